@@ -1,0 +1,29 @@
+#include "engine/object/Log.h"
+
+#include <cstdio>
+
+#include "engine/object/ProcessWide.h"
+
+static ProcessWide<Event<void(const LogLine&)>> listeners;
+static LogLevel leastPrinted = LogLevel::Info;
+
+Event<void(const LogLine&)>& OnLogLine() { return *listeners; }
+void SetPrintedLogLevel(LogLevel least) { leastPrinted = least; }
+
+void Log(LogLevel level, std::string_view text, std::string_view category) {
+  static constexpr const char* names[] = {"debug", "info", "warning", "error", "exception"};
+  const LogLine line{level, std::string(category), std::string(text), {}};
+  if (level >= leastPrinted) {
+    std::fprintf(stderr, "%s%s%s: %s\n", names[int(level)], category.empty() ? "" : " ", line.category.c_str(),
+                 line.text.c_str());
+  }
+  static bool raising = false;  // a listener that logs is not told of its own line
+  if (raising) return;
+  raising = true;
+  try {
+    listeners->Raise(line);
+  } catch (...) {
+    std::fputs("error: a log listener raised an exception\n", stderr);
+  }
+  raising = false;
+}

@@ -1,0 +1,7 @@
+#include "engine/object/Object.h"
+
+Object::~Object() {
+  life->destroyed = true;
+  life->object = nullptr;
+  LookAway(life);
+}

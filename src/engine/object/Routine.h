@@ -1,0 +1,135 @@
+#pragma once
+#include <coroutine>
+#include <exception>
+#include <span>
+#include <string_view>
+#include <type_traits>
+
+#include "engine/object/Object.h"
+
+// What a routine rests on. Asked at once, then once a frame.
+class Wait {
+ public:
+  virtual bool KeepWaiting() = 0;
+
+ protected:
+  ~Wait() = default;
+};
+
+// A flow that reads from top to bottom and advances once a frame. Whatever has `KeepWaiting()` can be awaited; a
+// `Result()` beside it is what the await answers.
+class [[nodiscard]] Routine {
+ public:
+  struct promise_type;
+  Routine(Routine&& other) noexcept : frame(std::exchange(other.frame, {})) {}
+  Routine& operator=(Routine&& other) noexcept {
+    std::swap(frame, other.frame);
+    return *this;
+  }
+  ~Routine() {
+    if (frame) frame.destroy();
+  }
+
+  bool Advance();      // one step, whatever it rests on; false once it has ended
+  bool KeepWaiting();  // asks what it rests on, then advances
+  struct Resting {     // for wrappers: rest on what the inner routine rests on
+    Wait* wait;
+    bool KeepWaiting() { return wait->KeepWaiting(); }
+  };
+  Resting Rest() const;
+
+ private:
+  explicit Routine(std::coroutine_handle<promise_type> f) : frame(f) {}
+  std::coroutine_handle<promise_type> frame;
+};
+
+template <class What>
+struct Awaiter final : Wait {
+  explicit Awaiter(What&& w) : what(std::forward<What>(w)) {}
+
+  bool KeepWaiting() override {
+    try {
+      return what.KeepWaiting();
+    } catch (...) {
+      error = std::current_exception();
+      return false;
+    }
+  }
+  bool await_ready() {
+    if constexpr (std::is_same_v<What, Routine::Resting>) {
+      return false;
+    } else {
+      return !KeepWaiting();
+    }
+  }
+  void await_suspend(std::coroutine_handle<Routine::promise_type> frame);
+  decltype(auto) await_resume() {
+    if (error) std::rethrow_exception(error);
+    if constexpr (requires { what.Result(); }) return what.Result();
+  }
+
+  What what;
+  std::exception_ptr error;
+};
+
+template <class T>
+struct HeldWait {
+  Ref<T> object;
+  bool KeepWaiting() { return object->KeepWaiting(); }
+};
+
+struct Routine::promise_type {
+  promise_type() = default;
+  // A member routine keeps its object in memory while the frame lives.
+  template <class First, class... Rest>
+  explicit promise_type(First& first, Rest&...) {
+    if constexpr (std::is_base_of_v<Object, First>) self = Ref<Object>(&first);
+  }
+
+  Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
+  std::suspend_always initial_suspend() noexcept { return {}; }
+  std::suspend_always final_suspend() noexcept { return {}; }
+  void return_void() {}
+  void unhandled_exception() { throw; }  // out of Advance, to whoever advances
+
+  template <class What>
+  Awaiter<What> await_transform(What&& what) {
+    return Awaiter<What>(std::forward<What>(what));
+  }
+  template <class T>
+  Awaiter<HeldWait<T>> await_transform(Ref<T> what) {
+    return Awaiter<HeldWait<T>>(HeldWait<T>{std::move(what)});
+  }
+
+  Ref<Object> self;
+  Wait* rest = nullptr;
+};
+
+template <class What>
+void Awaiter<What>::await_suspend(std::coroutine_handle<Routine::promise_type> frame) {
+  frame.promise().rest = this;
+}
+
+// A coroutine outlives the call that made it: what it takes must live as long as its frame.
+template <class Arg>
+inline constexpr bool livesInFrame =
+    !std::is_reference_v<Arg> && !(std::is_pointer_v<Arg> && std::is_convertible_v<Arg, const Object*>);
+template <>
+inline constexpr bool livesInFrame<std::string_view> = false;
+template <class T>
+inline constexpr bool livesInFrame<std::span<T>> = false;
+
+template <class... Args>
+struct RoutineTraits {
+  static_assert((livesInFrame<Args> && ...),
+                "a Routine takes values and Ref<T>: no references, views or object pointers");
+  using promise_type = Routine::promise_type;
+};
+template <class... Args>
+struct std::coroutine_traits<Routine, Args...> : RoutineTraits<Args...> {};
+template <class Self, class... Args>
+struct std::coroutine_traits<Routine, Self&, Args...> : RoutineTraits<Args...> {
+  static_assert(requires { sizeof(Self); }, "a Routine is a function, not a lambda: its captures would die before it");
+  static_assert(std::is_base_of_v<Object, Self>,
+                "a Routine that is a member belongs to an Object, which it keeps in memory");
+};
