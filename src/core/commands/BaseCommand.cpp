@@ -1,0 +1,136 @@
+#include "core/commands/BaseCommand.h"
+
+#include "core/logging/DebugUtils.h"
+#include "services/ErrorTrackingManager.h"
+
+static ProcessWide<Weak<GameObject>> commandRoot;
+
+void BaseCommand::Init() { *commandRoot = GameObject::Create("Command Root", World::Now().Root()); }
+GameObject* BaseCommand::Root() { return *commandRoot; }
+void BaseCommand::KillAll() {
+  for (const auto& object : Root()->Children()) object->Destroy();
+}
+
+Ref<GameObject> BaseCommand::CreateObject(const std::string& name, BaseCommand* parent) {
+  return GameObject::Create(name, parent ? parent->gameObject : Root());
+}
+BaseCommand* BaseCommand::Parent() const {
+  const GameObject* above = gameObject ? gameObject->Parent() : nullptr;
+  return above ? above->Find<BaseCommand>() : nullptr;
+}
+void BaseCommand::Reparent(BaseCommand* parent) { gameObject->SetParent(parent ? parent->gameObject : Root()); }
+
+std::string BaseCommand::BreadcrumbName() const { return gameObject ? gameObject->name : "Null Object"; }
+
+bool BaseCommand::IsAllowed(bool isAllowed, const char* operation) const {
+  static constexpr const char* names[] = {"Initial", "Running", "Suspended", "Exited", "Destroyed"};
+  if (!isAllowed) {
+    DebugUtils::LogWarning(ClassName(*this) + ": invalid operation: " + operation + " in state " + names[int(state)]);
+  }
+  return isAllowed;
+}
+
+void BaseCommand::Run() {
+  if (!IsAllowed(state == State::Initial, "Run")) return;
+  if (LeavesBreadcrumb()) ErrorTrackingManager::LeaveBreadcrumb("Running command: " + BreadcrumbName());
+  state = State::Running;
+  OnRun();
+}
+void BaseCommand::OnRun() { StartRoutine(RunWithSuspend(RunWithExit(RunInternal()))); }
+
+BaseCommand::Blocker BaseCommand::RunAndWait() {
+  Run();
+  return Wait();
+}
+void BaseCommand::RunAndDestroy() {
+  onComplete.Clear();
+  onComplete.Add(this, [](BaseCommand* command) { command->Destroy(); });
+  Run();
+}
+
+Routine BaseCommand::RunWithSuspend(Routine inner) {
+  for (;;) {
+    if (!IsRunning()) {
+      co_await NextFrame();
+    } else if (inner.Advance()) {
+      co_await inner.Rest();
+    } else {
+      co_return;
+    }
+  }
+}
+Routine BaseCommand::RunWithExit(Routine inner) {
+  while (inner.Advance()) co_await inner.Rest();
+  Exit();
+}
+
+void BaseCommand::Suspend() {
+  if (!IsAllowed(state == State::Running, "Suspend")) return;
+  state = State::Suspended;
+  OnSuspend();
+}
+void BaseCommand::Resume() {
+  if (!IsAllowed(state == State::Suspended, "Resume")) return;
+  state = State::Running;
+  OnResume();
+}
+void BaseCommand::Exit() {
+  if (!IsAllowed(state == State::Running || state == State::Suspended, "Exit")) return;
+  if (LeavesBreadcrumb()) ErrorTrackingManager::LeaveBreadcrumb("Exiting command: " + BreadcrumbName());
+  state = State::Exited;
+  OnExit();
+  onComplete.Raise(this);
+}
+void BaseCommand::Destroy() {
+  if (state == State::Destroyed) return;
+  state = State::Destroyed;
+  if (gameObject) gameObject->Destroy();
+}
+
+void BaseCommand::SetLockInput(bool isLocked) {
+  if (isInputLocked == isLocked) return;
+  isInputLocked = isLocked;
+  SetLockInputInternal(isLocked);
+}
+void BaseCommand::SetLockInputInternal(bool) {
+  DebugUtils::LogWarning("Locking not implemented for class " + ClassName(*this));
+}
+
+void BaseCommand::SuspendMany(const Commands& commands) {
+  for (BaseCommand* command : commands) {
+    if (command && command->IsRunning()) command->Suspend();
+  }
+}
+void BaseCommand::ResumeMany(const Commands& commands) {
+  for (BaseCommand* command : commands) {
+    if (command && command->IsSuspended()) command->Resume();
+  }
+}
+void BaseCommand::SetLockInputMany(bool isLocked, const Commands& commands) {
+  for (BaseCommand* command : commands) {
+    if (command) command->SetLockInput(isLocked);
+  }
+}
+
+BaseCommand::Commands BaseCommand::ChildCommands() const {
+  Commands found;
+  for (const auto& child : gameObject->Children()) found.push_back(child->Find<BaseCommand>());
+  return found;
+}
+void BaseCommand::SuspendChildCommands() { SuspendMany(ChildCommands()); }
+void BaseCommand::ResumeChildCommands() { ResumeMany(ChildCommands()); }
+
+BaseCommand* BaseCommand::FindCommand(GameObject* start, std::string_view typeName) {
+  if (!start) return nullptr;
+  for (BaseCommand* command : start->FindAllInChildren<BaseCommand>()) {
+    if (ClassName(*command) == typeName) return command;
+  }
+  return nullptr;
+}
+BaseCommand* BaseCommand::FindCommandOf(GameObject* start, const std::type_info& type) {
+  if (!start) return nullptr;
+  for (BaseCommand* command : start->FindAllInChildren<BaseCommand>()) {
+    if (typeid(*command) == type) return command;
+  }
+  return nullptr;
+}

@@ -1,0 +1,110 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/object/Event.h"
+#include "engine/object/ProcessWide.h"
+#include "engine/object/Waits.h"
+
+// Every flow of the client: a screen, a dialog, a server call, a game, a shot. A command sits on an object of its own
+// under its parent's and runs one main routine. Operations that its state does not allow log a warning and change
+// nothing.
+class BaseCommand : public Component {
+ public:
+  enum class State { Initial, Running, Suspended, Exited, Destroyed };
+
+  Event<void(BaseCommand*)> onComplete;  // once, when it exits; never when it is destroyed instead
+
+  static void Init();  // makes the root of all commands, which outlives every scene
+  static GameObject* Root();
+  static void KillAll();  // destroys all commands; nobody is told
+
+  State GetState() const { return state; }
+  bool IsRunning() const { return state == State::Running; }
+  bool IsSuspended() const { return state == State::Suspended; }
+  bool IsInputLocked() const { return isInputLocked; }
+  BaseCommand* Parent() const;  // none for a command directly under the root
+  virtual void Reparent(BaseCommand* parent);
+
+  // What a parent rests on until the command has exited or is gone.
+  struct Blocker {
+    Ref<BaseCommand> command;
+    bool KeepWaiting() const { return command && command->state < State::Exited; }
+  };
+
+  void Run();  // the first step of the main routine runs inside: a short command has exited when this returns
+  virtual Blocker RunAndWait();
+  Blocker Wait() { return {Ref<BaseCommand>(this)}; }
+  void RunAndDestroy();  // drops the handlers that were added before
+  void Suspend();        // holds this command's own routine; its children go on unless `OnSuspend` suspends them
+  void Resume();
+  void Exit();
+  void NotifyComplete() { Exit(); }
+  virtual void Destroy();  // its result stays readable for whoever holds it
+
+  void LockInput() { SetLockInput(true); }
+  void UnlockInput() { SetLockInput(false); }
+  void SetLockInput(bool isLocked);
+
+  // For lists of commands some of which may be absent.
+  using Commands = std::vector<BaseCommand*>;
+  static void SuspendMany(const Commands& commands);  // those that run
+  static void ResumeMany(const Commands& commands);   // those that are suspended
+  static void SetLockInputMany(bool isLocked, const Commands& commands);
+
+  // Depth first among active objects, by the exact class.
+  static BaseCommand* FindCommand(GameObject* start, std::string_view typeName);
+  template <class T>
+  static T* FindCommand(GameObject* start) {
+    return static_cast<T*>(FindCommandOf(start, typeid(T)));
+  }
+
+  // Whether commands leave breadcrumbs when they run and exit. The downloaded configuration decides.
+  static inline ProcessWide<bool> leaveBreadcrumbDefault{true};
+
+ protected:
+  virtual bool LeavesBreadcrumb() const { return *leaveBreadcrumbDefault; }
+  virtual std::string BreadcrumbName() const;
+
+  // A command that overrides this one runs without the two wrappers: it ends only by `Exit`, and isn't held by
+  // `Suspend`.
+  virtual void OnRun();
+  virtual Routine RunInternal() { co_return; }  // its end exits the command
+  virtual void OnSuspend() {}
+  virtual void OnResume() {}
+  virtual void OnExit() {}
+  virtual void SetLockInputInternal(bool isLocked);  // hands the lock on to children and panels
+
+  Routine RunWithSuspend(Routine inner);  // pauses while the command doesn't run
+  Routine RunWithExit(Routine inner);     // exits the command at its end
+  Ref<::Run> StartCoroutineWithSuspend(Routine routine) { return StartRoutine(RunWithSuspend(std::move(routine))); }
+  void SuspendChildCommands();
+  void ResumeChildCommands();
+
+  static Ref<GameObject> CreateObject(const std::string& name, BaseCommand* parent);
+
+ private:
+  bool IsAllowed(bool isAllowed, const char* operation) const;
+  Commands ChildCommands() const;
+  static BaseCommand* FindCommandOf(GameObject* start, const std::type_info& type);
+
+  State state = State::Initial;
+  bool isInputLocked = false;
+};
+
+// Runs a child command to its end, destroys it and answers it, for its results:
+//   const auto login = co_await Call(LoginCommand::Create(this));
+template <class T>
+class Call {
+ public:
+  explicit Call(Ref<T> child) : command(std::move(child)) { command->Run(); }
+  bool KeepWaiting() const { return command->Wait().KeepWaiting(); }
+  Ref<T> Result() {
+    command->Destroy();
+    return command;
+  }
+
+ private:
+  Ref<T> command;
+};

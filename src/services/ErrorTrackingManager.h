@@ -1,0 +1,32 @@
+#pragma once
+#include <exception>
+#include <string>
+#include <string_view>
+
+class GameObject;
+
+// What the client reports of itself: breadcrumbs, the trail that leads up to a crash, and errors. Nothing here fails
+// or stops the caller, and no secret goes in.
+namespace ErrorTrackingManager {
+void Init();
+
+void LeaveBreadcrumb(std::string_view text);
+void LeaveBreadcrumb(const GameObject& object, std::string_view text);
+// `source` is the class and method that handles the pushed event: "PlayShotCommand.OnRavorerEventReceived".
+template <class PushedEvent>
+void LeaveEventBreadcrumb(std::string_view source, const PushedEvent& event) {
+  LeaveBreadcrumb(std::string(source) + ": " + event.ToBreadcrumb());
+}
+// Answers the condition, and leaves a breadcrumb when it is false.
+bool BreadCrumbAssert(bool condition, std::string_view function, std::string_view conditionText);
+
+void CustomError(std::string_view message);
+void LogHandledException(const std::exception& exception);
+void Log(std::string_view message);
+void LogError(std::string_view message);
+
+void SetUserIdentifier(std::string_view userId);
+void SetUsername(std::string_view username, int csUserId);
+void SubscribeUser();
+void UnsubscribeUser();
+}  // namespace ErrorTrackingManager
