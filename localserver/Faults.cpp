@@ -1,0 +1,54 @@
+#include "Faults.h"
+
+#include <algorithm>
+#include <array>
+#include <cstdlib>
+
+std::optional<FaultKind> FindFaultKind(std::string_view name) {
+  static constexpr std::array<std::pair<std::string_view, FaultKind>, 9> names = {{
+      {"delay", FaultKind::Delay},
+      {"drop", FaultKind::Drop},
+      {"short", FaultKind::Short},
+      {"damage", FaultKind::Damage},
+      {"status", FaultKind::Status},
+      {"errorCode", FaultKind::ErrorCode},
+      {"apiError", FaultKind::ApiError},
+      {"kick", FaultKind::Kick},
+      {"expireSession", FaultKind::ExpireSession},
+  }};
+  const auto found = std::find_if(names.begin(), names.end(), [&](const auto& entry) { return entry.first == name; });
+  return found == names.end() ? std::nullopt : std::optional(found->second);
+}
+
+void Faults::Add(Fault fault) { faults.push_back(std::move(fault)); }
+
+void Faults::Clear() {
+  faults.clear();
+  offline = false;
+}
+
+std::optional<std::string> Faults::Take(FaultKind kind, const std::string& operation) {
+  const auto found = std::find_if(faults.begin(), faults.end(), [&](const Fault& fault) {
+    return fault.kind == kind && (fault.operation.empty() || fault.operation == operation);
+  });
+  if (found == faults.end()) return std::nullopt;
+  const std::string value = found->value;
+  if (found->times == 1) {
+    faults.erase(found);
+  } else if (found->times > 1) {
+    --found->times;
+  }
+  return value;
+}
+
+void Faults::Apply(const std::string& operation, Reply& reply) {
+  if (const auto milliseconds = Take(FaultKind::Delay, operation))
+    reply.delayMilliseconds = std::atoi(milliseconds->c_str());
+  if (const auto status = Take(FaultKind::Status, operation)) {
+    reply.status = std::atoi(status->c_str());
+    reply.body.clear();
+  }
+  if (Take(FaultKind::Drop, operation)) reply.delivery = Delivery::Dropped;
+  if (Take(FaultKind::Short, operation)) reply.delivery = Delivery::Short;
+  if (Take(FaultKind::Damage, operation)) reply.delivery = Delivery::Damaged;
+}

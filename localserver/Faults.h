@@ -1,0 +1,34 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "Http.h"
+
+enum class FaultKind { Delay, Drop, Short, Damage, Status, ErrorCode, ApiError, Kick, ExpireSession };
+
+struct Fault {
+  std::string operation;  // empty: any
+  FaultKind kind{};
+  std::string value;  // milliseconds, HTTP status, error number or error name
+  int times = 1;      // 0: until the faults are cleared
+};
+
+std::optional<FaultKind> FindFaultKind(std::string_view name);
+
+// Mishaps ordered by a test for the next calls of an operation.
+class Faults {
+ public:
+  bool offline = false;  // every connection but those to the control address ends without an answer
+
+  void Add(Fault fault);
+  void Clear();
+
+  // The value of the next fault of this kind for the operation, which is then used up.
+  std::optional<std::string> Take(FaultKind kind, const std::string& operation);
+  // What happens to the finished reply on its way.
+  void Apply(const std::string& operation, Reply& reply);
+
+ private:
+  std::vector<Fault> faults;
+};

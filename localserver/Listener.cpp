@@ -1,0 +1,111 @@
+#include "Listener.h"
+
+#include <algorithm>
+#include <arpa/inet.h>
+#include <chrono>
+#include <httplib.h>
+#include <stdexcept>
+#include <sys/socket.h>
+#include <thread>
+
+namespace {
+
+constexpr const char* kLoopback = "127.0.0.1";
+constexpr std::size_t kThreads = 32;  // a kept connection holds a thread
+
+std::string Digest(const std::string& body) {
+  unsigned char digest[EVP_MAX_MD_SIZE];
+  unsigned int size = 0;
+  EVP_Digest(body.data(), body.size(), digest, &size, EVP_md5(), nullptr);
+  char text[2 * EVP_MAX_MD_SIZE];
+  return {text, static_cast<std::size_t>(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text), digest, size))};
+}
+
+std::string LowerCase(std::string text) {
+  for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+  return text;
+}
+
+// The library always answers, so a connection that has to end without an answer is closed under it.
+void CloseConnectionFrom(int remotePort) {
+  for (int socket = 3; socket < 1024; ++socket) {
+    sockaddr_in peer{};
+    socklen_t size = sizeof peer;
+    if (getpeername(socket, reinterpret_cast<sockaddr*>(&peer), &size) == 0 && peer.sin_family == AF_INET &&
+        ntohs(peer.sin_port) == remotePort) {
+      shutdown(socket, SHUT_RDWR);
+    }
+  }
+}
+
+Request Read(const httplib::Request& from, const httplib::ContentReader* content, bool secure) {
+  Request request{.secure = secure, .method = from.method};
+  const auto mark = std::min(from.target.find('?'), from.target.size());
+  request.path = PercentDecoded(from.target.substr(0, mark), false);
+  request.query = from.target.substr(std::min(mark + 1, from.target.size()));
+  for (const auto& [name, value] : from.headers) request.headers.emplace(LowerCase(name), value);
+  const auto append = [&](const char* data, std::size_t size) { return request.body.append(data, size), true; };
+  if (content && from.is_multipart_form_data()) {
+    (*content)([](const httplib::MultipartFormData&) { return true; }, append);
+  } else if (content) {
+    (*content)(append);
+  }
+  return request;
+}
+
+void Write(Reply reply, int remotePort, httplib::Response& to) {
+  std::this_thread::sleep_for(std::chrono::milliseconds(reply.delayMilliseconds));
+  if (reply.delivery == Delivery::Dropped) return CloseConnectionFrom(remotePort);
+  to.status = reply.status;
+  for (const auto& [name, value] : reply.headers) to.headers.emplace(name, value);
+  to.set_header("Content-MD5", Digest(reply.body));
+  if (reply.delivery == Delivery::Damaged && !reply.body.empty()) reply.body[reply.body.size() / 2] ^= 1;
+  if (reply.delivery == Delivery::Short) {
+    to.set_content_provider(reply.body.size() + 1, reply.type,
+                            [body = reply.body](std::size_t offset, std::size_t, httplib::DataSink& sink) {
+                              return offset == 0 && sink.write(body.data(), body.size() / 2);
+                            });
+  } else {
+    to.set_content(reply.body, reply.type);
+  }
+}
+
+}  // namespace
+
+struct Listener::Impl {
+  std::unique_ptr<httplib::Server> server;
+  std::thread thread;
+  int port = 0;
+
+  Impl(std::unique_ptr<httplib::Server> made, const Handler& handler, bool secure) : server(std::move(made)) {
+    if (!server->is_valid()) throw std::runtime_error("the server cannot use its certificate");
+    server->new_task_queue = [] { return new httplib::ThreadPool(kThreads); };
+    server->set_tcp_nodelay(true);
+    server->set_keep_alive_max_count(1000000);
+    server->Get(".*", [handler, secure](const httplib::Request& request, httplib::Response& response) {
+      Write(handler(Read(request, nullptr, secure)), request.remote_port, response);
+    });
+    server->Post(".*", [handler, secure](const httplib::Request& request, httplib::Response& response,
+                                         const httplib::ContentReader& content) {
+      Write(handler(Read(request, &content, secure)), request.remote_port, response);
+    });
+    port = server->bind_to_any_port(kLoopback);
+    if (port <= 0) throw std::runtime_error("no free port on the loopback");
+    thread = std::thread([this] { server->listen_after_bind(); });
+  }
+};
+
+Listener::Listener(Handler handler)
+    : impl(std::make_unique<Impl>(std::make_unique<httplib::Server>(), handler, false)) {}
+
+Listener::Listener(Handler handler, const Certificates& certificates)
+    : impl(std::make_unique<Impl>(
+          std::make_unique<httplib::SSLServer>(certificates.server.get(), certificates.serverKey.get()), handler,
+          true)) {}
+
+Listener::~Listener() {
+  impl->server->stop();
+  impl->thread.join();
+}
+
+int Listener::Port() const { return impl->port; }

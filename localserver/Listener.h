@@ -1,0 +1,22 @@
+#pragma once
+#include <functional>
+#include <memory>
+
+#include "Certificate.h"
+#include "Http.h"
+
+using Handler = std::function<Reply(const Request&)>;  // called on several threads at once
+
+// One free port of the loopback, plain or with TLS.
+class Listener {
+ public:
+  explicit Listener(Handler handler);
+  Listener(Handler handler, const Certificates& certificates);
+  ~Listener();
+
+  int Port() const;
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl;
+};

@@ -1,0 +1,35 @@
+#include "Media.h"
+
+#include <fstream>
+#include <iterator>
+#include <map>
+
+namespace {
+
+std::string TypeOf(const std::filesystem::path& file) {
+  static const std::map<std::string, std::string> types = {
+      {".xml", "text/xml; charset=utf-8"},   {".png", "image/png"},         {".jpg", "image/jpeg"},
+      {".txt", "text/plain; charset=utf-8"}, {".json", "application/json"}, {".ogg", "audio/ogg"}};
+  const auto found = types.find(file.extension().string());
+  return found == types.end() ? "application/octet-stream" : found->second;
+}
+
+bool IsServed(const std::filesystem::path& path) {
+  if (path.empty() || *path.begin() == "server") return false;  // the accounts, and what else only the server reads
+  for (const auto& step : path) {
+    if (step == ".." || step == "." || step == "/") return false;
+  }
+  return true;
+}
+
+}  // namespace
+
+Media::Media(std::filesystem::path folder) : folder(std::move(folder)) {}
+
+Reply Media::Answer(const std::string& path) const {
+  const std::filesystem::path relative = path.substr(std::min(path.find_first_not_of('/'), path.size()));
+  const auto file = folder / relative;
+  if (!IsServed(relative) || !std::filesystem::is_regular_file(file)) return StatusReply(404, "no file " + path);
+  std::ifstream stream(file, std::ios::binary);
+  return {.body = {std::istreambuf_iterator<char>(stream), {}}, .type = TypeOf(file)};
+}

@@ -1,0 +1,72 @@
+#include <csignal>
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <string_view>
+#include <unistd.h>
+
+#include "Listener.h"
+#include "Server.h"
+
+namespace {
+
+struct Options {
+  std::filesystem::path data = "sample";
+  std::filesystem::path authority;
+};
+
+bool Read(int count, char** arguments, Options& options) {
+  for (int i = 1; i < count; i += 2) {
+    const std::string_view name = arguments[i];
+    if (i + 1 == count) return false;
+    if (name == "--data") {
+      options.data = arguments[i + 1];
+    } else if (name == "--authority") {
+      options.authority = arguments[i + 1];
+    } else {
+      return false;
+    }
+  }
+  return true;
+}
+
+// Whoever started the server holds the other end; it closes when they end, however that happens.
+void WaitUntilInputCloses() {
+  char buffer[256];
+  while (read(STDIN_FILENO, buffer, sizeof buffer) > 0) continue;
+}
+
+}  // namespace
+
+int main(int count, char** arguments) try {
+  Options options;
+  if (!Read(count, arguments, options)) {
+    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE]\n";
+    return 2;
+  }
+  if (!std::filesystem::is_directory(options.data)) {
+    std::cerr << "localserver: no folder " << options.data << '\n';
+    return 1;
+  }
+  if (options.authority.empty()) {
+    options.authority =
+        std::filesystem::temp_directory_path() / ("zuzu-authority-" + std::to_string(getpid()) + ".pem");
+  }
+  std::signal(SIGPIPE, SIG_IGN);
+
+  const Certificates certificates = MakeCertificates();
+  std::ofstream(options.authority) << certificates.authority;
+  Server server(options.data);
+  const Handler answer = [&](const Request& request) { return server.Answer(request); };
+  const Listener plain(answer);
+  const Listener secure(answer, certificates);
+  std::cout << "http=" << plain.Port() << " https=" << secure.Port() << " authority=" << options.authority.string()
+            << std::endl;
+
+  WaitUntilInputCloses();
+  std::filesystem::remove(options.authority);
+  std::_Exit(0);  // kept connections would hold up an orderly end for seconds
+} catch (const std::exception& error) {
+  std::cerr << "localserver: " << error.what() << '\n';
+  return 1;
+}

@@ -1,0 +1,114 @@
+#include "localserver/LocalServer.h"
+
+#include <cctype>
+#include <cstdio>
+#include <curl/curl.h>
+#include <fcntl.h>
+#include <memory>
+#include <spawn.h>
+#include <sstream>
+#include <stdexcept>
+#include <sys/wait.h>
+#include <unistd.h>
+
+extern char** environ;
+
+namespace {
+
+std::size_t AppendBody(char* data, std::size_t size, std::size_t count, void* to) {
+  static_cast<std::string*>(to)->append(data, size * count);
+  return size * count;
+}
+
+std::size_t AppendHeader(char* data, std::size_t size, std::size_t count, void* to) {
+  const std::string line(data, size * count);
+  const auto colon = line.find(": ");
+  if (colon != std::string::npos) {
+    std::string name = line.substr(0, colon);
+    for (char& c : name) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+    (*static_cast<std::map<std::string, std::string>*>(to))[name] = line.substr(colon + 2, line.size() - colon - 4);
+  }
+  return size * count;
+}
+
+RawReply Transfer(const std::string& url, const std::string* body, const std::vector<std::string>& headers,
+                  const std::filesystem::path& authority) {
+  const std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> transfer(curl_easy_init(), curl_easy_cleanup);
+  curl_slist* list = nullptr;
+  for (const auto& header : headers) list = curl_slist_append(list, header.c_str());
+  const std::unique_ptr<curl_slist, decltype(&curl_slist_free_all)> owned(list, curl_slist_free_all);
+
+  RawReply reply;
+  curl_easy_setopt(transfer.get(), CURLOPT_URL, url.c_str());
+  curl_easy_setopt(transfer.get(), CURLOPT_HTTPHEADER, list);
+  curl_easy_setopt(transfer.get(), CURLOPT_CAINFO, authority.c_str());
+  curl_easy_setopt(transfer.get(), CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(transfer.get(), CURLOPT_TIMEOUT, 20L);
+  curl_easy_setopt(transfer.get(), CURLOPT_WRITEFUNCTION, AppendBody);
+  curl_easy_setopt(transfer.get(), CURLOPT_WRITEDATA, &reply.body);
+  curl_easy_setopt(transfer.get(), CURLOPT_HEADERFUNCTION, AppendHeader);
+  curl_easy_setopt(transfer.get(), CURLOPT_HEADERDATA, &reply.headers);
+  if (body) {
+    curl_easy_setopt(transfer.get(), CURLOPT_POSTFIELDSIZE, static_cast<long>(body->size()));
+    curl_easy_setopt(transfer.get(), CURLOPT_POSTFIELDS, body->data());
+  }
+  long status = 0;
+  if (curl_easy_perform(transfer.get()) == CURLE_OK) {
+    curl_easy_getinfo(transfer.get(), CURLINFO_RESPONSE_CODE, &status);
+  }
+  reply.status = static_cast<int>(status);
+  return reply;
+}
+
+}  // namespace
+
+LocalServer::LocalServer(const std::filesystem::path& data) {
+  const std::string program = BINARY_DIR "/bin/localserver";
+  const std::string folder = data.string();
+  const char* arguments[] = {program.c_str(), "--data", folder.c_str(), nullptr};
+  int toServer[2], fromServer[2];
+  if (pipe2(toServer, O_CLOEXEC) != 0 || pipe2(fromServer, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
+  posix_spawn_file_actions_t actions;
+  posix_spawn_file_actions_init(&actions);
+  posix_spawn_file_actions_adddup2(&actions, toServer[0], STDIN_FILENO);
+  posix_spawn_file_actions_adddup2(&actions, fromServer[1], STDOUT_FILENO);
+  const int failed =
+      posix_spawn(&process, program.c_str(), &actions, nullptr, const_cast<char* const*>(arguments), environ);
+  posix_spawn_file_actions_destroy(&actions);
+  close(toServer[0]);
+  close(fromServer[1]);
+  input = toServer[1];
+
+  char line[1024] = "";
+  FILE* output = fdopen(fromServer[0], "r");
+  const bool announced = !failed && std::fgets(line, sizeof line, output);
+  std::fclose(output);
+  int httpPort = 0, httpsPort = 0, length = 0;
+  if (!announced || std::sscanf(line, "http=%d https=%d authority=%n", &httpPort, &httpsPort, &length) != 2) {
+    throw std::runtime_error("the local server did not start");
+  }
+  http = "http://127.0.0.1:" + std::to_string(httpPort);
+  https = "https://127.0.0.1:" + std::to_string(httpsPort);
+  authority = std::string(line + length, std::string(line + length).find('\n'));
+}
+
+LocalServer::~LocalServer() {
+  close(input);
+  waitpid(process, nullptr, 0);
+}
+
+RawReply LocalServer::Get(const std::string& url, const std::vector<std::string>& headers) const {
+  return Transfer(url, nullptr, headers, authority);
+}
+
+RawReply LocalServer::Post(const std::string& url, const std::string& body,
+                           const std::vector<std::string>& headers) const {
+  return Transfer(url, &body, headers, authority);
+}
+
+void LocalServer::Fault(const std::string& query) const {
+  const RawReply reply = Post(http + "/control/fault?" + query, "");
+  if (reply.status != 200) throw std::runtime_error("the local server refused the fault: " + reply.body);
+}
+
+std::string LocalServer::Log() const { return Get(http + "/control/log").body; }

@@ -1,0 +1,37 @@
+#pragma once
+#include <filesystem>
+#include <map>
+#include <string>
+#include <sys/types.h>
+#include <vector>
+
+struct RawReply {
+  int status = 0;  // 0: no answer
+  std::string body;
+  std::map<std::string, std::string> headers;  // names in lower case
+};
+
+// The local server as a child process, ended with this object, and raw requests to it.
+class LocalServer {
+ public:
+  explicit LocalServer(const std::filesystem::path& data = std::filesystem::path(SOURCE_DIR) / "sample");
+  ~LocalServer();
+  LocalServer(const LocalServer&) = delete;
+
+  const std::string& Http() const { return http; }  // "http://127.0.0.1:PORT"
+  const std::string& Https() const { return https; }
+  const std::filesystem::path& Authority() const { return authority; }  // PEM file to trust for https
+
+  RawReply Get(const std::string& url, const std::vector<std::string>& headers = {}) const;
+  RawReply Post(const std::string& url, const std::string& body, const std::vector<std::string>& headers = {}) const;
+
+  // "operation=GetProfile&kind=errorCode&value=107": localserver/README.md lists the kinds.
+  void Fault(const std::string& query) const;
+  std::string Log() const;
+
+ private:
+  pid_t process = -1;
+  int input = -1;
+  std::string http, https;
+  std::filesystem::path authority;
+};

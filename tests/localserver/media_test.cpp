@@ -1,0 +1,59 @@
+#include <filesystem>
+#include <fstream>
+#include <gmock/gmock.h>
+#include <string>
+
+#include "localserver/LocalServer.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+class LocalServerMedia : public testing::Test {
+ protected:
+  LocalServerMedia() : folder(std::filesystem::path(testing::TempDir()) / ("media" + std::to_string(getpid()))) {
+    std::filesystem::create_directories(folder / "media");
+    std::filesystem::create_directories(folder / "server");
+    std::ofstream(folder / "media/a b.xml") << "<awards/>";
+    std::ofstream(folder / "server/accounts.xml") << "<accounts/>";
+  }
+  ~LocalServerMedia() override { std::filesystem::remove_all(folder); }
+
+  std::filesystem::path folder;
+};
+
+TEST_F(LocalServerMedia, ServesTheFilesBelowItsFolderOnBothPorts) {
+  const LocalServer server(folder);
+  const RawReply reply = server.Get(server.Http() + "/media/a%20b.xml?version=1");
+  EXPECT_EQ(reply.status, 200);
+  EXPECT_EQ(reply.body, "<awards/>");
+  EXPECT_EQ(reply.headers.at("content-md5"), "azanDdrbqrNgxxdTMHxjtA==");
+  EXPECT_EQ(server.Get(server.Https() + "/media/a%20b.xml").body, "<awards/>");
+
+  for (const char* path : {"/media/none.xml", "/media", "/", "/media/%2e%2e/server/accounts.xml",
+                           "/.%2fserver/accounts.xml", "/server/accounts.xml"}) {
+    EXPECT_EQ(server.Get(server.Http() + path).status, 404) << path;
+  }
+}
+
+TEST_F(LocalServerMedia, MishapsOnDemandHitTheNextReplyOnly) {
+  const LocalServer server(folder);
+  const std::string url = server.Https() + "/media/a%20b.xml";
+  server.Fault("kind=drop");
+  EXPECT_EQ(server.Get(url).status, 0);
+  server.Fault("kind=short");
+  EXPECT_EQ(server.Get(url).status, 0);
+  server.Fault("kind=status&value=503&operation=/media/a%20b.xml");
+  EXPECT_EQ(server.Get(url).status, 503);
+  server.Fault("kind=damage");
+  EXPECT_NE(server.Get(url).body, "<awards/>");
+  EXPECT_EQ(server.Get(url).body, "<awards/>");
+
+  server.Fault("kind=offline");
+  EXPECT_EQ(server.Get(url).status, 0);
+  server.Fault("kind=offline&value=0");
+  EXPECT_EQ(server.Get(url).status, 200);
+  EXPECT_THAT(server.Log(), HasSubstr("operation=\"/media/a b.xml\" result=\"503\""));
+}
+
+}  // namespace
