@@ -1,0 +1,120 @@
+#include "engine/data/XmlFields.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre, testing::HasSubstr;
+
+namespace {
+ENUM(Weather, Sunny, Rain, Snow = 5, Hail, Storm = 1 << 4, Wet = Rain | Storm)
+ENUM_TEXTS(Weather, {Weather::Snow, "light-snow"})
+
+struct Hole {
+  std::int32_t par = 3;
+  float length = 0;
+  std::optional<std::int32_t> record;
+  void Fields(XmlFields& f) {
+    f.Attribute("par", par);
+    f.Attribute("length", length);
+    f.Element("Record", record);
+  }
+};
+
+struct Asset {
+  std::string name;
+  virtual ~Asset() = default;
+  virtual void Fields(XmlFields& f) { f.Attribute("name", name); }
+  static XmlKinds<Asset> Kinds();
+};
+struct Picture : Asset {
+  std::int32_t width = 0;
+  void Fields(XmlFields& f) override {
+    Asset::Fields(f);
+    f.Attribute("width", width);
+  }
+};
+XmlKinds<Asset> Asset::Kinds() { return {{"Picture", Make<Asset, Picture>}}; }
+
+struct Course {
+  static constexpr const char* XmlName = "course";
+  std::string name, note = "none";
+  bool isOpen = false;
+  Weather weather = Weather::Sunny;
+  std::vector<Hole> holes;
+  std::vector<std::string> tags;
+  std::vector<std::shared_ptr<Asset>> assets, typed;
+  std::shared_ptr<Hole> practice;
+  void Fields(XmlFields& f) {
+    f.Attribute("name", name);
+    f.Attribute("open", isOpen);
+    f.Attribute("weather", weather);
+    f.Element("note", note);
+    f.List("holes", "hole", holes);
+    f.List(nullptr, "tag", tags);
+    f.Kinds("assets", assets, Asset::Kinds());
+    f.List("typed", "asset", typed);
+    f.Element("practice", practice);
+  }
+};
+
+std::string CauseOf(const std::string& xml) {
+  try {
+    ParseXml<Course>(xml);
+  } catch (const XmlParseException& error) {
+    EXPECT_STREQ(error.what(), "unable to parse xml");
+    return error.cause;
+  }
+  return "read";
+}
+}  // namespace
+
+TEST(XmlFields, ReadsARecord) {
+  const auto course = ParseXml<Course>(R"(<?xml version="1.0"?>
+    <course weather="light-snow" open="1" name="Zu &amp; Za" unknown="x">
+      <other><note>not this</note></other>
+      <tag>one</tag>
+      <note> kept <![CDATA[<as>]]> it is<!-- without this --> </note>
+      <holes><hole length=" 12.5 " par="5"/><hole><Record>7</Record></hole></holes>
+      <tag/>
+      <assets><Picture name="p" width="4"/><Sound name="s"/></assets>
+      <typed xmlns:i="instance"><asset i:type="x:Picture" width="2"/><asset name="plain"/></typed>
+      <note>second</note>
+    </course>)");
+  EXPECT_EQ(course.name, "Zu & Za");
+  EXPECT_TRUE(course.isOpen);
+  EXPECT_EQ(course.weather, Weather::Snow);
+  EXPECT_EQ(course.note, " kept <as> it is ");
+  ASSERT_EQ(course.holes.size(), 2);
+  EXPECT_EQ(course.holes[0].par, 5);
+  EXPECT_EQ(course.holes[0].length, 12.5f);
+  EXPECT_EQ(course.holes[1].par, 3);
+  EXPECT_EQ(course.holes[1].record, 7);
+  EXPECT_THAT(course.tags, ElementsAre("one", ""));
+  ASSERT_EQ(course.assets.size(), 1);
+  EXPECT_EQ(dynamic_cast<Picture&>(*course.assets[0]).width, 4);
+  ASSERT_EQ(course.typed.size(), 2);
+  EXPECT_EQ(dynamic_cast<Picture&>(*course.typed[0]).width, 2);
+  EXPECT_EQ(course.typed[1]->name, "plain");
+  EXPECT_FALSE(course.practice);
+}
+
+TEST(XmlFields, FailsWithAPlace) {
+  EXPECT_THAT(CauseOf("<course><holes><hole/><hole par='x'/></holes></course>"),
+              HasSubstr("/course/holes/hole[2]@par"));
+  EXPECT_THAT(CauseOf("<course open='TRUE'/>"), HasSubstr("/course@open"));
+  EXPECT_THAT(CauseOf("<course weather='rain'/>"), HasSubstr("/course@weather"));
+  EXPECT_THAT(CauseOf("<course><holes></course>"), HasSubstr("at byte"));
+  EXPECT_THAT(CauseOf("<html/>"), HasSubstr("html"));
+  EXPECT_THAT(CauseOf("<course name='&other;'/>"), HasSubstr("entity"));
+  EXPECT_EQ(CauseOf("<course><note><![CDATA[&other;]]></note></course>"), "read");
+}
+
+TEST(Enumeration, KnowsItsMembers) {
+  EXPECT_EQ(NameOf(Weather::Hail), "Hail");
+  EXPECT_EQ(std::int32_t(Weather::Hail), TableOf<Weather>().Find("Hail")->value);
+  EXPECT_EQ(FindEnum<Weather>("Wet"), Weather::Wet);
+  EXPECT_EQ(FindEnum<Weather>("wet"), std::nullopt);
+  EXPECT_EQ(FindEnumIgnoringCase<Weather>("wet"), Weather::Wet);
+  EXPECT_EQ(NameOf(Weather(99)), "99");
+  EXPECT_FALSE(IsDefined(Weather(99)));
+  EXPECT_EQ(AllOf<Weather>().size(), 6);
+}
