@@ -4,15 +4,15 @@
 // All time of the client comes from here. Tests set it by hand: no test sleeps.
 namespace Clock {
 std::int64_t Frame();
-double Time();           // game seconds, scaled
-double DeltaTime();      // of this frame, scaled; a frame counts at most 1/3 s
-double UnscaledTime();   // the same, unscaled
+double Time();          // game seconds, scaled
+double DeltaTime();     // of this frame, scaled; a frame counts at most 1/3 s
+double UnscaledTime();  // the same, unscaled
 double UnscaledDeltaTime();
 double TimeScale();
 void SetTimeScale(double scale);  // 0 included
 
-double RealTime();       // seconds since the start, never stopped, for deadlines
-double AwakeTime();      // the same, but counts the machine's sleep too
+double RealTime();        // seconds since the start, never stopped, for deadlines
+double AwakeTime();       // the same, but counts the machine's sleep too
 std::int64_t UtcTicks();  // 100 ns since 0001-01-01
 std::int64_t LocalTicks();
 

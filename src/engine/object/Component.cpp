@@ -1,8 +1,7 @@
 #include "engine/object/Component.h"
 
-#include <cxxabi.h>
-
 #include <cstdlib>
+#include <cxxabi.h>
 #include <typeindex>
 #include <unordered_map>
 

@@ -40,12 +40,12 @@ class Component : public Object {
   void SetEnabled(bool on);
   bool IsActiveAndEnabled() const { return running; }
 
-  virtual void Created() {}    // inside the call that adds it, with its fields set; on inactive objects too
-  virtual void Enabled() {}    // whenever "enabled and active in the tree" changes
+  virtual void Created() {}  // inside the call that adds it, with its fields set; on inactive objects too
+  virtual void Enabled() {}  // whenever "enabled and active in the tree" changes
   virtual void Disabled() {}
-  virtual void Started() {}    // once, before the first Update or LateUpdate
-  virtual void Update() {}     // once a frame while enabled
-  virtual void LateUpdate() {} // after the routines, by LateUpdateOrder
+  virtual void Started() {}     // once, before the first Update or LateUpdate
+  virtual void Update() {}      // once a frame while enabled
+  virtual void LateUpdate() {}  // after the routines, by LateUpdateOrder
   virtual int LateUpdateOrder() const { return 0; }
   virtual void Destroyed() {}  // in the frame's last step, after Disabled
 

@@ -28,20 +28,20 @@ class GameObject final : public Object {
   // The tree
   GameObject* Parent() const { return parent; }
   const std::vector<Ref<GameObject>>& Children() const { return children; }
-  void AddChild(const Ref<GameObject>& child);  // keeps the child's local place
+  void AddChild(const Ref<GameObject>& child);         // keeps the child's local place
   enum class Placing { KeepLocal, KeepWorld, Reset };  // Reset: position and scale, but not the rotation
   void SetParent(GameObject* parent, Placing placing = Placing::KeepLocal);
   int SiblingIndex() const;
   void SetSiblingIndex(int index);
   GameObject* Root();  // the topmost one above
 
-  bool IsActive() const { return active; }               // its own flag
-  bool IsActiveInTree() const { return activeInTree; }   // and that of everything above it
+  bool IsActive() const { return active; }              // its own flag
+  bool IsActiveInTree() const { return activeInTree; }  // and that of everything above it
   void SetActive(bool on);
 
   // Marks it with all below it; it ends with the frame. Until then it still runs and references test true.
   void Destroy();
-  void DestroyNow();  // hooks and references at once
+  void DestroyNow();      // hooks and references at once
   bool IsMarked() const;  // itself or anything above it
 
   // Components

@@ -10,7 +10,7 @@ struct LogLine {
   LogLevel level;
   std::string category;  // empty: general
   std::string text;
-  std::string stack;     // of errors and exceptions only
+  std::string stack;  // of errors and exceptions only
 };
 
 // One line to the standard error stream and to everybody who listens. Never carries a secret.

@@ -2,9 +2,11 @@
 
 #include <unordered_set>
 
+#include "engine/input/Input.h"
 #include "engine/object/Clock.h"
 #include "engine/object/Log.h"
 #include "engine/object/Waits.h"
+#include "engine/web/WebTransfer.h"
 
 static World* current = nullptr;
 
@@ -37,17 +39,17 @@ void World::Guard(const Object* where, const Action& action) {
   }
 }
 
-void World::Line::Add(Component* component, int Component::*slot) {
+void World::Line::Add(Component* component, int Component::* slot) {
   component->*slot = int(components.size());
   components.push_back(component);
 }
-void World::Line::Remove(Component* component, int Component::*slot) {
+void World::Line::Remove(Component* component, int Component::* slot) {
   if (component->*slot < 0) return;
   components[std::size_t(component->*slot)] = nullptr;
   component->*slot = -1;
   hasGaps = true;
 }
-void World::Line::Call(World& world, void (Component::*hook)(), int Component::*slot) {
+void World::Line::Call(World& world, void (Component::*hook)(), int Component::* slot) {
   const std::size_t count = components.size();
   for (std::size_t i = 0; i < count; ++i) {
     if (Component* component = components[i]) world.Guard(component, [&] { (component->*hook)(); });
@@ -69,7 +71,9 @@ void World::StartNew() {
 
 void World::Step(double seconds) {
   Clock::Advance(seconds);
+  WebTransfer::Work();
   Guard(nullptr, [&] { onTransfers.Raise(); });
+  Input::NextFrame();
   Guard(nullptr, [&] { onInput.Raise(); });
   StartNew();
   updating.Call(*this, &Component::Update, &Component::updateSlot);

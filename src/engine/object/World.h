@@ -22,12 +22,12 @@ class World {
 
   // One frame, in this order. The engine's other parts do their share in the events.
   void Step(double seconds = 1 / 60.0);
-  Event<void()> onTransfers;   // 1. finished transfers are delivered
-  Event<void()> onInput;       // 2. input becomes clicks, keys and drags
-                               // 3. Update, 4. routines, 5. LateUpdate
-  Event<void()> onLayout;      // 6. one layout pass over what changed,
-  Event<void()> onDraw;        //    then drawing
-                               // 7. routines waiting for the end of the frame, 8. destruction
+  Event<void()> onTransfers;  // 1. finished transfers are delivered
+  Event<void()> onInput;      // 2. input becomes clicks, keys and drags
+                              // 3. Update, 4. routines, 5. LateUpdate
+  Event<void()> onLayout;     // 6. one layout pass over what changed,
+  Event<void()> onDraw;       //    then drawing
+                              // 7. routines waiting for the end of the frame, 8. destruction
 
   // Where new objects without a parent go; the scenes set it.
   void SetTop(GameObject* object) { top = object; }
@@ -47,9 +47,9 @@ class World {
   struct Line {
     std::vector<Component*> components;
     bool hasGaps = false;
-    void Add(Component* component, int Component::*slot);
-    void Remove(Component* component, int Component::*slot);
-    void Call(World& world, void (Component::*hook)(), int Component::*slot);
+    void Add(Component* component, int Component::* slot);
+    void Remove(Component* component, int Component::* slot);
+    void Call(World& world, void (Component::*hook)(), int Component::* slot);
   };
   void StartNew();
   void StepRoutines(bool endOfFrame);

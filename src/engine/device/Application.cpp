@@ -1,0 +1,56 @@
+#include "engine/device/Application.h"
+
+#include "engine/files/Settings.h"
+#include "engine/object/World.h"
+
+namespace Application {
+namespace {
+struct State {
+  bool paused = false, focused = true, quitting = false;
+  std::string launchAddress;
+  Event<void(const std::string&)> onDeepLink, onTrimMemory;
+};
+ProcessWide<State> state;
+
+template <class Hook>
+void TellComponents(const Hook& hook) {
+  World& world = World::Now();
+  std::vector<Weak<Component>> all;  // a hook may end others
+  for (Component* component : world.Root()->FindAllInChildren<Component>(GameObject::Search::All)) {
+    all.emplace_back(component);
+  }
+  for (Component* component : all) {
+    if (!component) continue;
+    try {
+      hook(*component);
+    } catch (const std::exception& error) {
+      world.ReportError(error, component);
+    }
+  }
+}
+}  // namespace
+
+void SetPaused(bool paused) {
+  if (std::exchange(state->paused, paused) == paused) return;
+  TellComponents([paused](Component& one) { one.ApplicationPaused(paused); });
+  if (paused) Settings::Save();
+}
+void SetFocused(bool focused) {
+  if (std::exchange(state->focused, focused) == focused) return;
+  TellComponents([focused](Component& one) { one.ApplicationFocused(focused); });
+}
+bool IsPaused() { return state->paused; }
+bool IsFocused() { return state->focused; }
+
+void Quit() { state->quitting = true; }
+bool IsQuitting() { return state->quitting; }
+void TellQuitting() {
+  TellComponents([](Component& one) { one.ApplicationQuitting(); });
+  Settings::Save();
+}
+
+const std::string& LaunchAddress() { return state->launchAddress; }
+void SetLaunchAddress(std::string address) { state->launchAddress = std::move(address); }
+Event<void(const std::string&)>& OnDeepLink() { return state->onDeepLink; }
+Event<void(const std::string&)>& OnTrimMemory() { return state->onTrimMemory; }
+}  // namespace Application

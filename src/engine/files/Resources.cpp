@@ -1,0 +1,93 @@
+#include "engine/files/Resources.h"
+
+#include <fstream>
+#include <set>
+
+#include "engine/object/Log.h"
+#include "engine/object/ProcessWide.h"
+
+namespace fs = std::filesystem;
+
+namespace Resources {
+namespace {
+// The endings of each kind, the preferred one first.
+const std::vector<std::string_view>& EndingsOf(Kind kind) {
+  static const std::map<Kind, std::vector<std::string_view>> endings{
+      {Kind::Text, {".txt", ".xml", ".json"}}, {Kind::Picture, {".png", ".jpg"}}, {Kind::Sound, {".ogg", ".wav"}},
+      {Kind::Font, {".otf", ".ttf"}},          {Kind::Atlas, {".atlas"}},         {Kind::Template, {".xml"}},
+      {Kind::Material, {".material"}},         {Kind::Bundle, {".bundle"}},       {Kind::Any, {}},
+  };
+  return endings.at(kind);
+}
+bool Fits(const fs::path& file, Kind kind) {
+  const auto& endings = EndingsOf(kind);
+  return kind == Kind::Any || std::find(endings.begin(), endings.end(), file.extension().string()) != endings.end();
+}
+
+// The packaged folder stands beside the program or above it.
+fs::path Packaged() {
+  std::error_code none;
+  for (fs::path at = fs::read_symlink("/proc/self/exe", none).parent_path(); at.has_relative_path();
+       at = at.parent_path()) {
+    if (fs::is_directory(at / "resources", none)) return at / "resources";
+  }
+  return "resources";
+}
+
+ProcessWide<std::vector<fs::path>> added;
+ProcessWide<std::set<std::string, std::less<>>> missed;
+
+std::vector<fs::path> Folders() {
+  static const fs::path packaged = Packaged();
+  std::vector<fs::path> folders(added->rbegin(), added->rend());
+  folders.push_back(packaged);
+  return folders;
+}
+bool StaysInside(const fs::path& path) {
+  return path.is_relative() && std::find(path.begin(), path.end(), "..") == path.end();
+}
+}  // namespace
+
+std::optional<fs::path> FindPath(std::string_view path, Kind kind) {
+  const fs::path wanted(path);
+  if (StaysInside(wanted) && wanted.has_filename()) {
+    for (const fs::path& folder : Folders()) {
+      std::error_code none;
+      if (kind != Kind::Any) {
+        for (const std::string_view ending : EndingsOf(kind)) {
+          if (fs::path file = folder / (std::string(path) += ending); fs::is_regular_file(file, none)) return file;
+        }
+        continue;
+      }
+      for (const auto& entry : fs::directory_iterator((folder / wanted).parent_path(), none)) {
+        if (entry.path().stem() == wanted.filename() && entry.is_regular_file(none)) return entry.path();
+      }
+    }
+  }
+  if (missed->emplace(path).second) Log(LogLevel::Warning, "There is no resource \"" + std::string(path) + "\".");
+  return {};
+}
+std::optional<std::string> FindBytes(std::string_view path, Kind kind) {
+  const auto file = FindPath(path, kind);
+  if (!file) return {};
+  std::ifstream in(*file, std::ios::binary);
+  return std::string(std::istreambuf_iterator<char>(in), {});
+}
+std::optional<std::string> FindText(std::string_view path) { return FindBytes(path, Kind::Text); }
+
+std::vector<std::string> List(std::string_view folder, Kind kind) {
+  std::set<std::string> names;
+  if (!StaysInside(folder)) return {};
+  for (const fs::path& root : Folders()) {
+    std::error_code none;
+    for (const auto& entry : fs::directory_iterator(root / folder, none)) {
+      if (entry.is_regular_file(none) && Fits(entry.path(), kind)) {
+        names.insert((fs::path(folder) / entry.path().stem()).string());
+      }
+    }
+  }
+  return {names.begin(), names.end()};
+}
+
+void AddFolder(fs::path folder) { added->push_back(std::move(folder)); }
+}  // namespace Resources

@@ -1,0 +1,21 @@
+#pragma once
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// What is packaged with the client, by its path under `resources/` without extension: "Config/environment". Letter
+// case counts. What isn't there is no error: it answers nothing, and its path is logged once.
+namespace Resources {
+enum class Kind { Any, Text, Picture, Sound, Font, Atlas, Template, Material, Bundle };
+
+std::optional<std::filesystem::path> FindPath(std::string_view path, Kind kind = Kind::Any);
+std::optional<std::string> FindText(std::string_view path);
+std::optional<std::string> FindBytes(std::string_view path, Kind kind = Kind::Any);
+// The resources directly in a folder, sorted, each as its path without extension.
+std::vector<std::string> List(std::string_view folder, Kind kind = Kind::Any);
+
+// Searched before the packaged ones; tests and `--resources` add theirs. The newest comes first.
+void AddFolder(std::filesystem::path folder);
+}  // namespace Resources
