@@ -69,10 +69,15 @@ class Event<Result(Args...)> {
   // From the newest to the oldest, until one answers `wanted`.
   template <class Answer>
   bool Offer(Answer wanted, Args... args) const {
+    return VisitNewestFirst([&](const Call& call) { return call(args...) == wanted; });
+  }
+  // For other ways of asking: until `visit` answers true.
+  template <class Visit>
+  bool VisitNewestFirst(const Visit& visit) const {
     const auto now = handlers;
     if (!now) return false;
     for (auto i = now->rbegin(); i != now->rend(); ++i) {
-      if (Exists(i->owner) && i->call(args...) == wanted) return true;
+      if (Exists(i->owner) && visit(i->call)) return true;
     }
     return false;
   }

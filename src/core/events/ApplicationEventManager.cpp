@@ -1,0 +1,40 @@
+#include "core/events/ApplicationEventManager.h"
+
+#include "core/NotBuilt.h"
+#include "core/logging/DebugUtils.h"
+#include "engine/device/Application.h"
+#include "engine/input/Input.h"
+#include "engine/object/GameObject.h"
+#include "options/KeyBindingManager.h"
+
+static constexpr float wheelThreshold = 0.25F;
+
+void ApplicationEventManager::Created() {
+  *androidBackKeyObject = GameObject::Create(AndroidBackKeyName, gameObject);
+  Application::OnDeepLink().Add(this, [](const std::string& url) { HandleDeepLinkActivation(url); });
+}
+
+void ApplicationEventManager::Update() {
+  if (!*ignoreKeyPresses && Input::WasReleased(KeyCode::Escape)) onDeviceBack->Offer(DeviceKeyEvent::Handled);
+
+  if (const float wheel = Input::Wheel(); std::abs(wheel) > wheelThreshold) {
+    onScrollWheel->VisitNewestFirst([&](const auto& tell) {
+      tell(wheel > 0 ? ScrollWheelDirection::Up : ScrollWheelDirection::Down);
+      return true;
+    });
+  }
+
+  if (*ignoreKeyPresses || !*processKeys) return;
+  std::vector<std::string> pressed;
+  for (const KeyCode key : KeyBindingManager::AllKeys()) {
+    if (Input::WasPressed(key)) pressed.emplace_back(NameOf(key));
+  }
+  processKeys->VisitNewestFirst([&](const auto& offer) {
+    std::any_of(pressed.begin(), pressed.end(), offer);
+    return false;
+  });
+}
+
+void ApplicationEventManager::HandleDeepLinkActivation(const std::string&) {
+  NotBuilt("links into the running client");
+}

@@ -1,0 +1,40 @@
+#pragma once
+#include <string>
+
+#include "core/deeplinks/DeepLink.h"
+#include "engine/object/Component.h"
+#include "engine/object/Event.h"
+#include "engine/object/ProcessWide.h"
+
+// Input and news of the application that belong to no single screen. Flows subscribe while they run:
+//   ApplicationEventManager::onDeviceBack->Add(this, &FrontEndCommand::OnDeviceBackButton);
+class ApplicationEventManager final : public Component {
+ public:
+  enum class DeviceKeyEvent { Handled, Unhandled };
+  enum class ScrollWheelDirection { Up = -1, Down = 1 };
+
+  // The back key, on release. Asks the newest subscriber first and stops at the first that answers Handled.
+  static inline ProcessWide<Event<DeviceKeyEvent()>> onDeviceBack;
+  // Each subscriber is told of a key that went down by its name, the newest first, until it answers true: at most one
+  // key a frame. Other subscribers get the same key, too.
+  static inline ProcessWide<Event<bool(const std::string& key)>> processKeys;
+  static inline ProcessWide<Event<void(ScrollWheelDirection)>> onScrollWheel;  // only the newest one is told
+  static inline ProcessWide<Event<void(const DeepLinkPtr&)>> onDeepLink;
+
+  // Text fields switch the back key and the keys off while the player types.
+  static void OmitKeyPresses() { *ignoreKeyPresses = true; }
+  static void AllowKeyPresses() { *ignoreKeyPresses = false; }
+
+  // Stands for the back key among clicked objects.
+  static constexpr const char* AndroidBackKeyName = "AndroidBackButton";
+  static GameObject* AndroidBackKeyObject() { return *androidBackKeyObject; }
+
+  static void HandleDeepLinkActivation(const std::string& url);
+
+ private:
+  void Created() override;
+  void Update() override;
+
+  static inline ProcessWide<bool> ignoreKeyPresses{false};
+  static inline ProcessWide<Weak<GameObject>> androidBackKeyObject;
+};

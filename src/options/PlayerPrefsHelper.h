@@ -1,0 +1,21 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Typed access to what the client remembers on the device. Plain integers, floats and texts may also go through
+// `Settings` directly. Text that is no such value reads as absent.
+namespace PlayerPrefsHelper {
+bool GetBool(std::string_view key, bool missing = false);  // stored as 1 or 0
+void SetBool(std::string_view key, bool value);
+std::int32_t GetInt(std::string_view key, std::int32_t missing = 0);
+void SetInt(std::string_view key, std::int32_t value);
+bool HasValue(std::string_view key);  // an integer above 0
+std::int64_t GetLong(std::string_view key, std::int64_t missing = 0);
+void SetLong(std::string_view key, std::int64_t value);
+
+std::vector<std::string> GetStringList(std::string_view key);  // without empty items
+void SetStringList(std::string_view key, const std::vector<std::string>& values);  // items hold no commas
+}  // namespace PlayerPrefsHelper

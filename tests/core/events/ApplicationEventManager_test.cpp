@@ -1,0 +1,65 @@
+#include "core/events/ApplicationEventManager.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/input/Input.h"
+#include "engine/object/World.h"
+
+namespace {
+using Manager = ApplicationEventManager;
+
+struct ApplicationEvents : testing::Test {
+  World world;
+  Ref<GameObject> older = GameObject::Create("older"), newer = GameObject::Create("newer");
+  std::vector<std::string> told;
+
+  ApplicationEvents() { GameObject::Create("Events")->Add<Manager>(); }
+
+  void Press(KeyCode key) {
+    Input::InjectKey(key, true);
+    world.Step();
+    Input::InjectKey(key, false);
+    world.Step();
+  }
+};
+}  // namespace
+
+TEST_F(ApplicationEvents, TheBackKeyStopsAtTheNewestThatHandlesIt) {
+  auto answer = Manager::DeviceKeyEvent::Handled;
+  Manager::onDeviceBack->Add(older, [&] { return told.push_back("older"), Manager::DeviceKeyEvent::Handled; });
+  Manager::onDeviceBack->Add(newer, [&] { return told.push_back("newer"), answer; });
+
+  Input::InjectKey(KeyCode::Escape, true);
+  world.Step();
+  EXPECT_TRUE(told.empty()) << "it counts on release";
+  Input::InjectKey(KeyCode::Escape, false);
+  world.Step();
+  answer = Manager::DeviceKeyEvent::Unhandled;
+  Press(KeyCode::Escape);
+  Manager::OmitKeyPresses();
+  Press(KeyCode::Escape);
+  EXPECT_EQ(told, (std::vector<std::string>{"newer", "newer", "older"}));
+}
+
+TEST_F(ApplicationEvents, KeysReachEverySubscriberOnceAFrame) {
+  Manager::processKeys->Add(older, [&](const std::string& key) { return told.push_back("older " + key), false; });
+  Manager::processKeys->Add(newer, [&](const std::string& key) { return told.push_back("newer " + key), true; });
+  Input::InjectKey(KeyCode::Space, true);
+  Input::InjectKey(KeyCode::F, true);
+  Input::InjectKey(KeyCode::Mouse0, true);
+  world.Step();
+  EXPECT_EQ(told, (std::vector<std::string>{"newer Space", "older Space", "older F"}));
+}
+
+TEST_F(ApplicationEvents, TheWheelTurnsForTheNewestAlone) {
+  Manager::onScrollWheel->Add(older, [&](Manager::ScrollWheelDirection) { told.push_back("older"); });
+  Manager::onScrollWheel->Add(newer, [&](Manager::ScrollWheelDirection to) {
+    told.push_back(to == Manager::ScrollWheelDirection::Up ? "up" : "down");
+  });
+  Manager::OmitKeyPresses();
+  for (const float notches : {0.25F, 0.26F, -1.0F}) {
+    Input::InjectWheel(notches);
+    world.Step();
+  }
+  EXPECT_EQ(told, (std::vector<std::string>{"up", "down"}));
+}

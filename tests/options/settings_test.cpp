@@ -1,0 +1,56 @@
+#include "engine/files/Settings.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/object/World.h"
+#include "options/KeyBindingManager.h"
+#include "options/PlayerPrefsHelper.h"
+
+TEST(PlayerPrefs, KeepTheirEncodings) {
+  World world;
+  Settings::RemoveAll();
+  Settings::SetInt("two", 2);
+  EXPECT_FALSE(PlayerPrefsHelper::GetBool("two"));
+  EXPECT_TRUE(PlayerPrefsHelper::GetBool("absent", true));
+  EXPECT_TRUE(PlayerPrefsHelper::HasValue("two"));
+
+  PlayerPrefsHelper::SetLong("long", -42);
+  EXPECT_EQ(Settings::Text("long"), "-42");
+  EXPECT_EQ(PlayerPrefsHelper::GetLong("long"), -42);
+  Settings::SetText("long", "4.2");
+  EXPECT_EQ(PlayerPrefsHelper::GetLong("long", 7), 7);
+
+  Settings::SetText("list", "a,,b,");
+  EXPECT_EQ(PlayerPrefsHelper::GetStringList("list"), (std::vector<std::string>{"a", "b"}));
+  PlayerPrefsHelper::SetStringList("list", {"a", "b"});
+  EXPECT_EQ(Settings::Text("list"), "a,b");
+}
+
+TEST(KeyBindings, KeepOnlyWhatDiffersFromTheDefault) {
+  using namespace KeyBindingManager;
+  World world;
+  Settings::RemoveAll();
+  EXPECT_EQ(GetKeyCode(Actions::OpenMiniMap), KeyCode::Space);
+  BindKeyCode(Actions::ToggleShotType, KeyCode::RightShift);
+  EXPECT_EQ(Settings::Text("ToggleShotType"), "RightShift");
+  EXPECT_TRUE(IsKeyCodeInUse(KeyCode::RightShift));
+  BindKeyCode(Actions::ToggleShotType, KeyCode::LeftShift);
+  EXPECT_FALSE(Settings::Has("ToggleShotType"));
+  BindKeyCode(Actions::OpenChat, KeyCode::None);
+  EXPECT_EQ(GetKeyCode(Actions::OpenChat), KeyCode::None);
+  ResetKeyBindings();
+  EXPECT_EQ(GetKeyCode(Actions::OpenChat), KeyCode::T);
+
+  const std::pair<KeyCode, const char*> texts[] = {
+      {KeyCode::None, ""},
+      {KeyCode::Alpha9, "9"},
+      {KeyCode::Keypad7, "Num 7"},
+      {KeyCode::F1, "F1"},
+      {KeyCode::LeftShift, "Left Shift"},
+      {KeyCode::BackQuote, "Back Quote"},
+      {KeyCode::Space, "Space"},
+      {KeyCode::PageUp, "Page Up"},
+      {KeyCode::Backspace, "Backspace"},
+  };
+  for (const auto& [key, text] : texts) EXPECT_EQ(GetPrintableString(key), text);
+}
