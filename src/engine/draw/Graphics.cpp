@@ -1,0 +1,115 @@
+#include "engine/draw/Graphics.h"
+
+#include <SDL.h>
+#include <epoxy/gl.h>
+
+#include "engine/object/Log.h"
+
+static Graphics* current = nullptr;
+static int contexts = 0;
+
+Graphics::Graphics(const Options& options) : number(++contexts), headless(options.headless) {
+  if (current) throw std::logic_error("graphics exist already");
+  MakeContext(options);
+  current = this;
+  frame = New<RenderTarget>(options.width, options.height, RenderTarget::Depth::Bits24);
+  FollowWindow();
+  glEnable(GL_BLEND);
+  glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours reach it multiplied by their alpha
+}
+
+Graphics::~Graphics() {
+  frame = nullptr;
+  current = nullptr;
+  SDL_GL_DeleteContext(context);
+  SDL_DestroyWindow(window);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+Graphics& Graphics::Now() {
+  if (!current) throw std::logic_error("drawing without graphics");
+  return *current;
+}
+bool Graphics::Exists() { return current; }
+
+void Graphics::MakeContext(const Options& options) {
+  // The driver without a display draws the same pixels.
+  if (headless) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+    Log(LogLevel::Warning, std::string("no display, so there is no window: ") + SDL_GetError());
+    headless = true;
+    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(SDL_GetError());
+  }
+  headless = headless || std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen";
+
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+  const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
+                            options.height, flags);
+  context = window ? SDL_GL_CreateContext(window) : nullptr;
+  if (!context) {
+    const std::string error = SDL_GetError();
+    if (window) SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    throw std::runtime_error("no OpenGL 3.3: " + error);
+  }
+  SDL_GL_SetSwapInterval(options.waitForScreen && !headless ? 1 : 0);
+}
+
+void Graphics::FollowWindow() {
+  if (headless) return;
+  int width = 0, height = 0;
+  SDL_GL_GetDrawableSize(window, &width, &height);
+  width = std::clamp(width, 1, Picture::MaxSide);
+  height = std::clamp(height, 1, Picture::MaxSide);
+  if (width != frame->Width() || height != frame->Height()) frame->Resize(width, height);
+}
+
+void Graphics::SetSize(int width, int height) {
+  if (headless) {
+    frame->Resize(width, height);
+  } else {
+    SDL_SetWindowSize(window, width, height);
+  }
+}
+
+Vector2 Graphics::FromWindow(const Vector2& point) const {
+  int width = 0, height = 0;
+  SDL_GetWindowSize(window, &width, &height);
+  if (headless || width < 1 || height < 1) return {point.x, float(Height()) - point.y};
+  return {point.x * float(Width()) / float(width), float(Height()) - point.y * float(Height()) / float(height)};
+}
+
+void Graphics::SetTarget(RenderTarget* newTarget) {
+  target = newTarget;
+  glBindFramebuffer(GL_FRAMEBUFFER, Target().UseFramebuffer());
+  glViewport(0, 0, Target().Width(), Target().Height());
+}
+
+void Graphics::Clear(const Color& color) {
+  glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
+  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+}
+
+void Graphics::BeginFrame(const Color& color) {
+  counts = {};
+  FollowWindow();
+  SetTarget(nullptr);
+  Clear(color);
+}
+
+void Graphics::EndFrame() {
+  SetTarget(nullptr);
+  if (headless) {
+    glFlush();
+    return;
+  }
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+  glBlitFramebuffer(0, 0, Width(), Height(), 0, 0, Width(), Height(), GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  SDL_GL_SwapWindow(window);
+  SetTarget(nullptr);
+}
+
+Picture Graphics::Read() const { return frame->Read(); }

@@ -1,0 +1,64 @@
+#pragma once
+#include <string>
+
+#include "engine/draw/Rect.h"
+#include "engine/draw/RenderTarget.h"
+
+struct SDL_Window;
+
+// The graphics card and the window. Everything is drawn into a picture of our own, which a window then shows: with and
+// without a display the pixels are the same. One exists at a time, and what is drawn needs it.
+class Graphics final {
+ public:
+  struct Options {
+    std::string title;
+    int width = 1334, height = 750;
+    bool headless = false;  // no window, though there may be a display
+    bool waitForScreen = true;
+  };
+  explicit Graphics(const Options& options);  // throws when there is no OpenGL 3.3
+  ~Graphics();
+  Graphics(const Graphics&) = delete;
+  Graphics& operator=(const Graphics&) = delete;
+  static Graphics& Now();
+  static bool Exists();
+
+  // Of the picture, in pixels. A window's own size decides from frame to frame; without one it is what was set.
+  int Width() const { return frame->Width(); }
+  int Height() const { return frame->Height(); }
+  void SetSize(int newWidth, int newHeight);
+  bool IsHeadless() const { return headless; }
+  SDL_Window* Window() const { return window; }
+  Vector2 FromWindow(const Vector2& point) const;  // a mouse position to a pixel, y up
+
+  void BeginFrame(const Color& color = colors::Black);
+  void EndFrame();  // shows it
+
+  // What stands in the picture now, so also at the end of the frame.
+  Picture Read() const;
+
+  // Of this frame, for benches and the debug screen.
+  struct Counts {
+    int drawCalls = 0;
+    int rebuilt = 0;  // batches whose geometry was sent again
+  };
+  Counts counts;
+
+  // What is drawn into from now on: the frame's own picture when absent.
+  void SetTarget(RenderTarget* newTarget);
+  RenderTarget& Target() const { return target ? *target : *frame; }
+  void Clear(const Color& color);  // its depth too
+
+  int Context() const { return number; }  // differs from that of earlier graphics
+
+ private:
+  void MakeContext(const Options& options);
+  void FollowWindow();
+
+  const int number;
+  SDL_Window* window = nullptr;
+  void* context = nullptr;
+  bool headless;
+  Ref<RenderTarget> frame;
+  Weak<RenderTarget> target;
+};

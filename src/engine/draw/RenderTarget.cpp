@@ -1,0 +1,66 @@
+#include "engine/draw/RenderTarget.h"
+
+#include <epoxy/gl.h>
+
+#include "engine/draw/Graphics.h"
+
+RenderTarget::RenderTarget(int width, int height, Depth depth) : Texture(width, height), depth(depth) {
+  Resize(width, height);
+}
+
+void RenderTarget::Resize(int newWidth, int newHeight) {
+  if (newWidth < 1 || newHeight < 1 || newWidth > Picture::MaxSide || newHeight > Picture::MaxSide) {
+    throw std::invalid_argument("a render target of an impossible size");
+  }
+  width = newWidth;
+  height = newHeight;
+  name.Free();
+}
+
+void RenderTarget::Make() {
+  name.Make();
+  glBindTexture(GL_TEXTURE_2D, *name);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 0);
+  for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+    glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);
+  for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) {
+    glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+  }
+  glBindFramebuffer(GL_FRAMEBUFFER, framebuffer.Make());
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, *name, 0);
+  if (depth == Depth::Bits24) {
+    glBindRenderbuffer(GL_RENDERBUFFER, depthBuffer.Make());
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, *depthBuffer);
+  }
+  if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE) {
+    throw std::runtime_error("the graphics card can't draw into a picture of this size");
+  }
+  glClearColor(0, 0, 0, 0);
+  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+}
+
+unsigned RenderTarget::Use() {
+  if (!name.IsLive()) {
+    Make();
+    Graphics::Now().SetTarget(&Graphics::Now().Target());
+  }
+  return *name;
+}
+unsigned RenderTarget::UseFramebuffer() {
+  if (!name.IsLive()) Make();
+  return *framebuffer;
+}
+
+Picture RenderTarget::Read() {
+  Picture upsideDown(width, height), picture(width, height);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, UseFramebuffer());
+  glPixelStorei(GL_PACK_ALIGNMENT, 4);
+  glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Data());
+  for (int y = 0; y < height; ++y) {
+    std::copy_n(upsideDown.Data() + std::size_t(height - 1 - y) * std::size_t(width), width,
+                picture.Data() + std::size_t(y) * std::size_t(width));
+  }
+  return picture;
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/draw/Texture.h"
+
+// A picture that is drawn by the card and can then be shown like any other.
+class RenderTarget final : public Texture {
+ public:
+  enum class Depth { None, Bits24 };
+  RenderTarget(int width, int height, Depth depth = Depth::None);
+
+  Picture Read();
+  void Resize(int newWidth, int newHeight);  // what was drawn is lost
+
+  unsigned Use() override;
+  unsigned UseFramebuffer();  // for drawing into it
+
+ private:
+  void Make();
+
+  const Depth depth;
+  CardFramebuffer framebuffer;
+  CardRenderbuffer depthBuffer;
+};

@@ -1,0 +1,80 @@
+#include "engine/draw/Texture.h"
+
+#include <epoxy/gl.h>
+
+static std::uint32_t MultipliedByAlpha(std::uint32_t color) {
+  const std::uint32_t alpha = color >> 24;
+  if (alpha == 255) return color;
+  const auto channel = [&](int shift) { return ((color >> shift & 255) * alpha + 127) / 255 << shift; };
+  return channel(0) | channel(8) | channel(16) | alpha << 24;
+}
+
+Texture::Texture(Picture picture, Access access, Content content)
+    : width(picture.Width()), height(picture.Height()), pixels(std::move(picture)), access(access), content(content) {}
+Texture::~Texture() = default;
+
+void Texture::SetWrap(Wrap to) {
+  reconfigured |= wrap != to;
+  wrap = to;
+}
+void Texture::SetFilter(Filter to) {
+  reconfigured |= filter != to;
+  filter = to;
+}
+
+const Picture* Texture::Pixels() const { return access == Access::Readable ? &pixels : nullptr; }
+void Texture::SetPixels(Picture picture) {
+  pixels = std::move(picture);
+  width = pixels.Width();
+  height = pixels.Height();
+  changed = true;
+}
+
+void Texture::Release() {
+  name.Free();
+  pixels = {};
+  life->destroyed = true;
+}
+
+unsigned Texture::Use() {
+  if (!name.IsLive()) {
+    name.Make();
+    changed = reconfigured = true;
+  }
+  if (changed || reconfigured) {
+    glBindTexture(GL_TEXTURE_2D, *name);
+    if (changed) Send();
+    Configure();
+    changed = reconfigured = false;
+  }
+  return *name;
+}
+
+// Rows go from the bottom, as in what the card draws itself. Colours are multiplied by their alpha here, so that
+// smoothing doesn't mix in the colour of clear pixels.
+void Texture::Send() {
+  if (pixels.IsEmpty()) pixels = Picture(std::max(width, 1), std::max(height, 1));  // an earlier context had them
+  width = pixels.Width();
+  height = pixels.Height();
+  std::vector<std::uint32_t> rows(std::size_t(width) * std::size_t(height));
+  for (int y = 0; y < height; ++y) {
+    const std::uint32_t* from = pixels.Data() + std::size_t(height - 1 - y) * std::size_t(width);
+    std::uint32_t* to = rows.data() + std::size_t(y) * std::size_t(width);
+    std::transform(from, from + width, to,
+                   [this](std::uint32_t pixel) { return content == Content::Data ? pixel : MultipliedByAlpha(pixel); });
+  }
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+  if (access == Access::CardOnly) pixels = {};
+}
+
+void Texture::Configure() const {
+  const bool mipmaps = filter == Filter::Mipmaps;
+  if (mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
+  const GLint smallFilter = mipmaps ? GL_LINEAR_MIPMAP_LINEAR : filter == Filter::Smooth ? GL_LINEAR : GL_NEAREST;
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, smallFilter);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter == Filter::Point ? GL_NEAREST : GL_LINEAR);
+  for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) {
+    glTexParameteri(GL_TEXTURE_2D, side, wrap == Wrap::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+  }
+}
