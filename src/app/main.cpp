@@ -1,1 +1,66 @@
-int main() { return 0; }
+#include <cstdio>
+#include <fstream>
+
+#include "app/Options.h"
+#include "engine/device/Application.h"
+#include "engine/device/Device.h"
+#include "engine/draw/Graphics.h"
+#include "engine/files/Resources.h"
+#include "engine/files/UserFiles.h"
+#include "engine/input/WindowEvents.h"
+#include "engine/object/Clock.h"
+#include "engine/object/World.h"
+#include "engine/web/WebTransfer.h"
+
+static void Prepare(const Options& options) {
+  for (const auto& folder : options.resources) Resources::AddFolder(folder);
+  if (!options.data.empty()) UserFiles::SetFolder(options.data);
+  if (!options.authority.empty()) WebTransfer::Trust(options.authority);
+  if (!options.device.empty()) Device::SetModel(options.device);
+  Application::SetLaunchAddress(options.launchAddress);
+}
+
+// Frame after frame, at the rate that the game wants. What is left of each belongs to the transfers.
+static void Play(World& world, Graphics& graphics, int frames) {
+  double last = Clock::RealTime(), next = last;
+  for (int frame = 0; !Application::IsQuitting() && (frames == 0 || frame < frames);) {
+    HandleWindowEvents();
+    if (!Application::IsPaused()) {
+      const double now = Clock::RealTime();
+      graphics.BeginFrame();
+      world.Step(now - std::exchange(last, now));
+      graphics.EndFrame();
+      ++frame;
+    }
+    next = std::max(next + 1.0 / Clock::TargetFrameRate(), Clock::RealTime());
+    for (double rest; (rest = next - Clock::RealTime()) > 0;) WebTransfer::Work(rest);
+  }
+  Application::TellQuitting();
+}
+
+static void Save(const Picture& picture, const std::filesystem::path& path) {
+  const auto bytes = picture.EncodePng(Picture::Alpha::Drop);
+  std::ofstream file(path, std::ios::binary);
+  file.write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
+  if (!file.flush()) throw std::runtime_error("can't write " + path.string());
+}
+
+int main(int count, char** arguments) try {
+  const Options options = ReadOptions({arguments + 1, arguments + count});
+  if (options.help) {
+    std::fputs(optionsHelp, stdout);
+    return 0;
+  }
+  Prepare(options);
+  Graphics graphics({.title = "Zuzu", .width = options.width, .height = options.height, .headless = options.headless});
+  World world;
+  Play(world, graphics, options.frames);
+  if (!options.screenshot.empty()) Save(graphics.Read(), options.screenshot);
+  return world.Errors() ? 1 : 0;
+} catch (const OptionError& error) {
+  std::fprintf(stderr, "zuzu: %s (see --help)\n", error.what());
+  return 2;
+} catch (const std::exception& error) {
+  std::fprintf(stderr, "zuzu: %s\n", error.what());
+  return 1;
+}

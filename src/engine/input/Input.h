@@ -27,8 +27,8 @@ const std::string& TypedText();  // UTF-8, apart from keys
 
 // What happens now counts in the next frame. The window reports through these, and tests play with them.
 void InjectKey(KeyCode key, bool down);
-void InjectTouch(int number, Touch::Phase phase, Vector2 position);
-void InjectPointer(Vector2 position);
+void InjectTouch(int number, Touch::Phase phase, const Vector2& position);
+void InjectPointer(const Vector2& position);
 void InjectWheel(float notches);
 void InjectText(std::string_view text);
 void ReleaseAll();  // when the window loses the keyboard

@@ -180,7 +180,7 @@ void WebTransfer::End(std::string why) {
 
 void WebTransfer::Work(double seconds) {
   CURLM* const running = Running();
-  if (seconds > 0) curl_multi_poll(running, nullptr, 0, int(seconds * 1000), nullptr);
+  if (seconds > 0) curl_multi_poll(running, nullptr, 0, int(std::ceil(seconds * 1000)), nullptr);
   int count = 0;
   curl_multi_perform(running, &count);
   while (const CURLMsg* message = curl_multi_info_read(running, &count)) {

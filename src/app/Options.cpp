@@ -1,0 +1,73 @@
+#include "app/Options.h"
+
+#include <charconv>
+#include <functional>
+#include <map>
+
+const char* const optionsHelp = R"(zuzu [options] [address]
+
+  --headless             without a window
+  --frames N             end after N frames
+  --screenshot FILE.png  write the last frame
+  --size WxH             of the window or picture, 1334x750 unless given
+  --panel NAME           show one panel with sample texts
+  --resources DIR        searched before the packaged resources; the last one given comes first
+  --data DIR             where settings and pictures of the player are kept
+  --authority FILE       one more certificate authority to trust, for a server on this machine
+  --device NAME          the handset model to lay the screens out for
+  --help
+
+An address is a link to open in the game.
+)";
+
+static int Number(std::string_view name, std::string_view text) {
+  int number = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (error != std::errc() || end != text.data() + text.size() || number < 1) {
+    throw OptionError(std::string(name) + " takes a number from 1, not \"" + std::string(text) + "\"");
+  }
+  return number;
+}
+
+Options ReadOptions(const std::vector<std::string>& arguments) {
+  Options options;
+  const std::map<std::string_view, std::function<void()>> flags{
+      {"--help", [&] { options.help = true; }},
+      {"--headless", [&] { options.headless = true; }},
+  };
+  const std::map<std::string_view, std::function<void(const std::string&)>> valued{
+      {"--frames", [&](const std::string& value) { options.frames = Number("--frames", value); }},
+      {"--screenshot", [&](const std::string& value) { options.screenshot = value; }},
+      {"--size",
+       [&](const std::string& value) {
+         const auto x = std::min(value.find('x'), value.size());
+         options.width = Number("--size", std::string_view(value).substr(0, x));
+         options.height = Number("--size", std::string_view(value).substr(std::min(x + 1, value.size())));
+         if (std::max(options.width, options.height) > 8192) throw OptionError("--size goes up to 8192x8192");
+       }},
+      {"--panel", [&](const std::string& value) { options.panel = value; }},
+      {"--resources", [&](const std::string& value) { options.resources.emplace_back(value); }},
+      {"--data", [&](const std::string& value) { options.data = std::filesystem::absolute(value); }},
+      {"--authority", [&](const std::string& value) { options.authority = value; }},
+      {"--device", [&](const std::string& value) { options.device = value; }},
+  };
+  for (std::size_t i = 0; i < arguments.size(); ++i) {
+    const std::string& argument = arguments[i];
+    if (const auto flag = flags.find(argument); flag != flags.end()) {
+      flag->second();
+    } else if (const auto option = valued.find(argument); option != valued.end()) {
+      if (++i == arguments.size()) throw OptionError(argument + " needs a value");
+      option->second(arguments[i]);
+    } else if (argument.starts_with("-")) {
+      throw OptionError("unknown option " + argument);
+    } else if (!options.launchAddress.empty()) {
+      throw OptionError("only one address can be opened, and not also \"" + argument + "\"");
+    } else {
+      options.launchAddress = argument;
+    }
+  }
+  for (const auto& folder : options.resources) {
+    if (!std::filesystem::is_directory(folder)) throw OptionError("there is no folder " + folder.string());
+  }
+  return options;
+}

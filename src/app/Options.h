@@ -1,0 +1,26 @@
+#pragma once
+#include <filesystem>
+#include <stdexcept>
+#include <string>
+#include <vector>
+
+// What the command line says.
+struct Options {
+  bool help = false;
+  bool headless = false;
+  int frames = 0;  // 0: until the player quits
+  int width = 1334, height = 750;
+  std::filesystem::path screenshot;
+  std::string panel;
+  std::vector<std::filesystem::path> resources;
+  std::filesystem::path data;
+  std::filesystem::path authority;
+  std::string device;
+  std::string launchAddress;
+};
+
+struct OptionError : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+Options ReadOptions(const std::vector<std::string>& arguments);  // throws OptionError
+extern const char* const optionsHelp;

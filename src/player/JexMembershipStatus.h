@@ -1,4 +1,0 @@
-#pragma once
-#include "engine/data/Enumeration.h"
-
-ENUM(JexMembershipStatus, None, Plus, Premier)

@@ -1,7 +1,0 @@
-#pragma once
-#include "engine/data/Enumeration.h"
-
-namespace ZazUrazLogic {
-ENUM(ZazUrazDepartment, Clubs, Balls, Accessories, Brands, ClubSets, CoinGear, Apparel,
-     ZazUrazRecommendedItemSubscriptions, None)
-}
