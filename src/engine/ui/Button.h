@@ -1,0 +1,23 @@
+#pragma once
+#include <array>
+
+#include "engine/object/Event.h"
+#include "engine/ui/Widget.h"
+
+// Makes its object a button. Disabled it still takes the press, so nothing behind it reacts, but no click comes.
+class Button final : public Component {
+ public:
+  Event<void(GameObject*)> onClick;
+
+  void SetEnabled(bool on);
+
+  enum class State { Normal, Hover, Pressed, Disabled };
+  State Shown() const { return shown; }
+  void SetState(State state, bool instant = false);
+  const ::Color& StateColor(State state) const { return colors[int(state)]; }
+  void SetStateColor(State state, const ::Color& color);  // in place of the theme's look
+
+ private:
+  State shown = State::Normal;
+  std::array<::Color, 4> colors;
+};

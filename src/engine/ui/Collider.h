@@ -1,0 +1,19 @@
+#pragma once
+#include <optional>
+
+#include "engine/draw/Rect.h"
+#include "engine/object/GameObject.h"
+
+// Takes touches for its object. Switched off, it lets them through to what lies behind. It is as large as the widget,
+// and never smaller than a finger needs, unless an area is set.
+class Collider final : public Component {
+ public:
+  Rect Area() const;  // in the object's space
+  void SetArea(const Rect& to) { area = to; }
+  void FollowWidget() { area.reset(); }
+
+  Vector2 leastSize{0, 0};
+
+ private:
+  std::optional<Rect> area;
+};

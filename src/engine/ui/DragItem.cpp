@@ -1,0 +1,3 @@
+#include "engine/ui/DragItem.h"
+
+void DragItem::ResetPress() { dragging = false; }

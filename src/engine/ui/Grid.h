@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/ui/Arrangement.h"
+
+// Cells of one size.
+class Grid final : public Arrangement {
+ public:
+  enum class Direction { Across, Down, Snap };  // Snap: each child goes to the cell in which it stands
+  Direction direction = Direction::Across;
+  float cellWidth = 200, cellHeight = 200;
+  int cellsPerLine = 0;  // 0: no limit
+  bool wraps = false;    // without a limit, a line ends where the room does
+
+  Vector2 Measure(float atWidth) override;
+  void Arrange(const Rect& area) override;
+
+ private:
+  int PerLine(float atWidth, int count) const;
+};

@@ -1,0 +1,38 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/ui/Template.h"
+
+// Where a panel goes on the screen.
+enum class PanelRoot { FixedSize, BaseWidth, PixelPerfect };
+
+// Which object takes the panels of a root. The game sets it; without it, they go to the first root there is.
+using PanelPlacer = std::function<GameObject*(PanelRoot)>;
+void SetPanelPlacer(PanelPlacer placer);
+
+Ref<GameObject> OpenPanel(const std::string& name, PanelRoot root);
+
+template <class T>
+Ref<T> CreatePanel(const std::string& name, PanelRoot root) {
+  return Ref<T>(PartOf<T>(OpenPanel(name, root)));
+}
+
+struct PanelRow {
+  const char *creator, *name;
+  PanelRoot root;
+  Ref<Component> (*create)();
+};
+const std::vector<PanelRow>& PanelCatalogue();
+
+class PanelEntry {
+ public:
+  explicit PanelEntry(const PanelRow& row);
+};
+
+// One line beside each panel: its creator, and its row of the catalogue. In the .cpp file; the header declares
+// `Ref<XPanel> CreateXPanel();`.
+#define PANEL(Creator, Class, Name, Root)                                    \
+  Ref<Class> Creator() { return CreatePanel<Class>(Name, PanelRoot::Root); } \
+  static const PanelEntry Creator##Entry({#Creator, Name, PanelRoot::Root, [] { return Ref<Component>(Creator()); }});

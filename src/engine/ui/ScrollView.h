@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/object/Event.h"
+#include "engine/ui/ScrollBar.h"
+#include "engine/ui/UiPanel.h"
+
+// Moves the clipping panel on its object when it, or anything in it, is dragged.
+class ScrollView final : public Component {
+ public:
+  static constexpr bool fromTemplate = true;
+
+  enum class Movement { Horizontal, Vertical, Unrestricted, Locked };
+  Movement movement = Movement::Vertical;
+  enum class ShowBars { Always, OnlyIfNeeded, WhenDragging };
+  ShowBars showBars = ShowBars::OnlyIfNeeded;
+  Weak<ScrollBar> horizontalBar, verticalBar;
+  bool restrictWithinPanel = true;  // pulled back when let go outside its bounds
+  float dampenStrength = 9;         // of the spring that pulls it back
+
+  Event<void()> onDragStarted, onDragFinished;
+
+  bool CanMoveHorizontally() const;
+  bool CanMoveVertically() const;
+
+  // How far it is scrolled, 0 to 1 from the top left.
+  Vector2 DragAmount() const;
+  void SetDragAmount(float x, float y, bool updateScrollBars = true);
+  void ResetPosition();
+  void MoveRelative(const Vector3& by);
+  bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
+  void UpdateScrollBars();
+
+  const Vector3& Momentum() const { return momentum; }
+  void ClearMomentum() { momentum = Vector3(0); }
+  bool IsDragging() const { return dragging; }
+  Rect Bounds();  // of the content, in the panel's space
+  void InvalidateBounds();
+
+  UiPanel* Panel() const;
+
+ private:
+  Vector3 momentum{0, 0, 0};
+  bool dragging = false;
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include <functional>
+
+#include "engine/object/Event.h"
+#include "engine/object/GameObject.h"
+
+// Moves its object to a place, fast at first. A clipping panel keeps its window where it is.
+class SpringPanel final : public Component {
+ public:
+  static SpringPanel* Begin(GameObject* object, const Vector3& position, float strength = 10);
+
+  Vector3 target{0, 0, 0};
+  float strength = 10;
+  Event<void()> onFinished;
+
+  void Update() override;
+};

@@ -1,0 +1,142 @@
+#pragma once
+#include <string>
+#include <typeinfo>
+#include <vector>
+
+#include "engine/object/GameObject.h"
+
+class TemplatePart;
+
+// The base of a class that names the parts of its template: a panel, a row, a tile. They are there when `Created`
+// comes.
+class TemplateParts : public Component {
+ private:
+  friend class TemplatePart;
+  friend void BindParts(TemplateParts& owner);
+  std::vector<TemplatePart*> parts;
+};
+
+enum class PartNeed { Required, Optional };
+inline constexpr PartNeed Optional = PartNeed::Optional;
+
+// What a template marks with field="…".
+class TemplatePart {
+ public:
+  TemplatePart(const TemplatePart&) = delete;
+  TemplatePart& operator=(const TemplatePart&) = delete;
+
+ protected:
+  TemplatePart(TemplateParts* owner, const char* field) : field(field) { owner->parts.push_back(this); }
+  ~TemplatePart() = default;
+  virtual void Bind(GameObject* root) = 0;
+
+  // Logs what the template lacks, once for each place.
+  void Report(const GameObject* at, const std::string& fault) const;
+  GameObject* StandIn(GameObject* root) const;  // so that a panel with a faulty template goes on
+
+  const char* const field;
+
+ private:
+  friend void BindParts(TemplateParts& owner);
+};
+
+std::vector<GameObject*> FindFields(GameObject* root, std::string_view field);
+const std::string* FindTemplateValue(GameObject* root, std::string_view name);
+void BindParts(TemplateParts& owner);
+std::string TypeName(const std::type_info& type);
+bool ReadTemplateValue(const std::string& text, int& into);
+bool ReadTemplateValue(const std::string& text, float& into);
+bool ReadTemplateValue(const std::string& text, bool& into);
+bool ReadTemplateValue(const std::string& text, std::string& into);
+
+// Adds a component whose parts are bound before its `Created`.
+template <class T>
+T* AddBound(GameObject* object) {
+  return object->AddPrepared<T>([](T& added) {
+    if constexpr (std::is_base_of_v<TemplateParts, T>) BindParts(added);
+  });
+}
+// The object's component, added when the template doesn't bring it.
+template <class T>
+T* PartOf(GameObject* object) {
+  if constexpr (std::is_same_v<T, GameObject>) {
+    return object;
+  } else {
+    T* found = object->Find<T>();
+    return found ? found : AddBound<T>(object);
+  }
+}
+// Widgets whose look only a template can give aren't added to something else.
+template <class T>
+bool Fits(GameObject* object) {
+  if constexpr (requires { T::fromTemplate; }) return object->Find<T>();
+  return true;
+}
+
+// A part of the template, found by its field name when the object is made.
+template <class T>
+class Part final : public Ref<T>, TemplatePart {
+ public:
+  Part(TemplateParts* owner, const char* field, PartNeed need = PartNeed::Required)
+      : TemplatePart(owner, field), need(need) {}
+  using Ref<T>::operator=;
+
+ private:
+  void Bind(GameObject* root) override {
+    for (GameObject* object : FindFields(root, field)) {
+      if (Fits<T>(object)) {
+        *this = Ref<T>(PartOf<T>(object));
+        return;
+      }
+      Report(object, "is no " + TypeName(typeid(T)));
+    }
+    if (need == PartNeed::Optional) return;
+    Report(root, "is missing");
+    *this = Ref<T>(PartOf<T>(StandIn(root)));
+  }
+
+  const PartNeed need;
+};
+
+// All with that field name, in the template's order.
+template <class T>
+class Parts final : public std::vector<Ref<T>>, TemplatePart {
+ public:
+  Parts(TemplateParts* owner, const char* field, PartNeed need = PartNeed::Required)
+      : TemplatePart(owner, field), need(need) {}
+
+ private:
+  void Bind(GameObject* root) override {
+    for (GameObject* object : FindFields(root, field)) {
+      if (Fits<T>(object)) {
+        this->push_back(Ref<T>(PartOf<T>(object)));
+      } else {
+        Report(object, "is no " + TypeName(typeid(T)));
+      }
+    }
+    if (this->empty() && need == PartNeed::Required) Report(root, "is missing");
+  }
+
+  const PartNeed need;
+};
+
+// A number or text that the template may tune: <values speed="0.5"/>.
+template <class T>
+class Value final : TemplatePart {
+ public:
+  Value(TemplateParts* owner, const char* name, T first) : TemplatePart(owner, name), value(std::move(first)) {}
+  operator const T&() const { return value; }
+  const T& operator*() const { return value; }
+  Value& operator=(T to) {
+    value = std::move(to);
+    return *this;
+  }
+
+ private:
+  void Bind(GameObject* root) override {
+    const std::string* text = FindTemplateValue(root, field);
+    if (text && !ReadTemplateValue(*text, value)) Report(root, "has an unreadable value: " + *text);
+  }
+
+  T value;
+};

@@ -1,0 +1,62 @@
+#pragma once
+#include <functional>
+#include <vector>
+
+#include "engine/object/Event.h"
+#include "engine/object/GameObject.h"
+
+enum class Ease { Linear, CubicIn, CubicOut, CubicInOut, BackOut, BounceOut };
+float Eased(Ease ease, float part);
+
+// Moves a value from a start to an end. A kind implements one step of it.
+class Tween : public Component {
+ public:
+  int group = 0;
+  float delay = 0, duration = 1;
+  Ease ease = Ease::Linear;
+  enum class Style { Once, Loop, PingPong } style = Style::Once;
+  bool inRealTime = true;  // else in game time
+
+  Event<void(Tween*)> onFinished;
+  void OnceFinished(Object* owner, std::function<void()> call);  // told once, then forgotten
+
+  void Play(bool forward);
+  void PlayForward() { Play(true); }
+  void PlayReverse() { Play(false); }
+  void ResetToBeginning();                 // to the start of the way it plays
+  void Sample(float part, bool finished);  // shows that share of the way, 0 to 1
+  float Progress() const { return progress; }
+  bool IsForward() const { return forward; }
+
+  virtual void Step(float eased, bool finished) = 0;
+  virtual void SetStartToCurrent() {}
+  virtual void SetEndToCurrent() {}
+
+  void Update() override;
+
+  // Finds the tween or adds it, and starts it from the beginning.
+  template <class T>
+  static T* BeginOn(GameObject* object, float duration) {
+    T* tween = object->Find<T>();
+    if (!tween) tween = object->Add<T>();
+    tween->Restart(duration);
+    return tween;
+  }
+
+ protected:
+  void Restart(float newDuration);
+  void Start();  // the end of each `Begin`: with a duration of 0 the end value is there at once
+
+ private:
+  double Now() const;
+  void Finish();
+
+  struct Once {
+    Weak<Object> owner;
+    std::function<void()> call;
+  };
+  std::vector<Once> once;
+  float progress = 0;
+  double startsAt = -1;
+  bool forward = true;
+};

@@ -1,0 +1,49 @@
+#pragma once
+#include "engine/object/Event.h"
+#include "engine/object/GameObject.h"
+
+// Brings touches and keys to the objects that they are meant for: the front collider under a touch gets the press and
+// keeps its drags and its release.
+namespace UiInput {
+
+struct UiTouch {
+  int number = 0;
+  Vector2 position{0, 0};                      // pixels from the lower left corner
+  Vector2 delta{0, 0};                         // since the last frame
+  Vector2 totalDelta{0, 0};                    // since the press
+  Weak<GameObject> pressed, dragged, current;  // `current` lies under it now
+  bool clicks = true;                          // hasn't passed the threshold
+};
+const UiTouch& CurrentTouch();  // whose event is being told, or the last one
+Vector2 LastPosition();
+
+inline constexpr float dragThreshold = 10;      // pixels
+inline constexpr double doubleClickTime = 0.3;  // seconds
+
+// Told for every object.
+Event<void(GameObject*, bool pressed)>& OnPress();
+Event<void(GameObject*)>& OnDragStart();
+Event<void(GameObject*, Vector2 delta)>& OnDrag();
+Event<void(GameObject*, GameObject* dragged)>& OnDragOver();
+Event<void(GameObject*, GameObject* dragged)>& OnDragOut();
+Event<void(GameObject*)>& OnClick();
+
+// Gets, through its `PointerEvents`, what hits no widget.
+void SetFallThrough(GameObject* receiver);
+GameObject* FallThrough();
+
+// Which object a touch at this pixel would press.
+GameObject* At(const Vector2& pixel);
+GameObject* Hovered();
+
+// The object that the keyboard belongs to.
+GameObject* Selected();
+void Select(GameObject* object);
+
+// As if the player had clicked it. False when it would take no click.
+bool Click(GameObject* object);
+
+// Whether the widgets take touches and keys at all.
+void SetEnabled(bool on);
+
+}  // namespace UiInput

@@ -1,0 +1,45 @@
+#include "engine/ui/UiRoot.h"
+
+#include "engine/object/ProcessWide.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/Widget.h"
+
+static ProcessWide<std::vector<UiRoot*>> roots;
+
+UiRoot* UiRoot::Create(std::string name, Scaling scaling, int size, int layer, GameObject* parent) {
+  const auto object = GameObject::Create(std::move(name), parent);
+  object->layer = layer;
+  object->Add<Widget>();
+  object->Add<UiCamera>();
+  return object->AddPrepared<UiRoot>([&](UiRoot& root) {
+    root.scaling = scaling;
+    (scaling == Scaling::FixedHeight ? root.manualHeight : root.manualWidth) = size;
+  });
+}
+UiRoot* UiRoot::Above(const GameObject* object) { return object ? object->FindInParents<UiRoot>() : nullptr; }
+
+int UiRoot::Width() const {
+  if (scaling == Scaling::PixelPerfect) return Screen::Width();
+  if (scaling == Scaling::FixedWidth) return manualWidth;
+  return int(std::lrint(float(Screen::Width()) / float(Screen::Height()) * float(manualHeight)));
+}
+int UiRoot::Height() const {
+  if (scaling == Scaling::PixelPerfect) return Screen::Height();
+  if (scaling == Scaling::FixedHeight) return manualHeight;
+  return int(std::lrint(float(Screen::Height()) / float(Screen::Width()) * float(manualWidth)));
+}
+float UiRoot::UnitsPerPixel() const { return float(Height()) / float(Screen::Height()); }
+
+void UiRoot::Fit() {
+  const float scale = 2.0f / float(Height());
+  gameObject->transform.SetLocalScale(Vector3(scale));
+  if (auto* widget = gameObject->Find<Widget>()) widget->SetSize(Width(), Height());
+}
+void UiRoot::FitAll() {
+  for (UiRoot* root : *roots) root->Fit();
+}
+void UiRoot::Created() {
+  roots->push_back(this);
+  Fit();
+}
+void UiRoot::Destroyed() { std::erase(*roots, this); }

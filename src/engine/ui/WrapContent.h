@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/object/Event.h"
+#include "engine/object/GameObject.h"
+
+// Makes the children of a scroll view endless: a row that leaves on one side comes back on the other.
+class WrapContent final : public Component {
+ public:
+  int itemSize = 100;
+  int minIndex = 0, maxIndex = 0;  // where the list ends; equal: nowhere
+  Event<void(GameObject* row, int index)> onRowMoved;
+
+  void SortAlphabetically();
+  void SortBasedOnScrollMovement();
+  void Wrap();
+
+ private:
+  void LineUp(const std::vector<Ref<GameObject>>& rows);
+};

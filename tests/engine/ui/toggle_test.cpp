@@ -1,0 +1,29 @@
+#include "engine/ui/Toggle.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/object/World.h"
+
+TEST(Toggle, KeepsOneOfItsGroupOnAndReportsOnlyChanges) {
+  World world;
+  std::vector<std::string> told;
+  const auto add = [&](const char* name) {
+    const auto toggle = GameObject::Create(name)->Add<Toggle>();
+    toggle->group = 7;
+    toggle->onChange.Add(world.Root(), [&](Toggle* changed) {
+      EXPECT_EQ(Toggle::Reporting(), changed);
+      told.push_back(changed->gameObject->name + (changed->Value() ? " on" : " off"));
+    });
+    return toggle;
+  };
+  const auto one = add("one"), other = add("other");
+
+  one->Set(true);
+  one->Set(true);
+  other->Set(true);
+  EXPECT_EQ(told, (std::vector<std::string>{"one on", "one off", "other on"}));
+  EXPECT_EQ(Toggle::FindOn(7), static_cast<Toggle*>(other));
+  other->Set(false, Toggle::Notify::No);
+  EXPECT_EQ(told.size(), 3u);
+  EXPECT_EQ(Toggle::Reporting(), nullptr);
+}
