@@ -42,12 +42,12 @@ std::vector<std::string> StandInsFor(char32_t character, bool bold) {
   std::vector<std::string> files{"opentype/inter/Inter-" + std::string(bold ? "SemiBold" : "Medium") + ".otf",
                                  noto("")};
   static const std::map<hb_script_t, std::string_view> scripts{
-      {HB_SCRIPT_ARABIC, "Arabic"},     {HB_SCRIPT_ARMENIAN, "Armenian"}, {HB_SCRIPT_BENGALI, "Bengali"},
-      {HB_SCRIPT_ETHIOPIC, "Ethiopic"}, {HB_SCRIPT_GEORGIAN, "Georgian"}, {HB_SCRIPT_GUJARATI, "Gujarati"},
-      {HB_SCRIPT_GURMUKHI, "Gurmukhi"}, {HB_SCRIPT_HEBREW, "Hebrew"},     {HB_SCRIPT_KANNADA, "Kannada"},
-      {HB_SCRIPT_KHMER, "Khmer"},       {HB_SCRIPT_LAO, "Lao"},           {HB_SCRIPT_MALAYALAM, "Malayalam"},
-      {HB_SCRIPT_MYANMAR, "Myanmar"},   {HB_SCRIPT_SINHALA, "Sinhala"},   {HB_SCRIPT_TAMIL, "Tamil"},
-      {HB_SCRIPT_TELUGU, "Telugu"},     {HB_SCRIPT_THAI, "Thai"}};
+      {HB_SCRIPT_ARABIC, "Arabic"},         {HB_SCRIPT_ARMENIAN, "Armenian"}, {HB_SCRIPT_BENGALI, "Bengali"},
+      {HB_SCRIPT_DEVANAGARI, "Devanagari"}, {HB_SCRIPT_ETHIOPIC, "Ethiopic"}, {HB_SCRIPT_GEORGIAN, "Georgian"},
+      {HB_SCRIPT_GUJARATI, "Gujarati"},     {HB_SCRIPT_GURMUKHI, "Gurmukhi"}, {HB_SCRIPT_HEBREW, "Hebrew"},
+      {HB_SCRIPT_KANNADA, "Kannada"},       {HB_SCRIPT_KHMER, "Khmer"},       {HB_SCRIPT_LAO, "Lao"},
+      {HB_SCRIPT_MALAYALAM, "Malayalam"},   {HB_SCRIPT_MYANMAR, "Myanmar"},   {HB_SCRIPT_SINHALA, "Sinhala"},
+      {HB_SCRIPT_TAMIL, "Tamil"},           {HB_SCRIPT_TELUGU, "Telugu"},     {HB_SCRIPT_THAI, "Thai"}};
   const auto script = scripts.find(hb_unicode_script(hb_unicode_funcs_get_default(), character));
   if (script != scripts.end()) files.push_back(noto(script->second));
   files.push_back("opentype/noto/NotoSansCJK" + weight + ".ttc");

@@ -20,22 +20,20 @@ std::string FindFontFile(std::string_view file) {
   return {};
 }
 
-static FT_Library Library() {
-  struct Holder {
-    Holder() {
-      if (FT_Init_FreeType(&library) != 0) throw std::runtime_error("FreeType doesn't start");
-    }
-    ~Holder() { FT_Done_FreeType(library); }
-    FT_Library library = nullptr;
-  };
-  static const Holder holder;
-  return holder.library;
+// Ends with the last face, whichever static goes first.
+static std::shared_ptr<FT_LibraryRec_> Library() {
+  static const std::shared_ptr<FT_LibraryRec_> library = [] {
+    FT_Library made = nullptr;
+    if (FT_Init_FreeType(&made) != 0) throw std::runtime_error("FreeType doesn't start");
+    return std::shared_ptr<FT_LibraryRec_>(made, FT_Done_FreeType);
+  }();
+  return library;
 }
 
 static int faces = 0;
 
-FontFace::FontFace(const std::string& path) : id(++faces) {
-  if (FT_New_Face(Library(), path.c_str(), 0, &face) != 0) throw std::runtime_error("not a font: " + path);
+FontFace::FontFace(const std::string& path) : id(++faces), library(Library()) {
+  if (FT_New_Face(library.get(), path.c_str(), 0, &face) != 0) throw std::runtime_error("not a font: " + path);
   if (!FT_IS_SCALABLE(face)) {
     FT_Done_Face(face);
     throw std::runtime_error("a font without outlines: " + path);
@@ -108,7 +106,7 @@ FontFace::Coverage FontFace::Draw(std::uint32_t glyph, const Drawing& drawing) c
   if (FT_Get_Glyph(face->glyph, &drawn) != 0) return coverage;
   if (drawing.outline > 0) {
     FT_Stroker stroker = nullptr;
-    FT_Stroker_New(Library(), &stroker);
+    FT_Stroker_New(library.get(), &stroker);
     FT_Stroker_Set(stroker, std::lround(drawing.outline * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
     FT_Glyph_StrokeBorder(&drawn, stroker, false, true);
     FT_Stroker_Done(stroker);

@@ -6,6 +6,7 @@
 #include <vector>
 
 struct FT_FaceRec_;
+struct FT_LibraryRec_;
 struct hb_font_t;
 
 // One font file, drawn by FreeType. Lengths are in ems unless they say pixels.
@@ -43,6 +44,7 @@ class FontFace final {
   const int id;  // differs between faces
 
  private:
+  const std::shared_ptr<FT_LibraryRec_> library;
   FT_FaceRec_* face = nullptr;
   hb_font_t* shaping = nullptr;
   int unitsPerEm = 1000;

@@ -49,6 +49,7 @@ class Graphics final {
   RenderTarget& Target() const { return target ? *target : *frame; }
   void Clear(const Color& color);  // its depth too
 
+  static constexpr int SpareUnit = 15;    // textures are sent through this one, so that those in use stay bound
   int Context() const { return number; }  // differs from that of earlier graphics
 
  private:

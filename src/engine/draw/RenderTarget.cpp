@@ -19,6 +19,7 @@ void RenderTarget::Resize(int newWidth, int newHeight) {
 
 void RenderTarget::Make() {
   name.Make();
+  glActiveTexture(GL_TEXTURE0 + Graphics::SpareUnit);
   glBindTexture(GL_TEXTURE_2D, *name);
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 0);

@@ -2,6 +2,8 @@
 
 #include <epoxy/gl.h>
 
+#include "engine/draw/Graphics.h"
+
 static std::uint32_t MultipliedByAlpha(std::uint32_t color) {
   const std::uint32_t alpha = color >> 24;
   if (alpha == 255) return color;
@@ -42,6 +44,7 @@ unsigned Texture::Use() {
     changed = reconfigured = true;
   }
   if (changed || reconfigured) {
+    glActiveTexture(GL_TEXTURE0 + Graphics::SpareUnit);
     glBindTexture(GL_TEXTURE_2D, *name);
     if (changed) Send();
     Configure();

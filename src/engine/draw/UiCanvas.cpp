@@ -1,0 +1,199 @@
+#include "engine/draw/UiCanvas.h"
+
+#include "engine/draw/GlyphAtlas.h"
+#include "engine/draw/UiShader.h"
+
+void UiCanvas::Begin(float newPixelsPerUnit) {
+  pixelsPerUnit = newPixelsPerUnit;
+  shapes.clear();
+  batches.clear();
+  masks.clear();
+  snapping = true;
+  sent = false;
+  glyphVersion = GlyphAtlas::Shared().Version();
+  SetPlace(Matrix4(1));
+}
+
+bool UiCanvas::IsCurrent(float forPixelsPerUnit) const {
+  return pixelsPerUnit == forPixelsPerUnit && glyphVersion == GlyphAtlas::Shared().Version();
+}
+
+void UiCanvas::SetPlace(const Matrix4& toPanel, float newAlpha) {
+  origin = Vector2(toPanel[3]) * pixelsPerUnit;
+  right = Vector2(toPanel[0]) * pixelsPerUnit;
+  up = Vector2(toPanel[1]) * pixelsPerUnit;
+  upright = right.y == 0 && up.x == 0 && right.x > 0 && up.y > 0;
+  alpha = newAlpha;
+}
+
+static std::array<std::uint16_t, 4> Eighths(const Corners& corners, float scale, const Vector2& half) {
+  const float most = std::min(half.x, half.y);
+  const auto eighths = [&](float corner) { return std::uint16_t(std::lround(std::min(corner * scale, most) * 8)); };
+  return {eighths(corners.topLeft), eighths(corners.topRight), eighths(corners.bottomRight),
+          eighths(corners.bottomLeft)};
+}
+
+// Both edges go to the nearest pixel, so that neighbours neither part nor overlap.
+static Rect Snapped(const Rect& area) {
+  const Rect snapped{glm::round(area.min), glm::round(area.max)};
+  return {snapped.min, glm::max(snapped.max, snapped.min + 1.0f)};
+}
+
+UiCanvas::Shape UiCanvas::MakeShape(const Rect& area, const Corners& corners) const {
+  Shape shape;
+  if (upright) {
+    Rect place{ToPanel(area.min), ToPanel(area.max)};
+    if (snapping) {
+      const Rect edges = Snapped(place);
+      // What is round stays round.
+      const bool isCircle = area.Width() == area.Height() && corners.topLeft * 2 >= area.Width();
+      place = isCircle ? Rect::FromSize(edges.min, glm::max(glm::round(place.Size()), 1.0f)) : edges;
+    }
+    shape.center = place.Center();
+    shape.half = place.Size() * 0.5f;
+  } else {
+    shape.right = right / pixelsPerUnit;
+    shape.up = up / pixelsPerUnit;
+    shape.center = ToPanel(area.Center());
+    shape.half = area.Size() * 0.5f * pixelsPerUnit;
+  }
+  std::ranges::copy(Eighths(corners, Length(1), shape.half), shape.corners);
+  return shape;
+}
+
+void UiCanvas::PushMask(const Rect& area, const Corners& corners) {
+  const Rect place = Snapped({ToPanel(area.min), ToPanel(area.max)});
+  const auto eighths = Eighths(corners, Length(1), place.Size() * 0.5f);
+  masks.push_back({masks.empty() ? place : place.Common(masks.back().area), eighths});
+}
+void UiCanvas::PopMask() { masks.pop_back(); }
+
+void UiCanvas::Add(Shape shape, const Ref<Texture>& picture, const Ref<Material>& material) {
+  if (!masks.empty()) {
+    if (masks.back().area.IsEmpty()) return;
+    shape.mask = masks.back().area;
+    std::ranges::copy(masks.back().corners, shape.maskCorners);
+  }
+  const auto isFull = [&](const Batch& batch) {
+    return picture && batch.pictures.size() == UiPictureCount &&
+           std::find(batch.pictures.begin(), batch.pictures.end(), picture) == batch.pictures.end();
+  };
+  if (batches.empty() || batches.back().material != material || isFull(batches.back())) {
+    batches.push_back({int(shapes.size()), 0, {}, material});
+  }
+  Batch& batch = batches.back();
+  if (picture) {
+    const auto known = std::find(batch.pictures.begin(), batch.pictures.end(), picture);
+    shape.picture = std::uint8_t(known - batch.pictures.begin() + 1);
+    if (known == batch.pictures.end()) batch.pictures.push_back(picture);
+  }
+  ++batch.count;
+  shapes.push_back(shape);
+}
+
+static bool IsClear(const Fill& fill) { return fill.from.a <= 0 && fill.to.a <= 0; }
+
+void UiCanvas::Paint(Shape& shape, const Fill& fill, const Share& share) const {
+  shape.from = fill.from.WithAlpha(fill.from.a * alpha).ToBytes();
+  shape.to = fill.to.WithAlpha(fill.to.a * alpha).ToBytes();
+  shape.direction = fill.direction == Fill::Direction::Right ? 1 : 0;
+  const float amount = std::clamp(share.amount, 0.0f, 1.0f);
+  shape.arcLength = amount;
+  if (share.direction >= Share::Direction::Clockwise) {
+    shape.arcStart = share.direction == Share::Direction::Clockwise ? share.start : share.start - amount;
+  } else {
+    shape.direction |= std::uint8_t(2 * (int(share.direction) + 1));
+  }
+}
+void UiCanvas::Outline(Shape& shape, float line, const Color& color) const {
+  if (line <= 0) return;
+  shape.line = snapping ? std::max(std::round(Length(line)), 1.0f) : Length(line);
+  shape.lineColor = color.WithAlpha(color.a * alpha).ToBytes();
+}
+
+void UiCanvas::AddBox(const Rect& area, const BoxStyle& style) {
+  if (area.IsEmpty() || style.share.amount <= 0) return;
+  const Shape place = MakeShape(area, style.corners);
+  const bool showsWhatLiesBelow = style.fill.from.a < 1 || style.fill.to.a < 1;
+  const auto addBelow = [&](float drop, float blur, const Color& color) {
+    if (color.a <= 0) return;
+    Shape shape = place;
+    const float lower = snapping ? std::round(Length(drop)) : Length(drop);
+    shape.center -= shape.up * lower;
+    shape.blur = Length(blur);
+    if (showsWhatLiesBelow) shape.hollow = lower;
+    Paint(shape, color, {});
+    Add(shape);
+  };
+  addBelow(style.shadowDrop, style.shadowBlur, style.shadowColor);
+  if (style.lip > 0) addBelow(style.lip, 0, style.lipColor);
+  if (!IsClear(style.fill) || (style.line > 0 && style.lineColor.a > 0)) {
+    Shape shape = place;
+    Paint(shape, style.fill, style.share);
+    Outline(shape, style.line, style.lineColor);
+    Add(shape);
+  }
+  if (style.ring > 0) {
+    const float wider = style.ringGap + style.ring;
+    const Corners& inner = style.corners;
+    Shape shape = MakeShape(area.Grown(wider), {inner.topLeft + wider, inner.topRight + wider,
+                                                inner.bottomRight + wider, inner.bottomLeft + wider});
+    Paint(shape, colors::None, {});
+    Outline(shape, style.ring, style.ringColor);
+    Add(shape);
+  }
+}
+
+void UiCanvas::AddEllipse(const Rect& area, const Fill& fill, float line, const Color& lineColor, const Share& share) {
+  if (area.IsEmpty() || share.amount <= 0) return;
+  Shape shape = MakeShape(area, area.Width() / 2);
+  shape.kind = Shape::Ellipse;
+  Paint(shape, fill, share);
+  Outline(shape, line, lineColor);
+  Add(shape);
+}
+
+void UiCanvas::AddPart(const Rect& area, const Rect& source, const Ref<Texture>& picture, const PictureStyle& style) {
+  if (area.IsEmpty()) return;
+  Shape shape = MakeShape(area, style.corners);
+  shape.source = source;
+  Paint(shape, style.tint, style.share);
+  Add(shape, picture, style.material);
+}
+
+void UiCanvas::AddPicture(const Rect& area, const Ref<Texture>& picture, const PictureStyle& style) {
+  if (!picture || area.IsEmpty() || style.share.amount <= 0 || IsClear(style.tint)) return;
+  if (style.mode == PictureStyle::Mode::Simple) return AddPart(area, style.source, picture, style);
+
+  PictureStyle part = style;
+  part.corners = 0;
+  part.share = {};
+  const Vector2 size(picture->Width(), picture->Height());
+  const Rect& source = style.source;
+  if (style.mode == PictureStyle::Mode::Tiled) {
+    const Vector2 tile = glm::max(source.Size() * size * style.scale, 1.0f);
+    for (float y = area.min.y; y < area.max.y; y += tile.y) {
+      for (float x = area.min.x; x < area.max.x; x += tile.x) {
+        const Rect whole = Rect::FromSize({x, y}, tile), shown = whole.Common(area);
+        const Vector2 share = shown.Size() / tile;
+        AddPart(shown, {source.min, source.min + source.Size() * share}, picture, part);
+      }
+    }
+    return;
+  }
+  // Edges that don't fit side by side get smaller together.
+  const Vector2 edges = Vector2(style.left + style.right, style.bottom + style.top) * style.scale;
+  const float fit = std::min({1.0f, area.Width() / std::max(edges.x, 0.01f), area.Height() / std::max(edges.y, 0.01f)});
+  const float scale = style.scale * fit;
+  const float xs[] = {area.min.x, area.min.x + style.left * scale, area.max.x - style.right * scale, area.max.x};
+  const float ys[] = {area.min.y, area.min.y + style.bottom * scale, area.max.y - style.top * scale, area.max.y};
+  const float us[] = {source.min.x, source.min.x + style.left / size.x, source.max.x - style.right / size.x,
+                      source.max.x};
+  const float vs[] = {source.min.y, source.min.y + style.bottom / size.y, source.max.y - style.top / size.y,
+                      source.max.y};
+  for (int y = 0; y < 3; ++y) {
+    for (int x = 0; x < 3; ++x) {
+      AddPart({{xs[x], ys[y]}, {xs[x + 1], ys[y + 1]}}, {{us[x], vs[y]}, {us[x + 1], vs[y + 1]}}, picture, part);
+    }
+  }
+}

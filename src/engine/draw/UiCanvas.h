@@ -1,0 +1,152 @@
+#pragma once
+#include <array>
+#include <cstdint>
+#include <optional>
+#include <vector>
+
+#include "engine/draw/CardName.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/TextLayout.h"
+
+struct Corners {
+  float topLeft = 0, topRight = 0, bottomRight = 0, bottomLeft = 0;
+  Corners() = default;
+  Corners(float all) : topLeft(all), topRight(all), bottomRight(all), bottomLeft(all) {}
+  Corners(float tl, float tr, float br, float bl) : topLeft(tl), topRight(tr), bottomRight(br), bottomLeft(bl) {}
+  bool operator==(const Corners&) const = default;
+};
+
+// From `from` to `to`: downwards, or to the right.
+struct Fill {
+  Color from = colors::White, to = colors::White;
+  enum class Direction { Down, Right } direction = Direction::Down;
+  Fill() = default;
+  Fill(const Color& color) : from(color), to(color) {}
+  Fill(const Color& from, const Color& to, Direction direction = Direction::Down)
+      : from(from), to(to), direction(direction) {}
+};
+
+// The part of a shape that is drawn.
+struct Share {
+  float amount = 1;  // 0 to 1
+  enum class Direction { Right, Left, Up, Down, Clockwise, Counterclockwise } direction = Direction::Right;
+  float start = 0;  // of a turn, from the top
+};
+
+struct BoxStyle {
+  Fill fill;
+  Corners corners;
+  float line = 0;  // along the inside of its edge
+  Color lineColor;
+  float lip = 0;  // the hard edge below a button
+  Color lipColor;
+  float shadowDrop = 0, shadowBlur = 0;
+  Color shadowColor = colors::None;  // clear: no shadow
+  float ring = 0, ringGap = 2;       // around it, for the focus
+  Color ringColor;
+  Share share;
+};
+
+struct PictureStyle {
+  Fill tint;
+  Rect source{{0, 0}, {1, 1}};  // the part of the picture that shows, y up; more than 1 repeats it
+  Corners corners;
+  // Sliced: the edges, in pixels of the picture, keep their size while the middle grows. Tiled: the source is repeated
+  // in its own size.
+  enum class Mode { Simple, Sliced, Tiled } mode = Mode::Simple;
+  float left = 0, bottom = 0, right = 0, top = 0;
+  float scale = 1;  // units a pixel of the picture, for both
+  Share share;
+  Ref<Material> material;
+};
+
+// What the widgets of a panel draw into. It keeps its shapes: an unchanged panel is shown again, moved, faded or
+// scrolled without building them anew. Later shapes cover earlier ones.
+class UiCanvas final {
+ public:
+  // Starts anew. Text is as sharp as `pixelsPerUnit` allows, and straight edges lie on whole pixels.
+  void Begin(float pixelsPerUnit);
+  // Whether what it holds can be shown as it is.
+  bool IsCurrent(float pixelsPerUnit) const;
+
+  // For what follows: where the widget stands in the panel, and the alpha of what lies above it.
+  void SetPlace(const Matrix4& toPanel, float alpha = 1);
+  void SetSnapping(bool on) { snapping = on; }  // off for what moves slowly
+  void PushMask(const Rect& area,
+                const Corners& corners = {});  // shows only what lies in this area of an upright widget
+  void PopMask();
+
+  void AddBox(const Rect& area, const BoxStyle& style);
+  void AddPicture(const Rect& area, const Ref<Texture>& picture, const PictureStyle& style = {});
+  // With a line alone it is a ring, and with a share an arc.
+  void AddEllipse(const Rect& area, const Fill& fill, float line = 0, const Color& lineColor = {},
+                  const Share& share = {});
+  void AddText(const TextLayout& text, const Vector2& topLeft, const Color& tint = colors::White);
+
+  // What of the panel can be seen, in its own units; what lies within `soft` of an edge fades.
+  struct Clip {
+    Rect area;
+    Vector2 softLowerLeft{0, 0}, softUpperRight{0, 0};
+  };
+  // Into the current target, whose middle is the root's (0, 0).
+  void Draw(const Matrix4& toRoot, float alpha = 1, const std::optional<Clip>& clip = {});
+
+  int DrawCalls() const { return int(batches.size()); }
+  bool IsEmpty() const { return shapes.empty(); }
+
+ private:
+  // Sent to the card as it is, one for every shape. Lengths are pixels of the panel.
+  struct Shape {
+    Vector2 right{1, 0}, up{0, 1};  // its own axes
+    Vector2 center{0, 0}, half{0, 0};
+    Rect source;
+    Rect mask;
+    float line = 0, blur = 0, hollow = 0;  // hollow: open where the box stands, this much higher
+    float arcStart = 0, arcLength = 1;
+    std::uint16_t corners[4] = {};  // 8ths; upper left, upper right, lower right, lower left
+    std::uint16_t maskCorners[4] = {};
+    std::uint32_t from = 0, to = 0, lineColor = 0;
+    enum Kind : std::uint8_t { Box, Ellipse, Glyph } kind = Box;
+    std::uint8_t picture = 0;    // 0: none
+    std::uint8_t direction = 0;  // 1: the colours run to the right; plus twice the side that its share starts from
+    std::uint8_t layer = 0;
+  };
+  struct Batch {
+    int first = 0, count = 0;
+    std::vector<Ref<Texture>> pictures;
+    Ref<Material> material;
+  };
+  struct Mask {
+    Rect area;
+    std::array<std::uint16_t, 4> corners;
+  };
+  Shape MakeShape(const Rect& area, const Corners& corners) const;
+  void Paint(Shape& shape, const Fill& fill, const Share& share) const;
+  void Outline(Shape& shape, float line, const Color& color) const;
+  void Add(Shape shape, const Ref<Texture>& picture = {}, const Ref<Material>& material = {});
+  void AddPart(const Rect& area, const Rect& source, const Ref<Texture>& picture, const PictureStyle& style);
+  struct GlyphLook {
+    const Color* color = nullptr;  // absent: each glyph's own
+    Color tint;
+    float outline = 0, blur = 0;
+  };
+  void AddGlyphs(const TextLayout& text, const Vector2& topLeft, const GlyphLook& look);
+  void Send();
+  void PointTo(int first) const;
+
+  Vector2 ToPanel(const Vector2& point) const { return origin + right * point.x + up * point.y; }
+  // Of lines and corners, in the shape's own pixels.
+  float Length(float units) const { return units * (upright ? right.x : pixelsPerUnit); }
+
+  float pixelsPerUnit = 1;
+  Vector2 origin{0, 0}, right{1, 0}, up{0, 1};  // of the widget, in pixels of the panel
+  float alpha = 1;
+  bool snapping = true, upright = true;
+  std::vector<Mask> masks;
+  std::vector<Shape> shapes;
+  std::vector<Batch> batches;
+  int glyphVersion = 0;
+  bool sent = false;
+  CardVertexArray array;
+  CardBuffer buffer;
+};

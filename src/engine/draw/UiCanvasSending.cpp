@@ -1,0 +1,98 @@
+#include <cstddef>
+#include <epoxy/gl.h>
+
+#include "engine/draw/GlyphAtlas.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/UiCanvas.h"
+#include "engine/draw/UiShader.h"
+
+void UiCanvas::Send() {
+  ++Graphics::Now().counts.rebuilt;
+  sent = true;
+  glBindBuffer(GL_ARRAY_BUFFER, *buffer);
+  glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(shapes.size() * sizeof(Shape)), shapes.data(), GL_STATIC_DRAW);
+}
+
+// Every shape is four corners; what differs comes once a shape, beginning with the batch's first.
+void UiCanvas::PointTo(int first) const {
+  struct Field {
+    int count;
+    GLenum type;
+    GLboolean toOne;
+    std::size_t offset;
+  };
+  static constexpr Field fields[] = {
+      {4, GL_FLOAT, GL_FALSE, offsetof(Shape, right)},
+      {4, GL_FLOAT, GL_FALSE, offsetof(Shape, center)},
+      {4, GL_FLOAT, GL_FALSE, offsetof(Shape, source)},
+      {4, GL_FLOAT, GL_FALSE, offsetof(Shape, mask)},
+      {3, GL_FLOAT, GL_FALSE, offsetof(Shape, line)},
+      {2, GL_FLOAT, GL_FALSE, offsetof(Shape, arcStart)},
+      {4, GL_UNSIGNED_SHORT, GL_FALSE, offsetof(Shape, corners)},
+      {4, GL_UNSIGNED_SHORT, GL_FALSE, offsetof(Shape, maskCorners)},
+      {4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Shape, from)},
+      {4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Shape, to)},
+      {4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Shape, lineColor)},
+      {4, GL_UNSIGNED_BYTE, GL_FALSE, offsetof(Shape, kind)},
+  };
+  for (GLuint i = 0; i < std::size(fields); ++i) {
+    const std::size_t offset = std::size_t(first) * sizeof(Shape) + fields[i].offset;
+    glEnableVertexAttribArray(i);
+    glVertexAttribDivisor(i, 1);
+    glVertexAttribPointer(i, fields[i].count, fields[i].type, fields[i].toOne, sizeof(Shape),
+                          reinterpret_cast<const void*>(offset));
+  }
+}
+
+void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional<Clip>& clip) {
+  if (shapes.empty() || panelAlpha <= 0) return;
+  Graphics& graphics = Graphics::Now();
+  const unsigned glyphs = GlyphAtlas::Shared().Use();
+  if (!array.IsLive()) {
+    array.Make();
+    buffer.Make();
+    sent = false;
+  }
+  glBindVertexArray(*array);
+  if (!sent) Send();
+  glBindBuffer(GL_ARRAY_BUFFER, *buffer);
+  glDisable(GL_DEPTH_TEST);
+  glDisable(GL_CULL_FACE);
+
+  const Vector2 target(graphics.Target().Width(), graphics.Target().Height());
+  const Vector4 axes{Vector2(toRoot[0]), Vector2(toRoot[1])};
+  Vector2 place = target * 0.5f + Vector2(toRoot[3]) * pixelsPerUnit;
+  if (axes == Vector4(1, 0, 0, 1)) place = glm::round(place);  // what lies on whole pixels stays on them
+  const float everywhere = 1e6f;
+  Vector4 clipArea(-everywhere, -everywhere, everywhere, everywhere), clipSoft(0);
+  if (clip) {
+    clipArea = {glm::round(clip->area.min * pixelsPerUnit), glm::round(clip->area.max * pixelsPerUnit)};
+    clipSoft = Vector4(clip->softLowerLeft, clip->softUpperRight) * pixelsPerUnit;
+  }
+
+  for (const Batch& batch : batches) {
+    std::array<unsigned, UiPictureCount> names{};
+    for (std::size_t i = 0; i < batch.pictures.size(); ++i) {
+      if (Texture* picture = batch.pictures[i]) names[i] = picture->Use();
+    }
+    Shader& shader = UiShader(batch.material ? std::string_view(batch.material->ShaderName()) : std::string_view());
+    shader.Use();
+    for (int i = 0; i < UiPictureCount; ++i) {
+      glActiveTexture(GLenum(GL_TEXTURE0 + i));
+      glBindTexture(GL_TEXTURE_2D, names[std::size_t(i)]);
+      shader.Set(("pictures[" + std::to_string(i) + "]").c_str(), i);
+    }
+    glActiveTexture(GL_TEXTURE0 + UiPictureCount);
+    glBindTexture(GL_TEXTURE_2D_ARRAY, glyphs);
+    shader.Set("glyphs", UiPictureCount);
+    if (batch.material) shader.Set(*batch.material, UiPictureCount + 1);
+    shader.Set("viewAxes", axes);
+    shader.Set("viewPlace", Vector4(place, target));
+    shader.Set("alpha", panelAlpha);
+    shader.Set("clipArea", clipArea);
+    shader.Set("clipSoft", glm::max(clipSoft, Vector4(0.001f)));
+    PointTo(batch.first);
+    glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, batch.count);
+    ++graphics.counts.drawCalls;
+  }
+}

@@ -1,0 +1,204 @@
+#include "engine/draw/UiShader.h"
+
+#include "engine/object/Log.h"
+
+static constexpr const char* vertex = R"(
+layout(location = 0) in vec4 axes;
+layout(location = 1) in vec4 frame;
+layout(location = 2) in vec4 source;
+layout(location = 3) in vec4 mask;
+layout(location = 4) in vec3 edge;
+layout(location = 5) in vec2 arc;
+layout(location = 6) in vec4 corners;
+layout(location = 7) in vec4 maskCorners;
+layout(location = 8) in vec4 from;
+layout(location = 9) in vec4 to;
+layout(location = 10) in vec4 lineColor;
+layout(location = 11) in vec4 kind;
+
+uniform vec4 viewAxes;   // pixels of the panel to pixels of the target
+uniform vec4 viewPlace;  // x, y; size of the target
+
+out vec2 place;     // from the shape's middle
+out vec2 panel;     // in the panel
+flat out vec2 halfSize;
+flat out vec4 partOfPicture;
+flat out vec4 maskArea;
+flat out vec4 look;  // line, blur, hollow, pixels of the screen for one of the shape
+flat out vec2 turn;
+flat out vec4 round;
+flat out vec4 maskRound;
+flat out vec4 colorFrom;
+flat out vec4 colorTo;
+flat out vec4 colorLine;
+flat out ivec4 what;
+
+void main() {
+  what = ivec4(kind + 0.5);
+  float margin = what.x == 2 ? 0.0 : edge.y > 0.0 ? edge.y * 1.5 + 1.0 : 1.0;
+  vec2 corner = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0 - 1.0;
+  halfSize = frame.zw;
+  place = corner * (halfSize + margin);
+  panel = frame.xy + axes.xy * place.x + axes.zw * place.y;
+  partOfPicture = source;
+  maskArea = mask;
+  look = vec4(edge, length(viewAxes.xy) * length(axes.xy));
+  turn = arc;
+  round = corners / 8.0;
+  maskRound = maskCorners / 8.0;
+  colorFrom = from;
+  colorTo = to;
+  colorLine = lineColor;
+  vec2 pixel = viewPlace.xy + viewAxes.xy * panel.x + viewAxes.zw * panel.y;
+  gl_Position = vec4(pixel / viewPlace.zw * 2.0 - 1.0, 0.0, 1.0);
+}
+)";
+
+static constexpr const char* fragmentStart = R"(
+in vec2 place;
+in vec2 panel;
+flat in vec2 halfSize;
+flat in vec4 partOfPicture;
+flat in vec4 maskArea;
+flat in vec4 look;
+flat in vec2 turn;
+flat in vec4 round;
+flat in vec4 maskRound;
+flat in vec4 colorFrom;
+flat in vec4 colorTo;
+flat in vec4 colorLine;
+flat in ivec4 what;
+
+uniform sampler2D pictures[8];
+uniform sampler2DArray glyphs;
+uniform float alpha;
+uniform vec4 clipArea;  // in the panel
+uniform vec4 clipSoft;
+
+out vec4 result;
+
+vec4 Picture(int number, vec2 at, vec2 dx, vec2 dy) {
+  if (number == 1) return textureGrad(pictures[0], at, dx, dy);
+  if (number == 2) return textureGrad(pictures[1], at, dx, dy);
+  if (number == 3) return textureGrad(pictures[2], at, dx, dy);
+  if (number == 4) return textureGrad(pictures[3], at, dx, dy);
+  if (number == 5) return textureGrad(pictures[4], at, dx, dy);
+  if (number == 6) return textureGrad(pictures[5], at, dx, dy);
+  if (number == 7) return textureGrad(pictures[6], at, dx, dy);
+  if (number == 8) return textureGrad(pictures[7], at, dx, dy);
+  return vec4(1.0);
+}
+)";
+
+static constexpr const char* plainSurface = R"(
+vec4 Surface(vec4 picture, vec4 tint, vec2 at) { return picture * vec4(tint.rgb * tint.a, tint.a); }
+)";
+
+static constexpr const char* fragmentEnd = R"(
+float CornerAt(vec2 p, vec4 corners) {
+  return p.y > 0.0 ? (p.x < 0.0 ? corners.x : corners.y) : (p.x < 0.0 ? corners.w : corners.z);
+}
+float BoxDistance(vec2 p, vec2 size, float corner) {
+  vec2 q = abs(p) - size + corner;
+  return min(max(q.x, q.y), 0.0) + length(max(q, 0.0)) - corner;
+}
+float EllipseDistance(vec2 p, vec2 size) {  // near its edge
+  float a = length(p / size);
+  float b = length(p / (size * size));
+  return b > 0.0 ? a * (a - 1.0) / b : -min(size.x, size.y);
+}
+float Covered(float distance) { return clamp(0.5 - distance, 0.0, 1.0); }
+
+// How much of a Gaussian lies below each of two places.
+vec2 Erf(vec2 x) {
+  vec2 s = sign(x), a = abs(x);
+  x = 1.0 + (0.278393 + (0.230389 + 0.078108 * (a * a)) * a) * a;
+  x *= x;
+  return s - s / (x * x);
+}
+float ShadowRow(float x, float y, float sigma, float corner, vec2 size) {
+  float delta = min(size.y - corner - abs(y), 0.0);
+  float curved = size.x - corner + sqrt(max(0.0, corner * corner - delta * delta));
+  vec2 integral = 0.5 + 0.5 * Erf((x + vec2(-curved, curved)) * (sqrt(0.5) / sigma));
+  return integral.y - integral.x;
+}
+// A blurred box: exact along each row, and a few rows stand for the height.
+float Shadow(vec2 p, vec2 size, float corner, float sigma) {
+  float low = p.y - size.y, high = p.y + size.y;
+  float start = clamp(-3.0 * sigma, low, high), end = clamp(3.0 * sigma, low, high);
+  float step = (end - start) / 6.0;
+  float y = start + step * 0.5, sum = 0.0;
+  for (int i = 0; i < 6; ++i, y += step) {
+    sum += ShadowRow(p.x, p.y - y, sigma, corner, size) * exp(-0.5 * y * y / (sigma * sigma)) * step;
+  }
+  return sum / (sqrt(6.2831853) * sigma);
+}
+
+// The part of the shape that is shown: from one side, or of a turn from the top.
+float Shown(vec2 p, vec2 arc, int side, float scale) {
+  if (arc.y >= 1.0) return 1.0;
+  if (side == 1) return Covered((p.x + halfSize.x - arc.y * 2.0 * halfSize.x) * scale);
+  if (side == 2) return Covered((halfSize.x - p.x - arc.y * 2.0 * halfSize.x) * scale);
+  if (side == 3) return Covered((p.y + halfSize.y - arc.y * 2.0 * halfSize.y) * scale);
+  if (side == 4) return Covered((halfSize.y - p.y - arc.y * 2.0 * halfSize.y) * scale);
+  float begin = arc.x * 6.2831853, end = (arc.x + arc.y) * 6.2831853;
+  float afterBegin = (p.x * cos(begin) - p.y * sin(begin)) * scale;
+  float beforeEnd = -(p.x * cos(end) - p.y * sin(end)) * scale;
+  return Covered(-(arc.y <= 0.5 ? min(afterBegin, beforeEnd) : max(afterBegin, beforeEnd)));
+}
+
+void main() {
+  float scale = look.w;
+  vec2 share = place / max(halfSize, 0.0001) * 0.5 + 0.5;
+  vec2 at = mix(partOfPicture.xy, partOfPicture.zw, share);
+  vec2 dx = dFdx(at), dy = dFdy(at);
+  vec4 tint = mix(colorFrom, colorTo, clamp((what.z & 1) == 1 ? share.x : 1.0 - share.y, 0.0, 1.0));
+
+  vec4 color;
+  if (what.x == 2) {
+    color = vec4(tint.rgb, 1.0) * tint.a * texture(glyphs, vec3(at, what.w)).r;
+  } else {
+    float corner = CornerAt(place, round);
+    if (look.y > 0.0) {
+      color = vec4(tint.rgb, 1.0) * tint.a * Shadow(place, halfSize, corner, look.y * 0.5);
+    } else {
+      float distance = what.x == 1 ? EllipseDistance(place, halfSize) : BoxDistance(place, halfSize, corner);
+      vec2 inside = clamp(at, min(partOfPicture.xy, partOfPicture.zw), max(partOfPicture.xy, partOfPicture.zw));
+      color = Surface(Picture(what.y, inside, dx, dy), tint, inside);
+      if (look.x > 0.0) {
+        float onLine = colorLine.a * (1.0 - Covered((distance + look.x) * scale));
+        color = color * (1.0 - onLine) + vec4(colorLine.rgb, 1.0) * onLine;
+      }
+      color *= Covered(distance * scale);
+    }
+    if (look.z != 0.0) {
+      vec2 p = place - vec2(0.0, look.z);
+      color *= 1.0 - Covered(BoxDistance(p, halfSize, CornerAt(p, round)) * scale);
+    }
+    color *= Shown(place, turn, what.z >> 1, scale);
+  }
+
+  if (maskArea.z > maskArea.x) {
+    vec2 size = (maskArea.zw - maskArea.xy) * 0.5;
+    vec2 p = panel - maskArea.xy - size;
+    color *= Covered(BoxDistance(p, size, CornerAt(p, maskRound)));
+  }
+  vec4 inClip = vec4(panel - clipArea.xy, clipArea.zw - panel);
+  vec4 visible = clamp(inClip / clipSoft, 0.0, 1.0);
+  result = color * alpha * visible.x * visible.y * visible.z * visible.w;
+}
+)";
+
+Shader& UiShader(std::string_view name) {
+  static const std::map<std::string_view, std::string_view> surfaces{{"", plainSurface}};
+  static std::map<std::string, std::unique_ptr<Shader>, std::less<>> shaders;
+  if (const auto known = shaders.find(name); known != shaders.end()) return *known->second;
+  auto surface = surfaces.find(name);
+  if (surface == surfaces.end()) {
+    Log(LogLevel::Warning, "there is no shader \"" + std::string(name) + "\" for panels");
+    surface = surfaces.find("");
+  }
+  auto shader = std::make_unique<Shader>("UI " + std::string(name), vertex,
+                                         std::string(fragmentStart) + std::string(surface->second) + fragmentEnd);
+  return *shaders.emplace(name, std::move(shader)).first->second;
+}
