@@ -63,7 +63,7 @@ RawReply Transfer(const std::string& url, const std::string* body, const std::ve
 }  // namespace
 
 LocalServer::LocalServer(const std::filesystem::path& data) {
-  const std::string program = BINARY_DIR "/bin/localserver";
+  const std::string program = buildFolder / "bin/localserver";
   const std::string folder = data.string();
   const char* arguments[] = {program.c_str(), "--data", folder.c_str(), nullptr};
   int toServer[2], fromServer[2];

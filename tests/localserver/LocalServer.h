@@ -5,6 +5,8 @@
 #include <sys/types.h>
 #include <vector>
 
+#include "Paths.h"
+
 struct RawReply {
   int status = 0;  // 0: no answer
   std::string body;
@@ -14,7 +16,7 @@ struct RawReply {
 // The local server as a child process, ended with this object, and raw requests to it.
 class LocalServer {
  public:
-  explicit LocalServer(const std::filesystem::path& data = std::filesystem::path(SOURCE_DIR) / "sample");
+  explicit LocalServer(const std::filesystem::path& data = sourceFolder / "sample");
   ~LocalServer();
   LocalServer(const LocalServer&) = delete;
 

@@ -1,0 +1,85 @@
+#include "ui/BasePanel.h"
+
+#include "engine/ui/Grid.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Table.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/WrapContent.h"
+
+std::vector<UiPanel*> BasePanel::ToolkitPanels() const {
+  return gameObject ? gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All) : std::vector<UiPanel*>();
+}
+
+void BasePanel::Destroy() {
+  for (UiPanel* panel : ToolkitPanels()) panel->SetEnabled(false);
+  if (gameObject) gameObject->Destroy();
+}
+
+void BasePanel::Hide(bool hide) {
+  if (hide != isVisible) return;
+  isVisible = !hide;
+  for (UiPanel* panel : ToolkitPanels()) {
+    panel->SetAlpha(isVisible ? 1 : 0);
+    if (isVisible) panel->Refresh();
+  }
+  isVisible ? OnShow() : OnHide();
+}
+
+void BasePanel::SetDirty() {
+  for (UiPanel* panel : ToolkitPanels()) panel->MarkChanged();
+}
+void BasePanel::Activate(bool active) { gameObject->SetActive(active); }
+void BasePanel::OffsetDepth(int offset) {
+  for (UiPanel* panel : ToolkitPanels()) {
+    panel->SetDepth(panel->Depth() + offset);
+    panel->Refresh();
+  }
+}
+bool BasePanel::IsPanelTransparent() const {
+  const UiPanel* panel = gameObject->Find<UiPanel>();
+  return panel && panel->Alpha() < 1;
+}
+
+Routine BasePanel::RepositionGrid(Ref<Grid> grid) {
+  co_await NextFrame();
+  grid->Reposition();
+}
+Routine BasePanel::RepositionTable(Ref<Table> table) {
+  co_await NextFrame();
+  table->Reposition();
+}
+Routine BasePanel::RepositionScrollView(Ref<ScrollView> scrollView, Vector2 amount) {
+  return RepositionScrollViewAndScrollBars(scrollView, amount, false);
+}
+Routine BasePanel::RepositionScrollViewAndScrollBars(Ref<ScrollView> scrollView, Vector2 amount, bool scrollBars) {
+  co_await NextFrame();
+  scrollView->ResetPosition();
+  scrollView->SetDragAmount(amount.x, amount.y, scrollBars);
+}
+
+template <class Content>
+static void RepositionAndReset(Content& content, ScrollView& scrollView) {
+  content.Reposition();
+  scrollView.ResetPosition();
+}
+Routine BasePanel::RepositionScrollViewAndShowBottomOfView(Ref<Table> table, Ref<ScrollView> scrollView, Vector2 amount,
+                                                           bool scrollBars) {
+  co_await NextFrame();
+  RepositionAndReset(*table, *scrollView);
+  co_await NextFrame();
+  scrollView->SetDragAmount(amount.x, amount.y, scrollBars);
+}
+Routine BasePanel::RepositionScrollViewAndShowTopOfView(Ref<Grid> grid, Ref<ScrollView> scrollView, bool scrollBars) {
+  co_await NextFrame();
+  RepositionAndReset(*grid, *scrollView);
+  co_await NextFrame();
+  scrollView->SetDragAmount(0, 0, scrollBars);
+}
+Routine BasePanel::RepositionScrollViewAndShowTopOfView(Ref<Table> table, Ref<ScrollView> scrollView, bool scrollBars) {
+  return RepositionScrollViewAndShowBottomOfView(table, scrollView, Vector2(0), scrollBars);
+}
+Routine BasePanel::SortWrapContentAlphabetically(Ref<WrapContent> content) {
+  co_await NextFrame();
+  content->SetEnabled(true);
+  content->SortAlphabetically();
+}

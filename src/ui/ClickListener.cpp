@@ -1,0 +1,159 @@
+#include "ui/ClickListener.h"
+
+#include "core/logging/DebugUtils.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Collider.h"
+#include "engine/ui/PointerEvents.h"
+#include "engine/ui/Toggle.h"
+
+// How many listeners hold a share of the mute.
+static ProcessWide<int> disableKeyEventsCount;
+
+template <class T>
+static bool Contains(const std::vector<Weak<T>>& list, const T* one) {
+  return std::any_of(list.begin(), list.end(), [one](const Weak<T>& other) { return static_cast<T*>(other) == one; });
+}
+template <class T>
+static bool Remove(std::vector<Weak<T>>& list, const T* one) {
+  return std::erase_if(list, [one](const Weak<T>& other) { return static_cast<T*>(other) == one; }) > 0;
+}
+static bool IsPresent(const Object* control) {
+  if (!Exists(control)) DebugUtils::LogWarning("Broken Reference");
+  return Exists(control);
+}
+
+ClickListener::ClickListener(bool listenToDeviceKeys) {
+  if (listenToDeviceKeys) EnableDeviceKeys();
+}
+ClickListener::~ClickListener() { EnableKeyEvents(); }
+
+void ClickListener::Attach(GameObject* object) {
+  if (!IsPresent(object) || Contains(gameObjects, object)) return;
+  PointerEvents::Of(object)->onClick.AddKeeping(this, &ClickListener::OnObjectClick);
+  gameObjects.emplace_back(object);
+}
+void ClickListener::Attach(Button* button) {
+  if (!IsPresent(button) || Contains(buttonList, button)) return;
+  Attach(button->gameObject);
+  buttonList.emplace_back(button);
+}
+void ClickListener::Attach(Toggle* toggle) {
+  if (!IsPresent(toggle) || Contains(toggleList, toggle)) return;
+  toggle->onChange.AddKeeping(this, &ClickListener::OnToggleChange);
+  toggleList.emplace_back(toggle);
+}
+void ClickListener::AttachKey(const std::string& key) {
+  if (std::find(keyList.begin(), keyList.end(), key) != keyList.end()) return;
+  keyList.push_back(key);
+  if (std::exchange(subscribedToKeyEvents, true)) return;
+  ApplicationEventManager::processKeys->Add(this, &ClickListener::OnKeyPress);
+}
+
+void ClickListener::Detach(GameObject* object) {
+  if (!Remove(gameObjects, object) || !Exists(object)) return;
+  PointerEvents::Of(object)->onClick.Remove(this, &ClickListener::OnObjectClick);
+}
+void ClickListener::Detach(Button* button) {
+  if (Remove(buttonList, button) && Exists(button)) Detach(button->gameObject);
+}
+void ClickListener::Detach(Toggle* toggle) {
+  if (Remove(toggleList, toggle) && Exists(toggle)) toggle->onChange.Remove(this, &ClickListener::OnToggleChange);
+}
+void ClickListener::DetachKey(const std::string& key) {
+  if (!std::erase(keyList, key) || !keyList.empty() || !std::exchange(subscribedToKeyEvents, false)) return;
+  ApplicationEventManager::processKeys->Remove(this, &ClickListener::OnKeyPress);
+}
+void ClickListener::DetachAll() {
+  const Ref<ClickListener> kept(this);
+  buttonList.clear();
+  for (const auto& object : std::vector(gameObjects)) Detach(static_cast<GameObject*>(object));
+  for (const auto& toggle : std::vector(toggleList)) Detach(static_cast<Toggle*>(toggle));
+  gameObjects.clear();
+  toggleList.clear();
+  keyList.clear();  // the subscription to keys stays
+}
+
+void ClickListener::Append(const ClickListener* other) {
+  if (!other) return;
+  for (GameObject* object : other->gameObjects) Attach(object);
+  for (Button* button : other->buttonList) Attach(button);
+  for (Toggle* toggle : other->toggleList) Attach(toggle);
+  for (const std::string& key : other->keyList) AttachKey(key);
+}
+void ClickListener::DetachFrom(const ClickListener* other) {
+  if (!other) return;
+  for (GameObject* object : other->gameObjects) Detach(object);
+  for (Button* button : other->buttonList) Detach(button);
+  for (Toggle* toggle : other->toggleList) Detach(toggle);
+  for (const std::string& key : other->keyList) DetachKey(key);
+}
+
+Ref<GameObject> ClickListener::Peek() const { return clickEvents.empty() ? nullptr : clickEvents.front(); }
+Ref<GameObject> ClickListener::Pop() {
+  const Ref<GameObject> first = Peek();
+  if (!clickEvents.empty()) clickEvents.pop_front();
+  return first;
+}
+void ClickListener::FakeClick(GameObject* object) { Queue(Ref<GameObject>(object)); }
+
+void ClickListener::Queue(const Ref<GameObject>& object) {
+  const Ref<ClickListener> kept(this);  // a handler may let go of the screen
+  clickEvents.push_back(object);
+  onClick.Raise();
+}
+void ClickListener::OnToggleChange(Toggle* toggle) { Queue(Ref<GameObject>(toggle->gameObject)); }
+
+void ClickListener::EnableDeviceKeys() {
+  ApplicationEventManager::onDeviceBack->Add(this, &ClickListener::OnDeviceBack);
+}
+void ClickListener::DisableDeviceKeys() {
+  ApplicationEventManager::onDeviceBack->Remove(this, &ClickListener::OnDeviceBack);
+}
+ApplicationEventManager::DeviceKeyEvent ClickListener::OnDeviceBack() {
+  DisableDeviceKeys();
+  Queue(Ref<GameObject>(ApplicationEventManager::AndroidBackKeyObject()));
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
+bool ClickListener::OnKeyPress(const std::string& key) {
+  if (*disableKeyEventsCount > 0 || supressKeyEvents) return false;
+  const Ref<GameObject> pressed = GameObject::Create(key);
+  pressed->Destroy();  // receivers read its name, which stays readable
+  Queue(pressed);
+  return true;
+}
+
+void ClickListener::DisableKeyEvents() {
+  if (!std::exchange(isDisablingKeyEvents, true)) ++*disableKeyEventsCount;
+}
+void ClickListener::EnableKeyEvents() {
+  if (std::exchange(isDisablingKeyEvents, false) && *disableKeyEventsCount > 0) --*disableKeyEventsCount;
+}
+
+void ClickListener::EnableButton(Button* button, bool enabled) {
+  if (Exists(button) && button->IsEnabled() != enabled) button->SetEnabled(enabled);
+}
+void ClickListener::EnableButtonsInList(const std::vector<Button*>& buttons, bool enabled) {
+  for (Button* button : buttons) EnableButton(button, enabled);
+}
+void ClickListener::EnableAllButtons(bool enabled) {
+  for (GameObject* object : gameObjects) {
+    if (object) EnableButton(object->Find<Button>(), enabled);
+  }
+  for (Button* button : buttonList) EnableButton(button, enabled);
+  for (Toggle* toggle : toggleList) {
+    if (toggle && toggle->IsEnabled() != enabled) toggle->SetEnabled(enabled);
+  }
+}
+
+static void EnableCollider(const GameObject* object, bool enabled) {
+  Collider* collider = object ? object->Find<Collider>() : nullptr;
+  if (collider && collider->IsEnabled() != enabled) collider->SetEnabled(enabled);
+}
+void ClickListener::EnableGameObject(GameObject* object) { EnableCollider(object, true); }
+void ClickListener::DisableGameObject(GameObject* object) { EnableCollider(object, false); }
+void ClickListener::EnableAllColliders(bool enabled) {
+  for (GameObject* object : gameObjects) EnableCollider(object, enabled);
+  for (Toggle* toggle : toggleList) {
+    if (toggle) EnableCollider(toggle->gameObject, enabled);
+  }
+}

@@ -1,0 +1,81 @@
+#pragma once
+#include <deque>
+#include <string>
+#include <vector>
+
+#include "core/events/ApplicationEventManager.h"
+#include "engine/object/GameObject.h"
+
+class Button;
+class Toggle;
+
+// The input queue of a screen: clicks, toggle changes, back presses and keys, in the order in which they happened.
+//   const auto clicks = panel->CreateClickListener();
+//   clicks->EnableDeviceKeys();
+//   co_await clicks;
+//   const auto clicked = clicks->Pop();
+// The controls keep it in memory; it ends with them and with the routine that waits on it.
+class ClickListener final : public Object {
+ public:
+  explicit ClickListener(bool listenToDeviceKeys = false);
+  ~ClickListener() override;
+
+  Event<void()> onClick;          // right after anything was queued
+  bool supressKeyEvents = false;  // refuses keys while true
+
+  void Attach(GameObject* object);
+  void Attach(Button* button);
+  void Attach(Toggle* toggle);
+  void AttachKey(const std::string& key);
+  void Detach(GameObject* object);
+  void Detach(Button* button);
+  void Detach(Toggle* toggle);
+  void DetachKey(const std::string& key);
+  void DetachAll();
+  void Append(const ClickListener* other);
+  void DetachFrom(const ClickListener* other);
+
+  bool IsEmpty() const { return clickEvents.empty(); }
+  bool KeepWaiting() const { return IsEmpty(); }  // a wait takes nothing out
+  Ref<GameObject> Pop();                          // absent when nothing is queued
+  Ref<GameObject> Peek() const;
+  void PopAll() { clickEvents.clear(); }
+  void FakeClick(GameObject* object);
+
+  // One back press goes to the listener that armed the key last, and disarms it once.
+  void EnableDeviceKeys();
+  void DisableDeviceKeys();
+
+  // While any listener holds its share of the mute, no listener takes keys: for screens in which the player types.
+  void DisableKeyEvents();
+  void EnableKeyEvents();
+
+  void EnableAllButtons(bool enabled);
+  void EnableAllColliders(bool enabled);
+  static void EnableButtonsInList(const std::vector<Button*>& buttons, bool enabled);
+  static void EnableButton(Button* button, bool enabled);
+  static void EnableGameObject(GameObject* object);
+  static void DisableGameObject(GameObject* object);
+
+ private:
+  void Queue(const Ref<GameObject>& object);
+  void OnObjectClick(GameObject* object) { Queue(Ref<GameObject>(object)); }
+  void OnToggleChange(Toggle* toggle);
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+  bool OnKeyPress(const std::string& key);
+
+  std::deque<Ref<GameObject>> clickEvents;
+  std::vector<Weak<GameObject>> gameObjects;
+  std::vector<Weak<Button>> buttonList;
+  std::vector<Weak<Toggle>> toggleList;
+  std::vector<std::string> keyList;
+  bool subscribedToKeyEvents = false, isDisablingKeyEvents = false;
+};
+
+// A listener with these controls attached; those that the template lacks are left out.
+template <class... Controls>
+Ref<ClickListener> ListenTo(const Ref<Controls>&... controls) {
+  auto listener = New<ClickListener>();
+  ((controls ? listener->Attach(static_cast<Controls*>(controls)) : void()), ...);
+  return listener;
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "ui/device/DeviceConfig.h"
+
+// The kind of this build, and what is known of the handset's screen.
+namespace DeviceLogic {
+constexpr bool IsMobileBuild() { return true; }
+constexpr bool IsDesktopBuild() { return false; }
+constexpr bool IsSteamBuild() { return false; }
+int GetAndroidApiLevel();
+
+// Absent until the device configuration is there.
+const DeviceDef* CurrentDeviceDef();
+std::string CurrentDeviceName();
+std::optional<ScreenOffsets> Margins();
+std::optional<ScreenOffsets> Safearea();
+ScreenOffsetsOrientation SafeareaOrientation();
+
+bool ForceWideUIRoot();  // panels of the fixed-size root go to the base-width one; follows the screen's size
+}  // namespace DeviceLogic

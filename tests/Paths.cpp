@@ -1,0 +1,3 @@
+#include "Paths.h"
+
+const std::filesystem::path sourceFolder = SOURCE_DIR, buildFolder = BINARY_DIR;

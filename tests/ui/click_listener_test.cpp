@@ -1,0 +1,60 @@
+#include <gtest/gtest.h>
+
+#include "engine/object/World.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/PointerEvents.h"
+#include "ui/ClickListener.h"
+
+namespace {
+using DeviceKeyEvent = ApplicationEventManager::DeviceKeyEvent;
+
+struct Fixture : testing::Test {
+  World world;
+  Ref<ApplicationEventManager> events = GameObject::Create("Events")->Add<ApplicationEventManager>();
+
+  static Ref<Button> MakeButton(const char* name) { return GameObject::Create(name)->Add<Button>(); }
+  static void Click(const Ref<Button>& button) {
+    PointerEvents::Of(button->gameObject)->onClick.Raise(button->gameObject);
+  }
+  static bool PressBack() { return ApplicationEventManager::onDeviceBack->Offer(DeviceKeyEvent::Handled); }
+};
+using ClickListenerTest = Fixture;
+}  // namespace
+
+TEST_F(ClickListenerTest, QueuesClicksInOrderAndAWaitTakesNone) {
+  const auto yes = MakeButton("Yes"), no = MakeButton("No");
+  const auto clicks = ListenTo(yes, no, Ref<Button>(), yes);
+  EXPECT_TRUE(clicks->KeepWaiting());
+  Click(no);
+  Click(yes);
+  EXPECT_FALSE(clicks->KeepWaiting());
+  EXPECT_EQ(clicks->Pop()->name, "No");
+  EXPECT_EQ(clicks->Pop()->name, "Yes");
+  EXPECT_TRUE(clicks->IsEmpty());
+}
+
+TEST_F(ClickListenerTest, GivesOneBackPressToTheListenerThatArmedLast) {
+  const auto first = New<ClickListener>(true), second = New<ClickListener>(true);
+  EXPECT_TRUE(PressBack());
+  EXPECT_TRUE(first->IsEmpty());
+  EXPECT_EQ(second->Pop()->name, "AndroidBackButton");
+  EXPECT_TRUE(PressBack());
+  EXPECT_FALSE(first->IsEmpty());
+  EXPECT_FALSE(PressBack());
+}
+
+TEST_F(ClickListenerTest, GoesWithItsScreenAndSwallowsNothingAfterwards) {
+  {
+    const auto button = MakeButton("Only");
+    auto clicks = ListenTo(button);
+    clicks->EnableDeviceKeys();
+    clicks->DisableKeyEvents();
+    button->gameObject->Destroy();
+  }
+  world.Step();
+  EXPECT_FALSE(PressBack());
+  const auto other = New<ClickListener>();
+  other->AttachKey("Space");
+  ApplicationEventManager::processKeys->Offer(true, "Tab");
+  EXPECT_EQ(other->Pop()->name, "Tab");
+}
