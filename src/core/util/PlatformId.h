@@ -1,0 +1,5 @@
+#pragma once
+#include "engine/data/Enumeration.h"
+
+// What the servers call the platforms of the client.
+ENUM(PlatformId, Web, SocialNetwork, iOS, Google, Amazon, MacOS, Windows, Steam, EngineStore)
