@@ -23,7 +23,6 @@ Graphics::~Graphics() {
   current = nullptr;
   SDL_GL_DeleteContext(context);
   SDL_DestroyWindow(window);
-  SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 Graphics& Graphics::Now() {
   if (!current) throw std::logic_error("drawing without graphics");
@@ -31,29 +30,34 @@ Graphics& Graphics::Now() {
 }
 bool Graphics::Exists() { return current; }
 
+// Once, and kept until the program ends: unloaded, what the driver still holds would look like leaks.
+static bool StartVideo(bool withDisplay) {
+  if (SDL_WasInit(SDL_INIT_VIDEO)) return true;
+  if (!withDisplay) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+  return SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
+}
+
 void Graphics::MakeContext(const Options& options) {
-  // The driver without a display draws the same pixels.
-  if (headless) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
-    Log(LogLevel::Warning, std::string("no display, so there is no window: ") + SDL_GetError());
-    headless = true;
-    SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw std::runtime_error(SDL_GetError());
+  if (!StartVideo(!headless)) {
+    if (headless) throw std::runtime_error(SDL_GetError());
+    Log(LogLevel::Warning, std::string("There is no display, so there is no window: ") + SDL_GetError());
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    if (!StartVideo(false)) throw std::runtime_error(SDL_GetError());
   }
-  headless = headless || std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen";
+  headless = headless || SDL_GetCurrentVideoDriver() == std::string_view("offscreen");
 
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
-  const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+  const Uint32 flags =
+      SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | (headless ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE);
   window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
                             options.height, flags);
   context = window ? SDL_GL_CreateContext(window) : nullptr;
   if (!context) {
     const std::string error = SDL_GetError();
-    if (window) SDL_DestroyWindow(window);
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
-    throw std::runtime_error("no OpenGL 3.3: " + error);
+    SDL_DestroyWindow(window);
+    throw std::runtime_error("there is no OpenGL 3.3: " + error);
   }
   SDL_GL_SetSwapInterval(options.waitForScreen && !headless ? 1 : 0);
 }
