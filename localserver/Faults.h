@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "Http.h"
+#include "http/Http.h"
 
 enum class FaultKind { Delay, Drop, Short, Damage, Status, ErrorCode, ApiError, Kick, ExpireSession };
 

@@ -3,7 +3,7 @@
 #include <deque>
 #include <string>
 
-#include "Http.h"
+#include "http/Http.h"
 
 struct CallRecord {
   std::string kind;  // "game", "router", "store" or "media"

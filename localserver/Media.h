@@ -1,7 +1,7 @@
 #pragma once
 #include <filesystem>
 
-#include "Http.h"
+#include "http/Http.h"
 
 // The files below a folder, by their path there. A path that leaves the folder finds nothing.
 class Media {

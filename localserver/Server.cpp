@@ -2,7 +2,8 @@
 
 #include <cstdlib>
 
-Server::Server(const std::filesystem::path& data) : media(data) {}
+Server::Server(const std::filesystem::path& data)
+    : media(data), world(data), game(world, faults), store(world, faults), callRouter(world, faults) {}
 
 Reply Server::Answer(const Request& request) {
   const std::lock_guard lock(mutex);
@@ -12,16 +13,45 @@ Reply Server::Answer(const Request& request) {
 }
 
 Reply Server::Dispatch(const Request& request) {
-  Reply reply = media.Answer(request.path);
-  faults.Apply(request.path, reply);
-  journal.Add({.kind = "media", .operation = request.path, .result = std::to_string(reply.status)});
+  CallRecord record{.operation = request.path};
+  Reply reply;
+  try {
+    reply = AnswerByPath(request, record);
+  } catch (const Violation& violation) {
+    record.violation = violation.what();
+    reply = StatusReply(400, record.violation);
+  }
+  faults.Apply(record.operation, reply);
+  if (record.result.empty()) record.result = std::to_string(reply.status);
+  journal.Add(std::move(record));
   return reply;
+}
+
+Reply Server::AnswerByPath(const Request& request, CallRecord& record) {
+  if (GameServer::Serves(request.path)) {
+    record.kind = "game";
+    return game.Answer(request, record);
+  }
+  if (CallRouter::Serves(request.path)) {
+    record.kind = "router";
+    return callRouter.Answer(request, record);
+  }
+  if (StoreServer::Serves(request.path)) {
+    record.kind = "store";
+    return store.Answer(request, record);
+  }
+  record.kind = "media";
+  return media.Answer(request.path);
 }
 
 Reply Server::Control(const Request& request) {
   const Fields query = ParseForm(request.query);
   if (request.path == "/control/log") return {.body = journal.ToXml()};
   if (request.path == "/control/fault") return AddFault(query);
+  if (request.path == "/control/event") {
+    world.PushEvent(request.body);
+    return TextReply("pushed");
+  }
   if (request.path == "/control/clear") {
     faults.Clear();
     journal.Clear();

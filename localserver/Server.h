@@ -3,9 +3,13 @@
 #include <mutex>
 
 #include "Faults.h"
-#include "Http.h"
 #include "Journal.h"
 #include "Media.h"
+#include "World.h"
+#include "callrouter/CallRouter.h"
+#include "game/GameServer.h"
+#include "http/Http.h"
+#include "store/StoreServer.h"
 
 // Takes every request of both ports and hands it to the part that answers it.
 class Server {
@@ -15,6 +19,7 @@ class Server {
 
  private:
   Reply Dispatch(const Request& request);
+  Reply AnswerByPath(const Request& request, CallRecord& record);
   Reply Control(const Request& request);
   Reply AddFault(const Fields& query);
 
@@ -22,4 +27,8 @@ class Server {
   Faults faults;
   Journal journal;
   Media media;
+  World world;
+  GameServer game;
+  StoreServer store;
+  CallRouter callRouter;
 };

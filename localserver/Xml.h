@@ -2,16 +2,16 @@
 #include <pugixml.hpp>
 #include <string>
 
-inline void Set(pugi::xml_node node, const char* name, const std::string& value) {
-  node.append_attribute(name).set_value(value.c_str());
-}
-inline void Set(pugi::xml_node node, const char* name, const char* value) {
-  node.append_attribute(name).set_value(value);
-}
-template <typename Number>
-  requires std::is_arithmetic_v<Number>
-void Set(pugi::xml_node node, const char* name, Number value) {
-  node.append_attribute(name).set_value(value);
+// Gives a node an attribute, in place of the one it has.
+template <typename Value>
+void Set(pugi::xml_node node, const std::string& name, const Value& value) {
+  auto attribute = node.attribute(name.c_str());
+  if (!attribute) attribute = node.append_attribute(name.c_str());
+  if constexpr (std::is_same_v<Value, std::string>) {
+    attribute.set_value(value.c_str());
+  } else {
+    attribute.set_value(value);
+  }
 }
 
 std::string ToText(const pugi::xml_document& document);

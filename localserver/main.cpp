@@ -5,8 +5,8 @@
 #include <string_view>
 #include <unistd.h>
 
-#include "Listener.h"
 #include "Server.h"
+#include "http/Listener.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "Certificate.h"
+#include "http/Certificate.h"
 
 #include <openssl/err.h>
 #include <openssl/pem.h>

@@ -1,4 +1,4 @@
-#include "Listener.h"
+#include "http/Listener.h"
 
 #include <algorithm>
 #include <arpa/inet.h>
@@ -44,11 +44,21 @@ Request Read(const httplib::Request& from, const httplib::ContentReader* content
   request.path = PercentDecoded(from.target.substr(0, mark), false);
   request.query = from.target.substr(std::min(mark + 1, from.target.size()));
   for (const auto& [name, value] : from.headers) request.headers.emplace(LowerCase(name), value);
-  const auto append = [&](const char* data, std::size_t size) { return request.body.append(data, size), true; };
   if (content && from.is_multipart_form_data()) {
-    (*content)([](const httplib::MultipartFormData&) { return true; }, append);
+    bool isFile = false;
+    (*content)(
+        [&](const httplib::MultipartFormData& part) {
+          isFile = !part.filename.empty();
+          request.form.emplace_back(part.name, part.filename);
+          return true;
+        },
+        [&](const char* data, std::size_t size) {
+          if (!isFile) request.form.back().second.append(data, size);
+          return true;
+        });
   } else if (content) {
-    (*content)(append);
+    (*content)([&](const char* data, std::size_t size) { return request.body.append(data, size), true; });
+    request.form = ParseForm(request.body);
   }
   return request;
 }

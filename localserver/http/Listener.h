@@ -2,8 +2,8 @@
 #include <functional>
 #include <memory>
 
-#include "Certificate.h"
-#include "Http.h"
+#include "http/Certificate.h"
+#include "http/Http.h"
 
 using Handler = std::function<Reply(const Request&)>;  // called on several threads at once
 

@@ -1,0 +1,128 @@
+#include "World.h"
+
+#include <algorithm>
+#include <chrono>
+#include <openssl/rand.h>
+#include <stdexcept>
+
+namespace {
+
+constexpr int kFirstNewNumber = 5000;
+
+template <typename Test>
+Player* FindPlayer(const std::deque<std::unique_ptr<Player>>& players, Test test) {
+  const auto found = std::find_if(players.begin(), players.end(), [&](const auto& player) { return test(*player); });
+  return found == players.end() ? nullptr : found->get();
+}
+
+std::string LowerCase(std::string text) {
+  for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+  return text;
+}
+
+}  // namespace
+
+World::World(std::filesystem::path folder) : data(std::move(folder)) {
+  newcomer.append_child("profile");
+  const auto accounts = data / "server/accounts.xml";
+  if (!std::filesystem::exists(accounts)) return;
+  pugi::xml_document document;
+  if (const auto result = document.load_file(accounts.c_str()); !result) {
+    throw std::runtime_error(accounts.string() + ": " + result.description());
+  }
+  for (const auto account : document.child("accounts").children("account")) Load(account);
+  if (const auto profile = document.child("accounts").child("newcomer").child("profile")) {
+    newcomer.reset();
+    newcomer.append_copy(profile);
+  }
+}
+
+void World::Load(const pugi::xml_node& account) {
+  Player& player = AddPlayer(account.attribute("username").value());
+  player.email = account.attribute("email").value();
+  player.password = account.attribute("password").value();
+  player.userId = account.attribute("userId").as_string(player.userId.c_str());
+  player.csUserId = account.attribute("csUserId").as_int(player.csUserId);
+  player.isDisabled = account.attribute("disabled").as_bool();
+  player.profile.reset();
+  player.profile.append_copy(account.child("profile"));
+}
+
+Player* World::FindByName(const std::string& usernameOrId) {
+  return FindPlayer(players, [&](const Player& player) {
+    return player.userId == usernameOrId || LowerCase(player.username) == LowerCase(usernameOrId);
+  });
+}
+
+Player* World::FindByNumber(const std::string& csUserId) {
+  return FindPlayer(players, [&](const Player& player) { return std::to_string(player.csUserId) == csUserId; });
+}
+
+Player* World::FindByEmail(const std::string& email) {
+  return FindPlayer(players, [&](const Player& player) { return !email.empty() && player.email == email; });
+}
+
+Player* World::FindByDevice(const std::string& deviceId) {
+  return FindPlayer(players, [&](const Player& player) { return !deviceId.empty() && player.deviceId == deviceId; });
+}
+
+Player& World::AddPlayer(const std::string& username) {
+  Player& player = *players.emplace_back(std::make_unique<Player>());
+  player.username = username;
+  player.userId = RandomId();
+  player.csUserId = kFirstNewNumber + static_cast<int>(players.size());
+  player.profile.append_copy(newcomer.first_child());
+  return player;
+}
+
+void World::RemovePlayer(Player& player) {
+  std::erase_if(keys, [&](const auto& entry) { return entry.second == &player; });
+  std::erase_if(players, [&](const auto& entry) { return entry.get() == &player; });
+}
+
+std::string World::Issue(const std::string& kind, Player* player) {
+  std::string key = RandomId();
+  keys[{kind, key}] = player;
+  return key;
+}
+
+bool World::IsIssued(const std::string& kind, const std::string& key) const { return keys.contains({kind, key}); }
+
+Player* World::FindHolder(const std::string& kind, const std::string& key) const {
+  const auto found = keys.find({kind, key});
+  return found == keys.end() ? nullptr : found->second;
+}
+
+void World::Revoke(const std::string& kind, const std::string& key) { keys.erase({kind, key}); }
+
+void World::PushEvent(const std::string& element) {
+  for (const auto& player : players) player->events.push_back(element);
+}
+
+std::int64_t UtcMilliseconds() {
+  using namespace std::chrono;
+  return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+}
+
+std::string RandomId() {
+  unsigned char bytes[16];
+  if (RAND_bytes(bytes, sizeof bytes) != 1) throw std::runtime_error("no random numbers");
+  std::string id;
+  for (std::size_t i = 0; i < sizeof bytes; ++i) {
+    if (i == 4 || i == 6 || i == 8 || i == 10) id += '-';
+    id += "0123456789abcdef"[bytes[i] >> 4];
+    id += "0123456789abcdef"[bytes[i] & 15];
+  }
+  return id;
+}
+
+std::string ReadCookie(const std::string& header, const std::string& name) {
+  for (std::size_t start = 0; start < header.size();) {
+    const auto end = std::min(header.find(';', start), header.size());
+    std::string piece = header.substr(start, end - start);
+    piece.erase(0, piece.find_first_not_of(' '));
+    if (piece.starts_with(name + "=")) return piece.substr(name.size() + 1);
+    start = end + 1;
+  }
+  return {};
+}

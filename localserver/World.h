@@ -1,0 +1,55 @@
+#pragma once
+#include <cstdint>
+#include <deque>
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <pugixml.hpp>
+#include <string>
+#include <vector>
+
+struct Player {
+  std::string username;
+  std::string email;
+  std::string password;  // empty: the account is bound to its device
+  std::string deviceId;
+  std::string userId;
+  int csUserId = 0;
+  bool isDisabled = false;
+  pugi::xml_document profile;       // the answer to "GetProfile", inventory included
+  std::vector<std::string> events;  // pushed ones that wait for the next poll, as elements "e"
+};
+
+// Who plays here and who is signed in. Kept in memory: every start begins with the accounts of the sample data.
+class World {
+ public:
+  explicit World(std::filesystem::path data);
+
+  const std::filesystem::path data;
+
+  Player* FindByName(const std::string& usernameOrId);
+  Player* FindByNumber(const std::string& csUserId);
+  Player* FindByEmail(const std::string& email);
+  Player* FindByDevice(const std::string& deviceId);
+  Player& AddPlayer(const std::string& username);
+  void RemovePlayer(Player& player);
+
+  // Keys that the client holds: a session, a sign-in cookie, a bearer token, a place in the admission queue.
+  std::string Issue(const std::string& kind, Player* player);
+  bool IsIssued(const std::string& kind, const std::string& key) const;
+  Player* FindHolder(const std::string& kind, const std::string& key) const;
+  void Revoke(const std::string& kind, const std::string& key);
+
+  void PushEvent(const std::string& element);  // to everybody
+
+ private:
+  void Load(const pugi::xml_node& account);
+
+  std::deque<std::unique_ptr<Player>> players;
+  std::map<std::pair<std::string, std::string>, Player*> keys;
+  pugi::xml_document newcomer;  // the profile a new account starts with
+};
+
+std::int64_t UtcMilliseconds();
+std::string RandomId();  // 36 characters, as the client reads ids
+std::string ReadCookie(const std::string& header, const std::string& name);

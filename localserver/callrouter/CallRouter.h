@@ -1,0 +1,23 @@
+#pragma once
+#include <pugixml.hpp>
+#include <string>
+
+#include "Faults.h"
+#include "Journal.h"
+#include "Rules.h"
+#include "World.h"
+
+// The call router: forms in, a SOAP envelope around one result record out.
+class CallRouter {
+ public:
+  CallRouter(World& world, Faults& faults);
+
+  static bool Serves(const std::string& path);
+  Reply Answer(const Request& request, CallRecord& record);  // throws Violation
+
+ private:
+  void Fill(pugi::xml_node result, const std::string& method, const Fields& form) const;
+
+  World& world;
+  Faults& faults;
+};

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/GameServer.h"
+
+// What the operations do that need more than a prepared reply. Each fills the reply's root element.
+
+// Session.cpp
+void EnqueueClient(GameCall& call, pugi::xml_node response);
+void Login(GameCall& call, pugi::xml_node response);
+void AutoLogin(GameCall& call, pugi::xml_node response);
+void GetAccountDisabledStatus(GameCall& call, pugi::xml_node response);
+void ReactivateAccount(GameCall& call, pugi::xml_node response);
+void GetEvents(GameCall& call, pugi::xml_node response);
+
+// Profile.cpp
+void GetProfile(GameCall& call, pugi::xml_node response);
+void GetInventory(GameCall& call, pugi::xml_node response);
+void KeepInProfile(GameCall& call, pugi::xml_node response);  // every parameter becomes the attribute of its name
+void SetLanguage(GameCall& call, pugi::xml_node response);
+void SetFteCheckpoint(GameCall& call, pugi::xml_node response);
+void SetPlayerMobileProgression(GameCall& call, pugi::xml_node response);
+void SetPlayerModel(GameCall& call, pugi::xml_node response);
+
+// Equipment.cpp
+void SaveBag(GameCall& call, pugi::xml_node response);
+void SetEquippedGear(GameCall& call, pugi::xml_node response);

@@ -1,0 +1,14 @@
+#pragma once
+#include <string>
+
+#include "Rules.h"
+
+// One call of a game operation as it travelled.
+struct Envelope {
+  std::string operation;
+  std::string sessionId;
+  std::string invocationId;
+  Fields parameters;
+};
+
+Envelope ReadEnvelope(const Request& request);  // throws Violation

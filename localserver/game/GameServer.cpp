@@ -1,0 +1,119 @@
+#include "game/GameServer.h"
+
+#include <algorithm>
+#include <array>
+
+#include "Xml.h"
+#include "game/Operation.h"
+
+namespace {
+
+constexpr std::size_t kKeptResults = 500;
+constexpr int kSessionExpired = 107;
+constexpr int kActorKicked = 133;
+constexpr std::array<std::string_view, 3> kPaths = {"/router/5_0f/default.ashx", "/router/5_0f/Jex/default.ashx",
+                                                    "/gameserver/2_0f/default.ashx"};
+
+// Takes the keys that travel with every operation off the list, which leaves the operation's own.
+std::string TakeIdentity(const Operation& operation, Fields& parameters) {
+  const auto take = [&](std::string_view key) {
+    if (parameters.empty() || parameters.front().first != key) return std::string();
+    std::string value = std::move(parameters.front().second);
+    parameters.erase(parameters.begin());
+    return value;
+  };
+  const std::string client = take("ClientId");
+  if (client.empty()) return client;
+  if (operation.endpoint == Endpoint::GameServer && take("ClientVersion").empty()) {
+    throw Violation("ClientVersion is missing");
+  }
+  take("ASID");
+  return client;
+}
+
+Reply ErrorReply(const std::string& operation, int number, const std::string& text) {
+  pugi::xml_document document;
+  auto response = document.append_child("response");
+  Set(response, "Operation", operation);
+  Set(response, "ERR", number);
+  Set(response, "DBG", text);
+  return {.body = ToText(document)};
+}
+
+}  // namespace
+
+GameServer::GameServer(World& world, Faults& faults) : world(world), faults(faults) {}
+
+bool GameServer::Serves(const std::string& path) {
+  return std::find(kPaths.begin(), kPaths.end(), path) != kPaths.end();
+}
+
+Reply GameServer::Answer(const Request& request, CallRecord& record) {
+  Envelope envelope = ReadEnvelope(request);
+  record.operation = envelope.operation;
+  record.parameters = envelope.parameters;
+  const Operation* operation = FindOperation(envelope.operation);
+  if (!operation) throw Violation("the operation is not known");
+  if (request.path != kPaths[static_cast<std::size_t>(operation->endpoint)]) throw Violation("path " + request.path);
+  if (request.secure != operation->isSecure) throw Violation(request.secure ? "sent by https" : "sent by http");
+  const std::string client = TakeIdentity(*operation, envelope.parameters);
+  if (client.empty() ? operation->needs != Needs::Nothing : !world.IsIssued("client", client)) {
+    throw Violation("ClientId: " + client);
+  }
+  CheckNames(operation->parameters, envelope.parameters);
+
+  if (const auto* result = FindResult(client, envelope)) return result->reply;
+  if (const auto number = faults.Take(FaultKind::ErrorCode, envelope.operation)) {
+    return ErrorReply(envelope.operation, std::atoi(number->c_str()), "ordered");
+  }
+  if (faults.Take(FaultKind::Kick, envelope.operation)) {
+    return ErrorReply(envelope.operation, kActorKicked, "kicked");
+  }
+  if (faults.Take(FaultKind::ExpireSession, envelope.operation)) world.Revoke("session", envelope.sessionId);
+  if (operation->needs == Needs::Session && !world.IsIssued("session", envelope.sessionId)) {
+    return ErrorReply(envelope.operation, kSessionExpired, "the session has expired");
+  }
+  try {
+    Reply reply = CarryOut(*operation, envelope, request.Header("cookie"));
+    results.push_back({client, envelope.invocationId, envelope.operation, reply});
+    if (results.size() > kKeptResults) results.pop_front();
+    return reply;
+  } catch (const GameError& error) {
+    return ErrorReply(envelope.operation, error.number, error.text);
+  }
+}
+
+// A call that is sent again, because its answer got lost, must not be carried out twice.
+const GameServer::Result* GameServer::FindResult(const std::string& client, const Envelope& envelope) const {
+  if (client.empty()) return nullptr;
+  const auto found = std::find_if(results.begin(), results.end(), [&](const Result& result) {
+    return result.client == client && result.invocationId == envelope.invocationId;
+  });
+  if (found == results.end()) return nullptr;
+  if (found->operation != envelope.operation) {
+    throw Violation("InvocID " + envelope.invocationId + " belongs to " + found->operation);
+  }
+  return &*found;
+}
+
+pugi::xml_document GameServer::PreparedReply(const std::string& operation, const char* standard) const {
+  pugi::xml_document document;
+  const auto file = world.data / "server/game" / (operation + ".xml");
+  const auto result = std::filesystem::exists(file) ? document.load_file(file.c_str()) : document.load_string(standard);
+  if (!result) throw std::runtime_error(file.string() + ": " + result.description());
+  return document;
+}
+
+Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope, const std::string& cookies) {
+  pugi::xml_document document = PreparedReply(envelope.operation, operation.reply);
+  GameCall call{.world = world,
+                .player = world.FindHolder("session", envelope.sessionId),
+                .parameters = envelope.parameters,
+                .cookies = cookies};
+  auto response = document.child("response");
+  Set(response, "Operation", envelope.operation);
+  Set(response, "ERR", 0);
+  Set(response, "DBG", "");
+  if (operation.answer) operation.answer(call, response);
+  return {.body = ToText(document), .headers = std::move(call.headers)};
+}

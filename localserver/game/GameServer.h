@@ -1,0 +1,50 @@
+#pragma once
+#include <deque>
+#include <pugixml.hpp>
+#include <string>
+
+#include "Faults.h"
+#include "Journal.h"
+#include "World.h"
+#include "game/Envelope.h"
+
+// An operation refuses with one of the game server's error numbers.
+struct GameError {
+  int number;
+  std::string text;
+};
+
+struct GameCall {
+  World& world;
+  Player* player;  // who is signed in, if anybody
+  const Fields& parameters;
+  std::string cookies;
+  Fields headers;  // added to the reply
+
+  std::string Parameter(std::string_view name) const { return Find(parameters, name); }
+};
+
+// The game operations behind their envelope.
+class GameServer {
+ public:
+  GameServer(World& world, Faults& faults);
+
+  static bool Serves(const std::string& path);
+  Reply Answer(const Request& request, CallRecord& record);  // throws Violation
+
+ private:
+  struct Result {
+    std::string client;
+    std::string invocationId;
+    std::string operation;
+    Reply reply;
+  };
+
+  const Result* FindResult(const std::string& client, const Envelope& envelope) const;
+  pugi::xml_document PreparedReply(const std::string& operation, const char* standard) const;
+  Reply CarryOut(const struct Operation& operation, const Envelope& envelope, const std::string& cookies);
+
+  World& world;
+  Faults& faults;
+  std::deque<Result> results;
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include <string_view>
+
+#include "game/GameServer.h"
+
+enum class Endpoint { GenericRouter, ProductRouter, GameServer };
+
+enum class Needs { Session, Admission, Nothing };
+
+inline constexpr const char* kEmpty = "<response/>";
+
+// One line of the table in Operations.cpp.
+struct Operation {
+  std::string_view name;
+  Endpoint endpoint = Endpoint::GameServer;
+  std::string_view parameters;  // as CheckNames reads them
+  void (*answer)(GameCall& call, pugi::xml_node response) = nullptr;
+  const char* reply = kEmpty;  // what the answer starts from
+  Needs needs = Needs::Session;
+  bool isSecure = false;
+};
+
+const Operation* FindOperation(std::string_view name);

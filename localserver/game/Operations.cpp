@@ -1,0 +1,237 @@
+#include <algorithm>
+#include <iterator>
+
+#include "game/Answers.h"
+#include "game/Operation.h"
+
+namespace {
+
+constexpr auto kGeneric = Endpoint::GenericRouter;
+constexpr auto kProduct = Endpoint::ProductRouter;
+constexpr auto kGame = Endpoint::GameServer;
+
+// Where neither a function nor a reply stands, the answer is an empty success. A file of the operation's name among the
+// sample replies takes the place of the reply.
+const Operation kOperations[] = {
+    // Session
+    {"EnqueueClient", kProduct, "", EnqueueClient, kEmpty, Needs::Nothing},
+    {"GetSharedFlags", kGame, "", nullptr, "<response><Flags/></response>", Needs::Nothing},
+    {"GetConsentInfoForLocation", kGame, "ClientIp", nullptr, R"(<response LocationRequiresConsent="False"/>)",
+     Needs::Nothing},
+    {"Login", kProduct, "CNS Username Password Country PlatformID", Login, kEmpty, Needs::Admission, true},
+    {"AutoLogin", kProduct, "CNS Country PlatformID", AutoLogin, kEmpty, Needs::Admission},
+    {"GetAccountDisabledStatus", kGame, "Username Password", GetAccountDisabledStatus, kEmpty, Needs::Admission},
+    {"ReactivateAccount", kGame, "Username Password", ReactivateAccount, kEmpty, Needs::Admission},
+    {"GetEvents", kGeneric, "", GetEvents},
+    {"AddRegistrationId", kGame, "RegistrationId"},
+    {"RemoveRegistrationId", kGame, "RegistrationId"},
+    {"AddDeviceToken", kGame, "DeviceToken"},
+    {"RemoveDeviceToken", kGame, "DeviceToken"},
+    {"AddFirebaseToken", kGame, "Token"},
+    {"GetPlayerConsent", kGame, "", nullptr, R"(<response ConsentRequired="0"/>)"},
+    {"SetPlayerConsent", kGame, "ConsentRequired ConsentAccepted?"},
+    {"GetConfiguration", kGame, "", nullptr, R"(<response VideoAdsLimit="0" VideoAdsLimitNextResetTime="0"/>)"},
+
+    // Profile, progression and settings
+    {"GetProfile", kGame,
+     "UserId FlashVersion IncludeMultiPlayerResults SwingDeviceType UtmSource? SuppressEvents? IncludeInventory? "
+     "CancelOpenGames?",
+     GetProfile},
+    {"GetMiniProfile", kGame, "UserId"},
+    {"GetPlayerBadges", kGame, "UserId"},
+    {"GetPlayerGoals", kGame, "", nullptr, "<response><Goals/></response>"},
+    {"GetPlayerGoalMilestones", kGame, "IncludeFte"},
+    {"GetPlayerGoalAchievementNotification", kGame, "IncludeFte"},
+    {"RedeemPlayerGoal", kGame, "IncludeFte GoalId GoalName"},
+    {"RedeemPlayerGoalMilestone", kGame, "Milestone"},
+    {"GetPlayerAchievementProgress", kGame, ""},
+    {"RedeemAchievementRewards", kGame, "AchievementId"},
+    {"RedeemAllAchievementRewards", kGame, ""},
+    {"GetPlayerLoginCalendar", kGame, "Code"},
+    {"RedeemLoginCalendarRewards", kGame, "Code"},
+    {"SetFteStatus", kGame, "FteStatus FteObjectivesCompleted", KeepInProfile},
+    {"SetMobileFteStatus", kGame, "MobileFteStatus FteObjectivesCompleted CoinFteComplete?", KeepInProfile},
+    {"SetFteCheckpoint", kGame, "FteStepId IsModular", SetFteCheckpoint},
+    {"SetPlayerMobileProgression", kGame, "NewMobileProgression", SetPlayerMobileProgression},
+    {"AwardReferralBonuses", kGame, "Code"},
+    {"SetPlayerPreferences", kGame,
+     "AutoActivateSponsorship? AutoAllowSponsorshipFund? AutoActivateCCPass? AutoAllowCCPassFund? CustomEquipment?",
+     KeepInProfile},
+    {"setlanguageid", kGame, "languageid", SetLanguage},
+    {"UpdatePlayerBirthDate", kGame, "UnixTimeStamp"},
+    {"UpdatePlayerLocation", kGame, "Country State?"},
+    {"AddToProfile", kGame,
+     "MonthOfYear DayOfMonth Year Country State Email IsContactableMarketing IsContactablePartner"},
+
+    // Equipment, gear and bonuses
+    {"GetInventory", kGame, "", GetInventory},
+    {"SaveBag", kGame, "BagId BallId ClubIds ReplaceClubIds BagSetNumber", SaveBag},
+    {"EquipBagAndSet", kGame, "BagId BagSetNumber"},
+    {"SetEquipping", kGame, "Equipping IsHost"},
+    {"SetEquippedGear", kGame,
+     "HeadwearCode? HeadwearAssetId? ShirtCode? ShirtAssetId? PantsCode? PantsAssetId? GloveCode? GloveAssetId? "
+     "FootwearCode? FootwearAssetId? AppearanceHeadwearCode? AppearanceHeadwearAssetId? AppearanceShirtCode? "
+     "AppearanceShirtAssetId? AppearancePantsCode? AppearancePantsAssetId? AppearanceGloveCode? "
+     "AppearanceGloveAssetId? AppearanceFootwearCode? AppearanceFootwearAssetId?",
+     SetEquippedGear},
+    {"PurchaseApparelAppearance", kGame, ""},
+    {"SetPlayerModel", kGame, "ModelCode SkinToneCode? FaceCode? HairStyleCode? HairColorCode?", SetPlayerModel},
+    {"GetGearProgress", kGame, "UserId"},
+    {"UpgradeGear", kGame, "GearCode"},
+    {"GetAvailableShopGear", kGame, ""},
+    {"PurchaseShopGear", kGame, "GearCode?"},
+    {"GetBallEffects", kGame, ""},
+    {"SetEquippedBallEffect", kGame, "BallEffectCode BallEffectSubCode?"},
+    {"GetSponsorPack", kGame, "GameId"},
+    {"RerollSponsorPack", kGame, "GameId"},
+    {"ActivateSponsorship", kGame, "ActiveSponsorCode"},
+    {"SetCountRuvizuDidPutts", kGame, "CountRuvizuDidPutts", KeepInProfile},
+    {"SetCountDoraVezShots", kGame, "CountDoraVezShots", KeepInProfile},
+    {"SetCountSpeedUpBoost", kGame,
+     "CountSpeedUpBoost CountSpeedUpBoostPlus CountSpeedUpBoostUltra UseSpeedUpBoostOnGreen", KeepInProfile},
+    {"SetUseSpeedUpBoostOnGreen", kGame, "UseSpeedUpBoostOnGreen", KeepInProfile},
+    {"UsePass", kGame, "GameId CountryClubBattleId?"},
+    {"UseSuperPass", kGame, "GameId CountryClubBattleId?"},
+    {"Spin", kGame, ""},
+    {"Scratch", kGame, ""},
+
+    // Friends and messages
+    {"GetBuddyList", kGeneric, "Filter Type Count Values", nullptr,
+     R"(<response NumBud="0" NumBudOnline="0"><Actors/><Events/></response>)"},
+    {"SearchUser", kGeneric, "Type Count Username Filter Values Lobbies", nullptr,
+     "<response><Actors/><Events/></response>"},
+    {"BuddyOp", kGeneric, "Type Username"},
+    {"AddRemoveManyFriends", kGame, "UserIDs Status"},
+    {"GetFriendRecommendations", kGame, ""},
+    {"inviteplayer", kGame, "emails"},
+    {"GetInv", kGeneric, "Values", nullptr, "<response><ActorSessions/><Events/></response>"},
+    {"GetMessage", kGame, "MessageId"},
+    {"MarkMessageAsRead", kGame, "MessageType MessageId DoNotShow"},
+    {"DeleteMessageOther", kGame, "MessageId"},
+    {"SendGameChatMessage", kGame, "Message"},
+    {"GetItemInboxContent", kGame, ""},
+    {"GetInboxMessageContent", kGame, "MessageId"},
+    {"DeleteInboxMessage", kGame, "GameEntityId"},
+    {"CollectItemInboxReward", kGame, "GameEntityId"},
+    {"GetOwnedGameEntity", kGame, "GameEntityId"},
+
+    // Timed events
+    {"GetShootoutList", kGame, ""},
+    {"GetShootout", kGame, "ShootoutId ClientType"},
+    {"GetShootoutLeaderboard", kGame, "ShootoutId ShootoutRoundNumber? ShootoutRoundCycle?"},
+    {"GetShootoutPrizes", kGame, "ShootoutId ShootoutSectionId?"},
+    {"JoinShootout", kGame, "ShootoutId ShootoutSectionId"},
+    {"GetWinnersCircleEvents", kGame, ""},
+    {"GetRiskPools", kGame, ""},
+    {"GetTieredSpenderProgress", kGame, ""},
+    {"RedeemTieredSpenderRewards", kGame, ""},
+    {"GetCoinsLeaderboard", kGame, "WeekOffset? VelmoraLeaderboard?"},
+    {"CollectCoinGameEogRewards", kGame, "GameId"},
+
+    // Play
+    {"GetCourseList", kGame, ""},
+    {"GameSetup", kGame,
+     "SwingDeviceSessionId? CoinGameEndClinchLogic? Name CourseSetup_String_Tee? CourseSetup_String_PinConfig? "
+     "CourseSetup_String_GreenSpeed? CourseSetup_String_WindSpeed? CourseSetup_String_UseRealisticTerrain? "
+     "ShootoutPlayersBlock_String_* IsFriend? GameId? PartnerUserId? GoldTeamTeeOffUserId?"},
+    {"ShotLoadComplete", kGame, "GameId GameStateId?"},
+    {"ShotPreview", kGame, "p GameId"},
+    {"HitBallE", kGame, "p GameId"},
+    {"HitBallSTE", kGame, "p GameId"},
+    {"HitBallVelmoraE", kGame, "p GameId"},
+    {"HitBallClientTimeout", kGame, "GameId"},
+    {"GetStatsInGame", kGame, "GameId UseCoinGameEogFlow"},
+    {"GetClubsForGame", kGame, "GameId"},
+    {"SetGreenSpeed", kGame, "CourseSetup_String_GreenSpeed GameId"},
+    {"GetSavedGame", kGame, ""},
+    {"GetSavedMpGame", kGame, ""},
+    {"DeleteSavedGame", kGame, "Name? GameStateId ReturnResult"},
+    {"ResumeGame", kGame, ""},
+    {"ResumeMpGame", kGame, "Name"},
+    {"TakeGimme", kGame, "GameId HoleNumber"},
+    {"PickUpBall", kGame, "GameId HoleNumber"},
+    {"ConcedeHole", kGame, "GameId HoleNumber ConcedeReceiverUserId"},
+    {"ConcedePutt", kGame, "GameId HoleNumber ConcedeReceiverUserId"},
+    {"GetNotesFor", kGame, "CourseId HoleNumber"},
+    {"SaveNotesFor", kGame, "CourseId HoleNumber FairwayNotes GreenNotes"},
+    {"PostGameVideoCallback", kGame, "PostGameVideoKey"},
+    {"StartSwingDeviceSession", kGame, "SwingDeviceType"},
+    {"EndSwingDeviceSession", kGame, "SwingDeviceType SwingDeviceSessionId"},
+    {"AutoPutt", kGame, "SwingDeviceType SwingDeviceSessionId GameId HoleNumber"},
+    {"GetSwingDeviceBuddyList", kGame, "SwingDeviceType SwingDeviceSessionId"},
+    {"GetActiveVelMoraGame", kGame, ""},
+    {"RemoveActiveVelMoraGame", kGame, "UserId"},
+
+    // Games with others
+    {"Propose", kGame, "Credits GameId"},
+    {"Accept", kGame, "Credits GameId"},
+    {"Decline", kGame, "Credits GameId"},
+    {"AcceptSkinsChallenge", kGame, "CreditsNeededToPlay GameId"},
+    {"AcceptHioChallenge", kGame, "GameId Option HoleNumber"},
+    {"GetChallengeValues", kGame, ""},
+    {"SetSkinValuePerHole", kGame, "Credits GameId"},
+    {"Rematch", kGame, "GameId Name? RandomOption?"},
+    {"DropRequest", kGame, "GameId"},
+    {"DropResponse", kGame, "GameId DropId isAccepted"},
+    {"WaitForOpponent", kGame, "IsResumeScreen Name"},
+    {"SetAvailability", kGame, "SuppressEvent ReadyForGame Availability"},
+    {"GetMultiPlayerResults", kGame, "UserIds"},
+    {"OpenGame", kGeneric,
+     "CreateIfNoMatch CreateNew MinAS MaxAS Moderator Name Pool Search Skill Values ReservedSlots"},
+    {"Activate", kGeneric, "Values Moderator?"},
+    {"Start", kGeneric, "Data_String_*"},
+    {"Quit", kGeneric, "Data_String_Reason Filter"},
+    {"GetProperty", kGeneric, "Channel Type Filter? ActorNr?"},
+    {"SetProperty", kGeneric, "ActorNr? Channel IsDiff Properties_String_* RaiseEvent Type"},
+    {"SetReservedSlots", kGeneric, "Status ReservedSlots"},
+    {"KickPlayer", kGeneric, "ActorNr Status"},
+    {"Invite", kGeneric, "Msg Reserve Actors_*"},
+    {"RaiseChannelEventInGame", kGeneric, "Channel Code Count Filter LeaseTime SuppressEvent Data_String_*"},
+    {"RaiseChannelEventGlobal", kGeneric, "Channel Code Count Filter LeaseTime SuppressEvent Data_String_*"},
+
+    // Tournaments
+    {"GetTournamentDetailsExt", kGame, "TournamentId"},
+    {"GetTournamentList", kGame, "FilterType FilterValue Group", nullptr, "<response><Tournaments/></response>"},
+    {"GetTournamentPagedLeaderboard", kGame, "TournamentId TierCode? PageNumber"},
+    {"GetTournamentPagedLeaderboardPlayerPage", kGame, "TournamentId UserId"},
+    {"JoinTournament", kGame,
+     "OptInDecisions? TournamentId TournamentCode? TournamentCode? SwingDeviceSessionId? SwingDeviceType?"},
+    {"GetHiddenTournament", kGame, "TournamentCode"},
+    {"ValidateTournamentCode", kGame, "TournamentID TournamentCode", nullptr, kEmpty, Needs::Session, true},
+
+    // Country clubs
+    {"GetCountryClubInfo", kGame, "csClubId"},
+    {"GetCountryClubMembers", kGame, "csClubId"},
+    {"GetCountryClubChatMessages", kGame, "TimeSinceInTicks?"},
+    {"PostCountryClubChatMessage", kGame, "Message"},
+    {"GetCountryClubInvitations", kGame, ""},
+    {"AcceptCountryClubInvitation", kGame, "InvitationCode IsAccepted"},
+    {"GetCountryClubLeaderboard", kGame, ""},
+    {"GetCountryClubLookingForMembers", kGame, "CsClubId", nullptr, R"(<response LookingForMembers="None"/>)"},
+    {"GetCCGoals", kGame, ""},
+    {"GetCCGoalMilestones", kGame, ""},
+    {"GetCCLatestMilestone", kGame, ""},
+    {"SetCCMilestoneViewed", kGame, "CountryClubMilestoneId UtcClaimDate"},
+    {"GetCCGoalLeaderboard", kGame, "CountryClubGoalWeekIndex CountryClubLeaderboardType"},
+    {"GetCCXPLeaderboard", kGame, "CountryClubLeaderboardWeekOffset CountryClubLeaderboardType PageNumber"},
+    {"GetCCLeaderboardOverview", kGame, ""},
+    {"GetCCLeaderboardResults", kGame, ""},
+    {"SetCCLeaderboardResultsViewed", kGame, "CCLeaderboardWeekStart"},
+    {"GiftCCGoalLeaderboardCredits", kGame, "Credits CountryClubLeaderboardDataType"},
+    {"GetCCEventBattleInfo", kGame, "EventId"},
+    {"GetCCEventLeaderboard", kGame, "EventId"},
+    {"GetCCEventResults", kGame, "EventId"},
+    {"GetCCEventRewards", kGame, "EventId"},
+    {"GetCCBattleResults", kGame, "CountryClubBattleId"},
+    {"CreateOrGetBattle", kGame, ""},
+    {"clubcontestgetstatus", kGame, ""},
+    {"turfwaractivate", kGame, "Values"},
+};
+
+}  // namespace
+
+const Operation* FindOperation(std::string_view name) {
+  const auto found = std::find_if(std::begin(kOperations), std::end(kOperations),
+                                  [&](const Operation& operation) { return operation.name == name; });
+  return found == std::end(kOperations) ? nullptr : &*found;
+}

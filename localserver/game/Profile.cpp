@@ -1,0 +1,78 @@
+#include <algorithm>
+#include <array>
+#include <string_view>
+
+#include "Xml.h"
+#include "game/Answers.h"
+
+namespace {
+
+// The lists that only travel when the inventory is asked for.
+constexpr std::array<std::string_view, 5> kInventory = {"ClubIds", "Clubs", "BallIds", "BagIds", "PowerUps"};
+
+bool IsInventory(std::string_view list) {
+  return std::find(kInventory.begin(), kInventory.end(), list) != kInventory.end();
+}
+
+}  // namespace
+
+void GetProfile(GameCall& call, pugi::xml_node response) {
+  const Player* player = call.world.FindByName(call.Parameter("UserId"));
+  if (!player) throw GameError{101, "no player " + call.Parameter("UserId")};
+  const auto profile = player->profile.first_child();
+  for (const auto attribute : profile.attributes()) Set(response, attribute.name(), attribute.value());
+  for (const auto child : profile.children()) {
+    if (!IsInventory(child.name()) || call.Parameter("IncludeInventory") == "1") response.append_copy(child);
+  }
+  Set(response, "UserId", player->userId);
+  Set(response, "Username", player->username);
+  Set(response, "CsUserId", player->csUserId);
+  Set(response, "Email", player == call.player ? player->email : std::string());
+  Set(response, "UtcServerTime", UtcMilliseconds());
+}
+
+void GetInventory(GameCall& call, pugi::xml_node response) {
+  Set(response, "DateTime", UtcMilliseconds());
+  for (const auto child : call.player->profile.first_child().children()) {
+    if (IsInventory(child.name())) response.append_copy(child);
+  }
+}
+
+void KeepInProfile(GameCall& call, pugi::xml_node) {
+  for (const auto& [key, value] : call.parameters) Set(call.player->profile.first_child(), key, value);
+}
+
+void SetLanguage(GameCall& call, pugi::xml_node) {
+  Set(call.player->profile.first_child(), "LanguageId", call.Parameter("languageid"));
+}
+
+void SetFteCheckpoint(GameCall& call, pugi::xml_node response) {
+  auto profile = call.player->profile.first_child();
+  Set(profile, "FteCurrentStep", call.Parameter("FteStepId"));
+  Set(response, "FteCurrentStep", call.Parameter("FteStepId"));
+  Set(response, "FteModuleProgress", profile.attribute("FteModuleProgress").as_uint());
+}
+
+void SetPlayerMobileProgression(GameCall& call, pugi::xml_node response) {
+  pugi::xml_document definition;
+  definition.load_file((call.world.data / "media/PlayerMobileProgressionDef.xml").c_str());
+  auto profile = call.player->profile.first_child();
+  auto progression = static_cast<unsigned long long>(profile.attribute("MobileProgression").as_llong());
+  const std::string names = "," + call.Parameter("NewMobileProgression") + ",";
+  for (const auto key : definition.child("playerMobileProgressionDef").child("keys").children("key")) {
+    if (names.find("," + std::string(key.attribute("name").value()) + ",") != names.npos) {
+      progression |= 1ull << (key.attribute("index").as_uint() & 63);
+    }
+  }
+  Set(profile, "MobileProgression", static_cast<long long>(progression));
+  Set(response, "MobileProgression", static_cast<long long>(progression));
+}
+
+void SetPlayerModel(GameCall& call, pugi::xml_node) {
+  auto profile = call.player->profile.first_child();
+  auto model = profile.child("PlayerModel");
+  if (!model) model = profile.append_child("PlayerModel");
+  for (const auto& [key, value] : call.parameters) {
+    if (key != "ModelCode") Set(model, key, value);
+  }
+}

@@ -1,0 +1,63 @@
+#include "Xml.h"
+#include "game/Answers.h"
+
+namespace {
+
+constexpr int kNotRegistered = 101;
+constexpr int kDisabled = 143;
+constexpr int kRequestedDeletion = 4;
+
+void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
+  if (player.isDisabled) throw GameError{kDisabled, "the account is disabled"};
+  Set(response, "SID", call.world.Issue("session", &player));
+  Set(response, "ASID", "");
+  auto status = response.append_child("Status");
+  Set(status, "UserID", player.userId);
+  Set(status, "Username", player.username);
+  Set(status, "Culture", "en-US");
+  Set(status, "NumOnline", 1);
+}
+
+Player& FindByPassword(GameCall& call) {
+  Player* player = call.world.FindByName(call.Parameter("Username"));
+  if (!player) player = call.world.FindByEmail(call.Parameter("Username"));
+  if (!player || player->password.empty() || player->password != call.Parameter("Password")) {
+    throw GameError{kNotRegistered, "no player of this name and password"};
+  }
+  return *player;
+}
+
+}  // namespace
+
+void EnqueueClient(GameCall& call, pugi::xml_node response) {
+  Set(response, "ClientID", call.world.Issue("client", nullptr));
+  Set(response, "NumInQueue", 0);
+  Set(response, "Pos", 0);
+  call.headers.emplace_back("Set-Cookie", "JexQ=" + RandomId() + "; path=/");
+}
+
+void Login(GameCall& call, pugi::xml_node response) {
+  Player& player = FindByPassword(call);
+  SignIn(call, player, response);
+  call.headers.emplace_back("Set-Cookie", "Jex=" + call.world.Issue("cookie", &player) + "; path=/");
+}
+
+void AutoLogin(GameCall& call, pugi::xml_node response) {
+  Player* player = call.world.FindHolder("cookie", ReadCookie(call.cookies, "Jex"));
+  if (!player) throw GameError{kNotRegistered, "the sign-in cookie is not known"};
+  SignIn(call, *player, response);
+}
+
+void GetAccountDisabledStatus(GameCall& call, pugi::xml_node response) {
+  Set(response, "Status", FindByPassword(call).isDisabled ? kRequestedDeletion : 0);
+  Set(response, "UtcStartTime", 0);
+  Set(response, "UtcEndTime", 0);
+}
+
+void ReactivateAccount(GameCall& call, pugi::xml_node) { FindByPassword(call).isDisabled = false; }
+
+void GetEvents(GameCall& call, pugi::xml_node response) {
+  auto events = response.append_child("Events");
+  for (const auto& event : call.player->events) events.append_buffer(event.data(), event.size());
+  call.player->events.clear();
+}

@@ -1,0 +1,168 @@
+#include "store/Accounts.h"
+
+#include <regex>
+
+#include "Xml.h"
+
+namespace {
+
+const std::regex kUsername("[a-zA-Z0-9]{4,16}");
+
+void SetCookie(StoreCall& call, Player& player, Reply& reply) {
+  reply.headers.emplace_back("Set-Cookie", "Jex=" + call.world.Issue("cookie", &player) + "; path=/");
+}
+
+Player& DevicePlayer(StoreCall& call) {
+  Player* player = call.world.FindByDevice(call.Field("deviceId"));
+  if (!player) throw StoreError{"User_DeviceNotFound", "This device belongs to no player."};
+  return *player;
+}
+
+// Without a password an account is its device's, and only the password made of both opens it.
+bool IsPassword(const Player& player, const std::string& password) {
+  if (!player.password.empty()) return player.password == password;
+  return !player.deviceId.empty() && DevicePassword(player.deviceId, player.username) == password;
+}
+
+void CheckNewName(StoreCall& call, const std::string& name) {
+  if (!std::regex_match(name, kUsername)) {
+    throw StoreError{"Signup_UsernameInvalid", "A name has 4 to 16 letters and digits."};
+  }
+  if (!call.world.FindByName(name)) return;
+  std::string suggestion;
+  for (int number = 2; call.world.FindByName(suggestion = name.substr(0, 14) + std::to_string(number));) ++number;
+  throw StoreError{"Signup_UsernameInUse", "The name is taken.", {{"SUGGESTEDUSERNAME", suggestion}}};
+}
+
+}  // namespace
+
+void GetCaptcha(StoreCall& call, Reply& reply) { reply = TextReply(call.captcha.Issue()); }
+
+void GetToken(StoreCall& call, Reply& reply) {
+  Player* player = call.world.FindHolder("cookie", ReadCookie(call.cookies, "Jex"));
+  reply = TextReply(call.world.Issue("token", player));
+}
+
+void CheckLogin(StoreCall& call, Reply& reply) {
+  call.CheckCaptcha();
+  Player* player = call.world.FindByName(call.Field("username"));
+  if (!player) player = call.world.FindByEmail(call.Field("username"));
+  if (!player) player = call.world.FindByEmail(call.Field("email"));
+  if (player && player->password.empty()) throw StoreError{"Login_IsDeviceUser", "The account belongs to a device."};
+  if (!player || !IsPassword(*player, call.Field("password"))) {
+    throw StoreError{"Login_CredentialsInvalid", "Name or password is wrong."};
+  }
+  if (player->isDisabled) throw StoreError{"Login_UserDisabled", "The account is disabled."};
+  SetCookie(call, *player, reply);
+}
+
+void ForgetCookie(StoreCall& call, Reply&) { call.world.Revoke("cookie", ReadCookie(call.cookies, "Jex")); }
+
+void SignUp(StoreCall& call, Reply& reply) {
+  call.CheckCaptcha();
+  const std::string name = call.Field("username"), deviceId = call.Field("deviceId");
+  if (call.world.FindByDevice(deviceId)) {
+    throw StoreError{"Signup_ProviderJexUserExistsFormat", "The device has an account."};
+  }
+  CheckNewName(call, name);
+  if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"Signup_EmailInUse", "The address is taken."};
+  if (!deviceId.empty() && call.Field("providerToken") != DevicePassword(deviceId, name)) {
+    throw StoreError{"User_ProviderTokenInvalid", "The device's password is wrong."};
+  }
+  Player& player = call.world.AddPlayer(name);
+  player.email = call.Field("email");
+  player.password = call.Field("password");
+  player.deviceId = deviceId;
+  SetCookie(call, player, reply);
+}
+
+void SignInByProvider(StoreCall& call, Reply& reply) {
+  if (!Find(call.query, "app").ends_with("Device")) {
+    throw StoreError{"User_NotFound", "No account is bound to this identity."};
+  }
+  if (!call.captcha.IsAnswer(Find(call.query, "token"))) {
+    throw StoreError{"User_CaptchaInvalid", "The captcha answer is wrong."};
+  }
+  Player* player = call.world.FindByName(Find(call.query, "username"));
+  if (!player) throw StoreError{"User_NotFound", "There is no such player."};
+  if (player->deviceId != Find(call.query, "id")) {
+    throw StoreError{"User_DeviceNotFound", "This device does not belong to the player."};
+  }
+  SetCookie(call, *player, reply);
+}
+
+void LookUpDevice(StoreCall& call, Reply& reply) {
+  call.CheckCaptcha();
+  const Player& player = DevicePlayer(call);
+  pugi::xml_document document;
+  auto response = document.append_child("response");
+  response.append_child("DeviceId").text().set(player.deviceId.c_str());
+  response.append_child("CsUserId").text().set(player.csUserId);
+  response.append_child("Username").text().set(player.username.c_str());
+  reply.body = ToText(document);
+}
+
+void ChangeDevice(StoreCall& call, Reply&) {
+  call.CheckCaptcha();
+  Player* owner = call.world.FindByDevice(call.Field("deviceId"));
+  if (owner && owner != call.player) throw StoreError{"User_DeviceIdExists", "The device belongs to another player."};
+  call.player->deviceId = call.Field("deviceId");
+}
+
+void RecoverDevice(StoreCall& call, Reply&) {
+  call.CheckCaptcha();
+  Player& player = DevicePlayer(call);
+  if (call.Field("email").empty()) return;
+  if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"User_EmailInUse", "The address is taken."};
+  player.email = call.Field("email");
+  player.password = call.Field("newPassword");
+}
+
+void UpgradeDevice(StoreCall& call, Reply&) {
+  call.CheckCaptcha();
+  Player& player = DevicePlayer(call);
+  if (!IsPassword(player, call.Field("oldPassword"))) {
+    throw StoreError{"User_CredentialsInvalid", "The device's password is wrong."};
+  }
+  if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"User_EmailInUse", "The address is taken."};
+  player.email = call.Field("email");
+  player.password = call.Field("newPassword");
+}
+
+void DisableDevice(StoreCall& call, Reply&) {
+  call.CheckCaptcha();
+  Player* player = call.world.FindByName(call.Field("username"));
+  if (!player || player->deviceId != call.Field("deviceid")) {
+    throw StoreError{"User_DeviceNotFound", "This device does not belong to the player."};
+  }
+  if (!IsPassword(*player, call.Field("password"))) {
+    throw StoreError{"User_CredentialsInvalid", "The password is wrong."};
+  }
+  player->deviceId.clear();
+}
+
+void ForgotPassword(StoreCall& call, Reply& reply) {
+  reply = TextReply(call.world.FindByEmail(call.Field("email")) ? "True" : "False");
+}
+
+void RequestDeletion(StoreCall& call, Reply&) {
+  call.CheckCaptcha();
+  if (!call.player->password.empty() && !IsPassword(*call.player, call.Field("password"))) {
+    throw StoreError{"User_CredentialsInvalid", "The password is wrong."};
+  }
+  call.player->isDisabled = true;
+}
+
+void RevokeDeletion(StoreCall& call, Reply&) { call.player->isDisabled = false; }
+
+void GetDeletionStatus(StoreCall& call, Reply& reply) {
+  if (call.player && call.player->isDisabled) {
+    reply.body = "<AccountBanStatusResult><Status>RequestedDeletion</Status></AccountBanStatusResult>";
+  }
+}
+
+void GetProviders(StoreCall& call, Reply& reply) {
+  const char* type = call.player->password.empty() ? "Device" : "None";
+  reply.body = "<ArrayOfUserAppBase><UserAppBase><Platform>None</Platform><Type>" + std::string(type) +
+               "</Type></UserAppBase></ArrayOfUserAppBase>";
+}

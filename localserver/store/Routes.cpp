@@ -1,0 +1,140 @@
+#include <algorithm>
+#include <iterator>
+
+#include "store/Accounts.h"
+
+namespace {
+
+constexpr auto kNone = Token::None;
+constexpr auto kAny = Token::Any;
+constexpr auto kPlayer = Token::Player;
+
+constexpr std::string_view kNothing = "ignore";  // the form of a call that has none of its own
+constexpr std::string_view kPurchaseQuery = "equipped? rentals? topShop? returnRecommended?";
+
+// What stands as the reply is replaced by a file of the path among the sample data. The first line that fits counts.
+const Route kRoutes[] = {
+    // Start and sign-in
+    {"GET", "/gdpr", kNone, "", "", "<BoolResult><RC>0</RC><Bool>False</Bool></BoolResult>"},
+    {"GET", "/ip", kAny, "", "", "127.0.0.1 127.0.0.1"},
+    {"POST", "/echo", kAny, "", "id"},
+    {"POST", "/auth/token", kNone, "", "id", "", GetToken},
+    {"POST", "/auth/protected", kAny, "", kNothing},
+    {"POST", "/auth/captcha/check", kNone, "", "identifier extra token"},
+    {"POST", "/auth/captcha/*", kNone, "", "identifier", "", GetCaptcha},
+    {"POST", "/auth/login", kNone, "", "username? email? password captcha attempts?", "", CheckLogin},
+
+    // Accounts and devices
+    {"POST", "/user", kNone, "",
+     "username email? password? provider? providerApp? providerToken? deviceId? providerID? captcha requestCount",
+     "<SignupResponse><AccessToken/><UserUpdateData><Country>DE</Country><State/><RegistrationIp>127.0.0.1"
+     "</RegistrationIp><UtcCreated>2026-01-01T00:00:00Z</UtcCreated></UserUpdateData></SignupResponse>",
+     SignUp},
+    {"POST", "/user/logout", kNone, "", kNothing, "", ForgetCookie},
+    {"POST", "/user/devicelookup", kAny, "", "deviceId captcha", "", LookUpDevice},
+    {"POST", "/user/changedevice", kPlayer, "", "deviceId captcha", "", ChangeDevice},
+    {"POST", "/user/recoverdevice", kAny, "",
+     "deviceId captcha email? newPassword? provider? providerApp? providerToken? subscribeMarketing?", "",
+     RecoverDevice},
+    {"POST", "/user/upgradedevice", kAny, "",
+     "deviceId email? oldPassword? newPassword? captcha provider? providerApp? providerToken?", "", UpgradeDevice},
+    {"POST", "/user/disabledevice", kAny, "", "password captcha username deviceid", "", DisableDevice},
+    {"POST", "/user/providers", kPlayer, "", kNothing, "", GetProviders},
+    {"POST", "/user/forgotpassword", kNone, "", "email username? captcha?", "", ForgotPassword},
+    {"POST", "/user/deletion/request", kPlayer, "", "captcha password? provider? providerApp? deviceID? providerToken?",
+     "", RequestDeletion},
+    {"POST", "/user/deletion/revoke", kPlayer, "", kNothing, "", RevokeDeletion},
+    {"GET", "/user/deletion/status", kAny, "", "", "<AccountBanStatusResult/>", GetDeletionStatus},
+    {"POST", "/user/block", kPlayer, "", "blockedCsUserId"},
+    {"POST", "/user/unblock", kPlayer, "", "blockedCsUserId"},
+    {"POST", "/user/*/setpermissions", kNone, "", "app token"},
+    {"POST", "/user/*", kNone, "app token id? username?", kNothing, "", SignInByProvider},
+    {"POST", "/images/user/avatar", kPlayer, "", "image JexGenerated",
+     "<GoogleSafeSearchResponse><ImagePath>sample.png</ImagePath><Result>Accepted</Result></GoogleSafeSearchResponse>"},
+    {"GET", "/images/user/areCustomImagesAllowed", kPlayer, "", "", "<boolean>true</boolean>"},
+
+    // Catalogue
+    {"POST", "/zazuraz/item/*", kPlayer, "reviews? related? rollUpSets? returnParent?", kNothing, "<ItemWrapper/>"},
+    {"POST", "/zazuraz/item/*/replacement", kPlayer, "", kNothing, "<ItemWrapper/>"},
+    {"POST", "/zazuraz/itemgroupitem/*", kPlayer, "availableInGame", kNothing, "<ItemGroupItem/>"},
+    {"POST", "/zazuraz/itemgroupitem/*/userlevel/*", kPlayer, "", kNothing, "<ItemGroupItem/>"},
+    {"POST", "/zazuraz/itemgroupitem/*/parent", kPlayer, "", kNothing, "<Item/>"},
+    {"POST", "/zazuraz/itemgroupitem/*/refillable", kPlayer, "", kNothing, "<RefillableItem/>"},
+    {"POST", "/zazuraz/itemsetitem/*/parent", kPlayer, "", kNothing, "<Item/>"},
+    {"POST", "/zazuraz/items", kPlayer, "idList", kNothing, "<ItemList/>"},
+    {"POST", "/zazuraz/brands", kPlayer, "orderCutoff?", kNothing, "<ArrayOfBrand/>"},
+    {"POST", "/zazuraz/brands/*", kPlayer, "orderCutoff?", kNothing, "<ArrayOfBrand/>"},
+    {"POST", "/zazuraz/items/brand/*", kPlayer, "filter? sort? pageSize? pageIndex?", kNothing, "<ItemList/>"},
+    {"POST", "/zazuraz/items/category/*", kPlayer,
+     "filter? sort? pageSize? pageNumber? topshop thumbnails refreshCache?", kNothing, "<ItemList/>"},
+    {"POST", "/zazuraz/items/category/*/*", kPlayer,
+     "filter? sort? pageSize? pageNumber? topshop thumbnails refreshCache?", kNothing, "<ItemList/>"},
+    {"POST", "/zazuraz/items/featured/*/*", kPlayer, "", kNothing, "<ItemList/>"},
+    {"POST", "/zazuraz/items/related/*", kPlayer, "currency?", kNothing, "<ItemList/>"},
+    {"POST", "/zazuraz/reviews/*", kPlayer, "", kNothing, "<ArrayOfReview/>"},
+    {"POST", "/zazuraz/bundles", kPlayer, "", kNothing, "<Bundles/>"},
+    {"POST", "/zazuraz/billboards", kPlayer, "", kNothing, "<BillboardList/>"},
+    {"POST", "/zazuraz/items/customclubs/*", kPlayer, "", kNothing, "<ArrayOfCustomClub/>"},
+    {"POST", "/zazuraz/items/coingear", kPlayer, "", "upgrades", "<ArrayOfCoinGearItem/>"},
+    {"POST", "/zazuraz/setting/rentalcostpercentage", kNone, "", kNothing, "<ArrayOfRentalSettings/>"},
+    {"POST", "/zazuraz/setting/clubresalepercentage", kNone, "", kNothing, "50"},
+    {"POST", "/zazuraz/setting/SingleInventoryGameObjectIds", kPlayer, "", kNothing, "<ArrayOfString/>"},
+    {"POST", "/promo/*", kPlayer, "segments", kNothing, ""},
+    {"POST", "/promos/deposit", kPlayer, "", kNothing, "<ArrayOfActiveDepositPromotionData/>"},
+    {"POST", "/promos/*", kPlayer, "", kNothing, "<ArrayOfPromoAssetWrapper/>"},
+    {"POST", "/stats/player/awards/*", kPlayer, "userId", kNothing, "<ArrayOfAwardWrapper/>"},
+    {"POST", "/campaign/*/redeem", kPlayer, "", kNothing, "<PromoCampaignResult/>"},
+
+    // Buying and owning
+    {"POST", "/zazuraz/item/*/purchase", kPlayer, "",
+     "quantity groupKey? autoEquip? isInGame? nodeId? isInVelmoraGame returnRecommendations", "<ItemList/>"},
+    {"POST", "/zazuraz/item/*/rent", kPlayer, "", "duration promoType currency returnRecommendations", "<ItemList/>"},
+    {"POST", "/zazuraz/itemgroupitem/*/refill", kPlayer, "", "isInGame nodeId? groupKey?"},
+    {"POST", "/zazuraz/items/sell", kPlayer, "", "items", "<SellResponse/>"},
+    {"POST", "/zazuraz/item/*/gift", kPlayer, "", "recipient quantity groupKey? message? returnRecommendations",
+     "<ItemList/>"},
+    {"POST", "/zazuraz/item/*/gift/countryclub", kPlayer, "", "groupKey", "<MultiUserActionResult/>"},
+    {"POST", "/zazuraz/items/equip/", kPlayer, "topShop", "ballId clubIds", "<Inventory/>"},
+    {"POST", "/zazuraz/items/equip", kPlayer, "", "itemType gameObjectId"},
+    {"POST", "/zazuraz/items/sellable", kPlayer, "notEquipped", kNothing, "<SellableItemList/>"},
+    {"GET", "/zazuraz/items/inventory/*", kPlayer, kPurchaseQuery, "", "<Inventory/>"},
+    {"POST", "/zazuraz/items/inventory/*", kPlayer, "equipped? rentals? topShop? returnRecommended? userID?",
+     "ignore? csUserId?", "<ItemList/>"},
+
+    // Country clubs, their tournaments and courses
+    {"POST", "/countryclub/permissions/check", kPlayer, "", "permissions", "<dictionary/>"},
+    {"POST", "/countryclub/availableimages", kPlayer, "", kNothing, "<dictionary/>"},
+    {"POST", "/countryclub/validatename", kPlayer, "", "clubName", "<boolean>true</boolean>"},
+    {"POST", "/countryclub/invitations/friends", kPlayer, "", kNothing, "<ArrayOfCCInvitee/>"},
+    {"POST", "/countryclub/invitations/pending", kPlayer, "", kNothing, "<ArrayOfCCInvitee/>"},
+    {"POST", "/countryclub/invitations/playerpending", kPlayer, "", kNothing, "<CCRequests/>"},
+    {"POST", "/countryclubs/findautojoin", kPlayer, "sampleSize", kNothing, "<ArrayOfCountryClubData/>"},
+    {"POST", "/countryclubs/find", kPlayer, "name country sort membersOnly count", kNothing,
+     "<ArrayOfCountryClubData/>"},
+    {"POST", "/countryclub/courses/virtual", kPlayer, "", "noCache", "<ArrayOfVirtualCourse/>"},
+    {"POST", "/countryclub/courses/real", kPlayer, "", "excludeHoles", "<ArrayOfRealCourse/>"},
+    {"POST", "/tournament/countryclub/settings", kPlayer, "", kNothing, "<CCTourneySettings/>"},
+    {"POST", "/tournament/countryclub/clubsettings", kPlayer, "", "includeAssets csClubId", "<CCTourneyClubSettings/>"},
+    {"POST", "/tournament/countryclub/courses", kPlayer, "", "gameType isBracket? includeVirtual? includeReal?",
+     "<ArrayOfCCCourse/>"},
+    {"POST", "/tournamentresults/player/top", kPlayer, "", kNothing, "<PlayerTournamentResult/>"},
+    {"POST", "/tournaments/brackets/past", kPlayer, "dateRange entered", kNothing, "<ArrayOfBracketListTourney/>"},
+};
+
+bool Fits(std::string_view pattern, std::string_view path) {
+  while (!pattern.empty() && !path.empty()) {
+    const auto step = pattern.substr(0, pattern.find('/', 1)), taken = path.substr(0, path.find('/', 1));
+    if (step != "/*" ? step != taken : taken == "/..") return false;
+    pattern.remove_prefix(step.size());
+    path.remove_prefix(taken.size());
+  }
+  return pattern.empty() && path.empty();
+}
+
+}  // namespace
+
+const Route* FindRoute(std::string_view method, std::string_view path) {
+  const auto found = std::find_if(std::begin(kRoutes), std::end(kRoutes),
+                                  [&](const Route& route) { return route.method == method && Fits(route.path, path); });
+  return found == std::end(kRoutes) ? nullptr : &*found;
+}

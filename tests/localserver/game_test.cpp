@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+#include <string>
+
+#include "localserver/RawClient.h"
+
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+class LocalServerGame : public testing::Test {
+ protected:
+  LocalServer server;
+  RawClient client{server};
+};
+
+const std::string kMyProfile =
+    R"("UserId":"Robin","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
+
+TEST_F(LocalServerGame, SignsInByPasswordAndThenByCookie) {
+  EXPECT_EQ(AttributeOf(client.SignIn("Robin", "wrong1"), "ERR"), "101");
+  ASSERT_EQ(AttributeOf(client.SignIn("Robin", "green18"), "ERR"), "0");
+  EXPECT_THAT(client.cookie, HasSubstr("Jex="));
+
+  client.sessionId.clear();
+  const std::string autoLogin = R"("CNS":"x","Country":"de-DE","PlatformID":"google")";
+  const RawReply again = client.Game(kProductRouter, "AutoLogin", autoLogin);
+  EXPECT_EQ(AttributeOf(again, "ERR"), "0");
+  EXPECT_THAT(again.body, HasSubstr("Username=\"Robin\""));
+  client.cookie = "Jex=unknown";
+  EXPECT_EQ(AttributeOf(client.Game(kProductRouter, "AutoLogin", autoLogin), "ERR"), "101");
+}
+
+TEST_F(LocalServerGame, GivesTheInventoryOnlyWhenAsked) {
+  client.SignIn("Robin", "green18");
+  const RawReply profile = client.Game(kGameServer, "GetProfile", kMyProfile);
+  EXPECT_EQ(AttributeOf(profile, "Username"), "Robin");
+  EXPECT_THAT(profile.body, Not(HasSubstr("<ClubIds")));
+  const RawReply whole = client.Game(kGameServer, "GetProfile", kMyProfile + R"(,"IncludeInventory":"1")");
+  EXPECT_THAT(whole.body, HasSubstr("<ClubIds"));
+}
+
+TEST_F(LocalServerGame, RefusesWhatBreaksTheRulesAndSaysWhy) {
+  client.SignIn("Robin", "green18");
+  struct Case {
+    const char *path, *operation, *parameters, *reason;
+  };
+  for (const Case& c : {Case{kGameServer, "GetNothing", "", "the operation is not known"},
+                        Case{kGenericRouter, "GetPlayerGoals", "", "path"},
+                        Case{kGameServer, "GetMiniProfile", R"("User":"Robin")", "UserId expected, User found"},
+                        Case{kGameServer, "GetPlayerGoals", R"("A":"1")", "A is not known"}}) {
+    const RawReply reply = client.Game(c.path, c.operation, c.parameters);
+    EXPECT_EQ(reply.status, 400) << c.operation;
+    EXPECT_THAT(reply.body, HasSubstr(c.reason));
+    EXPECT_THAT(server.Log(), HasSubstr(c.reason));
+  }
+  const std::string body = "<r Op=\"GetEvents\"><![CDATA[{}]]></r>";
+  const std::string url = server.Http() + kGenericRouter + "?opn=GetEvents&lib=1";
+  EXPECT_THAT(server.Post(url + "&nocache=1&hash=" + HexMd5(body), body).body, HasSubstr("query keys"));
+  EXPECT_THAT(server.Post(url + "&hash=0&nocache=1", body).body, HasSubstr("digest"));
+}
+
+TEST_F(LocalServerGame, AnswersARepeatedCallWithItsFirstResult) {
+  client.SignIn("Robin", "green18");
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+  const int id = client.invocationId;
+  server.Fault("operation=GetEvents&kind=drop");
+  EXPECT_EQ(client.Game(kGenericRouter, "GetEvents", "").status, 0);
+  client.invocationId = id;
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr("Code=\"119\""));
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, Not(HasSubstr("Code=")));
+}
+
+TEST_F(LocalServerGame, OrderedErrorsLeaveTheCallToBeRepeated) {
+  client.SignIn("Robin", "green18");
+  server.Fault("operation=GetPlayerGoals&kind=errorCode&value=3022");
+  const int id = client.invocationId;
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "3022");
+  client.invocationId = id;
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "0");
+
+  server.Fault("kind=expireSession");
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107");
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107") << "until a new sign-in";
+}
+
+}  // namespace

@@ -1,0 +1,110 @@
+#include <ctime>
+#include <gmock/gmock.h>
+#include <openssl/evp.h>
+#include <openssl/hmac.h>
+#include <string>
+
+#include "localserver/RawClient.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+std::string Base64(const std::string& bytes) {
+  std::string text(4 * ((bytes.size() + 2) / 3) + 1, '\0');
+  text.resize(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text.data()),
+                              reinterpret_cast<const unsigned char*>(bytes.data()), static_cast<int>(bytes.size())));
+  return text;
+}
+
+std::string Escaped(const std::string& text) {
+  std::string escaped;
+  for (const char c : text) escaped += c == '+' ? "%2B" : c == '/' ? "%2F" : c == '=' ? "%3D" : std::string(1, c);
+  return escaped;
+}
+
+// The answer to "NUMBER_A_B" in Base64: the number and the week of the year, then the rest.
+std::string CaptchaAnswer(const std::string& token) {
+  std::string text(token.size(), '\0');
+  EVP_DecodeBlock(reinterpret_cast<unsigned char*>(text.data()), reinterpret_cast<const unsigned char*>(token.data()),
+                  static_cast<int>(token.size()));
+  text = text.c_str();
+  const std::time_t now = std::time(nullptr);
+  char week[3];
+  std::strftime(week, sizeof week, "%V", std::gmtime(&now));
+  return Escaped(Base64(text.substr(0, text.find('_')) + week + text.substr(text.find('_'))));
+}
+
+std::string DevicePassword(const std::string& upperCaseId, const std::string& lowerCaseName) {
+  unsigned char digest[EVP_MAX_MD_SIZE];
+  unsigned int size = 0;
+  HMAC(EVP_md5(), upperCaseId.data(), static_cast<int>(upperCaseId.size()),
+       reinterpret_cast<const unsigned char*>(lowerCaseName.data()), lowerCaseName.size(), digest, &size);
+  return Escaped(Base64({reinterpret_cast<char*>(digest), size}).substr(0, 10));
+}
+
+class LocalServerStore : public testing::Test {
+ protected:
+  std::string Captcha() { return CaptchaAnswer(client.Store("/auth/captcha/", "identifier=Robin").body); }
+  std::string Warning(const RawReply& reply) {
+    return reply.headers.contains("warning") ? reply.headers.at("warning") : "";
+  }
+
+  LocalServer server;
+  RawClient client{server};
+};
+
+TEST_F(LocalServerStore, TokensFollowTheSignInCookie) {
+  EXPECT_EQ(Warning(client.StoreGet("/ip")), "API:Unauthorized");
+  client.token = client.Store("/auth/token", "id=").body;
+  EXPECT_EQ(client.StoreGet("/ip").body, "127.0.0.1 127.0.0.1");
+  EXPECT_EQ(Warning(client.Store("/user/providers", "ignore=")), "API:Unauthorized") << "nobody is signed in";
+
+  client.SignIn("Robin", "green18");
+  client.token = client.Store("/auth/token", "id=").body;
+  EXPECT_THAT(client.Store("/user/providers", "ignore=").body, HasSubstr("<Type>None</Type>"));
+}
+
+TEST_F(LocalServerStore, ChecksNameAndPasswordBehindACaptcha) {
+  const std::string robin = "username=Robin&password=green18&captcha=";
+  EXPECT_EQ(client.Store("/auth/login", robin + Captcha() + "&attempts=1").status, 200);
+  EXPECT_EQ(Warning(client.Store("/auth/login", robin + "MQ%3D%3D")), "API:User_CaptchaInvalid");
+  EXPECT_EQ(Warning(client.Store("/auth/login", "username=Robin&password=wrong1&captcha=" + Captcha())),
+            "API:Login_CredentialsInvalid");
+  EXPECT_THAT(server.Log(), testing::Not(HasSubstr("green18")));
+}
+
+TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
+  const auto signUp = [&](const std::string& name, const std::string& device) {
+    return client.Store("/user", "username=" + name + "&provider=Google&providerApp=GoogleDevice&providerToken=" +
+                                     DevicePassword(device, "golfer") + "&deviceId=" + device +
+                                     "&captcha=" + Captcha() + "&requestCount=2");
+  };
+  const RawReply made = signUp("Golfer", "D1");
+  EXPECT_THAT(made.body, HasSubstr("<SignupResponse>"));
+  EXPECT_THAT(made.headers.at("set-cookie"), HasSubstr("Jex="));
+  EXPECT_EQ(Warning(signUp("Another", "D1")), "API:Signup_ProviderJexUserExistsFormat");
+
+  const RawReply taken = signUp("golfer", "D2");
+  EXPECT_EQ(Warning(taken), "API:Signup_UsernameInUse");
+  EXPECT_EQ(taken.headers.at("suggestedusername"), "golfer2");
+  EXPECT_EQ(Warning(signUp("a b", "D2")), "API:Signup_UsernameInvalid");
+
+  EXPECT_EQ(
+      client.Store("/user/Google?app=GoogleDevice&token=" + Captcha() + "&id=D1&username=Golfer", "ignore=").status,
+      200);
+  EXPECT_EQ(
+      Warning(client.Store("/user/Google?app=GoogleDevice&token=" + Captcha() + "&id=D2&username=Golfer", "ignore=")),
+      "API:User_DeviceNotFound");
+}
+
+TEST_F(LocalServerStore, TheCallRouterAnswersInAnEnvelope) {
+  const RawReply reply = server.Post(server.Https() + "/callspackler/GetPlayerInfo", "csUserId=1001");
+  EXPECT_THAT(reply.body, HasSubstr("<GetPlayerInfoResponse xmlns=\"Rurozidiv.Jex.GameServer\"><GetPlayerInfoResult>"));
+  EXPECT_THAT(reply.body, HasSubstr("<Username>Robin</Username>"));
+  server.Fault("operation=GetPlayerInfo&kind=errorCode&value=3");
+  EXPECT_THAT(server.Post(server.Https() + "/callspackler/GetPlayerInfo", "csUserId=1001").body,
+              HasSubstr("<RC>3</RC>"));
+}
+
+}  // namespace
