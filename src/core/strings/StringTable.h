@@ -22,11 +22,9 @@ std::string Expand(std::string text, const Context& context);
 
 // Puts the parameters in the place of {0}, {1}…; expands nothing.
 std::string GetFormattedString(std::string_view key, const std::vector<std::string>& parameters);
-inline std::string GetFormattedString(std::string_view key, const char* parameter) {
-  return GetFormattedString(key, std::vector<std::string>{parameter});
-}
-inline std::string GetFormattedString(std::string_view key, const std::string& parameter) {
-  return GetFormattedString(key, std::vector<std::string>{parameter});
+template <class... Texts>
+std::string GetFormattedString(std::string_view key, const Texts&... parameters) {
+  return GetFormattedString(key, std::vector<std::string>{std::string(parameters)...});
 }
 
 bool HasStringKey(std::string_view key);  // asks the packaged table alone

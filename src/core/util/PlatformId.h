@@ -2,4 +2,4 @@
 #include "engine/data/Enumeration.h"
 
 // What the servers call the platforms of the client.
-ENUM(PlatformId, Web, SocialNetwork, iOS, Google, Amazon, MacOS, Windows, Steam, EngineStore)
+ENUM(PlatformId, Web, Facebook, iOS, Google, Amazon, MacOS, Windows, Steam, UDP)

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 
-ENUM(GameType, None, StrokePlay, SkillChallenge, MatchPlay, ReadyGo, FteDrivingRange, SocialNetwork, BlitzMultiplayer,
+ENUM(GameType, None, StrokePlay, SkillChallenge, MatchPlay, ReadyGo, FteDrivingRange, Facebook, BlitzMultiplayer,
      AlternateShot, Skins, Bracket, PracticePutting, WinnersCircle, Count, MultiplayerBlitz = BlitzMultiplayer)
 ENUM(GameMode, Ranked = 1, Practice, Wagering, Tracked)  // how a game counts
 ENUM(CourseMode, Front = 1, Back, Full, Random, Hole)    // which holes are played

@@ -1,0 +1,109 @@
+#include "core/config/EnvironmentConfig.h"
+
+#include "engine/data/XmlFields.h"
+#include "engine/files/Resources.h"
+#include "engine/object/ProcessWide.h"
+
+static ProcessWide<EnvironmentConfig> instance;
+
+static std::string Trim(const std::string& text) {
+  const auto first = text.find_first_not_of(" \t\r\n");
+  return first == text.npos ? "" : text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
+}
+static std::string WithVersion(std::string url, const std::string& version) {
+  static constexpr std::string_view place = "${version}";
+  for (auto at = url.find(place); at != url.npos; at = url.find(place, at)) url.replace(at, place.size(), version);
+  return url;
+}
+
+const EnvironmentConfig& EnvironmentConfig::Instance() { return *instance; }
+
+void EnvironmentConfig::Init(const std::string& environmentName) {
+  const std::string path = GetStaticEnvironmentPath() + environmentName;
+  const auto file = Resources::FindText(path);
+  const auto version = Resources::FindText("VersionNumber");
+  if (!file || !version) throw std::runtime_error("The client is not complete: " + (file ? "VersionNumber" : path));
+
+  auto config = ParseXml<EnvironmentConfig>(*file);
+  config.environmentName = environmentName;
+  config.versionNumber = Trim(*version);
+  config.media.tabletMediaBaseUrl = WithVersion(config.media.tabletMediaBaseUrl, config.versionNumber);
+  *instance = std::move(config);
+}
+
+std::optional<std::string> EnvironmentConfig::AttributionApi::GetToken(std::string_view eventId) const {
+  for (const AttributionEvent& event : events) {
+    if (event.id == eventId) return event.token;
+  }
+  return std::nullopt;
+}
+
+void EnvironmentConfig::APIKeys::Fields(XmlFields& f) {
+  f.Attribute("socialApiKey", socialApiKey);
+  f.Attribute("errorTrackingKey", errorTrackingKey);
+}
+void EnvironmentConfig::AppStore::Fields(XmlFields& f) { f.Attribute("policyURL", policyURL); }
+void EnvironmentConfig::PlatformAchievements::Fields(XmlFields& f) { f.Attribute("prefix", prefix); }
+void EnvironmentConfig::CommunitySite::Fields(XmlFields& f) { f.Attribute("hostname", hostname); }
+void EnvironmentConfig::GameServer::Fields(XmlFields& f) {
+  f.Attribute("hostname", hostname);
+  f.Attribute("domainName", domainName);
+  f.Attribute("genericRouterPath", genericRouterPath);
+  f.Attribute("productRouterPath", productRouterPath);
+  f.Attribute("gameServerPath", gameServerPath);
+}
+void EnvironmentConfig::ZuzuApi::Fields(XmlFields& f) {
+  f.Attribute("hostname", hostname);
+  f.Attribute("callrouterPath", callrouterPath);
+}
+void EnvironmentConfig::AttributionEvent::Fields(XmlFields& f) {
+  f.Attribute("id", id);
+  f.Attribute("token", token);
+}
+void EnvironmentConfig::AttributionApi::Fields(XmlFields& f) {
+  f.Attribute("enabled", enabled);
+  f.Attribute("useSandbox", useSandbox);
+  f.Attribute("appToken", appToken);
+  f.Attribute("defaultTrackerToken", defaultTrackerToken);
+  f.List("events", "event", events);
+}
+void EnvironmentConfig::AnalyticsApi::Fields(XmlFields& f) {
+  f.Attribute("apiKey", apiKey);
+  f.Attribute("environment", environment);
+}
+void EnvironmentConfig::PushMessaging::Fields(XmlFields& f) { f.Attribute("senderId", senderId); }
+void EnvironmentConfig::Media::Fields(XmlFields& f) {
+  f.Attribute("mediaBaseUrl", mediaBaseUrl);
+  f.Attribute("hdMediaBaseUrl", hdMediaBaseUrl);
+  f.Attribute("tabletMediaBaseUrl", tabletMediaBaseUrl);
+  f.Attribute("tabletMediaBundlePath", tabletMediaBundlePath);
+  f.Attribute("dmsBaseUrl", dmsBaseUrl);
+  f.Attribute("useBinaryXml", useBinaryXml);
+}
+void EnvironmentConfig::UserInteraction::Fields(XmlFields& f) {
+  f.Attribute("faq", faq);
+  f.Attribute("feedback", feedback);
+  f.Attribute("glossary", glossary);
+}
+void EnvironmentConfig::ScreenResolution::Fields(XmlFields& f) {
+  f.Attribute("width", width);
+  f.Attribute("height", height);
+  f.Attribute("aspectRatio", aspectRatio);
+  f.Attribute("alwaysInclude", alwaysInclude);
+}
+void EnvironmentConfig::DeviceResolutions::Fields(XmlFields& f) { f.List("resolutions", "resolution", resolutions); }
+void EnvironmentConfig::Fields(XmlFields& f) {
+  f.Element("apiKeys", apiKeys);
+  f.Element("appStore", appStore);
+  f.Element("platformAchievements", platformAchievements);
+  f.Element("communitySite", communitySite);
+  f.Element("gameServer", gameServer);
+  f.Element("zuzuApi", zuzuApi);
+  f.Element("attribution", attribution);
+  f.Element("analytics", analytics);
+  f.Element("push", push);
+  f.Element("media", media);
+  f.Element("wwwFactory", wwwFactory);
+  f.Element("userInteraction", userInteraction);
+  f.Element("deviceResolutions", deviceResolutions);
+}

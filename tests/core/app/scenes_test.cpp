@@ -1,0 +1,40 @@
+#include <gtest/gtest.h>
+
+#include "core/app/JexSceneManager.h"
+#include "engine/object/Log.h"
+#include "engine/object/Waits.h"
+
+namespace {
+struct Loader : Component {
+  Routine Load() {
+    co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "Test");
+    loadedIn = Clock::Frame();
+  }
+  std::int64_t loadedIn = 0;
+};
+}  // namespace
+
+TEST(JexSceneManager, KnowsWhatIsLoading) {
+  World world;
+  std::vector<std::string> breadcrumbs;
+  OnLogLine().Add(world.Root(), [&](const LogLine& line) {
+    if (line.category == "breadcrumb") breadcrumbs.push_back(line.text);
+  });
+  Scenes::Register("MainMenu", [](GameObject&) {});
+  JexSceneManager::Init();
+  const auto loader = GameObject::Create("loader", world.Root())->Add<Loader>();
+  const auto from = Clock::Frame();
+  loader->StartRoutine(loader->Load());
+  EXPECT_TRUE(JexSceneManager::IsLevelLoading());
+  EXPECT_THROW(JexSceneManager::LoadSceneAsync("MainMenu", Scenes::Mode::Single),
+               JexSceneManager::JexSceneManagerException);
+  world.Step();
+  EXPECT_FALSE(JexSceneManager::IsLevelLoading());
+  EXPECT_EQ(JexSceneManager::GetActiveScene()->name, "MainMenu");
+  EXPECT_EQ(loader->loadedIn, 0) << "one more frame, for what the scene starts";
+  world.Step();
+  EXPECT_EQ(loader->loadedIn, from + 2);
+  EXPECT_EQ(breadcrumbs,
+            (std::vector<std::string>{"Test--JexSceneManager.LoadAndWaitForScene(name = MainMenu) - Started",
+                                      "Test--JexSceneManager.LoadAndWaitForScene(name=MainMenu) - Ended"}));
+}

@@ -1,0 +1,18 @@
+#include "core/config/EnvironmentConfig.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/object/World.h"
+
+TEST(EnvironmentConfig, IsPackaged) {
+  World world;
+  EnvironmentConfig::Init("Live");
+  const EnvironmentConfig& config = EnvironmentConfig::Instance();
+  EXPECT_FALSE(config.GetVersionNumber().empty());
+  EXPECT_FALSE(config.IsDevEnvironment());
+  EXPECT_EQ(config.media.tabletMediaBaseUrl.find('$'), std::string::npos);
+  EXPECT_EQ(config.attribution.GetToken("registration"), "registration");
+  EXPECT_EQ(config.attribution.GetToken("absent"), std::nullopt);
+  EXPECT_TRUE(config.wwwFactory.authorizations.empty()) << "no credentials in the package";
+  EXPECT_THROW(EnvironmentConfig::Init("Absent"), std::runtime_error);
+}
