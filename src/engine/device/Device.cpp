@@ -2,6 +2,8 @@
 
 #include <SDL2/SDL.h>
 #include <cstdlib>
+#include <ifaddrs.h>
+#include <net/if.h>
 #include <unistd.h>
 
 #include "engine/object/Log.h"
@@ -12,6 +14,7 @@ namespace {
 struct State {
   std::string model = "Linux Desktop", clipboard;
   std::vector<std::string> opened;
+  std::optional<bool> isNetworkReachable;
 };
 ProcessWide<State> state;
 
@@ -49,6 +52,19 @@ std::string Language() {
   }
   return "en";
 }
+
+bool IsNetworkReachable() {
+  if (state->isNetworkReachable) return *state->isNetworkReachable;
+  ifaddrs* all = nullptr;
+  if (getifaddrs(&all) != 0) return true;
+  bool isUp = false;
+  for (const ifaddrs* one = all; one; one = one->ifa_next) {
+    isUp |= one->ifa_addr && (one->ifa_flags & IFF_RUNNING) && !(one->ifa_flags & IFF_LOOPBACK);
+  }
+  freeifaddrs(all);
+  return isUp;
+}
+void SetNetworkReachable(std::optional<bool> reachable) { state->isNetworkReachable = reachable; }
 
 bool OpenUrl(std::string_view address) {
   if (!IsWebAddress(address)) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -17,6 +18,9 @@ std::string Model();
 std::string Name();
 void SetModel(std::string model);  // to try the layouts of other handsets
 std::string Language();            // "en", "pt-BR"…, from the environment
+
+bool IsNetworkReachable();  // whether any network but the machine's own is up
+void SetNetworkReachable(std::optional<bool> reachable);  // for tests; absent: the truth
 
 // In the player's browser, and only http and https. False, and nothing happens, for any other address.
 bool OpenUrl(std::string_view address);

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Tells the server where to send push messages.
+class AddFirebaseTokenRequest final : public GameServerRequest<> {
+ public:
+  explicit AddFirebaseTokenRequest(std::string token)
+      : GameServerRequest("AddFirebaseToken"), token(std::move(token)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("Token", token); }
+
+  const std::string token;
+};

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/web/WebForm.h"
+#include "net/transport/WireValues.h"
+
+// The fields of a form, and the keys of a query: enumerations travel by name.
+class FormFields : public WireValues {
+ public:
+  enum class Flags { Digits, Words };  // "1" or "true"
+  explicit FormFields(Flags flags = Flags::Digits)
+      : WireValues(flags == Flags::Digits ? Dialect{"1", "0", true} : Dialect{"true", "false", true}) {}
+
+  std::string Encode() const;  // a=1&b=x+y
+};
+
+class UriQueryBuilder : public FormFields {
+ public:
+  std::string ToString() const;  // ?a=1&b=x%20y, empty without keys
+};
+
+// Puts values into the "{}" of a path, each as one segment whatever it holds: UrlPath("/item/{}/parent", id).
+std::string FillPath(std::string_view format, const std::vector<std::string>& segments);
+template <class... Values>
+std::string UrlPath(std::string_view format, const Values&... values) {
+  FormFields segments;
+  (segments.Add("", values), ...);
+  std::vector<std::string> texts;
+  for (const auto& segment : segments.Pairs()) texts.push_back(segment.value);
+  return FillPath(format, texts);
+}

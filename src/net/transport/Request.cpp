@@ -1,0 +1,57 @@
+#include "net/transport/Request.h"
+
+#include "core/logging/DebugUtils.h"
+#include "engine/device/Device.h"
+#include "engine/object/Component.h"
+#include "net/transport/WWWWrapper.h"
+
+void Request::ParseResponse(const WWWWrapper& transfer) {
+  ParseResponseInternal(transfer);
+  if (state == State::Ok) {
+    ParseSuccessResponse(transfer);
+  } else {
+    ParseErrorResponse(transfer);
+  }
+}
+
+void Request::ParseResponseInternal(const WWWWrapper& transfer) {
+  const auto fail = [this](TransportError error, std::string message) {
+    state = State::Failed;
+    transportError = error;
+    debugMessage = std::move(message);
+  };
+  httpStatus = transfer.GetHttpStatusCode();
+  if (!transfer.Error().empty()) {
+    fail(httpStatus                     ? TransportError::RemoteError
+         : Device::IsNetworkReachable() ? TransportError::LocalError
+                                        : TransportError::NoNetwork,
+         transfer.Error());
+  } else if (transfer.IsCompleteResponse() == false) {
+    fail(TransportError::IncompleteResponse, "Response from server was incomplete.");
+  } else if (transfer.IsContentValid() == false) {
+    fail(TransportError::InvalidChecksum, "Response data has invalid checksum.");
+  } else {
+    state = State::Ok;
+    transportError = TransportError::None;
+    debugMessage.clear();
+  }
+}
+
+void Request::OnParseXmlError(const XmlParseException& error) {
+  Log(LogLevel::Error, std::string(error.what()) + ": " + error.cause);
+  FailToParse();
+}
+
+void Request::FailToParse(std::string_view message) {
+  state = State::Failed;
+  transportError = TransportError::FailedToParseResponse;
+  debugMessage = message;
+}
+
+void Request::Log(LogLevel level, std::string_view text, std::source_location where) {
+  std::string line = DebugUtils::GetCallingMethodName(where) + ": " + ClassName(*this) + ": " + NameOf(state);
+  if (!text.empty()) line.append(": ").append(text);
+  ::Log(level, line);
+}
+
+const std::string& Request::TextOf(const WWWWrapper& transfer) { return transfer.Text(); }

@@ -1,0 +1,68 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <source_location>
+#include <string>
+#include <string_view>
+
+#include "engine/data/XmlFields.h"
+#include "engine/object/Event.h"
+#include "engine/object/Log.h"
+
+class WWWWrapper;
+
+// One call to a server. A feature makes it, hands it to `RequestHandler` and learns the outcome from `onComplete` or
+// by waiting; failures of servers and networks are values here, never exceptions. It may be sent again after it
+// completed.
+class Request : public Object {
+ public:
+  NESTED_ENUM(State, Initial, Active, Canceled, Failed, RetryAfterAuth, Ok)
+  enum class TransportError {
+    None,
+    NoNetwork,
+    LocalError,   // the transfer failed without an HTTP status while the network was reachable
+    RemoteError,  // it failed with one
+    IncompleteResponse,
+    InvalidChecksum,
+    FailedToParseResponse
+  };
+
+  State state = State::Initial;
+  TransportError transportError = TransportError::None;
+  std::optional<std::int32_t> httpStatus;
+  std::string debugMessage;  // why it failed
+  bool useCookies = false;   // whether the transport's cookies travel with it
+  // False for what spends, sells or gives: after a reply that got lost, only the player may send it again.
+  bool isRepeatable = true;
+
+  Event<void(Request*)> onComplete;  // raised once per completion
+  void NotifyComplete() { onComplete.Raise(this); }
+  void Cancel() { state = State::Canceled; }
+
+  // Reads the outcome of a finished transfer; the transports call it.
+  void ParseResponse(const WWWWrapper& transfer);
+
+ protected:
+  virtual void ParseResponseInternal(const WWWWrapper& transfer);
+  virtual void ParseErrorResponse(const WWWWrapper& /*transfer*/) {}
+  virtual void ParseSuccessResponse(const WWWWrapper& /*transfer*/) {}
+
+  // Nothing, and the request has failed, when the reply is not such a record.
+  template <class T>
+  std::shared_ptr<T> ParseXmlResponse(const WWWWrapper& transfer, const char* rootName = nullptr) {
+    try {
+      return std::make_shared<T>(ParseXml<T>(TextOf(transfer), rootName));
+    } catch (const XmlParseException& error) {
+      OnParseXmlError(error);
+      return nullptr;
+    }
+  }
+  void OnParseXmlError(const XmlParseException& error);
+  void FailToParse(std::string_view message = "Unable to parse response from server");
+
+  void Log(LogLevel level, std::string_view text = {}, std::source_location where = std::source_location::current());
+
+ private:
+  static const std::string& TextOf(const WWWWrapper& transfer);
+};

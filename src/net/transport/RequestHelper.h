@@ -1,0 +1,20 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "core/util/PlatformId.h"
+#include "engine/object/Transform.h"
+
+// How the game server writes what isn't a plain text or number. Texts that it can't have written throw.
+namespace RequestHelper {
+std::string EncodeVector3(const Vector3& vector);  // "1,2.5,-3"
+std::string EncodeOptionalVector3(const std::optional<Vector3>& vector);
+Vector3 DecodeVector3(std::string_view text);
+std::optional<Vector3> DecodeOptionalVector3(std::string_view text);
+bool DecodeServerBool(std::string_view text);  // "True", "true" or "1"
+
+std::string EncodePlatformId(PlatformId platform);
+std::string EncodeClientType(PlatformId platform);
+std::string EncodePlatformIdLogIn(PlatformId platform);  // as signing in wants it: desktops by their system
+}  // namespace RequestHelper

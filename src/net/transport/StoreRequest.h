@@ -1,0 +1,27 @@
+#pragma once
+#include "net/transport/ZazUrazRequest.h"
+
+// A store call with its reply record, whose `XmlName` is the reply's root element. Without one only the outcome
+// counts, and a call that answers plain text reads it in `ParseSuccessResponse`.
+template <class Reply = void>
+class StoreRequest : public ZazUrazRequest {
+ public:
+  std::shared_ptr<Reply> response;  // absent until a readable reply has arrived
+
+ protected:
+  using ZazUrazRequest::ZazUrazRequest;
+
+  virtual void OnResponse(const WWWWrapper& /*transfer*/) {}  // `response` is there
+
+ private:
+  void ParseSuccessResponse(const WWWWrapper& transfer) final {
+    response = ParseXmlResponse<Reply>(transfer);
+    if (response) OnResponse(transfer);
+  }
+};
+
+template <>
+class StoreRequest<void> : public ZazUrazRequest {
+ protected:
+  using ZazUrazRequest::ZazUrazRequest;
+};

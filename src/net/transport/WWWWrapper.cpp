@@ -1,0 +1,93 @@
+#include "net/transport/WWWWrapper.h"
+
+#include <openssl/evp.h>
+
+#include "engine/data/Text.h"
+#include "engine/data/XmlFields.h"
+#include "engine/device/Device.h"
+#include "engine/object/Clock.h"
+
+WWWWrapper::WWWWrapper(Ref<WebTransfer> transfer) : transfer(std::move(transfer)) {}
+
+bool WWWWrapper::KeepWaiting() {
+  if (IsDone() || !Error().empty()) return false;
+  if (Progress() != lastProgress) {
+    lastProgress = Progress();
+    lastProgressTime = Clock::RealTime();
+  }
+  if (Clock::RealTime() <= lastProgressTime + noProgressTimeout) return true;
+  timeoutError = "Internet Request Timeout";
+  Dispose();  // nobody waits for it any more
+  return false;
+}
+
+std::optional<std::string> WWWWrapper::GetResponseHeaderValue(std::string_view name) const {
+  for (const auto& [header, value] : ResponseHeaders()) {
+    if (EqualsIgnoringCase(header, name)) return value;
+  }
+  return {};
+}
+
+std::optional<std::int32_t> WWWWrapper::GetHttpStatusCode() const {
+  if (!IsDone() || HasTimedOut() || !transfer->Status()) return {};
+  return transfer->Status();
+}
+
+std::optional<std::string> WWWWrapper::GetStatusHeader() const {
+  const std::string line = GetResponseHeaderValue("STATUS").value_or("");  // "HTTP/1.1 200 OK,203"
+  const auto comma = line.find(',');
+  return comma == line.npos ? std::nullopt : std::optional(line.substr(comma + 1));
+}
+
+std::optional<std::int32_t> WWWWrapper::GetContentLength() const {
+  std::int32_t length = 0;
+  const auto text = GetResponseHeaderValue("CONTENT-LENGTH");
+  return text && ReadText(*text, length) ? std::optional(length) : std::nullopt;
+}
+
+static std::string_view Trim(std::string_view text) {
+  const auto first = text.find_first_not_of(" \t");
+  return first == text.npos ? "" : text.substr(first, text.find_last_not_of(" \t") - first + 1);
+}
+
+// Attributes such as the path become entries, too: whoever asks knows the name of a cookie. What is sent back later is
+// the piece as it came, with the blank that may stand before it.
+std::map<std::string, std::string> WWWWrapper::GetResponseCookies() const {
+  std::map<std::string, std::string> cookies;
+  const auto header = GetResponseHeaderValue("SET-COOKIE");
+  if (!header) return cookies;
+  for (std::size_t start = 0; start <= header->size();) {
+    const std::size_t end = std::min(header->find_first_of(",;", start), header->size());
+    const std::string piece = header->substr(start, end - start);
+    const std::string_view name = Trim(piece);
+    cookies[std::string(Trim(name.substr(0, name.find('='))))] = piece;
+    start = end + 1;
+  }
+  return cookies;
+}
+
+std::optional<std::string> WWWWrapper::GetResponseCookie(const std::string& name) const {
+  const auto cookies = GetResponseCookies();
+  const auto found = cookies.find(name);
+  return found == cookies.end() ? std::nullopt : std::optional(found->second);
+}
+
+std::optional<bool> WWWWrapper::IsCompleteResponse() const {
+  if (GetContentEncoding() || Device::apiLevel == 15 || Device::apiLevel == 16) return {};
+  const auto length = GetContentLength();
+  return length ? std::optional(*length == BytesDownloaded()) : std::nullopt;
+}
+
+static std::string DigestOf(const std::string& bytes) {
+  unsigned char digest[EVP_MAX_MD_SIZE], text[2 * EVP_MAX_MD_SIZE];
+  std::size_t size = 0;
+  EVP_Q_digest(nullptr, "MD5", nullptr, bytes.data(), bytes.size(), digest, &size);
+  return {reinterpret_cast<char*>(text), std::size_t(EVP_EncodeBlock(text, digest, int(size)))};
+}
+
+std::optional<bool> WWWWrapper::IsContentValid() const {
+  if (GetContentEncoding()) return {};
+  auto announced = GetResponseHeaderValue("Jex-CONTENT-MD5");
+  if (!announced) announced = GetResponseHeaderValue("CONTENT-MD5");
+  return announced ? std::optional(*announced == DigestOf(Bytes())) : std::nullopt;
+}
