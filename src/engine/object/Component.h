@@ -47,7 +47,8 @@ class Component : public Object {
   virtual void Update() {}      // once a frame while enabled
   virtual void LateUpdate() {}  // after the routines, by LateUpdateOrder
   virtual int LateUpdateOrder() const { return 0; }
-  virtual void Destroyed() {}  // in the frame's last step, after Disabled
+  virtual void Destroyed() {}        // in the frame's last step, after Disabled
+  virtual void ChildrenChanged() {}  // an object came below this one, left it, or changed its place among the others
 
   virtual void OnMessage(std::string_view /*message*/, const std::any& /*argument*/) {}
   virtual void ApplicationPaused(bool /*paused*/) {}

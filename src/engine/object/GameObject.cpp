@@ -25,6 +25,7 @@ void GameObject::SetParent(GameObject* next, Placing placing) {
   const Vector3 position = placing == Placing::KeepWorld ? transform.Position() : Vector3(0);
   const Quaternion rotation = placing == Placing::KeepWorld ? transform.Rotation() : Quaternion(1, 0, 0, 0);
   const Vector3 scale = placing == Placing::KeepWorld ? transform.LossyScale() : Vector3(1);
+  const Ref<GameObject> before(parent);
   if (parent) std::erase_if(parent->children, [this](const auto& child) { return &*child == this; });
   parent = next;
   next->children.push_back(kept);
@@ -40,6 +41,13 @@ void GameObject::SetParent(GameObject* next, Placing placing) {
     transform.SetLocalScale(Vector3(1));
   }
   UpdateActive();
+  if (before && before != next) before->TellChildrenChanged();
+  next->TellChildrenChanged();
+}
+void GameObject::TellChildrenChanged() const {
+  for (std::size_t i = 0; i < components.size(); ++i) {
+    if (components[i]->begun) components[i]->ChildrenChanged();
+  }
 }
 
 int GameObject::SiblingIndex() const {
@@ -54,6 +62,7 @@ void GameObject::SetSiblingIndex(int index) {
   auto& siblings = parent->children;
   std::erase_if(siblings, [this](const auto& child) { return &*child == this; });
   siblings.insert(siblings.begin() + std::clamp(index, 0, int(siblings.size())), kept);
+  parent->TellChildrenChanged();
 }
 GameObject* GameObject::Root() {
   GameObject* top = this;

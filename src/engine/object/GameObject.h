@@ -106,6 +106,7 @@ class GameObject final : public Object {
   void Attach(const Ref<Component>& component, unsigned hooks);
   void Begin(Component& component);
   void UpdateActive();
+  void TellChildrenChanged() const;
   bool Visit(Search search, const std::function<bool(const GameObject&)>& visit) const;  // true stops
 
   GameObject* parent = nullptr;

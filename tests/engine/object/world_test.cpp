@@ -39,3 +39,18 @@ TEST(World, RunsAFrameInItsOrder) {
                                             "end of frame", "update", "late", "disabled", "destroyed"}));
   EXPECT_EQ(world.Errors(), 0);
 }
+
+TEST(GameObject, TellsItsComponentsWhenItsChildrenChange) {
+  struct Counter : Component {
+    int changes = 0;
+    void ChildrenChanged() override { ++changes; }
+  };
+  World world;
+  const auto one = GameObject::Create("one"), other = GameObject::Create("other");
+  const auto inOne = one->Add<Counter>(), inOther = other->Add<Counter>();
+  const auto child = GameObject::Create("child", one);
+  EXPECT_EQ(inOne->changes, 1);
+  child->SetParent(other);
+  EXPECT_EQ(inOne->changes, 2);
+  EXPECT_EQ(inOther->changes, 1);
+}
