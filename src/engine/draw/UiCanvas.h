@@ -97,11 +97,13 @@ class UiCanvas final {
  private:
   // Sent to the card as it is, one for every shape. Lengths are pixels of the panel.
   struct Shape {
+    static constexpr float Solid = -1e6f;
     Vector2 right{1, 0}, up{0, 1};  // its own axes
     Vector2 center{0, 0}, half{0, 0};
     Rect source;
     Rect mask;
-    float line = 0, blur = 0, hollow = 0;  // hollow: open where the box stands, this much higher
+    float line = 0, blur = 0;
+    float hollow = Solid;  // left open where the box stands, this much higher
     float arcStart = 0, arcLength = 1;
     std::uint16_t corners[4] = {};  // 8ths; upper left, upper right, lower right, lower left
     std::uint16_t maskCorners[4] = {};

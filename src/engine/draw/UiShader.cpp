@@ -171,7 +171,7 @@ void main() {
       }
       color *= Covered(distance * scale);
     }
-    if (look.z != 0.0) {
+    if (look.z > -1e5) {
       vec2 p = place - vec2(0.0, look.z);
       color *= 1.0 - Covered(BoxDistance(p, halfSize, CornerAt(p, round)) * scale);
     }

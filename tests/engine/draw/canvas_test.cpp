@@ -1,0 +1,103 @@
+#include <gtest/gtest.h>
+
+#include "engine/draw/Graphics.h"
+#include "engine/draw/UiCanvas.h"
+
+namespace {
+constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1};
+
+// 100 x 100 pixels with (0, 0) in the middle; `At` takes the same coordinates.
+struct Canvas : testing::Test {
+  static void SetUpTestSuite() { made = std::make_unique<Graphics>(Graphics::Options{"", 100, 100, true}); }
+  static void TearDownTestSuite() { made = nullptr; }
+  static inline std::unique_ptr<Graphics> made;
+
+  Graphics& graphics = *made;
+  UiCanvas canvas;
+  Picture shown;
+
+  Canvas() { canvas.Begin(1); }
+  void Draw(const Matrix4& place = Matrix4(1), float alpha = 1, const std::optional<UiCanvas::Clip>& clip = {}) {
+    graphics.BeginFrame();
+    canvas.Draw(place, alpha, clip);
+    graphics.EndFrame();
+    shown = graphics.Read();
+  }
+  Color At(int x, int y) const { return shown.At(50 + x, 49 - y); }
+  static Rect Square(float half) { return {Vector2(-half), Vector2(half)}; }
+};
+}  // namespace
+
+TEST_F(Canvas, DrawsBoxesWithTheirParts) {
+  canvas.AddBox(
+      Square(20),
+      {.fill = Fill(Red, Blue), .corners = 10, .line = 2, .lineColor = Green, .lip = 4, .lipColor = colors::White});
+  Draw();
+  EXPECT_GT(At(0, 16).r, 0.85f);
+  EXPECT_GT(At(0, -17).b, 0.85f);
+  EXPECT_EQ(At(0, 19), Green);
+  EXPECT_EQ(At(-20, 0), Green);
+  EXPECT_EQ(At(-21, 0), colors::Black);
+  EXPECT_EQ(At(0, -22), colors::White);
+  EXPECT_EQ(At(0, -25), colors::Black);
+  EXPECT_EQ(At(-20, 19), colors::Black);  // outside the round corner
+  EXPECT_EQ(canvas.DrawCalls(), 1);
+}
+
+TEST_F(Canvas, ShadowsFadeAndStayOutsideGlass) {
+  canvas.AddBox(Square(15), {.fill = colors::White.WithAlpha(0.5f), .shadowBlur = 20, .shadowColor = Red});
+  Draw();
+  EXPECT_NEAR(At(0, 0).r, 0.5f, 0.01f);
+  EXPECT_GT(At(17, 0).r, At(22, 0).r);
+  EXPECT_GT(At(22, 0).r, At(28, 0).r);
+  EXPECT_GT(At(22, 0).r, 0.02f);
+}
+
+TEST_F(Canvas, SharesOfAShape) {
+  canvas.AddBox(Square(20), {.fill = Red, .share = {.amount = 0.25f, .direction = Share::Direction::Left}});
+  Draw();
+  EXPECT_EQ(At(12, 0), Red);
+  EXPECT_EQ(At(8, 0), colors::Black);
+  canvas.Begin(1);
+  canvas.AddEllipse(Square(20), colors::None, 6, Red, {.amount = 0.75f, .direction = Share::Direction::Clockwise});
+  Draw();
+  EXPECT_EQ(At(12, 12), Red);
+  EXPECT_EQ(At(-13, -13), Red);
+  EXPECT_EQ(At(-13, 12), colors::Black);
+  EXPECT_EQ(At(0, 0), colors::Black);
+}
+
+TEST_F(Canvas, ShowsPicturesUprightAndSliced) {
+  Picture picture(3, 3, Green);
+  picture.Set(0, 0, Red);  // upper left
+  const auto texture = New<Texture>(picture);
+  texture->SetFilter(Texture::Filter::Point);
+  canvas.AddPicture(Square(15), texture);
+  Draw();
+  EXPECT_EQ(At(-12, 12), Red);
+  EXPECT_EQ(At(12, 12), Green);
+  EXPECT_EQ(At(-12, -12), Green);
+
+  canvas.Begin(1);
+  canvas.AddPicture(Square(15), texture,
+                    {.mode = PictureStyle::Mode::Sliced, .left = 1, .bottom = 1, .right = 1, .top = 1, .scale = 3});
+  Draw();
+  EXPECT_EQ(At(-14, 13), Red);
+  EXPECT_EQ(At(-11, 13), Green);  // the corner kept its size
+  texture->Release();
+  EXPECT_FALSE(Ref<Texture>(texture));
+  Draw();  // and a released one shows nothing
+  EXPECT_EQ(At(-14, 13), colors::Black);
+}
+
+TEST_F(Canvas, KeepsItsShapesWhileThePanelMoves) {
+  canvas.AddBox(Square(10), {.fill = Red});
+  Draw();
+  EXPECT_EQ(graphics.counts.rebuilt, 1);
+  Draw(glm::translate(Matrix4(1), {20, 0, 0}), 0.5f);
+  EXPECT_EQ(graphics.counts.rebuilt, 0);
+  EXPECT_EQ(At(-5, 0), colors::Black);
+  EXPECT_NEAR(At(25, 0).r, 0.5f, 0.01f);
+  Draw(glm::translate(Matrix4(1), {0, 20, 0}), 1, UiCanvas::Clip{{{-5, 10}, {50, 40}}, {0, 0}, {0, 0}});
+  EXPECT_EQ(At(-4, 25), colors::Black);
+}
