@@ -1,7 +1,6 @@
 #include "net/transport/WWWWrapper.h"
 
-#include <openssl/evp.h>
-
+#include "engine/data/Digest.h"
 #include "engine/data/Text.h"
 #include "engine/data/XmlFields.h"
 #include "engine/device/Device.h"
@@ -78,16 +77,9 @@ std::optional<bool> WWWWrapper::IsCompleteResponse() const {
   return length ? std::optional(*length == BytesDownloaded()) : std::nullopt;
 }
 
-static std::string DigestOf(const std::string& bytes) {
-  unsigned char digest[EVP_MAX_MD_SIZE], text[2 * EVP_MAX_MD_SIZE];
-  std::size_t size = 0;
-  EVP_Q_digest(nullptr, "MD5", nullptr, bytes.data(), bytes.size(), digest, &size);
-  return {reinterpret_cast<char*>(text), std::size_t(EVP_EncodeBlock(text, digest, int(size)))};
-}
-
 std::optional<bool> WWWWrapper::IsContentValid() const {
   if (GetContentEncoding()) return {};
   auto announced = GetResponseHeaderValue("Jex-CONTENT-MD5");
   if (!announced) announced = GetResponseHeaderValue("CONTENT-MD5");
-  return announced ? std::optional(*announced == DigestOf(Bytes())) : std::nullopt;
+  return announced ? std::optional(*announced == Base64Encode(Md5(Bytes()))) : std::nullopt;
 }
