@@ -1,0 +1,65 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "engine/object/Component.h"
+#include "engine/sound/SoundClip.h"
+
+class Voice;
+
+// Plays sounds for its object, in the client's own time: they begin and end at the same frames with and without a sound
+// device. Falls silent when it is switched off.
+class SoundSource final : public Component {
+ public:
+  SoundSource();
+  ~SoundSource() override;
+
+  SoundClip* Clip() const { return clip; }
+  void SetClip(const Ref<SoundClip>& to) { clip = to; }  // heard at the next `Play`
+  float Volume() const { return volume; }                // 0 to 1, of all that it plays
+  void SetVolume(float to);
+  bool IsLooping() const { return looping; }
+  void SetLooping(bool on) { looping = on; }
+  bool playOnStart = false;
+
+  void Play(double delay = 0);                                  // its clip, from the beginning
+  void PlayOnce(const Ref<SoundClip>& sound, float scale = 1);  // beside what it plays already
+  void Stop();
+  bool IsPlaying() const { return !sounding.empty(); }  // a delayed one, too
+
+  // Over so many seconds; at 0 it stops. Setting the volume ends it.
+  void FadeTo(float to, double seconds);
+
+  void Started() override;
+  void Update() override;
+  void Disabled() override;
+  void ApplicationPaused(bool paused) override;
+
+ private:
+  struct Sound {
+    Ref<SoundClip> clip;
+    std::unique_ptr<Voice> voice;  // once it has begun
+    double begin = 0;
+    float scale = 1;
+    bool loops = false, isOwnClip = false;
+  };
+  void Begin(Sound& sound);
+  void Add(Sound sound);
+
+  Ref<SoundClip> clip;
+  float volume = 1;
+  bool looping = false;
+  std::vector<Sound> sounding;
+  struct Fade {
+    float from = 0, to = 0;
+    double begin = 0, seconds = 0;
+  };
+  std::optional<Fade> fade;
+};
+
+// Sounds of the interface, which belong to no object.
+namespace UiSounds {
+void Play(const Ref<SoundClip>& clip, float volume = 1);
+float Volume();  // applies to all of them
+void SetVolume(float to);
+}  // namespace UiSounds

@@ -1,0 +1,45 @@
+#include "engine/sound/Voice.h"
+
+#include <SDL_mixer.h>
+
+#include "engine/object/Log.h"
+
+static constexpr int MostVoices = 48;
+static std::array<bool, MostVoices> taken{};
+
+static bool Open() { return Mix_OpenAudio(48000, MIX_DEFAULT_FORMAT, 2, 1024) == 0; }
+
+void Voice::OpenDevice() {
+  static const bool opened = [] {
+    if (!Open()) {
+      Log(LogLevel::Info, std::string("There is no sound device, so all is silent: ") + Mix_GetError());
+      SDL_QuitSubSystem(SDL_INIT_AUDIO);
+      SDL_SetHintWithPriority(SDL_HINT_AUDIODRIVER, "dummy", SDL_HINT_OVERRIDE);
+      if (!Open()) return false;
+    }
+    Mix_AllocateChannels(MostVoices);
+    return true;
+  }();
+  if (!opened) Log(LogLevel::Warning, "Sounds can't be read without a device");
+}
+
+Voice::Voice(const SoundClip& clip, bool loops, float volume) : chunk(clip.chunk), channel(-1) {
+  const auto free = std::find(taken.begin(), taken.end(), false);
+  if (free == taken.end()) return;
+  *free = true;
+  channel = int(free - taken.begin());
+  SetVolume(volume);
+  Mix_PlayChannel(channel, chunk.get(), loops ? -1 : 0);
+}
+Voice::~Voice() {
+  if (channel < 0) return;
+  Mix_HaltChannel(channel);
+  taken[std::size_t(channel)] = false;
+}
+
+void Voice::SetVolume(float volume) {
+  if (channel >= 0) Mix_Volume(channel, int(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME)));
+}
+void Voice::SetPaused(bool paused) {
+  if (channel >= 0) paused ? Mix_Pause(channel) : Mix_Resume(channel);
+}

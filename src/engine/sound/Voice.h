@@ -1,0 +1,23 @@
+#pragma once
+#include <memory>
+
+#include "engine/sound/SoundClip.h"
+
+// A clip on its way to the speakers; silent when there are none, or when too many sound at once. Ends with the object.
+class Voice final {
+ public:
+  Voice(const SoundClip& clip, bool loops, float volume);
+  ~Voice();
+  Voice(const Voice&) = delete;
+  Voice& operator=(const Voice&) = delete;
+
+  void SetVolume(float volume);  // 0 to 1
+  void SetPaused(bool paused);
+
+  // Opens the sound device, or a silent one where there is none, so that clips have their true lengths everywhere.
+  static void OpenDevice();
+
+ private:
+  std::shared_ptr<Mix_Chunk> chunk;
+  int channel;
+};
