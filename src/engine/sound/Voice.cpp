@@ -1,5 +1,6 @@
 #include "engine/sound/Voice.h"
 
+#include <SDL.h>
 #include <SDL_mixer.h>
 
 #include "engine/object/Log.h"

@@ -15,7 +15,10 @@ std::string Wave(double seconds) {
   return "RIFF" + number(36 + count, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) + number(8000, 4) +
          number(8000, 4) + number(1, 2) + number(8, 2) + "data" + number(count, 4) + std::string(count, char(128));
 }
-Ref<SoundClip> Clip(double seconds) { return SoundClip::Decode(std::as_bytes(std::span(Wave(seconds)))); }
+Ref<SoundClip> Clip(double seconds) {
+  const std::string file = Wave(seconds);
+  return SoundClip::Decode(std::as_bytes(std::span(file)));
+}
 
 struct Sound : testing::Test {
   World world;
