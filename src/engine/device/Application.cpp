@@ -14,18 +14,12 @@ ProcessWide<State> state;
 
 template <class Hook>
 void TellComponents(const Hook& hook) {
-  World& world = World::Now();
   std::vector<Weak<Component>> all;  // a hook may end others
-  for (Component* component : world.Root()->FindAllInChildren<Component>(GameObject::Search::All)) {
+  for (Component* component : World::Now().Root()->FindAllInChildren<Component>(GameObject::Search::All)) {
     all.emplace_back(component);
   }
   for (Component* component : all) {
-    if (!component) continue;
-    try {
-      hook(*component);
-    } catch (const std::exception& error) {
-      world.ReportError(error, component);
-    }
+    if (component) RunGuarded(component, [&] { hook(*component); });
   }
 }
 }  // namespace

@@ -5,20 +5,17 @@
 #include <typeindex>
 #include <unordered_map>
 
+#include "engine/object/Clock.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
 
-Run::Run(Component* owner, Routine r) : owner(owner), routine(std::make_unique<Routine>(std::move(r))) {}
+Run::Run(Component* owner, Routine r) : owner(owner), routine(std::move(r)), startedIn(Clock::Frame()) {}
 
 bool Run::KeepWaiting() {
   if (HasEnded()) return false;
   Run* asking = World::Now().stepping;
-  if (asking && asking != this) {
-    for (const auto& run : waiting) {
-      if (run == asking) return true;
-    }
-    waiting.emplace_back(asking);
-  }
+  const auto isAsking = [asking](Run* run) { return run == asking; };
+  if (asking && asking != this && std::none_of(waiting.begin(), waiting.end(), isAsking)) waiting.emplace_back(asking);
   return true;
 }
 
@@ -29,25 +26,21 @@ void Run::Step() {
   Run* const outer = std::exchange(world.stepping, this);
   stepping = true;
   bool goesOn = false;
-  try {
-    goesOn = routine->KeepWaiting();
-  } catch (const std::exception& error) {
-    world.ReportError(error, owner);
-  }
+  RunGuarded(owner, [&] { goesOn = routine->KeepWaiting(); });
   stepping = false;
   world.stepping = outer;
   if (goesOn && !stopped) return;
-  stopped = true;
-  routine = nullptr;
-  if (owner) std::erase_if(owner->runs, [this](const Ref<Run>& run) { return &*run == this; });
+  Stop();
   for (const auto& run : std::exchange(waiting, {})) {
     if (run) world.woken.emplace_back(static_cast<Run*>(run));
   }
 }
 
 void Run::Stop() {
+  const Ref<Run> kept(this);
   stopped = true;
-  if (!stepping) routine = nullptr;  // never free the frame that is running
+  if (owner) std::erase_if(owner->runs, [this](const Ref<Run>& run) { return &*run == this; });
+  if (!stepping) routine.reset();  // never free the frame that is running
 }
 
 Ref<Run> Component::StartRoutine(Routine routine) {
@@ -64,6 +57,27 @@ Ref<Run> Component::StartRoutine(Routine routine) {
 }
 void Component::StopRoutines() {
   for (const auto& run : std::exchange(runs, {})) run->Stop();
+}
+
+void Component::Remove() {
+  if (!gameObject) return;
+  const Ref<Component> kept(this);
+  CallLastHooks();
+  if (gameObject) std::erase_if(gameObject->components, [this](const auto& one) { return &*one == this; });
+  LetGo();
+}
+void Component::CallLastHooks() {
+  enabled = false;
+  UpdateRunning();
+  RunGuarded(this, [this] { Destroyed(); });
+  for (GameObject* made : std::exchange(owned, {})) {
+    if (made) made->Destroy();
+  }
+}
+void Component::LetGo() {
+  StopRoutines();
+  life->destroyed = true;
+  gameObject = nullptr;
 }
 
 void Component::OwnObject(GameObject* object) {
@@ -84,11 +98,11 @@ void Component::UpdateRunning() {
     if (hooks & hook::Update) world.updating.Add(this, &Component::updateSlot);
     if (hooks & hook::LateUpdate) world.lateUpdating[LateUpdateOrder()].Add(this, &Component::lateUpdateSlot);
     if (!started && hooks) world.starting.emplace_back(this);
-    Enabled();
+    RunGuarded(this, [this] { Enabled(); });
   } else {
     if (hooks & hook::Update) world.updating.Remove(this, &Component::updateSlot);
     if (hooks & hook::LateUpdate) world.lateUpdating[LateUpdateOrder()].Remove(this, &Component::lateUpdateSlot);
-    Disabled();
+    RunGuarded(this, [this] { Disabled(); });
   }
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 #include <any>
+#include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -25,8 +27,9 @@ class Run final : public Object {
   friend struct EndOfFrame;
   void Step();
 
-  Weak<Component> owner;
-  std::unique_ptr<Routine> routine;
+  const Weak<Component> owner;
+  std::optional<Routine> routine;
+  const std::int64_t startedIn;    // the frame whose step it has had inside the call
   std::vector<Weak<Run>> waiting;  // those that rest on this one: they go on in the frame in which it ends
   bool stepping = false, stopped = false, atEndOfFrame = false;
 };
@@ -35,6 +38,8 @@ class Run final : public Object {
 class Component : public Object {
  public:
   GameObject* gameObject = nullptr;
+
+  void Remove();  // takes it from its object, at once
 
   bool IsEnabled() const { return enabled; }
   void SetEnabled(bool on);
@@ -77,6 +82,8 @@ class Component : public Object {
   friend class World;
   void OwnObject(GameObject* object);
   void UpdateRunning();
+  void CallLastHooks();
+  void LetGo();
 
   std::vector<Ref<Run>> runs;
   std::vector<Weak<GameObject>> owned;

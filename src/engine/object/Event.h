@@ -4,10 +4,10 @@
 #include <memory>
 #include <vector>
 
-#include "engine/object/Object.h"
+#include "engine/object/Guard.h"
 
 // Handlers run in the order added, from the list as it stood when the event was raised. A handler is skipped once its
-// owner is gone; it may use `this` and captures no `Ref`.
+// owner is gone; it may use `this` and captures no `Ref`. An exception ends the handler that it came out of alone.
 template <class Signature>
 class Event;
 
@@ -63,7 +63,7 @@ class Event<Result(Args...)> {
     const auto now = handlers;
     if (!now) return;
     for (const Handler& handler : *now) {
-      if (Exists(handler.owner)) handler.call(args...);
+      if (Exists(handler.owner)) RunGuarded(handler.owner, [&] { handler.call(args...); });
     }
   }
   // From the newest to the oldest, until one answers `wanted`.
@@ -77,7 +77,9 @@ class Event<Result(Args...)> {
     const auto now = handlers;
     if (!now) return false;
     for (auto i = now->rbegin(); i != now->rend(); ++i) {
-      if (Exists(i->owner) && visit(i->call)) return true;
+      bool isEnough = false;
+      if (Exists(i->owner)) RunGuarded(i->owner, [&] { isEnough = visit(i->call); });
+      if (isEnough) return true;
     }
     return false;
   }

@@ -81,7 +81,7 @@ void GameObject::UpdateActive() {
   const auto before = components;  // hooks may add and remove
   for (const auto& component : before) {
     if (component->begun) component->UpdateRunning();
-    if (!now) component->StopRoutines();
+    if (!activeInTree) component->StopRoutines();
   }
   const auto below = children;
   for (const auto& child : below) {
@@ -91,15 +91,17 @@ void GameObject::UpdateActive() {
 
 void GameObject::Destroy() {
   if (marked || !::Exists(this)) return;
+  if (!parent) throw std::logic_error("the root ends with its world");
   marked = true;
   World::Now().marked.emplace_back(this);
 }
 void GameObject::DestroyNow() {
   if (!::Exists(this)) return;
+  if (!parent) throw std::logic_error("the root ends with its world");
   const Ref<GameObject> kept(this);
   marked = true;
-  if (parent) std::erase_if(parent->children, [this](const auto& child) { return &*child == this; });
-  World::Now().End(this);
+  std::erase_if(parent->children, [this](const auto& child) { return &*child == this; });
+  World::Now().End({kept});
 }
 bool GameObject::IsMarked() const {
   for (const GameObject* object = this; object; object = object->parent) {
@@ -115,7 +117,7 @@ void GameObject::Attach(const Ref<Component>& component, unsigned hooks) {
 }
 void GameObject::Begin(Component& component) {
   component.begun = true;
-  component.Created();
+  RunGuarded(&component, [&] { component.Created(); });
   component.UpdateRunning();
 }
 

@@ -101,6 +101,7 @@ class GameObject final : public Object {
   void BroadcastMessage(std::string_view message, const std::any& argument = {});  // the whole subtree
 
  private:
+  friend class Component;
   friend class World;
   explicit GameObject(std::string name);
   void Attach(const Ref<Component>& component, unsigned hooks);

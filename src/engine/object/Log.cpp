@@ -12,7 +12,8 @@ void SetPrintedLogLevel(LogLevel least) { leastPrinted = least; }
 
 void Log(LogLevel level, std::string_view text, std::string_view category) {
   static constexpr const char* names[] = {"debug", "info", "warning", "error", "exception"};
-  const LogLine line{level, std::string(category), std::string(text), {}};
+  const LogLine line{level, std::string(category), std::string(text),
+                     level >= LogLevel::Error ? Guard::Stack() : std::string()};
   if (level >= leastPrinted) {
     std::fprintf(stderr, "%s%s%s: %s\n", names[int(level)], category.empty() ? "" : " ", line.category.c_str(),
                  line.text.c_str());
@@ -20,10 +21,6 @@ void Log(LogLevel level, std::string_view text, std::string_view category) {
   static bool raising = false;  // a listener that logs is not told of its own line
   if (raising) return;
   raising = true;
-  try {
-    listeners->Raise(line);
-  } catch (...) {
-    std::fputs("error: a log listener raised an exception\n", stderr);
-  }
+  listeners->Raise(line);
   raising = false;
 }

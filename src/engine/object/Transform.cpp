@@ -12,15 +12,13 @@ Quaternion Transform::FromEulerAngles(const Vector3& degrees) {
 }
 Vector3 Transform::ToEulerAngles(const Quaternion& rotation) {
   const glm::mat3 m = glm::mat3_cast(rotation);
-  const float sine = glm::clamp(-m[2][1], -1.0f, 1.0f);
-  Vector3 angle;
-  angle.x = std::asin(sine);
-  if (std::abs(sine) < 0.99999f) {
+  const float level = std::hypot(m[2][0], m[2][2]);
+  Vector3 angle(std::atan2(-m[2][1], level), 0, 0);
+  if (level > 1e-5f) {
     angle.y = std::atan2(m[2][0], m[2][2]);
     angle.z = std::atan2(m[0][1], m[1][1]);
   } else {  // looking straight up or down, only the sum of the other two is known
     angle.y = std::atan2(-m[0][2], m[0][0]);
-    angle.z = 0;
   }
   Vector3 degrees = glm::degrees(angle);
   for (int i = 0; i < 3; ++i) {
@@ -102,7 +100,9 @@ void Transform::LookAt(const Vector3& target, const Vector3& up) {
   if (glm::dot(way, way) < 1e-12f) return;
   const Vector3 forward = glm::normalize(way);
   Vector3 right = glm::cross(up, forward);
-  right = glm::dot(right, right) < 1e-12f ? Vector3(1, 0, 0) : glm::normalize(right);
+  if (glm::dot(right, right) < 1e-12f) right = glm::cross(Rotation() * Vector3(0, 1, 0), forward);  // along `up`
+  if (glm::dot(right, right) < 1e-12f) right = glm::cross(Rotation() * Vector3(0, 0, -1), forward);
+  right = glm::normalize(right);
   SetRotation(glm::quat_cast(glm::mat3(right, glm::cross(forward, right), forward)));
 }
 

@@ -17,27 +17,17 @@ World::World() {
   root->UpdateActive();
 }
 World::~World() {
-  End(root);
+  End({root});
   DestroyMarked();
   runs.clear();
   ProcessWideState::ResetAll();
   current = nullptr;
 }
-World& World::Now() { return *current; }
+World& World::Now() {
+  if (!current) throw std::logic_error("there is no world");
+  return *current;
+}
 bool World::Exists() { return current; }
-
-void World::ReportError(const std::exception& error, const Object* where) {
-  ++errors;
-  Log(LogLevel::Exception, (where ? ClassName(*where) + ": " : std::string()) + error.what());
-}
-template <class Action>
-void World::Guard(const Object* where, const Action& action) {
-  try {
-    action();
-  } catch (const std::exception& error) {
-    ReportError(error, where);
-  }
-}
 
 void World::Line::Add(Component* component, int Component::* slot) {
   component->*slot = int(components.size());
@@ -49,10 +39,10 @@ void World::Line::Remove(Component* component, int Component::* slot) {
   component->*slot = -1;
   hasGaps = true;
 }
-void World::Line::Call(World& world, void (Component::*hook)(), int Component::* slot) {
+void World::Line::Call(void (Component::*hook)(), int Component::* slot) {
   const std::size_t count = components.size();
   for (std::size_t i = 0; i < count; ++i) {
-    if (Component* component = components[i]) world.Guard(component, [&] { (component->*hook)(); });
+    if (Component* component = components[i]) RunGuarded(component, [&] { (component->*hook)(); });
   }
   if (!std::exchange(hasGaps, false)) return;
   std::erase(components, nullptr);
@@ -64,7 +54,7 @@ void World::StartNew() {
     Component* component = starting[i];
     if (!component || component->started || !component->running) continue;
     component->started = true;
-    Guard(component, [&] { component->Started(); });
+    RunGuarded(component, [component] { component->Started(); });
   }
   starting.clear();
 }
@@ -72,16 +62,16 @@ void World::StartNew() {
 void World::Step(double seconds) {
   Clock::Advance(seconds);
   WebTransfer::Work();
-  Guard(nullptr, [&] { onTransfers.Raise(); });
+  onTransfers.Raise();
   Input::NextFrame();
-  Guard(nullptr, [&] { onInput.Raise(); });
+  onInput.Raise();
   StartNew();
-  updating.Call(*this, &Component::Update, &Component::updateSlot);
+  updating.Call(&Component::Update, &Component::updateSlot);
   StepRoutines(false);
   StartNew();
-  for (auto& [order, line] : lateUpdating) line.Call(*this, &Component::LateUpdate, &Component::lateUpdateSlot);
-  Guard(nullptr, [&] { onLayout.Raise(); });
-  Guard(nullptr, [&] { onDraw.Raise(); });
+  for (auto& [order, line] : lateUpdating) line.Call(&Component::LateUpdate, &Component::lateUpdateSlot);
+  onLayout.Raise();
+  onDraw.Raise();
   StepRoutines(true);
   DestroyMarked();
 }
@@ -91,7 +81,7 @@ void World::StepRoutines(bool endOfFrame) {
   const std::size_t count = runs.size();
   for (std::size_t i = 0; i < count; ++i) {
     const Ref<Run> run = runs[i];
-    if (run->atEndOfFrame != endOfFrame) continue;
+    if (run->atEndOfFrame != endOfFrame || (!endOfFrame && run->startedIn == Clock::Frame())) continue;
     run->atEndOfFrame = false;
     run->Step();
     while (!woken.empty()) {
@@ -104,44 +94,29 @@ void World::StepRoutines(bool endOfFrame) {
 
 void World::DestroyMarked() {
   while (!marked.empty()) {
-    const auto objects = std::exchange(marked, {});
+    auto objects = std::exchange(marked, {});
+    std::erase_if(objects, [](const Ref<GameObject>& object) {  // what lies below another one ends with it
+      return !object || (object->parent && object->parent->IsMarked());
+    });
     std::unordered_set<GameObject*> parents;
-    for (const auto& object : objects) {
-      if (object && object->parent) parents.insert(object->parent);
-    }
+    for (const auto& object : objects) parents.insert(object->parent);
     for (GameObject* parent : parents) {
       std::erase_if(parent->children, [](const auto& child) { return child->marked; });
     }
-    for (const auto& object : objects) End(object);
+    End(std::move(objects));
   }
 }
 
-// First every hook of the subtree, from the top, while all references still hold; then the parts let go of each
+// First every hook of the subtrees, from the top, while all references still hold; then the parts let go of each
 // other, which cuts the cycles between panels, buttons and listeners.
-void World::End(GameObject* object) {
-  if (!object) return;
-  const Ref<GameObject> kept(object);
-  std::vector<Ref<GameObject>> all{kept};
+void World::End(std::vector<Ref<GameObject>> all) {
   for (std::size_t i = 0; i < all.size(); ++i) {
     const auto components = all[i]->components;
-    for (const auto& component : components) {
-      Guard(component, [&] {
-        component->enabled = false;
-        component->UpdateRunning();
-        component->Destroyed();
-      });
-      for (GameObject* made : std::exchange(component->owned, {})) {
-        if (made) made->Destroy();
-      }
-    }
+    for (const auto& component : components) component->CallLastHooks();
     for (const auto& child : all[i]->children) all.push_back(child);
   }
   for (const auto& one : all) {
-    for (const auto& component : std::exchange(one->components, {})) {
-      component->StopRoutines();
-      component->life->destroyed = true;
-      component->gameObject = nullptr;
-    }
+    for (const auto& component : std::exchange(one->components, {})) component->LetGo();
     one->life->destroyed = true;
   }
   for (const auto& one : all) {

@@ -35,11 +35,11 @@ class World {
 
   // What went wrong in routines and hooks and was logged. Tests expect none.
   int Errors() const { return errors; }
-  void ReportError(const std::exception& error, const Object* where);
 
  private:
   friend class Component;
   friend class GameObject;
+  friend class Guard;
   friend class Run;
   friend struct EndOfFrame;
 
@@ -49,14 +49,12 @@ class World {
     bool hasGaps = false;
     void Add(Component* component, int Component::* slot);
     void Remove(Component* component, int Component::* slot);
-    void Call(World& world, void (Component::*hook)(), int Component::* slot);
+    void Call(void (Component::*hook)(), int Component::* slot);
   };
   void StartNew();
   void StepRoutines(bool endOfFrame);
   void DestroyMarked();
-  void End(GameObject* object);
-  template <class Action>
-  void Guard(const Object* where, const Action& action);
+  void End(std::vector<Ref<GameObject>> objects);
 
   Ref<GameObject> root;
   Weak<GameObject> top;
