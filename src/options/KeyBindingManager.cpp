@@ -9,11 +9,8 @@ static constexpr KeyCode defaults[] = {
 
 const std::vector<KeyCode>& AllKeys() {
   static const std::vector<KeyCode> keys = [] {
-    std::vector<KeyCode> all;
-#define KEY(name, value) \
-  if (KeyCode::name < KeyCode::Mouse0) all.push_back(KeyCode::name);
-    KEY_CODES(KEY)
-#undef KEY
+    std::vector<KeyCode> all = AllOf<KeyCode>();
+    std::erase_if(all, [](KeyCode key) { return key >= KeyCode::Mouse0; });
     return all;
   }();
   return keys;
@@ -23,8 +20,7 @@ KeyCode GetKeyCode(Actions action) {
   const KeyCode usual = defaults[int(action)];
   const std::string name = Settings::Text(NameOf(action));
   if (name.empty()) return usual;
-  const KeyCode key = KeyCodeNamed(name);
-  return key == KeyCode::None && name != "None" ? usual : key;
+  return FindEnum<KeyCode>(name).value_or(usual);
 }
 bool IsKeyCodeInUse(KeyCode key) {
   const auto actions = AllOf<Actions>();
@@ -34,7 +30,7 @@ void BindKeyCode(Actions action, KeyCode key) {
   if (key == defaults[int(action)]) {
     Settings::Remove(NameOf(action));
   } else {
-    Settings::SetText(NameOf(action), std::string(NameOf(key)));
+    Settings::SetText(NameOf(action), NameOf(key));
   }
 }
 void ResetKeyBindings() {

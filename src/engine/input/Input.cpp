@@ -5,23 +5,6 @@
 
 #include "engine/object/ProcessWide.h"
 
-std::string_view NameOf(KeyCode key) {
-  switch (key) {
-#define KEY(name, value) \
-  case KeyCode::name: return #name;
-    KEY_CODES(KEY)
-#undef KEY
-  }
-  return {};
-}
-KeyCode KeyCodeNamed(std::string_view wanted) {
-#define KEY(name, value) \
-  if (wanted == #name) return KeyCode::name;
-  KEY_CODES(KEY)
-#undef KEY
-  return KeyCode::None;
-}
-
 namespace Input {
 namespace {
 struct Keys {

@@ -42,7 +42,7 @@ static KeyCode KeyOf(SDL_Keycode key) {
   if (key >= SDLK_KP_1 && key <= SDLK_KP_9) return from(SDLK_KP_1, KeyCode::Keypad1);
   if (key >= SDLK_F1 && key <= SDLK_F12) return from(SDLK_F1, KeyCode::F1);
   if (key >= SDLK_F13 && key <= SDLK_F15) return from(SDLK_F13, KeyCode::F13);
-  return NameOf(KeyCode(key)).empty() ? KeyCode::None : KeyCode(key);  // the rest are characters on both sides
+  return IsDefined(KeyCode(key)) ? KeyCode(key) : KeyCode::None;  // the rest are characters on both sides
 }
 
 // Fingers are numbered from 1, the lowest free number first; 0 is the mouse.
