@@ -41,131 +41,168 @@ bool HasUnknownEntity(std::string_view text) {
   }
   return false;
 }
+
+// Comments and character sections; a "!" is far rarer than a "<".
+bool HasMarkup(std::string_view text) {
+  std::size_t at = text.find('!');
+  while (at != text.npos && (at == 0 || text[at - 1] != '<')) at = text.find('!', at + 1);
+  return at != text.npos;
+}
 }  // namespace
 
-XmlDocument::XmlDocument(std::string bytes) : data(std::move(bytes)) {
-  if (data.size() > largestDocument) Fail("larger than 64 MB");
-  ReadText();
-}
-
-// Walks the parsed tree once. Its strings lie in our own text, so that the tree itself can go.
+// Walks the parsed tree once. Its texts lie in our own memory, so that the tree itself can go.
 class XmlTextReader {
  public:
-  XmlTextReader(XmlDocument& document, pugi::xml_node root) : document(document) {
-    pugi::xml_node node = root;
-    while (node) {
-      if (node.type() == pugi::node_element) {
+  XmlTextReader(XmlDocument& document, pugi::xml_node root)
+      : document(document),
+        texts(document.texts.data()),
+        empty(XmlText(document.texts.size())),
+        hasPrefixes(document.texts.find("xmlns:") != std::string::npos) {
+    // Reserved memory that stays unused costs nothing, growing large arrays does.
+    document.elements.reserve(document.texts.size() / 24 + 2);
+    document.attributes.reserve(document.texts.size() / 12);
+    for (pugi::xml_node node = root;;) {
+      const bool isElement = node.type() == pugi::node_element;
+      if (isElement)
         Open(node);
-        if (const pugi::xml_node child = node.first_child()) {
-          node = child;
-          continue;
-        }
-        Close();
-      } else if (node.type() == pugi::node_pcdata || node.type() == pugi::node_cdata) {
+      else
         AddText(node.value());
+      if (const pugi::xml_node child = node.first_child()) {
+        node = child;
+        continue;
       }
-      while (!node.next_sibling()) {
+      if (isElement) Close();
+      pugi::xml_node next;
+      while (node != root && !(next = node.next_sibling())) {
         node = node.parent();
-        if (open.empty() || !node) return;
         Close();
-        if (open.empty()) return;
       }
-      node = node.next_sibling();
+      if (node == root) break;
+      node = next;
     }
+    document.elements.push_back({empty, empty, 1, std::uint32_t(document.attributes.size())});
+    if (!joined.empty()) document.texts.append(1, '\0').append(joined);
   }
 
  private:
   struct Prefix {
     std::string_view name;
-    const char* space;
+    XmlText space;
     std::size_t depth;
   };
 
+  XmlText Place(const char* text) const { return *text ? XmlText(text - texts) : empty; }
+
   void Open(pugi::xml_node node) {
-    if (open.size() == deepestElement) Fail("nested too deeply");
+    if (depth == deepestElement) Fail("nested too deeply");
+    open[depth++] = std::uint32_t(document.elements.size());
     const auto firstAttribute = std::uint32_t(document.attributes.size());
-    open.push_back(document.elements.size());
-    for (const pugi::xml_attribute attribute : node.attributes()) {
+    for (pugi::xml_attribute attribute = node.first_attribute(); attribute; attribute = attribute.next_attribute()) {
       const char* name = attribute.name();
-      document.attributes.push_back({name, attribute.value()});
-      if (name[0] == 'x' && !std::strncmp(name, "xmlns", 5) && (!name[5] || name[5] == ':')) {
-        prefixes.push_back({name[5] ? name + 6 : "", attribute.value(), open.size()});
+      document.attributes.push_back({Place(name), Place(attribute.value())});
+      if (name[0] != 'x' || std::strncmp(name, "xmlns", 5) != 0) {
+        // Without any declared prefix there is none to look for: most files.
+        if (hasPrefixes && std::strchr(name, ':')) document.hasInstanceAttributes = true;
+      } else if (!name[5] || name[5] == ':') {
+        prefixes.push_back({name[5] ? name + 6 : "", document.attributes.back().value, depth});
       }
     }
     const char* name = node.name();
-    const char* colon = prefixes.empty() ? nullptr : std::strchr(name, ':');
-    const char* space = prefixes.empty() ? "" : SpaceOf({name, colon ? std::size_t(colon - name) : 0});
-    document.elements.push_back({colon ? colon + 1 : name, node.value(), space, 1, firstAttribute});
+    if (!prefixes.empty()) name = WithoutPrefix(name);
+    document.elements.push_back({Place(name), Place(node.value()), 1, firstAttribute});
   }
   void Close() {
-    XmlElement& element = document.elements[open.back()];
-    element.size = std::uint32_t(document.elements.size() - open.back());
-    if (element.size > 1 && !element.text[std::strspn(element.text, " \t\n")]) element.text = "";
-    while (!prefixes.empty() && prefixes.back().depth == open.size()) prefixes.pop_back();
-    open.pop_back();
+    const std::size_t index = open[depth - 1];
+    XmlElement& element = document.elements[index];
+    element.size = std::uint32_t(document.elements.size() - index);
+    if (element.size > 1 && element.text != empty && IsBlank(element.text)) element.text = empty;
+    while (!prefixes.empty() && prefixes.back().depth == depth) prefixes.pop_back();
+    --depth;
   }
+
+  // Notes the namespace that the prefix, or its absence, stands for here.
+  const char* WithoutPrefix(const char* name) {
+    const char* colon = std::strchr(name, ':');
+    const std::string_view prefix(name, colon ? std::size_t(colon - name) : 0);
+    document.namespaces.resize(document.elements.size() + 1, empty);
+    for (const Prefix& declared : prefixes) {
+      if (declared.name == prefix) document.namespaces.back() = declared.space;
+    }
+    return colon ? colon + 1 : name;
+  }
+
+  // Joined texts lie behind all others.
   void AddText(const char* text) {
-    XmlElement& element = document.elements[open.back()];
-    if (!*element.text) {
-      element.text = text;
+    XmlText& own = document.elements[open[depth - 1]].text;
+    if (own == empty) {
+      own = Place(text);
       return;
     }
-    if (document.joined.empty() || document.joined.back().c_str() != element.text) {
-      document.joined.emplace_back(element.text);
+    if (own != lastJoined) {
+      const std::string first = own > empty ? joined.c_str() + (own - empty - 1) : texts + own;
+      lastJoined = own = XmlText(empty + 1 + joined.size());
+      joined.append(first).append(1, '\0');
     }
-    document.joined.back() += text;
-    element.text = document.joined.back().c_str();
+    joined.pop_back();
+    joined.append(text).append(1, '\0');
   }
-  const char* SpaceOf(std::string_view prefix) const {
-    for (auto declared = prefixes.rbegin(); declared != prefixes.rend(); ++declared) {
-      if (declared->name == prefix) return declared->space;
-    }
-    return "";
+  bool IsBlank(XmlText text) const {
+    const char* start = text > empty ? joined.c_str() + (text - empty - 1) : texts + text;
+    return !start[std::strspn(start, " \t\n")];
   }
 
   XmlDocument& document;
-  std::vector<std::size_t> open;
+  const char* const texts;
+  const XmlText empty;
+  std::uint32_t open[deepestElement];
+  std::size_t depth = 0;
   std::vector<Prefix> prefixes;
+  const bool hasPrefixes;
+  std::string joined;
+  XmlText lastJoined = 0;
 };
 
-void XmlDocument::ReadText() {
-  if (data.find('\0') != data.npos) Fail("a zero byte");
-  if (HasUnknownEntity(data)) Fail("an unknown entity");
-  pugi::xml_document tree;
+XmlDocument::XmlDocument(std::string data) : texts(std::move(data)) {
+  if (texts.size() > largestDocument) Fail("larger than 64 MB");
+  if (texts.find('\0') != texts.npos) Fail("a zero byte");
+  if (HasUnknownEntity(texts)) Fail("an unknown entity");
   // Only where a text can stand in several pieces is a blank piece worth a node.
-  const bool hasPieces = data.find("<!", 1) != data.npos;
-  const unsigned options = pugi::parse_default | pugi::parse_embed_pcdata |
+  const bool hasPieces = HasMarkup(texts);
+  const unsigned options = pugi::parse_default | pugi::parse_fragment | pugi::parse_embed_pcdata |
                            (hasPieces ? pugi::parse_ws_pcdata : pugi::parse_ws_pcdata_single);
-  const auto result = tree.load_buffer_inplace(data.data(), data.size(), options, pugi::encoding_utf8);
+  pugi::xml_document tree;
+  const auto result = tree.load_buffer_inplace(texts.data(), texts.size(), options, pugi::encoding_utf8);
   if (!result) Fail(std::string(result.description()) + " at byte " + std::to_string(result.offset));
 
   const pugi::xml_node root = tree.document_element();
+  if (!root) Fail("no element");
+  for (const pugi::xml_node node : tree.children()) {
+    if (node == root) continue;
+    if (node.type() == pugi::node_element) Fail("a second root element");
+    if (node.value()[std::strspn(node.value(), " \t\r\n")]) Fail("text outside of the root element");
+  }
   XmlTextReader(*this, root);
-  elements.push_back({"", "", "", 1, std::uint32_t(attributes.size())});
 }
 
-std::string XmlDocument::PlaceOf(const char* text) const {
-  std::size_t attribute = 0;
-  while (attribute < attributes.size() && attributes[attribute].value != text) ++attribute;
-  const bool isAttribute = attribute < attributes.size();
-  std::size_t target = 0;
-  while (target + 2 < elements.size() &&
-         (isAttribute ? elements[target + 1].firstAttribute <= attribute : elements[target].text != text)) {
-    ++target;
-  }
+const char* XmlDocument::NamespaceOf(const XmlElement& element) const {
+  const auto index = std::size_t(&element - elements.data());
+  return index < namespaces.size() ? TextAt(namespaces[index]) : "";
+}
+
+std::string XmlDocument::PlaceOf(const XmlElement& target) const {
   std::string place;
-  for (std::size_t at = 0, number = 1;;) {
-    place.append("/").append(elements[at].name);
+  const XmlElement* at = elements.data();
+  for (int number = 1;;) {
+    place.append("/").append(TextAt(at->name));
     if (number > 1) place.append("[").append(std::to_string(number)).append("]");
-    if (at == target) break;
-    std::size_t child = at + 1;
-    while (child + elements[child].size <= target) child += elements[child].size;
+    if (at == &target) break;
+    const XmlElement* child = at + 1;
+    while (child + child->size <= &target) child += child->size;
     number = 1;
-    for (std::size_t earlier = at + 1; earlier < child; earlier += elements[earlier].size) {
-      number += !std::strcmp(elements[earlier].name, elements[child].name);
+    for (const XmlElement* earlier = at + 1; earlier < child; earlier += earlier->size) {
+      number += !std::strcmp(TextAt(earlier->name), TextAt(child->name));
     }
     at = child;
   }
-  if (isAttribute) place.append("@").append(attributes[attribute].name);
   return place;
 }

@@ -1,10 +1,8 @@
 #pragma once
 #include <cstdint>
-#include <deque>
 #include <span>
 #include <stdexcept>
 #include <string>
-#include <string_view>
 #include <vector>
 
 // The one error of everything that reads XML. The message is fixed; the cause says what was wrong and where.
@@ -16,42 +14,42 @@ class XmlParseException : public std::runtime_error {
   std::string cause;
 };
 
+// Texts are places in the document's memory: half the size of pointers, which shows in large files.
+using XmlText = std::uint32_t;
+
 struct XmlAttribute {
-  const char* name;  // with its prefix
-  const char* value;
+  XmlText name;  // with its prefix
+  XmlText value;
 };
 
 struct XmlElement {
-  const char* name;              // without prefix
-  const char* text;              // all of its own text, wherever it stood among the children
-  const char* space;             // the namespace, empty when it has none
+  XmlText name;                  // without prefix
+  XmlText text;                  // all of its own text, wherever it stood among the children
   std::uint32_t size;            // elements in its subtree, itself included
   std::uint32_t firstAttribute;  // its attributes end where those of the next element begin
 };
 
 // A document as two flat arrays in document order, read from XML text or from the packed binary form.
-// Stays where it is: the arrays point into its own memory.
 class XmlDocument {
  public:
   explicit XmlDocument(std::string data);
-  XmlDocument(const XmlDocument&) = delete;
-  XmlDocument& operator=(const XmlDocument&) = delete;
 
   const XmlElement& Root() const { return elements.front(); }
+  const char* TextAt(XmlText place) const { return texts.data() + place; }
   std::span<const XmlAttribute> AttributesOf(const XmlElement& element) const {
     return {attributes.data() + element.firstAttribute, attributes.data() + (&element)[1].firstAttribute};
   }
-  // "/Course/Hole[3]@par" for a text that was read last, or the element that holds it.
-  std::string PlaceOf(const char* text) const;
+  bool HasInstanceAttributes() const { return hasInstanceAttributes; }  // xsi:nil, xsi:type
+  const char* NamespaceOf(const XmlElement& element) const;
 
-  mutable const char* lastRead = nullptr;
+  std::string PlaceOf(const XmlElement& element) const;  // "/Course/Hole[3]"
 
  private:
   friend class XmlTextReader;
-  void ReadText();
 
-  std::string data;
-  std::deque<std::string> joined;    // texts that stood in several pieces
+  std::string texts;
   std::vector<XmlElement> elements;  // and one behind the last
   std::vector<XmlAttribute> attributes;
+  std::vector<XmlText> namespaces;  // of the elements, as far as any is declared
+  bool hasInstanceAttributes = false;
 };

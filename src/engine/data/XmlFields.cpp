@@ -48,42 +48,51 @@ bool ReadText(std::string_view text, const EnumTable& table, std::int32_t& value
   return member;
 }
 
+namespace {
+// Names are short and mostly differ in their first letter.
+bool IsName(const char* a, const char* b) {
+  while (*a == *b && *a) ++a, ++b;
+  return *a == *b;
+}
+}  // namespace
+
 const char* XmlFields::FindAttribute(const char* name) {
   const auto attributes = document->AttributesOf(*element);
-  for (std::size_t tried = 0; tried < attributes.size(); ++tried) {
-    if (nextAttribute >= attributes.size()) nextAttribute = 0;
-    const XmlAttribute& attribute = attributes[nextAttribute++];
-    if (*attribute.name == *name && !std::strcmp(attribute.name, name)) return document->lastRead = attribute.value;
+  for (std::size_t tried = 0, at = nextAttribute; tried < attributes.size(); ++tried, ++at) {
+    if (at >= attributes.size()) at = 0;
+    if (!IsName(document->TextAt(attributes[at].name), name)) continue;
+    nextAttribute = std::uint32_t(at + 1);
+    return document->TextAt(attributes[at].value);
   }
   return nullptr;
 }
 void XmlFields::Attributes(std::vector<std::pair<std::string, std::string>>& all) const {
-  for (const XmlAttribute& attribute : document->AttributesOf(*element))
-    all.emplace_back(attribute.name, attribute.value);
-}
-const char* XmlFields::OwnText() const { return document->lastRead = element->text; }
-
-bool XmlFields::IsNil() const {
   for (const XmlAttribute& attribute : document->AttributesOf(*element)) {
-    const char* colon = std::strchr(attribute.name, ':');
-    if (colon && !std::strcmp(colon, ":nil"))
-      return !std::strcmp(attribute.value, "true") || !std::strcmp(attribute.value, "1");
+    all.emplace_back(document->TextAt(attribute.name), document->TextAt(attribute.value));
   }
-  return false;
+}
+
+const char* XmlFields::FindInstanceAttribute(const char* name) const {
+  for (const XmlAttribute& attribute : document->AttributesOf(*element)) {
+    const char* colon = std::strchr(document->TextAt(attribute.name), ':');
+    if (colon && !std::strcmp(colon + 1, name)) return document->TextAt(attribute.value);
+  }
+  return nullptr;
+}
+bool XmlFields::IsMarkedNil() const {
+  const char* nil = FindInstanceAttribute("nil");
+  return nil && (!std::strcmp(nil, "true") || !std::strcmp(nil, "1"));
 }
 const char* XmlFields::TypeName() const {
-  for (const XmlAttribute& attribute : document->AttributesOf(*element)) {
-    const char* colon = std::strchr(attribute.name, ':');
-    if (!colon || std::strcmp(colon, ":type") != 0) continue;
-    const char* prefix = std::strchr(attribute.value, ':');
-    return prefix ? prefix + 1 : attribute.value;
-  }
-  return "";
+  const char* type = FindInstanceAttribute("type");
+  if (!type) return "";
+  const char* colon = std::strchr(type, ':');
+  return colon ? colon + 1 : type;
 }
 
 XmlFields XmlFields::Child(const char* name) {
   const XmlElement* end = element + element->size;
-  if (nextChild != end && !std::strcmp(nextChild->name, name)) {
+  if (nextChild != end && IsName(document->TextAt(nextChild->name), name)) {
     const XmlElement* child = nextChild;
     nextChild += child->size;
     return {document, child};
@@ -96,12 +105,19 @@ XmlFields XmlFields::Next(const XmlFields& child, const char* name) const {
 }
 XmlFields XmlFields::From(const XmlElement* child, const char* name) const {
   const XmlElement* end = element + element->size;
-  while (child != end && name && std::strcmp(child->name, name) != 0) child += child->size;
+  while (child != end && name && !IsName(document->TextAt(child->name), name)) child += child->size;
   return {document, child == end ? nullptr : child};
 }
 
-void XmlFields::Fail(const char* cause) const {
-  throw XmlParseException("unable to parse xml", std::string(cause) + " at " + document->PlaceOf(document->lastRead));
+std::size_t XmlFields::Count(const char* name) const {
+  std::size_t count = 0;
+  for (XmlFields child = First(name); child; child = Next(child, name)) ++count;
+  return count;
+}
+
+void XmlFields::Fail(const char* attribute) const {
+  const std::string place = document->PlaceOf(*element) + (attribute ? "@" + std::string(attribute) : "");
+  throw XmlParseException("unable to parse xml", "wrong value at " + place);
 }
 
 void ParseXml(std::string data, const char* rootName, void* record, void (*read)(void*, XmlFields&)) {

@@ -19,14 +19,11 @@ class XmlFields;
 //     f.Element("Name", name);
 //     f.List("Holes", "Hole", holes);
 //   }
-// Missing members keep their values, unknown ones are skipped, a repeated one counts once.
-// `static constexpr const char* XmlName = "course"` names the root element that a whole document must have.
+// A member can also be a function that takes the text, and may answer false: not such a value. Missing members keep
+// their values, unknown ones are skipped, a repeated one counts once. `static constexpr const char* XmlName = "course"`
+// names the root element that a whole document must have.
 template <class T>
 concept Record = requires(T& record, XmlFields& f) { record.Fields(f); };
-
-// A text that a setter takes: f.Attribute("start", [this](std::string text) { ... });
-template <class T>
-concept TextSetter = std::is_invocable_v<T, std::string>;
 
 // A record of several kinds gives a table of them: `static XmlKinds<Item> Kinds()`, and the type attribute chooses.
 template <class Base>
@@ -84,7 +81,8 @@ class XmlFields {
 
   template <class T>
   void Attribute(const char* name, T&& value) {
-    if (const char* text = FindAttribute(name)) Read(text, value);
+    const char* text = FindAttribute(name);
+    if (text && !Read(text, value)) Fail(name);
   }
   template <class T>
   void Element(const char* name, T&& value) {
@@ -92,16 +90,15 @@ class XmlFields {
   }
   template <class T>
   void Text(T&& value) {
-    Read(OwnText(), value);
+    if (!Read(OwnText(), value)) Fail();
   }
   // <name><item/><item/></name>; without a name the items stand in the record's own element.
   template <class T>
   void List(const char* name, const char* item, std::vector<T>& list) {
-    if (XmlFields wrapper = name ? Child(name) : *this) {
+    if (const XmlFields wrapper = name ? Child(name) : *this) {
+      list.reserve(list.size() + wrapper.Count(item));
       for (XmlFields child = wrapper.First(item); child; child = wrapper.Next(child, item)) {
-        T value{};
-        child.Value(value);
-        list.push_back(std::move(value));
+        child.Value(list.emplace_back());
       }
     }
   }
@@ -131,57 +128,54 @@ class XmlFields {
   void Attributes(std::vector<std::pair<std::string, std::string>>& all) const;
 
   explicit operator bool() const { return element; }
-  const char* Name() const { return element->name; }
-  bool Is(const char* name) const { return !std::strcmp(element->name, name); }
+  const char* Name() const { return document->TextAt(element->name); }
+  bool Is(const char* name) const { return !std::strcmp(Name(), name); }
   bool HasAttribute(const char* name) { return FindAttribute(name); }
 
   // What the whole element holds: a record, or one value as its text.
   template <class T>
   void Value(T& value) {
-    if constexpr (Record<T>) {
-      if (!IsNil()) value.Fields(*this);
-    } else if (!IsNil()) {
-      Read(OwnText(), value);
-    }
+    if (IsNil()) return;
+    if constexpr (Record<T>)
+      value.Fields(*this);
+    else
+      Text(value);
   }
   template <class T>
   void Value(std::optional<T>& value) {
-    if (IsNil())
-      value.reset();
-    else if constexpr (Record<T>)
+    value.reset();
+    if (IsNil()) return;
+    if constexpr (Record<T>)
       value.emplace().Fields(*this);
     else
-      Read(OwnText(), value);
+      Text(value);
   }
   template <class T>
   void Value(std::shared_ptr<T>& value) {
-    if (IsNil()) {
-      value = nullptr;
-      return;
-    }
     value = nullptr;
+    if (IsNil()) return;
     if constexpr (requires { T::Kinds(); }) value = MakeKind(TypeName(), T::Kinds());
     if constexpr (!std::is_abstract_v<T>) {
       if (!value && !*TypeName()) value = std::make_shared<T>();
     }
-    if (!value) Fail("unknown type");
+    if (!value) Fail("type");
     Value(*value);
   }
 
  private:
   template <class T>
-  void Read(const char* text, T& value) {
-    if constexpr (TextSetter<T>)
-      value(std::string(text));
-    else if (!ReadText(text, value))
-      Fail("wrong value");
+  static bool Read(const char* text, T& value) {
+    if constexpr (std::is_invocable_r_v<bool, T, std::string>)
+      return value(std::string(text));
+    else if constexpr (std::is_invocable_v<T, std::string>)
+      return value(std::string(text)), true;
+    else
+      return ReadText(text, value);
   }
   template <class T>
-  void Read(const char* text, std::optional<T>& value) {
-    if (*text)
-      Read(text, value.emplace());
-    else
-      value.reset();
+  static bool Read(const char* text, std::optional<T>& value) {
+    value.reset();
+    return !*text || Read(text, value.emplace());
   }
   template <class Base>
   static std::shared_ptr<Base> MakeKind(const char* name, const XmlKinds<Base>& kinds) {
@@ -192,14 +186,17 @@ class XmlFields {
   }
 
   const char* FindAttribute(const char* name);
-  const char* OwnText() const;
-  bool IsNil() const;
+  const char* OwnText() const { return document->TextAt(element->text); }
+  const char* FindInstanceAttribute(const char* name) const;
+  bool IsNil() const { return document->HasInstanceAttributes() && IsMarkedNil(); }
+  bool IsMarkedNil() const;
   const char* TypeName() const;  // of the type attribute without its prefix, empty when it has none
   XmlFields Child(const char* name);
   XmlFields First(const char* name) const;  // any name: nullptr
   XmlFields Next(const XmlFields& child, const char* name) const;
+  std::size_t Count(const char* name) const;
   XmlFields From(const XmlElement* child, const char* name) const;
-  [[noreturn]] void Fail(const char* cause) const;
+  [[noreturn]] void Fail(const char* attribute = nullptr) const;
 
   const XmlDocument* document;
   const XmlElement* element;
