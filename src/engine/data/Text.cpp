@@ -1,8 +1,136 @@
 #include "engine/data/Text.h"
 
 #include <algorithm>
+#include <clocale>
+#include <wctype.h>
 
-bool EqualsIgnoringCase(std::string_view a, std::string_view b) {
-  const auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; };
-  return std::equal(a.begin(), a.end(), b.begin(), b.end(), [&](char x, char y) { return lower(x) == lower(y); });
+#include "engine/data/Regex.h"
+#include "engine/data/Utf8.h"
+
+namespace {
+// Unicode's letters and cases, whatever the machine is set to.
+locale_t Unicode() {
+  static const locale_t unicode = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
+  return unicode;
+}
+
+bool IsContinuation(char c) { return (c & 0xc0) == 0x80; }
+
+std::string Mapped(std::string_view text, wint_t (*map)(wint_t, locale_t)) {
+  std::u32string characters = FromUtf8(text);
+  for (char32_t& c : characters) c = char32_t(map(wint_t(c), Unicode()));
+  return ToUtf8(characters);
+}
+
+// Accented Latin letters without accent, in lower case, from À (U+00C0) on.
+constexpr char latinLetters[] =
+    "aaaaaaaceeeeiiiidnooooo*ouuuuytsaaaaaaaceeeeiiiidnooooo/ouuuuyty"
+    "aaaaaaccccccccddddeeeeeeeeeegggggggghhhhiiiiiiiiiiiijjkkklllllll"
+    "lllnnnnnnnnnoooooooorrrrrrssssssssttttttuuuuuuuuuuuuwwyyyzzzzzzs";
+char32_t PlainLetter(char32_t c) {
+  if (c >= 0xc0 && c < 0x180) return char32_t(latinLetters[c - 0xc0]);
+  return char32_t(towlower_l(wint_t(c), Unicode()));
+}
+char32_t Lower(char32_t c) { return char32_t(towlower_l(wint_t(c), Unicode())); }
+}  // namespace
+
+std::size_t Length(std::string_view text) {
+  return std::size_t(std::count_if(text.begin(), text.end(), [](char c) { return !IsContinuation(c); }));
+}
+
+std::string Substring(std::string_view text, std::size_t start, std::size_t count) {
+  const auto skip = [&](std::size_t at, std::size_t characters) {
+    for (; characters > 0 && at < text.size(); --characters) {
+      do ++at;
+      while (at < text.size() && IsContinuation(text[at]));
+    }
+    return at;
+  };
+  const std::size_t from = skip(0, start);
+  return std::string(text.substr(from, skip(from, count) - from));
+}
+
+std::string Trim(std::string_view text) {
+  constexpr std::string_view blanks = " \t\r\n\v\f";
+  const std::size_t start = text.find_first_not_of(blanks);
+  return start == text.npos ? "" : std::string(text.substr(start, text.find_last_not_of(blanks) + 1 - start));
+}
+
+std::vector<std::string> Split(std::string_view text, std::string_view separator) {
+  std::vector<std::string> items;
+  for (;;) {
+    const std::size_t end = text.find(separator);
+    items.emplace_back(text.substr(0, end));
+    if (end == text.npos) return items;
+    text.remove_prefix(end + separator.size());
+  }
+}
+
+std::string Join(const std::vector<std::string>& items, std::string_view separator) {
+  std::string text;
+  for (const std::string& item : items) {
+    if (&item != &items.front()) text += separator;
+    text += item;
+  }
+  return text;
+}
+
+std::string ReplaceAll(std::string_view text, std::string_view what, std::string_view with) {
+  return Join(Split(text, what), with);
+}
+
+std::string ToUpper(std::string_view text) { return Mapped(text, towupper_l); }
+std::string ToLower(std::string_view text) { return Mapped(text, towlower_l); }
+bool EqualsIgnoringCase(std::string_view a, std::string_view b) { return a == b || ToLower(a) == ToLower(b); }
+bool ContainsIgnoringCase(std::string_view text, std::string_view part) {
+  return ToLower(text).find(ToLower(part)) != std::string::npos;
+}
+
+bool IsBefore(std::string_view first, std::string_view second) {
+  const std::u32string a = FromUtf8(first), b = FromUtf8(second);
+  const auto compareBy = [&](auto key) {
+    return std::lexicographical_compare_three_way(a.begin(), a.end(), b.begin(), b.end(),
+                                                  [&](char32_t x, char32_t y) { return key(x) <=> key(y); });
+  };
+  if (const auto letters = compareBy(PlainLetter); letters != 0) return letters < 0;
+  if (const auto accents = compareBy(Lower); accents != 0) return accents < 0;
+  return compareBy([](char32_t c) { return c == Lower(c) ? 0 : 1; }) < 0;
+}
+
+bool IsLetter(char32_t character) { return iswalpha_l(wint_t(character), Unicode()) && !IsDigit(character); }
+bool IsDigit(char32_t character) {
+  static const Regex digit("\\p{Nd}");
+  return character < 0x80 ? character >= '0' && character <= '9' : digit.IsIn(ToUtf8(character));
+}
+bool IsWhiteSpace(char32_t character) {
+  return iswspace_l(wint_t(character), Unicode()) || character == 0xa0 || character == 0x85 || character == 0x202f;
+}
+bool IsPunctuation(char32_t character) {
+  static const Regex punctuation("\\p{P}");
+  return punctuation.IsIn(ToUtf8(character));
+}
+
+std::string ToHex(std::string_view bytes) {
+  constexpr char digits[] = "0123456789abcdef";
+  std::string text;
+  text.reserve(bytes.size() * 2);
+  for (const char c : bytes) text.append({digits[static_cast<unsigned char>(c) >> 4], digits[c & 15]});
+  return text;
+}
+
+std::string HexToBytes(std::string_view text) {
+  const auto value = [](char c) {
+    return c >= '0' && c <= '9'   ? c - '0'
+           : c >= 'a' && c <= 'f' ? c - 'a' + 10
+           : c >= 'A' && c <= 'F' ? c - 'A' + 10
+                                  : -1;
+  };
+  std::string bytes;
+  if (text.size() % 2 != 0) return bytes;
+  for (std::size_t i = 0; i < text.size(); i += 2) {
+    const int high = value(text[i]), low = value(text[i + 1]);
+    if (high < 0 || low < 0) return {};
+    bytes += char(high << 4 | low);
+  }
+  return bytes;
 }

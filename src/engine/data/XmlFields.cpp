@@ -1,53 +1,5 @@
 #include "engine/data/XmlFields.h"
 
-#include <charconv>
-#include <cmath>
-
-namespace {
-std::string_view WithoutBlanks(std::string_view text) {
-  const auto isBlank = [](char c) { return c == ' ' || c == '\n' || c == '\t' || c == '\r'; };
-  while (!text.empty() && isBlank(text.front())) text.remove_prefix(1);
-  while (!text.empty() && isBlank(text.back())) text.remove_suffix(1);
-  return text;
-}
-
-template <class T>
-bool ReadNumber(std::string_view text, T& value) {
-  text = WithoutBlanks(text);
-  if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
-  T number{};
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-  if (error != std::errc() || end != text.data() + text.size()) return false;
-  value = number;
-  return true;
-}
-}  // namespace
-
-bool ReadText(std::string_view text, std::string& value) {
-  value = text;
-  return true;
-}
-bool ReadText(std::string_view text, bool& value) {
-  text = WithoutBlanks(text);
-  value = text == "true" || text == "1";
-  return value || text == "false" || text == "0";
-}
-bool ReadText(std::string_view text, std::int8_t& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, std::uint8_t& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, std::int16_t& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, std::uint16_t& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, std::int32_t& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, std::uint32_t& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, std::int64_t& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, std::uint64_t& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, float& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, double& value) { return ReadNumber(text, value); }
-bool ReadText(std::string_view text, const EnumTable& table, std::int32_t& value) {
-  const EnumMember* member = table.FindText(text);
-  if (member) value = member->value;
-  return member;
-}
-
 namespace {
 // Names are short and mostly differ in their first letter.
 bool IsName(const char* a, const char* b) {

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/data/Enumeration.h"
+#include "engine/data/Conversion.h"
 #include "engine/data/XmlDocument.h"
 
 class XmlFields;
@@ -44,27 +44,6 @@ struct AsNumber {
   E& value;
 };
 
-// Reading one text. Other value types bring their own, found by their argument. False: not such a value.
-bool ReadText(std::string_view text, std::string& value);
-bool ReadText(std::string_view text, bool& value);
-bool ReadText(std::string_view text, std::int8_t& value);
-bool ReadText(std::string_view text, std::uint8_t& value);
-bool ReadText(std::string_view text, std::int16_t& value);
-bool ReadText(std::string_view text, std::uint16_t& value);
-bool ReadText(std::string_view text, std::int32_t& value);
-bool ReadText(std::string_view text, std::uint32_t& value);
-bool ReadText(std::string_view text, std::int64_t& value);
-bool ReadText(std::string_view text, std::uint64_t& value);
-bool ReadText(std::string_view text, float& value);
-bool ReadText(std::string_view text, double& value);
-bool ReadText(std::string_view text, const EnumTable& table, std::int32_t& value);
-template <NamedEnum E>
-bool ReadText(std::string_view text, E& value) {
-  std::int32_t number = 0;
-  const bool isRead = ReadText(text, TableOf<E>(), number);
-  if (isRead) value = E(number);
-  return isRead;
-}
 template <class E>
 bool ReadText(std::string_view text, AsNumber<E>& target) {
   std::int32_t number = 0;
@@ -177,6 +156,7 @@ class XmlFields {
     value.reset();
     return !*text || Read(text, value.emplace());
   }
+  static bool Read(const char* text, std::optional<bool>& value) { return ReadText(text, value); }
   template <class Base>
   static std::shared_ptr<Base> MakeKind(const char* name, const XmlKinds<Base>& kinds) {
     for (const auto& kind : kinds) {
