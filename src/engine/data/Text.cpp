@@ -50,10 +50,10 @@ std::string Substring(std::string_view text, std::size_t start, std::size_t coun
   return std::string(text.substr(from, skip(from, count) - from));
 }
 
-std::string Trim(std::string_view text) {
+std::string_view Trim(std::string_view text) {
   constexpr std::string_view blanks = " \t\r\n\v\f";
   const std::size_t start = text.find_first_not_of(blanks);
-  return start == text.npos ? "" : std::string(text.substr(start, text.find_last_not_of(blanks) + 1 - start));
+  return start == text.npos ? "" : text.substr(start, text.find_last_not_of(blanks) + 1 - start);
 }
 
 std::vector<std::string> Split(std::string_view text, std::string_view separator) {

@@ -10,7 +10,7 @@ std::size_t Length(std::string_view text);
 std::string Substring(std::string_view text, std::size_t start, std::size_t count = std::string::npos);
 
 // Blanks, tabs and line ends at both ends.
-std::string Trim(std::string_view text);
+std::string_view Trim(std::string_view text [[clang::lifetimebound]]);
 std::vector<std::string> Split(std::string_view text, std::string_view separator);  // keeps empty items
 std::string Join(const std::vector<std::string>& items, std::string_view separator);
 std::string ReplaceAll(std::string_view text, std::string_view what, std::string_view with);

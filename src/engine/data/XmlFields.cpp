@@ -8,6 +8,16 @@ bool IsName(const char* a, const char* b) {
 }
 }  // namespace
 
+std::size_t XmlChildren::Count() const {
+  std::size_t count = 0;
+  for (const XmlElement* at = Next(first); at != last; at = Next(at + at->size)) ++count;
+  return count;
+}
+const XmlElement* XmlChildren::Next(const XmlElement* from) const {
+  while (from != last && name && !IsName(document->TextAt(from->name), name)) from += from->size;
+  return from;
+}
+
 const char* XmlFields::FindAttribute(const char* name) {
   const auto attributes = document->AttributesOf(*element);
   for (std::size_t tried = 0, at = nextAttribute; tried < attributes.size(); ++tried, ++at) {
@@ -49,24 +59,20 @@ XmlFields XmlFields::Child(const char* name) {
     nextChild += child->size;
     return {document, child};
   }
-  return First(name);
+  return FirstChild(name);
 }
-XmlFields XmlFields::First(const char* name) const { return From(element + 1, name); }
-XmlFields XmlFields::Next(const XmlFields& child, const char* name) const {
-  return From(child.element + child.element->size, name);
+XmlFields XmlFields::FirstChild(const char* name) const {
+  const XmlChildren children = Children(name);
+  const XmlElement* child = children.Next(children.first);
+  return {document, child == children.last ? nullptr : child};
 }
-XmlFields XmlFields::From(const XmlElement* child, const char* name) const {
-  const XmlElement* end = element + element->size;
-  while (child != end && name && !IsName(document->TextAt(child->name), name)) child += child->size;
-  return {document, child == end ? nullptr : child};
+XmlFields XmlFields::Find(std::string_view name, std::optional<std::string_view> space) const {
+  for (const XmlElement* at = element + 1; at != element + element->size; ++at) {
+    const XmlFields found(document, at);
+    if (space ? found.Is(name, *space) : found.Is(name)) return found;
+  }
+  return {document, nullptr};
 }
-
-std::size_t XmlFields::Count(const char* name) const {
-  std::size_t count = 0;
-  for (XmlFields child = First(name); child; child = Next(child, name)) ++count;
-  return count;
-}
-
 void XmlFields::Fail(const char* attribute) const {
   const std::string place = document->PlaceOf(*element) + (attribute ? "@" + std::string(attribute) : "");
   throw XmlParseException("unable to parse xml", "wrong value at " + place);

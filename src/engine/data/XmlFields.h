@@ -13,6 +13,25 @@
 
 class XmlFields;
 
+// for (XmlFields child : f.Children("hole"))
+struct XmlChildren {
+  struct Iterator {
+    const XmlChildren& range;
+    const XmlElement* at;
+    XmlFields operator*() const;
+    void operator++() { at = range.Next(at + at->size); }
+    bool operator!=(const Iterator& other) const { return at != other.at; }
+  };
+  Iterator begin() const { return {*this, Next(first)}; }
+  Iterator end() const { return {*this, last}; }
+  std::size_t Count() const;
+  const XmlElement* Next(const XmlElement* from) const;  // the first of the name from there on
+
+  const XmlDocument* document;
+  const XmlElement *first, *last;
+  const char* name;  // absent: any
+};
+
 // A record names its members once:
 //   void Course::Fields(XmlFields& f) {
 //     f.Attribute("id", id);
@@ -55,6 +74,8 @@ bool ReadText(std::string_view text, AsNumber<E>& target) {
 // One element of a document, and what a record takes from it.
 class XmlFields {
  public:
+  XmlFields() : XmlFields(nullptr, nullptr) {}  // none
+  explicit XmlFields(const XmlDocument& document) : XmlFields(&document, &document.Root()) {}
   XmlFields(const XmlDocument* document, const XmlElement* element)
       : document(document), element(element), nextChild(element ? element + 1 : nullptr) {}
 
@@ -75,10 +96,9 @@ class XmlFields {
   template <class T>
   void List(const char* name, const char* item, std::vector<T>& list) {
     if (const XmlFields wrapper = name ? Child(name) : *this) {
-      list.reserve(list.size() + wrapper.Count(item));
-      for (XmlFields child = wrapper.First(item); child; child = wrapper.Next(child, item)) {
-        child.Value(list.emplace_back());
-      }
+      const XmlChildren items = wrapper.Children(item);
+      list.reserve(list.size() + items.Count());
+      for (XmlFields child : items) child.Value(list.emplace_back());
     }
   }
   template <class T>
@@ -88,8 +108,8 @@ class XmlFields {
   // A list, or a single member, whose elements' names say which record they hold.
   template <class Base>
   void Kinds(const char* name, std::vector<std::shared_ptr<Base>>& list, const XmlKinds<Base>& kinds) {
-    if (XmlFields wrapper = name ? Child(name) : *this) {
-      for (XmlFields child = wrapper.First(nullptr); child; child = wrapper.Next(child, nullptr)) {
+    if (const XmlFields wrapper = name ? Child(name) : *this) {
+      for (XmlFields child : wrapper.Children()) {
         if (auto record = MakeKind(child.Name(), kinds)) {
           record->Fields(child);
           list.push_back(std::move(record));
@@ -106,10 +126,19 @@ class XmlFields {
   // Every attribute of the element, by name.
   void Attributes(std::vector<std::pair<std::string, std::string>>& all) const;
 
+  // For records that find their own way: what an element is, and those below it. False: there is none.
   explicit operator bool() const { return element; }
   const char* Name() const { return document->TextAt(element->name); }
-  bool Is(const char* name) const { return !std::strcmp(Name(), name); }
+  const char* Namespace() const { return document->NamespaceOf(*element); }
+  bool Is(std::string_view name) const { return Name() == name; }
+  bool Is(std::string_view name, std::string_view space) const { return Is(name) && Namespace() == space; }
   bool HasAttribute(const char* name) { return FindAttribute(name); }
+  XmlChildren Children(const char* name = nullptr) const {
+    return {document, element + 1, element + element->size, name};
+  }
+  XmlFields FirstChild(const char* name = nullptr) const;
+  // The first one at any depth, in document order.
+  XmlFields Find(std::string_view name, std::optional<std::string_view> space = std::nullopt) const;
 
   // What the whole element holds: a record, or one value as its text.
   template <class T>
@@ -172,10 +201,6 @@ class XmlFields {
   bool IsMarkedNil() const;
   const char* TypeName() const;  // of the type attribute without its prefix, empty when it has none
   XmlFields Child(const char* name);
-  XmlFields First(const char* name) const;  // any name: nullptr
-  XmlFields Next(const XmlFields& child, const char* name) const;
-  std::size_t Count(const char* name) const;
-  XmlFields From(const XmlElement* child, const char* name) const;
   [[noreturn]] void Fail(const char* attribute = nullptr) const;
 
   const XmlDocument* document;
@@ -183,6 +208,8 @@ class XmlFields {
   const XmlElement* nextChild;  // documents keep the order of their records: the next one is tried first
   std::uint32_t nextAttribute = 0;
 };
+
+inline XmlFields XmlChildren::Iterator::operator*() const { return {range.document, at}; }
 
 // Reads a whole document, XML text or the packed binary form. Throws XmlParseException.
 void ParseXml(std::string data, const char* rootName, void* record, void (*read)(void*, XmlFields&));

@@ -44,11 +44,6 @@ std::optional<std::int32_t> WWWWrapper::GetContentLength() const {
   return text && ReadText(*text, length) ? std::optional(length) : std::nullopt;
 }
 
-static std::string_view Trim(std::string_view text) {
-  const auto first = text.find_first_not_of(" \t");
-  return first == text.npos ? "" : text.substr(first, text.find_last_not_of(" \t") - first + 1);
-}
-
 // Attributes such as the path become entries, too: whoever asks knows the name of a cookie. What is sent back later is
 // the piece as it came, with the blank that may stand before it.
 std::map<std::string, std::string> WWWWrapper::GetResponseCookies() const {

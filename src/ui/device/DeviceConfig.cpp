@@ -29,12 +29,6 @@ void ScreenOffsets::Fields(XmlFields& f) {
   f.Attribute("bottom", bottom);
 }
 
-static bool ContainsIgnoringCase(std::string_view whole, std::string_view part) {
-  for (std::size_t at = 0; at + part.size() <= whole.size(); ++at) {
-    if (EqualsIgnoringCase(whole.substr(at, part.size()), part)) return true;
-  }
-  return false;
-}
 bool DeviceDef::IncludesDeviceModel(const std::string& model) const {
   return std::any_of(deviceModels.begin(), deviceModels.end(),
                      [&](const std::string& part) { return ContainsIgnoringCase(model, part); });
