@@ -109,28 +109,3 @@ bool IsPunctuation(char32_t character) {
   static const Regex punctuation("\\p{P}");
   return punctuation.IsIn(ToUtf8(character));
 }
-
-std::string ToHex(std::string_view bytes) {
-  constexpr char digits[] = "0123456789abcdef";
-  std::string text;
-  text.reserve(bytes.size() * 2);
-  for (const char c : bytes) text.append({digits[static_cast<unsigned char>(c) >> 4], digits[c & 15]});
-  return text;
-}
-
-std::string HexToBytes(std::string_view text) {
-  const auto value = [](char c) {
-    return c >= '0' && c <= '9'   ? c - '0'
-           : c >= 'a' && c <= 'f' ? c - 'a' + 10
-           : c >= 'A' && c <= 'F' ? c - 'A' + 10
-                                  : -1;
-  };
-  std::string bytes;
-  if (text.size() % 2 != 0) return bytes;
-  for (std::size_t i = 0; i < text.size(); i += 2) {
-    const int high = value(text[i]), low = value(text[i + 1]);
-    if (high < 0 || low < 0) return {};
-    bytes += char(high << 4 | low);
-  }
-  return bytes;
-}

@@ -27,7 +27,3 @@ bool IsLetter(char32_t character);
 bool IsDigit(char32_t character);
 bool IsWhiteSpace(char32_t character);
 bool IsPunctuation(char32_t character);  // symbols such as $ + = < > | ^ ` ~ are none
-
-// Two lower-case digits for each byte, and back from either case. An odd length, or another letter, gives no bytes.
-std::string ToHex(std::string_view bytes);
-std::string HexToBytes(std::string_view digits);

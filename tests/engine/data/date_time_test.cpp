@@ -1,9 +1,8 @@
-#include "engine/data/DateTime.h"
-
 #include <cstdlib>
 #include <gtest/gtest.h>
 
 #include "engine/data/Conversion.h"
+#include "engine/data/DateTime.h"
 
 using Kind = DateTime::Kind;
 

@@ -41,13 +41,6 @@ TEST(Text, ClassifiesCharacters) {
   EXPECT_TRUE(IsWhiteSpace(U' ') && IsWhiteSpace(U'\n') && IsWhiteSpace(0xa0) && !IsWhiteSpace(U'_'));
 }
 
-TEST(Text, WritesAndReadsHex) {
-  EXPECT_EQ(ToHex(std::string("\0\xab", 2)), "00ab");
-  EXPECT_EQ(HexToBytes("00AB"), std::string("\0\xab", 2));
-  EXPECT_EQ(HexToBytes("abc"), "");
-  EXPECT_EQ(HexToBytes("zz"), "");
-}
-
 TEST(Regex, MatchesAndReplaces) {
   const Regex word("(\\w+?)(-)?(\\d*)", Regex::IgnoreCase);
   EXPECT_TRUE(word.MatchesWhole("été-12"));

@@ -1,6 +1,6 @@
-#include "engine/data/XmlFields.h"
-
 #include <gmock/gmock.h>
+
+#include "engine/data/XmlFields.h"
 
 using testing::ElementsAre, testing::HasSubstr;
 
