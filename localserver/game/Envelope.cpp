@@ -1,6 +1,7 @@
 #include "game/Envelope.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <openssl/evp.h>
 #include <string_view>
 
@@ -53,18 +54,42 @@ class Cursor {
   const char* what;
 };
 
-// Nothing in a value is escaped, so it ends at the quote that a further pair or the end follows. The quotes of a list
-// inside a value have a backslash.
-std::string ReadValue(Cursor& cursor) {
-  for (std::size_t i = 0; i < cursor.text.size(); ++i) {
-    const auto rest = cursor.text.substr(i);
-    if ((rest == "\"" || rest.starts_with("\",\"")) && (i == 0 || cursor.text[i - 1] != '\\')) {
-      const std::string value(cursor.text.substr(0, i));
-      cursor.text.remove_prefix(i + 1);
-      return value;
-    }
+void AppendUtf8(std::string& text, unsigned long character) {
+  if (character < 0x80) {
+    text += char(character);
+    return;
   }
-  throw Violation("parameters: a value does not end");
+  const int more = character < 0x800 ? 1 : character < 0x10000 ? 2 : 3;
+  constexpr int kFirst[] = {0, 0xc0, 0xe0, 0xf0};
+  text += char(kFirst[more] | int(character >> (6 * more)));
+  for (int left = more - 1; left >= 0; --left) text += char(0x80 | int(character >> (6 * left) & 0x3f));
+}
+
+unsigned long ReadHex(Cursor& cursor) {
+  if (cursor.text.size() < 4) throw Violation("parameters: \\u without four digits");
+  const unsigned long unit = std::strtoul(std::string(cursor.text.substr(0, 4)).c_str(), nullptr, 16);
+  cursor.text.remove_prefix(4);
+  return unit;
+}
+
+// A value is a JSON text, whose opening quote has been read.
+std::string ReadValue(Cursor& cursor) {
+  std::string value;
+  while (!cursor.Skip("\"")) {
+    if (cursor.AtEnd()) throw Violation("parameters: a value does not end");
+    if (cursor.Skip("\\u")) {
+      unsigned long character = ReadHex(cursor);
+      if (character >= 0xd800 && character < 0xdc00 && cursor.Skip("\\u")) {
+        character = 0x10000 + ((character - 0xd800) << 10) + (ReadHex(cursor) - 0xdc00);
+      }
+      AppendUtf8(value, character);
+      continue;
+    }
+    cursor.Skip("\\");
+    value += cursor.text.front();
+    cursor.text.remove_prefix(1);
+  }
+  return value;
 }
 
 Fields ReadParameters(std::string_view text) {

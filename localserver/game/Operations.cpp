@@ -14,14 +14,14 @@ constexpr auto kGame = Endpoint::GameServer;
 // sample replies takes the place of the reply.
 const Operation kOperations[] = {
     // Session
-    {"EnqueueClient", kProduct, "", EnqueueClient, kEmpty, Needs::Nothing},
+    {"EnqueueClient", kProduct, "", EnqueueClient, kEmpty, Needs::Nothing, true},
     {"GetSharedFlags", kGame, "", nullptr, "<response><Flags/></response>", Needs::Nothing},
     {"GetConsentInfoForLocation", kGame, "ClientIp", nullptr, R"(<response LocationRequiresConsent="False"/>)",
      Needs::Nothing},
     {"Login", kProduct, "CNS Username Password Country PlatformID", Login, kEmpty, Needs::Admission, true},
-    {"AutoLogin", kProduct, "CNS Country PlatformID", AutoLogin, kEmpty, Needs::Admission},
-    {"GetAccountDisabledStatus", kGame, "Username Password", GetAccountDisabledStatus, kEmpty, Needs::Admission},
-    {"ReactivateAccount", kGame, "Username Password", ReactivateAccount, kEmpty, Needs::Admission},
+    {"AutoLogin", kProduct, "CNS Country PlatformID", AutoLogin, kEmpty, Needs::Admission, true},
+    {"GetAccountDisabledStatus", kGame, "Username Password", GetAccountDisabledStatus, kEmpty, Needs::Admission, true},
+    {"ReactivateAccount", kGame, "Username Password", ReactivateAccount, kEmpty, Needs::Admission, true},
     {"GetEvents", kGeneric, "", GetEvents},
     {"AddRegistrationId", kGame, "RegistrationId"},
     {"RemoveRegistrationId", kGame, "RegistrationId"},

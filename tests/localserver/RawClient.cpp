@@ -34,7 +34,8 @@ RawReply RawClient::Game(const std::string& path, const std::string& operation, 
     if (!parameters.empty()) body += ",";
   }
   body += parameters + "}]]></r>";
-  const std::string url = (operation == "Login" ? server.Https() : server.Http()) + path + "?opn=" + operation +
+  const bool isSecure = path == kProductRouter;  // signing in and admission
+  const std::string url = (isSecure ? server.Https() : server.Http()) + path + "?opn=" + operation +
                           (clientId.empty() ? "" : "&InvocId=" + id + "&pol=SingletonGameClient") +
                           "&lib=1&hash=" + HexMd5(body) + "&nocache=7";
   return server.Post(url, body, {"Cookie: " + cookie});
