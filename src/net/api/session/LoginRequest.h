@@ -19,8 +19,10 @@ struct LoginResponse : BaseRouterResponse {
 
 class LoginRequest final : public GameServerRequest<LoginResponse> {
  public:
+  static constexpr const char *defaultConnectionString = "tpj9://b=cuc;i=Pqrg-PW", *defaultCountry = "de-DE";
+
   std::string username, password;
-  std::string connectionString = "tpj9://b=cuc;i=Pqrg-PW", country = "de-DE";
+  std::string connectionString = defaultConnectionString, country = defaultCountry;
   PlatformId platformId = PlatformId::Google;
 
   LoginRequest() : GameServerRequest("Login", Endpoint::ProductRouter) { isSecure = true; }

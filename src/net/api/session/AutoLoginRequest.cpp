@@ -1,0 +1,9 @@
+#include "net/api/session/AutoLoginRequest.h"
+
+#include "net/transport/RequestHelper.h"
+
+void AutoLoginRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("CNS", connectionString);
+  parameters.Add("Country", country);
+  parameters.Add("PlatformID", RequestHelper::EncodePlatformIdLogIn(platformId));
+}

@@ -1,0 +1,14 @@
+#include "net/api/session/EnqueueClientRequest.h"
+
+#include "net/transport/WWWWrapper.h"
+
+void EnqueueClientRequest::OnResponse(const WWWWrapper& transfer) {
+  response->jexqCookie = transfer.GetResponseCookie("JexQ");
+}
+
+void EnqueueClientResponse::Fields(XmlFields& f) {
+  BaseResponse::Fields(f);
+  f.Attribute("ClientID", clientId);
+  f.Attribute("NumInQueue", numInQueue);
+  f.Attribute("Pos", position);
+}

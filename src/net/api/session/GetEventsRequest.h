@@ -1,0 +1,17 @@
+#pragma once
+#include "net/events/EventList.h"
+#include "net/transport/GameServerRequest.h"
+
+struct GetEventsResponse : BaseResponse {
+  EventList events;
+  void Fields(XmlFields& f) {
+    BaseResponse::Fields(f);
+    f.Element("Events", events);
+  }
+};
+
+// Fetches what the game server has to tell.
+class GetEventsRequest final : public GameServerRequest<GetEventsResponse> {
+ public:
+  GetEventsRequest() : GameServerRequest("GetEvents", Endpoint::GenericRouter) { canUpdatePolling = true; }
+};

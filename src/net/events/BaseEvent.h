@@ -1,0 +1,41 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/data/XmlFields.h"
+#include "net/events/EventCode.h"
+
+// Something that the game server tells of its own accord. A handler looks at the code, or asks for the event's class:
+//   if (const auto* join = event.As<JoinEvent>()) ...
+struct BaseEvent {
+  std::int32_t code = 0;  // an `EventCode`, or a number that has no name
+  std::int32_t channel = 0;
+  std::string cname;
+  std::int32_t sourceActorNum = 0;  // the actor that caused it
+
+  virtual ~BaseEvent() = default;
+  virtual void Fields(XmlFields& f);
+  virtual std::string ToBreadcrumb() const;
+
+  bool Is(EventCode other) const { return code == std::int32_t(other); }
+  template <class T>
+  const T* As() const {
+    return dynamic_cast<const T*>(this);
+  }
+
+ protected:
+  // Events that read themselves need the common numbers to be there.
+  void RequireFields(XmlFields& f, std::initializer_list<const char*> names) const;
+};
+
+// An event whose element is one record.
+template <class T>
+struct BaseDataEvent : BaseEvent {
+  T data;
+  void Fields(XmlFields& f) override {
+    RequireFields(f, {"Channel", "ActorNr"});
+    BaseEvent::Fields(f);
+    data.Fields(f);
+  }
+};

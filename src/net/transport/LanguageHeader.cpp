@@ -1,0 +1,3 @@
+#include "net/transport/LanguageHeader.h"
+
+void AddLanguageHeader(WebHeaders& /*headers*/) {}

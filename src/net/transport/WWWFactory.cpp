@@ -1,0 +1,68 @@
+#include "net/transport/WWWFactory.h"
+
+#include "engine/data/Digest.h"
+#include "engine/data/Text.h"
+#include "engine/object/ProcessWide.h"
+#include "services/ErrorTrackingManager.h"
+
+namespace WWWFactory {
+namespace {
+ProcessWide<WWWFactoryConfig> config;
+
+std::string Resolve(const std::string& url) {
+  for (const auto& [oldPrefix, newPrefix, ignoreCase] : config->rewrites) {
+    const std::string_view start = std::string_view(url).substr(0, oldPrefix.size());
+    if (ignoreCase ? EqualsIgnoringCase(start, oldPrefix) : start == oldPrefix) {
+      return newPrefix + url.substr(oldPrefix.size());
+    }
+  }
+  return url;
+}
+
+// In lower case, without user and port; empty when the address has none.
+std::string HostOf(std::string_view url) {
+  const auto scheme = url.find("://");
+  if (scheme == url.npos) return {};
+  url.remove_prefix(scheme + 3);
+  url = url.substr(0, url.find_first_of("/?#"));
+  if (const auto user = url.rfind('@'); user != url.npos) url.remove_prefix(user + 1);
+  std::string host(url.substr(0, url.find(':')));
+  for (char& c : host) c = c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c;
+  return host;
+}
+
+// A password stays with the host that it belongs to, also when another address takes the place of the one asked for.
+void Authorize(const std::string& asked, const std::string& resolved, WebHeaders& headers) {
+  const std::string host = HostOf(asked);
+  if (host.empty() || host != HostOf(resolved)) return;
+  for (const auto& authorization : config->authorizations) {
+    if (authorization.realm != host) continue;
+    headers["Authorization"] = "Basic " + Base64Encode(authorization.user + ":" + authorization.password);
+    return;
+  }
+}
+}  // namespace
+
+void Init(WWWFactoryConfig newConfig) { *config = std::move(newConfig); }
+
+Ref<WWWWrapper> Create(const std::string& url, std::optional<std::string> body, WebHeaders headers) try {
+  const std::string resolved = Resolve(url);
+  Authorize(url, resolved, headers);
+  if (!body) return New<WWWWrapper>(WebTransfer::Get(resolved, headers));
+  headers.try_emplace("Content-Type", "application/x-www-form-urlencoded");
+  return New<WWWWrapper>(WebTransfer::Post(resolved, std::move(*body), headers));
+} catch (const std::invalid_argument&) {
+  // Only the names: the values can be cookies and tokens.
+  for (const auto& header : headers) ErrorTrackingManager::LeaveBreadcrumb("WWWFactory - " + header.first);
+  throw;
+}
+
+Ref<WWWWrapper> Create(const std::string& url, const WebForm& form) {
+  return Create(url, form.Body(), {{"Content-Type", form.ContentType()}});
+}
+
+Ref<WebTransfer> Download(const std::string& url, const std::filesystem::path& file, long bufferSize) {
+  if (file.has_parent_path()) std::filesystem::create_directories(file.parent_path());
+  return WebTransfer::Download(url, file, bufferSize);
+}
+}  // namespace WWWFactory

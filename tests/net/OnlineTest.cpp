@@ -1,0 +1,89 @@
+#include "net/OnlineTest.h"
+
+#include <fstream>
+
+#include "core/app/Globals.h"
+#include "core/config/EnvironmentConfig.h"
+#include "engine/files/Resources.h"
+#include "engine/object/Clock.h"
+#include "engine/web/WebTransfer.h"
+#include "net/api/session/EnqueueClientRequest.h"
+#include "net/api/session/LoginRequest.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/RequestHandler.h"
+#include "net/transport/WWWFactory.h"
+#include "net/transport/ZazUrazRequestHandler.h"
+
+static std::string Replaced(std::string text, const std::string& name, const std::string& value) {
+  for (auto at = text.find(name); at != text.npos; at = text.find(name, at)) text.replace(at, name.size(), value);
+  return text;
+}
+static std::string PortOf(const std::string& address) { return address.substr(address.rfind(':') + 1); }
+
+OnlineTest::OnlineTest() {
+  std::string name = (std::filesystem::temp_directory_path() / "zuzu-online-XXXXXX").string();
+  if (!mkdtemp(name.data())) throw std::runtime_error("no folder");
+  folder = name;
+  const std::string path = "StaticEnvironmentConfig/Android";
+  std::filesystem::create_directories(folder / path);
+  std::string text = Resources::FindText(path + "/Live").value();
+  text = Replaced(Replaced(text, "{http}", PortOf(server.Http())), "{https}", PortOf(server.Https()));
+  std::ofstream(folder / path / "Live.xml") << text;
+  Resources::AddFolder(folder);
+
+  WebTransfer::Trust(server.Authority());
+  EnvironmentConfig::Init("Live");
+  WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
+  BaseCommand::Init();
+  RequestHandler::Init();
+}
+
+OnlineTest::~OnlineTest() {
+  EXPECT_EQ(world.Errors(), expectedErrors);
+  std::filesystem::remove_all(folder);
+}
+
+void OnlineTest::RunUntil(const std::function<bool()>& condition) {
+  const double latest = Clock::RealTime() + 10;
+  while (!condition()) {
+    if (Clock::RealTime() > latest) {
+      ADD_FAILURE() << "nothing happened for ten seconds";
+      return;
+    }
+    WebTransfer::Work(0.002);
+    world.Step();
+  }
+}
+
+namespace {
+struct Sender final : Component {};
+}  // namespace
+
+void OnlineTest::Send(const Ref<Request>& request) {
+  const auto sender = GameObject::Create("Sender")->Add<Sender>();
+  const auto run = sender->StartRoutine(RequestHandler::Execute(request));
+  RunUntil([&] { return run->HasEnded(); });
+  sender->gameObject->Destroy();
+}
+
+void OnlineTest::Admit() {
+  const auto enqueue = New<EnqueueClientRequest>();
+  enqueue->executionMode = RavorerRequest::ExecutionMode::Immediate;
+  Send(enqueue);
+  ASSERT_EQ(enqueue->state, Request::State::Ok) << enqueue->debugMessage;
+  RavorerRequestHandler::Instance().clientId = enqueue->response->clientId;
+}
+
+void OnlineTest::SignIn() {
+  Admit();
+  const auto login = New<LoginRequest>();
+  login->username = "Robin";
+  login->password = "green18";
+  login->executionMode = RavorerRequest::ExecutionMode::Immediate;
+  Send(login);
+  ASSERT_EQ(login->state, Request::State::Ok) << login->debugMessage;
+  auto& transport = RavorerRequestHandler::Instance();
+  transport.sessionId = login->response->sessionId;
+  transport.cookies.Add("Jex", login->response->jexCookie.value());
+  ZazUrazRequestHandler::Instance().cookies.Add("Jex", login->response->jexCookie.value());
+}

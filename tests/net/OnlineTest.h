@@ -1,0 +1,28 @@
+#pragma once
+#include <functional>
+#include <gtest/gtest.h>
+
+#include "core/commands/BaseCommand.h"
+#include "engine/object/World.h"
+#include "localserver/LocalServer.h"
+#include "net/transport/Request.h"
+
+// A client with its transports, and a local server of its own that it talks to.
+class OnlineTest : public testing::Test {
+ protected:
+  OnlineTest();
+  ~OnlineTest() override;
+
+  // Frame after frame until it holds, or the test fails after ten seconds.
+  void RunUntil(const std::function<bool()>& condition);
+  void Send(const Ref<Request>& request);
+  void Admit();
+  void SignIn();  // as Robin, who is ready to play
+
+  LocalServer server;
+  World world;
+  int expectedErrors = 0;
+
+ private:
+  std::filesystem::path folder;
+};
