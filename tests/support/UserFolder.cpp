@@ -1,7 +1,6 @@
 // Every test has a data folder of its own: none sees the settings of another, or the player's.
-#include <gtest/gtest.h>
-
 #include <cstdlib>
+#include <gtest/gtest.h>
 
 #include "engine/files/UserFiles.h"
 

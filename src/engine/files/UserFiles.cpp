@@ -66,8 +66,8 @@ bool Write(std::string_view name, std::string_view content) {
     return false;
   }
   MakeFolders(path->parent_path());
-  std::string next = path->string() + ".XXXXXX";
-  const int file = mkostemp(next.data(), O_CLOEXEC);  // 0600
+  const std::string next = path->string() + ".new";
+  const int file = open(next.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_NOFOLLOW | O_CLOEXEC, 0600);
   bool written = file >= 0 && WriteAll(file, content);
   if (file >= 0) written = close(file) == 0 && written;
   written = written && rename(next.c_str(), path->c_str()) == 0;

@@ -1,0 +1,78 @@
+#include <gmock/gmock.h>
+
+#include "engine/device/Application.h"
+#include "engine/files/Settings.h"
+#include "engine/files/UserFiles.h"
+#include "engine/object/Log.h"
+#include "engine/object/World.h"
+
+using testing::HasSubstr;
+
+TEST(Settings, KeepEveryKindExactly) {
+  const std::string text = "a=b\\n\n\\ \xC3\xA9 %";
+  {
+    World world;
+    Settings::SetInt("int", -2147483648);
+    Settings::SetFloat("float", 0.1f);
+    Settings::SetText("text", text);
+    Settings::SetText("key =\\\n of its own", "");
+    Settings::SetInt("gone", 1);
+    Settings::Remove("gone");
+    EXPECT_FALSE(UserFiles::Exists("settings"));
+    Application::TellQuitting();  // saves
+  }
+  World world;
+  EXPECT_EQ(Settings::Int("int"), -2147483648);
+  EXPECT_EQ(Settings::Float("float"), 0.1f);
+  EXPECT_EQ(Settings::Text("text"), text);
+  EXPECT_TRUE(Settings::Has("key =\\\n of its own"));
+  EXPECT_FALSE(Settings::Has("gone"));
+  EXPECT_EQ(Settings::Int("text", 5), 5);  // another kind
+  EXPECT_EQ(Settings::Text("int", "usual"), "usual");
+  EXPECT_EQ(Settings::Float("missing", 0.5f), 0.5f);
+  const auto status = std::filesystem::status(UserFiles::Folder() / "settings");
+  EXPECT_EQ(status.permissions(), std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
+}
+
+TEST(Settings, StartWithDefaultsWhenTheFileIsDamaged) {
+  std::string whole;
+  {
+    World world;
+    Settings::SetInt("a", 1);
+    Settings::SetText("b", "two");
+    Settings::Save();
+    whole = *UserFiles::Read("settings");
+  }
+  const auto open = [](const std::string& content) {
+    UserFiles::Write("settings", content);
+    World world;
+    std::string logged;
+    OnLogLine().Add(world.Root(), [&](const LogLine& line) { logged = line.text; });
+    const int a = Settings::Int("a", 9);
+    EXPECT_EQ(a == 9, logged.find("damaged") != std::string::npos) << content;
+    return a;
+  };
+  EXPECT_EQ(open(whole), 1);
+  for (std::size_t length = 0; length < whole.size(); ++length) {
+    const std::string cut = whole.substr(0, length);
+    EXPECT_EQ(open(cut), 9);
+    EXPECT_EQ(UserFiles::Read("settings.damaged"), cut);
+    EXPECT_FALSE(UserFiles::Exists("settings"));
+  }
+  for (const char* content : {"int a=x\nend\n", "int a=99999999999\nend\n", "what a=1\nend\n", "end\nint a=1\n"}) {
+    EXPECT_EQ(open(content), 9);
+  }
+}
+
+TEST(Settings, OfTheReviewPromptAreWrittenAtOnce) {
+  {
+    World world;
+    ReviewSettings::SetLong("RTALastTimeAsked", 1'700'000'000'000);
+    ReviewSettings::SetBool("RTADontShowAgain", true);
+    EXPECT_THAT(*UserFiles::Read("RTA"), HasSubstr("1700000000000"));
+  }
+  World world;
+  EXPECT_EQ(ReviewSettings::Long("RTALastTimeAsked"), 1'700'000'000'000);
+  EXPECT_TRUE(ReviewSettings::Bool("RTADontShowAgain"));
+  EXPECT_FALSE(ReviewSettings::Has("RTALaunchCount"));
+}

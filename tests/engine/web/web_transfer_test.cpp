@@ -1,0 +1,218 @@
+#include <atomic>
+#include <gmock/gmock.h>
+#include <latch>
+
+#include "engine/files/UserFiles.h"
+#include "engine/object/Waits.h"
+#include "engine/web/RawServer.h"
+#include "engine/web/WebTransfer.h"
+#include "localserver/LocalServer.h"
+
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+using Connection = RawServer::Connection;
+
+void Await(const std::function<bool()>& done) {
+  const double deadline = Clock::RealTime() + 10;
+  while (!done() && Clock::RealTime() < deadline) WebTransfer::Work(0.01);
+  EXPECT_TRUE(done()) << "nothing came for 10 seconds";
+}
+void Await(const Ref<WebTransfer>& transfer) {
+  Await([&] { return transfer->IsDone(); });
+}
+}  // namespace
+
+TEST(WebTransfer, SendsNothingButWhatTheCallerGives) {
+  std::vector<std::string> requests;
+  const RawServer server([&](Connection& client) {
+    requests.push_back(client.Read());
+    client.Write("HTTP/1.1 200 OK\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
+  });
+  const std::string host = server.Url("").substr(7);
+  Await(WebTransfer::Get(server.Url("/a/../b c?q=%zz+\xC3\xA9"), {{"Cookie", "Jex=1"}, {"Empty", ""}}));
+  Await(WebTransfer::Post(server.Url(), "body", {{"content-type", "text/xml"}}));
+  Await(WebTransfer::Post(server.Url(), ""));
+  EXPECT_THAT(requests,
+              testing::ElementsAre(
+                  "GET /a/../b%20c?q=%zz+%C3%A9 HTTP/1.1\r\nHost: " + host + "\r\nCookie: Jex=1\r\nEmpty:\r\n\r\n",
+                  "POST / HTTP/1.1\r\nHost: " + host + "\r\ncontent-type: text/xml\r\nContent-Length: 4\r\n\r\nbody",
+                  "POST / HTTP/1.1\r\nHost: " + host + "\r\nContent-Length: 0\r\n\r\n"));
+  EXPECT_THROW(WebTransfer::Get(server.Url(), {{"A", "1\r\nB: 2"}}), std::invalid_argument);
+  EXPECT_THROW(WebTransfer::Get(server.Url(), {{"A: 1\nB", "2"}}), std::invalid_argument);
+}
+
+TEST(WebTransfer, ReadsReplies) {
+  const struct {
+    std::string reply, error, status, body;
+  } cases[] = {
+      {"HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n\xEF\xBB\xBFhi", "", "HTTP/1.1 200 OK", "\xEF\xBB\xBFhi"},
+      {"HTTP/1.1 200\r\nContent-Length: 0\r\n\r\n", "", "HTTP/1.1 200 OK", ""},
+      {"HTTP/1.1 100 Continue\r\nOld: 1\r\n\r\nHTTP/1.1 404 Not Found at all\r\nContent-Length: 3\r\n\r\nwhy",
+       "404 Not Found at all", "HTTP/1.1 404 Not Found at all", "why"},
+      {"HTTP/1.1 500 \r\nContent-Length: 0\r\n\r\n", "500 Server Error", "HTTP/1.1 500 Server Error", ""},
+      {"HTTP/1.1 302 Found\r\nLocation: /elsewhere\r\nContent-Length: 0\r\n\r\n", "", "HTTP/1.1 302 Found", ""},
+      {"HTTP/1.1 200 OK\r\nTransfer-Encoding: chunked\r\n\r\n2\r\nab\r\n1\r\nc\r\n0\r\n\r\n", "", "HTTP/1.1 200 OK",
+       "abc"},
+  };
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.reply);
+    const RawServer server([&](Connection& client) {
+      client.Read();
+      client.Write(one.reply);
+    });
+    const auto transfer = WebTransfer::Get(server.Url());
+    Await(transfer);
+    EXPECT_EQ(transfer->Error(), one.error);
+    EXPECT_EQ(transfer->Headers().at("STATUS"), one.status);
+    EXPECT_FALSE(transfer->Headers().contains("OLD"));
+    EXPECT_EQ(transfer->Text(), one.body);
+    EXPECT_EQ(transfer->BytesReceived(), std::int64_t(one.body.size()));
+    EXPECT_EQ(transfer->Progress(), 1);
+  }
+}
+
+TEST(WebTransfer, JoinsRepeatedHeaders) {
+  const RawServer server([](Connection& client) {
+    client.Read();
+    client.Write(
+        "HTTP/1.1 200 OK\r\nset-cookie: A=1; path=/\r\nX:  y \r\nSet-Cookie: B=2\r\nContent-Length: 0\r\n\r\n");
+  });
+  const auto transfer = WebTransfer::Get(server.Url());
+  Await(transfer);
+  EXPECT_EQ(transfer->Headers().at("SET-COOKIE"), "A=1; path=/,B=2");
+  EXPECT_EQ(transfer->Headers().at("X"), "y");
+}
+
+TEST(WebTransfer, EndsWithAnErrorWhenTheNetworkFails) {
+  const RawServer cutting([](Connection& client) {
+    client.Read();
+    client.Write("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nonly this");
+  });
+  const RawServer silent([](Connection& client) { client.Read(); });
+  std::string dead;
+  {
+    const RawServer gone([](Connection&) {});
+    dead = gone.Url();
+  }
+  for (const std::string& url : {cutting.Url(), silent.Url(), dead, std::string("http://nowhere.invalid/"),
+                                 std::string("no address"), std::string("file:///etc/passwd"), std::string()}) {
+    const auto transfer = WebTransfer::Get(url);
+    Await(transfer);
+    EXPECT_FALSE(transfer->Error().empty()) << url;
+    EXPECT_THAT(transfer->Text(), testing::AnyOf("", "only this"));
+  }
+}
+
+TEST(WebTransfer, ShowsProgressWithoutALengthAndStopsWhenLetGo) {
+  std::atomic<int> pieces = 0, closed = 0;
+  const RawServer server([&](Connection& client) {
+    client.Read();
+    client.Write("HTTP/1.1 200 OK\r\n\r\n");
+    for (int sent = 0; sent < 3; ++sent) {
+      client.Write("x");
+      while (pieces == sent) std::this_thread::yield();
+    }
+    closed += client.WaitForClose();
+  });
+  auto transfer = WebTransfer::Get(server.Url());
+  float progress = 0;
+  for (int piece = 1; piece <= 3; ++piece) {
+    Await([&] { return transfer->BytesReceived() == piece; });
+    EXPECT_GT(transfer->Progress(), progress);
+    EXPECT_LT(transfer->Progress(), 1);
+    progress = transfer->Progress();
+    pieces = piece;
+  }
+  EXPECT_TRUE(transfer->KeepWaiting());
+  transfer->Dispose();
+  EXPECT_TRUE(transfer->IsDone());
+  EXPECT_EQ(transfer->Error(), "Aborted");
+  EXPECT_EQ(transfer->Text(), "xxx");
+  Await([&] { return closed == 1; });
+
+  pieces = 0;
+  transfer = WebTransfer::Get(server.Url());
+  Await([&] { return transfer->BytesReceived() == 1; });
+  pieces = 3;
+  transfer = nullptr;
+  Await([&] { return closed == 2; });
+}
+
+TEST(WebTransfer, LetsNoneWaitForAnother) {
+  constexpr int count = 60;
+  std::latch all(count);  // nobody is answered before everybody has asked
+  const RawServer server([&](Connection& client) {
+    client.Read();
+    all.arrive_and_wait();
+    client.Write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\nConnection: close\r\n\r\nok");
+  });
+  std::vector<Ref<WebTransfer>> transfers;
+  for (int i = 0; i < count; ++i) transfers.push_back(WebTransfer::Get(server.Url()));
+  for (const auto& transfer : transfers) {
+    Await(transfer);
+    EXPECT_EQ(transfer->Text(), "ok");
+  }
+}
+
+TEST(WebTransfer, LeavesAFileOnlyWhenAllOfItCame) {
+  const std::string body(300'000, 'z');
+  const RawServer server([&](Connection& client) {
+    const std::string path = client.Read().substr(4, 5);
+    if (path == "/good") client.Write("HTTP/1.1 200 OK\r\nContent-Length: 300000\r\n\r\n" + body);
+    if (path == "/cut ") client.Write("HTTP/1.1 200 OK\r\nContent-Length: 300000\r\n\r\nz");
+    if (path == "/none") client.Write("HTTP/1.1 404 Not Found\r\nContent-Length: 1\r\n\r\nz");
+    if (path == "/move") client.Write("HTTP/1.1 302 Found\r\nLocation: /\r\nContent-Length: 1\r\n\r\nz");
+  });
+  const auto file = UserFiles::Folder() / "download";
+  for (const char* path : {"/good", "/cut", "/none", "/move"}) {
+    const auto transfer = WebTransfer::Download(server.Url(path), file, 1024);
+    Await(transfer);
+    EXPECT_EQ(std::filesystem::exists(file), std::string_view(path) == "/good") << path;
+    EXPECT_THAT(transfer->Text(), IsEmpty());
+  }
+  Await(WebTransfer::Download(server.Url("/good"), file));
+  EXPECT_EQ(UserFiles::Read("download"), body);
+  const auto nowhere = WebTransfer::Download(server.Url("/good"), UserFiles::Folder() / "no" / "folder");
+  EXPECT_FALSE(nowhere->Error().empty());
+}
+
+TEST(WebTransfer, ChecksCertificates) {
+  const LocalServer server;
+  const std::string url = server.Https() + "/media/manifest.xml";
+  const auto refused = WebTransfer::Get(url);
+  Await(refused);
+  EXPECT_THAT(refused->Error(), HasSubstr("certificate"));
+  EXPECT_EQ(refused->Status(), 0);
+
+  World world;  // puts the trust back at its end
+  WebTransfer::Trust(server.Authority());
+  const auto trusted = WebTransfer::Get(url);
+  Await(trusted);
+  EXPECT_EQ(trusted->Error(), "");
+}
+
+TEST(WebTransfer, CanBeAwaited) {
+  const RawServer server([](Connection& client) {
+    client.Read();
+    client.Write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+  });
+  struct Loader final : Component {
+    std::string url, text;
+    Routine Load() {
+      const auto transfer = WebTransfer::Get(url);
+      co_await transfer;
+      text = transfer->Text();
+    }
+  };
+  World world;
+  const auto loader = GameObject::Create("loader")->Add<Loader>();
+  loader->url = server.Url();
+  const auto run = loader->StartRoutine(loader->Load());
+  Await([&] {
+    world.Step();
+    return run->HasEnded();
+  });
+  EXPECT_EQ(loader->text, "ok");
+}
