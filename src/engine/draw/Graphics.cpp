@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <epoxy/gl.h>
 
+#include "engine/draw/GlyphAtlas.h"
 #include "engine/object/Log.h"
 
 static Graphics* current = nullptr;
@@ -12,7 +13,7 @@ Graphics::Graphics(const Options& options) : number(++contexts), headless(option
   if (current) throw std::logic_error("graphics exist already");
   MakeContext(options);
   current = this;
-  frame = New<RenderTarget>(options.width, options.height, RenderTarget::Depth::Bits24);
+  frame = New<RenderTarget>(options.width, options.height);
   FollowWindow();
   glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);  // colours reach it multiplied by their alpha
@@ -94,11 +95,12 @@ void Graphics::SetTarget(RenderTarget* newTarget) {
 
 void Graphics::Clear(const Color& color) {
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
-  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+  glClear(GL_COLOR_BUFFER_BIT);
 }
 
 void Graphics::BeginFrame(const Color& color) {
   counts = {};
+  GlyphAtlas::Shared().Tidy();
   FollowWindow();
   SetTarget(nullptr);
   Clear(color);

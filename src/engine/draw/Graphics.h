@@ -47,7 +47,7 @@ class Graphics final {
   // What is drawn into from now on: the frame's own picture when absent.
   void SetTarget(RenderTarget* newTarget);
   RenderTarget& Target() const { return target ? *target : *frame; }
-  void Clear(const Color& color);  // its depth too
+  void Clear(const Color& color);
 
   static constexpr int SpareUnit = 15;    // textures are sent through this one, so that those in use stay bound
   int Context() const { return number; }  // differs from that of earlier graphics

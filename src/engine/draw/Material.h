@@ -7,33 +7,47 @@
 #include "engine/draw/Texture.h"
 #include "engine/object/Transform.h"
 
-class Shader;
-
 // A shader with the values it is given, by name. What draws with it reads them at every frame, so that a change shows
 // without building anything anew.
 class Material final : public Object {
  public:
-  explicit Material(std::string shader) : shader(std::move(shader)) {}
+  explicit Material(std::string shader = {}) : shader(std::move(shader)) {}
   Ref<Material> Copy() const;  // whose values are its own
 
-  const std::string& ShaderName() const { return shader; }
-  void SetShader(std::string name) { shader = std::move(name); }  // keeps the values
+  std::string name;
+  const std::string& Shader() const { return shader; }
+  void SetShader(std::string to) { shader = std::move(to); }  // keeps the values
+  static bool HasShader(std::string_view name);
 
-  void SetFloat(const std::string& name, float value) { values[name] = value; }
-  void SetColor(const std::string& name, const Color& value) {
-    values[name] = Vector4(value.r, value.g, value.b, value.a);
+  // Among the meshes of a camera, lower ones are drawn first; unset, the shader decides.
+  int Queue() const;
+  void SetQueue(int to) { queue = to; }
+
+  void SetFloat(const std::string& property, float value) { values[property] = value; }
+  void SetColor(const std::string& property, const Color& value) {
+    SetVector(property, {value.r, value.g, value.b, value.a});
   }
-  void SetVector(const std::string& name, const Vector4& value) { values[name] = value; }
-  void SetTexture(const std::string& name, const Ref<Texture>& value) { values[name] = value; }
-  float Float(const std::string& name) const;  // 0 when it isn't set, and so on
-  Color ColorOf(const std::string& name) const;
-  Vector4 Vector(const std::string& name) const;
-  Texture* TextureOf(const std::string& name) const;
-  bool Has(const std::string& name) const { return values.contains(name); }
+  void SetVector(const std::string& property, const Vector4& value) { values[property] = value; }
+  void SetTexture(const std::string& property, const Ref<Texture>& value) { values[property] = value; }
+  void SetTextureScale(const std::string& property, const Vector2& scale, const Vector2& offset = {0, 0}) {
+    SetVector(property + "_ST", {scale, offset});
+  }
+  void SetKeyword(const std::string& keyword, bool on) { SetFloat(keyword, on ? 1 : 0); }
+
+  float Float(const std::string& property) const;  // 0 when it isn't set, and so on
+  Color ColorOf(const std::string& property) const;
+  Vector4 Vector(const std::string& property) const;
+  Texture* TextureOf(const std::string& property) const;
+  bool Has(const std::string& property) const { return values.contains(property); }
+
+  using Value = std::variant<float, Vector4, Ref<Texture>>;
+  const Value* Find(std::string_view property) const;
+
+  // What every shader can read that its material doesn't set.
+  static Material& Shared();
 
  private:
-  friend class Shader;
-  using Value = std::variant<float, Vector4, Ref<Texture>>;
   std::string shader;
-  std::map<std::string, Value> values;
+  std::optional<int> queue;
+  std::map<std::string, Value, std::less<>> values;
 };

@@ -4,9 +4,7 @@
 
 #include "engine/draw/Graphics.h"
 
-RenderTarget::RenderTarget(int width, int height, Depth depth) : Texture(width, height), depth(depth) {
-  Resize(width, height);
-}
+RenderTarget::RenderTarget(int width, int height) : Texture(width, height) { Resize(width, height); }
 
 void RenderTarget::Resize(int newWidth, int newHeight) {
   if (newWidth < 1 || newHeight < 1 || newWidth > Picture::MaxSide || newHeight > Picture::MaxSide) {
@@ -30,16 +28,11 @@ void RenderTarget::Make() {
   }
   glBindFramebuffer(GL_FRAMEBUFFER, framebuffer.Make());
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, *name, 0);
-  if (depth == Depth::Bits24) {
-    glBindRenderbuffer(GL_RENDERBUFFER, depthBuffer.Make());
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, *depthBuffer);
-  }
   if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE) {
     throw std::runtime_error("the graphics card can't draw into a picture of this size");
   }
   glClearColor(0, 0, 0, 0);
-  glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+  glClear(GL_COLOR_BUFFER_BIT);
 }
 
 unsigned RenderTarget::Use() {

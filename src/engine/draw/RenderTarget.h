@@ -4,8 +4,7 @@
 // A picture that is drawn by the card and can then be shown like any other.
 class RenderTarget final : public Texture {
  public:
-  enum class Depth { None, Bits24 };
-  RenderTarget(int width, int height, Depth depth = Depth::None);
+  RenderTarget(int width, int height);
 
   Picture Read();
   void Resize(int newWidth, int newHeight);  // what was drawn is lost
@@ -16,7 +15,5 @@ class RenderTarget final : public Texture {
  private:
   void Make();
 
-  const Depth depth;
   CardFramebuffer framebuffer;
-  CardRenderbuffer depthBuffer;
 };

@@ -1,33 +1,43 @@
 #pragma once
-#include <map>
 #include <string>
-#include <string_view>
+#include <vector>
 
 #include "engine/draw/CardName.h"
-#include "engine/object/Transform.h"
+#include "engine/draw/Material.h"
+#include "engine/draw/ShaderSource.h"
 
-class Material;
-
-// A program of the graphics card.
+// A program of the graphics card. Its uniforms with "_" in their names belong to materials.
 class Shader final {
  public:
-  Shader(std::string name, std::string vertex, std::string fragment);
+  Shader(std::string name, std::string vertex, std::string fragment, const ShaderSource& source);
 
-  // Makes it the one that draws; built when first used.
-  void Use();
+  const ShaderSource& Source() const { return source; }
+
+  void Use();  // makes it the one that draws; built when first used
   void Set(const char* uniform, float value);
   void Set(const char* uniform, int value);
-  void Set(const char* uniform, const Vector2& value);
   void Set(const char* uniform, const Vector4& value);
   void Set(const char* uniform, const Matrix4& value);
-  // The values that the shader knows; textures from this unit on.
-  void Set(const Material& material, int firstUnit);
+
+  // From the material, else from what all share, else the shader's own. Textures go to this unit and those after it.
+  void SetMaterial(const Material* material, int firstUnit);
 
  private:
   void Build();
   int Place(const char* uniform);
+  Material::Value Choose(const std::string& uniform, const Material* material) const;
 
   const std::string name, vertex, fragment;
+  const ShaderSource source;
   CardProgram program;
   std::map<std::string, int, std::less<>> places;
+  struct Property {
+    std::string name;
+    int place;
+    enum class Kind { Float, Vector, Texture } kind;
+  };
+  std::vector<Property> properties;
 };
+
+// What both kinds of shader offer to a material's `Surface`.
+extern const char* const surfaceTools;

@@ -111,8 +111,8 @@ void TextLayout::Place(const Source& source, const TextRoom& room) {
   const FontFace& face = style.font->Face();
   const float lineHeight = LineHeight();
   // In whole units, so that labels side by side stand on one line.
-  float baseline = -std::floor((lineHeight + std::round(face.Ascent() * style.size) -
-                                std::round(face.Descent() * style.size)) / 2);
+  float baseline =
+      -std::floor((lineHeight + std::round(face.Ascent() * style.size) - std::round(face.Descent() * style.size)) / 2);
   float widest = 0;
   for (const Line& line : lines) widest = std::max(widest, line.width);
   const float width = room.width > 0 ? room.width : widest;

@@ -75,7 +75,7 @@ void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional
     for (std::size_t i = 0; i < batch.pictures.size(); ++i) {
       if (Texture* picture = batch.pictures[i]) names[i] = picture->Use();
     }
-    Shader& shader = UiShader(batch.material ? std::string_view(batch.material->ShaderName()) : std::string_view());
+    Shader& shader = UiShader(batch.material ? std::string_view(batch.material->Shader()) : std::string_view());
     shader.Use();
     for (int i = 0; i < UiPictureCount; ++i) {
       glActiveTexture(GLenum(GL_TEXTURE0 + i));
@@ -85,7 +85,7 @@ void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional
     glActiveTexture(GL_TEXTURE0 + UiPictureCount);
     glBindTexture(GL_TEXTURE_2D_ARRAY, glyphs);
     shader.Set("glyphs", UiPictureCount);
-    if (batch.material) shader.Set(*batch.material, UiPictureCount + 1);
+    shader.SetMaterial(batch.material, UiPictureCount + 1);
     shader.Set("viewAxes", axes);
     shader.Set("viewPlace", Vector4(place, target));
     shader.Set("alpha", panelAlpha);

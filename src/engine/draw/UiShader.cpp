@@ -1,7 +1,5 @@
 #include "engine/draw/UiShader.h"
 
-#include "engine/object/Log.h"
-
 static constexpr const char* vertex = R"(
 layout(location = 0) in vec4 axes;
 layout(location = 1) in vec4 frame;
@@ -88,10 +86,9 @@ vec4 Picture(int number, vec2 at, vec2 dx, vec2 dy) {
   if (number == 8) return textureGrad(pictures[7], at, dx, dy);
   return vec4(1.0);
 }
-)";
-
-static constexpr const char* plainSurface = R"(
-vec4 Surface(vec4 picture, vec4 tint, vec2 at) { return picture * vec4(tint.rgb * tint.a, tint.a); }
+vec2 pictureDx, pictureDy;
+vec4 MainTexture(vec2 at) { return Picture(what.y, at, pictureDx, pictureDy); }
+vec3 Light(vec3 position, vec3 normal) { return vec3(1.0); }
 )";
 
 static constexpr const char* fragmentEnd = R"(
@@ -151,7 +148,8 @@ void main() {
   float scale = look.w;
   vec2 share = place / max(halfSize, 0.0001) * 0.5 + 0.5;
   vec2 at = mix(partOfPicture.xy, partOfPicture.zw, share);
-  vec2 dx = dFdx(at), dy = dFdy(at);
+  pictureDx = dFdx(at);
+  pictureDy = dFdy(at);
   vec4 tint = mix(colorFrom, colorTo, clamp((what.z & 1) == 1 ? share.x : 1.0 - share.y, 0.0, 1.0));
 
   vec4 color;
@@ -164,7 +162,7 @@ void main() {
     } else {
       float distance = what.x == 1 ? EllipseDistance(place, halfSize) : BoxDistance(place, halfSize, corner);
       vec2 inside = clamp(at, min(partOfPicture.xy, partOfPicture.zw), max(partOfPicture.xy, partOfPicture.zw));
-      color = Surface(Picture(what.y, inside, dx, dy), tint, inside);
+      color = Surface(Point(inside, tint, vec3(panel, 0.0), vec3(0.0, 0.0, -1.0)));
       if (look.x > 0.0) {
         float onLine = colorLine.a * (1.0 - Covered((distance + look.x) * scale));
         color = color * (1.0 - onLine) + vec4(colorLine.rgb, 1.0) * onLine;
@@ -190,15 +188,11 @@ void main() {
 )";
 
 Shader& UiShader(std::string_view name) {
-  static const std::map<std::string_view, std::string_view> surfaces{{"", plainSurface}};
   static std::map<std::string, std::unique_ptr<Shader>, std::less<>> shaders;
   if (const auto known = shaders.find(name); known != shaders.end()) return *known->second;
-  auto surface = surfaces.find(name);
-  if (surface == surfaces.end()) {
-    Log(LogLevel::Warning, "there is no shader \"" + std::string(name) + "\" for panels");
-    surface = surfaces.find("");
-  }
-  auto shader = std::make_unique<Shader>("UI " + std::string(name), vertex,
-                                         std::string(fragmentStart) + std::string(surface->second) + fragmentEnd);
+  const ShaderSource* found = ShaderSource::Find(name);
+  const ShaderSource& source = found ? *found : ShaderSource::Plain();
+  auto shader = std::make_unique<Shader>("panel " + std::string(name), vertex,
+                                         surfaceTools + std::string(fragmentStart) + source.text + fragmentEnd, source);
   return *shaders.emplace(name, std::move(shader)).first->second;
 }

@@ -35,7 +35,7 @@ TEST(Picture, RefusesWhatItCannotRead) {
   EXPECT_TRUE(Picture::FromBytes(2, 2, 3, std::span(png).first(11)).IsEmpty());
 
   testing::internal::CaptureStderr();  // the decoders complain there
-  std::mt19937 random(1);  // damaged files end in an empty picture or a picture, never worse
+  std::mt19937 random(1);              // damaged files end in an empty picture or a picture, never worse
   for (const std::vector<std::byte>& file : {Pattern(30, 20).EncodePng(), Pattern(30, 20).EncodeJpeg()}) {
     for (int i = 0; i < 200; ++i) {
       std::vector<std::byte> damaged = file;

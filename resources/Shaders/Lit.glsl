@@ -1,0 +1,6 @@
+uniform float _Cutoff;
+vec4 Surface(Point point) {
+  vec4 color = Tinted(MainTexture(point.at), point.color * _Color);
+  if (color.a < _Cutoff) discard;
+  return vec4(color.rgb * Light(point.position, point.normal), color.a);
+}

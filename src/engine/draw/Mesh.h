@@ -1,0 +1,57 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/draw/CardName.h"
+#include "engine/draw/Color.h"
+#include "engine/object/Object.h"
+#include "engine/object/Transform.h"
+
+struct Bounds {
+  Vector3 min{0, 0, 0}, max{0, 0, 0};
+  Vector3 Center() const { return (min + max) * 0.5f; }
+  Vector3 Size() const { return max - min; }
+};
+
+// What a mesh is made of. All but the positions may be missing. Triangles are seen from where they run clockwise.
+struct MeshData {
+  std::vector<Vector3> positions, normals;
+  std::vector<Vector2> coordinates;  // in the texture, y up
+  std::vector<Color> colors;
+  enum class Kind { Triangles, Lines };
+  struct Part {  // drawn with a material of its own
+    std::vector<std::uint32_t> indices;
+    Kind kind = Kind::Triangles;
+  };
+  std::vector<Part> parts;
+
+  // Smooth where triangles share a corner.
+  void ComputeNormals();
+};
+
+// A shape in space, kept on the card. It can be changed at any time and then reaches the card with the next drawing.
+class Mesh final : public Object {
+ public:
+  Mesh() = default;
+  explicit Mesh(MeshData data) : data(std::move(data)) {}
+
+  const MeshData& Data() const { return data; }
+  MeshData& Change();
+  const Bounds& Extent() const;
+
+  void Draw(std::size_t part);  // with the shader that is in use
+
+ private:
+  void Send();
+
+  MeshData data;
+  mutable Bounds bounds;
+  mutable bool measured = false;
+  bool sent = false;
+  CardVertexArray array;
+  CardBuffer vertices, indices;
+  struct Range {
+    int first = 0, count = 0;
+  };
+  std::vector<Range> ranges;
+};

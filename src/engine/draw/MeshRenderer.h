@@ -1,0 +1,20 @@
+#pragma once
+#include <vector>
+
+#include "engine/draw/Material.h"
+#include "engine/draw/Mesh.h"
+#include "engine/object/Component.h"
+
+// Shows a mesh at its object's place. Each part has the material of the same number; further ones draw the last part
+// again, and an empty one draws nothing.
+class MeshRenderer final : public Component {
+ public:
+  Ref<Mesh> mesh;
+  std::vector<Ref<Material>> materials;
+  bool castsShadows = true, receivesShadows = true;
+
+  Bounds WorldExtent() const;
+
+  void Enabled() override;
+  void Disabled() override;
+};

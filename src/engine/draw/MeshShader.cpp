@@ -1,0 +1,93 @@
+#include "engine/draw/MeshShader.h"
+
+static constexpr const char* vertexStart = R"(
+layout(location = 0) in vec3 cornerPosition;
+layout(location = 1) in vec3 cornerNormal;
+layout(location = 2) in vec2 cornerAt;
+layout(location = 3) in vec4 cornerColor;
+
+uniform mat4 toWorld;
+uniform mat4 normalToWorld;
+uniform mat4 worldToScreen;
+uniform mat4 worldToShadow;
+
+out vec3 position;
+out vec3 normal;
+out vec2 at;
+out vec4 color;
+out vec3 inShadow;
+)";
+static constexpr const char* vertexStill = "vec3 Move(vec3 corner, vec2 where, vec4 how) { return corner; }\n";
+static constexpr const char* vertexEnd = R"(
+void main() {
+  vec4 place = toWorld * vec4(Move(cornerPosition, cornerAt, cornerColor), 1.0);
+  position = place.xyz;
+  normal = (normalToWorld * vec4(cornerNormal, 0.0)).xyz;
+  at = cornerAt;
+  color = cornerColor;
+  inShadow = (worldToShadow * place).xyz * 0.5 + 0.5;
+  gl_Position = worldToScreen * place;
+}
+)";
+
+static constexpr const char* fragmentStart = R"(
+in vec3 position;
+in vec3 normal;
+in vec2 at;
+in vec4 color;
+in vec3 inShadow;
+
+uniform sampler2D _MainTex;
+uniform vec4 _MainTex_ST;
+uniform sampler2DShadow shadowDepths;
+uniform float shadowStrength;
+uniform vec4 ambient;
+uniform vec4 lightPlaces[4];  // a lamp's, or with w = 0 where the sun's light comes from
+uniform vec4 lightColors[4];  // with the range of a lamp
+
+out vec4 result;
+
+vec4 MainTexture(vec2 where) { return texture(_MainTex, where * _MainTex_ST.xy + _MainTex_ST.zw); }
+
+// What reaches a point from all lights.
+vec3 Light(vec3 place, vec3 facing) {
+  vec3 sum = ambient.rgb;
+  for (int i = 0; i < 4; ++i) {
+    vec3 way = lightPlaces[i].xyz - place * lightPlaces[i].w;
+    float distance = length(way);
+    if (distance == 0.0) continue;
+    float reach = lightPlaces[i].w == 0.0 ? 1.0 : clamp(1.0 - distance / lightColors[i].w, 0.0, 1.0);
+    float lit = max(dot(facing, way / distance), 0.0) * reach * reach;
+    bool shaded = i == 0 && shadowStrength > 0.0 && all(greaterThan(inShadow, vec3(0.0))) && all(lessThan(inShadow, vec3(1.0)));
+    if (shaded) lit *= 1.0 - shadowStrength * (1.0 - texture(shadowDepths, inShadow));
+    sum += lightColors[i].rgb * lit;
+  }
+  return sum;
+}
+)";
+static constexpr const char* fragmentEnd = R"(
+void main() {
+  vec3 facing = normalize(gl_FrontFacing ? normal : -normal);
+  result = Surface(Point(at, color, position, facing));
+}
+)";
+
+static std::unique_ptr<Shader> Make(std::string_view name, const ShaderSource& source) {
+  const std::string vertex = "#define CORNERS\n" + std::string(surfaceTools) + vertexStart +
+                             (source.moves ? source.text : vertexStill) + vertexEnd;
+  return std::make_unique<Shader>("mesh " + std::string(name), vertex,
+                                  surfaceTools + std::string(fragmentStart) + source.text + fragmentEnd, source);
+}
+
+Shader& MeshShader(std::string_view name) {
+  static std::map<std::string, std::unique_ptr<Shader>, std::less<>> shaders;
+  if (const auto known = shaders.find(name); known != shaders.end()) return *known->second;
+  const ShaderSource* found = ShaderSource::Find(name);
+  return *shaders.emplace(name, Make(name, found ? *found : ShaderSource::Plain())).first->second;
+}
+
+Shader& ShadowShader() {
+  static const std::unique_ptr<Shader> shader =
+      Make("shadow", {.text = "vec4 Surface(Point point) { return vec4(1.0); }\n"});
+  return *shader;
+}
