@@ -68,9 +68,9 @@ char32_t FontFace::CharacterNamed(std::string_view glyphName) const {
   return 0;
 }
 
-// Three passes of a plain average come close to a Gaussian.
+// Three passes of a plain average come close to a Gaussian whose deviation is half of `blur`, as for boxes.
 static void Blur(FontFace::Coverage& coverage, float blur) {
-  const int reach = std::max(1, int(std::lround(blur / 3)));
+  const int reach = std::max(1, int(std::lround(blur / 2 - 0.4f)));
   const int margin = reach * 3;
   const int width = coverage.width + 2 * margin, height = coverage.height + 2 * margin;
   std::vector<std::uint8_t> pixels(std::size_t(width) * std::size_t(height)), line;
@@ -86,7 +86,7 @@ static void Blur(FontFace::Coverage& coverage, float blur) {
       for (int i = 0; i < std::min(reach, count); ++i) sum += line[std::size_t(i)];
       for (int i = 0; i < count; ++i) {
         if (i + reach < count) sum += line[std::size_t(i + reach)];
-        pixels[std::size_t(start + i * step)] = std::uint8_t(sum / (2 * reach + 1));
+        pixels[std::size_t(start + i * step)] = std::uint8_t((sum + reach) / (2 * reach + 1));
         if (i - reach >= 0) sum -= line[std::size_t(i - reach)];
       }
     }

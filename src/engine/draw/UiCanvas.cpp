@@ -1,5 +1,7 @@
 #include "engine/draw/UiCanvas.h"
 
+#include <glm/trigonometric.hpp>
+
 #include "engine/draw/GlyphAtlas.h"
 #include "engine/draw/UiShader.h"
 
@@ -151,6 +153,20 @@ void UiCanvas::AddEllipse(const Rect& area, const Fill& fill, float line, const 
   Paint(shape, fill, share);
   Outline(shape, line, lineColor);
   Add(shape);
+}
+
+void UiCanvas::AddParticle(const Vector2& center, float size, float degrees, const Color& color,
+                           const Ref<Texture>& picture, const Ref<Material>& material) {
+  const float turn = glm::radians(degrees), sine = std::sin(turn), cosine = std::cos(turn);
+  Shape shape;
+  shape.right = (right * cosine + up * sine) / pixelsPerUnit;
+  shape.up = (up * cosine - right * sine) / pixelsPerUnit;
+  shape.center = ToPanel(center);
+  shape.half = Vector2(size * 0.5f * pixelsPerUnit);
+  shape.source = {{0, 0}, {1, 1}};
+  if (!picture) shape.kind = Shape::Ellipse;
+  Paint(shape, color, {});
+  Add(shape, picture, material);
 }
 
 void UiCanvas::AddPart(const Rect& area, const Rect& source, const Ref<Texture>& picture, const PictureStyle& style) {

@@ -81,6 +81,9 @@ class UiCanvas final {
   // With a line alone it is a ring, and with a share an arc.
   void AddEllipse(const Rect& area, const Fill& fill, float line = 0, const Color& lineColor = {},
                   const Share& share = {});
+  // A small picture, or a dot, turned about its middle by so many degrees.
+  void AddParticle(const Vector2& center, float size, float degrees, const Color& color,
+                   const Ref<Texture>& picture = {}, const Ref<Material>& material = {});
   void AddText(const TextLayout& text, const Vector2& topLeft, const Color& tint = colors::White);
 
   // What of the panel can be seen, in its own units; what lies within `soft` of an edge fades.

@@ -1,0 +1,76 @@
+#include "engine/draw/ParticleSystem.h"
+
+#include <glm/trigonometric.hpp>
+
+#include "engine/draw/UiCanvas.h"
+#include "engine/object/Clock.h"
+
+void ParticleSystem::Started() {
+  if (playOnStart) Play();
+}
+void ParticleSystem::Disabled() { Clear(); }
+
+void ParticleSystem::Play() {
+  if (playing) return;
+  playing = true;
+  time = pending = 0;
+  for (int i = 0; emits && i < burst; ++i) Emit();
+}
+void ParticleSystem::Stop() { playing = false; }
+void ParticleSystem::Clear() { particles.clear(); }
+
+void ParticleSystem::Update() { Simulate(Clock::DeltaTime()); }
+
+void ParticleSystem::Simulate(double seconds) {
+  // In steps, so that a jump ahead ends as the frames would have.
+  for (double step; seconds > 0; seconds -= step) {
+    step = std::min(seconds, 1 / 30.0);
+    for (Particle& particle : particles) {
+      particle.age += float(step);
+      particle.velocity += pull * float(step);
+      particle.place += particle.velocity * float(step);
+      particle.angle += particle.spin * float(step);
+    }
+    std::erase_if(particles, [](const Particle& particle) { return particle.age >= particle.life; });
+    if (!playing) continue;
+    time += step;
+    if (emits) pending += rate * step;
+    for (; pending >= 1; --pending) Emit();
+    if (time < duration) continue;
+    playing = false;
+    if (loops) Play();
+  }
+}
+
+float ParticleSystem::Pick(const Range& range) {
+  return std::uniform_real_distribution<float>(0, 1)(random) * (range.max - range.min) + range.min;
+}
+
+void ParticleSystem::Emit() {
+  if (int(particles.size()) >= most) return;
+  const float turn = glm::radians(Pick({0, 360})), tilt = glm::radians(Pick({0, spread}));
+  const Vector3 sideways(std::cos(turn), 0, std::sin(turn));
+  Particle particle;
+  particle.place = sideways * Pick({0, radius});
+  particle.velocity = (sideways * std::sin(tilt) + Vector3(0, std::cos(tilt), 0)) * Pick(speed);
+  particle.life = std::max(Pick(lifetime), 0.01f);
+  particle.size = Pick(size);
+  particle.angle = Pick(angle);
+  particle.spin = Pick(spin);
+  particle.color = startColor;
+  particles.push_back(particle);
+}
+
+Color ParticleSystem::ColorOf(const Particle& particle) const {
+  return Mix(particle.color, particle.color * endColor, particle.Share());
+}
+float ParticleSystem::SizeOf(const Particle& particle) const {
+  return particle.size * (1 + (endSize - 1) * particle.Share());
+}
+
+void ParticleSystem::Draw(UiCanvas& canvas) const {
+  const Ref<Texture> picture(material ? material->TextureOf("_MainTex") : nullptr);
+  for (const Particle& particle : particles) {
+    canvas.AddParticle(Vector2(particle.place), SizeOf(particle), particle.angle, ColorOf(particle), picture, material);
+  }
+}
