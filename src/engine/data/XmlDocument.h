@@ -35,6 +35,7 @@ class XmlDocument {
   explicit XmlDocument(std::string data);
 
   const XmlElement& Root() const { return elements.front(); }
+  std::span<const XmlElement> Elements() const { return {elements.data(), elements.size() - 1}; }
   const char* TextAt(XmlText place) const { return texts.data() + place; }
   std::span<const XmlAttribute> AttributesOf(const XmlElement& element) const {
     return {attributes.data() + element.firstAttribute, attributes.data() + (&element)[1].firstAttribute};
@@ -46,6 +47,12 @@ class XmlDocument {
 
  private:
   friend class XmlTextReader;
+  friend class PackedXmlReader;
+  static constexpr std::size_t largest = std::size_t(64) << 20, deepest = 128;
+  [[noreturn]] static void Fail(const std::string& cause);
+
+  void ReadText();
+  void ReadPacked();
 
   std::string texts;
   std::vector<XmlElement> elements;  // and one behind the last

@@ -1,0 +1,97 @@
+#include "engine/data/ByteReader.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/XmlDocument.h"
+#include "engine/data/Zlib.h"
+
+// Three tables of texts, of which the first two hold numbers, then the elements in document order. Names, texts and
+// attribute values are numbers of table entries, counted through all three.
+class PackedXmlReader {
+ public:
+  explicit PackedXmlReader(XmlDocument& document) : document(document), bytes(document.texts) {
+    ReadNumbers<std::int32_t>();
+    ReadNumbers<float>();
+    ReadTexts();
+    ReadElements();
+    document.texts += numbers;
+  }
+
+ private:
+  template <class T>
+  void ReadNumbers() {
+    for (int left = bytes.ReadBe<std::uint16_t>(); left > 0; --left) {
+      places.push_back(XmlText(document.texts.size() + numbers.size()));
+      numbers.append(ToText(bytes.ReadBe<T>())).append(1, '\0');
+    }
+  }
+
+  // The texts stay where they are. What ends each of them overwrites the length of the next, which is read by then.
+  void ReadTexts() {
+    const std::size_t count = bytes.ReadBe<std::uint16_t>();
+    places.reserve(places.size() + count);
+    std::size_t length = bytes.ReadBe<std::uint16_t>();
+    for (std::size_t left = count; left > 0; --left) {
+      places.push_back(XmlText(bytes.Position()));
+      const std::string_view text = bytes.Take(length);
+      if (text.find('\0') != text.npos) XmlDocument::Fail("a zero byte");
+      document.hasInstanceAttributes |= text.ends_with(":nil") || text.ends_with(":type");
+      const std::size_t end = bytes.Position();
+      length = bytes.ReadBe<std::uint16_t>();  // behind the last text: the number of records
+      document.texts[end] = '\0';
+    }
+    records = length;
+  }
+
+  XmlText Place(std::size_t id) const {
+    if (id >= places.size()) XmlDocument::Fail("a text that is not in the tables");
+    return places[id];
+  }
+
+  void ReadElements() {
+    document.elements.reserve(records + 1);
+    for (; records > 0; --records) {
+      const std::size_t name = bytes.ReadBe<std::uint16_t>(), text = bytes.ReadBe<std::uint16_t>();
+      if (text == endMark) {
+        if (depth == 0 || document.elements[open[depth - 1]].name != Place(name)) XmlDocument::Fail("a wrong end");
+        Close();
+        continue;
+      }
+      if (depth == 0 && !document.elements.empty()) XmlDocument::Fail("a second root element");
+      if (depth == XmlDocument::deepest) XmlDocument::Fail("nested too deeply");
+      open[depth++] = std::uint32_t(document.elements.size());
+      document.elements.push_back({Place(name), Place(text), 1, std::uint32_t(document.attributes.size())});
+      const bool hasChildren = bytes.ReadBe<std::uint16_t>() > 0;
+      for (int left = bytes.ReadBe<std::uint8_t>(); left > 0; --left) {
+        const std::size_t attribute = bytes.ReadBe<std::uint16_t>(), value = bytes.ReadBe<std::uint16_t>();
+        document.attributes.push_back({Place(attribute), Place(value)});
+      }
+      if (!hasChildren) Close();
+    }
+    if (depth > 0 || document.elements.empty()) XmlDocument::Fail("elements are missing");
+    document.elements.push_back({0, 0, 1, std::uint32_t(document.attributes.size())});
+  }
+  void Close() {
+    const std::uint32_t index = open[--depth];
+    document.elements[index].size = std::uint32_t(document.elements.size() - index);
+  }
+
+  static constexpr std::size_t endMark = 0xffff;
+
+  XmlDocument& document;
+  ByteReader bytes;
+  std::vector<XmlText> places;
+  std::string numbers;  // as texts, kept behind all others
+  std::size_t records = 0;
+  std::uint32_t open[XmlDocument::deepest];
+  std::size_t depth = 0;
+};
+
+void XmlDocument::ReadPacked() {
+  try {
+    texts = Inflate(texts, largest);
+    PackedXmlReader(*this);
+  } catch (const InflateException& error) {
+    Fail(error.what());
+  } catch (const EndOfDataException& error) {
+    Fail(error.what());
+  }
+}
