@@ -1,0 +1,163 @@
+#include <fstream>
+#include <gmock/gmock.h>
+#include <iterator>
+#include <pugixml.hpp>
+#include <set>
+
+#include "Paths.h"
+#include "engine/data/XmlDocument.h"
+#include "ui/device/DeviceConfig.h"
+
+// The files that the client reads at its start name each other's records by id.
+
+namespace {
+std::string Read(const std::filesystem::path& file) {
+  std::ifstream stream(file, std::ios::binary);
+  return {std::istreambuf_iterator<char>(stream), {}};
+}
+
+// Ids as a path selects them; several may stand in one text, with commas between.
+std::vector<std::string> Ids(const std::string& file, const std::string& path) {
+  pugi::xml_document document;
+  EXPECT_TRUE(document.load_file((sourceFolder / "sample" / file).c_str())) << file;
+  std::vector<std::string> ids;
+  for (const auto& found : document.select_nodes(path.c_str())) {
+    std::stringstream text(found.attribute() ? found.attribute().value() : found.node().child_value());
+    for (std::string id; std::getline(text, id, ',');) ids.push_back(id);
+  }
+  EXPECT_FALSE(ids.empty()) << path << " in " << file;
+  return ids;
+}
+
+struct Place {
+  const char *file, *path;
+};
+const Place clubs{"media/clubs.xml", "//clubDef/@id"}, balls{"media/balls.xml", "//ballSet/@id"};
+const Place bags{"media/bags.xml", "//bagDef/@id"}, boosts{"media/PowerUps.xml", "//powerUpDef/@id"};
+const Place sets{"media/zazuraz.xml", "//clubSet/inventoryDisplay/@name"};
+const Place swings{"media/app.xml", "//swingType/@id"}, clubTypes{"media/clubs.xml", "//clubDef/@type"};
+const Place conditions{"media/app.xml", "//defaultClubConditionSet/@id"};
+const Place ballColors{"media/app.xml", "//ballColorTransform/@id"};
+const Place trails{"tablet/ballTrailEffectConfig.xml", "//ballTrailEffect/@id"};
+const Place courses{"tablet/SelectCourseData.xml", "//course/@courseId"};
+const Place challenges{"tablet/SelectCourseData.xml", "//challenge/@id"};
+const Place gear{"media/Gear.xml", "//gearDef/@code"}, sponsors{"media/Gear.xml", "//sponsorDef/@code"};
+const Place setBonuses{"media/Gear.xml", "//setBonus/@id"};
+const Place wearables{"tablet/avatarAssetConfig.xml", "//wearableDef/@id"};
+const Place rigs{"tablet/avatarAssetConfig.xml", "//avatarAssetDef/@id"};
+const Place rooms{"tablet/DynamicEnvironmentConfig/Android/Live.xml", "//PoolDetail/@serverSideName"};
+const Place sounds{"tablet/Sound.xml", "//soundAsset/@id"},
+    swingSounds{"tablet/Sound.xml", "//soundSkin[@id='Swing']/*/@id"};
+const Place heads{"tablet/clubAssetConfig.xml", "//head/@id"}, shafts{"tablet/clubAssetConfig.xml", "//shaft/@id"};
+const Place steps{"media/FTEProgression.xml", "//step/@name"};
+const Place countries{"media/countries.xml", "//country/@abbreviation"};
+const Place accounts{"server/accounts.xml", "//account/@username"};
+}  // namespace
+
+TEST(Definitions, AreWellFormed) {
+  int count = 0;
+  for (const char* folder : {"resources", "sample"}) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / folder)) {
+      if (entry.path().extension() != ".xml") continue;
+      EXPECT_NO_THROW(XmlDocument(Read(entry.path()))) << entry.path();
+      ++count;
+    }
+  }
+  EXPECT_GT(count, 100);
+}
+
+TEST(Definitions, HaveIdsOfTheirOwn) {
+  for (const auto& [file, path] : {clubs,
+                                   balls,
+                                   bags,
+                                   boosts,
+                                   sets,
+                                   swings,
+                                   conditions,
+                                   ballColors,
+                                   trails,
+                                   courses,
+                                   gear,
+                                   sponsors,
+                                   setBonuses,
+                                   rigs,
+                                   rooms,
+                                   sounds,
+                                   steps,
+                                   countries,
+                                   accounts,
+                                   Place{"media/app.xml", "//surfaceDef/@id"},
+                                   Place{"media/achievements.xml", "//achievement/@id"},
+                                   Place{"media/goals.xml", "//goal/@id"},
+                                   Place{"media/CountryClubGoals.xml", "//goal/@id"},
+                                   Place{"media/awards.xml", "//awardDef/@id"},
+                                   Place{"media/GameEntityDef.xml", "//component/@id"}}) {
+    std::set<std::string> seen;
+    for (const auto& id : Ids(file, path)) EXPECT_TRUE(seen.insert(id).second) << id << " stands twice in " << file;
+  }
+}
+
+TEST(Definitions, NameWhatExists) {
+  const struct {
+    Place from, to;
+  } references[] = {
+      {{"media/clubs.xml", "//@subSetDefId"}, sets},
+      {{"media/clubs.xml", "//@strengthGroup"}, swings},
+      {{"media/clubs.xml", "//@headClassId"}, heads},
+      {{"media/clubs.xml", "//@maleShaftClassId"}, shafts},
+      {{"media/zazuraz.xml", "//itemList/@Items"}, clubs},
+      {{"media/balls.xml", "//ballParams/@color | //ballParams/@trailColor"}, ballColors},
+      {{"media/balls.xml", "//@trailEffect"}, trails},
+      {{"media/balls.xml", "//@swingHitId"}, swingSounds},
+      {{"media/app.xml", "//surfaceGameParams/@defaultClubCondition"}, conditions},
+      {{"media/app.xml", "//defaultClubCondition/@clubType"}, clubTypes},
+      {{"media/app.xml", "//surfaceGameParams/@swingTypes"}, {"media/app.xml", "//swingType/@group"}},
+      {{"media/Gear.xml", "//defaultGearItem/@gearCode"}, gear},
+      {{"media/Gear.xml", "//gearDef[@sponsor != 'None']/@sponsor"}, sponsors},
+      {{"media/Gear.xml", "//setBonusId"}, setBonuses},
+      {{"media/Gear.xml", "//assetId"}, wearables},
+      {{"media/GearItems.xml", "//@gearCode"}, gear},
+      {{"media/practiceputtinggreen.xml", "//@courseCode"}, courses},
+      {{"media/CourseDifficulties.xml", "//Courses/Course/@Id"}, courses},
+      {{"media/CourseDifficulties.xml", "//CTTH/Course/@Id"}, challenges},
+      {{"media/CountryColors.xml", "//@countryCode"}, countries},
+      {{"tablet/Sound.xml", "//@assetId"}, sounds},
+      {{"tablet/sponsorPackConfig.xml", "//coinRoomTierLimit/@name"}, rooms},
+      {{"tablet/AvatarCustomizationConfig.xml", "//ConfigOption[@id='Gender']//@id[. != 'Gender']"}, rigs},
+      {{"tablet/AvatarCustomizationConfig.xml", "//ConfigOption[@id='Hair' or @id='Face']//OptionValue/@id"},
+       wearables},
+      {{"tablet/AvatarCustomizationConfig.xml", "//WearableId"}, wearables},
+      {{"server/accounts.xml", "//@ClubId"}, clubs},
+      {{"server/accounts.xml", "//@BallId"}, balls},
+      {{"server/accounts.xml", "//@BagId"}, bags},
+      {{"server/accounts.xml", "//EquippedGear/@*[contains(name(), 'Code')]"}, gear},
+      {{"server/accounts.xml", "//EquippedGear/@*[contains(name(), 'AssetId')]"}, wearables},
+      {{"server/accounts.xml", "//@FteCurrentStep[. != 'NOT_STARTED']"}, steps},
+      {{"server/accounts.xml", "//@Region"}, countries},
+  };
+  for (const auto& [from, to] : references) {
+    const auto known = Ids(to.file, to.path);
+    for (const auto& id : Ids(from.file, from.path)) {
+      EXPECT_THAT(known, testing::Contains(id)) << from.path << " in " << from.file << ", against " << to.file;
+    }
+  }
+}
+
+// Every club can be heard: its class, where the ball lies, how hard and how well it was hit.
+TEST(Definitions, GiveEverySwingASound) {
+  const auto known = Ids(swingSounds.file, swingSounds.path);
+  for (const auto& kind : Ids("media/clubs.xml", "//clubDef[@type != 'P']/@displayClass")) {
+    for (const char* place : {"_Tee_", "_Fairway_"}) {
+      for (const char* strength : {"Full_", "Med_", "Light_"}) {
+        for (const char* quality : {"Sweet", "Accurate", "Miss"}) {
+          EXPECT_THAT(known, testing::Contains(kind + place + strength + quality));
+        }
+      }
+    }
+    EXPECT_THAT(known, testing::Contains(kind + "_Practice"));
+  }
+}
+
+TEST(Definitions, FitTheRecordsThatReadThem) {
+  EXPECT_TRUE(ParseXml<DeviceConfig>(Read(sourceFolder / "sample/tablet/deviceConfig.xml")).defaultDeviceDef);
+}

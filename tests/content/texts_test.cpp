@@ -1,0 +1,90 @@
+#include <fstream>
+#include <gmock/gmock.h>
+#include <iterator>
+#include <regex>
+#include <set>
+
+#include "Paths.h"
+#include "core/strings/StringTableConfig.h"
+#include "engine/data/XmlFields.h"
+
+// What players read: every language says the same, and whatever names a text names one that exists.
+
+namespace {
+using Texts = std::map<std::string, std::string>;
+
+const std::filesystem::path tables = sourceFolder / "resources/Config/StringTables";
+const std::filesystem::path downloaded = sourceFolder / "sample/tablet/StringTables";
+
+std::string Read(const std::filesystem::path& file) {
+  std::ifstream stream(file, std::ios::binary);
+  EXPECT_TRUE(stream) << file;
+  return {std::istreambuf_iterator<char>(stream), {}};
+}
+
+void Add(Texts& texts, const std::filesystem::path& file) {
+  for (const auto& [id, text] : ParseXml<StringTableConfig>(Read(file)).strings) {
+    EXPECT_TRUE(texts.emplace(id, text).second) << id << " stands twice, again in " << file;
+    EXPECT_NE(text, "") << id << " in " << file;
+  }
+}
+
+// The packaged texts of a language, without those it would borrow, and the downloaded ones.
+Texts TextsOf(const std::string& language) {
+  Texts texts;
+  Add(texts, tables / language / "strings.xml");
+  for (const auto& file : ParseXml<StringTableConfig>(Read(tables / language / "strings.xml")).additionalFiles) {
+    Add(texts, tables / language / (file.text + ".xml"));
+  }
+  Add(texts, downloaded / language / "StringTable.xml");
+  return texts;
+}
+
+// What is filled in: "{0}", "#{name}" and "{{name}}".
+std::multiset<std::string> GapsOf(const std::string& text) {
+  static const std::regex gap(R"(\{\{\w+\}\}|#\{\w+\}|\{\d[^}]*\})");
+  std::multiset<std::string> gaps;
+  if (text.find('{') == text.npos) return gaps;
+  for (std::sregex_iterator at(text.begin(), text.end(), gap), end; at != end; ++at) gaps.insert(at->str());
+  return gaps;
+}
+
+std::set<std::string> KeysIn(const std::string& text, const char* pattern) {
+  const std::regex key(pattern);
+  std::set<std::string> keys;
+  for (std::sregex_iterator at(text.begin(), text.end(), key), end; at != end; ++at) keys.insert(at->str(1));
+  return keys;
+}
+}  // namespace
+
+TEST(Texts, AreTheSameInAllLanguages) {
+  const Texts english = TextsOf("en");
+  ASSERT_GT(english.size(), 2000);
+  for (const std::string language : {"fr", "es", "de"}) {
+    const Texts translated = TextsOf(language);
+    for (const auto& [id, text] : translated) EXPECT_TRUE(english.contains(id)) << id << " is only in " << language;
+    for (const auto& [id, text] : english) {
+      const auto found = translated.find(id);
+      if (found == translated.end()) {
+        ADD_FAILURE() << id << " is missing in " << language;
+      } else {
+        EXPECT_EQ(GapsOf(found->second), GapsOf(text)) << id << " in " << language;
+      }
+    }
+  }
+}
+
+TEST(Texts, NamedByOtherFilesExist) {
+  const Texts texts = TextsOf("en");
+  const auto expectAll = [&](const std::set<std::string>& keys, const std::string& where) {
+    EXPECT_FALSE(keys.empty()) << where;
+    for (const auto& key : keys) EXPECT_TRUE(texts.contains(key)) << key << " in " << where;
+  };
+  std::string all;
+  for (const auto& [id, text] : texts) all += text + '\n';
+  for (const auto& key : KeysIn(all, R"(\$\{([^}]+)\})")) EXPECT_TRUE(texts.contains(key)) << key << " in a text";
+  expectAll(KeysIn(Read(sourceFolder / "resources/Config/errorDialogConfig.xml"), R"(\$\{([^}]+)\})"), "error dialogs");
+  expectAll(KeysIn(Read(sourceFolder / "resources/loginErrorConfig.xml"), R"x( text="([^"]+)")x"), "sign-in errors");
+  expectAll(KeysIn(Read(sourceFolder / "sample/tablet/AvatarCustomizationConfig.xml"), R"x( name="([^"]+)")x"),
+            "avatar");
+}
