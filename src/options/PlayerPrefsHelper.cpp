@@ -1,6 +1,7 @@
 #include "options/PlayerPrefsHelper.h"
 
-#include "engine/data/XmlFields.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 
 namespace PlayerPrefsHelper {
@@ -11,24 +12,40 @@ void SetInt(std::string_view key, std::int32_t value) { Settings::SetInt(key, va
 bool HasValue(std::string_view key) { return Settings::Int(key) > 0; }
 
 std::int64_t GetLong(std::string_view key, std::int64_t missing) {
-  std::int64_t value = 0;
-  return ReadText(Settings::Text(key), value) ? value : missing;
+  return FromText<std::int64_t>(Settings::Text(key)).value_or(missing);
 }
 void SetLong(std::string_view key, std::int64_t value) { Settings::SetText(key, std::to_string(value)); }
 
-std::vector<std::string> GetStringList(std::string_view key) {
-  const std::string text = Settings::Text(key);
-  std::vector<std::string> items;
-  for (std::size_t from = 0; from < text.size();) {
-    const std::size_t comma = std::min(text.find(',', from), text.size());
-    if (comma > from) items.push_back(text.substr(from, comma - from));
-    from = comma + 1;
+static std::optional<DateTime> Decode(const std::string& text) {
+  DateTime value;
+  return ReadStoredText(text, value) ? std::optional(value) : std::nullopt;
+}
+std::optional<DateTime> GetDateTime(std::string_view key) { return Decode(Settings::Text(key)); }
+DateTime GetDateTime(std::string_view key, const DateTime& missing) { return GetDateTime(key).value_or(missing); }
+void SetDateTime(std::string_view key, const DateTime& value) { Settings::SetText(key, ToStoredText(value)); }
+DateTime GetUnsafeDateTime(std::string_view key, const DateTime& missing) {
+  return FromText<DateTime>(Settings::Text(key)).value_or(missing);
+}
+
+std::vector<DateTime> GetDateTimeArray(std::string_view key) {
+  std::vector<DateTime> values;
+  for (const std::string& item : GetStringList(key)) {
+    if (const auto value = Decode(item)) values.push_back(*value);
   }
+  return values;
+}
+void SetDateTimeArray(std::string_view key, const std::vector<DateTime>& values) {
+  std::vector<std::string> items;
+  for (const DateTime& value : values) items.push_back(ToStoredText(value));
+  SetStringList(key, items);
+}
+
+std::vector<std::string> GetStringList(std::string_view key) {
+  std::vector<std::string> items = Split(Settings::Text(key), ",");
+  std::erase(items, "");
   return items;
 }
 void SetStringList(std::string_view key, const std::vector<std::string>& values) {
-  std::string text;
-  for (const std::string& value : values) text += (&value == values.data() ? "" : ",") + value;
-  Settings::SetText(key, text);
+  Settings::SetText(key, Join(values, ","));
 }
 }  // namespace PlayerPrefsHelper

@@ -5,6 +5,8 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/data/DateTime.h"
+
 // Typed access to what the client remembers on the device. Plain integers, floats and texts may also go through
 // `Settings` directly. Text that is no such value reads as absent.
 namespace PlayerPrefsHelper {
@@ -16,6 +18,13 @@ bool HasValue(std::string_view key);  // an integer above 0
 std::int64_t GetLong(std::string_view key, std::int64_t missing = 0);
 void SetLong(std::string_view key, std::int64_t value);
 
-std::vector<std::string> GetStringList(std::string_view key);  // without empty items
+std::optional<DateTime> GetDateTime(std::string_view key);
+DateTime GetDateTime(std::string_view key, const DateTime& missing);
+void SetDateTime(std::string_view key, const DateTime& value);
+DateTime GetUnsafeDateTime(std::string_view key, const DateTime& missing);  // written as plain date text
+
+std::vector<DateTime> GetDateTimeArray(std::string_view key);
+void SetDateTimeArray(std::string_view key, const std::vector<DateTime>& values);
+std::vector<std::string> GetStringList(std::string_view key);                      // without empty items
 void SetStringList(std::string_view key, const std::vector<std::string>& values);  // items hold no commas
 }  // namespace PlayerPrefsHelper

@@ -20,6 +20,14 @@ TEST(PlayerPrefs, KeepTheirEncodings) {
   Settings::SetText("long", "4.2");
   EXPECT_EQ(PlayerPrefsHelper::GetLong("long", 7), 7);
 
+  const DateTime newYear(2020, 1, 1, 0, 0, 0, DateTime::Kind::Utc);
+  PlayerPrefsHelper::SetDateTime("date", newYear);
+  EXPECT_EQ(Settings::Text("date"), "48D78E4D8B7C0000");
+  EXPECT_EQ(PlayerPrefsHelper::GetDateTime("date"), newYear);
+  Settings::SetText("dates", "48D78E4D8B7C0000,what");
+  EXPECT_EQ(PlayerPrefsHelper::GetDateTimeArray("dates"), std::vector{newYear});
+  EXPECT_EQ(PlayerPrefsHelper::GetDateTime("absent"), std::nullopt);
+
   Settings::SetText("list", "a,,b,");
   EXPECT_EQ(PlayerPrefsHelper::GetStringList("list"), (std::vector<std::string>{"a", "b"}));
   PlayerPrefsHelper::SetStringList("list", {"a", "b"});

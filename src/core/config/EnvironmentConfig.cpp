@@ -1,20 +1,15 @@
 #include "core/config/EnvironmentConfig.h"
 
+#include "core/strings/EnumConverter.h"
+#include "engine/data/Digest.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
 #include "engine/data/XmlFields.h"
 #include "engine/files/Resources.h"
 #include "engine/object/ProcessWide.h"
+#include "engine/web/WebForm.h"
 
 static ProcessWide<EnvironmentConfig> instance;
-
-static std::string Trim(const std::string& text) {
-  const auto first = text.find_first_not_of(" \t\r\n");
-  return first == text.npos ? "" : text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
-}
-static std::string WithVersion(std::string url, const std::string& version) {
-  static constexpr std::string_view place = "${version}";
-  for (auto at = url.find(place); at != url.npos; at = url.find(place, at)) url.replace(at, place.size(), version);
-  return url;
-}
 
 const EnvironmentConfig& EnvironmentConfig::Instance() { return *instance; }
 
@@ -27,7 +22,7 @@ void EnvironmentConfig::Init(const std::string& environmentName) {
   auto config = ParseXml<EnvironmentConfig>(*file);
   config.environmentName = environmentName;
   config.versionNumber = Trim(*version);
-  config.media.tabletMediaBaseUrl = WithVersion(config.media.tabletMediaBaseUrl, config.versionNumber);
+  config.media.tabletMediaBaseUrl = ReplaceAll(config.media.tabletMediaBaseUrl, "${version}", config.versionNumber);
   *instance = std::move(config);
 }
 
@@ -36,6 +31,19 @@ std::optional<std::string> EnvironmentConfig::AttributionApi::GetToken(std::stri
     if (event.id == eventId) return event.token;
   }
   return std::nullopt;
+}
+
+static std::string Identity(const std::string& username) { return EscapeUrl(Base64Encode(username + "#")); }
+std::string EnvironmentConfig::UserInteraction::GetFAQUrl(const std::string& username) const {
+  return Format(faq, {EnumConverter::PlatformToFeedback(), Instance().GetVersionNumber(), Identity(username)});
+}
+std::string EnvironmentConfig::UserInteraction::GetGlossaryUrl(const std::string& username) const {
+  return Format(glossary, {EnumConverter::PlatformToFeedback(), Instance().GetVersionNumber(), Identity(username)});
+}
+std::string EnvironmentConfig::UserInteraction::GetFeedbackUrl(const std::string& referrer,
+                                                               const std::string& username) const {
+  return Format(feedback, {EnumConverter::PlatformToFeedback(), Instance().GetVersionNumber(), EscapeUrl(referrer),
+                           Identity(username)});
 }
 
 void EnvironmentConfig::APIKeys::Fields(XmlFields& f) {

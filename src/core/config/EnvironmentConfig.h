@@ -82,9 +82,14 @@ struct EnvironmentConfig {
     static constexpr const char* equipmentPrefx = "assets/sprites/equipment/";
     static constexpr const char* shootoutsUrlPrefix = "courses/shootout/";
   };
+  // Pages that open in the browser. They learn the player's name but not the device: the password of a device's
+  // account is made from these two.
   struct UserInteraction {
     std::string faq, feedback, glossary;
     void Fields(XmlFields& f);
+    std::string GetFAQUrl(const std::string& username) const;
+    std::string GetGlossaryUrl(const std::string& username) const;
+    std::string GetFeedbackUrl(const std::string& referrer, const std::string& username) const;
   };
   struct ScreenResolution {
     std::int32_t width = 0, height = 0;

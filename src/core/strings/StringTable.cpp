@@ -1,6 +1,7 @@
 #include "core/strings/StringTable.h"
 
 #include "core/strings/StringTableConfig.h"
+#include "engine/data/Format.h"
 #include "engine/object/ProcessWide.h"
 
 namespace {
@@ -75,14 +76,7 @@ std::string Expand(std::string text, const Context& context) {
 }
 
 std::string GetFormattedString(std::string_view key, const std::vector<std::string>& parameters) {
-  std::string text = GetString(key);
-  for (std::size_t i = 0; i < parameters.size(); ++i) {
-    const std::string place = "{" + std::to_string(i) + "}";
-    for (auto at = text.find(place); at != text.npos; at = text.find(place, at + parameters[i].size())) {
-      text.replace(at, place.size(), parameters[i]);
-    }
-  }
-  return text;
+  return parameters.empty() ? GetString(key) : Format(GetString(key), parameters);
 }
 
 bool HasStringKey(std::string_view key) { return tables->strings.contains(key); }

@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/data/Enumeration.h"
 #include "engine/data/TimeSpan.h"
 
 // A point in time in steps of 100 ns since 0001-01-01, and whose clock showed it. Comparing looks at the clock face
@@ -11,7 +12,7 @@
 class DateTime {
  public:
   enum class Kind { Unspecified, Utc, Local };
-  enum class Day { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday };
+  NESTED_ENUM(Day, Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday)
 
   constexpr DateTime() = default;
   explicit DateTime(std::int64_t ticks, Kind kind = Kind::Unspecified);

@@ -30,8 +30,8 @@ struct Length {
 
 // How the layout pass places a widget. Widgets made by code have none: they stay where they are put.
 struct Placing {
-  Length width, height;
-  Vector2 at{-1, -1};  // this share of the widget stands at the same share of its room; -1: as the parent says
+  struct Length width, height;  // there is a function of that name, too
+  Vector2 at{-1, -1};           // this share of the widget stands at the same share of its room; -1: as the parent says
   Vector2 offset{0, 0};
   float left = 0, right = 0, bottom = 0, top = 0;  // kept free inside
   Vector2 least{0, 0}, most{1e9f, 1e9f};

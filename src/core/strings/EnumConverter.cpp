@@ -1,0 +1,270 @@
+#include "core/strings/EnumConverter.h"
+
+#include "core/logging/DebugUtils.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "multiplayer/GameModeSettings.h"
+
+using StringTable::GetExpandedString, StringTable::GetString;
+using ZazUrazLogic::ZazUrazDepartment;
+using HoleGroup = MpGameIdentifier::HoleGroup;
+
+namespace EnumConverter {
+std::string ZazUrazSearchToString(ItemSortOrder order) { return GetString("ItemSortOrder." + NameOf(order)); }
+ItemSortOrder ZazUrazSearchToEnum(std::string_view localized) {
+  for (const ItemSortOrder order : {ItemSortOrder::Price, ItemSortOrder::PriceDescending, ItemSortOrder::Brand,
+                                    ItemSortOrder::Newest, ItemSortOrder::LevelDescending}) {
+    if (ZazUrazSearchToString(order) == localized) return order;
+  }
+  return ItemSortOrder::All;
+}
+
+// Tiers
+
+static constexpr const char* tierTexts[] = {"HACK",     "AMATEUR",       "PRO",    "TOUR PRO",
+                                            "MASTER",   "TOUR MASTER",   "LEGEND", "TOUR LEGEND",
+                                            "CHAMPION", "TOUR CHAMPION", "ALL"};
+
+Tier StringItemToTier(std::string_view text) {
+  const std::string upper = ToUpper(text);
+  for (Tier tier = Tier::Hack; tier < Tier::Default; tier = Tier(int(tier) + 1)) {
+    const std::string known = TierItemToString(tier);
+    if (upper == known || upper == ReplaceAll(known, " ", "")) return tier;
+  }
+  return Tier::Default;
+}
+std::string TierItemToString(Tier tier) {
+  return tier >= Tier::Hack && tier <= Tier::Default ? tierTexts[int(tier)] : "";
+}
+std::string TierItemToLocalizedString(Tier tier) {
+  return tier >= Tier::Hack && tier <= Tier::Default ? GetString("Tier." + NameOf(tier)) : "";
+}
+Tier LocalizedStringItemToTier(std::string_view localized) {
+  for (const Tier tier : {Tier::Amateur, Tier::Pro, Tier::TourPro, Tier::Master, Tier::TourMaster, Tier::Legend,
+                          Tier::TourLegend, Tier::Champion, Tier::TourChampion, Tier::Hack}) {
+    if (TierItemToLocalizedString(tier) == localized) return tier;
+  }
+  return Tier::Default;
+}
+
+// Greens and wind
+
+std::string GreenSpeedToString(GreenSpeed speed, bool isShort, bool isLocalized) {
+  const auto text = [&](const char* plain, const ZuzuStrings::Text& localized) {
+    return isLocalized ? localized() : std::string(plain);
+  };
+  switch (speed) {
+    case GreenSpeed::Slow: return text("Slow", ZuzuStrings::greenSpeedSlow);
+    case GreenSpeed::Fast: return text("Fast", ZuzuStrings::greenSpeedFast);
+    case GreenSpeed::VeryFast: return text("Very Fast", ZuzuStrings::greenSpeedVeryFast);
+    case GreenSpeed::Tournament:
+    case GreenSpeed::Faster:
+      return isShort ? text("Tourney", ZuzuStrings::greenSpeedTourney)
+                     : text("Tournament", ZuzuStrings::greenSpeedTournament);
+    case GreenSpeed::Championship:
+      return isShort ? text("Champ", ZuzuStrings::greenSpeedChamp)
+                     : text("Championship", ZuzuStrings::greenSpeedChampionship);
+    case GreenSpeed::UltraSlow: return text("Ultra Slow", ZuzuStrings::greenSpeedUltraSlow);
+    case GreenSpeed::SuperSlow: return text("Super Slow", ZuzuStrings::greenSpeedSuperSlow);
+    case GreenSpeed::SuperFast: return text("Super Fast", ZuzuStrings::greenSpeedSuperFast);
+    case GreenSpeed::UltraFast: return text("Ultra Fast", ZuzuStrings::greenSpeedUltraFast);
+    default: return text("Standard", ZuzuStrings::greenSpeedStandard);
+  }
+}
+std::string GreenSpeedToStringWithValue(GreenSpeed speed, bool isShort, bool hasColors) {
+  const double value = std::round(GameModeSettings::GetGreenSpeedValue(NameOf(speed)) * 100.0) / 100;
+  return Format(hasColors ? "[152231]{0} [308DC2]{1:F1}" : "{0} {1:F1}",
+                {GreenSpeedToString(speed, isShort, true), value});
+}
+std::string GreenSpeedToStringDisplay(GreenSpeed speed) { return GetString("greenSpeed" + NameOf(speed)); }
+GreenSpeed StringToGreenSpeed(std::string_view text) {
+  static const std::map<std::string, GreenSpeed, std::less<>> speeds = {
+      {"SLOW", GreenSpeed::Slow},
+      {"VERYSLOW", GreenSpeed::Slow},
+      {"EXTREMELYSLOW", GreenSpeed::UltraSlow},
+      {"ULTRASLOW", GreenSpeed::UltraSlow},
+      {"SUPERSLOW", GreenSpeed::SuperSlow},
+      {"FAST", GreenSpeed::Fast},
+      {"VERYFAST", GreenSpeed::VeryFast},
+      {"TOURNAMENT", GreenSpeed::Tournament},
+      {"TOURNAMENTFAST", GreenSpeed::Tournament},
+      {"CHAMPIONSHIP", GreenSpeed::Championship},
+      {"CHAMIONSHIP", GreenSpeed::Championship},  // files in use spell it so
+      {"SUPERFAST", GreenSpeed::SuperFast},
+      {"ULTRAFAST", GreenSpeed::UltraFast},
+      {"EXTREMELYFAST", GreenSpeed::UltraFast},
+      {"INSANELYFAST", GreenSpeed::UltraFast},
+      {"CRAZINESS", GreenSpeed::UltraFast},
+      {"FASTER", GreenSpeed::Faster},
+  };
+  const auto speed = speeds.find(ToUpper(ReplaceAll(text, " ", "")));
+  return speed == speeds.end() ? GreenSpeed::Standard : speed->second;
+}
+std::string WindSpeedToString(WindSpeed speed) {
+  return speed == WindSpeed::Slow       ? "Slow"
+         : speed == WindSpeed::Fast     ? "High"
+         : speed == WindSpeed::DeadCalm ? "Standard"
+                                        : "Moderate";
+}
+std::string WindSpeedToStringDisplay(WindSpeed speed) { return GetString("WindSpeed." + NameOf(speed)); }
+WindSpeed StringToWindSpeed(std::string_view text) {
+  if (text == "Slow") return WindSpeed::Slow;
+  if (text == "High" || text == "Fast") return WindSpeed::Fast;
+  return text == "Standard" ? WindSpeed::DeadCalm : WindSpeed::Default;
+}
+
+// The store
+
+ZazUrazDepartment ItemTypeToZazUrazType(ItemType type) {
+  switch (type) {
+    case ItemType::Bundle: return ZazUrazDepartment::ClubSets;
+    case ItemType::Club: return ZazUrazDepartment::Clubs;
+    case ItemType::Ball: return ZazUrazDepartment::Balls;
+    case ItemType::Gear: return ZazUrazDepartment::Apparel;
+    case ItemType::Snack:
+    case ItemType::Bag: return ZazUrazDepartment::Accessories;
+    default:
+      DebugUtils::LogError("Unrecognized or illegal Itemtype in ZazUrazRecommendedItem");
+      return ZazUrazDepartment::Accessories;
+  }
+}
+ZazUrazDepartment ItemCategoryToZazUrazType(ItemCategory category) {
+  switch (category) {
+    case ItemCategory::Drivers:
+    case ItemCategory::Woods_Hybrids:
+    case ItemCategory::Irons:
+    case ItemCategory::Wedges:
+    case ItemCategory::Putters: return ZazUrazDepartment::Clubs;
+    case ItemCategory::Bundles:
+    case ItemCategory::CoinGear:
+    case ItemCategory::ClubSets: return ZazUrazDepartment::ClubSets;
+    case ItemCategory::Balls:
+    case ItemCategory::PremiumBalls:
+    case ItemCategory::SponsoredBalls: return ZazUrazDepartment::Balls;
+    case ItemCategory::ZuzuGear: return ZazUrazDepartment::Apparel;
+    case ItemCategory::Drinks:
+    case ItemCategory::ZazUrazRecommendedItemSubscriptions: return ZazUrazDepartment::Accessories;
+    default:
+      DebugUtils::LogWarning("Unrecognized or illegal Itemtype in ZazUrazRecommendedItem" + NameOf(category));
+      return ZazUrazDepartment::Accessories;
+  }
+}
+std::string ItemCategoryToLocalizedString(ItemCategory category) {
+  switch (category) {
+    case ItemCategory::Drivers: return GetExpandedString("Generic.drivers");
+    case ItemCategory::Woods_Hybrids: return GetExpandedString("ItemCategory.Woods_Hybrids");
+    case ItemCategory::Irons: return GetExpandedString("Generic.irons");
+    case ItemCategory::Wedges: return GetExpandedString("Generic.wedges");
+    case ItemCategory::Putters: return GetExpandedString("Generic.putters");
+    case ItemCategory::Bundles: return GetExpandedString("ItemCategory.Bundles");
+    case ItemCategory::Balls: return GetExpandedString("Generic.balls");
+    case ItemCategory::Avatars: return GetExpandedString("Generic.Avatars");
+    case ItemCategory::Drinks: return GetExpandedString("Generic.Accessories");
+    case ItemCategory::CoinGear: return GetExpandedString("Generic.CoinGear");
+    default: return {};
+  }
+}
+std::string ZazUrazDepartmentToLocalizedString(ZazUrazDepartment department) {
+  switch (department) {
+    case ZazUrazDepartment::Clubs: return GetExpandedString("Generic.Clubs");
+    case ZazUrazDepartment::Balls: return GetExpandedString("Generic.balls");
+    case ZazUrazDepartment::Accessories: return GetExpandedString("Generic.Accessories");
+    case ZazUrazDepartment::Brands: return GetExpandedString("Generic.Brands");
+    case ZazUrazDepartment::ClubSets: return GetExpandedString("ZazUraz.ClubSets");
+    case ZazUrazDepartment::CoinGear: return GetExpandedString("Generic.CoinGear");
+    case ZazUrazDepartment::Apparel: return GetExpandedString("Generic.Apparel");
+    default: return {};
+  }
+}
+
+// Games
+
+std::string GameTypeToString(GameType type) {
+  switch (type) {
+    case GameType::None:
+    case GameType::MatchPlay:
+    case GameType::Facebook: return GetExpandedString("PlayMenu.MatchPlay");
+    case GameType::StrokePlay: return ZuzuStrings::strokePlay();
+    case GameType::SkillChallenge: return ZuzuStrings::closestToTheHole();
+    case GameType::ReadyGo: return ZuzuStrings::readyGo();
+    case GameType::AlternateShot: return GetExpandedString("PlayMenu.AlternateShot");
+    case GameType::Skins: return GetExpandedString("PlayMenu.Skins");
+    default: return {};
+  }
+}
+std::string GameModeToString(GameMode mode) {
+  return mode == GameMode::Ranked ? "Challenge" : mode == GameMode::Tracked ? "Scored" : "Practice";
+}
+std::string GameModeToLocalizedString(GameMode mode) { return GetString("GameMode." + GameModeToString(mode)); }
+GameMode StringToGameMode(std::string_view text) {
+  return text == "Challenge" || text == "Scored" ? GameMode::Ranked : GameMode::Practice;
+}
+
+HoleGroup StringToHoleGroup(std::string_view localized) {
+  static constexpr std::pair<const char*, HoleGroup> keys[] = {
+      {"Course.Front9", HoleGroup::Front9},   {"Course.Back9", HoleGroup::Back9},
+      {"Course.Full18", HoleGroup::Full18},   {"Course.Random1", HoleGroup::Random1},
+      {"Course.Random3", HoleGroup::Random3}, {"Course. Random5", HoleGroup::Random5},  // a key with a blank
+      {"Course.Random7", HoleGroup::Random7},
+  };
+  for (const auto& [key, group] : keys) {
+    if (GetExpandedString(key) == localized) return group;
+  }
+  DebugUtils::LogError("HOLE GROUP COULD NOT BE FOUND. RETURNING FRONT9 AS DEFAULT");
+  return HoleGroup::Front9;
+}
+std::optional<int> TryGetHoleCount(HoleGroup group) {
+  switch (group) {
+    case HoleGroup::Any: return std::nullopt;
+    case HoleGroup::Front1:
+    case HoleGroup::Random1:
+    case HoleGroup::Hole1: return 1;
+    case HoleGroup::Random3:
+    case HoleGroup::Hole3: return 3;
+    case HoleGroup::Random5: return 5;
+    case HoleGroup::Random7: return 7;
+    case HoleGroup::Front9:
+    case HoleGroup::Back9:
+    case HoleGroup::Any9:
+    case HoleGroup::Hole9: return 9;
+    case HoleGroup::Full18: return 18;
+  }
+  throw std::out_of_range("holeGroup");
+}
+std::string TopMenuPlayEntryModeToString(TopMenuPlayEntryMode mode) {
+  if (mode == TopMenuPlayEntryMode::StrokePlayMP) return "Stroke Play";
+  return mode == TopMenuPlayEntryMode::MatchPlay ? "Match Play" : NameOf(mode);
+}
+std::string TeamWinnerNumberToTeamId(int winner) { return winner == 1 ? "Green" : winner == 2 ? "Gold" : ""; }
+
+// What servers and files write
+
+TurfWarData::TurfWarState StringToTurfWarState(std::string_view letter) {
+  using enum TurfWarData::TurfWarState;
+  return letter == "A" ? Active : letter == "C" ? CallToArms : letter == "P" ? Pooled : None;
+}
+std::string TurfWarStateToString(TurfWarData::TurfWarState state) {
+  using enum TurfWarData::TurfWarState;
+  return state == Active ? "A" : state == CallToArms ? "C" : state == Pooled ? "P" : "";
+}
+Season::SeasonType StringToSeasonType(std::string_view letter) {
+  using enum Season::SeasonType;
+  return letter == "C" ? CountryClub : letter == "T" ? TurfWar : None;
+}
+std::string SeasonTypeToString(Season::SeasonType type) {
+  using enum Season::SeasonType;
+  return type == CountryClub ? "C" : type == TurfWar ? "T" : "";
+}
+WearableSlot StringToWearableSlot(std::string_view name) {
+  return FindEnum<WearableSlot>(name).value_or(WearableSlot::Head);
+}
+MaterialDef::MatchRule StringToMatchRule(std::string_view name) {
+  return FindEnum<MaterialDef::MatchRule>(name).value_or(MaterialDef::MatchRule::Substring);
+}
+AccuracyRegion StringToAccuracyRegion(std::string_view name) {
+  return FindEnumIgnoringCase<AccuracyRegion>(name).value_or(AccuracyRegion::None);
+}
+
+std::string PlatformToFeedback() { return "Google"; }
+}  // namespace EnumConverter

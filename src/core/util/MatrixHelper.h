@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/object/Transform.h"
+
+namespace MatrixHelper {
+Matrix4 PerspectiveOffCenterMatrix(float left, float right, float bottom, float top, float near, float far);
+// Of a pinhole camera whose axis meets the picture at (cx, cy). Carries no depth.
+Matrix4 GetImageProjectionMatrix(float cx, float cy, float distance);
+}  // namespace MatrixHelper

@@ -1,0 +1,11 @@
+#include "multiplayer/GameModeSettings.h"
+
+#include "core/strings/EnumConverter.h"
+#include "play/world/CourseDifficulties.h"
+
+float GameModeSettings::GetGreenSpeedValue(const std::string& greenSpeed) {
+  for (const auto& defined : CourseDifficulties::Instance().greenSpeeds) {
+    if (defined.id == greenSpeed) return defined.speed;
+  }
+  return DefaultSpeedOf(EnumConverter::StringToGreenSpeed(greenSpeed));
+}

@@ -1,0 +1,44 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "devices/SwingDeviceType.h"
+#include "play/game/GameType.h"
+#include "player/Player.h"
+
+// One hole of a game.
+struct HoleSession {
+  std::string id, courseName;
+};
+
+// A game as one of its players plays it.
+struct PlayerGameSession {
+  std::shared_ptr<Player> player;
+  bool usedCountryClubPass = false, usedSuperPass = false;
+};
+
+// The game being played. The client session holds the one there is.
+struct GameSession {
+  virtual ~GameSession() = default;
+
+  std::string gameId;
+  std::vector<std::shared_ptr<HoleSession>> holeSessions;  // in the order of play
+  std::vector<std::shared_ptr<PlayerGameSession>> playerGameSessions;
+  std::shared_ptr<PlayerGameSession> activePlayerGameSession;  // whose turn it is
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;
+  bool isComplete = false;
+
+  std::shared_ptr<PlayerGameSession> FindPlayerGameSessionByPlayerId(const std::string& playerId) const;
+
+  // A venue's game answers these in its own way.
+  virtual CourseMode GetCourseMode() const { return courseMode; }
+  virtual void SetCourseMode(CourseMode mode) { courseMode = mode; }
+  virtual std::shared_ptr<Player> ActivePlayer() const {
+    return activePlayerGameSession ? activePlayerGameSession->player : nullptr;
+  }
+  virtual bool IsMultiplayer() const { return playerGameSessions.size() > 1; }
+
+ private:
+  CourseMode courseMode = CourseMode::Full;
+};

@@ -1,0 +1,5 @@
+#pragma once
+#include "engine/data/Enumeration.h"
+
+ENUM(VideoAdProvider, None, Chartboost, LevelPlay)
+ENUM(InterstitialAdVideoPlacement, LoadGame, BackNine)
