@@ -2,6 +2,7 @@
 #include <iterator>
 
 #include "store/Accounts.h"
+#include "store/Shop.h"
 
 namespace {
 
@@ -54,21 +55,21 @@ const Route kRoutes[] = {
     {"GET", "/images/user/areCustomImagesAllowed", kPlayer, "", "", "<boolean>true</boolean>"},
 
     // Catalogue
-    {"POST", "/zazuraz/item/*", kPlayer, "reviews? related? rollUpSets? returnParent?", kNothing, "<ItemWrapper/>"},
+    {"POST", "/zazuraz/item/*", kPlayer, "reviews? related? rollUpSets? returnParent?", kNothing, "", GetItem},
     {"POST", "/zazuraz/item/*/replacement", kPlayer, "", kNothing, "<ItemWrapper/>"},
     {"POST", "/zazuraz/itemgroupitem/*", kPlayer, "availableInGame", kNothing, "<ItemGroupItem/>"},
     {"POST", "/zazuraz/itemgroupitem/*/userlevel/*", kPlayer, "", kNothing, "<ItemGroupItem/>"},
     {"POST", "/zazuraz/itemgroupitem/*/parent", kPlayer, "", kNothing, "<Item/>"},
     {"POST", "/zazuraz/itemgroupitem/*/refillable", kPlayer, "", kNothing, "<RefillableItem/>"},
     {"POST", "/zazuraz/itemsetitem/*/parent", kPlayer, "", kNothing, "<Item/>"},
-    {"POST", "/zazuraz/items", kPlayer, "idList", kNothing, "<ItemList/>"},
-    {"POST", "/zazuraz/brands", kPlayer, "orderCutoff?", kNothing, "<ArrayOfBrand/>"},
-    {"POST", "/zazuraz/brands/*", kPlayer, "orderCutoff?", kNothing, "<ArrayOfBrand/>"},
+    {"POST", "/zazuraz/items", kPlayer, "idList", kNothing, "", GetItems},
+    {"POST", "/zazuraz/brands", kPlayer, "orderCutoff?", kNothing, "", GetBrands},
+    {"POST", "/zazuraz/brands/*", kPlayer, "orderCutoff?", kNothing, "", GetBrands},
     {"POST", "/zazuraz/items/brand/*", kPlayer, "filter? sort? pageSize? pageIndex?", kNothing, "<ItemList/>"},
     {"POST", "/zazuraz/items/category/*", kPlayer,
-     "filter? sort? pageSize? pageNumber? topshop thumbnails refreshCache?", kNothing, "<ItemList/>"},
+     "filter? sort? pageSize? pageNumber? topshop thumbnails refreshCache?", kNothing, "", GetCategory},
     {"POST", "/zazuraz/items/category/*/*", kPlayer,
-     "filter? sort? pageSize? pageNumber? topshop thumbnails refreshCache?", kNothing, "<ItemList/>"},
+     "filter? sort? pageSize? pageNumber? topshop thumbnails refreshCache?", kNothing, "", GetCategory},
     {"POST", "/zazuraz/items/featured/*/*", kPlayer, "", kNothing, "<ItemList/>"},
     {"POST", "/zazuraz/items/related/*", kPlayer, "currency?", kNothing, "<ItemList/>"},
     {"POST", "/zazuraz/reviews/*", kPlayer, "", kNothing, "<ArrayOfReview/>"},
@@ -87,19 +88,19 @@ const Route kRoutes[] = {
 
     // Buying and owning
     {"POST", "/zazuraz/item/*/purchase", kPlayer, "",
-     "quantity groupKey? autoEquip? isInGame? nodeId? isInVelmoraGame returnRecommendations", "<ItemList/>"},
+     "quantity groupKey? autoEquip? isInGame? nodeId? isInVelmoraGame returnRecommendations", "<ItemList/>", Purchase},
     {"POST", "/zazuraz/item/*/rent", kPlayer, "", "duration promoType currency returnRecommendations", "<ItemList/>"},
     {"POST", "/zazuraz/itemgroupitem/*/refill", kPlayer, "", "isInGame nodeId? groupKey?"},
     {"POST", "/zazuraz/items/sell", kPlayer, "", "items", "<SellResponse/>"},
     {"POST", "/zazuraz/item/*/gift", kPlayer, "", "recipient quantity groupKey? message? returnRecommendations",
      "<ItemList/>"},
     {"POST", "/zazuraz/item/*/gift/countryclub", kPlayer, "", "groupKey", "<MultiUserActionResult/>"},
-    {"POST", "/zazuraz/items/equip/", kPlayer, "topShop", "ballId clubIds", "<Inventory/>"},
+    {"POST", "/zazuraz/items/equip/", kPlayer, "topShop", "ballId clubIds", "", Equip},
     {"POST", "/zazuraz/items/equip", kPlayer, "", "itemType gameObjectId"},
     {"POST", "/zazuraz/items/sellable", kPlayer, "notEquipped", kNothing, "<SellableItemList/>"},
-    {"GET", "/zazuraz/items/inventory/*", kPlayer, kPurchaseQuery, "", "<Inventory/>"},
+    {"GET", "/zazuraz/items/inventory/*", kPlayer, kPurchaseQuery, "", "", GetSlots},
     {"POST", "/zazuraz/items/inventory/*", kPlayer, "equipped? rentals? topShop? returnRecommended? userID?",
-     "ignore? csUserId?", "<ItemList/>"},
+     "ignore? csUserId?", "", GetOwnedItems},
 
     // Country clubs, their tournaments and courses
     {"POST", "/countryclub/permissions/check", kPlayer, "", "permissions", "<dictionary/>"},

@@ -1,0 +1,66 @@
+#include <gmock/gmock.h>
+#include <pugixml.hpp>
+
+#include "localserver/RawClient.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+class LocalServerShop : public testing::Test {
+ protected:
+  void Enter(const std::string& name, const std::string& password) {
+    client.SignIn(name, password);
+    client.token = client.Store("/auth/token", "id=").body;
+  }
+  static pugi::xml_document Parse(const RawReply& reply) {
+    pugi::xml_document document;
+    EXPECT_TRUE(document.load_string(reply.body.c_str())) << reply.body;
+    return document;
+  }
+  RawReply Buy(const std::string& id) {
+    return client.Store("/zazuraz/item/" + id + "/purchase",
+                        "quantity=1&autoEquip=1&isInVelmoraGame=0&returnRecommendations=0");
+  }
+  std::string Equipped(const char* slot) {
+    const auto inventory = Parse(client.StoreGet("/zazuraz/items/inventory/?equipped=1&topShop=1&returnRecommended=0"));
+    const std::string path = "//InventorySlot[SlotType='" + std::string(slot) + "']//GameObjectID";
+    return inventory.select_node(path.c_str()).node().child_value();
+  }
+
+  LocalServer server;
+  RawClient client{server};
+};
+
+TEST_F(LocalServerShop, EveryPlaceOfTheBagHoldsSomething) {
+  for (const auto& [name, password] : {std::pair("Robin", "green18"), std::pair("Casey", "first9")}) {
+    Enter(name, password);
+    for (const char* slot : {"Balls", "Putter", "Irons", "Driver", "LobWedge", "SandWedge", "Wood", "Hybrid"}) {
+      EXPECT_NE(Equipped(slot), "") << slot << " of " << name;
+    }
+  }
+}
+
+TEST_F(LocalServerShop, SellsWhatThePlayerCanPay) {
+  Enter("Robin", "green18");
+  EXPECT_THAT(client.Store("/zazuraz/items/category/Drivers?topshop=1&thumbnails=0", "ignore=").body,
+              HasSubstr("<GameObjectID>JEX_12_01_Driver</GameObjectID>"));
+  EXPECT_EQ(Buy("JEX_12_01_Driver").status, 200);
+  EXPECT_EQ(Equipped("Driver"), "JEX_12_01_Driver");
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr("Credits=\"3300\""));
+  EXPECT_EQ(Buy("JEX_12_01_Driver").headers.at("warning"), "API:ZazUraz_PlayerAlreadyOwns");
+  EXPECT_EQ(Buy("NOTHING").headers.at("warning"), "API:ZazUraz_ItemNotFound");
+
+  Enter("Casey", "first9");
+  EXPECT_EQ(Buy("JEX_12_01_Driver").headers.at("warning"), "API:ZazUraz_InsufficientCredits");
+}
+
+TEST_F(LocalServerShop, KnowsAnItemByItsIdAndByWhatItGrants) {
+  Enter("Robin", "green18");
+  const auto pass = Parse(client.Store("/zazuraz/item/Jex_TICKET", "ignore="));
+  const std::string id = pass.select_node("//Item/ID").node().child_value();
+  EXPECT_THAT(client.Store("/zazuraz/item/" + id, "ignore=").body,
+              HasSubstr("<GameObjectID>JEX_TICKET</GameObjectID>"));
+}
+
+}  // namespace
