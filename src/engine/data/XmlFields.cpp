@@ -1,5 +1,11 @@
 #include "engine/data/XmlFields.h"
 
+#include <charconv>
+
+#include "engine/data/Format.h"
+#include "engine/data/Regex.h"
+#include "engine/data/Utf8.h"
+
 namespace {
 // Names are short and mostly differ in their first letter.
 bool IsName(const char* a, const char* b) {
@@ -73,9 +79,21 @@ XmlFields XmlFields::Find(std::string_view name, std::optional<std::string_view>
   }
   return {document, nullptr};
 }
-void XmlFields::Fail(const char* attribute) const {
-  const std::string place = document->PlaceOf(*element) + (attribute ? "@" + std::string(attribute) : "");
-  throw XmlParseException("unable to parse xml", "wrong value at " + place);
+void XmlFields::Fail(std::string_view why) const {
+  throw XmlParseException("unable to parse xml", Format("{0} at {1}", {why, document->PlaceOf(*element)}));
+}
+void XmlFields::FailAt(const char* attribute) const {
+  Fail(attribute ? "wrong " + std::string(attribute) : "wrong value");
+}
+
+bool ReadText(std::string_view text, FromName& target) {
+  static const Regex escape("_x([0-9A-Fa-f]{4})_");
+  target.value = escape.Replace(text, [](const Regex::Match& match) {
+    std::uint32_t character = 0;
+    std::from_chars(match.groups[1].data(), match.groups[1].data() + 4, character, 16);
+    return ToUtf8(character);
+  });
+  return true;
 }
 
 void ParseXml(std::string data, const char* rootName, void* record, void (*read)(void*, XmlFields&)) {

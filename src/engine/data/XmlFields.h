@@ -1,7 +1,6 @@
 #pragma once
 #include <cstring>
 #include <initializer_list>
-#include <map>
 #include <memory>
 #include <optional>
 #include <string>
@@ -71,6 +70,12 @@ bool ReadText(std::string_view text, AsNumber<E>& target) {
   return isRead;
 }
 
+// A text that was written like a name, with _x0020_ for a blank: f.Attribute("label", FromName{label});
+struct FromName {
+  std::string& value;
+};
+bool ReadText(std::string_view text, FromName& target);
+
 // One element of a document, and what a record takes from it.
 class XmlFields {
  public:
@@ -82,7 +87,13 @@ class XmlFields {
   template <class T>
   void Attribute(const char* name, T&& value) {
     const char* text = FindAttribute(name);
-    if (text && !Read(text, value)) Fail(name);
+    if (text && !Read(text, value)) FailAt(name);
+  }
+  // For what makes no sense without it.
+  template <class T>
+  void RequiredAttribute(const char* name, T&& value) {
+    const char* text = FindAttribute(name);
+    if (!text || !Read(text, value)) FailAt(name);
   }
   template <class T>
   void Element(const char* name, T&& value) {
@@ -90,7 +101,7 @@ class XmlFields {
   }
   template <class T>
   void Text(T&& value) {
-    if (!Read(OwnText(), value)) Fail();
+    if (!Read(OwnText(), value)) FailAt();
   }
   // <name><item/><item/></name>; without a name the items stand in the record's own element.
   template <class T>
@@ -140,7 +151,9 @@ class XmlFields {
   // The first one at any depth, in document order.
   XmlFields Find(std::string_view name, std::optional<std::string_view> space = std::nullopt) const;
 
-  // What the whole element holds: a record, or one value as its text.
+  [[noreturn]] void Fail(std::string_view why) const;
+
+  // What the whole element holds: a record, one value as its text, or a list of either, whatever its items are called.
   template <class T>
   void Value(T& value) {
     if (IsNil()) return;
@@ -159,6 +172,11 @@ class XmlFields {
       Text(value);
   }
   template <class T>
+  void Value(std::vector<T>& value) {
+    value.clear();
+    List(nullptr, nullptr, value);
+  }
+  template <class T>
   void Value(std::shared_ptr<T>& value) {
     value = nullptr;
     if (IsNil()) return;
@@ -166,7 +184,7 @@ class XmlFields {
     if constexpr (!std::is_abstract_v<T>) {
       if (!value && !*TypeName()) value = std::make_shared<T>();
     }
-    if (!value) Fail("type");
+    if (!value) Fail("unknown type");
     Value(*value);
   }
 
@@ -201,7 +219,7 @@ class XmlFields {
   bool IsMarkedNil() const;
   const char* TypeName() const;  // of the type attribute without its prefix, empty when it has none
   XmlFields Child(const char* name);
-  [[noreturn]] void Fail(const char* attribute = nullptr) const;
+  [[noreturn]] void FailAt(const char* attribute = nullptr) const;
 
   const XmlDocument* document;
   const XmlElement* element;

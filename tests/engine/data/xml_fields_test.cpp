@@ -99,13 +99,52 @@ TEST(XmlFields, ReadsARecord) {
 
 TEST(XmlFields, FailsWithAPlace) {
   EXPECT_THAT(CauseOf("<course><holes><hole/><hole par='x'/></holes></course>"),
-              HasSubstr("/course/holes/hole[2]@par"));
-  EXPECT_THAT(CauseOf("<course open='TRUE'/>"), HasSubstr("/course@open"));
-  EXPECT_THAT(CauseOf("<course weather='rain'/>"), HasSubstr("/course@weather"));
+              HasSubstr("wrong par at /course/holes/hole[2]"));
+  EXPECT_THAT(CauseOf("<course open='TRUE'/>"), HasSubstr("wrong open at /course"));
+  EXPECT_THAT(CauseOf("<course weather='rain'/>"), HasSubstr("wrong weather at /course"));
   EXPECT_THAT(CauseOf("<course><holes></course>"), HasSubstr("at byte"));
   EXPECT_THAT(CauseOf("<html/>"), HasSubstr("html"));
   EXPECT_THAT(CauseOf("<course name='&other;'/>"), HasSubstr("entity"));
   EXPECT_EQ(CauseOf("<course><note><![CDATA[&other;]]></note></course>"), "read");
+}
+
+TEST(XmlFields, ReadsBareValues) {
+  EXPECT_TRUE(ParseXml<bool>("<boolean>1</boolean>", "boolean"));
+  EXPECT_EQ(ParseXml<std::string>("<string xmlns='x'>a&#x20AC;</string>", "string"), "a€");
+  EXPECT_THAT(ParseXml<std::vector<std::string>>("<ArrayOfString><string>a</string><string/></ArrayOfString>"),
+              ElementsAre("a", ""));
+  EXPECT_EQ(ParseXml<std::optional<std::int32_t>>("<int xmlns:i='x' i:nil='true'/>"), std::nullopt);
+  EXPECT_THROW(ParseXml<std::int32_t>("<int/>"), XmlParseException);
+}
+
+TEST(XmlFields, WalksElementsWithNamespaces) {
+  const XmlDocument document(R"(<s:Envelope xmlns:s="soap"><s:Body><Reply xmlns="router"><a label="x_x0020_y"/>
+                                <s:a/></Reply></s:Body></s:Envelope>)");
+  XmlFields reply = XmlFields(document).Find("Reply", "router");
+  ASSERT_TRUE(reply);
+  EXPECT_FALSE(XmlFields(document).Find("Reply", "soap"));
+  std::vector<std::string> spaces;
+  for (const XmlFields child : reply.Children()) spaces.push_back(child.Namespace());
+  EXPECT_THAT(spaces, ElementsAre("router", "soap"));
+  std::string label;
+  reply.FirstChild().Attribute("label", FromName{label});
+  EXPECT_EQ(label, "x y");
+}
+
+TEST(XmlFields, KeepsToItsLimits) {
+  const auto nested = [](int depth) {
+    std::string xml;
+    for (int i = 0; i < depth; ++i) xml += "<a>";
+    for (int i = 0; i < depth; ++i) xml += "</a>";
+    return xml;
+  };
+  EXPECT_NO_THROW(XmlDocument(nested(128)));
+  EXPECT_THROW(XmlDocument(nested(129)), XmlParseException);
+  EXPECT_THROW(XmlDocument("<a>" + std::string(64 << 20, ' ') + "</a>"), XmlParseException);
+  for (const char* xml : {"", "text", "<a/>text", "<a/><b/>", "<a b='1' b='2'",
+                          "<!DOCTYPE a [<!ENTITY b 'c'>]><a>&b;</a>", "<a>&#0;</a>", "<a>&#xZ;</a>"}) {
+    EXPECT_THROW(XmlDocument{xml}, XmlParseException) << xml;
+  }
 }
 
 TEST(Enumeration, KnowsItsMembers) {
