@@ -24,12 +24,16 @@ bool IsServed(const std::filesystem::path& path) {
 
 }  // namespace
 
-Media::Media(std::filesystem::path folder) : folder(std::move(folder)) {}
+Media::Media(std::filesystem::path folder, Courses& courses) : folder(std::move(folder)), courses(courses) {}
 
 Reply Media::Answer(const std::string& path) const {
   const std::filesystem::path relative = path.substr(std::min(path.find_first_not_of('/'), path.size()));
   const auto file = folder / relative;
-  if (!IsServed(relative) || !std::filesystem::is_regular_file(file)) return StatusReply(404, "no file " + path);
+  if (!IsServed(relative)) return StatusReply(404, "no file " + path);
+  if (!std::filesystem::is_regular_file(file)) {
+    const auto made = courses.MakeFile(path);
+    return made ? Reply{.body = *made, .type = TypeOf(file)} : StatusReply(404, "no file " + path);
+  }
   std::ifstream stream(file, std::ios::binary);
   return {.body = {std::istreambuf_iterator<char>(stream), {}}, .type = TypeOf(file)};
 }

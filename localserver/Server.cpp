@@ -2,32 +2,36 @@
 
 #include <cstdlib>
 
-Server::Server(const std::filesystem::path& data)
-    : media(data), world(data), game(world, faults), store(world, faults), callRouter(world, faults) {}
+Server::Server(const std::filesystem::path& data, int pictureWidth)
+    : courses(data / "server/courses", pictureWidth),
+      media(data, courses),
+      world(data),
+      game(world, faults, courses),
+      store(world, faults),
+      callRouter(world, faults) {}
 
 Reply Server::Answer(const Request& request) {
+  const bool isFile = !request.path.starts_with("/control/") && !GameServer::Serves(request.path) &&
+                      !CallRouter::Serves(request.path) && !StoreServer::Serves(request.path);
+  Reply file;
+  if (isFile) file = media.Answer(request.path);  // some take their time
+
   const std::lock_guard lock(mutex);
   if (request.path.starts_with("/control/")) return Control(request);
   if (faults.offline) return {.delivery = Delivery::Dropped};
-  return Dispatch(request);
-}
-
-Reply Server::Dispatch(const Request& request) {
-  CallRecord record{.operation = request.path};
+  CallRecord record{.kind = "media", .operation = request.path};
+  if (isFile) return Finish(std::move(file), std::move(record));
   Reply reply;
   try {
-    reply = AnswerByPath(request, record);
+    reply = Call(request, record);
   } catch (const Violation& violation) {
     record.violation = violation.what();
     reply = StatusReply(400, record.violation);
   }
-  faults.Apply(record.operation, reply);
-  if (record.result.empty()) record.result = std::to_string(reply.status);
-  journal.Add(std::move(record));
-  return reply;
+  return Finish(std::move(reply), std::move(record));
 }
 
-Reply Server::AnswerByPath(const Request& request, CallRecord& record) {
+Reply Server::Call(const Request& request, CallRecord& record) {
   if (GameServer::Serves(request.path)) {
     record.kind = "game";
     return game.Answer(request, record);
@@ -36,12 +40,15 @@ Reply Server::AnswerByPath(const Request& request, CallRecord& record) {
     record.kind = "router";
     return callRouter.Answer(request, record);
   }
-  if (StoreServer::Serves(request.path)) {
-    record.kind = "store";
-    return store.Answer(request, record);
-  }
-  record.kind = "media";
-  return media.Answer(request.path);
+  record.kind = "store";
+  return store.Answer(request, record);
+}
+
+Reply Server::Finish(Reply reply, CallRecord record) {
+  faults.Apply(record.operation, reply);
+  if (record.result.empty()) record.result = std::to_string(reply.status);
+  journal.Add(std::move(record));
+  return reply;
 }
 
 Reply Server::Control(const Request& request) {

@@ -14,19 +14,21 @@
 // Takes every request of both ports and hands it to the part that answers it.
 class Server {
  public:
-  explicit Server(const std::filesystem::path& data);
-  Reply Answer(const Request& request);
+  Server(const std::filesystem::path& data, int pictureWidth);
+  Reply Answer(const Request& request);  // called on several threads at once
 
  private:
-  Reply Dispatch(const Request& request);
-  Reply AnswerByPath(const Request& request, CallRecord& record);
+  Reply Call(const Request& request, CallRecord& record);
+  Reply Finish(Reply reply, CallRecord record);
   Reply Control(const Request& request);
   Reply AddFault(const Fields& query);
 
-  std::mutex mutex;  // one request at a time
+  Courses courses;
+  const Media media;
+
+  std::mutex mutex;  // of all below: one call at a time
   Faults faults;
   Journal journal;
-  Media media;
   World world;
   GameServer game;
   StoreServer store;

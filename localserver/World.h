@@ -8,6 +8,8 @@
 #include <string>
 #include <vector>
 
+struct Round;
+
 struct Player {
   std::string username;
   std::string email;
@@ -17,6 +19,7 @@ struct Player {
   int csUserId = 0;
   bool isDisabled = false;
   pugi::xml_document profile;       // the answer to "GetProfile", inventory included
+  std::shared_ptr<Round> round;     // the game in progress
   std::vector<std::string> events;  // pushed ones that wait for the next poll, as elements "e"
 };
 

@@ -1,4 +1,6 @@
+#include <algorithm>
 #include <csignal>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <iostream>
@@ -13,6 +15,7 @@ namespace {
 struct Options {
   std::filesystem::path data = "sample";
   std::filesystem::path authority;
+  int pictureWidth = 1518;
 };
 
 bool Read(int count, char** arguments, Options& options) {
@@ -23,6 +26,8 @@ bool Read(int count, char** arguments, Options& options) {
       options.data = arguments[i + 1];
     } else if (name == "--authority") {
       options.authority = arguments[i + 1];
+    } else if (name == "--picture-width") {
+      options.pictureWidth = std::clamp(std::atoi(arguments[i + 1]), 100, 4000);
     } else {
       return false;
     }
@@ -41,7 +46,7 @@ void WaitUntilInputCloses() {
 int main(int count, char** arguments) try {
   Options options;
   if (!Read(count, arguments, options)) {
-    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE]\n";
+    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--picture-width PIXELS]\n";
     return 2;
   }
   if (!std::filesystem::is_directory(options.data)) {
@@ -56,7 +61,7 @@ int main(int count, char** arguments) try {
 
   const Certificates certificates = MakeCertificates();
   std::ofstream(options.authority) << certificates.authority;
-  Server server(options.data);
+  Server server(options.data, options.pictureWidth);
   const Handler answer = [&](const Request& request) { return server.Answer(request); };
   const Listener plain(answer);
   const Listener secure(answer, certificates);

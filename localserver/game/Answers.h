@@ -23,3 +23,14 @@ void SetPlayerModel(GameCall& call, pugi::xml_node response);
 // Equipment.cpp
 void SaveBag(GameCall& call, pugi::xml_node response);
 void SetEquippedGear(GameCall& call, pugi::xml_node response);
+
+// Games.cpp
+void GetCourseList(GameCall& call, pugi::xml_node response);
+void GameSetup(GameCall& call, pugi::xml_node response);
+void GetSavedGame(GameCall& call, pugi::xml_node response);
+void DeleteSavedGame(GameCall& call, pugi::xml_node response);
+void ResumeGame(GameCall& call, pugi::xml_node response);
+
+// Shots.cpp
+void HitBall(GameCall& call, pugi::xml_node response);
+void GetStatsInGame(GameCall& call, pugi::xml_node response);

@@ -42,7 +42,8 @@ Reply ErrorReply(const std::string& operation, int number, const std::string& te
 
 }  // namespace
 
-GameServer::GameServer(World& world, Faults& faults) : world(world), faults(faults) {}
+GameServer::GameServer(World& world, Faults& faults, Courses& courses)
+    : world(world), faults(faults), courses(courses) {}
 
 bool GameServer::Serves(const std::string& path) {
   return std::find(kPaths.begin(), kPaths.end(), path) != kPaths.end();
@@ -107,6 +108,7 @@ pugi::xml_document GameServer::PreparedReply(const std::string& operation, const
 Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope, const std::string& cookies) {
   pugi::xml_document document = PreparedReply(envelope.operation, operation.reply);
   GameCall call{.world = world,
+                .courses = courses,
                 .player = world.FindHolder("session", envelope.sessionId),
                 .parameters = envelope.parameters,
                 .cookies = cookies};

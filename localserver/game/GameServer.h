@@ -6,6 +6,7 @@
 #include "Faults.h"
 #include "Journal.h"
 #include "World.h"
+#include "course/Courses.h"
 #include "game/Envelope.h"
 
 // An operation refuses with one of the game server's error numbers.
@@ -16,6 +17,7 @@ struct GameError {
 
 struct GameCall {
   World& world;
+  Courses& courses;
   Player* player;  // who is signed in, if anybody
   const Fields& parameters;
   std::string cookies;
@@ -27,7 +29,7 @@ struct GameCall {
 // The game operations behind their envelope.
 class GameServer {
  public:
-  GameServer(World& world, Faults& faults);
+  GameServer(World& world, Faults& faults, Courses& courses);
 
   static bool Serves(const std::string& path);
   Reply Answer(const Request& request, CallRecord& record);  // throws Violation
@@ -46,5 +48,6 @@ class GameServer {
 
   World& world;
   Faults& faults;
+  Courses& courses;
   std::deque<Result> results;
 };

@@ -4,6 +4,7 @@
 
 #include "Xml.h"
 #include "game/Answers.h"
+#include "game/Round.h"
 
 namespace {
 
@@ -28,6 +29,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Username", player->username);
   Set(response, "CsUserId", player->csUserId);
   Set(response, "Email", player == call.player ? player->email : std::string());
+  Set(response, "HasSavedGame", player->round && player->round->IsOpen());
   Set(response, "UtcServerTime", UtcMilliseconds());
 }
 

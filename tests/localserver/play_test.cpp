@@ -1,0 +1,147 @@
+#include <cmath>
+#include <gmock/gmock.h>
+#include <numeric>
+#include <pugixml.hpp>
+#include <sstream>
+#include <string>
+#include <zlib.h>
+
+#include "localserver/RawClient.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+std::string Encipher(std::string text, const std::string& key) {
+  unsigned char state[256];
+  std::iota(std::begin(state), std::end(state), 0);
+  for (unsigned i = 0, j = 0; i < 256; ++i) {
+    j = (j + state[i] + static_cast<unsigned char>(key[i % key.size()])) & 255;
+    std::swap(state[i], state[j]);
+  }
+  std::ostringstream hex;
+  unsigned i = 0, j = 0;
+  for (const char c : text) {
+    i = (i + 1) & 255;
+    j = (j + state[i]) & 255;
+    std::swap(state[i], state[j]);
+    const int byte = static_cast<unsigned char>(c) ^ state[(state[i] + state[j]) & 255];
+    hex << "0123456789abcdef"[byte >> 4] << "0123456789abcdef"[byte & 15];
+  }
+  return hex.str();
+}
+
+struct Point {
+  double x = 0, y = 0, z = 0;
+};
+
+Point ReadPoint(const std::string& text) {
+  Point point;
+  char comma;
+  std::istringstream(text) >> point.x >> comma >> point.y >> comma >> point.z;
+  return point;
+}
+
+class LocalServerPlay : public testing::Test {
+ protected:
+  LocalServerPlay() { client.SignIn("Robin", "green18"); }
+
+  RawReply StartGame(const std::string& holes) {
+    const RawReply reply = client.Game(kGameServer, "GameSetup",
+                                       "\"Name\":\"Type=1;CourseId=LARK;NumOfHoles=" + holes + ";Mode=1;MP=1;Hole=1\"");
+    game = AttributeOf(reply, "GameId");
+    return reply;
+  }
+
+  RawReply Hit(Point from, Point aim, const std::string& club, const std::string& swing, double power,
+               const std::string& operation = "HitBallE") {
+    std::ostringstream text;
+    text << from.x << '&' << from.y << '&' << from.z << '&' << aim.x << '&' << aim.y << '&' << aim.z << '&' << club
+         << '&' << power << "&1&Center&" << swing << "&0&0&0&LARK-1&0&Easy&&0&1&1&0&0&"
+         << (operation == "ShotPreview" ? "Preview" : "Normal") << "&0&0&0&0&0";
+    return client.Game(kGameServer, operation,
+                       "\"p\":\"" + Encipher(text.str(), game) + "\",\"GameId\":\"" + game + "\"");
+  }
+
+  pugi::xml_document Download(const std::string& path) {
+    pugi::xml_document document;
+    document.load_string(server.Get(server.Http() + path).body.c_str());
+    return document;
+  }
+
+  LocalServer server;
+  RawClient client{server};
+  std::string game;
+};
+
+TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
+  EXPECT_THAT(StartGame("hole_1").body, HasSubstr("HoleXmlPath=\"courses/LARK/hole1/hole.xml\""));
+  const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
+  const auto place = [&](const char* id) {
+    const auto node = hole.child("hole").child("renderObjectPositions").find_child_by_attribute("posId", id);
+    return Point{node.attribute("xPos").as_double(), node.attribute("yPos").as_double(),
+                 node.attribute("zPos").as_double()};
+  };
+  const Point pin = place("Easy");
+  Point ball = place("Tee_1");
+  EXPECT_THAT(Hit(ball, pin, "JEX_08_01_7I", "Full", 50, "ShotPreview").body, HasSubstr("GamePath="));
+
+  std::string surface = "Tee Box";
+  int strokes = 0;
+  while (surface != "Cup" && strokes < 25) {
+    const double feet = std::hypot(pin.x - ball.x, pin.y - ball.y);
+    const bool isPutt = surface == "Green";
+    const RawReply reply = isPutt ? Hit(ball, pin, "JEX_08_01_Putter", "Putt", (feet + 2) / 2)
+                                  : Hit(ball, pin, "JEX_08_01_7I", "Full", std::min(100.0, feet / 4.6));
+    ASSERT_EQ(AttributeOf(reply, "ERR"), "0") << reply.body;
+    strokes += AttributeOf(reply, "ResultAction") == "Normal" ? 1 : 2;
+    EXPECT_EQ(AttributeOf(reply, "HoleScore"), std::to_string(strokes));
+    surface = AttributeOf(reply, "ResultAction") == "Normal" ? AttributeOf(reply, "Surface")
+                                                             : AttributeOf(reply, "NewSurface");
+    ball = ReadPoint(AttributeOf(reply, "EndPosition"));
+  }
+  EXPECT_EQ(surface, "Cup");
+  EXPECT_THAT(
+      client.Game(kGameServer, "GetStatsInGame", "\"GameId\":\"" + game + "\",\"UseCoinGameEogFlow\":\"0\"").body,
+      HasSubstr("TotalScore=\"" + std::to_string(strokes) + "\""));
+}
+
+TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
+  StartGame("front_9");
+  const std::string profile =
+      R"("UserId":"Robin","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetProfile", profile), "HasSavedGame"), "true");
+  EXPECT_THAT(client.Game(kGameServer, "GetSavedGame", "").body, HasSubstr("<Game Id=\"" + game + "\""));
+  EXPECT_THAT(client.Game(kGameServer, "ResumeGame", "").body, HasSubstr("SurfaceId=\"Tee Box\""));
+  client.Game(kGameServer, "DeleteSavedGame", "\"GameStateId\":\"" + game + "\",\"ReturnResult\":\"0\"");
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetSavedGame", ""), "ERR"), "1078");
+}
+
+TEST_F(LocalServerPlay, PicturesAndHeightsCoverTheHole) {
+  const auto document = Download("/media/courses/LARK/hole1/hole.xml");
+  const auto hole = document.child("hole");
+  const auto terrain = hole.find_child_by_attribute("layer", "id", "terrain");
+  const std::string heights = server.Get(server.Http() + "/media/" + terrain.attribute("clientUrl").value()).body;
+  const auto byte = [&](std::size_t i) { return static_cast<unsigned char>(heights[i]); };
+  uLongf size = static_cast<uLongf>(byte(0) + 256 * byte(1)) * static_cast<uLongf>(byte(2) + 256 * byte(3));
+  const uLongf expected = size;
+  std::string ground(size, '\0');
+  ASSERT_EQ(uncompress(reinterpret_cast<Bytef*>(ground.data()), &size,
+                       reinterpret_cast<const Bytef*>(heights.data()) + 4, heights.size() - 4),
+            Z_OK);
+  EXPECT_EQ(size, expected);
+
+  const auto coverage = hole.child("coverage");
+  const RawReply picture = server.Get(server.Http() + "/media/" + coverage.attribute("url").value());
+  EXPECT_EQ(picture.headers.at("content-type"), "image/png");
+  const std::string depths = server.Get(server.Http() + "/media/" + coverage.attribute("maskUrl").value()).body;
+  const auto pixels = coverage.attribute("imageWidth").as_uint() * coverage.attribute("imageHeight").as_uint();
+  std::string inflated(8 + 4 * pixels, '\0');
+  size = inflated.size();
+  ASSERT_EQ(uncompress(reinterpret_cast<Bytef*>(inflated.data()), &size, reinterpret_cast<const Bytef*>(depths.data()),
+                       depths.size()),
+            Z_OK);
+  EXPECT_EQ(size, inflated.size());
+}
+
+}  // namespace
