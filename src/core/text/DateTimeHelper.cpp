@@ -1,0 +1,44 @@
+#include "core/text/DateTimeHelper.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+
+static std::string Hours(std::int64_t amount) {
+  return ToText(amount) + StringTable::GetString("Generic.Abbreviated.HoursShort");
+}
+static std::string Minutes(std::int64_t amount) {
+  return ToText(amount) + StringTable::GetString("Generic.Abbreviated.MinutesShort");
+}
+static std::string Seconds(std::int64_t amount) {
+  return ToText(amount) + StringTable::GetString("Generic.Abbreviated.SecondsShort");
+}
+
+namespace DateTimeHelper {
+DateTime DecodeUnixMillisecondsUtc(std::int64_t milliseconds) { return DateTime::FromUnixMilliseconds(milliseconds); }
+std::optional<DateTime> DecodeUnixMillisecondsUtc(std::optional<std::int64_t> milliseconds) {
+  return milliseconds ? std::optional(DecodeUnixMillisecondsUtc(*milliseconds)) : std::nullopt;
+}
+std::int64_t EncodeUnixMillisecondsUtc(const DateTime& time) { return time.ToUnixMilliseconds(); }
+std::optional<std::int64_t> EncodeUnixMillisecondsUtc(const std::optional<DateTime>& time) {
+  return time ? std::optional(EncodeUnixMillisecondsUtc(*time)) : std::nullopt;
+}
+std::int64_t GetUnixTimestamp(const DateTime& time) { return EncodeUnixMillisecondsUtc(time) / 1000; }
+
+bool IsTimeRemaining(const DateTime& end) { return end > DateTime::UtcNow(); }
+DateTime ConvertTimeSpanToDateTimeUTC(TimeSpan fromNow) { return DateTime::UtcNow() + fromNow; }
+DateTime ConvertTimeSpanToDateTime(TimeSpan fromNow) { return DateTime::Now() + fromNow; }
+DateTime EndOfDayTime() { return (DateTime::UtcNow().Date() + TimeSpan(23, 59, 59)).As(DateTime::Kind::Unspecified); }
+DateTime DateToUTCDate(const DateTime& time) { return time.ToUtc(); }
+
+std::string IntToShortMonthName(int month) {
+  if (month < 1 || month > 12) return ToText(month) + " IS NOT A VALID MONTH";
+  return StringTable::GetExpandedString("short" + ToText(DateTime(2000, month, 1), "MMMM"));
+}
+
+std::string ShortTotalHoursString(TimeSpan span) { return Hours(span.Ticks() / TimeSpan::PerHour); }
+std::string ShortTotalMinutesString(TimeSpan span) { return Minutes(span.Ticks() / TimeSpan::PerMinute); }
+std::string ShortTotalSecondsString(TimeSpan span) { return Seconds(span.Ticks() / TimeSpan::PerSecond); }
+std::string ShortHoursString(TimeSpan span) { return Hours(span.Hours()); }
+std::string ShortMinutesString(TimeSpan span) { return Minutes(span.Minutes()); }
+std::string ShortSecondsString(TimeSpan span) { return Seconds(span.Seconds()); }
+}  // namespace DateTimeHelper

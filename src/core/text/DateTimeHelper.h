@@ -1,0 +1,32 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "engine/data/DateTime.h"
+
+// Points in time as the servers send them, deadlines, and short texts for times that remain.
+namespace DateTimeHelper {
+DateTime DecodeUnixMillisecondsUtc(std::int64_t milliseconds);
+std::optional<DateTime> DecodeUnixMillisecondsUtc(std::optional<std::int64_t> milliseconds);
+std::int64_t EncodeUnixMillisecondsUtc(const DateTime& time);
+std::optional<std::int64_t> EncodeUnixMillisecondsUtc(const std::optional<DateTime>& time);
+std::int64_t GetUnixTimestamp(const DateTime& time);  // whole seconds
+
+bool IsTimeRemaining(const DateTime& end);  // compares with UTC, whatever its kind
+DateTime ConvertTimeSpanToDateTimeUTC(TimeSpan fromNow);
+DateTime ConvertTimeSpanToDateTime(TimeSpan fromNow);
+DateTime EndOfDayTime();  // 23:59:59 of today in UTC
+DateTime DateToUTCDate(const DateTime& time);
+
+std::string IntToShortMonthName(int month);
+
+// 29h of one day and five hours
+std::string ShortTotalHoursString(TimeSpan span);
+std::string ShortTotalMinutesString(TimeSpan span);
+std::string ShortTotalSecondsString(TimeSpan span);
+// 5h of the same: what a clock would show
+std::string ShortHoursString(TimeSpan span);
+std::string ShortMinutesString(TimeSpan span);
+std::string ShortSecondsString(TimeSpan span);
+}  // namespace DateTimeHelper
