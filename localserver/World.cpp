@@ -48,6 +48,12 @@ void World::Load(const pugi::xml_node& account) {
   player.profile.append_copy(account.child("profile"));
 }
 
+std::vector<const Player*> World::Everybody() const {
+  std::vector<const Player*> all;
+  for (const auto& player : players) all.push_back(player.get());
+  return all;
+}
+
 Player* World::FindByName(const std::string& usernameOrId) {
   return FindPlayer(players, [&](const Player& player) {
     return player.userId == usernameOrId || LowerCase(player.username) == LowerCase(usernameOrId);

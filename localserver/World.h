@@ -30,6 +30,7 @@ class World {
 
   const std::filesystem::path data;
 
+  std::vector<const Player*> Everybody() const;
   Player* FindByName(const std::string& usernameOrId);
   Player* FindByNumber(const std::string& csUserId);
   Player* FindByEmail(const std::string& email);

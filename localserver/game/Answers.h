@@ -34,3 +34,6 @@ void ResumeGame(GameCall& call, pugi::xml_node response);
 // Shots.cpp
 void HitBall(GameCall& call, pugi::xml_node response);
 void GetStatsInGame(GameCall& call, pugi::xml_node response);
+
+// Friends.cpp
+void GetBuddyList(GameCall& call, pugi::xml_node response);

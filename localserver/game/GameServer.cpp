@@ -31,6 +31,17 @@ std::string TakeIdentity(const Operation& operation, Fields& parameters) {
   return client;
 }
 
+// "now", "now+3d" and "now-2h" in a prepared reply, so that it never grows old.
+void FillTimes(pugi::xml_node node) {
+  for (auto attribute : node.attributes()) {
+    const std::string text = attribute.value();
+    if (!text.starts_with("now") || (text.size() > 3 && text[3] != '+' && text[3] != '-')) continue;
+    const std::int64_t hours = std::atoi(text.c_str() + 3) * (text.ends_with('d') ? 24 : 1);
+    attribute.set_value(static_cast<long long>(UtcMilliseconds() + hours * 3'600'000));
+  }
+  for (const auto child : node.children()) FillTimes(child);
+}
+
 Reply ErrorReply(const std::string& operation, int number, const std::string& text) {
   pugi::xml_document document;
   auto response = document.append_child("response");
@@ -102,6 +113,7 @@ pugi::xml_document GameServer::PreparedReply(const std::string& operation, const
   const auto file = world.data / "server/game" / (operation + ".xml");
   const auto result = std::filesystem::exists(file) ? document.load_file(file.c_str()) : document.load_string(standard);
   if (!result) throw std::runtime_error(file.string() + ": " + result.description());
+  FillTimes(document.document_element());
   return document;
 }
 

@@ -96,8 +96,7 @@ const Operation kOperations[] = {
     {"Scratch", kGame, ""},
 
     // Friends and messages
-    {"GetBuddyList", kGeneric, "Filter Type Count Values", nullptr,
-     R"(<response NumBud="0" NumBudOnline="0"><Actors/><Events/></response>)"},
+    {"GetBuddyList", kGeneric, "Filter Type Count Values", GetBuddyList},
     {"SearchUser", kGeneric, "Type Count Username Filter Values Lobbies", nullptr,
      "<response><Actors/><Events/></response>"},
     {"BuddyOp", kGeneric, "Type Username"},

@@ -5,6 +5,9 @@
 #include <set>
 
 #include "Paths.h"
+#include "core/config/EnvironmentConfig.h"
+#include "core/config/MobileConfigVars.h"
+#include "core/strings/LanguageConfig.h"
 #include "engine/data/XmlDocument.h"
 #include "ui/device/DeviceConfig.h"
 
@@ -159,5 +162,16 @@ TEST(Definitions, GiveEverySwingASound) {
 }
 
 TEST(Definitions, FitTheRecordsThatReadThem) {
-  EXPECT_TRUE(ParseXml<DeviceConfig>(Read(sourceFolder / "sample/tablet/deviceConfig.xml")).defaultDeviceDef);
+  const auto sample = sourceFolder / "sample", resources = sourceFolder / "resources";
+  EXPECT_TRUE(ParseXml<DeviceConfig>(Read(sample / "tablet/deviceConfig.xml")).defaultDeviceDef);
+  EXPECT_EQ(ParseXml<LanguageConfig>(Read(resources / "Config/languageConfig.xml")).languages.size(), 4);
+  EXPECT_NE(
+      ParseXml<EnvironmentConfig>(Read(resources / "StaticEnvironmentConfig/Android/Live.xml")).gameServer.hostname,
+      "");
+
+  const auto settings = ParseXml<MobileConfigVars>(Read(sample / "tablet/DynamicEnvironmentConfig/Android/Live.xml"));
+  ASSERT_TRUE(settings.enabledGameModes);
+  EXPECT_TRUE(settings.enabledGameModes->courses) << "the play menu has no way into a game";
+  EXPECT_EQ(settings.softCurrency.poolDetails.size(), 4);
+  EXPECT_EQ(settings.velMoraDriveRange.bayDefs.size(), 4);
 }

@@ -55,6 +55,16 @@ std::set<std::string> KeysIn(const std::string& text, const char* pattern) {
   for (std::sregex_iterator at(text.begin(), text.end(), key), end; at != end; ++at) keys.insert(at->str(1));
   return keys;
 }
+// Whole keys that stand right behind the opening, so not the beginnings that code completes.
+void AddKeysBehind(std::set<std::string>& keys, const std::string& code, std::string_view opening) {
+  for (auto at = code.find(opening); at != code.npos; at = code.find(opening, at)) {
+    at += opening.size();
+    const auto end = code.find('"', at);
+    if (end != code.npos && std::string_view(",)}").find(code[end + 1]) != std::string_view::npos) {
+      keys.insert(code.substr(at, end - at));
+    }
+  }
+}
 }  // namespace
 
 TEST(Texts, AreTheSameInAllLanguages) {
@@ -87,4 +97,18 @@ TEST(Texts, NamedByOtherFilesExist) {
   expectAll(KeysIn(Read(sourceFolder / "resources/loginErrorConfig.xml"), R"x( text="([^"]+)")x"), "sign-in errors");
   expectAll(KeysIn(Read(sourceFolder / "sample/tablet/AvatarCustomizationConfig.xml"), R"x( name="([^"]+)")x"),
             "avatar");
+}
+
+TEST(Texts, NamedByTheCodeExist) {
+  const Texts texts = TextsOf("en");
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "src")) {
+    if (entry.path().extension() != ".cpp" && entry.path().extension() != ".h") continue;
+    const std::string code = Read(entry.path());
+    std::set<std::string> keys;
+    for (const char* opening : {"GetString(\"", "GetExpandedString(\"", "GetFormattedString(\""}) {
+      AddKeysBehind(keys, code, opening);
+    }
+    if (entry.path().filename() == "ZuzuStrings.h") AddKeysBehind(keys, code, "{\"");
+    for (const auto& key : keys) EXPECT_TRUE(texts.contains(key)) << key << " in " << entry.path();
+  }
 }

@@ -84,4 +84,18 @@ TEST_F(LocalServerGame, OrderedErrorsLeaveTheCallToBeRepeated) {
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107") << "until a new sign-in";
 }
 
+TEST_F(LocalServerGame, PreparedRepliesNeverGrowOld) {
+  client.SignIn("Robin", "green18");
+  const std::string goals = client.Game(kGameServer, "GetPlayerGoals", "").body;
+  const auto at = goals.find("UtcWeekEnd=\"");
+  ASSERT_NE(at, goals.npos) << goals;
+  EXPECT_NEAR(std::stod(goals.substr(at + 12)) / 1000, std::time(nullptr) + 4 * 86400, 60);
+}
+
+TEST_F(LocalServerGame, EverybodyIsAFriend) {
+  client.SignIn("Robin", "green18");
+  const std::string list = R"("Filter":"","Type":"0","Count":"255","Values":"x")";
+  EXPECT_EQ(AttributeOf(client.Game(kGenericRouter, "GetBuddyList", list), "NumBud"), "3");
+}
+
 }  // namespace
