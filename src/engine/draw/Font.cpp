@@ -89,7 +89,10 @@ const FontFace& Font::FaceFor(char32_t character) const {
   return place->second ? *place->second : *face;
 }
 
-std::string Font::Icon(std::string_view name) {
+const std::string& Font::Icon(std::string_view name) {
+  static std::map<std::string, std::string, std::less<>> icons;
+  const auto known = icons.find(name);
+  if (known != icons.end()) return known->second;
   const char32_t character = Named("Icons").Face().CharacterNamed(name);
-  return character ? ToUtf8(character) : std::string();
+  return icons.emplace(name, character ? ToUtf8(character) : std::string()).first->second;
 }

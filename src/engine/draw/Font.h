@@ -17,7 +17,7 @@ class Font final {
   const FontFace& FaceFor(char32_t character) const;  // the first that has it, else its own
 
   // An icon by its name, "arrow-left", as text in the font "Icons"; empty: there is none.
-  static std::string Icon(std::string_view name);
+  static const std::string& Icon(std::string_view name);
 
  private:
   explicit Font(const FontFace& face, bool bold) : face(&face), bold(bold) {}

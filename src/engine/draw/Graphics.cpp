@@ -69,12 +69,17 @@ void Graphics::FollowWindow() {
   SDL_GL_GetDrawableSize(window, &width, &height);
   width = std::clamp(width, 1, Picture::MaxSide);
   height = std::clamp(height, 1, Picture::MaxSide);
-  if (width != frame->Width() || height != frame->Height()) frame->Resize(width, height);
+  if (width != frame->Width() || height != frame->Height()) Resize(width, height);
+}
+
+void Graphics::Resize(int width, int height) {
+  frame->Resize(width, height);
+  hasPicture = false;
 }
 
 void Graphics::SetSize(int width, int height) {
   if (headless) {
-    frame->Resize(width, height);
+    Resize(width, height);
   } else {
     SDL_SetWindowSize(window, width, height);
   }
@@ -103,11 +108,24 @@ void Graphics::BeginFrame(const Color& color) {
   GlyphAtlas::Shared().Tidy();
   FollowWindow();
   SetTarget(nullptr);
-  Clear(color);
+  toClear = color;
+}
+
+void Graphics::BeginDrawing() {
+  if (target || !toClear) return;
+  Clear(*toClear);
+  toClear.reset();
+  hasPicture = true;
+}
+
+bool Graphics::KeepPicture() {
+  if (hasPicture) toClear.reset();
+  return hasPicture;
 }
 
 void Graphics::EndFrame() {
   SetTarget(nullptr);
+  BeginDrawing();
   if (headless) {
     glFlush();
     return;
@@ -118,4 +136,7 @@ void Graphics::EndFrame() {
   SetTarget(nullptr);
 }
 
-Picture Graphics::Read() const { return frame->Read(); }
+Picture Graphics::Read() {
+  BeginDrawing();
+  return frame->Read();
+}

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 
 #include "engine/draw/Rect.h"
@@ -32,10 +33,12 @@ class Graphics final {
   Vector2 FromWindow(const Vector2& point) const;  // a mouse position to a pixel, y up
 
   void BeginFrame(const Color& color = colors::Black);
+  // In place of drawing, when nothing has changed: the last frame's picture stands for this one. False when there is
+  // none of this size.
+  bool KeepPicture();
   void EndFrame();  // shows it
 
-  // What stands in the picture now, so also at the end of the frame.
-  Picture Read() const;
+  Picture Read();  // what stands in the picture now, so also at the end of the frame
 
   // Of this frame, for benches and the debug screen.
   struct Counts {
@@ -48,6 +51,7 @@ class Graphics final {
   void SetTarget(RenderTarget* newTarget);
   RenderTarget& Target() const { return target ? *target : *frame; }
   void Clear(const Color& color);
+  void BeginDrawing();  // said by whatever draws, before it does
 
   static constexpr int SpareUnit = 15;    // textures are sent through this one, so that those in use stay bound
   int Context() const { return number; }  // differs from that of earlier graphics
@@ -55,6 +59,7 @@ class Graphics final {
  private:
   void MakeContext(const Options& options);
   void FollowWindow();
+  void Resize(int width, int height);
 
   const int number;
   SDL_Window* window = nullptr;
@@ -62,4 +67,6 @@ class Graphics final {
   bool headless;
   Ref<RenderTarget> frame;
   Weak<RenderTarget> target;
+  std::optional<Color> toClear;  // until something is drawn
+  bool hasPicture = false;
 };

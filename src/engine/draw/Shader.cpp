@@ -56,9 +56,11 @@ void Shader::Build() {
   }
 }
 
-void Shader::Use() {
-  if (!program.IsLive()) Build();
+bool Shader::Use() {
+  const bool isNew = !program.IsLive();
+  if (isNew) Build();
   glUseProgram(*program);
+  return isNew;
 }
 
 int Shader::Place(const char* uniform) {

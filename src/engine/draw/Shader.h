@@ -13,7 +13,8 @@ class Shader final {
 
   const ShaderSource& Source() const { return source; }
 
-  void Use();  // makes it the one that draws; built when first used
+  // Makes it the one that draws; built when first used, which it answers, for what is set only once.
+  bool Use();
   void Set(const char* uniform, float value);
   void Set(const char* uniform, int value);
   void Set(const char* uniform, const Vector4& value);

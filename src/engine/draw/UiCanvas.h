@@ -137,7 +137,7 @@ class UiCanvas final {
   };
   void AddGlyphs(const TextLayout& text, const Vector2& topLeft, const GlyphLook& look);
   void Send();
-  void PointTo(int first) const;
+  void PointTo(int first);
 
   Vector2 ToPanel(const Vector2& point) const { return origin + right * point.x + up * point.y; }
   // Of lines and corners, in the shape's own pixels.
@@ -152,6 +152,7 @@ class UiCanvas final {
   std::vector<Batch> batches;
   int glyphVersion = 0;
   bool sent = false;
+  int pointedTo = -1;
   CardVertexArray array;
   CardBuffer buffer;
 };

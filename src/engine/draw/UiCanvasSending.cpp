@@ -14,7 +14,8 @@ void UiCanvas::Send() {
 }
 
 // Every shape is four corners; what differs comes once a shape, beginning with the batch's first.
-void UiCanvas::PointTo(int first) const {
+void UiCanvas::PointTo(int first) {
+  pointedTo = first;
   struct Field {
     int count;
     GLenum type;
@@ -47,11 +48,13 @@ void UiCanvas::PointTo(int first) const {
 void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional<Clip>& clip) {
   if (shapes.empty() || panelAlpha <= 0) return;
   Graphics& graphics = Graphics::Now();
+  graphics.BeginDrawing();
   const unsigned glyphs = GlyphAtlas::Shared().Use();
   if (!array.IsLive()) {
     array.Make();
     buffer.Make();
     sent = false;
+    pointedTo = -1;
   }
   glBindVertexArray(*array);
   if (!sent) Send();
@@ -76,22 +79,25 @@ void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional
       if (Texture* picture = batch.pictures[i]) names[i] = picture->Use();
     }
     Shader& shader = UiShader(batch.material ? std::string_view(batch.material->Shader()) : std::string_view());
-    shader.Use();
-    for (int i = 0; i < UiPictureCount; ++i) {
+    if (shader.Use()) {
+      for (int i = 0; i < UiPictureCount; ++i) shader.Set(("pictures[" + std::to_string(i) + "]").c_str(), i);
+      shader.Set("glyphs", UiPictureCount);
+    }
+    for (std::size_t i = 0; i < batch.pictures.size(); ++i) {
       glActiveTexture(GLenum(GL_TEXTURE0 + i));
-      glBindTexture(GL_TEXTURE_2D, names[std::size_t(i)]);
-      shader.Set(("pictures[" + std::to_string(i) + "]").c_str(), i);
+      glBindTexture(GL_TEXTURE_2D, names[i]);
     }
     glActiveTexture(GL_TEXTURE0 + UiPictureCount);
     glBindTexture(GL_TEXTURE_2D_ARRAY, glyphs);
-    shader.Set("glyphs", UiPictureCount);
     shader.SetMaterial(batch.material, UiPictureCount + 1);
     shader.Set("viewAxes", axes);
     shader.Set("viewPlace", Vector4(place, target));
     shader.Set("alpha", panelAlpha);
     shader.Set("clipArea", clipArea);
     shader.Set("clipSoft", glm::max(clipSoft, Vector4(0.001f)));
-    PointTo(batch.first);
+    if (batch.first != pointedTo) PointTo(batch.first);
+    shader.Source().blend == ShaderSource::Blend::Add ? glBlendFunc(GL_ONE, GL_ONE)
+                                                      : glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, batch.count);
     ++graphics.counts.drawCalls;
   }

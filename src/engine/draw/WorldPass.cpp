@@ -177,6 +177,7 @@ void DrawWorldWith(const std::vector<Camera*>& cameras) {
   static SmoothBuffer buffer;
   static ShadowMap shadowMap;
   Graphics& graphics = Graphics::Now();
+  graphics.BeginDrawing();
   const Light* sun = FindSun();
   const ShadowMap* shadows = sun && sun->castsShadows ? &shadowMap : nullptr;
 

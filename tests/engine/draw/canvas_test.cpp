@@ -101,3 +101,20 @@ TEST_F(Canvas, KeepsItsShapesWhileThePanelMoves) {
   Draw(glm::translate(Matrix4(1), {0, 20, 0}), 1, UiCanvas::Clip{{{-5, 10}, {50, 40}}, {0, 0}, {0, 0}});
   EXPECT_EQ(At(-4, 25), colors::Black);
 }
+
+TEST_F(Canvas, TheLastPictureStandsForAnUnchangedFrame) {
+  canvas.AddBox(Square(10), {.fill = Red});
+  Draw();
+  graphics.BeginFrame();
+  EXPECT_TRUE(graphics.KeepPicture());
+  graphics.EndFrame();
+  EXPECT_EQ(graphics.Read(), shown);
+  graphics.BeginFrame(Green);  // nothing drawn, nothing kept
+  graphics.EndFrame();
+  EXPECT_EQ(graphics.Read().At(50, 50), Green);
+  graphics.SetSize(120, 100);
+  graphics.BeginFrame();
+  EXPECT_FALSE(graphics.KeepPicture());
+  graphics.EndFrame();
+  graphics.SetSize(100, 100);
+}

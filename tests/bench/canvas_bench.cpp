@@ -1,0 +1,59 @@
+#include <benchmark/benchmark.h>
+#include <ctime>
+
+#include "engine/draw/Graphics.h"
+#include "engine/draw/UiCanvas.h"
+
+// A screen full of rows, each a box with a shadow, an icon and two texts.
+static void Build(UiCanvas& canvas, int rows) {
+  canvas.Begin(1);
+  const TextStyle title{.font = &Font::Named("Sora SemiBold"), .size = 22}, caption{.size = 18};
+  const TextStyle icon{.font = &Font::Named("Icons"), .size = 32};
+  for (int i = 0; i < rows; ++i) {
+    const Vector2 corner(-600 + 300 * (i % 4), 300 - 12 * (i / 4));
+    canvas.AddBox({corner, corner + Vector2(280, 72)}, {.fill = Color::FromRgb(0x0e2f3d),
+                                                        .corners = 14,
+                                                        .shadowDrop = 8,
+                                                        .shadowBlur = 20,
+                                                        .shadowColor = colors::Black});
+    canvas.AddText(TextLayout(Font::Icon("flag"), icon), corner + Vector2(16, 52));
+    canvas.AddText(TextLayout("Round " + std::to_string(i), title), corner + Vector2(64, 64));
+    canvas.AddText(TextLayout("18 holes of stroke play", caption, {.width = 200}), corner + Vector2(64, 34));
+  }
+}
+
+// Of this thread alone, the fastest turn: what other programs take of the machine doesn't count.
+template <class Action>
+static void Time(double& fastest, const Action& action) {
+  const auto now = [] {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+  };
+  const double begin = now();
+  action();
+  fastest = std::min(fastest, now() - begin);
+}
+
+// What moving an moved panel costs beside building it anew. A few pixels only: filling them is the card's work, but
+// without a card this counts what it does with the corners of the shapes.
+static void MovedCanvas(benchmark::State& state) {
+  Graphics graphics({"", 32, 18, true});
+  UiCanvas canvas;
+  double built = 1, moved = 1;
+  for (auto _ : state) {
+    const auto draw = [&] {
+      graphics.BeginFrame();
+      canvas.Draw(Matrix4(1));
+      graphics.EndFrame();
+    };
+    Time(built, [&] {
+      Build(canvas, 200);
+      draw();
+    });
+    Time(moved, draw);
+  }
+  state.counters["moved/built"] = moved / built;
+  state.counters["draw calls"] = canvas.DrawCalls();
+}
+BENCHMARK(MovedCanvas)->Unit(benchmark::kMillisecond);
