@@ -51,7 +51,7 @@ std::vector<std::string> StandInsFor(char32_t character, bool bold) {
   const auto script = scripts.find(hb_unicode_script(hb_unicode_funcs_get_default(), character));
   if (script != scripts.end()) files.push_back(noto(script->second));
   files.push_back("opentype/noto/NotoSansCJK" + weight + ".ttc");
-  files.push_back("truetype/droid/DroidSansFallbackFull.ttf");
+  files.push_back("truetype/wqy/wqy-microhei.ttc");
   files.push_back("truetype/dejavu/DejaVuSans" + std::string(bold ? "-Bold.ttf" : ".ttf"));
   files.push_back("truetype/noto/NotoSansSymbols2-Regular.ttf");
   return files;
