@@ -1,0 +1,53 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/draw/Curve.h"
+#include "engine/object/Component.h"
+
+class GameObject;
+
+// A short film of an object and what lies below it: values over time, and calls on the way.
+class AnimationClip final : public Object {
+ public:
+  std::string name;
+  double length = 1;  // seconds of the game
+  enum class Repeat { Once, Loop, BackAndForth } repeat = Repeat::Once;
+
+  enum class Value { X, Y, Z, TurnX, TurnY, TurnZ, ScaleX, ScaleY, Scale, Alpha, Active };
+  struct Track {
+    std::string path;  // from the animated object; empty: itself
+    Value value;
+    Curve curve;
+  };
+  std::vector<Track> tracks;
+  struct Call {  // a message to the components of the animated object
+    double at = 0;
+    std::string message;
+  };
+  std::vector<Call> calls;
+};
+
+// Plays clips on its object. What a clip leaves out stays as it is.
+class Animation final : public Component {
+ public:
+  std::vector<Ref<AnimationClip>> clips;
+  Ref<AnimationClip> clip;  // that `Play` plays; the first unless set
+  bool playOnStart = false;
+
+  AnimationClip* FindClip(std::string_view name) const;
+  void Play();
+  bool Play(std::string_view name);  // false when there is none of that name
+  void Stop();                       // where it stands
+  bool IsPlaying() const { return playing; }
+  double Time() const { return time; }
+  void Show(const AnimationClip& shown, double at) const;  // one picture of it
+
+  void Started() override;
+  void Update() override;
+  void Disabled() override;
+
+ private:
+  Ref<AnimationClip> playing;
+  double time = 0;
+};
