@@ -146,6 +146,28 @@ TEST(Definitions, NameWhatExists) {
   }
 }
 
+TEST(Definitions, ShowPicturesThatExist) {
+  const std::string shop = "media/assets/community/images/jex/zazuraz/assets/";
+  const struct {
+    Place from;
+    std::string folder;
+  } pictures[] = {
+      {{"media/clubs.xml", "//@iconUrl | //@subSetIconUrl"}, "media/"},
+      {{"media/clubs.xml", "//@imageLarge"}, shop},
+      {{"media/zazuraz.xml", "//@iconUrl"}, "media/"},
+      {{"media/balls.xml", "//@iconUrl"}, "media/"},
+      {{"media/balls.xml", "//@imageLarge"}, shop},
+      {{"media/bags.xml", "//@iconUrl | //@inGameBagImage"}, "media/"},
+      {{"media/PowerUps.xml", "//@iconUrl"}, "media/"},
+      {{rooms.file, "//@backgroundPicUrl"}, "tablet/"},
+  };
+  for (const auto& [from, folder] : pictures) {
+    for (const auto& path : Ids(from.file, from.path)) {
+      EXPECT_TRUE(std::filesystem::exists(sourceFolder / "sample" / (folder + path))) << path << " in " << from.file;
+    }
+  }
+}
+
 // Every club can be heard: its class, where the ball lies, how hard and how well it was hit.
 TEST(Definitions, GiveEverySwingASound) {
   const auto known = Ids(swingSounds.file, swingSounds.path);
