@@ -3,12 +3,18 @@
 #include <glm/trigonometric.hpp>
 
 #include "engine/draw/UiCanvas.h"
+#include "engine/draw/WorldPass.h"
 #include "engine/object/Clock.h"
+#include "engine/object/GameObject.h"
 
 void ParticleSystem::Started() {
   if (playOnStart) Play();
 }
-void ParticleSystem::Disabled() { Clear(); }
+void ParticleSystem::Enabled() { WorldParts::Now().particles.push_back(this); }
+void ParticleSystem::Disabled() {
+  std::erase(WorldParts::Now().particles, this);
+  Clear();
+}
 
 void ParticleSystem::Play() {
   if (playing) return;
@@ -58,6 +64,10 @@ void ParticleSystem::Emit() {
   particle.angle = Pick(angle);
   particle.spin = Pick(spin);
   particle.color = startColor;
+  if (staysInWorld) {
+    particle.place = gameObject->transform.TransformPoint(particle.place);
+    particle.velocity = gameObject->transform.TransformDirection(particle.velocity);
+  }
   particles.push_back(particle);
 }
 
@@ -73,4 +83,31 @@ void ParticleSystem::Draw(UiCanvas& canvas) const {
   for (const Particle& particle : particles) {
     canvas.AddParticle(Vector2(particle.place), SizeOf(particle), particle.angle, ColorOf(particle), picture, material);
   }
+}
+
+Mesh& ParticleSystem::Facing(const Vector3& right, const Vector3& up) {
+  if (!mesh) mesh = New<Mesh>();
+  MeshData& data = mesh->Change();
+  data = {};
+  data.parts.emplace_back();
+  const Matrix4 toWorld = staysInWorld ? Matrix4(1) : gameObject->transform.ToWorld();
+  for (const Particle& particle : particles) {
+    const Vector3 center = toWorld * Vector4(particle.place, 1);
+    const float turn = glm::radians(particle.angle), half = SizeOf(particle) / 2;
+    const Vector3 side = (right * std::cos(turn) + up * std::sin(turn)) * half;
+    const Vector3 top = (up * std::cos(turn) - right * std::sin(turn)) * half;
+    const auto first = std::uint32_t(data.positions.size());
+    for (const auto& [x, y] : {std::pair(-1.0f, -1.0f), {-1.0f, 1.0f}, {1.0f, 1.0f}, {1.0f, -1.0f}}) {
+      data.positions.push_back(center + side * x + top * y);
+      data.coordinates.push_back(Vector2(x, y) * 0.5f + 0.5f);
+      data.colors.push_back(ColorOf(particle));
+    }
+    for (const std::uint32_t corner : {0, 1, 2, 2, 3, 0}) data.parts[0].indices.push_back(first + corner);
+  }
+  return *mesh;
+}
+
+Material* ParticleSystem::WorldMaterial() {
+  if (!material) material = New<Material>("Particles");
+  return material;
 }

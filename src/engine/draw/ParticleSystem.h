@@ -4,6 +4,7 @@
 
 #include "engine/draw/Color.h"
 #include "engine/draw/Material.h"
+#include "engine/draw/Mesh.h"
 #include "engine/object/Component.h"
 #include "engine/object/Transform.h"
 
@@ -53,8 +54,14 @@ class ParticleSystem final : public Component {
   Color ColorOf(const Particle& particle) const;
   float SizeOf(const Particle& particle) const;
 
-  void Draw(UiCanvas& canvas) const;  // on a panel, around the widget's place
+  bool staysInWorld = false;  // what was emitted doesn't follow the object
 
+  void Draw(UiCanvas& canvas) const;  // on a panel, around the widget's place
+  // In the world: a mesh there of pictures that face a camera with these sides.
+  Mesh& Facing(const Vector3& right, const Vector3& up);
+  Material* WorldMaterial();
+
+  void Enabled() override;
   void Started() override;
   void Update() override;
   void Disabled() override;
@@ -68,4 +75,5 @@ class ParticleSystem final : public Component {
   bool playing = false;
   double time = 0;     // of this round
   double pending = 0;  // parts of particles not yet emitted
+  Ref<Mesh> mesh;
 };

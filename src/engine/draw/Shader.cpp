@@ -70,7 +70,9 @@ int Shader::Place(const char* uniform) {
 }
 void Shader::Set(const char* uniform, float value) { glUniform1f(Place(uniform), value); }
 void Shader::Set(const char* uniform, int value) { glUniform1i(Place(uniform), value); }
-void Shader::Set(const char* uniform, const Vector4& value) { glUniform4fv(Place(uniform), 1, &value[0]); }
+void Shader::Set(const char* uniform, std::span<const Vector4> values) {
+  glUniform4fv(Place(uniform), GLsizei(values.size()), &values[0][0]);
+}
 void Shader::Set(const char* uniform, const Matrix4& value) {
   glUniformMatrix4fv(Place(uniform), 1, GL_FALSE, &value[0][0]);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include <string>
 #include <vector>
 
@@ -17,7 +18,8 @@ class Shader final {
   bool Use();
   void Set(const char* uniform, float value);
   void Set(const char* uniform, int value);
-  void Set(const char* uniform, const Vector4& value);
+  void Set(const char* uniform, const Vector4& value) { Set(uniform, std::span(&value, 1)); }
+  void Set(const char* uniform, std::span<const Vector4> values);
   void Set(const char* uniform, const Matrix4& value);
 
   // From the material, else from what all share, else the shader's own. Textures go to this unit and those after it.

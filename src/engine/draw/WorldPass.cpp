@@ -9,6 +9,7 @@
 #include "engine/draw/MeshShader.h"
 #include "engine/draw/ShadowMap.h"
 #include "engine/draw/SmoothBuffer.h"
+#include "engine/draw/WorldItems.h"
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 
@@ -18,52 +19,6 @@ WorldParts& WorldParts::Now() {
 }
 
 namespace {
-struct Item {
-  const MeshRenderer* renderer;
-  Material* material;
-  std::size_t part;
-  int queue;
-  float distance;
-  std::size_t order;
-};
-
-// Whether a box can be seen at all: it can't when all its corners lie beyond one edge of the screen.
-bool IsInView(const Matrix4& worldToScreen, const Bounds& bounds) {
-  int beyond[6] = {};
-  for (int corner = 0; corner < 8; ++corner) {
-    const Vector4 point =
-        worldToScreen * Vector4(corner & 1 ? bounds.max.x : bounds.min.x, corner & 2 ? bounds.max.y : bounds.min.y,
-                                corner & 4 ? bounds.max.z : bounds.min.z, 1);
-    for (int axis = 0; axis < 3; ++axis) {
-      beyond[axis] += point[axis] < -point.w;
-      beyond[3 + axis] += point[axis] > point.w;
-    }
-  }
-  return std::ranges::none_of(beyond, [](int count) { return count == 8; });
-}
-
-std::vector<Item> Collect(const Camera& camera, const Matrix4& worldToScreen) {
-  std::vector<Item> items;
-  const Matrix4 toCamera = camera.WorldToCamera();
-  for (const MeshRenderer* renderer : WorldParts::Now().meshes) {
-    if (!renderer->mesh || !(camera.layers >> (renderer->gameObject->layer & 31) & 1)) continue;
-    const Bounds bounds = renderer->WorldExtent();
-    if (!IsInView(worldToScreen, bounds)) continue;
-    const float distance = -(toCamera * Vector4(bounds.Center(), 1)).z;
-    const std::size_t parts = renderer->mesh->Data().parts.size();
-    for (std::size_t i = 0; parts > 0 && i < renderer->materials.size(); ++i) {
-      Material* material = renderer->materials[i];
-      if (material)
-        items.push_back({renderer, material, std::min(i, parts - 1), material->Queue(), distance, items.size()});
-    }
-  }
-  // Solid things from the nearest on, for what they hide; see-through ones over what lies behind them.
-  std::ranges::sort(items, {}, [](const Item& item) {
-    return std::tuple(item.queue, item.queue > 2500 ? -item.distance : item.distance, item.order);
-  });
-  return items;
-}
-
 const Light* FindSun() {
   const Light* sun = nullptr;
   for (const Light* light : WorldParts::Now().lights) {
@@ -72,8 +27,7 @@ const Light* FindSun() {
   return sun;
 }
 
-void SetPlace(Shader& shader, const MeshRenderer& renderer) {
-  const Matrix4& toWorld = renderer.gameObject->transform.ToWorld();
+void SetPlace(Shader& shader, const Matrix4& toWorld) {
   shader.Set("toWorld", toWorld);
   shader.Set("normalToWorld", Matrix4(glm::transpose(glm::inverse(glm::mat3(toWorld)))));
   // Seen from its front a triangle runs clockwise, unless its object is mirrored.
@@ -93,33 +47,35 @@ void DrawShadows(const Camera& camera, const Light& sun, ShadowMap& map) {
   shader.Set("worldToScreen", map.ToShadow());
   for (const MeshRenderer* renderer : WorldParts::Now().meshes) {
     if (!renderer->castsShadows || !renderer->mesh || !IsInView(map.ToShadow(), renderer->WorldExtent())) continue;
-    SetPlace(shader, *renderer);
+    SetPlace(shader, renderer->gameObject->transform.ToWorld());
     for (std::size_t i = 0; i < renderer->mesh->Data().parts.size(); ++i) renderer->mesh->Draw(i);
   }
   glDisable(GL_POLYGON_OFFSET_FILL);
 }
 
-void SetLights(Shader& shader, const Light* sun) {
-  const WorldParts& parts = WorldParts::Now();
-  std::vector<const Light*> lights;
-  if (sun) lights.push_back(sun);  // shadows are the first one's
-  std::ranges::copy_if(parts.lights, std::back_inserter(lights), [&](const Light* light) { return light != sun; });
-  lights.resize(MeshLightCount);
-  for (int i = 0; i < MeshLightCount; ++i) {
-    const Light* light = lights[std::size_t(i)];
-    Vector4 place(0), color(0);
-    if (light) {
-      const Transform& transform = light->gameObject->transform;
-      place = light->kind == Light::Kind::Sun ? Vector4(-transform.Forward(), 0) : Vector4(transform.Position(), 1);
-      color = Vector4(Vector3(light->color.r, light->color.g, light->color.b) * light->strength,
-                      std::max(light->range, 0.01f));
+// As the shaders want them: the sun that casts shadows first.
+struct Lights {
+  std::array<Vector4, MeshLightCount> places{}, colors{};
+  Vector4 ambient;
+
+  explicit Lights(const Light* sun) {
+    const WorldParts& parts = WorldParts::Now();
+    ambient = {parts.ambient.r, parts.ambient.g, parts.ambient.b, 1};
+    std::size_t count = 0;
+    const auto add = [&](const Light& light) {
+      if (count == MeshLightCount) return;
+      const Transform& transform = light.gameObject->transform;
+      places[count] =
+          light.kind == Light::Kind::Sun ? Vector4(-transform.Forward(), 0) : Vector4(transform.Position(), 1);
+      colors[count++] = {Vector3(light.color.r, light.color.g, light.color.b) * light.strength,
+                         std::max(light.range, 0.01f)};
+    };
+    if (sun) add(*sun);
+    for (const Light* light : parts.lights) {
+      if (light != sun) add(*light);
     }
-    const std::string number = "[" + std::to_string(i) + "]";
-    shader.Set(("lightPlaces" + number).c_str(), place);
-    shader.Set(("lightColors" + number).c_str(), color);
   }
-  shader.Set("ambient", Vector4(parts.ambient.r, parts.ambient.g, parts.ambient.b, 1));
-}
+};
 
 void Apply(const ShaderSource& source) {
   source.testsDepth || source.writesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
@@ -145,20 +101,26 @@ void Clear(const Camera& camera, const Rect& pixels) {
 
 void DrawMeshes(const Camera& camera, const Light* sun, const ShadowMap* shadows) {
   const Matrix4 worldToScreen = camera.Projection() * camera.WorldToCamera();
+  const Lights lights(sun);
   glActiveTexture(GL_TEXTURE0);
   glBindTexture(GL_TEXTURE_2D, shadows ? shadows->Name() : 0);
-  for (const Item& item : Collect(camera, worldToScreen)) {
+  const Shader* inUse = nullptr;
+  for (const WorldItem& item : ItemsFor(camera, worldToScreen)) {
     Shader& shader = MeshShader(item.material->Shader());
-    shader.Use();
-    shader.Set("worldToScreen", worldToScreen);
-    SetPlace(shader, *item.renderer);
-    SetLights(shader, sun);
-    shader.Set("shadowStrength", shadows && item.renderer->receivesShadows ? 1.0f : 0.0f);
-    shader.Set("shadowDepths", 0);
-    if (shadows) shader.Set("worldToShadow", shadows->ToShadow());
+    if (std::exchange(inUse, &shader) != &shader) {
+      shader.Use();
+      shader.Set("worldToScreen", worldToScreen);
+      shader.Set("lightPlaces", lights.places);
+      shader.Set("lightColors", lights.colors);
+      shader.Set("ambient", lights.ambient);
+      shader.Set("shadowDepths", 0);
+      if (shadows) shader.Set("worldToShadow", shadows->ToShadow());
+      Apply(shader.Source());
+    }
+    SetPlace(shader, item.toWorld);
+    shader.Set("shadowStrength", shadows && item.receivesShadows ? 1.0f : 0.0f);
     shader.SetMaterial(item.material, 1);
-    Apply(shader.Source());
-    item.renderer->mesh->Draw(item.part);
+    item.mesh->Draw(item.part);
   }
 }
 

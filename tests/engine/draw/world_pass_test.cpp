@@ -4,6 +4,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Light.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/ParticleSystem.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/object/World.h"
 #include "engine/ui/Screen.h"
@@ -111,4 +112,23 @@ TEST_F(WorldPass, DrawsOnceIntoATarget) {
   EXPECT_EQ(At(0, 0), colors::Black);
   camera->Render();
   EXPECT_EQ(camera->target->Read().At(10, 5), Green);
+}
+
+TEST_F(WorldPass, ParticlesFaceTheCamera) {
+  const auto system = GameObject::Create("dust")->AddPrepared<ParticleSystem>([](ParticleSystem& made) {
+    made.burst = 1;
+    made.rate = made.spread = 0;
+    made.speed = 2;
+    made.size = 2;
+    made.startColor = Red;
+    made.endColor = colors::White;
+    made.lifetime = 10;
+    made.staysInWorld = true;
+  });
+  system->gameObject->transform.SetEulerAngles({90, 0, 0});  // up is away from the camera now
+  world.Step(0.1);
+  system->gameObject->transform.SetPosition({-3, 0, 0});
+  Draw();
+  EXPECT_EQ(At(0, 0), Red);
+  EXPECT_EQ(At(-3, 0), colors::Black);
 }

@@ -1,0 +1,60 @@
+#include "engine/draw/WorldItems.h"
+
+#include "engine/draw/Camera.h"
+#include "engine/draw/MeshRenderer.h"
+#include "engine/draw/ParticleSystem.h"
+#include "engine/draw/WorldPass.h"
+#include "engine/object/GameObject.h"
+
+// A box can't be seen when all its corners lie beyond one edge of the screen.
+bool IsInView(const Matrix4& worldToScreen, const Bounds& bounds) {
+  int beyond[6] = {};
+  for (int corner = 0; corner < 8; ++corner) {
+    const Vector4 point =
+        worldToScreen * Vector4(corner & 1 ? bounds.max.x : bounds.min.x, corner & 2 ? bounds.max.y : bounds.min.y,
+                                corner & 4 ? bounds.max.z : bounds.min.z, 1);
+    for (int axis = 0; axis < 3; ++axis) {
+      beyond[axis] += point[axis] < -point.w;
+      beyond[3 + axis] += point[axis] > point.w;
+    }
+  }
+  return std::ranges::none_of(beyond, [](int count) { return count == 8; });
+}
+
+static bool Shows(const Camera& camera, const Component& component) {
+  return camera.layers >> (component.gameObject->layer & 31) & 1;
+}
+
+std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScreen) {
+  std::vector<WorldItem> items;
+  const Matrix4 toCamera = camera.WorldToCamera();
+  const auto add = [&](WorldItem item, const Vector3& center) {
+    if (!item.material) return;
+    item.queue = item.material->Queue();
+    item.distance = -(toCamera * Vector4(center, 1)).z;
+    item.order = items.size();
+    items.push_back(item);
+  };
+  for (const MeshRenderer* renderer : WorldParts::Now().meshes) {
+    if (!renderer->mesh || !Shows(camera, *renderer)) continue;
+    const Bounds bounds = renderer->WorldExtent();
+    const std::size_t parts = renderer->mesh->Data().parts.size();
+    if (parts == 0 || !IsInView(worldToScreen, bounds)) continue;
+    for (std::size_t i = 0; i < renderer->materials.size(); ++i) {
+      add({renderer->mesh, renderer->materials[i], std::min(i, parts - 1), renderer->gameObject->transform.ToWorld(),
+           renderer->receivesShadows},
+          bounds.Center());
+    }
+  }
+  for (ParticleSystem* system : WorldParts::Now().particles) {
+    if (system->Particles().empty() || !Shows(camera, *system)) continue;
+    const Transform& eye = camera.gameObject->transform;
+    Mesh& mesh = system->Facing(eye.Right(), eye.Up());
+    if (IsInView(worldToScreen, mesh.Extent())) add({&mesh, system->WorldMaterial()}, mesh.Extent().Center());
+  }
+  // Solid things from the nearest on, for what they hide; see-through ones over what lies behind them.
+  std::ranges::sort(items, {}, [](const WorldItem& item) {
+    return std::tuple(item.queue, item.queue > 2500 ? -item.distance : item.distance, item.order);
+  });
+  return items;
+}
