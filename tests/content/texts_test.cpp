@@ -95,6 +95,7 @@ TEST(Texts, NamedByOtherFilesExist) {
   for (const auto& key : KeysIn(all, R"(\$\{([^}]+)\})")) EXPECT_TRUE(texts.contains(key)) << key << " in a text";
   expectAll(KeysIn(Read(sourceFolder / "resources/Config/errorDialogConfig.xml"), R"(\$\{([^}]+)\})"), "error dialogs");
   expectAll(KeysIn(Read(sourceFolder / "resources/loginErrorConfig.xml"), R"x( text="([^"]+)")x"), "sign-in errors");
+  expectAll(KeysIn(Read(sourceFolder / "resources/FTE/CaddyTips.xml"), R"x( stringId="([^"]+)")x"), "caddie tips");
   expectAll(KeysIn(Read(sourceFolder / "sample/tablet/AvatarCustomizationConfig.xml"), R"x( name="([^"]+)")x"),
             "avatar");
 }
