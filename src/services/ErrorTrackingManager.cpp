@@ -1,12 +1,22 @@
 #include "services/ErrorTrackingManager.h"
 
-#include "engine/object/GameObject.h"
 #include "engine/object/Log.h"
+#include "engine/object/World.h"
+#include "services/CrashlyticsJex.h"
 
 namespace ErrorTrackingManager {
-void Init() {}
+static void OnLog(const LogLine& line) {
+  if (line.level == LogLevel::Exception) LeaveBreadcrumb("UnhandledException - " + line.text + " " + line.stack);
+}
+void Init() {
+  OnLogLine().Add(World::Now().Root(), OnLog);
+  CrashlyticsJex::Init();
+}
 
-void LeaveBreadcrumb(std::string_view text) { ::Log(LogLevel::Debug, text, "breadcrumb"); }
+void LeaveBreadcrumb(std::string_view text) {
+  ::Log(LogLevel::Debug, text, "breadcrumb");
+  CrashlyticsJex::Log(text);
+}
 void LeaveBreadcrumb(const GameObject& object, std::string_view text) {
   LeaveBreadcrumb(std::to_string(object.id) + " - " + std::string(text));
 }
@@ -15,13 +25,11 @@ bool BreadCrumbAssert(bool condition, std::string_view function, std::string_vie
   return condition;
 }
 
-void CustomError(std::string_view message) { LogError(message); }
-void LogHandledException(const std::exception& exception) { LogError(exception.what()); }
-void Log(std::string_view message) { ::Log(LogLevel::Debug, message, "crash log"); }
-void LogError(std::string_view message) { Log("ERROR: " + std::string(message)); }
+void CustomError(std::string_view message) { CrashlyticsJex::LogError(message); }
+void LogHandledException(const std::exception& exception) { CrashlyticsJex::LogException(exception); }
+void Log(std::string_view message) { CrashlyticsJex::Log(message); }
+void LogError(std::string_view message) { CrashlyticsJex::LogError(message); }
 
-void SetUserIdentifier(std::string_view) {}
-void SetUsername(std::string_view, int) {}
-void SubscribeUser() {}
-void UnsubscribeUser() {}
+void SetUserIdentifier(std::string_view userId) { CrashlyticsJex::SetUserIdentifier(userId); }
+void SetUsername(std::string_view username) { CrashlyticsJex::SetUserName(username); }
 }  // namespace ErrorTrackingManager

@@ -25,8 +25,7 @@ void LogHandledException(const std::exception& exception);
 void Log(std::string_view message);
 void LogError(std::string_view message);
 
+// Who plays, at every sign-in.
 void SetUserIdentifier(std::string_view userId);
-void SetUsername(std::string_view username, int csUserId);
-void SubscribeUser();
-void UnsubscribeUser();
+void SetUsername(std::string_view username);
 }  // namespace ErrorTrackingManager

@@ -10,6 +10,7 @@ namespace SessionLogic {
 // Signing in
 bool HasAutoLoginCredentials();
 bool HasSocialLoginCredentials();
+void RearmSavedSignIn();  // hands the saved cookie to the transports
 void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::string& cookie);
 void HandleCommonLogin(const std::string& sessionId, const std::string& userId, const std::string& username);
 void HandleLogout();
@@ -28,6 +29,10 @@ bool IsActiveSessionPlayer(int csUserId);  // whose turn it is
 bool AmITheActiveSessionPlayer();
 bool UsedCCPass();
 bool UsedCCSuperPass();
+
+// Events
+std::string ActiveShootoutId();
+bool HasWinnersCircleEvent();
 
 // Sponsored putting aids
 bool HasPuttPreviewAd();

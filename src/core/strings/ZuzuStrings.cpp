@@ -1,5 +1,6 @@
 #include "core/strings/ZuzuStrings.h"
 
+#include "core/text/StringHelper.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 
@@ -9,18 +10,10 @@ namespace ZuzuStrings {
 static constexpr const char* monthNames[] = {"January", "February", "March",     "April",   "May",      "June",
                                              "July",    "August",   "September", "October", "November", "December"};
 
-// "tap twice" becomes "Tap Twice".
-static std::string Capitalized(const std::string& words) {
-  std::string text;
-  for (const std::string& word : Split(words, " ")) {
-    text += (text.empty() ? "" : " ") + ToUpper(Substring(word, 0, 1)) + ToLower(Substring(word, 1));
-  }
-  return text;
-}
 // The word differs by language, and so does its place in the text.
 static std::string PutWord(const char* key, const std::string& text) {
   const std::string word = GetExpandedString(key);
-  return Format(text, {word, Capitalized(word)});
+  return Format(text, {word, StringHelper::CapitalizeFirstLetters(word)});
 }
 std::string TapOrClick(const std::string& text) { return PutWord("Generic.Tap", text); }
 std::string TappingOrClicking(const std::string& text) { return PutWord("Generic.Tapping", text); }

@@ -37,6 +37,9 @@ struct ClientSession {
   std::shared_ptr<GameSession> activeGameSession;
   std::shared_ptr<RavorerGame> activeRavorerGame;
 
+  // Events under way; empty when there is none
+  std::string activeShootoutId, activeTieredSpenderId;
+
  private:
   static inline ProcessWide<std::shared_ptr<ClientSession>> instance;
 };

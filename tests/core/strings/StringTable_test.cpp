@@ -75,8 +75,8 @@ TEST_F(StringTables, ExpandReferencesAndValues) {
   Download(R"(<string id="x">1${y}</string><string id="y">2</string><string id="v">v=#{v}, ${y}</string>
     <string id="loop">${loop}!</string><string id="grow">${grow}${grow}</string><string id="format">{1} of {0}{2}</string>)");
   const std::pair<const char*, const char*> texts[] = {
-      {"a${x}b", "a12b"},  {"Score: ${noSuchKey}", "Score: noSuchKey"},
-      {"a${x", "a${x"},    {"a${\n}${y}", "a${\n}2"},
+      {"a${x}b", "a12b"}, {"Score: ${noSuchKey}", "Score: noSuchKey"},
+      {"a${x", "a${x"},   {"a${\n}${y}", "a${\n}2"},
       {"${a${y}}", "a2"}, {"#{y}", "#{y}"},
   };
   for (const auto& [text, expanded] : texts) EXPECT_EQ(StringTable::Expand(text), expanded);

@@ -1,0 +1,8 @@
+#pragma once
+#include "core/NotBuilt.h"
+
+// The client of the social network.
+namespace FacebookManager {
+inline void Init() { NotBuilt("the social network"); }
+inline void LogOut() {}
+}  // namespace FacebookManager

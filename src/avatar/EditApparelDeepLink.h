@@ -1,0 +1,4 @@
+#pragma once
+#include "core/deeplinks/DeepLink.h"
+
+struct EditApparelDeepLink : DeepLink {};

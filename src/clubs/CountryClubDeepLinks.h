@@ -1,0 +1,12 @@
+#pragma once
+#include "core/deeplinks/DeepLink.h"
+
+struct CountryClubsDeepLink : DeepLink {
+  enum class InitDisplay { Normal, Search, Goals, Turfwar, CreateClub, ClubContest, OtherClubInfo };
+  enum class ExitLink { Home, PlayMenu };
+  InitDisplay initDisplay = InitDisplay::Normal;
+  ExitLink exitLink = ExitLink::Home;
+  bool clubRental = false;  // straight to the search for a club
+};
+
+struct CountryClubTournamentsDeepLink : DeepLink {};

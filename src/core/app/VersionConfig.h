@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/data/Enumeration.h"
+
+class XmlFields;
+
+// Which version of the client the servers want.
+struct VersionConfig {
+  static constexpr const char* XmlName = "versionConfig";
+
+  NESTED_ENUM(UpdateType, None, Optional, Mandatory)
+  struct AppStoreUpdateUrl {
+    std::string name, url;
+    void Fields(XmlFields& f);
+  };
+  UpdateType updateType = UpdateType::None;
+  std::string appStoreUpdateUrl;
+  std::string epoch;  // another one than before: the client has to start anew
+  std::vector<AppStoreUpdateUrl> appStoreUpdateUrlList;
+  void Fields(XmlFields& f);
+
+  std::string GetAppStoreUpdateUrl(std::string_view store) const;
+};

@@ -1,0 +1,34 @@
+#include "core/deeplinks/Targets.h"
+
+#include "clubs/CountryClubDeepLinks.h"
+#include "core/deeplinks/DeepLinkFactory.h"
+#include "core/session/SessionLogic.h"
+#include "events/EventDeepLinks.h"
+#include "menu/PlayMenuDeepLinks.h"
+#include "player/PlayerLogic.h"
+
+namespace Targets {
+DeepLinkPtr Tournaments(TournamentHomeDeepLink::Category category) {
+  return To<TournamentHomeDeepLink>([&](auto& link) { link.type = category; });
+}
+DeepLinkPtr ClubTournaments() {
+  return WithoutTutorial(PlayerLogic::InCountryClub() ? To<CountryClubTournamentsDeepLink>()
+                                                      : To<CountryClubsDeepLink>());
+}
+DeepLinkPtr ClubContest() {
+  if (!PlayerLogic::InCountryClub()) return WithoutTutorial(To<CountryClubsDeepLink>());
+  if (PlayerLogic::ActiveCCEvent()) return WithoutTutorial(To<BattleDeepLink>());
+  return WithoutTutorial(
+      To<CountryClubsDeepLink>([](auto& link) { link.initDisplay = CountryClubsDeepLink::InitDisplay::ClubContest; }));
+}
+DeepLinkPtr CurrentShootout() {
+  const std::string id = SessionLogic::ActiveShootoutId();
+  if (id.empty()) return To<TopMenuPlayDeepLink>();
+  return To<ShootoutDeepLink>([&](auto& link) { link.shootoutId = id; });
+}
+DeepLinkPtr WinnersCircle() { return SessionLogic::HasWinnersCircleEvent() ? To<WinnersCircleDeepLink>() : nullptr; }
+DeepLinkPtr CoinRoom(const std::string& entryFee) {
+  return entryFee.empty() ? WithoutTutorial(To<CoinRoomSelectionDeepLink>())
+                          : DeepLinkFactory::CreateCoinRoomDeepLinkFromCoinValue(entryFee);
+}
+}  // namespace Targets

@@ -1,0 +1,50 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "engine/data/Enumeration.h"
+#include "engine/object/Transform.h"
+
+// Distances and speeds as labels show them, in the units that the player chose. Servers and courses count in feet and
+// miles per hour. The number and its unit are always decided together.
+namespace UnitHelper {
+ENUM(DistanceUnit, FT, YD, YDS, METER, CM)
+
+// Some factors differ from the exact ones in their last digits: the servers use the same.
+constexpr float FeetToYards(float feet) { return feet / 3; }
+constexpr float YardsToFeet(float yards) { return yards * 3; }
+constexpr float YardsToMeters(float yards) { return yards * 0.9144F; }
+constexpr float YardsToCentimeters(float yards) { return yards * 91.44F; }
+constexpr float MetersToYards(float meters) { return meters * 1.0936133F; }
+constexpr float FeetToMeters(float feet) { return feet * 0.3048F; }
+constexpr float FeetToCentimeters(float feet) { return feet * 30.48F; }
+constexpr float InchesToFeet(float inches) { return inches * 0.083333F; }
+constexpr float MilesToKilometers(float miles) { return miles * 1.609344F; }
+constexpr float KilometersToMiles(float kilometers) { return kilometers * 0.6213712F; }
+constexpr float MetersPerSecondToMPH(float speed) { return speed * 2.23694F; }
+
+// `forceFeet` shows feet in place of yards; a putt always does.
+std::string GetUnitsFromFeet(float feet, bool forceFeet = false);
+std::string GetUnitsFromFeetLongname(float feet, bool forceFeet = false);
+std::string GetDistanceFromFeet(float feet, bool forceFeet = false, std::string_view format = "N2");
+std::string GetDistanceFromYards(float yards, bool forceFeet = false, std::string_view format = "N2");
+std::string GetRoundedDistanceFromFeet(float feet, bool forceFeet = false);
+std::string GetRoundedDistanceFromYards(float yards, bool forceFeet = false);
+std::string GetDistanceAndUnitsFromFeet(float feet, bool forceFeet = false);
+std::string GetDistanceAndUnitsFromYards(float yards, bool forceFeet = false);
+std::string GetRoundedDistanceAndUnitsFromFeet(float feet, bool forceFeet = false);
+std::string GetRoundedDistanceAndUnitsFromYards(float yards, bool forceFeet = false);
+std::string GetMainDistanceUnit();
+std::string GetDistanceAvg(const std::string& yards);  // "240-260" of the catalogue, with its unit
+
+std::string GetSpeedUnit();
+std::string GetSpeedFromMPH(float speed);
+int GetRoundedSpeedFromMPH(float speed);
+
+// How much higher or lower the hole is, without the sign.
+std::string GetElevationUnits(float feet);
+std::string GetElevationInPuttFromFeet(float feet);
+std::string GetElevationIPuttUnitFromFeet(float feet);
+std::string GetElevationInSwingFromFeet(float distanceToPin, float feet);
+std::string GetElevationInSwingUnitFromFeet(float distanceToPin, float feet);
+}  // namespace UnitHelper

@@ -1,0 +1,61 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "core/config/DeviceSpec.h"
+#include "core/util/PlatformId.h"
+#include "engine/object/Routine.h"
+
+class Picture;
+
+// The platform that the client runs on, as servers and screens ask for it.
+namespace JexUtilities {
+// What the servers and services are told
+std::string GetPlatform();  // the store
+inline std::string GetUserAgentPlatform() { return GetPlatform(); }
+inline std::string GetSignUpPlatform() { return GetPlatform(); }
+std::string GetUserAgentOperatingSystem();
+std::string ProviderApp(const std::string& provider);  // "GoogleDevice"
+inline std::string ReportingPlatform() { return "Android"; }
+inline std::string GetOSName() { return "Android"; }
+constexpr PlatformId GetClientPlatformId() { return PlatformId::Google; }
+constexpr PlatformId GetPurchasePlatform() { return PlatformId::Google; }
+
+// The device
+int GetAPILevel();
+std::uint64_t GetPhysicalDeviceMemory();  // bytes
+bool IsLowMemoryDevice();
+bool MeetsDeviceSpec(DeviceSpec spec);
+bool SupportsShadows();
+constexpr bool SupportsVibration() { return false; }
+inline void Vibrate() {}
+std::string GetBundleVersion();
+
+// Where the player is. A computer has no position of its own.
+constexpr bool isLocationGeoCoderPresent() { return false; }
+inline std::string GetLocation() { return {}; }  // country code
+inline std::string GetState() { return {}; }
+std::string ConvertFullStatename(const std::string& name);  // "New York" is "NY"; other names stay
+std::string GetThreeLetterCountryCode(const std::string& twoLetterCode);
+
+// Other programs of the handset aren't there.
+constexpr bool CanLaunchAppUrl(const std::string&) { return false; }
+constexpr bool LaunchAppUrl(const std::string&) { return false; }
+
+// The screen as it is drawn, into the player's data folder: a bare file name. Says so when it can't be written.
+Routine TakeScreenShot(std::string fileName);
+Picture ScaleTexture(const Picture& source, int width, int height);
+
+// A page of the community site that signs the player in by the token. Holds a secret: never log it.
+std::string CSPageUrlBuilder(const std::string& returnUrl, const std::string& token);
+
+// When the player may be asked for a review, in a record that is shared with the platform's own prompt.
+void IncrementLaunchCount();
+bool IsAppEligibleForReview(int launchCount, int hoursBetweenPrompt);
+void UpdateLastReviewTime();
+void UpdateLastReviewTime(std::int64_t unixMilliseconds);
+inline void ResetReviewTime() { UpdateLastReviewTime(0); }
+inline void ResetAppReview() { ResetReviewTime(); }
+void ResetReviewDontAskAgain();
+void SetReviewTimeToCurrentTime();  // and counts launches anew
+}  // namespace JexUtilities

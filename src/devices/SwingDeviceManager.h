@@ -1,0 +1,11 @@
+#pragma once
+#include "core/NotBuilt.h"
+#include "devices/SwingDeviceType.h"
+
+// The swing device in use.
+namespace SwingDeviceManager {
+inline void Init() { NotBuilt("swing devices"); }
+inline SwingDeviceType swingDeviceMode() { return SwingDeviceType::None; }
+inline bool IsDeviceMode() { return swingDeviceMode() != SwingDeviceType::None; }
+inline bool isDeviceReady() { return false; }
+}  // namespace SwingDeviceManager

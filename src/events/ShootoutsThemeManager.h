@@ -1,0 +1,7 @@
+#pragma once
+#include "core/NotBuilt.h"
+
+// The looks of the current shootout.
+namespace ShootoutsThemeManager {
+inline void Create() { NotBuilt("shootout themes"); }
+}  // namespace ShootoutsThemeManager

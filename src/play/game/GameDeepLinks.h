@@ -1,0 +1,10 @@
+#pragma once
+#include <string>
+
+#include "core/deeplinks/DeepLink.h"
+
+struct PlaySpGameDeepLink : DeepLink {};
+struct SinglePlayerCourseSelectionDeepLink : DeepLink {};
+struct SinglePlayerCourseGameTypeDeepLink : DeepLink {
+  std::string courseId;
+};

@@ -1,0 +1,11 @@
+#pragma once
+#include <memory>
+
+#include "player/Player.h"
+
+// Facts about the signed-in player. Without one the answer is no.
+namespace PlayerLogic {
+const std::shared_ptr<Player>& CurrentPlayer();
+bool InCountryClub();
+bool ActiveCCEvent();  // an event of their club is running
+}  // namespace PlayerLogic

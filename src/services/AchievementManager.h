@@ -1,0 +1,9 @@
+#pragma once
+#include "core/NotBuilt.h"
+#include "core/commands/BaseCommand.h"
+
+// Achievements of the platform's own service.
+namespace AchievementManager {
+inline void Create() { NotBuilt("platform achievements"); }
+inline Routine AuthenticateUserWithProvider(Ref<BaseCommand> /*command*/) { co_return; }
+}  // namespace AchievementManager

@@ -1,0 +1,23 @@
+#pragma once
+#include <string>
+
+#include "core/deeplinks/DeepLink.h"
+#include "engine/data/Guid.h"
+#include "shop/catalogue/ItemCategory.h"
+
+ENUM(TopShopDeepLink, None, Deals, Clubs, Balls, Apparel, Other, Recommended)  // the sections of the store
+
+struct ZazUrazDeepLink : DeepLink {
+  NESTED_ENUM(Brand, None, Foxwind, Swingedge, Velmora, Max, Larkfield, Duneway, Zuzu)
+
+  TopShopDeepLink startLink = TopShopDeepLink::None;
+  ItemCategory category = ItemCategory::None;
+  Brand brand = Brand::None;
+  Guid id;                   // of an item of the catalogue
+  std::string gameObjectId;  // or of what it is in the game
+};
+
+struct PurchaseFlowDeepLink : DeepLink {
+  enum class Page { Credits, Coins };
+  Page linkPage = Page::Credits;
+};

@@ -1,0 +1,5 @@
+#pragma once
+#include "core/deeplinks/DeepLink.h"
+
+struct FriendsDeepLink : DeepLink {};
+struct InvitesDeepLink : DeepLink {};

@@ -1,0 +1,15 @@
+#pragma once
+#include <string>
+
+#include "core/deeplinks/DeepLink.h"
+
+struct TournamentHomeDeepLink : DeepLink {
+  enum class Category { None, ReadyGo, Tournament, CountryClub, Bracket, LimitedTime };
+  enum class ReturnPanel { Home, PlayMenu };
+  enum class TournamentType { StrokePlay = 1, SkillChallenge };
+  Category type = Category::None;
+  ReturnPanel returnPanel = ReturnPanel::Home;
+  TournamentType tournamentType = TournamentType::StrokePlay;
+  bool returnToMainOnExit = false;
+  std::string tournamentId;
+};

@@ -1,0 +1,10 @@
+#include "tutorial/FTELogic.h"
+
+#include "core/session/SessionLogic.h"
+
+bool FTELogic::IsTooHighLevelForMandatoryFte() {
+  const auto& player = SessionLogic::ActivePlayer();
+  if (!player) return false;
+  return (player->level >= 2 && player->fteCurrentStep == "NOT_STARTED") ||
+         (player->level >= 20 && player->fteCurrentStep != "DONE");
+}
