@@ -167,7 +167,7 @@ class XmlFields {
     value.reset();
     if (IsNil()) return;
     if constexpr (Record<T>)
-      value.emplace().Fields(*this);
+      value.emplace(T{}).Fields(*this);  // a nested T with initial values has no emplace() inside its owner
     else
       Text(value);
   }
