@@ -5,12 +5,8 @@
 
 #include "devices/SwingDeviceType.h"
 #include "play/game/GameType.h"
+#include "play/world/HoleSession.h"
 #include "player/Player.h"
-
-// One hole of a game.
-struct HoleSession {
-  std::string id, courseName;
-};
 
 // A game as one of its players plays it.
 struct PlayerGameSession {

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/records/SponsorPackData.h"
+
+// Something that an event, a goal or a message gives.
+struct Reward {
+  NESTED_ENUM(Type, Invalid, AddCredits, AddCoins, AddSpins, AddScratchers, AddItem, AddSubscription, AddGear,
+              AddGearLevel, AddApparelPack, AddMysteryBox)
+
+  Type type = Type::Invalid;
+  std::string code;  // of the item or gear
+  std::int32_t quantity = 0;
+  std::vector<SponsorPackData> gearPacks;
+  void Fields(XmlFields& f);
+};

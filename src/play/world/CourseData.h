@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/data/XmlFields.h"
+
+// A tee of a course.
+struct TeeNode {
+  std::string id, legacyId, name, tierId, color, difficulty;
+  std::int32_t order = 0;
+  bool practice = false;
+  void Fields(XmlFields& f);
+};
+
+// The course of a game, and who starts from which tee.
+struct CourseData {
+  struct TeeCode {
+    std::string userId, code;
+    std::int32_t holeNumber = 0;
+    void Fields(XmlFields& f);
+  };
+
+  std::string courseId, courseDefUrl, courseLogo;
+  bool hasFront9 = false, hasBack9 = false;
+  std::vector<TeeCode> teeCodes;
+  void Fields(XmlFields& f);
+};

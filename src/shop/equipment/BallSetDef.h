@@ -1,0 +1,24 @@
+#pragma once
+#include "shop/equipment/EquipmentDef.h"
+
+// A set of balls.
+struct BallSetDef : EquipmentDef {
+  struct InventoryDisplay : IconDisplay {
+    float distance = 0, spin = 0, feel = 0, durability = 0;
+    std::string tiers, modelName, name;
+    void Fields(XmlFields& f);
+  };
+  struct BallParams {
+    std::int32_t durability = 0;
+    float tweakFeel = 0;
+    std::string color, trailColor;
+    float trailLength = 0;
+    std::string trailEffect, textureId, swingHitId;
+    void Fields(XmlFields& f);
+  };
+
+  IconDisplay lieIndicatorDisplay;
+  InventoryDisplay inventoryDisplay;
+  BallParams ballParams;
+  void Fields(XmlFields& f);
+};

@@ -1,0 +1,46 @@
+#pragma once
+#include <map>
+
+#include "shop/equipment/EquipmentDef.h"
+
+// A club.
+struct ClubDef : EquipmentDef {
+  struct ClubSelectorDisplay : IconDisplay {
+    std::string name, buttonLabel;
+    void Fields(XmlFields& f);
+  };
+  struct InventoryDisplay : IconDisplay {
+    std::string subSetDefId;  // the set that the club belongs to
+    std::string subSetIconUrl, subSetIconClassId, trajectory;
+    float precision = 0, forgiveness = 0, shaping = 0, spin = 0, meterSpeed = 0, balance = 0;
+    std::string modelName, name, label;
+    void Fields(XmlFields& f);
+  };
+  // How it swings.
+  struct ClubParams {
+    std::int32_t accuracyMax = 0, accuracyMin = 0, sweetMax = 0, sweetMin = 0;
+    float tweakAim = 0, barMultplier = 0, tweenTime = 0;
+    std::string stanceSet, hitAudio;
+    std::vector<std::string> strengthGroups;  // of a putter: its putts, from the weakest
+    void Fields(XmlFields& f);
+  };
+  // How far it carries, by the name of the swing.
+  struct ClubDistances {
+    std::map<std::string, float> defaultDistance, maxDistance;
+
+    std::optional<float> GetMaxDistance(const std::string& swingType) const;
+    std::optional<float> GetDefaultDistance(const std::string& swingType) const;  // the longest when it has no other
+    void Fields(XmlFields& f);
+  };
+
+  std::string type;       // "P": a putter
+  std::string clubClass;  // "Driver", "Wood", "Hybrid", "Iron", "PW", "AW", "SW", "LW" or "P"
+  std::string clubStance;
+  std::string displayClass;  // chooses the sound of the swing
+  std::string headClassId, maleShaftClassId, femaleShaftClassId;
+  ClubSelectorDisplay clubSelectorDisplay;
+  InventoryDisplay inventoryDisplay;
+  ClubParams clubParams;
+  ClubDistances clubDistances;
+  void Fields(XmlFields& f);
+};

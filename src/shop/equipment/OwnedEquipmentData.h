@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "engine/data/XmlFields.h"
+
+// The clubs, balls and bags that players own, as the game server lists them.
+struct ClubItemData {
+  std::string clubId;
+  bool isInBag = false;  // equipped
+  bool isRented = false;
+  bool isExpired = false;  // the rental has run out
+  DateTime utcRentalExpired;
+  void Fields(XmlFields& f);
+};
+
+struct BallItemData {
+  std::string userId, ballId, starterBallId;
+  std::int32_t count = 0;  // -1: unlimited
+  std::int32_t degradation = 0, revision = 0;
+  bool isEquipped = false;
+  void Fields(XmlFields& f);
+};
+
+struct BagItemData {
+  struct Set {
+    std::int32_t bagSetNumber = 0;
+    std::string clubIds;  // all in one text
+    std::string ballId;
+    bool isEquipped = false;
+    void Fields(XmlFields& f);
+  };
+
+  std::string userId, bagId;
+  bool isEquipped = false;
+  std::vector<Set> sets;
+  void Fields(XmlFields& f);
+};
+
+struct BallEffectData {
+  std::string userId, ballEffectCode, ballEffectSubCode;
+  std::int32_t ballEffectCount = 0;
+  void Fields(XmlFields& f);
+};

@@ -1,0 +1,20 @@
+#include "social/Message.h"
+
+void Message::Fields(XmlFields& f) {
+  f.Attribute("MessageId", messageId);
+  f.Attribute("Name", name);
+  f.Attribute("Header", header);
+  f.Attribute("Body", body);
+  f.Attribute("LinkText", linkText);
+  f.Attribute("ImageUrl", imageUrl);
+  f.Attribute("Action", action);
+  f.Attribute("JSON", json);
+  f.Attribute("LinkType", linkType);
+  f.Attribute("IsUrgent", isUrgent);
+}
+
+void OtherMessage::Fields(XmlFields& f) {
+  f.Attribute("Type", type);
+  f.Attribute("MessageId", messageId);
+  f.Attribute("Data", data);
+}

@@ -1,0 +1,79 @@
+#include "social/inbox/ServerGameEntity.h"
+
+#include "engine/object/ProcessWide.h"
+
+namespace {
+constexpr const char* familyName = "ItemInbox";
+
+struct Bound {
+  std::int32_t family = -1;
+  std::map<std::string, std::int32_t> components;
+};
+ProcessWide<Bound> bound;
+
+const std::map<std::string_view, std::shared_ptr<ItemInboxComponentData> (*)()> records = {
+    {"ItemInboxStorePackComponent", Make<ItemInboxComponentData, ItemInboxStorePackComponentData>},
+    {"ItemInboxSponsorPackComponent", Make<ItemInboxComponentData, ItemInboxSponsorPackComponentData>},
+    {"ItemInboxTransactionComponent", Make<ItemInboxComponentData, ItemInboxTransactionComponentData>},
+    {"ItemInboxPromotionEarnedComponent", Make<ItemInboxComponentData, ItemInboxPromotionEarnedComponentData>},
+    {"ItemInboxGiftReceivedComponent", Make<ItemInboxComponentData, ItemInboxGiftReceivedComponentData>},
+    {"ItemInboxStaticNotificationComponent", Make<ItemInboxComponentData, ItemInboxStaticNotificationComponentData>},
+    {"ItemInboxShootoutPrizeComponent", Make<ItemInboxComponentData, ItemInboxShootoutPrizeComponentData>},
+    {"ItemInboxMessageComponent", Make<ItemInboxComponentData, ItemInboxMessageComponentData>},
+    {"ItemInboxCountryClubComponent", Make<ItemInboxComponentData, ItemInboxCountryClubMessageData>},
+};
+}  // namespace
+
+void ItemInboxServerGameEntity::Bind(const SharedGameEntityDef& definitions) {
+  *bound = {};
+  for (const auto& family : definitions.families) {
+    if (family.name != familyName) continue;
+    bound->family = family.id;
+    for (const auto& component : family.components) bound->components[component.name] = component.id;
+  }
+}
+
+bool ItemInboxServerGameEntity::HasComponent(const std::string& name) const {
+  const auto found = bound->components.find(name);
+  // The server's masks are signed 32-bit numbers: the last of them reaches to the end of the field.
+  return found != bound->components.end() && (componentBitField & std::int32_t(1u << (found->second & 31))) != 0;
+}
+
+void ItemInboxServerGameEntity::Fields(XmlFields& f) {
+  std::int32_t family = -1;
+  f.Attribute("gameEntityId", id);
+  f.Attribute("componentsBitField", componentBitField);
+  f.Attribute("gameEntityFamilyId", family);
+  if (family != bound->family) throw XmlParseException("unable to parse xml", "an entity of an unknown family");
+
+  f.Element("mainComponent", main);
+  const XmlFields list = f.FirstChild("components");
+  if (!list) return;
+  for (XmlFields element : list.Children()) {
+    const auto make = records.find(element.Name());
+    if (make == records.end() || !HasComponent(element.Name())) continue;
+    const auto record = make->second();
+    record->Fields(element);
+    if (!components.emplace(element.Name(), record).second) {
+      throw XmlParseException("unable to parse xml", std::string("two of ") + element.Name());
+    }
+  }
+}
+
+void ItemInboxServerGameEntity::Main::Fields(XmlFields& f) {
+  f.Attribute("userId", userId);
+  f.Attribute("subject", subject);
+  f.Attribute("created", created);
+  f.Attribute("expires", expires);
+}
+
+void SharedGameEntityDef::Fields(XmlFields& f) { f.List("gameEntityFamilies", "gameEntityFamily", families); }
+void SharedGameEntityDef::Family::Fields(XmlFields& f) {
+  f.Attribute("id", id);
+  f.Attribute("name", name);
+  f.List("components", "component", components);
+}
+void SharedGameEntityDef::Component::Fields(XmlFields& f) {
+  f.Attribute("id", id);
+  f.Attribute("name", name);
+}

@@ -1,0 +1,60 @@
+#pragma once
+#include "engine/data/Guid.h"
+#include "social/inbox/ItemInboxComponents.h"
+
+// The numbers that the server gives to the names of its entities. Read from "GameEntityDef.xml" at start-up.
+struct SharedGameEntityDef {
+  static constexpr const char* XmlName = "gameEntityDef";
+
+  struct Component {
+    std::int32_t id = -1;
+    std::string name;
+    void Fields(XmlFields& f);
+  };
+  struct Family {
+    std::int32_t id = -1;
+    std::string name;
+    std::vector<Component> components;
+    void Fields(XmlFields& f);
+  };
+  std::vector<Family> families;
+  void Fields(XmlFields& f);
+};
+
+// An entry of the item inbox: a gift, packs, a prize, a message. Its bits say which components it has; some are only a
+// mark and have no record.
+struct ItemInboxServerGameEntity {
+  struct Main {
+    std::string userId, subject;
+    DateTime created;
+    std::optional<DateTime> expires;
+    void Fields(XmlFields& f);
+  };
+
+  static void Bind(const SharedGameEntityDef& definitions);
+
+  Guid id;
+  std::int64_t componentBitField = 0;
+  std::optional<Main> main;
+  std::map<std::string, std::shared_ptr<const ItemInboxComponentData>> components;  // by name
+
+  bool HasComponent(const std::string& name) const;
+  bool HasGiftComponent() const { return HasComponent("ItemInboxGiftReceivedComponent"); }
+  bool HasAdminMessageComponent() const { return HasComponent("ItemInboxMessageComponent"); }
+  bool HasNotificationComponent() const { return HasComponent("ItemInboxStaticNotificationComponent"); }
+  bool HasCountryClubMessageComponent() const { return HasComponent("ItemInboxCountryClubComponent"); }
+  bool HasItemInboxComponent() const {
+    return HasComponent("ItemInboxStorePackComponent") || HasComponent("ItemInboxSponsorPackComponent");
+  }
+
+  // The record of a component that it has, or nothing.
+  template <class T>
+  const T* Find() const {
+    for (const auto& component : components) {
+      if (const T* found = dynamic_cast<const T*>(component.second.get())) return found;
+    }
+    return nullptr;
+  }
+
+  void Fields(XmlFields& f);
+};
