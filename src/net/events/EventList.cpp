@@ -3,26 +3,20 @@
 #include "engine/object/Log.h"
 #include "net/events/EventFactory.h"
 
-namespace {
-struct Entry {
-  std::shared_ptr<BaseEvent> event;
-
-  void Fields(XmlFields& f) try {
-    std::int32_t code = -1;
-    f.Attribute("Code", code);
-    event = EventFactory::Create(code);
-    if (event) event->Fields(f);
-  } catch (const XmlParseException& error) {
-    event = nullptr;
-    Log(LogLevel::Warning, "An event was skipped: " + error.cause);
-  }
-};
-}  // namespace
+static std::shared_ptr<BaseEvent> ReadEvent(XmlFields& f) {
+  std::int32_t code = -1;
+  f.Attribute("Code", code);
+  auto event = EventFactory::Create(code);
+  if (event) event->Fields(f);
+  return event;
+}
 
 void EventList::Fields(XmlFields& f) {
-  std::vector<Entry> entries;
-  f.List(nullptr, "e", entries);
-  for (Entry& entry : entries) {
-    if (entry.event) push_back(std::move(entry.event));
+  for (XmlFields element : f.Children("e")) {
+    try {
+      if (auto event = ReadEvent(element)) push_back(std::move(event));
+    } catch (const XmlParseException& error) {
+      Log(LogLevel::Warning, "An event was skipped: " + error.cause);
+    }
   }
 }

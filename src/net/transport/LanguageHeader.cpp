@@ -1,3 +1,7 @@
 #include "net/transport/LanguageHeader.h"
 
-void AddLanguageHeader(WebHeaders& /*headers*/) {}
+#include "core/strings/LocalizationLogic.h"
+
+void AddLanguageHeader(WebHeaders& headers) {
+  if (LocalizationLogic::hasSpecifiedLanguage()) headers["Accept-Language"] = LocalizationLogic::languageCode();
+}

@@ -1,22 +1,18 @@
 #include "net/transport/RequestHelper.h"
 
-#include "engine/data/XmlFields.h"
-#include "net/transport/WireValues.h"
+#include "net/records/WireForms.h"
 
 namespace RequestHelper {
 std::string EncodeVector3(const Vector3& vector) {
-  return WireText(vector.x) + "," + WireText(vector.y) + "," + WireText(vector.z);
+  return ToText(vector.x) + "," + ToText(vector.y) + "," + ToText(vector.z);
 }
 std::string EncodeOptionalVector3(const std::optional<Vector3>& vector) { return vector ? EncodeVector3(*vector) : ""; }
 
 Vector3 DecodeVector3(std::string_view text) {
   if (std::count(text.begin(), text.end(), ',') != 2) throw XmlParseException("Wrong number of fields in Vector3");
   Vector3 vector;
-  for (int i = 0; i < 3; ++i) {
-    const std::string_view field = text.substr(0, text.find(','));
-    if (!ReadText(field, vector[i])) throw XmlParseException("Not a number in Vector3", std::string(field));
-    text.remove_prefix(std::min(field.size() + 1, text.size()));
-  }
+  VectorText written{vector};
+  if (!ReadText(text, written)) throw XmlParseException("Not a number in Vector3", std::string(text));
   return vector;
 }
 std::optional<Vector3> DecodeOptionalVector3(std::string_view text) {
@@ -24,8 +20,9 @@ std::optional<Vector3> DecodeOptionalVector3(std::string_view text) {
 }
 
 bool DecodeServerBool(std::string_view text) {
-  if (text == "True" || text == "true" || text == "1") return true;
-  if (text == "False" || text == "false" || text == "0") return false;
+  bool value = false;
+  ServerFlag written{value};
+  if (ReadText(text, written)) return value;
   throw XmlParseException(std::string(text) + " is not an acceptable value to be converted to a bool");
 }
 

@@ -6,12 +6,15 @@ void RequestParameters::Add(std::string_view name, const RequestParameters& nest
   Append(name, "{" + nested.EncodeGameServer() + "}");
 }
 
-// In ASCII only: the body's digest and length then don't depend on anybody's encoding.
+// With the quotes around it. In ASCII only: the body's digest and length then don't depend on anybody's encoding. Only
+// a text that would end the section around the list gets its ">" escaped.
+static std::string Quoted(const std::string& text) { return ToJsonString(text, text.find("]]>") != text.npos); }
+
 std::string RequestParameters::EncodeGameServer() const {
   std::string text;
   for (const auto& [name, value] : Pairs()) {
     if (!text.empty()) text += ',';
-    text += ToJsonString(name, true) + ":" + ToJsonString(value, true);
+    text += Quoted(name) + ':' + Quoted(value);
   }
   return text;
 }

@@ -7,9 +7,7 @@
 #include <type_traits>
 #include <vector>
 
-#include "engine/data/Enumeration.h"
-
-std::string WireText(float value);  // invariant, at most 7 significant digits
+#include "engine/data/Conversion.h"
 
 // Named values in the order in which they travel; a name may occur more than once. The kinds of servers differ in how
 // they write flags and enumerations, so each has its own derived class.
@@ -23,10 +21,8 @@ class WireValues {
       Append(name, value ? dialect.yes : dialect.no);
     else if constexpr (std::is_enum_v<T>)
       AddEnum(name, value);
-    else if constexpr (std::integral<T>)
-      Append(name, std::to_string(value));
     else
-      Append(name, WireText(value));
+      Append(name, ToText(value));
   }
   // Nothing for an absent value or an empty text.
   template <class T>

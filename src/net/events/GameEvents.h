@@ -1,0 +1,209 @@
+#pragma once
+#include "engine/data/Guid.h"
+#include "engine/data/XmlWriter.h"
+#include "engine/web/WebForm.h"
+#include "net/events/BaseEvent.h"
+#include "net/events/GameEnums.h"
+#include "net/records/GameUpdates.h"
+#include "net/records/ResumeGameData.h"
+
+struct GameSetupEvent : BaseDataEvent<GameSetupData> {};
+
+struct MultiplayerResumeEvent : BaseDataEvent<ResumeGameData> {};
+
+struct ShotHitBallEvent : BaseDataEvent<RemoteHitBallData> {};
+
+struct HoleConcededEvent : BaseDataEvent<HoleConcededData> {};
+
+struct PuttConcededEvent : BaseDataEvent<PuttConcededData> {};
+
+struct ShotGimmeEvent : BaseDataEvent<GimmeData> {
+  std::string ToBreadcrumb() const override;
+};
+
+// A player has loaded the shot.
+struct ShotLoadCompleteEvent : BaseEvent {
+  std::int32_t actorNumber = 0;
+  std::string userId;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct ShotStartEvent : BaseEvent {};
+
+struct FirstTurnEvent : BaseEvent {
+  std::int32_t actorNum = 0;
+  std::string gameId, userId;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+// These players took too long to load the shot.
+struct ShotLoadTimeoutEvent : BaseEvent {
+  std::vector<std::int32_t> actorNums;
+  std::vector<std::string> userIds;
+  std::int32_t nextUserActorNum = 0;
+
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+// A player took too long to hit the ball.
+struct HitBallTimeoutEvent : BaseEvent {
+  std::int32_t actorNum = 0;
+  std::string userId;
+  std::int32_t penaltyShot = 0;     // strokes; 0: a warning
+  std::int32_t remainingTries = 0;  // 0: disqualified
+  std::int32_t distanceToPin = 0;   // in hundredths of a foot
+  std::string lastCompletedShotFinishSurface;
+  bool isPlayerHoleComplete = false, isHoleComplete = false, isGameComplete = false;
+  std::int32_t nextUserActorNum = 0;
+  std::vector<HoleScore> holeScores;
+  std::vector<TotalScore> totalScores;
+
+  float DistanceToPinFeet() const { return float(distanceToPin) * 0.01f; }
+  const HoleScore* FindHoleScoreByUserId(const std::string& id) const;
+  const TotalScore* FindTotalScoreByUserId(const std::string& id) const;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct PlayerOutOfGameEvent : BaseEvent {
+  std::int32_t actorNum = 0;
+  std::string userId;
+  GameResultReason resultReason = GameResultReason::Regular;
+  bool isHoleComplete = false, isGameComplete = false;
+  std::int32_t nextUserActorNum = 0;
+  std::vector<HoleScore> holeScores;
+  std::vector<TotalScore> totalScores;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct PickUpBallEvent : BaseEvent {
+  std::string userId;
+  bool isPlayerHoleComplete = false, isHoleComplete = false, isGameComplete = false;
+  std::int32_t nextUserActorNum = 0;
+  std::vector<HoleScore> holeScores;
+  std::vector<TotalScore> totalScores;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct GameEndEvent : BaseEvent {
+  struct GameResultData {
+    static constexpr const char* INVALID_SCORE = "NE";
+
+    std::int32_t actorNum = 0;
+    std::string userId, teamId, score;
+    std::optional<std::int32_t> skinsWon;
+    void Fields(XmlFields& f);
+  };
+
+  GameResultReason resultReason = GameResultReason::Regular;
+  std::int32_t winner = 0;  // by actor number
+  std::string winnerUsername;
+  std::int32_t stake = 0, fee = 0, purse = 0;
+  std::vector<GameResultData> results;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct ResumableGameEvent : BaseEvent {
+  GameMode gameMode = GameMode::Ranked;
+  std::string gameStateId, name;
+  std::int32_t type = 0;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+// A player asks to end the game without a winner.
+struct DropRequestEvent : BaseEvent {
+  std::string userId, dropId, responderUserId;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct DropResponseEvent : BaseEvent {
+  std::string gameId;
+  bool isAccepted = false;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct WelcomeEvent : BaseEvent {
+  std::string gameId;
+  std::int32_t creditsNeededToPlay = 0, skinValuePerHole = 0;
+  std::int32_t jexFee = 0;  // the house's
+  std::int32_t totalSkinsChallengeAmount = 0;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct ProposeEvent : BaseEvent {
+  std::int32_t stake = 0;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct ProposeResponseEvent : BaseEvent {
+  std::int32_t stake = 0;
+  bool accepted = false;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct SkinsChallengeAcceptedEvent : BaseEvent {
+  std::string userId;
+  std::int32_t creditsNeededToPlay = 0;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct HeadToHeadChallengeEvent : BaseEvent {
+  struct Winner {
+    std::string userId;
+    void Fields(XmlFields& f);
+  };
+  struct PlayerCoins {
+    std::string userId;
+    std::int64_t coins = 0;
+    void Fields(XmlFields& f);
+  };
+
+  std::string gameId, firstPlayerUserId, secondPlayerUserId, winnerUserId;
+  std::int64_t stakePerPlayer = 0, coinsWon = 0;
+  std::vector<Winner> winnersArray;
+  std::vector<PlayerCoins> coinsWonArray;
+  std::string ToBreadcrumb() const override;
+  void Fields(XmlFields& f) override;
+};
+
+struct GameStateTransitEvent : BaseEvent {
+  Guid stateId;
+  std::string stateTypeString;
+
+  GameStateType StateType() const {
+    return FindEnumIgnoringCase<GameStateType>(stateTypeString).value_or(GameStateType::Other);
+  }
+  void Fields(XmlFields& f) override;
+};
+
+// How another player stands before the ball.
+struct BroadcastShotSetupEvent : BaseEvent {
+  struct Parameters {
+    static constexpr const char* XmlName = "params";
+
+    std::string playerName, clubId;
+    Vector3 startPos{}, aimPos{};
+    SwingType swingType = SwingType::Chip;
+    float stance = 0, drawFade = 0;
+    bool flagstick = false, swingMeter = false;
+    void Fields(XmlFields& f);
+    void Write(XmlWriter& w) const;
+    std::string ToText() const { return EscapeUrl(Encode(*this)); }  // as the others receive it
+  };
+
+  Parameters parameters;
+  void Fields(XmlFields& f) override;
+};

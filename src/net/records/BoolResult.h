@@ -1,0 +1,8 @@
+#pragma once
+#include "net/transport/CallRouterRequest.h"
+
+// Yes, no, or no answer.
+struct BoolResult : CallRouterResult {
+  std::optional<bool> value;
+  void Fields(XmlFields& f);
+};

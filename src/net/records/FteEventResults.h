@@ -1,0 +1,9 @@
+#pragma once
+#include "net/records/Reward.h"
+
+// What a new player earned in the first event.
+struct FteEventResults {
+  std::int32_t additionalXp = 0;
+  std::vector<Reward> rewards;
+  void Fields(XmlFields& f);
+};

@@ -1,0 +1,63 @@
+#pragma once
+#include "devices/SwingDeviceType.h"
+#include "engine/data/DateTime.h"
+#include "net/events/GameEnums.h"
+#include "net/records/Scores.h"
+#include "net/records/Teams.h"
+#include "play/game/GameType.h"
+#include "tournaments/TournamentEnums.h"
+
+// A game that was left and can be taken up again.
+struct SavedGame {
+  std::string id, courseId, numOfHoles;
+  std::int32_t holeNumber = 0;  // reached
+  std::int32_t score = 0;
+  std::string hostUsername;
+  std::int32_t initialNumPlayers = 0;
+  DateTime savedOn;
+  GameMode gameMode = GameMode::Ranked;
+  std::int32_t gameTypeInt = 0;
+  GameType type = GameType::None, tournamentSubtype = GameType::None;
+  TournamentRoundType tournamentRoundType = TournamentRoundType::None;
+  std::string tournamentName, endOfGameChallengeId;
+  bool isActiveMultiplayer = false, isGreenFeeCourse = false, useRealisticTerrain = false;
+  std::string starterBallId, coinEntryFee;
+  bool isAllInRiskPool = false;
+  std::string asid;
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;
+  std::vector<TotalScore> totalScores;
+
+  ::GameType ActualGameType() const {
+    return tournamentRoundType == TournamentRoundType::None ? type : tournamentSubtype;
+  }
+  void Fields(XmlFields& f);
+};
+
+// What is left of a player's or a team's time.
+struct TimeoutSeconds {
+  std::string userId, teamId;
+  std::int32_t seconds = 0;
+
+  static const TimeoutSeconds* FindById(const std::vector<TimeoutSeconds>& all, const std::string& id);
+  void Fields(XmlFields& f);
+};
+
+struct SavedMultiplayerGame : SavedGame {
+  std::string gameName;
+  bool isResumable = false;
+  std::int32_t shotTimeout = 0, shotTimeoutCount = 0;
+  bool applyApparelBonus = false;
+  std::vector<TimeoutSeconds> timeouts;
+  std::int32_t stake = 0, fee = 0, purse = 0, creditsWon = 0, skinsWon = 0;
+  bool isTie = false;
+  GameResultReason resultReason = GameResultReason::Regular;
+  std::string winnerUserId, winnerUsername;
+  std::optional<Teams> teams;
+
+  // In a game of teams every player has the team's score.
+  std::vector<TotalScore> SelectAllTotalScores() const;
+  TotalScore SingleLocalTotalScore() const;
+  TotalScore FirstOpponentTotalScore() const;
+  std::vector<std::string> SelectAllUserIds() const;
+  void Fields(XmlFields& f);
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/data/XmlFields.h"
+
+// One group of a shootout round, in the order of its ranks.
+struct ShootoutLeaderboardData {
+  struct Result {
+    std::string playerId, userId, userName;
+    std::int32_t ranking = 0, holesCompleted = 0, totalScore = 0, totalParScore = 0;
+    void Fields(XmlFields& f);
+  };
+
+  std::string shootoutSectionId;
+  std::string hash;  // changes with the board
+  std::int32_t roundNumber = 0, roundCycle = 0, bucketId = 0, cutoffRank = 0;
+  std::vector<Result> results;
+  void Fields(XmlFields& f);
+};

@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/data/XmlFields.h"
+
+// <name><e attValue="..."/></name>
+void ReadValues(XmlFields& f, const char* name, std::vector<std::string>& values);
+
+// Who plays for which team, by user id.
+struct Teams {
+  std::vector<std::string> greenTeam, goldTeam;
+
+  bool IsOnGoldTeam(const std::string& userId) const;
+  void Fields(XmlFields& f);
+};

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "net/records/Reward.h"
+
+// A ring around the hole and what a ball that stops in it wins.
+struct WinnersCircleEventTarget {
+  std::int32_t radius = 0;
+  std::vector<Reward> prizes;
+  void Fields(XmlFields& f);
+};
+
+// A challenge on a single hole with targets around the pin.
+struct WinnersCircleEvent {
+  std::string id, name, title, text, courseId, holeXmlPath;
+  std::int32_t holeNumber = 0;
+  std::int32_t mappedHoleNumber = 0;  // the course's own
+  std::int32_t windSpeed = 0;
+  float greenSpeed = 0;
+  DateTime startDate, endDate;
+  std::int32_t previewHours = 0;  // how long before the start it is shown
+  bool hasFreeShot = false;
+  std::int32_t progress = 0;
+  std::int64_t totalRewards = 0;
+  std::vector<WinnersCircleEventTarget> targets;
+  void Fields(XmlFields& f);
+};
+
+// What the last shot brought.
+struct WinnersCircleShotResult {
+  std::int32_t targetId = 0, totalShots = 0;
+  std::vector<Reward> rewards;
+};
