@@ -45,6 +45,12 @@ void UiCanvas::PointTo(int first) {
   }
 }
 
+// In place of a picture that was released since.
+static Texture& Nothing() {
+  static const Ref<Texture> clear = New<Texture>(Picture(1, 1), Texture::Access::Readable);
+  return *clear;
+}
+
 void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional<Clip>& clip) {
   if (shapes.empty() || panelAlpha <= 0) return;
   Graphics& graphics = Graphics::Now();
@@ -76,7 +82,8 @@ void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional
   for (const Batch& batch : batches) {
     std::array<unsigned, UiPictureCount> names{};
     for (std::size_t i = 0; i < batch.pictures.size(); ++i) {
-      if (Texture* picture = batch.pictures[i]) names[i] = picture->Use();
+      Texture* picture = batch.pictures[i];
+      names[i] = picture ? picture->Use() : Nothing().Use();
     }
     Shader& shader = UiShader(batch.material ? std::string_view(batch.material->Shader()) : std::string_view());
     if (shader.Use()) {

@@ -79,6 +79,7 @@ TEST_F(Canvas, ShowsPicturesUprightAndSliced) {
   EXPECT_EQ(At(-12, -12), Green);
 
   canvas.Begin(1);
+  canvas.AddBox(Square(20), {.fill = Blue});
   canvas.AddPicture(Square(15), texture,
                     {.mode = PictureStyle::Mode::Sliced, .left = 1, .bottom = 1, .right = 1, .top = 1, .scale = 3});
   Draw();
@@ -87,7 +88,7 @@ TEST_F(Canvas, ShowsPicturesUprightAndSliced) {
   texture->Release();
   EXPECT_FALSE(Ref<Texture>(texture));
   Draw();  // and a released one shows nothing
-  EXPECT_EQ(At(-14, 13), colors::Black);
+  EXPECT_EQ(At(-14, 13), Blue);
 }
 
 TEST_F(Canvas, KeepsItsShapesWhileThePanelMoves) {
@@ -117,4 +118,21 @@ TEST_F(Canvas, TheLastPictureStandsForAnUnchangedFrame) {
   EXPECT_FALSE(graphics.KeepPicture());
   graphics.EndFrame();
   graphics.SetSize(100, 100);
+}
+
+TEST_F(Canvas, ShowsWhatWasDrawnIntoATarget) {
+  const auto target = New<RenderTarget>(40, 40);
+  canvas.AddBox({{-20, 0}, {0, 20}}, {.fill = Red});  // its upper left quarter
+  graphics.SetTarget(target);
+  canvas.Draw(Matrix4(1));
+  graphics.SetTarget(nullptr);
+  EXPECT_EQ(target->Read().At(5, 5), Red);
+  EXPECT_EQ(target->Read().At(5, 35), colors::None);
+
+  canvas.Begin(1);
+  canvas.AddPicture(Square(20), target);
+  Draw();
+  EXPECT_EQ(At(-10, 10), Red);
+  EXPECT_EQ(At(-10, -10), colors::Black);
+  EXPECT_EQ(At(10, 10), colors::Black);
 }
