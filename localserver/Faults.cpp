@@ -5,7 +5,7 @@
 #include <cstdlib>
 
 std::optional<FaultKind> FindFaultKind(std::string_view name) {
-  static constexpr std::array<std::pair<std::string_view, FaultKind>, 9> names = {{
+  static constexpr std::array<std::pair<std::string_view, FaultKind>, 10> names = {{
       {"delay", FaultKind::Delay},
       {"drop", FaultKind::Drop},
       {"short", FaultKind::Short},
@@ -15,6 +15,7 @@ std::optional<FaultKind> FindFaultKind(std::string_view name) {
       {"apiError", FaultKind::ApiError},
       {"kick", FaultKind::Kick},
       {"expireSession", FaultKind::ExpireSession},
+      {"reply", FaultKind::Reply},
   }};
   const auto found = std::find_if(names.begin(), names.end(), [&](const auto& entry) { return entry.first == name; });
   return found == names.end() ? std::nullopt : std::optional(found->second);
@@ -44,6 +45,7 @@ std::optional<std::string> Faults::Take(FaultKind kind, const std::string& opera
 void Faults::Apply(const std::string& operation, Reply& reply) {
   if (const auto milliseconds = Take(FaultKind::Delay, operation))
     reply.delayMilliseconds = std::atoi(milliseconds->c_str());
+  if (const auto body = Take(FaultKind::Reply, operation)) reply.body = *body;
   if (const auto status = Take(FaultKind::Status, operation)) {
     reply.status = std::atoi(status->c_str());
     reply.body.clear();

@@ -54,7 +54,7 @@ Reply Server::Finish(Reply reply, CallRecord record) {
 Reply Server::Control(const Request& request) {
   const Fields query = ParseForm(request.query);
   if (request.path == "/control/log") return {.body = journal.ToXml()};
-  if (request.path == "/control/fault") return AddFault(query);
+  if (request.path == "/control/fault") return AddFault(query, request.body);
   if (request.path == "/control/event") {
     world.PushEvent(request.body);
     return TextReply("pushed");
@@ -67,7 +67,7 @@ Reply Server::Control(const Request& request) {
   return StatusReply(404, "no control " + request.path);
 }
 
-Reply Server::AddFault(const Fields& query) {
+Reply Server::AddFault(const Fields& query, const std::string& body) {
   const std::string name = Find(query, "kind");
   if (name == "offline") {
     faults.offline = Find(query, "value", "1") != "0";
@@ -77,7 +77,7 @@ Reply Server::AddFault(const Fields& query) {
   if (!kind) return StatusReply(400, "no fault " + name);
   faults.Add({.operation = Find(query, "operation"),
               .kind = *kind,
-              .value = Find(query, "value"),
+              .value = *kind == FaultKind::Reply ? body : Find(query, "value"),
               .times = std::atoi(Find(query, "times", "1").c_str())});
   return TextReply("added");
 }

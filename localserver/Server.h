@@ -21,7 +21,7 @@ class Server {
   Reply Call(const Request& request, CallRecord& record);
   Reply Finish(Reply reply, CallRecord record);
   Reply Control(const Request& request);
-  Reply AddFault(const Fields& query);
+  Reply AddFault(const Fields& query, const std::string& body);
 
   Courses courses;
   const Media media;

@@ -58,6 +58,7 @@ Hole::Hole(const pugi::xml_node& plan) {
   handicap = plan.attribute("handicap").as_int();
   size = ReadVector(plan, "width", "length");
   relief = plan.attribute("relief").as_double(10);
+  dunes = plan.attribute("dunes").as_double();
   sunHeading = plan.attribute("sun").as_double(130);
   seed = plan.attribute("seed").as_uint(static_cast<unsigned>(number));
   line = ReadPoints(plan.attribute("line").value());
@@ -131,8 +132,11 @@ double Hole::DistanceFromFairway(Vec2 point) const {
   if (fairwayWidth <= 0) return std::numeric_limits<double>::max();
   const LinePoint at = Project(line, point);
   const double wave = 1 + 0.22 * std::sin(at.along / 95 + seed) + 0.12 * std::sin(at.along / 41 + 2 * seed);
-  const double aside = std::abs(at.aside) - fairwayWidth / 2 * wave;
-  return std::max({aside, fairwayFrom - at.along, at.along - fairwayTo});
+  // A box around the line, with round corners.
+  const double round = fairwayWidth * 0.42;
+  const double aside = std::abs(at.aside) - fairwayWidth / 2 * wave + round;
+  const double beyond = std::max(fairwayFrom - at.along, at.along - fairwayTo) + round;
+  return Length(Vec2{std::max(aside, 0.0), std::max(beyond, 0.0)}) + std::min(std::max(aside, beyond), 0.0) - round;
 }
 
 double Hole::DistanceFromRough(Vec2 point) const {
@@ -162,6 +166,8 @@ double Hole::ShapedHeight(Vec2 point) const {
     return height;
   };
   double height = rolling(point);
+  if (dunes > 0)
+    height += dunes * Layers(point * (1 / 70.0), seed + 9, 3) * SmoothStep(0, 70, DistanceFromRough(point));
   for (const auto& patch : patches) {
     const double outside = patch.DistanceOutside(point);
     if (patch.surface == Surface::Tee) {

@@ -74,7 +74,7 @@ class Hole {
   std::vector<Patch> patches;  // tees, sand, water
   std::vector<Hill> hills;
   double fairwayFrom = 0, fairwayTo = 0, fairwayWidth = 0;  // feet along the line
-  double relief = 0, tilt = 0;
+  double relief = 0, dunes = 0, tilt = 0;                   // feet; of the green, feet for each
   std::uint32_t seed = 0;
   std::vector<float> heights;  // of a grid
   int columns = 0, rows = 0;

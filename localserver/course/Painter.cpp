@@ -41,12 +41,13 @@ class Painter {
   Vec3 Sky(Vec3 direction) const {
     const double up = std::max(direction.z, 0.0);
     const Vec3 blue = Mix(kHorizon, kZenith, std::pow(std::min(1.0, up * 1.7), 0.6));
-    const double azimuth = std::atan2(direction.x, direction.y) * 9;
-    const double ridge = 0.012 + 0.05 * Layers({azimuth + 30, 0}, 78, 5);
-    if (direction.z < ridge) return Mix(Vec3{0.20, 0.33, 0.40}, kHorizon, 0.45 - 4 * direction.z);
+    const double ridge = 0.012 + 0.05 * Layers(Unit(Vec2{direction.x, direction.y}) * 8, 78, 5);
+    const Vec3 hills = Mix(Vec3{0.15, 0.25, 0.28}, kHorizon, 0.3 + 3 * up);
+    if (direction.z < ridge) return hills;
     const double reach = 1 / (up + 0.12);
     const double clouds = Layers(Vec2{direction.x, direction.y} * (1.3 * reach) + Vec2{40, 0}, 77, 5);
-    return Mix(blue, {0.95, 0.96, 0.98}, 0.85 * SmoothStep(0.5, 0.78, clouds) * SmoothStep(0, 0.1, up));
+    const Vec3 sky = Mix(blue, {0.95, 0.96, 0.98}, 0.85 * SmoothStep(0.5, 0.78, clouds) * SmoothStep(0, 0.1, up));
+    return Mix(hills, sky, SmoothStep(ridge, ridge + 0.0016, direction.z));
   }
 
   double Light(Vec3 normal, Vec3 point) const {
@@ -83,7 +84,7 @@ class Painter {
                          .pixel = pixel,
                          .direction = std::atan2(Dot(offset, RightOf(ahead)), Dot(offset, ahead)),
                          .distance = Length(offset),
-                         .eyeHeight = std::max(1.0, ray.from.z - point.z)};
+                         .eyeHeight = std::max(1.0, ray.from.z - hole.Height({ray.from.x, ray.from.y}))};
     const Vec3 land = Lit(TurfColor(hole, turf), light, 0.75 + 0.25 * hit.normal.z);
     const double shore = hole.DistanceOutside(Surface::Water, flat);
     if (shore > 1) return land;

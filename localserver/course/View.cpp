@@ -69,8 +69,9 @@ void AddGreenViews(const Hole& hole, std::vector<View>& views) {
       const Vec2 out = toFront * std::cos(angle) + RightOf(toFront) * std::sin(angle);
       const Vec2 from = hole.green.centre + out * (reach + 14 + 26 * ring);
       if (hole.DistanceOutside(Surface::Water, from) < 3) continue;
-      views.push_back(LookingAt(hole, "green-" + std::to_string(ring) + std::to_string(step), from,
-                                kEyeHeight + 1.5 * ring, hole.green.centre));
+      views.push_back(LookingAt(hole,
+                                ring + step == 0 ? kGreenView : "green-" + std::to_string(ring) + std::to_string(step),
+                                from, kEyeHeight + 1.5 * ring, hole.green.centre));
     }
   }
   for (const auto& pin : hole.pins) {
@@ -81,6 +82,15 @@ void AddGreenViews(const Hole& hole, std::vector<View>& views) {
       views.push_back(std::move(view));
     }
   }
+}
+
+// The hole at its best, for course cards.
+View Portrait(const Hole& hole) {
+  const double length = LengthOf(hole.line);
+  const Vec2 from = PointAlong(hole.line, length - std::min(430.0, length * 0.8));
+  View view = LookingAt(hole, kPortrait, from + RightOf(Unit(hole.green.centre - from)) * 60, 38, hole.green.centre);
+  view.tags = "aerial,noZoom";
+  return view;
 }
 
 }  // namespace
@@ -101,7 +111,7 @@ ImagePoint Project(const View& view, const Format& format, Vec3 point) {
 }
 
 std::vector<View> ViewsOf(const Hole& hole) {
-  std::vector<View> views;
+  std::vector<View> views{Portrait(hole)};
   AddTeeViews(hole, views);
   AddWalkingViews(hole, views);
   AddAerialViews(hole, views);

@@ -32,4 +32,8 @@ struct ImagePoint {
 };
 ImagePoint Project(const View& view, const Format& format, Vec3 point);
 
+// Cameras that others name: for course cards, and for putting on the green alone.
+inline constexpr const char* kPortrait = "portrait";
+inline constexpr const char* kGreenView = "Green";
+
 std::vector<View> ViewsOf(const Hole& hole);

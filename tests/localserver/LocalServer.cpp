@@ -106,8 +106,8 @@ RawReply LocalServer::Post(const std::string& url, const std::string& body,
   return Transfer(url, &body, headers, authority);
 }
 
-void LocalServer::Fault(const std::string& query) const {
-  const RawReply reply = Post(http + "/control/fault?" + query, "");
+void LocalServer::Fault(const std::string& query, const std::string& body) const {
+  const RawReply reply = Post(http + "/control/fault?" + query, body);
   if (reply.status != 200) throw std::runtime_error("the local server refused the fault: " + reply.body);
 }
 

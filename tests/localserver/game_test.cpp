@@ -79,6 +79,9 @@ TEST_F(LocalServerGame, OrderedErrorsLeaveTheCallToBeRepeated) {
   client.invocationId = id;
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "0");
 
+  server.NextReply("GetPlayerGoals", "<response ERR=\"7\"/>");
+  EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "7");
+
   server.Fault("kind=expireSession");
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107");
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetPlayerGoals", ""), "ERR"), "107") << "until a new sign-in";
