@@ -11,7 +11,6 @@ constexpr std::int64_t unixEpoch = 621'355'968'000'000'000;  // 1970-01-01 in ti
 constexpr double longestFrame = 1 / 3.0;
 
 struct State {
-  std::int64_t frame = 0;
   double time = 0, deltaTime = 0, unscaledTime = 0, unscaledDeltaTime = 0, scale = 1;
   int targetFrameRate = 60;
   std::optional<std::int64_t> utcByHand;
@@ -27,7 +26,7 @@ const double startReal = Read(CLOCK_MONOTONIC), startAwake = Read(CLOCK_BOOTTIME
 }  // namespace
 
 namespace Clock {
-std::int64_t Frame() { return state.frame; }
+std::int64_t frame = 0;
 double Time() { return state.time; }
 double DeltaTime() { return state.deltaTime; }
 double UnscaledTime() { return state.unscaledTime; }
@@ -57,7 +56,7 @@ std::int64_t LocalTicks() {
 void Advance(double seconds) {
   if (state.utcByHand) state.realByHand += seconds;
   const double counted = std::clamp(seconds, 0.0, longestFrame);
-  ++state.frame;
+  ++frame;
   state.unscaledDeltaTime = counted;
   state.unscaledTime += counted;
   state.deltaTime = counted * state.scale;
@@ -67,5 +66,8 @@ void SetByHand(std::int64_t utcTicks) {
   state.utcByHand = utcTicks;
   state.realByHand = 0;
 }
-void Reset() { state = {}; }
+void Reset() {
+  state = {};
+  frame = 0;
+}
 }  // namespace Clock

@@ -3,7 +3,8 @@
 
 // All time of the client comes from here. Tests set it by hand: no test sleeps.
 namespace Clock {
-std::int64_t Frame();
+extern std::int64_t frame;  // moved by Advance alone
+inline std::int64_t Frame() { return frame; }
 double Time();          // game seconds, scaled
 double DeltaTime();     // of this frame, scaled; a frame counts at most 1/3 s
 double UnscaledTime();  // the same, unscaled

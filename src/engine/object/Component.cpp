@@ -19,10 +19,8 @@ bool Run::KeepWaiting() {
   return true;
 }
 
-void Run::Step() {
+void Run::Step(World& world) {
   if (HasEnded() || stepping) return;
-  const Ref<Run> kept(this);
-  World& world = World::Now();
   Run* const outer = std::exchange(world.stepping, this);
   stepping = true;
   bool goesOn = false;
@@ -39,6 +37,7 @@ void Run::Step() {
 void Run::Stop() {
   const Ref<Run> kept(this);
   stopped = true;
+  if (World::Exists()) World::Now().someRunEnded = true;
   if (owner) std::erase_if(owner->runs, [this](const Ref<Run>& run) { return &*run == this; });
   if (!stepping) routine.reset();  // never free the frame that is running
 }
@@ -52,7 +51,7 @@ Ref<Run> Component::StartRoutine(Routine routine) {
   }
   runs.push_back(run);
   World::Now().runs.push_back(run);
-  run->Step();
+  run->Step(World::Now());
   return run;
 }
 void Component::StopRoutines() {

@@ -12,6 +12,7 @@
 
 class Component;
 class GameObject;
+class World;
 
 // A started routine. Can be awaited and stopped; a stopped one has ended.
 class Run final : public Object {
@@ -25,7 +26,7 @@ class Run final : public Object {
   friend class Component;
   friend class World;
   friend struct EndOfFrame;
-  void Step();
+  void Step(World& world);  // whoever calls it holds it
 
   const Weak<Component> owner;
   std::optional<Routine> routine;

@@ -105,6 +105,18 @@ struct Routine::promise_type {
   Wait* rest = nullptr;
 };
 
+inline bool Routine::Advance() {
+  if (!frame || frame.done()) return false;
+  frame.promise().rest = nullptr;
+  frame.resume();
+  return !frame.done();
+}
+inline bool Routine::KeepWaiting() {
+  if (frame && !frame.done() && frame.promise().rest && frame.promise().rest->KeepWaiting()) return true;
+  return Advance();
+}
+inline Routine::Resting Routine::Rest() const { return {frame.promise().rest}; }
+
 template <class What>
 void Awaiter<What>::await_suspend(std::coroutine_handle<Routine::promise_type> frame) {
   frame.promise().rest = this;

@@ -80,16 +80,18 @@ void World::StepRoutines(bool endOfFrame) {
   atEndOfFrame = endOfFrame;
   const std::size_t count = runs.size();
   for (std::size_t i = 0; i < count; ++i) {
-    const Ref<Run> run = runs[i];
-    if (run->atEndOfFrame != endOfFrame || (!endOfFrame && run->startedIn == Clock::Frame())) continue;
-    run->atEndOfFrame = false;
-    run->Step();
+    Run& run = *runs[i];  // the list holds it: ended ones leave below
+    if (run.atEndOfFrame != endOfFrame || (!endOfFrame && run.startedIn == Clock::Frame())) continue;
+    run.atEndOfFrame = false;
+    run.Step(*this);
     while (!woken.empty()) {
-      for (const auto& waiting : std::exchange(woken, {})) waiting->Step();
+      for (const auto& waiting : std::exchange(woken, {})) waiting->Step(*this);
     }
   }
   atEndOfFrame = false;
-  std::erase_if(runs, [](const Ref<Run>& run) { return run->HasEnded(); });
+  if (std::exchange(someRunEnded, false)) {
+    std::erase_if(runs, [](const Ref<Run>& run) { return run->HasEnded(); });
+  }
 }
 
 void World::DestroyMarked() {

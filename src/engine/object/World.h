@@ -65,6 +65,6 @@ class World {
   std::vector<Ref<Run>> woken;
   std::vector<Ref<GameObject>> marked;
   Run* stepping = nullptr;
-  bool atEndOfFrame = false;
+  bool atEndOfFrame = false, someRunEnded = false;
   int errors = 0;
 };

@@ -1,0 +1,111 @@
+#include <benchmark/benchmark.h>
+#include <chrono>
+#include <malloc.h>
+
+#include "engine/object/Waits.h"
+
+namespace {
+// The fastest of the turns so far: what other programs take of the machine does not count.
+template <class F>
+void Time(double& seconds, F&& work) {
+  const auto start = std::chrono::steady_clock::now();
+  work();
+  const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - start;
+  seconds = seconds > 0 ? std::min(seconds, taken.count()) : taken.count();
+}
+
+struct Bare {
+  struct promise_type {
+    Bare get_return_object() { return {std::coroutine_handle<promise_type>::from_promise(*this)}; }
+    std::suspend_always initial_suspend() noexcept { return {}; }
+    std::suspend_always final_suspend() noexcept { return {}; }
+    void return_void() {}
+    void unhandled_exception() {}
+  };
+  std::coroutine_handle<promise_type> handle;
+};
+Bare CountBare(int& count) {
+  for (;;) {
+    ++count;
+    co_await std::suspend_always();
+  }
+}
+
+struct Counter final : Component {
+  int count = 0;
+  void Update() override { ++count; }
+  Routine Count() {
+    for (;;) {
+      ++count;
+      co_await NextFrame();
+    }
+  }
+};
+}  // namespace
+
+// Limit: 10 times.
+static void RoutineAgainstBareResume(benchmark::State& state) {
+  constexpr int many = 2000;
+  World world;
+  const auto counter = GameObject::Create("counter")->Add<Counter>();
+  int count = 0;
+  std::vector<Bare> bares;
+  for (int i = 0; i < many; ++i) {
+    counter->StartRoutine(counter->Count());
+    bares.push_back(CountBare(count));
+  }
+  double bare = 0, routine = 0;
+  for (auto _ : state) {
+    Time(bare, [&] {
+      for (const Bare& one : bares) one.handle.resume();
+    });
+    Time(routine, [&] { world.Step(); });
+  }
+  for (const Bare& one : bares) one.handle.destroy();
+  benchmark::DoNotOptimize(count);
+  state.counters["bareNs"] = bare / many * 1e9;
+  state.counters["times"] = routine / bare;
+}
+BENCHMARK(RoutineAgainstBareResume);
+
+// Limit: 3 times the loop and 5 % of a frame at 60 a second on top, so `overLimit` stays below 0.
+static void FrameAgainstPlainLoop(benchmark::State& state) {
+  World world;
+  std::vector<Component*> updating;
+  for (int i = 0; i < 10'000; ++i) {
+    const auto object = GameObject::Create("object");
+    if (i % 20 == 0) updating.push_back(object->Add<Counter>());
+  }
+  double loop = 0, frame = 0;
+  for (auto _ : state) {
+    Time(loop, [&] {
+      for (Component* component : updating) component->Update();
+    });
+    Time(frame, [&] { world.Step(); });
+  }
+  state.counters["times"] = frame / loop;
+  state.counters["percentOfFrame"] = frame * 60 * 100;
+  state.counters["overLimit"] = (frame - 3 * loop) * 60 - 0.05;
+}
+BENCHMARK(FrameAgainstPlainLoop);
+
+// Limit: linear, so twice the time for twice as many.
+static void ObjectsAgainstHalfOfThem(benchmark::State& state) {
+  mallopt(M_TRIM_THRESHOLD, 1 << 30);  // keep the memory: what the system takes to hand it out doesn't count
+  mallopt(M_TOP_PAD, 1 << 28);
+  double half = 0, all = 0;
+  const auto make = [](int count) {
+    World world;
+    const auto parent = GameObject::Create("parent");
+    for (int i = 0; i < count; ++i) GameObject::Create("object", parent)->Add<Counter>();
+    for (const auto& child : parent->Children()) child->Destroy();
+    world.Step();
+  };
+  for (auto _ : state) {
+    Time(half, [&] { make(50'000); });
+    Time(all, [&] { make(100'000); });
+  }
+  state.counters["allMs"] = all * 1000;
+  state.counters["times"] = all / half;
+}
+BENCHMARK(ObjectsAgainstHalfOfThem)->Iterations(10);
