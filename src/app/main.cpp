@@ -10,7 +10,9 @@
 #include "engine/input/WindowEvents.h"
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
+#include "engine/ui/PanelPreview.h"
 #include "engine/web/WebTransfer.h"
+#include "ui/PanelFactory.h"
 
 static void Prepare(const Options& options) {
   for (const auto& folder : options.resources) Resources::AddFolder(folder);
@@ -54,6 +56,10 @@ int main(int count, char** arguments) try {
   Prepare(options);
   Graphics graphics({.title = "Zuzu", .width = options.width, .height = options.height, .headless = options.headless});
   World world;
+  if (!options.panel.empty()) {
+    world.Root()->Add<PanelFactory>();
+    PreviewPanel(options.panel);
+  }
   Play(world, graphics, options.frames);
   if (!options.screenshot.empty()) Save(graphics.Read(), options.screenshot);
   return world.Errors() ? 1 : 0;

@@ -25,7 +25,9 @@ void Arrangement::Reposition() {
 std::vector<GameObject*> Arrangement::ActiveChildren() const {
   std::vector<GameObject*> active;
   for (const auto& child : gameObject->Children()) {
-    if (child->IsActive() && !child->IsMarked()) active.push_back(child);
+    const auto* widget = child->Find<Widget>();
+    const bool floats = widget && widget->FindPlacing() && widget->FindPlacing()->floats;
+    if (child->IsActive() && !child->IsMarked() && !floats) active.push_back(child);
   }
   if (sorting == Sorting::ByName) {
     std::ranges::sort(active, IsBefore);

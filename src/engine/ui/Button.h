@@ -1,6 +1,4 @@
 #pragma once
-#include <array>
-
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
@@ -14,10 +12,11 @@ class Button final : public Component {
   enum class State { Normal, Hover, Pressed, Disabled };
   State Shown() const { return shown; }
   void SetState(State state, bool instant = false);
-  const ::Color& StateColor(State state) const { return colors[int(state)]; }
-  void SetStateColor(State state, const ::Color& color);  // in place of the theme's look
+  ::Color StateColor(State state) const;
+  void SetStateColor(State state, const ::Color& color);  // in place of the theme's
+
+  void Created() override;
 
  private:
   State shown = State::Normal;
-  std::array<::Color, 4> colors;
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include <vector>
 
 #include "engine/draw/Rect.h"
 #include "engine/object/GameObject.h"
@@ -13,6 +14,10 @@ class Collider final : public Component {
   void FollowWidget() { area.reset(); }
 
   Vector2 leastSize{0, 0};
+
+  static const std::vector<Collider*>& All();
+  void Created() override;
+  void Destroyed() override;
 
  private:
   std::optional<Rect> area;

@@ -6,16 +6,29 @@
 class DragItem final : public Component {
  public:
   enum class Start { AnyWay, Sideways, UpAndDown, AfterHold };
-  Start start = Start::AnyWay;
-  bool makesCopy = true;  // else the object itself is dragged, and goes back
+  Start start = Start::AnyWay;  // another way scrolls the list that it is in
+  bool makesCopy = true;        // else the object itself is dragged, and goes back
 
   Event<void(DragItem*, GameObject* copy)> onCopy;
   Event<void(DragItem*)> onDragStart;
   Event<void(DragItem*, GameObject* under)> onRelease;  // `under` may be absent
 
-  bool IsDragging() const { return dragging; }
-  void ResetPress();  // the touch that is down now starts no drag
+  bool IsDragging() const { return bool(moved); }
+  void ResetPress() { pressed = false; }  // the touch that is down now starts no drag
+
+  void Created() override;
+  void Update() override;
 
  private:
-  bool dragging = false;
+  void OnPress(GameObject* object, bool isDown);
+  void OnDragStart(GameObject* object);
+  void OnDrag(GameObject* object, Vector2 by);
+  void OnDragEnd(GameObject* object);
+  void Lift();
+  void Follow();
+
+  bool pressed = false;
+  double pressedAt = 0;
+  Ref<GameObject> moved;
+  Vector3 home{0, 0, 0};
 };

@@ -1,19 +1,78 @@
 #include "engine/ui/Label.h"
 
-void Label::SetText(std::string to) {
-  if (to == text) return;
-  text = std::move(to);
+#include "engine/draw/UiCanvas.h"
+
+void Label::Change() {
+  shownFor.reset();
+  naturalFor = -1;
   MarkLayout();
   MarkChanged();
 }
-std::string Label::ProcessedText() { return text; }
-Vector2 Label::PrintedSize() { return ContentSize(0); }
-int Label::LineCount() { return 1; }
-void Label::SetFontSize(int units) { fontSize = units; }
-void Label::SetLineLimit(int lines) { lineLimit = lines; }
-void Label::SetLetterSpacing(float units) { letterSpacing = units; }
-void Label::SetAlignment(Align to) { align = to; }
-void Label::SetFitting(Fit to) { fit = to; }
-Vector2 Label::ContentSize(float /*atWidth*/) {
-  return {float(text.size()) * float(fontSize) * 0.55f, float(fontSize) * 1.3f};
+
+void Label::SetText(std::string to) {
+  if (to == text) return;
+  text = std::move(to);
+  Change();
+}
+void Label::SetFontSize(int units) {
+  if (style.lineHeight > 0) style.lineHeight *= float(units) / style.size;
+  style.size = float(units);
+  Change();
+}
+void Label::SetLineLimit(int lines) {
+  room.lines = lines;
+  Change();
+}
+void Label::SetLetterSpacing(float units) {
+  style.letterSpacing = units;
+  Change();
+}
+void Label::SetAlignment(Align to) {
+  room.align = to;
+  Change();
+}
+void Label::SetVerticalAlignment(float at) {
+  verticalAt = at;
+  Change();
+}
+void Label::SetFitting(Fit to) {
+  room.fit = to;
+  Change();
+}
+void Label::SetStyle(const TextStyle& to, float leastSize) {
+  style = to;
+  room.leastSize = std::min(leastSize, to.size);
+  SetColor(to.color.WithAlpha(to.color.a * Alpha()));
+  Change();
+}
+
+Vector2 Label::ContentSize(float atWidth) {
+  if (naturalFor != atWidth) {
+    natural = TextLayout(text, style, {.width = atWidth, .lines = room.lines}).Size();
+    naturalFor = atWidth;
+  }
+  return glm::ceil(natural);
+}
+
+const TextLayout& Label::Shown() {
+  const Vector2 box(Width(), Height());
+  if (shownFor == box) return shown;
+  TextRoom full = room;
+  full.width = box.x;
+  full.height = room.fit == Fit::Grow ? 0 : box.y + 1;  // what was measured for this box fits it
+  TextStyle white = style;
+  white.color = colors::White;  // the widget's own colour comes with drawing
+  shown = TextLayout(text, white, full);
+  shownFor = box;
+  return shown;
+}
+float Label::TopOfText() {
+  const Rect box = LocalRect();
+  return box.max.y - std::max(0.0f, box.Height() - Shown().Size().y) * (1 - verticalAt);
+}
+
+void Label::Draw(UiCanvas& canvas) {
+  if (text.empty()) return;
+  const float top = TopOfText();
+  canvas.AddText(shown, {LocalRect().min.x, top}, Tint());
 }

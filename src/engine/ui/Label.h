@@ -1,9 +1,8 @@
 #pragma once
 #include <string>
 
+#include "engine/draw/TextLayout.h"
 #include "engine/ui/Widget.h"
-
-class Font;
 
 // Text. "[RRGGBB]" colours what follows, up to the next mark.
 class Label final : public Widget {
@@ -12,32 +11,47 @@ class Label final : public Widget {
 
   const std::string& Text() const { return text; }
   void SetText(std::string to);
-  std::string ProcessedText();  // as shown: wrapped, and cut to the line limit
-  Vector2 PrintedSize();
-  int LineCount();
+  const std::string& ProcessedText() { return Shown().Shown(); }  // wrapped, and cut to what fits
+  Vector2 PrintedSize() { return Shown().Size(); }
+  int LineCount() { return Shown().LineCount(); }
+  bool IsCut() { return Shown().IsCut(); }
 
-  int FontSize() const { return fontSize; }
+  int FontSize() const { return int(style.size); }
   void SetFontSize(int units);
-  int LineLimit() const { return lineLimit; }  // 0: none
+  int LineLimit() const { return room.lines; }  // 0: none
   void SetLineLimit(int lines);
-  float LetterSpacing() const { return letterSpacing; }
+  float LetterSpacing() const { return style.letterSpacing; }
   void SetLetterSpacing(float units);
 
-  enum class Align { Left, Center, Right };
-  Align Alignment() const { return align; }
+  using Align = TextRoom::Align;
+  Align Alignment() const { return room.align; }
   void SetAlignment(Align to);
+  void SetVerticalAlignment(float at);  // of text in a higher box: 0 below, 1 at the top
 
-  // What happens to text that is too long for the box.
-  enum class Fit { Shrink, Cut, Grow };
-  Fit Fitting() const { return fit; }
+  // What happens to text that is too long for the box: it gets smaller and is then cut, it is cut at once, or the box
+  // grows.
+  using Fit = TextRoom::Fit;
+  Fit Fitting() const { return room.fit; }
   void SetFitting(Fit to);
 
+  void KeepMarks() { style.marks = false; }             // "[…]" is text like any other
+  void SetStyle(const TextStyle& to, float leastSize);  // with its colour
+  const TextLayout& Shown();                            // as it is drawn
+  float TopOfText();                                    // in the label's space
+
   Vector2 ContentSize(float atWidth) override;
+  void Draw(UiCanvas& canvas) override;
 
  private:
+  void Change();
+
   std::string text;
-  int fontSize = 22, lineLimit = 0;
-  float letterSpacing = 0;
-  Align align = Align::Left;
-  Fit fit = Fit::Shrink;
+  TextStyle style;
+  TextRoom room{.fit = Fit::Shrink};
+  float verticalAt = 0.5f;  // where the text stands in a box that is higher
+
+  TextLayout shown;
+  std::optional<Vector2> shownFor;  // the size of the box
+  Vector2 natural{0, 0};            // the size of the text, for a width
+  float naturalFor = -1;
 };

@@ -152,15 +152,13 @@ void Layout::Arrange(Widget& widget) {
   widget.arranged = true;
   ++widget.layoutVersion;
   const Rect room = Inside(widget);
-  if (auto* arrangement = widget.gameObject->Find<Arrangement>()) {
-    arrangement->Arrange(room);
-    return;
-  }
+  auto* const arrangement = widget.gameObject->Find<Arrangement>();
+  if (arrangement) arrangement->Arrange(room);
   const auto children = widget.gameObject->Children();
   for (const auto& object : children) {
     auto* child = object->IsActiveInTree() ? object->Find<Widget>() : nullptr;
-    if (!child) continue;
-    if (child->placing && !child->placed && object->transform.LocalPosition() != Vector3(0)) {
+    if (!child || (arrangement && !(child->placing && child->placing->floats))) continue;
+    if (child->placing && !child->placed && Vector2(object->transform.LocalPosition()) != child->aside) {
       child->placing->byCode = true;
     }
     if (!child->placing) {

@@ -14,8 +14,9 @@ const std::vector<PanelRow>& PanelCatalogue() { return Rows(); }
 PanelEntry::PanelEntry(const PanelRow& row) { Rows().push_back(row); }
 
 void SetPanelPlacer(PanelPlacer newPlacer) { *placer = std::move(newPlacer); }
+bool HasPanelPlacer() { return bool(*placer); }
 
-static GameObject* ParentOf(PanelRoot root) {
+GameObject* PanelParent(PanelRoot root) {
   if (*placer) return (*placer)(root);
   const auto* first = World::Now().Root()->FindInChildren<UiRoot>();
   return first ? first->gameObject : nullptr;
@@ -33,7 +34,7 @@ static float UnitOf(PanelRoot root, const GameObject* parent) {
 }
 
 Ref<GameObject> OpenPanel(const std::string& name, PanelRoot root) {
-  GameObject* parent = ParentOf(root);
+  GameObject* parent = PanelParent(root);
   if (!parent) throw std::logic_error("no root for the panel " + name);
   return Template::Open(name, parent, UnitOf(root, parent));
 }

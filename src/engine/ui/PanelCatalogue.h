@@ -11,6 +11,8 @@ enum class PanelRoot { FixedSize, BaseWidth, PixelPerfect };
 // Which object takes the panels of a root. The game sets it; without it, they go to the first root there is.
 using PanelPlacer = std::function<GameObject*(PanelRoot)>;
 void SetPanelPlacer(PanelPlacer placer);
+bool HasPanelPlacer();
+GameObject* PanelParent(PanelRoot root);
 
 Ref<GameObject> OpenPanel(const std::string& name, PanelRoot root);
 
@@ -20,7 +22,7 @@ Ref<T> CreatePanel(const std::string& name, PanelRoot root) {
 }
 
 struct PanelRow {
-  const char *creator, *name;
+  std::string creator, name;  // of the function, and of the template
   PanelRoot root;
   Ref<Component> (*create)();
 };

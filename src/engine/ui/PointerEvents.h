@@ -16,4 +16,6 @@ class PointerEvents final : public Component {
   Event<void(GameObject*, GameObject* dragged)> onDragOver, onDragOut, onDrop;
   Event<void(GameObject*, bool selected)> onSelect;  // the keyboard's object
   Event<void(GameObject*, float notches)> onScroll;
+
+  bool keepsDrags = false;  // no scroll view around it moves
 };

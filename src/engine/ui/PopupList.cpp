@@ -1,13 +1,76 @@
 #include "engine/ui/PopupList.h"
 
-void PopupList::SetItems(std::vector<std::string> to) { items = std::move(to); }
+#include "engine/input/Input.h"
+#include "engine/ui/Arrangement.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PointerEvents.h"
+#include "engine/ui/Template.h"
+#include "engine/ui/TemplateNode.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/UiInput.h"
+
+void PopupList::Created() {
+  PointerEvents::Of(gameObject)->onClick.Add(this, &PopupList::OnClick);
+  Close();
+}
+
+void PopupList::SetItems(std::vector<std::string> to) {
+  Close();
+  items = std::move(to);
+}
 void PopupList::SetValue(std::string to) {
   if (to == value) return;
   value = std::move(to);
+  GameObject* text = gameObject->FindByName("Text");
+  if (auto* label = text ? text->Find<Label>() : nullptr) label->SetText(value);
   onChange.Raise(this);
 }
-void PopupList::Open() {}
-void PopupList::Close() {
-  if (list) list->Destroy();
+
+bool PopupList::IsOpen() const { return !rows.empty(); }
+void PopupList::OnClick(GameObject* /*object*/) {
+  if (IsOpen()) {
+    Close();
+  } else {
+    Open();
+  }
 }
-bool PopupList::IsOpen() const { return bool(list); }
+
+void PopupList::Open() {
+  GameObject* const list = List();
+  const auto templates = FindFields(gameObject->Root(), "popupItem");
+  const GameObject* original = nullptr;
+  for (GameObject* one : templates) {
+    if (one->templateNode && !original) original = one;
+  }
+  const auto* arrangement = list ? list->FindInChildren<Arrangement>(GameObject::Search::All) : nullptr;
+  if (IsOpen() || !arrangement || !original) return;
+  list->SetActive(true);
+  for (const std::string& item : items) {
+    const auto row = Template::Copy(original, arrangement->gameObject);
+    row->name = item;
+    if (auto* label = row->FindInChildren<Label>()) label->SetText(item);
+    if (auto* toggle = row->Find<Toggle>()) toggle->Set(item == value, Toggle::Notify::No);
+    PointerEvents::Of(row)->onClick.Add(this, &PopupList::OnChosen);
+    rows.push_back(row);
+  }
+}
+void PopupList::Close() {
+  for (const auto& row : std::exchange(rows, {})) row->Destroy();
+  if (GameObject* list = List()) list->SetActive(false);
+}
+void PopupList::OnChosen(GameObject* row) {
+  const std::string chosen = row->name;
+  Close();
+  SetValue(chosen);
+}
+
+// A press anywhere else closes it.
+void PopupList::Update() {
+  if (!IsOpen()) return;
+  for (const Touch& touch : Input::Touches()) {
+    if (touch.phase != Touch::Phase::Began) continue;
+    const GameObject* at = UiInput::At(touch.position);
+    while (at && at != gameObject) at = at->Parent();
+    if (!at) return Close();
+  }
+}

@@ -5,7 +5,10 @@
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
-// A button that opens a list of texts, of which one is chosen.
+class Toggle;
+
+// A button that opens a list of texts, of which one is chosen. Its child "Text" shows the choice, "List" is shown while
+// it is open, and holds the template of an item, a toggle with a label.
 class PopupList final : public Component {
  public:
   static constexpr bool fromTemplate = true;
@@ -21,8 +24,15 @@ class PopupList final : public Component {
   void Close();
   bool IsOpen() const;
 
+  void Created() override;
+  void Update() override;
+
  private:
+  void OnClick(GameObject* object);
+  void OnChosen(GameObject* row);
+  GameObject* List() const { return gameObject->FindChild("List"); }
+
   std::vector<std::string> items;
   std::string value;
-  Ref<GameObject> list;
+  std::vector<Ref<GameObject>> rows;
 };

@@ -2,7 +2,7 @@
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
-// Takes any number and holds 0 to 1.
+// Takes any number and holds 0 to 1. Its child "Fill" is as long as that share.
 class ProgressBar : public Component {
  public:
   static constexpr bool fromTemplate = true;
@@ -15,5 +15,8 @@ class ProgressBar : public Component {
 
  protected:
   virtual void Show();
+  Widget* FindPiece(std::string_view name) const;
+
+ private:
   float value = 0;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-// The size of what is drawn into, in pixels. The program keeps it up to date; tests set it.
+// The size of what is drawn into, in pixels. Without graphics it is what was set.
 namespace Screen {
 int Width();
 int Height();

@@ -22,22 +22,37 @@ class ScrollView final : public Component {
   bool CanMoveVertically() const;
 
   // How far it is scrolled, 0 to 1 from the top left.
-  Vector2 DragAmount() const;
+  Vector2 DragAmount();
   void SetDragAmount(float x, float y, bool updateScrollBars = true);
   void ResetPosition();
   void MoveRelative(const Vector3& by);
   bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
   void UpdateScrollBars();
 
-  const Vector3& Momentum() const { return momentum; }
+  const Vector3& Momentum() const { return momentum; }  // units a second
   void ClearMomentum() { momentum = Vector3(0); }
   bool IsDragging() const { return dragging; }
   Rect Bounds();  // of the content, in the panel's space
-  void InvalidateBounds();
+  void InvalidateBounds() { boundsVersion = 0; }
 
-  UiPanel* Panel() const;
+  UiPanel* Panel() const { return gameObject->Find<UiPanel>(); }
+
+  // From the input: pixels, and notches of the wheel.
+  void Press();
+  void StartDrag();
+  void Drag(const Vector2& by);
+  void EndDrag();
+  void Turn(float notches);
+
+  void LateUpdate() override;
 
  private:
+  Vector2 Overshoot();  // what has to be added to stand within the bounds
+  void ShowScrollBars(bool moving);
+
   Vector3 momentum{0, 0, 0};
+  Vector2 dragged{0, 0};  // in this frame, in units
   bool dragging = false;
+  Rect bounds;
+  std::uint32_t boundsVersion = 0;
 };

@@ -1,18 +1,120 @@
 #include "engine/ui/Sprite.h"
 
+#include <set>
+
+#include "engine/object/Log.h"
+#include "engine/object/ProcessWide.h"
+#include "engine/ui/SpriteAtlas.h"
+#include "engine/ui/Theme.h"
+
+static ProcessWide<std::set<std::string>> unknownNames;
+
 void Sprite::SetName(std::string to) {
   if (to == name) return;
   name = std::move(to);
+  MarkLayout();
   MarkChanged();
 }
-void Sprite::SetAtlas(std::string to) { atlas = std::move(to); }
-void Sprite::SetDrawing(Kind to) { kind = to; }
+void Sprite::SetAtlas(std::string path) {
+  if (path == atlas) return;
+  atlas = std::move(path);
+  MarkLayout();
+  MarkChanged();
+}
+
+static bool IsSameTint(const Color& one, const Color& other) { return one.WithAlpha(1) == other.WithAlpha(1); }
+void Sprite::SetBox(const BoxStyle& style) {
+  const bool tinted = box && !IsSameTint(Color(), boxColor);
+  const float ring = box ? box->ring : 0;
+  const ::Color ringColor = box ? box->ringColor : ::Color();
+  box = style;
+  box->ring = ring;
+  box->ringColor = ringColor;
+  boxColor = style.fill.to;
+  if (!tinted) SetColor(boxColor.WithAlpha(Alpha()));
+  MarkChanged();
+}
+void Sprite::SetRing(float width, const ::Color& ringColor) {
+  if (!box) return;
+  box->ring = width;
+  box->ringColor = ringColor;
+  MarkChanged();
+}
+
+void Sprite::SetDrawing(Kind to) {
+  kind = to;
+  MarkChanged();
+}
 void Sprite::SetFillAmount(float to) {
-  fillAmount = std::clamp(to, 0.0f, 1.0f);
+  to = to > 0 ? std::min(to, 1.0f) : 0;
+  if (to == share.amount) return;
+  share.amount = to;
   MarkChanged();
 }
-void Sprite::SetFillDirection(Fill to, bool isReversed) {
-  fill = to;
-  reversed = isReversed;
+void Sprite::SetFillDirection(Share::Direction to) {
+  share.direction = to;
+  MarkChanged();
 }
-Vector2 Sprite::ContentSize(float /*atWidth*/) { return {0, 0}; }
+
+static const SpriteAtlas::Entry* FindEntry(const std::string& atlas, const std::string& name) {
+  return name.empty() ? nullptr : SpriteAtlas::Open(atlas.empty() ? SpriteAtlas::common : atlas).Find(name);
+}
+
+Vector2 Sprite::ContentSize(float /*atWidth*/) {
+  const auto* entry = FindEntry(atlas, name);
+  return entry && entry->picture ? entry->Size() : Vector2(0);
+}
+
+void Sprite::Draw(UiCanvas& canvas) {
+  if (box) return DrawBox(canvas, *box);
+  if (name.empty()) return;
+  const auto* entry = FindEntry(atlas, name);
+  if (!entry || !entry->icon.empty()) return DrawIcon(canvas, entry ? entry->icon : name);
+  if (!entry->look.empty()) {
+    const BoxStyle* look = Theme::Now().FindLook(entry->look, false);
+    if (look) DrawBox(canvas, *look);
+    return;
+  }
+  if (!entry->picture) return;
+
+  const Vector2 picture(entry->picture->Width(), entry->picture->Height());
+  PictureStyle style;
+  style.tint = Tint();
+  style.source = {entry->area.min / picture, entry->area.max / picture};
+  if (kind == Kind::Sliced) {
+    style.mode = PictureStyle::Mode::Sliced;
+    style.left = entry->left, style.bottom = entry->bottom, style.right = entry->right, style.top = entry->top;
+  }
+  if (kind == Kind::Tiled) style.mode = PictureStyle::Mode::Tiled;
+  if (kind == Kind::Filled) style.share = share;
+  Rect area = LocalRect();
+  const Vector2 unit = area.Size() / glm::max(entry->Size(), Vector2(1));
+  area.min += entry->padding.min * unit;
+  area.max -= entry->padding.max * unit;
+  canvas.AddPicture(area, entry->picture, style);
+}
+
+void Sprite::DrawIcon(UiCanvas& canvas, const std::string& icon) const {
+  const std::string glyph = Font::Icon(icon);
+  if (glyph.empty()) {
+    if (unknownNames->insert(icon).second) Log(LogLevel::Warning, "There is no sprite named " + icon, "panels");
+    return;
+  }
+  TextStyle style;
+  style.font = &Font::Named("Icons");
+  style.size = float(std::min(Width(), Height()));
+  style.color = Tint();
+  const TextLayout text(glyph, style);
+  const Vector2 middle = LocalRect().Center();
+  canvas.AddText(text, {middle.x - text.Size().x / 2, middle.y + text.Size().y / 2});
+}
+
+void Sprite::DrawBox(UiCanvas& canvas, BoxStyle style) const {
+  if (!IsSameTint(Color(), boxColor)) {  // code has painted it; a shaded one stays shaded
+    const bool shaded = !(style.fill.from == style.fill.to);
+    style.fill.from = shaded ? Mix(Tint(), colors::White, 0.18f) : Tint();
+    style.fill.to = Tint();
+  }
+  if (kind == Kind::Filled) style.share = share;
+  canvas.AddBox(LocalRect(), style);
+}

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "engine/draw/UiCanvas.h"
 #include "engine/ui/Widget.h"
 
 // A named picture of an atlas, an icon, or a shape of the theme.
@@ -8,25 +9,35 @@ class Sprite final : public Widget {
  public:
   static constexpr bool fromTemplate = true;
 
+  // A name that is in no atlas is taken for an icon's. An unknown one draws nothing, and is logged once.
   const std::string& Name() const { return name; }
-  void SetName(std::string to);  // an unknown one draws nothing, and is logged once
+  void SetName(std::string to);
   const std::string& Atlas() const { return atlas; }
-  void SetAtlas(std::string to);
+  void SetAtlas(std::string path);
+
+  // A shape in place of a picture. Its colour is that of the fill, until code gives the widget another one.
+  void SetBox(const BoxStyle& style);
+  const BoxStyle* FindBox() const { return box ? &*box : nullptr; }
+  void SetRing(float width, const ::Color& ringColor);  // around it, for the focus
 
   enum class Kind { Simple, Sliced, Tiled, Filled };
   Kind Drawing() const { return kind; }
   void SetDrawing(Kind to);
-  enum class Fill { Horizontal, Vertical, Radial };
-  float FillAmount() const { return fillAmount; }  // 0 to 1, of a filled one
+  float FillAmount() const { return share.amount; }  // 0 to 1, of a filled one
   void SetFillAmount(float to);
-  void SetFillDirection(Fill to, bool reversed = false);
+  void SetFillDirection(Share::Direction to);
 
   Vector2 ContentSize(float atWidth) override;
+  bool GivesWay() const override { return box.has_value(); }
+  void Draw(UiCanvas& canvas) override;
 
  private:
+  void DrawIcon(UiCanvas& canvas, const std::string& icon) const;
+  void DrawBox(UiCanvas& canvas, BoxStyle style) const;
+
   std::string name, atlas;
+  std::optional<BoxStyle> box;
+  ::Color boxColor;
   Kind kind = Kind::Simple;
-  Fill fill = Fill::Horizontal;
-  bool reversed = false;
-  float fillAmount = 1;
+  Share share;
 };

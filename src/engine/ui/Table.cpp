@@ -78,7 +78,7 @@ Table::Tracks Table::Plan(const std::vector<GameObject*>& children, float roomWi
 
   for (std::size_t i = 0; i < children.size(); ++i) {
     Track& column = plan.columns[i % across];
-    column.content = std::max(column.content, SizeOf(*children[i], across == 1 ? roomWidth : 0).x);
+    column.content = std::max(column.content, SizeOf(*children[i], columns == 1 ? roomWidth : 0).x);
     column.weight = std::max(column.weight, WeightOf(*children[i], 0));
     column.givesWay = column.givesWay && GivesWay(*children[i]);
   }
@@ -86,8 +86,8 @@ Table::Tracks Table::Plan(const std::vector<GameObject*>& children, float roomWi
   if (roomWidth <= 0) {
     plan.width = padding.x * float(across - 1);
     for (Track& column : plan.columns) plan.width += column.size = column.content;
-  } else if (across == 1) {
-    plan.columns[0].size = roomWidth;
+  } else if (columns == 1) {
+    plan.width = plan.columns[0].size = roomWidth;
   }
 
   plan.height = padding.y * float(plan.lines.size() - 1);

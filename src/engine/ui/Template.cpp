@@ -1,9 +1,12 @@
 #include "engine/ui/Template.h"
 
-#include <stdexcept>
-
-#include "engine/ui/TemplateNode.h"
+#include "engine/object/ProcessWide.h"
+#include "engine/ui/TemplateBuilder.h"
 #include "engine/ui/UiRoot.h"
+
+static ProcessWide<bool> showsSampleRows;
+void Template::ShowSampleRows(bool on) { *showsSampleRows = on; }
+bool Template::ShowsSampleRows() { return *showsSampleRows; }
 
 Ref<GameObject> Template::Open(const std::string& name, GameObject* parent) {
   // A row counts as the panel does that it comes into.
@@ -13,9 +16,15 @@ Ref<GameObject> Template::Open(const std::string& name, GameObject* parent) {
   const UiRoot* root = UiRoot::Above(parent);
   return Open(name, parent, root ? float(root->Width()) / designWidth : 1);
 }
-Ref<GameObject> Template::Open(const std::string& name, GameObject* /*parent*/, float /*unit*/) {
-  throw std::logic_error("templates can't be read yet: " + name);
+
+Ref<GameObject> Template::Open(const std::string& name, GameObject* parent, float unit) {
+  const bool chalk = parent && parent->templateNode && parent->templateNode->chalkInside;
+  const auto tree = TemplateFile::Open(name, {unit, chalk});
+  if (!tree) throw std::runtime_error("there is no panel template " + name);
+  return TemplateBuilder::Build(tree, parent);
 }
-Ref<GameObject> Template::Copy(const GameObject* original, GameObject* /*parent*/) {
-  throw std::logic_error("templates can't be copied yet: " + original->name);
+
+Ref<GameObject> Template::Copy(const GameObject* original, GameObject* parent) {
+  if (!original->templateNode) throw std::logic_error(original->name + " wasn't made from a template");
+  return TemplateBuilder::Build(original->templateNode, parent);
 }

@@ -11,6 +11,10 @@ Ref<GameObject> Open(const std::string& name, GameObject* parent);
 Ref<GameObject> Open(const std::string& name, GameObject* parent, float unit);
 // Built anew from what `original` was built from, and active.
 Ref<GameObject> Copy(const GameObject* original, GameObject* parent);
+
+// Previews show lists as code would fill them: each row template stands there a few times.
+void ShowSampleRows(bool on);
+bool ShowsSampleRows();
 }  // namespace Template
 
 // A row of a list: `Instantiate(rowTemplate, grid->gameObject)`, with its parts bound.

@@ -1,10 +1,9 @@
 #pragma once
-#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
-// One element of a panel template, with its pieces put in and its sizes still as written.
+// One element of a template.
 struct TemplateNode {
   struct Attribute {
     std::string name, value;
@@ -15,9 +14,15 @@ struct TemplateNode {
   std::vector<TemplateNode> children;
   std::string file;
   int line = 0;
-  float unit = 1;  // of the root that it was opened for
+  float unit = 1;            // of the root that it was opened for
+  bool chalk = false;        // it lies on a light surface
+  bool chalkInside = false;  // and its children
 
   const std::string* Find(std::string_view name) const;
+  void Set(std::string_view name, std::string value);
   bool HasField(std::string_view field) const;
   std::string Where() const;  // "Panels/ConfirmPanel.xml:12"
 };
+
+// What is wrong with a template is logged, and fails the tests; the panel shows what it can.
+void ReportTemplateFault(const TemplateNode& node, const std::string& fault);

@@ -7,24 +7,6 @@
 #include "engine/object/Log.h"
 #include "engine/ui/TemplateNode.h"
 
-const std::string* TemplateNode::Find(std::string_view name) const {
-  for (const Attribute& attribute : attributes) {
-    if (attribute.name == name) return &attribute.value;
-  }
-  return nullptr;
-}
-// One object can be several fields: field="cover playTween".
-bool TemplateNode::HasField(std::string_view field) const {
-  const std::string* fields = Find("field");
-  for (std::size_t at = fields ? fields->find(field) : std::string::npos; at != std::string::npos;
-       at = fields->find(field, at + 1)) {
-    const std::size_t end = at + field.size();
-    if ((at == 0 || (*fields)[at - 1] == ' ') && (end == fields->size() || (*fields)[end] == ' ')) return true;
-  }
-  return false;
-}
-std::string TemplateNode::Where() const { return file + ":" + std::to_string(line); }
-
 void BindParts(TemplateParts& owner) {
   for (TemplatePart* part : owner.parts) part->Bind(owner.gameObject);
 }

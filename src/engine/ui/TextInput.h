@@ -2,12 +2,13 @@
 #include <functional>
 #include <string>
 
+#include "engine/input/KeyCode.h"
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
 class Label;
 
-// A field that the player types in.
+// A field that the player types in. Its children are the labels "Text" and "Hint" and the "Caret".
 class TextInput final : public Component {
  public:
   static constexpr bool fromTemplate = true;
@@ -27,18 +28,38 @@ class TextInput final : public Component {
 
   bool IsMasked() const { return masked; }
   void SetMasked(bool on);
+  void ShowError(bool on);  // until the text changes
 
   void Select();
   void Deselect();
-  bool IsSelected() const;
+  bool IsSelected() const { return Selected() == this; }
   static TextInput* Selected();
 
   int Caret() const { return caret; }  // in characters
   void SetCaret(int to);
-  Vector2 CaretPosition() const;  // in the object's space
+  Vector2 CaretPosition();  // the top of it, in the object's space
+
+  // From the input
+  void ShowSelected(bool on);
+  void TakeKeys();
+
+  void Created() override;
+  void Update() override;
 
  private:
+  void Insert(std::string_view typed);
+  void Erase(int from, int to);
+  void Change(std::u32string text, int newCaret);
+  bool IsAllowed(char32_t character) const;
+  bool WasPressed(KeyCode key);  // or is repeated by being held
+  void OnClick(GameObject* object);
+  void Show();
+  Label* FindLabel(std::string_view name) const;
+
   std::string value, placeholder;
-  bool masked = false;
+  bool masked = false, wrong = false;
   int caret = 0;
+  double shownAt = 0;  // the caret blinks from here
+  KeyCode held = KeyCode::None;
+  double repeatsAt = 0;
 };

@@ -1,21 +1,44 @@
 #include "engine/ui/TextureWidget.h"
 
-#include "engine/draw/Texture.h"
+#include "engine/files/Resources.h"
+#include "engine/object/Log.h"
 
-TextureWidget::TextureWidget() = default;
-TextureWidget::~TextureWidget() = default;
-
-Texture* TextureWidget::Texture() const { return texture; }
 void TextureWidget::SetTexture(::Texture* to) {
   if (to == static_cast<::Texture*>(texture)) return;
   texture = Ref<::Texture>(to);
   MarkLayout();
   MarkChanged();
 }
+void TextureWidget::SetPicture(const std::string& path) {
+  Picture pixels = Picture::Decode(Resources::FindBytes(path, Resources::Kind::Picture).value_or(""));
+  if (pixels.IsEmpty()) return Log(LogLevel::Warning, "Can't read the picture " + path, "panels");
+  SetTexture(New<::Texture>(std::move(pixels)));
+}
+void TextureWidget::SetMaterial(::Material* to) {
+  style.material = Ref<::Material>(to);
+  MarkChanged();
+}
 void TextureWidget::SetSource(const Rect& to) {
-  source = to;
+  style.source = to;
+  MarkChanged();
+}
+void TextureWidget::SetCorners(const Corners& to) {
+  style.corners = to;
   MarkChanged();
 }
 Vector2 TextureWidget::ContentSize(float /*atWidth*/) {
-  return texture ? Vector2(texture->Width(), texture->Height()) * source.Size() : Vector2(0);
+  return texture ? Vector2(texture->Width(), texture->Height()) * style.source.Size() : Vector2(0);
+}
+
+void TextureWidget::Draw(UiCanvas& canvas) {
+  const Rect area = LocalRect();
+  if (!texture) return;
+  PictureStyle drawn = style;
+  drawn.tint = Tint();
+  if (filling == Filling::Cover) {
+    const Vector2 shown = ContentSize(0) / glm::max(area.Size(), Vector2(1));  // pixels a unit
+    const Vector2 part = Vector2(std::min(shown.x, shown.y)) / shown;
+    drawn.source = Rect::Around(style.source.Center(), style.source.Size() * part);
+  }
+  canvas.AddPicture(area, texture, drawn);
 }

@@ -1,24 +1,31 @@
 #pragma once
-#include "engine/ui/Widget.h"
+#include <string>
 
-class Texture;
+#include "engine/draw/UiCanvas.h"
+#include "engine/ui/Widget.h"
 
 // Shows a picture that code gives it.
 class TextureWidget : public Widget {
  public:
   static constexpr bool fromTemplate = true;
 
-  TextureWidget();
-  ~TextureWidget() override;
-
-  ::Texture* Texture() const;
-  void SetTexture(::Texture* to);                // keeps it
-  const Rect& Source() const { return source; }  // the share of the picture that shows, 0 to 1 each way
+  ::Texture* Texture() const { return texture; }
+  void SetTexture(::Texture* to);            // keeps it
+  void SetPicture(const std::string& path);  // a packaged one
+  ::Material* Material() const { return style.material; }
+  void SetMaterial(::Material* to);                    // its changes show without building anything anew
+  const Rect& Source() const { return style.source; }  // the share of the picture that shows, 0 to 1 each way
   void SetSource(const Rect& to);
+  void SetCorners(const Corners& to);
+
+  // How a picture of another shape fills the widget: stretched, or with its edges cut off.
+  enum class Filling { Stretch, Cover } filling = Filling::Stretch;
 
   Vector2 ContentSize(float atWidth) override;
+  bool GivesWay() const override { return false; }
+  void Draw(UiCanvas& canvas) override;
 
  private:
   Ref<::Texture> texture;
-  Rect source{{0, 0}, {1, 1}};
+  PictureStyle style;
 };

@@ -2,7 +2,8 @@
 #include "engine/object/Event.h"
 #include "engine/ui/Widget.h"
 
-// On or off. Of those with the same group number other than 0, one is on.
+// On or off. Of those with the same group number other than 0, one is on. Its children "On" and "Off" show with the
+// value, and "Knob" goes to the side.
 class Toggle final : public Component {
  public:
   Event<void(Toggle*)> onChange;  // not for an unchanged value
@@ -10,6 +11,7 @@ class Toggle final : public Component {
   bool Value() const { return value; }
   enum class Notify { Yes, No };
   void Set(bool to, Notify notify = Notify::Yes);
+  void SetEnabled(bool on);
 
   int group = 0;
   bool startsOn = false;
@@ -18,11 +20,16 @@ class Toggle final : public Component {
   static Toggle* Reporting();  // the one whose change is being told
   static Toggle* FindOn(int group);
 
+  // From the input
+  void Click();
+  void ShowPress(bool pressed);
+
   void Created() override;
   void Destroyed() override;
 
  private:
-  void Show();
+  void Show(bool instant);
+  void MoveKnob(GameObject& knob, bool instant) const;
 
   bool value = false;
 };

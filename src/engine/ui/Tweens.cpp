@@ -11,15 +11,21 @@ TweenPosition* TweenPosition::Begin(GameObject* object, float duration, const Ve
   tween->Start();
   return tween;
 }
-Vector3 TweenPosition::Base() const {
-  const auto* widget = relative ? gameObject->Find<Widget>() : nullptr;
-  return widget ? Vector3(widget->Place(), 0) : Vector3(0);
-}
 void TweenPosition::Step(float eased, bool /*finished*/) {
-  gameObject->transform.SetLocalPosition(Base() + glm::mix(from, to, eased));
+  const Vector3 at = glm::mix(from, to, eased);
+  auto* widget = relative ? gameObject->Find<Widget>() : nullptr;
+  if (widget) {
+    widget->MoveFromPlace(Vector2(at));
+  } else {
+    gameObject->transform.SetLocalPosition(at);
+  }
 }
-void TweenPosition::SetStartToCurrent() { from = gameObject->transform.LocalPosition() - Base(); }
-void TweenPosition::SetEndToCurrent() { to = gameObject->transform.LocalPosition() - Base(); }
+Vector3 TweenPosition::Current() const {
+  const auto* widget = relative ? gameObject->Find<Widget>() : nullptr;
+  return gameObject->transform.LocalPosition() - (widget ? Vector3(widget->Place(), 0) : Vector3(0));
+}
+void TweenPosition::SetStartToCurrent() { from = Current(); }
+void TweenPosition::SetEndToCurrent() { to = Current(); }
 
 TweenRotation* TweenRotation::Begin(GameObject* object, float duration, const Vector3& degrees) {
   auto* tween = BeginOn<TweenRotation>(object, duration);

@@ -15,7 +15,7 @@ class TweenPosition final : public Tween {
   void SetEndToCurrent() override;
 
  private:
-  Vector3 Base() const;
+  Vector3 Current() const;
 };
 
 class TweenRotation final : public Tween {

@@ -12,12 +12,12 @@ struct UiTouch {
   Vector2 delta{0, 0};                         // since the last frame
   Vector2 totalDelta{0, 0};                    // since the press
   Weak<GameObject> pressed, dragged, current;  // `current` lies under it now
-  bool clicks = true;                          // hasn't passed the threshold
+  bool clicks = true;                          // it hasn't gone far enough for a drag
 };
 const UiTouch& CurrentTouch();  // whose event is being told, or the last one
 Vector2 LastPosition();
 
-inline constexpr float dragThreshold = 10;      // pixels
+float DragThreshold();                          // pixels: 10 on a screen 750 high
 inline constexpr double doubleClickTime = 0.3;  // seconds
 
 // Told for every object.
@@ -32,18 +32,19 @@ Event<void(GameObject*)>& OnClick();
 void SetFallThrough(GameObject* receiver);
 GameObject* FallThrough();
 
-// Which object a touch at this pixel would press.
-GameObject* At(const Vector2& pixel);
-GameObject* Hovered();
+GameObject* At(const Vector2& pixel);  // what a touch here would press
+GameObject* Hovered();                 // by the mouse
 
 // The object that the keyboard belongs to.
 GameObject* Selected();
 void Select(GameObject* object);
 
-// As if the player had clicked it. False when it would take no click.
+// As if the player had clicked it. False when it takes no click.
 bool Click(GameObject* object);
 
 // Whether the widgets take touches and keys at all.
 void SetEnabled(bool on);
+
+void Step();  // the frame's input
 
 }  // namespace UiInput

@@ -1,39 +1,48 @@
 #include "engine/ui/UiPanel.h"
 
+#include "engine/object/ProcessWide.h"
 #include "engine/ui/Layout.h"
+#include "engine/ui/PanelDrawing.h"
 #include "engine/ui/UiRoot.h"
 
-UiPanel* UiPanel::Of(const GameObject* object) { return object ? object->FindInParents<UiPanel>() : nullptr; }
+static ProcessWide<std::vector<UiPanel*>> all;
 
-void UiPanel::SetAlpha(float to) { alpha = to; }
-void UiPanel::SetDepth(int to) { depth = to; }
+UiPanel::UiPanel() = default;
+UiPanel::~UiPanel() = default;
+
+UiPanel* UiPanel::Of(const GameObject* object) { return object ? object->FindInParents<UiPanel>() : nullptr; }
+const std::vector<UiPanel*>& UiPanel::All() { return *all; }
+void UiPanel::Created() { all->push_back(this); }
+void UiPanel::Destroyed() { std::erase(*all, this); }
+
 float UiPanel::AlphaOnScreen() const {
-  const auto* widget = gameObject->Find<Widget>();
-  if (widget) return widget->AlphaOnScreen();
-  float all = 1;
-  for (const UiPanel* panel = this; panel; panel = Of(panel->gameObject->Parent())) all *= panel->alpha;
-  return all;
+  if (const auto* widget = gameObject->Find<Widget>()) return widget->AlphaOnScreen();
+  const UiPanel* above = Of(gameObject->Parent());
+  return above ? alpha * above->AlphaOnScreen() : alpha;
 }
 
-void UiPanel::MarkChanged() { ++version; }
 void UiPanel::Refresh() {
   Layout::Run();
   MarkChanged();
 }
 
-void UiPanel::SetClipping(bool on) { clips = on; }
-void UiPanel::SetClipRegion(const Vector4& centerAndSize) {
-  clips = true;
-  clipRegion = centerAndSize;
+Vector4 UiPanel::ClipRegion() const {
+  if (clipRegion) return *clipRegion;
+  const auto* widget = gameObject->Find<Widget>();
+  const Rect rect = widget ? widget->LocalRect() : Rect();
+  return {rect.Center(), rect.Size()};
 }
-void UiPanel::SetClipOffset(const Vector2& to) { clipOffset = to; }
-void UiPanel::SetClipSoftness(const Vector2& to) { clipSoftness = to; }
 Vector4 UiPanel::FinalClipRegion() const {
-  if (clips) return clipRegion + Vector4(clipOffset, 0, 0);
+  if (clips) return ClipRegion() + Vector4(clipOffset, 0, 0);
   const UiRoot* root = UiRoot::Above(gameObject);
   return root ? Vector4(0, 0, root->Width(), root->Height()) : Vector4(0);
 }
 Vector2 UiPanel::ViewSize() const {
   const Vector4 region = FinalClipRegion();
   return {region.z, region.w};
+}
+
+void UiPanel::Draw(const UiRoot& root) {
+  if (!drawing) drawing = std::make_unique<PanelDrawing>();
+  drawing->Draw(*this, root, version);
 }

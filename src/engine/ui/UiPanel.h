@@ -1,37 +1,55 @@
 #pragma once
+#include <memory>
+#include <vector>
+
 #include "engine/ui/Widget.h"
 
-// Draws the widgets below it, up to the next panel. At alpha 0 it takes no input.
+class PanelDrawing;
+class UiRoot;
+
+// Draws the widgets below it, up to the next panel. Switched off, it shows nothing; at alpha 0 it takes no input.
 class UiPanel final : public Component {
  public:
-  float Alpha() const { return alpha; }
-  void SetAlpha(float to);
-  float AlphaOnScreen() const;         // with the panels and widgets above
-  int Depth() const { return depth; }  // larger ones lie in front
-  void SetDepth(int to);
+  UiPanel();
+  ~UiPanel() override;
 
-  void MarkChanged();  // everything in it is drawn anew
-  void Refresh();      // laid out and built now, not at the end of the frame
+  float Alpha() const { return alpha; }
+  void SetAlpha(float to) { alpha = to; }
+  float AlphaOnScreen() const;  // with all that lies above
+  int Depth() const { return depth; }
+  void SetDepth(int to) { depth = to; }  // larger ones lie in front
+
+  void MarkChanged() { ++version; }  // everything in it is drawn anew
+  void Refresh();                    // laid out now, not at the end of the frame
 
   // What can be seen: all of it, or a rectangle of the panel's space, moved by the scroll offset.
   bool Clips() const { return clips; }
-  void SetClipRegion(const Vector4& centerAndSize);
-  void SetClipping(bool on);
-  const Vector4& ClipRegion() const { return clipRegion; }
+  void SetClipping(bool on) { clips = on; }
+  Vector4 ClipRegion() const;  // the centre and the size; those of the widget unless they were set
+  void SetClipRegion(const Vector4& centerAndSize) {
+    clips = true;
+    clipRegion = centerAndSize;
+  }
   const Vector2& ClipOffset() const { return clipOffset; }
-  void SetClipOffset(const Vector2& to);
+  void SetClipOffset(const Vector2& to) { clipOffset = to; }
   const Vector2& ClipSoftness() const { return clipSoftness; }
-  void SetClipSoftness(const Vector2& to);
+  void SetClipSoftness(const Vector2& to) { clipSoftness = to; }
   Vector4 FinalClipRegion() const;  // with the offset; the whole root when it doesn't clip
   Vector2 ViewSize() const;
 
   static UiPanel* Of(const GameObject* object);  // that draws it
+  static const std::vector<UiPanel*>& All();
+  void Draw(const UiRoot& root);
+
+  void Created() override;
+  void Destroyed() override;
 
  private:
   float alpha = 1;
   int depth = 0;
   std::uint32_t version = 1;
   bool clips = false;
-  Vector4 clipRegion{0, 0, 0, 0};
+  std::optional<Vector4> clipRegion;
   Vector2 clipOffset{0, 0}, clipSoftness{0, 0};
+  std::unique_ptr<PanelDrawing> drawing;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/UiFrame.h"
 #include "engine/ui/Widget.h"
 
 static ProcessWide<std::vector<UiRoot*>> roots;
@@ -39,6 +40,7 @@ void UiRoot::FitAll() {
   for (UiRoot* root : *roots) root->Fit();
 }
 void UiRoot::Created() {
+  ConnectWidgets();
   roots->push_back(this);
   Fit();
 }

@@ -74,6 +74,12 @@ Placing& Widget::MakePlacing() {
   return *placing;
 }
 
+void Widget::MoveFromPlace(const Vector2& by) {
+  aside = by;
+  auto& transform = gameObject->transform;
+  transform.SetLocalPosition({place + by, transform.LocalPosition().z});
+}
+
 Rect Widget::LocalRect() const {
   const Vector2 size(width, height);
   return Rect::FromSize(-PivotFraction(pivot) * size, size);
@@ -119,6 +125,10 @@ void Widget::MarkChanged() {
 }
 void Widget::MarkLayout() {
   if (gameObject) Layout::Mark(*this);
+}
+void Widget::ChildrenChanged() {
+  MarkLayout();
+  MarkChanged();
 }
 void Widget::Enabled() {
   MarkLayout();

@@ -6,7 +6,7 @@
 #include "engine/draw/Rect.h"
 #include "engine/object/GameObject.h"
 
-class Arrangement;
+class UiCanvas;
 class UiPanel;
 
 // The point of a widget that stands at its object's position, and about which it turns and grows.
@@ -36,6 +36,7 @@ struct Placing {
   float left = 0, right = 0, bottom = 0, top = 0;  // kept free inside
   Vector2 least{0, 0}, most{1e9f, 1e9f};
   bool hidesMore = false;  // its content may be larger than it is
+  bool floats = false;     // takes no place in a row, column or grid, and lies over it
   bool byCode = false;     // code has put it somewhere: only its size is ours
 };
 
@@ -85,10 +86,20 @@ class Widget : public Component {
   Placing* FindPlacing() const { return placing.get(); }
   Placing& MakePlacing();                                        // and have the layout pass use it
   Vector2 Place() const { return place; }                        // where the last layout pass put it
+  void MoveFromPlace(const Vector2& by);                         // to be seen elsewhere, also when the layout changes
   std::uint32_t LayoutVersion() const { return layoutVersion; }  // grows when anything below it was laid out
 
+  // Into the canvas of its panel, in its own space. The canvas sees to the alpha.
+  virtual void Draw(UiCanvas& /*canvas*/) {}
+  bool masks = false;        // hides what lies below it and outside it
+  Vector2 drawnAside{0, 0};  // with all below it, as a button does that is down
+
+  void ChildrenChanged() override;
   void Enabled() override;
   void Disabled() override;
+
+ protected:
+  ::Color Tint() const { return color.WithAlpha(1); }
 
  private:
   friend class Layout;
@@ -98,7 +109,7 @@ class Widget : public Component {
   std::array<std::unique_ptr<Anchor>, 4> anchors;
 
   std::unique_ptr<Placing> placing;
-  Vector2 place{0, 0};
+  Vector2 place{0, 0}, aside{0, 0};
   Vector2 measured{0, 0};
   float measuredFor = -1;  // the width that `measured` holds for; -1: not measured
   bool placed = false;     // by a layout pass

@@ -1,0 +1,144 @@
+#include "engine/ui/PanelDrawing.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "engine/draw/Graphics.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/Sprite.h"
+
+static Matrix4 LocalMatrix(const Transform& transform) {
+  const Vector3& scale = transform.LocalScale();
+  Matrix4 local =
+      transform.LocalRotation() == Quaternion(1, 0, 0, 0) ? Matrix4(1) : glm::mat4_cast(transform.LocalRotation());
+  local[0] *= scale.x;
+  local[1] *= scale.y;
+  local[2] *= scale.z;
+  local[3] = Vector4(transform.LocalPosition(), 1);
+  return local;
+}
+
+void PanelDrawing::Draw(UiPanel& panel, const UiRoot& root, std::uint32_t version) {
+  const float alpha = panel.AlphaOnScreen();
+  if (alpha <= 0) return;
+  const float pixelsPerUnit = 1 / root.UnitsPerPixel();
+  std::optional<UiCanvas::Clip> clip;
+  Rect view{Vector2(-1e6f), Vector2(1e6f)};
+  if (panel.Clips()) {
+    const Vector4 region = panel.FinalClipRegion();
+    view = Rect::Around(Vector2(region), {region.z, region.w});
+    clip = {.area = view, .softLowerLeft = panel.ClipSoftness(), .softUpperRight = panel.ClipSoftness()};
+  }
+  if (!IsCurrent(view, pixelsPerUnit, version)) {
+    // With some room around, so that scrolling a little builds nothing.
+    built = panel.Clips() ? Rect{view.min - view.Size(), view.max + view.Size()} : view;
+    builtVersion = version;
+    Build(panel, pixelsPerUnit);
+  }
+  Matrix4 toRoot(1);
+  for (const GameObject* object = panel.gameObject; object && object != root.gameObject; object = object->Parent()) {
+    toRoot = LocalMatrix(object->transform) * toRoot;
+  }
+  canvas.Draw(toRoot, alpha, clip);
+}
+
+bool PanelDrawing::IsCurrent(const Rect& view, float pixelsPerUnit, std::uint32_t version) const {
+  if (version != builtVersion || !canvas.IsCurrent(pixelsPerUnit)) return false;
+  if (view.min.x < built.min.x || view.min.y < built.min.y || view.max.x > built.max.x || view.max.y > built.max.y) {
+    return false;
+  }
+  return std::ranges::all_of(stands, [](const Stand& stand) {
+    const GameObject* object = stand.object;
+    if (!object) return false;
+    const Transform& now = object->transform;
+    return now.LocalPosition() == stand.position && now.LocalScale() == stand.scale &&
+           now.LocalRotation() == stand.rotation;
+  });
+}
+
+void PanelDrawing::Build(const UiPanel& panel, float pixelsPerUnit) {
+  items.clear();
+  masks.clear();
+  stands.clear();
+  if (auto* own = panel.gameObject->Find<Widget>()) items.push_back({own, Matrix4(1), 1, -1, 0});
+  for (const auto& child : panel.gameObject->Children()) Collect(*child, Matrix4(1), 1, -1);
+  std::ranges::sort(items, [](const Item& one, const Item& other) {
+    return std::pair(one.widget->Depth(), one.order) < std::pair(other.widget->Depth(), other.order);
+  });
+
+  canvas.Begin(pixelsPerUnit);
+  int mask = -1;
+  for (const Item& item : items) {
+    if (item.mask != mask) SetMask(std::exchange(mask, item.mask), item.mask);
+    canvas.SetPlace(item.toPanel, item.alpha);
+    item.widget->Draw(canvas);
+  }
+  SetMask(mask, -1);
+}
+
+void PanelDrawing::Collect(GameObject& object, const Matrix4& toParent, float alpha, int mask) {
+  if (!object.IsActive()) return;
+  const Transform& transform = object.transform;
+  stands.push_back({&object, transform.LocalPosition(), transform.LocalScale(), transform.LocalRotation()});
+  if (object.Find<UiPanel>()) return;  // draws its own
+
+  Matrix4 toPanel = toParent * LocalMatrix(transform);
+  if (auto* widget = object.Find<Widget>(); widget && widget->IsEnabled()) {
+    if (widget->drawnAside != Vector2(0)) toPanel = glm::translate(toPanel, Vector3(widget->drawnAside, 0));
+    alpha *= widget->Alpha();
+    if (alpha <= 0) return;
+    const Vector2 place(toPanel[3]), reach(Vector2(widget->Width(), widget->Height()) + 64.0f);
+    const Rect around{place - reach, place + reach};
+    if (!around.Overlaps(built)) return;
+    items.push_back({widget, toPanel, alpha, mask, int(items.size())});
+    if (widget->masks) {
+      masks.push_back({items.back(), mask});
+      mask = int(masks.size()) - 1;
+    }
+  }
+  for (const auto& child : object.Children()) Collect(*child, toPanel, alpha, mask);
+}
+
+void PanelDrawing::SetMask(int from, int to) {
+  for (; from >= 0; from = masks[std::size_t(from)].outer) canvas.PopMask();
+  std::vector<int> chain;
+  for (; to >= 0; to = masks[std::size_t(to)].outer) chain.push_back(to);
+  while (!chain.empty()) {
+    const Item& of = masks[std::size_t(chain.back())].of;
+    const auto* sprite = dynamic_cast<const Sprite*>(of.widget);
+    const BoxStyle* box = sprite ? sprite->FindBox() : nullptr;
+    canvas.SetPlace(of.toPanel, 1);
+    canvas.PushMask(of.widget->LocalRect(), box ? box->corners : Corners());
+    chain.pop_back();
+  }
+}
+
+std::vector<UiPanel*> PanelsFromBackToFront() {
+  struct Placed {
+    UiPanel* panel;
+    int depth;
+    std::int32_t screen, own;
+    auto operator<=>(const Placed& other) const {
+      return std::tie(depth, screen, own) <=> std::tie(other.depth, other.screen, other.own);
+    }
+  };
+  std::vector<Placed> placed;
+  for (UiPanel* panel : UiPanel::All()) {
+    if (!panel->IsActiveAndEnabled()) continue;
+    std::int32_t screen = panel->gameObject->id;  // of the outermost panel
+    for (const GameObject* above = panel->gameObject->Parent(); above; above = above->Parent()) {
+      if (above->Find<UiPanel>()) screen = above->id;
+    }
+    placed.push_back({panel, panel->Depth(), screen, panel->gameObject->id});
+  }
+  std::ranges::sort(placed, [](const Placed& one, const Placed& other) { return (one <=> other) < 0; });
+  std::vector<UiPanel*> panels;
+  for (const Placed& one : placed) panels.push_back(one.panel);
+  return panels;
+}
+
+void DrawPanels() {
+  if (!Graphics::Exists()) return;
+  for (UiPanel* panel : PanelsFromBackToFront()) {
+    if (const UiRoot* root = UiRoot::Above(panel->gameObject)) panel->Draw(*root);
+  }
+}

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/draw/UiCanvas.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/UiRoot.h"
+
+// The shapes of one panel, and whether they still show what its widgets are.
+class PanelDrawing {
+ public:
+  void Draw(UiPanel& panel, const UiRoot& root, std::uint32_t version);
+
+ private:
+  struct Item {
+    Widget* widget;
+    Matrix4 toPanel;
+    float alpha;
+    int mask, order;
+  };
+  struct Mask {
+    Item of;
+    int outer;
+  };
+  struct Stand {  // where an object stood when it was drawn
+    Weak<GameObject> object;
+    Vector3 position, scale;
+    Quaternion rotation;
+  };
+
+  bool IsCurrent(const Rect& view, float pixelsPerUnit, std::uint32_t version) const;
+  void Build(const UiPanel& panel, float pixelsPerUnit);
+  void Collect(GameObject& object, const Matrix4& toPanel, float alpha, int mask);
+  void SetMask(int from, int to);
+
+  UiCanvas canvas;
+  std::vector<Item> items;
+  std::vector<Mask> masks;
+  std::vector<Stand> stands;
+  Rect built;  // what lies outside wasn't drawn
+  std::uint32_t builtVersion = 0;
+};
+
+// All panels, those with a larger depth in front; of the same depth, the newer screen.
+std::vector<UiPanel*> PanelsFromBackToFront();
+void DrawPanels();

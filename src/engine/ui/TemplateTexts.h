@@ -1,0 +1,10 @@
+#pragma once
+#include <functional>
+#include <string>
+
+class GameObject;
+
+// What a label with key="…" gets its text from. The game sets it; until then the label shows the text of the template.
+using TextLocaliser = std::function<void(GameObject* label, const std::string& key)>;
+void SetTextLocaliser(TextLocaliser localiser);
+void GiveLocalisedText(GameObject* label, const std::string& key);

@@ -1,0 +1,17 @@
+#include "engine/ui/UiFrame.h"
+
+#include "engine/object/ProcessWide.h"
+#include "engine/object/World.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/PanelDrawing.h"
+#include "engine/ui/UiInput.h"
+
+static ProcessWide<bool> connected;
+
+void ConnectWidgets() {
+  if (std::exchange(*connected, true)) return;
+  World& world = World::Now();
+  world.onInput.Add(world.Root(), [] { UiInput::Step(); });
+  world.onLayout.Add(world.Root(), [] { Layout::Run(); });
+  world.onDraw.Add(world.Root(), [] { DrawPanels(); });
+}

@@ -1,0 +1,50 @@
+#include "UiTest.h"
+
+namespace {
+class Layout_ : public UiTest {};
+
+void ExpectRect(const Rect& rect, float left, float bottom, float right, float top) {
+  EXPECT_NEAR(rect.min.x, left, 1);
+  EXPECT_NEAR(rect.min.y, bottom, 1);
+  EXPECT_NEAR(rect.max.x, right, 1);
+  EXPECT_NEAR(rect.max.y, top, 1);
+}
+}  // namespace
+
+TEST_F(Layout_, PlacesByEdgesAndSharesWhatIsLeftInRows) {
+  const auto panel = Open(R"(<panel>
+      <group name="Screen" left="24" right="24" top="108" bottom="24"/>
+      <row name="Row" left="100" width="600" top="0" height="80" gap="10" padding="0 20">
+        <box name="First" width="100" height="40"/>
+        <box name="Second" width="fill" height="fill"/>
+        <box name="Third" width="fill 2" height="40" at="top"/>
+        <box name="Hidden" width="500" height="40" active="no"/>
+      </row>
+      <box name="Corner" at="top right" width="50" height="50"/>
+    </panel>)");
+  ExpectRect(PlaceOf(panel, "Screen"), -643, -351, 643, 267);
+  ExpectRect(PlaceOf(panel, "First"), -547, 315, -447, 355);
+  ExpectRect(PlaceOf(panel, "Second"), -437, 295, -290, 375);
+  ExpectRect(PlaceOf(panel, "Third"), -280, 335, 13, 375);
+  ExpectRect(PlaceOf(panel, "Corner"), 617, 325, 667, 375);
+  EXPECT_TRUE(faults.empty()) << faults.front();
+}
+
+TEST_F(Layout_, FollowsWhatChangesAndTheScreen) {
+  const auto panel = Open(R"(<panel>
+      <column name="Column" at="top left" gap="10">
+        <box name="A" width="100" height="30"/>
+        <box name="B" width="80" height="20"/>
+      </column>
+    </panel>)");
+  EXPECT_EQ(WidgetOf(panel, "Column").Height(), 60);
+  WidgetOf(panel, "A").SetHeight(50);
+  panel->FindByName("B")->SetActive(false);
+  world.Step();
+  EXPECT_EQ(WidgetOf(panel, "Column").Height(), 50);
+  ExpectRect(PlaceOf(panel, "A"), -667, 325, -567, 375);
+
+  Screen::SetSize(1334, 1000);
+  world.Step();
+  ExpectRect(PlaceOf(panel, "A"), -667, 450, -567, 500);
+}
