@@ -15,3 +15,7 @@
 #include <unordered_map>
 #include <utility>
 #include <vector>
+
+#include "engine/data/XmlFields.h"
+#include "engine/object/Log.h"
+#include "engine/object/Waits.h"

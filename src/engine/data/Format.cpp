@@ -40,7 +40,7 @@ std::string Fill(std::string_view text, const Arguments& arguments) {
     if (text.starts_with('{') && end != text.npos && place.Read(text.substr(1, end - 1)) &&
         place.index < arguments.size()) {
       const std::string value = arguments[place.index].Text(place.format);
-      const std::size_t width = std::size_t(std::abs(place.width)), length = Length(value);
+      const std::size_t width = std::size_t(std::abs(place.width)), length = CharacterCount(value);
       const std::string blanks(width > length ? width - length : 0, ' ');
       result += place.width > 0 ? blanks + value : value + blanks;
       text.remove_prefix(end + 1);

@@ -34,7 +34,7 @@ char32_t PlainLetter(char32_t c) {
 char32_t Lower(char32_t c) { return char32_t(towlower_l(wint_t(c), Unicode())); }
 }  // namespace
 
-std::size_t Length(std::string_view text) {
+std::size_t CharacterCount(std::string_view text) {
   return std::size_t(std::count_if(text.begin(), text.end(), [](char c) { return !IsContinuation(c); }));
 }
 

@@ -6,7 +6,7 @@
 
 // Texts are UTF-8. What counts or cuts, counts characters.
 
-std::size_t Length(std::string_view text);
+std::size_t CharacterCount(std::string_view text);
 std::string Substring(std::string_view text, std::size_t start, std::size_t count = std::string::npos);
 
 // Blanks, tabs and line ends at both ends.

@@ -19,8 +19,8 @@ Ref<ConfirmDialogCommand> ConfirmDialogCommand::Create(BaseCommand* parent, cons
 }
 Ref<ConfirmDialogCommand> ConfirmDialogCommand::Create(BaseCommand* parent, const std::string& mainText,
                                                        const std::string& subText) {
-  return Create(parent, mainText, subText, Text::ToUpper(StringTable::GetExpandedString("Yes")),
-                Text::ToUpper(StringTable::GetExpandedString("cancelTxt")));
+  return Create(parent, mainText, subText, ToUpper(StringTable::GetExpandedString("Yes")),
+                ToUpper(StringTable::GetExpandedString("cancelTxt")));
 }
 Ref<ConfirmDialogCommand> ConfirmDialogCommand::Create(BaseCommand* parent,
                                                        const std::vector<std::string>& otherLabels) {

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "core/commands/TypedBaseCommand.h"
+#include "engine/data/Enumeration.h"
 
 class ConfirmPanel;
 

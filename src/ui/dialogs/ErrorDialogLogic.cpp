@@ -1,5 +1,6 @@
 #include "ui/dialogs/ErrorDialogLogic.h"
 
+#include "engine/object/Component.h"
 #include "net/transport/CallRouterRequest.h"
 #include "net/transport/RavorerRequest.h"
 #include "net/transport/ZazUrazRequest.h"

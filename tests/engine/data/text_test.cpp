@@ -9,7 +9,7 @@
 using testing::ElementsAre;
 
 TEST(Text, CountsCharacters) {
-  EXPECT_EQ(Length("aé€😀"), 4);
+  EXPECT_EQ(CharacterCount("aé€😀"), 4);
   EXPECT_EQ(Substring("aé€😀b", 1, 2), "é€");
   EXPECT_EQ(Substring("aé", 5), "");
   EXPECT_EQ(Substring("aé€", 2), "€");
