@@ -18,15 +18,9 @@ class WWWWrapper;
 class Request : public Object {
  public:
   NESTED_ENUM(State, Initial, Active, Canceled, Failed, RetryAfterAuth, Ok)
-  enum class TransportError {
-    None,
-    NoNetwork,
-    LocalError,   // the transfer failed without an HTTP status while the network was reachable
-    RemoteError,  // it failed with one
-    IncompleteResponse,
-    InvalidChecksum,
-    FailedToParseResponse
-  };
+  // LocalError: the transfer failed without an HTTP status while the network was reachable; RemoteError: with one.
+  NESTED_ENUM(TransportError, None, NoNetwork, LocalError, RemoteError, IncompleteResponse, InvalidChecksum,
+              FailedToParseResponse)
 
   State state = State::Initial;
   TransportError transportError = TransportError::None;

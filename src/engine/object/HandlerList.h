@@ -1,0 +1,43 @@
+#pragma once
+#include <cstddef>
+#include <memory>
+#include <vector>
+
+#include "engine/object/Object.h"
+
+// What all events have in common, whatever their arguments: kept apart from the template, so that an event costs its
+// users next to nothing to compile.
+class HandlerList {
+ public:
+  struct Handler {
+    Weak<Object> owner;
+    Ref<Object> kept;                // the owner again, where the event keeps it in memory
+    void* receiver = nullptr;        // the owner as the class that the method belongs to
+    std::size_t method[2] = {};      // a pointer to a method, as bytes
+    std::shared_ptr<void> function;  // where it is no method
+    void (*call)() = nullptr;        // calls it; only the event knows the true signature
+  };
+  using Handlers = std::vector<Handler>;
+
+  void Add(Handler handler);
+  void RemoveNewest(const Handler& like);  // with the same receiver and method
+  void RemoveAll(const Object* owner);
+  void Clear() { handlers = nullptr; }
+  bool HasAny() const;
+
+  // The handlers as they stand now; those that have lost their owner are skipped.
+  class Walk {
+   public:
+    enum class Order { OldestFirst, NewestFirst };
+    Walk(const HandlerList& list, Order order);
+    const Handler* Next();
+
+   private:
+    const std::shared_ptr<const Handlers> handlers;
+    const Order order;
+    std::size_t passed = 0;
+  };
+
+ private:
+  std::shared_ptr<const Handlers> handlers;
+};
