@@ -7,6 +7,10 @@
 #include <zlib.h>
 
 #include "localserver/RawClient.h"
+#include "net/records/GameSetupData.h"
+#include "net/records/HitBallData.h"
+#include "net/records/ResumeGameData.h"
+#include "net/records/SavedGame.h"
 
 using testing::HasSubstr;
 
@@ -73,6 +77,29 @@ class LocalServerPlay : public testing::Test {
   RawClient client{server};
   std::string game;
 };
+
+// The one place where both sides meet on purpose: the client's records read what the server says.
+TEST_F(LocalServerPlay, TheClientReadsTheGame) {
+  const auto setup = ParseXml<GameSetupData>(StartGame("full_18").body, "response");
+  EXPECT_EQ(setup.gameId, game);
+  EXPECT_EQ(setup.holeSessions.size(), 18u);
+  EXPECT_EQ(setup.holeSessions[17].holeDefUrl, "courses/LARK/hole18/hole.xml");
+  EXPECT_TRUE(setup.courseData.hasBack9);
+  EXPECT_EQ(setup.courseDef->courseName, "Larkwater");
+  EXPECT_EQ(setup.courseData.teeCodes.size(), 18u);
+  const std::string& user = setup.courseData.teeCodes[0].userId;
+  EXPECT_EQ(setup.GetClubSetByPlayerId(user).clubIds.size(), 12u);
+  EXPECT_FALSE(setup.GetBallItemByPlayerId(user).ballId.empty());
+
+  const auto shot =
+      ParseXml<LocalHitBallData>(Hit({400, 900, 0}, {400, 500, 0}, "JEX_08_01_7I", "Full", 70).body, "response");
+  EXPECT_EQ(shot.resultAction, ShotResultAction::Normal);
+  EXPECT_EQ(shot.holeScore, 1);
+  EXPECT_EQ(shot.totalScores.at(0).userId, user);
+
+  const auto resumed = ParseXml<ResumeGameData>(client.Game(kGameServer, "ResumeGame", "").body, "response");
+  EXPECT_EQ(resumed.GetGameStateByUserId(user).holes.at(0).score, 1);
+}
 
 TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
   EXPECT_THAT(StartGame("hole_1").body, HasSubstr("HoleXmlPath=\"courses/LARK/hole1/hole.xml\""));
