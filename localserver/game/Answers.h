@@ -33,6 +33,8 @@ void ResumeGame(GameCall& call, pugi::xml_node response);
 
 // Shots.cpp
 void HitBall(GameCall& call, pugi::xml_node response);
+void TakeGimme(GameCall& call, pugi::xml_node response);
+void PickUpBall(GameCall& call, pugi::xml_node response);
 void GetStatsInGame(GameCall& call, pugi::xml_node response);
 
 // Friends.cpp

@@ -40,6 +40,12 @@ std::vector<int> ChooseHoles(GameCall& call, const std::string& course, const st
   return holes;
 }
 
+void AddTeeNode(pugi::xml_node list, const pugi::xml_node& tee) {
+  auto node = list.append_child("tee");
+  for (const char* name : {"id", "name", "color"}) Set(node, name, tee.attribute(name).value());
+  Set(node, "practice", "True");
+}
+
 void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
   const std::string folder = "courses/" + round.courseId + "/";
   const auto plan = call.courses.FindPlan(round.courseId);
@@ -75,19 +81,15 @@ void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
   auto definition = response.append_child("Course").append_child("course");
   for (const auto attribute : plan.attributes()) Set(definition, attribute.name(), attribute.value());
   auto tees = response.append_child("TeeNodes");
-  for (const auto tee : plan.child("hole").children("tee")) {
-    auto node = tees.append_child("tee");
-    for (const char* name : {"id", "name", "color"}) Set(node, name, tee.attribute(name).value());
-    Set(node, "practice", "True");
-  }
+  for (const auto tee : plan.child("hole").children("tee")) AddTeeNode(tees, tee);
 }
 
 void DescribeEquipment(const Player& player, pugi::xml_node response) {
   const auto profile = player.profile.first_child();
   std::string clubs;
   for (const auto club : profile.child("ClubIds").children("e")) {
-    if (club.attribute("IsInBag").as_bool())
-      clubs += (clubs.empty() ? "" : ";") + std::string(club.attribute("ClubId").value());
+    if (!club.attribute("IsInBag").as_bool()) continue;
+    clubs += (clubs.empty() ? "" : ";") + std::string(club.attribute("ClubId").value());
   }
   auto set = response.append_child("ClubIds").append_child("e");
   Set(set, "UserId", player.userId);
@@ -112,17 +114,16 @@ void GetCourseList(GameCall& call, pugi::xml_node response) {
     auto tees = course.append_child("Tees"), pins = course.append_child("Pins"),
          nodes = course.append_child("TeeNodes");
     const auto hole = call.courses.FindPlan(id).child("hole");
+    const auto add = [](pugi::xml_node to, const char* id, const char* name) {
+      auto entry = to.append_child("e");
+      Set(entry, "Id", id);
+      Set(entry, "Name", name);
+    };
     for (const auto tee : hole.children("tee")) {
-      for (auto entry : {tees.append_child("e"), nodes.append_child("tee")}) {
-        Set(entry, entry.name()[0] == 'e' ? "Id" : "id", tee.attribute("id").value());
-        Set(entry, entry.name()[0] == 'e' ? "Name" : "name", tee.attribute("name").value());
-      }
+      add(tees, tee.attribute("id").value(), tee.attribute("name").value());
+      AddTeeNode(nodes, tee);
     }
-    for (const auto pin : hole.children("pin")) {
-      auto entry = pins.append_child("e");
-      Set(entry, "Id", pin.attribute("id").value());
-      Set(entry, "Name", pin.attribute("id").value());
-    }
+    for (const auto pin : hole.children("pin")) add(pins, pin.attribute("id").value(), pin.attribute("id").value());
   }
 }
 
@@ -175,8 +176,8 @@ void ResumeGame(GameCall& call, pugi::xml_node response) {
   auto state = response.append_child("GameData").append_child("e");
   Set(state, "UserId", call.player->userId);
   Set(state, "Username", call.player->username);
-  Set(state, "FinalPosition", ToText(round.ball));
-  Set(state, "SurfaceId", SurfaceId(round.lie));
+  Set(state, "FinalPosition", ToText(round.lie.ball));
+  Set(state, "SurfaceId", SurfaceId(round.lie.surface));
   Set(state, "TotalScore", round.TotalStrokes());
   Set(state, "Type", round.type);
   auto holes = state.append_child("Holes");

@@ -21,8 +21,7 @@ void PlaceOnTee(GameCall& call, Round& round) {
   const Hole& hole = HoleOf(call, round);
   const auto tee = std::find_if(hole.tees.begin(), hole.tees.end(), [&](const Tee& t) { return t.id == round.teeId; });
   const Vec2 at = (tee == hole.tees.end() ? hole.tees.front() : *tee).position;
-  round.ball = {at.x, at.y, hole.Height(at)};
-  round.lie = Surface::Tee;
+  round.lie = {{at.x, at.y, hole.Height(at)}, Surface::Tee};
 }
 
 Vec2 PinOf(const Hole& hole, const std::string& id) {

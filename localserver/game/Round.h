@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -24,9 +25,19 @@ struct Round {
   double greenSpeed = 10;
   std::vector<HoleCard> cards;
   std::size_t current = 0;
-  Vec3 ball;
-  Surface lie = Surface::Tee;
   std::int64_t startedAt = 0;
+
+  struct Lie {
+    Vec3 ball;
+    Surface surface = Surface::Tee;
+  } lie;
+  // How it stood before the last stroke, for a player who takes it back.
+  struct Before {
+    Lie lie;
+    HoleCard card;
+    std::size_t current;
+  };
+  std::optional<Before> before;
 
   HoleCard& Card() { return cards[current]; }
   int TotalStrokes() const {

@@ -7,7 +7,13 @@
 
 namespace {
 
-void AddScores(pugi::xml_node response, const Player& player, const Round& round) {
+constexpr double kSameSpot = 3;  // feet by which the two sides may differ about where the ball lies
+constexpr int kExperienceOfHole = 12;
+
+void AddScores(pugi::xml_node response, const Player& player, const Round& round, bool isHoleComplete) {
+  Set(response, "IsHoleComplete", isHoleComplete);
+  Set(response, "IsPlayerHoleComplete", isHoleComplete);
+  Set(response, "IsGameComplete", round.IsComplete());
   auto holeScore = response.append_child("HoleScores").append_child("e");
   Set(holeScore, "UserId", player.userId);
   Set(holeScore, "HoleScore", round.cards[round.current].strokes);
@@ -17,61 +23,81 @@ void AddScores(pugi::xml_node response, const Player& player, const Round& round
   Set(total, "TotalScore", round.TotalStrokes());
 }
 
-// Counts the stroke and moves the game on: to where the ball lies, or to the next hole.
+void AddExperience(Player& player, int points, pugi::xml_node response) {
+  auto profile = player.profile.first_child();
+  const int experience = profile.attribute("Experience").as_int() + points;
+  Set(profile, "Experience", experience);
+  Set(response, "Experience", experience);
+}
+
+// Answers with the scores of the hole as it is left, then goes to the next one.
+void FinishHole(GameCall& call, Round& round, pugi::xml_node response) {
+  round.Card().isComplete = true;
+  AddScores(response, *call.player, round, true);
+  AddExperience(*call.player, kExperienceOfHole, response);
+  if (round.IsComplete()) {
+    Set(call.player->profile.first_child(), "LastGameFinishedDate", UtcMilliseconds());
+  } else {
+    ++round.current;
+    PlaceOnTee(call, round);
+  }
+}
+
+void CheckLie(Round& round, const Swing& swing) {
+  if (swing.isMulligan && round.before) {
+    round.lie = round.before->lie;
+    round.current = round.before->current;
+    round.Card() = round.before->card;
+  }
+  const Vec2 offset{swing.from.x - round.lie.ball.x, swing.from.y - round.lie.ball.y};
+  if (Length(offset) > kSameSpot && round.mode != kPracticeMode) {
+    throw Violation("the ball lies at " + ToText(round.lie.ball) + ", not at " + ToText(swing.from));
+  }
+  round.before = {round.lie, round.Card(), round.current};
+}
+
+// Counts the stroke and says where the next one is played from.
 void Score(GameCall& call, Round& round, const Swing& swing, const Flight& flight, pugi::xml_node response) {
   const Hole& hole = HoleOf(call, round);
   HoleCard& card = round.Card();
-  const Vec2 pin = PinOf(hole, card.pinId), end{flight.end.x, flight.end.y};
-  const double flown = Length(end - Vec2{swing.from.x, swing.from.y});
+  const Vec2 end{flight.end.x, flight.end.y};
+  const int flown = static_cast<int>(Length(end - Vec2{swing.from.x, swing.from.y}));
   ++card.strokes;
-  if (round.lie == Surface::Green) {
+  if (round.lie.surface == Surface::Green) {
     ++card.putts;
-    if (flight.isHoled) card.longestPutt = std::max(card.longestPutt, static_cast<int>(flown));
+    if (flight.isHoled) card.longestPutt = std::max(card.longestPutt, flown);
   } else if (card.strokes == 1) {
     card.hitFairway = flight.surface == Surface::Fairway;
-    card.longestDrive = static_cast<int>(flown);
+    card.longestDrive = flown;
   }
-  if ((flight.surface == Surface::Green || flight.isHoled) && card.strokes <= hole.par - 2) card.hitGreenInTime = true;
+  if (flight.surface == Surface::Green && card.strokes <= hole.par - 2) card.hitGreenInTime = true;
 
-  Vec3 next = flight.end;
-  Surface lie = flight.surface;
-  std::string action = "Normal";
+  const char* action = "Normal";
   if (flight.isOut) {
     action = "Rehit";
-    next = swing.from;
-    lie = round.lie;
   } else if (flight.surface == Surface::Water) {
     action = "Drop";
-    next = flight.lastDry;
-    lie = hole.SurfaceAt({next.x, next.y});
+    round.lie = {flight.lastDry, hole.SurfaceAt({flight.lastDry.x, flight.lastDry.y})};
+  } else {
+    round.lie = {flight.end, flight.surface};
   }
-  if (action != "Normal") {
+  const bool isPenalty = flight.isOut || flight.surface == Surface::Water;
+  if (isPenalty) {
     ++card.strokes;
     ++card.penalties;
+    Set(response, "NewSurface", SurfaceId(round.lie.surface));
   }
-  round.ball = next;
-  round.lie = lie;
-  card.isComplete = flight.isHoled;
 
   Set(response, "Surface", flight.isHoled ? "Cup" : flight.isOut ? "OB" : SurfaceId(flight.surface));
-  if (action != "Normal") Set(response, "NewSurface", SurfaceId(lie));
-  Set(response, "EndPosition", ToText(next));
+  Set(response, "EndPosition", ToText(round.lie.ball));
   Set(response, "ResultAction", action);
-  Set(response, "Penalty", action == "Normal" ? 0 : 1);
-  Set(response, "Distance", static_cast<int>(flight.isHoled ? 0 : Length(end - pin) * 100));
+  Set(response, "Penalty", isPenalty ? 1 : 0);
+  Set(response, "Distance", static_cast<int>(Length(end - PinOf(hole, card.pinId)) * 100));
   Set(response, "HoleScore", card.strokes);
   Set(response, "TotalScore", round.TotalStrokes());
   Set(response, "Putts", card.putts);
   Set(response, "Fairway", card.hitFairway);
   Set(response, "GIR", card.hitGreenInTime);
-  Set(response, "IsHoleComplete", card.isComplete);
-  Set(response, "IsPlayerHoleComplete", card.isComplete);
-  Set(response, "IsGameComplete", round.IsComplete());
-  AddScores(response, *call.player, round);
-  if (card.isComplete && round.current + 1 < round.cards.size()) {
-    ++round.current;
-    PlaceOnTee(call, round);
-  }
 }
 
 }  // namespace
@@ -79,9 +105,13 @@ void Score(GameCall& call, Round& round, const Swing& swing, const Flight& fligh
 void HitBall(GameCall& call, pugi::xml_node response) {
   Round& round = RoundOf(call);
   const Swing swing = ReadSwing(call.Parameter("p"), round.gameId);
+  const bool isPreview = swing.shotType == "Preview";
+  if (round.IsComplete() && !swing.isMulligan) throw Violation("the game is over");
+  if (!isPreview) CheckLie(round, swing);
+
   const Hole& hole = HoleOf(call, round);
   const HoleCard& card = round.Card();
-  Strike strike = StrikeOf(swing, round.lie, call.world.data);
+  Strike strike = StrikeOf(swing, round.lie.surface, call.world.data);
   const double heading = card.windHeading * M_PI / 180;
   strike.wind = Vec2{std::sin(heading), -std::cos(heading)} * card.windSpeed;
   const Flight flight = Fly(hole, strike, PinOf(hole, card.pinId), round.greenSpeed);
@@ -94,17 +124,34 @@ void HitBall(GameCall& call, pugi::xml_node response) {
   Set(response, "GameFrames", flight.path.back().frame);
   Set(response, "GamePath", path);
   Set(response, "GameEvents", flight.events);
-  Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
-  const auto ball =
-      call.player->profile.first_child().child("BallIds").find_child_by_attribute("e", "IsEquipped", "true");
-  Set(response, "BallId", ball.attribute("BallId").value());
-  Set(response, "BallCount", ball.attribute("BallCount").as_int(-1));
-  if (swing.shotType == "Preview") {
+  if (isPreview) {
     Set(response, "Surface", SurfaceId(flight.surface));
     Set(response, "EndPosition", ToText(flight.end));
     return;
   }
+  const auto balls = call.player->profile.first_child().child("BallIds");
+  const auto ball = balls.find_child_by_attribute("e", "IsEquipped", "true");
+  Set(response, "BallId", ball.attribute("BallId").value());
+  Set(response, "BallCount", ball.attribute("BallCount").as_int(-1));
   Score(call, round, swing, flight, response);
+  if (flight.isHoled) return FinishHole(call, round, response);
+  AddScores(response, *call.player, round, false);
+  AddExperience(*call.player, 0, response);
+}
+
+// The last putt counts as made.
+void TakeGimme(GameCall& call, pugi::xml_node response) {
+  Round& round = RoundOf(call);
+  ++round.Card().strokes;
+  ++round.Card().putts;
+  Set(response, "TotalPutts", round.Card().putts);
+  FinishHole(call, round, response);
+}
+
+void PickUpBall(GameCall& call, pugi::xml_node response) {
+  Round& round = RoundOf(call);
+  round.Card().strokes = std::max(round.Card().strokes + 1, 2 * HoleOf(call, round).par);
+  FinishHole(call, round, response);
 }
 
 void GetStatsInGame(GameCall& call, pugi::xml_node response) {
@@ -120,19 +167,17 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response) {
     longestPutt = std::max(longestPutt, card.longestPutt);
     longestDrive = std::max(longestDrive, card.longestDrive);
     if (!card.isComplete) continue;
+    static constexpr const char* names[] = {"EaglesOrBetter", "Birdies", "Pars", "Bogeys", "DblBogeysOrWorse"};
     const int overPar = card.strokes - call.courses.FindHole(round.courseId, card.number)->par;
-    const char* name = overPar <= -2   ? "EaglesOrBetter"
-                       : overPar == -1 ? "Birdies"
-                       : overPar == 0  ? "Pars"
-                       : overPar == 1  ? "Bogeys"
-                                       : "DblBogeysOrWorse";
+    const char* name = names[std::clamp(overPar, -2, 2) + 2];
     Set(stats, name, stats.attribute(name).as_int() + 1);
   }
+  const auto holes = static_cast<double>(round.cards.size());
   Set(stats, "TotalScore", round.TotalStrokes());
   Set(stats, "CurrentScore", round.TotalStrokes());
   Set(stats, "TotalPutts", putts);
-  Set(stats, "GreenInRegulation", static_cast<double>(greens) / static_cast<double>(round.cards.size()));
-  Set(stats, "DrivingAccuracy", static_cast<double>(fairways) / static_cast<double>(round.cards.size()));
+  Set(stats, "GreenInRegulation", greens / holes);
+  Set(stats, "DrivingAccuracy", fairways / holes);
   Set(stats, "LongestPuttMade", longestPutt);
   Set(stats, "LongestDrive", longestDrive / 3);
   Set(stats, "Standing", 1);

@@ -135,6 +135,7 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId) {
           .power = number(7) / 100,
           .accuracy = number(8),
           .backspin = -number(13),
+          .isMulligan = values[21] == "1",
           .ballSpeed = number(24),
           .launchAngle = number(25),
           .launchHeading = number(26)};

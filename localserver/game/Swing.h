@@ -9,6 +9,7 @@ struct Swing {
   Vec3 from, aim;
   std::string clubId, region, kind, shotType;
   double power = 0, accuracy = 0, backspin = 0;
+  bool isMulligan = false;                                   // the last stroke doesn't count
   double ballSpeed = 0, launchAngle = 0, launchHeading = 0;  // measured by a device
 };
 

@@ -58,10 +58,10 @@ class LocalServerPlay : public testing::Test {
   }
 
   RawReply Hit(Point from, Point aim, const std::string& club, const std::string& swing, double power,
-               const std::string& operation = "HitBallE") {
+               const std::string& operation = "HitBallE", bool isMulligan = false) {
     std::ostringstream text;
     text << from.x << '&' << from.y << '&' << from.z << '&' << aim.x << '&' << aim.y << '&' << aim.z << '&' << club
-         << '&' << power << "&1&Center&" << swing << "&0&0&0&LARK-1&0&Easy&&0&1&1&0&0&"
+         << '&' << power << "&1&Center&" << swing << "&0&0&0&LARK-1&0&Easy&&0&1&1&" << isMulligan << "&0&"
          << (operation == "ShotPreview" ? "Preview" : "Normal") << "&0&0&0&0&0";
     return client.Game(kGameServer, operation,
                        "\"p\":\"" + Encipher(text.str(), game) + "\",\"GameId\":\"" + game + "\"");
@@ -71,6 +71,11 @@ class LocalServerPlay : public testing::Test {
     pugi::xml_document document;
     document.load_string(server.Get(server.Http() + path).body.c_str());
     return document;
+  }
+
+  static Point Place(const pugi::xml_document& hole, const char* id) {
+    const auto node = hole.child("hole").child("renderObjectPositions").find_child_by_attribute("posId", id);
+    return {node.attribute("xPos").as_double(), node.attribute("yPos").as_double(), node.attribute("zPos").as_double()};
   }
 
   LocalServer server;
@@ -91,8 +96,9 @@ TEST_F(LocalServerPlay, TheClientReadsTheGame) {
   EXPECT_EQ(setup.GetClubSetByPlayerId(user).clubIds.size(), 12u);
   EXPECT_FALSE(setup.GetBallItemByPlayerId(user).ballId.empty());
 
+  const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
   const auto shot =
-      ParseXml<LocalHitBallData>(Hit({400, 900, 0}, {400, 500, 0}, "JEX_08_01_7I", "Full", 70).body, "response");
+      ParseXml<LocalHitBallData>(Hit(Place(hole, "Tee_1"), {400, 500, 0}, "JEX_08_01_7I", "Full", 70).body, "response");
   EXPECT_EQ(shot.resultAction, ShotResultAction::Normal);
   EXPECT_EQ(shot.holeScore, 1);
   EXPECT_EQ(shot.totalScores.at(0).userId, user);
@@ -104,13 +110,8 @@ TEST_F(LocalServerPlay, TheClientReadsTheGame) {
 TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
   EXPECT_THAT(StartGame("hole_1").body, HasSubstr("HoleXmlPath=\"courses/LARK/hole1/hole.xml\""));
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
-  const auto place = [&](const char* id) {
-    const auto node = hole.child("hole").child("renderObjectPositions").find_child_by_attribute("posId", id);
-    return Point{node.attribute("xPos").as_double(), node.attribute("yPos").as_double(),
-                 node.attribute("zPos").as_double()};
-  };
-  const Point pin = place("Easy");
-  Point ball = place("Tee_1");
+  const Point pin = Place(hole, "Easy");
+  Point ball = Place(hole, "Tee_1");
   EXPECT_THAT(Hit(ball, pin, "JEX_08_01_7I", "Full", 50, "ShotPreview").body, HasSubstr("GamePath="));
 
   std::string surface = "Tee Box";
@@ -131,6 +132,19 @@ TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
   EXPECT_THAT(
       client.Game(kGameServer, "GetStatsInGame", "\"GameId\":\"" + game + "\",\"UseCoinGameEogFlow\":\"0\"").body,
       HasSubstr("TotalScore=\"" + std::to_string(strokes) + "\""));
+}
+
+TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
+  StartGame("hole_1");
+  const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
+  const Point tee = Place(hole, "Tee_1"), pin = Place(hole, "Easy");
+  EXPECT_EQ(AttributeOf(Hit(tee, pin, "JEX_08_01_7I", "Full", 80), "HoleScore"), "1");
+  EXPECT_EQ(Hit(tee, pin, "JEX_08_01_7I", "Full", 80).status, 400) << "the ball has moved on";
+  EXPECT_EQ(AttributeOf(Hit(tee, pin, "JEX_08_01_7I", "Full", 70, "HitBallE", true), "HoleScore"), "1");
+
+  const RawReply gimme = client.Game(kGameServer, "TakeGimme", "\"GameId\":\"" + game + "\",\"HoleNumber\":\"1\"");
+  EXPECT_EQ(AttributeOf(gimme, "IsGameComplete"), "true");
+  EXPECT_THAT(gimme.body, HasSubstr("HoleScore=\"2\""));
 }
 
 TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
