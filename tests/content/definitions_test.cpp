@@ -9,6 +9,7 @@
 #include "core/config/MobileConfigVars.h"
 #include "core/strings/LanguageConfig.h"
 #include "engine/data/XmlDocument.h"
+#include "engine/files/Resources.h"
 #include "ui/device/DeviceConfig.h"
 
 // The files that the client reads at its start name each other's records by id.
@@ -180,6 +181,20 @@ TEST(Definitions, GiveEverySwingASound) {
       }
     }
     EXPECT_THAT(known, testing::Contains(kind + "_Practice"));
+  }
+}
+
+TEST(Definitions, PlaySoundsThatExist) {
+  pugi::xml_document document;
+  ASSERT_TRUE(document.load_file((sourceFolder / "sample" / sounds.file).c_str()));
+  for (const auto& group : document.select_nodes("//soundAssetGroup")) {
+    const std::string folder = group.node().attribute("resourcePath").value();
+    for (const auto asset : group.node().child("soundAssets").children()) {
+      std::stringstream names(asset.attribute("classId").value());
+      for (std::string name; std::getline(names, name, ',');) {
+        EXPECT_TRUE(Resources::FindPath(folder + name, Resources::Kind::Sound)) << folder + name;
+      }
+    }
   }
 }
 
