@@ -2,6 +2,7 @@
 #include <fstream>
 
 #include "app/Options.h"
+#include "core/app/Bootstrap.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Graphics.h"
@@ -56,7 +57,9 @@ int main(int count, char** arguments) try {
   Prepare(options);
   Graphics graphics({.title = "Zuzu", .width = options.width, .height = options.height, .headless = options.headless});
   World world;
-  if (!options.panel.empty()) {
+  if (options.panel.empty()) {
+    BuildFirstScene();
+  } else {
     world.Root()->Add<PanelFactory>();
     PreviewPanel(options.panel);
   }

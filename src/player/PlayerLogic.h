@@ -8,4 +8,6 @@ namespace PlayerLogic {
 const std::shared_ptr<Player>& CurrentPlayer();
 bool InCountryClub();
 bool ActiveCCEvent();  // an event of their club is running
+
+void AddPendingMessageId(const std::string& messageId, bool isUrgent);  // once; urgent ones come first
 }  // namespace PlayerLogic

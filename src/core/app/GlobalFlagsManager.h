@@ -5,4 +5,5 @@
 namespace GlobalFlagsManager {
 const SharedFlags& Flags();
 void Init(const SharedFlags& flags);
+void Subscribe();
 }  // namespace GlobalFlagsManager

@@ -1,11 +1,14 @@
 #include "core/events/ApplicationEventManager.h"
 
-#include "core/NotBuilt.h"
+#include "core/deeplinks/DeepLinkFactory.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/device/Application.h"
 #include "engine/input/Input.h"
 #include "engine/object/GameObject.h"
+#include "engine/ui/TemplateParts.h"
 #include "options/KeyBindingManager.h"
+#include "play/game/GameLogic.h"
+#include "services/EventLogic.h"
 
 static constexpr float wheelThreshold = 0.25F;
 
@@ -35,6 +38,17 @@ void ApplicationEventManager::Update() {
   });
 }
 
-void ApplicationEventManager::HandleDeepLinkActivation(const std::string&) {
-  NotBuilt("links into the running client");
+void ApplicationEventManager::HandleDeepLinkActivation(const std::string& url) {
+  if (GameLogic::HasGameSession()) {
+    DebugUtils::LogWarning("Game session in progress, skipping deep link activation.");
+    return;
+  }
+  const DeepLinkPtr link = DeepLinkFactory::GetDeepLinkForURL(url);
+  if (!link) {
+    DebugUtils::LogWarning("No deep link found for url: " + url + ".");
+    return;
+  }
+  const DeepLink& target = *link;
+  EventLogic::LogDeepLinkURLEvent(url, TypeName(typeid(target)), false);
+  onDeepLink->Raise(link);
 }

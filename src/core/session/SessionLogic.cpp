@@ -2,13 +2,17 @@
 
 #include "account/FacebookManager.h"
 #include "account/GDPRManager.h"
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/session/PushedEvents.h"
+#include "debug/CommandHook.h"
 #include "devices/SwingDeviceLogic.h"
+#include "engine/data/Text.h"
 #include "engine/files/Settings.h"
+#include "engine/object/World.h"
 #include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/ZazUrazRequestHandler.h"
 #include "play/game/GameSession.h"
+#include "progression/GoalsConfig.h"
 #include "services/EventLogic.h"
 #include "services/TapjoyManager.h"
 
@@ -36,9 +40,18 @@ void RearmSavedSignIn() {
   ZazUrazRequestHandler::Instance().cookies.Add(cookieName, cookie);
 }
 
+void HandleLogin(const LoginRequest& request) {
+  const LoginResponse& response = *request.response;
+  HandleCommonLogin(response.sessionId, response.status.userId, response.status.username);
+}
+void HandleAutoLogin(const AutoLoginRequest& request) {
+  const AutoLoginResponse& response = *request.response;
+  HandleCommonLogin(response.sessionId, response.status.userId, response.status.username);
+}
 void HandleCommonLogin(const std::string& sessionId, const std::string& userId, const std::string& username) {
   ClientSession& session = ClientSession::Instance();
   if (session.isLoggedIn) throw std::logic_error("Attempted to login while already logged in.");
+  ListenToEvents();
   session.username = username;
   session.sessionId = sessionId;
   session.userId = userId;
@@ -50,6 +63,7 @@ void HandleCommonLogin(const std::string& sessionId, const std::string& userId, 
 void HandleLogout() {
   ClientSession& session = ClientSession::Instance();
   if (!session.isLoggedIn) throw std::logic_error("Attempted to logout while not logged in.");
+  IgnoreEvents();
   if (session.activePlayer && !session.activePlayer->facebookUserId.empty()) FacebookManager::LogOut();
 
   // The next player begins with nothing of this one. Only what belongs to the client itself stays.
@@ -73,6 +87,7 @@ void HandleLogout() {
   Settings::Save();
   GDPRManager::ResetConsent();
   SwingDeviceLogic::ClearSkyTrakInfo();
+  GoalsConfig::Instance().shouldUpdateMilestones = true;
 }
 
 void StartSession() {
@@ -112,9 +127,23 @@ bool UsedCCSuperPass() {
 }
 
 std::string ActiveShootoutId() { return ClientSession::Instance().activeShootoutId; }
-bool HasWinnersCircleEvent() {
-  NotBuilt("the winners circle");
-  return false;
+bool HasRunningTieredSpenderEvent() { return !ClientSession::Instance().activeTieredSpenderId.empty(); }
+
+bool HasWinnersCircleEvent() { return !ClientSession::Instance().winnersCircleEvents.empty(); }
+void HandleWinnersCircle(const GetWinnersCircleEventsResponse& response) {
+  ClientSession& session = ClientSession::Instance();
+  session.shouldCheckForWinnersCircle = false;
+  session.winnersCircleEvents = response.winnersCircleEvents;
+  if (session.activePlayer) session.activePlayer->winnersCircleShotCount = response.winnersCircleShots;
+}
+void SetWinnersCircleDirty() { ClientSession::Instance().shouldCheckForWinnersCircle = true; }
+bool ShouldCheckForWinnersCircle() {
+  const auto& events = ClientSession::Instance().winnersCircleEvents;
+  const DateTime now = DateTime::UtcNow();
+  if (std::any_of(events.begin(), events.end(), [&](const auto& event) { return event.endDate < now; })) {
+    SetWinnersCircleDirty();
+  }
+  return ClientSession::Instance().shouldCheckForWinnersCircle;
 }
 
 static bool IsRunning(std::optional<MobileConfig::SponsorAd> MobileConfig::Advertisement::* sponsor) {
@@ -126,4 +155,53 @@ static bool IsRunning(std::optional<MobileConfig::SponsorAd> MobileConfig::Adver
 }
 bool HasPuttPreviewAd() { return IsRunning(&MobileConfig::Advertisement::puttPreviewAd); }
 bool HasRuvizuDidAd() { return IsRunning(&MobileConfig::Advertisement::ruvizuDidAd); }
+
+void ListenToDebugCommands() {
+  CommandHook::onCommand->Add(World::Now().Root(), [](const CommandHook::Words& words) {
+    if (words.size() != 2 || !EqualsIgnoringCase(words[0], "session") || !EqualsIgnoringCase(words[1], "puttv")) return;
+    ClientSession::Instance().forceEnablePuttVisualization = true;
+  });
+}
+bool IsPuttVisualizationEnabled() { return ClientSession::Instance().forceEnablePuttVisualization; }
+
+void VerifyPlayer(const DateTime& dateOfBirth, AgeStatus status, const std::string& country, const std::string& state) {
+  Player& player = *ActivePlayer();
+  const DateTime today = DateTime::Now();
+  const bool hadBirthday =
+      std::pair(today.Month(), today.DayOfMonth()) >= std::pair(dateOfBirth.Month(), dateOfBirth.DayOfMonth());
+  player.age = today.Year() - dateOfBirth.Year() - (hadBirthday ? 0 : 1);
+  player.ageStatus = status;
+  player.region = country;
+  player.subRegion = state;
+}
+void SetThatWeHaveAskedForVerification() { ActivePlayer()->hasBeenAskedForVerificationThisSession = true; }
+void HandleInvitationsInfoUpdate(std::int32_t completedReferrals) {
+  ClientSession::Instance().friendReferralCount = completedReferrals;
+}
+
+void HandlePermissionsUpdate(std::map<std::string, bool> permissions) {
+  ClientSession::Instance().clubPermissions = std::move(permissions);
+}
+bool HasClubPermissions(const std::string& permission) {
+  const auto& permissions = ClientSession::Instance().clubPermissions;
+  const auto found = permissions.find(permission);
+  return found != permissions.end() && found->second;
+}
+
+void HandleFriendList(std::vector<std::shared_ptr<FriendData>> friends, FriendListCacheType type) {
+  ClientSession::Instance().friends = std::move(friends);
+  ClientSession::Instance().friendListCache = type;
+}
+bool IsFriendListCachedFor(FriendListCacheType type) {
+  return type != FriendListCacheType::None && ClientSession::Instance().friendListCache == type;
+}
+
+void SetSingleInventoryItemIdsCache(std::vector<std::string> itemIds) {
+  ClientSession::Instance().singleInventoryItemIds = std::move(itemIds);
+}
+bool HasCachedSingleInventoryItemIds() { return !ClientSession::Instance().singleInventoryItemIds.empty(); }
+bool IsSingleInventoryItemId(const std::string& itemId) {
+  const auto& ids = ClientSession::Instance().singleInventoryItemIds;
+  return std::find(ids.begin(), ids.end(), itemId) != ids.end();
+}
 }  // namespace SessionLogic

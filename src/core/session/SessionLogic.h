@@ -2,6 +2,8 @@
 #include <memory>
 #include <string>
 
+#include "net/api/events/GetWinnersCircleEventsRequest.h"
+#include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/ClientSession.h"
 #include "player/Player.h"
 
@@ -12,6 +14,8 @@ bool HasAutoLoginCredentials();
 bool HasSocialLoginCredentials();
 void RearmSavedSignIn();  // hands the saved cookie to the transports
 void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::string& cookie);
+void HandleLogin(const LoginRequest& request);
+void HandleAutoLogin(const AutoLoginRequest& request);
 void HandleCommonLogin(const std::string& sessionId, const std::string& userId, const std::string& username);
 void HandleLogout();
 void StartSession();
@@ -32,9 +36,29 @@ bool UsedCCSuperPass();
 
 // Events
 std::string ActiveShootoutId();
+bool HasRunningTieredSpenderEvent();
 bool HasWinnersCircleEvent();
+void HandleWinnersCircle(const GetWinnersCircleEventsResponse& response);
+void SetWinnersCircleDirty();
+bool ShouldCheckForWinnersCircle();  // the list is outdated, or was never fetched
 
 // Sponsored putting aids
 bool HasPuttPreviewAd();
 bool HasRuvizuDidAd();
+void ListenToDebugCommands();  // "session puttv" shows the lines of a putt
+bool IsPuttVisualizationEnabled();
+
+// The player
+void VerifyPlayer(const DateTime& dateOfBirth, AgeStatus status, const std::string& country, const std::string& state);
+void SetThatWeHaveAskedForVerification();
+void HandleInvitationsInfoUpdate(std::int32_t completedReferrals);
+void HandlePermissionsUpdate(std::map<std::string, bool> permissions);
+bool HasClubPermissions(const std::string& permission);
+void HandleFriendList(std::vector<std::shared_ptr<FriendData>> friends, FriendListCacheType type);
+bool IsFriendListCachedFor(FriendListCacheType type);
+
+// What the shop sells only once to a player
+void SetSingleInventoryItemIdsCache(std::vector<std::string> itemIds);
+bool HasCachedSingleInventoryItemIds();
+bool IsSingleInventoryItemId(const std::string& itemId);
 }  // namespace SessionLogic

@@ -4,6 +4,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/LocalizationLogic.h"
+#include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Graphics.h"
@@ -11,6 +12,7 @@
 #include "engine/files/UserFiles.h"
 #include "engine/object/Waits.h"
 #include "engine/web/WebForm.h"
+#include "ui/dialogs/ErrorDialogCommand.h"
 
 namespace JexUtilities {
 std::string GetPlatform() { return std::string(Device::store); }
@@ -44,7 +46,9 @@ Routine TakeScreenShot(std::string fileName) {
   const auto png = Graphics::Now().Read().EncodePng(Picture::Alpha::Drop);
   const bool isBareName = fileName.find_first_of("/\\") == fileName.npos;
   if (isBareName && UserFiles::Write(fileName, {reinterpret_cast<const char*>(png.data()), png.size()})) co_return;
-  DebugUtils::LogError("The picture could not be saved.");
+  co_await Call(ErrorDialogCommand::Create(nullptr, StringTable::GetString("error.header.uploadImage"),
+                                           StringTable::GetString("error.text.uploadImageNoSpace"),
+                                           ZuzuStrings::panelCloseButtonText()));
 }
 Picture ScaleTexture(const Picture& source, int width, int height) { return source.Resampled(width, height); }
 

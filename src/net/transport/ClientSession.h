@@ -6,11 +6,25 @@
 #include <string>
 #include <vector>
 
+#include "clubs/CountryClubNewLevelMessage.h"
 #include "engine/object/ProcessWide.h"
+#include "net/records/WinnersCircleEvent.h"
+#include "progression/LevelMessages.h"
+#include "social/ChatMessage.h"
+#include "social/FriendData.h"
+#include "social/Message.h"
 
 struct GameSession;
 struct Player;
 struct RavorerGame;
+
+// A message of the server that waits to be fetched and shown.
+struct MessageDef {
+  std::string messageId;
+  bool isUrgent = false;
+};
+
+ENUM(FriendListCacheType, None, Friends, CC)
 
 // Who is signed in, and what the features share for as long as that lasts. Data only: signing in and out fill and
 // empty it.
@@ -39,6 +53,28 @@ struct ClientSession {
 
   // Events under way; empty when there is none
   std::string activeShootoutId, activeTieredSpenderId;
+  std::vector<WinnersCircleEvent> winnersCircleEvents;
+  bool shouldCheckForWinnersCircle = true;
+
+  // What waits to be shown
+  std::vector<MessageDef> pendingMessages;  // urgent ones first
+  std::vector<NewLevelMessage> newLevelMessages;
+  std::vector<NewTierMessage> newTierMessages;
+  std::vector<CountryClubNewLevelMessage> newCountryClubLevelMessages;
+  std::vector<OtherMessage> messages;  // gifts and others
+  std::vector<ChatMessage> chatMessages;
+  bool shouldDisplayPlayerConsent = false;
+
+  // Friends
+  std::vector<std::shared_ptr<FriendData>> friends, pendingFriends;
+  FriendListCacheType friendListCache = FriendListCacheType::None;  // what `friends` was loaded for
+  std::vector<std::string> pendingFriendUserIds;                    // of requests announced since the last load
+  std::vector<std::string> blockedUserIds;
+  std::int32_t friendReferralCount = 0;  // friends who came by the player's invitation
+
+  std::map<std::string, bool> clubPermissions;
+  std::vector<std::string> singleInventoryItemIds;  // what a player may own only once
+  bool forceEnablePuttVisualization = false;
 
  private:
   static inline ProcessWide<std::shared_ptr<ClientSession>> instance;

@@ -4,12 +4,19 @@
 
 #include "core/commands/BaseCommand.h"
 #include "core/config/EnvironmentConfig.h"
+#include "core/session/PushedEvents.h"
+#include "core/session/SessionMessages.h"
+#include "debug/CommandHook.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
+#include "net/events/PlayerEvents.h"
+#include "net/events/SocialEvents.h"
 #include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/ZazUrazRequestHandler.h"
 #include "play/game/GameSession.h"
+#include "player/PlayerLogic.h"
+#include "social/FriendsLogic.h"
 
 namespace {
 struct Session : testing::Test {
@@ -71,4 +78,124 @@ TEST_F(Session, QuestionsWithoutAGameAreAnsweredNo) {
   game->activePlayerGameSession = own;
   EXPECT_TRUE(SessionLogic::InGame() && SessionLogic::AmITheActiveSessionPlayer() && SessionLogic::UsedCCPass());
   EXPECT_FALSE(SessionLogic::IsMultiplayerGame() || SessionLogic::UsedCCSuperPass());
+}
+
+namespace {
+template <class T>
+void Tell(const std::function<void(T&)>& fill) {
+  T event;
+  fill(event);
+  RavorerRequestHandler::Instance().onEventReceived.Raise(event);
+}
+std::vector<std::string> PendingIds() {
+  std::vector<std::string> ids;
+  for (const MessageDef& one : ClientSession::Instance().pendingMessages) ids.push_back(one.messageId);
+  return ids;
+}
+}  // namespace
+
+TEST_F(Session, PushedEventsAreHeardOnceWhilePlayersAreSignedIn) {
+  const auto setCoins = [](CoinBalanceChangedEvent& event) { event.coins = 5'000'000'000; };
+  SessionLogic::HandleCommonLogin("session", "id", "Marlow");
+  Tell<CoinBalanceChangedEvent>(setCoins);  // the profile is still on its way
+
+  ClientSession::Init();  // as a restart of the client does
+  SessionLogic::HandleCommonLogin("session", "id", "Marlow");
+  const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  int updates = 0;
+  player->onPlayerUpdate.Add(world.Root(), [&](Player&) { ++updates; });
+  Tell<CoinBalanceChangedEvent>(setCoins);
+  EXPECT_EQ(player->coins, 5'000'000'000);
+  EXPECT_EQ(updates, 1);
+
+  SessionLogic::HandleLogout();
+  Tell<CoinBalanceChangedEvent>(setCoins);
+  EXPECT_EQ(updates, 1);
+}
+
+TEST_F(Session, MessagesAreQueuedOnce) {
+  SessionLogic::HandleCommonLogin("session", "id", "Marlow");
+  ClientSession& session = ClientSession::Instance();
+  session.activePlayer = std::make_shared<Player>();
+  session.activePlayer->level = 7;
+  NewLevelMessage reached, ahead;
+  reached.messageId = "seven";
+  reached.level = 7;
+  ahead.messageId = "eight";
+  ahead.level = 8;
+  Tell<NewLevelMessageEvent>([&](auto& event) { event.newLevelMessages = {reached, ahead, ahead}; });
+  SessionLogic::AddNewLevelMessages({ahead});
+  ASSERT_EQ(session.newLevelMessages.size(), 1U);
+  EXPECT_EQ(session.newLevelMessages[0].messageId, "eight");
+
+  PlayerLogic::AddPendingMessageId("news", false);
+  EXPECT_FALSE(SessionLogic::IsUrgentMessageQueued());
+  for (const char* id : {"urgent", "", "urgent"}) {
+    Tell<NewUrgentMessageEvent>([&](auto& event) { event.messageId = id; });
+  }
+  EXPECT_EQ(PendingIds(), (std::vector<std::string>{"urgent", "news"}));
+  EXPECT_TRUE(SessionLogic::IsUrgentMessageQueued());
+}
+
+TEST_F(Session, FriendshipsFollowTheEvents) {
+  SessionLogic::HandleCommonLogin("session", "id", "Marlow");
+  ClientSession& session = ClientSession::Instance();
+  session.activePlayer = std::make_shared<Player>();
+  const auto tell = [](const std::string& userId, int type) {
+    Tell<BuddyEvent>([&](auto& event) {
+      event.userId = userId;
+      event.type = type;
+    });
+  };
+  int requests = 0;
+  SessionLogic::onFriendEvent->Add(world.Root(),
+                                   [&](const BuddyItem& item) { requests += item.type == BuddyItem::Type::Requests; });
+  const auto juno = std::make_shared<FriendData>();
+  juno->userId = "juno";
+  SessionLogic::HandleFriendList({juno}, FriendListCacheType::Friends);
+
+  tell("robin", 4);
+  tell("robin", 4);
+  EXPECT_EQ(FriendsLogic::NumPendingFriends(), 1);
+  EXPECT_EQ(requests, 2);
+  tell("robin", 8);
+  EXPECT_EQ(FriendsLogic::NumPendingFriends(), 0);
+  Tell<PresenceEvent>([](auto& event) {
+    event.userId = "juno";
+    event.online = 1;
+  });
+  EXPECT_TRUE(juno->isOnline);
+  tell("juno", 1);
+  EXPECT_TRUE(FriendsLogic::IsPlayerBlocked("juno"));
+  EXPECT_FALSE(FriendsLogic::IsFriend("juno"));
+}
+
+TEST_F(Session, AgeCountsBirthdays) {
+  const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  const DateTime today = DateTime::Now().Date();
+  const DateTime birthday(today.Year() - 18, today.Month(), std::min(today.DayOfMonth(), 28));
+  const auto ageOf = [&](const DateTime& born) {
+    SessionLogic::VerifyPlayer(born, AgeStatus::Unknown, "DE", "");
+    return player->age;
+  };
+  EXPECT_EQ(ageOf(birthday), 18);
+  EXPECT_EQ(ageOf(birthday + TimeSpan::FromDays(4)), 17);
+}
+
+TEST_F(Session, TheWinnersCircleIsFetchedAgainOnceAnEventHasEnded) {
+  EXPECT_TRUE(SessionLogic::ShouldCheckForWinnersCircle());
+  GetWinnersCircleEventsResponse response;
+  response.winnersCircleEvents.emplace_back().endDate = DateTime::UtcNow() + TimeSpan::FromHours(1);
+  SessionLogic::HandleWinnersCircle(response);
+  EXPECT_FALSE(SessionLogic::ShouldCheckForWinnersCircle());
+  ClientSession::Instance().winnersCircleEvents[0].endDate = DateTime::UtcNow() - TimeSpan::FromHours(1);
+  EXPECT_TRUE(SessionLogic::ShouldCheckForWinnersCircle());
+}
+
+TEST_F(Session, TheDebugCommandShowsPutts) {
+  SessionLogic::ListenToDebugCommands();
+  for (const char* line : {"session puttv more", "session", "puttv session"}) CommandHook::Dispatch(line);
+  EXPECT_FALSE(SessionLogic::IsPuttVisualizationEnabled());
+  CommandHook::Dispatch("SESSION PuttV");
+  EXPECT_TRUE(SessionLogic::IsPuttVisualizationEnabled());
 }

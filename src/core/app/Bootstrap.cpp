@@ -1,0 +1,74 @@
+#include "core/app/Bootstrap.h"
+
+#include "account/FacebookManager.h"
+#include "account/GDPRManager.h"
+#include "account/LoginErrorConfig.h"
+#include "core/app/ApplicationLogic.h"
+#include "core/app/FrontEndCommand.h"
+#include "core/app/GlobalFlagsManager.h"
+#include "core/app/JexActivityProxyReceiver.h"
+#include "core/app/JexSceneManager.h"
+#include "core/config/EnvironmentConfig.h"
+#include "core/events/ApplicationEventManager.h"
+#include "core/events/FallthroughEventManager.h"
+#include "core/logging/DebugUtils.h"
+#include "core/session/SessionLogic.h"
+#include "debug/AutoScriptRunner.h"
+#include "debug/DebugWatcher.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/object/GameObject.h"
+#include "net/transport/RequestHandler.h"
+#include "net/transport/WWWFactory.h"
+#include "options/PlayerPrefsHelper.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
+#include "services/InitializeFirebaseCommand.h"
+#include "ui/PanelFactory.h"
+
+// Each step may need those before it.
+void Bootstrap::Started() {
+  JexSceneManager::Init();
+  Clock::SetTargetFrameRate(60);
+  EnvironmentConfig::Init("Live");
+  GDPRManager::Init();
+  ErrorTrackingManager::Init();
+  SwingDeviceManager::Init();
+  ApplicationLogic::MarkInstalled();
+  EventLogic::Init();
+  EventLogic::LogAppActivated();
+  DebugWatcher::Init();
+  AutoScriptRunner::Init();
+  DebugUtils::Init();
+  SessionLogic::ListenToDebugCommands();
+
+  WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
+  BaseCommand::Init();
+  RequestHandler::Init();
+  GlobalFlagsManager::Subscribe();
+  try {
+    InitializeFirebaseCommand::Create(nullptr)->Run();
+  } catch (const std::exception& error) {
+    DebugUtils::LogError(std::string("The platform's services did not start: ") + error.what());
+  }
+  ClientSession::Init();
+  LoginErrorConfig::Init();
+  SessionLogic::RearmSavedSignIn();
+  PlayerPrefsHelper::SetDateTime("appRatingSessionStartTime", DateTime::Now());
+  FacebookManager::Init();
+
+  FrontEndCommand::Create(nullptr)->Run();
+  gameObject->Destroy();
+}
+
+void BuildFirstScene() {
+  Scenes::Register("MainMenu", [](GameObject&) {});  // menus are panels
+
+  GameObject* scene = World::Now().Root();
+  GameObject::Create("_Globals", scene);
+  GameObject::Create("PanelFactory", scene)->Add<PanelFactory>();
+  const auto events = GameObject::Create("ApplicationEvents", scene);
+  events->Add<ApplicationEventManager>();
+  events->Add<FallthroughEventManager>();
+  events->Add<JexActivityProxyReceiver>();
+  GameObject::Create("Bootstrap", scene)->Add<Bootstrap>();
+}

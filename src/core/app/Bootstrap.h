@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/object/Component.h"
+
+// Prepares what everything else stands on, starts the root flow and is gone, all before the first frame is drawn.
+class Bootstrap final : public Component {
+ private:
+  void Started() override;
+};
+
+// The first scene, which outlives all others: services, events, the roots of panels, and the bootstrap.
+void BuildFirstScene();

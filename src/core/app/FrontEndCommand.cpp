@@ -1,0 +1,203 @@
+#include "core/app/FrontEndCommand.h"
+
+#include "account/GetLocationConsentInfoCommand.h"
+#include "account/LoginCommand.h"
+#include "account/PlayerConsentCommand.h"
+#include "core/app/GlobalFlagsManager.h"
+#include "core/app/JexSceneManager.h"
+#include "core/app/ResumePendingGameCommand.h"
+#include "core/app/UpdateCommand.h"
+#include "core/logging/DebugUtils.h"
+#include "core/strings/LocalizationLogic.h"
+#include "core/strings/StringTable.h"
+#include "core/util/JexUtilities.h"
+#include "data/LoadClientCommand.h"
+#include "data/MultiLoader.h"
+#include "devices/SwingDeviceLogic.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/device/Application.h"
+#include "events/ShootoutsThemeManager.h"
+#include "menu/HeaderCommand.h"
+#include "menu/TopMainMenuCommand.h"
+#include "multiplayer/PlayMpGameCommand.h"
+#include "net/transport/EnqueueClientCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/GetClientIPCommand.h"
+#include "net/transport/PollGameServerEventsCommand.h"
+#include "net/transport/RavorerRequestQueueCommand.h"
+#include "options/MusicCommand.h"
+#include "options/QualityLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/PlaySpGameCommand.h"
+#include "services/AchievementManager.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/JexChartboostManager.h"
+#include "services/JexLevelPlayManager.h"
+#include "services/RegisterNotificationsCommand.h"
+#include "services/TapjoyManager.h"
+#include "shop/promotions/PromoManager.h"
+#include "social/InvitationManager.h"
+#include "social/ItemInboxRepositoryManager.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/FTEProgression.h"
+#include "tutorial/FTEStatusManager.h"
+#include "tutorial/PlayFTECommand.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+#include "ui/device/DeviceLogic.h"
+#include "ui/dialogs/ConfirmPanel.h"
+#include "ui/look/BackDropCommand.h"
+
+void FrontEndCommand::OnRun() {
+  StringTable::SetLanguageByCode(LocalizationLogic::savedLanguageCode());
+  ApplicationEventManager::onDeviceBack->Add(this, &FrontEndCommand::OnDeviceBackButton);
+  StartRoutine(RunInternal());
+}
+
+Routine FrontEndCommand::RunInternal() {
+  ShowTitle();
+  for (int frame = 0; frame < 4; ++frame) co_await NextFrame();
+  RavorerRequestQueueCommand::Init();
+  if (JexSceneManager::GetActiveScene()->name != "MainMenu") {
+    co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "FrontEndCommand.RunInternal");
+  }
+
+  co_await Call(UpdateCommand::Create(this));
+  Ref<GetLocationConsentInfoCommand> locationConsent;  // answers while the data is downloaded
+  if (GetLocationConsentInfoCommand::ShouldRun()) {
+    locationConsent = GetLocationConsentInfoCommand::Create(this);
+    locationConsent->Run();
+  }
+  co_await InitializeGlobalFlags();
+  co_await Call(LoadClientCommand::Create(this, titlePanel));
+  QualityLogic::Init();
+  co_await StartServices();
+
+  co_await PrepareSignIn();
+  co_await Call(EnqueueClientCommand::Create(this));
+  co_await Call(LoginCommand::Create(this, false, false));
+  JexLevelPlayManager::NotifyConfigLoaded();
+  co_await FixUpMandatoryFte();
+  if (locationConsent) {
+    co_await GetLocationConsentInfoCommand::WaitForCompletion(locationConsent);
+    locationConsent->Destroy();
+  }
+  co_await Call(PlayerConsentCommand::Create(this));
+
+  StartSession();
+  co_await ResumePendingGameCommand::CheckSwingDeviceSession(Ref<BaseCommand>(this));
+  const auto pending = co_await Call(ResumePendingGameCommand::Create(this));
+  if (pending->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
+  co_await HandleWinnersCircle();
+  co_await HandOver(pending);
+  Exit();
+  Destroy();
+}
+
+void FrontEndCommand::Destroyed() {
+  if (titlePanel) titlePanel->Destroy();
+}
+
+void FrontEndCommand::ShowTitle() {
+  MusicCommand::Create();
+  ShootoutsThemeManager::Create();
+  titlePanel = CreateTitlePanel();
+  BackDropCommand::CreateAndRun(titlePanel, false);
+}
+
+Routine FrontEndCommand::InitializeGlobalFlags() {
+  const auto request = New<GetSharedFlagsRequest>();
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(nullptr, request, ""));
+  if (runner->result == ExecuteRequestCommand::Result::Success) GlobalFlagsManager::Init(request->response->flags);
+}
+
+Routine FrontEndCommand::StartServices() {
+  JexChartboostManager::NotifyConfigLoaded();
+  TapjoyManager::NotifyConfigLoaded();
+  JexUtilities::IncrementLaunchCount();
+  AchievementManager::Create();
+  co_await AchievementManager::AuthenticateUserWithProvider(Ref<BaseCommand>(this));
+}
+
+Routine FrontEndCommand::PrepareSignIn() {
+  if (GetClientIPCommand::ShouldRun()) co_await Call(GetClientIPCommand::Create(this));
+  titlePanel->Show();
+  enableBackKey = false;
+  if (!exitPanel) ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
+}
+
+Routine FrontEndCommand::FixUpMandatoryFte() {
+  if (FTELogic::IsTooHighLevelForMandatoryFte()) {
+    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::ProgressionForReturningPlayer(),
+                                                  "setting mandatory fte complete"));
+  }
+  if (FTEStatusManager::IsFTEComplete() && !FTEProgression::GetMandatoryCompleted(0)) {
+    co_await Call(
+        SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForSwingTraining(), "finished swing training"));
+  }
+}
+
+void FrontEndCommand::StartSession() {
+  try {
+    RegisterNotificationsCommand::Create(nullptr)->Run();
+  } catch (const std::exception& error) {
+    DebugUtils::LogError(std::string("Error registring notification token: ") + error.what());
+  }
+  PollGameServerEventsCommand::Init();
+  SwingDeviceLogic::InitStartupDevice();
+
+  InvitationManager::Create();
+  ItemInboxRepositoryManager::Create();
+  HeaderCommand::Create(nullptr)->Run();
+  PromoManager::Create();
+}
+
+Routine FrontEndCommand::HandleWinnersCircle() {
+  const auto request = New<GetWinnersCircleEventsRequest>();
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "getting winners circle events"));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!request->response->winnersCircleEvents.empty()) SessionLogic::HandleWinnersCircle(*request->response);
+}
+
+Routine FrontEndCommand::HandOver(Ref<ResumePendingGameCommand> pending) {
+  if (pending->restart || pending->rejoin) co_return;
+  if (pending->play) {
+    const auto& game = SessionLogic::ActiveGameSession();
+    if (game && game->IsMultiplayer()) {
+      PlayMpGameCommand::Create(nullptr, pending->versusPanel)->Run();
+    } else {
+      PlaySpGameCommand::Create(nullptr)->Run();
+    }
+  } else if (FTELogic::ShowSwingTraining()) {
+    const auto tutorial = PlayFTECommand::Create(nullptr);
+    tutorial->TakeTitlePanel(std::exchange(titlePanel, nullptr));
+    tutorial->Run();
+    MultiLoader::DestroySharedMultiLoader();
+  } else {
+    if (SwingDeviceManager::IsDeviceMode() && !FTEStatusManager::IsFTEComplete()) {
+      co_await FTEStatusManager::SetFTESucceeded(Ref<BaseCommand>(this));
+    }
+    TopMainMenuCommand::Create(nullptr, nullptr)->Run();
+  }
+}
+
+ApplicationEventManager::DeviceKeyEvent FrontEndCommand::OnDeviceBackButton() {
+  ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
+  StartRoutine(DisplayAppExitConfirmation());
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
+Routine FrontEndCommand::DisplayAppExitConfirmation() {
+  exitPanel = Own(CreateConfirmPanel());
+  exitPanel->SetLabels(StringTable::GetString("ExitAppTitle"), StringTable::GetString("ExitAppMessage"),
+                       StringTable::GetString("cancelTxt"), StringTable::GetString("ExitAppConfirm"));
+  const auto clicks = exitPanel->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  co_await clicks;
+  const auto clicked = clicks->Pop();
+  clicks->DisableDeviceKeys();
+  std::exchange(exitPanel, nullptr)->Destroy();
+  if (clicked->name == "ButtonConfirm") {
+    Application::Quit();
+  } else if (enableBackKey) {
+    ApplicationEventManager::onDeviceBack->Add(this, &FrontEndCommand::OnDeviceBackButton);
+  }
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+
+class ConfirmPanel;
+class ResumePendingGameCommand;
+class TitlePanel;
+
+// The root flow, from the title screen to the main menu, a resumed game or the tutorial. What follows it runs on its
+// own. A restart of the client begins here anew.
+class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
+ private:
+  void OnRun() override;  // without the wrappers: nothing suspends it, and it exits itself
+  Routine RunInternal() override;
+  void Destroyed() override;
+
+  // The chain, in order
+  void ShowTitle();
+  Routine InitializeGlobalFlags();
+  Routine StartServices();
+  Routine PrepareSignIn();
+  Routine FixUpMandatoryFte();
+  void StartSession();
+  Routine HandleWinnersCircle();
+  Routine HandOver(Ref<ResumePendingGameCommand> pending);
+
+  // The back key asks whether to leave, beside the running chain.
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBackButton();
+  Routine DisplayAppExitConfirmation();
+
+  Ref<TitlePanel> titlePanel;  // the tutorial takes it over
+  Ref<ConfirmPanel> exitPanel;
+  bool enableBackKey = true;  // until the player signs in
+};

@@ -1,0 +1,27 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "devices/SwingDeviceType.h"
+#include "engine/data/Decimal.h"
+#include "progression/Tier.h"
+
+// Another player, as lists of friends, search results and invitations to a club show them. Lists share the records.
+struct FriendData {
+  std::string userId, username;
+  std::int32_t csUserId = 0;  // in the services of clubs and the shop; 0: not told
+  bool isOnline = false, isBusy = false;
+
+  std::int32_t experienceLevel = 0;
+  Tier tier = Tier::Hack;
+  bool hallOfFame = false;  // shown in place of the tier
+  std::optional<Decimal> averageScore;
+  std::string countryCode, badges;
+  std::string avatarProfile;  // empty: the picture that belongs to the user id
+  bool customAvatar = false;
+
+  std::int32_t csCountryClubId = 0;
+  std::string ccInviteId;                                   // of an invitation to a club that concerns them
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;  // that both play with
+};
