@@ -94,6 +94,9 @@ Vector2 Graphics::FromWindow(const Vector2& point) const {
 
 void Graphics::SetTarget(RenderTarget* newTarget) {
   target = newTarget;
+  BindTarget();
+}
+void Graphics::BindTarget() const {
   glBindFramebuffer(GL_FRAMEBUFFER, Target().UseFramebuffer());
   glViewport(0, 0, Target().Width(), Target().Height());
 }

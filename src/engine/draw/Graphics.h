@@ -50,6 +50,7 @@ class Graphics final {
   // What is drawn into from now on: the frame's own picture when absent.
   void SetTarget(RenderTarget* newTarget);
   RenderTarget& Target() const { return target ? *target : *frame; }
+  void BindTarget() const;  // again, after something else was bound
   void Clear(const Color& color);
   void BeginDrawing();  // said by whatever draws, before it does
 

@@ -38,7 +38,7 @@ void RenderTarget::Make() {
 unsigned RenderTarget::Use() {
   if (!name.IsLive()) {
     Make();
-    Graphics::Now().SetTarget(&Graphics::Now().Target());
+    Graphics::Now().BindTarget();
   }
   return *name;
 }
@@ -52,6 +52,7 @@ Picture RenderTarget::Read() {
   glBindFramebuffer(GL_READ_FRAMEBUFFER, UseFramebuffer());
   glPixelStorei(GL_PACK_ALIGNMENT, 4);
   glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Data());
+  Graphics::Now().BindTarget();
   for (int y = 0; y < height; ++y) {
     std::copy_n(upsideDown.Data() + std::size_t(height - 1 - y) * std::size_t(width), width,
                 picture.Data() + std::size_t(y) * std::size_t(width));

@@ -72,8 +72,8 @@ class UiCanvas final {
   // For what follows: where the widget stands in the panel, and the alpha of what lies above it.
   void SetPlace(const Matrix4& toPanel, float alpha = 1);
   void SetSnapping(bool on) { snapping = on; }  // off for what moves slowly
-  void PushMask(const Rect& area,
-                const Corners& corners = {});  // shows only what lies in this area of an upright widget
+  // Shows only what lies in this area, until it is taken back. The widget stands upright.
+  void PushMask(const Rect& area, const Corners& corners = {});
   void PopMask();
 
   void AddBox(const Rect& area, const BoxStyle& style);

@@ -162,7 +162,7 @@ void DrawWorldWith(const std::vector<Camera*>& cameras) {
     RestoreState();
     buffer.CopyInto(target);
   }
-  graphics.SetTarget(&graphics.Target());
+  graphics.BindTarget();
 }
 
 void DrawWorld() {
