@@ -54,7 +54,8 @@ float ParticleSystem::Pick(const Range& range) {
 
 void ParticleSystem::Emit() {
   if (int(particles.size()) >= most) return;
-  const float turn = glm::radians(Pick({0, 360})), tilt = glm::radians(Pick({0, spread}));
+  const float around = Pick({0, 360});
+  const float turn = glm::radians(!onPanel ? around : around < 180 ? 0 : 180), tilt = glm::radians(Pick({0, spread}));
   const Vector3 sideways(std::cos(turn), 0, std::sin(turn));
   Particle particle;
   particle.place = sideways * Pick({0, radius});

@@ -55,6 +55,7 @@ class ParticleSystem final : public Component {
   float SizeOf(const Particle& particle) const;
 
   bool staysInWorld = false;  // what was emitted doesn't follow the object
+  bool onPanel = false;       // a widget draws it, and no camera
 
   void Draw(UiCanvas& canvas) const;  // on a panel, around the widget's place
   // In the world: a mesh there of pictures that face a camera with these sides.

@@ -47,7 +47,7 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     }
   }
   for (ParticleSystem* system : WorldParts::Now().particles) {
-    if (system->Particles().empty() || !Shows(camera, *system)) continue;
+    if (system->onPanel || system->Particles().empty() || !Shows(camera, *system)) continue;
     const Transform& eye = camera.gameObject->transform;
     Mesh& mesh = system->Facing(eye.Right(), eye.Up());
     if (IsInView(worldToScreen, mesh.Extent())) add({&mesh, system->WorldMaterial()}, mesh.Extent().Center());

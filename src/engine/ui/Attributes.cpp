@@ -72,15 +72,20 @@ float Attributes::Units(std::string_view name, float missing) {
   if (!number) ReportUnreadable(name, *text);
   return number ? *number * node.unit : missing;
 }
-std::vector<float> Attributes::AllUnits(std::string_view name) {
+std::vector<float> Attributes::Numbers(std::string_view name) {
   std::vector<float> all;
   const std::string* text = Find(name);
   if (!text) return all;
   for (const std::string& word : SplitWords(*text)) {
     const auto number = ReadNumber(word);
     if (!number) ReportUnreadable(name, *text);
-    all.push_back(number.value_or(0) * node.unit);
+    all.push_back(number.value_or(0));
   }
+  return all;
+}
+std::vector<float> Attributes::AllUnits(std::string_view name) {
+  std::vector<float> all = Numbers(name);
+  for (float& number : all) number *= node.unit;
   return all;
 }
 Vector2 Attributes::Pair(std::string_view name, const Vector2& missing) {

@@ -22,6 +22,7 @@ class Attributes {
   float Number(std::string_view name, float missing = 0);       // as written
   float Units(std::string_view name, float missing = 0);        // in those of the root
   std::vector<float> AllUnits(std::string_view name);           // "8 12"
+  std::vector<float> Numbers(std::string_view name);            // the same as written
   Vector2 Pair(std::string_view name, const Vector2& missing);  // in units; one number counts for both
   std::optional<Color> FindColor(std::string_view name);        // "gold", "ink-950/86", "#F4B938"
   std::vector<std::string> Words(std::string_view name);

@@ -13,7 +13,8 @@ static std::string NameOf(Attributes& read) {
   return read.Text("name", fields.empty() ? read.node.element : fields.front());
 }
 static bool IsObject(const TemplateNode& node) {
-  return node.element != "values" && node.element != "tween" && node.element != "motion";
+  static constexpr std::array<std::string_view, 5> others{"values", "tween", "motion", "sound", "animation"};
+  return std::ranges::find(others, node.element) == others.end();
 }
 
 Ref<GameObject> TemplateBuilder::Make(const TemplateNode& node, GameObject* parent, const Around& around) {
@@ -40,6 +41,8 @@ Ref<GameObject> TemplateBuilder::Make(const TemplateNode& node, GameObject* pare
   AddControl(read, object);
   for (const TemplateNode& child : node.children) {
     if (child.element == "tween") AddTween(child, object);
+    if (child.element == "sound") AddSound(child, object);
+    if (child.element == "animation") AddAnimation(child, object);
   }
   for (const std::string& name : read.Words("motion")) {
     const TemplateNode* motion = Theme::Now().FindMotion(name);

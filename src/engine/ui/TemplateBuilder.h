@@ -36,6 +36,10 @@ class TemplateBuilder {
   static void AddControl(Attributes& read, GameObject* object);
   static void AddTween(const TemplateNode& node, GameObject* object);
 
+  static Widget* AddParticles(Attributes& read, GameObject* object);
+  static void AddSound(const TemplateNode& node, GameObject* object);
+  static void AddAnimation(const TemplateNode& node, GameObject* object);
+
   const Tree tree;
   GameObject* root = nullptr;
   Ref<GameObject> rows;  // where the templates of rows stand, switched off

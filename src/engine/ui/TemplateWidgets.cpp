@@ -36,6 +36,7 @@ Widget* TemplateBuilder::AddWidget(Attributes& read, GameObject* object, const A
     ring->SetColor(read.FindColor("color").value_or(colors::White));
     return ring;
   }
+  if (element == "particles") return AddParticles(read, object);
   static constexpr std::array<std::string_view, 14> known{"panel",    "group",  "row",    "column",   "table",
                                                           "grid",     "scroll", "button", "toggle",   "slider",
                                                           "progress", "input",  "popup",  "scrollBar"};

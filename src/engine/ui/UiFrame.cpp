@@ -1,5 +1,6 @@
 #include "engine/ui/UiFrame.h"
 
+#include "engine/draw/WorldPass.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/object/World.h"
 #include "engine/ui/Layout.h"
@@ -13,5 +14,8 @@ void ConnectWidgets() {
   World& world = World::Now();
   world.onInput.Add(world.Root(), [] { UiInput::Step(); });
   world.onLayout.Add(world.Root(), [] { Layout::Run(); });
-  world.onDraw.Add(world.Root(), [] { DrawPanels(); });
+  world.onDraw.Add(world.Root(), [] {
+    DrawWorld();
+    DrawPanels();
+  });
 }
