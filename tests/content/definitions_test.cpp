@@ -10,6 +10,9 @@
 #include "core/strings/LanguageConfig.h"
 #include "engine/data/XmlDocument.h"
 #include "engine/files/Resources.h"
+#include "play/world/CourseDifficulties.h"
+#include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "ui/device/DeviceConfig.h"
 
 // The files that the client reads at its start name each other's records by id.
@@ -31,6 +34,15 @@ std::vector<std::string> Ids(const std::string& file, const std::string& path) {
   }
   EXPECT_FALSE(ids.empty()) << path << " in " << file;
   return ids;
+}
+
+template <class T>
+std::vector<T> ReadList(const std::string& file, const char* list, const char* item) {
+  const XmlDocument document(Read(sourceFolder / "sample" / file));
+  std::vector<T> records;
+  XmlFields(&document, &document.Root()).List(list, item, records);
+  EXPECT_FALSE(records.empty()) << file;
+  return records;
 }
 
 struct Place {
@@ -151,8 +163,10 @@ TEST(Definitions, ShowPicturesThatExist) {
   const std::string shop = "media/assets/community/images/jex/zazuraz/assets/";
   const struct {
     Place from;
-    std::string folder;
+    std::string folder, ending;
   } pictures[] = {
+      {{courses.file, "//@courseImage | //@image"}, "tablet/", ".png"},
+      {{"media/practiceputtinggreen.xml", "//@gameSetupImageUrl"}, "media/"},
       {{"media/clubs.xml", "//@iconUrl | //@subSetIconUrl"}, "media/"},
       {{"media/clubs.xml", "//@imageLarge"}, shop},
       {{"media/zazuraz.xml", "//@iconUrl"}, "media/"},
@@ -162,9 +176,10 @@ TEST(Definitions, ShowPicturesThatExist) {
       {{"media/PowerUps.xml", "//@iconUrl"}, "media/"},
       {{rooms.file, "//@backgroundPicUrl"}, "tablet/"},
   };
-  for (const auto& [from, folder] : pictures) {
+  for (const auto& [from, folder, ending] : pictures) {
     for (const auto& path : Ids(from.file, from.path)) {
-      EXPECT_TRUE(std::filesystem::exists(sourceFolder / "sample" / (folder + path))) << path << " in " << from.file;
+      EXPECT_TRUE(std::filesystem::exists(sourceFolder / "sample" / (folder + path + ending)))
+          << path << " in " << from.file;
     }
   }
 }
@@ -205,6 +220,16 @@ TEST(Definitions, FitTheRecordsThatReadThem) {
   EXPECT_NE(
       ParseXml<EnvironmentConfig>(Read(resources / "StaticEnvironmentConfig/Android/Live.xml")).gameServer.hostname,
       "");
+
+  for (const ClubDef& club : ReadList<ClubDef>("media/clubs.xml", "clubs", "clubDef")) {
+    EXPECT_FALSE(club.clubDistances.maxDistance.empty()) << club.id;
+    EXPECT_GT(club.clubParams.tweenTime, 1) << club.id;
+    EXPECT_EQ(club.clubParams.strengthGroups.empty(), club.type != "P") << club.id;
+  }
+  for (const BallSetDef& ball : ReadList<BallSetDef>("media/balls.xml", "balls", "ballSet")) {
+    EXPECT_GT(ball.inventoryDisplay.distance, 0) << ball.id;
+  }
+  EXPECT_EQ(ParseXml<CourseDifficulties>(Read(sample / "media/CourseDifficulties.xml")).greenSpeeds.size(), 11);
 
   const auto settings = ParseXml<MobileConfigVars>(Read(sample / "tablet/DynamicEnvironmentConfig/Android/Live.xml"));
   ASSERT_TRUE(settings.enabledGameModes);
