@@ -187,8 +187,7 @@ ApplicationEventManager::DeviceKeyEvent FrontEndCommand::OnDeviceBackButton() {
 }
 Routine FrontEndCommand::DisplayAppExitConfirmation() {
   exitPanel = Own(CreateConfirmPanel());
-  exitPanel->SetLabels(StringTable::GetString("ExitAppTitle"), StringTable::GetString("ExitAppMessage"),
-                       StringTable::GetString("cancelTxt"), StringTable::GetString("ExitAppConfirm"));
+  exitPanel->SetExitLabels();
   const auto clicks = exitPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
   co_await clicks;

@@ -21,6 +21,7 @@ World::~World() {
   DestroyMarked();
   runs.clear();
   ProcessWideState::ResetAll();
+  Clock::Reset();
   current = nullptr;
 }
 World& World::Now() {

@@ -58,5 +58,4 @@ TEST(AppReview, WaitsForLaunchesAndHours) {
   EXPECT_FALSE(IsAppEligibleForReview(1, 1));
   ResetAppReview();
   EXPECT_TRUE(IsAppEligibleForReview(1, 1));
-  Clock::Reset();
 }

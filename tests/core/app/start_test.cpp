@@ -1,0 +1,75 @@
+#include <gmock/gmock.h>
+
+#include "core/app/Bootstrap.h"
+#include "core/app/FrontEndCommand.h"
+#include "core/app/RestartApplicationCommand.h"
+#include "core/events/ApplicationEventManager.h"
+#include "engine/object/Log.h"
+#include "menu/TitlePanel.h"
+#include "net/OnlineTest.h"
+#include "ui/dialogs/ConfirmPanel.h"
+
+namespace {
+struct Start : OnlineTest {
+  std::vector<std::string> commands;  // as they began
+
+  Start() {
+    OnLogLine().Add(world.Root(), [this](const LogLine& line) {
+      static const std::string running = "Running command: ";
+      if (line.text.starts_with(running)) commands.push_back(line.text.substr(running.size()));
+    });
+    BuildFirstScene();
+  }
+  void RunToSignIn() {
+    RunUntil([&] { return !commands.empty() && commands.back() == "LoginCommand"; });
+  }
+  void Frames(int count) {
+    while (count-- > 0) world.Step();
+  }
+  template <class T>
+  std::size_t Count() {
+    return world.Root()->FindAllInChildren<T>().size();
+  }
+};
+}  // namespace
+
+TEST_F(Start, LeadsFromTheTitleToSigningIn) {
+  RunToSignIn();
+  std::erase_if(commands, [](const std::string& name) {
+    return !std::set<std::string>{"UpdateCommand", "LoadClientCommand", "EnqueueClientCommand", "LoginCommand"}
+                .contains(name);
+  });
+  EXPECT_THAT(commands,
+              testing::ElementsAre("UpdateCommand", "LoadClientCommand", "EnqueueClientCommand", "LoginCommand"));
+  EXPECT_EQ(Count<TitlePanel>(), 1U);
+}
+
+TEST_F(Start, TheBackKeyAsksWhetherToLeaveWhileTheStartGoesOn) {
+  const auto pressBack = [] {
+    return ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+  };
+  Frames(2);
+  for (int time = 0; time < 2; ++time) {  // the key works again after "cancel"
+    EXPECT_TRUE(pressBack());
+    EXPECT_EQ(Count<ConfirmPanel>(), 1U);
+    EXPECT_TRUE(pressBack());
+    Frames(1);
+    EXPECT_EQ(Count<ConfirmPanel>(), 0U);
+  }
+  EXPECT_TRUE(pressBack());
+  RunToSignIn();
+  EXPECT_EQ(Count<ConfirmPanel>(), 1U);
+  EXPECT_TRUE(pressBack());
+  Frames(1);
+  EXPECT_FALSE(pressBack());
+}
+
+TEST_F(Start, TwoRestartsAtOnceAreOne) {
+  RunToSignIn();
+  commands.clear();
+  for (int time = 0; time < 2; ++time) RestartApplicationCommand::Create(nullptr)->Run();
+  RunToSignIn();
+  EXPECT_EQ(Count<FrontEndCommand>(), 1U);
+  EXPECT_EQ(Count<TitlePanel>(), 1U);
+  EXPECT_EQ(std::count(commands.begin(), commands.end(), "LoginCommand"), 1);
+}
