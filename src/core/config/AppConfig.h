@@ -1,0 +1,18 @@
+#pragma once
+#include "play/aim/SwingTypeDef.h"
+#include "play/shot/GamePlayVars.h"
+#include "play/world/SurfaceDef.h"
+#include "shop/equipment/BallColorTransform.h"
+#include "shop/equipment/ClubConditionDef.h"
+
+// What the downloaded "app.xml" defines for several features.
+struct AppConfig {
+  static constexpr const char* XmlName = "app";
+
+  std::vector<BallColorTransform> ballColorTransforms;
+  std::vector<SurfaceDef> surfaceDefs;
+  std::vector<SwingTypeDef> swingTypeDefs;
+  std::vector<ClubConditionDef> clubConditionDefs;
+  GamePlayVars gamePlayVars;
+  void Fields(XmlFields& f);
+};

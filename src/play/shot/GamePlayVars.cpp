@@ -1,0 +1,54 @@
+#include "play/shot/GamePlayVars.h"
+
+void GamePlayVars::Fields(XmlFields& f) {
+  f.Element("aimGridVars", aimGridVars);
+  f.List("suspense", "shotType", suspense);
+  f.List("gimmes", "gimmeDef", gimmies);
+  f.List("skyTrakAutoPutt", "autoPuttDef", skyTrakAutoPuttDef);
+}
+
+void GamePlayVars::AimGridVars::Fields(XmlFields& f) {
+  f.Attribute("puttGridSize", puttGridSize);
+  f.Attribute("puttGridMargin", puttGridMargin);
+  f.Attribute("puttGradientRange", puttGradientRange);
+  f.Attribute("puttGridSpeed", puttGridSpeed);
+  f.Attribute("chipGridSize", chipGridSize);
+  f.Attribute("chipGridMargin", chipGridMargin);
+  f.Attribute("approachGridSize", approachGridSize);
+  f.Attribute("approachGridMargin", approachGridMargin);
+  f.Attribute("approachGridSpeed", approachGridSpeed);
+  f.Attribute("approachGridScaleFactor", approachGridScaleFactor);
+  f.Attribute("approachExpandedDistance", approachExpandedDistance);
+  f.Attribute("approachOffGreenDistance", approachOffGreenDistance);
+  f.Attribute("approachAvatarDistance", approachAvatarDistance);
+  f.Attribute("approachGridGroundShotThreshold", approachGridGroundShotThreshold);
+}
+void GamePlayVars::ShotType::Fields(XmlFields& f) {
+  f.Attribute("id", id);
+  f.Attribute("defaultDistanceInFeet", defaultDistanceInFeet);
+  f.List(nullptr, "shotDefinition", definitions);
+}
+void GamePlayVars::ShotType::ShotDefinition::Fields(XmlFields& f) {
+  f.Attribute("shotDistanceInFeet", shotDistanceInFeet);
+  f.Attribute("distanceFromPinInFeet", distanceFromPinInFeet);
+}
+void GamePlayVars::GimmeDef::Fields(XmlFields& f) {
+  f.Attribute("tier", tier);
+  f.Attribute("ranked", ranked);
+  f.Attribute("distance", distance);
+}
+void GamePlayVars::SkyTrakAutoPuttDef::Fields(XmlFields& f) {
+  f.Attribute("distance", distance);
+  f.Attribute("strokes", strokes);
+}
+
+const GamePlayVars::GimmeDef* GamePlayVars::GimmeTier(Tier playerTier) const {
+  const auto found =
+      std::find_if(gimmies.begin(), gimmies.end(), [&](const GimmeDef& gimme) { return gimme.tier == playerTier; });
+  return found == gimmies.end() ? nullptr : &*found;
+}
+const GamePlayVars::ShotType* GamePlayVars::GetSuspenseShotType(std::string_view shotType) const {
+  const auto found =
+      std::find_if(suspense.begin(), suspense.end(), [&](const ShotType& type) { return type.id == shotType; });
+  return found == suspense.end() ? nullptr : &*found;
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/data/XmlFields.h"
+#include "play/aim/SwingType.h"
+
+// A kind of ground.
+struct SurfaceDef {
+  struct SurfaceGameParams {
+    std::string surfaceClass;  // its family, which rules compare: "Green", "Water"
+    std::int32_t penalty = 0;  // strokes for a ball that ends here
+    float flightAdj = 0;
+    bool hideBall = false, lostBall = false, noAudio = false, noMessaging = false;
+    std::string scoreLabel, lieLabel, defaultClubCondition, audioGroup, lieGroup, stencil, divotId;
+    std::vector<SwingType> swingTypes;  // that can be played from here
+    void Fields(XmlFields& f);
+  };
+
+  std::string id, color;
+  SurfaceGameParams surfaceGameParams;
+  void Fields(XmlFields& f);
+};
