@@ -1,8 +1,40 @@
 #pragma once
+#include <functional>
+#include <string>
 
-// The progress overlay that all loading shares.
-namespace MultiLoader {
-inline void HideAll() {}  // nothing shows it yet
-inline void ShowAll() {}
-inline void DestroySharedMultiLoader() {}
-}  // namespace MultiLoader
+#include "engine/object/Object.h"
+
+// One flow's share of the progress overlay. Every waiting flow owns one; the overlay shows the newest that is active,
+// and goes with the last. Its owner hides or destroys it on every way out.
+class MultiLoader final : public Object {
+ public:
+  static Ref<MultiLoader> Create();  // hidden
+
+  void Show(double delay = 0);  // seconds
+  void Hide();
+  void Destroy();
+
+  const std::string& Message() const { return message; }
+  void SetMessage(std::string text);
+  void SetButtonLabel(std::string text);
+  // What the cancel button does. There is none without it.
+  void SetOnClick(Object* owner, std::function<void()> action);
+
+  // One that sign-in and resumed games hand on to each other.
+  static void CreateSharedMultiLoader();
+  static void DestroySharedMultiLoader();
+
+  // For what must not be covered: the overlay stays hidden until each `HideAll` has had its `ShowAll`.
+  static void HideAll();
+  static void ShowAll();
+
+ private:
+  friend class ProgressOverlay;
+  MultiLoader();
+
+  bool isActive = false;
+  double revealTime = 0;
+  std::string message, buttonLabel;
+  Weak<Object> clickOwner;
+  std::function<void()> onClick;
+};

@@ -1,9 +1,49 @@
 #include "player/PlayerLogic.h"
 
+#include "core/strings/EnumConverter.h"
+#include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
 
 namespace PlayerLogic {
 const std::shared_ptr<Player>& CurrentPlayer() { return ClientSession::Instance().activePlayer; }
+
+void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer) {
+  const GetProfileResponse& profile = *request.response;
+  player.userId = profile.userId;
+  player.username = profile.username;
+  player.email = profile.email;
+  player.csUserId = profile.csUserId;
+  player.region = profile.region;
+  player.subRegion = profile.subRegion;
+  player.age = profile.age.value_or(0);
+  player.ageStatus = profile.ageStatus;
+  player.gender = profile.gender;
+  player.prefferedLanguage = profile.language;
+  player.memberSince = profile.memberSince;
+  player.credits = profile.credits;
+  player.coins = profile.coins;
+  player.level = profile.level;
+  player.experience = profile.experience;
+  player.experienceRequiredThisLevel = profile.experienceRequiredThisLevel;
+  player.experienceRequiredNextLevel = profile.experienceRequiredNextLevel;
+  player.tier = FindEnumIgnoringCase<Tier>(profile.tierName).value_or(Tier::Hack);
+  player.countryClub = profile.countryClub;
+  player.csCountryClubId = profile.csCountryClubId.value_or(0);
+  player.currentBattleId = profile.countryClubBattleId;
+  player.currentEventId = profile.countryClubEventId;
+  player.hasSavedGame = profile.hasSavedGame;
+  player.hasSavedMpGame = profile.hasSavedMpGame;
+  player.hasActiveVelMoraGame = profile.hasVelMoraGame;
+  player.mobileFteStatus = MobileFTEStatus(profile.mobileFteStatus);
+  player.fteCurrentStep = profile.fteCurrentStep;
+  if (isLocalPlayer) {
+    ClientSession& session = ClientSession::Instance();
+    session.friendReferralCount = profile.completedFriendReferralCount.value_or(0);
+    session.activeShootoutId = profile.shootoutId;
+  }
+  player.PlayerUpdate();
+}
+
 bool InCountryClub() { return CurrentPlayer() && CurrentPlayer()->csCountryClubId > 0; }
 bool ActiveCCEvent() { return CurrentPlayer() && !CurrentPlayer()->currentEventId.empty(); }
 

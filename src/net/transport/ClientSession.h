@@ -7,16 +7,24 @@
 #include <vector>
 
 #include "clubs/CountryClubNewLevelMessage.h"
+#include "devices/SwingDeviceSession.h"
 #include "engine/object/ProcessWide.h"
+#include "multiplayer/MultiPlayerStatData.h"
 #include "net/records/WinnersCircleEvent.h"
 #include "progression/LevelMessages.h"
 #include "social/ChatMessage.h"
 #include "social/FriendData.h"
 #include "social/Message.h"
 
+struct CCInvitation;
+struct GameModeChallengeValues;
 struct GameSession;
+struct Invitation;
+struct ItemInboxRepositoryData;
+struct MPEndGameResult;
 struct Player;
 struct RavorerGame;
+struct VelmoraGameSession;
 
 // A message of the server that waits to be fetched and shown.
 struct MessageDef {
@@ -49,7 +57,14 @@ struct ClientSession {
 
   // The game
   std::shared_ptr<GameSession> activeGameSession;
+  std::shared_ptr<VelmoraGameSession> ActiveVelmoraGameSession() const;  // the same, when it is a venue's
   std::shared_ptr<RavorerGame> activeRavorerGame;
+  std::shared_ptr<GameModeChallengeValues> challengeValues;
+  std::shared_ptr<MPEndGameResult> multiplayerGameResults;
+  bool gameEndResultObtained = false;
+  std::map<std::string, MultiPlayerStatData> userIdToStatDataMap;
+  std::string recentPlayer;  // the last opponent's user id
+  SwingDeviceSession swingDeviceSession;
 
   // Events under way; empty when there is none
   std::string activeShootoutId, activeTieredSpenderId;
@@ -63,6 +78,9 @@ struct ClientSession {
   std::vector<CountryClubNewLevelMessage> newCountryClubLevelMessages;
   std::vector<OtherMessage> messages;  // gifts and others
   std::vector<ChatMessage> chatMessages;
+  std::vector<std::shared_ptr<Invitation>> invitations;
+  std::vector<std::shared_ptr<CCInvitation>> countryClubInvitations;
+  std::shared_ptr<ItemInboxRepositoryData> itemInboxRepositoryData;
   bool shouldDisplayPlayerConsent = false;
 
   // Friends
@@ -74,6 +92,8 @@ struct ClientSession {
 
   std::map<std::string, bool> clubPermissions;
   std::vector<std::string> singleInventoryItemIds;  // what a player may own only once
+  bool hasTriggeredRatingAction = false;            // asked for a review in the store
+  std::int32_t coinGameStreak = 0;
   bool forceEnablePuttVisualization = false;
 
  private:

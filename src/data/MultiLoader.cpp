@@ -1,0 +1,115 @@
+#include "data/MultiLoader.h"
+
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Text.h"
+#include "engine/object/Clock.h"
+#include "engine/object/ProcessWide.h"
+#include "services/ErrorTrackingManager.h"
+#include "ui/PanelFactory.h"
+#include "ui/dialogs/ProgressPanel.h"
+
+// The one progress panel, and which loader it shows.
+class ProgressOverlay {
+ public:
+  std::vector<Ref<MultiLoader>> loaders;  // in the order they were made
+  Ref<MultiLoader> current, shared;
+
+  void ChooseCurrent() {
+    Ref<MultiLoader> newest;
+    for (const auto& loader : loaders) {
+      if (loader->isActive) newest = loader;
+    }
+    if (&*newest == &*current) return;
+    current = newest;
+    if (current) {
+      Refresh();
+    } else if (panel) {
+      ErrorTrackingManager::LeaveBreadcrumb("Destroy progress panel - " + panel->Message());
+      std::exchange(panel, nullptr)->Destroy();
+    }
+  }
+  void Refresh() {
+    if (!panel && !MakePanel()) return;
+    panel->SetMessage(current->message);
+    panel->SetButtonLabel(current->buttonLabel);
+    panel->SetAllowCancel(current->onClick != nullptr);
+    if (showCount < 0) {
+      panel->Hide(true);
+    } else {
+      panel->Load(current->revealTime - Clock::Time());
+    }
+  }
+  void ChangeShowCount(int by) {
+    showCount += by;
+    if (panel) panel->Hide(showCount < 0);
+  }
+
+ private:
+  // Early in the start there is nowhere to put it: then nothing is shown.
+  bool MakePanel() {
+    if (!PanelFactory::UiRootsAreAvailable()) return false;
+    ErrorTrackingManager::LeaveBreadcrumb("Create progress panel - CurrentLoader " + current->message + " " +
+                                          std::to_string(loaders.size()));
+    panel = CreateProgressPanel();
+    panel->Reset();
+    panel->cancelButton->onClick.Add(panel, [this](GameObject*) {
+      if (current && current->clickOwner) current->onClick();
+    });
+    return true;
+  }
+
+  Ref<ProgressPanel> panel;
+  int showCount = 0;
+};
+static ProcessWide<ProgressOverlay> overlay;
+
+MultiLoader::MultiLoader()
+    : message(StringTable::GetString("MinimapPanel.Loading")), buttonLabel(ToUpper(ZuzuStrings::cancelTxt())) {}
+
+Ref<MultiLoader> MultiLoader::Create() {
+  const Ref<MultiLoader> loader(new MultiLoader);
+  overlay->loaders.push_back(loader);
+  return loader;
+}
+
+void MultiLoader::Show(double delay) {
+  revealTime = Clock::Time() + delay;
+  isActive = true;
+  overlay->ChooseCurrent();
+}
+void MultiLoader::Hide() {
+  isActive = false;
+  overlay->ChooseCurrent();
+}
+void MultiLoader::Destroy() {
+  const Ref<MultiLoader> self(this);
+  std::erase_if(overlay->loaders, [this](const auto& loader) { return &*loader == this; });
+  overlay->ChooseCurrent();
+}
+
+void MultiLoader::SetMessage(std::string text) {
+  message = std::move(text);
+  if (&*overlay->current == this) overlay->Refresh();
+}
+void MultiLoader::SetButtonLabel(std::string text) {
+  buttonLabel = std::move(text);
+  if (&*overlay->current == this) overlay->Refresh();
+}
+void MultiLoader::SetOnClick(Object* owner, std::function<void()> action) {
+  clickOwner = owner;
+  onClick = std::move(action);
+  if (&*overlay->current == this) overlay->Refresh();
+}
+
+void MultiLoader::CreateSharedMultiLoader() {
+  if (overlay->shared) return;
+  overlay->shared = Create();
+  overlay->shared->Show();
+}
+void MultiLoader::DestroySharedMultiLoader() {
+  if (overlay->shared) std::exchange(overlay->shared, nullptr)->Destroy();
+}
+
+void MultiLoader::HideAll() { overlay->ChangeShowCount(-1); }
+void MultiLoader::ShowAll() { overlay->ChangeShowCount(1); }

@@ -1,0 +1,9 @@
+#pragma once
+#include "engine/data/XmlFields.h"
+
+// How a player did against others, or against one of them.
+struct MultiPlayerStatData {
+  std::string userId;
+  std::int32_t wins = 0, losses = 0, draws = 0;
+  void Fields(XmlFields& f);
+};

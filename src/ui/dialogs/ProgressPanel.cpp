@@ -1,0 +1,51 @@
+#include "ui/dialogs/ProgressPanel.h"
+
+#include "engine/object/Waits.h"
+
+PANEL(CreateProgressPanel, ProgressPanel, "ProgressPanel", FixedSize)
+
+void ProgressPanel::Load(double delay) {
+  if (state == State::Tweening || state == State::OnScreen) return;
+  revealDelay = delay;
+  if (delay <= 0) {
+    Reveal();
+  } else if (state == State::Initial) {
+    state = State::Delaying;
+    delaying = StartRoutine(Delay());
+  }
+}
+
+Routine ProgressPanel::Delay() {
+  while (revealDelay > 0) {
+    co_await NextFrame();
+    revealDelay -= Clock::DeltaTime();
+  }
+  Reveal();
+}
+
+void ProgressPanel::Reveal() {
+  if (delaying) std::exchange(delaying, nullptr)->Stop();
+  state = State::Tweening;
+  content->SetActive(true);
+  entrance->OnceFinished(this, [this] {
+    if (state == State::Tweening) Finish();
+  });
+  entrance->Play();
+}
+
+void ProgressPanel::Finish() {
+  state = State::OnScreen;
+  SetAllowCancel(allowCancel);
+}
+
+void ProgressPanel::Reset() {
+  if (delaying) std::exchange(delaying, nullptr)->Stop();
+  state = State::Initial;
+  content->SetActive(false);
+  cancelButton->gameObject->SetActive(false);
+}
+
+void ProgressPanel::SetAllowCancel(bool allow) {
+  allowCancel = allow;
+  if (state == State::OnScreen) cancelButton->gameObject->SetActive(allow);
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PlayTween.h"
+#include "ui/BasePanel.h"
+
+// Says what the player waits for. It comes in after a delay, so that short waits show nothing, and offers to cancel
+// once it stands.
+class ProgressPanel final : public BasePanel {
+ public:
+  Part<Button> cancelButton{this, "cancelButton"};
+
+  // Without a delay it comes in now. Nothing happens once it is on its way.
+  void Load(double delay);
+  void Reset();  // hides it until then
+
+  const std::string& Message() const { return messageLabel->Text(); }
+  void SetMessage(const std::string& text) { messageLabel->SetText(text); }
+  void SetButtonLabel(const std::string& text) { buttonLabel->SetText(text); }
+  void SetAllowCancel(bool allow);
+
+ private:
+  enum class State { Initial, Delaying, Tweening, OnScreen };
+  Routine Delay();
+  void Reveal();
+  void Finish();
+
+  Part<Label> messageLabel{this, "messageLabel"};
+  Part<Label> buttonLabel{this, "buttonLabel"};
+  Part<GameObject> content{this, "content"};
+  Part<PlayTween> entrance{this, "entrance"};
+  State state = State::Initial;
+  Ref<::Run> delaying;
+  double revealDelay = 0;
+  bool allowCancel = false;
+};
+
+Ref<ProgressPanel> CreateProgressPanel();
