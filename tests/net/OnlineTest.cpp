@@ -13,6 +13,7 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
 #include "net/transport/ZazUrazRequestHandler.h"
+#include "ui/PanelFactory.h"
 
 static std::string Replaced(std::string text, const std::string& name, const std::string& value) {
   for (auto at = text.find(name); at != text.npos; at = text.find(name, at)) text.replace(at, name.size(), value);
@@ -36,6 +37,7 @@ OnlineTest::OnlineTest() {
   WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
   BaseCommand::Init();
   RequestHandler::Init();
+  GameObject::Create("Roots")->Add<PanelFactory>();
 }
 
 OnlineTest::~OnlineTest() {
@@ -64,6 +66,13 @@ void OnlineTest::Send(const Ref<Request>& request) {
   const auto run = sender->StartRoutine(RequestHandler::Execute(request));
   RunUntil([&] { return run->HasEnded(); });
   sender->gameObject->Destroy();
+}
+
+int OnlineTest::CallsOf(const std::string& operation) const {
+  const std::string log = server.Log(), call = "operation=\"" + operation + '"';
+  int count = 0;
+  for (auto at = log.find(call); at != log.npos; at = log.find(call, at + 1)) ++count;
+  return count;
 }
 
 void OnlineTest::Admit() {

@@ -2,6 +2,7 @@
 
 #include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
+#include "net/transport/Answer.h"
 #include "net/transport/LanguageHeader.h"
 #include "net/transport/WWWFactory.h"
 
@@ -13,7 +14,7 @@ Routine CallRouterRequestHandler::Execute(Ref<CallRouterRequest> request) {
   WebHeaders headers;
   AddLanguageHeader(headers);
   const auto transfer = WWWFactory::Create(url, request->GetBody(), headers);
-  co_await transfer;
+  co_await Answer{request, transfer};
   if (request->state == Request::State::Canceled) co_return;
   request->ParseResponse(*transfer);
   request->NotifyComplete();

@@ -1,12 +1,17 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Waits until the server lets the client in.
+class ExecuteRequestCommand;
+class QueuingPanel;
+
+// Waits until the game server lets the client in: asks once a minute, and shows the player the countdown.
 class EnqueueClientCommand final : public TypedBaseCommand<EnqueueClientCommand> {
  private:
-  Routine RunInternal() override {
-    NotBuilt("the admission queue");
-    co_return;
-  }
+  Routine RunInternal() override;
+  Routine CountDown();
+  void OnSuspend() override;
+  void OnResume() override;
+
+  Ref<ExecuteRequestCommand> asking;
+  Ref<QueuingPanel> queuingPanel;
 };

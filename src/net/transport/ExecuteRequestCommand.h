@@ -1,29 +1,56 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "net/transport/RequestHandler.h"
+#include "net/transport/Request.h"
+#include "ui/dialogs/ErrorDialogConfig.h"
 
-// Runs one request under the player's eyes: progress, retries, the error dialog.
+class MultiLoader;
+
+// Runs one request under the player's eyes: shows progress, repeats what failed on the way, tells what went wrong and
+// lets the player try again or give up.
+//   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, message));
+//   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
 class ExecuteRequestCommand final : public TypedBaseCommand<ExecuteRequestCommand> {
  public:
   enum class Result { Success, Failed, Canceled };
-  Result result = Result::Failed;
-  bool allowCancel = false;
+  enum CancelFlags : unsigned {
+    Never = 0,
+    InProgress = 1,  // a button while the request runs
+    AfterError = 2,  // the error dialog can be closed
+    Always = 3
+  };
 
   static Ref<ExecuteRequestCommand> Create(BaseCommand* parent, const Ref<Request>& request,
-                                           const std::string& /*progressMessage*/) {
-    const auto command = TypedBaseCommand::Create(parent);
-    command->request = request;
-    return command;
-  }
+                                           const std::string& message = {});
+
+  bool showProgress = true, showFailureMessage = true, allowAutoRetry = true;
+  unsigned allowCancel = Always;
+  double minimumProgressPanelTime = 0;  // so long the progress stays hidden: short waits show nothing
+  std::function<bool(const Request&)> shouldShowFailure;
+
+  // What the error dialog may offer beside trying again and restarting.
+  void AddResultAction(ErrorDialogAction action);
+  void RemoveResultAction(ErrorDialogAction action) { std::erase(validResultActions, action); }
+
+  Result result = Result::Failed;
+  ErrorDialogAction resultAction = ErrorDialogAction::None;  // what the player chose
 
  private:
   bool LeavesBreadcrumb() const override { return false; }
-  Routine RunInternal() override {
-    NotBuilt("progress, retries and errors of requests");
-    co_await RequestHandler::Execute(request);
-    if (request->state == Request::State::Ok) result = Result::Success;
-  }
+  Routine RunInternal() override;
+  void Destroyed() override;
+  bool IsCancelAllowed(CancelFlags flag) const { return (allowCancel & flag) == flag; }
+  void ShowProgress();
+  void HideProgress();
+  void Cancel();
+  bool IsAutoRetryDue() const;
+  Routine ShowFailure();
 
   Ref<Request> request;
+  std::string message;
+  std::vector<ErrorDialogAction> validResultActions{ErrorDialogAction::Retry, ErrorDialogAction::Restart};
+  Ref<MultiLoader> progress;
+  Ref<::Run> sending;
+  bool isSendingAgain = false;
+  int attempts = 0;
+  double startTime = 0;
 };

@@ -1,15 +1,12 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
+#include "net/transport/ClientSession.h"
 
-// Asks the server which address the client has.
+// Learns the client's public addresses, once a run. It always ends, and never bothers the player.
 class GetClientIPCommand final : public TypedBaseCommand<GetClientIPCommand> {
  public:
-  static bool ShouldRun() { return true; }
+  static bool ShouldRun() { return !ClientSession::Instance().cachedClientIP; }
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("the client's address");
-    co_return;
-  }
+  Routine RunInternal() override;
 };

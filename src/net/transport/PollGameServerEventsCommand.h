@@ -1,15 +1,28 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks the game server for news.
+// Asks the game server for news whenever no other request has done so for a while. A flow that waits for events asks
+// for a shorter interval, and gives the same one back when it stops.
 class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServerEventsCommand> {
  public:
-  static void Init() { Create(nullptr)->Run(); }
+  static void Init();
+  static PollGameServerEventsCommand& Instance() { return **instance; }
+
+  void AddPollingInterval(double seconds);
+  void RemovePollingInterval(double seconds);
+  double CurrentPollingInterval() const;  // the shortest of all
+  void PollEventsImmediately();
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("polling for events");
-    co_return;
-  }
+  void OnRun() override;
+  void OnExit() override;
+  void Enabled() override;
+  void RestartPolling();
+  Routine Poll();
+  Routine FetchEvents();
+
+  std::vector<double> pollingIntervals;
+  Ref<::Run> polling;
+
+  static inline ProcessWide<Weak<PollGameServerEventsCommand>> instance;
 };

@@ -6,6 +6,7 @@
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/Digest.h"
 #include "engine/object/Clock.h"
+#include "net/transport/Answer.h"
 #include "net/transport/LanguageHeader.h"
 #include "net/transport/WWWFactory.h"
 
@@ -43,7 +44,7 @@ Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
     request->errorCode = 0;
     if (request->canUpdatePolling) lastRequestTime = Clock::RealTime();
     const auto transfer = WWWFactory::Create(GetUrl(*request, hash), body, GetHeaders(*request));
-    co_await transfer;
+    co_await Answer{request, transfer};
     if (request->state == Request::State::Canceled) break;
 
     request->ParseResponse(*transfer);

@@ -33,6 +33,7 @@ class Request : public Object {
   Event<void(Request*)> onComplete;  // raised once per completion
   void NotifyComplete() { onComplete.Raise(this); }
   void Cancel() { state = State::Canceled; }
+  void Log(LogLevel level, std::string_view text = {}, std::source_location where = std::source_location::current());
 
   // Reads the outcome of a finished transfer; the transports call it.
   void ParseResponse(const WWWWrapper& transfer);
@@ -54,8 +55,6 @@ class Request : public Object {
   }
   void OnParseXmlError(const XmlParseException& error);
   void FailToParse(std::string_view message = "Unable to parse response from server");
-
-  void Log(LogLevel level, std::string_view text = {}, std::source_location where = std::source_location::current());
 
  private:
   static const std::string& TextOf(const WWWWrapper& transfer);

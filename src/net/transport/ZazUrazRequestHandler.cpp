@@ -8,6 +8,7 @@
 #include "engine/device/Device.h"
 #include "engine/object/Clock.h"
 #include "net/api/account/GetAuthTokenRequest.h"
+#include "net/transport/Answer.h"
 #include "net/transport/LanguageHeader.h"
 #include "net/transport/WWWFactory.h"
 #include "services/ErrorTrackingManager.h"
@@ -44,7 +45,7 @@ Routine ZazUrazRequestHandler::Execute(Ref<ZazUrazRequest> request) {
 Routine ZazUrazRequestHandler::SendOnce(Ref<ZazUrazRequest> request, ReAuthentication reAuthentication) {
   const auto body = request->GetBody();
   const auto transfer = WWWFactory::Create(GetUrl(*request, body.has_value()), body, GetHeaders(*request));
-  co_await transfer;
+  co_await Answer{request, transfer};
   if (request->state == Request::State::Canceled) co_return;
 
   const bool isRefused = request->access == ZazUrazRequest::Access::Bearer &&

@@ -1,8 +1,13 @@
 #pragma once
 #include "core/NotBuilt.h"
 
+struct SavedMultiplayerGame;
+
 // Rules of the game being played.
 namespace GameLogic {
+// Whether this client can take up a game that was saved with others.
+bool IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game);
+
 bool HasGameSession();
 // The ball lies on the green or its fringe.
 inline bool DistanceIsInFeet() {

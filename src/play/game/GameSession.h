@@ -8,9 +8,17 @@
 #include "play/world/HoleSession.h"
 #include "player/Player.h"
 
+// One hole as one player has played it.
+struct PlayerHoleSession {
+  bool isComplete = false;  // holed out, or done with it
+  std::int32_t score = 0;
+};
+
 // A game as one of its players plays it.
 struct PlayerGameSession {
   std::shared_ptr<Player> player;
+  std::vector<PlayerHoleSession> holeSessions;  // one for each hole of the game
+  std::int32_t totalScore = 0;
   bool usedCountryClubPass = false, usedSuperPass = false;
 };
 
@@ -18,7 +26,9 @@ struct PlayerGameSession {
 struct GameSession {
   virtual ~GameSession() = default;
 
-  std::string gameId;
+  std::string gameId, courseId;
+  GameType gameType = GameType::None;
+  std::int32_t currentHoleIndex = 0;
   std::vector<std::shared_ptr<HoleSession>> holeSessions;  // in the order of play
   std::vector<std::shared_ptr<PlayerGameSession>> playerGameSessions;
   std::shared_ptr<PlayerGameSession> activePlayerGameSession;  // whose turn it is
@@ -28,6 +38,8 @@ struct GameSession {
   std::shared_ptr<PlayerGameSession> FindPlayerGameSessionByPlayerId(const std::string& playerId) const;
 
   // A venue's game answers these in its own way.
+  virtual GameMode GetGameMode() const { return gameMode; }
+  virtual void SetGameMode(GameMode mode) { gameMode = mode; }
   virtual CourseMode GetCourseMode() const { return courseMode; }
   virtual void SetCourseMode(CourseMode mode) { courseMode = mode; }
   virtual std::shared_ptr<Player> ActivePlayer() const {
@@ -36,5 +48,6 @@ struct GameSession {
   virtual bool IsMultiplayer() const { return playerGameSessions.size() > 1; }
 
  private:
+  GameMode gameMode = GameMode::Ranked;
   CourseMode courseMode = CourseMode::Full;
 };

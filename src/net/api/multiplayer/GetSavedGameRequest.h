@@ -1,0 +1,18 @@
+#pragma once
+#include "net/records/SavedGame.h"
+#include "net/transport/GameServerRequest.h"
+
+template <class Game>
+struct SavedGameResponse : BaseResponse {
+  std::optional<Game> game;
+  void Fields(XmlFields& f) {
+    BaseResponse::Fields(f);
+    f.Element("Game", game);
+  }
+};
+
+// The game that the player left alone.
+class GetSavedGameRequest final : public GameServerRequest<SavedGameResponse<SavedGame>> {
+ public:
+  GetSavedGameRequest() : GameServerRequest("GetSavedGame") {}
+};

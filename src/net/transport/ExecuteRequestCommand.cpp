@@ -1,0 +1,102 @@
+#include "net/transport/ExecuteRequestCommand.h"
+
+#include "core/app/RestartApplicationCommand.h"
+#include "core/strings/ZuzuStrings.h"
+#include "data/MultiLoader.h"
+#include "engine/object/Clock.h"
+#include "net/transport/ConnectionLostCommand.h"
+#include "net/transport/RequestHandler.h"
+#include "ui/dialogs/ErrorDialogCommand.h"
+#include "ui/dialogs/ErrorDialogLogic.h"
+
+static constexpr int maxAutoRetryAttempts = 3;
+static constexpr double maxAutoRetryTime = 3;  // seconds
+
+Ref<ExecuteRequestCommand> ExecuteRequestCommand::Create(BaseCommand* parent, const Ref<Request>& request,
+                                                         const std::string& message) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->request = request;
+  command->message = message;
+  return command;
+}
+
+void ExecuteRequestCommand::AddResultAction(ErrorDialogAction action) {
+  RemoveResultAction(action);
+  validResultActions.push_back(action);
+}
+
+Routine ExecuteRequestCommand::RunInternal() {
+  startTime = Clock::RealTime();
+  if (IsCancelAllowed(AfterError)) AddResultAction(ErrorDialogAction::Close);
+  do {
+    ShowProgress();
+    sending = StartRoutine(RequestHandler::Execute(request));
+    co_await sending;
+    ++attempts;
+    if (request->state == Request::State::Ok || request->state == Request::State::Canceled) break;
+
+    request->Log(LogLevel::Warning, request->debugMessage);
+    isSendingAgain = IsAutoRetryDue();
+    if (isSendingAgain) continue;
+    HideProgress();
+    co_await ShowFailure();
+  } while (isSendingAgain);
+
+  HideProgress();
+  if (request->state == Request::State::Ok) result = Result::Success;
+  if (request->state == Request::State::Canceled) result = Result::Canceled;
+}
+
+void ExecuteRequestCommand::Destroyed() {
+  if (sending && !sending->HasEnded()) request->Cancel();
+  HideProgress();
+}
+
+void ExecuteRequestCommand::ShowProgress() {
+  if (!showProgress || progress) return;
+  progress = MultiLoader::Create();
+  progress->SetMessage(message);
+  if (IsCancelAllowed(InProgress)) {
+    progress->SetButtonLabel(ZuzuStrings::cancelTxt());
+    progress->SetOnClick(this, [this] { Cancel(); });
+  }
+  progress->Show(minimumProgressPanelTime);
+}
+void ExecuteRequestCommand::HideProgress() {
+  if (progress) std::exchange(progress, nullptr)->Destroy();
+}
+
+void ExecuteRequestCommand::Cancel() {
+  if (!sending || sending->HasEnded()) return;
+  request->Cancel();
+  sending->Stop();
+}
+
+// Only failures on the way are repeated, and never what spends or gives: the first sending may have arrived.
+bool ExecuteRequestCommand::IsAutoRetryDue() const {
+  using enum Request::TransportError;
+  const auto error = request->transportError;
+  const bool isWorthIt =
+      error == LocalError || error == IncompleteResponse || error == InvalidChecksum || error == FailedToParseResponse;
+  return allowAutoRetry && request->isRepeatable && isWorthIt && attempts <= maxAutoRetryAttempts &&
+         Clock::RealTime() - startTime < maxAutoRetryTime;
+}
+
+Routine ExecuteRequestCommand::ShowFailure() {
+  if (!showFailureMessage || (shouldShowFailure && !shouldShowFailure(*request))) co_return;
+  if (request->transportError == Request::TransportError::NoNetwork) {
+    co_await Call(ConnectionLostCommand::Create(this));
+    isSendingAgain = true;
+    co_return;
+  }
+
+  const BaseCommand* parent = Parent();
+  const std::string context = parent ? parent->gameObject->name : "";
+  const auto config = ErrorDialogLogic::GetErrorDialogConfig(*request, context, validResultActions);
+  if (!config) co_return;
+  resultAction = (co_await Call(ErrorDialogCommand::Create(this, *config)))->result;
+  isSendingAgain = resultAction == ErrorDialogAction::Retry;
+  if (resultAction != ErrorDialogAction::Restart) co_return;
+  RestartApplicationCommand::Create(nullptr)->Run();
+  co_await Until([] { return false; });  // goes with everything else
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <algorithm>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "net/records/ActorData.h"
+#include "venue/VelmoraEvents.h"
+
+using GameProperties = std::map<std::string, std::string>;
+
+// A place in a multiplayer game and who holds it. Players tell each other of themselves by its properties.
+struct RavorerActor {
+  static constexpr const char* kPropertyEquipping = "Equipping";
+  static constexpr const char* kPropertyChatSession = "ChatSession";
+  static constexpr const char* kPropertyShootoutBlock = "ShootoutBlock";
+  static constexpr const char* kPropertyChallengeCredits = "ChallengeCredits";
+
+  std::int32_t actorNum = 0;
+  std::int32_t revision = 0;  // of the properties, when they were last told as a whole
+  std::string userId, username;
+  RavorerActorState state = RavorerActorState::None;
+  VelmoraActorState velmoraState = VelmoraActorState::None;  // in a venue's game
+  bool isInvited = false;
+  GameProperties properties;
+
+  MpPlayerEquipState EquipState() const;
+  void SetEquipState(MpPlayerEquipState state);
+  std::string ShootoutBlock() const;
+  std::string ToText() const;  // for log lines
+};
+
+// The client's copy of a multiplayer game on the game server.
+struct RavorerGame {
+  static constexpr const char* kPropertyKeyGameKey = "GameKey";
+  static constexpr std::int32_t kVmActorNum = 1;  // the server's own actor, never a player
+
+  std::string name;
+  RavorerGamePool pool = RavorerGamePool::Random;
+  RavorerGameState state = RavorerGameState::None;
+  std::int32_t minAS = 0, maxAS = 0, reservedSlots = 0, moderatorActorNum = 0;
+  std::vector<std::shared_ptr<RavorerActor>> actors;  // in the order they came
+  GameProperties properties;
+};

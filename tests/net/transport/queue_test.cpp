@@ -1,0 +1,182 @@
+#include <gmock/gmock.h>
+
+#include "engine/data/DateTime.h"
+#include "engine/device/Application.h"
+#include "engine/object/Clock.h"
+#include "net/OnlineTest.h"
+#include "net/api/session/AddFirebaseTokenRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/RequestHandler.h"
+#include "net/transport/SavedGameMatch.h"
+#include "player/Player.h"
+#include "ui/dialogs/ErrorDialogCommand.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using Notification = RavorerRequestQueueCommand::Notification;
+using State = Request::State;
+
+namespace {
+class RequestQueue : public OnlineTest {
+ protected:
+  RequestQueue() {
+    SignIn();
+    ClientSession::Instance().isLoggedIn = true;
+    ClientSession::Instance().userId = "Robin";
+    RavorerRequestQueueCommand::Init();
+    queue().onNotification.Add(world.Root(), [this](Notification what) { notifications.push_back(what); });
+  }
+  static RavorerRequestQueueCommand& queue() { return RavorerRequestQueueCommand::Instance(); }
+
+  Ref<AddFirebaseTokenRequest> Sent(const std::string& token = "t") {
+    const auto request = New<AddFirebaseTokenRequest>(token);
+    request->onComplete.Add(world.Root(), [this, token](Request*) { completed.push_back(token); });
+    Send(request);
+    return request;
+  }
+  void HavePlayer() { ClientSession::Instance().activePlayer = std::make_shared<Player>(); }
+  void ComeBackAfter(double minutes) {
+    Application::SetPaused(true);
+    Clock::Advance(minutes * 60);
+    Application::SetPaused(false);
+  }
+  ErrorDialogCommand* FindDialog() { return BaseCommand::FindCommand<ErrorDialogCommand>(BaseCommand::Root()); }
+
+  std::vector<Notification> notifications;
+  std::vector<std::string> completed;
+};
+}  // namespace
+
+TEST_F(RequestQueue, SendsOneAfterTheOther) {
+  server.Fault("operation=AddFirebaseToken&kind=delay&value=50");
+  std::vector<Ref<::Run>> runs;
+  for (const char* token : {"a", "b", "c"}) {
+    const auto request = New<AddFirebaseTokenRequest>(token);
+    request->onComplete.Add(world.Root(), [this, token](Request*) { completed.push_back(token); });
+    runs.push_back(queue().StartRoutine(RequestHandler::Execute(request)));
+  }
+  RunUntil([&] { return completed.size() == 3; });
+  EXPECT_THAT(completed, ElementsAre("a", "b", "c"));
+  EXPECT_THAT(notifications, IsEmpty());
+}
+
+TEST_F(RequestQueue, RenewsAnExpiredSessionAndSendsTheRequestAgain) {
+  const auto oldSession = RavorerRequestHandler::Instance().sessionId;
+  server.Fault("operation=AddFirebaseToken&kind=expireSession");
+  const auto request = Sent();
+  EXPECT_EQ(request->state, State::Ok) << request->debugMessage;
+  EXPECT_NE(RavorerRequestHandler::Instance().sessionId, oldSession);
+  EXPECT_EQ(ClientSession::Instance().sessionId, RavorerRequestHandler::Instance().sessionId);
+  EXPECT_THAT(completed, ElementsAre("t"));
+  EXPECT_THAT(notifications, ElementsAre(Notification::SessionExpired, Notification::BeginSessionRecovery,
+                                         Notification::EndSessionRecovery));
+  EXPECT_EQ(CallsOf("AutoLogin"), 1);
+  EXPECT_EQ(CallsOf("AddFirebaseToken"), 2);
+}
+
+TEST_F(RequestQueue, DropsALostPlaceInAGameAndTellsWhy) {
+  for (const auto& [error, what] :
+       {std::pair(113, Notification::ActorSessionExpired), std::pair(133, Notification::ActorSessionKicked)}) {
+    notifications.clear();
+    RavorerRequestHandler::Instance().actorSessionId = "game";
+    server.Fault("operation=AddFirebaseToken&kind=errorCode&value=" + std::to_string(error));
+    EXPECT_EQ(Sent()->errorCode, error);
+    EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+    EXPECT_THAT(notifications, ElementsAre(what));
+  }
+}
+
+TEST_F(RequestQueue, FollowsTheServerToAnotherNode) {
+  server.Fault("operation=AddFirebaseToken&kind=errorCode&value=129&times=2");
+  const auto request = Sent();
+  EXPECT_EQ(request->state, State::Ok);
+  EXPECT_EQ(CallsOf("AddFirebaseToken"), 3);
+
+  const std::string host = RavorerRequestHandler::Instance().hostname;
+  server.NextReply("AddFirebaseToken", R"(<response Node="evil.example/x?" ERR="0"/>)");
+  EXPECT_EQ(Sent()->state, State::Ok);
+  EXPECT_EQ(RavorerRequestHandler::Instance().hostname, host) << "a reply can't send the session elsewhere";
+  server.NextReply("AddFirebaseToken", R"(<response Node="alpha" ERR="0"/>)");
+  Sent();
+  EXPECT_TRUE(RavorerRequestHandler::Instance().hostname.starts_with("alpha."));
+}
+
+TEST_F(RequestQueue, ChecksSessionAndGameWhenTheClientComesBack) {
+  HavePlayer();
+  ComeBackAfter(10);
+  RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
+  EXPECT_THAT(notifications, ElementsAre(Notification::BeginSessionRecovery, Notification::BeginClientUpdate,
+                                         Notification::EndClientUpdate, Notification::EndSessionRecovery));
+  EXPECT_EQ(CallsOf("GetEvents"), 1);
+  EXPECT_EQ(CallsOf("GetProfile"), 1);
+  EXPECT_EQ(CallsOf("EnqueueClient"), 1) << "only the first one";
+  EXPECT_EQ(ClientSession::Instance().activePlayer->username, "Robin");
+}
+
+TEST_F(RequestQueue, LooksAgainWhenTheServerContradictsItself) {
+  HavePlayer();
+  server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin" HasSavedGame="1"/>)");
+  server.Fault("operation=GetSavedGame&kind=errorCode&value=1078");
+  ComeBackAfter(1);
+  RunUntil([&] { return !notifications.empty() && notifications.back() == Notification::EndSessionRecovery; });
+  EXPECT_EQ(CallsOf("GetProfile"), 2);
+}
+
+TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSaved) {
+  HavePlayer();
+  server.NextReply("GetProfile", R"(<response ERR="0" UserId="Robin" HasSavedGame="1"/>)");
+  server.NextReply("GetSavedGame", R"(<response ERR="0"><Game Id="other" CourseId="LARK"/></response>)");
+  ComeBackAfter(1);
+  RunUntil([&] { return FindDialog() != nullptr; });
+  queue().Reset();
+  world.Step();
+  EXPECT_FALSE(FindDialog());
+  EXPECT_EQ(Sent()->state, State::Ok);
+}
+
+TEST_F(RequestQueue, ForgetsItsRequestsWhenReset) {
+  server.Fault("operation=AddFirebaseToken&kind=delay&value=5000");
+  const auto first = New<AddFirebaseTokenRequest>("a"), second = New<AddFirebaseTokenRequest>("b");
+  const auto one = queue().StartRoutine(RequestHandler::Execute(first));
+  const auto two = queue().StartRoutine(RequestHandler::Execute(second));
+  for (int i = 0; i < 5; ++i) world.Step();
+  queue().Reset();
+  RunUntil([&] { return one->HasEnded() && two->HasEnded(); });
+  EXPECT_EQ(first->state, State::Canceled);
+  EXPECT_EQ(second->state, State::Canceled);
+  EXPECT_THAT(notifications, ElementsAre(Notification::BeginSessionRecovery, Notification::EndSessionRecovery));
+  EXPECT_EQ(Sent()->state, State::Ok) << "and goes on";
+}
+
+TEST(SavedGameMatch, ComparesWhatWasPlayed) {
+  GameSession session;
+  session.SetGameMode(GameMode::Ranked);
+  session.SetCourseMode(CourseMode::Back);
+  session.gameType = GameType::StrokePlay;
+  session.courseId = "LARK";
+  session.currentHoleIndex = 2;
+  session.activePlayerGameSession = std::make_shared<PlayerGameSession>();
+  session.activePlayerGameSession->holeSessions.resize(9);
+  session.activePlayerGameSession->holeSessions[2].isComplete = true;
+  session.activePlayerGameSession->totalScore = 12;
+
+  SavedGame saved;
+  saved.gameMode = GameMode::Ranked;
+  saved.type = GameType::StrokePlay;
+  saved.courseId = "LARK";
+  saved.numOfHoles = "back_9";
+  saved.holeNumber = 13;
+  saved.score = 12;
+  EXPECT_TRUE(IsSameGame(session, saved));
+  saved.score = 13;
+  EXPECT_FALSE(IsSameGame(session, saved));
+
+  SavedMultiplayerGame multiplayer;
+  session.gameId = "G7";
+  multiplayer.gameName = "jex://a=b_G7";
+  EXPECT_TRUE(IsSameMultiplayerGame(session, multiplayer)) << "the name decides";
+  multiplayer.gameName = "jex://a=b_G8";
+  EXPECT_FALSE(IsSameMultiplayerGame(session, multiplayer));
+}
