@@ -3,7 +3,8 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/draw/Graphics.h"
-#include "engine/ui/Screen.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Sprite.h"
 
 static Matrix4 LocalMatrix(const Transform& transform) {
@@ -17,16 +18,26 @@ static Matrix4 LocalMatrix(const Transform& transform) {
   return local;
 }
 
-void PanelDrawing::Draw(UiPanel& panel, const UiRoot& root, std::uint32_t version) {
+// Content that goes on beyond an edge fades there; at its end it doesn't.
+static UiCanvas::Clip ClipOf(const UiPanel& panel, const Rect& view) {
+  UiCanvas::Clip clip{.area = view, .softLowerLeft = panel.ClipSoftness(), .softUpperRight = panel.ClipSoftness()};
+  if (auto* scroll = panel.gameObject->Find<ScrollView>()) {
+    const Rect content = scroll->Bounds();
+    clip.softLowerLeft = glm::clamp(view.min - content.min, Vector2(0), clip.softLowerLeft);
+    clip.softUpperRight = glm::clamp(content.max - view.max, Vector2(0), clip.softUpperRight);
+  }
+  return clip;
+}
+
+void PanelDrawing::Draw(UiPanel& panel, const UiRoot& root, float pixelsPerUnit, std::uint32_t version) {
   const float alpha = panel.AlphaOnScreen();
   if (alpha <= 0) return;
-  const float pixelsPerUnit = 1 / root.UnitsPerPixel();
   std::optional<UiCanvas::Clip> clip;
   Rect view{Vector2(-1e6f), Vector2(1e6f)};
   if (panel.Clips()) {
     const Vector4 region = panel.FinalClipRegion();
     view = Rect::Around(Vector2(region), {region.z, region.w});
-    clip = {.area = view, .softLowerLeft = panel.ClipSoftness(), .softUpperRight = panel.ClipSoftness()};
+    clip = ClipOf(panel, view);
   }
   if (!IsCurrent(view, pixelsPerUnit, version)) {
     // With some room around, so that scrolling a little builds nothing.
@@ -139,6 +150,20 @@ std::vector<UiPanel*> PanelsFromBackToFront() {
 void DrawPanels() {
   if (!Graphics::Exists()) return;
   for (UiPanel* panel : PanelsFromBackToFront()) {
-    if (const UiRoot* root = UiRoot::Above(panel->gameObject)) panel->Draw(*root);
+    const UiRoot* root = UiRoot::Above(panel->gameObject);
+    const UiCamera* camera = root ? root->Camera() : nullptr;
+    if (camera && camera->IsEnabled()) panel->Draw(*root, 1 / root->UnitsPerPixel());
   }
+}
+
+void UiCamera::Render(RenderTarget& into) {
+  Layout::Run();
+  Graphics& graphics = Graphics::Now();
+  graphics.SetTarget(&into);
+  graphics.Clear(colors::None);
+  for (UiPanel* panel : PanelsFromBackToFront()) {
+    const UiRoot* root = UiRoot::Above(panel->gameObject);
+    if (root && root->Camera() == this) panel->Draw(*root, float(into.Height()) / float(root->Height()));
+  }
+  graphics.SetTarget(nullptr);
 }

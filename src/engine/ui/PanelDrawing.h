@@ -6,7 +6,7 @@
 // The shapes of one panel, and whether they still show what its widgets are.
 class PanelDrawing {
  public:
-  void Draw(UiPanel& panel, const UiRoot& root, std::uint32_t version);
+  void Draw(UiPanel& panel, const UiRoot& root, float pixelsPerUnit, std::uint32_t version);
 
  private:
   struct Item {

@@ -13,12 +13,12 @@ class ScrollBar final : public Component {
   float Size() const { return size; }    // the share that is seen
   void Show(float newValue, float newSize);
   void Fade(bool in);
+  bool IsUpright() const;
 
   void Created() override;
 
  private:
   void OnDrag(GameObject* object, Vector2 by);
-  bool IsUpright() const;
   float value = 0, size = 1;
   bool faded = false;
 };

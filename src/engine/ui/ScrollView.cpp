@@ -143,6 +143,15 @@ void ScrollView::LateUpdate() {
   ShowScrollBars(dragging || momentum != Vector3(0));
 }
 
+void ScrollView::Connect(ScrollBar* bar) {
+  (bar->IsUpright() ? verticalBar : horizontalBar) = bar;
+  bar->onChange.Add(this, [this](ScrollBar* moved) {
+    ClearMomentum();
+    const Vector2 now = DragAmount();
+    const bool upright = moved == static_cast<ScrollBar*>(verticalBar);
+    SetDragAmount(upright ? now.x : moved->Value(), upright ? moved->Value() : now.y, false);
+  });
+}
 void ScrollView::UpdateScrollBars() {
   if (!horizontalBar && !verticalBar) return;
   const Vector2 amount = DragAmount(), content = Bounds().Size(), view = Panel()->ViewSize();

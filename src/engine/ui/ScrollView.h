@@ -28,6 +28,7 @@ class ScrollView final : public Component {
   void MoveRelative(const Vector3& by);
   bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
   void UpdateScrollBars();
+  void Connect(ScrollBar* bar);  // an upright one goes up and down
 
   const Vector3& Momentum() const { return momentum; }  // units a second
   void ClearMomentum() { momentum = Vector3(0); }

@@ -2,7 +2,7 @@
 #include "engine/ui/Collider.h"
 #include "engine/ui/DragItem.h"
 #include "engine/ui/PopupList.h"
-#include "engine/ui/ScrollBar.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TemplateBuilder.h"
 #include "engine/ui/TemplateParts.h"
@@ -45,7 +45,8 @@ void TemplateBuilder::AddControl(Attributes& read, GameObject* object) {
   } else if (element == "progress") {
     object->Add<ProgressBar>()->SetQuietly(read.Number("value"));
   } else if (element == "scrollBar") {
-    object->Add<ScrollBar>();
+    const Ref<ScrollBar> bar = object->Add<ScrollBar>();
+    if (auto* scroll = object->Parent()->FindInChildren<ScrollView>(GameObject::Search::All)) scroll->Connect(bar);
   } else if (element == "popup") {
     touchable();
     object->Add<PopupList>();

@@ -39,7 +39,7 @@ class UiPanel final : public Component {
 
   static UiPanel* Of(const GameObject* object);  // that draws it
   static const std::vector<UiPanel*>& All();
-  void Draw(const UiRoot& root);
+  void Draw(const UiRoot& root, float pixelsPerUnit);
 
   void Created() override;
   void Destroyed() override;

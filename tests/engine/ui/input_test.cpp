@@ -1,0 +1,204 @@
+#include "engine/input/Input.h"
+
+#include "UiTest.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Collider.h"
+#include "engine/ui/DragItem.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PointerEvents.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/TextInput.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/UiInput.h"
+
+namespace {
+using Phase = Touch::Phase;
+
+// Touches and keys, as a player gives them. One unit is one pixel here.
+class Input_ : public UiTest {
+ protected:
+  Vector2 PixelOf(GameObject* in, const char* name) const {
+    return PlaceOf(in, name).Center() + Vector2(Screen::Width(), Screen::Height()) * 0.5f;
+  }
+  void Move(Phase phase, const Vector2& pixel) {
+    Input::InjectTouch(1, phase, pixel);
+    world.Step();
+  }
+  void Tap(const Vector2& pixel) {
+    Move(Phase::Began, pixel);
+    Move(Phase::Ended, pixel);
+  }
+  void Swipe(const Vector2& from, const Vector2& by, int frames = 5) {
+    Move(Phase::Began, from);
+    for (int i = 1; i <= frames; ++i) Move(Phase::Moved, from + by * (float(i) / float(frames)));
+    Move(Phase::Ended, from + by);
+  }
+  void Press(KeyCode key) {
+    Input::InjectKey(key, true);
+    world.Step();
+    Input::InjectKey(key, false);
+    world.Step();
+  }
+  void Record(GameObject* object, const std::string& name) {
+    auto* events = PointerEvents::Of(object);
+    events->onClick.Add(world.Root(), [this, name](GameObject*) { told.push_back(name + " clicked"); });
+    events->onDoubleClick.Add(world.Root(), [this, name](GameObject*) { told.push_back(name + " twice"); });
+  }
+  std::vector<std::string> Told() { return std::exchange(told, {}); }
+
+ private:
+  std::vector<std::string> told;
+};
+using Strings = std::vector<std::string>;
+}  // namespace
+
+TEST_F(Input_, TheFrontColliderGetsThePressAndOnlyATapIsAClick) {
+  const auto panel = Open(R"(<panel>
+      <button name="Back" width="400" height="200"/>
+      <button name="Front" width="200" height="100"/>
+    </panel>)");
+  GameObject *const back = panel->FindByName("Back"), *const front = panel->FindByName("Front");
+  Record(back, "back");
+  Record(front, "front");
+  const Vector2 middle = PixelOf(panel, "Front");
+
+  Tap(middle);
+  EXPECT_EQ(Told(), Strings{"front clicked"});
+  Tap(middle);
+  EXPECT_EQ(Told(), (Strings{"front clicked", "front twice"}));
+  Swipe(middle, {8, 0});
+  EXPECT_EQ(Told(), Strings{"front clicked"});
+  Swipe(middle, {14, 0});
+  EXPECT_EQ(Told(), Strings{});
+
+  front->Find<Button>()->SetEnabled(false);  // still in the way
+  Tap(middle);
+  EXPECT_EQ(Told(), Strings{});
+  front->Find<Collider>()->SetEnabled(false);  // no longer
+  Tap(middle);
+  EXPECT_EQ(Told(), Strings{"back clicked"});
+  panel->Find<UiPanel>()->SetAlpha(0);
+  Tap(middle);
+  EXPECT_EQ(Told(), Strings{});
+  EXPECT_EQ(UiInput::At(middle), nullptr);
+}
+
+TEST_F(Input_, WhatHitsNothingGoesToTheReceiver) {
+  const auto receiver = GameObject::Create("Receiver");
+  Record(receiver, "receiver");
+  UiInput::SetFallThrough(receiver);
+  Open("<panel/>");
+  Tap({100, 100});
+  EXPECT_EQ(Told(), Strings{"receiver clicked"});
+}
+
+TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
+  const auto panel = Open(R"(<panel>
+      <list width="400" height="300">
+        <rowButton name="Row" title="1"/><rowButton title="2"/><rowButton title="3"/><rowButton title="4"/>
+        <rowButton title="5"/><rowButton title="6"/><rowButton title="7"/><rowButton title="8"/>
+      </list>
+    </panel>)");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  auto* const scroll = panel->FindInChildren<ScrollView>();
+  Record(panel->FindByName("Row"), "row");
+  const Vector2 start = PixelOf(panel, "Row");
+  const float top = PlaceOf(panel, "Row").max.y;
+
+  Move(Phase::Began, start);
+  for (int i = 1; i <= 10; ++i) Move(Phase::Moved, start + Vector2(0, i * 8));
+  EXPECT_TRUE(scroll->IsDragging());
+  EXPECT_NEAR(PlaceOf(panel, "Row").max.y, top + 75, 5);  // from where it counts as a drag
+  Move(Phase::Ended, start + Vector2(0, 80));
+  EXPECT_EQ(Told(), Strings{});
+  for (int i = 0; i < 10; ++i) world.Step();
+  EXPECT_GT(PlaceOf(panel, "Row").max.y, top + 100);  // rolls on
+
+  scroll->SetDragAmount(0, 1);
+  EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);
+  Swipe(start, {0, 120});
+  for (int i = 0; i < 200; ++i) world.Step();
+  EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);  // pulled back to its end
+  EXPECT_EQ(scroll->Momentum(), Vector3(0));
+  scroll->ResetPosition();
+  EXPECT_NEAR(PlaceOf(panel, "Row").max.y, top, 1);
+}
+
+TEST_F(Input_, ASliderAndAToggleFollowTheFinger) {
+  const auto panel = Open(R"(<panel>
+      <slider name="Slider" width="444" top="100"/>
+      <switch name="Switch" bottom="100"/>
+    </panel>)");
+  auto* const slider = panel->FindByName("Slider")->Find<Slider>();
+  int released = 0;
+  slider->onThumbReleased.Add(world.Root(), [&](Slider*) { ++released; });
+  Swipe(PixelOf(panel, "Slider"), {100, 0});
+  EXPECT_NEAR(slider->Value(), 0.75f, 0.01f);
+  EXPECT_EQ(released, 1);
+  slider->SetValue(std::nanf(""));
+  EXPECT_EQ(slider->Value(), 0);
+
+  auto* const toggle = panel->FindByName("Switch")->Find<Toggle>();
+  Tap(PixelOf(panel, "Switch"));
+  EXPECT_TRUE(toggle->Value());
+  toggle->SetEnabled(false);
+  Tap(PixelOf(panel, "Switch"));
+  EXPECT_TRUE(toggle->Value());
+}
+
+TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
+  const auto panel = Open(R"(<panel>
+      <row gap="20"><primary name="One">One</primary><primary name="Off" enabled="no">Off</primary><primary name="Two">Two</primary></row>
+    </panel>)");
+  Record(panel->FindByName("Two"), "two");
+  Press(KeyCode::Tab);
+  EXPECT_EQ(UiInput::Selected(), panel->FindByName("One"));
+  Press(KeyCode::RightArrow);
+  EXPECT_EQ(UiInput::Selected(), panel->FindByName("Two"));
+  Press(KeyCode::Return);
+  EXPECT_EQ(Told(), Strings{"two clicked"});
+  Tap({5, 5});
+  EXPECT_EQ(UiInput::Selected(), nullptr);
+}
+
+TEST_F(Input_, AFieldTakesWhatIsAllowed) {
+  const auto panel =
+      Open(R"(<panel><input name="Field" width="300" limit="6" allowed="username" hint="Name"/></panel>)");
+  auto* const input = panel->FindByName("Field")->Find<TextInput>();
+  int submitted = 0;
+  input->onSubmit.Add(world.Root(), [&](TextInput*) { ++submitted; });
+  Tap(PixelOf(panel, "Field"));
+  ASSERT_TRUE(input->IsSelected());
+  Input::InjectText("a b_é1");
+  world.Step();
+  EXPECT_EQ(input->Value(), "ab_1");
+  Press(KeyCode::LeftArrow);
+  Press(KeyCode::Backspace);
+  Input::InjectText("cdefgh");
+  world.Step();
+  EXPECT_EQ(input->Value(), "abcde1");
+  EXPECT_EQ(input->Caret(), 5);
+  Press(KeyCode::Return);
+  EXPECT_EQ(submitted, 1);
+  input->SetMasked(true);
+  EXPECT_EQ(input->Value(), "abcde1");
+  EXPECT_EQ(panel->FindByName("Text")->Find<Label>()->Text(), "••••••");
+}
+
+TEST_F(Input_, ADraggedCopyIsDroppedOnWhatLiesUnderTheFinger) {
+  const auto panel = Open(R"(<panel>
+      <button name="Item" drag="yes" width="80" height="80" at="left"/>
+      <button name="Slot" width="200" height="200" at="right"/>
+    </panel>)");
+  auto* const item = panel->FindByName("Item")->Find<DragItem>();
+  GameObject* dropped = nullptr;
+  int copies = 0;
+  item->onCopy.Add(world.Root(), [&](DragItem*, GameObject*) { ++copies; });
+  item->onRelease.Add(world.Root(), [&](DragItem*, GameObject* under) { dropped = under; });
+  const Vector2 from = PixelOf(panel, "Item"), to = PixelOf(panel, "Slot");
+  Swipe(from, to - from);
+  EXPECT_EQ(copies, 1);
+  EXPECT_EQ(dropped, panel->FindByName("Slot"));
+  EXPECT_FALSE(item->IsDragging());
+}

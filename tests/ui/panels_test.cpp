@@ -1,0 +1,47 @@
+#include <gmock/gmock.h>
+#include <set>
+
+#include "engine/object/Log.h"
+#include "engine/object/World.h"
+#include "engine/ui/PanelCatalogue.h"
+#include "engine/ui/PanelCheck.h"
+#include "engine/ui/PanelPreview.h"
+#include "engine/ui/Screen.h"
+#include "ui/PanelFactory.h"
+
+namespace {
+struct Size {
+  int width, height;
+};
+class Catalogue : public testing::TestWithParam<Size> {};
+void PrintTo(const Size& size, std::ostream* out) { *out << size.width << "x" << size.height; }
+
+// Opens the panel as the game does and waits until it has come in.
+std::vector<std::string> FaultsOf(const std::string& name, const Size& size) {
+  World world;
+  Screen::SetSize(size.width, size.height);
+  std::vector<std::string> faults;
+  OnLogLine().Add(world.Root(), [&](const LogLine& line) {
+    if (line.level >= LogLevel::Error) faults.push_back(line.text);
+  });
+  world.Root()->Add<PanelFactory>();
+  const auto panel = PreviewPanel(name);
+  for (int i = 0; i < 12; ++i) world.Step(0.1);
+  if (panel) {
+    const auto found = CheckPanel(panel);
+    faults.insert(faults.end(), found.begin(), found.end());
+  }
+  return faults;
+}
+}  // namespace
+
+TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
+  std::set<std::string> names;
+  if (GetParam().width == 1334) names = {"ComponentSheet", "ComponentSheet2"};  // laid out for this one alone
+  for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
+  for (const std::string& name : names) {
+    EXPECT_THAT(FaultsOf(name, GetParam()), testing::IsEmpty()) << name;
+  }
+}
+INSTANTIATE_TEST_SUITE_P(Screens, Catalogue,
+                         testing::Values(Size{1334, 750}, Size{1024, 768}, Size{2436, 1125}, Size{800, 480}));
