@@ -65,7 +65,7 @@ std::string HomeScreen() {
          "</header><row left='376' top='116' gap='18'>" +
          Times(3, "<card icon='trophy' title='Weekly tournament' fact='Ranked 41st'>18 holes of stroke play</card>") +
          "</row><column left='20' top='100' width='340' gap='10'>" +
-         Times(10, "<listRow icon='flag' title='Round 1'>Finished<h3>−4</h3></listRow>") + "</column><footer>" +
+         Times(16, "<listRow icon='flag' title='Round 1'>Finished<h3>−4</h3></listRow>") + "</column><footer>" +
          Times(6, "<footerButton icon='cart'>Store<dot over='yes' at='top'/></footerButton>") + "</footer></panel>";
 }
 }  // namespace
@@ -110,9 +110,9 @@ static ListTimes TimeList(int rows) {
     stage.Frame();
   }
   scroll->ResetPosition();
-  for (int i = 0; i < 100; ++i) {
+  for (int i = 0; i < 1000; ++i) {
     Time(times.scroll, [&] {
-      scroll->MoveRelative({0, 7, 0});
+      scroll->MoveRelative({0, i / 100 % 2 ? -7 : 7, 0});
       stage.Frame();
     });
   }

@@ -108,6 +108,7 @@ void Layout::Put(Widget& widget, const Rect& area) {
     transform.SetLocalPosition(transform.LocalPosition() + Vector3(place - widget.place, 0));
     widget.place = place;
     widget.placed = true;
+    widget.MarkChanged();
   }
   if (width != widget.width || height != widget.height) {
     widget.width = width;

@@ -87,19 +87,20 @@ void PanelDrawing::Build(const UiPanel& panel, float pixelsPerUnit) {
 }
 
 void PanelDrawing::Collect(GameObject& object, const Matrix4& toParent, float alpha, int mask) {
-  if (!object.IsActive()) return;
+  if (!object.IsActive() || object.Find<UiPanel>()) return;  // a panel draws its own
   const Transform& transform = object.transform;
-  stands.push_back({&object, transform.LocalPosition(), transform.LocalScale(), transform.LocalRotation()});
-  if (object.Find<UiPanel>()) return;  // draws its own
-
   Matrix4 toPanel = toParent * LocalMatrix(transform);
-  if (auto* widget = object.Find<Widget>(); widget && widget->IsEnabled()) {
+  auto* widget = object.Find<Widget>();
+  if (widget && widget->IsEnabled()) {
+    // What is scrolled out of sight isn't even watched, so that a long list costs no more than a short one.
+    const Vector2 place(toPanel[3]), reach(Vector2(widget->Width(), widget->Height()) + 64.0f);
+    if (!Rect{place - reach, place + reach}.Overlaps(built)) return;
     if (widget->drawnAside != Vector2(0)) toPanel = glm::translate(toPanel, Vector3(widget->drawnAside, 0));
     alpha *= widget->Alpha();
-    if (alpha <= 0) return;
-    const Vector2 place(toPanel[3]), reach(Vector2(widget->Width(), widget->Height()) + 64.0f);
-    const Rect around{place - reach, place + reach};
-    if (!around.Overlaps(built)) return;
+  }
+  stands.push_back({&object, transform.LocalPosition(), transform.LocalScale(), transform.LocalRotation()});
+  if (alpha <= 0) return;
+  if (widget && widget->IsEnabled()) {
     items.push_back({widget, toPanel, alpha, mask, int(items.size())});
     if (widget->masks) {
       masks.push_back({items.back(), mask});

@@ -2,14 +2,18 @@
 
 #include <map>
 #include <pugixml.hpp>
+#include <set>
 #include <tuple>
 
 #include "engine/object/Log.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/TemplatePieces.h"
 
+static ProcessWide<std::set<std::string>> reported;
+
 void ReportTemplateFault(const TemplateNode& node, const std::string& fault) {
-  Log(LogLevel::Error, node.Where() + ": " + fault, "panels");
+  const std::string line = node.Where() + ": " + fault;
+  if (reported->insert(line).second) Log(LogLevel::Error, line, "panels");
 }
 
 const std::string* TemplateNode::Find(std::string_view name) const {

@@ -1,10 +1,15 @@
 #include "engine/ui/UiCamera.h"
 
-#include "engine/object/World.h"
+#include "engine/object/ProcessWide.h"
 #include "engine/ui/Screen.h"
 
+static ProcessWide<std::vector<UiCamera*>> all;
+
+void UiCamera::Created() { all->push_back(this); }
+void UiCamera::Destroyed() { std::erase(*all, this); }
+
 UiCamera* UiCamera::FindForLayer(int layer) {
-  for (UiCamera* camera : World::Now().Root()->FindAllInChildren<UiCamera>()) {
+  for (UiCamera* camera : *all) {
     if (camera->gameObject->layer == layer) return camera;
   }
   return nullptr;

@@ -18,4 +18,7 @@ class UiCamera final : public Component {
   Vector3 ViewportToWorld(const Vector3& point) const;
   Vector3 WorldToScreen(const Vector3& world) const;  // pixels from the lower left corner
   Vector3 ScreenToWorld(const Vector3& pixel) const;
+
+  void Created() override;
+  void Destroyed() override;
 };

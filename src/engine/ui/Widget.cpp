@@ -78,6 +78,7 @@ void Widget::MoveFromPlace(const Vector2& by) {
   aside = by;
   auto& transform = gameObject->transform;
   transform.SetLocalPosition({place + by, transform.LocalPosition().z});
+  MarkChanged();
 }
 
 Rect Widget::LocalRect() const {

@@ -44,6 +44,7 @@ void WrapContent::Wrap() {
     const int index = int(std::lround((across ? place[axis] : -place[axis]) / float(itemSize)));
     if (minIndex != maxIndex && (index < minIndex || index > maxIndex)) continue;
     row->transform.SetLocalPosition(place);
+    if (UiPanel* panel = scroll->Panel()) panel->MarkChanged();
     onRowMoved.Raise(row, index);
   }
 }
