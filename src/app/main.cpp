@@ -3,6 +3,7 @@
 
 #include "app/Options.h"
 #include "core/app/Bootstrap.h"
+#include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Graphics.h"
@@ -60,6 +61,7 @@ int main(int count, char** arguments) try {
   if (options.panel.empty()) {
     BuildFirstScene();
   } else {
+    StringTable::SetLanguageByCode("en");
     world.Root()->Add<PanelFactory>();
     PreviewPanel(options.panel);
   }

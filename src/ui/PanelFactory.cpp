@@ -1,5 +1,7 @@
 #include "ui/PanelFactory.h"
 
+#include "engine/ui/TemplateTexts.h"
+#include "options/LocalizeText.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/UIRootAdjustment.h"
 #include "ui/device/DeviceLogic.h"
@@ -22,6 +24,7 @@ void PanelFactory::Created() {
   uiRootPixelPerfect = create("UI Root Pixel Perfect", UiRoot::Scaling::PixelPerfect, 0, 10);
   uiRootDesktopFixedSizeBaseWidth = create("UI Root Desktop Base Width", UiRoot::Scaling::FixedWidth, wide, 11);
   uiRootsAreAvailable = true;
+  SetTextLocaliser(&LocalizeText::GiveTo);
   SetPanelPlacer([](PanelRoot root) { return Instance() ? Instance()->ParentFor(root) : nullptr; });
   ErrorTrackingManager::LeaveBreadcrumb("PanelFactory::Awake() done");
 }

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <set>
 
+#include "core/strings/StringTable.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
 #include "engine/ui/PanelCatalogue.h"
@@ -12,9 +13,10 @@
 namespace {
 struct Size {
   int width, height;
+  const char* language;  // texts of others are longer
 };
 class Catalogue : public testing::TestWithParam<Size> {};
-void PrintTo(const Size& size, std::ostream* out) { *out << size.width << "x" << size.height; }
+void PrintTo(const Size& size, std::ostream* out) { *out << size.width << "x" << size.height << " " << size.language; }
 
 // Opens the panel as the game does and waits until it has come in.
 std::vector<std::string> FaultsOf(const std::string& name, const Size& size) {
@@ -24,6 +26,7 @@ std::vector<std::string> FaultsOf(const std::string& name, const Size& size) {
   OnLogLine().Add(world.Root(), [&](const LogLine& line) {
     if (line.level >= LogLevel::Error) faults.push_back(line.text);
   });
+  StringTable::SetLanguageByCode(size.language);
   world.Root()->Add<PanelFactory>();
   const auto panel = PreviewPanel(name);
   for (int i = 0; i < 12; ++i) world.Step(0.1);
@@ -44,4 +47,5 @@ TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
   }
 }
 INSTANTIATE_TEST_SUITE_P(Screens, Catalogue,
-                         testing::Values(Size{1334, 750}, Size{1024, 768}, Size{2436, 1125}, Size{800, 480}));
+                         testing::Values(Size{1334, 750, "en"}, Size{1024, 768, "de"}, Size{2436, 1125, "fr"},
+                                         Size{800, 480, "es"}));

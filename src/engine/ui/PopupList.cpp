@@ -5,7 +5,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/PointerEvents.h"
 #include "engine/ui/Template.h"
-#include "engine/ui/TemplateNode.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/UiInput.h"
 
@@ -35,13 +34,18 @@ void PopupList::OnClick(GameObject* /*object*/) {
   }
 }
 
+// The template of an item stands aside with those of the whole panel.
+const GameObject* PopupList::FindItemTemplate() const {
+  for (GameObject* above = gameObject; above; above = above->Parent()) {
+    const auto found = FindFields(above, "popupItem");
+    if (!found.empty()) return found.front();
+  }
+  return nullptr;
+}
+
 void PopupList::Open() {
   GameObject* const list = List();
-  const auto templates = FindFields(gameObject->Root(), "popupItem");
-  const GameObject* original = nullptr;
-  for (GameObject* one : templates) {
-    if (one->templateNode && !original) original = one;
-  }
+  const GameObject* const original = FindItemTemplate();
   const auto* arrangement = list ? list->FindInChildren<Arrangement>(GameObject::Search::All) : nullptr;
   if (IsOpen() || !arrangement || !original) return;
   list->SetActive(true);

@@ -68,7 +68,14 @@ void TemplateBuilder::AddControl(Attributes& read, GameObject* object) {
         })
         ->SetValue(read.Text("value"));
   }
-  if (read.Flag("drag")) object->Add<DragItem>();
+  if (read.Has("drag")) {
+    touchable();
+    object->Add<DragItem>()->start = read.Choice("drag", DragItem::Start::AnyWay,
+                                                 {{"yes", DragItem::Start::AnyWay},
+                                                  {"sideways", DragItem::Start::Sideways},
+                                                  {"upright", DragItem::Start::UpAndDown},
+                                                  {"hold", DragItem::Start::AfterHold}});
+  }
   ShowStateAsked(read, object);
 }
 

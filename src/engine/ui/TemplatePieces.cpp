@@ -141,8 +141,10 @@ class Expander {
       node.attributes = written.attributes;
       return node;
     }
-    node.file = use->node->file;  // where its writer can mend it
-    node.line = use->node->line;
+    if (written.file == "theme.xml") {  // faults are told where their writer can mend them
+      node.file = use->node->file;
+      node.line = use->node->line;
+    }
     node.text = Filled(written.text, use).value_or("");
     for (const TemplateNode::Attribute& attribute : written.attributes) {
       if (attribute.name == "if" || attribute.name == "unless" || attribute.name == "part") continue;

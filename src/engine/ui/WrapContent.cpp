@@ -25,6 +25,17 @@ void WrapContent::LineUp(const std::vector<Ref<GameObject>>& rows) {
   }
 }
 
+void WrapContent::Started() {
+  SortBasedOnScrollMovement();
+  Wrap();
+}
+void WrapContent::LateUpdate() {
+  const auto* scroll = gameObject->FindInParents<ScrollView>();
+  if (!scroll || scroll->Panel()->ClipOffset() == seenOffset) return;
+  seenOffset = scroll->Panel()->ClipOffset();
+  Wrap();
+}
+
 void WrapContent::Wrap() {
   auto* scroll = gameObject->FindInParents<ScrollView>();
   if (!scroll) return;

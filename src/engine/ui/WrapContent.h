@@ -13,6 +13,10 @@ class WrapContent final : public Component {
   void SortBasedOnScrollMovement();
   void Wrap();
 
+  void Started() override;
+  void LateUpdate() override;
+
  private:
   void LineUp(const std::vector<Ref<GameObject>>& rows);
+  Vector2 seenOffset{0, 0};
 };

@@ -2,10 +2,12 @@
 
 #include "UiTest.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/CenterOnChild.h"
 #include "engine/ui/Collider.h"
 #include "engine/ui/DragItem.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/PointerEvents.h"
+#include "engine/ui/PopupList.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextInput.h"
@@ -184,6 +186,41 @@ TEST_F(Input_, AFieldTakesWhatIsAllowed) {
   input->SetMasked(true);
   EXPECT_EQ(input->Value(), "abcde1");
   EXPECT_EQ(panel->FindByName("Text")->Find<Label>()->Text(), "••••••");
+}
+
+TEST_F(Input_, APopupListOffersItsItems) {
+  const auto panel = Open(R"(<panel><popup name="Popup" width="300" top="100"/></panel>)");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  auto* const popup = panel->FindByName("Popup")->Find<PopupList>();
+  int changes = 0;
+  popup->onChange.Add(world.Root(), [&](PopupList*) { ++changes; });
+  popup->SetItems({"Red", "Green", "Blue"});
+  popup->SetValue("Red");
+  Tap(PixelOf(panel, "Popup"));
+  world.Step();
+  ASSERT_TRUE(popup->IsOpen());
+  Tap(PixelOf(panel, "Blue"));
+  EXPECT_EQ(popup->Value(), "Blue");
+  EXPECT_FALSE(popup->IsOpen());
+  EXPECT_EQ(changes, 2);
+  Tap(PixelOf(panel, "Popup"));
+  Tap({5, 5});  // anywhere else closes it
+  EXPECT_FALSE(popup->IsOpen());
+}
+
+TEST_F(Input_, ARowSnapsToTheMiddle) {
+  const auto panel = Open(R"(<panel>
+      <scroll width="300" height="200" direction="across">
+        <row name="Rows"><box name="A" width="300" height="200"/><box name="B" width="300" height="200"/><box name="C" width="300" height="200"/></row>
+      </scroll>
+    </panel>)");
+  auto* const center = panel->FindByName("Rows")->Add<CenterOnChild>().operator->();
+  world.Step();
+  EXPECT_EQ(center->CenteredObject(), panel->FindByName("A"));
+  Swipe({667, 375}, {-180, 0}, 20);
+  for (int i = 0; i < 90; ++i) world.Step();
+  EXPECT_EQ(center->CenteredObject(), panel->FindByName("B"));
+  EXPECT_NEAR(PlaceOf(panel, "B").Center().x, 0, 1);
 }
 
 TEST_F(Input_, ADraggedCopyIsDroppedOnWhatLiesUnderTheFinger) {

@@ -1,0 +1,23 @@
+#pragma once
+#include <string>
+
+#include "engine/object/GameObject.h"
+
+// A label that shows a text of the string table, and follows the language.
+class LocalizeText final : public Component {
+ public:
+  static constexpr const char* MissingStringId = "MISSING STRING ID";
+  static constexpr const char* UnknownStringId = "UNKNOWN STRING ID";
+  enum class TapOrClickFormatting { None, PresentTense, PastTense, Continuous };
+
+  std::string stringId;
+  TapOrClickFormatting formatting = TapOrClickFormatting::None;  // which word for a tap fills the text
+
+  static void GiveTo(GameObject* label, const std::string& key);  // what templates do with key="…"
+
+  void OnLocalize();
+  void SetValue(const std::string& text);
+
+  void Created() override;
+  void OnMessage(std::string_view message, const std::any& argument) override;
+};
