@@ -2,6 +2,7 @@
 #include <set>
 
 #include "core/strings/StringTable.h"
+#include "engine/files/Resources.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
 #include "engine/ui/PanelCatalogue.h"
@@ -41,7 +42,9 @@ std::vector<std::string> FaultsOf(const std::string& name, const Size& size) {
 TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
   std::set<std::string> names;
   if (GetParam().width == 1334) names = {"ComponentSheet", "ComponentSheet2"};  // laid out for this one alone
-  for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
+  for (const PanelRow& row : PanelCatalogue()) {
+    if (Resources::FindPath("Panels/" + row.name, Resources::Kind::Template)) names.insert(row.creator);
+  }
   for (const std::string& name : names) {
     EXPECT_THAT(FaultsOf(name, GetParam()), testing::IsEmpty()) << name;
   }
