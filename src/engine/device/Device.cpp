@@ -2,10 +2,11 @@
 
 #include <SDL2/SDL.h>
 #include <cstdlib>
-#include <ifaddrs.h>
-#include <net/if.h>
+#include <fstream>
 #include <unistd.h>
 
+#include "engine/device/OutsideServices.h"
+#include "engine/files/Resources.h"
 #include "engine/object/Log.h"
 #include "engine/object/ProcessWide.h"
 
@@ -14,14 +15,11 @@ namespace {
 struct State {
   std::string model = "Linux Desktop", clipboard;
   std::vector<std::string> opened;
-  std::optional<bool> isNetworkReachable;
+  std::map<std::string, Permission, std::less<>> permissions;
+  bool isNetworkReachable = true;
 };
 ProcessWide<State> state;
 
-bool HasDisplay() {
-  const char* driver = SDL_GetCurrentVideoDriver();
-  return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
-}
 bool IsWebAddress(std::string_view address) {
   std::string start(address.substr(0, 8));
   for (char& c : start) c = char(std::tolower(static_cast<unsigned char>(c)));
@@ -30,15 +28,24 @@ bool IsWebAddress(std::string_view address) {
 }
 }  // namespace
 
-std::string OperatingSystem() { return "Android OS 13 / API-33"; }
-std::string Version() { return "1.0.1"; }
-std::uint64_t Memory() { return std::uint64_t(sysconf(_SC_PHYS_PAGES)) * std::uint64_t(sysconf(_SC_PAGE_SIZE)); }
-std::string Model() { return state->model; }
-std::string Name() {
-  char host[256] = {};
-  gethostname(host, sizeof host - 1);
-  return host;
+bool HasDisplay() {
+  const char* driver = SDL_GetCurrentVideoDriver();
+  return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
 }
+std::string OperatingSystem() { return "Android OS 13 / API-33"; }
+std::string Version() {
+  static constexpr std::string_view code = ".1";
+  const std::string name = Resources::FindText("VersionNumber").value_or("0");
+  return name.substr(0, name.find_last_not_of(" \r\n") + 1).append(code);
+}
+std::uint64_t Memory() { return std::uint64_t(sysconf(_SC_PHYS_PAGES)) * std::uint64_t(sysconf(_SC_PAGE_SIZE)); }
+std::uint64_t MemoryInUse() {
+  std::uint64_t all = 0, resident = 0;
+  std::ifstream("/proc/self/statm") >> all >> resident;
+  return resident * std::uint64_t(sysconf(_SC_PAGE_SIZE));
+}
+std::string Model() { return state->model; }
+std::string Name() { return state->model; }
 void SetModel(std::string model) { state->model = std::move(model); }
 std::string Language() {
   for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
@@ -53,18 +60,16 @@ std::string Language() {
   return "en";
 }
 
-bool IsNetworkReachable() {
-  if (state->isNetworkReachable) return *state->isNetworkReachable;
-  ifaddrs* all = nullptr;
-  if (getifaddrs(&all) != 0) return true;
-  bool isUp = false;
-  for (const ifaddrs* one = all; one; one = one->ifa_next) {
-    isUp |= one->ifa_addr && (one->ifa_flags & IFF_RUNNING) && !(one->ifa_flags & IFF_LOOPBACK);
-  }
-  freeifaddrs(all);
-  return isUp;
+bool IsNetworkReachable() { return state->isNetworkReachable; }
+void SetNetworkReachable(bool reachable) { state->isNetworkReachable = reachable; }
+
+Permission AskPermission(std::string_view name) {
+  const auto answer = state->permissions.find(name);
+  return answer == state->permissions.end() ? Permission::Granted : answer->second;
 }
-void SetNetworkReachable(std::optional<bool> reachable) { state->isNetworkReachable = reachable; }
+void SetPermission(std::string_view name, Permission answer) {
+  state->permissions.insert_or_assign(std::string(name), answer);
+}
 
 bool OpenUrl(std::string_view address) {
   if (!IsWebAddress(address)) {
@@ -88,7 +93,10 @@ void SetClipboard(std::string text) {
   if (HasDisplay()) SDL_SetClipboardText(text.c_str());
   state->clipboard = std::move(text);
 }
-void Share(std::string_view text, std::string_view, std::string_view, std::string_view) {
+void Share(std::string_view text, std::string_view subject, std::string_view picture, std::string_view target) {
+  OutsideServices::Record(
+      "share", text,
+      {{"subject", std::string(subject)}, {"picture", std::string(picture)}, {"target", std::string(target)}});
   SetClipboard(std::string(text));
 }
 }  // namespace Device

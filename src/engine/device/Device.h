@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -14,21 +13,29 @@ inline constexpr int apiLevel = 33;
 std::string OperatingSystem();  // a text that contains "Android"
 std::string Version();          // the package's version name, ".", its code
 std::uint64_t Memory();         // physical, in bytes
+std::uint64_t MemoryInUse();    // by this program
 std::string Model();
 std::string Name();
 void SetModel(std::string model);  // to try the layouts of other handsets
 std::string Language();            // "en", "pt-BR"…, from the environment
+bool HasDisplay();
 
-bool IsNetworkReachable();  // whether any network but the machine's own is up
-void SetNetworkReachable(std::optional<bool> reachable);  // for tests; absent: the truth
+// Always, unless a test says otherwise: a failed transfer tells the rest.
+bool IsNetworkReachable();
+void SetNetworkReachable(bool reachable);
 
-// In the player's browser, and only http and https. False, and nothing happens, for any other address.
+// What a handset asks the player for. Here everything is granted, unless a test says otherwise.
+enum class Permission { Granted, Refused, RefusedForGood };
+Permission AskPermission(std::string_view name);
+void SetPermission(std::string_view name, Permission answer);
+
+// In the player's browser, and only http and https. False, and nothing happens, for any other address. Without a
+// display it is only recorded.
 bool OpenUrl(std::string_view address);
+const std::vector<std::string>& OpenedUrls();
 std::string Clipboard();
 void SetClipboard(std::string text);
+// To another app. There is none here: the text goes to the clipboard.
 void Share(std::string_view text, std::string_view subject = {}, std::string_view picture = {},
            std::string_view target = {});
-
-// What was asked of the world outside, for tests.
-const std::vector<std::string>& OpenedUrls();
 }  // namespace Device

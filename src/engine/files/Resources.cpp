@@ -19,11 +19,6 @@ const std::vector<std::string_view>& EndingsOf(Kind kind) {
   };
   return endings.at(kind);
 }
-bool Fits(const fs::path& file, Kind kind) {
-  const auto& endings = EndingsOf(kind);
-  return kind == Kind::Any || std::find(endings.begin(), endings.end(), file.extension().string()) != endings.end();
-}
-
 // The packaged folder stands beside the program or above it.
 fs::path Packaged() {
   std::error_code none;
@@ -36,6 +31,7 @@ fs::path Packaged() {
 
 ProcessWide<std::vector<fs::path>> added;
 ProcessWide<std::set<std::string, std::less<>>> missed;
+ProcessWide<Event<void()>> onReleaseUnused;
 
 std::vector<fs::path> Folders() {
   static const fs::path packaged = Packaged();
@@ -81,7 +77,7 @@ std::vector<std::string> List(std::string_view folder, Kind kind) {
   for (const fs::path& root : Folders()) {
     std::error_code none;
     for (const auto& entry : fs::directory_iterator(root / folder, none)) {
-      if (entry.is_regular_file(none) && Fits(entry.path(), kind)) {
+      if (entry.is_regular_file(none) && IsOfKind(entry.path().extension().string(), kind)) {
         names.insert((fs::path(folder) / entry.path().stem()).string());
       }
     }
@@ -89,5 +85,16 @@ std::vector<std::string> List(std::string_view folder, Kind kind) {
   return {names.begin(), names.end()};
 }
 
+bool IsOfKind(std::string_view ending, Kind kind) {
+  const auto& endings = EndingsOf(kind);
+  return kind == Kind::Any || std::find(endings.begin(), endings.end(), ending) != endings.end();
+}
+
 void AddFolder(fs::path folder) { added->push_back(std::move(folder)); }
+
+NextFrame ReleaseUnused() {
+  onReleaseUnused->Raise();
+  return {};
+}
+Event<void()>& OnReleaseUnused() { return *onReleaseUnused; }
 }  // namespace Resources

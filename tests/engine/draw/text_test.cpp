@@ -73,7 +73,8 @@ TEST(TextLayout, KnowsWhereTheCaretStands) {
 }
 
 TEST(TextLayout, SetsOtherScripts) {
-  for (const std::string_view name : {"Привет", "محمد", "שלום", "नमस्ते", "สวัสดี", "漢字かな", "한국", "😀", "\u0116\u017e\u010d\xff"}) {
+  for (const std::string_view name :
+       {"Привет", "محمد", "שלום", "नमस्ते", "สวัสดี", "漢字かな", "한국", "😀", "\u0116\u017e\u010d\xff"}) {
     const TextLayout text(name, {});
     for (const TextLayout::Glyph& glyph : text.Glyphs()) EXPECT_NE(glyph.index, 0) << name;
   }

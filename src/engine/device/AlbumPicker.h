@@ -1,0 +1,37 @@
+#pragma once
+#include <filesystem>
+#include <optional>
+#include <string>
+
+#include "engine/object/Object.h"
+
+// Lets the player choose a picture of their own, with the desktop's file dialog. Where there is none, nothing is
+// chosen. The choice is copied into the data folder:
+//
+//     const auto picker = AlbumPicker::Open("profile.png");
+//     co_await picker;
+//     if (picker->Picture()) ...
+class AlbumPicker final : public Object {
+ public:
+  static Ref<AlbumPicker> Open(std::string fileName);
+  ~AlbumPicker() override;  // closes the dialog
+
+  bool KeepWaiting();
+  const std::optional<std::filesystem::path>& Picture() const { return picture; }  // nothing: cancelled
+
+  // Tests choose without a dialog.
+  static void ChooseFromNowOn(std::filesystem::path chosen);
+
+ private:
+  explicit AlbumPicker(std::string fileName) : fileName(std::move(fileName)) {}
+  void StartDialog();
+  void Take(const std::filesystem::path& chosen);
+
+  const std::string fileName;
+  int dialog = -1, output = -1;  // while it is open
+  std::string answer;
+  std::optional<std::filesystem::path> picture;
+};
+
+// Makes a picture file smaller or larger. False when it can't be read or written.
+bool ScalePictureFile(const std::filesystem::path& file, float factor);

@@ -1,0 +1,29 @@
+#include "engine/device/OutsideServices.h"
+
+#include "engine/object/ProcessWide.h"
+
+namespace OutsideServices {
+static ProcessWide<std::vector<Call>> calls;
+
+void Record(std::string_view service, std::string_view what, std::map<std::string, std::string> details) {
+  calls->push_back({std::string(service), std::string(what), std::move(details)});
+}
+const std::vector<Call>& Calls() { return *calls; }
+
+bool SignIn(std::string_view service) {
+  Record(service, "sign in");
+  return false;
+}
+ShowResult Show(std::string_view service, std::string_view placement) {
+  Record(service, "show", {{"placement", std::string(placement)}});
+  return ShowResult::None;
+}
+bool AskForReview() {
+  Record("store", "review");
+  return false;
+}
+bool ShowNativeAlert(std::string_view title, std::string_view text) {
+  Record("system", "alert", {{"title", std::string(title)}, {"text", std::string(text)}});
+  return false;
+}
+}  // namespace OutsideServices
