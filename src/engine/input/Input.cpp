@@ -66,6 +66,10 @@ void NextTouches() {
 bool IsDown(KeyCode key) { return state->down.contains(key); }
 bool WasPressed(KeyCode key) { return state->now.pressed.contains(key); }
 bool WasReleased(KeyCode key) { return state->now.released.contains(key); }
+bool Take(KeyCode key) {
+  state->now.pressed.erase(key);
+  return state->now.released.erase(key) > 0;
+}
 const std::vector<Touch>& Touches() { return state->touches; }
 Vector2 Pointer() { return state->pointer; }
 float Wheel() { return state->wheel; }

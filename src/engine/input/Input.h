@@ -20,6 +20,7 @@ namespace Input {
 bool IsDown(KeyCode key);
 bool WasPressed(KeyCode key);   // in this frame
 bool WasReleased(KeyCode key);  // in this frame; the back key is Escape, on release
+bool Take(KeyCode key);         // whether it was released; hidden from all who ask later in this frame
 const std::vector<Touch>& Touches();
 Vector2 Pointer();               // where the mouse, or the last touch, is
 float Wheel();                   // 1 a notch, up positive
