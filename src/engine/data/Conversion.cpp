@@ -97,19 +97,21 @@ std::string ToText(double value, int significant, std::string_view format) {
   return format.empty() ? General(number, significant) : FormatDigits(number, format);
 }
 
-std::string Hexadecimal(std::uint64_t value, std::string_view format) {
+// "X" or "X4": as many digits as that.
+std::optional<std::size_t> HexadecimalDigits(std::string_view format) {
+  if (!format.starts_with('X') && !format.starts_with('x')) return std::nullopt;
+  if (format.size() == 1) return 1;
+  const auto digits = FromText<std::uint8_t>(format.substr(1));
+  return digits ? std::optional<std::size_t>(*digits) : std::nullopt;
+}
+
+std::string Hexadecimal(std::uint64_t value, std::size_t least, bool isUpper) {
   char text[16];
   const char* end = std::to_chars(text, std::end(text), value, 16).ptr;
   std::string digits(text, std::size_t(end - text));
-  std::size_t least = 0;
-  std::from_chars(format.data() + 1, format.data() + format.size(), least);
   if (digits.size() < least) digits.insert(0, least - digits.size(), '0');
-  if (format[0] == 'X') {
-    for (char& c : digits) c = c >= 'a' ? char(c - 32) : c;
-  }
-  return digits;
+  return isUpper ? ToUpper(digits) : digits;
 }
-bool IsHexadecimal(std::string_view format) { return format.starts_with('X') || format.starts_with('x'); }
 }  // namespace
 
 bool ReadText(std::string_view text, std::string& value) {
@@ -156,12 +158,13 @@ std::string ToText(std::int64_t value, std::string_view format) {
     char text[24];
     return {text, std::to_chars(text, std::end(text), value).ptr};
   }
-  if (IsHexadecimal(format)) return Hexadecimal(std::uint64_t(value), format);
+  if (HexadecimalDigits(format)) return ToText(std::uint64_t(value), format);
   return FormatDigits(DigitsOf(value < 0 ? 0 - std::uint64_t(value) : std::uint64_t(value), value < 0), format);
 }
 std::string ToText(std::uint64_t value, std::string_view format) {
   if (format.empty()) return std::to_string(value);
-  return IsHexadecimal(format) ? Hexadecimal(value, format) : FormatDigits(DigitsOf(value, false), format);
+  if (const auto digits = HexadecimalDigits(format)) return Hexadecimal(value, *digits, format[0] == 'X');
+  return FormatDigits(DigitsOf(value, false), format);
 }
 std::string ToText(float value, std::string_view format) { return ToText(double(value), 7, format); }
 std::string ToText(double value, std::string_view format) { return ToText(value, 15, format); }

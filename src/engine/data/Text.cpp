@@ -59,7 +59,7 @@ std::string_view Trim(std::string_view text) {
 std::vector<std::string> Split(std::string_view text, std::string_view separator) {
   std::vector<std::string> items;
   for (;;) {
-    const std::size_t end = text.find(separator);
+    const std::size_t end = separator.empty() ? text.npos : text.find(separator);
     items.emplace_back(text.substr(0, end));
     if (end == text.npos) return items;
     text.remove_prefix(end + separator.size());

@@ -1,37 +1,39 @@
 #include <algorithm>
+#include <charconv>
 #include <cstring>
 #include <pugixml.hpp>
 
 #include "engine/data/XmlDocument.h"
 
 namespace {
-// Points to the first reference that is neither predefined nor a character, outside of sections where & is text.
+// &amp; and its kin, &#65; and &#x41;: all that a text may refer to.
+bool IsKnownEntity(std::string_view text) {
+  for (const std::string_view known : {"&amp;", "&lt;", "&gt;", "&quot;", "&apos;"}) {
+    if (text.starts_with(known)) return true;
+  }
+  if (!text.starts_with("&#")) return false;
+  text.remove_prefix(2);
+  const bool isHexadecimal = text.starts_with('x');
+  if (isHexadecimal) text.remove_prefix(1);
+  std::uint32_t code = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), code, isHexadecimal ? 16 : 10);
+  return error == std::errc() && end != text.data() + text.size() && *end == ';' && code > 0 && code <= 0x10ffff &&
+         (code < 0xd800 || code > 0xdfff);
+}
+
+// The parser would leave others as they stand.
 bool HasUnknownEntity(std::string_view text) {
-  const auto isKnown = [](std::string_view at) {
-    for (const std::string_view known : {"&amp;", "&lt;", "&gt;", "&quot;", "&apos;"}) {
-      if (at.starts_with(known)) return true;
-    }
-    if (!at.starts_with("&#")) return false;
-    at.remove_prefix(2);
-    const bool isHexadecimal = at.starts_with('x');
-    if (isHexadecimal) at.remove_prefix(1);
-    const std::size_t end = at.find_first_not_of(isHexadecimal ? "0123456789abcdefABCDEF" : "0123456789");
-    return end != 0 && end != at.npos && at[end] == ';' && at.substr(0, end).find_first_not_of('0') != at.npos;
-  };
-  for (std::size_t at = text.find('&'); at != text.npos; at = text.find('&', at + 1)) {
-    if (isKnown(text.substr(at))) continue;
-    // Rare: whether it stands in a comment or a character section needs the text from its start.
-    for (std::size_t from = 0;;) {
-      const std::size_t comment = text.find("<!--", from), section = text.find("<![CDATA[", from);
-      const std::size_t start = std::min(comment, section);
-      if (start > at) return true;
-      const std::size_t end = text.find(comment < section ? "-->" : "]]>", start);
-      if (end > at) {
-        if (end == text.npos) return false;
-        at = end;
-        break;
-      }
-      from = end;
+  std::size_t at = text.find('&');
+  while (at != text.npos && IsKnownEntity(text.substr(at))) at = text.find('&', at + 1);
+  if (at == text.npos) return false;
+
+  // Rare: it may stand where an "&" is just that, which only a walk from the start can tell.
+  constexpr std::pair<std::string_view, std::string_view> sections[] = {
+      {"<!--", "-->"}, {"<![CDATA[", "]]>"}, {"<?", "?>"}};
+  for (at = text.find_first_of("&<"); at != text.npos; at = text.find_first_of("&<", at + 1)) {
+    if (text[at] == '&' && !IsKnownEntity(text.substr(at))) return true;
+    for (const auto& [start, end] : sections) {
+      if (text.substr(at).starts_with(start)) at = std::min(text.find(end, at), text.size() - 1);
     }
   }
   return false;

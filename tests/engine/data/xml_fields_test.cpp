@@ -105,7 +105,7 @@ TEST(XmlFields, FailsWithAPlace) {
   EXPECT_THAT(CauseOf("<course><holes></course>"), HasSubstr("at byte"));
   EXPECT_THAT(CauseOf("<html/>"), HasSubstr("html"));
   EXPECT_THAT(CauseOf("<course name='&other;'/>"), HasSubstr("entity"));
-  EXPECT_EQ(CauseOf("<course><note><![CDATA[&other;]]></note></course>"), "read");
+  EXPECT_EQ(CauseOf("<course><!-- & --><note><![CDATA[&other;]]>&#65;</note></course>"), "read");
 }
 
 TEST(XmlFields, ReadsBareValues) {
@@ -141,8 +141,9 @@ TEST(XmlFields, KeepsToItsLimits) {
   EXPECT_NO_THROW(XmlDocument(nested(128)));
   EXPECT_THROW(XmlDocument(nested(129)), XmlParseException);
   EXPECT_THROW(XmlDocument("<a>" + std::string(64 << 20, ' ') + "</a>"), XmlParseException);
-  for (const char* xml : {"", "text", "<a/>text", "<a/><b/>", "<a b='1' b='2'",
-                          "<!DOCTYPE a [<!ENTITY b 'c'>]><a>&b;</a>", "<a>&#0;</a>", "<a>&#xZ;</a>"}) {
+  for (const char* xml :
+       {"", "text", "<a/>text", "<a/><b/>", "<a b='1' b='2'", "<!DOCTYPE a [<!ENTITY b 'c'>]><a>&b;</a>", "<a>&#0;</a>",
+        "<a>&#xZ;</a>", "<a>&#xd800;</a>", "<a><!-- & -->&b;</a>"}) {
     EXPECT_THROW(XmlDocument{xml}, XmlParseException) << xml;
   }
 }

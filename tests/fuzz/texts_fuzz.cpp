@@ -1,0 +1,48 @@
+#include <cstdlib>
+
+#include "engine/data/DateTime.h"
+#include "engine/data/Decimal.h"
+#include "engine/data/Digest.h"
+#include "engine/data/Format.h"
+#include "engine/data/Guid.h"
+#include "engine/data/Json.h"
+#include "engine/data/Text.h"
+#include "engine/data/Zlib.h"
+
+// What was read and written has to be read the same again.
+template <class T>
+static void GoBothWays(std::string_view text) {
+  const auto value = FromText<T>(text);
+  if (value && FromText<T>(ToText(*value)) != value) std::abort();
+}
+
+extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
+  const std::string_view text(data, size);
+  GoBothWays<std::int64_t>(text);
+  GoBothWays<std::uint8_t>(text);
+  GoBothWays<TimeSpan>(text);
+  GoBothWays<Decimal>(text);
+  GoBothWays<Guid>(text);
+  FromText<float>(text);
+  FromText<double>(text);
+  if (const auto date = FromText<DateTime>(text)) {
+    if (FromText<DateTime>(ToText(*date, "yyyy-MM-ddTHH:mm:ss.fffffff")) != *date) std::abort();
+  }
+  DateTime stored;
+  ReadStoredText(text, stored);
+
+  const std::string format(text.substr(0, 100));
+  ToText(-1234567.891, format);
+  ToText(42, format);
+  ToText(stored, format);
+  Format(text, {1, "two", 3.5});
+  ReadJsonObject(text);
+  if (const auto bytes = Base64Decode(text); bytes && Base64Encode(*bytes).size() != size) std::abort();
+  if (Length(ToUpper(text)) != Length(ToLower(text))) std::abort();
+  IsBefore(text.substr(0, size / 2), text.substr(size / 2));
+  try {
+    Inflate(text, 1 << 20);
+  } catch (const InflateException&) {
+  }
+  return 0;
+}
