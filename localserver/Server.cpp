@@ -54,7 +54,12 @@ Reply Server::Finish(Reply reply, CallRecord record) {
 Reply Server::Control(const Request& request) {
   const Fields query = ParseForm(request.query);
   if (request.path == "/control/log") return {.body = journal.ToXml()};
-  if (request.path == "/control/fault") return AddFault(query, request.body);
+  if (request.path == "/control/fault") {
+    // A transfer that loses a connection it had before silently tries again: it has to begin with a new one.
+    Reply reply = AddFault(query, request.body);
+    reply.endsOtherConnections = true;
+    return reply;
+  }
   if (request.path == "/control/event") {
     world.PushEvent(request.body);
     return TextReply("pushed");

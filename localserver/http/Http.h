@@ -34,6 +34,7 @@ struct Reply {
   Fields headers;
   Delivery delivery = Delivery::Whole;
   int delayMilliseconds = 0;
+  bool endsOtherConnections = false;
 };
 
 Reply TextReply(std::string body);

@@ -27,12 +27,13 @@ std::string LowerCase(std::string text) {
 }
 
 // The library always answers, so a connection that has to end without an answer is closed under it.
-void CloseConnectionFrom(int remotePort) {
+template <typename Test>
+void CloseConnections(Test isMeant) {
   for (int socket = 3; socket < 1024; ++socket) {
     sockaddr_in peer{};
     socklen_t size = sizeof peer;
     if (getpeername(socket, reinterpret_cast<sockaddr*>(&peer), &size) == 0 && peer.sin_family == AF_INET &&
-        ntohs(peer.sin_port) == remotePort) {
+        isMeant(ntohs(peer.sin_port))) {
       shutdown(socket, SHUT_RDWR);
     }
   }
@@ -65,7 +66,8 @@ Request Read(const httplib::Request& from, const httplib::ContentReader* content
 
 void Write(Reply reply, int remotePort, httplib::Response& to) {
   std::this_thread::sleep_for(std::chrono::milliseconds(reply.delayMilliseconds));
-  if (reply.delivery == Delivery::Dropped) return CloseConnectionFrom(remotePort);
+  if (reply.delivery == Delivery::Dropped) return CloseConnections([&](int port) { return port == remotePort; });
+  if (reply.endsOtherConnections) CloseConnections([&](int port) { return port != remotePort; });
   to.status = reply.status;
   for (const auto& [name, value] : reply.headers) to.headers.emplace(name, value);
   to.set_header("Content-MD5", Digest(reply.body));

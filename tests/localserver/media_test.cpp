@@ -1,3 +1,4 @@
+#include <curl/curl.h>
 #include <filesystem>
 #include <fstream>
 #include <gmock/gmock.h>
@@ -54,6 +55,20 @@ TEST_F(LocalServerMedia, MishapsOnDemandHitTheNextReplyOnly) {
   server.Fault("kind=offline&value=0");
   EXPECT_EQ(server.Get(url).status, 200);
   EXPECT_THAT(server.Log(), HasSubstr("operation=\"/media/a b.xml\" result=\"503\""));
+}
+
+TEST_F(LocalServerMedia, ADroppedCallIsNotSavedByAKeptConnection) {
+  const LocalServer server(folder);
+  const std::string url = server.Http() + "/media/a%20b.xml";
+  CURL* transfer = curl_easy_init();
+  curl_easy_setopt(transfer, CURLOPT_URL, url.c_str());
+  curl_easy_setopt(
+      transfer, CURLOPT_WRITEFUNCTION, +[](char*, size_t size, size_t count, void*) { return size * count; });
+  EXPECT_EQ(curl_easy_perform(transfer), CURLE_OK);
+  server.Fault("kind=drop");
+  EXPECT_NE(curl_easy_perform(transfer), CURLE_OK);
+  EXPECT_EQ(curl_easy_perform(transfer), CURLE_OK);
+  curl_easy_cleanup(transfer);
 }
 
 }  // namespace
