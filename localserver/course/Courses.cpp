@@ -54,7 +54,7 @@ std::shared_ptr<const Hole> Courses::FindHole(const std::string& course, int num
 }
 
 std::optional<std::string> Courses::MakeFile(const std::string& path) {
-  static const std::regex pattern(R"((?:.*/)?(2560_60/)?(courses/([^/]+)/)(hole(\d{1,2})/)?([^/]+))");
+  static const std::regex pattern(R"((?:.*?/)?(2560_60/)?(courses/([^/]+)/)(hole(\d{1,2})/)?([^/]+))");
   std::smatch part;
   if (!std::regex_match(path, part, pattern)) return std::nullopt;
   if (!part[4].matched) return MakeCourseFile(part[3], part[6]);

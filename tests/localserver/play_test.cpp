@@ -158,31 +158,59 @@ TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetSavedGame", ""), "ERR"), "1078");
 }
 
-TEST_F(LocalServerPlay, PicturesAndHeightsCoverTheHole) {
+std::string Inflate(const std::string& packed, std::size_t from, std::size_t size) {
+  std::string bytes(size, '\0');
+  uLongf filled = size;
+  uncompress(reinterpret_cast<Bytef*>(bytes.data()), &filled, reinterpret_cast<const Bytef*>(packed.data()) + from,
+             packed.size() - from);
+  bytes.resize(filled);
+  return bytes;
+}
+
+unsigned ByteAt(const std::string& bytes, std::size_t index) { return static_cast<unsigned char>(bytes[index]); }
+
+TEST_F(LocalServerPlay, GroundAndPicturesFitThePlaces) {
   const auto document = Download("/media/courses/LARK/hole1/hole.xml");
   const auto hole = document.child("hole");
-  const auto terrain = hole.find_child_by_attribute("layer", "id", "terrain");
-  const std::string heights = server.Get(server.Http() + "/media/" + terrain.attribute("clientUrl").value()).body;
-  const auto byte = [&](std::size_t i) { return static_cast<unsigned char>(heights[i]); };
-  uLongf size = static_cast<uLongf>(byte(0) + 256 * byte(1)) * static_cast<uLongf>(byte(2) + 256 * byte(3));
-  const uLongf expected = size;
-  std::string ground(size, '\0');
-  ASSERT_EQ(uncompress(reinterpret_cast<Bytef*>(ground.data()), &size,
-                       reinterpret_cast<const Bytef*>(heights.data()) + 4, heights.size() - 4),
-            Z_OK);
-  EXPECT_EQ(size, expected);
+  const Point tee = Place(document, "Tee_1");
 
-  const auto coverage = hole.child("coverage");
+  const auto layer = hole.find_child_by_attribute("layer", "id", "terrain");
+  const std::string terrain = server.Get(server.Http() + "/media/" + layer.attribute("clientUrl").value()).body;
+  const unsigned width = ByteAt(terrain, 0) + 256 * ByteAt(terrain, 1),
+                 height = ByteAt(terrain, 2) + 256 * ByteAt(terrain, 3);
+  const std::string ground = Inflate(terrain, 4, width * height);
+  ASSERT_EQ(ground.size(), width * height);
+  unsigned code = 0;
+  for (int x = 0; x <= static_cast<int>(tee.x); ++x)
+    code = (code + ByteAt(ground, static_cast<unsigned>(tee.y) * width + x)) & 255;
+  EXPECT_NEAR((code - 1) * layer.attribute("heightInFeet").as_double() / 254, tee.z, 0.2);
+
+  // Where the camera's figures put the tee, the picture is as deep as the tee is far.
+  const auto coverage = hole.find_child_by_attribute("coverage", "id", "tee-Tee_1"),
+             camera = coverage.child("cameraPos");
+  const auto figure = [&](const char* name) { return camera.attribute(name).as_double(); };
+  const double heading = figure("zRot") + M_PI / 2, pitch = figure("yRot");
+  const double dx = tee.x - figure("xPos"), dy = figure("yPos") - tee.y, dz = tee.z - figure("zPos");
+  const double ahead = dx * std::sin(heading) + dy * std::cos(heading),
+               aside = dx * std::cos(heading) - dy * std::sin(heading);
+  const double depth = ahead * std::cos(pitch) - dz * std::sin(pitch),
+               above = ahead * std::sin(pitch) + dz * std::cos(pitch);
+  const auto column = static_cast<unsigned>(figure("centerProjX") + aside / depth * figure("distance"));
+  const auto row = static_cast<unsigned>(figure("centerProjY") - above / depth * figure("distance"));
+
+  const auto better = Download("/media/hd/2560_60/courses/LARK/hole1/hole.xml");
+  EXPECT_EQ(better.child("hole").child("coverage").attribute("imageWidth").as_int(), 2560);
+
   const RawReply picture = server.Get(server.Http() + "/media/" + coverage.attribute("url").value());
   EXPECT_EQ(picture.headers.at("content-type"), "image/png");
-  const std::string depths = server.Get(server.Http() + "/media/" + coverage.attribute("maskUrl").value()).body;
-  const auto pixels = coverage.attribute("imageWidth").as_uint() * coverage.attribute("imageHeight").as_uint();
-  std::string inflated(8 + 4 * pixels, '\0');
-  size = inflated.size();
-  ASSERT_EQ(uncompress(reinterpret_cast<Bytef*>(inflated.data()), &size, reinterpret_cast<const Bytef*>(depths.data()),
-                       depths.size()),
-            Z_OK);
-  EXPECT_EQ(size, inflated.size());
+  const unsigned pixels = coverage.attribute("imageWidth").as_uint() * coverage.attribute("imageHeight").as_uint();
+  const std::string depths =
+      Inflate(server.Get(server.Http() + "/media/" + coverage.attribute("maskUrl").value()).body, 0, 8 + 4 * pixels);
+  ASSERT_EQ(depths.size(), 8 + 4 * pixels);
+  const std::size_t pixel = 8 + 4 * (row * coverage.attribute("imageWidth").as_uint() + column);
+  const double shown =
+      (ByteAt(depths, pixel + 1) * 65536 + ByteAt(depths, pixel + 2) * 256 + ByteAt(depths, pixel + 3)) / 1024.0;
+  EXPECT_NEAR(shown, depth, 0.5);
 }
 
 }  // namespace
