@@ -81,11 +81,6 @@ Player& World::AddPlayer(const std::string& username) {
   return player;
 }
 
-void World::RemovePlayer(Player& player) {
-  std::erase_if(keys, [&](const auto& entry) { return entry.second == &player; });
-  std::erase_if(players, [&](const auto& entry) { return entry.get() == &player; });
-}
-
 std::string World::Issue(const std::string& kind, Player* player) {
   std::string key = RandomId();
   keys[{kind, key}] = player;

@@ -36,7 +36,6 @@ class World {
   Player* FindByEmail(const std::string& email);
   Player* FindByDevice(const std::string& deviceId);
   Player& AddPlayer(const std::string& username);
-  void RemovePlayer(Player& player);
 
   // Keys that the client holds: a session, a sign-in cookie, a bearer token, a place in the admission queue.
   std::string Issue(const std::string& kind, Player* player);

@@ -1,7 +1,6 @@
 #include "course/Courses.h"
 
 #include <algorithm>
-#include <numeric>
 #include <regex>
 
 #include "Xml.h"
@@ -12,7 +11,6 @@ namespace {
 
 constexpr std::size_t kKeptPictures = 30;
 constexpr int kWidthOfHighQuality = 2560;
-constexpr int kCardWidth = 760;
 
 Format FormatOf(int width) { return {.width = width, .height = width * 678 / 1012}; }
 
@@ -37,7 +35,7 @@ std::vector<std::string> Courses::Names() const {
 
 pugi::xml_node Courses::FindPlan(const std::string& course) {
   const std::lock_guard lock(plansMutex);
-  static const std::regex name("[A-Za-z0-9]+");
+  static const std::regex name("[A-Za-z0-9_]+");
   if (!std::regex_match(course, name)) return {};
   const auto [plan, isNew] = read.try_emplace(course);
   if (isNew) plan->second.load_file((plans / (course + ".xml")).c_str());
@@ -57,30 +55,18 @@ std::optional<std::string> Courses::MakeFile(const std::string& path) {
   static const std::regex pattern(R"((?:.*?/)?(2560_60/)?(courses/([^/]+)/)(hole(\d{1,2})/)?([^/]+))");
   std::smatch part;
   if (!std::regex_match(path, part, pattern)) return std::nullopt;
-  if (!part[4].matched) return MakeCourseFile(part[3], part[6]);
-  const auto hole = FindHole(part[3], std::stoi(part[5]));
-  if (!hole) return std::nullopt;
-  return MakeHoleFile(*hole, part[2].str() + part[4].str(), part[6],
-                      part[1].matched ? FormatOf(kWidthOfHighQuality) : standard);
-}
-
-std::optional<std::string> Courses::MakeCourseFile(const std::string& course, const std::string& name) {
-  const auto plan = FindPlan(course);
-  if (!plan) return std::nullopt;
-  if (name == "course.xml") {
+  if (!part[4].matched) {
+    const auto plan = FindPlan(part[3]);
+    if (!plan || part[6] != "course.xml") return std::nullopt;
     pugi::xml_document definition;
     auto root = definition.append_child("course");
     for (const auto attribute : plan.attributes()) Set(root, attribute.name(), attribute.value());
     return ToText(definition);
   }
-  // Any other picture of the course is a look over one of its holes, each name at another one.
-  std::string rest;
-  if (!EndsWith(name, ".png", rest) || name == "Logo.png") return std::nullopt;
-  const auto holes = std::distance(plan.children("hole").begin(), plan.children("hole").end());
-  const int sum = std::accumulate(rest.begin(), rest.end(), 0);
-  const int number = 1 + static_cast<int>(sum % holes);
-  return MakeHoleFile(*FindHole(course, number), "courses/" + course + "/hole" + std::to_string(number) + "/",
-                      std::string(kPortrait) + ".png", FormatOf(kCardWidth));
+  const auto hole = FindHole(part[3], std::stoi(part[5]));
+  if (!hole) return std::nullopt;
+  return MakeHoleFile(*hole, part[2].str() + part[4].str(), part[6],
+                      part[1].matched ? FormatOf(kWidthOfHighQuality) : standard);
 }
 
 std::optional<std::string> Courses::MakeHoleFile(const Hole& hole, const std::string& folder, const std::string& name,

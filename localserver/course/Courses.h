@@ -30,7 +30,6 @@ class Courses {
     std::string picture, depths;
   };
 
-  std::optional<std::string> MakeCourseFile(const std::string& course, const std::string& name);
   std::optional<std::string> MakeHoleFile(const Hole& hole, const std::string& folder, const std::string& name,
                                           const Format& format);
 

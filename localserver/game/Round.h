@@ -12,7 +12,8 @@ struct HoleCard {
   int number = 0;  // on the course
   std::string pinId;
   double windSpeed = 0, windHeading = 0;  // miles per hour, degrees
-  int strokes = 0, putts = 0, penalties = 0;
+  int strokes = 0;                        // in a challenge hundredths of a foot
+  int putts = 0, penalties = 0;
   bool isComplete = false, hitFairway = false, hitGreenInTime = false;
   int longestPutt = 0, longestDrive = 0;  // feet
 };
@@ -45,6 +46,7 @@ struct Round {
     for (const auto& card : cards) sum += card.strokes;
     return sum;
   }
+  bool IsChallenge() const { return type == 2 || type == 6 || type == 7; }  // one shot a hole: the closest wins
   bool IsComplete() const { return cards.back().isComplete; }
   bool IsOpen() const { return !IsComplete() && mode != kPracticeMode; }  // can be left and taken up again
 };

@@ -100,6 +100,23 @@ void Score(GameCall& call, Round& round, const Swing& swing, const Flight& fligh
   Set(response, "GIR", card.hitGreenInTime);
 }
 
+// In a challenge the distance to the pin is the score, and a bad lie adds to it.
+void Measure(Round& round, const Flight& flight, Vec2 pin, pugi::xml_node response) {
+  constexpr int kFoot = 100;
+  const bool isGone = flight.isOut || flight.surface == Surface::Water;
+  const bool isGood = flight.surface == Surface::Green || flight.surface == Surface::Fringe;
+  const int penalty = isGone ? 50 * kFoot : isGood ? 0 : flight.surface == Surface::Sand ? 15 * kFoot : 10 * kFoot;
+  const int distance = static_cast<int>(Length(Vec2{flight.end.x, flight.end.y} - pin) * kFoot);
+  round.Card().strokes = distance + penalty;
+  Set(response, "Surface", flight.isHoled ? "Cup" : flight.isOut ? "OB" : SurfaceId(flight.surface));
+  Set(response, "EndPosition", ToText(flight.end));
+  Set(response, "ResultAction", "Normal");
+  Set(response, "Distance", distance);
+  Set(response, "Penalty", penalty);
+  Set(response, "HoleScore", round.Card().strokes);
+  Set(response, "TotalScore", round.TotalStrokes());
+}
+
 }  // namespace
 
 void HitBall(GameCall& call, pugi::xml_node response) {
@@ -133,6 +150,10 @@ void HitBall(GameCall& call, pugi::xml_node response) {
   const auto ball = balls.find_child_by_attribute("e", "IsEquipped", "true");
   Set(response, "BallId", ball.attribute("BallId").value());
   Set(response, "BallCount", ball.attribute("BallCount").as_int(-1));
+  if (round.IsChallenge()) {
+    Measure(round, flight, PinOf(hole, card.pinId), response);
+    return FinishHole(call, round, response);
+  }
   Score(call, round, swing, flight, response);
   if (flight.isHoled) return FinishHole(call, round, response);
   AddScores(response, *call.player, round, false);

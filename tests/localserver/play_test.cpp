@@ -50,9 +50,9 @@ class LocalServerPlay : public testing::Test {
  protected:
   LocalServerPlay() { client.SignIn("Robin", "green18"); }
 
-  RawReply StartGame(const std::string& holes) {
-    const RawReply reply = client.Game(kGameServer, "GameSetup",
-                                       "\"Name\":\"Type=1;CourseId=LARK;NumOfHoles=" + holes + ";Mode=1;MP=1;Hole=1\"");
+  RawReply StartGame(const std::string& holes, const std::string& kind = "Type=1;CourseId=LARK") {
+    const RawReply reply =
+        client.Game(kGameServer, "GameSetup", "\"Name\":\"" + kind + ";NumOfHoles=" + holes + ";Mode=1;MP=1;Hole=1\"");
     game = AttributeOf(reply, "GameId");
     return reply;
   }
@@ -145,6 +145,15 @@ TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
   const RawReply gimme = client.Game(kGameServer, "TakeGimme", "\"GameId\":\"" + game + "\",\"HoleNumber\":\"1\"");
   EXPECT_EQ(AttributeOf(gimme, "IsGameComplete"), "true");
   EXPECT_THAT(gimme.body, HasSubstr("HoleScore=\"2\""));
+}
+
+TEST_F(LocalServerPlay, AChallengeMeasuresOneShotAHole) {
+  StartGame("front_9", "Type=2;CourseId=LARK_SC_01");
+  const auto hole = Download("/media/courses/LARK_SC_01/hole1/hole.xml");
+  const RawReply shot = Hit(Place(hole, "Tee_1"), Place(hole, "Easy"), "JEX_08_01_7I", "Full", 100);
+  EXPECT_EQ(AttributeOf(shot, "IsHoleComplete"), "true");
+  EXPECT_EQ(std::stoi(AttributeOf(shot, "HoleScore")),
+            std::stoi(AttributeOf(shot, "Distance")) + std::stoi(AttributeOf(shot, "Penalty")));
 }
 
 TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
