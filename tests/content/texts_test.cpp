@@ -100,6 +100,16 @@ TEST(Texts, NamedByOtherFilesExist) {
             "avatar");
 }
 
+TEST(Texts, NamedByPanelsExist) {
+  const Texts texts = TextsOf("en");
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "resources/Panels")) {
+    if (entry.path().extension() != ".xml") continue;
+    for (const auto& key : KeysIn(Read(entry.path()), R"x([ .]key="([^"]+)")x")) {
+      EXPECT_TRUE(texts.contains(key)) << key << " in " << entry.path();
+    }
+  }
+}
+
 TEST(Texts, NamedByTheCodeExist) {
   const Texts texts = TextsOf("en");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "src")) {
