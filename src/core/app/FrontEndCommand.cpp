@@ -20,6 +20,7 @@
 #include "menu/HeaderCommand.h"
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/PlayMpGameCommand.h"
+#include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/transport/EnqueueClientCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/GetClientIPCommand.h"

@@ -9,6 +9,8 @@
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
+#include "net/api/events/GetWinnersCircleEventsRequest.h"
+#include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/ZazUrazRequestHandler.h"
 #include "play/game/GameSession.h"

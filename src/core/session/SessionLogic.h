@@ -2,10 +2,12 @@
 #include <memory>
 #include <string>
 
-#include "net/api/events/GetWinnersCircleEventsRequest.h"
-#include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/ClientSession.h"
 #include "player/Player.h"
+
+class AutoLoginRequest;
+class LoginRequest;
+struct GetWinnersCircleEventsResponse;
 
 // Who is signed in, and the questions that many screens ask of that. Without a player or a game the answer is no.
 namespace SessionLogic {

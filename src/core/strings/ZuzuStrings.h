@@ -26,326 +26,201 @@ struct Text {
   }
 };
 
-inline constexpr Text driverDescription{"driverDescription"};
-inline constexpr Text hybridDescription{"hybridDescription"};
-inline constexpr Text woodDescription{"woodDescription"};
-inline constexpr Text shortIronDescription{"shortIronDescription"};
-inline constexpr Text middleIronDescription{"middleIronDescription"};
-inline constexpr Text longIronDescription{"longIronDescription"};
-inline constexpr Text shortIronHeader{"shortIronHeader"};
-inline constexpr Text midIronHeader{"midIronHeader"};
-inline constexpr Text longIronHeader{"longIronHeader"};
-inline constexpr Text wedgesDescription{"wedgesDescription"};
-inline constexpr Text putterDescription{"putterDescription"};
-inline constexpr Text fullDescription{"fullDescription"};
-inline constexpr Text pitchDescription{"pitchDescription"};
-inline constexpr Text punchDescription{"punchDescription"};
-inline constexpr Text chipDescription{"chipDescription"};
-inline constexpr Text flopDescription{"flopDescription"};
-inline constexpr Text puttDescription{"puttDescription"};
-inline constexpr Text spinDescription{"spinDescription"};
-inline constexpr Text greenSpeedExtremelySlow{"greenSpeedExtremelySlow"};
-inline constexpr Text greenSpeedUltraSlow{"greenSpeedUltraSlow"};
-inline constexpr Text greenSpeedSuperSlow{"greenSpeedSuperSlow"};
-inline constexpr Text greenSpeedVerySlow{"greenSpeedVerySlow"};
-inline constexpr Text greenSpeedSlow{"greenSpeedSlow"};
-inline constexpr Text greenSpeedStandard{"greenSpeedStandard"};
-inline constexpr Text greenSpeedFast{"greenSpeedFast"};
-inline constexpr Text greenSpeedVeryFast{"greenSpeedVeryFast"};
-inline constexpr Text greenSpeedTourney{"greenSpeedTourney"};
-inline constexpr Text greenSpeedTournament{"greenSpeedTournament"};
-inline constexpr Text greenSpeedChamp{"greenSpeedChamp"};
-inline constexpr Text greenSpeedChampionship{"greenSpeedChampionship"};
-inline constexpr Text greenSpeedSuperFast{"greenSpeedSuperFast"};
-inline constexpr Text greenSpeedJexIconSpeed{"greenSpeedJexIconSpeed"};
-inline constexpr Text greenSpeedExtremelyFast{"greenSpeedExtremelyFast"};
-inline constexpr Text greenSpeedUltraFast{"greenSpeedUltraFast"};
-inline constexpr Text greenSpeedInsanelyFast{"greenSpeedInsanelyFast"};
-inline constexpr Text greenSpeedCraziness{"greenSpeedCraziness"};
-inline constexpr Text loadingRenderObjects{"loadingRenderObjects"};
-inline constexpr Text loadingHole{"loadingHole"};
-inline constexpr Text loadingCourse{"loadingCourse"};
-inline constexpr Text loadingPhoto{"loadingPhoto"};
-inline constexpr Text tournamentCTTHUnderAgeMessage{"tournamentCTTHUnderAgeMessage"};
-inline constexpr Text tournamentUnderAgeMessage{"tournamentUnderAgeMessage"};
-inline constexpr Text tournamentClosedMessage{"tournamentClosedMessage"};
-inline constexpr Text tournamentInvalidCountryMessage{"tournamentInvalidCountryMessage"};
-inline constexpr Text tournamentCloseForNewEntires{"tournamentCloseForNewEntires"};
-inline constexpr Text tournamentInvalidTier{"tournamentInvalidTier"};
-inline constexpr Text tournamentJexNationMembersOnly{"tournamentJexNationMembersOnly"};
-inline constexpr Text courseModeFrontNineType{"courseModeFrontNineType"};
-inline constexpr Text courseModeBackNineType{"courseModeBackNineType"};
-inline constexpr Text courseModeFullType{"courseModeFullType"};
-inline constexpr Text courseModeRandomType{"courseModeRandom3Type"};
-inline constexpr Text panelCloseButtonText{"panelCloseButtonText"};
-inline constexpr Text oops{"oops"};
-inline constexpr Text purchaseGenericErrorHeader{"purchaseGenericErrorHeader"};
-inline constexpr Text purchaseGenericErrorMessage{"purchaseGenericErrorMessage"};
-inline constexpr Text sellItemAlreadySold{"sellItemAlreadySold"};
-inline constexpr Text userNotFound{"userNotFound"};
-inline constexpr Text userDisabled{"userDisabled"};
-inline constexpr Text equipmentSaveFailure{"equipmentSaveFailure"};
-inline constexpr Text equipmentSelectionEquip{"equipmentSelectionEquip"};
-inline constexpr Text equipmentSelectionUnEquip{"equipmentSelectionUnEquip"};
-inline constexpr Text resumeGameRestart{"resumeGameRestart"};
-inline constexpr Text resumeGameResume{"resumeGameResume"};
-inline constexpr Text resumeGameForfeit{"resumeGameForfeit"};
-inline constexpr Text createQuickMpGameCommandFooter{"CreateQuickMpGameCommand.Footer"};
-inline constexpr Text ResumeMpGameReasonForfeitTie{"ResumeMpGameReasonForfeitTie"};
-inline constexpr Text ResumeMpGameReasonForfeitWin{"ResumeMpGameReasonForfeitWin"};
-inline constexpr Text ResumeMpGameReasonForfeitLost{"ResumeMpGameReasonForfeitLost"};
-inline constexpr Text ResumeMpGameReasonDisconnectMaxWin{"ResumeMpGameReasonDisconnectMaxWin"};
-inline constexpr Text ResumeMpGameReasonDisconnectMaxLost{"ResumeMpGameReasonDisconnectMaxLost"};
-inline constexpr Text ResumeMpGameReasonDisconnectTimeoutTie{"ResumeMpGameReasonDisconnectTimeoutTie"};
-inline constexpr Text ResumeMpGameReasonDisconnectTimeoutWin{"ResumeMpGameReasonDisconnectTimeoutWin"};
-inline constexpr Text ResumeMpGameReasonDisconnectTimeoutLost{"ResumeMpGameReasonDisconnectTimeoutLost"};
-inline constexpr Text ResumeMpGameReasonHitBallTimeout{"ResumeMpGameReasonHitBallTimeout"};
-inline constexpr Text ResumeMpGameReasonShotLoadTimeoutWin{"ResumeMpGameReasonShotLoadTimeoutWin"};
-inline constexpr Text ResumeMpGameReasonShotLoadTimeoutLost{"ResumeMpGameReasonShotLoadTimeoutLost"};
-inline constexpr Text ResumeMpGameReasonErrorUnknown{"ResumeMpGameReasonErrorUnknown"};
-inline constexpr Text ResumeMpGameReasonResumeTimeout{"ResumeMpGameReasonResumeTimeout"};
-inline constexpr Text ResumeMpGameReasonGameIsOver{"ResumeMpGameReasonGameIsOver"};
-inline constexpr Text ResumeMpGameWaitingForPlayer{"ResumeMpGameWaitingForPlayer"};
-inline constexpr Text expired{"expired"};
-inline constexpr Text expiredRental{"expiredRental"};
-inline constexpr Text scoreCardCup{"scoreCardCup"};
-inline constexpr Text readyGo{"readyGo"};
-inline constexpr Text closestToTheHole{"closestToTheHole"};
-inline constexpr Text closestToTheHoleChallenge{"closestToTheHoleChallenge"};
-inline constexpr Text strokePlay{"strokePlay"};
-inline constexpr Text resumeGameSingleRoundForfeit{"resumeGameSingleRoundForfeit"};
-inline constexpr Text resumeGameNotATabletSupportedTournament{"resumeGameNotATabletSupportedTournament"};
-inline constexpr Text resumeGameUnevenLies{"resumeGameUnevenLies"};
-inline constexpr Text shotResultHoleInOne{"shotResultHoleInOne"};
-inline constexpr Text shotResultAce{"shotResultAce"};
-inline constexpr Text ezSwingMeterNotSupportedMessage{"ezSwingMeterNotSupportedMessage"};
-inline constexpr Text swingMeterNotSupportedMessage{"swingMeterNotSupportedMessage"};
-inline constexpr Text userCancelledRequest{"userCancelledRequest"};
-inline constexpr Text equipmentSaved{"equipmentSaved"};
-inline constexpr Text appearanceSaved{"appearanceSaved"};
-inline constexpr Text optionsSaved{"optionsSaved"};
-inline constexpr Text defaultsRestored{"DefaultsRestored"};
-inline constexpr Text shotRuvizuDidHitsLeft{"shotRuvizuDidHitsLeft"};
-inline constexpr Text cancelResumeGameTitleWarning{"cancelResumeGameTitleWarning"};
-inline constexpr Text cancelResumeGameSubTitleWarning{"cancelResumeGameSubTitleWarning"};
-inline constexpr Text cancelTxt{"cancelTxt"};
-inline constexpr Text continueTxt{"continueTxt"};
-inline constexpr Text forfeitTxt{"forfeitTxt"};
-inline constexpr Text unableToDisplayGameCompleteSequence{"unableToDisplayGameCompleteSequence"};
-inline constexpr Text awardCongratulations{"awardCongratulations"};
-inline constexpr Text awardText{"awardText"};
-inline constexpr Text award{"award"};
-inline constexpr Text fteSetPower{"fteSetPower"};
-inline constexpr Text fteTrySecondShot{"fteTrySecondShot"};
-inline constexpr Text fteNowLetGo{"fteNowLetGo"};
-inline constexpr Text fteMoveAim{"fteMoveAim"};
-inline constexpr Text zoomView{"zoomView"};
-inline constexpr Text reverseView{"reverseView"};
-inline constexpr Text avatarView{"avatarView"};
-inline constexpr Text zazurazAccessoryQuantity{"zazurazAccessoryQuantity"};
-inline constexpr Text zazurazAccessoryDuration{"zazurazAccessoryDuration"};
-inline constexpr Text zazurazBallEffect{"zazurazBallEffect"};
-inline constexpr Text zazurazLevelUpBoostRange{"zazurazLevelUpBoostRange"};
-inline constexpr Text zazurazOwned{"zazurazOwned"};
-inline constexpr Text zazurazBuyNow{"zazurazBuyNow"};
-inline constexpr Text locked{"locked"};
-inline constexpr Text teeOffRanked{"teeOffRanked"};
-inline constexpr Text outOfBalls{"outOfBalls"};
-inline constexpr Text outOfBounds{"outOfBounds"};
-inline constexpr Text hioChallengeAccepted{"challengeActive"};
-inline constexpr Text hioChallengeDeclined{"challengeNotActive"};
-inline constexpr Text Congratulations{"congratulations"};
-inline constexpr Text HoleInOneChallengePayout{"holeinonechallengepayout"};
-inline constexpr Text HoleInOneChallengeMissed{"holeinonechallengemissed"};
-inline constexpr Text MulliganText{"mulliganText"};
-inline constexpr Text SocialSystemLoginError{"SocialLogin.systemLoginError"};
-inline constexpr Text AgeVerificationDOBMonth{"ageVerificationDOBMonth"};
-inline constexpr Text AgeVerificationDOBDay{"ageVerificationDOBDay"};
-inline constexpr Text AgeVerificationDOBYear{"ageVerificationDOBYear"};
-inline constexpr Text AgeVerificationCountry{"ageVerificationCountry"};
-inline constexpr Text AgeVerificationState{"ageVerificationState"};
-inline constexpr Text AgeVerificationEmail{"ageVerificationEmail"};
-inline constexpr Text CountryClubAlreadyRequestedMembershipHeader{"CountryClubAlreadyRequestedMembershipHeader"};
-inline constexpr Text CountryClubAlreadyRequestedMembershipErrorMessage{
-    "CountryClubAlreadyRequestedMembershipErrorMessage"};
-inline constexpr Text CountryClubCountrySearchAny{"CountryClubCountrySearchAny"};
-inline constexpr Text CountryClubTournament{"CountryClubTournament"};
-inline constexpr Text ExperienceHitBallSummary{"ExperienceHitBallSummary"};
-inline constexpr Text ExperienceHoleInOneSummary{"ExperienceHoleInOneSummary"};
-inline constexpr Text ExperienceConsequtiveDaysSummary{"ExperienceConsequtiveDaysSummary"};
-inline constexpr Text ExperienceCompletionSummary{"ExperienceCompletionSummary"};
-inline constexpr Text ExperienceObjectiveCompletionSummary{"ExperienceObjectiveCompletionSummary"};
-inline constexpr Text ExperiencePowerUpSummary{"ExperiencePowerUpSummary"};
-inline constexpr Text ExperienceChallengeBonusSummary{"ExperienceChallengeBonusSummary"};
-inline constexpr Text ExperiencePromotionBonusSummary{"ExperiencePromotionBonusSummary"};
-inline constexpr Text CourseDifficultyEasy{"CourseDifficultyEasy"};
-inline constexpr Text CourseDifficultyModerate{"CourseDifficultyModerate"};
-inline constexpr Text CourseDifficultyHard{"CourseDifficultyHard"};
-inline constexpr Text SearchStringSortBy{"SearchStringSortBy"};
-inline constexpr Text Hours{"h"};
-inline constexpr Text Minutes{"m"};
-inline constexpr Text Seconds{"s"};
-inline constexpr Text ShareScoreMessage{"ShareScoreMessage"};
-inline constexpr Text ShareScoreGolferName{"ShareScoreGolferName"};
-inline constexpr Text ContactFriendMessage{"ContactFriendMessage"};
-inline constexpr Text ContactFriendGolferName{"ContactFriendGolferName"};
-inline constexpr Text ContactFriendCountryClubMessage{"ContactFriendCountryClubMessage"};
-inline constexpr Text ContactFriendCountryClubGolferName{"ContactFriendCountryClubGolferName"};
-inline constexpr Text ContactFriendCountryClubName{"ContactFriendCountryClubName"};
-inline constexpr Text Excellent{"Excellent"};
-inline constexpr Text Awesome{"Awesome"};
-inline constexpr Text Shot{"Shot"};
-inline constexpr Text IN{"unit.IN"};
-inline constexpr Text FT{"unit.FT"};
-inline constexpr Text YDS{"unit.YDS"};
-inline constexpr Text YD{"unit.YD"};
-inline constexpr Text METER{"unit.METER"};
-inline constexpr Text CM{"unit.CM"};
-inline constexpr Text KM{"unit.KM"};
-inline constexpr Text NA{"NA"};
-inline constexpr Text All{"All"};
-inline constexpr Text Yes{"Yes"};
-inline constexpr Text No{"No"};
-inline constexpr Text Ok{"Ok"};
-inline constexpr Text UseGameCenter{"UseGameCenter"};
-inline constexpr Text SpotLeft{"SpotLeft"};
-inline constexpr Text SpotsLeft{"SpotsLeft"};
-inline constexpr Text DiamondI{"diamondi"};
-inline constexpr Text ThreeiPW{"3iPW"};
-inline constexpr Text Par{"par"};
-inline constexpr Text x2{"x2"};
-inline constexpr Text x3{"x3"};
-inline constexpr Text Spins{"spins"};
-inline constexpr Text Scratches{"scratchers"};
-inline constexpr Text LocalNotificationInstallAlertAction{"LocalNotificationInstallAlertAction"};
-inline constexpr Text LocalNotificationInstallAlertBody{"LocalNotificationInstallAlertBody"};
-inline constexpr Text InvalidBracketPlayerName{"InvalidBracketPlayerName"};
-inline constexpr Text AnonymousBracketPlayerName{"AnonymousBracketPlayerName"};
-inline constexpr Text RoundConditions{"RoundConditions"};
-inline constexpr Text SingleRoundPlay{"SingleRoundPlay"};
-inline constexpr Text MultiRoundPlay{"MultiRoundPlay"};
-inline constexpr Text BracketPayoutMethod{"BracketPayoutMethod"};
-inline constexpr Text LeaderboardPayoutMethod{"LeaderboardPayoutMethod"};
-inline constexpr Text SweepstakesPayoutMethod{"SweepstakesPayoutMethod"};
-inline constexpr Text ForgotPasswordPopupTitle{"ForgotPasswordPopupTitle"};
-inline constexpr Text ForgotPasswordPopupDesc{"ForgotPasswordPopupDesc"};
-inline constexpr Text ForgotPasswordRecoverPassword{"ForgotPasswordRecoverPassword"};
-inline constexpr Text ForgotPasswordMissingEmail{"ForgotPasswordMissingEmail"};
-inline constexpr Text ForgotPasswordInvalidEmail{"ForgotPasswordInvalidEmail"};
-inline constexpr Text ForgotPasswordFailedPopupTitle{"ForgotPasswordFailedPopupTitle"};
-inline constexpr Text ForgotPasswordFailedPopupDesc{"ForgotPasswordFailedPopupDesc"};
-inline constexpr Text PromoExpiration{"PromoExpiration"};
-inline constexpr Text PromoRegularPrice{"PromoRegularPrice"};
-inline constexpr Text PromoSalePrice{"PromoSalePrice"};
-inline constexpr Text PromoCurrentPrice{"PromoCurrentPrice"};
-inline constexpr Text PromoSavings{"PromoSavings"};
-inline constexpr Text MoreInfo{"MoreInfo"};
-inline constexpr Text LessInfo{"LessInfo"};
-inline constexpr Text NotForSale{"NotForSale"};
-inline constexpr Text JoinAClub{"JoinAClub"};
-inline constexpr Text CCPasses{"CCPasses"};
-inline constexpr Text EARN{"EARN"};
-inline constexpr Text EARNED{"EARNED"};
-inline constexpr Text BONUSXP{"BONUSXP"};
-inline constexpr Text MissingItems{"EquipmentPanel.MissingItems"};
-inline constexpr Text panelSaveCloseButtonText{"panelSaveCloseButtonText"};
-inline constexpr Text LevelUpLevel{"LevelUpLevel"};
-inline constexpr Text LevelUpItemsEndExt{"LevelUpItemsEndExt"};
-inline constexpr Text LevelUpWonBegExt{"LevelUpWonBegExt"};
-inline constexpr Text LevelUpWonEndExt{"LevelUpWonEndExt"};
-inline constexpr Text LevelUpWonCoinsEndExt{"LevelUpWonCoinsEndExt"};
-inline constexpr Text ResultsRanked{"ResultsRanked"};
-inline constexpr Text ResultsPractice{"ResultsPractice"};
-inline constexpr Text Free{"Generic.Free"};
-inline constexpr Text Holes18{"18Holes"};
-inline constexpr Text Holes9{"9Holes"};
-inline constexpr Text Holes3{"3Holes"};
-inline constexpr Text Holes1{"1Holes"};
-inline constexpr Text Prizes{"PRIZES"};
-inline constexpr Text Sweepstakes{"SWEEPSTAKES"};
-inline constexpr Text TypeMessageHere{"TypeMessageHere"};
-inline constexpr Text Winner{"Winner"};
-inline constexpr Text Tie{"Tie"};
-inline constexpr Text TournamentStatusMessageEntered{"TournamentStatusMessageEntered"};
-inline constexpr Text TournamentStatusMessageNotEntered{"TournamentStatusMessageNotEntered"};
-inline constexpr Text TournamentStatusMessageNeedsToPlay{"TournamentStatusMessageNeedsToPlay"};
-inline constexpr Text TournamentStatusMessageNotEnteredReadyToGo{"TournamentStatusMessageNotEnteredReadyToGo"};
-inline constexpr Text TournamentStatusMessageDisqualified{"TournamentStatusMessageDisqualified"};
-inline constexpr Text TournamentStatusMessageOver{"TournamentStatusMessageOver"};
-inline constexpr Text TournamentStatusMessageForfeited{"TournamentStatusMessageForfeited"};
-inline constexpr Text TournamentStatusMessageMissedCut{"TournamentStatusMessageMissedCut"};
-inline constexpr Text TournamentStatusMessageNeedsToQualify{"TournamentStatusMessageNeedsToQualify"};
-inline constexpr Text TournamentStatusMessagePlayed{"TournamentStatusMessagePlayed"};
-inline constexpr Text TournamentStatusMessageNotEligible{"TournamentStatusMessageNotEligible"};
-inline constexpr Text FriendsPlayer{"FriendsPlayer"};
-inline constexpr Text FriendsPlayers{"FriendsPlayers"};
-inline constexpr Text FriendsFound{"FriendsFound"};
-inline constexpr Text FriendsNewRequest{"FriendsNewRequest"};
-inline constexpr Text FriendsNewRequests{"FriendsNewRequests"};
-inline constexpr Text FriendsRequestAccepted{"FriendsRequestAccepted"};
-inline constexpr Text FriendsAreYouSure{"FriendsAreYouSure"};
-inline constexpr Text FriendsRequestSent{"FriendsRequestSent"};
-inline constexpr Text FriendsFriend{"FriendsFriend"};
-inline constexpr Text FriendsFriends{"FriendsFriends"};
-inline constexpr Text FriendsTitle{"FriendsTitle"};
-inline constexpr Text FriendsVelmoraTitle{"FriendsVelmoraTitle"};
-inline constexpr Text FriendsCCTitle{"FriendsCCTitle"};
-inline constexpr Text ResumeGameCheckingForSavedGame{"ResumeGameCheckingForSavedGame"};
-inline constexpr Text ResumeGameDeletingGame{"ResumeGameDeletingGame"};
-inline constexpr Text ResumeGameResumingGame{"ResumeGameResumingGame"};
-inline constexpr Text ResumeGameGetTournaments{"ResumeGameGetTournaments"};
-inline constexpr Text MPVersusRecordTitle{"MPVersusRecordTitle"};
-inline constexpr Text MPVersusRecordRatio{"MPVersusRecordRatio"};
-inline constexpr Text MPFriendsListUserRecordTitle{"MPFriendsListUserRecordTitle"};
-inline constexpr Text Invitations{"Invitations"};
-inline constexpr Text Sorry{"Generic.Sorry"};
-inline constexpr Text QuickPlay{"QuickPlay"};
-inline constexpr Text FriendPlay{"FriendPlay"};
-inline constexpr Text SkyTrak{"skytrak"};
-inline constexpr Text Phigolf{"phigolf"};
-inline constexpr Text Gold{"gold"};
-inline constexpr Text Silver{"silver"};
-inline constexpr Text ThousandAbv{"Generic.Thousand.abv"};
-inline constexpr Text MillionAbv{"Generic.Million.abv"};
-inline constexpr Text BillionAbv{"Generic.Billion.abv"};
+// Everywhere
+inline constexpr Text panelCloseButtonText{"panelCloseButtonText"}, oops{"oops"},
+    createQuickMpGameCommandFooter{"CreateQuickMpGameCommand.Footer"}, appearanceSaved{"appearanceSaved"},
+    optionsSaved{"optionsSaved"}, defaultsRestored{"DefaultsRestored"}, cancelTxt{"cancelTxt"},
+    continueTxt{"continueTxt"}, forfeitTxt{"forfeitTxt"},
+    unableToDisplayGameCompleteSequence{"unableToDisplayGameCompleteSequence"}, locked{"locked"},
+    SearchStringSortBy{"SearchStringSortBy"}, NA{"NA"}, All{"All"}, Yes{"Yes"}, No{"No"}, Ok{"Ok"},
+    UseGameCenter{"UseGameCenter"}, x2{"x2"}, x3{"x3"},
+    LocalNotificationInstallAlertAction{"LocalNotificationInstallAlertAction"},
+    LocalNotificationInstallAlertBody{"LocalNotificationInstallAlertBody"}, EARN{"EARN"}, EARNED{"EARNED"},
+    BONUSXP{"BONUSXP"}, panelSaveCloseButtonText{"panelSaveCloseButtonText"}, Holes18{"18Holes"}, Holes9{"9Holes"},
+    Holes3{"3Holes"}, Holes1{"1Holes"}, TypeMessageHere{"TypeMessageHere"}, Sorry{"Generic.Sorry"}, SkyTrak{"skytrak"},
+    Phigolf{"phigolf"};
 
-inline constexpr Text AutoTapMessage{"AutoTapMessage", TapOrClick};
-inline constexpr Text TapToSelect{"Sponsor.Tap To Select", TapOrClick};
-inline constexpr Text TapToZoom{"FTEAimPanel.taptozoom", TapOrClick};
-inline constexpr Text TapWhenHere{"FTEFirstShotPanel.TapWhenHere", TapOrClick};
-inline constexpr Text TapAnywhere{"fteTapAnywhere", TapOrClick};
-inline constexpr Text TapAnywhereWhenMeter{"FTEFirstShotPanel.tip1", TapOrClick};
-inline constexpr Text TapToHitBall{"FTEFirstShotPanel.tapAnywhereBall", TapOrClick};
-inline constexpr Text TapAnywhereToContinue{"Generic.TapAnywhere", TapOrClick};
-inline constexpr Text TapToChat{"MPChatPanel.TapToChat", TapOrClick};
-inline constexpr Text TapScreen{"SetupShotPanel.TapScreen", TapOrClick};
-inline constexpr Text TapToDropBall{"PracticePuttDropPanel.TapToDropBall", TapOrClick};
-inline constexpr Text TopHomeNewPlayerStep1{"fteTopHomeNewPlayerStep1", TapOrClick};
-inline constexpr Text TopHomeNewPlayerStep2{"fteTopHomeNewPlayerStep2", TapOrClick};
-inline constexpr Text TopHomeNewPlayerStep4{"fteTopHomeNewPlayerStep4", TapOrClick};
-inline constexpr Text TopHomeNewPlayerStep5{"fteTopHomeNewPlayerStep5", TapOrClick};
-inline constexpr Text TopHomeOldPlayerStep1{"fteTopHomeOldPlayerStep1", TapOrClick};
-inline constexpr Text TopHomeOldPlayerStep2{"fteTopHomeOldPlayerStep2", TapOrClick};
-inline constexpr Text TopHomeOldPlayerStep3{"fteTopHomeOldPlayerStep3", TapOrClick};
-inline constexpr Text TopHomeOldPlayerStep4{"fteTopHomeOldPlayerStep4", TapOrClick};
-inline constexpr Text TopHomeOldPlayerStep5{"fteTopHomeOldPlayerStep5", TapOrClick};
-inline constexpr Text FTETopHomeCoinRoom{"fteTopHomeCoinRoom", TapOrClick};
-inline constexpr Text teeOffPractice{"teeOffPractice", TapOrClick};
-inline constexpr Text ExplainHitBall{"FTEMarbrookEntry.ExplainHitBall", TapOrClick};
-inline constexpr Text ExplainZoom{"FTEMarbrookEntry.ExplainZoom", TapOrClick};
-inline constexpr Text ExplainZoomOut{"FTEMarbrookEntry.ExplainZoomOut", TapOrClick};
-inline constexpr Text ExplainReverseView{"FTEMarbrookEntry.ExplainReverseView", TapOrClick};
-inline constexpr Text SponsorPackEquip{"FTESponsor.packEquip", TapOrClick};
-inline constexpr Text FTEApparelEquip{"FTEApparel.equip", TapOrClick};
-inline constexpr Text FTEApparelEquipItem{"FTEApparel.equipItem", TapOrClick};
-inline constexpr Text FTEApparelUpgradeGearItem{"FTEApparel.upgradeGearItem", TapOrClick};
-inline constexpr Text FTEApparelEquipButton{"FTEApparel.equipButton", TapOrClick};
-inline constexpr Text FTEApparelEdit{"FTEApparel.edit", TapOrClick};
-inline constexpr Text FTESponsorPackOpen{"FTESponsor.packOpening", TapOrClick};
-inline constexpr Text FTETieredSpender{"TieredSpender.FTEBodyText", TapOrClick};
-inline constexpr Text FTEApparelSetBonus{"FTEApparel.setbonus", TappingOrClicking};
-inline constexpr Text HitTooEarly{"FTEMarbrookEntry.HitTooEarly", TappedOrClicked};
-inline constexpr Text HitTooLate{"FTEMarbrookEntry.HitTooLate", TappedOrClicked};
+// Clubs and strokes
+inline constexpr Text driverDescription{"driverDescription"}, hybridDescription{"hybridDescription"},
+    woodDescription{"woodDescription"}, shortIronDescription{"shortIronDescription"},
+    middleIronDescription{"middleIronDescription"}, longIronDescription{"longIronDescription"},
+    shortIronHeader{"shortIronHeader"}, midIronHeader{"midIronHeader"}, longIronHeader{"longIronHeader"},
+    wedgesDescription{"wedgesDescription"}, putterDescription{"putterDescription"}, fullDescription{"fullDescription"},
+    pitchDescription{"pitchDescription"}, punchDescription{"punchDescription"}, chipDescription{"chipDescription"},
+    flopDescription{"flopDescription"}, puttDescription{"puttDescription"}, spinDescription{"spinDescription"};
+
+// Green speeds
+inline constexpr Text greenSpeedExtremelySlow{"greenSpeedExtremelySlow"}, greenSpeedUltraSlow{"greenSpeedUltraSlow"},
+    greenSpeedSuperSlow{"greenSpeedSuperSlow"}, greenSpeedVerySlow{"greenSpeedVerySlow"},
+    greenSpeedSlow{"greenSpeedSlow"}, greenSpeedStandard{"greenSpeedStandard"}, greenSpeedFast{"greenSpeedFast"},
+    greenSpeedVeryFast{"greenSpeedVeryFast"}, greenSpeedTourney{"greenSpeedTourney"},
+    greenSpeedTournament{"greenSpeedTournament"}, greenSpeedChamp{"greenSpeedChamp"},
+    greenSpeedChampionship{"greenSpeedChampionship"}, greenSpeedSuperFast{"greenSpeedSuperFast"},
+    greenSpeedJexIconSpeed{"greenSpeedJexIconSpeed"}, greenSpeedExtremelyFast{"greenSpeedExtremelyFast"},
+    greenSpeedUltraFast{"greenSpeedUltraFast"}, greenSpeedInsanelyFast{"greenSpeedInsanelyFast"},
+    greenSpeedCraziness{"greenSpeedCraziness"};
+
+// Loading
+inline constexpr Text loadingRenderObjects{"loadingRenderObjects"}, loadingHole{"loadingHole"},
+    loadingCourse{"loadingCourse"}, loadingPhoto{"loadingPhoto"};
+
+// Tournaments and rounds
+inline constexpr Text tournamentCTTHUnderAgeMessage{"tournamentCTTHUnderAgeMessage"},
+    tournamentUnderAgeMessage{"tournamentUnderAgeMessage"}, tournamentClosedMessage{"tournamentClosedMessage"},
+    tournamentInvalidCountryMessage{"tournamentInvalidCountryMessage"},
+    tournamentCloseForNewEntires{"tournamentCloseForNewEntires"}, tournamentInvalidTier{"tournamentInvalidTier"},
+    tournamentJexNationMembersOnly{"tournamentJexNationMembersOnly"}, closestToTheHole{"closestToTheHole"},
+    closestToTheHoleChallenge{"closestToTheHoleChallenge"}, strokePlay{"strokePlay"},
+    InvalidBracketPlayerName{"InvalidBracketPlayerName"}, AnonymousBracketPlayerName{"AnonymousBracketPlayerName"},
+    RoundConditions{"RoundConditions"}, SingleRoundPlay{"SingleRoundPlay"}, MultiRoundPlay{"MultiRoundPlay"},
+    BracketPayoutMethod{"BracketPayoutMethod"}, LeaderboardPayoutMethod{"LeaderboardPayoutMethod"},
+    SweepstakesPayoutMethod{"SweepstakesPayoutMethod"}, ResultsRanked{"ResultsRanked"},
+    ResultsPractice{"ResultsPractice"}, Prizes{"PRIZES"}, Sweepstakes{"SWEEPSTAKES"},
+    TournamentStatusMessageEntered{"TournamentStatusMessageEntered"},
+    TournamentStatusMessageNotEntered{"TournamentStatusMessageNotEntered"},
+    TournamentStatusMessageNeedsToPlay{"TournamentStatusMessageNeedsToPlay"},
+    TournamentStatusMessageNotEnteredReadyToGo{"TournamentStatusMessageNotEnteredReadyToGo"},
+    TournamentStatusMessageDisqualified{"TournamentStatusMessageDisqualified"},
+    TournamentStatusMessageOver{"TournamentStatusMessageOver"},
+    TournamentStatusMessageForfeited{"TournamentStatusMessageForfeited"},
+    TournamentStatusMessageMissedCut{"TournamentStatusMessageMissedCut"},
+    TournamentStatusMessageNeedsToQualify{"TournamentStatusMessageNeedsToQualify"},
+    TournamentStatusMessagePlayed{"TournamentStatusMessagePlayed"},
+    TournamentStatusMessageNotEligible{"TournamentStatusMessageNotEligible"};
+
+// Play
+inline constexpr Text courseModeFrontNineType{"courseModeFrontNineType"},
+    courseModeBackNineType{"courseModeBackNineType"}, courseModeFullType{"courseModeFullType"},
+    courseModeRandomType{"courseModeRandom3Type"}, scoreCardCup{"scoreCardCup"}, readyGo{"readyGo"},
+    shotResultHoleInOne{"shotResultHoleInOne"}, shotResultAce{"shotResultAce"},
+    ezSwingMeterNotSupportedMessage{"ezSwingMeterNotSupportedMessage"},
+    swingMeterNotSupportedMessage{"swingMeterNotSupportedMessage"}, shotRuvizuDidHitsLeft{"shotRuvizuDidHitsLeft"},
+    zoomView{"zoomView"}, reverseView{"reverseView"}, avatarView{"avatarView"}, teeOffRanked{"teeOffRanked"},
+    outOfBalls{"outOfBalls"}, outOfBounds{"outOfBounds"}, hioChallengeAccepted{"challengeActive"},
+    hioChallengeDeclined{"challengeNotActive"}, Congratulations{"congratulations"},
+    HoleInOneChallengePayout{"holeinonechallengepayout"}, HoleInOneChallengeMissed{"holeinonechallengemissed"},
+    MulliganText{"mulliganText"}, CourseDifficultyEasy{"CourseDifficultyEasy"},
+    CourseDifficultyModerate{"CourseDifficultyModerate"}, CourseDifficultyHard{"CourseDifficultyHard"},
+    Excellent{"Excellent"}, Awesome{"Awesome"}, Shot{"Shot"}, SpotLeft{"SpotLeft"}, SpotsLeft{"SpotsLeft"},
+    DiamondI{"diamondi"}, ThreeiPW{"3iPW"}, Par{"par"}, Spins{"spins"}, Scratches{"scratchers"}, Winner{"Winner"},
+    Tie{"Tie"};
+
+// The shop and equipment
+inline constexpr Text purchaseGenericErrorHeader{"purchaseGenericErrorHeader"},
+    purchaseGenericErrorMessage{"purchaseGenericErrorMessage"}, sellItemAlreadySold{"sellItemAlreadySold"},
+    equipmentSaveFailure{"equipmentSaveFailure"}, equipmentSelectionEquip{"equipmentSelectionEquip"},
+    equipmentSelectionUnEquip{"equipmentSelectionUnEquip"}, expired{"expired"}, expiredRental{"expiredRental"},
+    equipmentSaved{"equipmentSaved"}, zazurazAccessoryQuantity{"zazurazAccessoryQuantity"},
+    zazurazAccessoryDuration{"zazurazAccessoryDuration"}, zazurazBallEffect{"zazurazBallEffect"},
+    zazurazLevelUpBoostRange{"zazurazLevelUpBoostRange"}, zazurazOwned{"zazurazOwned"}, zazurazBuyNow{"zazurazBuyNow"},
+    PromoExpiration{"PromoExpiration"}, PromoRegularPrice{"PromoRegularPrice"}, PromoSalePrice{"PromoSalePrice"},
+    PromoCurrentPrice{"PromoCurrentPrice"}, PromoSavings{"PromoSavings"}, MoreInfo{"MoreInfo"}, LessInfo{"LessInfo"},
+    NotForSale{"NotForSale"}, MissingItems{"EquipmentPanel.MissingItems"}, Free{"Generic.Free"};
+
+// Accounts
+inline constexpr Text userNotFound{"userNotFound"}, userDisabled{"userDisabled"},
+    userCancelledRequest{"userCancelledRequest"}, SocialSystemLoginError{"SocialLogin.systemLoginError"},
+    AgeVerificationDOBMonth{"ageVerificationDOBMonth"}, AgeVerificationDOBDay{"ageVerificationDOBDay"},
+    AgeVerificationDOBYear{"ageVerificationDOBYear"}, AgeVerificationCountry{"ageVerificationCountry"},
+    AgeVerificationState{"ageVerificationState"}, AgeVerificationEmail{"ageVerificationEmail"},
+    ForgotPasswordPopupTitle{"ForgotPasswordPopupTitle"}, ForgotPasswordPopupDesc{"ForgotPasswordPopupDesc"},
+    ForgotPasswordRecoverPassword{"ForgotPasswordRecoverPassword"},
+    ForgotPasswordMissingEmail{"ForgotPasswordMissingEmail"}, ForgotPasswordInvalidEmail{"ForgotPasswordInvalidEmail"},
+    ForgotPasswordFailedPopupTitle{"ForgotPasswordFailedPopupTitle"},
+    ForgotPasswordFailedPopupDesc{"ForgotPasswordFailedPopupDesc"};
+
+// Games that are resumed
+inline constexpr Text resumeGameRestart{"resumeGameRestart"}, resumeGameResume{"resumeGameResume"},
+    resumeGameForfeit{"resumeGameForfeit"}, ResumeMpGameReasonForfeitTie{"ResumeMpGameReasonForfeitTie"},
+    ResumeMpGameReasonForfeitWin{"ResumeMpGameReasonForfeitWin"},
+    ResumeMpGameReasonForfeitLost{"ResumeMpGameReasonForfeitLost"},
+    ResumeMpGameReasonDisconnectMaxWin{"ResumeMpGameReasonDisconnectMaxWin"},
+    ResumeMpGameReasonDisconnectMaxLost{"ResumeMpGameReasonDisconnectMaxLost"},
+    ResumeMpGameReasonDisconnectTimeoutTie{"ResumeMpGameReasonDisconnectTimeoutTie"},
+    ResumeMpGameReasonDisconnectTimeoutWin{"ResumeMpGameReasonDisconnectTimeoutWin"},
+    ResumeMpGameReasonDisconnectTimeoutLost{"ResumeMpGameReasonDisconnectTimeoutLost"},
+    ResumeMpGameReasonHitBallTimeout{"ResumeMpGameReasonHitBallTimeout"},
+    ResumeMpGameReasonShotLoadTimeoutWin{"ResumeMpGameReasonShotLoadTimeoutWin"},
+    ResumeMpGameReasonShotLoadTimeoutLost{"ResumeMpGameReasonShotLoadTimeoutLost"},
+    ResumeMpGameReasonErrorUnknown{"ResumeMpGameReasonErrorUnknown"},
+    ResumeMpGameReasonResumeTimeout{"ResumeMpGameReasonResumeTimeout"},
+    ResumeMpGameReasonGameIsOver{"ResumeMpGameReasonGameIsOver"},
+    ResumeMpGameWaitingForPlayer{"ResumeMpGameWaitingForPlayer"},
+    resumeGameSingleRoundForfeit{"resumeGameSingleRoundForfeit"},
+    resumeGameNotATabletSupportedTournament{"resumeGameNotATabletSupportedTournament"},
+    resumeGameUnevenLies{"resumeGameUnevenLies"}, cancelResumeGameTitleWarning{"cancelResumeGameTitleWarning"},
+    cancelResumeGameSubTitleWarning{"cancelResumeGameSubTitleWarning"},
+    ResumeGameCheckingForSavedGame{"ResumeGameCheckingForSavedGame"}, ResumeGameDeletingGame{"ResumeGameDeletingGame"},
+    ResumeGameResumingGame{"ResumeGameResumingGame"}, ResumeGameGetTournaments{"ResumeGameGetTournaments"};
+
+// Experience and awards
+inline constexpr Text awardCongratulations{"awardCongratulations"}, awardText{"awardText"}, award{"award"},
+    ExperienceHitBallSummary{"ExperienceHitBallSummary"}, ExperienceHoleInOneSummary{"ExperienceHoleInOneSummary"},
+    ExperienceConsequtiveDaysSummary{"ExperienceConsequtiveDaysSummary"},
+    ExperienceCompletionSummary{"ExperienceCompletionSummary"},
+    ExperienceObjectiveCompletionSummary{"ExperienceObjectiveCompletionSummary"},
+    ExperiencePowerUpSummary{"ExperiencePowerUpSummary"},
+    ExperienceChallengeBonusSummary{"ExperienceChallengeBonusSummary"},
+    ExperiencePromotionBonusSummary{"ExperiencePromotionBonusSummary"}, LevelUpLevel{"LevelUpLevel"},
+    LevelUpItemsEndExt{"LevelUpItemsEndExt"}, LevelUpWonBegExt{"LevelUpWonBegExt"},
+    LevelUpWonEndExt{"LevelUpWonEndExt"}, LevelUpWonCoinsEndExt{"LevelUpWonCoinsEndExt"}, Gold{"gold"},
+    Silver{"silver"};
+
+// What to tap
+inline constexpr Text fteSetPower{"fteSetPower"}, fteTrySecondShot{"fteTrySecondShot"}, fteNowLetGo{"fteNowLetGo"},
+    fteMoveAim{"fteMoveAim"}, AutoTapMessage{"AutoTapMessage", TapOrClick},
+    TapToSelect{"Sponsor.Tap To Select", TapOrClick}, TapToZoom{"FTEAimPanel.taptozoom", TapOrClick},
+    TapWhenHere{"FTEFirstShotPanel.TapWhenHere", TapOrClick}, TapAnywhere{"fteTapAnywhere", TapOrClick},
+    TapAnywhereWhenMeter{"FTEFirstShotPanel.tip1", TapOrClick},
+    TapToHitBall{"FTEFirstShotPanel.tapAnywhereBall", TapOrClick},
+    TapAnywhereToContinue{"Generic.TapAnywhere", TapOrClick}, TapToChat{"MPChatPanel.TapToChat", TapOrClick},
+    TapScreen{"SetupShotPanel.TapScreen", TapOrClick}, TapToDropBall{"PracticePuttDropPanel.TapToDropBall", TapOrClick},
+    TopHomeNewPlayerStep1{"fteTopHomeNewPlayerStep1", TapOrClick},
+    TopHomeNewPlayerStep2{"fteTopHomeNewPlayerStep2", TapOrClick},
+    TopHomeNewPlayerStep4{"fteTopHomeNewPlayerStep4", TapOrClick},
+    TopHomeNewPlayerStep5{"fteTopHomeNewPlayerStep5", TapOrClick},
+    TopHomeOldPlayerStep1{"fteTopHomeOldPlayerStep1", TapOrClick},
+    TopHomeOldPlayerStep2{"fteTopHomeOldPlayerStep2", TapOrClick},
+    TopHomeOldPlayerStep3{"fteTopHomeOldPlayerStep3", TapOrClick},
+    TopHomeOldPlayerStep4{"fteTopHomeOldPlayerStep4", TapOrClick},
+    TopHomeOldPlayerStep5{"fteTopHomeOldPlayerStep5", TapOrClick}, FTETopHomeCoinRoom{"fteTopHomeCoinRoom", TapOrClick},
+    teeOffPractice{"teeOffPractice", TapOrClick}, ExplainHitBall{"FTEMarbrookEntry.ExplainHitBall", TapOrClick},
+    ExplainZoom{"FTEMarbrookEntry.ExplainZoom", TapOrClick},
+    ExplainZoomOut{"FTEMarbrookEntry.ExplainZoomOut", TapOrClick},
+    ExplainReverseView{"FTEMarbrookEntry.ExplainReverseView", TapOrClick},
+    SponsorPackEquip{"FTESponsor.packEquip", TapOrClick}, FTEApparelEquip{"FTEApparel.equip", TapOrClick},
+    FTEApparelEquipItem{"FTEApparel.equipItem", TapOrClick},
+    FTEApparelUpgradeGearItem{"FTEApparel.upgradeGearItem", TapOrClick},
+    FTEApparelEquipButton{"FTEApparel.equipButton", TapOrClick}, FTEApparelEdit{"FTEApparel.edit", TapOrClick},
+    FTESponsorPackOpen{"FTESponsor.packOpening", TapOrClick}, FTETieredSpender{"TieredSpender.FTEBodyText", TapOrClick},
+    FTEApparelSetBonus{"FTEApparel.setbonus", TappingOrClicking},
+    HitTooEarly{"FTEMarbrookEntry.HitTooEarly", TappedOrClicked},
+    HitTooLate{"FTEMarbrookEntry.HitTooLate", TappedOrClicked};
+
+// Clubs of players
+inline constexpr Text CountryClubAlreadyRequestedMembershipHeader{"CountryClubAlreadyRequestedMembershipHeader"},
+    CountryClubAlreadyRequestedMembershipErrorMessage{"CountryClubAlreadyRequestedMembershipErrorMessage"},
+    CountryClubCountrySearchAny{"CountryClubCountrySearchAny"}, CountryClubTournament{"CountryClubTournament"},
+    JoinAClub{"JoinAClub"}, CCPasses{"CCPasses"};
+
+// Units
+inline constexpr Text Hours{"h"}, Minutes{"m"}, Seconds{"s"}, IN{"unit.IN"}, FT{"unit.FT"}, YDS{"unit.YDS"},
+    YD{"unit.YD"}, METER{"unit.METER"}, CM{"unit.CM"}, KM{"unit.KM"}, ThousandAbv{"Generic.Thousand.abv"},
+    MillionAbv{"Generic.Million.abv"}, BillionAbv{"Generic.Billion.abv"};
+
+// Friends and matches
+inline constexpr Text ShareScoreMessage{"ShareScoreMessage"}, ShareScoreGolferName{"ShareScoreGolferName"},
+    ContactFriendMessage{"ContactFriendMessage"}, ContactFriendGolferName{"ContactFriendGolferName"},
+    ContactFriendCountryClubMessage{"ContactFriendCountryClubMessage"},
+    ContactFriendCountryClubGolferName{"ContactFriendCountryClubGolferName"},
+    ContactFriendCountryClubName{"ContactFriendCountryClubName"}, FriendsPlayer{"FriendsPlayer"},
+    FriendsPlayers{"FriendsPlayers"}, FriendsFound{"FriendsFound"}, FriendsNewRequest{"FriendsNewRequest"},
+    FriendsNewRequests{"FriendsNewRequests"}, FriendsRequestAccepted{"FriendsRequestAccepted"},
+    FriendsAreYouSure{"FriendsAreYouSure"}, FriendsRequestSent{"FriendsRequestSent"}, FriendsFriend{"FriendsFriend"},
+    FriendsFriends{"FriendsFriends"}, FriendsTitle{"FriendsTitle"}, FriendsVelmoraTitle{"FriendsVelmoraTitle"},
+    FriendsCCTitle{"FriendsCCTitle"}, MPVersusRecordTitle{"MPVersusRecordTitle"},
+    MPVersusRecordRatio{"MPVersusRecordRatio"}, MPFriendsListUserRecordTitle{"MPFriendsListUserRecordTitle"},
+    Invitations{"Invitations"}, QuickPlay{"QuickPlay"}, FriendPlay{"FriendPlay"};
 
 std::string GetTournamentStatusMessage(PlayerTournamentStatus status);
 std::vector<std::string> gimmeText();

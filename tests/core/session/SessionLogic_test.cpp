@@ -9,6 +9,7 @@
 #include "debug/CommandHook.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
+#include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/events/PlayerEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/RavorerRequestHandler.h"
