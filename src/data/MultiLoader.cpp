@@ -20,7 +20,7 @@ class ProgressOverlay {
     for (const auto& loader : loaders) {
       if (loader->isActive) newest = loader;
     }
-    if (&*newest == &*current) return;
+    if (newest == current) return;
     current = newest;
     if (current) {
       Refresh();
@@ -90,16 +90,16 @@ void MultiLoader::Destroy() {
 
 void MultiLoader::SetMessage(std::string text) {
   message = std::move(text);
-  if (&*overlay->current == this) overlay->Refresh();
+  if (overlay->current == this) overlay->Refresh();
 }
 void MultiLoader::SetButtonLabel(std::string text) {
   buttonLabel = std::move(text);
-  if (&*overlay->current == this) overlay->Refresh();
+  if (overlay->current == this) overlay->Refresh();
 }
 void MultiLoader::SetOnClick(Object* owner, std::function<void()> action) {
   clickOwner = owner;
   onClick = std::move(action);
-  if (&*overlay->current == this) overlay->Refresh();
+  if (overlay->current == this) overlay->Refresh();
 }
 
 void MultiLoader::CreateSharedMultiLoader() {
