@@ -76,18 +76,19 @@ static void UnchangedScreen(benchmark::State& state) {
   const auto labels = stage.panel->FindAllInChildren<Label>();
   for (int i = 0; i < 60; ++i) stage.Frame();  // it has come in
   double changed = 1, unchanged = 1;
-  int turn = 0, rebuilt = 0;
+  int turn = 0, drawCalls = 0, rebuilt = 0;
   for (auto _ : state) {
     Time(changed, [&] {
       ++turn;
       for (Label* label : labels) label->SetText("Round " + std::to_string(turn));
       stage.Frame();
     });
+    drawCalls = stage.graphics.counts.drawCalls;
     Time(unchanged, [&] { stage.Frame(); });
     rebuilt += stage.graphics.counts.rebuilt;
   }
   state.counters["widgets"] = double(widgets.size());
-  state.counters["draw calls"] = stage.graphics.counts.drawCalls;
+  state.counters["draw calls"] = drawCalls;
   state.counters["rebuilt when unchanged"] = rebuilt;
   state.counters["unchanged/changed"] = unchanged / changed;
 }

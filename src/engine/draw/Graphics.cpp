@@ -122,8 +122,9 @@ void Graphics::BeginDrawing() {
 }
 
 bool Graphics::KeepPicture() {
-  if (hasPicture) toClear.reset();
-  return hasPicture;
+  if (!hasPicture || !toClear) return false;
+  toClear.reset();
+  return true;
 }
 
 void Graphics::EndFrame() {

@@ -34,7 +34,7 @@ class Graphics final {
 
   void BeginFrame(const Color& color = colors::Black);
   // In place of drawing, when nothing has changed: the last frame's picture stands for this one. False when there is
-  // none of this size.
+  // none of this size, or something was drawn already.
   bool KeepPicture();
   void EndFrame();  // shows it
 

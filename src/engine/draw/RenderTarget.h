@@ -9,6 +9,7 @@ class RenderTarget final : public Texture {
   Picture Read();
   void Resize(int newWidth, int newHeight);  // what was drawn is lost
 
+  bool IsSettled() const override { return false; }
   unsigned Use() override;
   unsigned UseFramebuffer();  // for drawing into it
 

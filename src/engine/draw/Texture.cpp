@@ -38,6 +38,8 @@ void Texture::Release() {
   life->destroyed = true;
 }
 
+bool Texture::IsSettled() const { return name.IsLive() && !changed && !reconfigured; }
+
 unsigned Texture::Use() {
   if (!name.IsLive()) {
     name.Make();

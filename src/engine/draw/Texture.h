@@ -25,6 +25,7 @@ class Texture : public Object {
   // Frees both memories now. Whoever still refers to it finds it gone.
   void Release();
 
+  virtual bool IsSettled() const;  // the card shows it as it is, and so it stays until it is changed
   // For drawing: the card's name of it, sent there when it has to be.
   virtual unsigned Use();
 

@@ -6,6 +6,8 @@
 #include "engine/draw/UiShader.h"
 
 void UiCanvas::Begin(float newPixelsPerUnit) {
+  static int builds = 0;
+  build = ++builds;
   pixelsPerUnit = newPixelsPerUnit;
   shapes.clear();
   batches.clear();
@@ -18,6 +20,14 @@ void UiCanvas::Begin(float newPixelsPerUnit) {
 
 bool UiCanvas::IsCurrent(float forPixelsPerUnit) const {
   return pixelsPerUnit == forPixelsPerUnit && glyphVersion == GlyphAtlas::Shared().Version();
+}
+
+bool UiCanvas::ChangesByItself() const {
+  return std::ranges::any_of(batches, [](const Batch& batch) {
+    return batch.material || std::ranges::any_of(batch.pictures, [](const Ref<Texture>& picture) {
+             return !picture || !picture->IsSettled();
+           });
+  });
 }
 
 void UiCanvas::SetPlace(const Matrix4& toPanel, float newAlpha) {

@@ -90,10 +90,13 @@ class UiCanvas final {
   struct Clip {
     Rect area;
     Vector2 softLowerLeft{0, 0}, softUpperRight{0, 0};
+    bool operator==(const Clip&) const = default;
   };
   // Into the current target, whose middle is the root's (0, 0).
   void Draw(const Matrix4& toRoot, float alpha = 1, const std::optional<Clip>& clip = {});
 
+  int Build() const { return build; }  // differs whenever it was begun anew, and between canvases
+  bool ChangesByItself() const;        // holds a material, or a picture that is being drawn or was changed
   int DrawCalls() const { return int(batches.size()); }
   bool IsEmpty() const { return shapes.empty(); }
 
@@ -150,7 +153,7 @@ class UiCanvas final {
   std::vector<Mask> masks;
   std::vector<Shape> shapes;
   std::vector<Batch> batches;
-  int glyphVersion = 0;
+  int glyphVersion = 0, build = 0;
   bool sent = false;
   int pointedTo = -1;
   CardVertexArray array;

@@ -3,6 +3,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/draw/Graphics.h"
+#include "engine/object/ProcessWide.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Sprite.h"
@@ -29,9 +30,9 @@ static UiCanvas::Clip ClipOf(const UiPanel& panel, const Rect& view) {
   return clip;
 }
 
-void PanelDrawing::Draw(UiPanel& panel, const UiRoot& root, float pixelsPerUnit, std::uint32_t version) {
+ShownPanel PanelDrawing::Show(UiPanel& panel, const UiRoot& root, float pixelsPerUnit, std::uint32_t version) {
   const float alpha = panel.AlphaOnScreen();
-  if (alpha <= 0) return;
+  if (alpha <= 0) return {};
   std::optional<UiCanvas::Clip> clip;
   Rect view{Vector2(-1e6f), Vector2(1e6f)};
   if (panel.Clips()) {
@@ -49,7 +50,7 @@ void PanelDrawing::Draw(UiPanel& panel, const UiRoot& root, float pixelsPerUnit,
   for (const GameObject* object = panel.gameObject; object && object != root.gameObject; object = object->Parent()) {
     toRoot = LocalMatrix(object->transform) * toRoot;
   }
-  canvas.Draw(toRoot, alpha, clip);
+  return {&canvas, canvas.Build(), toRoot, alpha, clip};
 }
 
 bool PanelDrawing::IsCurrent(const Rect& view, float pixelsPerUnit, std::uint32_t version) const {
@@ -149,12 +150,20 @@ std::vector<UiPanel*> PanelsFromBackToFront() {
 }
 
 void DrawPanels() {
+  static ProcessWide<std::vector<ShownPanel>> last;
   if (!Graphics::Exists()) return;
+  std::vector<ShownPanel> shown;
   for (UiPanel* panel : PanelsFromBackToFront()) {
     const UiRoot* root = UiRoot::Above(panel->gameObject);
     const UiCamera* camera = root ? root->Camera() : nullptr;
-    if (camera && camera->IsEnabled()) panel->Draw(*root, 1 / root->UnitsPerPixel());
+    if (!camera || !camera->IsEnabled()) continue;
+    if (const ShownPanel one = panel->Show(*root, 1 / root->UnitsPerPixel()); one.canvas) shown.push_back(one);
   }
+  // A screen on which nothing has moved isn't drawn again.
+  const bool still = shown == std::exchange(*last, shown) &&
+                     std::ranges::none_of(shown, [](const ShownPanel& one) { return one.canvas->ChangesByItself(); });
+  if (still && Graphics::Now().KeepPicture()) return;
+  for (const ShownPanel& one : shown) one.canvas->Draw(one.toRoot, one.alpha, one.clip);
 }
 
 void UiCamera::Render(RenderTarget& into) {
@@ -164,7 +173,9 @@ void UiCamera::Render(RenderTarget& into) {
   graphics.Clear(colors::None);
   for (UiPanel* panel : PanelsFromBackToFront()) {
     const UiRoot* root = UiRoot::Above(panel->gameObject);
-    if (root && root->Camera() == this) panel->Draw(*root, float(into.Height()) / float(root->Height()));
+    if (!root || root->Camera() != this) continue;
+    const ShownPanel one = panel->Show(*root, float(into.Height()) / float(root->Height()));
+    if (one.canvas) one.canvas->Draw(one.toRoot, one.alpha, one.clip);
   }
   graphics.SetTarget(nullptr);
 }

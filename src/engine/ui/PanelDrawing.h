@@ -3,10 +3,20 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 
+// A panel as it stands on the screen.
+struct ShownPanel {
+  UiCanvas* canvas = nullptr;
+  int build = 0;  // of the canvas: another one shows something else
+  Matrix4 toRoot{1};
+  float alpha = 1;
+  std::optional<UiCanvas::Clip> clip;
+  bool operator==(const ShownPanel&) const = default;
+};
+
 // The shapes of one panel, and whether they still show what its widgets are.
 class PanelDrawing {
  public:
-  void Draw(UiPanel& panel, const UiRoot& root, float pixelsPerUnit, std::uint32_t version);
+  ShownPanel Show(UiPanel& panel, const UiRoot& root, float pixelsPerUnit, std::uint32_t version);
 
  private:
   struct Item {

@@ -5,6 +5,7 @@
 #include "engine/ui/Widget.h"
 
 class PanelDrawing;
+struct ShownPanel;
 class UiRoot;
 
 // Draws the widgets below it, up to the next panel. Switched off, it shows nothing; at alpha 0 it takes no input.
@@ -39,7 +40,7 @@ class UiPanel final : public Component {
 
   static UiPanel* Of(const GameObject* object);  // that draws it
   static const std::vector<UiPanel*>& All();
-  void Draw(const UiRoot& root, float pixelsPerUnit);
+  ShownPanel Show(const UiRoot& root, float pixelsPerUnit);  // built anew where it has to be
 
   void Created() override;
   void Destroyed() override;
