@@ -6,6 +6,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
+#include "engine/device/Display.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/Resources.h"
 #include "engine/files/UserFiles.h"
@@ -32,6 +33,7 @@ static void Play(World& world, Graphics& graphics, int frames) {
     if (!Application::IsPaused()) {
       const double now = Clock::RealTime();
       graphics.BeginFrame();
+      Display::FollowSize();
       world.Step(now - std::exchange(last, now));
       graphics.EndFrame();
       ++frame;

@@ -1,0 +1,25 @@
+#pragma once
+#include <vector>
+
+#include "engine/data/Enumeration.h"
+#include "engine/object/Event.h"
+
+// The screen that the window stands on. Its size in pixels is `Screen`'s.
+namespace Display {
+struct Size {
+  int width = 0, height = 0;
+  bool operator==(const Size&) const = default;
+};
+std::vector<Size> Modes();  // of full screen, the largest first; none without a display
+Size Desktop();
+bool IsFullScreen();
+bool Set(const Size& size, bool fullScreen);  // false: refused, and everything stays as it was
+
+Event<void()>& OnResized();
+void FollowSize();  // called with each frame
+
+// Handsets are held one way or the other; here it changes only when a test says so.
+ENUM(Orientation, Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight)
+Orientation HeldAs();
+void SetHeldAs(Orientation orientation);
+}  // namespace Display

@@ -1,0 +1,56 @@
+#include <gmock/gmock.h>
+#include <sys/wait.h>
+
+#include "Paths.h"
+#include "engine/draw/Picture.h"
+#include "engine/files/UserFiles.h"
+
+using testing::HasSubstr;
+
+namespace {
+struct Outcome {
+  int status;
+  std::string output;
+};
+// The program as it is started from a shell.
+Outcome Start(const std::string& arguments) {
+  const std::string data = UserFiles::Folder().string();
+  std::FILE* program =
+      popen(((buildFolder / "bin/zuzu").string() + " --data " + data + " " + arguments + " 2>&1").c_str(), "r");
+  std::string output;
+  char buffer[4096];
+  while (const std::size_t count = std::fread(buffer, 1, sizeof buffer, program)) output.append(buffer, count);
+  const int status = pclose(program);
+  return {WIFEXITED(status) ? WEXITSTATUS(status) : -1, output};
+}
+}  // namespace
+
+TEST(Program, RefusesWhatItDoesNotUnderstand) {
+  const struct {
+    const char *arguments, *complaint;
+  } cases[] = {
+      {"--frobnicate", "unknown option --frobnicate"},
+      {"--frames", "--frames needs a value"},
+      {"--frames 0", "--frames takes a number from 1"},
+      {"--frames 3x", "--frames takes a number from 1"},
+      {"--size 800", "--size takes a number from 1"},
+      {"--size 800x99999", "--size goes up to 8192x8192"},
+      {"--resources /no/such/folder", "there is no folder /no/such/folder"},
+      {"one two", "only one address"},
+  };
+  for (const auto& one : cases) {
+    const Outcome outcome = Start(one.arguments);
+    EXPECT_EQ(outcome.status, 2) << one.arguments;
+    EXPECT_THAT(outcome.output, HasSubstr(one.complaint));
+  }
+  EXPECT_THAT(Start("--help").output, HasSubstr("--screenshot FILE.png"));
+}
+
+TEST(Program, DrawsWithoutADisplay) {
+  const std::string picture = (UserFiles::Folder() / "picture.png").string();
+  const Outcome outcome = Start("--headless --frames 3 --size 640x360 --panel ComponentSheet --screenshot " + picture);
+  EXPECT_EQ(outcome.status, 0) << outcome.output;
+  const Picture seen = Picture::Decode(UserFiles::Read("picture.png").value_or(""));
+  EXPECT_EQ(seen.Width(), 640);
+  EXPECT_EQ(seen.Height(), 360);
+}
