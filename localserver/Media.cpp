@@ -4,6 +4,8 @@
 #include <iterator>
 #include <map>
 
+#include "engine/data/PackedXml.h"
+
 namespace {
 
 std::string TypeOf(const std::filesystem::path& file) {
@@ -31,6 +33,11 @@ Reply Media::Answer(const std::string& path) const {
   const auto file = folder / relative;
   if (!IsServed(relative)) return StatusReply(404, "no file " + path);
   if (!std::filesystem::is_regular_file(file)) {
+    if (path.ends_with(".xml.bin")) {  // the same definitions in the packed form
+      Reply reply = Answer(path.substr(0, path.size() - 4));
+      if (reply.status == 200) reply = {.body = PackXml(reply.body), .type = TypeOf(file)};
+      return reply;
+    }
     const auto made = courses.MakeFile(path);
     return made ? Reply{.body = *made, .type = TypeOf(file)} : StatusReply(404, "no file " + path);
   }

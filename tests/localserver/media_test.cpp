@@ -4,6 +4,7 @@
 #include <gmock/gmock.h>
 #include <string>
 
+#include "engine/data/XmlDocument.h"
 #include "localserver/LocalServer.h"
 
 using testing::HasSubstr;
@@ -31,7 +32,10 @@ TEST_F(LocalServerMedia, ServesTheFilesBelowItsFolderOnBothPorts) {
   EXPECT_EQ(reply.headers.at("content-md5"), "azanDdrbqrNgxxdTMHxjtA==");
   EXPECT_EQ(server.Get(server.Https() + "/media/a%20b.xml").body, "<awards/>");
 
-  for (const char* path : {"/media/none.xml", "/media", "/", "/media/%2e%2e/server/accounts.xml",
+  const XmlDocument packed(server.Get(server.Http() + "/media/a%20b.xml.bin").body);
+  EXPECT_STREQ(packed.TextAt(packed.Root().name), "awards");
+
+  for (const char* path : {"/media/none.xml", "/media/none.xml.bin", "/media", "/", "/media/%2e%2e/server/accounts.xml",
                            "/.%2fserver/accounts.xml", "/server/accounts.xml"}) {
     EXPECT_EQ(server.Get(server.Http() + path).status, 404) << path;
   }

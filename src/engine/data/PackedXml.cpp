@@ -1,113 +1,124 @@
 #include "engine/data/PackedXml.h"
 
-#include <bit>
+#include <charconv>
+#include <cstdint>
 #include <limits>
 #include <map>
+#include <optional>
+#include <pugixml.hpp>
 #include <stdexcept>
 
-#include "engine/data/Conversion.h"
-#include "engine/data/XmlDocument.h"
 #include "engine/data/Zlib.h"
 
 namespace {
+// Two tables, whole numbers and texts, then a record for each element and for the end of each that has children. All
+// numbers are big-endian; a text is named by its place, counted through both tables.
 class Packer {
  public:
-  explicit Packer(const XmlDocument& document) : document(document) {
+  explicit Packer(pugi::xml_node root) {
     Collect("");
-    for (const XmlElement& element : document.Elements()) {
-      Collect(document.TextAt(element.name));
-      Collect(document.TextAt(element.text));
-      for (const XmlAttribute& attribute : document.AttributesOf(element)) {
-        Collect(document.TextAt(attribute.name));
-        Collect(document.TextAt(attribute.value));
+    CollectFrom(root);
+    std::size_t wholes = 0, texts = 0;
+    for (const auto& [text, entry] : entries) ++(entry.number ? wholes : texts);
+    if (entries.size() > mostEntries) throw std::length_error("too many texts to pack");
+
+    std::string numberTable, textTable;
+    std::size_t number = 0, id = wholes;
+    for (auto& [text, entry] : entries) {
+      entry.id = entry.number ? number++ : id++;
+      if (entry.number) {
+        Add<std::uint32_t>(numberTable, std::uint32_t(*entry.number));
+      } else {
+        Add<std::uint16_t>(textTable, text.size());
+        textTable += text;
       }
     }
+    AddElement(root);
+    Add<std::uint16_t>(bytes, wholes);
+    bytes += numberTable;
+    Add<std::uint16_t>(bytes, 0);  // fractions are kept as texts
+    Add<std::uint16_t>(bytes, texts);
+    bytes += textTable;
+    Add<std::uint16_t>(bytes, recordCount);
+    bytes += records;
   }
 
-  std::string Bytes() {
-    std::string tables[3];  // whole numbers, fractions, texts
-    std::size_t counts[3] = {};
-    for (auto& [text, place] : places) {
-      place.index = counts[place.table]++;
-      std::string& table = tables[place.table];
-      if (place.table == 2) Add<std::uint16_t>(table, text.size());
-      if (place.table == 2)
-        table += text;
-      else
-        Add<std::uint32_t>(table, place.bits);
-    }
-    first[1] = counts[0];
-    first[2] = counts[0] + counts[1];
-    if (first[2] + counts[2] > 0xffff) throw std::length_error("too many texts to pack");
-
-    std::string bytes;
-    for (int i = 0; i < 3; ++i) {
-      Add<std::uint16_t>(bytes, counts[i]);
-      bytes += tables[i];
-    }
-    std::string records;
-    std::size_t count = 0;
-    AddRecords(records, document.Root(), count);
-    Add<std::uint16_t>(bytes, count);
-    return bytes + records;
-  }
+  std::string bytes;
 
  private:
-  struct Place {
-    int table = 2;
-    std::uint32_t bits = 0;
-    std::size_t index = 0;
+  struct Entry {
+    std::optional<std::int32_t> number;
+    std::size_t id = 0;
   };
+  static constexpr std::size_t mostEntries = 0xffff, endMark = 0xffff;
 
   template <class T>
-  static void Add(std::string& bytes, std::size_t value) {
+  static void Add(std::string& to, std::size_t value) {
     if (value > std::numeric_limits<T>::max()) throw std::length_error("too large to pack");
-    for (int shift = 8 * (sizeof(T) - 1); shift >= 0; shift -= 8) bytes += char(value >> shift);
+    for (int shift = 8 * (sizeof(T) - 1); shift >= 0; shift -= 8) to += char(value >> shift);
   }
 
-  // A number takes four bytes, where its text would not be shorter and comes back the same.
-  void Collect(std::string_view text) {
-    Place& place = places.try_emplace(std::string(text)).first->second;
-    if (text.size() < 3) return;
-    if (const auto whole = FromText<std::int32_t>(text); whole && ToText(*whole) == text) {
-      place = {0, std::uint32_t(*whole)};
-    } else if (const auto fraction = FromText<float>(text); fraction && ToText(*fraction) == text) {
-      place = {1, std::bit_cast<std::uint32_t>(*fraction)};
+  // A number takes four bytes, which is worth it for longer ones whose text comes back the same.
+  void Collect(const std::string& text) {
+    const auto [entry, isNew] = entries.try_emplace(text);
+    std::int32_t number = 0;
+    if (!isNew || text.size() < 3 ||
+        std::from_chars(text.data(), text.data() + text.size(), number).ec != std::errc()) {
+      return;
+    }
+    if (std::to_string(number) == text) entry->second.number = number;
+  }
+  void CollectFrom(pugi::xml_node element) {
+    Collect(element.name());
+    Collect(TextOf(element));
+    for (const auto& attribute : element.attributes()) {
+      Collect(attribute.name());
+      Collect(attribute.value());
+    }
+    for (const auto& child : element.children()) {
+      if (child.type() == pugi::node_element) CollectFrom(child);
     }
   }
-  void AddId(std::string& records, XmlText text) const {
-    const Place& place = places.at(document.TextAt(text));
-    Add<std::uint16_t>(records, first[place.table] + place.index);
+  static std::string TextOf(pugi::xml_node element) {
+    std::string text;
+    for (const auto& child : element.children()) {
+      if (child.type() == pugi::node_pcdata || child.type() == pugi::node_cdata) text += child.value();
+    }
+    return text;
   }
 
-  void AddRecords(std::string& records, const XmlElement& element, std::size_t& count) const {
-    const auto attributes = document.AttributesOf(element);
-    std::size_t children = 0;
-    const XmlElement* const end = &element + element.size;
-    for (const XmlElement* child = &element + 1; child != end; child += child->size) ++children;
-    AddId(records, element.name);
-    AddId(records, element.text);
+  void AddId(const std::string& text) { Add<std::uint16_t>(records, entries.at(text).id); }
+  void AddElement(pugi::xml_node element) {
+    std::size_t children = 0, attributes = 0;
+    for (const auto& child : element.children()) children += child.type() == pugi::node_element;
+    for ([[maybe_unused]] const auto& attribute : element.attributes()) ++attributes;
+    ++recordCount;
+    AddId(element.name());
+    AddId(TextOf(element));
     Add<std::uint16_t>(records, children);
-    Add<std::uint8_t>(records, attributes.size());
-    for (const XmlAttribute& attribute : attributes) {
-      AddId(records, attribute.name);
-      AddId(records, attribute.value);
+    Add<std::uint8_t>(records, attributes);
+    for (const auto& attribute : element.attributes()) {
+      AddId(attribute.name());
+      AddId(attribute.value());
     }
-    ++count;
+    for (const auto& child : element.children()) {
+      if (child.type() == pugi::node_element) AddElement(child);
+    }
     if (children == 0) return;
-    for (const XmlElement* child = &element + 1; child != end; child += child->size) AddRecords(records, *child, count);
-    AddId(records, element.name);
-    Add<std::uint16_t>(records, 0xffff);
-    ++count;
+    ++recordCount;
+    AddId(element.name());
+    Add<std::uint16_t>(records, endMark);
   }
 
-  const XmlDocument& document;
-  std::map<std::string, Place, std::less<>> places;
-  std::size_t first[3] = {};  // id of each table
+  std::map<std::string, Entry> entries;
+  std::string records;
+  std::size_t recordCount = 0;
 };
 }  // namespace
 
-std::string PackXml(std::string xml) {
-  const XmlDocument document(std::move(xml));
-  return Deflate(Packer(document).Bytes());
+std::string PackXml(const std::string& xml) {
+  pugi::xml_document document;
+  const auto result = document.load_string(xml.c_str(), pugi::parse_default | pugi::parse_ws_pcdata_single);
+  if (!result) throw std::invalid_argument(std::string("no XML to pack: ") + result.description());
+  return Deflate(Packer(document.document_element()).bytes);
 }

@@ -4,6 +4,7 @@
 
 #include "engine/data/Format.h"
 #include "engine/data/Regex.h"
+#include "engine/data/UnknownXml.h"
 #include "engine/data/Utf8.h"
 
 namespace {
@@ -21,6 +22,7 @@ std::size_t XmlChildren::Count() const {
 }
 const XmlElement* XmlChildren::Next(const XmlElement* from) const {
   while (from != last && name && !IsName(document->TextAt(from->name), name)) from += from->size;
+  if (from != last) UnknownXmlLog::Saw(from);
   return from;
 }
 
@@ -30,6 +32,7 @@ const char* XmlFields::FindAttribute(const char* name) {
     if (at >= attributes.size()) at = 0;
     if (!IsName(document->TextAt(attributes[at].name), name)) continue;
     nextAttribute = std::uint32_t(at + 1);
+    UnknownXmlLog::Saw(attributes[at]);
     return document->TextAt(attributes[at].value);
   }
   return nullptr;
@@ -37,13 +40,16 @@ const char* XmlFields::FindAttribute(const char* name) {
 void XmlFields::Attributes(std::vector<std::pair<std::string, std::string>>& all) const {
   for (const XmlAttribute& attribute : document->AttributesOf(*element)) {
     all.emplace_back(document->TextAt(attribute.name), document->TextAt(attribute.value));
+    UnknownXmlLog::Saw(attribute);
   }
 }
 
 const char* XmlFields::FindInstanceAttribute(const char* name) const {
   for (const XmlAttribute& attribute : document->AttributesOf(*element)) {
     const char* colon = std::strchr(document->TextAt(attribute.name), ':');
-    if (colon && !std::strcmp(colon + 1, name)) return document->TextAt(attribute.value);
+    if (!colon || std::strcmp(colon + 1, name) != 0) continue;
+    UnknownXmlLog::Saw(attribute);
+    return document->TextAt(attribute.value);
   }
   return nullptr;
 }
@@ -63,6 +69,7 @@ XmlFields XmlFields::Child(const char* name) {
   if (nextChild != end && IsName(document->TextAt(nextChild->name), name)) {
     const XmlElement* child = nextChild;
     nextChild += child->size;
+    UnknownXmlLog::Saw(child);
     return {document, child};
   }
   return FirstChild(name);
@@ -103,4 +110,5 @@ void ParseXml(std::string data, const char* rootName, void* record, void (*read)
     throw XmlParseException("unable to parse xml", "the root is " + std::string(root.Name()) + ", not " + rootName);
   }
   read(record, root);
+  UnknownXmlLog::HasRead(document);
 }

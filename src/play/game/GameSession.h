@@ -30,6 +30,7 @@ struct GameSession {
   GameType gameType = GameType::None;
   std::int32_t currentHoleIndex = 0;
   std::vector<std::shared_ptr<HoleSession>> holeSessions;  // in the order of play
+  std::vector<TeeNode> teeNodes;                           // the tees of its course
   std::vector<std::shared_ptr<PlayerGameSession>> playerGameSessions;
   std::shared_ptr<PlayerGameSession> activePlayerGameSession;  // whose turn it is
   SwingDeviceType swingDeviceType = SwingDeviceType::None;

@@ -7,6 +7,8 @@
 #include "engine/data/Conversion.h"
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
+#include "net/transport/ClientSession.h"
+#include "play/game/GameSession.h"
 
 using namespace DateTimeHelper;
 
@@ -87,4 +89,9 @@ TEST_F(DateTimeHelpers, StandBesideTheOtherExtensions) {
   }
   EXPECT_EQ(HexColorHelper::HexToRGB("0xffffffff"), colors::White);
   EXPECT_EQ(HexColorHelper::HexToRGB("zz"), colors::White);
+
+  EXPECT_EQ(HexColorHelper::GetTeeColor("red"), "0xffffffff");
+  const auto game = ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
+  game->teeNodes = {{.id = "red"}, {.id = "red", .color = "ff0000"}, {.id = "red", .color = "00ff00"}};
+  EXPECT_EQ(HexColorHelper::GetTeeColor("red"), "ff0000");
 }

@@ -1,8 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "engine/data/UnknownXml.h"
 #include "engine/data/XmlFields.h"
+#include "engine/object/Log.h"
+#include "engine/object/World.h"
 
-using testing::ElementsAre, testing::HasSubstr;
+using testing::ElementsAre, testing::HasSubstr, testing::IsEmpty;
 
 namespace {
 ENUM(Weather, Sunny, Rain, Snow = 5, Hail, Storm = 1 << 4, Wet = Rain | Storm)
@@ -129,6 +132,20 @@ TEST(XmlFields, WalksElementsWithNamespaces) {
   std::string label;
   reply.FirstChild().Attribute("label", FromName{label});
   EXPECT_EQ(label, "x y");
+}
+
+TEST(XmlFields, LogsWhatNoRecordAsksFor) {
+  World world;
+  std::vector<std::string> lines;
+  OnLogLine().Add(world.Root(), [&](const LogLine& line) { lines.push_back(line.text); });
+  const std::string xml =
+      "<course name='a' nane='b'><holes><hole par='3'/><hole><Recrod a='1'>7</Recrod></hole></holes></course>";
+  ParseXml<Course>(xml);
+  EXPECT_THAT(lines, IsEmpty());
+  const UnknownXmlLog log;
+  ParseXml<Course>(xml);
+  EXPECT_THAT(lines, ElementsAre("Unknown Element: nane at /course",
+                                 "Unknown Element: <Recrod a=\"1\">7</Recrod> at /course/holes/hole[2]/Recrod"));
 }
 
 TEST(XmlFields, KeepsToItsLimits) {
