@@ -11,7 +11,8 @@ namespace {
 std::string TypeOf(const std::filesystem::path& file) {
   static const std::map<std::string, std::string> types = {
       {".xml", "text/xml; charset=utf-8"},   {".png", "image/png"},         {".jpg", "image/jpeg"},
-      {".txt", "text/plain; charset=utf-8"}, {".json", "application/json"}, {".ogg", "audio/ogg"}};
+      {".txt", "text/plain; charset=utf-8"}, {".json", "application/json"}, {".ogg", "audio/ogg"},
+      {".html", "text/html; charset=utf-8"}, {".css", "text/css"}};
   const auto found = types.find(file.extension().string());
   return found == types.end() ? "application/octet-stream" : found->second;
 }
