@@ -129,7 +129,7 @@ void TemplateBuilder::Place(Attributes& read, Widget& widget, const Around& arou
     widget.SetAnchor(side, {.relative = isFar ? 1.0f : 0.0f, .absolute = int(std::lround(isFar ? -inward : inward))});
   }
 
-  widget.SetPivot(read.Choice("pivot", widget.Pivot(),
+  widget.SetPivot(read.Choice("pivot", element == "grid" ? Pivot::TopLeft : Pivot::Center,
                               {{"top left", Pivot::TopLeft},
                                {"top", Pivot::Top},
                                {"top right", Pivot::TopRight},

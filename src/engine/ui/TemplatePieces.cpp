@@ -65,6 +65,7 @@ class Expander {
       into.push_back(PutIn(*piece, std::move(node), written, use, chalk, depth));
       return;
     }
+    if (node.element == "use") node = {.element = "group", .file = node.file, .line = node.line, .unit = node.unit};
     node.chalk = chalk;
     node.chalkInside = chalk = Surface(node, chalk);
     for (const TemplateNode& child : written.children) Expand(child, use, chalk, depth + 1, node.children);
@@ -113,6 +114,7 @@ class Expander {
       result.children.insert(result.children.end(), std::make_move_iterator(use.content.begin()),
                              std::make_move_iterator(use.content.end()));
     }
+    if (node.element != "use" && !result.Find("name") && !result.Find("field")) result.Set("name", node.element);
     result.file = node.file;
     result.line = node.line;
     return result;

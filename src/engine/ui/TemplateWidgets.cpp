@@ -149,8 +149,10 @@ void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object, Aroun
 }
 
 void TemplateBuilder::AddPanel(Attributes& read, GameObject* object) {
+  // One within another lies over it, wherever that is.
+  const UiPanel* around = UiPanel::Of(object->Parent());
   const Ref<UiPanel> panel = object->Add<UiPanel>();
-  panel->SetDepth(read.Count("depth"));
+  panel->SetDepth((around ? around->Depth() : 0) + read.Count("depth"));
   panel->SetClipping(read.Flag("clip"));
   panel->SetClipSoftness(read.Pair("soft", {0, 0}));
 }

@@ -1,0 +1,82 @@
+#include "UiTest.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Sprite.h"
+
+namespace {
+// With pixels. The root is twice as wide as the picture.
+class PanelDrawing_ : public UiTest {
+ protected:
+  PanelDrawing_() { graphics.SetSize(667, 375); }
+  Color PixelAt(const Vector2& units) {
+    graphics.BeginFrame();
+    world.Step();
+    graphics.EndFrame();
+    return graphics.Read().At(int(units.x / 2 + 333), int(187 - units.y / 2));
+  }
+  static bool IsNear(const Color& one, const Color& other) {
+    return std::abs(one.r - other.r) + std::abs(one.g - other.g) + std::abs(one.b - other.b) < 0.05f;
+  }
+  Graphics graphics{{"", 667, 375, true}};
+};
+const Color red{1, 0, 0}, green{0, 1, 0}, blue{0, 0, 1};
+}  // namespace
+
+TEST_F(PanelDrawing_, PanelsLieOverEachOtherByDepthAndWidgetsWithinThem) {
+  const auto front = Open(R"(<panel depth="5"><box width="100" height="100" fill="#00FF00"/></panel>)");
+  const auto back = Open(
+      R"(<panel><box name="Red" width="300" height="300" fill="#FF0000"/><box width="200" height="200" fill="#0000FF" depth="-1"/></panel>)");
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), green));
+  EXPECT_TRUE(IsNear(PixelAt({80, 80}), red));
+  WidgetOf(back, "Red").SetDepth(-2);
+  EXPECT_TRUE(IsNear(PixelAt({80, 80}), blue));
+  back->Find<UiPanel>()->SetDepth(6);
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), blue));
+  back->Find<UiPanel>()->SetEnabled(false);
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), green));
+  EXPECT_TRUE(IsNear(PixelAt({80, 80}), colors::Black));
+}
+
+TEST_F(PanelDrawing_, ShowsEveryChangeAndBuildsNothingWithoutOne) {
+  const auto panel =
+      Open(R"(<panel><group name="Group"><box name="Box" width="100" height="100" fill="#FF0000"/></group></panel>)");
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), red));
+  PixelAt({0, 0});
+  EXPECT_EQ(graphics.counts.rebuilt, 0);
+  WidgetOf(panel, "Box").SetColor(green);
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), green));
+  panel->FindByName("Group")->transform.SetLocalPosition({300, 0, 0});
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), colors::Black));
+  EXPECT_TRUE(IsNear(PixelAt({300, 0}), green));
+  WidgetOf(panel, "Group").SetAlpha(0.5f);
+  EXPECT_TRUE(IsNear(PixelAt({300, 0}), {0, 0.5f, 0}));
+  panel->FindByName("Box")->SetActive(false);
+  EXPECT_TRUE(IsNear(PixelAt({300, 0}), colors::Black));
+}
+
+TEST_F(PanelDrawing_, AListShowsOnlyWhatLiesInItsView) {
+  const auto panel = Open(R"(<panel><scroll width="200" height="100" name="List">
+      <column><box width="200" height="100" fill="#FF0000"/><box width="200" height="400" fill="#00FF00"/></column>
+    </scroll></panel>)");
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), red));
+  EXPECT_TRUE(IsNear(PixelAt({0, -80}), colors::Black));
+  panel->FindByName("List")->Find<ScrollView>()->SetDragAmount(0, 1);
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), green));
+  EXPECT_TRUE(IsNear(PixelAt({0, 80}), colors::Black));
+}
+
+TEST_F(PanelDrawing_, APrivateRootMakesPictures) {
+  auto* const hidden = UiRoot::Create("Private", UiRoot::Scaling::FixedHeight, 64, 9);
+  hidden->Camera()->SetEnabled(false);
+  const auto panel = GameObject::Create("Panel", hidden->gameObject);
+  panel->Add<UiPanel>();
+  const auto sprite = panel->Add<Sprite>();
+  sprite->SetBox({.fill = blue});
+  sprite->SetSize(40, 40);
+  const auto target = New<RenderTarget>(64, 64);
+  hidden->Camera()->Render(*target);
+  EXPECT_TRUE(IsNear(target->Read().At(32, 32), blue));
+  EXPECT_EQ(target->Read().At(2, 2).a, 0);
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), colors::Black));
+}
