@@ -1,6 +1,7 @@
 #include "engine/ui/TemplateBuilder.h"
 
 #include "engine/ui/Collider.h"
+#include "engine/ui/PlayTween.h"
 #include "engine/ui/Template.h"
 #include "engine/ui/TemplateParts.h"
 
@@ -32,7 +33,10 @@ Ref<GameObject> TemplateBuilder::Make(const TemplateNode& node, GameObject* pare
 
   Around inside{.face = around.face};
   Widget* const widget = AddWidget(read, object, around);
-  if (node.element == "panel") AddPanel(read, object);
+  if (node.element == "panel") {
+    AddPanel(read, object);
+    object->Add<PlayTween>();
+  }
   if (auto* face = object->Find<ControlFace>()) inside.face = face;
   Place(read, *widget, around);
   AddArrangement(read, object, inside);
