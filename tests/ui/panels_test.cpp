@@ -2,7 +2,6 @@
 #include <set>
 
 #include "core/strings/StringTable.h"
-#include "engine/files/Resources.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
 #include "engine/ui/PanelCatalogue.h"
@@ -29,11 +28,13 @@ std::vector<std::string> FaultsOf(const std::string& name, const Size& size) {
   });
   StringTable::SetLanguageByCode(size.language);
   world.Root()->Add<PanelFactory>();
-  const auto panel = PreviewPanel(name);
-  for (int i = 0; i < 12; ++i) world.Step(0.1);
-  if (panel) {
+  try {
+    const auto panel = PreviewPanel(name);
+    for (int i = 0; i < 12; ++i) world.Step(0.1);
     const auto found = CheckPanel(panel);
     faults.insert(faults.end(), found.begin(), found.end());
+  } catch (const std::exception& error) {
+    faults.push_back(error.what());
   }
   return faults;
 }
@@ -42,9 +43,7 @@ std::vector<std::string> FaultsOf(const std::string& name, const Size& size) {
 TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
   std::set<std::string> names;
   if (GetParam().width == 1334) names = {"ComponentSheet", "ComponentSheet2"};  // laid out for this one alone
-  for (const PanelRow& row : PanelCatalogue()) {
-    if (Resources::FindPath("Panels/" + row.name, Resources::Kind::Template)) names.insert(row.creator);
-  }
+  for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
   for (const std::string& name : names) {
     EXPECT_THAT(FaultsOf(name, GetParam()), testing::IsEmpty()) << name;
   }
