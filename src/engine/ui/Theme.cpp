@@ -107,6 +107,9 @@ void Theme::ReadText(const TemplateNode& entry) {
   style.letterSpacing = read.Number("spacing");
   style.outline = read.Number("outline");
   style.outlineColor = FindColor("ink-950").value_or(colors::Black);
+  float drop = 0;
+  ReadShadow(read, drop, style.shadowBlur, style.shadowColor);
+  style.shadowOffset = {0, -drop};
   const std::string color = read.Text("color", "text");
   auto& both = texts[read.Text("name")];
   for (const bool onChalk : {false, true}) {
@@ -149,14 +152,18 @@ void Theme::ReadShape(Attributes& read, BoxStyle& style) const {
   }
   edge("line", style.line, style.lineColor);
   edge("lip", style.lip, style.lipColor);
-  if (const std::string name = read.Text("shadow"); !name.empty()) {
-    const auto shadow = shadows.find(name);
-    if (shadow == shadows.end()) return read.ReportUnreadable("shadow", name);
-    Attributes of(shadow->second);
-    style.shadowDrop = of.Number("drop");
-    style.shadowBlur = of.Number("blur");
-    style.shadowColor = of.FindColor("color").value_or(colors::Black);
-  }
+  ReadShadow(read, style.shadowDrop, style.shadowBlur, style.shadowColor);
+}
+
+void Theme::ReadShadow(Attributes& read, float& drop, float& blur, Color& paint) const {
+  const std::string name = read.Text("shadow");
+  if (name.empty()) return;
+  const auto shadow = shadows.find(name);
+  if (shadow == shadows.end()) return read.ReportUnreadable("shadow", name);
+  Attributes of(shadow->second);
+  drop = of.Number("drop");
+  blur = of.Number("blur");
+  paint = of.FindColor("color").value_or(colors::Black);
 }
 
 void Theme::ReadControl(const TemplateNode& entry) {
@@ -212,6 +219,8 @@ TextStyle Scaled(TextStyle style, float unit) {
   style.lineHeight *= unit;
   style.letterSpacing *= unit;
   style.outline *= unit;
+  style.shadowOffset *= unit;
+  style.shadowBlur *= unit;
   return style;
 }
 ControlLook Scaled(ControlLook look, float unit) {

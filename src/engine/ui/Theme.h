@@ -39,6 +39,7 @@ class Theme {
   Theme();
   void Read(const TemplateNode& entry);
   void ReadText(const TemplateNode& entry);
+  void ReadShadow(Attributes& read, float& drop, float& blur, Color& paint) const;
   void ReadControl(const TemplateNode& entry);
 
   template <class T>

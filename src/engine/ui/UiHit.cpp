@@ -42,8 +42,7 @@ GameObject* UiInput::At(const Vector2& pixel) {
   for (const Collider* collider : Collider::All()) {
     if (!collider->IsActiveAndEnabled()) continue;
     GameObject& object = *collider->gameObject;
-    const UiRoot* root = UiRoot::Above(&object);
-    const UiCamera* camera = root ? root->Camera() : nullptr;
+    const UiCamera* camera = UiCamera::FindForLayer(object.layer);
     if (!camera) continue;
     const Vector3 world = camera->ScreenToWorld(Vector3(pixel, 0));
     if (!collider->Area().Contains(Vector2(object.transform.InverseTransformPoint(world)))) continue;
