@@ -56,8 +56,8 @@ void ScrollView::MoveRelative(const Vector3& by) {
 }
 
 // What is smaller than the view stays at its upper left.
-Vector2 ScrollView::Overshoot() {
-  const Rect content = Bounds(), view = View(*Panel());
+Vector2 ScrollView::Overshoot(const Vector2& moved) {
+  const Rect content = Bounds(), view = View(*Panel()).Moved(-moved);
   Vector2 by(0);
   if (CanMoveHorizontally()) {
     if (content.min.x > view.min.x || content.Width() <= view.Width()) {
@@ -115,13 +115,32 @@ void ScrollView::EndDrag() {
   onDragFinished.Raise();
 }
 
+void ScrollView::GlideTo(const Vector2& by, float strength) {
+  ClearMomentum();
+  SpringPanel::Begin(gameObject, gameObject->transform.LocalPosition() + Vector3(by + Overshoot(by), 0), strength);
+}
+
 void ScrollView::Turn(float notches) {
-  const bool across = movement == Movement::Horizontal;
-  const float by = 80 * notches;
-  if (auto* spring = gameObject->Find<SpringPanel>()) spring->SetEnabled(false);
-  const Vector2 before = Overshoot();
-  MoveRelative(across ? Vector3(by, 0, 0) : Vector3(0, -by, 0));
-  if (before != Overshoot()) RestrictWithinBounds(true);
+  const auto* spring = gameObject->Find<SpringPanel>();
+  const bool gliding = spring && spring->IsEnabled();
+  const Vector2 way = gliding ? Vector2(spring->target - gameObject->transform.LocalPosition()) : Vector2(0);
+  const float by = 100 * notches;
+  GlideTo(way + (movement == Movement::Horizontal ? Vector2(by, 0) : Vector2(0, -by)), 18);
+}
+
+bool ScrollView::IsInView(const GameObject* row) const {
+  return View(*Panel()).Contains(Widget::BoundsOf(row, gameObject).Center());
+}
+void ScrollView::Reveal(const GameObject* row) {
+  const Rect place = Widget::BoundsOf(row, gameObject), view = View(*Panel());
+  Vector2 by(0);
+  for (int axis = 0; axis < 2; ++axis) {
+    const float margin = view.Size()[axis] * 0.1f;
+    if (place.min[axis] < view.min[axis]) by[axis] = view.min[axis] - place.min[axis] + margin;
+    if (place.max[axis] > view.max[axis]) by[axis] = view.max[axis] - place.max[axis] - margin;
+  }
+  by *= Vector2(CanMoveHorizontally(), CanMoveVertically());
+  if (by != Vector2(0)) GlideTo(by, 14);
 }
 
 void ScrollView::LateUpdate() {

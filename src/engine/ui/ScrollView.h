@@ -25,6 +25,8 @@ class ScrollView final : public Component {
   Vector2 DragAmount();
   void SetDragAmount(float x, float y, bool updateScrollBars = true);
   void ResetPosition();
+  bool IsInView(const GameObject* row) const;
+  void Reveal(const GameObject* row);  // glides until it is seen
   void MoveRelative(const Vector3& by);
   bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
   void UpdateScrollBars();
@@ -48,7 +50,9 @@ class ScrollView final : public Component {
   void LateUpdate() override;
 
  private:
-  Vector2 Overshoot();  // what has to be added to stand within the bounds
+  // What has to be added to stand within the bounds, once moved so far.
+  Vector2 Overshoot(const Vector2& moved = {0, 0});
+  void GlideTo(const Vector2& by, float strength);  // no further than its bounds
   void ShowScrollBars(bool moving);
 
   Vector3 momentum{0, 0, 0};

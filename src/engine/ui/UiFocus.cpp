@@ -6,6 +6,7 @@
 #include "engine/ui/Collider.h"
 #include "engine/ui/ControlFace.h"
 #include "engine/ui/PointerEvents.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Toggle.h"
@@ -26,6 +27,11 @@ bool TakesKeys(const GameObject& object) {
   return usable(object.Find<Button>()) || usable(object.Find<Toggle>()) || usable(object.Find<TextInput>()) ||
          usable(object.Find<Slider>());
 }
+// Scrolled out of sight, but a finger could get there.
+bool IsScrolledAway(const GameObject& object) {
+  const auto* scroll = object.FindInParents<ScrollView>();
+  return scroll && scroll->gameObject != &object && !scroll->IsInView(&object);
+}
 // Those that a finger could reach, too, from the top left down.
 std::vector<GameObject*> Reachable() {
   std::vector<GameObject*> objects;
@@ -34,7 +40,9 @@ std::vector<GameObject*> Reachable() {
     if (!collider->IsActiveAndEnabled() || !TakesKeys(*object)) continue;
     const UiRoot* root = UiRoot::Above(object);
     const UiCamera* camera = root ? root->Camera() : nullptr;
-    if (camera && UiInput::At(Vector2(camera->WorldToScreen(Vector3(MiddleOf(*object), 0)))) == object) {
+    if (!camera) continue;
+    const Vector2 pixel(camera->WorldToScreen(Vector3(MiddleOf(*object), 0)));
+    if (IsScrolledAway(*object) || UiInput::At(pixel) == object) {
       objects.push_back(object);
     }
   }
@@ -45,13 +53,18 @@ std::vector<GameObject*> Reachable() {
   return objects;
 }
 
+void Show(GameObject* object) {
+  UiInput::Select(object);
+  if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Reveal(object);
+}
+
 void Next(int by) {
   const auto objects = Reachable();
   if (objects.empty()) return;
   const auto now = std::ranges::find(objects, static_cast<GameObject*>(*selected));
   const int count = int(objects.size());
   const int index = now == objects.end() ? (by > 0 ? 0 : count - 1) : (int(now - objects.begin()) + by + count) % count;
-  UiInput::Select(objects[std::size_t(index)]);
+  Show(objects[std::size_t(index)]);
 }
 
 void Towards(const Vector2& way) {
@@ -66,7 +79,7 @@ void Towards(const Vector2& way) {
     const float distance = along + aside * 2;
     if (!nearest || distance < least) nearest = object, least = distance;
   }
-  if (nearest) UiInput::Select(nearest);
+  if (nearest) Show(nearest);
 }
 }  // namespace
 

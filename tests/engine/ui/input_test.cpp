@@ -125,6 +125,15 @@ TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
   EXPECT_EQ(scroll->Momentum(), Vector3(0));
   scroll->ResetPosition();
   EXPECT_NEAR(PlaceOf(panel, "Row").max.y, top, 1);
+
+  Input::InjectPointer(start);
+  Input::InjectWheel(-2);
+  for (int i = 0; i < 60; ++i) world.Step();
+  EXPECT_NEAR(PlaceOf(panel, "Row").max.y, top + 200, 1);
+  scroll->ResetPosition();
+  for (int i = 0; i < 8; ++i) Press(KeyCode::Tab);  // the keyboard brings the last row into sight
+  for (int i = 0; i < 90; ++i) world.Step();
+  EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);
 }
 
 TEST_F(Input_, ASliderAndAToggleFollowTheFinger) {
