@@ -1,21 +1,83 @@
 #pragma once
+#include <deque>
 #include <functional>
-#include <string>
+#include <optional>
 
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/data/XmlFields.h"
+#include "engine/draw/Texture.h"
+#include "engine/files/Bundle.h"
+#include "net/transport/WWWWrapper.h"
 
-// Downloads files from the media server and tries again until each is there.
+// Downloads files from the media servers and tries again until each is there: at once for a few seconds, past ever more
+// caches, then as often as the player wants to.
+//   const auto loader = LoadServerAssetsCommand::Create(this);
+//   loader->AddParsedXml<VersionConfig>(url, [this](VersionConfig config) { … });
+//   co_await Call(loader);
 class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCommand> {
  public:
+  enum class Result { None, Success, Failed };  // Failed: a file was given up
+
+  // Takes what a transfer brought. Answers why it can't be used, or nothing when it could.
+  using Judge = std::function<std::optional<std::string>(const WWWWrapper&)>;
+  struct Task {
+    std::string url, fallbackUrl;  // the second one when there is no such file
+    Judge callback;
+    bool allowCancel = false;  // the player may go on without it
+    float weight = 1;          // in the progress
+    std::string attemptText, completionText;
+  };
+
+  void AddTask(Task task);
+  void Add(const std::string& url, Judge callback, const std::string& fallbackUrl = {});
+  template <class T>  // text or packed
+  void AddParsedXml(const std::string& url, std::function<void(T)> callback, const std::string& fallbackUrl = {}) {
+    Add(url, HandleXml<T>(std::move(callback)), fallbackUrl);
+  }
+  void AddTexture(const std::string& url, std::function<void(Ref<Texture>)> callback, bool allowCancel = false,
+                  Texture::Access access = Texture::Access::CardOnly);
+  void AddAssetBundle(const std::string& url, std::function<void(Bundle)> callback);
+
   template <class T>
-  void AddParsedXml(const std::string& /*url*/, std::function<void(T)> /*callback*/,
-                    const std::string& /*fallbackUrl*/ = {}) {}
+  static Judge HandleXml(std::function<void(T)> callback) {
+    return [callback](const WWWWrapper& reply) {
+      std::optional<T> record;
+      const auto fault = Parse(reply, [&](std::string text) { record = ParseXml<T>(std::move(text)); });
+      if (record) callback(std::move(*record));
+      return fault;
+    };
+  }
+  static Judge HandleTexture(std::function<void(Ref<Texture>)> callback,
+                             Texture::Access access = Texture::Access::CardOnly);
+  static Judge HandleAssetBundle(std::function<void(Bundle)> callback);
+
+  bool allowInterleaving = true;  // the next download runs while a file is read
+  int maxSimultaneousRequests = 1;
+  bool allowErrorDialog = true;  // otherwise files that don't come are given up
+
+  Event<void(const std::string& attemptText, int earlierTries)> onAttempt;
+  Event<void(const std::string& completionText)> onTaskComplete;
+  Event<void(float progress)> onProgress;  // 0 to 1
+
+  std::size_t NumTasks() const { return pendingTasks.size() + activeTasks.size(); }
+  Result result = Result::None;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("downloads from the media server");
-    co_return;
-  }
+  struct InternalTask : Task {
+    int numAttempts = 0;
+    double beginTime = 0;
+    Ref<WWWWrapper> www;
+  };
+  static std::optional<std::string> Parse(const WWWWrapper& reply, const std::function<void(std::string)>& read);
+
+  Routine RunInternal() override;
+  void StartNext();
+  std::optional<InternalTask> TakeFinished();
+  std::optional<std::string> FindFault(const InternalTask& task);
+  static bool UseFallback(InternalTask& task);
+  void Complete(const InternalTask& task);
+  Routine AskPlayer(InternalTask task, std::string fault);
+
+  std::deque<InternalTask> pendingTasks, activeTasks;
+  float totalWeight = 0, completedWeight = 0;
 };

@@ -11,6 +11,7 @@
 #include "engine/device/Device.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/dialogs/ErrorDialogCommand.h"
+#include "ui/dialogs/ProgressPanel.h"
 
 using ErrorTrackingManager::LeaveBreadcrumb;
 
@@ -51,12 +52,18 @@ Routine UpdateCommand::RunInternal() {
 }
 
 Routine UpdateCommand::FetchVersion() {
+  const auto progress = Own(CreateProgressPanel());
+  progress->SetMessage(StringTable::GetString("webrequest.appUpdate"));
+  progress->SetAllowCancel(false);
+  progress->Load(0);
+
   const auto loader = LoadServerAssetsCommand::Create(this);
   loader->AddParsedXml<VersionConfig>(
       MediaProvider::AddNoCacheQueryParam(EnvironmentConfig::Instance().media.tabletMediaBaseUrl +
                                           EnvironmentConfig::GetDynamicEnvironmentPath() + "VersionConfig.xml"),
       [this](VersionConfig config) { versionConfig = std::move(config); });
   co_await Call(loader);
+  progress->Destroy();
 }
 
 bool UpdateCommand::IsPromptDue() const {

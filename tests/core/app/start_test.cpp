@@ -3,11 +3,15 @@
 #include "core/app/Bootstrap.h"
 #include "core/app/FrontEndCommand.h"
 #include "core/app/RestartApplicationCommand.h"
+#include "core/app/UpdateCommand.h"
 #include "core/events/ApplicationEventManager.h"
+#include "engine/data/DateTime.h"
 #include "engine/object/Log.h"
+#include "engine/ui/PointerEvents.h"
 #include "menu/TitlePanel.h"
 #include "net/OnlineTest.h"
 #include "ui/dialogs/ConfirmPanel.h"
+#include "ui/dialogs/ErrorDialogPanel.h"
 
 namespace {
 struct Start : OnlineTest {
@@ -72,4 +76,17 @@ TEST_F(Start, TwoRestartsAtOnceAreOne) {
   EXPECT_EQ(Count<FrontEndCommand>(), 1U);
   EXPECT_EQ(Count<TitlePanel>(), 1U);
   EXPECT_EQ(std::count(commands.begin(), commands.end(), "LoginCommand"), 1);
+}
+
+TEST_F(Start, BeginsAnewWhenTheServersHaveMovedOn) {
+  RunToSignIn();
+  commands.clear();
+  Clock::SetByHand((DateTime::Now() + TimeSpan::FromMinutes(16)).Ticks());
+  server.NextReply("/tablet/DynamicEnvironmentConfig/Android/VersionConfig.xml", "<versionConfig epoch='another'/>");
+  UpdateCommand::Create(nullptr)->Run();
+  RunUntil([&] { return Count<ErrorDialogPanel>() == 1; });
+  GameObject* restart = world.Root()->FindByName("Button1");
+  PointerEvents::Of(restart)->onClick.Raise(restart);
+  RunToSignIn();
+  EXPECT_EQ(Count<FrontEndCommand>(), 1U);
 }
