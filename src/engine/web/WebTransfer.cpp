@@ -31,6 +31,14 @@ static std::string Legal(std::string_view url) {
   return legal;
 }
 
+static bool IsOnThisMachine(std::string_view url) {
+  const auto start = url.find("://");
+  if (start == url.npos) return false;
+  const std::string_view rest = url.substr(start + 3);
+  const std::string_view host = rest.substr(0, rest.find_first_of(":/?"));
+  return host == "127.0.0.1" || host == "localhost";
+}
+
 static std::string Upper(std::string_view text) {
   std::string upper(text);
   for (char& c : upper) c = c >= 'a' && c <= 'z' ? char(c - 'a' + 'A') : c;
@@ -89,6 +97,7 @@ void WebTransfer::Start(const WebHeaders& sent) {
   set(CURLOPT_PATH_AS_IS, 1L);
   set(CURLOPT_PROTOCOLS_STR, "http,https");
   set(CURLOPT_HTTP_VERSION, long(CURL_HTTP_VERSION_1_1));  // its connections never make a transfer wait in a queue
+  if (IsOnThisMachine(url)) set(CURLOPT_NOPROXY, "*");
   set(CURLOPT_HTTPHEADER, lines);
   set(CURLOPT_NOSIGNAL, 1L);
   set(CURLOPT_CONNECTTIMEOUT, 30L);

@@ -73,6 +73,18 @@ TEST(WebTransfer, ReadsReplies) {
   }
 }
 
+TEST(WebTransfer, ReachesThisMachineBesideAProxy) {
+  const RawServer server([](Connection& client) {
+    client.Read();
+    client.Write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+  });
+  setenv("http_proxy", "http://proxy.invalid:1", 1);
+  const auto transfer = WebTransfer::Get(server.Url());
+  Await(transfer);
+  unsetenv("http_proxy");
+  EXPECT_EQ(transfer->Text(), "ok");
+}
+
 TEST(WebTransfer, JoinsRepeatedHeaders) {
   const RawServer server([](Connection& client) {
     client.Read();
