@@ -84,7 +84,7 @@ void MultiLoader::Hide() {
 }
 void MultiLoader::Destroy() {
   const Ref<MultiLoader> self(this);
-  std::erase_if(overlay->loaders, [this](const auto& loader) { return &*loader == this; });
+  std::erase_if(overlay->loaders, [this](const auto& loader) { return loader == this; });
   overlay->ChooseCurrent();
 }
 

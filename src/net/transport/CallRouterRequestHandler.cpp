@@ -11,6 +11,7 @@ void CallRouterRequestHandler::Init() { *instance = AddService<CallRouterRequest
 Routine CallRouterRequestHandler::Execute(Ref<CallRouterRequest> request) {
   const auto& config = EnvironmentConfig::Instance().zuzuApi;
   const std::string url = "https://" + config.hostname + config.callrouterPath + "/" + request->method;
+  request->errorCode = 0;
   WebHeaders headers;
   AddLanguageHeader(headers);
   const auto transfer = WWWFactory::Create(url, request->GetBody(), headers);

@@ -7,7 +7,7 @@
 #include "net/transport/QueuingPanel.h"
 #include "net/transport/RavorerRequestHandler.h"
 
-static constexpr double secondsBetweenAttempts = 60;
+static constexpr double secondsBetweenAttempts = 60, secondsAfterFailure = 5;
 
 Routine EnqueueClientCommand::RunInternal() {
   for (;;) {
@@ -25,6 +25,10 @@ Routine EnqueueClientCommand::RunInternal() {
     if (request->state == Request::State::Ok && response->position < 1) {
       ClientSession::Instance().clientId = transport.clientId = response->clientId;
       break;
+    }
+    if (!response || request->state != Request::State::Ok) {  // told nothing of a place in the queue
+      co_await RealSeconds(secondsAfterFailure);
+      continue;
     }
     if (!queuingPanel) queuingPanel = Own(CreateQueuingPanel());
     co_await CountDown();

@@ -12,6 +12,11 @@
 static constexpr int maxAutoRetryAttempts = 3;
 static constexpr double maxAutoRetryTime = 3;  // seconds
 
+// When the client starts anew, its requests are gone and all flows go with them: none may act on that before.
+struct Forever {
+  bool KeepWaiting() const { return true; }
+};
+
 Ref<ExecuteRequestCommand> ExecuteRequestCommand::Create(BaseCommand* parent, const Ref<Request>& request,
                                                          const std::string& message) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -32,6 +37,7 @@ Routine ExecuteRequestCommand::RunInternal() {
     ShowProgress();
     sending = StartRoutine(RequestHandler::Execute(request));
     co_await sending;
+    if (request->state == Request::State::Canceled && result != Result::Canceled) co_await Forever();
     ++attempts;
     if (request->state == Request::State::Ok || request->state == Request::State::Canceled) break;
 
@@ -44,7 +50,6 @@ Routine ExecuteRequestCommand::RunInternal() {
 
   HideProgress();
   if (request->state == Request::State::Ok) result = Result::Success;
-  if (request->state == Request::State::Canceled) result = Result::Canceled;
 }
 
 void ExecuteRequestCommand::Destroyed() {
@@ -68,6 +73,7 @@ void ExecuteRequestCommand::HideProgress() {
 
 void ExecuteRequestCommand::Cancel() {
   if (!sending || sending->HasEnded()) return;
+  result = Result::Canceled;
   request->Cancel();
   sending->Stop();
 }
@@ -98,5 +104,5 @@ Routine ExecuteRequestCommand::ShowFailure() {
   isSendingAgain = resultAction == ErrorDialogAction::Retry;
   if (resultAction != ErrorDialogAction::Restart) co_return;
   RestartApplicationCommand::Create(nullptr)->Run();
-  co_await Until([] { return false; });  // goes with everything else
+  co_await Forever();
 }

@@ -21,13 +21,13 @@ void Request::ParseResponseInternal(const WWWWrapper& transfer) {
     debugMessage = std::move(message);
   };
   httpStatus = transfer.GetHttpStatusCode();
-  if (!transfer.Error().empty()) {
+  if (httpStatus && *httpStatus < 400 && transfer.IsCompleteResponse() == false) {
+    fail(TransportError::IncompleteResponse, "Response from server was incomplete.");
+  } else if (!transfer.Error().empty()) {
     fail(httpStatus                     ? TransportError::RemoteError
          : Device::IsNetworkReachable() ? TransportError::LocalError
                                         : TransportError::NoNetwork,
          transfer.Error());
-  } else if (transfer.IsCompleteResponse() == false) {
-    fail(TransportError::IncompleteResponse, "Response from server was incomplete.");
   } else if (transfer.IsContentValid() == false) {
     fail(TransportError::InvalidChecksum, "Response data has invalid checksum.");
   } else {

@@ -1,6 +1,7 @@
 #include "net/transport/ZazUrazRequest.h"
 
 #include "core/logging/DebugUtils.h"
+#include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/WWWWrapper.h"
 
 std::optional<std::string> ZazUrazRequest::GetBody() const {
@@ -9,6 +10,11 @@ std::optional<std::string> ZazUrazRequest::GetBody() const {
   AddFields(form);
   if (form.Pairs().empty()) form.Add("ignore", "");  // the server takes no empty form
   return form.Encode();
+}
+
+std::string ZazUrazRequest::GetNodeID() {
+  const auto& gameServer = RavorerRequestHandler::Instance();
+  return gameServer.node.empty() ? gameServer.hostname.substr(0, gameServer.hostname.find('.')) : gameServer.node;
 }
 
 // "WARNING: API:User_NotFound" or "WARNING: GS:1056", and "MESSAGE" with a text for it.

@@ -25,6 +25,9 @@ class ZazUrazRequest : public Request {
   virtual WebHeaders GetHeaders() const { return {}; }
   virtual std::optional<std::string> GetBody() const;  // absent: the call is a GET
 
+  // The game-server node that the client plays on, for purchases in a game.
+  static std::string GetNodeID();
+
  protected:
   // A path that depends on values is made with `UrlPath`, or by `GetUrlPath` when they are set later.
   ZazUrazRequest(std::string path, Access access, Method method = Method::Post)

@@ -89,7 +89,7 @@ int ZazUrazRequestHandler::WeekOfYear() {
   constexpr std::int64_t ticksPerDay = 864'000'000'000, daysUntil1970 = 719'162;
   const sys_days today{days(Clock::UtcTicks() / ticksPerDay - daysUntil1970)};
   // A week belongs to the year that its Thursday lies in.
-  const sys_days thursday = today - days(weekday(today).iso_encoding() - 4);
+  const sys_days thursday = today - days(int(weekday(today).iso_encoding()) - 4);
   return int((thursday - sys_days(year_month_day(thursday).year() / January / 1)).count() / 7) + 1;
 }
 

@@ -1,0 +1,72 @@
+#include <gtest/gtest.h>
+
+#include "engine/object/Clock.h"
+#include "net/OnlineTest.h"
+#include "net/events/PlayerEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/EnqueueClientCommand.h"
+#include "net/transport/GetClientIPCommand.h"
+#include "net/transport/PollGameServerEventsCommand.h"
+#include "net/transport/QueuingPanel.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/RavorerRequestQueueCommand.h"
+
+class Polling : public OnlineTest {};
+
+TEST_F(Polling, TakesTheShortestInterval) {
+  PollGameServerEventsCommand::Init();
+  auto& polling = PollGameServerEventsCommand::Instance();
+  polling.AddPollingInterval(5);
+  polling.AddPollingInterval(2);
+  polling.AddPollingInterval(60);
+  EXPECT_EQ(polling.CurrentPollingInterval(), 2);
+  polling.RemovePollingInterval(2);
+  EXPECT_EQ(polling.CurrentPollingInterval(), 5);
+  polling.RemovePollingInterval(5);
+  polling.RemovePollingInterval(5);
+  EXPECT_EQ(polling.CurrentPollingInterval(), 30);
+}
+
+TEST_F(Polling, BringsTheServersNews) {
+  SignIn();
+  RavorerRequestQueueCommand::Init();
+  int credits = 0, lists = 0;
+  auto& transport = RavorerRequestHandler::Instance();
+  transport.onEventsReceived.Add(world.Root(), [&](const EventList&) { ++lists; });
+  transport.onEventReceived.Add(world.Root(), [&](const BaseEvent& event) {
+    if (const auto* balance = event.As<CreditBalanceChangedEvent>()) credits = balance->credits;
+  });
+  server.Post(server.Http() + "/control/event", R"(<e Code="119" Credits="5"/>)");
+  transport.lastRequestTime = Clock::RealTime() - 100;
+  PollGameServerEventsCommand::Init();
+  RunUntil([&] { return credits == 5; });
+  EXPECT_EQ(lists, 1);
+}
+
+TEST_F(Polling, TheClientWaitsItsTurn) {
+  server.NextReply("EnqueueClient", R"(<response ERR="0" Pos="5" NumInQueue="9"/>)");
+  const auto command = EnqueueClientCommand::Create(nullptr);
+  command->Run();
+  QueuingPanel* panel = nullptr;
+  RunUntil([&] { return (panel = world.Root()->FindInChildren<QueuingPanel>()) != nullptr; });
+  EXPECT_FALSE(RavorerRequestHandler::Instance().clientId);
+  Clock::SetByHand(Clock::UtcTicks());
+  for (int second = 0; second < 400 && command->Wait().KeepWaiting(); ++second) {
+    WebTransfer::Work(0.01);
+    world.Step(0.3);
+  }
+  Clock::Reset();
+  EXPECT_FALSE(command->Wait().KeepWaiting());
+  EXPECT_TRUE(ClientSession::Instance().clientId);
+  EXPECT_EQ(CallsOf("EnqueueClient"), 2);
+}
+
+TEST_F(Polling, TheAddressIsNeverWorthADialog) {
+  server.Fault("operation=/ip&kind=status&value=500&times=0");
+  const auto command = GetClientIPCommand::Create(nullptr);
+  EXPECT_TRUE(GetClientIPCommand::ShouldRun());
+  command->Run();
+  RunUntil([&] { return !command->Wait().KeepWaiting(); });
+  EXPECT_EQ(ClientSession::Instance().cachedClientIP, "0.0.0.0");
+  EXPECT_FALSE(GetClientIPCommand::ShouldRun());
+}

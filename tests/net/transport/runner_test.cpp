@@ -1,0 +1,142 @@
+#include <gmock/gmock.h>
+
+#include "data/MultiLoader.h"
+#include "engine/device/Device.h"
+#include "engine/object/Clock.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/PointerEvents.h"
+#include "net/OnlineTest.h"
+#include "net/api/players/GetBlockedPlayersRequest.h"
+#include "net/transport/ConnectionLostPanel.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/RequestHandler.h"
+#include "ui/dialogs/ProgressPanel.h"
+
+using State = Request::State;
+using Result = ExecuteRequestCommand::Result;
+
+namespace {
+class RequestRunner : public OnlineTest {
+ protected:
+  Ref<ExecuteRequestCommand> Run(const Ref<Request>& request) {
+    const auto runner = ExecuteRequestCommand::Create(nullptr, request, "Looking");
+    runner->showFailureMessage = false;
+    runner->Run();
+    return runner;
+  }
+  Result ResultOf(const Ref<ExecuteRequestCommand>& runner) {
+    RunUntil([&] { return !runner->Wait().KeepWaiting(); });
+    return runner->result;
+  }
+  static void Click(const char* name) {
+    const Ref<Button> button(FindButton(name));
+    button->onClick.Raise(button->gameObject);
+    PointerEvents::Of(button->gameObject)->onClick.Raise(button->gameObject);
+  }
+  static Button* FindButton(const char* name) {
+    GameObject* found = World::Now().Root()->FindByName(name);
+    return found && !found->IsMarked() ? found->Find<Button>() : nullptr;
+  }
+};
+
+const char* method = "GetBlockedPlayers";
+}  // namespace
+
+TEST_F(RequestRunner, RepeatsWhatWasDamagedOnTheWay) {
+  for (const char* mishap : {"damage", "short", "drop"}) {
+    SCOPED_TRACE(mishap);
+    server.Post(server.Http() + "/control/clear", "");
+    server.Fault(std::string("operation=") + method + "&times=3&kind=" + mishap);
+    EXPECT_EQ(ResultOf(Run(New<GetBlockedPlayersRequest>(1))), Result::Success);
+    EXPECT_EQ(CallsOf(method), 4);
+  }
+}
+
+TEST_F(RequestRunner, NeverRepeatsWhatSpends) {
+  server.Fault(std::string("kind=damage&operation=") + method);
+  const auto purchase = New<GetBlockedPlayersRequest>(1);
+  purchase->isRepeatable = false;
+  EXPECT_EQ(ResultOf(Run(purchase)), Result::Failed);
+  EXPECT_EQ(purchase->transportError, Request::TransportError::InvalidChecksum);
+  EXPECT_EQ(CallsOf(method), 1);
+}
+
+TEST_F(RequestRunner, TellsFailuresApart) {
+  const auto failure = [&](const std::string& mishap) {
+    server.Fault("operation=" + std::string(method) + "&times=1&" + mishap);
+    const auto request = New<GetBlockedPlayersRequest>(1);
+    Send(request);
+    return request->transportError;
+  };
+  using enum Request::TransportError;
+  EXPECT_EQ(failure("kind=status&value=503"), RemoteError);
+  EXPECT_EQ(failure("kind=damage"), InvalidChecksum);
+  EXPECT_EQ(failure("kind=short"), IncompleteResponse);
+  EXPECT_EQ(failure("kind=drop"), LocalError);
+  Device::SetNetworkReachable(false);
+  EXPECT_EQ(failure("kind=drop"), NoNetwork);
+}
+
+TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
+  Device::SetNetworkReachable(false);
+  server.Fault("kind=offline");
+  std::vector<Ref<ExecuteRequestCommand>> runners;
+  for (int i = 0; i < 2; ++i) {
+    runners.push_back(ExecuteRequestCommand::Create(nullptr, New<GetBlockedPlayersRequest>(i)));
+    runners.back()->Run();
+  }
+  RunUntil([] { return FindButton("ButtonRetry") != nullptr; });
+  for (int i = 0; i < 20; ++i) world.Step();
+  EXPECT_EQ(World::Now().Root()->FindAllInChildren<ConnectionLostPanel>().size(), 1u);
+
+  server.Fault("kind=offline&value=0");
+  Click("ButtonRetry");
+  for (const auto& runner : runners) EXPECT_EQ(ResultOf(runner), Result::Success);
+  world.Step();
+  EXPECT_FALSE(FindButton("ButtonRetry"));
+}
+
+TEST_F(RequestRunner, LetsThePlayerCancel) {
+  server.Fault(std::string("kind=delay&value=5000&operation=") + method);
+  const auto request = New<GetBlockedPlayersRequest>(1);
+  const auto runner = Run(request);
+  RunUntil([] { return FindButton("ButtonCancel") && FindButton("ButtonCancel")->gameObject->IsActiveInTree(); });
+  Click("ButtonCancel");
+  EXPECT_EQ(ResultOf(runner), Result::Canceled);
+  EXPECT_EQ(request->state, State::Canceled);
+  world.Step();
+  EXPECT_FALSE(FindButton("ButtonCancel")) << "the overlay goes with the last who waits";
+}
+
+TEST_F(RequestRunner, GivesUpAfterThirtySecondsWithoutProgress) {
+  server.Fault(std::string("kind=delay&value=3000&operation=") + method);
+  const auto request = New<GetBlockedPlayersRequest>(1);
+  Clock::SetByHand(Clock::UtcTicks());
+  const auto runner = Run(request);
+  runner->allowAutoRetry = false;
+  for (int second = 0; second < 29; ++second) world.Step(1);
+  EXPECT_NE(request->state, State::Failed);
+  for (int second = 0; second < 3; ++second) world.Step(1);
+  EXPECT_EQ(request->state, State::Failed);
+  EXPECT_EQ(request->debugMessage, "Internet Request Timeout");
+  Clock::Reset();
+}
+
+TEST_F(RequestRunner, TheOverlayShowsTheNewestWhoWaits) {
+  const auto first = MultiLoader::Create(), second = MultiLoader::Create();
+  const auto shown = [&] {
+    world.Step();
+    const auto panels = World::Now().Root()->FindAllInChildren<ProgressPanel>();
+    return panels.empty() ? "" : panels[0]->Message();
+  };
+  first->SetMessage("first");
+  second->SetMessage("second");
+  EXPECT_EQ(shown(), "");
+  first->Show();
+  second->Show();
+  EXPECT_EQ(shown(), "second");
+  second->Hide();
+  EXPECT_EQ(shown(), "first");
+  first->Destroy();
+  EXPECT_EQ(shown(), "");
+}
