@@ -11,7 +11,8 @@ static bool IsIdeograph(char32_t c) {  // and kana, hangul: a line may end betwe
 }
 static bool MayBreakBetween(char32_t before, char32_t after) {
   if (IsSpace(after) || after == '\n') return false;
-  return IsSpace(before) || before == '-' || before == 0x2013 || before == 0x2014 || before == '/' ||
+  const bool isNumber = after >= '0' && after <= '9';  // "-4" and "18/40" stay whole
+  return IsSpace(before) || (!isNumber && (before == '-' || before == '/')) || before == 0x2013 || before == 0x2014 ||
          (IsIdeograph(before) && after > 0x2fff && after != 0x3001 && after != 0x3002) ||
          (IsIdeograph(after) && before > 0x7f);
 }

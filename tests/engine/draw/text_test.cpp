@@ -37,6 +37,7 @@ TEST(TextLayout, WrapsAndCuts) {
            Case{"mmmm\nmmmm", {.lines = 1, .fit = Fit::Cut}, "mmmm\u2026"},
            Case{"mmmm", {.width = word, .lines = 1, .fit = Fit::Cut}, "mmmm"},
            Case{"\u6f22\u5b57\u6f22\u5b57", {.width = 45}, "\u6f22\u5b57\n\u6f22\u5b57"},
+           Case{"mmm -4 mm-mm", {.width = word}, "mmm\n-4\nmm-\nmm"},
            Case{"", {.width = 10}, ""},
        }) {
     EXPECT_EQ(Shown(one.text, one.room), one.shown) << one.text;
