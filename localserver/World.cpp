@@ -48,8 +48,8 @@ void World::Load(const pugi::xml_node& account) {
   player.profile.append_copy(account.child("profile"));
 }
 
-std::vector<const Player*> World::Everybody() const {
-  std::vector<const Player*> all;
+std::vector<Player*> World::Everybody() const {
+  std::vector<Player*> all;
   for (const auto& player : players) all.push_back(player.get());
   return all;
 }

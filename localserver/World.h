@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+struct Room;
 struct Round;
 
 struct Player {
@@ -29,8 +30,9 @@ class World {
   explicit World(std::filesystem::path data);
 
   const std::filesystem::path data;
+  std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
 
-  std::vector<const Player*> Everybody() const;
+  std::vector<Player*> Everybody() const;
   Player* FindByName(const std::string& usernameOrId);
   Player* FindByNumber(const std::string& csUserId);
   Player* FindByEmail(const std::string& email);

@@ -37,5 +37,20 @@ void TakeGimme(GameCall& call, pugi::xml_node response);
 void PickUpBall(GameCall& call, pugi::xml_node response);
 void GetStatsInGame(GameCall& call, pugi::xml_node response);
 
+// Party.cpp
+void ShotLoadComplete(GameCall& call, pugi::xml_node response);
+
+// Rooms.cpp
+void OpenGame(GameCall& call, pugi::xml_node response);
+void Activate(GameCall& call, pugi::xml_node response);
+void Start(GameCall& call, pugi::xml_node response);
+void Quit(GameCall& call, pugi::xml_node response);
+void GetProperty(GameCall& call, pugi::xml_node response);
+void SetProperty(GameCall& call, pugi::xml_node response);
+void SetReservedSlots(GameCall& call, pugi::xml_node response);
+void KickPlayer(GameCall& call, pugi::xml_node response);
+void Invite(GameCall& call, pugi::xml_node response);
+void RaiseChannelEvent(GameCall& call, pugi::xml_node response);
+
 // Friends.cpp
 void GetBuddyList(GameCall& call, pugi::xml_node response);

@@ -8,6 +8,7 @@ struct Envelope {
   std::string operation;
   std::string sessionId;
   std::string invocationId;
+  std::string actorSession;  // the place in a game with others
   Fields parameters;
 };
 

@@ -15,8 +15,8 @@ constexpr std::array<std::string_view, 3> kPaths = {"/router/5_0f/default.ashx",
                                                     "/gameserver/2_0f/default.ashx"};
 
 // Takes the keys that travel with every operation off the list, which leaves the operation's own.
-std::string TakeIdentity(const Operation& operation, Fields& parameters) {
-  const auto take = [&](std::string_view key) {
+std::string TakeIdentity(const Operation& operation, Envelope& envelope) {
+  const auto take = [&parameters = envelope.parameters](std::string_view key) {
     if (parameters.empty() || parameters.front().first != key) return std::string();
     std::string value = std::move(parameters.front().second);
     parameters.erase(parameters.begin());
@@ -27,7 +27,7 @@ std::string TakeIdentity(const Operation& operation, Fields& parameters) {
   if (operation.endpoint == Endpoint::GameServer && take("ClientVersion").empty()) {
     throw Violation("ClientVersion is missing");
   }
-  take("ASID");
+  envelope.actorSession = take("ASID");
   return client;
 }
 
@@ -68,7 +68,7 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
   if (!operation) throw Violation("the operation is not known");
   if (request.path != kPaths[static_cast<std::size_t>(operation->endpoint)]) throw Violation("path " + request.path);
   if (request.secure != operation->isSecure) throw Violation(request.secure ? "sent by https" : "sent by http");
-  const std::string client = TakeIdentity(*operation, envelope.parameters);
+  const std::string client = TakeIdentity(*operation, envelope);
   if (client.empty() ? operation->needs != Needs::Nothing : !world.IsIssued("client", client)) {
     throw Violation("ClientId: " + client);
   }
@@ -123,7 +123,8 @@ Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope,
                 .courses = courses,
                 .player = world.FindHolder("session", envelope.sessionId),
                 .parameters = envelope.parameters,
-                .cookies = cookies};
+                .cookies = cookies,
+                .actorSession = envelope.actorSession};
   auto response = document.child("response");
   Set(response, "Operation", envelope.operation);
   Set(response, "ERR", 0);

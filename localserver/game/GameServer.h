@@ -21,6 +21,7 @@ struct GameCall {
   Player* player;  // who is signed in, if anybody
   const Fields& parameters;
   std::string cookies;
+  std::string actorSession;
   Fields headers;  // added to the reply
 
   std::string Parameter(std::string_view name) const { return Find(parameters, name); }

@@ -4,7 +4,8 @@
 #include "Xml.h"
 #include "course/Noise.h"
 #include "game/Answers.h"
-#include "game/Round.h"
+#include "game/Party.h"
+#include "game/Room.h"
 
 namespace {
 
@@ -46,12 +47,31 @@ void AddTeeNode(pugi::xml_node list, const pugi::xml_node& tee) {
   Set(node, "practice", "True");
 }
 
+void DescribeEquipment(const Player& player, pugi::xml_node clubs, pugi::xml_node balls) {
+  const auto profile = player.profile.first_child();
+  std::string ids;
+  for (const auto club : profile.child("ClubIds").children("e")) {
+    if (!club.attribute("IsInBag").as_bool()) continue;
+    ids += (ids.empty() ? "" : ";") + std::string(club.attribute("ClubId").value());
+  }
+  auto set = clubs.append_child("e");
+  Set(set, "UserId", player.userId);
+  Set(set, "ClubIds", ids);
+  for (const auto owned : profile.child("BallIds").children("e")) {
+    if (!owned.attribute("IsEquipped").as_bool()) continue;
+    auto ball = balls.append_copy(owned);
+    Set(ball, "UserId", player.userId);
+    Set(ball, "StarterBallId", owned.attribute("BallId").value());
+  }
+}
+
 void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
   const std::string folder = "courses/" + round.courseId + "/";
   const auto plan = call.courses.FindPlan(round.courseId);
   Set(response, "GameId", round.gameId);
   Set(response, "GreenSpeed", round.greenSpeed);
-  Set(response, "InitialNumPlayers", 1);
+  const auto players = PlayersOf(call.world, round);
+  Set(response, "InitialNumPlayers", static_cast<int>(players.size()));
   Set(response, "GameType", round.type);
   Set(response, "UseRealisticTerrain", "0");
 
@@ -64,10 +84,12 @@ void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
   auto holes = response.append_child("HoleData");
   for (std::size_t i = 0; i < round.cards.size(); ++i) {
     const HoleCard& card = round.cards[i];
-    auto code = codes.append_child("e");
-    Set(code, "UserId", call.player->userId);
-    Set(code, "HoleNumber", static_cast<int>(i) + 1);
-    Set(code, "TeeCode", round.teeId);
+    for (const Player* player : players) {
+      auto code = codes.append_child("e");
+      Set(code, "UserId", player->userId);
+      Set(code, "HoleNumber", static_cast<int>(i) + 1);
+      Set(code, "TeeCode", round.teeId);
+    }
     auto hole = holes.append_child("e");
     Set(hole, "Id", round.courseId + "-" + std::to_string(card.number));
     Set(hole, "CourseId", round.courseId);
@@ -82,24 +104,18 @@ void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
   for (const auto attribute : plan.attributes()) Set(definition, attribute.name(), attribute.value());
   auto tees = response.append_child("TeeNodes");
   for (const auto tee : plan.child("hole").children("tee")) AddTeeNode(tees, tee);
+  auto clubs = response.append_child("ClubIds"), balls = response.append_child("BallIds");
+  for (const Player* player : players) DescribeEquipment(*player, clubs, balls);
 }
 
-void DescribeEquipment(const Player& player, pugi::xml_node response) {
-  const auto profile = player.profile.first_child();
-  std::string clubs;
-  for (const auto club : profile.child("ClubIds").children("e")) {
-    if (!club.attribute("IsInBag").as_bool()) continue;
-    clubs += (clubs.empty() ? "" : ";") + std::string(club.attribute("ClubId").value());
-  }
-  auto set = response.append_child("ClubIds").append_child("e");
-  Set(set, "UserId", player.userId);
-  Set(set, "ClubIds", clubs);
-  auto balls = response.append_child("BallIds");
-  for (const auto owned : profile.child("BallIds").children("e")) {
-    if (!owned.attribute("IsEquipped").as_bool()) continue;
-    auto ball = balls.append_copy(owned);
-    Set(ball, "UserId", player.userId);
-    Set(ball, "StarterBallId", owned.attribute("BallId").value());
+// Everybody in the room plays a round of their own under the room's number.
+void DealOut(const Room& room, const Round& round) {
+  for (const Actor& actor : room.actors) {
+    if (!actor.player || actor.state != ActorState::Active) continue;
+    const auto own = std::make_shared<Round>(round);
+    own->gameId = room.gameId;
+    own->actor = actor.number;
+    actor.player->round = own;
   }
 }
 
@@ -146,9 +162,15 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                             .windHeading = std::round(360 * Hash(number, 2, 4))});
   }
   PlaceOnTee(call, *round);
-  call.player->round = round;
-  DescribeGame(call, *round, response);
-  DescribeEquipment(*call.player, response);
+  const Room* room = std::atoi(Find(name, "MP").c_str()) > 1 ? FindRoom(call) : nullptr;
+  const bool isShared = room && room->isRunning;
+  if (isShared) {
+    DealOut(*room, *round);
+  } else {
+    call.player->round = round;
+  }
+  DescribeGame(call, *call.player->round, response);
+  if (isShared) StartTogether(call, PlayersOf(call.world, *call.player->round), response);
 }
 
 void GetSavedGame(GameCall& call, pugi::xml_node response) {
@@ -167,12 +189,13 @@ void GetSavedGame(GameCall& call, pugi::xml_node response) {
   Set(game, "Score", round.TotalStrokes());
 }
 
-void DeleteSavedGame(GameCall& call, pugi::xml_node) { call.player->round.reset(); }
+void DeleteSavedGame(GameCall& call, pugi::xml_node) {
+  if (call.player->round) LeaveGame(call, *call.player);
+}
 
 void ResumeGame(GameCall& call, pugi::xml_node response) {
   const Round& round = RoundOf(call);
   DescribeGame(call, round, response);
-  DescribeEquipment(*call.player, response);
   auto state = response.append_child("GameData").append_child("e");
   Set(state, "UserId", call.player->userId);
   Set(state, "Username", call.player->username);

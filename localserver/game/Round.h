@@ -23,6 +23,7 @@ struct Round {
   std::string gameId;
   std::string courseId, holesText, teeId;  // as the client named them
   int mode = 1, type = 1;
+  int actor = 0;  // the player's number among several
   double greenSpeed = 10;
   std::vector<HoleCard> cards;
   std::size_t current = 0;
@@ -39,6 +40,7 @@ struct Round {
     std::size_t current;
   };
   std::optional<Before> before;
+  bool hasLoaded = false;  // sees the hole and waits for the others
 
   HoleCard& Card() { return cards[current]; }
   int TotalStrokes() const {
@@ -48,7 +50,7 @@ struct Round {
   }
   bool IsChallenge() const { return type == 2 || type == 6 || type == 7; }  // one shot a hole: the closest wins
   bool IsComplete() const { return cards.back().isComplete; }
-  bool IsOpen() const { return !IsComplete() && mode != kPracticeMode; }  // can be left and taken up again
+  bool IsOpen() const { return !IsComplete() && mode != kPracticeMode && !actor; }  // can be left and taken up again
 };
 
 struct GameCall;

@@ -2,26 +2,14 @@
 
 #include "Xml.h"
 #include "game/Answers.h"
-#include "game/Round.h"
+#include "game/Party.h"
 #include "game/Swing.h"
 
 namespace {
 
 constexpr double kSameSpot = 3;  // feet by which the two sides may differ about where the ball lies
 constexpr int kExperienceOfHole = 12;
-
-void AddScores(pugi::xml_node response, const Player& player, const Round& round, bool isHoleComplete) {
-  Set(response, "IsHoleComplete", isHoleComplete);
-  Set(response, "IsPlayerHoleComplete", isHoleComplete);
-  Set(response, "IsGameComplete", round.IsComplete());
-  auto holeScore = response.append_child("HoleScores").append_child("e");
-  Set(holeScore, "UserId", player.userId);
-  Set(holeScore, "HoleScore", round.cards[round.current].strokes);
-  auto total = response.append_child("TotalScores").append_child("e");
-  Set(total, "UserId", player.userId);
-  Set(total, "Username", player.username);
-  Set(total, "TotalScore", round.TotalStrokes());
-}
+constexpr int kShotOfAnother = 102, kPickedUp = 131, kGimme = 137;  // events
 
 void AddExperience(Player& player, int points, pugi::xml_node response) {
   auto profile = player.profile.first_child();
@@ -30,17 +18,10 @@ void AddExperience(Player& player, int points, pugi::xml_node response) {
   Set(response, "Experience", experience);
 }
 
-// Answers with the scores of the hole as it is left, then goes to the next one.
 void FinishHole(GameCall& call, Round& round, pugi::xml_node response) {
   round.Card().isComplete = true;
-  AddScores(response, *call.player, round, true);
   AddExperience(*call.player, kExperienceOfHole, response);
-  if (round.IsComplete()) {
-    Set(call.player->profile.first_child(), "LastGameFinishedDate", UtcMilliseconds());
-  } else {
-    ++round.current;
-    PlaceOnTee(call, round);
-  }
+  EndTurn(call, round, response);
 }
 
 void CheckLie(Round& round, const Swing& swing) {
@@ -117,6 +98,52 @@ void Measure(Round& round, const Flight& flight, Vec2 pin, pugi::xml_node respon
   Set(response, "TotalScore", round.TotalStrokes());
 }
 
+void DescribePlay(GameCall& call, const Player& player, pugi::xml_node stats) {
+  const Round& round = *player.round;
+  Set(stats, "RavorerUserId", player.userId);
+  Set(stats, "TierCode", player.profile.first_child().attribute("TierName").as_string("Hack"));
+  int putts = 0, greens = 0, fairways = 0, longestPutt = 0, longestDrive = 0;
+  for (const auto& card : round.cards) {
+    putts += card.putts;
+    greens += card.hitGreenInTime;
+    fairways += card.hitFairway;
+    longestPutt = std::max(longestPutt, card.longestPutt);
+    longestDrive = std::max(longestDrive, card.longestDrive);
+    if (!card.isComplete) continue;
+    static constexpr const char* names[] = {"EaglesOrBetter", "Birdies", "Pars", "Bogeys", "DblBogeysOrWorse"};
+    const int overPar = card.strokes - call.courses.FindHole(round.courseId, card.number)->par;
+    const char* name = names[std::clamp(overPar, -2, 2) + 2];
+    Set(stats, name, stats.attribute(name).as_int() + 1);
+  }
+  const auto holes = static_cast<double>(round.cards.size());
+  Set(stats, "TotalScore", round.TotalStrokes());
+  Set(stats, "CurrentScore", round.TotalStrokes());
+  Set(stats, "TotalPutts", putts);
+  Set(stats, "GreenInRegulation", greens / holes);
+  Set(stats, "DrivingAccuracy", fairways / holes);
+  Set(stats, "LongestPuttMade", longestPutt);
+  Set(stats, "LongestDrive", longestDrive / 3);
+  const auto players = PlayersOf(call.world, round);
+  Set(stats, "Standing", 1 + std::count_if(players.begin(), players.end(), [&](const Player* other) {
+                           return other->round->TotalStrokes() < round.TotalStrokes();
+                         }));
+}
+
+// The others see the stroke as it was meant, too.
+void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pugi::xml_node& response) {
+  pugi::xml_document seen;
+  auto shot = seen.append_copy(response);
+  Set(shot, "AimXPos", swing.aim.x);
+  Set(shot, "AimYPos", swing.aim.y);
+  Set(shot, "AimZPos", swing.aim.z);
+  Set(shot, "ClubId", swing.clubId);
+  Set(shot, "SwingType", swing.kind);
+  Set(shot, "Power", swing.power);
+  Set(shot, "Accuracy", swing.accuracy);
+  Set(shot, "AccuracyRegion", swing.region);
+  ShareTurn(call, round, kShotOfAnother, shot);
+}
+
 }  // namespace
 
 void HitBall(GameCall& call, pugi::xml_node response) {
@@ -124,7 +151,10 @@ void HitBall(GameCall& call, pugi::xml_node response) {
   const Swing swing = ReadSwing(call.Parameter("p"), round.gameId);
   const bool isPreview = swing.shotType == "Preview";
   if (round.IsComplete() && !swing.isMulligan) throw Violation("the game is over");
-  if (!isPreview) CheckLie(round, swing);
+  if (!isPreview) {
+    if (round.actor && NextActor(call, round) != round.actor) throw Violation("it is another player's turn");
+    CheckLie(round, swing);
+  }
 
   const Hole& hole = HoleOf(call, round);
   const HoleCard& card = round.Card();
@@ -152,12 +182,16 @@ void HitBall(GameCall& call, pugi::xml_node response) {
   Set(response, "BallCount", ball.attribute("BallCount").as_int(-1));
   if (round.IsChallenge()) {
     Measure(round, flight, PinOf(hole, card.pinId), response);
-    return FinishHole(call, round, response);
+  } else {
+    Score(call, round, swing, flight, response);
   }
-  Score(call, round, swing, flight, response);
-  if (flight.isHoled) return FinishHole(call, round, response);
-  AddScores(response, *call.player, round, false);
-  AddExperience(*call.player, 0, response);
+  if (flight.isHoled || round.IsChallenge()) {
+    FinishHole(call, round, response);
+  } else {
+    AddExperience(*call.player, 0, response);
+    EndTurn(call, round, response);
+  }
+  ShareShot(call, round, swing, response);
 }
 
 // The last putt counts as made.
@@ -167,39 +201,20 @@ void TakeGimme(GameCall& call, pugi::xml_node response) {
   ++round.Card().putts;
   Set(response, "TotalPutts", round.Card().putts);
   FinishHole(call, round, response);
+  ShareTurn(call, round, kGimme, response);
 }
 
 void PickUpBall(GameCall& call, pugi::xml_node response) {
   Round& round = RoundOf(call);
   round.Card().strokes = std::max(round.Card().strokes + 1, 2 * HoleOf(call, round).par);
   FinishHole(call, round, response);
+  Set(response, "UserId", call.player->userId);
+  ShareTurn(call, round, kPickedUp, response);
 }
 
 void GetStatsInGame(GameCall& call, pugi::xml_node response) {
-  const Round& round = RoundOf(call);
-  auto stats = response.append_child("Stats").append_child("e");
-  Set(stats, "RavorerUserId", call.player->userId);
-  Set(stats, "TierCode", call.player->profile.first_child().attribute("TierName").as_string("Hack"));
-  int putts = 0, greens = 0, fairways = 0, longestPutt = 0, longestDrive = 0;
-  for (const auto& card : round.cards) {
-    putts += card.putts;
-    greens += card.hitGreenInTime;
-    fairways += card.hitFairway;
-    longestPutt = std::max(longestPutt, card.longestPutt);
-    longestDrive = std::max(longestDrive, card.longestDrive);
-    if (!card.isComplete) continue;
-    static constexpr const char* names[] = {"EaglesOrBetter", "Birdies", "Pars", "Bogeys", "DblBogeysOrWorse"};
-    const int overPar = card.strokes - call.courses.FindHole(round.courseId, card.number)->par;
-    const char* name = names[std::clamp(overPar, -2, 2) + 2];
-    Set(stats, name, stats.attribute(name).as_int() + 1);
+  auto stats = response.append_child("Stats");
+  for (const Player* player : PlayersOf(call.world, RoundOf(call))) {
+    DescribePlay(call, *player, stats.append_child("e"));
   }
-  const auto holes = static_cast<double>(round.cards.size());
-  Set(stats, "TotalScore", round.TotalStrokes());
-  Set(stats, "CurrentScore", round.TotalStrokes());
-  Set(stats, "TotalPutts", putts);
-  Set(stats, "GreenInRegulation", greens / holes);
-  Set(stats, "DrivingAccuracy", fairways / holes);
-  Set(stats, "LongestPuttMade", longestPutt);
-  Set(stats, "LongestDrive", longestDrive / 3);
-  Set(stats, "Standing", 1);
 }

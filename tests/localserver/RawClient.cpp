@@ -30,7 +30,7 @@ RawReply RawClient::Game(const std::string& path, const std::string& operation, 
   if (!clientId.empty()) {
     body += "\"ClientId\":\"" + clientId + "\"";
     if (path == kGameServer) body += ",\"ClientVersion\":\"1.0.0\"";
-    body += ",\"ASID\":\"\"";
+    body += ",\"ASID\":\"" + actorSession + "\"";
     if (!parameters.empty()) body += ",";
   }
   body += parameters + "}]]></r>";

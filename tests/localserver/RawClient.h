@@ -16,7 +16,7 @@ class RawClient {
   // Admission, then sign-in by name and password.
   RawReply SignIn(const std::string& username, const std::string& password);
 
-  std::string clientId, sessionId, token, cookie;
+  std::string clientId, sessionId, actorSession, token, cookie;
   int invocationId = 0;  // the next call's, raised by each
 
  private:

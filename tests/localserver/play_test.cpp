@@ -7,6 +7,7 @@
 #include <zlib.h>
 
 #include "localserver/RawClient.h"
+#include "localserver/Stroke.h"
 #include "net/records/GameSetupData.h"
 #include "net/records/HitBallData.h"
 #include "net/records/ResumeGameData.h"
@@ -15,36 +16,6 @@
 using testing::HasSubstr;
 
 namespace {
-
-std::string Encipher(std::string text, const std::string& key) {
-  unsigned char state[256];
-  std::iota(std::begin(state), std::end(state), 0);
-  for (unsigned i = 0, j = 0; i < 256; ++i) {
-    j = (j + state[i] + static_cast<unsigned char>(key[i % key.size()])) & 255;
-    std::swap(state[i], state[j]);
-  }
-  std::ostringstream hex;
-  unsigned i = 0, j = 0;
-  for (const char c : text) {
-    i = (i + 1) & 255;
-    j = (j + state[i]) & 255;
-    std::swap(state[i], state[j]);
-    const int byte = static_cast<unsigned char>(c) ^ state[(state[i] + state[j]) & 255];
-    hex << "0123456789abcdef"[byte >> 4] << "0123456789abcdef"[byte & 15];
-  }
-  return hex.str();
-}
-
-struct Point {
-  double x = 0, y = 0, z = 0;
-};
-
-Point ReadPoint(const std::string& text) {
-  Point point;
-  char comma;
-  std::istringstream(text) >> point.x >> comma >> point.y >> comma >> point.z;
-  return point;
-}
 
 class LocalServerPlay : public testing::Test {
  protected:
@@ -59,23 +30,14 @@ class LocalServerPlay : public testing::Test {
 
   RawReply Hit(Point from, Point aim, const std::string& club, const std::string& swing, double power,
                const std::string& operation = "HitBallE", bool isMulligan = false) {
-    std::ostringstream text;
-    text << from.x << '&' << from.y << '&' << from.z << '&' << aim.x << '&' << aim.y << '&' << aim.z << '&' << club
-         << '&' << power << "&1&Center&" << swing << "&0&0&0&LARK-1&0&Easy&&0&1&1&" << isMulligan << "&0&"
-         << (operation == "ShotPreview" ? "Preview" : "Normal") << "&0&0&0&0&0";
-    return client.Game(kGameServer, operation,
-                       "\"p\":\"" + Encipher(text.str(), game) + "\",\"GameId\":\"" + game + "\"");
+    const Stroke stroke{from, aim, club, swing, power, isMulligan, operation == "ShotPreview" ? "Preview" : "Normal"};
+    return client.Game(kGameServer, operation, stroke.Parameters(game));
   }
 
   pugi::xml_document Download(const std::string& path) {
     pugi::xml_document document;
     document.load_string(server.Get(server.Http() + path).body.c_str());
     return document;
-  }
-
-  static Point Place(const pugi::xml_document& hole, const char* id) {
-    const auto node = hole.child("hole").child("renderObjectPositions").find_child_by_attribute("posId", id);
-    return {node.attribute("xPos").as_double(), node.attribute("yPos").as_double(), node.attribute("zPos").as_double()};
   }
 
   LocalServer server;
