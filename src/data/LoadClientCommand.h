@@ -1,9 +1,10 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
+#include "data/DefinitionFiles.h"
 #include "menu/TitlePanel.h"
 
-// Downloads the configuration and the definitions of everything in the game.
+// Downloads the configuration and the definitions of everything in the game. The title stays up until all are there;
+// later runs fetch only what has changed since.
 class LoadClientCommand final : public TypedBaseCommand<LoadClientCommand> {
  public:
   static Ref<LoadClientCommand> Create(BaseCommand* parent, const Ref<TitlePanel>& /*titlePanel*/) {
@@ -11,8 +12,7 @@ class LoadClientCommand final : public TypedBaseCommand<LoadClientCommand> {
   }
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("the download of the client's data");
-    co_return;
-  }
+  Routine RunInternal() override;
+  Routine LoadManifests();
+  Routine Load(std::vector<DefinitionFile> files);
 };

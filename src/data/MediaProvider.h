@@ -1,7 +1,51 @@
 #pragma once
 #include <string>
 
-// Where files lie on the media server.
+struct VersionManifest;
+
+// Where files lie on the media servers. Names are given as definitions and replies have them; nothing is escaped.
 namespace MediaProvider {
+VersionManifest& MediaVersionManifest();  // empty until the client's data is downloaded
+VersionManifest& TabletVersionManifest();
+
+std::string GetMediaUrl(const std::string& path);
+std::string GetHDMediaUrl(const std::string& path);  // by the picture quality that the player chose
+std::string GetTabletMediaUrl(const std::string& path);
+std::string GetTabletMediaBundleUrl(const std::string& name);
 std::string AddNoCacheQueryParam(const std::string& url);  // asks for the file itself, not a copy on the way
-}
+std::string AddNoCacheQueryParam(const std::string& url, int value);
+
+// The shop
+std::string GetZazUrazUrl(const std::string& name);
+std::string GetZazUrazLogoUrl(const std::string& name);
+std::string GetPromotionUrl(const std::string& folder, const std::string& image);
+std::string GetPromoUrl(const std::string& name);
+std::string GetPromoBundleImageUrl(const std::string& name);
+std::string GetStaticBundleImageUrl(const std::string& name);
+std::string GetSponsorBundleImageUrl(const std::string& name);
+std::string GetTransparentSponsorBundleImageUrl(const std::string& name);
+std::string GetSmallWearableImageUrl(const std::string& name);
+std::string GetLargeWearableImageUrl(const std::string& name);
+std::string GetPremierMembershipImageUrl(const std::string& name);
+
+// Players and their clubs
+std::string GetAvatarImageUrl(const std::string& name, bool isCustom = false);
+std::string GetProfileImageUrl(const std::string& userId);
+std::string GetCountryFlagUrl(const std::string& name);
+std::string GetCountryClubImageUrl(const std::string& name);
+std::string GetCountryClubHeaderUrl(const std::string& name);
+std::string GetCountryClubLogoUrl(const std::string& name, bool isCustom);
+std::string GetCommunitySiteUrl(const std::string& path, bool isSecure);
+
+// Games and events
+std::string GetPrizeUrl(const std::string& name);
+std::string GetClashUrl(const std::string& name);
+std::string GetShootoutsImageUrl(const std::string& name);
+std::string GetGameLoaderUrl(const std::string& name);
+std::string GetInGameAdUrl(const std::string& name);
+
+// Definitions name pictures by a path and a class in it; they differ in how the two become a file's name.
+std::string GetAssetUrl(const std::string& path, const std::string& classId);
+std::string GetAssetUrl2(const std::string& path, const std::string& classId);
+std::string GetCustomCourseAssetUrl(const std::string& path, const std::string& classId);
+}  // namespace MediaProvider

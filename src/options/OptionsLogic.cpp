@@ -2,4 +2,7 @@
 
 #include "engine/files/Settings.h"
 
-bool OptionsLogic::UsesStandardMeasurement() { return Settings::Int("UNITMEASUREMENT") != int(Unit::Metric); }
+namespace OptionsLogic {
+bool UsesStandardMeasurement() { return Settings::Int("UNITMEASUREMENT") != int(Unit::Metric); }
+PictureQualityOption GetPictureQuality() { return PictureQualityOption(Settings::Int("PICTURE_QUALITY")); }
+}  // namespace OptionsLogic

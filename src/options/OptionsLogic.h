@@ -5,5 +5,8 @@
 namespace OptionsLogic {
 ENUM(Unit, Standard, Metric)
 
+ENUM(PictureQualityOption, Standard, High_2560_60)
+
 bool UsesStandardMeasurement();  // yards and feet
+PictureQualityOption GetPictureQuality();
 }  // namespace OptionsLogic

@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "data/DefRepository.h"
 #include "engine/data/XmlFields.h"
 #include "play/aim/SwingType.h"
 
@@ -17,3 +18,4 @@ struct SwingTypeDef {
   bool ContainsClubClass(const std::string& clubClass) const;
   std::int32_t GetSurfaceRangeForSurface(const std::string& surfaceId) const;
 };
+using SwingTypeRepository = DefRepository<SwingTypeDef>;

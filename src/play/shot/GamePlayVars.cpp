@@ -1,5 +1,7 @@
 #include "play/shot/GamePlayVars.h"
 
+#include "engine/object/ProcessWide.h"
+
 void GamePlayVars::Fields(XmlFields& f) {
   f.Element("aimGridVars", aimGridVars);
   f.List("suspense", "shotType", suspense);
@@ -42,6 +44,10 @@ void GamePlayVars::SkyTrakAutoPuttDef::Fields(XmlFields& f) {
   f.Attribute("strokes", strokes);
 }
 
+GamePlayVars& GamePlayVars::Instance() {
+  static ProcessWide<GamePlayVars> instance;
+  return *instance;
+}
 const GamePlayVars::GimmeDef* GamePlayVars::GimmeTier(Tier playerTier) const {
   const auto found =
       std::find_if(gimmies.begin(), gimmies.end(), [&](const GimmeDef& gimme) { return gimme.tier == playerTier; });

@@ -45,6 +45,8 @@ struct GamePlayVars {
   std::vector<SkyTrakAutoPuttDef> skyTrakAutoPuttDef;
   void Fields(XmlFields& f);
 
+  static GamePlayVars& Instance();  // empty until the download
+
   const GimmeDef* GimmeTier(Tier playerTier) const;
   const ShotType* GetSuspenseShotType(std::string_view shotType) const;
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "data/DefRepository.h"
 #include "engine/data/XmlFields.h"
 #include "play/aim/SwingType.h"
 
@@ -18,3 +19,4 @@ struct SurfaceDef {
   SurfaceGameParams surfaceGameParams;
   void Fields(XmlFields& f);
 };
+using SurfaceDefRepository = DefRepository<SurfaceDef>;

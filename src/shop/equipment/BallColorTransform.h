@@ -1,4 +1,5 @@
 #pragma once
+#include "data/DefRepository.h"
 #include "engine/data/XmlFields.h"
 #include "engine/draw/Color.h"
 
@@ -12,3 +13,4 @@ struct BallColorTransform {
 
   Color BgColor() const;
 };
+using BallColorTransformRepository = DefRepository<BallColorTransform>;

@@ -1,4 +1,5 @@
 #pragma once
+#include "data/DefRepository.h"
 #include "engine/data/XmlFields.h"
 
 // The clubs that suit a kind of ground, from the shortest shot to the longest.
@@ -17,3 +18,4 @@ struct ClubConditionDef {
     f.List(nullptr, "defaultClubCondition", conditions);
   }
 };
+using ClubConditionDefRepository = DefRepository<ClubConditionDef>;

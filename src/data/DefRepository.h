@@ -1,0 +1,34 @@
+#pragma once
+#include <memory>
+#include <stdexcept>
+#include <string>
+#include <vector>
+
+#include "engine/object/ProcessWide.h"
+
+// The downloaded definitions of one kind, in the order of their file. A new download replaces them all; whoever holds
+// one keeps it.
+template <class Def>
+struct DefRepository {
+  using Ptr = std::shared_ptr<const Def>;
+
+  static const std::vector<Ptr>& All() { return *all; }
+  static Ptr Find(std::string_view id) {
+    for (const Ptr& def : *all) {
+      if (def->id == id) return def;
+    }
+    return nullptr;
+  }
+  static Ptr Get(std::string_view id) {
+    const Ptr found = Find(id);
+    if (!found) throw std::out_of_range("there is no definition " + std::string(id));
+    return found;
+  }
+  static void Replace(const std::vector<Def>& defs) {
+    all->clear();
+    for (const Def& def : defs) all->push_back(std::make_shared<const Def>(def));
+  }
+
+ private:
+  static inline ProcessWide<std::vector<Ptr>> all;
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include <vector>
+
+#include "data/LoadServerAssetsCommand.h"
+
+// A downloaded file of definitions, and who takes its record.
+struct DefinitionFile {
+  enum class Store { Media, Tablet };
+
+  std::string path;
+  Store store;
+  LoadServerAssetsCommand::Judge take;
+};
+
+// What the rest of the client's data needs to be there.
+std::vector<DefinitionFile> ConfigurationFiles();
+// All others, in the order of their download. A feature adds its files here.
+std::vector<DefinitionFile> DefinitionFiles();

@@ -1,0 +1,60 @@
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "data/LoadClientCommand.h"
+#include "data/MediaProvider.h"
+#include "data/VersionManifest.h"
+#include "engine/files/Settings.h"
+#include "net/OnlineTest.h"
+#include "play/world/SurfaceDef.h"
+
+TEST(VersionManifest, TheLongestBeginningCounts) {
+  auto manifest = ParseXml<VersionManifest>(
+      "<manifest mode='path' pathPrefix='/v/'><file url='assets/' version='1'/><file url='assets/community/' "
+      "version='6'/><file url='assets/community/' version='7'/></manifest>");
+  EXPECT_EQ(manifest.GetVersionUrl("Assets/Community/x.png"), "v/7/Assets/Community/x.png");
+  EXPECT_EQ(manifest.GetVersionUrl("other.png"), "other.png");
+  manifest.mode = VersionManifest::Mode::Query;
+  EXPECT_EQ(manifest.GetVersionUrl("assets/a.png"), "assets/a.png?version=1");
+}
+
+namespace {
+class ClientData : public OnlineTest {
+ protected:
+  void Load() {
+    const auto command = LoadClientCommand::Create(nullptr, nullptr);
+    command->Run();
+    RunUntil([&] { return !command->Wait().KeepWaiting(); });
+    command->Destroy();
+  }
+};
+}  // namespace
+
+TEST_F(ClientData, IsDownloadedOnceWhileItStaysTheSame) {
+  StringTable::SetLanguageByCode("en");
+  Load();
+  EXPECT_TRUE(MobileConfigRepository::IsLoaded());
+  EXPECT_EQ(SurfaceDefRepository::Get("Green")->surfaceGameParams.surfaceClass, "Green");
+  EXPECT_EQ(SurfaceDefRepository::Find("Lava"), nullptr);
+  Load();
+  EXPECT_EQ(CallsOf("/media/app.xml"), 1);
+  EXPECT_EQ(CallsOf("/media/manifest.xml"), 2);
+
+  server.NextReply("/media/manifest.xml", "<manifest mode='query'><file url='' version='2'/></manifest>");
+  Load();
+  EXPECT_EQ(CallsOf("/media/app.xml"), 2);
+}
+
+TEST_F(ClientData, PicturesHaveTheirAddresses) {
+  MediaProvider::MediaVersionManifest().files = {{"", "3"}};
+  const std::string media = server.Http() + "/media/", tablet = server.Http() + "/tablet/",
+                    store = server.Http() + "/store/";
+  const std::string players = media + "assets/community/images/jex/";
+  EXPECT_EQ(MediaProvider::GetAvatarImageUrl(""), players + "avatar_guest.png?version=3");
+  EXPECT_EQ(MediaProvider::GetAvatarImageUrl("JEX_AVATAR_12.png"), players + "JEX_AVATAR_12.png?version=3");
+  EXPECT_EQ(MediaProvider::GetAvatarImageUrl("me.png"), store + "upload/me.png");
+  EXPECT_EQ(MediaProvider::GetAssetUrl("items/clubs.swf", "c1"), tablet + "items/clubs.swf/c1.png");
+  EXPECT_EQ(MediaProvider::GetAssetUrl2("items/clubs.swf", "c1"), tablet + "items/clubs_c1.png");
+  EXPECT_EQ(MediaProvider::AddNoCacheQueryParam("a?b=1", 5), "a?b=1&noCache=5");
+  Settings::SetInt("PICTURE_QUALITY", 1);
+  EXPECT_EQ(MediaProvider::GetHDMediaUrl("a.png"), media + "hd/2560_60/a.png?version=3");
+}
