@@ -46,23 +46,30 @@ class PackedXmlReader {
     return places[id];
   }
 
+  static std::size_t Number(const char* bytes) {
+    return std::size_t(std::uint8_t(bytes[0])) << 8 | std::uint8_t(bytes[1]);
+  }
+
   void ReadElements() {
     document.elements.reserve(records + 1);
+    document.attributes.reserve(bytes.Left() / attributeSize);
     for (; records > 0; --records) {
-      const std::size_t name = bytes.ReadBe<std::uint16_t>(), text = bytes.ReadBe<std::uint16_t>();
+      const char* const start = bytes.Take(4).data();
+      const XmlText name = Place(Number(start));
+      const std::size_t text = Number(start + 2);
       if (text == endMark) {
-        if (depth == 0 || document.elements[open[depth - 1]].name != Place(name)) XmlDocument::Fail("a wrong end");
+        if (depth == 0 || document.elements[open[depth - 1]].name != name) XmlDocument::Fail("a wrong end");
         Close();
         continue;
       }
       if (depth == 0 && !document.elements.empty()) XmlDocument::Fail("a second root element");
       if (depth == XmlDocument::deepest) XmlDocument::Fail("nested too deeply");
       open[depth++] = std::uint32_t(document.elements.size());
-      document.elements.push_back({Place(name), Place(text), 1, std::uint32_t(document.attributes.size())});
+      document.elements.push_back({name, Place(text), 1, std::uint32_t(document.attributes.size())});
       const bool hasChildren = bytes.ReadBe<std::uint16_t>() > 0;
-      for (int left = bytes.ReadBe<std::uint8_t>(); left > 0; --left) {
-        const std::size_t attribute = bytes.ReadBe<std::uint16_t>(), value = bytes.ReadBe<std::uint16_t>();
-        document.attributes.push_back({Place(attribute), Place(value)});
+      const std::string_view attributes = bytes.Take(bytes.ReadBe<std::uint8_t>() * attributeSize);
+      for (const char* at = attributes.data(); at != attributes.data() + attributes.size(); at += attributeSize) {
+        document.attributes.push_back({Place(Number(at)), Place(Number(at + 2))});
       }
       if (!hasChildren) Close();
     }
@@ -74,7 +81,7 @@ class PackedXmlReader {
     document.elements[index].size = std::uint32_t(document.elements.size() - index);
   }
 
-  static constexpr std::size_t endMark = 0xffff;
+  static constexpr std::size_t endMark = 0xffff, attributeSize = 4;
 
   XmlDocument& document;
   ByteReader bytes;

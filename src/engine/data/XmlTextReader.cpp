@@ -94,8 +94,9 @@ class XmlTextReader {
     if (depth == XmlDocument::deepest) XmlDocument::Fail("nested too deeply");
     open[depth++] = std::uint32_t(document.elements.size());
     const auto firstAttribute = std::uint32_t(document.attributes.size());
-    for (pugi::xml_attribute attribute = node.first_attribute(); attribute; attribute = attribute.next_attribute()) {
-      const char* name = attribute.name();
+    // Behind the last attribute stands one without a name.
+    pugi::xml_attribute attribute = node.first_attribute();
+    for (const char* name; *(name = attribute.name()); attribute = attribute.next_attribute()) {
       document.attributes.push_back({Place(name), Place(attribute.value())});
       if (name[0] != 'x' || std::strncmp(name, "xmlns", 5) != 0) {
         // Without any declared prefix there is none to look for: most files.

@@ -1,41 +1,33 @@
 #include "engine/data/Zlib.h"
 
 #include <algorithm>
-#include <zlib.h>
-
-static Bytef* Raw(std::string_view bytes) { return reinterpret_cast<Bytef*>(const_cast<char*>(bytes.data())); }
+#include <libdeflate.h>
+#include <memory>
+#include <new>
 
 std::string Inflate(std::string_view data, std::size_t most) {
-  z_stream stream{};
-  stream.next_in = Raw(data);
-  stream.avail_in = uInt(data.size());
-  if (inflateInit(&stream) != Z_OK) throw InflateException("no memory to inflate");
+  const std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> decompressor(
+      libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
+  if (!decompressor) throw std::bad_alloc();
   std::string bytes;
-  int state = Z_OK;
-  while (state == Z_OK && bytes.size() < most) {
-    const std::size_t done = bytes.size();
-    bytes.resize(std::min(most, std::max<std::size_t>(2 * done, 4 * data.size() + 64)));
-    stream.next_out = Raw(bytes) + done;
-    stream.avail_out = uInt(bytes.size() - done);
-    state = inflate(&stream, Z_NO_FLUSH);
-    bytes.resize(stream.total_out);
+  for (std::size_t room = std::min(most, 8 * data.size() + 64);; room = std::min(most, 4 * room)) {
+    bytes.resize(room);
+    std::size_t size = 0;
+    switch (libdeflate_zlib_decompress(decompressor.get(), data.data(), data.size(), bytes.data(), room, &size)) {
+      case LIBDEFLATE_SUCCESS: bytes.resize(size); return bytes;
+      case LIBDEFLATE_INSUFFICIENT_SPACE:
+        if (room == most) throw InflateException("inflates to more than " + std::to_string(most) + " bytes");
+        continue;
+      default: throw InflateException("damaged or cut compressed data");
+    }
   }
-  if (state == Z_OK) {  // full: only the checksum may follow
-    Bytef spare;
-    stream.next_out = &spare;
-    stream.avail_out = 1;
-    state = inflate(&stream, Z_FINISH);
-  }
-  inflateEnd(&stream);
-  if (state == Z_STREAM_END && stream.total_out <= most) return bytes;
-  throw InflateException(stream.total_out > most ? "inflates to more than " + std::to_string(most) + " bytes"
-                                                 : "damaged or cut compressed data");
 }
 
 std::string Deflate(std::string_view bytes) {
-  std::string data(compressBound(uLong(bytes.size())), '\0');
-  uLongf size = uLongf(data.size());
-  if (compress(Raw(data), &size, Raw(bytes), uLong(bytes.size())) != Z_OK) throw std::bad_alloc();
-  data.resize(size);
+  const std::unique_ptr<libdeflate_compressor, decltype(&libdeflate_free_compressor)> compressor(
+      libdeflate_alloc_compressor(6), libdeflate_free_compressor);
+  if (!compressor) throw std::bad_alloc();
+  std::string data(libdeflate_zlib_compress_bound(compressor.get(), bytes.size()), '\0');
+  data.resize(libdeflate_zlib_compress(compressor.get(), bytes.data(), bytes.size(), data.data(), data.size()));
   return data;
 }
