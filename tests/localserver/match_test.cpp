@@ -74,7 +74,12 @@ TEST_F(LocalServerMatch, PlayersMeetAndPlayInTurn) {
   const std::string stroke = Stroke{Place(hole, "Tee_1"), Place(hole, "Easy")}.Parameters(id);
   EXPECT_EQ(casey.Game(kGameServer, "HitBallE", stroke).status, 400) << "out of turn";
   EXPECT_EQ(AttributeOf(robin.Game(kGameServer, "HitBallE", stroke), "NextUserActorNum"), "3");
-  const ShotHitBallEvent seen = Find<ShotHitBallEvent>(Events(casey));
+  robin.Game(kGenericRouter, "RaiseChannelEventInGame",
+             R"("Channel":"#5","Code":"153","Count":"0","Filter":"0","LeaseTime":"0","SuppressEvent":"0",)"
+             R"("Data_String_SPARAMS":"%3Cparams%20clubId%3D%22PUTTER%22/%3E")");
+  events = Events(casey);
+  EXPECT_EQ(Find<BroadcastShotSetupEvent>(events).parameters.clubId, "PUTTER");
+  const ShotHitBallEvent& seen = Find<ShotHitBallEvent>(events);
   EXPECT_EQ(seen.data.clubId, "JEX_08_01_7I");
   EXPECT_EQ(seen.data.totalScores.size(), 2u);
 
