@@ -19,7 +19,7 @@ class Catalogue : public testing::TestWithParam<Size> {};
 void PrintTo(const Size& size, std::ostream* out) { *out << size.width << "x" << size.height << " " << size.language; }
 
 // Opens the panel as the game does and waits until it has come in.
-std::vector<std::string> FaultsOf(const std::string& name, const Size& size) {
+std::vector<std::string> FaultsOf(const std::string& name, const Size& size, std::map<std::string, bool>& fields) {
   World world;
   Screen::SetSize(size.width, size.height);
   std::vector<std::string> faults;
@@ -31,6 +31,7 @@ std::vector<std::string> FaultsOf(const std::string& name, const Size& size) {
   try {
     const auto panel = PreviewPanel(name);
     for (int i = 0; i < 12; ++i) world.Step(0.1);
+    for (const auto& [field, isWanted] : FieldsOf(*panel)) fields[field] |= isWanted;
     const auto found = CheckPanel(panel);
     faults.insert(faults.end(), found.begin(), found.end());
   } catch (const std::exception& error) {
@@ -44,9 +45,11 @@ TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
   std::set<std::string> names;
   if (GetParam().width == 1334) names = {"ComponentSheet", "ComponentSheet2"};  // laid out for this one alone
   for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
+  std::map<std::string, bool> fields;  // of all: classes share templates
   for (const std::string& name : names) {
-    EXPECT_THAT(FaultsOf(name, GetParam()), testing::IsEmpty()) << name;
+    EXPECT_THAT(FaultsOf(name, GetParam(), fields), testing::IsEmpty()) << name;
   }
+  for (const auto& [field, isWanted] : fields) EXPECT_TRUE(isWanted) << field << " is asked for by no class";
 }
 INSTANTIATE_TEST_SUITE_P(Screens, Catalogue,
                          testing::Values(Size{1334, 750, "en"}, Size{1024, 768, "de"}, Size{2436, 1125, "fr"},

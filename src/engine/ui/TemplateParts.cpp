@@ -3,22 +3,45 @@
 #include <charconv>
 #include <cstdlib>
 #include <cxxabi.h>
+#include <set>
 
 #include "engine/object/Log.h"
+#include "engine/object/ProcessWide.h"
+#include "engine/ui/Attributes.h"
 #include "engine/ui/TemplateNode.h"
 
 void BindParts(TemplateParts& owner) {
   for (TemplatePart* part : owner.parts) part->Bind(owner.gameObject);
 }
 
+static ProcessWide<std::set<std::string>> wanted;
+static std::string KeyOf(const TemplateNode& node, std::string_view field) {
+  return node.Where() + ": the field \"" + std::string(field) + "\"";
+}
+
 std::vector<GameObject*> FindFields(GameObject* root, std::string_view field) {
   std::vector<GameObject*> found;
-  if (root->templateNode && root->templateNode->HasField(field)) found.push_back(root);
+  if (root->templateNode && root->templateNode->HasField(field)) {
+    found.push_back(root);
+    wanted->insert(KeyOf(*root->templateNode, field));
+  }
   for (const auto& child : root->Children()) {
     const auto below = FindFields(child, field);
     found.insert(found.end(), below.begin(), below.end());
   }
   return found;
+}
+
+std::map<std::string, bool> FieldsOf(const GameObject& root) {
+  std::map<std::string, bool> fields;
+  const TemplateNode* node = root.templateNode.get();
+  if (node && node->Find("template")) return fields;  // a row's class may come later
+  if (const std::string* names = node ? node->Find("field") : nullptr) {
+    for (const std::string& name : SplitWords(*names))
+      fields[KeyOf(*node, name)] = wanted->contains(KeyOf(*node, name));
+  }
+  for (const auto& child : root.Children()) fields.merge(FieldsOf(*child));
+  return fields;
 }
 
 const std::string* FindTemplateValue(GameObject* root, std::string_view name) {

@@ -41,6 +41,8 @@ class TemplatePart {
 };
 
 std::vector<GameObject*> FindFields(GameObject* root, std::string_view field);
+// Every field of a template with its place, and whether some class has asked for it: for tests.
+std::map<std::string, bool> FieldsOf(const GameObject& root);
 const std::string* FindTemplateValue(GameObject* root, std::string_view name);
 void BindParts(TemplateParts& owner);
 std::string TypeName(const std::type_info& type);
