@@ -7,6 +7,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/StringTableConfig.h"
 #include "play/world/CourseDifficulties.h"
+#include "shop/equipment/EquipmentFiles.h"
 #include "ui/device/DeviceConfig.h"
 
 template <class T>
@@ -36,10 +37,9 @@ std::vector<DefinitionFile> ConfigurationFiles() {
 }
 
 std::vector<DefinitionFile> DefinitionFiles() {
-  std::vector<DefinitionFile> files{
-      Media<CourseDifficulties>("CourseDifficulties.xml",
-                                [](CourseDifficulties config) { CourseDifficulties::Instance() = std::move(config); }),
-  };
+  std::vector<DefinitionFile> files = EquipmentFiles();
+  files.push_back(Media<CourseDifficulties>(
+      "CourseDifficulties.xml", [](CourseDifficulties config) { CourseDifficulties::Instance() = std::move(config); }));
   const std::string& language = StringTable::LanguageCode();
   if (LocalizationLogic::DoesLanguageHaveExternalFile(language)) {
     files.push_back(Tablet<StringTableConfig>("StringTables/" + language + "/StringTable.xml",

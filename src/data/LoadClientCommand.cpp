@@ -4,6 +4,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "data/MediaProvider.h"
 #include "data/VersionManifest.h"
+#include "shop/equipment/EquipmentFiles.h"
 
 // What was handed over in this process, by path.
 static ProcessWide<std::map<std::string, std::string>> loadedVersions;
@@ -12,7 +13,24 @@ Routine LoadClientCommand::RunInternal() {
   co_await LoadManifests();
   co_await Load(ConfigurationFiles());
   *leaveBreadcrumbDefault = MobileConfigRepository::Vars().crashReporting.commandsLeaveBreadcrumbs;
+  ForgetChangedStoreFiles();
   co_await Load(DefinitionFiles());
+}
+
+// The shop's files are loaded together when one of them has changed. Nothing but that is done with the last one.
+void LoadClientCommand::ForgetChangedStoreFiles() {
+  std::map<std::string, std::string> versions;
+  bool isChanged = false;
+  for (const char* file : {"balls.xml", "PowerUps.xml", "zazuraz.xml", "BallMappings.xml"}) {
+    const auto version = MediaProvider::MediaVersionManifest().GetVersion(file);
+    if (!version) continue;
+    isChanged |= (*loadedVersions)[file] != *version;
+    versions[file] = *version;
+  }
+  if (!isChanged) return;
+  RemoveStoreDefinitions();
+  for (const auto& [file, version] : versions) loadedVersions->erase(file);
+  (*loadedVersions)["BallMappings.xml"] = versions["BallMappings.xml"];
 }
 
 Routine LoadClientCommand::LoadManifests() {

@@ -6,6 +6,9 @@
 #include "engine/files/Settings.h"
 #include "net/OnlineTest.h"
 #include "play/world/SurfaceDef.h"
+#include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/PowerUpDef.h"
 
 TEST(VersionManifest, TheLongestBeginningCounts) {
   auto manifest = ParseXml<VersionManifest>(
@@ -57,4 +60,25 @@ TEST_F(ClientData, PicturesHaveTheirAddresses) {
   EXPECT_EQ(MediaProvider::AddNoCacheQueryParam("a?b=1", 5), "a?b=1&noCache=5");
   Settings::SetInt("PICTURE_QUALITY", 1);
   EXPECT_EQ(MediaProvider::GetHDMediaUrl("a.png"), media + "hd/2560_60/a.png?version=3");
+}
+
+TEST_F(ClientData, TheShopsFilesAreReplacedTogether) {
+  using namespace EquipmentDefRepository;
+  Load();
+  const auto set = Find<ClubSetDef>("Meadow irons");
+  ASSERT_TRUE(set);
+  EXPECT_EQ(set->GetMaxDistance(), 165);
+  EXPECT_EQ(Find<PowerUpDef>("JEX_XP_BOOST")->powerUpParams.benefitType, PowerUpDef::BenefitType::Xp);
+  EXPECT_EQ(Find<ClubDef>("JEX_XP_BOOST"), nullptr);
+  EXPECT_EQ(GetEquipmentItemName("JEX_BAG_MEADOW"), "Meadow bag");
+  EXPECT_EQ(GetGearCodeFromID("JEX_GEAR_FOXWINDCAP"), "FoxwindCap");
+  const auto balls = FindAll<BallSetDef>();
+  EXPECT_FALSE(balls.empty());
+
+  server.NextReply("/media/manifest.xml",
+                   "<manifest mode='query'><file url='' version='1'/><file url='powerups' version='2'/></manifest>");
+  Load();
+  EXPECT_EQ(CallsOf("/media/balls.xml"), 2);
+  EXPECT_EQ(CallsOf("/media/clubs.xml"), 1);
+  EXPECT_EQ(FindAll<BallSetDef>().size(), balls.size());
 }

@@ -1,6 +1,7 @@
 #include "core/config/MobileConfigPlay.h"
 
 #include "engine/data/XmlFields.h"
+#include "shop/gear/PowerUpDef.h"
 
 namespace MobileConfig {
 void WeightStats::Fields(XmlFields& f) {
@@ -24,6 +25,7 @@ void EquipmentWeights::Fields(XmlFields& f) {
 void SlowMeterBoost::Fields(XmlFields& f) {
   f.Attribute("practiceGamesOnly", practiceGamesOnly);
   f.Attribute("tournamentEnabled", tournamentEnabled);
+  f.Element("slowMeterBoostDef", slowMeterBoostDef);
 }
 void AutoTapVars::Fields(XmlFields& f) {
   f.Attribute("autoTapModeMaxDistance", autoTapModeMaxDistance);

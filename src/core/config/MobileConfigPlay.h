@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -9,6 +10,7 @@
 #include "progression/Tier.h"
 
 class XmlFields;
+struct PowerUpDef;
 
 // Sections of the mobile configuration for play itself: aids and cameras, games against others, coin rooms, venues.
 namespace MobileConfig {
@@ -28,6 +30,7 @@ struct EquipmentWeights {
 
 struct SlowMeterBoost {
   bool practiceGamesOnly = false, tournamentEnabled = false;
+  std::shared_ptr<PowerUpDef> slowMeterBoostDef;  // for definitions that lack it
   void Fields(XmlFields& f);
 };
 

@@ -20,5 +20,9 @@ struct BallSetDef : EquipmentDef {
   IconDisplay lieIndicatorDisplay;
   InventoryDisplay inventoryDisplay;
   BallParams ballParams;
-  void Fields(XmlFields& f);
+  void Fields(XmlFields& f) override;
+  std::string Name() const override { return inventoryDisplay.name; }
 };
+
+// Several of which the player chooses one.
+struct BallOptionSetDef final : BallSetDef {};

@@ -42,5 +42,6 @@ struct ClubDef : EquipmentDef {
   InventoryDisplay inventoryDisplay;
   ClubParams clubParams;
   ClubDistances clubDistances;
-  void Fields(XmlFields& f);
+  void Fields(XmlFields& f) override;
+  std::string Name() const override { return inventoryDisplay.name; }
 };

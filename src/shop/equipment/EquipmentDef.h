@@ -29,5 +29,6 @@ struct EquipmentDef {
 
   std::string id;  // the catalogue names the definition that an item grants by it
   ZazUrazData zazUrazData;
-  void Fields(XmlFields& f);
+  virtual void Fields(XmlFields& f);
+  virtual std::string Name() const { return {}; }  // as players read it
 };

@@ -1,0 +1,18 @@
+#pragma once
+#include "player/PlayerEnums.h"
+#include "shop/equipment/EquipmentDef.h"
+
+// A golfer that players begin with.
+struct AvatarDef final : EquipmentDef {
+  bool isDefault = false;
+  Gender gender = Gender::Female;
+  std::string asset, name;
+  void Fields(XmlFields& f) override {
+    EquipmentDef::Fields(f);
+    f.Attribute("default", isDefault);
+    f.Attribute("gender", [this](const std::string& text) { gender = text == "m" ? Gender::Male : Gender::Female; });
+    f.Attribute("asset", asset);
+    f.Attribute("name", name);
+  }
+  std::string Name() const override { return name; }
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "shop/equipment/BagDef.h"
+
+// Clothes that carry statistics.
+struct GearItemDef final : EquipmentDef {
+  std::int32_t level = 0;
+  std::string gearCode;  // of the gear that it grants
+  void Fields(XmlFields& f) override {
+    EquipmentDef::Fields(f);
+    f.Attribute("level", level);
+    f.Attribute("gearCode", gearCode);
+  }
+};
+struct GearPackDef final : NamedEquipmentDef {};

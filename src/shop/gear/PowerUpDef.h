@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/data/Decimal.h"
+#include "shop/equipment/BagDef.h"
+
+// A benefit that wears off: boosts, aids, effects of the ball, passes, memberships.
+struct PowerUpDef final : NamedEquipmentDef {
+  NESTED_ENUM(BenefitType, Xp, RuvizuDid, DoraVez, LevelUp, SpeedUpBoost, SpeedUpBoostPlus, SpeedUpBoostUltra,
+              CourseNotebook, CountryClubTicket, SlowMeter, CoinSpin, PremierMembership, ZuzuBallEffects,
+              WinnersCircleShot, CoinScratcher, CountryClubCourse, CountryClubSuperTicket)
+
+  struct PowerUpParams {
+    BenefitType benefitType = BenefitType::Xp;
+    Decimal effect;    // its strength
+    Decimal duration;  // of an effect of the ball: how many uses an item grants
+    void Fields(XmlFields& f);
+  };
+  struct GameDisplay {
+    std::string iconUrl, iconClassId, name;
+    void Fields(XmlFields& f);
+  };
+  struct PremierMembershipData {
+    Decimal xpBoost;
+    std::int32_t passGenerationRate = 0, passMaximum = 0, nextFreeScratcherDelay = 0;
+    std::int32_t freeGreenFeeEnabled = 0, longerRentalEnabled = 0;
+    void Fields(XmlFields& f);
+  };
+  struct BallEffectData {
+    std::string code, labelText;
+    void Fields(XmlFields& f);
+  };
+
+  PowerUpParams powerUpParams;
+  GameDisplay gameDisplay;
+  std::optional<PremierMembershipData> premierMembership;  // of memberships alone
+  std::optional<BallEffectData> ballEffectData;            // of effects of the ball alone
+  void Fields(XmlFields& f) override;
+};
