@@ -6,8 +6,12 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/StringTableConfig.h"
+#include "play/world/CourseConfig.h"
 #include "play/world/CourseDifficulties.h"
+#include "progression/AwardDef.h"
+#include "progression/XpConfig.h"
 #include "shop/equipment/EquipmentFiles.h"
+#include "tutorial/FTEProgression.h"
 #include "ui/device/DeviceConfig.h"
 
 template <class T>
@@ -17,6 +21,12 @@ static DefinitionFile Media(std::string path, void (*take)(T)) {
 template <class T>
 static DefinitionFile Tablet(std::string path, void (*take)(T)) {
   return {std::move(path), DefinitionFile::Store::Tablet, LoadServerAssetsCommand::HandleXml<T>(take)};
+}
+
+// For records that stand alone.
+template <class T>
+static void Keep(T config) {
+  T::Instance() = std::move(config);
 }
 
 static void TakeAppConfig(AppConfig config) {
@@ -38,14 +48,18 @@ std::vector<DefinitionFile> ConfigurationFiles() {
 
 std::vector<DefinitionFile> DefinitionFiles() {
   std::vector<DefinitionFile> files = EquipmentFiles();
-  files.push_back(Media<CourseDifficulties>(
-      "CourseDifficulties.xml", [](CourseDifficulties config) { CourseDifficulties::Instance() = std::move(config); }));
+  const auto add = [&](DefinitionFile file) { files.push_back(std::move(file)); };
+  add(Media<AwardConfig>("awards.xml", [](AwardConfig config) { AwardDefRepository::Replace(config.awardDefs); }));
+  add(Media<XpConfig>("xp.xml", Keep));
+  add(Tablet<CourseConfig>("SelectCourseData.xml", Keep));
+  add(Media<CourseDifficulties>("CourseDifficulties.xml", Keep));
   const std::string& language = StringTable::LanguageCode();
   if (LocalizationLogic::DoesLanguageHaveExternalFile(language)) {
-    files.push_back(Tablet<StringTableConfig>("StringTables/" + language + "/StringTable.xml",
-                                              [](StringTableConfig config) { StringTable::LoadExternal(config); }));
+    add(Tablet<StringTableConfig>("StringTables/" + language + "/StringTable.xml",
+                                  [](StringTableConfig config) { StringTable::LoadExternal(config); }));
   }
-  files.push_back(Tablet<DeviceConfig>("deviceConfig.xml", [](DeviceConfig config) {
+  add(Media<FTEProgression::FTEProgressionDef>("FTEProgression.xml", FTEProgression::Initialize));
+  add(Tablet<DeviceConfig>("deviceConfig.xml", [](DeviceConfig config) {
     *DeviceConfig::instance = std::make_shared<const DeviceConfig>(std::move(config));
   }));
   return files;

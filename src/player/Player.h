@@ -42,4 +42,5 @@ struct Player {
 
   MobileFTEStatus mobileFteStatus = MobileFTEStatus::Registered;
   std::string fteCurrentStep;
+  std::uint32_t fteModuleProgress = 0;  // a bit for each module that is done
 };

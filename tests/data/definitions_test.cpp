@@ -1,0 +1,51 @@
+#include <gtest/gtest.h>
+
+#include "engine/object/World.h"
+#include "net/transport/ClientSession.h"
+#include "play/world/CourseConfig.h"
+#include "player/Player.h"
+#include "progression/XpConfig.h"
+#include "tutorial/FTEProgression.h"
+
+TEST(XpConfig, DaysThatAreNotListedAreFilledIn) {
+  const auto config = ParseXml<XpConfig>(
+      "<xp><consecutiveXp><days defaultMultiplier='1' defaultStreakMultiplier='5' defaultBaseXp='50'>"
+      "<day dayNr='7' baseXp='100' baseMultiplier='2' streakMultiplier='10'/></days></consecutiveXp></xp>");
+  const auto days = config.GetConsecutiveDayBonusRange(4, 4);
+  ASSERT_EQ(days.size(), 4U);
+  EXPECT_EQ(days[0].StreakXP(), 70);
+  EXPECT_EQ(days[3].StreakXP(), 270);
+  EXPECT_TRUE(config.IsMilestone(7) && !config.IsMilestone(4));
+}
+
+TEST(CourseConfig, CoursesAreFoundByTheirGames) {
+  const auto config = ParseXml<CourseConfig>(
+      "<courses><course courseId='A' comingSoon='true'><stroke id='AS'/></course>"
+      "<course courseId='B'><stroke id='BS'/><challenges><challenge id='BC'/></challenges></course></courses>");
+  EXPECT_EQ(config.FindByCourseId("BC")->courseId, "B");
+  EXPECT_EQ(config.FindById("BC"), nullptr);
+  EXPECT_FALSE(config.IsTabletCourse("AS") || config.IsTabletCourse("C"));
+  EXPECT_TRUE(config.IsTabletCourse("BS") && config.IsTabletCourse("0f8fad5b-d9cb-469f-a165-70867728950e"));
+}
+
+TEST(FTEProgression, StepsBeforeTheCurrentOneAreDone) {
+  World world;
+  const auto define = [](const std::string& steps) {
+    FTEProgression::Initialize(
+        ParseXml<FTEProgression::FTEProgressionDef>("<fteDefinition><mandatorySteps>" + steps +
+                                                    "</mandatorySteps><modules><module id='31' name='M'/></modules>"
+                                                    "</fteDefinition>"));
+  };
+  define("<step newIndex='0' name='FIRST'/><step newIndex='5' name='SECOND'/>");
+  define("<step newIndex='64' name='SECOND'/>");  // refused
+  EXPECT_FALSE(FTEProgression::GetMandatoryCompleted(0));
+  const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  player->fteCurrentStep = "SECOND";
+  player->fteModuleProgress = 1U << 31;
+  EXPECT_TRUE(FTEProgression::GetMandatoryCompleted(5));
+  EXPECT_FALSE(FTEProgression::GetMandatoryCompleted(6));
+  EXPECT_TRUE(FTEProgression::GetModularCompleted(31));
+  EXPECT_EQ(FTEProgression::GetNameForModularIndex(31), "M");
+  player->fteCurrentStep = "NOT_STARTED";
+  EXPECT_FALSE(FTEProgression::GetMandatoryCompleted(0));
+}
