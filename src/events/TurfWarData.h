@@ -11,6 +11,7 @@ struct TurfWarData {
   std::string turfWarStartDate, turfWarEndDate, turfWarPoolActivationDate, opponentCountryClubName;
   std::string opponentCountryClubLogo, opponentCountryClubId, ccEventState;
   TurfWarState state = TurfWarState::None;
+
   void Fields(XmlFields& f);
 };
 

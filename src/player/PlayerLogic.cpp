@@ -34,7 +34,7 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   player.hasSavedGame = profile.hasSavedGame;
   player.hasSavedMpGame = profile.hasSavedMpGame;
   player.hasActiveVelMoraGame = profile.hasVelMoraGame;
-  player.mobileFteStatus = MobileFTEStatus(profile.mobileFteStatus);
+  player.mobileFteStatus = MobileFTEStatus(int(profile.mobileFteStatus.ToDouble()));
   player.fteCurrentStep = profile.fteCurrentStep;
   if (isLocalPlayer) {
     ClientSession& session = ClientSession::Instance();

@@ -18,6 +18,7 @@ struct VelmoraGameSettings {
   std::int32_t bonusShotIndex = 0;  // from 1
   std::int32_t bonusShotPoints = 0;
   std::vector<BonusTarget> bonusTargets;  // in the order of the shots
+
   void Fields(XmlFields& f);
 };
 
@@ -41,6 +42,7 @@ struct VelmoraStartEvent : BaseEvent {
   DateTime utcNow;
   std::vector<StartingPlayer> players;
   VelmoraGameSettings settings;
+
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };
@@ -67,6 +69,7 @@ struct VelmoraGameEndEvent : BaseEvent {
   std::string winnerUsername;
   DateTime utcNow;
   std::vector<GameResultData> results;
+
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };
@@ -102,6 +105,7 @@ struct VelmoraRejoinGameEvent : BaseEvent {
   std::vector<ShotSession> playerShotSessions;
   std::vector<VelmoraPlayerDataEvent::PlayerData> data;
   VelmoraGameSettings settings;
+
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };

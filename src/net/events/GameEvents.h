@@ -76,6 +76,7 @@ struct PlayerOutOfGameEvent : BaseEvent {
   std::int32_t nextUserActorNum = 0;
   std::vector<HoleScore> holeScores;
   std::vector<TotalScore> totalScores;
+
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };
@@ -105,6 +106,7 @@ struct GameEndEvent : BaseEvent {
   std::string winnerUsername;
   std::int32_t stake = 0, fee = 0, purse = 0;
   std::vector<GameResultData> results;
+
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };
@@ -175,6 +177,7 @@ struct HeadToHeadChallengeEvent : BaseEvent {
   std::int64_t stakePerPlayer = 0, coinsWon = 0;
   std::vector<Winner> winnersArray;
   std::vector<PlayerCoins> coinsWonArray;
+
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };
@@ -199,11 +202,13 @@ struct BroadcastShotSetupEvent : BaseEvent {
     SwingType swingType = SwingType::Chip;
     float stance = 0, drawFade = 0;
     bool flagstick = false, swingMeter = false;
+
     void Fields(XmlFields& f);
     void Write(XmlWriter& w) const;
     std::string ToText() const { return EscapeUrl(Encode(*this)); }  // as the others receive it
   };
 
   Parameters parameters;
+
   void Fields(XmlFields& f) override;
 };

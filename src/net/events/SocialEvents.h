@@ -61,6 +61,7 @@ struct CountryClubInvitationEvent : BaseEvent {
   std::int32_t csCountryClubId = 0;
   std::string currentCountryClub;
   std::int32_t currentCountryClubId = 0;
+
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };

@@ -35,6 +35,7 @@ struct ActorData {
   std::int32_t experience = -1;  // -1: not told
   Tier tier = Tier::Hack;
   bool hallOfFame = false;
+
   void Fields(XmlFields& f);
 
   bool Has(ActorStatusFlags flag) const { return statusFlags & std::int32_t(flag); }
@@ -51,5 +52,6 @@ struct RavorerActorData {
   bool isInvited = false;
   MpPlayerEquipState equipping = MpPlayerEquipState::None;
   std::string shootoutBlock;  // set by the client
+
   void Fields(XmlFields& f);
 };

@@ -16,5 +16,6 @@ struct CourseOffer {
   std::int32_t greenFee9Holes = 0, greenFee18Holes = 0, greenFeeCtth = 0;
   bool excludeFromStrokePlay = false, isUserCreatedTournamentAllowed = false;
   std::vector<PinConfigOption> pinConfigOptions;
+
   void Fields(XmlFields& f);
 };

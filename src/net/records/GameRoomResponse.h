@@ -12,5 +12,6 @@ struct GameRoomResponse : BaseResponse {
   std::int32_t reservedSlots = 0;
   std::vector<RavorerActorData> actors;
   EventList events;
+
   void Fields(XmlFields& f);
 };

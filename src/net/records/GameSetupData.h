@@ -40,20 +40,24 @@ struct GameSetupData {
   std::string customClubSetPublishedId;  // the set of the week
   std::string coinEntryFee;
   std::int32_t hioChallengeAmount1 = 0, hioChallengeAmount2 = 0, hioChallengeAmount3 = 0;
+
   // The tournament that it belongs to
   std::string tournamentId, tournamentPath, tournamentGroupId;
   TournamentRoundType tournamentRoundType = TournamentRoundType::None;
   std::optional<std::uint8_t> tournamentLeaderboardVersion;
+
   // The club battle that it counts in
   std::int32_t passCount = 0, superPassCount = 0, isBattle = 0, isSuperPassAvailable = 0;
   std::int64_t utcBattleEndMilliseconds = 0;
   std::vector<TurfWarData> turfWarState;  // the first one is the game's
+
   // Where it is played
   CourseData courseData;
   std::optional<CourseDef> courseDef;
   std::vector<HoleSession> holeSessions;
   std::vector<TeeNode> teeNodes;
   HIOChallengeData hioChallengeData;
+
   // What the players bring
   std::optional<Teams> teams;
   std::vector<BagItemData> bagItems;

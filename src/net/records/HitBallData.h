@@ -23,6 +23,7 @@ struct BaseHitBallData {
   // The way, played back by the client
   std::int32_t gameFrames = 0, gameFps = 0;
   std::string gamePath, gameEvents, shotTime, physxVersion, orientation;
+
   // Where the ball stopped
   std::string surface;        // "Cup": holed
   std::string newSurface;     // of the next shot; empty: the same
@@ -36,6 +37,7 @@ struct BaseHitBallData {
   bool isGIR = false;  // green in regulation
   bool isFairway = false;
   std::int32_t putts = 0;
+
   // The game
   bool isHoleComplete = false, isHoleForfeit = false, isPlayerHoleComplete = false, isGameComplete = false;
   std::int32_t holeScore = 0, totalScore = 0, nextUserActorNum = 0, gsActorNr = 0;
@@ -45,10 +47,12 @@ struct BaseHitBallData {
   std::vector<TotalScore> totalScores;
   std::vector<HoleSession> holeSessions;  // holes that were added
   std::vector<FriendTopScore> friendTopScores;
+
   // The venue's target game
   std::int32_t shotScore = 0, streakMultiplier = 0;
   std::string target;
   std::int32_t ring = 0, segment = 0;
+
   // What the player has now
   std::string ballId;
   std::int32_t ballCount = 0, ballDegradation = 0, ballRevision = 0;
@@ -85,6 +89,7 @@ struct HioChallengeResult {
 // The player's own shot.
 struct LocalHitBallData : BaseHitBallData {
   std::string p;  // names the shot for its replay
+
   // What is left of the aids
   std::int32_t ruvizuDidShotsLeft = 0, doraVezShotsLeft = 0, countSpeedUpBoost = 0, countSpeedUpBoostPlus = 0;
   std::int32_t countSpeedUpBoostUltra = 0, speedUpBoostShotsLeft = 0, speedUpBoostPlusShotsLeft = 0;
@@ -92,5 +97,6 @@ struct LocalHitBallData : BaseHitBallData {
   std::optional<HioChallengeResult> hioChallengeResult;
   std::optional<Message> message;
   NextShotPotential resultStatus = NextShotPotential::None;
+
   void Fields(XmlFields& f);
 };

@@ -28,11 +28,13 @@ struct PlayerInfoData {
   std::optional<std::int32_t> consecutiveDaysPlayed;
   DateTime memberSince;
   std::optional<DateTime> lastPlayed;
+
   // The club
   std::string countryClubName;
   std::optional<std::int32_t> csClubId;
   std::optional<DateTime> utcClubJoined;
   bool isVipClubMember = false;
+
   void Fields(XmlFields& f);
 };
 

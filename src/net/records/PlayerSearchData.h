@@ -15,6 +15,7 @@ struct PlayerBaseData {
   std::optional<Guid> countryClubId;
   std::string countryClubName;
   std::vector<std::shared_ptr<PlayerAwardData>> awards;
+
   void Fields(XmlFields& f);
 };
 

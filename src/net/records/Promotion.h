@@ -15,5 +15,6 @@ struct Promotion {
 
   std::string name, items;
   std::vector<PromotionItem> detailedItems;
+
   void Fields(XmlFields& f);
 };

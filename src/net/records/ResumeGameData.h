@@ -16,10 +16,12 @@ struct ResumeGameData : GameSetupData {
     std::int32_t skinsWon = 0, skinsLost = 0, penalty = 0, distance = 0;
     std::string surface;
     std::int32_t pointsAwarded = 0;
+
     void Fields(XmlFields& f);
   };
   struct GameState {
     std::string userId, username, rank;
+
     // Where the ball lies
     std::optional<Vector3> finalPosition;
     std::string surfaceId;

@@ -10,5 +10,6 @@ struct Reward {
   std::string code;  // of the item or gear
   std::int32_t quantity = 0;
   std::vector<SponsorPackData> gearPacks;
+
   void Fields(XmlFields& f);
 };

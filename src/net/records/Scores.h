@@ -23,5 +23,6 @@ struct HoleScore {
   std::string userId, teamId;
   std::int32_t holeScore = 0, skinsWon = 0, skinsLost = 0, pointsAwarded = 0;
   CoinGameTieBreakData coinGameTieBreakData;
+
   void Fields(XmlFields& f);
 };

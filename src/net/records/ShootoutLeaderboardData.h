@@ -13,5 +13,6 @@ struct ShootoutLeaderboardData {
   std::string hash;  // changes with the board
   std::int32_t roundNumber = 0, roundCycle = 0, bucketId = 0, cutoffRank = 0;
   std::vector<Result> results;
+
   void Fields(XmlFields& f);
 };

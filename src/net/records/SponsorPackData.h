@@ -22,5 +22,6 @@ struct SponsorPackData {
 
   // Set by the flows that show it
   bool isBonusAward = false, isWeeklyAward = false, isShootoutAward = false;
+
   void Fields(XmlFields& f);
 };

@@ -44,6 +44,7 @@ struct ScoreHistoryData {
   DateTime scoreDateTime;
   std::optional<Guid> tournamentId;
   std::string tournamentName, tournamentFileLocation;
+
   void Fields(XmlFields& f);
 };
 

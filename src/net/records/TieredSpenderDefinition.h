@@ -16,6 +16,7 @@ struct TieredSpenderDefinition {
   std::string id, name, description;
   DateTime startDate, endDate;
   std::vector<Tier> tiers;
+
   void Fields(XmlFields& f);
 };
 

@@ -22,6 +22,7 @@ struct WinnersCircleEvent {
   std::int32_t progress = 0;
   std::int64_t totalRewards = 0;
   std::vector<WinnersCircleEventTarget> targets;
+
   void Fields(XmlFields& f);
 };
 

@@ -50,7 +50,7 @@ class WireValues {
   template <class E>
   void AddEnum(std::string_view name, E value) {
     if constexpr (NamedEnum<E>) {
-      if (dialect.namesEnums) return Append(name, NameOf(value));
+      if (dialect.namesEnums) return Append(name, TableOf<E>().Text(std::int32_t(value)));
     }
     Append(name, std::to_string(std::int64_t(value)));
   }

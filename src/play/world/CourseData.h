@@ -20,5 +20,6 @@ struct CourseData {
   std::string courseId, courseDefUrl, courseLogo;
   bool hasFront9 = false, hasBack9 = false;
   std::vector<TeeCode> teeCodes;
+
   void Fields(XmlFields& f);
 };

@@ -20,5 +20,6 @@ struct CourseDef {
   std::string userFriendlyName, licenseTextName;
   std::vector<AssetOverride> assetOverrides;
   std::vector<TournamentGroupFlagOverride> tournamentGroupFlagOverrides;
+
   void Fields(XmlFields& f);
 };

@@ -17,13 +17,16 @@ struct HoleSession {
   std::string courseName;  // set when holes are numbered by their place in the round
   std::int32_t holeNumber = 0;
   std::string holeDefUrl, pinId, teeId;
+
   // Miles per hour and degrees, each with its variation and what the display swings by
   float windSpeed = 0, windSpeedVar = 0, windSpeedJit = 0, windDirection = 0, windDirectionVar = 0;
   float windDirectionJit = 0;
   std::string flagImage, teeMarkers;
   bool isExtraHole = false, isTieBreakHole = false;
   TieBreakInfo tieBreakInfo;
+
   // Filled while the game is played
   bool isComplete = false;
+
   void Fields(XmlFields& f);
 };

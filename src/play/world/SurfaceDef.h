@@ -17,6 +17,7 @@ struct SurfaceDef {
 
   std::string id, color;
   SurfaceGameParams surfaceGameParams;
+
   void Fields(XmlFields& f);
 };
 using SurfaceDefRepository = DefRepository<SurfaceDef>;

@@ -32,6 +32,7 @@ struct BagItemData {
   std::string userId, bagId;
   bool isEquipped = false;
   std::vector<Set> sets;
+
   void Fields(XmlFields& f);
 };
 

@@ -19,6 +19,7 @@ struct IItemInboxView {
 struct ItemInboxComponentData {
   virtual ~ItemInboxComponentData() = default;
   virtual void Fields(XmlFields& f) = 0;
+
   // False: it leaves that to the entry.
   virtual bool Render(IItemInboxView& /*view*/, const ItemInboxServerGameEntity& /*entity*/) const { return false; }
 };
@@ -60,6 +61,7 @@ struct ItemInboxShootoutPrizeComponentData final : ItemInboxComponentData {
   std::string itemId;
   std::vector<Pack> packs;
   std::vector<Reward> rewards;
+
   void Fields(XmlFields& f) override;
   bool Render(IItemInboxView& view, const ItemInboxServerGameEntity& entity) const override;
 };

@@ -39,6 +39,7 @@ struct ItemInboxShootoutPrize {
   Ball ball;
   std::vector<SponsorPackData> packs;
   std::vector<Reward> prizes;
+
   void Fields(XmlFields& f);
 };
 

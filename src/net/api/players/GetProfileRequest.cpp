@@ -13,6 +13,10 @@ void GetProfileRequest::AddRequestParameters(RequestParameters& parameters) cons
   if (cancelOpenGames) parameters.Add("CancelOpenGames", true);
 }
 
+static void ReadIfNumber(XmlFields& f, const char* name, std::int32_t& value) {
+  f.Attribute(name, [&](const std::string& text) { value = FromText<std::int32_t>(text).value_or(value); });
+}
+
 void GetProfileResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
   f.Attribute("UserId", userId);
@@ -83,8 +87,8 @@ void GetProfileResponse::Fields(XmlFields& f) {
   f.Attribute("CoinScratcherCount", coinScratcherCount);
   f.Attribute("PassCount", passCount);
   f.Attribute("SecondsUntilNewPass", secondsUntilNewPass);
-  f.Attribute("SecondsUntilNextDailySpin", secondsUntilNextDailySpin);
-  f.Attribute("SecondsUntilNextDailyScratcher", secondsUntilNextDailyScratcher);
+  ReadIfNumber(f, "SecondsUntilNextDailySpin", secondsUntilNextDailySpin);
+  ReadIfNumber(f, "SecondsUntilNextDailyScratcher", secondsUntilNextDailyScratcher);
   f.Attribute("HasPremierMembership", hasPremierMembership);
   f.Attribute("IsVipClubMember", isVipClubMember);
   f.Attribute("OwnsCourseNotebook", ownsCourseNotebook);

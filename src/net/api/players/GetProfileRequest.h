@@ -26,6 +26,7 @@ struct GetProfileResponse : BaseResponse {
     std::string creditsAwarded, tier, level;
     void Fields(XmlFields& f);
   };
+
   // Where the player came in the weekly coin league.
   struct SoftCurrencyMessage {
     std::string messageId;
@@ -51,6 +52,7 @@ struct GetProfileResponse : BaseResponse {
   std::optional<DateTime> utcOldLastLogin;
   DateTime utcServerTime;
   bool isVerified = false, isDirectPayer = false, isContactableMarketing = false, isContactablePartner = false;
+
   // How they look and are seen
   std::string avatarAssetId, avatarGender, avatarImageUrl, mobileAvatarAssetId, imageUrl, mobileImageUrl, stance;
   std::string playerBadges;
@@ -61,6 +63,7 @@ struct GetProfileResponse : BaseResponse {
   PlayerModel playerModel;
   PlayerEquippedGear playerEquippedGear, playerGearAppearance;
   bool apparelAppearanceEnabled = false, customEquipment = false;
+
   // What they have reached
   std::int32_t level = 0, experience = 0, experienceRequiredThisLevel = 0, experienceRequiredNextLevel = 0;
   std::int32_t lastLevelUpBundleLevel = 0;
@@ -73,11 +76,13 @@ struct GetProfileResponse : BaseResponse {
   std::vector<QuickStats> quickStats;
   std::optional<MultiPlayerStatData> multiPlayerResultsTotals, totalHeadToHeadResults;
   CreditAward nextTierCreditAward, nextLevelCreditAward;
+
   // What they own
   std::int32_t credits = 0, reservedCredits = 0;
   std::int64_t coins = 0;
   std::int32_t coinSpinCount = 0, coinScratcherCount = 0, passCount = 0;
-  std::optional<std::int32_t> secondsUntilNewPass, secondsUntilNextDailySpin, secondsUntilNextDailyScratcher;
+  std::optional<std::int32_t> secondsUntilNewPass;
+  std::int32_t secondsUntilNextDailySpin = 0, secondsUntilNextDailyScratcher = 0;
   std::optional<std::int32_t> hasPremierMembership;
   bool isVipClubMember = false;
   std::int32_t ownsCourseNotebook = 0;  // 1: owned
@@ -87,6 +92,7 @@ struct GetProfileResponse : BaseResponse {
   std::vector<BagItemData> bagItems;
   std::vector<PowerUpItemData> powerUpItems;
   GameSetupData::ClubDefWrapper clubDefWrapper;
+
   // How they play
   std::int32_t swingMeter = 0, overswing = 0, useSpeedUpBoostOnGreen = 0;
   bool countRuvizuDidPutts = false, countDoraVezShots = false, countSpeedUpBoost = false;
@@ -94,15 +100,18 @@ struct GetProfileResponse : BaseResponse {
   std::int32_t speedUpBoostShotsLeft = 0, speedUpBoostPlusShotsLeft = 0, speedUpBoostUltraShotsLeft = 0;
   bool hasGreenFee = false, hasEnoughCreditsForChallenge = false, hasEnoughCreditsForBlitzChallenge = false;
   bool hasEnoughCreditsForSkinsChallenge = false, isChallengeAllowed = false, isHioChallengeRestricted = false;
+
   // Games that wait to be resumed
   bool hasSavedGame = false, hasSavedMpGame = false, hasVelMoraGame = false;
+
   // The tutorial
   float fteStatus = 0;
-  std::int32_t mobileFteStatus = 0;
+  Decimal mobileFteStatus;
   bool coinFteComplete = false;
   std::string fteCurrentStep;
   std::uint32_t fteModuleProgress = 0;
   std::optional<std::int64_t> mobileProgression;  // a bit for each named step
+
   // The club
   std::string countryClub, countryClubUrl, countryClubLogoImageUrl;
   CountryClubTitle clubTitle = CountryClubTitle::None;
@@ -115,6 +124,7 @@ struct GetProfileResponse : BaseResponse {
   std::vector<TurfWarActiveLeaderBoard> turfWarLastMatchLeaderboard;
   std::vector<TurfWarLeaderBoard> turfWarHistory;
   std::vector<CCEventSeasonStats> ccEventSeasonStats;
+
   // Sponsors
   std::string activeSponsorCode;
   float sponsorUnlockProgress = 0;
@@ -124,6 +134,7 @@ struct GetProfileResponse : BaseResponse {
   std::string gearStatBoostName;
   std::optional<std::int32_t> autoActivateSponsorship, autoAllowSponsorshipFund, autoActivateCCPass;
   std::optional<std::int32_t> autoAllowCCPassFund;
+
   // Events
   std::string shootoutId, tieredSpenderEventId;
   std::int32_t division = 0;  // of the weekly coin league
@@ -134,6 +145,7 @@ struct GetProfileResponse : BaseResponse {
   std::int32_t scorecardFBLikeShownAtLevel = 0;
   std::optional<std::int32_t> completedFriendReferralCount;
   std::string activeLoginCalendars = "Fte7Day", loginCalendarsWithUnclaimedRewards = "Fte7Day";
+
   // News that waits to be shown
   std::string messageId;
   std::optional<std::int32_t> itemInboxItemCount, itemInboxGlobalItemCount;
@@ -142,6 +154,7 @@ struct GetProfileResponse : BaseResponse {
   std::vector<CountryClubNewLevelMessage> newCountryClubLevelMessages;
   std::vector<OtherMessage> giftMessage;
   std::optional<SoftCurrencyMessage> newSoftCurrencyMessage;
+
   void Fields(XmlFields& f);
 };
 
