@@ -37,7 +37,12 @@ Routine RavorerRequestQueueCommand::RunInternal() {
     co_await Until([this] { return !waiting.empty(); });
     const auto entry = current = waiting.front();
     waiting.pop_front();
-    co_await SendUntilAnswered(entry->request);
+    try {
+      co_await SendUntilAnswered(entry->request);
+    } catch (const std::exception& error) {  // it can't be written: the others must not wait for it
+      entry->request->Log(LogLevel::Exception, error.what());
+      entry->request->state = Request::State::Failed;
+    }
     if (std::exchange(entry->isComplete, true)) continue;
     if (entry->request->state != Request::State::Canceled) entry->request->NotifyComplete();
   }
@@ -60,6 +65,7 @@ Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> reques
     if (request->errorCode == ServerError::SessionExpired) {
       if (++expiries > mostExpiries) {
         GiveUp({}, {});
+        Recover(State::WaitingForErrorDialog);
       } else if (transport.sessionId == sessionId) {
         ExpireSession();
         Recover(State::ResumingSession);

@@ -81,6 +81,7 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
   Ref<Entry> current;
   State state = State::ProcessingQueue, next = State::ProcessingQueue;
   Ref<::Run> recovery;
+  int recoveries = 0;
   std::string errorText, errorSubText;
   double lastBackgroundTime = 0;
   bool hasClientIdTimedOut = false;

@@ -45,6 +45,7 @@ void RavorerRequestQueueCommand::Recover(State first) {
 }
 
 Routine RavorerRequestQueueCommand::RunRecovery() {
+  const int number = ++recoveries;
   for (int steps = 0; next != State::ProcessingQueue; ++steps) {
     if (steps == mostSteps) GiveUp({}, {});
     state = next;
@@ -57,6 +58,7 @@ Routine RavorerRequestQueueCommand::RunRecovery() {
       case State::VerifyingGame: co_await VerifyGame(); break;
       default: co_await ShowErrorAndRestart(); co_return;
     }
+    if (number != recoveries) co_return;  // somebody who was told of an event began anew
   }
   onNotification.Raise(Notification::EndSessionRecovery);
   state = State::ProcessingQueue;

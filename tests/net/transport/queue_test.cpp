@@ -136,6 +136,26 @@ TEST_F(RequestQueue, EndsInARestartWhenAnotherGameWasSaved) {
   EXPECT_EQ(Sent()->state, State::Ok);
 }
 
+TEST_F(RequestQueue, GoesOnAfterARequestThatCannotBeWritten) {
+  struct Broken final : GameServerRequest<> {
+    Broken() : GameServerRequest("AddFirebaseToken") {}
+    void AddRequestParameters(RequestParameters&) const override { throw std::invalid_argument("no token"); }
+  };
+  const auto broken = New<Broken>();
+  Send(broken);
+  EXPECT_EQ(broken->state, State::Failed);
+  EXPECT_EQ(Sent()->state, State::Ok);
+}
+
+TEST_F(RequestQueue, StopsAskingAServerThatForgetsEverySession) {
+  server.Fault("operation=AddFirebaseToken&kind=errorCode&value=107&times=0");
+  const auto request = New<AddFirebaseTokenRequest>("t");
+  queue().StartRoutine(RequestHandler::Execute(request));
+  RunUntil([&] { return FindDialog() != nullptr; });
+  EXPECT_EQ(CallsOf("AddFirebaseToken"), 4);
+  EXPECT_EQ(CallsOf("AutoLogin"), 3);
+}
+
 TEST_F(RequestQueue, ForgetsItsRequestsWhenReset) {
   server.Fault("operation=AddFirebaseToken&kind=delay&value=5000");
   const auto first = New<AddFirebaseTokenRequest>("a"), second = New<AddFirebaseTokenRequest>("b");
