@@ -5,6 +5,7 @@
 
 #include "devices/SwingDeviceType.h"
 #include "play/game/GameType.h"
+#include "play/shot/ShotParameters.h"
 #include "play/world/HoleSession.h"
 #include "player/Player.h"
 
@@ -18,6 +19,7 @@ struct PlayerHoleSession {
 struct PlayerGameSession {
   std::shared_ptr<Player> player;
   std::vector<PlayerHoleSession> holeSessions;  // one for each hole of the game
+  std::shared_ptr<ShotParameters> shotParameters;  // once the game is set up
   std::int32_t totalScore = 0;
   bool usedCountryClubPass = false, usedSuperPass = false;
 };

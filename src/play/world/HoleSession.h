@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "play/world/CourseData.h"
+#include "play/world/HoleDef.h"
 
 // The tee of a hole that decides a tie.
 struct TieBreakInfo {
@@ -26,6 +27,7 @@ struct HoleSession {
   TieBreakInfo tieBreakInfo;
 
   // Filled while the game is played
+  std::shared_ptr<const HoleDef> holeDef;
   bool isComplete = false;
 
   void Fields(XmlFields& f);

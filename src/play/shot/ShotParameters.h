@@ -1,0 +1,11 @@
+#pragma once
+#include <string>
+
+#include "play/aim/SwingType.h"
+
+// The shot being prepared by one player.
+struct ShotParameters {
+  std::string startSurfaceId = "Tee";
+  float startSurfaceDepth = 0;  // of the ball in that ground, in per cent
+  SwingType swingType = SwingType::Full;
+};

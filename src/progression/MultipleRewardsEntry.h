@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/ui/Tweens.h"
+#include "progression/EarnedRewardsEntry.h"
+
+// Several rewards side by side, with a line of text below.
+class MultipleRewardsEntry final : public TemplateParts {
+ public:
+  Part<Label> label{this, "label", Optional};
+  Part<TweenAlpha> tweenAlpha{this, "tweenAlpha"};  // of the text
+  Part<GameObject> grid{this, "grid"};
+  Part<GameObject> rewardEntry{this, "rewardEntry"};  // the template of an `EarnedRewardsEntry`
+};

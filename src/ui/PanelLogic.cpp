@@ -1,0 +1,91 @@
+#include "ui/PanelLogic.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "engine/data/Text.h"
+#include "engine/draw/RenderTarget.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/Grid.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Table.h"
+#include "ui/BasePanel.h"
+
+namespace PanelLogic {
+void DestroyPanel(BasePanel* panel) {
+  if (panel) panel->Destroy();
+}
+void SetPanelVisibility(BasePanel* panel, bool isVisible) {
+  if (panel) panel->Hide(!isVisible);
+}
+void AddChild(GameObject* parent, GameObject* child) {
+  if (!parent || !child) return;
+  child->SetParent(parent, GameObject::Placing::Reset);
+  child->transform.SetLocalRotation({1, 0, 0, 0});
+}
+
+Routine RepositionTable(Ref<Table> table) {
+  co_await NextFrame();
+  if (table) table->Reposition();
+}
+Routine RepositionGrid(Ref<Grid> grid) {
+  co_await NextFrame();
+  if (grid) grid->Reposition();
+}
+
+static Routine ShowTop(Ref<Arrangement> content, Ref<ScrollView> scrollView, bool scrollBars) {
+  co_await NextFrame();
+  content->Reposition();
+  scrollView->ResetPosition();
+  co_await NextFrame();
+  scrollView->SetDragAmount(0, 0, scrollBars);
+}
+Routine RepositionScrollViewAndShowTopOfView(Ref<Table> table, Ref<ScrollView> scrollView, bool scrollBars) {
+  return ShowTop(table, scrollView, scrollBars);
+}
+Routine RepositionScrollViewAndShowTopOfView(Ref<Grid> grid, Ref<ScrollView> scrollView, bool scrollBars) {
+  return ShowTop(grid, scrollView, scrollBars);
+}
+
+float GetUILabelLengthInPixels(Label& label) {
+  const Vector2 printed = label.PrintedSize() * Vector2(label.gameObject->transform.LocalScale());
+  return printed.x + printed.y;
+}
+
+void AbbreviateLabelString(Label& label, bool lastWordComplete, std::string_view extension) {
+  if (!label.IsCut()) return;
+  std::string text = label.ProcessedText();
+  const std::string ownEnd = "…";
+  if (text.ends_with(ownEnd)) text.resize(text.size() - ownEnd.size());
+  const std::size_t length = CharacterCount(text), end = CharacterCount(extension);
+  text = Substring(text, 0, length > end ? length - end : 0);
+  if (lastWordComplete) text.resize(text.find_last_of(' ') + 1);  // none: nothing is left
+  label.SetText(text.append(extension));
+}
+
+Ref<Texture> DuplicateTexture(Texture* source) {
+  if (auto* target = dynamic_cast<RenderTarget*>(source)) return New<Texture>(target->Read(), Texture::Access::Readable);
+  const Picture* pixels = source ? source->Pixels() : nullptr;
+  return pixels ? New<Texture>(*pixels, Texture::Access::Readable) : nullptr;
+}
+void TintTexture(Texture& texture, const Color& tintColor) {
+  if (!texture.Pixels()) return;
+  Picture tinted = *texture.Pixels();
+  for (int y = 0; y < tinted.Height(); ++y) {
+    for (int x = 0; x < tinted.Width(); ++x) tinted.Set(x, y, tinted.At(x, y) * tintColor.WithAlpha(1));
+  }
+  texture.SetPixels(std::move(tinted));
+}
+
+DateTime GetDateTimeClosing(DateTime::Day day, int hourNeeded) {
+  const DateTime now = DateTime::UtcNow();
+  const int days = ((int(day) - int(now.DayOfWeek())) % 7 + 7) % 7;
+  const DateTime closing = now.Date() + TimeSpan::FromDays(days) + TimeSpan(std::clamp(hourNeeded, 0, 23), 0, 0);
+  return closing > now ? closing : closing + TimeSpan::FromDays(7);
+}
+std::string CalculateTimeLeftText() {
+  const auto& reset = MobileConfigRepository::Vars().softCurrency.leaderboardSetting;
+  const TimeSpan left = GetDateTimeClosing(reset.resetDayOfWeekUTC, reset.resetHourOfDayUTC) - DateTime::UtcNow();
+  const std::string days = left.Days() > 0 ? std::to_string(left.Days()) + "D" : "";
+  return days + " " + std::to_string(left.Hours()) + "H " + std::to_string(left.Minutes()) + "M";
+}
+}  // namespace PanelLogic

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PlayTween.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// News that slide in over the screen, until they are closed.
+class BannerNotificationPanel final : public BasePanel {
+ public:
+  void Init(const std::string& title, const std::string& message);
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, backgroundButton); }
+  Routine ClosePanel();
+  bool IsPanelActive() const { return panelActive; }
+
+ private:
+  Part<Label> panelTitle{this, "panelTitle"};
+  Part<Label> panelMessage{this, "panelMessage"};
+  Part<Button> closeButton{this, "closeButton"};
+  Part<Button> backgroundButton{this, "backgroundButton"};
+  Part<PlayTween> playTween{this, "playTween"};
+  static constexpr int showTweenGroup = 8, hideTweenGroup = 9;
+  bool panelActive = false;
+};
+
+Ref<BannerNotificationPanel> CreateBannerNotificationPanel();

@@ -1,0 +1,19 @@
+#include "ui/dialogs/MessagePopupCommand.h"
+
+Ref<MessagePopupCommand> MessagePopupCommand::Create(BaseCommand* parent, MessagePopupFunction function) {
+  auto command = TypedBaseCommand::Create(parent);
+  command->function = std::move(function);
+  return command;
+}
+
+Routine MessagePopupCommand::RunInternal() {
+  const auto panel = Own(CreateMessagePopupPanel());
+  panel->OffsetDepth(depthOffset);
+  panel->Init(function);
+  const auto clicks = panel->CreateClickListener();
+  for (bool stays = true; stays;) {
+    co_await clicks;
+    stays = panel->Click(clicks->Pop());
+  }
+  panel->Destroy();
+}

@@ -1,0 +1,39 @@
+#pragma once
+#include <functional>
+
+#include "engine/ui/Label.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// What one button of a popup says and does. The function answers whether the popup stays.
+struct MessagePopupButton {
+  std::string buttonName;
+  std::function<bool()> buttonFunction;
+};
+
+// A title, a text, and one to three buttons from left to right.
+struct MessagePopupFunction {
+  std::string mainWarningText, subWarningText;
+  std::vector<MessagePopupButton> buttons;
+};
+
+class MessagePopupPanel final : public BasePanel {
+ public:
+  void Init(const MessagePopupFunction& function);
+  Ref<ClickListener> CreateClickListener() const;  // of the buttons that show
+  bool Click(const GameObject* clicked) const;     // answers whether the popup stays
+
+ private:
+  struct Place {
+    Part<GameObject> button;
+    Part<Label> label;
+    std::function<bool()> function;
+  };
+  Part<Label> errorMessageTitleLabel{this, "errorMessageTitleLabel"};
+  Part<Label> errorMessageDescriptionLabel{this, "errorMessageDescriptionLabel"};
+  Place left{{this, "leftButton"}, {this, "leftButtonLabel"}, {}};
+  Place middle{{this, "middleButton"}, {this, "middleButtonLabel"}, {}};
+  Place right{{this, "rightButton"}, {this, "rightButtonLabel"}, {}};
+};
+
+Ref<MessagePopupPanel> CreateMessagePopupPanel();

@@ -1,0 +1,22 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class ShotMessagePanel;
+
+// Shows short messages one after the other, each for so many seconds; -1: as long as the panel likes.
+class ShowPopupMessagesCommand final : public TypedBaseCommand<ShowPopupMessagesCommand> {
+ public:
+  static Ref<ShowPopupMessagesCommand> Create(BaseCommand* parent, const std::string& message,
+                                              float timerOverride = -1);
+  static Ref<ShowPopupMessagesCommand> Create(BaseCommand* parent, std::vector<std::string> messages,
+                                              float timerOverride = -1);
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+
+  std::vector<std::string> messages;
+  float timerOverride = -1;
+  Ref<ShotMessagePanel> panel;
+};

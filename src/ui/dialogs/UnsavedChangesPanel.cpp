@@ -1,0 +1,3 @@
+#include "ui/dialogs/UnsavedChangesPanel.h"
+
+PANEL(CreateUnsavedChangesPanel, UnsavedChangesPanel, "Options/UnsavedChangesPanel", BaseWidth)

@@ -1,0 +1,54 @@
+#include "ui/tweens/PlayTweenHelper.h"
+
+#include "engine/object/Waits.h"
+
+namespace PlayTweenHelper {
+void PlayTweenGroup(PlayTween* playTween, int tweenGroup, bool resetOnPlay) {
+  PlayTweenGroup(playTween, tweenGroup, Direction::Forward, resetOnPlay);
+}
+void PlayTweenGroup(PlayTween* playTween, int tweenGroup, Direction direction, bool resetOnPlay) {
+  playTween->group = tweenGroup;
+  playTween->resetOnPlay = resetOnPlay;
+  playTween->Play(direction == Direction::Forward);
+}
+void PlayTweenGroup(PlayTween* playTween, int tweenGroup, Direction direction, GameObject* tweenTarget) {
+  const auto before = std::exchange(playTween->target, tweenTarget);
+  PlayTweenGroup(playTween, tweenGroup, direction, playTween->resetOnPlay);
+  playTween->target = before;
+}
+
+namespace {
+struct Finish final : Object {
+  bool hasCome = false;
+};
+}  // namespace
+
+// Ends with the play-tween, too: a screen that is gone holds nobody up.
+Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction, bool resetOnPlay) {
+  const auto finish = New<Finish>();
+  playTween->OnceFinished(finish, [raw = &*finish] { raw->hasCome = true; });
+  PlayTweenGroup(playTween, tweenGroup, direction, resetOnPlay);
+  while (!finish->hasCome && playTween) co_await NextFrame();
+}
+Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction,
+                                  Ref<GameObject> tweenTarget, bool resetOnPlay) {
+  const auto before = std::exchange(playTween->target, Weak<GameObject>(tweenTarget));
+  co_await PlayTweenAndWaitForFinish(playTween, tweenGroup, direction, resetOnPlay);
+  playTween->target = before;
+}
+
+float PlayGroupOn(const std::vector<Ref<GameObject>>& objects, int tweenGroup) {
+  float longest = 0;
+  for (const auto& object : objects) {
+    if (!object) continue;
+    for (const auto& component : object->Components()) {
+      auto* tween = dynamic_cast<Tween*>(static_cast<Component*>(component));
+      if (!tween || tween->group != tweenGroup) continue;
+      tween->PlayForward();
+      tween->ResetToBeginning();
+      longest = std::max(longest, tween->delay + tween->duration);
+    }
+  }
+  return longest;
+}
+}  // namespace PlayTweenHelper

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/ui/PlayTween.h"
+
+// Plays one group of a screen's tweens, and waits for its end:
+//   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, fadeOutTweenGroup);
+namespace PlayTweenHelper {
+using Direction = PlayTween::Direction;  // anything but Forward plays in reverse
+
+void PlayTweenGroup(PlayTween* playTween, int tweenGroup, bool resetOnPlay);
+void PlayTweenGroup(PlayTween* playTween, int tweenGroup, Direction direction, bool resetOnPlay);
+// On another object than that of the play-tween.
+void PlayTweenGroup(PlayTween* playTween, int tweenGroup, Direction direction, GameObject* tweenTarget);
+
+Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction = Direction::Forward,
+                                  bool resetOnPlay = false);
+Routine PlayTweenAndWaitForFinish(Ref<PlayTween> playTween, int tweenGroup, Direction direction,
+                                  Ref<GameObject> tweenTarget, bool resetOnPlay = false);
+
+// The tweens of one group on the objects themselves, from their start. Answers when the last of them ends, in seconds.
+float PlayGroupOn(const std::vector<Ref<GameObject>>& objects, int tweenGroup);
+}  // namespace PlayTweenHelper

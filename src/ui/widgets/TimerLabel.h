@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "engine/object/Event.h"
+#include "engine/ui/TemplateParts.h"
+
+class Label;
+
+// Counts down to a moment: "2d 5h", or "1:02:03" with `colons`. Gone when the time is up.
+//   timeLeft->onTimerComplete.Add(this, &EventPanel::Close);
+//   timeLeft->InitAndStartTimer(event.end);
+class TimerLabel final : public TemplateParts {
+ public:
+  Event<void()> onTimerComplete;  // once, and not for a time that is over when it starts
+
+  void Init(const DateTime& endTimeUtc) { endTime = endTimeUtc; }
+  void Init(double seconds);
+  void InitAndStartTimer(const DateTime& endTimeUtc);
+  void InitAndStartTimer(double seconds);
+  void InitAndStartTimer(TimeSpan span);
+  void StartTimer();
+  void CancelTimer();  // tells nobody
+  void DisableTimeDisplay();
+  bool HasTimerExpired() const;
+
+  void UpdateDisplay();
+  std::string RemainingTime();
+  std::string GetFormattedDisplayTime() const;
+  void OverrideFormatString(const std::string& format) { formatString = format; }
+
+  // Keys of texts that stand around the time
+  Value<std::string> prependStringFromStringtable{this, "prependStringFromStringtable", ""};
+  Value<std::string> appendStringFromStringtable{this, "appendStringFromStringtable", ""};
+  Value<bool> useTinyAbbreviations{this, "useTinyAbbreviations", false};
+  Value<bool> stopDisplayingWhenTimerFinished{this, "stopDisplayingWhenTimerFinished", false};
+  Value<bool> paddedMinutesAndSeconds{this, "paddedMinutesAndSeconds", false};
+  Value<bool> colons{this, "colons", false};
+  Value<bool> truncateLeadingZeroTime{this, "truncateLeadingZeroTime", false};      // 5:07 in place of 0:5:07
+  Value<bool> colonsWithZeroLeadingTime{this, "colonsWithZeroLeadingTime", false};  // :42 in place of 42
+
+ private:
+  void Update() override;
+  std::string ColonText(TimeSpan left) const;
+  std::string UnitText(TimeSpan left) const;
+
+  DateTime endTime;
+  bool runTimer = false;
+  std::string formatString = "{0} {1}{2} {3}{4} {5}";  // prefix, value, unit, value, unit, suffix
+};
