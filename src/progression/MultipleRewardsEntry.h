@@ -6,7 +6,7 @@
 class MultipleRewardsEntry final : public TemplateParts {
  public:
   Part<Label> label{this, "label", Optional};
-  Part<TweenAlpha> tweenAlpha{this, "tweenAlpha"};  // of the text
+  Part<TweenAlpha> tweenAlpha{this, "messageTween"};  // of the text
   Part<GameObject> grid{this, "grid"};
   Part<GameObject> rewardEntry{this, "rewardEntry"};  // the template of an `EarnedRewardsEntry`
 };

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// Tells at length what the player waits for.
+class ProgressPopupPanel final : public BasePanel {
+ public:
+  Event<void()> onCancel;
+  Part<Label> title{this, "title"};
+  Part<Label> description{this, "description"};
+
+  void Init(bool showCancelButton);
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(buttonCancel); }
+
+ private:
+  Part<Button> buttonCancel{this, "buttonCancel"};
+};
+
+Ref<ProgressPopupPanel> CreateProgressPopupPanel();

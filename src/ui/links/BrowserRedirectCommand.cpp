@@ -1,0 +1,20 @@
+#include "ui/links/BrowserRedirectCommand.h"
+
+#include "ui/links/PurchaseRedirectDesktopPanel.h"
+
+Ref<BrowserRedirectCommand> BrowserRedirectCommand::Create(BaseCommand* parent, const std::string& reasonMessage) {
+  auto command = TypedBaseCommand::Create(parent);
+  command->reasonMessage = reasonMessage;
+  return command;
+}
+
+void BrowserRedirectCommand::OnRun() { StartRoutine(Listen()); }
+Routine BrowserRedirectCommand::Listen() {
+  const auto panel = Own(CreatePurchaseRedirectDesktopPanel());
+  panel->Init(reasonMessage);
+  const auto clicks = panel->CreateClicklistener();
+  co_await clicks;
+  if (panel->IsOkButton(clicks->Pop())) result = CommandResult::Redirect;
+  co_await panel->FadeOut();
+  Exit();
+}

@@ -1,0 +1,19 @@
+#include "ui/links/ExternalLinkLogic.h"
+
+#include "core/config/EnvironmentConfig.h"
+#include "engine/data/Text.h"
+#include "engine/device/Device.h"
+#include "ui/device/DeviceLogic.h"
+
+namespace ExternalLinkLogic {
+void OpenUrl(std::string_view address) { Device::OpenUrl(Trim(address)); }
+
+void OpenTargetedCommunitySite(const std::string& mobilePath, const std::string& desktopPath) {
+  const std::string& host = EnvironmentConfig::Instance().communitySite.hostname;
+  const bool hasMobileSite = DeviceLogic::IsMobileBuild() && EqualsIgnoringCase(host.substr(0, 3), "www");
+  OpenUrl("https://" + (hasMobileSite ? "m" + host.substr(3) + "/" + mobilePath : host + "/" + desktopPath));
+}
+void OpenCommunitySiteHelpPage(const std::string& mobileSection, const std::string& desktopSection) {
+  OpenTargetedCommunitySite("help#" + mobileSection, "help/#" + desktopSection);
+}
+}  // namespace ExternalLinkLogic

@@ -1,0 +1,3 @@
+#include "ui/links/InlineWebViewPanel.h"
+
+PANEL(CreateInlineWebViewPanel, InlineWebViewPanel, "InlineWebViewPanel", FixedSize)
