@@ -13,6 +13,7 @@
 #include "shop/equipment/EquipmentFiles.h"
 #include "tutorial/FTEProgression.h"
 #include "ui/device/DeviceConfig.h"
+#include "ui/look/BackdropAssetConfig.h"
 
 template <class T>
 static DefinitionFile Media(std::string path, void (*take)(T)) {
@@ -62,5 +63,9 @@ std::vector<DefinitionFile> DefinitionFiles() {
   add(Tablet<DeviceConfig>("deviceConfig.xml", [](DeviceConfig config) {
     *DeviceConfig::instance = std::make_shared<const DeviceConfig>(std::move(config));
   }));
+  files.push_back(Tablet<BackdropAssetConfig>(
+      EnvironmentConfig::GetDynamicEnvironmentPath() + "BackdropAssetConfig.xml", [](BackdropAssetConfig config) {
+        *BackdropAssetConfig::instance = std::make_shared<const BackdropAssetConfig>(std::move(config));
+      }));
   return files;
 }

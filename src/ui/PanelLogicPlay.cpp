@@ -7,7 +7,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/game/GameSession.h"
 #include "play/world/CourseDifficulties.h"
-#include "play/world/SurfaceDefRepository.h"
+#include "play/world/SurfaceDef.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/PanelLogic.h"
 
@@ -96,10 +96,11 @@ std::string LieMessage() {
   const auto& game = ClientSession::Instance().activeGameSession;
   const auto player = game ? game->activePlayerGameSession : nullptr;
   if (!player || !player->shotParameters) return {};
-  const SurfaceDef* surface = SurfaceDefRepository::Find(player->shotParameters->startSurfaceId);
+  const auto surface = SurfaceDefRepository::Find(player->shotParameters->startSurfaceId);
   if (!surface || surface->surfaceGameParams.lieLabel.empty()) return {};
   const std::string lie = ToUpper(surface->surfaceGameParams.lieLabel);
-  const std::string depth = DepthText(surface->surfaceGameParams.surfaceClass, player->shotParameters->startSurfaceDepth);
+  const std::string depth =
+      DepthText(surface->surfaceGameParams.surfaceClass, player->shotParameters->startSurfaceDepth);
   return depth.empty() ? lie : lie + " | " + depth;
 }
 

@@ -48,7 +48,9 @@ void ConfirmPanel::SetExitLabels() {
 Ref<ClickListener> ConfirmPanel::CreateClickListener() const {
   return ListenTo(cancelButton, confirmButton, closeButton);
 }
-static bool IsOf(const Ref<Button>& button, const GameObject* clicked) { return button && button->gameObject == clicked; }
+static bool IsOf(const Ref<Button>& button, const GameObject* clicked) {
+  return button && button->gameObject == clicked;
+}
 bool ConfirmPanel::IsConfirmButton(const GameObject* clicked) const { return IsOf(confirmButton, clicked); }
 
 Routine ConfirmPanel::RunConfirmPanel(Ref<ConfirmPanel> panel) {

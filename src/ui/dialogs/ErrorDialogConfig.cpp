@@ -46,9 +46,9 @@ bool ErrorDialogConfig::Filter::Fits(std::string_view matcher, std::string_view 
 static ErrorDialogConfig PlainRules() {
   ErrorDialogConfig config;
   config.assetErrorDialog = {"${error.request}", {}, {{ErrorDialogAction::Retry, "${button.retry}"}}};
-  config.requests.push_back({{ErrorDialogConfig::Filter{}},
-                             {"${error.request}", "#{request.debugMessage}",
-                              {{ErrorDialogAction::Close, "${panelCloseButtonText}"}}}});
+  config.requests.push_back(
+      {{ErrorDialogConfig::Filter{}},
+       {"${error.request}", "#{request.debugMessage}", {{ErrorDialogAction::Close, "${panelCloseButtonText}"}}}});
   return config;
 }
 ErrorDialogConfig ErrorDialogConfig::Load() {

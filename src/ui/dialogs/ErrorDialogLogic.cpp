@@ -55,12 +55,12 @@ std::optional<Dialog> ErrorDialogLogic::GetErrorDialogConfig(const ::Request& re
                                                              const Actions& validActions) {
   const Failure failure(request, context);
   for (const auto& rule : ErrorDialogConfig::Load().requests) {
-    const Dialog expanded = ExpandDialogConfig(
-        rule.dialog,
-        {{"request.debugMessage", request.debugMessage},
-         {"request.transportError", failure.transportError},
-         {"request.httpStatus", request.httpStatus ? failure.httpStatus : std::string()}},
-        validActions);
+    const Dialog expanded =
+        ExpandDialogConfig(rule.dialog,
+                           {{"request.debugMessage", request.debugMessage},
+                            {"request.transportError", failure.transportError},
+                            {"request.httpStatus", request.httpStatus ? failure.httpStatus : std::string()}},
+                           validActions);
     if (!expanded.buttons.empty() && failure.Fits(rule)) return expanded;
   }
   return std::nullopt;

@@ -72,8 +72,7 @@ std::string TimerLabel::UnitText(TimeSpan left) const {
   };
   const std::string prefix = Expanded(prependStringFromStringtable), suffix = Expanded(appendStringFromStringtable);
   const auto fill = [&](int larger, const char* largerUnit, const std::string& smaller, const char* smallerUnit) {
-    return Format(formatString,
-                  {prefix, std::to_string(larger), unit(largerUnit), smaller, unit(smallerUnit), suffix});
+    return Format(formatString, {prefix, std::to_string(larger), unit(largerUnit), smaller, unit(smallerUnit), suffix});
   };
   const std::string seconds = Padded(left.Seconds(), paddedMinutesAndSeconds);
   if (left.Days() > 0) return fill(left.Days(), "Days", std::to_string(left.Hours()), "Hours");
