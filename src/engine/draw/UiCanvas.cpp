@@ -75,8 +75,18 @@ UiCanvas::Shape UiCanvas::MakeShape(const Rect& area, const Corners& corners) co
 
 void UiCanvas::PushMask(const Rect& area, const Corners& corners) {
   const Rect place = Snapped({ToPanel(area.min), ToPanel(area.max)});
-  const auto eighths = Eighths(corners, Length(1), place.Size() * 0.5f);
-  masks.push_back({masks.empty() ? place : place.Common(masks.back().area), eighths});
+  Mask mask{place, Eighths(corners, Length(1), place.Size() * 0.5f)};
+  if (!masks.empty()) {  // where it reaches into a corner of the one around it, that stays round
+    const Mask& around = masks.back();
+    mask.area = place.Common(around.area);
+    const bool left = mask.area.min.x == around.area.min.x, right = mask.area.max.x == around.area.max.x;
+    const bool bottom = mask.area.min.y == around.area.min.y, top = mask.area.max.y == around.area.max.y;
+    const std::array<bool, 4> shared{left && top, right && top, right && bottom, left && bottom};
+    for (std::size_t i = 0; i < 4; ++i) {
+      if (shared[i]) mask.corners[i] = std::max(mask.corners[i], around.corners[i]);
+    }
+  }
+  masks.push_back(mask);
 }
 void UiCanvas::PopMask() { masks.pop_back(); }
 

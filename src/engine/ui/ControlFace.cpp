@@ -35,8 +35,8 @@ void ControlFace::Step(float eased, bool finished) {
 void ControlFace::Apply(const ControlLook::Face& face, float press) {
   if (auto* sprite = gameObject->Find<Sprite>()) sprite->SetBox(face.box);
   for (Widget* text : texts) {
-    if (text && text->Color().WithAlpha(1) == shown.text.WithAlpha(1))
-      text->SetColor(face.text);  // unless code has painted it
+    const bool painted = text && text->Color().WithAlpha(1) != shown.text.WithAlpha(1);  // by code
+    if (text && !painted) text->SetColor(face.text.WithAlpha(text->Alpha()));
   }
   if (auto* widget = gameObject->Find<Widget>(); widget && press != pressShown) {
     widget->drawnAside = {0, -press};

@@ -105,11 +105,14 @@ void TemplateBuilder::Place(Attributes& read, Widget& widget, const Around& arou
   placing.floats = read.Flag("over");
   const bool free = around.layout == Around::Layout::Free || placing.floats;
   const Length fit, fill{Length::Kind::Fill};
-  const bool fillsLine = around.layout == Around::Layout::Column || around.layout == Around::Layout::Scroll;
+  using enum Around::Layout;
   const bool isLine = element == "row" || element == "column" || element == "table" || element == "grid";
-  placing.width = ReadLength(read, "width",
-                             (isGroup && free) || (fillsLine && (isGroup || isLine)) || around.eachFills ? fill : fit);
-  placing.height = ReadLength(read, "height", isGroup && (free || element == "scroll") ? fill : fit);
+  const bool asWide = around.layout == Column || around.layout == ScrollDown, asHigh = around.layout == ScrollAcross;
+  const bool fillsBoth = (isGroup && free) || element == "scroll";
+  const bool fillsWidth = fillsBoth || ((isGroup || isLine) && asWide) || around.eachFills;
+  const bool fillsHeight = fillsBoth || ((isGroup || isLine) && asHigh);
+  placing.width = ReadLength(read, "width", fillsWidth ? fill : fit);
+  placing.height = ReadLength(read, "height", fillsHeight ? fill : fit);
 
   placing.least = {read.Units("minWidth"), read.Units("minHeight")};
   placing.most = {read.Units("maxWidth", 1e9f), read.Units("maxHeight", 1e9f)};
@@ -120,7 +123,7 @@ void TemplateBuilder::Place(Attributes& read, Widget& widget, const Around& arou
     placing.left = padding[padding.size() == 4 ? 3 : 1 % padding.size()];
   }
 
-  if (around.layout == Around::Layout::Scroll) placing.at = {0, 1};
+  if (around.layout == ScrollDown || around.layout == ScrollAcross) placing.at = {0, 1};
   ReadPlace(read, "at", placing.at);
   placing.offset = {read.Units("x"), read.Units("y")};
   static constexpr std::array<std::pair<std::string_view, Side>, 4> sides{

@@ -15,7 +15,7 @@ class TemplateBuilder {
  private:
   // What an element gets from those around it.
   struct Around {
-    enum class Layout { Free, Row, Column, Cells, Scroll } layout = Layout::Free;
+    enum class Layout { Free, Row, Column, Cells, ScrollDown, ScrollAcross } layout = Layout::Free;
     bool eachFills = false;  // children are as wide as there is room, unless they say otherwise
     Label::Align align = Label::Align::Left;
     ControlFace* face = nullptr;

@@ -169,5 +169,6 @@ void TemplateBuilder::AddScrollView(Attributes& read, GameObject* object, Around
                                   {"both", ScrollView::Movement::Unrestricted},
                                   {"none", ScrollView::Movement::Locked}});
   object->Add<Collider>();
-  inside.layout = Around::Layout::Scroll;
+  const bool across = scroll->movement == ScrollView::Movement::Horizontal;
+  inside.layout = across ? Around::Layout::ScrollAcross : Around::Layout::ScrollDown;
 }

@@ -161,6 +161,7 @@ void Follow(const Touch& from) {
   if (from.phase == Touch::Phase::Ended || from.phase == Touch::Phase::Canceled) {
     const bool canceled = from.phase == Touch::Phase::Canceled;
     tell([&](auto& one) { Release(one, canceled); });
+    if (from.number == 0 && !canceled) Hover(touch.current);  // the mouse is still there
     state->touches.erase(from.number);
   }
 }

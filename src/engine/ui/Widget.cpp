@@ -35,7 +35,7 @@ void Widget::SetPivot(::Pivot to) {
   if (to == pivot) return;
   const Vector2 moved = (PivotFraction(to) - PivotFraction(pivot)) * Vector2(width, height);
   pivot = to;
-  if (gameObject) {
+  if (gameObject && (placed || !placing)) {  // else it stands nowhere yet
     const Vector3 by = gameObject->transform.LocalRotation() * (Vector3(moved, 0) * gameObject->transform.LocalScale());
     gameObject->transform.SetLocalPosition(gameObject->transform.LocalPosition() + by);
     place += Vector2(by);
@@ -102,6 +102,8 @@ static void Join(const GameObject& object, const Matrix4& toSpace, std::optional
       const Vector2 point(toSpace * Vector4(corner, 1));
       all = all ? all->Joined({point, point}) : Rect{point, point};
     }
+    const auto* panel = object.Find<UiPanel>();
+    if (widget->masks || (panel && panel->Clips())) return;  // shows nothing outside itself
   }
   for (const auto& child : object.Children()) Join(*child, toSpace, all);
 }

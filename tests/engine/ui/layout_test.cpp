@@ -20,7 +20,7 @@ TEST_F(Layout_, PlacesByEdgesAndSharesWhatIsLeftInRows) {
         <box name="Third" width="fill 2" height="40" at="top"/>
         <box name="Hidden" width="500" height="40" active="no"/>
       </row>
-      <box name="Corner" at="top right" width="50" height="50"/>
+      <box name="Corner" at="top right" width="50" height="50" pivot="top left"/>
     </panel>)");
   ExpectRect(PlaceOf(panel, "Screen"), -643, -351, 643, 267);
   ExpectRect(PlaceOf(panel, "First"), -547, 315, -447, 355);
