@@ -8,6 +8,8 @@
 #include "engine/ui/PanelCheck.h"
 #include "engine/ui/PanelPreview.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/SpriteAtlas.h"
+#include "engine/ui/Theme.h"
 #include "ui/PanelFactory.h"
 
 namespace {
@@ -24,7 +26,7 @@ std::vector<std::string> FaultsOf(const std::string& name, const Size& size, std
   Screen::SetSize(size.width, size.height);
   std::vector<std::string> faults;
   OnLogLine().Add(world.Root(), [&](const LogLine& line) {
-    if (line.level >= LogLevel::Error) faults.push_back(line.text);
+    if (line.level >= LogLevel::Error || line.category == "panels") faults.push_back(line.text);
   });
   StringTable::SetLanguageByCode(size.language);
   world.Root()->Add<PanelFactory>();
@@ -50,6 +52,16 @@ TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
     EXPECT_THAT(FaultsOf(name, GetParam(), fields), testing::IsEmpty()) << name;
   }
   for (const auto& [field, isWanted] : fields) EXPECT_TRUE(isWanted) << field << " is asked for by no class";
+}
+TEST(SpriteAtlas, ItsIconsAndLooksExist) {
+  World world;
+  const SpriteAtlas& atlas = SpriteAtlas::Open(SpriteAtlas::common);
+  EXPECT_GT(atlas.Names().size(), 20u);
+  EXPECT_EQ(atlas.Names("silver_"), (std::vector<std::string>{"silver_L", "silver_L2"}));
+  for (const std::string& name : atlas.Names()) {
+    const SpriteAtlas::Entry& entry = *atlas.Find(name);
+    EXPECT_TRUE(!Font::Icon(entry.icon).empty() || Theme::Now().FindLook(entry.look, false)) << name;
+  }
 }
 INSTANTIATE_TEST_SUITE_P(Screens, Catalogue,
                          testing::Values(Size{1334, 750, "en"}, Size{1024, 768, "de"}, Size{2436, 1125, "fr"},

@@ -69,7 +69,8 @@ void Sprite::Draw(UiCanvas& canvas) {
   if (box) return DrawBox(canvas, *box);
   if (name.empty()) return;
   const auto* entry = FindEntry(atlas, name);
-  if (!entry || !entry->icon.empty()) return DrawIcon(canvas, entry ? entry->icon : name);
+  if (!entry) return DrawIcon(canvas, name, Tint());
+  if (!entry->icon.empty()) return DrawIcon(canvas, entry->icon, entry->color * Tint());
   if (!entry->look.empty()) {
     const BoxStyle* look = Theme::Now().FindLook(entry->look, false);
     if (look) DrawBox(canvas, *look);
@@ -94,7 +95,7 @@ void Sprite::Draw(UiCanvas& canvas) {
   canvas.AddPicture(area, entry->picture, style);
 }
 
-void Sprite::DrawIcon(UiCanvas& canvas, const std::string& icon) const {
+void Sprite::DrawIcon(UiCanvas& canvas, const std::string& icon, const ::Color& tint) const {
   const std::string glyph = Font::Icon(icon);
   if (glyph.empty()) {
     if (unknownNames->insert(icon).second) Log(LogLevel::Warning, "There is no sprite named " + icon, "panels");
@@ -103,7 +104,7 @@ void Sprite::DrawIcon(UiCanvas& canvas, const std::string& icon) const {
   TextStyle style;
   style.font = &Font::Named("Icons");
   style.size = float(std::min(Width(), Height()));
-  style.color = Tint();
+  style.color = tint;
   const TextLayout text(glyph, style);
   const Vector2 middle = LocalRect().Center();
   canvas.AddText(text, {middle.x - text.Size().x / 2, middle.y + text.Size().y / 2});

@@ -32,7 +32,7 @@ class Sprite final : public Widget {
   void Draw(UiCanvas& canvas) override;
 
  private:
-  void DrawIcon(UiCanvas& canvas, const std::string& icon) const;
+  void DrawIcon(UiCanvas& canvas, const std::string& icon, const ::Color& tint) const;
   void DrawBox(UiCanvas& canvas, BoxStyle style) const;
 
   std::string name, atlas;

@@ -14,6 +14,7 @@ static SpriteAtlas::Entry Read(const TemplateNode& node, const Ref<Texture>& pic
   SpriteAtlas::Entry entry;
   entry.icon = read.Text("icon");
   entry.look = read.Text("look");
+  entry.color = read.FindColor("color").value_or(colors::White);
   read.Has("name");
   if (entry.icon.empty() && entry.look.empty() && picture) {
     entry.picture = picture;

@@ -15,6 +15,7 @@ class SpriteAtlas {
     float left = 0, bottom = 0, right = 0, top = 0;  // edges that keep their size when it is sliced
     Rect padding;                                    // empty pixels around it that count for its size
     std::string icon, look;
+    Color color;  // of an icon
 
     Vector2 Size() const { return area.Size() + padding.min + padding.max; }
   };
