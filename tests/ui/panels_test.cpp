@@ -20,39 +20,50 @@ struct Size {
 class Catalogue : public testing::TestWithParam<Size> {};
 void PrintTo(const Size& size, std::ostream* out) { *out << size.width << "x" << size.height << " " << size.language; }
 
-// Opens the panel as the game does and waits until it has come in.
-std::vector<std::string> FaultsOf(const std::string& name, const Size& size, std::map<std::string, bool>& fields) {
-  World world;
-  Screen::SetSize(size.width, size.height);
-  std::vector<std::string> faults;
-  OnLogLine().Add(world.Root(), [&](const LogLine& line) {
-    if (line.level >= LogLevel::Error || line.category == "panels") faults.push_back(line.text);
-  });
-  StringTable::SetLanguageByCode(size.language);
-  world.Root()->Add<PanelFactory>();
-  try {
-    const auto panel = PreviewPanel(name);
-    for (int i = 0; i < 12; ++i) world.Step(0.1);
-    for (const auto& [field, isWanted] : FieldsOf(*panel)) fields[field] |= isWanted;
-    const auto found = CheckPanel(panel);
-    faults.insert(faults.end(), found.begin(), found.end());
-  } catch (const std::exception& error) {
-    faults.push_back(error.what());
+// One world for all panels of a size: each is opened as the game does, comes in, and goes.
+class Opener {
+ public:
+  explicit Opener(const Size& size) {
+    Screen::SetSize(size.width, size.height);
+    OnLogLine().Add(world.Root(), [this](const LogLine& line) {
+      if (line.level >= LogLevel::Error || line.category == "panels") faults.push_back(line.text);
+    });
+    StringTable::SetLanguageByCode(size.language);
+    world.Root()->Add<PanelFactory>();
   }
-  return faults;
-}
+
+  std::vector<std::string> FaultsOf(const std::string& name) {
+    try {
+      const auto panel = PreviewPanel(name);
+      for (int i = 0; i < 12; ++i) world.Step(0.1);
+      for (const auto& [field, isWanted] : FieldsOf(*panel)) fields[field] |= isWanted;
+      const auto found = CheckPanel(panel);
+      faults.insert(faults.end(), found.begin(), found.end());
+    } catch (const std::exception& error) {
+      faults.push_back(error.what());
+    }
+    PanelFactory::Instance()->RemoveAll();
+    world.Step();
+    return std::exchange(faults, {});
+  }
+
+  std::map<std::string, bool> fields;  // of all templates, and whether some class asks for them
+
+ private:
+  World world;
+  std::vector<std::string> faults;
+};
 }  // namespace
 
 TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
   std::set<std::string> names;
   if (GetParam().width == 1334) names = {"ComponentSheet", "ComponentSheet2"};  // laid out for this one alone
   for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
-  std::map<std::string, bool> fields;  // of all: classes share templates
-  for (const std::string& name : names) {
-    EXPECT_THAT(FaultsOf(name, GetParam(), fields), testing::IsEmpty()) << name;
-  }
-  for (const auto& [field, isWanted] : fields) EXPECT_TRUE(isWanted) << field << " is asked for by no class";
+  Opener opener(GetParam());
+  for (const std::string& name : names) EXPECT_THAT(opener.FaultsOf(name), testing::IsEmpty()) << name;
+  for (const auto& [field, isWanted] : opener.fields) EXPECT_TRUE(isWanted) << field << " is asked for by no class";
 }
+
 TEST(SpriteAtlas, ItsIconsAndLooksExist) {
   World world;
   const SpriteAtlas& atlas = SpriteAtlas::Open(SpriteAtlas::common);

@@ -47,10 +47,14 @@ namespace {
 struct Source {
   const std::string& path;
   std::string_view content;
+  std::size_t at = 0;
+  int line = 1;
 
-  int LineAt(std::ptrdiff_t offset) const {
-    const auto end = content.begin() + std::clamp(offset, std::ptrdiff_t(0), std::ptrdiff_t(content.size()));
-    return 1 + int(std::count(content.begin(), end, '\n'));
+  int LineAt(std::ptrdiff_t offset) {  // asked in the order of the file
+    const std::size_t to = std::clamp(std::size_t(std::max<std::ptrdiff_t>(offset, 0)), at, content.size());
+    line += int(std::count(content.begin() + std::ptrdiff_t(at), content.begin() + std::ptrdiff_t(to), '\n'));
+    at = to;
+    return line;
   }
 };
 
@@ -72,7 +76,7 @@ std::string Tidy(std::string_view written) {
   return text;
 }
 
-TemplateNode Read(const pugi::xml_node& xml, const Source& source) {
+TemplateNode Read(const pugi::xml_node& xml, Source& source) {
   TemplateNode node{.element = xml.name(), .text = Tidy(xml.text().get()), .file = source.path + ".xml"};
   node.line = source.LineAt(xml.offset_debug());
   for (const auto& attribute : xml.attributes()) node.attributes.push_back({attribute.name(), attribute.value()});
@@ -93,7 +97,7 @@ const TemplateNode* TemplateFile::Find(const std::string& path, Resources::Kind 
 
   std::shared_ptr<TemplateNode> root;
   if (const auto content = Resources::FindBytes(path, kind)) {
-    const Source source{path, *content};
+    Source source{path, *content};
     pugi::xml_document document;
     const auto result =
         document.load_buffer(content->data(), content->size(), pugi::parse_default, pugi::encoding_utf8);
