@@ -137,7 +137,7 @@ class XmlFields {
   // Every attribute of the element, by name.
   void Attributes(std::vector<std::pair<std::string, std::string>>& all) const;
 
-  // For records that find their own way: what an element is, and those below it. False: there is none.
+  // For records that find their own way: what this element is, and those below it. False: there is none.
   explicit operator bool() const { return element; }
   const char* Name() const { return document->TextAt(element->name); }
   const char* Namespace() const { return document->NamespaceOf(*element); }
@@ -180,9 +180,10 @@ class XmlFields {
   void Value(std::shared_ptr<T>& value) {
     value = nullptr;
     if (IsNil()) return;
-    if constexpr (requires { T::Kinds(); }) value = MakeKind(TypeName(), T::Kinds());
+    constexpr bool hasKinds = requires { T::Kinds(); };
+    if constexpr (hasKinds) value = MakeKind(TypeName(), T::Kinds());
     if constexpr (!std::is_abstract_v<T>) {
-      if (!value && !*TypeName()) value = std::make_shared<T>();
+      if (!value && (!hasKinds || !*TypeName())) value = std::make_shared<T>();
     }
     if (!value) Fail("unknown type");
     Value(*value);

@@ -6,6 +6,7 @@
 #include <curl/curl.h>
 #include <stdexcept>
 
+#include "engine/data/Text.h"
 #include "engine/object/ProcessWide.h"
 
 static constexpr std::size_t largestBody = std::size_t{512} << 20;  // of what is held in memory
@@ -39,17 +40,6 @@ static bool IsOnThisMachine(std::string_view url) {
   return host == "127.0.0.1" || host == "localhost";
 }
 
-static std::string Upper(std::string_view text) {
-  std::string upper(text);
-  for (char& c : upper) c = c >= 'a' && c <= 'z' ? char(c - 'a' + 'A') : c;
-  return upper;
-}
-static std::string_view Trim(std::string_view text) {
-  const auto first = text.find_first_not_of(" \t\r\n");
-  if (first == text.npos) return {};
-  return text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
-}
-
 // What the library would add by itself is switched off, unless the caller gives it.
 static curl_slist* HeaderLines(const WebHeaders& headers) {
   WebHeaders named{{"ACCEPT", "Accept:"}, {"CONTENT-TYPE", "Content-Type:"}, {"EXPECT", "Expect:"}};
@@ -57,7 +47,7 @@ static curl_slist* HeaderLines(const WebHeaders& headers) {
     const bool legal = !name.empty() && name.find_first_of(std::string_view("\r\n\0: ", 5)) == name.npos &&
                        value.find_first_of(std::string_view("\r\n\0", 3)) == value.npos;
     if (!legal) throw std::invalid_argument("a header must have a name and stand on one line");
-    named[Upper(name)] = value.empty() ? name + ";" : name + ": " + value;
+    named[ToUpper(name)] = value.empty() ? name + ";" : name + ": " + value;
   }
   curl_slist* lines = nullptr;
   for (const auto& [name, line] : named) lines = curl_slist_append(lines, line.c_str());
@@ -151,7 +141,7 @@ void WebTransfer::OnHeader(std::string_view line) {
   const auto colon = line.find(':');
   if (colon == line.npos) return;
   const std::string_view value = Trim(line.substr(colon + 1));
-  const auto [entry, isNew] = headers.try_emplace(Upper(line.substr(0, colon)), value);
+  const auto [entry, isNew] = headers.try_emplace(ToUpper(line.substr(0, colon)), value);
   if (!isNew) entry->second.append(",").append(value);
 }
 

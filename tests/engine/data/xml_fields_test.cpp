@@ -81,6 +81,7 @@ TEST(XmlFields, ReadsARecord) {
       <assets><Picture name="p" width="4"/><Sound name="s"/></assets>
       <typed xmlns:i="instance"><asset i:type="x:Picture" width="2"/><asset name="plain"/></typed>
       <note>second</note>
+      <practice xmlns:i="instance" i:type="Hole" par="2"/>
     </course>)");
   EXPECT_EQ(course.name, "Zu & Za");
   EXPECT_TRUE(course.isOpen);
@@ -97,10 +98,14 @@ TEST(XmlFields, ReadsARecord) {
   ASSERT_EQ(course.typed.size(), 2);
   EXPECT_EQ(dynamic_cast<Picture&>(*course.typed[0]).width, 2);
   EXPECT_EQ(course.typed[1]->name, "plain");
-  EXPECT_FALSE(course.practice);
+  ASSERT_TRUE(course.practice);
+  EXPECT_EQ(course.practice->par, 2);
 }
 
 TEST(XmlFields, FailsWithAPlace) {
+  EXPECT_FALSE(ParseXml<Course>("<course/>").practice);
+  EXPECT_THAT(CauseOf("<course><typed xmlns:i='x'><asset i:type='Other'/></typed></course>"),
+              HasSubstr("unknown type"));
   EXPECT_THAT(CauseOf("<course><holes><hole/><hole par='x'/></holes></course>"),
               HasSubstr("wrong par at /course/holes/hole[2]"));
   EXPECT_THAT(CauseOf("<course open='TRUE'/>"), HasSubstr("wrong open at /course"));
