@@ -8,7 +8,7 @@ const char* const optionsHelp = R"(zuzu [options] [address]
 
   --headless             without a window
   --frames N             end after N frames
-  --screenshot FILE.png  write the last frame
+  --screenshot FILE.png  write the last frame, the 90th unless --frames says otherwise
   --size WxH             of the window or picture, 1334x750 unless given
   --panel NAME           show one panel with sample texts
   --resources DIR        searched before the packaged resources; the last one given comes first
@@ -66,6 +66,7 @@ Options ReadOptions(const std::vector<std::string>& arguments) {
       options.launchAddress = argument;
     }
   }
+  if (!options.screenshot.empty() && options.frames == 0) options.frames = 90;
   for (const auto& folder : options.resources) {
     if (!std::filesystem::is_directory(folder)) throw OptionError("there is no folder " + folder.string());
   }
