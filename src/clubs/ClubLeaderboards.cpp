@@ -1,0 +1,31 @@
+#include "clubs/ClubLeaderboards.h"
+
+void CCLeaderboardData::Fields(XmlFields& f) {
+  f.Attribute("Rank", rank);
+  f.Attribute("Level", level);
+  f.Attribute("CsId", csId);
+  f.Attribute("Score", score);
+  f.Attribute("Name", name);
+  f.List("Rewards", "e", rewards);
+}
+
+void CCLeaderboardPage::Fields(XmlFields& f) {
+  f.Attribute("Index", index);
+  f.List("Leaderboard", "e", leaderboard);
+}
+
+void CountryClubLeaderboard::Fields(XmlFields& f) {
+  f.Attribute("PageCount", pageCount);
+  f.List("Pages", "e", pages);
+}
+
+void CCOverviewEntry::Fields(XmlFields& f) {
+  f.Attribute("Rank", rank);
+  f.Attribute("Score", score);
+  f.Attribute("Name", name);
+}
+
+void CCOverviewData::Fields(XmlFields& f) {
+  f.Element("MyData", myData);
+  f.List("Leaderboard", "e", leaderboard);
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "clubs/ClubEnums.h"
+#include "engine/data/DateTime.h"
+#include "engine/data/XmlFields.h"
+#include "progression/Tier.h"
+
+// A member of a club.
+struct CountryClubMemberData {
+  std::int32_t csUserId = 0, rankedRounds = 0, level = 0;
+  CountryClubTitle countryClubTitle = CountryClubTitle::None;
+  std::string country, username, avatarImageUrl;
+  float avgScore = 0, bestRoundScore18Hole = 0, xpContribution = 0, careerEarnings = 0;
+  Tier tier = Tier::Hack;
+  std::optional<DateTime> lastPlayed;
+  DateTime joined;
+  void Fields(XmlFields& f);
+};

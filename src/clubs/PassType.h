@@ -1,0 +1,4 @@
+#pragma once
+#include "engine/data/Enumeration.h"
+
+ENUM(PassType, Pass, SuperPass)

@@ -1,0 +1,33 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+struct ClubEventScore {
+  std::int32_t position = 0, level = 0, score = 0;
+  std::string countryClubLogoImageUrl, countryClubName;
+  void Fields(XmlFields& f);
+};
+
+// What the clubs in a range of places win.
+struct ClubEventReward {
+  std::int32_t standingStart = 0, standingEnd = 0, passesCount = 0, topPrizeCount = 0, eventTeesCount = 0;
+  std::int32_t eventFlagsCount = 0, courseBuilderCount = 0;
+  std::string topPrize, eventTees, eventFlags;
+  void Fields(XmlFields& f);
+};
+
+struct GetCCEventRewardsResponse : BaseResponse {
+  ClubEventScore clubScore;
+  ClubEventReward reward;
+  std::vector<ClubEventReward> rewardList;
+  void Fields(XmlFields& f);
+};
+
+class GetCCEventRewardsRequest final : public GameServerRequest<GetCCEventRewardsResponse> {
+ public:
+  std::string eventId;
+
+  GetCCEventRewardsRequest() : GameServerRequest("GetCCEventRewards") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("EventId", eventId); }
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+#include "progression/GoalsConfig.h"
+
+struct GetCCGoalMilestonesResponse : BaseResponse {
+  std::int32_t currentProgress = 0, claimedMilestone = 0;
+  std::string hasPremierMembership;
+  std::int64_t utcEndTime = 0;
+  std::vector<GoalsConfig::ClubMilestone> milestones;
+  void Fields(XmlFields& f);
+};
+
+// The milestones of the club's goals. They go into `GoalsConfig`, too.
+class GetCCGoalMilestonesRequest final : public GameServerRequest<GetCCGoalMilestonesResponse> {
+ public:
+  GetCCGoalMilestonesRequest() : GameServerRequest("GetCCGoalMilestones") {}
+
+ private:
+  void OnResponse(const WWWWrapper& transfer) override;
+};

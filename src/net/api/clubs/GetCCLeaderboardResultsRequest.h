@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/object/ProcessWide.h"
+#include "net/transport/GameServerRequest.h"
+#include "social/inbox/ItemInboxRecords.h"
+
+struct GetCCLeaderboardResultsResponse : BaseResponse {
+  bool isLeaderboardRewardNew = false;
+  std::int64_t leaderboardWeekStart = 0;
+  std::int32_t goalLeaderboardRank = 0, xpLeaderboardRank = 0;
+  std::vector<ItemInboxMessageAttachment> goalLeaderboardRewards;
+  void Fields(XmlFields& f);
+};
+
+// How the club did last week. A new result waits in `pendingWeeklySummary`.
+class GetCCLeaderboardResultsRequest final : public GameServerRequest<GetCCLeaderboardResultsResponse> {
+ public:
+  GetCCLeaderboardResultsRequest() : GameServerRequest("GetCCLeaderboardResults") {}
+  // Until the club screen has shown it
+  static inline ProcessWide<std::shared_ptr<const GetCCLeaderboardResultsResponse>> pendingWeeklySummary;
+
+ private:
+  void OnResponse(const WWWWrapper&) override {
+    if (response->isLeaderboardRewardNew) *pendingWeeklySummary = response;
+  }
+};

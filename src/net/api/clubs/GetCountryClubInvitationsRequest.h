@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/data/Guid.h"
+#include "net/transport/GameServerRequest.h"
+
+// Somebody who wants to join, or a club that asks the player to.
+struct CountryClubInvitation {
+  NESTED_ENUM(Type, MemberRequest, Invitation)
+
+  Guid invitationCode;
+  Type type = Type::MemberRequest;
+  std::string username, userID, profile, countryClub;
+  std::int32_t csCountryClubId = 0;
+  std::string countryClubURL, imageURL;
+  bool isCancelled = false;
+  std::string currentCountryClub;
+  std::int32_t currentCountryClubId = 0;
+  void Fields(XmlFields& f);
+};
+
+struct GetCountryClubInvitationsResponse : BaseResponse {
+  std::vector<CountryClubInvitation> invitations;
+  void Fields(XmlFields& f);
+};
+
+class GetCountryClubInvitationsRequest final : public GameServerRequest<GetCountryClubInvitationsResponse> {
+ public:
+  GetCountryClubInvitationsRequest() : GameServerRequest("GetCountryClubInvitations") {}
+};

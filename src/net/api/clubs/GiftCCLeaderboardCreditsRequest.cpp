@@ -1,0 +1,6 @@
+#include "net/api/clubs/GiftCCLeaderboardCreditsRequest.h"
+
+void GiftCCLeaderboardCreditsRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("Credits", credits);
+  parameters.Add("CountryClubLeaderboardDataType", !isGoals);
+}

@@ -1,0 +1,6 @@
+#include "net/api/clubs/JoinClubRequest.h"
+
+void JoinClubRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("CsClubId", csClubId);
+  parameters.Add("SupressEvent", supressEvent);
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class JoinClubRequest final : public GameServerRequest<> {
+ public:
+  std::int32_t csClubId = 0;
+  bool supressEvent = false;
+
+  JoinClubRequest() : GameServerRequest("JoinCountryClub") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class SetCCLeaderboardResultsViewedRequest final : public GameServerRequest<> {
+ public:
+  std::int64_t weekStart = 0;
+
+  SetCCLeaderboardResultsViewedRequest() : GameServerRequest("SetCCLeaderboardResultsViewed") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("CCLeaderboardWeekStart", weekStart);
+  }
+};

@@ -1,0 +1,6 @@
+#include "net/api/clubs/SetCCMilestoneViewedRequest.h"
+
+void SetCCMilestoneViewedRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("CountryClubMilestoneId", milestoneID);
+  parameters.Add("UtcClaimDate", claimDate);
+}

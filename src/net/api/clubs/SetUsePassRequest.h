@@ -1,0 +1,20 @@
+#pragma once
+#include "clubs/PassType.h"
+#include "engine/data/Text.h"
+#include "net/transport/GameServerRequest.h"
+
+// Plays the game that is set up with a club pass.
+class SetUsePassRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  SetUsePassRequest(PassType passType, std::string gameId, std::string countryClubBattleId = {})
+      : GameServerRequest(passType == PassType::Pass ? "UsePass" : "UseSuperPass"),
+        gameId(std::move(gameId)),
+        countryClubBattleId(ToLower(countryClubBattleId)) {
+    isRepeatable = false;
+  }
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+
+  const std::string gameId, countryClubBattleId;
+};

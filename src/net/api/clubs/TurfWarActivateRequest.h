@@ -1,0 +1,11 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Puts the club up for the next contest.
+class TurfWarActivateRequest final : public GameServerRequest<> {
+ public:
+  TurfWarActivateRequest() : GameServerRequest("turfwaractivate") { isRepeatable = false; }
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "net/api/devices/InSwingDeviceSessionRequest.h"
+#include "net/records/GameUpdates.h"
+
+// The putts of a game played with a device.
+class AutoPuttRequest final : public InSwingDeviceSessionRequest<BaseDataResponse<GimmeData>> {
+ public:
+  AutoPuttRequest(std::string gameId, std::int32_t holeNumber, const Guid& sessionId, SwingDeviceType type)
+      : InSwingDeviceSessionRequest("AutoPutt", sessionId, type), gameId(std::move(gameId)), holeNumber(holeNumber) {}
+
+ private:
+  void AddOtherRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("GameId", gameId);
+    parameters.Add("HoleNumber", holeNumber);
+  }
+
+  const std::string gameId;
+  const std::int32_t holeNumber;
+};

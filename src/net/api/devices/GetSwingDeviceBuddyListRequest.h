@@ -1,0 +1,27 @@
+#pragma once
+#include "net/api/devices/InSwingDeviceSessionRequest.h"
+
+struct GetSwingDeviceBuddyListResponse : BaseResponse {
+  struct Buddy {
+    std::string userId;
+    void Fields(XmlFields& f) { f.Attribute("attValue", userId); }
+  };
+  std::vector<Buddy> swingDeviceBuddyList;
+  void Fields(XmlFields& f) {
+    BaseResponse::Fields(f);
+    f.List("SwingDeviceBuddyList", "e", swingDeviceBuddyList);
+  }
+};
+
+// Which friends play with a device, too.
+class GetSwingDeviceBuddyListRequest final : public InSwingDeviceSessionRequest<GetSwingDeviceBuddyListResponse> {
+ public:
+  GetSwingDeviceBuddyListRequest(const Guid& sessionId, SwingDeviceType type)
+      : InSwingDeviceSessionRequest("GetSwingDeviceBuddyList", sessionId, type) {}
+
+  bool ContainsUserId(const std::string& userId) const {
+    using Buddy = GetSwingDeviceBuddyListResponse::Buddy;
+    return response && std::ranges::find(response->swingDeviceBuddyList, userId, &Buddy::userId) !=
+                           response->swingDeviceBuddyList.end();
+  }
+};

@@ -1,0 +1,27 @@
+#pragma once
+#include "devices/SwingDeviceType.h"
+#include "engine/data/Guid.h"
+#include "net/transport/GameServerRequest.h"
+
+// What runs inside a session of a swing device. When the server has forgotten it, the request gets a new one.
+template <class Reply>
+class InSwingDeviceSessionRequest : public GameServerRequest<Reply> {
+ public:
+  void ResetSwingDeviceSessionId(const Guid& id) { swingDeviceSessionId = id; }
+
+ protected:
+  InSwingDeviceSessionRequest(std::string operationName, const Guid& sessionId, SwingDeviceType type)
+      : GameServerRequest<Reply>(std::move(operationName)), swingDeviceSessionId(sessionId), swingDeviceType(type) {}
+
+  virtual void AddOtherRequestParameters(RequestParameters& /*parameters*/) const {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const final {
+    parameters.Add("SwingDeviceType", swingDeviceType);
+    parameters.Add("SwingDeviceSessionId", swingDeviceSessionId);
+    AddOtherRequestParameters(parameters);
+  }
+
+  Guid swingDeviceSessionId;
+  const SwingDeviceType swingDeviceType;
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "devices/SwingDeviceType.h"
+#include "engine/data/Guid.h"
+#include "net/transport/GameServerRequest.h"
+
+struct StartSwingDeviceSessionResponse : BaseResponse {
+  Guid swingDeviceSessionId;
+  void Fields(XmlFields& f);
+};
+
+class StartSwingDeviceSessionRequest final : public GameServerRequest<StartSwingDeviceSessionResponse> {
+ public:
+  explicit StartSwingDeviceSessionRequest(SwingDeviceType swingDeviceType)
+      : GameServerRequest("StartSwingDeviceSession"), swingDeviceType(swingDeviceType) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("SwingDeviceType", swingDeviceType);
+  }
+
+  const SwingDeviceType swingDeviceType;
+};

@@ -1,0 +1,6 @@
+#include "net/api/equipment/EquipBagRequest.h"
+
+void EquipBagRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("BagId", bagId);
+  parameters.Add("BagSetNumber", bagSetNumber ? std::to_string(bagSetNumber) : std::string());
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class EquipBagRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  std::string bagId;
+  std::int32_t bagSetNumber = 0;
+
+  EquipBagRequest() : GameServerRequest("EquipBagAndSet") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "net/records/SponsorPackData.h"
+#include "net/transport/GameServerRequest.h"
+
+struct GetSponsorPackResponse : BaseResponse {
+  std::optional<SponsorPackData> sponsorPack;
+  void Fields(XmlFields& f);
+};
+
+class GetSponsorPackRequest final : public GameServerRequest<GetSponsorPackResponse> {
+ public:
+  std::string gameId;
+
+  GetSponsorPackRequest() : GameServerRequest("GetSponsorPack") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("GameId", gameId); }
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class SetBallEffectsRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  std::string fxCode, ballEffectSubCode;
+
+  SetBallEffectsRequest() : GameServerRequest("SetEquippedBallEffect") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

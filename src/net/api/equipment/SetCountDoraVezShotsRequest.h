@@ -1,0 +1,16 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Whether shot aids are used up.
+class SetCountDoraVezShotsRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  explicit SetCountDoraVezShotsRequest(bool isEnabled)
+      : GameServerRequest("SetCountDoraVezShots"), isEnabled(isEnabled) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("CountDoraVezShots", isEnabled);
+  }
+
+  const bool isEnabled;
+};

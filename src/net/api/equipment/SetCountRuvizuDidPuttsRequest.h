@@ -1,0 +1,16 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Whether putting aids are used up.
+class SetCountRuvizuDidPuttsRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  explicit SetCountRuvizuDidPuttsRequest(bool isEnabled)
+      : GameServerRequest("SetCountRuvizuDidPutts"), isEnabled(isEnabled) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("CountRuvizuDidPutts", isEnabled);
+  }
+
+  const bool isEnabled;
+};

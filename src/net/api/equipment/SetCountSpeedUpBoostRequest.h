@@ -1,0 +1,18 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+ENUM(SpeedUpBoostType, Regular, Plus, Ultra)
+
+class SetCountSpeedUpBoostRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  SetCountSpeedUpBoostRequest(SpeedUpBoostType speedUpBoostType, bool useSpeedUpBoostOnGreen)
+      : GameServerRequest("SetCountSpeedUpBoost"),
+        speedUpBoostType(speedUpBoostType),
+        useSpeedUpBoostOnGreen(useSpeedUpBoostOnGreen) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+
+  const SpeedUpBoostType speedUpBoostType;
+  const bool useSpeedUpBoostOnGreen;
+};

@@ -1,0 +1,21 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+struct SetEquippedBallEffectResponse : BaseResponse {
+  std::int32_t ballEffectCount = 0;
+  void Fields(XmlFields& f);
+};
+
+// The same with the count that is left.
+class SetEquippedBallEffectRequest final : public GameServerRequest<SetEquippedBallEffectResponse> {
+ public:
+  explicit SetEquippedBallEffectRequest(std::string ballEffectCode)
+      : GameServerRequest("SetEquippedBallEffect"), ballEffectCode(std::move(ballEffectCode)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("BallEffectCode", ballEffectCode);
+  }
+
+  const std::string ballEffectCode;
+};

@@ -1,0 +1,9 @@
+#include "net/api/equipment/SetPlayerAvatarRequest.h"
+
+void SetPlayerAvatarRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("ModelCode", modelCode);
+  parameters.Add("SkinToneCode", skinToneCode);
+  parameters.Add("FaceCode", faceCode);
+  parameters.Add("HairStyleCode", hairStyleCode);
+  parameters.Add("HandednessCode", hairStyleCode);  // the server expects it there
+}

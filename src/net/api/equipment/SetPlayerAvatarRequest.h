@@ -1,0 +1,12 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class SetPlayerAvatarRequest final : public GameServerRequest<> {
+ public:
+  std::string modelCode, skinToneCode, faceCode, hairStyleCode;
+
+  SetPlayerAvatarRequest() : GameServerRequest("SetPlayerAvatar") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

@@ -1,0 +1,9 @@
+#include "net/api/equipment/SetPlayerModelRequest.h"
+
+void SetPlayerModelRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("ModelCode", modelCode);
+  parameters.AddIfSet("SkinToneCode", skinToneCode);
+  parameters.AddIfSet("FaceCode", faceCode);
+  parameters.AddIfSet("HairStyleCode", hairStyleCode);
+  parameters.AddIfSet("HairColorCode", hairColorCode);
+}

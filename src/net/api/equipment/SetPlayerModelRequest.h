@@ -1,0 +1,13 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// How the avatar looks.
+class SetPlayerModelRequest final : public GameServerRequest<> {
+ public:
+  std::string modelCode, skinToneCode, faceCode, hairStyleCode, hairColorCode;
+
+  SetPlayerModelRequest() : GameServerRequest("SetPlayerModel") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class SetUseSpeedUpBoostOnGreenRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  explicit SetUseSpeedUpBoostOnGreenRequest(bool isEnabled)
+      : GameServerRequest("SetUseSpeedUpBoostOnGreen"), isEnabled(isEnabled) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("UseSpeedUpBoostOnGreen", isEnabled);
+  }
+
+  const bool isEnabled;
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include "net/records/SetBonusRewards.h"
+#include "net/transport/GameServerRequest.h"
+
+struct CollectCoinGameEogRewardsResponse : BaseResponse {
+  std::optional<SponsorPackData> sponsorPack;
+  std::optional<SetBonusRewards> setBonusRewards;
+  void Fields(XmlFields& f);
+};
+
+// What a finished coin game gives besides the stake.
+class CollectCoinGameEogRewardsRequest final : public GameServerRequest<CollectCoinGameEogRewardsResponse> {
+ public:
+  std::string gameId;
+
+  CollectCoinGameEogRewardsRequest() : GameServerRequest("CollectCoinGameEogRewards") { isRepeatable = false; }
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("GameId", gameId); }
+};

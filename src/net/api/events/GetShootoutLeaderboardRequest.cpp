@@ -1,0 +1,14 @@
+#include "net/api/events/GetShootoutLeaderboardRequest.h"
+
+void GetShootoutLeaderboardRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("ShootoutId", id);
+  if (!roundInfo) return;
+  parameters.Add("ShootoutRoundNumber", roundInfo->roundNumber);
+  parameters.Add("ShootoutRoundCycle", roundInfo->roundCycle);
+}
+
+void GetShootoutLeaderboardResponse::Fields(XmlFields& f) {
+  BaseResponse::Fields(f);
+  f.Element("ShootoutLeaderboard", shootoutLeaderboardData);
+  f.Element("Shootout", shootoutData);
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "net/records/Reward.h"
+#include "net/transport/GameServerRequest.h"
+
+struct RedeemTieredSpenderRewardsResponse : BaseResponse {
+  std::vector<Reward> rewards;
+  void Fields(XmlFields& f);
+};
+
+class RedeemTieredSpenderRewardsRequest final : public GameServerRequest<RedeemTieredSpenderRewardsResponse> {
+ public:
+  RedeemTieredSpenderRewardsRequest() : GameServerRequest("RedeemTieredSpenderRewards") { isRepeatable = false; }
+};

@@ -1,0 +1,47 @@
+#pragma once
+#include "devices/SwingDeviceType.h"
+#include "engine/data/Guid.h"
+#include "net/records/GameSetupData.h"
+#include "net/transport/GameServerRequest.h"
+#include "play/game/GameType.h"
+#include "play/game/GreenSpeed.h"
+
+// Creates a game on the server. The reply holds everything that playing it needs.
+class GameSetupRequest final : public GameServerRequest<BaseDataResponse<GameSetupData>> {
+ public:
+  struct ShootoutPlayerBlock {
+    std::string userId, block;
+  };
+  struct AltShotTeam {
+    std::string partnerUserId, goldTeamTeeOffUserId;
+  };
+
+  std::string courseId = "KIOC", holes = "front_9";  // front_9, back_9, full_18, random_3…
+  GameMode gameMode = GameMode::Ranked;
+  GameType gameType = GameType::StrokePlay;
+  std::int32_t maxPlayers = 1, shotTimeout = 90;  // seconds
+  std::optional<std::int32_t> shotTimeoutCount;
+  std::optional<std::string> tournamentId;
+  std::string coinsEntryFee;
+  bool coinsTieBreakEnabled = false, apparelBonusEnabled = true;
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;
+  Guid swingDeviceSessionId;
+  std::string countryClubBattleId;  // a game of a battle is set up from this alone
+  std::int32_t hole = 0;
+  std::string difficulty, teeId, pinId = "Easy";
+  WindSpeed windSpeed = WindSpeed::Default;
+  GreenSpeed greenSpeed = GreenSpeed::Standard;
+  bool forcePracticeVariable = false, enableUnevenLie = false, coinGameEndClinchLogic = false;
+  std::string shootoutBlocks;
+  std::vector<ShootoutPlayerBlock> shootoutPlayersBlock;
+  std::optional<bool> isFriend;
+  std::string gameId, winnersCircleId;
+  std::optional<AltShotTeam> altShotTeam;
+
+  GameSetupRequest() : GameServerRequest("GameSetup") {}
+  Ref<GameSetupRequest> CloneRequest() const;  // to start the same game again
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+  std::string Name() const;
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// The player let the time for a shot pass.
+class HitBallClientTimeoutRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  explicit HitBallClientTimeoutRequest(std::string gameId)
+      : GameServerRequest("HitBallClientTimeout"), gameId(std::move(gameId)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("GameId", gameId); }
+
+  const std::string gameId;
+};

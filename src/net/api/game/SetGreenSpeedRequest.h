@@ -1,0 +1,19 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+struct SetGreenSpeedResponse : BaseResponse {
+  float greenSpeed = 0;
+  void Fields(XmlFields& f);
+};
+
+// The greens of a practice.
+class SetGreenSpeedRequest final : public GameServerRequest<SetGreenSpeedResponse> {
+ public:
+  float greenSpeed = 0;
+  std::string gameId;
+
+  SetGreenSpeedRequest() : GameServerRequest("SetGreenSpeed") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

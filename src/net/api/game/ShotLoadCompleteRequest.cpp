@@ -1,0 +1,6 @@
+#include "net/api/game/ShotLoadCompleteRequest.h"
+
+void ShotLoadCompleteRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("GameId", gameId);
+  parameters.AddIfSet("GameStateId", gameStateId);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/data/Guid.h"
+#include "net/transport/GameServerRequest.h"
+
+// The hole stands, and the shot clock may run.
+class ShotLoadCompleteRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  ShotLoadCompleteRequest(std::string gameId, std::optional<Guid> gameStateId)
+      : GameServerRequest("ShotLoadComplete"), gameId(std::move(gameId)), gameStateId(std::move(gameStateId)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+
+  const std::string gameId;
+  const std::optional<Guid> gameStateId;
+};

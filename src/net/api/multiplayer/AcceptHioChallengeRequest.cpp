@@ -1,0 +1,7 @@
+#include "net/api/multiplayer/AcceptHioChallengeRequest.h"
+
+void AcceptHioChallengeRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("GameId", gameId);
+  parameters.Add("Option", option);
+  parameters.Add("HoleNumber", holeNumber);
+}

@@ -1,0 +1,7 @@
+#include "net/api/multiplayer/DeleteSavedGameRequest.h"
+
+void DeleteSavedGameRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.AddIfSet("Name", gameName);
+  parameters.Add("GameStateId", gameStateId);
+  parameters.Add("ReturnResult", returnResult);
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+struct GetInviteInfoResponse : BaseResponse {
+  std::int32_t completedFriendReferralCount = 0;
+  std::vector<std::string> completedFriendReferralNames;
+  void Fields(XmlFields& f);
+};
+
+// Who came through an invitation.
+class GetInviteInfoRequest final : public GameServerRequest<GetInviteInfoResponse> {
+ public:
+  GetInviteInfoRequest() : GameServerRequest("GetInvitationInfo") {}
+};

@@ -1,0 +1,8 @@
+#pragma once
+#include "net/api/multiplayer/GetSavedGameRequest.h"
+#include "net/transport/GameServerRequest.h"
+
+class GetSavedVelmoraGameRequest final : public GameServerRequest<SavedGameResponse<SavedMultiplayerGame>> {
+ public:
+  GetSavedVelmoraGameRequest() : GameServerRequest("getactivevelmoragame") {}
+};

@@ -1,0 +1,6 @@
+#include "net/api/multiplayer/QuitRequest.h"
+
+void QuitRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("Data_String_Reason", reason);
+  parameters.Add("Filter", filter);
+}

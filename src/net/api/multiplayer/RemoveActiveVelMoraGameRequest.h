@@ -1,0 +1,12 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class RemoveActiveVelMoraGameRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  std::string userId;
+
+  RemoveActiveVelMoraGameRequest() : GameServerRequest("RemoveActiveVelMoraGame") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("UserId", userId); }
+};

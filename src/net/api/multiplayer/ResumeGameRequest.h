@@ -1,0 +1,9 @@
+#pragma once
+#include "net/records/ResumeGameData.h"
+#include "net/transport/GameServerRequest.h"
+
+// Takes up the game that was left alone.
+class ResumeGameRequest final : public GameServerRequest<BaseDataResponse<ResumeGameData>> {
+ public:
+  ResumeGameRequest() : GameServerRequest("ResumeGame") {}
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/records/ResumeGameData.h"
+#include "net/transport/GameServerRequest.h"
+
+// Takes up the game that was left with others.
+class ResumeMpGameRequest final : public GameServerRequest<BaseDataResponse<ResumeGameData>> {
+ public:
+  explicit ResumeMpGameRequest(std::string name) : GameServerRequest("ResumeMpGame"), name(std::move(name)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("Name", name); }
+
+  const std::string name;
+};

@@ -1,0 +1,7 @@
+#include "net/api/multiplayer/SetAvailabilityRequest.h"
+
+void SetAvailabilityRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("SuppressEvent", suppressEvent);
+  parameters.Add("ReadyForGame", readyForGame);
+  parameters.Add("Availability", availiabilty);
+}

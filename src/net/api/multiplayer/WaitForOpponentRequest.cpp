@@ -1,0 +1,11 @@
+#include "net/api/multiplayer/WaitForOpponentRequest.h"
+
+void WaitForOpponentRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("IsResumeScreen", isResumeScreen);
+  parameters.Add("Name", name);
+}
+
+void WaitForOpponentResponse::Fields(XmlFields& f) {
+  BaseResponse::Fields(f);
+  f.List("TimeoutSeconds", "e", timeoutSeconds);
+}

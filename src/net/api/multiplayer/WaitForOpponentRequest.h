@@ -1,0 +1,21 @@
+#pragma once
+#include "net/records/SavedGame.h"
+#include "net/transport/GameServerRequest.h"
+
+struct WaitForOpponentResponse : BaseResponse {
+  std::vector<TimeoutSeconds> timeoutSeconds;
+  void Fields(XmlFields& f);
+};
+
+// Waits for the others in a game that is taken up again.
+class WaitForOpponentRequest final : public GameServerRequest<WaitForOpponentResponse> {
+ public:
+  WaitForOpponentRequest(std::string name, bool isResumeScreen)
+      : GameServerRequest("WaitForOpponent"), name(std::move(name)), isResumeScreen(isResumeScreen) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+
+  const std::string name;
+  const bool isResumeScreen;
+};

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "net/transport/GameServerRequest.h"
+
+struct AddToProfileResponse : BaseResponse {
+  std::int32_t ageStatus = 0;
+  void Fields(XmlFields& f);
+};
+
+// What a player tells when their age is asked.
+class AddToProfileRequest final : public GameServerRequest<AddToProfileResponse> {
+ public:
+  DateTime dateOfBirth;
+  std::string countryCode, stateCode, emailAddress;
+  bool isContactableMarketing = false, isContactablePartner = false;
+
+  AddToProfileRequest() : GameServerRequest("AddToProfile") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/data/Decimal.h"
+#include "net/transport/GameServerRequest.h"
+#include "progression/Tier.h"
+
+struct GetMiniProfileResponse : BaseResponse {
+  std::optional<Decimal> averageScore;
+  std::string country;
+  std::int32_t experienceLevel = 0;
+  Tier tier = Tier::Hack;
+  bool hallOfFame = false;
+  void Fields(XmlFields& f);
+};
+
+// A player in short.
+class GetMiniProfileRequest final : public GameServerRequest<GetMiniProfileResponse> {
+ public:
+  explicit GetMiniProfileRequest(std::string userId) : GameServerRequest("GetMiniProfile"), userId(std::move(userId)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("UserId", userId); }
+
+  const std::string userId;
+};

@@ -1,0 +1,13 @@
+#pragma once
+#include "core/strings/LanguageId.h"
+#include "net/transport/GameServerRequest.h"
+
+class SetLanguageRequest final : public GameServerRequest<> {
+ public:
+  LanguageId languageId = LanguageId::None;
+
+  SetLanguageRequest() : GameServerRequest("setlanguageid") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("languageid", languageId); }
+};

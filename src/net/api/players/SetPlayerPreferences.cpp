@@ -1,0 +1,9 @@
+#include "net/api/players/SetPlayerPreferences.h"
+
+void SetPlayerPreferences::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.AddIfSet("AutoActivateSponsorship", autoActivateSponsorship);
+  parameters.AddIfSet("AutoAllowSponsorshipFund", autoAllowSponsorshipFund);
+  parameters.AddIfSet("AutoActivateCCPass", autoActivateCCPass);
+  parameters.AddIfSet("AutoAllowCCPassFund", autoAllowCCPassFund);
+  parameters.AddIfSet("CustomEquipment", customEquipment);
+}

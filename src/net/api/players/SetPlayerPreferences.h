@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Only what has a value is changed.
+class SetPlayerPreferences final : public GameServerRequest<BaseResponse> {
+ public:
+  std::optional<std::int32_t> autoActivateSponsorship, autoAllowSponsorshipFund, autoActivateCCPass;
+  std::optional<std::int32_t> autoAllowCCPassFund, customEquipment;
+
+  SetPlayerPreferences() : GameServerRequest("SetPlayerPreferences") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

@@ -1,0 +1,6 @@
+#include "net/api/players/UpdatePlayerLocationRequest.h"
+
+void UpdatePlayerLocationRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("Country", countryCode);
+  parameters.AddIfSet("State", stateCode);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class AwardReferralBonusesRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  explicit AwardReferralBonusesRequest(std::string referralCode)
+      : GameServerRequest("AwardReferralBonuses"), referralCode(std::move(referralCode)) {
+    isRepeatable = false;
+  }
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("Code", referralCode); }
+
+  const std::string referralCode;
+};

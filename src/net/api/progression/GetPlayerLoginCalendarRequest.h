@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "net/transport/GameServerRequest.h"
+#include "social/inbox/ItemInboxRecords.h"
+
+// One day of the calendar.
+struct LoginCalendarPeriod {
+  std::uint8_t day = 0;
+  std::string displayText;
+  bool isUnlocked = false, isClaimed = false;
+  DateTime start;
+  std::string artworkUri;
+  std::vector<ItemInboxMessageAttachment> rewards;
+
+  bool CanCollect() const { return !isClaimed && start < DateTime::UtcNow(); }
+  void Fields(XmlFields& f);
+};
+
+// What a player gets for coming back.
+struct LoginCalendar {
+  std::string code, type;
+  std::uint8_t periodDuration = 0;
+  std::string displayName, displayText;
+  std::int64_t utcCalendarStart = 0;
+  std::vector<LoginCalendarPeriod> periods;
+  void Fields(XmlFields& f);
+};
+
+struct GetPlayerLoginCalendarResponse : BaseResponse {
+  std::optional<LoginCalendar> calendar;
+  void Fields(XmlFields& f);
+};
+
+class GetPlayerLoginCalendarRequest final : public GameServerRequest<GetPlayerLoginCalendarResponse> {
+ public:
+  std::string code;
+
+  GetPlayerLoginCalendarRequest() : GameServerRequest("GetPlayerLoginCalendar") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+  void OnResponse(const WWWWrapper& transfer) override;
+};

@@ -1,0 +1,18 @@
+#include "net/api/progression/RedeemAllAchievementRewardsRequest.h"
+
+void RedeemedLevel::Fields(XmlFields& f) {
+  f.Attribute("Level", level);
+  f.Element("Reward", reward);
+}
+
+void RedeemedAchievement::Fields(XmlFields& f) {
+  f.Attribute("Achievement", id);
+  f.List("RedeemedLevels", "e", levels);
+}
+
+void RedeemAllAchievementRewardsResponse::Fields(XmlFields& f) {
+  BaseResponse::Fields(f);
+  f.List("Rewards", "e", redeemedAchievements);
+  f.Attribute("IsGoalsReadyToClaim", isGoalsReadyToClaim);
+  f.Attribute("IsAchievementsReadyToClaim", isAchievementsReadyToClaim);
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+#include "social/inbox/ItemInboxRecords.h"
+
+struct RedeemedLevel {
+  std::int32_t level = 0;
+  ItemInboxMessageAttachment reward;
+  void Fields(XmlFields& f);
+};
+
+struct RedeemedAchievement {
+  std::string id;
+  std::vector<RedeemedLevel> levels;
+  void Fields(XmlFields& f);
+};
+
+struct RedeemAllAchievementRewardsResponse : BaseResponse {
+  std::vector<RedeemedAchievement> redeemedAchievements;
+  bool isGoalsReadyToClaim = false, isAchievementsReadyToClaim = false;
+  void Fields(XmlFields& f);
+};
+
+class RedeemAllAchievementRewardsRequest final : public GameServerRequest<RedeemAllAchievementRewardsResponse> {
+ public:
+  RedeemAllAchievementRewardsRequest() : GameServerRequest("RedeemAllAchievementRewards") { isRepeatable = false; }
+};

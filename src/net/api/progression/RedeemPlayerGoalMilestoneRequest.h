@@ -1,0 +1,20 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+#include "progression/GoalsConfig.h"
+
+struct RedeemPlayerGoalMilestoneResponse : BaseResponse {
+  std::vector<GoalsConfig::Milestone> rewards;
+  void Fields(XmlFields& f);
+};
+
+class RedeemPlayerGoalMilestoneRequest final : public GameServerRequest<RedeemPlayerGoalMilestoneResponse> {
+ public:
+  std::int32_t milestoneStars = 0;
+
+  RedeemPlayerGoalMilestoneRequest() : GameServerRequest("RedeemPlayerGoalMilestone") { isRepeatable = false; }
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("Milestone", milestoneStars);
+  }
+};

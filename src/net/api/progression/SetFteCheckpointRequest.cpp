@@ -1,0 +1,13 @@
+#include "net/api/progression/SetFteCheckpointRequest.h"
+
+void SetFteCheckpointRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("FteStepId", fteStepId);
+  parameters.Add("IsModular", isModular ? "True" : "False");
+}
+
+void SetFteCheckpointResponse::Fields(XmlFields& f) {
+  BaseResponse::Fields(f);
+  f.Attribute("FteCurrentStep", fteCurrentStep);
+  f.Attribute("FteModuleProgress", fteModuleProgress);
+  f.Element("EventResults", eventResults);
+}

@@ -1,0 +1,6 @@
+#include "net/api/progression/SetFteStatusRequest.h"
+
+void SetFteStatusRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("FteStatus", fteStatus);
+  parameters.Add("FteObjectivesCompleted", fteObjectivesCompleted);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Tells the server where to send push messages, by the token of an older service.
+class AddDeviceTokenRequest final : public GameServerRequest<> {
+ public:
+  explicit AddDeviceTokenRequest(std::string deviceToken)
+      : GameServerRequest("AddDeviceToken"), deviceToken(std::move(deviceToken)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("DeviceToken", deviceToken);
+  }
+
+  const std::string deviceToken;
+};

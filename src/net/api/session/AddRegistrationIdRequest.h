@@ -1,0 +1,15 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class AddRegistrationIdRequest final : public GameServerRequest<> {
+ public:
+  explicit AddRegistrationIdRequest(std::string registrationId)
+      : GameServerRequest("AddRegistrationId"), registrationId(std::move(registrationId)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("RegistrationId", registrationId);
+  }
+
+  const std::string registrationId;
+};

@@ -1,0 +1,6 @@
+#include "net/api/session/GameServerReactivateAccountRequest.h"
+
+void GameServerReactivateAccountRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("Username", username);
+  parameters.Add("Password", password);
+}

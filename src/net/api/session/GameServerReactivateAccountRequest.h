@@ -1,0 +1,16 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Switches a disabled account on again.
+class GameServerReactivateAccountRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  GameServerReactivateAccountRequest(std::string username, std::string password)
+      : GameServerRequest("ReactivateAccount"), username(std::move(username)), password(std::move(password)) {
+    isSecure = true;
+  }
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+
+  const std::string username, password;
+};

@@ -1,0 +1,21 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+struct GetLocationConsentInfoResponse : BaseResponse {
+  std::optional<bool> locationRequiresConsent;
+  void Fields(XmlFields& f);
+};
+
+// Whether the law of the place asks for consent.
+class GetLocationConsentInfoRequest final : public GameServerRequest<GetLocationConsentInfoResponse> {
+ public:
+  explicit GetLocationConsentInfoRequest(std::string clientIp)
+      : GameServerRequest("GetConsentInfoForLocation"), clientIp(std::move(clientIp)) {
+    executionMode = ExecutionMode::Immediate;
+  }
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("ClientIp", clientIp); }
+
+  const std::string clientIp;
+};

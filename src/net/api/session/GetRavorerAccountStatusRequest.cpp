@@ -1,0 +1,13 @@
+#include "net/api/session/GetRavorerAccountStatusRequest.h"
+
+void GetRavorerAccountStatusRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("Username", username);
+  parameters.Add("Password", password);
+}
+
+void GetRavorerAccountStatusResponse::Fields(XmlFields& f) {
+  BaseResponse::Fields(f);
+  f.Attribute("Status", status);
+  f.Attribute("UtcStartTime", utcStartTime);
+  f.Attribute("UtcEndTime", utcEndTime);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class RemoveDeviceTokenRequest final : public GameServerRequest<> {
+ public:
+  explicit RemoveDeviceTokenRequest(std::string deviceToken)
+      : GameServerRequest("RemoveDeviceToken"), deviceToken(std::move(deviceToken)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("DeviceToken", deviceToken);
+  }
+
+  const std::string deviceToken;
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// No more push messages for this device.
+class RemoveRegistrationIdRequest final : public GameServerRequest<> {
+ public:
+  explicit RemoveRegistrationIdRequest(std::string registrationId)
+      : GameServerRequest("RemoveRegistrationId"), registrationId(std::move(registrationId)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("RegistrationId", registrationId);
+  }
+
+  const std::string registrationId;
+};

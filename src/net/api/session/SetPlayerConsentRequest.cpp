@@ -1,0 +1,6 @@
+#include "net/api/session/SetPlayerConsentRequest.h"
+
+void SetPlayerConsentRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("ConsentRequired", consentRequired);
+  parameters.AddIfSet("ConsentAccepted", consentAccepted);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class SetPlayerConsentRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  SetPlayerConsentRequest(bool consentRequired, std::optional<bool> consentAccepted)
+      : GameServerRequest("SetPlayerConsent"),
+        consentRequired(consentRequired),
+        consentAccepted(std::move(consentAccepted)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+
+  const bool consentRequired;
+  const std::optional<bool> consentAccepted;
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/data/Guid.h"
+#include "net/transport/GameServerRequest.h"
+
+class DeleteInboxMessageRequest final : public GameServerRequest<> {
+ public:
+  explicit DeleteInboxMessageRequest(Guid gameEntityId)
+      : GameServerRequest("DeleteInboxMessage"), gameEntityId(gameEntityId) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override {
+    parameters.Add("GameEntityId", gameEntityId);
+  }
+
+  const Guid gameEntityId;
+};

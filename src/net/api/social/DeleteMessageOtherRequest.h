@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Deletes a gift message.
+class DeleteMessageOtherRequest final : public GameServerRequest<> {
+ public:
+  explicit DeleteMessageOtherRequest(std::string messageId)
+      : GameServerRequest("DeleteMessageOther"), messageId(std::move(messageId)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("MessageId", messageId); }
+
+  const std::string messageId;
+};

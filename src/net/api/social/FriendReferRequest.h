@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+// Invites people by e-mail.
+class FriendReferRequest final : public GameServerRequest<> {
+ public:
+  explicit FriendReferRequest(std::vector<std::string> emails)
+      : GameServerRequest("inviteplayer"), emails(std::move(emails)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+
+  const std::vector<std::string> emails;
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+class MarkMessageAsReadRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  enum class MessageType {
+    System = 1,
+    Contextual,
+    NewLevel,
+    ObjectiveCompleted,
+    NewTier,
+    CountryClubNewLevel,
+    SoftCurrency
+  };
+
+  MessageType messageType = MessageType::System;
+  std::string messageId;
+  bool doNotShow = false;
+
+  MarkMessageAsReadRequest() : GameServerRequest("MarkMessageAsRead") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

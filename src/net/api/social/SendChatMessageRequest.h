@@ -1,0 +1,18 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+
+struct SendChatMessageResponse : BaseResponse {
+  std::string filteredMessage;
+  void Fields(XmlFields& f);
+};
+
+// A chat line of a game. It comes back as the server filtered it.
+class SendChatMessageRequest final : public GameServerRequest<SendChatMessageResponse> {
+ public:
+  std::string chatMessage;
+
+  SendChatMessageRequest() : GameServerRequest("SendGameChatMessage") {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

@@ -1,0 +1,11 @@
+#include "net/api/tournaments/GetTournamentPagedLeaderboardPlayerPageRequest.h"
+
+void GetTournamentPagedLeaderboardPlayerPageRequest::AddRequestParameters(RequestParameters& parameters) const {
+  parameters.Add("TournamentId", tournamentId);
+  parameters.Add("UserId", userId);
+}
+
+void GetTournamentPagedLeaderboardPlayerPageResponse::Fields(XmlFields& f) {
+  BaseResponse::Fields(f);
+  f.Element("Leaderboard", leaderboard);
+}

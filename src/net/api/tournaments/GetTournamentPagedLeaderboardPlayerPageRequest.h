@@ -1,0 +1,23 @@
+#pragma once
+#include "net/transport/GameServerRequest.h"
+#include "tournaments/PagedLeaderboard.h"
+
+struct GetTournamentPagedLeaderboardPlayerPageResponse : BaseResponse {
+  PagedLeaderboard leaderboard;
+  void Fields(XmlFields& f);
+};
+
+// The page on which a player stands.
+class GetTournamentPagedLeaderboardPlayerPageRequest final
+    : public GameServerRequest<GetTournamentPagedLeaderboardPlayerPageResponse> {
+ public:
+  GetTournamentPagedLeaderboardPlayerPageRequest(std::string tournamentId, std::string userId)
+      : GameServerRequest("GetTournamentPagedLeaderboardPlayerPage"),
+        tournamentId(std::move(tournamentId)),
+        userId(std::move(userId)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+
+  const std::string tournamentId, userId;
+};

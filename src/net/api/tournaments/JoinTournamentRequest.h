@@ -1,0 +1,20 @@
+#pragma once
+#include "devices/SwingDeviceType.h"
+#include "engine/data/Guid.h"
+#include "net/transport/GameServerRequest.h"
+#include "tournaments/OptInDecision.h"
+
+class JoinTournamentRequest final : public GameServerRequest<BaseResponse> {
+ public:
+  static constexpr std::int32_t INELIGIBLE_ERROR = 1056;  // the server's number when the player may not enter
+
+  std::string tournamentId, tournamentCode, hiddenTournamentCode;
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;
+  Guid swingDeviceSessionId;
+  std::optional<OptInDecision> optInDecision;
+
+  JoinTournamentRequest() : GameServerRequest("JoinTournament") { isRepeatable = false; }
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override;
+};

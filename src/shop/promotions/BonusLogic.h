@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/object/ProcessWide.h"
+
+// What the bonus menu knows of rewards that wait.
+namespace BonusLogic {
+inline ProcessWide<bool> isGoalsReadyToClaim{false}, isAllMilestoneGoalsComplete{false};
+
+inline void UpdateGoalsStatus(bool goalsReadyToClaim, bool allMilestoneGoalsComplete) {
+  *isGoalsReadyToClaim = goalsReadyToClaim;
+  *isAllMilestoneGoalsComplete = allMilestoneGoalsComplete;
+}
+}  // namespace BonusLogic
