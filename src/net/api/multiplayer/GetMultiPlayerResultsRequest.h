@@ -1,12 +1,6 @@
 #pragma once
+#include "multiplayer/MultiPlayerStatData.h"
 #include "net/transport/GameServerRequest.h"
-
-// The record against another player.
-struct MultiPlayerStatData {
-  std::string userId;
-  std::int32_t wins = 0, losses = 0, draws = 0;
-  void Fields(XmlFields& f);
-};
 
 struct GetMultiPlayerResultsResponse : BaseResponse {
   std::vector<MultiPlayerStatData> multiPlayerResults;
