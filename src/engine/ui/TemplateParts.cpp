@@ -19,15 +19,27 @@ static std::string KeyOf(const TemplateNode& node, std::string_view field) {
   return node.Where() + ": the field \"" + std::string(field) + "\"";
 }
 
+static void AddFields(GameObject* object, std::string_view field, std::vector<GameObject*>& found) {
+  if (object->templateNode && object->templateNode->HasField(field)) {
+    found.push_back(object);
+    wanted->insert(KeyOf(*object->templateNode, field));
+  }
+  for (const auto& child : object->Children()) AddFields(child, field, found);
+}
+static bool Holds(const TemplateNode& node, const TemplateNode* other) {
+  return std::ranges::any_of(node.children,
+                             [other](const TemplateNode& child) { return &child == other || Holds(child, other); });
+}
 std::vector<GameObject*> FindFields(GameObject* root, std::string_view field) {
   std::vector<GameObject*> found;
-  if (root->templateNode && root->templateNode->HasField(field)) {
-    found.push_back(root);
-    wanted->insert(KeyOf(*root->templateNode, field));
-  }
-  for (const auto& child : root->Children()) {
-    const auto below = FindFields(child, field);
-    found.insert(found.end(), below.begin(), below.end());
+  AddFields(root, field, found);
+  // The templates of its rows stand aside with those of the whole panel.
+  for (const GameObject* above = root->templateNode ? root->Parent() : nullptr; above; above = above->Parent()) {
+    const GameObject* rows = above->FindChild("Templates");
+    if (!rows) continue;
+    for (const auto& row : rows->Children()) {
+      if (row->templateNode && Holds(*root->templateNode, row->templateNode.get())) AddFields(row, field, found);
+    }
   }
   return found;
 }

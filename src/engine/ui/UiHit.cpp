@@ -43,7 +43,7 @@ GameObject* UiInput::At(const Vector2& pixel) {
     if (!collider->IsActiveAndEnabled()) continue;
     GameObject& object = *collider->gameObject;
     const UiCamera* camera = UiCamera::FindForLayer(object.layer);
-    if (!camera) continue;
+    if (!camera || !camera->IsEnabled()) continue;
     const Vector3 world = camera->ScreenToWorld(Vector3(pixel, 0));
     if (!collider->Area().Contains(Vector2(object.transform.InverseTransformPoint(world)))) continue;
     if (IsOpen(object, world)) hits.push_back({&object, 0, 0});
