@@ -18,6 +18,7 @@ class Label;
 class ScrollView;
 class Table;
 class Texture;
+struct GameSession;
 struct PlayerGameSession;
 
 // What screens and commands share: ending and showing panels, lists whose content has changed, and the texts that the
@@ -54,6 +55,11 @@ std::string LieMessage();  // of the stroke being prepared: "ROUGH | 5-10% LIE"
 std::string FindDepthRange(int depth, int increment, int max);
 std::string ConvertGreenSpeedToString(float speed, bool includeValueInString);
 inline float GetGreenSpeed(GreenSpeed greenSpeed) { return DefaultSpeedOf(greenSpeed); }
+
+// Pictures of the game being played, the best first: its own, then those of its course.
+std::vector<std::string> GetInGameLogoImageUrls();
+std::vector<std::string> GetDialogSponsorImageUrls();
+std::string GetCustomCourseUrl(const GameSession& gameSession, const std::string& url);  // a file of a club's course
 
 // Labels
 float GetUILabelLengthInPixels(Label& label);

@@ -6,3 +6,8 @@ std::shared_ptr<PlayerGameSession> GameSession::FindPlayerGameSessionByPlayerId(
   }
   return nullptr;
 }
+
+std::shared_ptr<HoleSession> GameSession::ActiveHoleSession() const {
+  const auto index = std::size_t(currentHoleIndex);
+  return currentHoleIndex >= 0 && index < holeSessions.size() ? holeSessions[index] : nullptr;
+}

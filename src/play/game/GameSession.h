@@ -6,8 +6,10 @@
 #include "devices/SwingDeviceType.h"
 #include "play/game/GameType.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/CourseDef.h"
 #include "play/world/HoleSession.h"
 #include "player/Player.h"
+#include "tournaments/TournamentDef.h"
 
 // One hole as one player has played it.
 struct PlayerHoleSession {
@@ -18,7 +20,7 @@ struct PlayerHoleSession {
 // A game as one of its players plays it.
 struct PlayerGameSession {
   std::shared_ptr<Player> player;
-  std::vector<PlayerHoleSession> holeSessions;  // one for each hole of the game
+  std::vector<PlayerHoleSession> holeSessions;     // one for each hole of the game
   std::shared_ptr<ShotParameters> shotParameters;  // once the game is set up
   std::int32_t totalScore = 0;
   bool usedCountryClubPass = false, usedSuperPass = false;
@@ -30,6 +32,9 @@ struct GameSession {
 
   std::string gameId, courseId;
   GameType gameType = GameType::None;
+  std::shared_ptr<const CourseDef> courseDef;
+  std::shared_ptr<const TournamentDef> tournamentDef;  // of a tournament's game
+  bool isCustomCourseTournament = false, isShootouts = false;
   std::int32_t currentHoleIndex = 0;
   std::vector<std::shared_ptr<HoleSession>> holeSessions;  // in the order of play
   std::vector<TeeNode> teeNodes;                           // the tees of its course
@@ -38,6 +43,7 @@ struct GameSession {
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
   bool isComplete = false;
 
+  std::shared_ptr<HoleSession> ActiveHoleSession() const;  // absent when there is none at that place
   std::shared_ptr<PlayerGameSession> FindPlayerGameSessionByPlayerId(const std::string& playerId) const;
 
   // A venue's game answers these in its own way.

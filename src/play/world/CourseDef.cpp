@@ -29,3 +29,8 @@ void CourseDef::TournamentGroupFlagOverride::Fields(XmlFields& f) {
   f.Attribute("group", group);
   f.Attribute("flagId", flagId);
 }
+
+const CourseDef::AssetOverride* CourseDef::FindAssetOverride(std::string_view holeId) const {
+  const auto found = std::ranges::find(assetOverrides, holeId, &AssetOverride::id);
+  return found == assetOverrides.end() ? nullptr : &*found;
+}

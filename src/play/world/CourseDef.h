@@ -21,5 +21,6 @@ struct CourseDef {
   std::vector<AssetOverride> assetOverrides;
   std::vector<TournamentGroupFlagOverride> tournamentGroupFlagOverrides;
 
+  const AssetOverride* FindAssetOverride(std::string_view holeId) const;
   void Fields(XmlFields& f);
 };

@@ -1,6 +1,7 @@
 #include "ui/dialogs/ProgressPanel.h"
 
 #include "engine/object/Waits.h"
+#include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateProgressPanel, ProgressPanel, "ProgressPanel", FixedSize)
 
@@ -30,7 +31,7 @@ void ProgressPanel::Reveal() {
   entrance->OnceFinished(this, [this] {
     if (state == State::Tweening) Finish();
   });
-  entrance->Play();
+  PlayTweenHelper::PlayTweenGroup(entrance, entranceTweenGroup, true);
 }
 
 void ProgressPanel::Finish() {

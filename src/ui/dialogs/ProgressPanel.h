@@ -29,6 +29,7 @@ class ProgressPanel final : public BasePanel {
   Part<Label> buttonLabel{this, "buttonLabel"};
   Part<GameObject> content{this, "content"};
   Part<PlayTween> entrance{this, "entrance"};
+  static constexpr int entranceTweenGroup = 10;
   State state = State::Initial;
   Ref<::Run> delaying;
   double revealDelay = 0;

@@ -1,0 +1,57 @@
+#include "ui/device/DeviceLayout.h"
+
+#include "core/logging/DebugUtils.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/Screen.h"
+#include "ui/device/DeviceLogic.h"
+
+void DeviceScreenAlignment::Started() {
+  if (!gameObject->Find<Widget>()) {
+    DebugUtils::LogWarning("Attempting to align anchors to safezone/margins on '" + gameObject->name +
+                           "' but Anchor Widget property is not set.");
+    return;
+  }
+  lastScreenOrientation = Display::HeldAs();
+  InitializeMargins();
+  InitializeSafearea();
+  StartRoutine(UpdateForDeviceOrientation());
+}
+Routine DeviceScreenAlignment::UpdateForDeviceOrientation() {
+  for (;;) {
+    co_await Seconds(0.5);
+    if (lastScreenOrientation == Display::HeldAs()) continue;
+    lastScreenOrientation = Display::HeldAs();
+    InitializeSafearea();
+  }
+}
+
+void DeviceScreenAlignment::Inset(const Sides& sides, int left, int right, int top, int bottom) {
+  auto* widget = gameObject->Find<Widget>();
+  if (sides.left) widget->SetAnchorOffset(Side::Left, left);
+  if (sides.right) widget->SetAnchorOffset(Side::Right, -right);
+  if (sides.top) widget->SetAnchorOffset(Side::Top, -top);
+  if (sides.bottom) widget->SetAnchorOffset(Side::Bottom, bottom);
+}
+void DeviceScreenAlignment::InitializeMargins() {
+  if (const auto margins = DeviceLogic::Margins()) {
+    Inset(useMargin, margins->left, margins->right, margins->top, margins->bottom);
+  }
+}
+void DeviceScreenAlignment::InitializeSafearea() {
+  const auto area = DeviceLogic::Safearea();
+  if (!area) return;
+  const bool isDefault = IsDefaultOrientation();  // otherwise the notch is on the other side
+  Inset(useSafeArea, isDefault ? area->left : area->right, isDefault ? area->right : area->left, area->top,
+        area->bottom);
+}
+bool DeviceScreenAlignment::IsDefaultOrientation() const {
+  return DeviceLogic::SafeareaOrientation() == ScreenOffsetsOrientation::Static ||
+         lastScreenOrientation != Display::Orientation::LandscapeRight;
+}
+
+bool AspectRatioControl::DetermineActive() {
+  const float ratio = float(Screen::Width()) / float(Screen::Height());
+  isActive = aspectRatioMin <= ratio && ratio < aspectRatioMax;
+  gameObject->SetActive(isActive);
+  return isActive;
+}

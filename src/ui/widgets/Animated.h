@@ -1,0 +1,84 @@
+#pragma once
+#include "engine/object/Event.h"
+#include "engine/ui/PlayTween.h"
+#include "engine/ui/TemplateParts.h"
+
+class AnimationClip;
+class TweenPosition;
+
+// Turns a list by itself: its entries come to the middle one after the other, in the order of their names.
+class RotaryDial final : public TemplateParts {
+ public:
+  void StartRotary();  // nothing to turn with fewer than two
+  void StopRotary();
+
+ private:
+  Routine Turn();
+
+  Value<float> inBetweenTime{this, "inBetweenTime", 5};  // seconds
+  Ref<::Run> turning;
+};
+
+// A coin that flies in, spins and flies back.
+class JexCoin final : public TemplateParts {
+ public:
+  bool showParticles = true;  // without them it doesn't spin, either
+
+ private:
+  void Started() override;
+  Routine Spin();
+
+  Part<TweenPosition> tweenPosition{this, "coinPath"};
+  Part<GameObject> coin{this, "coinPicture"};
+  Value<float> coinRotationDuration{this, "coinRotationDuration", 1};
+  Value<int> numRotations{this, "numRotations", 6};
+};
+
+// The glove that shows a new player where to tap.
+class UIGlove final : public TemplateParts {
+ public:
+  void PlayTapDown() { Play(10); }
+  void PlayTapUp() { Play(20); }
+  void PlayRipple() { Play(40); }
+  void PlayAsLoop();
+  void StartLoop() { ShowLoop(true); }
+  void StopLoop() { ShowLoop(false); }
+
+ private:
+  void Play(int tweenGroup);
+  void ShowLoop(bool on);
+
+  Part<GameObject> clickEchoSection{this, "clickEchoSection"};
+  Part<PlayTween> playTween{this, "glovePlayTween"};
+  static constexpr int tapLoopTweenGroup = 30;
+};
+
+// Plays the clip whose range a value lies in: a flag in the wind.
+class AnimationSelector final : public Component {
+ public:
+  struct AnimationSelectorElement {
+    float minValue, maxValue;  // the second one lies outside
+    Ref<AnimationClip> animationClip;
+  };
+  std::vector<AnimationSelectorElement> animations;
+
+  void SetValue(float value);
+};
+
+// Tells that a clip has reached its <call message="AnimationCompleted"/>.
+class AnimationTrigger final : public Component {
+ public:
+  Event<void()> onAnimationComplete;
+
+ private:
+  void OnMessage(std::string_view message, const std::any& argument) override;
+};
+
+// Stands where another object stands, whatever the two belong to.
+class LinkedTransform final : public Component {
+ public:
+  Weak<GameObject> target;
+
+ private:
+  void LateUpdate() override;
+};

@@ -1,0 +1,20 @@
+#include "ui/widgets/AutoButtonTimer.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "engine/data/Format.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/PointerEvents.h"
+
+Routine AutoButtonTimer::Count() {
+  if (startDelay > 0) co_await Seconds(startDelay);
+  const int seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  endTime = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  co_await Seconds(seconds);
+  if (invokeTarget) PointerEvents::Of(invokeTarget->gameObject)->onClick.Raise(invokeTarget->gameObject);
+  onTimeOut.Raise();
+}
+
+void AutoButtonTimer::Update() {
+  const TimeSpan left = endTime - DateTime::UtcNow();
+  if (timerLabel && left >= TimeSpan()) timerLabel->SetText(Format("{0}:{1:D2}", {left.Minutes(), left.Seconds()}));
+}

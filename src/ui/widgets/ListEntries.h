@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/data/Conversion.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/TemplateParts.h"
+
+// A row that says what something is, and how much.
+class DescriptionAndValueLineEntry final : public TemplateParts {
+ public:
+  template <class T>
+  void Init(const std::string& text, const T& amount) {
+    SetDescription(text);
+    UpdateValue(amount);
+  }
+  template <class T>
+  void UpdateValue(const T& amount) {
+    value->SetText(ToText(amount));
+  }
+  void SetDescription(const std::string& text) { description->SetText(text); }
+  void SetValue(const std::string& text) { value->SetText(text); }
+
+ private:
+  Part<Label> description{this, "description"};
+  Part<Label> value{this, "value"};
+};
+
+// The heading of a part of a list, and where its tiles go.
+class SubheaderEntry final : public TemplateParts {
+ public:
+  Part<Label> title{this, "title"};
+  Part<Sprite> arrow{this, "arrow", Optional};
+  Part<GameObject> gridParent{this, "gridParent"};
+  Part<GameObject> skyTrakPremium{this, "skyTrakPremium", Optional};
+  Part<Label> skyTrakLabel{this, "skyTrakLabel", Optional};
+};
+
+// On a clickable part of a row: which object the click is meant for.
+class ClickTargetRef final : public Component {
+ public:
+  Weak<GameObject> targetRef;
+
+  template <class T>
+  T* GetRef() const {
+    return targetRef ? targetRef->Find<T>() : nullptr;
+  }
+};

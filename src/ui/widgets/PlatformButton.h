@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/ui/TemplateParts.h"
+
+// Shown only in the environments that its template lists: <values allowedEnvironments="Dev,Live"/>
+class PlatformButton final : public TemplateParts {
+ private:
+  void Enabled() override;
+
+  Value<std::string> allowedEnvironments{this, "allowedEnvironments", ""};
+};

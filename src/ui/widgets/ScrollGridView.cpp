@@ -1,0 +1,107 @@
+#include "ui/widgets/ScrollGridView.h"
+
+#include "engine/ui/Template.h"
+
+void ScrollGridView::Created() {
+  scrollView = gameObject->Find<ScrollView>();
+  horizontal = scrollView && scrollView->movement == ScrollView::Movement::Horizontal;
+  lineLength = horizontal ? gridPrefab->cellWidth : gridPrefab->cellHeight;
+  boundsWidget = GameObject::Create("bounds extent widget", gameObject)->Add<Widget>();
+  boundsWidget->gameObject->layer = gameObject->layer;
+  boundsWidget->SetPivot(Pivot::TopLeft);
+  boundsWidget->SetSize(0, 0);
+}
+void ScrollGridView::Init(RowCallback onCreate, RowCallback onDestroy) {
+  onCreateObject = std::move(onCreate);
+  onDestroyObject = std::move(onDestroy);
+}
+
+int ScrollGridView::LinesOf(int count) const {
+  const int perLine = std::max(gridPrefab->cellsPerLine, 1);
+  return (count + perLine - 1) / perLine;
+}
+
+static Vector2 CornerOfView(const UiPanel& panel) {
+  const Vector4 region = panel.ClipRegion();
+  return {region.x - region.z / 2, region.y + region.w / 2};
+}
+
+void ScrollGridView::Show(int count, int indexToFocusOn) {
+  itemsCount = count;
+  const int perLine = std::max(gridPrefab->cellsPerLine, 1);
+  const Vector2 cells = horizontal ? Vector2(LinesOf(count), perLine) : Vector2(perLine, LinesOf(count));
+  const Vector2 size = cells * Vector2(gridPrefab->cellWidth, gridPrefab->cellHeight);
+  boundsWidget->gameObject->transform.SetLocalPosition(Vector3(CornerOfView(*scrollView->Panel()), 0));
+  boundsWidget->SetSize(int(size.x), int(size.y));
+  scrollView->InvalidateBounds();
+  scrollView->ResetPosition();
+  const float before = float(LinesOf(indexToFocusOn + 1) - 1) * lineLength;
+  const Vector2 view = scrollView->Panel()->ViewSize();
+  const float by = before - ((horizontal ? view.x : view.y) - lineLength) / 2;  // the row in the middle
+  if (by > 0) scrollView->MoveRelative(horizontal ? Vector3(-by, 0, 0) : Vector3(0, by, 0));
+  scrollView->RestrictWithinBounds(true);
+  ConstructGrids(BlockInView());
+}
+
+int ScrollGridView::BlockInView() const {
+  const Vector2 scrolled = scrollView->Panel()->ClipOffset();
+  return int(std::abs(horizontal ? scrolled.x : scrolled.y) / (float(LinesOf(gridItemsCount)) * lineLength));
+}
+void ScrollGridView::LateUpdate() {
+  if (itemsCount > 0 && BlockInView() != currentGrid) ConstructGrids(BlockInView());
+}
+
+void ScrollGridView::ConstructGrids(int block) {
+  currentGrid = block;
+  for (int near = block - gridBuffer; near <= block + gridBuffer; ++near) CreateGrid(near);
+  std::vector<int> far;
+  for (const auto& [live, grid] : grids) {
+    if (std::abs(live - block) > gridBuffer) far.push_back(live);
+  }
+  for (int live : far) DestroyGrid(live);
+}
+
+void ScrollGridView::CreateGrid(int block) {
+  const int first = block * gridItemsCount, end = std::min(first + gridItemsCount, itemsCount);
+  if (block < 0 || first >= end || grids.contains(block)) return;
+  const Ref<GameObject> grid = Template::Copy(gridPrefab->gameObject, gameObject);
+  grid->name = "Grid " + std::to_string(block);
+  auto* cells = grid->Find<Grid>();
+  cells->cellsPerLine = std::max(cells->cellsPerLine, 1);
+  cells->direction = horizontal ? Grid::Direction::Down : Grid::Direction::Across;
+  grids[block] = grid;
+  for (int index = first; index < end; ++index) {
+    const auto row = Instantiate(itemPrefab, grid);
+    items[index] = row;
+    if (onCreateObject) onCreateObject(row, index);
+  }
+  const float along = float(block * LinesOf(gridItemsCount)) * lineLength;
+  const Vector2 corner = CornerOfView(*scrollView->Panel()) + (horizontal ? Vector2(along, 0) : Vector2(0, -along));
+  if (auto* widget = grid->Find<Widget>()) {
+    widget->SetPivot(Pivot::TopLeft);
+    widget->MakePlacing().byCode = true;
+  }
+  grid->transform.SetLocalPosition(Vector3(corner, 0));
+}
+
+void ScrollGridView::DestroyGrid(int block) {
+  const auto found = grids.find(block);
+  if (found == grids.end()) return;
+  found->second->SetActive(false);
+  for (int index = block * gridItemsCount; index < (block + 1) * gridItemsCount; ++index) {
+    const auto item = items.find(index);
+    if (item == items.end()) continue;
+    if (onDestroyObject) onDestroyObject(item->second, index);
+    items.erase(item);
+  }
+  found->second->Destroy();
+  grids.erase(found);
+}
+void ScrollGridView::DestroyAllGrids() {
+  while (!grids.empty()) DestroyGrid(grids.begin()->first);
+  itemsCount = 0;
+}
+GameObject* ScrollGridView::GetGridGameObject(int index) const {
+  const auto found = items.find(index);
+  return found == items.end() ? nullptr : static_cast<GameObject*>(found->second);
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include <functional>
+#include <map>
+
+#include "engine/ui/Grid.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/TemplateParts.h"
+
+// A list of any length in a scroll view: rows exist only near what is seen. They come and go in blocks, each a grid.
+//   rows->Init([this](GameObject* row, int index) { … }, nullptr);
+//   rows->Show(int(members.size()));
+class ScrollGridView final : public TemplateParts {
+ public:
+  using RowCallback = std::function<void(GameObject* row, int index)>;
+
+  void Init(RowCallback onCreateObject, RowCallback onDestroyObject);
+  void Show(int itemsCount, int indexToFocusOn = 0);
+  void DestroyAllGrids();                          // before the list is filled anew
+  GameObject* GetGridGameObject(int index) const;  // absent while the row isn't there
+
+ private:
+  void Created() override;
+  void LateUpdate() override;
+  int LinesOf(int items) const;
+  int BlockInView() const;
+  void ConstructGrids(int block);
+  void CreateGrid(int block);
+  void DestroyGrid(int block);
+
+  Part<GameObject> itemPrefab{this, "itemPrefab"};
+  Part<Grid> gridPrefab{this, "gridPrefab"};  // of one block
+  Value<int> gridItemsCount{this, "gridItemsCount", 12};
+  Value<int> gridBuffer{this, "gridBuffer", 1};  // blocks kept on each side of the one in view
+
+  RowCallback onCreateObject, onDestroyObject;
+  Weak<ScrollView> scrollView;
+  Ref<Widget> boundsWidget;  // as large as all rows would be
+  bool horizontal = false;
+  float lineLength = 0;
+  int itemsCount = 0, currentGrid = -1;
+  std::map<int, Ref<GameObject>> grids, items;
+};

@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/object/Event.h"
+#include "engine/ui/TemplateParts.h"
+
+// Tells when so many seconds of the game are over, unless it was stopped. Its owner runs the routine:
+//   StartRoutine(timer->StartTimer(30));
+class TaskTimer final : public Object {
+ public:
+  Event<void()> onTimeOut;
+
+  Routine StartTimer(float seconds);
+  void StopTimer() { timerRunning = false; }
+
+ private:
+  bool timerRunning = false;
+};
+
+// Takes its object away after a few seconds.
+class OnScreenTimer final : public TemplateParts {
+ private:
+  void Started() override { StartRoutine(Wait()); }
+  Routine Wait();
+
+  Value<float> secondsOnScreen{this, "secondsOnScreen", 4};
+};
+
+// Takes its object away when the last of its particles is gone.
+class ParticleSystemTimer final : public Component {
+ private:
+  void Started() override { StartRoutine(Wait()); }
+  Routine Wait();
+};

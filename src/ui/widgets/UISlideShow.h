@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Grid.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/TemplateParts.h"
+
+class CenterOnChild;
+class Toggle;
+class Tween;
+
+// The frame of one slide. Its tweens show how far it is from the middle.
+class UISlideContainer final : public TemplateParts {
+ public:
+  void UpdateFocusTween(float factor);
+
+ private:
+  Parts<GameObject> focusTweens{this, "focusTweens", Optional};
+};
+
+// Slides that the player swipes through, with buttons and dots. The slides are templates; each gets a frame.
+class UISlideShow final : public TemplateParts {
+ public:
+  Event<void(int slide)> onCenter;
+
+  int SlideCount() const { return int(frames.size()); }
+  void OnPrevious() { NavigateBy(-1); }
+  void OnNext() { NavigateBy(1); }
+  void NavigateBy(int by);  // not while the player drags
+  void GoTo(int index);
+
+  // What stands on the slides, slide by slide.
+  template <class T>
+  std::vector<T*> FindOnSlides() const {
+    std::vector<T*> found;
+    for (const auto& frame : frames) {
+      const auto on = frame->gameObject->FindAllInChildren<T>(GameObject::Search::All);
+      found.insert(found.end(), on.begin(), on.end());
+    }
+    return found;
+  }
+
+ private:
+  void Created() override;
+  void LateUpdate() override;
+  void OnCenterOnChild(GameObject* centered);
+  void OnDot(Toggle* changed);
+
+  Parts<GameObject> slides{this, "slides"};
+  Part<GameObject> slideContainer{this, "slideContainer"};
+  Part<ScrollView> scrollView{this, "slideScrollView"};
+  Part<Grid> grid{this, "slideGrid"};
+  Part<Button> previousButton{this, "previousButton", Optional};
+  Part<Button> nextButton{this, "nextButton", Optional};
+  Part<GameObject> dotsParent{this, "dotsParent", Optional};
+  Part<Toggle> togglePrefab{this, "dotPrefab", Optional};
+  Value<float> focusRange{this, "focusRange", 400};  // units from the middle at which a slide is out of focus
+
+  Weak<CenterOnChild> centerOnChild;
+  std::vector<Ref<UISlideContainer>> frames;
+  std::vector<Ref<Toggle>> dots;
+  int current = 0;
+};

@@ -1,0 +1,80 @@
+#include "engine/device/Device.h"
+
+#include "engine/device/Display.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/Widget.h"
+#include "ui/ScreenTest.h"
+#include "ui/UIRootAdjustment.h"
+#include "ui/device/DeviceLayout.h"
+#include "ui/device/DeviceLogic.h"
+
+namespace {
+struct DeviceLayoutTest : ScreenTest {
+  static void Use(const char* xml) {
+    *DeviceConfig::instance = std::make_shared<const DeviceConfig>(ParseXml<DeviceConfig>(xml));
+  }
+};
+}  // namespace
+
+TEST_F(DeviceLayoutTest, TheFirstDefinitionThatNamesTheHandsetCounts) {
+  EXPECT_EQ(DeviceLogic::CurrentDeviceName(), "");
+  Use(R"(<DeviceConfig><deviceDefs>
+           <deviceDef name="A"><deviceModels><deviceModel>ab-12</deviceModel></deviceModels></deviceDef>
+           <deviceDef name="B"><deviceModels><deviceModel>AB-1</deviceModel></deviceModels></deviceDef>
+         </deviceDefs><defaultDeviceDef name="Other"/></DeviceConfig>)");
+  for (const auto& [model, name] : {std::pair("Maker AB-123", "A"), {"Maker AB-19", "B"}, {"Other 7", "Other"}}) {
+    Device::SetModel(model);
+    EXPECT_EQ(DeviceLogic::CurrentDeviceName(), name);
+  }
+}
+
+TEST_F(DeviceLayoutTest, WideScreensMovePanelsToTheWideRoot) {
+  const auto isWide = [](int width, int height) {
+    Screen::SetSize(width, height);
+    return DeviceLogic::ForceWideUIRoot();
+  };
+  EXPECT_FALSE(isWide(2436, 1125));  // nothing is known yet
+  Use("<DeviceConfig forceWideRootEnabled='true' forceWideRootMinAspectRatio='2' forceWideRootMinScreenWidth='2000'/>");
+  EXPECT_TRUE(isWide(2436, 1125));
+  EXPECT_TRUE(isWide(2000, 900));
+  EXPECT_FALSE(isWide(2000, 1000));
+  EXPECT_FALSE(isWide(1920, 900));
+  EXPECT_FALSE(isWide(1125, 2436));
+  Use("<DeviceConfig><defaultDeviceDef forceWideUIRoot='true'/></DeviceConfig>");
+  EXPECT_TRUE(isWide(800, 600));
+}
+
+TEST_F(DeviceLayoutTest, TheFixedSizeRootIs1024Wide) {
+  for (const auto& [width, height, units] : {std::tuple(2048, 1025, 512), {2436, 1125, 473}}) {
+    Screen::SetSize(width, height);
+    Step(1);
+    EXPECT_EQ(factory->GetFixedSizeRoot()->manualHeight, units);
+  }
+  Screen::SetSize(2048, 1000);
+  EXPECT_EQ(UIRootAdjustment::RelativeDeviceSize(50), 25);
+  EXPECT_EQ(UIRootAdjustment::ConvertPanelLocationToRelativeDeviceSize(100), 50);
+}
+
+TEST_F(DeviceLayoutTest, EdgesKeepOutOfTheNotchWhicheverWayItIsHeld) {
+  Use(R"(<DeviceConfig><defaultDeviceDef safeareaOrientation="Relative">
+           <margins left="9" top="20"/><safearea left="44" top="30"/></defaultDeviceDef></DeviceConfig>)");
+  Display::SetHeldAs(Display::Orientation::LandscapeLeft);
+  const auto edge = GameObject::Create("Edge", factory->GetFixedSizeRoot()->gameObject);
+  const auto widget = edge->Add<Widget>();
+  for (const Side side : {Side::Left, Side::Right, Side::Top}) widget->SetAnchor(side, {});
+  edge->AddPrepared<DeviceScreenAlignment>([](DeviceScreenAlignment& alignment) {
+    alignment.useMargin.top = true;
+    alignment.useSafeArea.left = true;
+    alignment.useSafeArea.right = true;
+    alignment.useSafeArea.top = true;
+  });
+  const auto offset = [&](Side side) { return widget->FindAnchor(side)->absolute; };
+  Step();
+  EXPECT_EQ(offset(Side::Left), 44);
+  EXPECT_EQ(offset(Side::Right), 0);
+  EXPECT_EQ(offset(Side::Top), -30);
+  Display::SetHeldAs(Display::Orientation::LandscapeRight);
+  Step(8);
+  EXPECT_EQ(offset(Side::Left), 0);
+  EXPECT_EQ(offset(Side::Right), -44);
+}
