@@ -1,0 +1,19 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Binds the signed-in player to this device.
+class ChangeDeviceIdRequest final : public StoreRequest<> {
+ public:
+  ChangeDeviceIdRequest(std::string deviceId, std::string captcha)
+      : StoreRequest("/user/changedevice", Access::Bearer),
+        deviceId(std::move(deviceId)),
+        captcha(std::move(captcha)) {}
+
+  // Says in the log what went wrong, and whether the player needs to know.
+  static bool ChangeDeviceShouldShowError(const Request& request);
+
+ private:
+  void AddFields(FormFields& form) const override;
+
+  const std::string deviceId, captcha;
+};

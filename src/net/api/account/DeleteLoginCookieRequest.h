@@ -1,0 +1,8 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Ends the sign-in that the server remembers.
+class DeleteLoginCookieRequest final : public StoreRequest<> {
+ public:
+  DeleteLoginCookieRequest() : StoreRequest("/user/logout", Access::Secure) {}
+};

@@ -1,0 +1,9 @@
+#include "net/api/account/DeviceLoginRequest.h"
+
+void DeviceLoginRequest::AddFields(FormFields& form) const {
+  form.AddIfSet("username", username);
+  form.AddIfSet("email", email);
+  form.Add("password", password);
+  form.Add("captcha", captcha);
+  form.AddIfSet("attempts", attempts);
+}

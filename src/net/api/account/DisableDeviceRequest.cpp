@@ -1,0 +1,8 @@
+#include "net/api/account/DisableDeviceRequest.h"
+
+void DisableDeviceRequest::AddFields(FormFields& form) const {
+  form.Add("password", password);
+  form.Add("captcha", captcha);
+  form.Add("username", username);
+  form.Add("deviceid", deviceId);
+}

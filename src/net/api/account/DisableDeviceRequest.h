@@ -1,0 +1,13 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Gives up the account of a device.
+class DisableDeviceRequest final : public StoreRequest<> {
+ public:
+  std::string password, captcha, username, deviceId;
+
+  DisableDeviceRequest() : StoreRequest("/user/disabledevice", Access::Bearer) {}
+
+ private:
+  void AddFields(FormFields& form) const override;
+};

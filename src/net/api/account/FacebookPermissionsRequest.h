@@ -1,0 +1,16 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Tells what the player lets us do at their provider.
+class FacebookPermissionsRequest final : public StoreRequest<> {
+ public:
+  FacebookPermissionsRequest(const std::string& provider, std::string app, std::string token)
+      : StoreRequest(UrlPath("/user/{}/setpermissions", provider), Access::Secure),
+        app(std::move(app)),
+        token(std::move(token)) {}
+
+ private:
+  void AddFields(FormFields& form) const override;
+
+  const std::string app, token;
+};

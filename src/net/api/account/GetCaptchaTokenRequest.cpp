@@ -1,0 +1,5 @@
+#include "net/api/account/GetCaptchaTokenRequest.h"
+
+#include "net/transport/WWWWrapper.h"
+
+void GetCaptchaTokenRequest::ParseSuccessResponse(const WWWWrapper& transfer) { token = transfer.Text(); }

@@ -1,0 +1,17 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Account calls prove that a person makes them: what `ZazUrazRequestHandler::ProcessCaptchaToken` makes of the token
+// goes with the call.
+class GetCaptchaTokenRequest final : public StoreRequest<> {
+ public:
+  std::string token;
+
+  explicit GetCaptchaTokenRequest(std::string id) : StoreRequest("/auth/captcha/", Access::Secure), id(std::move(id)) {}
+
+ private:
+  void AddFields(FormFields& form) const override { form.Add("identifier", id); }
+  void ParseSuccessResponse(const WWWWrapper& transfer) override;
+
+  const std::string id;  // a user name or a device id
+};

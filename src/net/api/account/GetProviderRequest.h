@@ -1,0 +1,17 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+ENUM(AppPlatform, None, Facebook, Apple, Google, Amazon, Microsoft, UDP, Samsung)
+ENUM(AppPlatformType, None, Login, Device)
+
+// Where a player has an account besides ours.
+struct UserAppBase {
+  AppPlatform platform = AppPlatform::None;
+  AppPlatformType platformType = AppPlatformType::None;
+  void Fields(XmlFields& f);
+};
+
+class GetProviderRequest final : public StoreRequest<std::vector<UserAppBase>> {
+ public:
+  GetProviderRequest() : StoreRequest("/user/providers", Access::Bearer) { replyName = "ArrayOfUserAppBase"; }
+};

@@ -1,0 +1,12 @@
+#include "net/api/account/UpgradeDeviceRequest.h"
+
+void UpgradeDeviceRequest::AddFields(FormFields& form) const {
+  form.Add("deviceId", deviceId);
+  form.AddIfSet("email", email);
+  form.AddIfSet("oldPassword", oldPassword);
+  form.AddIfSet("newPassword", newPassword);
+  form.Add("captcha", captcha);
+  form.AddIfSet("provider", provider);
+  form.AddIfSet("providerApp", providerApp);
+  form.AddIfSet("providerToken", providerToken);
+}
