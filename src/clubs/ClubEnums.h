@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/data/Enumeration.h"
+#include "player/PlayerEnums.h"
 
-ENUM(CountryClubTitle, None, Recruit, Member, Owner, Director, Veteran)
 ENUM(CountryClubLookingForMembers, None, AutoJoinDisabled, AutoJoinEnabled)
+ENUM(CountryClubUpgradeLevel, Basic, UpgradeLevel1, UpgradeLevel2, UpgradeLevel3, UpgradeLevel4, UpgradeLevel5)
 ENUM(CountryClubSortType, TotalMembers = 1, CreditsEarned, Name)

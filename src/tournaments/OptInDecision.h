@@ -1,7 +1,5 @@
 #pragma once
-#include <optional>
-
-#include "engine/data/Enumeration.h"
+#include "engine/data/XmlFields.h"
 
 ENUM(PlayerOptInDecisionType, None, DOdovContact, USGAContact)
 
@@ -9,4 +7,5 @@ ENUM(PlayerOptInDecisionType, None, DOdovContact, USGAContact)
 struct OptInDecision {
   PlayerOptInDecisionType decisionType = PlayerOptInDecisionType::None;
   std::optional<bool> userDecision;
+  void Fields(XmlFields& f);
 };

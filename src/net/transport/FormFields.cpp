@@ -26,3 +26,9 @@ std::string FillPath(std::string_view format, const std::vector<std::string>& se
   }
   return path += format;
 }
+
+std::string JoinSegments(const std::vector<std::string>& segments) {
+  std::string joined;
+  for (const std::string& segment : segments) joined += (joined.empty() ? "" : ",") + EscapeUrl(segment);
+  return joined;
+}

@@ -27,3 +27,5 @@ std::string UrlPath(std::string_view format, const Values&... values) {
   for (const auto& segment : segments.Pairs()) texts.push_back(segment.value);
   return FillPath(format, texts);
 }
+// Several values in one segment, with plain commas between them.
+std::string JoinSegments(const std::vector<std::string>& segments);

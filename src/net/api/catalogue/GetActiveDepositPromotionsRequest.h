@@ -1,0 +1,10 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/promotions/ActiveDepositPromoData.h"
+
+class GetActiveDepositPromotionsRequest final : public StoreRequest<std::vector<ActiveDepositPromoData>> {
+ public:
+  GetActiveDepositPromotionsRequest() : StoreRequest("/promos/deposit", Access::Bearer) {
+    replyName = "ArrayOfActiveDepositPromotionData";
+  }
+};

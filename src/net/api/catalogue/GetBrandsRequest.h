@@ -1,0 +1,15 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/Brand.h"
+#include "shop/catalogue/ItemCategory.h"
+
+class GetBrandsRequest final : public StoreRequest<std::vector<Brand>> {
+ public:
+  std::optional<ItemCategory> category;
+  std::optional<std::int32_t> orderCutoff;
+
+  GetBrandsRequest() : StoreRequest("", Access::Bearer) { replyName = "ArrayOfBrand"; }
+
+  std::string GetUrlPath() const override;
+  void AddQuery(UriQueryBuilder& query) const override { query.AddIfSet("orderCutoff", orderCutoff); }
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemList.h"
+
+struct CoinGearItem {
+  std::shared_ptr<Item> item, upgradeItem1, upgradeItem2;
+  void Fields(XmlFields& f);
+};
+
+// What coins buy.
+class GetCoinGearItemsRequest final : public StoreRequest<std::vector<CoinGearItem>> {
+ public:
+  bool includeUpgrades = true;
+
+  GetCoinGearItemsRequest() : StoreRequest("/zazuraz/items/coingear", Access::Bearer) {
+    replyName = "ArrayOfCoinGearItem";
+  }
+
+  ItemList GetItemList() const;  // without the upgrades
+
+ private:
+  void AddFields(FormFields& form) const override { form.Add("upgrades", includeUpgrades); }
+};

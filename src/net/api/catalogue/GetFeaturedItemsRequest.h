@@ -1,0 +1,11 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "progression/Tier.h"
+#include "shop/catalogue/ItemList.h"
+
+// What the store recommends to players of a level.
+class GetFeaturedItemsRequest final : public StoreRequest<ItemList> {
+ public:
+  GetFeaturedItemsRequest(Tier tier, std::int32_t level)
+      : StoreRequest(UrlPath("/zazuraz/items/featured/{}/{}", tier, level), Access::Bearer) {}
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemWrapper.h"
+
+// An item with what its page shows, by its id or its game id.
+class GetItemRequest final : public StoreRequest<ItemWrapper> {
+ public:
+  bool includeReviews = false, includeRelatedItems = false, rollUpSets = false, returnParent = false;
+
+  explicit GetItemRequest(const std::string& itemId)
+      : StoreRequest(UrlPath("/zazuraz/item/{}", itemId), Access::Bearer) {}
+
+  void AddQuery(UriQueryBuilder& query) const override;
+};

@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/data/Guid.h"
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemWrapper.h"
+
+class GetItemReviewsRequest final : public StoreRequest<std::vector<Review>> {
+ public:
+  explicit GetItemReviewsRequest(Guid itemId) : StoreRequest(UrlPath("/zazuraz/reviews/{}", itemId), Access::Bearer) {
+    replyName = "ArrayOfReview";
+  }
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/data/Guid.h"
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemList.h"
+
+// Several items at once.
+class GetMultiItemRequest final : public StoreRequest<ItemList> {
+ public:
+  std::vector<std::string> gameItemIds;
+  std::vector<Guid> itemIds;
+
+  GetMultiItemRequest() : StoreRequest("", Access::Bearer) {}
+
+  std::string GetUrlPath() const override;
+};

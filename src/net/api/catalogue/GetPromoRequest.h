@@ -1,0 +1,20 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "player/PlayerEnums.h"
+#include "shop/promotions/PromoAsset.h"
+
+// The picture for one place, chosen for players of these kinds.
+class GetPromoRequest final : public StoreRequest<> {
+ public:
+  std::shared_ptr<PromoAsset> response;  // absent: there is none at present
+
+  GetPromoRequest(const std::string& name, std::vector<PlayerSegment> segments)
+      : StoreRequest(UrlPath("/promo/{}", name), Access::Bearer), segments(std::move(segments)) {}
+
+  void AddQuery(UriQueryBuilder& query) const override;
+
+ private:
+  void ParseSuccessResponse(const WWWWrapper& transfer) override;
+
+  const std::vector<PlayerSegment> segments;
+};

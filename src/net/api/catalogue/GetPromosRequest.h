@@ -1,0 +1,23 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/promotions/PromoAsset.h"
+
+struct PromoAssetWrapper {
+  std::string placementName;
+  std::optional<PromoAsset> asset;
+  void Fields(XmlFields& f);
+};
+
+// Pictures for all places of a kind.
+class GetPromosRequest final : public StoreRequest<std::vector<PromoAssetWrapper>> {
+ public:
+  enum class PromoFilter { None, ZazUraz, Tournament, Home, Velmora };
+  NESTED_ENUM(PromoPrefix, None, Home, PhiZuzu, ZazUraz, SkyTrak, Velmora, Tourney)
+
+  PromoFilter filter = PromoFilter::None;
+  PromoPrefix prefix = PromoPrefix::None;  // without a filter
+
+  GetPromosRequest() : StoreRequest("", Access::Bearer) { replyName = "ArrayOfPromoAssetWrapper"; }
+
+  std::string GetUrlPath() const override;
+};

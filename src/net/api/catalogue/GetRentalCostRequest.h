@@ -1,0 +1,18 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemCategory.h"
+
+struct RentalSetting {
+  ItemRentalDuration rentalDuration = ItemRentalDuration::Day1;
+  float costPercentage = 0, vipCostPercentage = 0;
+  bool isEnabled = false;
+  void Fields(XmlFields& f);
+};
+
+// What renting costs, in per cent of the price.
+class GetRentalCostRequest final : public StoreRequest<std::vector<RentalSetting>> {
+ public:
+  GetRentalCostRequest() : StoreRequest("/zazuraz/setting/rentalcostpercentage", Access::Secure) {
+    replyName = "ArrayOfRentalSettings";
+  }
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "net/records/ImageUpload.h"
+#include "net/transport/StoreRequest.h"
+
+// The logo of a club: a picture of its own, or logo and header from those that every club can use.
+class CCClubLogoRequest final : public StoreRequest<ImageUploadResponse> {
+ public:
+  CCClubLogoRequest(std::int32_t csClubId, std::string image, EncodedImageFormat format, bool defaultImage = true);
+  CCClubLogoRequest(std::int32_t csClubId, const std::string& selectedLogo, const std::string& selectedHeader,
+                    bool defaultImage = true);
+
+  WebHeaders GetHeaders() const override { return {{"Content-Type", form.ContentType()}}; }
+  std::optional<std::string> GetBody() const override { return form.Body(); }
+
+ private:
+  WebForm form;
+};

@@ -1,0 +1,6 @@
+#include "net/api/clubs/CCCourseCreateRequest.h"
+
+void CCCourseCreateRequest::AddFields(FormFields& form) const {
+  form.Add("name", name);
+  form.Add("holes", holes);
+}

@@ -1,0 +1,6 @@
+#include "net/api/clubs/CCCreateClubRequest.h"
+
+void CCCreateClubRequest::AddFields(FormFields& form) const {
+  form.Add("captcha", captcha);
+  form.Add("clubName", clubName);
+}

@@ -1,0 +1,8 @@
+#include "net/api/clubs/CCGetAvailableCoursesRequest.h"
+
+void CCGetAvailableCoursesRequest::AddFields(FormFields& form) const {
+  form.Add("gameType", gameType);
+  if (isBracket) form.Add("isBracket", true);
+  if (includeVirtual) form.Add("includeVirtual", true);
+  if (!includeReal) form.Add("includeReal", false);
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/data/SerializableDictionary.h"
+#include "net/transport/StoreRequest.h"
+
+// Pictures that every club can use, by kind.
+class CCGetAvailableImagesRequest final
+    : public StoreRequest<SerializableDictionary<std::string, std::vector<std::string>>> {
+ public:
+  CCGetAvailableImagesRequest() : StoreRequest("/countryclub/availableimages", Access::Bearer) {}
+};

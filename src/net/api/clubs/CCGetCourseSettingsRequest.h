@@ -1,0 +1,27 @@
+#pragma once
+#include "clubs/CountryClubCourseSettings.h"
+#include "net/transport/StoreRequest.h"
+#include "progression/Tier.h"
+
+struct CCTourneySettings {
+  static constexpr const char* XmlName = "CCTourneySettings";
+
+  bool apparelBonusEnabled = false, startTimeEnabled = false;
+  CustomClubSetData customClubSetData;
+  std::vector<LevelOption> greenSpeedOptions, windSpeedOptions, cutLineOptions, courseModeOptions;
+  std::vector<LevelOption> globalDurationsOptions, payOutRuleOptions, playTypeOptions, prizeOptions;
+  std::vector<LevelOption> roundDurationOptions, shotClockOptions, teeCodeOptions, trophyOptions;
+  std::int32_t maxEntryFee = 0, minEntryFee = 0;
+  bool courseBuilderEnabled = false, customClubsEnabled = false;
+  std::string customClubSetId;
+  std::int32_t greenSpeedBenefitLevel = 0, purseMinimum = 0, purseMaximum = 0, purseMinimumUserLevel = 0;
+  Tier purseMinimumUserTier = Tier::Hack;
+  std::int32_t teeBenefitLevel = 0;
+  void Fields(XmlFields& f);
+};
+
+// What the form of a club tournament offers, and its limits.
+class CCGetCourseSettingsRequest final : public StoreRequest<CCTourneySettings> {
+ public:
+  CCGetCourseSettingsRequest() : StoreRequest("/tournament/countryclub/settings", Access::Bearer) {}
+};

@@ -1,0 +1,7 @@
+#include "net/api/clubs/CCTransferOwnerRequest.h"
+
+void CCTransferOwnerRequest::AddFields(FormFields& form) const {
+  form.Add("captcha", captcha);
+  form.Add("receiver", receiver);
+  form.AddIfSet("autoAccept", autoAccept);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "clubs/ClubEnums.h"
+#include "net/transport/StoreRequest.h"
+
+// Which members may do what.
+class CCUpdatePermissionsRequest final : public StoreRequest<> {
+ public:
+  std::vector<CountryClubTitle> approve, createTourney, email, invite, superPass, message, manageCourses;
+  std::vector<CountryClubTitle> publishCourses;
+
+  explicit CCUpdatePermissionsRequest(std::int32_t csClubId)
+      : StoreRequest(UrlPath("/countryclub/{}/settings/permissions", csClubId), Access::Bearer) {}
+
+ private:
+  void AddFields(FormFields& form) const override;
+};

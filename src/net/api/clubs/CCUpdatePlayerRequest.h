@@ -1,0 +1,14 @@
+#pragma once
+#include "clubs/ClubEnums.h"
+#include "net/transport/StoreRequest.h"
+
+class CCUpdatePlayerRequest final : public StoreRequest<> {
+ public:
+  CCUpdatePlayerRequest(std::int32_t csUserId, CountryClubTitle title)
+      : StoreRequest(UrlPath("/countryclub/member/{}/update", csUserId), Access::Bearer), title(title) {}
+
+ private:
+  void AddFields(FormFields& form) const override { form.Add("title", title); }
+
+  const CountryClubTitle title;
+};

@@ -1,0 +1,13 @@
+#include "net/api/clubs/FindCountryClubsRequest.h"
+
+#include "core/text/StringHelper.h"
+
+std::string FindCountryClubsRequest::GetUrlPath() const {
+  FormFields query;  // written like a form
+  query.Add("name", StringHelper::EncodeXmlCharacterEntities(name));
+  query.Add("country", StringHelper::EncodeXmlCharacterEntities(country));
+  query.Add("sort", sort);
+  query.Add("membersOnly", membersOnly);
+  query.Add("count", count);
+  return "/countryclubs/find?" + query.Encode();
+}

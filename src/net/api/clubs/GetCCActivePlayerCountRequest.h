@@ -1,0 +1,11 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// How many members are playing.
+class GetCCActivePlayerCountRequest final : public StoreRequest<std::int32_t> {
+ public:
+  explicit GetCCActivePlayerCountRequest(std::int32_t csClubId)
+      : StoreRequest(UrlPath("/countryclub/{}/members/active", csClubId), Access::Bearer) {
+    replyName = "int";
+  }
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/data/SerializableDictionary.h"
+#include "net/transport/StoreRequest.h"
+
+// Which of these things the player may do in the club.
+class GetClubPermissions final : public StoreRequest<SerializableDictionary<std::string, bool>> {
+ public:
+  explicit GetClubPermissions(std::vector<std::string> permissions)
+      : StoreRequest("/countryclub/permissions/check", Access::Bearer), permissions(std::move(permissions)) {}
+
+ private:
+  void AddFields(FormFields& form) const override;
+
+  const std::vector<std::string> permissions;
+};

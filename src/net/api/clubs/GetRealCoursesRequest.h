@@ -1,0 +1,14 @@
+#pragma once
+#include "clubs/ClubCourses.h"
+#include "net/transport/StoreRequest.h"
+
+// The courses whose holes a club can take.
+class GetRealCoursesRequest final : public StoreRequest<std::vector<RealCourse>> {
+ public:
+  GetRealCoursesRequest() : StoreRequest("/countryclub/courses/real", Access::Bearer) {
+    replyName = "ArrayOfRealCourse";
+  }
+
+ private:
+  void AddFields(FormFields& form) const override { form.Add("excludeHoles", false); }
+};

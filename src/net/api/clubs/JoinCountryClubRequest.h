@@ -1,0 +1,17 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Joins a club, or asks it to be taken.
+class JoinCountryClubRequest final : public StoreRequest<> {
+ public:
+  bool isAutoJoined = false;
+
+  explicit JoinCountryClubRequest(std::int32_t csClubId)
+      : StoreRequest(UrlPath("/countryclub/{}/join", csClubId), Access::Bearer), csClubId(csClubId) {}
+
+ private:
+  void AddFields(FormFields& form) const override;
+  void ParseSuccessResponse(const WWWWrapper& transfer) override;
+
+  const std::int32_t csClubId;
+};

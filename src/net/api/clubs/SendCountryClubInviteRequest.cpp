@@ -1,0 +1,16 @@
+#include "net/api/clubs/SendCountryClubInviteRequest.h"
+
+#include "engine/data/Text.h"
+
+SendCountryClubInviteRequest::SendCountryClubInviteRequest(const std::vector<std::string>& csUserIds,
+                                                           const std::vector<std::string>& emails)
+    : StoreRequest("/countryclub/invitations/send", Access::Bearer),
+      csUserIds(Join(csUserIds, ",")),
+      emails(Join(emails, ",")) {}
+
+void SendCountryClubInviteRequest::AddFields(FormFields& form) const {
+  form.AddIfSet("inviteeCsUserId", csUserId);
+  form.AddIfSet("inviteeCsUserIds", csUserIds);
+  form.AddIfSet("inviteeEmails", emails);
+  form.AddIfSet("message", message);
+}

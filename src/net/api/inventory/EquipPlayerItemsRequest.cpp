@@ -1,0 +1,6 @@
+#include "net/api/inventory/EquipPlayerItemsRequest.h"
+
+void EquipPlayerItemsRequest::AddFields(FormFields& form) const {
+  form.Add("itemType", itemType);
+  form.Add("gameObjectId", gameObjectId);
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemCategory.h"
+
+class EquipPlayerItemsRequest final : public StoreRequest<> {
+ public:
+  EquipPlayerItemsRequest(ItemType itemType, std::string gameObjectId)
+      : StoreRequest("/zazuraz/items/equip", Access::Bearer),
+        itemType(itemType),
+        gameObjectId(std::move(gameObjectId)) {}
+
+ private:
+  void AddFields(FormFields& form) const override;
+
+  const ItemType itemType;
+  const std::string gameObjectId;
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemList.h"
+
+// What a player owns, as a list.
+class GetPlayerInventoryItemsRequest final : public StoreRequest<ItemList> {
+ public:
+  ItemType itemType = ItemType::None;
+  bool equippedOnly = false, includeRentals = false;
+  std::int32_t csUserId = 0;  // none: the signed-in player
+
+  GetPlayerInventoryItemsRequest() : StoreRequest("", Access::Bearer) {}
+
+  std::string GetUrlPath() const override;
+  void AddQuery(UriQueryBuilder& query) const override;
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemCategory.h"
+#include "shop/equipment/EquipmentInventory.h"
+
+// What a player owns, by the places of the bag; without a number the signed-in player.
+class GetPlayerInventoryRequest final : public StoreRequest<EquipmentInventory> {
+ public:
+  ItemType itemType = ItemType::None;
+  bool equippedOnly = false, includeRentals = false, topShop = false, returnRecommended = false;
+
+  explicit GetPlayerInventoryRequest(std::int32_t csUserId = 0)
+      : StoreRequest("", Access::Bearer, csUserId ? Method::Post : Method::Get), csUserId(csUserId) {}
+
+  std::string GetUrlPath() const override;
+  void AddQuery(UriQueryBuilder& query) const override;
+
+ private:
+  void AddFields(FormFields& form) const override { form.Add("csUserId", csUserId); }
+
+  const std::int32_t csUserId;
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/data/Guid.h"
+#include "net/transport/StoreRequest.h"
+
+// Buys more of what is being used up.
+class RefillItemRequest final : public StoreRequest<> {
+ public:
+  bool isInGame = false;
+  std::string groupKey;
+
+  explicit RefillItemRequest(Guid itemId)
+      : StoreRequest(UrlPath("/zazuraz/itemgroupitem/{}/refill", itemId), Access::Bearer) {
+    isRepeatable = false;
+  }
+
+ private:
+  void AddFields(FormFields& form) const override;
+};

@@ -1,0 +1,6 @@
+#include "net/api/inventory/SaveEquipmentRequest.h"
+
+void SaveEquipmentRequest::AddFields(FormFields& form) const {
+  form.Add("ballId", ballId);
+  form.Add("clubIds", clubIds);
+}

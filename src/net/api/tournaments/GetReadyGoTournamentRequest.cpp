@@ -1,0 +1,6 @@
+#include "net/api/tournaments/GetReadyGoTournamentRequest.h"
+
+void GetReadyGoTournamentRequest::AddFields(FormFields& form) const {
+  form.Add("tournamentId", tournamentId);
+  form.Add("csUserId", csUserId);
+}

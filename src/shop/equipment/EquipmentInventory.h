@@ -1,0 +1,20 @@
+#pragma once
+#include "shop/catalogue/Item.h"
+
+ENUM(EquipmentSlot, None, Balls, Putter, Irons, Driver, LobWedge, SandWedge, Wood, Hybrid)
+
+// A place of the bag, and what the player owns for it.
+struct InventorySlot {
+  EquipmentSlot slotType = EquipmentSlot::None;
+  std::vector<std::shared_ptr<Item>> items;
+  std::shared_ptr<Item> recommendedItem, customItem;
+  void Fields(XmlFields& f);
+};
+
+struct EquipmentInventory {
+  static constexpr const char* XmlName = "Inventory";
+
+  std::vector<InventorySlot> inventorySlots;
+  bool customEquipment = false;
+  void Fields(XmlFields& f);
+};

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "engine/data/Decimal.h"
+#include "engine/data/XmlFields.h"
+#include "net/records/CallRouterEnums.h"
+#include "net/records/CourseOffer.h"
+#include "play/game/GameType.h"
+#include "play/game/GreenSpeed.h"
+#include "tournaments/TournamentEnums.h"
+
+// Who plays on after a round.
+struct Cutline {
+  CutlineType type = CutlineType::None;
+  std::int32_t val = 0;
+  void Fields(XmlFields& f);
+};
+
+// A round of a tournament.
+struct Round {
+  std::int32_t number = 0;
+  std::optional<CourseOffer> course;
+  CourseMode courseMode = CourseMode::Full;
+  DateTime startDate, endDate;
+  TournamentRoundType playType = TournamentRoundType::None;
+  bool isPlayoff = false;
+  Decimal greenSpeed;
+  WindSpeed windSpeed = WindSpeed::Slow;
+  HoleLocation holeLocation = HoleLocation::Easy;
+  bool useRealisticTerrain = false;
+  std::string customClubSetPublishedId;  // the clubs that everybody plays with; empty: their own
+  std::optional<Cutline> cutline;        // after this round
+  std::optional<std::int32_t> shotClockSeconds;
+  void Fields(XmlFields& f);
+};
+
+// The first set of clubs that a round prescribes, or nothing.
+std::string GetSetOfTheWeekId(const std::vector<Round>& rounds);

@@ -1,0 +1,30 @@
+#include <gtest/gtest.h>
+
+#include "tournaments/BracketScores.h"
+#include "tournaments/TournamentPrizes.h"
+
+TEST(PrizeWrapper, KnowsTheKindsOfPrizes) {
+  const auto prizes = ParseXml<PrizeWrapper>(
+      R"(<PrizeWrapper xmlns:i="http://www.w3.org/2001/XMLSchema-instance"><Tier>Pro</Tier>
+         <Position><string>1</string><string>2-10</string></Position><Price>
+         <TournamentPrizeData i:type="TournamentPhysicalGoodsPrizeData"><Name>Bag</Name></TournamentPrizeData>
+         <TournamentPrizeData><DollarValue>5</DollarValue></TournamentPrizeData></Price></PrizeWrapper>)");
+  ASSERT_EQ(prizes.prices.size(), 2u);
+  const auto* goods = dynamic_cast<const TournamentPhysicalGoodsPrizeData*>(prizes.prices[0].get());
+  ASSERT_TRUE(goods);
+  EXPECT_EQ(goods->name, "Bag");
+}
+
+TEST(BracketTournamentScoresResult, HasEachRoundOnce) {
+  const std::string round =
+      "<KeyValueOfintArrayOfBracketTournamentRoundScoreDataX1><Key>1</Key><Value><BracketTournamentRoundScoreData>"
+      "<UserName1>Kim</UserName1></BracketTournamentRoundScoreData></Value>"
+      "</KeyValueOfintArrayOfBracketTournamentRoundScoreDataX1>";
+  const auto read = [](const std::string& rounds) {
+    return ParseXml<BracketTournamentScoresResult>("<r><BracketTournamentScores>" + rounds +
+                                                   "</BracketTournamentScores></r>");
+  };
+  EXPECT_EQ(read(round).bracketTournamentScores.at(1).front().username1, "Kim");
+  EXPECT_THROW(read(round + round), XmlParseException);
+  EXPECT_THROW(read("<Other/>"), XmlParseException);
+}
