@@ -1,16 +1,15 @@
 #pragma once
+#include "net/records/PlayerBanType.h"
 #include "net/transport/StoreRequest.h"
-
-ENUM(PlayerBanType, PermaBan, Hour24, Hour72, Calendar, RequestedDeletion, DeletionPerfomed)
 
 struct AccountBanStatusResult {
   static constexpr const char* XmlName = "AccountBanStatusResult";
 
-  PlayerBanType status = PlayerBanType::PermaBan;
-  void Fields(XmlFields& f);
+  std::optional<PlayerBanType> status;
+  void Fields(XmlFields& f) { f.Element("Status", status); }
 };
 
-// Why an account is closed.
+// Why the account of the store's player is disabled.
 class GetAccountDisabledStatusRequest final : public StoreRequest<AccountBanStatusResult> {
  public:
   GetAccountDisabledStatusRequest() : StoreRequest("/user/deletion/status", Access::Bearer, Method::Get) {}

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/StoreRequest.h"
 
-// Takes back that the account should be deleted.
+// The player has changed their mind about deleting the account.
 class ReactivateAccountRequest final : public StoreRequest<> {
  public:
   ReactivateAccountRequest() : StoreRequest("/user/deletion/revoke", Access::Bearer) {}

@@ -19,30 +19,24 @@ void SignUpRequest::AddFields(FormFields& form) const {
 }
 
 void SignUpRequest::OnResponse(const WWWWrapper& transfer) { response->jexCookie = transfer.GetResponseCookie("Jex"); }
-
 void SignUpRequest::ParseErrorResponse(const WWWWrapper& transfer) {
-  if (apiErrorCode == ApiError::Signup_ProviderJexUserExistsFormat && transfer.GetStatusHeader() == "203") {
-    response = ParseXmlResponse<SignUpResponse>(transfer);
-    if (response) OnResponse(transfer);
-  }
   suggestedUsername = transfer.GetResponseHeaderValue("SUGGESTEDUSERNAME").value_or("");
 }
 
-StringTable::Context SignUpRequest::GetSignUpErrorContext() const {
-  StringTable::Context context;
+std::map<std::string, std::string, std::less<>> SignUpRequest::GetSignUpErrorContext() const {
+  std::map<std::string, std::string, std::less<>> context;
   if (!suggestedUsername.empty()) context["suggestedName"] = suggestedUsername;
   if (!provider.empty()) context[provider] = "true";
   return context;
 }
 
+void SignUpResponse::Fields(XmlFields& f) {
+  f.Element("AccessToken", accessToken);
+  f.Element("UserUpdateData", userUpdateData);
+}
 void SignUpResponse::UserUpdateData::Fields(XmlFields& f) {
   f.Element("Country", country);
   f.Element("State", state);
   f.Element("RegistrationIp", registrationIp);
   f.Element("UtcCreated", utcCreated);
-}
-
-void SignUpResponse::Fields(XmlFields& f) {
-  f.Element("AccessToken", accessToken);
-  f.Element("UserUpdateData", userUpdateData);
 }

@@ -1,5 +1,6 @@
 #pragma once
-#include "core/strings/StringTable.h"
+#include <map>
+
 #include "net/transport/StoreRequest.h"
 
 struct SignUpResponse {
@@ -9,27 +10,25 @@ struct SignUpResponse {
     std::string country, state, registrationIp, utcCreated;
     void Fields(XmlFields& f);
   };
-
   std::string accessToken;
-  std::optional<UserUpdateData> userUpdateData;
-  std::optional<std::string> jexCookie;  // signs in without a password
+  UserUpdateData userUpdateData;
+  std::optional<std::string> jexCookie;  // signs the new player in
   void Fields(XmlFields& f);
 };
 
-// A new account: with an address and a password, or with a provider that vouches for the player. For a provider's
-// player who has an account already, the refusal brings that account's `response`.
+// Makes an account: of an e-mail address and a password, or of an identity that a provider vouches for.
 class SignUpRequest final : public StoreRequest<SignUpResponse> {
  public:
-  std::string username, email, password, captcha;
-  std::string provider, providerId, providerApp, providerToken, deviceId;
+  std::string username, captcha;
+  std::string email, password;
+  std::string provider, providerApp, providerToken, providerId, deviceId;
   std::int32_t requestCount = 0;
 
-  std::string suggestedUsername;  // by the server, when the name is taken
+  std::string suggestedUsername;  // when the name is taken
 
   SignUpRequest() : StoreRequest("/user", Access::Secure) {}
-
   bool SignUpWithEmailAndPassword() const { return provider.empty(); }
-  StringTable::Context GetSignUpErrorContext() const;
+  std::map<std::string, std::string, std::less<>> GetSignUpErrorContext() const;  // for the texts of errors
 
  private:
   void AddFields(FormFields& form) const override;

@@ -1,10 +1,12 @@
 #pragma once
 #include "net/transport/StoreRequest.h"
 
-// Binds the account of a device to an address or to a provider.
+// Binds the account of this device to an e-mail address, or to an identity that a provider vouches for.
 class UpgradeDeviceRequest final : public StoreRequest<> {
  public:
-  std::string deviceId, email, oldPassword, newPassword, captcha, provider, providerApp, providerToken;
+  std::string deviceId, oldPassword, captcha;
+  std::string email, newPassword;
+  std::string provider, providerApp, providerToken;
 
   UpgradeDeviceRequest() : StoreRequest("/user/upgradedevice", Access::Bearer) {}
 
