@@ -5,12 +5,13 @@
 #include <cstdlib>
 
 std::optional<FaultKind> FindFaultKind(std::string_view name) {
-  static constexpr std::array<std::pair<std::string_view, FaultKind>, 10> names = {{
+  static constexpr std::array<std::pair<std::string_view, FaultKind>, 11> names = {{
       {"delay", FaultKind::Delay},
       {"drop", FaultKind::Drop},
       {"short", FaultKind::Short},
       {"damage", FaultKind::Damage},
       {"status", FaultKind::Status},
+      {"redirect", FaultKind::Redirect},
       {"errorCode", FaultKind::ErrorCode},
       {"apiError", FaultKind::ApiError},
       {"kick", FaultKind::Kick},
@@ -49,6 +50,10 @@ void Faults::Apply(const std::string& operation, Reply& reply) {
   if (const auto status = Take(FaultKind::Status, operation)) {
     reply.status = std::atoi(status->c_str());
     reply.body.clear();
+  }
+  if (const auto address = Take(FaultKind::Redirect, operation)) {
+    reply.status = 302;
+    reply.headers.emplace_back("Location", *address);
   }
   if (Take(FaultKind::Drop, operation)) reply.delivery = Delivery::Dropped;
   if (Take(FaultKind::Short, operation)) reply.delivery = Delivery::Short;

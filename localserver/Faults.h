@@ -5,12 +5,12 @@
 
 #include "http/Http.h"
 
-enum class FaultKind { Delay, Drop, Short, Damage, Status, ErrorCode, ApiError, Kick, ExpireSession, Reply };
+enum class FaultKind { Delay, Drop, Short, Damage, Status, Redirect, ErrorCode, ApiError, Kick, ExpireSession, Reply };
 
 struct Fault {
   std::string operation;  // empty: any
   FaultKind kind{};
-  std::string value;  // milliseconds, HTTP status, error number, error name or a whole reply
+  std::string value;  // milliseconds, HTTP status, address, error number, error name or a whole reply
   int times = 1;      // 0: until the faults are cleared
 };
 
