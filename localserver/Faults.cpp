@@ -46,7 +46,10 @@ std::optional<std::string> Faults::Take(FaultKind kind, const std::string& opera
 void Faults::Apply(const std::string& operation, Reply& reply) {
   if (const auto milliseconds = Take(FaultKind::Delay, operation))
     reply.delayMilliseconds = std::atoi(milliseconds->c_str());
-  if (const auto body = Take(FaultKind::Reply, operation)) reply.body = *body;
+  if (const auto body = Take(FaultKind::Reply, operation)) {
+    reply.status = 200;
+    reply.body = *body;
+  }
   if (const auto status = Take(FaultKind::Status, operation)) {
     reply.status = std::atoi(status->c_str());
     reply.body.clear();
