@@ -1,22 +1,37 @@
 #pragma once
-#include <optional>
 #include <string>
 
-#include "engine/data/XmlFields.h"
+class XmlFields;
 
-// Where a definition says that an asset comes from: exactly one of these.
-struct AssetWrapper {
-  struct AssetRef {
-    std::string path, name;  // the name within a bundle; without one its main object
-    void Fields(XmlFields& f) {
-      f.Attribute("path", path);
-      f.Attribute("name", name);
-    }
+// Where an asset comes from, as definitions name it: `<asset><bundleRef path="Packs/Gold" name="Box"/></asset>`.
+struct AssetRef {
+  enum class Kind {
+    Null,  // there is none
+    Resource,
+    Web,  // a picture at the tablet media server
+    Shader,
+    Bundle,  // a packaged one where there is one, otherwise downloaded
+    AssetBundle,
+    ResourceBundle
   };
-  std::optional<AssetRef> webRef, assetBundleRef, resourceRef;
-  void Fields(XmlFields& f) {
-    f.Element("webRef", webRef);
-    f.Element("assetBundleRef", assetBundleRef);
-    f.Element("resourceRef", resourceRef);
-  }
+
+  Kind kind = Kind::Null;
+  std::string path, name;  // the name within a bundle; without one its main object
+
+  bool IsBundle() const { return kind >= Kind::Bundle; }
+  void Fields(XmlFields& f);  // of the element around it
+  bool operator==(const AssetRef&) const = default;
 };
+
+inline AssetRef ResourceRef(std::string path) { return {AssetRef::Kind::Resource, std::move(path), {}}; }
+inline AssetRef WebRef(std::string path) { return {AssetRef::Kind::Web, std::move(path), {}}; }
+inline AssetRef ShaderRef(std::string name) { return {AssetRef::Kind::Shader, {}, std::move(name)}; }
+inline AssetRef BundleRef(std::string path, std::string name = {}) {
+  return {AssetRef::Kind::Bundle, std::move(path), std::move(name)};
+}
+inline AssetRef AssetBundleRef(std::string path, std::string name = {}) {
+  return {AssetRef::Kind::AssetBundle, std::move(path), std::move(name)};
+}
+inline AssetRef ResourceBundleRef(std::string path, std::string name = {}) {
+  return {AssetRef::Kind::ResourceBundle, std::move(path), std::move(name)};
+}

@@ -14,5 +14,6 @@ struct DefinitionFile {
 
 // What the rest of the client's data needs to be there.
 std::vector<DefinitionFile> ConfigurationFiles();
+DefinitionFile ExternalStrings(const std::string& language);
 // All others, in the order of their download. A feature adds its files here.
 std::vector<DefinitionFile> DefinitionFiles();

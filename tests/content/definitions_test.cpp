@@ -5,14 +5,28 @@
 #include <set>
 
 #include "Paths.h"
+#include "avatar/AvatarAssetConfig.h"
+#include "avatar/AvatarCustomizationConfig.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigVars.h"
 #include "core/strings/LanguageConfig.h"
 #include "engine/data/XmlDocument.h"
 #include "engine/files/Resources.h"
+#include "events/WinnersCirclePackAssetConfig.h"
+#include "options/LowMemoryConfig.h"
+#include "options/SoundConfig.h"
+#include "play/game/PracticePuttingConfig.h"
+#include "play/shot/BallTrailEffectConfig.h"
 #include "play/world/CourseDifficulties.h"
+#include "play/world/FlagAssetConfig.h"
+#include "play/world/TargetDefConfig.h"
+#include "progression/PlayerProgression.h"
 #include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubAssetConfig.h"
 #include "shop/equipment/ClubDef.h"
+#include "shop/gear/GearConfig.h"
+#include "shop/gear/SponsorPackAssetConfig.h"
+#include "social/InvitationAwardsConfig.h"
 #include "ui/device/DeviceConfig.h"
 
 // The files that the client reads at its start name each other's records by id.
@@ -242,4 +256,48 @@ TEST(Definitions, FitTheRecordsThatReadThem) {
   EXPECT_TRUE(settings.enabledGameModes->courses) << "the play menu has no way into a game";
   EXPECT_EQ(settings.softCurrency.poolDetails.size(), 4);
   EXPECT_EQ(settings.velMoraDriveRange.bayDefs.size(), 4);
+}
+
+template <class T>
+static T Sample(const char* file) {
+  return ParseXml<T>(Read(sourceFolder / "sample" / file));
+}
+
+// One value of each file, from as deep in it as the records go.
+TEST(Definitions, AreReadToTheirDepths) {
+  const auto sounds = Sample<SoundConfig>("tablet/Sound.xml");
+  EXPECT_EQ(sounds.soundAssetGroups[0].soundAssets[0].classIds,
+            (std::vector<std::string>{"DriverFull1", "DriverFull2"}));
+  EXPECT_EQ(sounds.FindSoundEvent(SoundConfig::SoundEventType::Swing, "Driver_Tee_Full_Sweet")->assetId, "DriverFull");
+
+  const auto avatars = Sample<AvatarAssetConfig>("tablet/avatarAssetConfig.xml");
+  const WearableDef& skin = avatars.FindById("MaleAvatar")->wearableDefs[0];
+  EXPECT_EQ(skin.FindMaterialDefByName("FaceSkin")->colorPropertyList[0].color, Color::FromRgb(0xD3AD88));
+  EXPECT_EQ(
+      Sample<AvatarCustomizationConfig>("tablet/AvatarCustomizationConfig.xml").configOptions[1].optionValues[1].id,
+      "left");
+
+  EXPECT_EQ(Sample<ClubAssetConfig>("tablet/clubAssetConfig.xml").FindHeadById("IronHead")->assetNames[0], "iron_head");
+  EXPECT_EQ(Sample<FlagAssetConfig>("tablet/flagAssetConfig.xml").FindById("Larkwater")->flag.texture,
+            ResourceRef("Textures/Flags/Larkwater"));
+  EXPECT_EQ(
+      Sample<BallTrailEffectConfig>("tablet/ballTrailEffectConfig.xml").FindById("comet")->customTrail->trailMaterial,
+      "Balls/Materials/CometTrail");
+  EXPECT_EQ(Sample<LowMemoryConfig>("tablet/LowMemoryConfig.xml").maxShowCount, 2);
+  EXPECT_EQ(Sample<TargetDefConfig>("media/targets.xml").targetDefs[1].shapes[1].radius, 15);
+  EXPECT_EQ(Sample<PracticePuttingConfig>("media/practiceputtinggreen.xml").FindGreen("Hard")->requiredLevel, 10);
+  EXPECT_EQ(Sample<SponsorPackAssetConfig>("tablet/sponsorPackConfig.xml")
+                .FindByIdTier("Velmora", SponsorPackData::PackTier::Gold)
+                ->asset,
+            ResourceBundleRef("Packs/Gold", "Box"));
+  EXPECT_EQ(Sample<WinnersCirclePackAssetConfig>("tablet/winnersCirclePackConfig.xml").FindByName("menu")->id, 100);
+  EXPECT_EQ(Sample<InvitationAwardsConfig>("media/InvitationAwards.xml").awards[0].grantTo,
+            InvitationAwardsConfig::AwardTo::Friend);
+  EXPECT_EQ(Sample<PlayerProgression::PlayerProgressionDef>("media/PlayerMobileProgressionDef.xml").keys[0].name,
+            "tip.MigratedPlayerProgression_V1");
+
+  const auto gear = Sample<GearConfig>("media/Gear.xml");
+  EXPECT_EQ(gear.setBonuses[0].setBonusEntries[1].entryFeeRefundChance, 0.1);
+  const auto visor = std::ranges::find(gear.gearDefs, "VelmoraVisor", &GearDef::code);
+  EXPECT_EQ(visor->levels[1].gearStats->percentXp, 2);
 }

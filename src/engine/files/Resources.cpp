@@ -13,9 +13,16 @@ namespace {
 // The endings of each kind, the preferred one first.
 const std::vector<std::string_view>& EndingsOf(Kind kind) {
   static const std::map<Kind, std::vector<std::string_view>> endings{
-      {Kind::Text, {".txt", ".xml", ".json"}}, {Kind::Picture, {".png", ".jpg"}}, {Kind::Sound, {".ogg", ".wav"}},
-      {Kind::Font, {".otf", ".ttf"}},          {Kind::Atlas, {".atlas"}},         {Kind::Template, {".xml"}},
-      {Kind::Material, {".material"}},         {Kind::Bundle, {".bundle"}},       {Kind::Any, {}},
+      {Kind::Text, {".txt", ".xml", ".json"}},
+      {Kind::Picture, {".png", ".jpg"}},
+      {Kind::Sound, {".ogg", ".wav"}},
+      {Kind::Font, {".otf", ".ttf"}},
+      {Kind::Atlas, {".atlas"}},
+      {Kind::Template, {".xml"}},
+      {Kind::Material, {".material"}},
+      {Kind::Model, {".obj"}},
+      {Kind::Bundle, {".bundle"}},
+      {Kind::Any, {}},
   };
   return endings.at(kind);
 }

@@ -10,7 +10,7 @@
 // What is packaged with the client, by its path under `resources/` without extension: "Config/environment". Letter
 // case counts. What isn't there is no error: it answers nothing, and its path is logged once.
 namespace Resources {
-enum class Kind { Any, Text, Picture, Sound, Font, Atlas, Template, Material, Bundle };
+enum class Kind { Any, Text, Picture, Sound, Font, Atlas, Template, Material, Model, Bundle };
 
 std::optional<std::filesystem::path> FindPath(std::string_view path, Kind kind = Kind::Any);
 std::optional<std::string> FindText(std::string_view path);

@@ -15,6 +15,11 @@ void ClubDef::Fields(XmlFields& f) {
   f.Element("inventoryDisplay", inventoryDisplay);
   f.Element("clubParams", clubParams);
   f.Element("clubDistances", clubDistances);
+  f.Element("engineClubAssetDef", engineClubAssetDef);
+}
+void ClubDef::EngineClubAssetDef::Fields(XmlFields& f) {
+  f.Element("shaft", shaft);
+  f.Element("head", head);
 }
 
 void ClubDef::ClubSelectorDisplay::Fields(XmlFields& f) {

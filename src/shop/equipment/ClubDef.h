@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 
+#include "data/MobileAssetDef.h"
 #include "shop/equipment/EquipmentDef.h"
 
 // A club.
@@ -33,6 +34,11 @@ struct ClubDef : EquipmentDef {
     void Fields(XmlFields& f);
   };
 
+  struct EngineClubAssetDef {
+    MobileAssetDef shaft, head;
+    void Fields(XmlFields& f);
+  };
+
   std::string type;       // "P": a putter
   std::string clubClass;  // "Driver", "Wood", "Hybrid", "Iron", "PW", "AW", "SW", "LW" or "P"
   std::string clubStance;
@@ -42,6 +48,7 @@ struct ClubDef : EquipmentDef {
   InventoryDisplay inventoryDisplay;
   ClubParams clubParams;
   ClubDistances clubDistances;
+  std::optional<EngineClubAssetDef> engineClubAssetDef;  // models of its own, in place of those of its classes
   void Fields(XmlFields& f) override;
   std::string Name() const override { return inventoryDisplay.name; }
 };

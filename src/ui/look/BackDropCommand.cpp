@@ -2,8 +2,7 @@
 
 #include "core/app/JexSceneManager.h"
 #include "core/text/DateTimeHelper.h"
-#include "data/LoadServerAssetsCommand.h"
-#include "data/MediaProvider.h"
+#include "data/LoadAssetsCommand.h"
 #include "engine/data/Text.h"
 #include "menu/TitlePanel.h"
 #include "net/transport/WWWFactory.h"
@@ -45,24 +44,12 @@ Routine BackDropCommand::ShowBackdrops() {
   isAlternateKnown = true;
 }
 
-static Ref<Texture> PictureOf(const Bundle& bundle, const std::string& name) {
-  const auto* object = name.empty() ? bundle.Main() : bundle.Find(name, Resources::Kind::Picture);
-  Picture picture = object ? Picture::Decode(object->content) : Picture();
-  return picture.IsEmpty() ? nullptr : New<Texture>(std::move(picture));
-}
-
 Routine BackDropCommand::LoadAlternate() {
-  Ref<Texture> picture;
-  const auto loader = LoadServerAssetsCommand::Create(this);
-  loader->allowErrorDialog = false;
-  if (const auto& file = asset.panel.asset.webRef) {
-    loader->AddTexture(MediaProvider::GetTabletMediaUrl(file->path),
-                       [&picture](Ref<Texture> loaded) { picture = std::move(loaded); });
-  } else if (const auto& bundle = asset.panel.asset.assetBundleRef) {
-    loader->AddAssetBundle(MediaProvider::GetTabletMediaBundleUrl(bundle->path),
-                           [&](const Bundle& loaded) { picture = PictureOf(loaded, bundle->name); });
-  }
-  co_await Call(loader);
+  const auto assets = LoadAssetsCommand::Create(this);
+  assets->allowErrorDialog = false;
+  assets->Add(asset.panel.asset);
+  co_await Call(assets);
+  const Ref<Texture> picture = assets->GetTexture(asset.panel.asset);
   if (!picture) co_return;
   fadePanel = Own(CreateBackDropFadePanel());
   fadePanel->picture->SetTexture(picture);

@@ -11,7 +11,7 @@ struct BackdropAssetConfig {
 
   struct BackDropPanel {
     float fadeTime = 0, fadeDelay = 0;  // seconds
-    AssetWrapper asset;
+    AssetRef asset;
     void Fields(XmlFields& f);
   };
   struct BackdropAsset {

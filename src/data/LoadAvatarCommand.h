@@ -1,0 +1,25 @@
+#pragma once
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/PlayerAvatarAsset.h"
+#include "data/LoadAssetsCommand.h"
+
+// Loads and builds the avatars of players.
+class LoadAvatarCommand final : public TypedBaseCommand<LoadAvatarCommand> {
+ public:
+  using PlayerAsset = std::shared_ptr<const PlayerAvatarAsset>;
+  static Ref<LoadAvatarCommand> Create(BaseCommand* parent, std::vector<PlayerAsset> playerAssets,
+                                       bool combineSkinnedMeshes, bool applyWearables);
+
+  // In the order of the players; absent where the body couldn't be loaded. They belong to the caller.
+  std::vector<Ref<AvatarSkeletonAsset>> skeletonAvatarAssets;
+  AvatarSkeletonAsset* FindSkeletonAsset(const PlayerAsset& player) const;
+
+  void ApplyWearables(const PlayerAsset& player);  // again, after the player's choice has changed
+
+ private:
+  Routine RunInternal() override;
+
+  std::vector<PlayerAsset> playerAssets;
+  bool combineSkinnedMeshes = false, applyWearables = false;
+  Ref<LoadAssetsCommand> assets;
+};

@@ -1,0 +1,15 @@
+#include "data/TextureAssetConfig.h"
+
+#include "data/FindFirst.h"
+#include "engine/data/XmlFields.h"
+
+void TextureAssetConfig::Fields(XmlFields& f) {
+  f.List("simpleTextureAssets", "simpleTextureAsset", simpleTextureAssetDefs);
+}
+void TextureAssetConfig::SimpleTextureAssetDef::Fields(XmlFields& f) {
+  f.Attribute("id", id);
+  f.Element("asset", texture);
+}
+const TextureAssetConfig::SimpleTextureAssetDef* TextureAssetConfig::FindById(std::string_view id) const {
+  return FindFirst(simpleTextureAssetDefs, &SimpleTextureAssetDef::id, id);
+}

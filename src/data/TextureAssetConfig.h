@@ -1,0 +1,19 @@
+#pragma once
+#include "data/Downloaded.h"
+#include "data/MobileAssetDef.h"
+
+// Pictures that screens name by an id: "textureConfig.xml".
+struct TextureAssetConfig {
+  static constexpr const char* XmlName = "textureAssetConfig";
+
+  struct SimpleTextureAssetDef {
+    std::string id;
+    SimpleAssetDef texture;
+    void Fields(XmlFields& f);
+  };
+  std::vector<SimpleTextureAssetDef> simpleTextureAssetDefs;
+  void Fields(XmlFields& f);
+  static TextureAssetConfig& Instance() { return Downloaded<TextureAssetConfig>(); }
+
+  const SimpleTextureAssetDef* FindById(std::string_view id) const;
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "data/AssetRef.h"
+#include "data/Downloaded.h"
+#include "engine/data/XmlFields.h"
+
+// The chests of the winners' circle, one for each target, and what its screens need: "winnersCirclePackConfig.xml".
+struct WinnersCirclePackAssetConfig {
+  static constexpr const char* XmlName = "winnersCircleAssetConfig";
+
+  struct WinnersCirclePackAsset {
+    std::int32_t id = 0;  // of a chest: the target's index
+    std::string name;
+    AssetRef asset;
+    void Fields(XmlFields& f);
+  };
+  std::vector<WinnersCirclePackAsset> winnersCirclePackAssets;
+  void Fields(XmlFields& f);
+  static WinnersCirclePackAssetConfig& Instance() { return Downloaded<WinnersCirclePackAssetConfig>(); }
+
+  const WinnersCirclePackAsset* FindById(std::int32_t id) const;
+  const WinnersCirclePackAsset* FindByName(std::string_view name) const;
+};

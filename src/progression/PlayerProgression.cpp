@@ -1,0 +1,40 @@
+#include "progression/PlayerProgression.h"
+
+#include <set>
+
+#include "core/logging/DebugUtils.h"
+#include "data/Downloaded.h"
+#include "engine/data/XmlFields.h"
+
+namespace PlayerProgression {
+void PlayerProgressionKey::Fields(XmlFields& f) {
+  f.Attribute("name", name);
+  f.Attribute("index", index);
+  f.Attribute("clientLogicReversed", clientLogicReversed);
+}
+void PlayerProgressionDef::Fields(XmlFields& f) { f.List("keys", "key", keys); }
+
+static const char* FindFault(const PlayerProgressionDef& def) {
+  std::set<int> indices;
+  for (const auto& key : def.keys) indices.insert(key.index);
+  if (indices.size() < def.keys.size()) return "Duplicate index in definitions.";
+  return indices.empty() || *indices.begin() < 0 || *indices.rbegin() > 63 ? "Index out of range." : nullptr;
+}
+void Initialize(PlayerProgressionDef def) {
+  if (const char* fault = FindFault(def)) {
+    DebugUtils::LogError(std::string("PlayerProgression - Validation: ") + fault);
+  } else {
+    Downloaded<PlayerProgressionDef>() = std::move(def);
+  }
+}
+
+std::vector<std::string> GetProgressionKeys(std::int64_t bits) {
+  std::map<int, std::string> set;  // the lowest bit first
+  for (const auto& key : Downloaded<PlayerProgressionDef>().keys) {
+    if (std::uint64_t(bits) >> key.index & 1) set[key.index] = key.name;
+  }
+  std::vector<std::string> names;
+  for (auto& [index, name] : set) names.push_back(std::move(name));
+  return names;
+}
+}  // namespace PlayerProgression

@@ -1,0 +1,26 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class XmlFields;
+
+// One-time facts about a player, such as a screen that was seen. Each has a name here and a bit at the server; which is
+// which comes with the definitions.
+namespace PlayerProgression {
+struct PlayerProgressionKey {
+  std::string name;
+  std::int32_t index = 0;            // of its bit
+  bool clientLogicReversed = false;  // the device's setting of the name is 0 once it is done
+  void Fields(XmlFields& f);
+};
+struct PlayerProgressionDef {
+  static constexpr const char* XmlName = "playerMobileProgressionDef";
+  std::vector<PlayerProgressionKey> keys;
+  void Fields(XmlFields& f);
+};
+
+void Initialize(PlayerProgressionDef def);  // one that makes no sense is refused: the earlier one stays
+
+std::vector<std::string> GetProgressionKeys(std::int64_t bits);  // the names of those that are set
+}  // namespace PlayerProgression

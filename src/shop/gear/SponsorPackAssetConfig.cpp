@@ -1,0 +1,29 @@
+#include "shop/gear/SponsorPackAssetConfig.h"
+
+#include "data/FindFirst.h"
+#include "engine/data/XmlFields.h"
+
+void SponsorPackAssetConfig::Fields(XmlFields& f) {
+  f.List("sponsorPackAssets", "sponsorPackAsset", sponsorPackAssets);
+  f.List("coinRoomTierLimits", "coinRoomTierLimit", coinRoomTierLimits);
+}
+void SponsorPackAssetConfig::SponsorPackAsset::Fields(XmlFields& f) {
+  f.Attribute("sponsorId", sponsorId);
+  f.Attribute("tier", tier);
+  f.Element("asset", asset);
+}
+void SponsorPackAssetConfig::SponsorPackCoinRoomTierLimit::Fields(XmlFields& f) {
+  f.Attribute("name", roomName);
+  f.Attribute("maxPackTier", maxPackTier);
+}
+
+const SponsorPackAssetConfig::SponsorPackAsset* SponsorPackAssetConfig::FindByIdTier(
+    std::string_view id, SponsorPackData::PackTier tier) const {
+  const auto found = std::ranges::find_if(
+      sponsorPackAssets, [&](const SponsorPackAsset& asset) { return asset.sponsorId == id && asset.tier == tier; });
+  return found == sponsorPackAssets.end() ? nullptr : &*found;
+}
+const SponsorPackAssetConfig::SponsorPackCoinRoomTierLimit* SponsorPackAssetConfig::CoinLimitsForPool(
+    std::string_view poolName) const {
+  return FindFirst(coinRoomTierLimits, &SponsorPackCoinRoomTierLimit::roomName, poolName);
+}

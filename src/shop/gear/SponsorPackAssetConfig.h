@@ -1,0 +1,30 @@
+#pragma once
+#include "data/AssetRef.h"
+#include "data/Downloaded.h"
+#include "net/records/SponsorPackData.h"
+#include "progression/Tier.h"
+
+// The boxes that packs of gear come in, and how good the packs of each coin room get: "sponsorPackConfig.xml".
+struct SponsorPackAssetConfig {
+  static constexpr const char* XmlName = "sponsorPackAssetConfig";
+
+  struct SponsorPackAsset {
+    std::string sponsorId;
+    SponsorPackData::PackTier tier = SponsorPackData::PackTier::Bronze;
+    AssetRef asset;
+    void Fields(XmlFields& f);
+  };
+  struct SponsorPackCoinRoomTierLimit {
+    std::string roomName;
+    Tier maxPackTier = Tier::Hack;
+    void Fields(XmlFields& f);
+  };
+
+  std::vector<SponsorPackAsset> sponsorPackAssets;
+  std::vector<SponsorPackCoinRoomTierLimit> coinRoomTierLimits;
+  void Fields(XmlFields& f);
+  static SponsorPackAssetConfig& Instance() { return Downloaded<SponsorPackAssetConfig>(); }
+
+  const SponsorPackAsset* FindByIdTier(std::string_view id, SponsorPackData::PackTier tier) const;
+  const SponsorPackCoinRoomTierLimit* CoinLimitsForPool(std::string_view poolName) const;
+};

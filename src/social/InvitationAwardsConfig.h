@@ -1,0 +1,24 @@
+#pragma once
+#include "data/Downloaded.h"
+#include "engine/data/XmlFields.h"
+
+// What players get for bringing friends into the game: "InvitationAwards.xml".
+struct InvitationAwardsConfig {
+  static constexpr const char* XmlName = "InvitationAwards";
+
+  enum class AwardTo { Player, Friend };  // who invited, or who was invited
+  struct Award {
+    std::string id;
+    std::int32_t referralCount = 0;  // of friends who came
+    AwardTo grantTo = AwardTo::Player;
+    std::string type;
+    std::int32_t minLevel = 0, maxLevel = 0;  // of who receives it, both included
+    std::string code;
+    std::int32_t quantity = 0;
+    std::string description;
+    void Fields(XmlFields& f);
+  };
+  std::vector<Award> awards;
+  void Fields(XmlFields& f);
+  static InvitationAwardsConfig& Instance() { return Downloaded<InvitationAwardsConfig>(); }
+};
