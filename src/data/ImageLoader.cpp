@@ -1,5 +1,6 @@
 #include "data/ImageLoader.h"
 
+#include <future>
 #include <list>
 
 #include "core/app/Globals.h"
@@ -24,6 +25,7 @@ struct Download {
   std::vector<Waiter> waiters;
   Ref<WWWWrapper> www;  // once started
   int redirects = 0;
+  std::shared_future<Picture> picture;  // once there is something to decode, which a worker does
   bool isEnding = false;
 };
 struct CachedImage {
@@ -61,11 +63,11 @@ void ReportAbandoned(const std::string& url, const WWWWrapper& reply, const std:
       {{"url", url}, {"msg", message}, {"content-type", type}, {"content-text", text}, {"content-raw", raw}});
 }
 
-// Empty when the reply holds none.
-Picture ReadPicture(const Download& download) {
+// The file of the picture, empty when the reply holds none.
+std::string ReadFile(const Download& download) {
   const WWWWrapper& reply = *download.www;
   if (!reply.Error().empty() || reply.GetLocation() || !reply.IsCompleteResponse().value_or(true)) return {};
-  if (download.url.find(Bundle::ending) == std::string::npos) return Picture::Decode(reply.Bytes());
+  if (download.url.find(Bundle::ending) == std::string::npos) return reply.Bytes();
 
   const auto bundle = Bundle::Open(reply.Bytes());
   if (!bundle) {
@@ -74,7 +76,7 @@ Picture ReadPicture(const Download& download) {
                     isPage ? "ImageLoader: Abandoned assetBundle loading due to html response."
                            : "ImageLoader: Abandoned assetBundle loading.");
   }
-  return bundle && bundle->Main() ? Picture::Decode(bundle->Main()->content) : Picture();
+  return bundle && bundle->Main() ? bundle->Main()->content : std::string();
 }
 
 void Serve(const Waiter& waiter, const std::string& url) {
@@ -85,10 +87,10 @@ void Serve(const Waiter& waiter, const std::string& url) {
 }
 
 void Finish(Download& download) {
-  if (Picture picture = ReadPicture(download); !picture.IsEmpty()) {
+  if (const Picture& picture = download.picture.get(); !picture.IsEmpty()) {
     const int bytes = picture.Width() * picture.Height() * int(sizeof *picture.Data());
     images->cache[download.url] = {
-        .texture = New<Texture>(std::move(picture)), .sizeBytes = bytes, .lastReleaseTime = Clock::RealTime()};
+        .texture = New<Texture>(picture), .sizeBytes = bytes, .lastReleaseTime = Clock::RealTime()};
   }
   download.isEnding = true;  // a callback may ask for the same address again
   while (!download.waiters.empty()) {
@@ -108,6 +110,11 @@ bool Follow(Download& download, const std::string& location) {
 
 // False once it has ended. A picture that has arrived is kept even when nobody waits for it any more.
 bool Advance(Download& download, int& running) {
+  if (download.picture.valid()) {
+    if (download.picture.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return true;
+    Finish(download);
+    return false;
+  }
   const bool isWanted = !download.waiters.empty();
   if (!download.www) {
     const ImageLoader::Limits& limits = images->limits;
@@ -119,8 +126,8 @@ bool Advance(Download& download, int& running) {
     const auto location = download.www->Error().empty() ? download.www->GetLocation() : std::nullopt;
     if (location && !isWanted) return false;
     if (!location || !Follow(download, *location)) {
-      Finish(download);
-      return false;
+      download.picture = std::async(std::launch::async, [file = ReadFile(download)] { return Picture::Decode(file); });
+      return true;
     }
   } else if (!isWanted) {
     return false;
