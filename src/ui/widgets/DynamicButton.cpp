@@ -8,6 +8,7 @@
 
 void DynamicButton::Created() {
   button = gameObject->Find<Button>();
+  if (!buttonLabel && !blipCount) buttonLabel = Ref<Label>(gameObject->FindInChildren<Label>());
   if (blipSection && !blipHidden) blipSection->SetActive(false);
   SetBlipCount(0);
 }

@@ -30,7 +30,7 @@ class DynamicButton final : public TemplateParts {
   void Destroyed() override;
 
   Part<GameObject> blipSection{this, "blipSection", Optional};
-  Part<Label> buttonLabel{this, "buttonLabel", Optional};
+  Part<Label> buttonLabel{this, "buttonLabel", Optional};  // without a field: the only one
   Part<Label> buttonSubLabel{this, "buttonSubLabel", Optional};
   Part<Label> blipCount{this, "blipCount", Optional};
   Part<TextureWidget> imageTexture{this, "imageTexture", Optional};

@@ -7,6 +7,7 @@
 
 void DynamicToggle::Created() {
   toggle = gameObject->Find<Toggle>();
+  if (!toggleLabel && !blipCount) toggleLabel = Ref<Label>(gameObject->FindInChildren<Label>());
   if (!toggle) return;
   toggle->onChange.Add(this, &DynamicToggle::OnChange);
   SetValue(toggle->Value());

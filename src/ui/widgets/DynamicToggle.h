@@ -40,7 +40,7 @@ class DynamicToggle final : public TemplateParts {
 
   Part<GameObject> blipSection{this, "blipSection", Optional};
   Part<Label> blipCount{this, "blipCount", Optional};
-  Part<Label> toggleLabel{this, "toggleLabel", Optional};
+  Part<Label> toggleLabel{this, "toggleLabel", Optional};  // without a field: the only one
   Part<Sprite> icon{this, "icon", Optional};
   Part<Sprite> highlightBar{this, "highlightBar", Optional};
   Parts<GameObject> toggleObjects{this, "toggleObjects", Optional};
