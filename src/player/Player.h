@@ -24,6 +24,7 @@ struct Player {
   LanguageId prefferedLanguage = LanguageId::English;
   std::string facebookUserId, facebookUserName, facebookProfileUrl;
   DateTime memberSince;
+  DateTime serverTime;  // of the last profile
   bool hasBeenAskedForVerificationThisSession = false;
 
   // What they own and have reached

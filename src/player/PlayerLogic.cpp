@@ -1,11 +1,40 @@
 #include "player/PlayerLogic.h"
 
+#include "core/session/SessionMessages.h"
 #include "core/strings/EnumConverter.h"
+#include "engine/files/Settings.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
 
 namespace PlayerLogic {
 const std::shared_ptr<Player>& CurrentPlayer() { return ClientSession::Instance().activePlayer; }
+
+static bool IsOwnProfile(const GetProfileRequest& request) {
+  return request.userId == ClientSession::Instance().userId;
+}
+void HandleGetProfile(const GetProfileRequest& request) {
+  if (!IsOwnProfile(request)) return;
+  auto& player = ClientSession::Instance().activePlayer;
+  if (player) {
+    UpdatePlayerWithProfile(*player, request, true);
+  } else {
+    player = CreatePlayerFromProfile(request, true);
+  }
+}
+void QueueMessages(const GetProfileRequest& request) {
+  if (!IsOwnProfile(request)) return;
+  const GetProfileResponse& profile = *request.response;
+  AddPendingMessageId(profile.messageId, false);
+  SessionLogic::AddNewLevelMessages(profile.newLevelMessages);
+  SessionLogic::AddNewTierMessages(profile.newTierMessages);
+  SessionLogic::AddNewCountryClubLevelMessages(profile.newCountryClubLevelMessages);
+  SessionLogic::AddNewGiftMessages(profile.giftMessage);
+}
+std::shared_ptr<Player> CreatePlayerFromProfile(const GetProfileRequest& request, bool isLocalPlayer) {
+  const auto player = std::make_shared<Player>();
+  UpdatePlayerWithProfile(*player, request, isLocalPlayer);
+  return player;
+}
 
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer) {
   const GetProfileResponse& profile = *request.response;
@@ -20,6 +49,7 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   player.gender = profile.gender;
   player.prefferedLanguage = profile.language;
   player.memberSince = profile.memberSince;
+  player.serverTime = profile.utcServerTime;
   player.credits = profile.credits;
   player.coins = profile.coins;
   player.level = profile.level;
@@ -44,6 +74,10 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   player.PlayerUpdate();
 }
 
+void ClearUserData() {
+  Settings::Remove("FirstTimeInMainMenu");
+  Settings::SetInt("DisplaySavePrompt", 0);
+}
 bool InCountryClub() { return CurrentPlayer() && CurrentPlayer()->csCountryClubId > 0; }
 bool ActiveCCEvent() { return CurrentPlayer() && !CurrentPlayer()->currentEventId.empty(); }
 

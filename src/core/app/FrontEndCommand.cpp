@@ -7,6 +7,7 @@
 #include "core/app/JexSceneManager.h"
 #include "core/app/ResumePendingGameCommand.h"
 #include "core/app/UpdateCommand.h"
+#include "core/session/SessionLogic.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"

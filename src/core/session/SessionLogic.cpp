@@ -42,6 +42,13 @@ void RearmSavedSignIn() {
   ZazUrazRequestHandler::Instance().cookies.Add(cookieName, cookie);
 }
 
+void DeleteAutoLoginCredentials() {
+  RavorerRequestHandler::Instance().cookies.Remove(cookieName);
+  ZazUrazRequestHandler::Instance().cookies.Remove(cookieName);
+  Settings::Remove(cookieKey);
+  Settings::Save();
+}
+
 void HandleLogin(const LoginRequest& request) {
   const LoginResponse& response = *request.response;
   HandleCommonLogin(response.sessionId, response.status.userId, response.status.username);
@@ -77,12 +84,10 @@ void HandleLogout() {
 
   EventLogic::LogMobileRegistration("Complete_Logout", "MobileRegistration", "HandleLogout");
   EventLogic::LogAnonymousSession();
-  RavorerRequestHandler::Instance().cookies.Remove(cookieName);
   RavorerRequestHandler::Instance().sessionId.reset();
-  ZazUrazRequestHandler::Instance().cookies.Remove(cookieName);
   ZazUrazRequestHandler::Instance().SetAuthToken({});
+  DeleteAutoLoginCredentials();
 
-  Settings::Remove(cookieKey);
   for (const char* gear : {"headwearCount", "shirtCount", "pantsCount", "gloveCount", "footwearCount", "owned"}) {
     Settings::Remove(std::string("apparel.") + gear);
   }

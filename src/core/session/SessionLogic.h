@@ -16,6 +16,7 @@ bool HasAutoLoginCredentials();
 bool HasSocialLoginCredentials();
 void RearmSavedSignIn();  // hands the saved cookie to the transports
 void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::string& cookie);
+void DeleteAutoLoginCredentials();  // the server doesn't take the cookie any more
 void HandleLogin(const LoginRequest& request);
 void HandleAutoLogin(const AutoLoginRequest& request);
 void HandleCommonLogin(const std::string& sessionId, const std::string& userId, const std::string& username);
