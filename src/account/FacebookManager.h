@@ -5,4 +5,5 @@
 namespace FacebookManager {
 inline void Init() { NotBuilt("the social network"); }
 inline void LogOut() {}
+constexpr bool IsLoginEnabled() { return false; }
 }  // namespace FacebookManager

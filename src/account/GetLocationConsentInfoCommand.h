@@ -1,22 +1,21 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks the server whether the law where the player is wants their consent.
+// Looks up whether the law where the player is wants their consent. It works in the background and never disturbs the
+// player; who needs the answer waits for it, but not for long.
 class GetLocationConsentInfoCommand final : public TypedBaseCommand<GetLocationConsentInfoCommand> {
  public:
-  static bool ShouldRun() { return true; }  // nobody has been asked yet
-  // Gives up 10 seconds after it was started.
-  static Routine WaitForCompletion(Ref<GetLocationConsentInfoCommand> command) {
-    while (command->IsRunning() && Clock::RealTime() < command->startTime + 10) co_await NextFrame();
-  }
+  enum class LocationConsent { Unknown, Required, NotRequired };
+
+  static bool ShouldRun();
+  // Until it has an answer, or 10 seconds after it began. It goes on all the same.
+  static Routine WaitForCompletion(Ref<GetLocationConsentInfoCommand> command);
+
+  LocationConsent locationConsentResult = LocationConsent::Unknown;
 
  private:
-  Routine RunInternal() override {
-    startTime = Clock::RealTime();
-    NotBuilt("consent by location");
-    co_return;
-  }
+  Routine RunInternal() override;
 
+  bool isPending = false;
   double startTime = 0;
 };

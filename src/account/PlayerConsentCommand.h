@@ -1,12 +1,15 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Settles the question of the player's consent.
+// Settles whether the player agrees to being measured: with what the server knows, else with the law of the player's
+// place, and with a question where that wants one.
 class PlayerConsentCommand final : public TypedBaseCommand<PlayerConsentCommand> {
  private:
-  Routine RunInternal() override {
-    NotBuilt("player consent");
-    co_return;
-  }
+  Routine RunInternal() override;
+  Routine ResolveLocationConsent();
+  Routine AskPlayer();
+  Routine ShowOtherOptions();
+  Routine Report(bool consentRequired, std::optional<bool> consentAccepted);
+
+  bool isAccepted = false;
 };

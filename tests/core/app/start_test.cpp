@@ -25,7 +25,7 @@ struct Start : OnlineTest {
     BuildFirstScene();
   }
   void RunToSignIn() {
-    RunUntil([&] { return !commands.empty() && commands.back() == "LoginCommand"; });
+    RunUntil([&] { return std::find(commands.begin(), commands.end(), "LoginCommand") != commands.end(); });
   }
   void Frames(int count) {
     while (count-- > 0) world.Step();
@@ -65,7 +65,7 @@ TEST_F(Start, TheBackKeyAsksWhetherToLeaveWhileTheStartGoesOn) {
   EXPECT_EQ(Count<ConfirmPanel>(), 1U);
   EXPECT_TRUE(pressBack());
   Frames(1);
-  EXPECT_FALSE(pressBack());
+  EXPECT_EQ(Count<ConfirmPanel>(), 0U);
 }
 
 TEST_F(Start, TwoRestartsAtOnceAreOne) {

@@ -1,0 +1,76 @@
+#include "account/AutoLoginCommand.h"
+
+#include "account/LoginLogic.h"
+#include "core/logging/DebugUtils.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "core/util/JexUtilities.h"
+#include "data/LoadProfileCommand.h"
+#include "data/MultiLoader.h"
+#include "net/api/account/ChangeDeviceIdRequest.h"
+#include "net/api/account/GetCaptchaTokenRequest.h"
+#include "net/api/session/AutoLoginRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/ServerError.h"
+#include "net/transport/ZazUrazRequestHandler.h"
+
+using StringTable::GetString;
+using RequestResult = ExecuteRequestCommand::Result;
+
+Routine AutoLoginCommand::RunInternal() {
+  co_await SignIn();
+  if (!SessionLogic::IsLoggedIn()) co_return;
+  co_await LoadProfile();
+  if (!SessionLogic::IsLoggedIn()) co_return;
+  LoginLogic::HandleProfile();
+  SessionLogic::StartSession();
+  co_await UpdateDevice();
+  result = CommandResult::Success;
+}
+
+// Who runs this tells the player of a refusal; what went wrong on the way can be tried again here.
+static bool IsRefused(const Request& request) { return static_cast<const AutoLoginRequest&>(request).errorCode != 0; }
+Routine AutoLoginCommand::SignIn() {
+  const auto request = New<AutoLoginRequest>();
+  request->platformId = JexUtilities::GetClientPlatformId();
+  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("LoginRequest.Login"));
+  runner->shouldShowFailure = [](const Request& failed) { return !IsRefused(failed); };
+  co_await Call(runner);
+  if (runner->result == RequestResult::Success) {
+    SessionLogic::HandleAutoLogin(*request);
+  } else if (runner->result == RequestResult::Failed) {
+    isRefused = IsRefused(*request);
+    if (request->errorCode == ServerError::UserDisabled) result = CommandResult::Suspended;
+  }
+}
+
+Routine AutoLoginCommand::LoadProfile() {
+  const auto profile = LoadProfileCommand::Create(this);
+  profile->includeInventory = true;
+  co_await Call(profile);
+  if (profile->result == LoadProfileCommand::Result::Success) co_return;
+  MultiLoader::DestroySharedMultiLoader();
+  SessionLogic::HandleLogout();
+}
+
+// The player is signed in whatever comes of it.
+Routine AutoLoginCommand::UpdateDevice() {
+  const auto captcha = New<GetCaptchaTokenRequest>(SessionLogic::ActivePlayer()->username);
+  auto runner = ExecuteRequestCommand::Create(this, captcha, GetString("webrequest.initlogin"));
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  const auto statusOf = [](const Request& request) { return std::to_string(request.httpStatus.value_or(0)); };
+  if (runner->result != RequestResult::Success) {
+    DebugUtils::Log("CAPTCHA request error: " + statusOf(*captcha));
+    co_return;
+  }
+
+  const std::string deviceId = LoginLogic::GetDeviceID();
+  const auto change = New<ChangeDeviceIdRequest>(
+      deviceId, ZazUrazRequestHandler::ProcessCaptchaToken(captcha->token, deviceId).value_or(""));
+  runner = ExecuteRequestCommand::Create(this, change, GetString("webrequest.procdeviceinfo"));
+  runner->shouldShowFailure = &ChangeDeviceIdRequest::ChangeDeviceShouldShowError;
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  if (runner->result != RequestResult::Success) DebugUtils::Log("Change ID request error: " + statusOf(*change));
+}

@@ -1,0 +1,3 @@
+#include "account/ConsentOtherOptionsPanel.h"
+
+PANEL(CreatePlayerConsentOtherOptionsPanel, ConsentOtherOptionsPanel, "PlayerConsentOtherOptionsPanel", BaseWidth)

@@ -1,0 +1,3 @@
+#include "account/EntrancePanel.h"
+
+PANEL(CreateEntrancePanel, EntrancePanel, "EntrancePanel", BaseWidth)

@@ -1,0 +1,250 @@
+#include "account/LoginCommand.h"
+
+#include "account/AutoLoginCommand.h"
+#include "account/EntranceCommand.h"
+#include "account/ForgotPasswordCommand.h"
+#include "account/LoginLanguageCommand.h"
+#include "account/LoginNavPanel.h"
+#include "account/ReactivateAccountCommand.h"
+#include "account/RecoverAccountCommand.h"
+#include "account/SignInBindHelpCommand.h"
+#include "account/SignInCommand.h"
+#include "account/SignInHelpCommand.h"
+#include "account/SignInRecoverNoEmailCommand.h"
+#include "account/SignInSaveAccountCommand.h"
+#include "account/UserNameLoginCommand.h"
+#include "avatar/AvatarSelectionCommand.h"
+#include "core/app/QuitApplicationCommand.h"
+#include "core/app/RestartApplicationCommand.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/LocalizationLogic.h"
+#include "core/strings/ZuzuStrings.h"
+#include "data/MultiLoader.h"
+#include "engine/data/Text.h"
+#include "engine/device/Application.h"
+#include "engine/files/Settings.h"
+#include "net/api/players/SetLanguageRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "options/InitialLanguageSelectionCommand.h"
+#include "options/PlayerPrefsHelper.h"
+#include "services/EventLogic.h"
+#include "ui/dialogs/ErrorDialogCommand.h"
+
+using EventLogic::LogMobileRegistration;
+using StringTable::GetString;
+
+Ref<LoginCommand> LoginCommand::Create(BaseCommand* parent, bool bindUser, bool loggingOff) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->bindingUser = bindUser;
+  command->loggingOff = loggingOff;
+  return command;
+}
+
+Routine LoginCommand::RunInternal() {
+  next = bindingUser ? &LoginCommand::RunSignUp : &LoginCommand::SignInExistingUser;
+  while (next) co_await (this->*std::exchange(next, nullptr))();
+  if (SessionLogic::ActivePlayer()) co_await SaveLanguage();
+}
+
+void LoginCommand::CreateLoginNav() {
+  if (loginNavPanel) return;
+  loginNavPanel = Own(CreateLoginNavPanel());
+  loginNavPanel->ActivateFooter();
+}
+void LoginCommand::DestroyLoginNav() {
+  if (loginNavPanel) std::exchange(loginNavPanel, nullptr)->Destroy();
+}
+
+Routine LoginCommand::SignInExistingUser() {
+  if (SessionLogic::HasAutoLoginCredentials()) {
+    MultiLoader::CreateSharedMultiLoader();
+    co_await AttemptAutoLogin();
+    if (result == Result::Success) {
+      LogMobileRegistration("Cookie_Existing_Account", "MobileRegistration", "AutoLogin");
+      co_return;
+    }
+    MultiLoader::DestroySharedMultiLoader();
+  }
+  next = &LoginCommand::RunWelcome;
+}
+
+Routine LoginCommand::RunWelcome() {
+  if (!loginLanguageCommand) co_await SelectLanguage();
+  ShowLanguageSelector();
+  LogMobileRegistration("Welcome_Screen", "MobileRegistration", "welcomeParent");
+  DestroyLoginNav();
+  const auto entrance = EntranceCommand::Create(this);
+  co_await entrance->RunAndWait();
+  if (entrance->wantsToLeave) {
+    const auto question = co_await Call(QuitApplicationCommand::Create(this));
+    if (question->result == QuitApplicationCommand::CommandResult::Quit) Application::Quit();
+  }
+  entrance->Destroy();
+  if (loginLanguageCommand) loginLanguageCommand->Suspend();
+  if (entrance->result == EntranceCommand::CommandResult::SignIn) next = &LoginCommand::RunSignIn;
+  if (entrance->result == EntranceCommand::CommandResult::Back) next = &LoginCommand::RunWelcome;
+}
+
+Routine LoginCommand::RunSignIn() {
+  CreateLoginNav();
+  wasCalledByHelp = false;
+  const auto signIn = co_await Call(SignInCommand::Create(this, loginNavPanel));
+  switch (signIn->result) {
+    using enum SignInCommand::CommandResult;
+    case Back: next = &LoginCommand::RunWelcome; break;
+    case LostPassword: next = &LoginCommand::RunLostPassword; break;
+    case NeverHadPassword: next = &LoginCommand::RunRecoverAccount; break;
+    case WhySave: next = &LoginCommand::RunWhySave; break;
+    case SignedIn: break;
+    case FacebookSignIn:
+    case AppleSignIn: next = &LoginCommand::RunSignIn; break;
+  }
+}
+
+Routine LoginCommand::RunDeviceSignIn() {
+  DestroyLoginNav();
+  const auto selection = co_await Call(AvatarSelectionCommand::Create(this));
+  if (selection->result == AvatarSelectionCommand::CommandResult::Back) next = &LoginCommand::RunWelcome;
+}
+
+Routine LoginCommand::RunLostPassword() {
+  const auto forgot = co_await Call(ForgotPasswordCommand::Create(this, loginNavPanel));
+  next = wasCalledByHelp ? &LoginCommand::RunWhySave : &LoginCommand::RunSignIn;
+  if (forgot->result != ForgotPasswordCommand::CommandResult::NoPassword) co_return;
+  if (!forgot->username.empty()) {
+    next = &LoginCommand::RunRecoverNoEmailChoice;
+    co_return;
+  }
+  next = &LoginCommand::RunSignIn;
+  co_await Call(ErrorDialogCommand::Create(
+      this, GetString("LoginRequest.EmailNotFoundTitle"),
+      StringTable::GetFormattedString("LoginRequest.EmailNotFoundBody", forgot->email), ToUpper(ZuzuStrings::Ok())));
+}
+
+Routine LoginCommand::RunRecoverNoEmailChoice() {
+  const auto choice = co_await Call(SignInRecoverNoEmailCommand::Create(this, loginNavPanel));
+  switch (choice->result) {
+    using enum SignInRecoverNoEmailCommand::CommandResult;
+    case Back: next = &LoginCommand::RunSignIn; break;
+    case NewAccount: next = &LoginCommand::RunDeviceSignIn; break;
+    case RecoverAccount: next = &LoginCommand::RunRecoverAccount; break;
+  }
+}
+
+Routine LoginCommand::RunRecoverAccount() {
+  const auto recovery = co_await Call(RecoverAccountCommand::Create(this, loginNavPanel));
+  switch (recovery->result) {
+    using enum RecoverAccountCommand::CommandResult;
+    case Recovered: co_await InternalLogin(recovery->username, recovery->password); break;
+    case NewAccount:
+    case ReplaceAccount: next = &LoginCommand::RunDeviceSignIn; break;
+    case BindInfo: next = &LoginCommand::RunBindHelp; break;
+    case Facebook:
+    case Back: next = &LoginCommand::RunSignIn; break;
+  }
+}
+
+Routine LoginCommand::RunWhySave() {
+  const auto help = co_await Call(SignInHelpCommand::Create(this, loginNavPanel));
+  switch (help->result) {
+    using enum SignInHelpCommand::CommandResult;
+    case Back: next = &LoginCommand::RunSignIn; break;
+    case RecoverAccount: next = &LoginCommand::RunRecoverAccount; break;
+    case RecoverPassword:
+      wasCalledByHelp = true;
+      next = &LoginCommand::RunLostPassword;
+      break;
+  }
+}
+
+Routine LoginCommand::RunBindHelp() {
+  co_await Call(SignInBindHelpCommand::Create(this, loginNavPanel));
+  next = &LoginCommand::RunWhySave;
+}
+
+Routine LoginCommand::RunSignUp() {
+  LogMobileRegistration(loggingOff ? "Bind_Logout" : "Bind_General", "MobileRegistration", "SIGN_UP");
+  CreateLoginNav();
+  const auto saving = co_await Call(SignInSaveAccountCommand::Create(this, loginNavPanel, loggingOff));
+  switch (saving->result) {
+    using enum SignInSaveAccountCommand::CommandResult;
+    case LogOff: logoffResult = LogUserResult::LOGOFF; break;
+    case Saved: result = Result::Success; break;
+    case SaveFacebook:
+    case Cancelled:
+    case None: logoffResult = LogUserResult::CANCELLED; break;
+  }
+}
+
+// The first start asks; later ones go on with the language that was read last.
+Routine LoginCommand::SelectLanguage() {
+  static constexpr const char* isChosenKey = "InitialLanugageSelection";  // stored files have this spelling
+  if (PlayerPrefsHelper::HasValue(isChosenKey)) {
+    selectedLanguage = Settings::Has("language.savedLanguageCode")
+                           ? LocalizationLogic::GetLanguageByCode(LocalizationLogic::savedLanguageCode())
+                           : LocalizationLogic::GetSystemLanguage();
+    co_return;
+  }
+  selectedLanguage = (co_await Call(InitialLanguageSelectionCommand::Create(this)))->selectedLanguage;
+  PlayerPrefsHelper::SetInt(isChosenKey, 1);
+}
+void LoginCommand::ShowLanguageSelector() {
+  if (!MobileConfigRepository::Vars().settings.languageOptionEnabled) return;
+  if (loginLanguageCommand) {
+    loginLanguageCommand->Resume();
+  } else {
+    loginLanguageCommand = LoginLanguageCommand::Create(this, selectedLanguage);
+    loginLanguageCommand->Run();
+  }
+}
+
+bool LoginCommand::DontSaveLanguage() const {
+  if (!loginLanguageCommand) return true;
+  const LanguageId chosen = loginLanguageCommand->GetSelectedLanguage();
+  return chosen == selectedLanguage || chosen == SessionLogic::ActivePlayer()->prefferedLanguage;
+}
+Routine LoginCommand::SaveLanguage() {
+  if (DontSaveLanguage()) co_return;
+  const LanguageId language = loginLanguageCommand->GetSelectedLanguage();
+  SessionLogic::ActivePlayer()->prefferedLanguage = language;
+  LocalizationLogic::SetStringTable(language);
+  const auto request = New<SetLanguageRequest>();
+  request->languageId = language;
+  co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.saveoptions")));
+  LocalizationLogic::TrackLanguageBeingSet();
+}
+
+Routine LoginCommand::AttemptAutoLogin() {
+  const auto login = co_await Call(AutoLoginCommand::Create(this));
+  if (login->result == AutoLoginCommand::CommandResult::Success) result = Result::Success;
+  if (!login->isRefused) co_return;
+
+  if (login->result == AutoLoginCommand::CommandResult::Suspended) {
+    const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this));
+    if (reactivation->result == ReactivateAccountCommand::CommandResult::Recovered) {
+      co_await RestartApplicationCommand::Create(nullptr)->RunAndWait();
+      co_return;
+    }
+    co_await ShowErrorMessage(StringTable::GetExpandedString("error"), "Account cannot be re-activated");
+  } else {
+    co_await ShowErrorMessage(GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.CookieRefused"));
+  }
+  SessionLogic::DeleteAutoLoginCredentials();  // or the next start would end here again
+}
+
+Routine LoginCommand::InternalLogin(std::string username, std::string password) {
+  const auto login = co_await Call(UserNameLoginCommand::Create(this, username, password));
+  if (login->result == UserNameLoginCommand::CommandResult::Success) {
+    result = Result::Success;
+    LogMobileRegistration("ExistingLogin_EmailSuccess", "MobileRegistration", "Recovery");
+    co_return;
+  }
+  co_await ShowErrorMessage(GetString("LoginRequest.LoginFailed"), login->loginError.Text());
+  next = &LoginCommand::RunSignIn;
+}
+
+Routine LoginCommand::ShowErrorMessage(std::string mainText, std::string subText) {
+  MultiLoader::DestroySharedMultiLoader();
+  co_await Call(ErrorDialogCommand::Create(this, mainText, subText));
+}

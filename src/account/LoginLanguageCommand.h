@@ -1,0 +1,23 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/strings/LanguageId.h"
+
+class LoginLanguagePanel;
+
+// Lets the player change the language before they sign in. Their choice counts at once.
+class LoginLanguageCommand final : public TypedBaseCommand<LoginLanguageCommand> {
+ public:
+  static Ref<LoginLanguageCommand> Create(BaseCommand* parent, LanguageId startingLanguage);
+
+  LanguageId GetSelectedLanguage() const { return currentSelectedLanguageId; }
+  void SetNewLanguage();  // the next one
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void UpdateLanguage();
+
+  Ref<LoginLanguagePanel> languagePanel;
+  LanguageId currentSelectedLanguageId = LanguageId::English;
+};

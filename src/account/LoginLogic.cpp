@@ -1,0 +1,80 @@
+#include "account/LoginLogic.h"
+
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "core/text/StringHelper.h"
+#include "engine/data/Guid.h"
+#include "engine/data/Text.h"
+#include "engine/files/Settings.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
+
+using EventLogic::LogMobileRegistration;
+
+std::string LoginError::Text() const {
+  return errorMessage.empty() ? StringTable::GetExpandedString("error.text.errorCannotConnectToServer") : errorMessage;
+}
+
+namespace LoginLogic {
+const Regex usernameSignupRE("^[a-zA-Z0-9]{4,16}$");
+const Regex passwordSignupRE("^[0-9a-zA-Z_+-?!().:/#]{6,10}$");  // "+-?" is a range, as on the server
+const Regex usernameLoginRE(R"(^\S{4,16}$)");
+const Regex passwordLoginRE(R"(^\S{6,10}$)");
+
+std::string GetDeviceID() {
+  static constexpr const char* key = "login.androidguid";
+  std::string id = Settings::Text(key);
+  if (id.empty()) {
+    id = "MMID" + ToText(Guid::New());
+    Settings::SetText(key, id);
+    Settings::Save();
+  }
+  return id;
+}
+
+bool ValidateGameCenterAlias(const std::string& alias) { return usernameSignupRE.IsIn(alias); }
+bool IsSignupUsernameSuggestionValid(const std::string& suggestion, const std::string& chosen) {
+  return !suggestion.empty() && ToLower(suggestion).starts_with(ToLower(chosen));
+}
+
+static LoginError Fault(const char* event, const char* text) {
+  LogMobileRegistration(event, "MobileRegistration", "ValidateEmailSignInError");
+  return {ApiError::None, StringTable::GetExpandedString(text)};
+}
+LoginError ValidateDeviceSignInError(const std::string& name) {
+  if (usernameLoginRE.IsIn(name)) return {};
+  TrackUsernameInvalidForLogIn();
+  return {ApiError::None, StringTable::GetExpandedString("LoginRequest.Login_UsernameInvalid")};
+}
+LoginError ValidateEmailSignInError(const std::string& name, const std::string& password) {
+  if (!passwordLoginRE.IsIn(password)) return Fault("Login_PasswordInvalid", "LoginRequest.Login_PasswordInvalid");
+  if (StringHelper::ValidateEmail(name)) return Fault("EmailForUsername", "EmailForUsername");
+  if (usernameLoginRE.IsIn(name)) return {};
+  return Fault("Login_UsernameInvalidd", "LoginRequest.Login_UsernameInvalid");  // reports know this spelling
+}
+
+static constexpr const char* guestKey = "UnbindedPlayer";
+void PlayerAccountBound() { Settings::SetInt(guestKey, 0); }
+void PlayerAccountUnBound() { Settings::SetInt(guestKey, 1); }
+
+void HandleProfile() {
+  Player& player = *SessionLogic::ActivePlayer();
+  player.facebookUserId.clear();
+  player.facebookProfileUrl.clear();
+  player.facebookUserName.clear();
+  SessionLogic::SaveAutoLoginCredentials({}, RavorerRequestHandler::Instance().cookies.Get("Jex").value_or(""));
+  ErrorTrackingManager::SetUsername(player.username);
+  ErrorTrackingManager::SetUserIdentifier(player.userId);
+}
+
+void TrackRegistration(const std::string& playerName) {
+  LogMobileRegistration("NewPlayerCreation_Success", "MobileRegistration", {}, {}, playerName);
+}
+void TrackUsernameInvalidForSignUp() {
+  LogMobileRegistration("Signup_UsernameInvalid", "MobileRegistration", "ValidateDeviceSignInError");
+}
+void TrackUsernameInvalidForLogIn() {
+  LogMobileRegistration("Login_UsernameInvalid", "MobileRegistration", "ValidateDeviceSignInError");
+}
+}  // namespace LoginLogic

@@ -1,0 +1,37 @@
+#pragma once
+#include <string>
+
+#include "engine/data/Regex.h"
+#include "net/transport/ApiError.h"
+
+// Why signing in did not work. Without a message the server could not be reached.
+struct LoginError {
+  ApiError errorCode = ApiError::None;
+  std::string errorMessage;
+  std::string Text() const;  // for the player
+};
+
+// The rules that all sign-in screens share.
+namespace LoginLogic {
+inline constexpr int maxPasswordLength = 10;
+extern const Regex usernameSignupRE, passwordSignupRE, usernameLoginRE, passwordLoginRE;
+
+std::string GetDeviceID();  // half of a device account's password: never log it
+
+bool ValidateGameCenterAlias(const std::string& alias);
+// A name that the server proposes counts only as a longer form of the chosen one.
+bool IsSignupUsernameSuggestionValid(const std::string& suggestion, const std::string& chosen);
+LoginError ValidateDeviceSignInError(const std::string& name);
+LoginError ValidateEmailSignInError(const std::string& name, const std::string& password);
+
+// Whether the device's player can sign in elsewhere, or is a guest that only this device knows.
+void PlayerAccountBound();
+void PlayerAccountUnBound();
+
+void HandleProfile();  // a player without a social identity has signed in: remembers how
+constexpr bool ShouldShowAppleSignIn() { return false; }
+
+void TrackRegistration(const std::string& playerName);
+void TrackUsernameInvalidForSignUp();
+void TrackUsernameInvalidForLogIn();
+}  // namespace LoginLogic

@@ -1,0 +1,3 @@
+#include "account/ReactivateAccountPanel.h"
+
+PANEL(CreateReactivateAccountPanel, ReactivateAccountPanel, "ReactivateAccountPanel", BaseWidth)

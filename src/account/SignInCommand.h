@@ -1,0 +1,24 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class LoginNavPanel;
+class SignInPanel;
+
+// The sign-in screen of a player who has an account. Whatever goes wrong is told there, and they can try again.
+class SignInCommand final : public TypedBaseCommand<SignInCommand> {
+ public:
+  enum class CommandResult { Back, LostPassword, NeverHadPassword, WhySave, SignedIn, FacebookSignIn, AppleSignIn };
+
+  static Ref<SignInCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel);
+
+  CommandResult result = CommandResult::Back;
+
+ private:
+  Routine RunInternal() override;
+  Routine DeviceLogin();
+  Routine UserPassLogin();
+  void HandleSuccess();
+
+  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<SignInPanel> signInPanel;
+};
