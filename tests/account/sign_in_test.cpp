@@ -9,6 +9,7 @@
 #include "engine/object/Log.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextInput.h"
+#include "engine/ui/UiCamera.h"
 #include "engine/ui/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/OnlineTest.h"
@@ -30,8 +31,19 @@ struct SignInScreens : OnlineTest {
     GameObject* found = world.Root()->FindByName(name);
     return found && found->IsActiveInTree() && !found->IsMarked() ? found : nullptr;
   }
+  // With a finger: nothing may lie over it.
   void Click(const char* name) {
-    RunUntil([&] { return Seen(name) && UiInput::Click(Seen(name)); });
+    Vector2 pixel{0, 0};
+    RunUntil([&] {
+      const GameObject* found = Seen(name);
+      if (!found || !found->Find<Widget>()) return false;
+      const auto corners = found->Find<Widget>()->WorldCorners();
+      const Vector3 middle = UiCamera::FindForLayer(found->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f);
+      pixel = {middle.x, middle.y};
+      return UiInput::At(pixel) == found;
+    });
+    Input::InjectTouch(0, Touch::Phase::Began, pixel);
+    Input::InjectTouch(0, Touch::Phase::Ended, pixel);
     world.Step();
   }
   void Type(const char* field, const std::string& text) {
@@ -133,6 +145,19 @@ TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
     RunUntil([&] { return Seen("signInButton"); });
     EXPECT_EQ(SavedCookie(), one.isKept ? "Jex=old" : "");
   }
+}
+
+TEST_F(SignInScreens, SignOutAgainWithoutAProfile) {
+  BuildFirstScene();
+  Click("signInButton");
+  server.Fault("operation=GetProfile&kind=status&value=503");
+  SignInAs("Robin", "green18");
+  Click("Button2_2");
+  EXPECT_EQ(Alert(), StringTable::GetExpandedString("error.text.errorCannotConnectToServer"));
+  EXPECT_EQ(SavedCookie(), "");
+  EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), std::nullopt);
+  Click("loginButton");
+  RunToHome();
 }
 
 TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
