@@ -43,8 +43,9 @@ struct SignInScreens : OnlineTest {
       return UiInput::At(pixel) == found;
     });
     Input::InjectTouch(0, Touch::Phase::Began, pixel);
-    Input::InjectTouch(0, Touch::Phase::Ended, pixel);
     world.Step();
+    Input::InjectTouch(0, Touch::Phase::Ended, pixel);
+    for (int frame = 0; frame < 3; ++frame) world.Step();
   }
   void Type(const char* field, const std::string& text) {
     RunUntil([&] { return Seen(field); });
