@@ -106,6 +106,7 @@ TEST_F(Consent, ClosingTheQuestionIsNoRefusal) {
 
 TEST_F(Consent, NobodyWaitsLongForThePlacesLaw) {
   server.Fault("operation=/gdpr&kind=delay&value=3000");
+  Clock::SetByHand(DateTime::UtcNow().Ticks());
   const auto lookUp = GetLocationConsentInfoCommand::Create(nullptr);
   lookUp->Run();
   const auto waiting = lookUp->StartRoutine(GetLocationConsentInfoCommand::WaitForCompletion(lookUp));
