@@ -266,6 +266,15 @@ TEST_F(StoreCalls, AreUnderstood) {
   ASSERT_TRUE(driver);
   EXPECT_EQ(driver->clubType, "Driver");
 
+  const auto inventory = New<GetPlayerInventoryRequest>();
+  Send(inventory);
+  ASSERT_TRUE(inventory->response) << inventory->debugMessage;
+  ASSERT_FALSE(inventory->response->inventorySlots.empty());
+  const InventorySlot& balls = inventory->response->inventorySlots.front();
+  EXPECT_EQ(balls.slotType, EquipmentSlot::Balls);
+  ASSERT_FALSE(balls.items.empty());
+  EXPECT_TRUE(balls.items.front()->IsOwned());
+
   const std::string id = ToText(driver->id);
   const std::vector<Ref<Request>> calls{
       New<GetProviderRequest>(),
@@ -286,7 +295,6 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetBillboardsRequest>(),
       New<GetActiveDepositPromotionsRequest>(),
       New<GetPlayerCategoryAwardsRequest>(7, AwardCategory::Courses),
-      New<GetPlayerInventoryRequest>(),
       New<GetPlayerInventoryItemsRequest>(),
       New<GetSingleInventoryIdsRequest>(),
       New<GetSellableItemsRequest>(true),

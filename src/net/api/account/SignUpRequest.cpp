@@ -20,6 +20,10 @@ void SignUpRequest::AddFields(FormFields& form) const {
 
 void SignUpRequest::OnResponse(const WWWWrapper& transfer) { response->jexCookie = transfer.GetResponseCookie("Jex"); }
 void SignUpRequest::ParseErrorResponse(const WWWWrapper& transfer) {
+  if (apiErrorCode == ApiError::Signup_ProviderJexUserExistsFormat && transfer.GetStatusHeader() == "203") {
+    response = ParseXmlResponse<SignUpResponse>(transfer);
+    if (response) OnResponse(transfer);
+  }
   suggestedUsername = transfer.GetResponseHeaderValue("SUGGESTEDUSERNAME").value_or("");
 }
 

@@ -16,7 +16,8 @@ struct SignUpResponse {
   void Fields(XmlFields& f);
 };
 
-// Makes an account: of an e-mail address and a password, or of an identity that a provider vouches for.
+// Makes an account: of an e-mail address and a password, or of an identity that a provider vouches for. Refused because
+// that identity has an account already, it can still answer: with what signs in to that account.
 class SignUpRequest final : public StoreRequest<SignUpResponse> {
  public:
   std::string username, captcha;

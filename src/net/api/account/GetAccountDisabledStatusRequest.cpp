@@ -1,1 +1,0 @@
-#include "net/api/account/GetAccountDisabledStatusRequest.h"
