@@ -190,6 +190,7 @@ ApplicationEventManager::DeviceKeyEvent FrontEndCommand::OnDeviceBackButton() {
 Routine FrontEndCommand::DisplayAppExitConfirmation() {
   exitPanel = Own(CreateConfirmPanel());
   exitPanel->SetExitLabels();
+  exitPanel->OffsetDepth(910);  // above the progress of what goes on meanwhile
   const auto clicks = exitPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
   co_await clicks;
