@@ -20,7 +20,8 @@ VersionManifest& TabletVersionManifest() { return *tabletManifest; }
 
 std::string GetMediaUrl(String path) { return Servers().mediaBaseUrl + mediaManifest->GetVersionUrl(path); }
 std::string GetHDMediaUrl(String path) {
-  if (OptionsLogic::GetPictureQuality() == OptionsLogic::PictureQualityOption::Standard) return GetMediaUrl(path);
+  const auto quality = OptionsLogic::Options().pictureQuality.Get();
+  if (quality == OptionsLogic::PictureQualityOption::Standard) return GetMediaUrl(path);
   return Servers().hdMediaBaseUrl + "2560_60/" + mediaManifest->GetVersionUrl(path);
 }
 std::string GetTabletMediaUrl(String path) {

@@ -1,7 +1,12 @@
 #pragma once
+#include "devices/SwingDeviceType.h"
 
 // Rules of the swing devices.
 namespace SwingDeviceLogic {
-inline void InitStartupDevice() {}  // none is remembered yet
+// The device that the client starts with, as the player chose it in the settings.
+SwingDeviceType StartupSwingDevice();
+void SetStartupSwingDevice(SwingDeviceType device);
+
+inline void InitStartupDevice() {}  // none can be connected yet
 inline void ClearSkyTrakInfo() {}
 }  // namespace SwingDeviceLogic

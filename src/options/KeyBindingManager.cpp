@@ -22,6 +22,7 @@ KeyCode GetKeyCode(Actions action) {
   if (name.empty()) return usual;
   return FindEnum<KeyCode>(name).value_or(usual);
 }
+std::string GetKeyCodeString(Actions action) { return NameOf(GetKeyCode(action)); }
 bool IsKeyCodeInUse(KeyCode key) {
   const auto actions = AllOf<Actions>();
   return std::any_of(actions.begin(), actions.end(), [&](Actions action) { return GetKeyCode(action) == key; });

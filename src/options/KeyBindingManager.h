@@ -13,6 +13,7 @@ ENUM(Actions, Close, ToggleFlagStick, ToggleAimerVisibility, ToggleClubSelection
 const std::vector<KeyCode>& AllKeys();  // that can be bound: not the mouse buttons
 
 KeyCode GetKeyCode(Actions action);
+std::string GetKeyCodeString(Actions action);  // as click listeners attach it: "LeftShift"
 bool IsKeyCodeInUse(KeyCode key);
 void BindKeyCode(Actions action, KeyCode key);  // None: the action has no key
 void ResetKeyBindings();

@@ -4,9 +4,16 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Log.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TextInput.h"
+#include "options/LocalizedInputDefaultValue.h"
 
-void LocalizeText::GiveTo(GameObject* label, const std::string& key) {
-  label->AddPrepared<LocalizeText>([&](LocalizeText& text) { text.stringId = key; });
+void LocalizeText::GiveTo(GameObject* object, const std::string& key) {
+  if (object->Find<TextInput>()) {
+    object->AddPrepared<LocalizedInputDefaultValue>(
+        [&](LocalizedInputDefaultValue& hint) { hint.stringTableId = key; });
+  } else {
+    object->AddPrepared<LocalizeText>([&](LocalizeText& text) { text.stringId = key; });
+  }
 }
 
 void LocalizeText::Created() {

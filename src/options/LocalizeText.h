@@ -13,7 +13,8 @@ class LocalizeText final : public Component {
   std::string stringId;
   TapOrClickFormatting formatting = TapOrClickFormatting::None;  // which word for a tap fills the text
 
-  static void GiveTo(GameObject* label, const std::string& key);  // what templates do with key="…"
+  // What templates do with key="…" of a label and hintKey="…" of a text field.
+  static void GiveTo(GameObject* object, const std::string& key);
 
   void OnLocalize();
   void SetValue(const std::string& text);

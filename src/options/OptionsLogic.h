@@ -1,17 +1,58 @@
 #pragma once
-#include "engine/data/Enumeration.h"
+#include "options/OptionsTable.h"
 
-// What the player chose in the options.
+// What the player chose in the settings, and who is told of it:
+//   if (OptionsLogic::Options().holeInfoEnabled.Get()) …
+//   OptionsLogic::OnSlowMeterChange->Add(this, &SwingMeterCommand::UpdateSpeed);
 namespace OptionsLogic {
-ENUM(Unit, Standard, Metric)
+OptionsTable& Options();
+void SetOptionsToDefault();
 
-ENUM(PictureQualityOption, Standard, High_2560_60)
+// For as long as a settings screen is open, the game hears of its changes by the events below.
+void SubscribeToOptionEvents();
+void UnsubscribeFromOptionEvents();
 
+using Change = ProcessWide<Event<void()>>;
+template <class T>
+using ChangeTo = ProcessWide<Event<void(T)>>;
+inline Change OnScreenResolutionChange, OnPuttingPowerChange, OnSlowMeterChange, OnChatOptionChange;
+inline Change OnShotDisplayOptionChange, OnUnitMeasurementChange, OnOnlineAvailabiltyChange, OnMusicVolumeChange;
+inline Change OnOptionsSaved;
+inline ChangeTo<SwingMeterOption> OnSwingMeterChange;
+inline ChangeTo<GridDotSpeed> OnPuttGridDotChange;
+inline ChangeTo<bool> OnApproachGridChange;
+inline ChangeTo<bool> OnSkyTrakOptInChange, OnPhigolfOptInChange;
+inline ChangeTo<bool> OnPhigolfClubTypeChange, OnPhigolfShowAvatarChange, OnPhigolfAutoPuttChange;
+
+// These are told whether a screen is open or not.
+inline ChangeTo<bool> OnExpandedUIChange, OnArrowDrawScreenChange;
+inline ChangeTo<bool> OnAvatarHandednessChange;  // true: left-handed
+inline ChangeTo<AutoActivateOption> OnPassOptionChange, OnSponsorActivateOptionChange;
+
+// Whether a pass or a sponsor is used by itself, and bought if need be. On the player's record.
+AutoActivateOption PassOption();
+void SetPassOption(AutoActivateOption option);
+AutoActivateOption SponsorActivateOption();
+void SetSponsorActivateOption(AutoActivateOption option);
+
+// Settings of the play screens
+bool GetArrowDrawScreenOn();  // the arrow to a ball outside the picture
+void SetArrowDrawScreen(bool on);
+bool ExpandedUI();  // of the swing meter
+void SetExpandedUI(bool expanded);
+bool GetAvatartHandednessLeft();
+void SetAvatarHandedness(bool left);
+void ResetAvatarOptions();
+
+bool IsSwingMeterPositionRight();
 bool UsesStandardMeasurement();  // yards and feet
-PictureQualityOption GetPictureQuality();
+bool IsStandardGridMode();
+void HandleSignUpSuccess();  // a new player starts with the usual swing meter
 
-void HandleSignUpSuccess();  // another player begins with the usual controls
-// Pages in the browser
+// Pages that open in the browser
 void TOS();
 void Privacy();
+void Contact();
+void FAQ();
+void Glossary();
 }  // namespace OptionsLogic

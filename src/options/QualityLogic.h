@@ -1,7 +1,11 @@
 #pragma once
-#include "core/NotBuilt.h"
+#include "engine/data/Enumeration.h"
 
-// Quality of pictures and effects, by the device.
+// How finely the course is drawn: by the device's memory, and as the configuration tunes it.
 namespace QualityLogic {
-inline void Init() { NotBuilt("quality levels"); }
+ENUM(Quality, Low, High)
+
+void Init();  // once the configuration is there
+Quality CurrentQualityLevel();
+bool WorldRenderTextureEnabled();
 }  // namespace QualityLogic

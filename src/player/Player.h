@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 
 #include "core/strings/LanguageId.h"
@@ -40,6 +41,11 @@ struct Player {
 
   // Games that wait to be resumed
   bool hasSavedGame = false, hasSavedMpGame = false, hasActiveVelMoraGame = false;
+
+  // How they play
+  bool customEquipment = false;  // the advanced way to equip
+  std::optional<std::int32_t> autoActivateSponsorship, autoAllowSponsorshipFund, autoActivateCCPass;
+  std::optional<std::int32_t> autoAllowCCPassFund;
 
   MobileFTEStatus mobileFteStatus = MobileFTEStatus::Registered;
   std::string fteCurrentStep;

@@ -2,8 +2,13 @@
 
 #include <gtest/gtest.h>
 
+#include "core/events/ApplicationEventManager.h"
+#include "engine/input/Input.h"
 #include "engine/object/World.h"
+#include "engine/ui/Template.h"
+#include "engine/ui/UiInput.h"
 #include "options/KeyBindingManager.h"
+#include "options/OptionSelectorKeybinding.h"
 #include "options/PlayerPrefsHelper.h"
 
 TEST(PlayerPrefs, KeepTheirEncodings) {
@@ -61,4 +66,45 @@ TEST(KeyBindings, KeepOnlyWhatDiffersFromTheDefault) {
       {KeyCode::Backspace, "Backspace"},
   };
   for (const auto& [key, text] : texts) EXPECT_EQ(GetPrintableString(key), text);
+}
+
+TEST(KeyBindings, TakeTheNextKeyThatIsLetGo) {
+  World world;
+  int backPresses = 0;
+  world.Root()->Add<ApplicationEventManager>();
+  ApplicationEventManager::onDeviceBack->Add(world.Root(), [&] {
+    ++backPresses;
+    return ApplicationEventManager::DeviceKeyEvent::Handled;
+  });
+  const auto addRow = [&](const char* name, KeyCode key) {
+    const auto row = Instantiate<OptionSelectorKeybinding>("Options/OptionSelectorKeybinding", world.Root());
+    row->Init(name, key);
+    return row;
+  };
+  const auto chat = addRow("Chat", KeyCode::T), map = addRow("Map", KeyCode::Space);
+  chat->clearDuplicates.Add(chat, [&](KeyCode key) {
+    if (map->Value() == key) map->ClearValue();
+  });
+  const auto press = [&](KeyCode key) {
+    Input::InjectKey(key, true);
+    world.Step();
+    Input::InjectKey(key, false);
+    world.Step();
+    world.Step();
+  };
+  press(KeyCode::F);
+  EXPECT_EQ(chat->Value(), KeyCode::T) << "without a click nothing is bound";
+  UiInput::Click(chat->gameObject->FindByName("rebindButton"));
+  press(KeyCode::Mouse1);
+  press(KeyCode::Space);
+  EXPECT_EQ(chat->Value(), KeyCode::Space);
+  EXPECT_EQ(map->Value(), KeyCode::None);
+  EXPECT_FALSE(Settings::Has("OpenChat")) << "the screen saves it, or not";
+
+  UiInput::Click(chat->gameObject->FindByName("rebindButton"));
+  press(KeyCode::Escape);
+  EXPECT_EQ(chat->Value(), KeyCode::Escape);
+  EXPECT_EQ(backPresses, 0);
+  press(KeyCode::Escape);
+  EXPECT_EQ(backPresses, 1);
 }

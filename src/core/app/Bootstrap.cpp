@@ -19,6 +19,7 @@
 #include "engine/object/GameObject.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
+#include "options/ButtonSounds.h"
 #include "options/PlayerPrefsHelper.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
@@ -70,5 +71,6 @@ void BuildFirstScene() {
   events->Add<ApplicationEventManager>();
   events->Add<FallthroughEventManager>();
   events->Add<JexActivityProxyReceiver>();
+  events->Add<ButtonSounds>();
   GameObject::Create("Bootstrap", scene)->Add<Bootstrap>();
 }

@@ -26,7 +26,10 @@ void GeneralSettings::Fields(XmlFields& f) {
   f.Attribute("displayFlashSalesIfTheyExist", displayFlashSalesIfTheyExist);
   f.Attribute("leaderboardPageLoadRate", leaderboardPageLoadRate);
 }
-void QualityGraphicSettings::Fields(XmlFields& f) { f.Attribute("vsyncCount", vsyncCount); }
+void QualityGraphicSettings::Fields(XmlFields& f) {
+  f.Attribute("vsyncCount", vsyncCount);
+  f.Attribute("worldRenderTextureEnabled", worldRenderTextureEnabled);
+}
 void GraphicSettings::Fields(XmlFields& f) {
   f.Attribute("reflectionProbesEnabled", reflectionProbesEnabled);
   f.Element("lowQuality", lowQuality);

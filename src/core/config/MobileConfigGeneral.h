@@ -37,6 +37,7 @@ struct GeneralSettings {
 // For devices with little memory, or with much.
 struct QualityGraphicSettings {
   std::optional<std::int32_t> vsyncCount;
+  bool worldRenderTextureEnabled = false;  // the course stands still while the swing meter moves
   void Fields(XmlFields& f);
 };
 

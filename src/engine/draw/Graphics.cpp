@@ -60,8 +60,9 @@ void Graphics::MakeContext(const Options& options) {
     SDL_DestroyWindow(window);
     throw std::runtime_error("there is no OpenGL 3.3: " + error);
   }
-  SDL_GL_SetSwapInterval(options.waitForScreen && !headless ? 1 : 0);
+  WaitForScreen(options.waitForScreen);
 }
+void Graphics::WaitForScreen(int refreshes) { SDL_GL_SetSwapInterval(headless ? 0 : refreshes); }
 
 void Graphics::FollowWindow() {
   if (headless) return;

@@ -36,7 +36,8 @@ class Graphics final {
   // In place of drawing, when nothing has changed: the last frame's picture stands for this one. False when there is
   // none of this size, or something was drawn already.
   bool KeepPicture();
-  void EndFrame();  // shows it
+  void EndFrame();                    // shows it
+  void WaitForScreen(int refreshes);  // before each picture; 0: not at all
 
   Picture Read();  // what stands in the picture now, so also at the end of the frame
 

@@ -11,7 +11,7 @@ void SmoothBuffer::Begin(int newWidth, int newHeight) {
   height = newHeight;
   GLint samples = 0;
   glGetIntegerv(GL_MAX_SAMPLES, &samples);
-  samples = std::min(samples, 4);
+  samples = std::min(samples, *mostSamples);
   glBindFramebuffer(GL_FRAMEBUFFER, framebuffer.Make());
   glBindRenderbuffer(GL_RENDERBUFFER, color.Make());
   glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_RGBA8, width, height);

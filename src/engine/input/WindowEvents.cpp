@@ -35,6 +35,8 @@ static KeyCode KeyOf(SDL_Keycode key) {
       {SDLK_LCTRL, KeyCode::LeftControl},
       {SDLK_RALT, KeyCode::RightAlt},
       {SDLK_LALT, KeyCode::LeftAlt},
+      {SDLK_LGUI, KeyCode::LeftWindows},
+      {SDLK_RGUI, KeyCode::RightWindows},
       {SDLK_AC_BACK, KeyCode::Escape},  // a handset's back key
   };
   if (const auto found = named.find(key); found != named.end()) return found->second;

@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TemplateBuilder.h"
 #include "engine/ui/TemplateParts.h"
+#include "engine/ui/TemplateTexts.h"
 #include "engine/ui/TextInput.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/Tweens.h"
@@ -67,6 +68,7 @@ void TemplateBuilder::AddControl(Attributes& read, GameObject* object) {
           input.SetPlaceholder(read.Text("hint"));
         })
         ->SetValue(read.Text("value"));
+    if (read.Has("hintKey")) GiveLocalisedText(object, read.Text("hintKey"));
   }
   if (read.Has("drag")) {
     touchable();

@@ -4,7 +4,8 @@
 
 class GameObject;
 
-// What a label with key="…" gets its text from. The game sets it; until then the label shows the text of the template.
-using TextLocaliser = std::function<void(GameObject* label, const std::string& key)>;
+// What a label with key="…", or a text field with hintKey="…", gets its text from. The game sets it; until then the
+// label shows the text of the template.
+using TextLocaliser = std::function<void(GameObject* object, const std::string& key)>;
 void SetTextLocaliser(TextLocaliser localiser);
-void GiveLocalisedText(GameObject* label, const std::string& key);
+void GiveLocalisedText(GameObject* object, const std::string& key);

@@ -9,6 +9,8 @@ namespace GameLogic {
 bool IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game);
 
 bool HasGameSession();
+bool IsActiveVelMoraGame();  // in a venue's bay, and not over
+bool IsTraining();           // the tutorial's driving range
 // The ball lies on the green or its fringe.
 inline bool DistanceIsInFeet() {
   NotBuilt("where the ball lies");

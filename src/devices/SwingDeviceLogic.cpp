@@ -1,0 +1,18 @@
+#include "devices/SwingDeviceLogic.h"
+
+#include "engine/files/Settings.h"
+
+namespace SwingDeviceLogic {
+static constexpr const char* deviceKey = "SwingDevice";
+
+SwingDeviceType StartupSwingDevice() {
+  const std::string name = Settings::Text(deviceKey);
+  if (name == "PhiZuzu") {  // as older versions wrote it
+    SetStartupSwingDevice(SwingDeviceType::Phigolf);
+    return SwingDeviceType::Phigolf;
+  }
+  const SwingDeviceType device = FindEnum<SwingDeviceType>(name).value_or(SwingDeviceType::None);
+  return device == SwingDeviceType::Count ? SwingDeviceType::None : device;
+}
+void SetStartupSwingDevice(SwingDeviceType device) { Settings::SetText(deviceKey, NameOf(device)); }
+}  // namespace SwingDeviceLogic

@@ -1,0 +1,18 @@
+#include "options/OptionsTable.h"
+
+#include "engine/device/Display.h"
+#include "options/ScreenResolutionLogic.h"
+
+// The volume of all comes before those that are heard through it.
+OptionsLogic::OptionsTable::OptionsTable()
+    : fullscreen(ScreenResolutionLogic::fullscreenKey, Display::IsFullScreen()),
+      resetOptions{&shadowsEnabled,      &chatEnabled,
+                   &vibrationEnabled,    &shotDisplayEnabled,
+                   &slowMeterEnabled,    &puttingPowerEnabled,
+                   &ruvizuDidEnabled,    &doraVezEnabled,
+                   &approachGridEnabled, &holeInOneChallengesEnabled,
+                   &holeInfoEnabled,     &customizeEquipmentOption,
+                   &onlineAvailability,  &swingMeterOption,
+                   &unitMeasurement,     &musicEnabled,
+                   &masterVolume,        &musicVolume,
+                   &commentaryVolume,    &soundEffectsVolume} {}

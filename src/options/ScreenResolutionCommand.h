@@ -1,0 +1,9 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+// Lets the player choose the size of the display, where none is kept that fits.
+class ScreenResolutionCommand final : public TypedBaseCommand<ScreenResolutionCommand> {
+ private:
+  Routine RunInternal() override;
+  Routine ChooseResolution();
+};

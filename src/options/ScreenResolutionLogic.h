@@ -1,0 +1,21 @@
+#pragma once
+#include "core/config/EnvironmentConfig.h"
+#include "engine/object/Routine.h"
+
+// The sizes that the window or the screen can take, and the one that the player has kept.
+namespace ScreenResolutionLogic {
+using Resolution = EnvironmentConfig::ScreenResolution;
+inline constexpr const char* fullscreenKey = "screen.customFullscreen";
+
+const std::vector<Resolution>& AllFumResolutions();
+int NumberOfResolutions();
+const Resolution* GetResolutionByIndex(int index);  // absent outside the list
+int GetResolutionIndexFromScreenSize();             // of the size kept or of that now; 0 when neither is in the list
+bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen);
+
+Routine SetResolution(int width, int height, bool fullscreen);  // leaves the display time to follow
+void SaveResolution(int width, int height, bool fullscreen);
+
+// The player should choose: nothing is kept, or it doesn't fit the screen any more.
+bool ShouldPromptForResolution();
+}  // namespace ScreenResolutionLogic
