@@ -2,6 +2,7 @@
 #include "core/strings/StringTable.h"
 #include "data/LoadClientCommand.h"
 #include "data/MediaProvider.h"
+#include "data/RefreshExternalStringsCommand.h"
 #include "data/VersionManifest.h"
 #include "engine/files/Settings.h"
 #include "net/OnlineTest.h"
@@ -23,12 +24,12 @@ TEST(VersionManifest, TheLongestBeginningCounts) {
 namespace {
 class ClientData : public OnlineTest {
  protected:
-  void Load() {
-    const auto command = LoadClientCommand::Create(nullptr, nullptr);
+  void Finish(const Ref<BaseCommand>& command) {
     command->Run();
     RunUntil([&] { return !command->Wait().KeepWaiting(); });
     command->Destroy();
   }
+  void Load() { Finish(LoadClientCommand::Create(nullptr, nullptr)); }
 };
 }  // namespace
 
@@ -81,4 +82,12 @@ TEST_F(ClientData, TheShopsFilesAreReplacedTogether) {
   EXPECT_EQ(CallsOf("/media/balls.xml"), 2);
   EXPECT_EQ(CallsOf("/media/clubs.xml"), 1);
   EXPECT_EQ(FindAll<BallSetDef>().size(), balls.size());
+}
+
+TEST_F(ClientData, AnotherLanguageBringsItsTextsEachTime) {
+  Load();
+  StringTable::SetLanguageByCode("de");
+  for (int i = 0; i < 2; ++i) Finish(RefreshExternalStringsCommand::Create(nullptr));
+  EXPECT_EQ(CallsOf("/tablet/StringTables/de/StringTable.xml"), 2);
+  EXPECT_EQ(StringTable::GetString("Goal.Name.FTE_LEVEL_2"), "Erreiche Level 2");
 }
