@@ -1,5 +1,7 @@
 #include "data/LoadProfileCommand.h"
 
+#include "account/LoginCommand.h"
+#include "clubs/CountryClubLevelUpCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceManager.h"
@@ -7,6 +9,8 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
+#include "progression/LevelAndTierUpCommand.h"
+#include "services/AchievementManager.h"
 
 Routine LoadProfileCommand::RunInternal() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
@@ -25,6 +29,35 @@ Routine LoadProfileCommand::RunInternal() {
     result = Result::Failed;
     co_return;
   }
-  PlayerLogic::HandleGetProfile(*request);
+
+  // The notices still show the player as they were before.
+  const bool isFirst = !PlayerLogic::CurrentPlayer();
+  if (isFirst) PlayerLogic::HandleGetProfile(*request);
   PlayerLogic::QueueMessages(*request);
+  if (showImmediateLevelUp) co_await ShowLevelUps();
+  if (!isFirst) PlayerLogic::HandleGetProfile(*request);
+  AchievementManager::ReportCareerEarning();
+}
+
+std::vector<DeepLinkPtr> LoadProfileCommand::GetLevelUpSequence() const {
+  if (dynamic_cast<LoginCommand*>(Parent())) return {};
+  const ClientSession& session = ClientSession::Instance();
+  std::vector<DeepLinkPtr> notices;
+  if (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) {
+    notices.push_back(std::make_shared<LevelUpDeepLink>());
+  }
+  if (!session.newCountryClubLevelMessages.empty()) notices.push_back(std::make_shared<CountryClubLevelUpDeepLink>());
+  return notices;
+}
+
+Routine LoadProfileCommand::ShowLevelUps() {
+  for (const DeepLinkPtr& notice : GetLevelUpSequence()) {
+    if (std::dynamic_pointer_cast<LevelUpDeepLink>(notice)) {
+      const auto command = LevelAndTierUpCommand::Create(this);
+      command->levelUpTitle = StringTable::GetString("LevelUp");
+      co_await Call(command);
+    } else {
+      co_await Call(CountryClubLevelUpCommand::Create(this));
+    }
+  }
 }

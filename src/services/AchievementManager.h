@@ -6,4 +6,5 @@
 namespace AchievementManager {
 inline void Create() { NotBuilt("platform achievements"); }
 inline Routine AuthenticateUserWithProvider(Ref<BaseCommand> /*command*/) { co_return; }
+inline void ReportCareerEarning() {}  // only where the player is signed in there
 }  // namespace AchievementManager
