@@ -1,25 +1,26 @@
 #pragma once
 #include "account/LoginLogic.h"
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/strings/StringTable.h"
 
-// Signs in a player whose account belongs to this device and has no password.
+class CheckProviderRequest;
+
+// Signs in a player whose account belongs to this device and has no password. Shows no dialogs of its own: the caller
+// tells the player.
 class DeviceLoginCommand final : public TypedBaseCommand<DeviceLoginCommand> {
  public:
   enum class CommandResult { Failure, Canceled, Success };
 
-  static Ref<DeviceLoginCommand> Create(BaseCommand* parent, const std::string& /*userName*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<DeviceLoginCommand> Create(BaseCommand* parent, const std::string& userName);
 
   CommandResult result = CommandResult::Failure;
   LoginError loginError;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("signing in by device");
-    loginError.errorMessage = StringTable::GetExpandedString("SignUpRequest.required.password");
-    co_return;
-  }
+  Routine RunInternal() override;
+  Routine GetCaptcha();
+  Routine DeviceLogin();
+  void DeviceLoginRequestError(const CheckProviderRequest& request);
+
+  std::string userName, token;
+  bool isAccepted = false;
 };

@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "account/LoginLogic.h"
 #include "core/app/Bootstrap.h"
 #include "core/app/RestartApplicationCommand.h"
 #include "core/events/ApplicationEventManager.h"
+#include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
 #include "engine/input/Input.h"
@@ -13,7 +15,10 @@
 #include "engine/ui/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/OnlineTest.h"
+#include "net/api/account/GetCaptchaTokenRequest.h"
+#include "net/api/account/SignUpRequest.h"
 #include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/ZazUrazRequestHandler.h"
 #include "ui/dialogs/ErrorDialogPanel.h"
 
 using testing::HasSubstr, testing::Not;
@@ -105,7 +110,7 @@ TEST_F(SignInScreens, TellWhatWentWrongAndLetThePlayerTryAgain) {
       {"Robin", "green", "", "LoginRequest.Login_PasswordInvalid"},
       {"Rob", "green18", "", "LoginRequest.Login_UsernameInvalid"},
       {"robin@zuzu.test", "green18", "", "EmailForUsername"},
-      {"Robin", "", "", "SignUpRequest.required.password"},
+      {"Robin", "", "", "SignUpRequest.Signup_DeviceIDNotFound"},
       {"Robin", "green18", "operation=Login&kind=errorCode&value=143", "userDisabled"},
       {"Robin", "green18", "operation=Login&kind=status&value=503", "error.text.errorCannotConnectToServer"},
       {"Robin", "green18", "operation=/auth/captcha/&kind=status&value=503", "Unable to acquire a login token."},
@@ -170,6 +175,29 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
   SignInAs("Sidney", "return7");
   Click("reopenButton");
   RunToHome();
+}
+
+TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
+  BuildFirstScene();
+  Click("signInButton");
+  const std::string deviceId = LoginLogic::GetDeviceID();
+  const auto captcha = New<GetCaptchaTokenRequest>("Hazel");
+  Send(captcha);
+  const auto signUp = New<SignUpRequest>();
+  signUp->username = "Hazel";
+  signUp->provider = "Google";
+  signUp->providerApp = "GoogleDevice";
+  signUp->providerToken = ZazUrazRequestHandler::DevicePassword(deviceId, "Hazel").value();
+  signUp->deviceId = deviceId;
+  signUp->captcha = ZazUrazRequestHandler::ProcessCaptchaToken(captcha->token, deviceId).value();
+  Send(signUp);
+  ASSERT_EQ(signUp->state, Request::State::Ok) << signUp->debugMessage;
+
+  SignInAs("Hazel", "");
+  RunUntil([&] { return !SavedCookie().empty(); });
+  EXPECT_EQ(SessionLogic::ActivePlayer()->username, "Hazel");
+  EXPECT_EQ(Settings::Int("UnbindedPlayer"), 1);
+  EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), SavedCookie());
 }
 
 TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
