@@ -1,7 +1,11 @@
 #pragma once
-#include "core/NotBuilt.h"
+#include "engine/object/Event.h"
+#include "engine/object/ProcessWide.h"
 
-// The count and content of the item inbox.
+// The item inbox of the signed-in player.
 namespace ItemInboxRepositoryManager {
-inline void Create() { NotBuilt("the item inbox"); }
+void Create();
+inline ProcessWide<Event<void(const std::string& userId, std::int32_t count)>> CountUpdated;
+void UpdateCount(const std::string& userId, std::int32_t count);
+std::int32_t GetInboxMailCount();
 }  // namespace ItemInboxRepositoryManager

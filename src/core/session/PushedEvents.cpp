@@ -5,6 +5,7 @@
 #include "net/events/PlayerEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/RavorerRequestHandler.h"
+#include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/ChatMessage.h"
@@ -24,6 +25,21 @@ static void Handle(const UserInfoChangeEvent& event, Player& player) {
   player.ageStatus = event.ageStatus;
   player.region = event.region;
   player.subRegion = event.subRegion;
+}
+static void Handle(const PowerUpChangedEvent& event, Player& player) {
+  player.powerUpItems = PowerUpLogic::CreatePowerUpItems(event.PowerUpItems());
+  player.PlayerUpdate();
+}
+// Tells of the ball in play, not of what the player owns.
+static void Handle(const EquippedBallSetChangedEvent& event, Player&) {
+  const auto& game = ActiveGameSession();
+  if (!game || !game->activePlayerGameSession) return;
+  BallSetItem& ballSet = game->activePlayerGameSession->equippedBallSet;
+  ballSet = {};
+  ballSet.id = event.ballId;
+  ballSet.ballCount = event.ballCount;
+  ballSet.revision = event.ballRevision;
+  ballSet.degradation = event.ballDegradation;
 }
 
 static void Handle(const NewLevelMessageEvent& event, Player&) {
@@ -74,9 +90,10 @@ static ProcessWide<Ref<Object>> listener;
 void ListenToEvents() {
   *listener = New<Object>();
   RavorerRequestHandler::Instance().onEventReceived.Add(
-      &**listener, HandleAnyOf<CreditBalanceChangedEvent, CoinBalanceChangedEvent, UserInfoChangeEvent,
-                               NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent,
-                               PlayerConsentRequiresActionEvent, PublicMessageEvent, BuddyEvent, PresenceEvent>);
+      &**listener,
+      HandleAnyOf<CreditBalanceChangedEvent, CoinBalanceChangedEvent, UserInfoChangeEvent, PowerUpChangedEvent,
+                  EquippedBallSetChangedEvent, NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent,
+                  PlayerConsentRequiresActionEvent, PublicMessageEvent, BuddyEvent, PresenceEvent>);
 }
 void IgnoreEvents() { *listener = nullptr; }
 }  // namespace SessionLogic

@@ -23,6 +23,7 @@ struct PlayerGameSession {
   std::vector<PlayerHoleSession> holeSessions;     // one for each hole of the game
   std::shared_ptr<ShotParameters> shotParameters;  // once the game is set up
   std::int32_t totalScore = 0;
+  BallSetItem equippedBallSet;
   bool usedCountryClubPass = false, usedSuperPass = false;
 };
 

@@ -177,20 +177,3 @@ void GetProfileResponse::QuickStats::Fields(XmlFields& f) {
   f.Attribute("Att", attribute);
   f.Attribute("Val", value);
 }
-
-void GetProfileResponse::CreditAward::Fields(XmlFields& f) {
-  f.Attribute("CreditsAwarded", creditsAwarded);
-  f.Attribute("Tier", tier);
-  f.Attribute("Level", level);
-}
-
-void GetProfileResponse::SoftCurrencyMessage::Fields(XmlFields& f) {
-  f.Attribute("MessageId", messageId);
-  f.Attribute("Division", division);
-  f.Attribute("Group", group);
-  f.Attribute("Position", position);
-  f.Attribute("PreviousDivision", previousDivision);
-  f.Attribute("Coins", coins);
-  f.Attribute("Rental", rental);
-  f.Attribute("Body", body);
-}

@@ -10,6 +10,7 @@
 #include "net/transport/GameServerRequest.h"
 #include "player/PlayerEnums.h"
 #include "player/PlayerModel.h"
+#include "player/ProfileNotices.h"
 #include "progression/Award.h"
 #include "progression/LevelMessages.h"
 #include "shop/gear/PlayerEquippedGear.h"
@@ -20,20 +21,6 @@ struct GetProfileResponse : BaseResponse {
   struct QuickStats {
     std::string attribute;
     float value = 0;
-    void Fields(XmlFields& f);
-  };
-  struct CreditAward {
-    std::string creditsAwarded, tier, level;
-    void Fields(XmlFields& f);
-  };
-
-  // Where the player came in the weekly coin league.
-  struct SoftCurrencyMessage {
-    std::string messageId;
-    std::int32_t division = 0, group = 0, position = 0;
-    std::optional<std::int32_t> previousDivision;
-    std::int32_t coins = 0;
-    std::string rental, body;
     void Fields(XmlFields& f);
   };
 
@@ -60,7 +47,7 @@ struct GetProfileResponse : BaseResponse {
   std::int32_t onlineStatus = 0, visibility = 0;
   bool doNotDisturb = false, readyForGame = false;
   std::string hasUserExceededDailyUploadLimit;
-  PlayerModel playerModel;
+  std::optional<PlayerModel> playerModel;
   PlayerEquippedGear playerEquippedGear, playerGearAppearance;
   bool apparelAppearanceEnabled = false, customEquipment = false;
 

@@ -1,0 +1,17 @@
+#include "shop/gear/PowerUpItem.h"
+
+namespace PowerUpLogic {
+std::vector<PowerUpItem> CreatePowerUpItems(const std::vector<PowerUpItemData>& data) {
+  std::vector<PowerUpItem> items;
+  for (const PowerUpItemData& one : data) {
+    PowerUpItem& item = items.emplace_back();
+    item.id = one.id;
+    item.shotsLeft = one.shotsLeft;
+    item.expires = one.expires;
+    if (!one.premierMembershipData) continue;
+    item.overrideIconUrl = one.gameDisplay.iconUrlRelative;
+    item.gracePeriod = one.premierMembershipData->gracePeriod;
+  }
+  return items;
+}
+}  // namespace PowerUpLogic

@@ -1,0 +1,19 @@
+#pragma once
+#include "shop/equipment/EquipmentItem.h"
+#include "shop/gear/PowerUpItemData.h"
+
+// A boost, an aid or a membership that a player owns.
+struct PowerUpItem : EquipmentItem {
+  using GracePeriod = PowerUpItemData::PremierMembershipData::GracePeriod;
+
+  std::optional<std::int32_t> shotsLeft;
+  std::optional<DateTime> expires;
+  std::string overrideIconUrl;             // in place of its definition's
+  std::optional<GracePeriod> gracePeriod;  // of memberships alone
+
+  bool IsExpired() const { return expires && DateTime::UtcNow() >= *expires; }
+};
+
+namespace PowerUpLogic {
+std::vector<PowerUpItem> CreatePowerUpItems(const std::vector<PowerUpItemData>& data);
+}
