@@ -78,6 +78,7 @@ struct Player {
   std::vector<PowerUpItem> powerUpItems;
   std::optional<std::vector<Guid>> ownedItems;  // of the catalogue; absent until loaded
   bool OwnsClub(std::string_view clubId) const;
+  const PowerUpItem* FindPowerUp(PowerUpDef::BenefitType benefit) const;  // the first one
 
   // Apparel and its gear
   ApparelViewState viewState = ApparelViewState::Appearance;

@@ -2,11 +2,19 @@
 
 #include <algorithm>
 
+#include "core/strings/LocalizationLogic.h"
+#include "core/strings/StringTable.h"
+#include "engine/files/Settings.h"
 #include "multiplayer/MultiPlayerStatData.h"
 #include "net/transport/ClientSession.h"
 
 namespace PlayerLogic {
 const std::shared_ptr<Player>& CurrentPlayer() { return ClientSession::Instance().activePlayer; }
+
+void ClearUserData() {
+  Settings::Remove("FirstTimeInMainMenu");
+  Settings::SetInt("DisplaySavePrompt", 0);
+}
 
 // Changes the current player, if there is one, and tells the screens.
 template <class Change>
@@ -70,6 +78,7 @@ void AddOwnedItem(const Guid& id) {
 
 bool InCountryClub() { return CurrentPlayer() && CurrentPlayer()->csCountryClubId > 0; }
 bool ActiveCCEvent() { return CurrentPlayer() && !CurrentPlayer()->currentEventId.empty(); }
+bool CanJoinCountryClub() { return CurrentPlayer() && CurrentPlayer()->level > 2; }
 void ClearCCData() {
   Update([](Player& player) {
     player.countryClub.clear();
@@ -79,6 +88,30 @@ void ClearCCData() {
 }
 
 bool LocalPlayerHasJexMembership() { return CurrentPlayer() && CurrentPlayer()->hasPremierMembership; }
+const PowerUpItem* GetPremierMembershipPowerUpItem(const Player& player) {
+  return player.FindPowerUp(PowerUpDef::BenefitType::PremierMembership);
+}
+static JexMembershipStatus StatusOf(std::string_view itemId) {
+  if (itemId.starts_with("JEX_PLUS_MEMBER")) return JexMembershipStatus::Plus;
+  return itemId.starts_with("JEX_PREMIER_MEMBER") ? JexMembershipStatus::Premier : JexMembershipStatus::None;
+}
+JexMembershipStatus GetPlayerMembershipStatus(const Player& player) {
+  const PowerUpItem* item = GetPremierMembershipPowerUpItem(player);
+  return item && !item->IsExpired() ? StatusOf(item->id) : JexMembershipStatus::None;
+}
+JexMembershipStatus CurrentMembershipStatus() {
+  return CurrentPlayer() ? GetPlayerMembershipStatus(*CurrentPlayer()) : JexMembershipStatus::None;
+}
+std::int32_t MostPasses() {
+  if (!LocalPlayerHasJexMembership()) return 1;
+  const PowerUpItem* item = GetPremierMembershipPowerUpItem(*CurrentPlayer());
+  const auto def = item ? item->Def() : nullptr;
+  return def && def->premierMembership ? def->premierMembership->passMaximum : 1;
+}
+
+std::string TierOrHallOfFame(Tier tier, bool hallOfFame) {
+  return hallOfFame ? StringTable::GetString("HallOfFame") : LocalizationLogic::TierItemToLocalizedString(tier);
+}
 
 void UpdateUserStatData(const std::string& userId, const MultiPlayerStatData& data) {
   ClientSession::Instance().userIdToStatDataMap.insert_or_assign(userId, data);

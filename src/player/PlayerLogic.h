@@ -2,16 +2,25 @@
 #include <memory>
 
 #include "engine/object/ProcessWide.h"
+#include "player/JexMembershipStatus.h"
 #include "player/Player.h"
 
 class GetProfileRequest;
+class SaveBagRequest;
+class TurfWarStatusRequest;
+struct GetInventoryResponse;
+struct PurchaseApparelAppearanceResponse;
+struct ScratchOpResponse;
+struct SetFteCheckpointResponse;
+struct SpinOpResponse;
 struct MultiPlayerStatData;
 
 // Owns the signed-in player's record, which every reply and event that tells of a change keeps current, and answers
 // questions about it. Without a player the answer is no.
 namespace PlayerLogic {
 const std::shared_ptr<Player>& CurrentPlayer();
-void PlayerUpdate();  // tells the screens that show the player
+void ClearUserData();  // what the device remembers of the player before
+void PlayerUpdate();   // tells the screens that show the player
 
 // From profiles
 void HandleGetProfile(const GetProfileRequest& request);  // the player's own: makes the record or updates it in place
@@ -19,8 +28,21 @@ std::shared_ptr<Player> CreatePlayerFromProfile(const GetProfileRequest& request
 // The equipment changes only when it was asked for.
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer);
 void QueueMessages(const GetProfileRequest& request);
+void HandleTurfWarStatusRequest(const TurfWarStatusRequest& request);
 void AddPendingMessageId(const std::string& messageId, bool isUrgent);  // once; urgent ones come first
 inline ProcessWide<Event<void(const TurfWarData&)>> OnTurfWarStateChange;
+
+// From other replies
+void UpdatePlayerInventory(const GetInventoryResponse& inventory);
+void UpdatePlayerEquipped(const SaveBagRequest& request);
+void HandleApparelAppearancePurchase(const PurchaseApparelAppearanceResponse& purchase);
+void HandleFteProgressionResponse(const SetFteCheckpointResponse& progress);
+void UpdatePlayerFromSpinResponse(const SpinOpResponse& spin);
+void UpdatePlayerFromScratchResponse(const ScratchOpResponse& scratch);
+
+// What the player takes to the course. Nothing changes for what they don't own.
+void EquipBall(const std::string& ballSetId);
+void EquipClub(const std::string& clubId);  // in the place of one of the same class; a set of irons by its own id
 
 // Balances
 void AddCoins(std::int32_t amount);
@@ -41,9 +63,17 @@ void AddOwnedItem(const Guid& id);
 // The club
 bool InCountryClub();
 bool ActiveCCEvent();  // an event of their club is running
+bool CanJoinCountryClub();
 void ClearCCData();
 
+// The membership
 bool LocalPlayerHasJexMembership();
+const PowerUpItem* GetPremierMembershipPowerUpItem(const Player& player);
+JexMembershipStatus GetPlayerMembershipStatus(const Player& player);  // of an item that hasn't run out
+JexMembershipStatus CurrentMembershipStatus();
+std::int32_t MostPasses();  // for club games, that the player can hold
+
+std::string TierOrHallOfFame(Tier tier, bool hallOfFame);  // localised
 
 // Results of games against others, by user id
 void UpdateUserStatData(const std::string& userId, const MultiPlayerStatData& data);

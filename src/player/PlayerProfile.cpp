@@ -3,6 +3,7 @@
 #include "core/session/SessionMessages.h"
 #include "core/strings/LocalizationLogic.h"
 #include "engine/files/Settings.h"
+#include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
@@ -109,8 +110,8 @@ static void TakePossessions(Player& player, const GetProfileResponse& profile) {
   player.coins = profile.coins;
   player.coinSpinCount = profile.coinSpinCount;
   player.coinScratcherCount = profile.coinScratcherCount;
-  player.newSpinnerDate = now + TimeSpan::FromSeconds(profile.secondsUntilNextDailySpin.value_or(0));
-  player.newScratcherDate = now + TimeSpan::FromSeconds(profile.secondsUntilNextDailyScratcher.value_or(0));
+  player.newSpinnerDate = now + TimeSpan::FromSeconds(profile.secondsUntilNextDailySpin);
+  player.newScratcherDate = now + TimeSpan::FromSeconds(profile.secondsUntilNextDailyScratcher);
   player.passCount = profile.passCount;
   player.secondsUntilNewPass = profile.secondsUntilNewPass.value_or(player.secondsUntilNewPass);
   player.newPassTime = now + TimeSpan::FromSeconds(player.secondsUntilNewPass);
@@ -179,17 +180,26 @@ static void TakeClubAndEvents(Player& player, const GetProfileResponse& profile)
   player.scorecardFBLikeShownAtLevel = profile.scorecardFBLikeShownAtLevel;
 }
 
-static void TakeTurfWar(Player& player, const GetProfileResponse& profile) {
+// Both replies that tell of the contest, with the names that they have in common.
+template <class Reply>
+static void TakeTurfWar(Player& player, const Reply& reply, const std::vector<TurfWarData>& lastMatch,
+                        const std::vector<TurfWarActiveLeaderBoard>& lastLeaderboard) {
   const auto before = CCLogic::TurfWarState();
-  player.turfWarState = profile.turfWarState;
-  player.turfWarLastMatchState = profile.turfWarStateLastMatch;
-  player.turfWarLeaderboards = profile.turfWarLeaderboard;
-  player.turfWarLastMatchLeaderboards = profile.turfWarLastMatchLeaderboard;
-  player.turfWarHistory = profile.turfWarHistory;
-  player.turfWarSeasonStats = profile.turfWarSeasonStats;
+  player.turfWarState = reply.turfWarState;
+  player.turfWarLastMatchState = lastMatch;
+  player.turfWarLeaderboards = reply.turfWarLeaderboard;
+  player.turfWarLastMatchLeaderboards = lastLeaderboard;
+  player.turfWarHistory = reply.turfWarHistory;
+  player.turfWarSeasonStats = reply.turfWarSeasonStats;
+  player.ccEventSeasonStats = reply.ccEventSeasonStats;
   if (CCLogic::TurfWarState() != before && !player.turfWarState.empty()) {
     OnTurfWarStateChange->Raise(player.turfWarState.front());
   }
+}
+void HandleTurfWarStatusRequest(const TurfWarStatusRequest& request) {
+  const auto player = CurrentPlayer();
+  const auto& status = *request.response;
+  if (player) TakeTurfWar(*player, status, status.turfWarLastMatchResults, status.turfWarLeaderboardLastMatch);
 }
 
 static void SwitchLanguage(const Player& player) {
@@ -216,7 +226,7 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   }
   if (!isLocalPlayer) return;
 
-  TakeTurfWar(player, profile);
+  TakeTurfWar(player, profile, profile.turfWarStateLastMatch, profile.turfWarLastMatchLeaderboard);
   SwitchLanguage(player);
   if (!player.activeSponsorCode.empty()) {
     player.activeSponsorDef = SponsorLogic::FindSponsorDef(player.activeSponsorCode);

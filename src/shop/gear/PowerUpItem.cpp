@@ -1,5 +1,9 @@
 #include "shop/gear/PowerUpItem.h"
 
+#include "shop/equipment/EquipmentDefRepository.h"
+
+std::shared_ptr<const PowerUpDef> PowerUpItem::Def() const { return EquipmentDefRepository::Find<PowerUpDef>(id); }
+
 namespace PowerUpLogic {
 std::vector<PowerUpItem> CreatePowerUpItems(const std::vector<PowerUpItemData>& data) {
   std::vector<PowerUpItem> items;

@@ -1,5 +1,6 @@
 #pragma once
 #include "shop/equipment/EquipmentItem.h"
+#include "shop/gear/PowerUpDef.h"
 #include "shop/gear/PowerUpItemData.h"
 
 // A boost, an aid or a membership that a player owns.
@@ -11,6 +12,7 @@ struct PowerUpItem : EquipmentItem {
   std::string overrideIconUrl;             // in place of its definition's
   std::optional<GracePeriod> gracePeriod;  // of memberships alone
 
+  std::shared_ptr<const PowerUpDef> Def() const;  // none for an id that no definition has
   bool IsExpired() const { return expires && DateTime::UtcNow() >= *expires; }
 };
 

@@ -4,6 +4,7 @@
 // What the bonus menu knows of rewards that wait.
 namespace BonusLogic {
 inline ProcessWide<bool> isGoalsReadyToClaim{false}, isAllMilestoneGoalsComplete{false};
+inline ProcessWide<bool> isAchievementsReadyToClaim{false};
 
 inline void UpdateGoalsStatus(bool goalsReadyToClaim, bool allMilestoneGoalsComplete) {
   *isGoalsReadyToClaim = goalsReadyToClaim;

@@ -1,0 +1,33 @@
+#include "menu/MainMenuLogic.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/session/SessionLogic.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/files/Settings.h"
+#include "options/PlayerPrefsHelper.h"
+#include "player/PlayerLogic.h"
+
+namespace MainMenuLogic {
+static constexpr const char* firstTimeKey = "FirstTimeInMainMenu";
+static ProcessWide<std::int32_t> entranceCount;
+
+void MarkFirstTimeInMainMenu() {
+  ++*entranceCount;
+  Settings::SetInt(firstTimeKey, !Settings::Has(firstTimeKey));
+}
+std::int32_t MenuEntranceCount() { return *entranceCount; }
+bool isFirstTimeInMainMenu() { return Settings::Int(firstTimeKey, 1) == 1; }
+
+bool ShouldDisplayJoinClubDialog() { return !PlayerLogic::InCountryClub() && PlayerLogic::CanJoinCountryClub(); }
+bool ShouldDisplayJoinClubDialogInMainScreen() {
+  const int hours = MobileConfigRepository::Vars().settings.hoursBetweenClubRequest;
+  if (!ShouldDisplayJoinClubDialog() || *entranceCount < 1 || hours == -1) return false;
+  const DateTime last = PlayerPrefsHelper::GetUnsafeDateTime("clubrequestdate", DateTime::Earliest());
+  return last == DateTime::Earliest() || (DateTime::Now() - last).TotalHours() >= hours;
+}
+bool SkipShowingRentalExpiration() { return SwingDeviceManager::IsDeviceMode(); }
+
+bool ShowdownActive() { return !SessionLogic::ActiveShootoutId().empty(); }
+bool ClashActive() { return PlayerLogic::ActiveCCEvent(); }
+bool WinnersCircleEvent() { return SessionLogic::HasWinnersCircleEvent(); }
+}  // namespace MainMenuLogic

@@ -1,0 +1,21 @@
+#pragma once
+#include <cstdint>
+
+// Small rules of the main menu.
+namespace MainMenuLogic {
+// Entries into the menu: how many in this run, and whether it is the first on this device for this player.
+void MarkFirstTimeInMainMenu();
+std::int32_t MenuEntranceCount();
+bool isFirstTimeInMainMenu();
+
+bool ShouldDisplayJoinClubDialog();  // to those who may join a club and are in none
+bool ShouldDisplayJoinClubDialogInMainScreen();
+bool SkipShowingRentalExpiration();
+
+// Events under way
+bool ShowdownActive();
+bool ClashActive();
+bool WinnersCircleEvent();
+inline bool ClashAndShowdown() { return ClashActive() && ShowdownActive(); }
+inline bool ShowdownAndWinnersCircle() { return ShowdownActive() && WinnersCircleEvent(); }
+}  // namespace MainMenuLogic

@@ -1,0 +1,64 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/draw/Color.h"
+#include "engine/object/Event.h"
+#include "engine/object/GameObject.h"
+#include "ui/look/ColorLogic.h"
+
+// What the header shows of the player. `All` is a value of its own, not a bit.
+enum class PlayerDataFlags : unsigned {
+  None = 0,
+  All = 1,
+  NationsFlag = 2,
+  TimerAndPasses = 8,
+  SoftCurrency = 16,
+  HardCurrency = 32,
+  Profile = 64,
+  Buffs = 128,
+  Level = 256,
+  Tier = 512,
+};
+constexpr PlayerDataFlags operator|(PlayerDataFlags one, PlayerDataFlags other) {
+  return PlayerDataFlags(unsigned(one) | unsigned(other));
+}
+constexpr bool Shows(PlayerDataFlags flags, PlayerDataFlags part) {
+  return flags == PlayerDataFlags::All || (unsigned(flags) & unsigned(part)) == unsigned(part);
+}
+
+enum class HeaderMode { Main, Sub, Hide, Destroy };
+
+// How a screen wants the header to be while it is in front:
+//   handle = std::make_shared<NavHandle>(HeaderCommand::currencyAndPasses);
+//   handle->Init("Friends.Header", HeaderMode::Sub);
+//   handle->onBackButton.Add(this, &FriendsCommand::Exit);
+//   HeaderCommand::Create(nullptr)->CreateHandle(handle);
+// The screen takes its handle away when it ends; the header then shows the one below.
+struct NavHandle {
+  // What is placed into a named slot of the small header.
+  struct Widget {
+    Weak<GameObject> object;
+    std::string target;
+  };
+
+  explicit NavHandle(PlayerDataFlags profileData = PlayerDataFlags::All) : profileData(profileData) {}
+  void Init(const std::string& key, HeaderMode headerMode, const Color& color = ColorLogic::DefaultHeader);
+
+  PlayerDataFlags profileData;
+  HeaderMode mode = HeaderMode::Main;
+  bool apparelStore = false;              // its button, in the big header
+  std::string headerLine, subheaderLine;  // of the small one, in the player's language
+  Color swooshColor = colors::Black;
+  bool backButtonActive = true;
+  bool forceFullAnimation = false;  // also from one small header to the next
+  std::string buttonPrefab;         // the template of one more button
+  std::vector<Widget> widgets;
+
+  // With a handler that was there before the handle was shown, the header's own doesn't run: buying credits or coins,
+  // opening the club.
+  Event<void()> onSoftCurrency, onHardCurrency, onCountryClubButton;
+  Event<void()> onBackButton, onHeaderButton, onApparelStore;
+};
+using NavHandlePtr = std::shared_ptr<NavHandle>;
