@@ -52,7 +52,8 @@ Routine TopHomeMenuCommand::ShowMessages() {
     ClientSession::Instance().shouldDisplayPlayerConsent = false;
   }
   MultiLoader::DestroySharedMultiLoader();
-  if (!PlayerLogic::CurrentPlayer()->hasCompletedGame) co_return;
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (!player || !player->hasCompletedGame) co_return;
   const auto messages = co_await Call(SystemMessageCommand::Create(this));
   startLink = messages->deepLink;
 }

@@ -5,6 +5,8 @@
 #include "engine/object/World.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
 #include "social/ItemInboxRepositoryManager.h"
 
 namespace {
@@ -74,4 +76,32 @@ TEST_F(PlayerProfile, ThePictureOfTheSocialNetworkGivesWayToAnUploadedOne) {
   EXPECT_EQ(player.DisplayImageUrl(), "social.png");
   player.mobileImageUrl = "upload/1.png";
   EXPECT_EQ(player.DisplayImageUrl(), "upload/1.png");
+}
+
+TEST_F(PlayerProfile, EquippingTakesTheFormerOneOutOfTheBag) {
+  const auto driver = [](const char* id) {
+    auto def = std::make_shared<ClubDef>();
+    def->id = id;
+    def->clubClass = "Driver";
+    EquipmentDefRepository::Add(def);
+  };
+  driver("old");
+  driver("new");
+  auto player = std::make_shared<Player>();
+  ClientSession::Instance().activePlayer = player;
+  player->clubItems.resize(3);
+  player->clubItems[0].id = "old";
+  player->clubItems[1].id = "new";
+  player->clubItems[2].id = "putter";
+  player->clubItems[0].isEquipped = player->clubItems[2].isEquipped = true;
+  const auto bag = [&] {
+    std::string equipped;
+    for (const ClubItem& club : player->clubItems) equipped += club.isEquipped ? club.id + " " : "";
+    return equipped;
+  };
+
+  PlayerLogic::EquipClub("one that is not theirs");
+  EXPECT_EQ(bag(), "old putter ");
+  PlayerLogic::EquipClub("new");
+  EXPECT_EQ(bag(), "new putter ");
 }

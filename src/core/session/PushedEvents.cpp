@@ -2,6 +2,7 @@
 
 #include "core/session/SessionLogic.h"
 #include "core/session/SessionMessages.h"
+#include "net/events/ClubEvents.h"
 #include "net/events/PlayerEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/RavorerRequestHandler.h"
@@ -30,6 +31,7 @@ static void Handle(const PowerUpChangedEvent& event, Player& player) {
   player.powerUpItems = PowerUpLogic::CreatePowerUpItems(event.PowerUpItems());
   player.PlayerUpdate();
 }
+static void Handle(const ClubClashEvent& event, Player& player) { player.currentBattleId = event.countryClubBattleId; }
 // Tells of the ball in play, not of what the player owns.
 static void Handle(const EquippedBallSetChangedEvent& event, Player&) {
   const auto& game = ActiveGameSession();
@@ -90,10 +92,10 @@ static ProcessWide<Ref<Object>> listener;
 void ListenToEvents() {
   *listener = New<Object>();
   RavorerRequestHandler::Instance().onEventReceived.Add(
-      &**listener,
-      HandleAnyOf<CreditBalanceChangedEvent, CoinBalanceChangedEvent, UserInfoChangeEvent, PowerUpChangedEvent,
-                  EquippedBallSetChangedEvent, NewLevelMessageEvent, NewTierMessageEvent, NewUrgentMessageEvent,
-                  PlayerConsentRequiresActionEvent, PublicMessageEvent, BuddyEvent, PresenceEvent>);
+      &**listener, HandleAnyOf<CreditBalanceChangedEvent, CoinBalanceChangedEvent, UserInfoChangeEvent,
+                               PowerUpChangedEvent, ClubClashEvent, EquippedBallSetChangedEvent, NewLevelMessageEvent,
+                               NewTierMessageEvent, NewUrgentMessageEvent, PlayerConsentRequiresActionEvent,
+                               PublicMessageEvent, BuddyEvent, PresenceEvent>);
 }
 void IgnoreEvents() { *listener = nullptr; }
 }  // namespace SessionLogic
