@@ -3,6 +3,7 @@
 
 #include "net/OnlineTest.h"
 #include "net/api/account/CheckProviderRequest.h"
+#include "net/api/account/CustomImagesAllowedRequest.h"
 #include "net/api/account/DeleteAccountRequest.h"
 #include "net/api/account/DisableDeviceRequest.h"
 #include "net/api/account/ForgotPasswordRequest.h"
@@ -279,6 +280,7 @@ TEST_F(StoreCalls, AreUnderstood) {
   const std::vector<Ref<Request>> calls{
       New<GetProviderRequest>(),
       New<GetAccountDisabledStatusRequest>(),
+      New<CustomImagesAllowedRequest>(),
       New<GetItemRequest>(id),
       New<GetItemGroupItemRequest>(id, true),
       New<GetItemGroupItemByUserLevelRequest>(driver->id, "Robin"),

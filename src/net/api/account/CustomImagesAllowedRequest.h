@@ -1,0 +1,10 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Whether the player may upload pictures of their own.
+class CustomImagesAllowedRequest final : public StoreRequest<bool> {
+ public:
+  CustomImagesAllowedRequest() : StoreRequest("/images/user/areCustomImagesAllowed", Access::Bearer, Method::Get) {
+    replyName = "boolean";
+  }
+};
