@@ -34,6 +34,14 @@ Routine LoadProfileCommand::RunInternal() {
   const bool isFirst = !PlayerLogic::CurrentPlayer();
   if (isFirst) PlayerLogic::HandleGetProfile(*request);
   PlayerLogic::QueueMessages(*request);
+  const GetProfileResponse& profile = *request->response;
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->nextLevelCreditsAward = profile.nextLevelCreditAward;
+    player->nextLevelTierAward = profile.nextTierCreditAward;
+  }
+  if (profile.multiPlayerResultsTotals) {
+    PlayerLogic::UpdateUserStatData(profile.userId, *profile.multiPlayerResultsTotals);
+  }
   if (showImmediateLevelUp) co_await ShowLevelUps();
   if (!isFirst) PlayerLogic::HandleGetProfile(*request);
   AchievementManager::ReportCareerEarning();

@@ -4,7 +4,10 @@
 
 #include "core/logging/DebugUtils.h"
 #include "data/Downloaded.h"
+#include "data/FindFirst.h"
 #include "engine/data/XmlFields.h"
+#include "engine/files/Settings.h"
+#include "player/PlayerLogic.h"
 
 namespace PlayerProgression {
 void PlayerProgressionKey::Fields(XmlFields& f) {
@@ -25,6 +28,32 @@ void Initialize(PlayerProgressionDef def) {
     DebugUtils::LogError(std::string("PlayerProgression - Validation: ") + fault);
   } else {
     Downloaded<PlayerProgressionDef>() = std::move(def);
+  }
+}
+
+static const PlayerProgressionKey* Find(std::string_view name) {
+  return FindFirst(Downloaded<PlayerProgressionDef>().keys, &PlayerProgressionKey::name, name);
+}
+// The player, when the server holds what is known of them.
+static Player* FindMigrated() {
+  Player* player = PlayerLogic::CurrentPlayer().get();
+  const auto* migration = Find("tip.MigratedPlayerProgression_V1");
+  return player && migration && player->GetPlayerProgressionCompleted(migration->index) ? player : nullptr;
+}
+
+bool GetCompleted(std::string_view name) {
+  const auto* key = Find(name);
+  if (!key) return false;
+  if (const Player* player = FindMigrated()) return player->GetPlayerProgressionCompleted(key->index);
+  return key->clientLogicReversed ? Settings::Int(key->name, 1) == 0 : Settings::Int(key->name, 0) > 0;
+}
+void SetCompleted(std::string_view name) {
+  const auto* key = Find(name);
+  if (!key) return;
+  if (Player* player = FindMigrated()) {
+    player->SetPlayerProgressionCompleted(key->index);
+  } else {
+    Settings::SetInt(key->name, key->clientLogicReversed ? 0 : 1);
   }
 }
 

@@ -22,5 +22,9 @@ struct PlayerProgressionDef {
 
 void Initialize(PlayerProgressionDef def);  // one that makes no sense is refused: the earlier one stays
 
+// Players whose facts the server doesn't hold yet have them in the device's settings.
+bool GetCompleted(std::string_view name);
+void SetCompleted(std::string_view name);  // the server has to be told later
+
 std::vector<std::string> GetProgressionKeys(std::int64_t bits);  // the names of those that are set
 }  // namespace PlayerProgression
