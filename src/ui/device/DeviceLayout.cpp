@@ -1,7 +1,11 @@
 #include "ui/device/DeviceLayout.h"
 
 #include "core/logging/DebugUtils.h"
+#include "debug/CommandHook.h"
+#include "engine/data/Text.h"
 #include "engine/object/Waits.h"
+#include "engine/ui/Attributes.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/Screen.h"
 #include "ui/device/DeviceLogic.h"
 
@@ -54,4 +58,26 @@ bool AspectRatioControl::DetermineActive() {
   isActive = aspectRatioMin <= ratio && ratio < aspectRatioMax;
   gameObject->SetActive(isActive);
   return isActive;
+}
+
+void DeviceTransformOverride::Started() {
+  const std::string name = DeviceLogic::CurrentDeviceName();
+  if (name.empty() || ("," + *deviceList + ",").find("," + name + ",") == std::string::npos) return;
+  const NumberList& position = positionOverride;
+  const NumberList& scale = scaleOverride;
+  if (position.size() == 3) gameObject->transform.SetLocalPosition({position[0], position[1], position[2]});
+  if (scale.size() == 3) gameObject->transform.SetLocalScale({scale[0], scale[1], scale[2]});
+}
+void MobileDeviceScaler::Created() { gameObject->transform.SetLocalScale({*xScale, *yScale, *zScale}); }
+
+void PanelScaler::Created() {
+  CommandHook::onCommand->Add(this, [this](const CommandHook::Words& words) {
+    if (words.size() < 3 || ToLower(words[0]) != "panel" || ToLower(words[1]) != "scale") return;
+    if (const auto scale = ReadNumber(words[2])) gameObject->transform.SetLocalScale(Vector3(*scale));
+  });
+}
+
+void W_and_H::Started() {
+  width->SetText(std::to_string(Screen::Width()));
+  height->SetText(std::to_string(Screen::Height()));
 }

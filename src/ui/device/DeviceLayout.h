@@ -2,6 +2,9 @@
 #include "engine/device/Display.h"
 #include "engine/ui/TemplateParts.h"
 #include "engine/ui/Widget.h"
+#include "ui/NumberList.h"
+
+class Label;
 
 // Keeps the edges of its widget out of the margins and the notch of this handset, and follows the way it is held. The
 // widget is anchored to the screen's edges; a side that asks for both gets the safe area.
@@ -42,4 +45,37 @@ class AspectRatioControl final : public TemplateParts {
   Value<float> aspectRatioMin{this, "aspectRatioMin", 0};
   Value<float> aspectRatioMax{this, "aspectRatioMax", 100};
   bool isActive = false;
+};
+
+// Moves or scales its object on the handsets that it lists.
+class DeviceTransformOverride final : public TemplateParts {
+ public:
+  Value<std::string> deviceList{this, "deviceList", ""};  // "Long One,Small One"
+  Value<NumberList> positionOverride{this, "positionOverride", {}};
+  Value<NumberList> scaleOverride{this, "scaleOverride", {}};
+
+ private:
+  void Started() override;
+};
+
+// The size that its object has on handsets.
+class MobileDeviceScaler final : public TemplateParts {
+  void Created() override;
+
+  Value<float> xScale{this, "xScale", 1};
+  Value<float> yScale{this, "yScale", 1};
+  Value<float> zScale{this, "zScale", 1};
+};
+
+// Sizes its object by the debug command "panel scale 1.5".
+class PanelScaler final : public Component {
+  void Created() override;
+};
+
+// Shows how many pixels the screen has.
+class W_and_H final : public TemplateParts {
+  void Started() override;
+
+  Part<Label> width{this, "screenWidth"};
+  Part<Label> height{this, "screenHeight"};
 };

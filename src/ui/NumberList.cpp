@@ -1,0 +1,16 @@
+#include "ui/NumberList.h"
+
+#include "engine/ui/Attributes.h"
+
+bool ReadTemplateValue(const std::string& text, NumberList& into) {
+  std::string blanks = text;
+  std::ranges::replace(blanks, ':', ' ');
+  NumberList numbers;
+  for (const std::string& word : SplitWords(blanks)) {
+    const auto number = ReadNumber(word);
+    if (!number) return false;
+    numbers.push_back(*number);
+  }
+  into = std::move(numbers);
+  return true;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/ui/TemplateParts.h"
+#include "engine/ui/Widget.h"
+
+// A widget in a container, and what has to be known to place it.
+struct JexWidgetAttachment {
+  Weak<Widget> widget;
+  Vector3 currentBaseScale{0, 0, 0};  // where the container has its own size
+  float xOffsetFromNotch = 0;
+};
+
+// Lines its children up with one of them, the notch. They keep their size when the container is scaled, and can reach
+// as far as the notch.
+class WidgetContainer final : public TemplateParts {
+ public:
+  Part<Widget> parent{this, "containerParent", Optional};  // owns the container; its object's name says so
+  Part<Widget> notch{this, "notch"};
+  Value<float> childrenDepth{this, "childrenDepth", 0};
+  Value<bool> fitToNotch{this, "fitToNotch", false};
+
+  void Initialize();  // once
+  void UpdateContainer();
+  void ApplyChanges(std::string_view type);  // "PixelPerfect" or "UpdateOffsets"
+
+ private:
+  void Started() override { Initialize(); }
+  void AttachChildren();
+  void AlignWithNotch();
+  void TrimAttachments();
+  void SetChildProperties();
+  void SetScale(JexWidgetAttachment& attachment) const;
+  float WidthToNotch(const JexWidgetAttachment& attachment) const;
+  void UpdateChildren();
+  void MarkParent();
+
+  std::vector<JexWidgetAttachment> attachments;
+  Weak<Widget> previousParent;
+  Vector3 previousScale{1, 1, 1};
+  bool isInitialized = false;
+};
+
+// Makes the sprite on its object as high as the screen.
+class WidgetContainerResize final : public Component {
+  void Started() override;
+};

@@ -1,0 +1,48 @@
+#pragma once
+#include "core/util/MathHelper.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/TemplateParts.h"
+#include "ui/NumberList.h"
+#include "ui/device/ScreenSize.h"
+
+bool ReadTemplateValue(const std::string& text, ScrollView::Movement& into);  // across, down, both, locked
+bool ReadTemplateValue(const std::string& text, ScrollView::ShowBars& into);  // always, needed, dragging
+
+namespace MathHelper {
+bool ReadTemplateValue(const std::string& text, PositionToThe& into);  // left, right, top, bottom, center
+}
+
+// Which way a scroll view moves on this kind of device. A bar for the other way goes.
+class DeviceScrollView final : public TemplateParts {
+ public:
+  void SetScrollBars(ScrollView::Movement to);
+
+ private:
+  void Created() override;
+
+  Value<ScrollView::Movement> movement{this, "movement", ScrollView::Movement::Horizontal};
+  Value<ScrollView::ShowBars> showScrollbars{this, "showScrollbars", ScrollView::ShowBars::OnlyIfNeeded};
+};
+
+// Sizes its object by the shape of the screen: "1.4:0.8:0.8 1.9:1:1" is 0.8 up to a ratio of 1.4, and 1 beyond.
+class GridScale final : public TemplateParts {
+ public:
+  Value<NumberList> scaleRatios{this, "scaleRatios", {}};  // ratio, scale across, scale upwards
+
+ private:
+  void Update() override;
+  void SetScale();
+
+  ScreenSize screen;
+};
+
+// Puts one widget beside another, once.
+class PositionRelativeToWidget final : public TemplateParts {
+ private:
+  void Started() override;
+
+  Part<Widget> sourceWidget{this, "sourceWidget"};
+  Part<Widget> targetWidget{this, "targetWidget"};  // the one that moves
+  Value<float> padding{this, "padding", 0};
+  Value<MathHelper::PositionToThe> position{this, "position", MathHelper::PositionToThe::Right};
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TemplateParts.h"
+
+// Breaks a long chat line every so many characters, also inside words.
+class TextLineBreak final : public TemplateParts {
+ public:
+  static constexpr std::size_t maxCharacterAmount = 77;
+
+ private:
+  void Started() override;
+
+  Part<Label> chatTextLabel{this, "chatTextLabel"};
+  Value<int> maxWidth{this, "maxWidth", 880};
+  Value<std::string> postLeftRightPivot{this, "postLeftRightPivot", ""};  // left or right: by whom it was said
+};
