@@ -3,6 +3,7 @@
 #include "engine/ui/TemplateTexts.h"
 #include "options/LocalizeText.h"
 #include "services/ErrorTrackingManager.h"
+#include "ui/PanelHider.h"
 #include "ui/UIRootAdjustment.h"
 #include "ui/device/DeviceLogic.h"
 
@@ -23,6 +24,7 @@ void PanelFactory::Created() {
   uiRootFixedSizeBaseWidth = create("UI Root Base Width", UiRoot::Scaling::FixedWidth, wide, 9);
   uiRootPixelPerfect = create("UI Root Pixel Perfect", UiRoot::Scaling::PixelPerfect, 0, 10);
   uiRootDesktopFixedSizeBaseWidth = create("UI Root Desktop Base Width", UiRoot::Scaling::FixedWidth, wide, 11);
+  gameObject->Add<PanelHider>();
   uiRootsAreAvailable = true;
   SetTextLocaliser(&LocalizeText::GiveTo);
   SetPanelPlacer([](PanelRoot root) { return Instance() ? Instance()->ParentFor(root) : nullptr; });

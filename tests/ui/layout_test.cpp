@@ -45,8 +45,7 @@ TEST_F(GameLayout, LongChatLinesBreakAfter77Characters) {
   const std::string e = "\xC3\xA9";  // one character of two bytes
   std::string text;
   for (int i = 0; i < 200; ++i) text += e;
-  const auto panel = Open(R"(<panel><text field="chatTextLabel" name="Line" text="."/>
-      <text name="Short" text="Nice shot!" field="other"/><values maxWidth="880"/></panel>)");
+  const auto panel = Open(R"(<panel><caption field="chatTextLabel" name="Line"/></panel>)");
   auto* label = panel->FindByName("Line")->Find<Label>();
   label->SetText(text);
   const float wide = label->ContentSize(0).x;

@@ -5,6 +5,8 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/Animation.h"
 #include "engine/ui/CenterOnChild.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/SpriteAtlas.h"
 #include "engine/ui/Tweens.h"
 #include "engine/ui/WrapContent.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -84,3 +86,56 @@ void AnimationTrigger::OnMessage(std::string_view message, const std::any& /*arg
 void LinkedTransform::LateUpdate() {
   if (target) gameObject->transform.SetPosition(target->transform.Position());
 }
+
+void UISpriteAnimationPingPong::FindNames() {
+  const auto* sprite = gameObject->Find<Sprite>();
+  if (!sprite) return;
+  names = SpriteAtlas::Open(sprite->Atlas().empty() ? SpriteAtlas::common : sprite->Atlas()).Names(*namePrefix);
+  forwardFrames = names.empty() ? 0 : names.size() - 1;
+  if (!pingpong) return;
+  const std::vector<std::string> back(names.rbegin(), names.rend());
+  names.insert(names.end(), back.begin(), back.end());
+}
+void UISpriteAnimationPingPong::Reset() {
+  if (names.empty()) FindNames();
+  isPlaying = true;
+  index = 0;
+  waited = 0;
+  Show();
+}
+void UISpriteAnimationPingPong::Update() {
+  const bool isOnItsWayBack = pingpong && index >= forwardFrames;
+  const int rate = isOnItsWayBack ? reverseFramesPerSecond : framesPerSecond;
+  if (!isPlaying || names.size() < 2 || rate < 1) return;
+  waited += Clock::UnscaledDeltaTime();
+  if (waited <= 1.0 / rate) return;
+  waited -= 1.0 / rate;
+  if (++index >= (pingpong ? names.size() : forwardFrames)) {
+    index = 0;
+    isPlaying = loop;
+  }
+  if (isPlaying) Show();
+}
+void UISpriteAnimationPingPong::Show() const {
+  auto* sprite = gameObject->Find<Sprite>();
+  if (!sprite || index >= names.size()) return;
+  sprite->SetName(names[index]);
+  sprite->SetNativeSize();
+}
+
+void RotationFX::Update() {
+  const float angle = gameObject->transform.LocalEulerAngles().z + speed * float(Clock::DeltaTime());
+  gameObject->transform.SetLocalEulerAngles({0, 0, angle});
+}
+
+void A_B_switching::Started() {
+  for (std::size_t i = 0; i < panelList.size(); ++i) panelList[i]->SetActive(i == 0);
+}
+void A_B_switching::OnMessage(std::string_view message, const std::any& /*argument*/) {
+  if (message != "OnClick" || panelList.empty()) return;
+  panelList[currentPanel]->SetActive(false);
+  currentPanel = (currentPanel + 1) % panelList.size();
+  panelList[currentPanel]->SetActive(true);
+}
+
+void timeScale::Update() { Clock::SetTimeScale(setTimeScale); }

@@ -82,3 +82,51 @@ class LinkedTransform final : public Component {
  private:
   void LateUpdate() override;
 };
+
+// Shows the pictures of an atlas whose names begin alike, one after the other, and back again.
+class UISpriteAnimationPingPong final : public TemplateParts {
+ public:
+  void Reset();  // starts it, with the first picture
+  bool IsPlaying() const { return isPlaying; }
+  int Frames() const { return int(names.size()); }  // with the way back
+
+ private:
+  void Started() override { FindNames(); }
+  void Update() override;
+  void FindNames();
+  void Show() const;
+
+  Value<std::string> namePrefix{this, "namePrefix", ""};
+  Value<int> framesPerSecond{this, "framesPerSecond", 30};
+  Value<int> reverseFramesPerSecond{this, "reverseFramesPerSecond", 30};
+  Value<bool> loop{this, "loop", true};
+  Value<bool> pingpong{this, "pingpong", true};
+  std::vector<std::string> names;
+  std::size_t forwardFrames = 0;  // up to the turn
+  std::size_t index = 0;
+  double waited = 0;
+  bool isPlaying = false;
+};
+
+// Turns without an end.
+class RotationFX final : public TemplateParts {
+  void Update() override;
+
+  Value<float> speed{this, "speed", 0};  // degrees a second
+};
+
+// Each tap shows the next one of its panels.
+class A_B_switching final : public TemplateParts {
+  void Started() override;
+  void OnMessage(std::string_view message, const std::any& argument) override;
+
+  Parts<GameObject> panelList{this, "panelList"};
+  std::size_t currentPanel = 0;
+};
+
+// How fast the game goes while its object is there.
+class timeScale final : public TemplateParts {
+  void Update() override;
+
+  Value<float> setTimeScale{this, "setTimeScale", 1};
+};

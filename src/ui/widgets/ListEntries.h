@@ -27,11 +27,19 @@ class DescriptionAndValueLineEntry final : public TemplateParts {
 // The heading of a part of a list, and where its tiles go.
 class SubheaderEntry final : public TemplateParts {
  public:
+  void SetForBiggerPanel() {  // leaves more room below
+    if (buffer) buffer->SetHeight(int(std::lround(float(buffer->Height()) * iPhoneOffset)));
+  }
+
   Part<Label> title{this, "title"};
   Part<Sprite> arrow{this, "arrow", Optional};
   Part<GameObject> gridParent{this, "gridParent"};
   Part<GameObject> skyTrakPremium{this, "skyTrakPremium", Optional};
   Part<Label> skyTrakLabel{this, "skyTrakLabel", Optional};
+
+ private:
+  Part<Widget> buffer{this, "buffer", Optional};
+  Value<float> iPhoneOffset{this, "iPhoneOffset", 1};
 };
 
 // On a clickable part of a row: which object the click is meant for.

@@ -1,0 +1,45 @@
+#include "ui/look/PanelEffects.h"
+
+#include "engine/object/Waits.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/ui/Attributes.h"
+#include "engine/ui/Widget.h"
+#include "options/SoundLogic.h"
+
+void PanelFade::Started() {
+  start = Clock::UnscaledTime();
+  for (Widget* widget : gameObject->FindAllInChildren<Widget>(GameObject::Search::All)) widgets.emplace_back(widget);
+}
+void PanelFade::Update() {
+  const float part = duration > 0 ? float(Clock::UnscaledTime() - start) / duration : 1;
+  const float alpha = AlphaAt(std::clamp(part, 0.0F, 1.0F));
+  for (const auto& widget : widgets) {
+    if (widget) widget->SetAlpha(alpha);
+  }
+}
+
+static SoundSource* SourceOf(GameObject* object) {
+  auto* source = PartOf<SoundSource>(object);
+  source->SetVolume(SoundLogic::SFXVolume());
+  return source;
+}
+
+void PanelFanfare::Started() { StartRoutine(Play()); }
+Routine PanelFanfare::Play() {
+  co_await Seconds(delay);
+  if (const auto clip = SoundClip::Load(*fanfare)) SourceOf(gameObject)->PlayOnce(clip, volumeScale);
+}
+
+void PlayFlourish::Started() {
+  const NumberList& after = delays;
+  std::size_t number = 0;
+  for (const std::string& path : SplitWords(*flourishes)) {
+    const float delay = number < after.size() ? after[number] : 0;
+    if (const auto clip = SoundClip::Load(path)) StartRoutine(Play(clip, delay));
+    ++number;
+  }
+}
+Routine PlayFlourish::Play(Ref<SoundClip> clip, float delay) {
+  co_await Seconds(delay);
+  SourceOf(gameObject)->PlayOnce(clip);
+}

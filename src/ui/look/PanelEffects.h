@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/ui/TemplateParts.h"
+#include "ui/NumberList.h"
+
+class SoundClip;
+class SoundSource;
+class Widget;
+
+// Fades every widget below its object by itself. Real time counts, also while the game stands still.
+class PanelFade : public TemplateParts {
+ protected:
+  static constexpr float shownAlpha = 0.8F;
+  virtual float AlphaAt(float part) const = 0;  // of the way, 0 to 1
+
+ private:
+  void Started() override;
+  void Update() override;
+
+  Value<float> duration{this, "duration", 1};  // seconds
+  double start = 0;
+  std::vector<Weak<Widget>> widgets;
+};
+class FadePanel final : public PanelFade {
+  float AlphaAt(float part) const override { return std::max(shownAlpha - part, 0.0F); }
+};
+class FadePanelIn final : public PanelFade {
+  float AlphaAt(float part) const override { return shownAlpha * part; }
+};
+
+// Plays a sound some time after its panel has opened.
+class PanelFanfare final : public TemplateParts {
+  void Started() override;
+  Routine Play();
+
+  Value<std::string> fanfare{this, "fanfare", ""};  // "Sound/cheer"
+  Value<float> delay{this, "delay", 0};
+  Value<float> volumeScale{this, "volumeScale", 1};
+};
+
+// Plays several, each after its own delay.
+class PlayFlourish final : public TemplateParts {
+  void Started() override;
+  Routine Play(Ref<SoundClip> clip, float delay);
+
+  Value<std::string> flourishes{this, "flourishes", ""};  // "Sound/cheer Sound/applause"
+  Value<NumberList> delays{this, "delays", {}};
+};

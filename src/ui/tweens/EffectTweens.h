@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/sound/SoundClip.h"
+#include "engine/ui/Tween.h"
+
+class Widget;
+
+// Fades the first widget at or below its object, whatever panel the object brings.
+class OldAlphaTween final : public Tween {
+ public:
+  float from = 1, to = 1;
+
+ private:
+  void Created() override;
+  void Step(float eased, bool finished) override;
+
+  Weak<Widget> widget;
+};
+
+// A sound as part of a group of tweens: heard whenever the group plays.
+class TweenPlaySound final : public Tween {
+ public:
+  TweenPlaySound() { duration = 0; }
+  Ref<SoundClip> sound;
+
+ private:
+  void Step(float eased, bool finished) override;
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/ui/TemplateParts.h"
+#include "engine/ui/TextInput.h"
+
+// Lies over a text input in a list, so that a drag scrolls the list; a tap lets the player type.
+class ScrollableInputField final : public TemplateParts {
+  void Created() override;
+  void OnMessage(std::string_view message, const std::any& argument) override;
+
+  Part<TextInput> input{this, "input"};
+};
+
+// Empties a text input when it is tapped.
+class ClearInputText final : public Component {
+  void OnMessage(std::string_view message, const std::any& argument) override;
+};
