@@ -25,6 +25,7 @@
 #include "services/EventLogic.h"
 #include "services/InitializeFirebaseCommand.h"
 #include "ui/PanelFactory.h"
+#include "ui/widgets/PowerUps.h"
 
 // Each step may need those before it.
 void Bootstrap::Started() {
@@ -65,7 +66,7 @@ void BuildFirstScene() {
   Scenes::Register("MainMenu", [](GameObject&) {});  // menus are panels
 
   GameObject* scene = World::Now().Root();
-  GameObject::Create("_Globals", scene);
+  GameObject::Create("_Globals", scene)->Add<ObjectTimer>();
   GameObject::Create("PanelFactory", scene)->Add<PanelFactory>();
   const auto events = GameObject::Create("ApplicationEvents", scene);
   events->Add<ApplicationEventManager>();
