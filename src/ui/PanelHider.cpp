@@ -2,6 +2,7 @@
 
 #include "debug/CommandHook.h"
 #include "engine/data/Text.h"
+#include "engine/ui/UiPanel.h"
 #include "ui/BasePanel.h"
 
 static bool IsMeant(const BasePanel& panel, const std::string& key) {
@@ -17,8 +18,8 @@ void PanelHider::Created() {
 }
 void PanelHider::Hide(const std::string& key) {
   for (BasePanel* panel : gameObject->FindAllInChildren<BasePanel>()) {
-    const auto isHidden = [panel](const auto& hidden) { return hidden == panel; };
-    if (!IsMeant(*panel, key) || std::ranges::any_of(hiddenDebugPanels, isHidden)) continue;
+    const auto* drawn = panel->gameObject->Find<UiPanel>();
+    if (!IsMeant(*panel, key) || !drawn || drawn->Alpha() <= 0) continue;  // it may be out of sight by itself
     panel->Hide(true);
     hiddenDebugPanels.emplace_back(panel);
   }

@@ -1,12 +1,16 @@
 #include "engine/device/Device.h"
 
+#include "debug/CommandHook.h"
 #include "engine/device/Display.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/Widget.h"
 #include "ui/ScreenTest.h"
 #include "ui/UIRootAdjustment.h"
+#include "ui/UIRootSwitch.h"
 #include "ui/device/DeviceLayout.h"
 #include "ui/device/DeviceLogic.h"
+#include "ui/look/OverlayPanels.h"
 
 namespace {
 struct DeviceLayoutTest : ScreenTest {
@@ -77,4 +81,37 @@ TEST_F(DeviceLayoutTest, EdgesKeepOutOfTheNotchWhicheverWayItIsHeld) {
   Step(8);
   EXPECT_EQ(offset(Side::Left), 0);
   EXPECT_EQ(offset(Side::Right), -44);
+}
+
+TEST_F(DeviceLayoutTest, TheScreenCanBeSeenAsOnALongPhone) {
+  const auto roots = GameObject::Create("Switch")->Add<UIRootSwitch>();
+  const auto state = [&] {
+    return std::tuple(factory->GetFixedSizeRoot()->scaling, factory->GetFixedSizeBaseWidthRoot()->scaling,
+                      factory->FixedSizeCamera()->viewport.min.x, roots->IsIphoneX());
+  };
+  const auto normal = state();
+  roots->SwitchRoots();
+  using enum UiRoot::Scaling;
+  EXPECT_EQ(state(), std::tuple(FixedWidth, FixedHeight, 0.025F, true));
+  roots->SwitchRoots();
+  EXPECT_EQ(state(), normal);
+}
+
+TEST_F(DeviceLayoutTest, DebugCommandsHidePanelsAndShowThemAgain) {
+  const auto one = CreateDarkenScreenPanel(), other = CreateDarkenScreenPanel();
+  one->gameObject->name = "One";
+  const auto visible = [](const Ref<DarkenScreenPanel>& panel) {
+    return panel->gameObject->Find<UiPanel>()->Alpha() > 0;
+  };
+  other->Hide(true);  // by its own flow
+  for (const auto& [command, isShown] : {std::pair("ui hide Two", true),
+                                         {"ui hide One", false},
+                                         {"ui hide", false},
+                                         {"ui show all", true},
+                                         {"UI hide all", false},
+                                         {"ui show One", true}}) {
+    CommandHook::Dispatch(command);
+    EXPECT_EQ(visible(one), isShown) << command;
+    EXPECT_FALSE(visible(other)) << command;
+  }
 }
