@@ -98,7 +98,7 @@ TEST_F(LocalServerGame, PreparedRepliesNeverGrowOld) {
 TEST_F(LocalServerGame, EverybodyIsAFriend) {
   client.SignIn("Robin", "green18");
   const std::string list = R"("Filter":"","Type":"0","Count":"255","Values":"x")";
-  EXPECT_EQ(AttributeOf(client.Game(kGenericRouter, "GetBuddyList", list), "NumBud"), "3");
+  EXPECT_EQ(AttributeOf(client.Game(kGenericRouter, "GetBuddyList", list), "NumBud"), "4");
 }
 
 }  // namespace
