@@ -39,11 +39,6 @@ std::string Version() {
   return name.substr(0, name.find_last_not_of(" \r\n") + 1).append(code);
 }
 std::uint64_t Memory() { return std::uint64_t(sysconf(_SC_PHYS_PAGES)) * std::uint64_t(sysconf(_SC_PAGE_SIZE)); }
-std::uint64_t MemoryInUse() {
-  std::uint64_t all = 0, resident = 0;
-  std::ifstream("/proc/self/statm") >> all >> resident;
-  return resident * std::uint64_t(sysconf(_SC_PAGE_SIZE));
-}
 std::string Model() { return state->model; }
 std::string Name() { return state->model; }
 void SetModel(std::string model) { state->model = std::move(model); }

@@ -13,7 +13,6 @@ inline constexpr int apiLevel = 33;
 std::string OperatingSystem();  // a text that contains "Android"
 std::string Version();          // the package's version name, ".", its code
 std::uint64_t Memory();         // physical, in bytes
-std::uint64_t MemoryInUse();    // by this program
 std::string Model();
 std::string Name();
 void SetModel(std::string model);  // to try the layouts of other handsets

@@ -24,6 +24,15 @@ void MeshData::ComputeNormals() {
   }
 }
 
+Mesh::Mesh(MeshData data) : data(std::move(data)) { CountMemory(0); }
+
+void Mesh::CountMemory(std::size_t onCard) {
+  const auto bytes = [](const auto& all) { return all.size() * sizeof(all[0]); };
+  std::size_t inMemory = bytes(data.positions) + bytes(data.normals) + bytes(data.coordinates) + bytes(data.colors);
+  for (const MeshData::Part& part : data.parts) inMemory += bytes(part.indices);
+  memory.Set(inMemory + onCard);
+}
+
 MeshData& Mesh::Change() {
   sent = measured = false;
   return data;
@@ -69,6 +78,7 @@ void Mesh::Send() {
   glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(all.size() * sizeof(Vertex)), all.data(), GL_STATIC_DRAW);
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, *indices);
   glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(order.size() * sizeof(std::uint32_t)), order.data(), GL_STATIC_DRAW);
+  CountMemory(all.size() * sizeof(Vertex) + order.size() * sizeof(std::uint32_t));
   sent = true;
 }
 

@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <vector>
 
+#include "engine/device/MemoryInUse.h"
 #include "engine/draw/CardName.h"
 #include "engine/draw/Color.h"
 #include "engine/object/Object.h"
@@ -33,7 +34,7 @@ struct MeshData {
 class Mesh final : public Object {
  public:
   Mesh() = default;
-  explicit Mesh(MeshData data) : data(std::move(data)) {}
+  explicit Mesh(MeshData data);
 
   const MeshData& Data() const { return data; }
   MeshData& Change();
@@ -43,8 +44,10 @@ class Mesh final : public Object {
 
  private:
   void Send();
+  void CountMemory(std::size_t onCard);
 
   MeshData data;
+  MemoryShare memory{MemoryFor::Meshes};
   mutable Bounds bounds;
   mutable bool measured = false;
   bool sent = false;

@@ -13,6 +13,7 @@ void RenderTarget::Resize(int newWidth, int newHeight) {
   width = newWidth;
   height = newHeight;
   name.Free();
+  memory.Set(0);
 }
 
 void RenderTarget::Make() {
@@ -20,6 +21,7 @@ void RenderTarget::Make() {
   glActiveTexture(GL_TEXTURE0 + Graphics::SpareUnit);
   glBindTexture(GL_TEXTURE_2D, *name);
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+  memory.Set(std::size_t(width) * std::size_t(height) * 4);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 0);
   for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
     glTexParameteri(GL_TEXTURE_2D, side, GL_CLAMP_TO_EDGE);

@@ -12,7 +12,9 @@ static std::uint32_t MultipliedByAlpha(std::uint32_t color) {
 }
 
 Texture::Texture(Picture picture, Access access, Content content)
-    : width(picture.Width()), height(picture.Height()), pixels(std::move(picture)), access(access), content(content) {}
+    : width(picture.Width()), height(picture.Height()), pixels(std::move(picture)), access(access), content(content) {
+  CountMemory();
+}
 Texture::~Texture() = default;
 
 void Texture::SetWrap(Wrap to) {
@@ -30,11 +32,13 @@ void Texture::SetPixels(Picture picture) {
   width = pixels.Width();
   height = pixels.Height();
   changed = true;
+  CountMemory();
 }
 
 void Texture::Release() {
   name.Free();
   pixels = {};
+  memory.Set(0);
   life->destroyed = true;
 }
 
@@ -51,6 +55,7 @@ unsigned Texture::Use() {
     if (changed) Send();
     Configure();
     changed = reconfigured = false;
+    CountMemory();
   }
   return *name;
 }
@@ -71,6 +76,12 @@ void Texture::Send() {
   glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
   if (access == Access::CardOnly) pixels = {};
+}
+
+void Texture::CountMemory() {
+  const std::size_t one = std::size_t(width) * std::size_t(height) * 4;
+  const std::size_t onCard = filter == Filter::Mipmaps ? one + one / 3 : one;
+  memory.Set((pixels.IsEmpty() ? 0 : one) + (name.IsLive() ? onCard : 0));
 }
 
 void Texture::Configure() const {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/device/MemoryInUse.h"
 #include "engine/draw/CardName.h"
 #include "engine/draw/Picture.h"
 #include "engine/object/Object.h"
@@ -33,10 +34,12 @@ class Texture : public Object {
   Texture(int width, int height) : width(width), height(height) {}
   CardTexture name;
   int width, height;
+  MemoryShare memory{MemoryFor::Pictures};
 
  private:
   void Send();
   void Configure() const;
+  void CountMemory();
 
   Picture pixels;
   const Access access = Access::CardOnly;

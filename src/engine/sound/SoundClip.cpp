@@ -14,6 +14,7 @@ SoundClip::SoundClip(Mix_Chunk* decoded) : chunk(decoded, Mix_FreeChunk) {
   int rate = 1, channels = 1;
   Uint16 format = 0;
   Mix_QuerySpec(&rate, &format, &channels);
+  memory.Set(chunk->alen);
   length = double(chunk->alen) / (double(rate) * channels * SDL_AUDIO_BITSIZE(format) / 8);
 }
 

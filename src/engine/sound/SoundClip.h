@@ -3,6 +3,7 @@
 #include <span>
 #include <string_view>
 
+#include "engine/device/MemoryInUse.h"
 #include "engine/object/Object.h"
 
 struct Mix_Chunk;
@@ -21,4 +22,5 @@ class SoundClip final : public Object {
   explicit SoundClip(Mix_Chunk* chunk);
   std::shared_ptr<Mix_Chunk> chunk;  // shared with the voices that play it
   double length;
+  MemoryShare memory{MemoryFor::Sounds};
 };

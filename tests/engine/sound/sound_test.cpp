@@ -36,6 +36,7 @@ TEST_F(Sound, LastsAsLongAsItsClip) {
   const Ref<SoundClip> clip = Clip(0.5);
   ASSERT_TRUE(clip);
   EXPECT_NEAR(clip->Length(), 0.5, 0.01);
+  EXPECT_GT(MemoryInUse(MemoryFor::Sounds), 4000u);
   source->SetClip(clip);
   source->Play();
   EXPECT_TRUE(After(0.45));
