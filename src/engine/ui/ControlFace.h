@@ -17,6 +17,7 @@ class ControlFace final : public Tween {
   const Color& StateColor(State of) const { return look.faces[of].box.fill.to; }
   void SetStateColor(State of, const Color& color);  // in place of the theme's
 
+  Ref<Tween> CopyTo(GameObject* object) const override { return Copy(*this, object); }
   void Step(float eased, bool finished) override;
 
  private:

@@ -29,6 +29,16 @@ float Eased(Ease ease, float part) {
 
 void Tween::OnceFinished(Object* owner, std::function<void()> call) { once.push_back({owner, std::move(call)}); }
 
+void Tween::TakeSettings(const Tween& other) {
+  group = other.group;
+  delay = other.delay;
+  duration = other.duration;
+  ease = other.ease;
+  style = other.style;
+  inRealTime = other.inRealTime;
+  onFinished = other.onFinished;
+}
+
 void Tween::Play(bool isForward) {
   forward = isForward;
   startsAt = Now() + delay;

@@ -32,6 +32,9 @@ class Tween : public Component {
   virtual void SetStartToCurrent() {}
   virtual void SetEndToCurrent() {}
 
+  // Adds another one of the same kind, with the same public fields, to that object.
+  virtual Ref<Tween> CopyTo(GameObject* object) const = 0;
+
   void Update() override;
 
   // Finds the tween or adds it, and starts it from the beginning.
@@ -44,10 +47,19 @@ class Tween : public Component {
   }
 
  protected:
+  // For `CopyTo`: names the fields that a kind has of its own.
+  template <class T, class... Fields>
+  static Ref<Tween> Copy(const T& original, GameObject* object, Fields... fields) {
+    return object->AddPrepared<T>([&](T& copy) {
+      copy.TakeSettings(original);
+      ((copy.*fields = original.*fields), ...);
+    });
+  }
   void Restart(float newDuration);
   void Start();  // the end of each `Begin`: with a duration of 0 the end value is there at once
 
  private:
+  void TakeSettings(const Tween& other);
   double Now() const;
   void Finish();
 

@@ -11,6 +11,9 @@ TweenPosition* TweenPosition::Begin(GameObject* object, float duration, const Ve
   tween->Start();
   return tween;
 }
+Ref<Tween> TweenPosition::CopyTo(GameObject* object) const {
+  return Copy(*this, object, &TweenPosition::from, &TweenPosition::to, &TweenPosition::relative);
+}
 void TweenPosition::Step(float eased, bool /*finished*/) {
   const Vector3 at = glm::mix(from, to, eased);
   auto* widget = relative ? gameObject->Find<Widget>() : nullptr;
@@ -34,6 +37,9 @@ TweenRotation* TweenRotation::Begin(GameObject* object, float duration, const Ve
   tween->Start();
   return tween;
 }
+Ref<Tween> TweenRotation::CopyTo(GameObject* object) const {
+  return Copy(*this, object, &TweenRotation::from, &TweenRotation::to);
+}
 void TweenRotation::Step(float eased, bool /*finished*/) {
   gameObject->transform.SetLocalEulerAngles(glm::mix(from, to, eased));
 }
@@ -47,6 +53,9 @@ TweenScale* TweenScale::Begin(GameObject* object, float duration, const Vector3&
   tween->Start();
   return tween;
 }
+Ref<Tween> TweenScale::CopyTo(GameObject* object) const {
+  return Copy(*this, object, &TweenScale::from, &TweenScale::to);
+}
 void TweenScale::Step(float eased, bool /*finished*/) {
   gameObject->transform.SetLocalScale(glm::mix(from, to, eased));
 }
@@ -59,6 +68,9 @@ TweenAlpha* TweenAlpha::Begin(GameObject* object, float duration, float alpha) {
   tween->to = alpha;
   tween->Start();
   return tween;
+}
+Ref<Tween> TweenAlpha::CopyTo(GameObject* object) const {
+  return Copy(*this, object, &TweenAlpha::from, &TweenAlpha::to);
 }
 void TweenAlpha::Step(float eased, bool /*finished*/) {
   const float alpha = glm::mix(from, to, eased);
@@ -83,6 +95,9 @@ TweenColor* TweenColor::Begin(GameObject* object, float duration, const Color& c
   tween->Start();
   return tween;
 }
+Ref<Tween> TweenColor::CopyTo(GameObject* object) const {
+  return Copy(*this, object, &TweenColor::from, &TweenColor::to);
+}
 void TweenColor::Step(float eased, bool /*finished*/) {
   if (auto* widget = gameObject->Find<Widget>()) widget->SetColor(Mix(from, to, eased));
 }
@@ -100,6 +115,7 @@ TweenSize* TweenSize::Begin(GameObject* object, float duration, const Vector2& s
   tween->Start();
   return tween;
 }
+Ref<Tween> TweenSize::CopyTo(GameObject* object) const { return Copy(*this, object, &TweenSize::from, &TweenSize::to); }
 void TweenSize::Step(float eased, bool /*finished*/) {
   const Vector2 size = glm::mix(from, to, eased);
   if (auto* widget = gameObject->Find<Widget>()) widget->SetSize(int(std::lround(size.x)), int(std::lround(size.y)));

@@ -10,6 +10,7 @@ class TweenPosition final : public Tween {
   bool relative = false;  // to where the layout puts the object
 
   static TweenPosition* Begin(GameObject* object, float duration, const Vector3& position);
+  Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override;
   void SetEndToCurrent() override;
@@ -23,6 +24,7 @@ class TweenRotation final : public Tween {
   Vector3 from{0, 0, 0}, to{0, 0, 0};  // degrees
 
   static TweenRotation* Begin(GameObject* object, float duration, const Vector3& degrees);
+  Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override;
   void SetEndToCurrent() override;
@@ -33,6 +35,7 @@ class TweenScale final : public Tween {
   Vector3 from{1, 1, 1}, to{1, 1, 1};
 
   static TweenScale* Begin(GameObject* object, float duration, const Vector3& scale);
+  Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override;
   void SetEndToCurrent() override;
@@ -44,6 +47,7 @@ class TweenAlpha final : public Tween {
   float from = 1, to = 1;
 
   static TweenAlpha* Begin(GameObject* object, float duration, float alpha);
+  Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override;
   void SetEndToCurrent() override;
@@ -57,6 +61,7 @@ class TweenColor final : public Tween {
   Color from, to;
 
   static TweenColor* Begin(GameObject* object, float duration, const Color& color);
+  Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override;
   void SetEndToCurrent() override;
@@ -67,6 +72,7 @@ class TweenSize final : public Tween {
   Vector2 from{100, 100}, to{100, 100};
 
   static TweenSize* Begin(GameObject* object, float duration, const Vector2& size);
+  Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override;
   void SetEndToCurrent() override;

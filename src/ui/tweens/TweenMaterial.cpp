@@ -29,6 +29,10 @@ float TweenMaterial::Current() {
   const Material* shown = FindMaterial();
   return shown ? shown->Float(materialProperty) : 0;
 }
+Ref<Tween> TweenMaterial::CopyTo(GameObject* object) const {
+  return Copy(*this, object, &TweenMaterial::materialProperty, &TweenMaterial::useSharedMaterial, &TweenMaterial::from,
+              &TweenMaterial::to);
+}
 void TweenMaterial::Step(float eased, bool /*finished*/) {
   if (Material* shown = FindMaterial()) shown->SetFloat(materialProperty, glm::mix(from, to, eased));
 }
@@ -43,6 +47,10 @@ TweenMaterialColor* TweenMaterialColor::Begin(GameObject* object, float duration
 Color TweenMaterialColor::Current() {
   const Material* shown = FindMaterial();
   return shown ? shown->ColorOf(materialProperty) : colors::White;
+}
+Ref<Tween> TweenMaterialColor::CopyTo(GameObject* object) const {
+  return Copy(*this, object, &TweenMaterialColor::materialProperty, &TweenMaterialColor::useSharedMaterial,
+              &TweenMaterialColor::from, &TweenMaterialColor::to);
 }
 void TweenMaterialColor::Step(float eased, bool /*finished*/) {
   if (Material* shown = FindMaterial()) shown->SetColor(materialProperty, Mix(from, to, eased));

@@ -24,6 +24,7 @@ class TweenMaterial final : public MaterialTween {
 
   static TweenMaterial* Begin(GameObject* object, float duration, float value);
   float Current();
+  Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override { from = Current(); }
   void SetEndToCurrent() override { to = Current(); }
@@ -36,6 +37,7 @@ class TweenMaterialColor final : public MaterialTween {
 
   static TweenMaterialColor* Begin(GameObject* object, float duration, const Color& color);
   Color Current();
+  Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override { from = Current(); }
   void SetEndToCurrent() override { to = Current(); }

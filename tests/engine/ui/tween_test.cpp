@@ -72,3 +72,18 @@ TEST_F(Tweens, MotionEndsWhereTheLayoutPutsThings) {
   EXPECT_NEAR(PlaceOf(panel, "A").min.x, -667, 0.5f);
   EXPECT_EQ(WidgetOf(panel, "A").Alpha(), 1);
 }
+
+TEST_F(Tweens, ACopyIsOfTheSameKindWithTheSameFields) {
+  const auto panel = Open(R"(<panel><box name="A" width="100"/><box name="B" width="100"/></panel>)");
+  auto* original = TweenPosition::Begin(panel->FindByName("A"), 2, {100, 0, 0});
+  original->group = 7;
+  original->relative = true;
+  GameObject* const other = panel->FindByName("B");
+  static_cast<Tween*>(original)->CopyTo(other);
+  const auto* copy = other->Find<TweenPosition>();
+  ASSERT_TRUE(copy);
+  EXPECT_EQ(copy->to, original->to);
+  EXPECT_EQ(copy->duration, 2);
+  EXPECT_EQ(copy->group, 7);
+  EXPECT_TRUE(copy->relative);
+}
