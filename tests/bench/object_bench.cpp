@@ -89,7 +89,8 @@ static void FrameAgainstPlainLoop(benchmark::State& state) {
 }
 BENCHMARK(FrameAgainstPlainLoop);
 
-// Limit: linear, so twice the time for twice as many.
+// Limit: linear, so twice the time for twice as many. Both numbers are past what the processor's caches hold: an object
+// costs less as long as all of them fit in there, and the same from then on.
 static void ObjectsAgainstHalfOfThem(benchmark::State& state) {
   mallopt(M_TRIM_THRESHOLD, 1 << 30);  // keep the memory: what the system takes to hand it out doesn't count
   mallopt(M_TOP_PAD, 1 << 28);
@@ -102,8 +103,8 @@ static void ObjectsAgainstHalfOfThem(benchmark::State& state) {
     world.Step();
   };
   for (auto _ : state) {
-    Time(half, [&] { make(50'000); });
-    Time(all, [&] { make(100'000); });
+    Time(half, [&] { make(100'000); });
+    Time(all, [&] { make(200'000); });
   }
   state.counters["allMs"] = all * 1000;
   state.counters["times"] = all / half;
