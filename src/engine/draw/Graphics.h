@@ -36,8 +36,9 @@ class Graphics final {
   // In place of drawing, when nothing has changed: the last frame's picture stands for this one. False when there is
   // none of this size, or something was drawn already.
   bool KeepPicture();
-  void EndFrame();                    // shows it
-  void WaitForScreen(int refreshes);  // before each picture; 0: not at all
+  void ForgetPicture() { hasPicture = false; }  // it holds something that the next one may not
+  void EndFrame();                              // shows it
+  void WaitForScreen(int refreshes);            // before each picture; 0: not at all
 
   Picture Read();  // what stands in the picture now, so also at the end of the frame
 

@@ -3,6 +3,7 @@
 #include "engine/draw/WorldPass.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/object/World.h"
+#include "engine/ui/DebugPass.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/PanelDrawing.h"
 #include "engine/ui/UiInput.h"
@@ -12,10 +13,13 @@ static ProcessWide<bool> connected;
 void ConnectWidgets() {
   if (std::exchange(*connected, true)) return;
   World& world = World::Now();
-  world.onInput.Add(world.Root(), [] { UiInput::Step(); });
+  world.onInput.Add(world.Root(), [] {
+    if (!DebugPass::TakeInput()) UiInput::Step();
+  });
   world.onLayout.Add(world.Root(), [] { Layout::Run(); });
   world.onDraw.Add(world.Root(), [] {
     DrawWorld();
     DrawPanels();
   });
+  world.onDraw.Add(world.Root(), [] { DebugPass::Draw(); });
 }

@@ -1,0 +1,103 @@
+#ifndef NDEBUG
+#include "engine/ui/DebugPass.h"
+
+#include <imgui/backends/imgui_impl_opengl3.h>
+#include <imgui/imgui_internal.h>
+
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
+#include "engine/object/Clock.h"
+#include "engine/object/ProcessWide.h"
+
+namespace {
+constexpr std::pair<ImGuiKey_, KeyCode> keys[] = {
+    {ImGuiKey_Tab, KeyCode::Tab},
+    {ImGuiKey_LeftArrow, KeyCode::LeftArrow},
+    {ImGuiKey_RightArrow, KeyCode::RightArrow},
+    {ImGuiKey_UpArrow, KeyCode::UpArrow},
+    {ImGuiKey_DownArrow, KeyCode::DownArrow},
+    {ImGuiKey_PageUp, KeyCode::PageUp},
+    {ImGuiKey_PageDown, KeyCode::PageDown},
+    {ImGuiKey_Home, KeyCode::Home},
+    {ImGuiKey_End, KeyCode::End},
+    {ImGuiKey_Insert, KeyCode::Insert},
+    {ImGuiKey_Delete, KeyCode::Delete},
+    {ImGuiKey_Backspace, KeyCode::Backspace},
+    {ImGuiKey_Space, KeyCode::Space},
+    {ImGuiKey_Enter, KeyCode::Return},
+    {ImGuiKey_KeyPadEnter, KeyCode::KeypadEnter},
+    {ImGuiKey_Escape, KeyCode::Escape},
+    {ImGuiKey_A, KeyCode::A},
+    {ImGuiKey_C, KeyCode::C},
+    {ImGuiKey_V, KeyCode::V},
+    {ImGuiKey_X, KeyCode::X},
+    {ImGuiKey_Y, KeyCode::Y},
+    {ImGuiKey_Z, KeyCode::Z},
+};
+
+class Windows final {
+ public:
+  Windows() {
+    ImGui::CreateContext();
+    ImGuiIO& io = ImGui::GetIO();
+    io.IniFilename = nullptr;  // they keep no file of their own
+    for (const auto& [theirs, ours] : keys) io.KeyMap[theirs] = int(ours);
+    ImGui_ImplOpenGL3_Init("#version 330 core");
+  }
+  ~Windows() {
+    ImGui_ImplOpenGL3_Shutdown();
+    ImGui::DestroyContext();
+  }
+  Windows(const Windows&) = delete;
+  Windows& operator=(const Windows&) = delete;
+
+  bool inFrame = false;
+};
+ProcessWide<std::shared_ptr<Windows>> windows;
+ProcessWide<Event<void()>> onDraw;
+
+bool IsDown(KeyCode key) { return Input::IsDown(key) || Input::WasPressed(key); }
+
+void HandOnInput(ImGuiIO& io) {
+  const Graphics& graphics = Graphics::Now();
+  io.DisplaySize = {float(graphics.Width()), float(graphics.Height())};
+  io.DeltaTime = std::max(float(Clock::UnscaledDeltaTime()), 0.0001f);  // it takes no 0
+  const Vector2 pointer = Input::Pointer();
+  io.MousePos = {pointer.x, io.DisplaySize.y - pointer.y};
+  const auto holds = [](const Touch& touch) { return touch.phase < Touch::Phase::Ended; };
+  io.MouseDown[0] = std::ranges::any_of(Input::Touches(), holds);
+  io.MouseDown[1] = IsDown(KeyCode::Mouse1);
+  io.MouseWheel = Input::Wheel();
+  for (const auto& [theirs, ours] : keys) io.KeysDown[int(ours)] = IsDown(ours);
+  io.KeyCtrl = IsDown(KeyCode::LeftControl) || IsDown(KeyCode::RightControl);
+  io.KeyShift = IsDown(KeyCode::LeftShift) || IsDown(KeyCode::RightShift);
+  io.AddInputCharactersUTF8(Input::TypedText().c_str());
+}
+}  // namespace
+
+namespace DebugPass {
+Event<void()>& OnDraw() { return *onDraw; }
+
+bool TakeInput() {
+  if (!*onDraw || !Graphics::Exists()) return false;
+  if (!*windows) *windows = std::make_shared<Windows>();
+  ImGuiIO& io = ImGui::GetIO();
+  HandOnInput(io);
+  ImGui_ImplOpenGL3_NewFrame();
+  ImGui::NewFrame();
+  (*windows)->inFrame = true;
+  return io.WantCaptureMouse || io.WantTextInput;
+}
+
+void Draw() {
+  if (!*windows || !std::exchange((*windows)->inFrame, false)) return;
+  onDraw->Raise();
+  ImGui::ErrorCheckEndFrameRecover(nullptr);  // a handler that threw has left its window open
+  ImGui::Render();
+  Graphics& graphics = Graphics::Now();
+  graphics.BeginDrawing();
+  ImGui_ImplOpenGL3_RenderDrawData(ImGui::GetDrawData());
+  graphics.ForgetPicture();
+}
+}  // namespace DebugPass
+#endif
