@@ -43,32 +43,6 @@ void AutoTween::Reset() {
   for (Tween* tween : FindTweens()) tween->ResetToBeginning();
 }
 
-template <class T>
-static Tween* CopyOf(const Tween& tween, GameObject* target) {
-  const auto* source = dynamic_cast<const T*>(&tween);
-  if (!source) return nullptr;
-  const Ref<T> copy = target->Add<T>();
-  copy->from = source->from;
-  copy->to = source->to;
-  if constexpr (std::is_same_v<T, TweenPosition>) copy->relative = true;  // to where the target stands
-  return copy;
-}
-static Tween* CopyComponent(const Tween& source, GameObject* target) {
-  for (const auto copyAs : {CopyOf<TweenPosition>, CopyOf<TweenRotation>, CopyOf<TweenScale>, CopyOf<TweenAlpha>,
-                            CopyOf<TweenColor>, CopyOf<TweenSize>}) {
-    Tween* copy = copyAs(source, target);
-    if (!copy) continue;
-    copy->group = source.group;
-    copy->duration = source.duration;
-    copy->ease = source.ease;
-    copy->style = source.style;
-    copy->inRealTime = source.inRealTime;
-    copy->SetEnabled(false);
-    return copy;
-  }
-  return nullptr;
-}
-
 void CopyAutoTween::Created() {
   const NumberList& after = delays;
   std::vector<const Tween*> sources;
@@ -78,7 +52,10 @@ void CopyAutoTween::Created() {
   }
   for (std::size_t i = 0; i < targets.size(); ++i) {
     for (const Tween* source : sources) {
-      if (Tween* copy = CopyComponent(*source, targets[i])) copy->delay = i < after.size() ? after[i] : source->delay;
+      const Ref<Tween> copy = source->CopyTo(targets[i]);
+      copy->SetEnabled(false);
+      if (i < after.size()) copy->delay = after[i];
+      if (auto* move = dynamic_cast<TweenPosition*>(&*copy)) move->relative = true;  // to where the target stands
     }
   }
 }

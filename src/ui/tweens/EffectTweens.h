@@ -8,6 +8,7 @@ class Widget;
 class OldAlphaTween final : public Tween {
  public:
   float from = 1, to = 1;
+  Ref<Tween> CopyTo(GameObject* object) const override;
 
  private:
   void Created() override;
@@ -21,6 +22,7 @@ class TweenPlaySound final : public Tween {
  public:
   TweenPlaySound() { duration = 0; }
   Ref<SoundClip> sound;
+  Ref<Tween> CopyTo(GameObject* object) const override;
 
  private:
   void Step(float eased, bool finished) override;
