@@ -1,3 +1,4 @@
+#ifndef NDEBUG
 #include <imgui/imgui.h>
 
 #include "engine/draw/Graphics.h"
@@ -77,3 +78,4 @@ TEST_F(DebugPass_, GoesOnAfterAScreenThatThrew) {
   EXPECT_EQ(pressed, 1);
   EXPECT_EQ(world.Errors(), 1);
 }
+#endif
