@@ -63,8 +63,9 @@ void Advance(double seconds) {
   state.time += state.deltaTime;
 }
 void SetByHand(std::int64_t utcTicks) {
-  state.utcByHand = utcTicks;
-  state.realByHand = 0;
+  const double real = RealTime();  // goes on from here: deadlines that stand already keep their distance
+  state.utcByHand = utcTicks - std::int64_t(real * ticksASecond);
+  state.realByHand = real;
 }
 void Reset() {
   state = {};
