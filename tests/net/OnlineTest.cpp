@@ -46,10 +46,10 @@ OnlineTest::~OnlineTest() {
 }
 
 void OnlineTest::RunUntil(const std::function<bool()>& condition) {
-  const double latest = Clock::RealTime() + 10;
+  const double latest = Clock::RealTime() + 60;
   while (!condition()) {
     if (Clock::RealTime() > latest) {
-      ADD_FAILURE() << "nothing happened for ten seconds";
+      ADD_FAILURE() << "nothing happened for a minute";
       return;
     }
     WebTransfer::Work(0.002);

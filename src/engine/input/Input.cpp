@@ -1,6 +1,7 @@
 #include "engine/input/Input.h"
 
 #include <algorithm>
+#include <deque>
 #include <set>
 
 #include "engine/object/ProcessWide.h"
@@ -10,19 +11,25 @@ namespace {
 struct Keys {
   std::set<KeyCode> pressed, released;
 };
+struct KeyEvent {
+  KeyCode key = KeyCode::None;  // none: text was typed
+  bool down = false;
+  std::string text;
+};
 struct TouchEvent {
   int number;
   Touch::Phase phase;
   Vector2 position;
 };
 struct State {
-  Keys now, next;
+  Keys now;
   std::set<KeyCode> down;
+  std::deque<KeyEvent> waitingKeys;
   std::vector<Touch> touches;
   std::vector<TouchEvent> waiting;
   Vector2 pointer{0, 0};
   float wheel = 0, nextWheel = 0;
-  std::string text, nextText;
+  std::string text;
 };
 ProcessWide<State> state;
 
@@ -46,6 +53,27 @@ bool Apply(const TouchEvent& event) {
   touch->sincePress += way;
   if (touch->phase != Phase::Began) touch->phase = event.phase;
   return true;
+}
+
+// Keys that change a text, or the place in it.
+bool Edits(KeyCode key) {
+  return key == KeyCode::Backspace || key == KeyCode::Tab || key == KeyCode::Return || key == KeyCode::Delete ||
+         key == KeyCode::KeypadEnter || (key >= KeyCode::UpArrow && key <= KeyCode::PageDown);
+}
+// Whoever types faster than the frames come loses nothing: a second press of a key, and text after an edit, wait.
+bool Apply(const KeyEvent& event) {
+  if (event.key == KeyCode::None) {
+    if (std::any_of(state->now.pressed.begin(), state->now.pressed.end(), Edits)) return false;
+    state->text += event.text;
+    return true;
+  }
+  if (!event.down) {
+    state->now.released.insert(event.key);
+    state->down.erase(event.key);
+    return true;
+  }
+  state->down.insert(event.key);
+  return state->now.pressed.insert(event.key).second;
 }
 
 void NextTouches() {
@@ -75,30 +103,27 @@ Vector2 Pointer() { return state->pointer; }
 float Wheel() { return state->wheel; }
 const std::string& TypedText() { return state->text; }
 
-void InjectKey(KeyCode key, bool down) {
-  (down ? state->next.pressed : state->next.released).insert(key);
-  if (down) {
-    state->down.insert(key);
-  } else {
-    state->down.erase(key);
-  }
-}
+void InjectKey(KeyCode key, bool down) { state->waitingKeys.push_back({key, down, {}}); }
 void InjectTouch(int number, Touch::Phase phase, const Vector2& position) {
   state->waiting.push_back({number, phase, position});
   state->pointer = position;
 }
 void InjectPointer(const Vector2& position) { state->pointer = position; }
 void InjectWheel(float notches) { state->nextWheel += notches; }
-void InjectText(std::string_view text) { state->nextText += text; }
+void InjectText(std::string_view text) { state->waitingKeys.push_back({KeyCode::None, false, std::string(text)}); }
 void ReleaseAll() {
-  for (const KeyCode key : std::set(state->down)) InjectKey(key, false);
+  std::set<KeyCode> held = state->down;
+  for (const KeyEvent& event : state->waitingKeys)
+    event.down ? void(held.insert(event.key)) : void(held.erase(event.key));
+  for (const KeyCode key : held) InjectKey(key, false);
   for (const Touch& touch : state->touches) InjectTouch(touch.number, Touch::Phase::Canceled, touch.position);
 }
 
 void NextFrame() {
-  state->now = std::exchange(state->next, {});
+  state->now = {};
   state->wheel = std::exchange(state->nextWheel, 0.0f);
-  state->text = std::exchange(state->nextText, {});
+  state->text.clear();
+  while (!state->waitingKeys.empty() && Apply(state->waitingKeys.front())) state->waitingKeys.pop_front();
   NextTouches();
 }
 }  // namespace Input

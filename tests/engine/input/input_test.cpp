@@ -65,3 +65,20 @@ TEST(Input, FollowsTouches) {
   world.Step();
   EXPECT_TRUE(Input::Touches().empty());
 }
+
+TEST(Input, LosesNothingOfWhatIsTypedFasterThanTheFrames) {
+  World world;
+  for (int press = 0; press < 2; ++press) {
+    Input::InjectKey(KeyCode::Backspace, true);
+    Input::InjectKey(KeyCode::Backspace, false);
+  }
+  Input::InjectText("a");
+  std::string seen;
+  for (int frame = 0; frame < 4; ++frame) {
+    world.Step();
+    if (Input::WasPressed(KeyCode::Backspace)) seen += '<';
+    seen += Input::TypedText();
+  }
+  EXPECT_EQ(seen, "<<a");
+  EXPECT_FALSE(Input::IsDown(KeyCode::Backspace));
+}

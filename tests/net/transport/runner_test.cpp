@@ -80,12 +80,15 @@ TEST_F(RequestRunner, TellsFailuresApart) {
 TEST_F(RequestRunner, AsksOnceForAllWhoLostTheNetwork) {
   Device::SetNetworkReachable(false);
   server.Fault("kind=offline");
+  std::vector<Ref<GetBlockedPlayersRequest>> requests;
   std::vector<Ref<ExecuteRequestCommand>> runners;
   for (int i = 0; i < 2; ++i) {
-    runners.push_back(ExecuteRequestCommand::Create(nullptr, New<GetBlockedPlayersRequest>(i)));
+    requests.push_back(New<GetBlockedPlayersRequest>(i));
+    runners.push_back(ExecuteRequestCommand::Create(nullptr, requests.back()));
     runners.back()->Run();
   }
-  RunUntil([] { return FindButton("ButtonRetry") != nullptr; });
+  const auto hasFailed = [](const auto& request) { return request->state == Request::State::Failed; };
+  RunUntil([&] { return FindButton("ButtonRetry") && std::ranges::all_of(requests, hasFailed); });
   for (int i = 0; i < 20; ++i) world.Step();
   EXPECT_EQ(World::Now().Root()->FindAllInChildren<ConnectionLostPanel>().size(), 1u);
 
