@@ -27,7 +27,9 @@ inline void Hold(Object* object) {
   if (object) ++object->life->holders;
 }
 inline void LetGo(Object* object) {
-  if (object && --object->life->holders == 0) delete object;
+  if (!object || --object->life->holders > 0) return;
+  object->life->holders = 1 << 20;  // its destructor may hold it and let it go again
+  delete object;
 }
 inline void Look(Object::Life* life) {
   if (life) ++life->lookers;

@@ -118,6 +118,22 @@ TEST(Destruction, HidesMarkedObjectsFromNames) {
   EXPECT_EQ(world.Root()->FindByName("row"), static_cast<GameObject*>(row));
 }
 
+TEST(Destruction, LetsADestructorHoldItsObject) {
+  struct Telling final : Object {
+    explicit Telling(Event<void()>& event, int& told) : event(event), told(told) { event.Add(this, &Telling::Hear); }
+    ~Telling() override { event.Raise(); }
+    void Hear() { ++told; }
+    Event<void()>& event;
+    int& told;
+  };
+  Event<void()> event;
+  int told = 0;
+  New<Telling>(event, told);
+  EXPECT_EQ(told, 1);
+  event.Raise();
+  EXPECT_EQ(told, 1);
+}
+
 TEST(Destruction, EndsWithTheWorld) {
   static ProcessWide<int> count(1);
   int hooks = 0;

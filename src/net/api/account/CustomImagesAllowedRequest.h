@@ -7,4 +7,7 @@ class CustomImagesAllowedRequest final : public StoreRequest<bool> {
   CustomImagesAllowedRequest() : StoreRequest("/images/user/areCustomImagesAllowed", Access::Bearer, Method::Get) {
     replyName = "boolean";
   }
+
+ private:
+  void OnResponse(const WWWWrapper& transfer) override;  // the player's record takes it over
 };

@@ -1,0 +1,7 @@
+#include "net/api/account/CustomImagesAllowedRequest.h"
+
+#include "player/PlayerLogic.h"
+
+void CustomImagesAllowedRequest::OnResponse(const WWWWrapper&) {
+  if (const auto& player = PlayerLogic::CurrentPlayer()) player->isUserBannedFromCustomAvatar = !*response;
+}
