@@ -1,15 +1,9 @@
 #pragma once
 #include "net/transport/GameServerRequest.h"
-
-// The level of a piece of gear.
-struct GearProgressData {
-  std::string gearCode;
-  std::int32_t gearLevel = 1, gearCardCount = 0;
-  void Fields(XmlFields& f);
-};
+#include "shop/gear/PlayerGearProgress.h"
 
 struct GetGearProgressResponse : BaseResponse {
-  std::vector<GearProgressData> allGearProgress;
+  std::vector<PlayerGearProgress::GearProgressData> allGearProgress;
   void Fields(XmlFields& f);
 };
 
