@@ -14,17 +14,15 @@ void Guard::Report() const {
   } catch (...) {
   }
   if (World::Exists()) ++World::Now().errors;
-  const Object* where = owner.operator->();
   Log(LogLevel::Exception, (where ? ClassName(*where) + ": " : std::string()) + what);
 }
 
 std::string Guard::Stack() {
   std::string stack;
   for (const Guard* at = innermost; at; at = at->outer) {
-    const Object* where = at->owner.operator->();
-    if (!where) continue;
-    stack += ClassName(*where);
-    const auto* component = dynamic_cast<const Component*>(where);
+    if (!at->where) continue;
+    stack += ClassName(*at->where);
+    const auto* component = dynamic_cast<const Component*>(at->where);
     std::string path;
     for (const GameObject* object = component ? component->gameObject : nullptr; object; object = object->Parent()) {
       path = "/" + object->name + path;

@@ -8,7 +8,9 @@
 // program goes on. Their owner stays in memory meanwhile, whatever they destroy.
 class Guard {
  public:
-  explicit Guard(const Object* owner) : owner(const_cast<Object*>(owner)), outer(innermost) { innermost = this; }
+  explicit Guard(const Object* owner) : where(owner), kept(const_cast<Object*>(owner)), outer(innermost) {
+    innermost = this;
+  }
   ~Guard() { innermost = outer; }
   Guard(const Guard&) = delete;
   Guard& operator=(const Guard&) = delete;
@@ -18,7 +20,8 @@ class Guard {
 
  private:
   static inline Guard* innermost = nullptr;
-  const Ref<Object> owner;
+  const Object* const where;  // may be absent
+  const Ref<Object> kept;
   Guard* const outer;
 };
 

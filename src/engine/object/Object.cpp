@@ -1,7 +1,11 @@
 #include "engine/object/Object.h"
 
+#include <stdexcept>
+
 Object::~Object() {
   life->destroyed = true;
   life->object = nullptr;
   LookAway(life);
 }
+
+void ThrowAbsent() { throw std::logic_error("something was used that isn't there"); }

@@ -38,6 +38,18 @@ inline void LookAway(Object::Life* life) {
   if (life && --life->lookers == 0) delete life;
 }
 
+// Whoever uses an object that isn't there has the handler or routine ended in which it happens, and the game goes on.
+// The sanitizers of the other builds name the line themselves.
+[[noreturn]] void ThrowAbsent();
+template <class T>
+T* Used(T* object) {
+#ifdef NDEBUG
+  if (!object) [[unlikely]]
+    ThrowAbsent();
+#endif
+  return object;
+}
+
 // Keeps its object in memory. False, and absent when passed as a pointer, once the object is destroyed; `->` still
 // reads its data. Stores the base, so that a declared class is enough to have one as a member.
 template <class T>
@@ -59,8 +71,8 @@ class Ref {
     return *this;
   }
 
-  T* operator->() const { return static_cast<T*>(object); }
-  T& operator*() const { return *static_cast<T*>(object); }
+  T* operator->() const { return static_cast<T*>(Used(object)); }
+  T& operator*() const { return *static_cast<T*>(Used(object)); }
   explicit operator bool() const { return Exists(object); }
   operator T*() const { return Exists(object) ? static_cast<T*>(object) : nullptr; }
 
@@ -89,7 +101,7 @@ class Weak {
   }
 
   operator T*() const { return life && !life->destroyed ? static_cast<T*>(life->object) : nullptr; }
-  T* operator->() const { return *this; }
+  T* operator->() const { return Used<T>(*this); }
 
  private:
   Object::Life* life = nullptr;
