@@ -231,11 +231,11 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   if (!player.activeSponsorCode.empty()) {
     player.activeSponsorDef = SponsorLogic::FindSponsorDef(player.activeSponsorCode);
   }
-  ClientSession& session = ClientSession::Instance();
-  session.friendReferralCount = profile.completedFriendReferralCount.value_or(0);
+  SessionLogic::HandleGetProfileRequestUpdate(profile);
   player.PlayerUpdate();
   ItemInboxRepositoryManager::UpdateCount(
       player.userId, profile.itemInboxItemCount.value_or(0) + profile.itemInboxGlobalItemCount.value_or(0));
+  ClientSession& session = ClientSession::Instance();
   session.activeShootoutId = profile.shootoutId;
   session.activeTieredSpenderId = profile.tieredSpenderEventId;
 }

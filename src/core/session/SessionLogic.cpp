@@ -9,7 +9,13 @@
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
+#include "multiplayer/GameModeChallengeValues.h"
+#include "multiplayer/MPEndGameResult.h"
+#include "net/api/clubs/GetClubPermissions.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
+#include "net/api/multiplayer/GetInviteInfoRequest.h"
+#include "net/api/players/AddToProfileRequest.h"
+#include "net/api/players/GetProfileRequest.h"
 #include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/ZazUrazRequestHandler.h"
@@ -119,7 +125,7 @@ bool AmITheActiveSessionPlayer() {
   return player && ActivePlayer() && player->userId == ActivePlayer()->userId;
 }
 
-static std::shared_ptr<PlayerGameSession> CurrentPlayerGameSession() {
+std::shared_ptr<PlayerGameSession> CurrentPlayerGameSession() {
   return ActiveGameSession() && ActivePlayer()
              ? ActiveGameSession()->FindPlayerGameSessionByPlayerId(ActivePlayer()->userId)
              : nullptr;
@@ -132,6 +138,16 @@ bool UsedCCSuperPass() {
   const auto session = CurrentPlayerGameSession();
   return session && session->usedSuperPass;
 }
+bool HasGameEndResultsObtained() {
+  const ClientSession& session = ClientSession::Instance();
+  return session.gameEndResultObtained && session.multiplayerGameResults->gameEndResult.stake == 0;
+}
+bool NeedsChallengeValues() { return !ClientSession::Instance().challengeValues; }
+void SetChallengeValues(const GetChallengeValuesResponse& reply) {
+  const auto values = std::make_shared<GameModeChallengeValues>();
+  values->SetChallengeValues(reply);
+  ClientSession::Instance().challengeValues = values;
+}
 
 std::string ActiveShootoutId() { return ClientSession::Instance().activeShootoutId; }
 bool HasRunningTieredSpenderEvent() { return !ClientSession::Instance().activeTieredSpenderId.empty(); }
@@ -140,7 +156,10 @@ bool HasWinnersCircleEvent() { return !ClientSession::Instance().winnersCircleEv
 void HandleWinnersCircle(const GetWinnersCircleEventsResponse& response) {
   ClientSession& session = ClientSession::Instance();
   session.shouldCheckForWinnersCircle = false;
-  session.winnersCircleEvents = response.winnersCircleEvents;
+  auto& events = session.winnersCircleEvents;
+  const auto textures = events.empty() ? nullptr : events.front().menuTexturesBundle;  // the same for every event
+  events = response.winnersCircleEvents;
+  if (!events.empty()) events.front().menuTexturesBundle = textures;
   if (session.activePlayer) session.activePlayer->winnersCircleShotCount = response.winnersCircleShots;
 }
 void SetWinnersCircleDirty() { ClientSession::Instance().shouldCheckForWinnersCircle = true; }
@@ -171,23 +190,26 @@ void ListenToDebugCommands() {
 }
 bool IsPuttVisualizationEnabled() { return ClientSession::Instance().forceEnablePuttVisualization; }
 
-void VerifyPlayer(const DateTime& dateOfBirth, AgeStatus status, const std::string& country, const std::string& state) {
+void VerifyPlayer(const AddToProfileRequest& request) {
   Player& player = *ActivePlayer();
   const DateTime today = DateTime::Now();
-  const bool hadBirthday =
-      std::pair(today.Month(), today.DayOfMonth()) >= std::pair(dateOfBirth.Month(), dateOfBirth.DayOfMonth());
-  player.age = today.Year() - dateOfBirth.Year() - (hadBirthday ? 0 : 1);
-  player.ageStatus = status;
-  player.region = country;
-  player.subRegion = state;
+  const DateTime& born = request.dateOfBirth;
+  const bool hadBirthday = std::pair(today.Month(), today.DayOfMonth()) >= std::pair(born.Month(), born.DayOfMonth());
+  player.age = today.Year() - born.Year() - (hadBirthday ? 0 : 1);
+  player.ageStatus = request.response->ageStatus;
+  player.region = request.countryCode;
+  player.subRegion = request.stateCode;
 }
 void SetThatWeHaveAskedForVerification() { ActivePlayer()->hasBeenAskedForVerificationThisSession = true; }
-void HandleInvitationsInfoUpdate(std::int32_t completedReferrals) {
-  ClientSession::Instance().friendReferralCount = completedReferrals;
+void HandleGetProfileRequestUpdate(const GetProfileResponse& profile) {
+  ClientSession::Instance().friendReferralCount = profile.completedFriendReferralCount.value_or(0);
+}
+void HandleInvitationsInfoUpdate(const GetInviteInfoRequest& request) {
+  if (request.response) ClientSession::Instance().friendReferralCount = request.response->completedFriendReferralCount;
 }
 
-void HandlePermissionsUpdate(std::map<std::string, bool> permissions) {
-  ClientSession::Instance().clubPermissions = std::move(permissions);
+void HandlePermissionsUpdate(const GetClubPermissions& request) {
+  if (request.response) ClientSession::Instance().clubPermissions = *request.response;
 }
 bool HasClubPermissions(const std::string& permission) {
   const auto& permissions = ClientSession::Instance().clubPermissions;

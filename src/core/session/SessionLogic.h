@@ -5,9 +5,15 @@
 #include "net/transport/ClientSession.h"
 #include "player/Player.h"
 
+class AddToProfileRequest;
 class AutoLoginRequest;
+class GetClubPermissions;
+class GetInviteInfoRequest;
 class LoginRequest;
+struct GetChallengeValuesResponse;
+struct GetProfileResponse;
 struct GetWinnersCircleEventsResponse;
+struct PlayerGameSession;
 
 // Who is signed in, and the questions that many screens ask of that. Without a player or a game the answer is no.
 namespace SessionLogic {
@@ -28,7 +34,8 @@ inline const std::shared_ptr<Player>& ActivePlayer() { return ClientSession::Ins
 inline const std::shared_ptr<GameSession>& ActiveGameSession() { return ClientSession::Instance().activeGameSession; }
 
 // The game
-bool InGame();  // one that isn't over
+std::shared_ptr<PlayerGameSession> CurrentPlayerGameSession();  // as the signed-in player plays it
+bool InGame();                                                  // one that isn't over
 bool IsSessionComplete();
 bool IsMultiplayerGame();
 bool IsPlayer(int csUserId);
@@ -36,6 +43,9 @@ bool IsActiveSessionPlayer(int csUserId);  // whose turn it is
 bool AmITheActiveSessionPlayer();
 bool UsedCCPass();
 bool UsedCCSuperPass();
+bool HasGameEndResultsObtained();  // of a game without a stake
+bool NeedsChallengeValues();
+void SetChallengeValues(const GetChallengeValuesResponse& reply);
 
 // Events
 std::string ActiveShootoutId();
@@ -52,10 +62,11 @@ void ListenToDebugCommands();  // "session puttv" shows the lines of a putt
 bool IsPuttVisualizationEnabled();
 
 // The player
-void VerifyPlayer(const DateTime& dateOfBirth, AgeStatus status, const std::string& country, const std::string& state);
+void VerifyPlayer(const AddToProfileRequest& request);
 void SetThatWeHaveAskedForVerification();
-void HandleInvitationsInfoUpdate(std::int32_t completedReferrals);
-void HandlePermissionsUpdate(std::map<std::string, bool> permissions);
+void HandleGetProfileRequestUpdate(const GetProfileResponse& profile);
+void HandleInvitationsInfoUpdate(const GetInviteInfoRequest& request);
+void HandlePermissionsUpdate(const GetClubPermissions& request);
 bool HasClubPermissions(const std::string& permission);
 void HandleFriendList(std::vector<std::shared_ptr<FriendData>> friends, FriendListCacheType type);
 bool IsFriendListCachedFor(FriendListCacheType type);

@@ -1,6 +1,10 @@
 #pragma once
+#include <memory>
+
 #include "engine/data/DateTime.h"
 #include "net/records/Reward.h"
+
+class BundleLoader;
 
 // A ring around the hole and what a ball that stops in it wins.
 struct WinnersCircleEventTarget {
@@ -23,6 +27,7 @@ struct WinnersCircleEvent {
   std::int64_t totalRewards = 0;
   std::vector<WinnersCircleEventTarget> targets;
 
+  std::shared_ptr<BundleLoader> menuTexturesBundle;  // once a screen has loaded it
   void Fields(XmlFields& f);
 };
 

@@ -1,6 +1,9 @@
 #include "net/transport/ClientSession.h"
 
+#include "multiplayer/MPEndGameResult.h"
 #include "venue/VelmoraGameSession.h"
+
+ClientSession::ClientSession() : multiplayerGameResults(std::make_shared<MPEndGameResult>()) {}
 
 std::shared_ptr<VelmoraGameSession> ClientSession::ActiveVelmoraGameSession() const {
   return std::dynamic_pointer_cast<VelmoraGameSession>(activeGameSession);

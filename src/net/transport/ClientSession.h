@@ -16,8 +16,8 @@
 #include "social/FriendData.h"
 #include "social/Message.h"
 
+class GameModeChallengeValues;
 struct CCInvitation;
-struct GameModeChallengeValues;
 struct GameSession;
 struct Invitation;
 struct ItemInboxRepositoryData;
@@ -37,6 +37,8 @@ ENUM(FriendListCacheType, None, Friends, CC)
 // Who is signed in, and what the features share for as long as that lasts. Data only: signing in and out fill and
 // empty it.
 struct ClientSession {
+  ClientSession();
+
   static void Init() { *instance = std::make_shared<ClientSession>(); }
   static ClientSession& Instance() {
     if (!*instance) Init();
@@ -59,8 +61,8 @@ struct ClientSession {
   std::shared_ptr<GameSession> activeGameSession;
   std::shared_ptr<VelmoraGameSession> ActiveVelmoraGameSession() const;  // the same, when it is a venue's
   std::shared_ptr<RavorerGame> activeRavorerGame;
-  std::shared_ptr<GameModeChallengeValues> challengeValues;
-  std::shared_ptr<MPEndGameResult> multiplayerGameResults;
+  std::shared_ptr<GameModeChallengeValues> challengeValues;  // absent until fetched
+  std::shared_ptr<MPEndGameResult> multiplayerGameResults;   // there from the start
   bool gameEndResultObtained = false;
   std::map<std::string, MultiPlayerStatData> userIdToStatDataMap;
   std::string recentPlayer;  // the last opponent's user id

@@ -9,7 +9,10 @@
 #include "debug/CommandHook.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
+#include "multiplayer/MPEndGameResult.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
+#include "net/api/multiplayer/GetChallengeValuesRequest.h"
+#include "net/api/players/AddToProfileRequest.h"
 #include "net/events/PlayerEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/RavorerRequestHandler.h"
@@ -52,6 +55,11 @@ TEST_F(Session, SigningOutLeavesNothingToTheNextPlayer) {
   session.clientId = "client";
   session.activePlayer = std::make_shared<Player>();
   session.activeShootoutId = "shootout";
+  EXPECT_TRUE(SessionLogic::NeedsChallengeValues());
+  SessionLogic::SetChallengeValues({});
+  EXPECT_FALSE(SessionLogic::NeedsChallengeValues());
+  session.multiplayerGameResults->gameEndResult.winnerUsername = "Marlow";
+  session.newCountryClubLevelMessages.resize(1);
   Settings::SetText("apparel.owned", "hat");
 
   SessionLogic::HandleLogout();
@@ -59,6 +67,8 @@ TEST_F(Session, SigningOutLeavesNothingToTheNextPlayer) {
   EXPECT_EQ(session.clientId, "client");
   EXPECT_FALSE(session.activePlayer || SessionLogic::IsLoggedIn() || SessionLogic::HasAutoLoginCredentials());
   EXPECT_EQ(SessionLogic::ActiveShootoutId(), "");
+  EXPECT_TRUE(SessionLogic::NeedsChallengeValues() && session.newCountryClubLevelMessages.empty());
+  EXPECT_EQ(session.multiplayerGameResults->gameEndResult.winnerUsername, "");
   EXPECT_EQ(RavorerRequestHandler::Instance().sessionId, std::nullopt);
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), std::nullopt);
   EXPECT_FALSE(Settings::Has("apparel.owned"));
@@ -78,7 +88,12 @@ TEST_F(Session, QuestionsWithoutAGameAreAnsweredNo) {
   game->playerGameSessions = {own};
   game->activePlayerGameSession = own;
   EXPECT_TRUE(SessionLogic::InGame() && SessionLogic::AmITheActiveSessionPlayer() && SessionLogic::UsedCCPass());
-  EXPECT_FALSE(SessionLogic::IsMultiplayerGame() || SessionLogic::UsedCCSuperPass());
+  EXPECT_FALSE(SessionLogic::IsMultiplayerGame() || SessionLogic::UsedCCSuperPass() ||
+               SessionLogic::HasGameEndResultsObtained());
+  ClientSession::Instance().gameEndResultObtained = true;
+  EXPECT_TRUE(SessionLogic::HasGameEndResultsObtained());
+  ClientSession::Instance().multiplayerGameResults->gameEndResult.stake = 50;
+  EXPECT_FALSE(SessionLogic::HasGameEndResultsObtained());
 }
 
 namespace {
@@ -175,8 +190,11 @@ TEST_F(Session, AgeCountsBirthdays) {
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   const DateTime today = DateTime::Now().Date();
   const DateTime birthday(today.Year() - 18, today.Month(), std::min(today.DayOfMonth(), 28));
+  AddToProfileRequest request;
+  request.response = std::make_shared<AddToProfileResponse>();
   const auto ageOf = [&](const DateTime& born) {
-    SessionLogic::VerifyPlayer(born, AgeStatus::Unknown, "DE", "");
+    request.dateOfBirth = born;
+    SessionLogic::VerifyPlayer(request);
     return player->age;
   };
   EXPECT_EQ(ageOf(birthday), 18);

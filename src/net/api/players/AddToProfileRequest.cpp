@@ -13,5 +13,5 @@ void AddToProfileRequest::AddRequestParameters(RequestParameters& parameters) co
 
 void AddToProfileResponse::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
-  f.Attribute("AgeStatus", ageStatus);
+  f.Attribute("AgeStatus", AsNumber{ageStatus});
 }

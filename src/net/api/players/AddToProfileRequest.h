@@ -1,9 +1,10 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "net/transport/GameServerRequest.h"
+#include "player/PlayerEnums.h"
 
 struct AddToProfileResponse : BaseResponse {
-  std::int32_t ageStatus = 0;
+  AgeStatus ageStatus = AgeStatus::Unknown;
   void Fields(XmlFields& f);
 };
 
