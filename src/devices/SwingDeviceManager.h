@@ -8,4 +8,5 @@ inline void Init() { NotBuilt("swing devices"); }
 inline SwingDeviceType swingDeviceMode() { return SwingDeviceType::None; }
 inline bool IsDeviceMode() { return swingDeviceMode() != SwingDeviceType::None; }
 inline bool isDeviceReady() { return false; }
+inline void SimulateConnection(bool /*enable*/) { NotBuilt("swing devices that aren't there"); }
 }  // namespace SwingDeviceManager

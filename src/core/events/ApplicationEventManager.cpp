@@ -1,7 +1,12 @@
 #include "core/events/ApplicationEventManager.h"
 
+#include "core/app/RestartApplicationCommand.h"
 #include "core/deeplinks/DeepLinkFactory.h"
 #include "core/logging/DebugUtils.h"
+#include "debug/CommandHook.h"
+#include "devices/SwingDeviceLogic.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
 #include "engine/device/Application.h"
 #include "engine/input/Input.h"
 #include "engine/object/GameObject.h"
@@ -15,6 +20,7 @@ static constexpr float wheelThreshold = 0.25F;
 void ApplicationEventManager::Created() {
   *androidBackKeyObject = GameObject::Create(AndroidBackKeyName, gameObject);
   Application::OnDeepLink().Add(this, [](const std::string& url) { HandleDeepLinkActivation(url); });
+  CommandHook::onCommand->Add(this, &ApplicationEventManager::OnCommand);
 }
 
 void ApplicationEventManager::Update() {
@@ -43,12 +49,35 @@ void ApplicationEventManager::HandleDeepLinkActivation(const std::string& url) {
     DebugUtils::LogWarning("Game session in progress, skipping deep link activation.");
     return;
   }
+  if (const DeepLinkPtr link = FindDeepLink(url, false)) onDeepLink->Raise(link);
+}
+DeepLinkPtr ApplicationEventManager::TakeLaunchDeepLink() {
+  const std::string address = Application::LaunchAddress();
+  Application::SetLaunchAddress("");
+  return address.empty() ? nullptr : FindDeepLink(address, true);
+}
+DeepLinkPtr ApplicationEventManager::FindDeepLink(const std::string& url, bool isLaunch) {
   const DeepLinkPtr link = DeepLinkFactory::GetDeepLinkForURL(url);
-  if (!link) {
+  if (link) {
+    const DeepLink& target = *link;
+    EventLogic::LogDeepLinkURLEvent(url, TypeName(typeid(target)), isLaunch);
+  } else {
     DebugUtils::LogWarning("No deep link found for url: " + url + ".");
-    return;
   }
-  const DeepLink& target = *link;
-  EventLogic::LogDeepLinkURLEvent(url, TypeName(typeid(target)), false);
-  onDeepLink->Raise(link);
+  return link;
+}
+
+void ApplicationEventManager::OnCommand(const CommandHook::Words& words) {
+  if (words.size() != 2) return;
+  if (EqualsIgnoringCase(words[0], "deeplink")) {
+    HandleDeepLinkActivation(words[1]);
+  } else if (const auto device = FindEnumIgnoringCase<SwingDeviceType>(words[0])) {
+    SimulateDevice(EqualsIgnoringCase(words[1], "on") ? *device : SwingDeviceType::None);
+  }
+}
+void ApplicationEventManager::SimulateDevice(SwingDeviceType device) {
+  SwingDeviceManager::SimulateConnection(device != SwingDeviceType::None);
+  if (device != SwingDeviceType::None && device == SwingDeviceManager::swingDeviceMode()) return;
+  SwingDeviceLogic::SetStartupSwingDevice(device);
+  RestartApplicationCommand::Create(nullptr)->Run();
 }

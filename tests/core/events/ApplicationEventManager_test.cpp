@@ -2,8 +2,13 @@
 
 #include <gtest/gtest.h>
 
+#include "debug/CommandHook.h"
+#include "engine/device/Application.h"
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
+#include "net/transport/ClientSession.h"
+#include "options/OptionsDeepLink.h"
+#include "play/game/GameSession.h"
 
 namespace {
 using Manager = ApplicationEventManager;
@@ -62,4 +67,21 @@ TEST_F(ApplicationEvents, TheWheelTurnsForTheNewestAlone) {
     world.Step();
   }
   EXPECT_EQ(told, (std::vector<std::string>{"up", "down"}));
+}
+
+TEST_F(ApplicationEvents, AddressesLeadToTargets) {
+  Manager::onDeepLink->Add(newer, [&](const DeepLinkPtr& link) {
+    told.push_back(std::dynamic_pointer_cast<OptionsDeepLink>(link) ? "options" : "elsewhere");
+  });
+  Application::OnDeepLink().Raise("zuzu://Options");
+  Application::OnDeepLink().Raise("zuzu://nowhere");
+  CommandHook::Dispatch("deeplink Options");
+  ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
+  Application::OnDeepLink().Raise("zuzu://Options");  // nobody is taken out of a game
+  EXPECT_EQ(told, (std::vector<std::string>{"options", "options"}));
+
+  EXPECT_EQ(Manager::TakeLaunchDeepLink(), nullptr);
+  Application::SetLaunchAddress("zuzu://Options");
+  EXPECT_TRUE(std::dynamic_pointer_cast<OptionsDeepLink>(Manager::TakeLaunchDeepLink()));
+  EXPECT_EQ(Manager::TakeLaunchDeepLink(), nullptr) << "a restart goes to the menu";
 }
