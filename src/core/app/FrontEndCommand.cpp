@@ -7,8 +7,8 @@
 #include "core/app/JexSceneManager.h"
 #include "core/app/ResumePendingGameCommand.h"
 #include "core/app/UpdateCommand.h"
-#include "core/session/SessionLogic.h"
 #include "core/logging/DebugUtils.h"
+#include "core/session/SessionLogic.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
@@ -16,6 +16,7 @@
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceLogic.h"
 #include "devices/SwingDeviceManager.h"
+#include "engine/data/Format.h"
 #include "engine/device/Application.h"
 #include "events/ShootoutsThemeManager.h"
 #include "menu/HeaderCommand.h"
@@ -47,6 +48,7 @@
 #include "tutorial/SetFteCheckpointCommand.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
+#include "ui/links/DynamicPermissionCommand.h"
 #include "ui/look/BackDropCommand.h"
 
 void FrontEndCommand::OnRun() {
@@ -56,41 +58,30 @@ void FrontEndCommand::OnRun() {
 }
 
 Routine FrontEndCommand::RunInternal() {
-  ShowTitle();
-  for (int frame = 0; frame < 4; ++frame) co_await NextFrame();
-  RavorerRequestQueueCommand::Init();
-  if (JexSceneManager::GetActiveScene()->name != "MainMenu") {
-    co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "FrontEndCommand.RunInternal");
+  static constexpr std::pair<const char*, Routine (FrontEndCommand::*)()> chain[] = {
+      {"title", &FrontEndCommand::ShowTitle},
+      {"main scene", &FrontEndCommand::LoadMainScene},
+      {"version check", &FrontEndCommand::CheckVersion},
+      {"location consent", &FrontEndCommand::AskForLocationConsent},
+      {"shared flags", &FrontEndCommand::InitializeGlobalFlags},
+      {"client data", &FrontEndCommand::LoadClientData},
+      {"storage permission", &FrontEndCommand::AskForStorage},
+      {"outside services", &FrontEndCommand::StartServices},
+      {"client address", &FrontEndCommand::PrepareSignIn},
+      {"admission", &FrontEndCommand::WaitForAdmission},
+      {"sign-in", &FrontEndCommand::SignIn},
+      {"tutorial checkpoints", &FrontEndCommand::FixUpMandatoryFte},
+      {"consent", &FrontEndCommand::SettleConsent},
+      {"session", &FrontEndCommand::StartSession},
+      {"pending game", &FrontEndCommand::FindPendingGame},
+      {"winners circle", &FrontEndCommand::HandleWinnersCircle},
+      {"hand-over", &FrontEndCommand::HandOver},
+  };
+  for (const auto& [name, step] : chain) {
+    const double began = Clock::RealTime();
+    co_await (this->*step)();
+    DebugUtils::Log(Format("Start: {0}, {1:F3} s", {name, Clock::RealTime() - began}), DebugUtils::LOADTIME);
   }
-
-  co_await Call(UpdateCommand::Create(this));
-  Ref<GetLocationConsentInfoCommand> locationConsent;  // answers while the data is downloaded
-  if (GetLocationConsentInfoCommand::ShouldRun()) {
-    locationConsent = GetLocationConsentInfoCommand::Create(this);
-    locationConsent->Run();
-  }
-  co_await InitializeGlobalFlags();
-  co_await Call(LoadClientCommand::Create(this, titlePanel));
-  QualityLogic::Init();
-  co_await StartServices();
-
-  co_await PrepareSignIn();
-  co_await Call(EnqueueClientCommand::Create(this));
-  co_await Call(LoginCommand::Create(this, false, false));
-  JexLevelPlayManager::NotifyConfigLoaded();
-  co_await FixUpMandatoryFte();
-  if (locationConsent) {
-    co_await GetLocationConsentInfoCommand::WaitForCompletion(locationConsent);
-    locationConsent->Destroy();
-  }
-  co_await Call(PlayerConsentCommand::Create(this));
-
-  StartSession();
-  co_await ResumePendingGameCommand::CheckSwingDeviceSession(Ref<BaseCommand>(this));
-  const auto pending = co_await Call(ResumePendingGameCommand::Create(this));
-  if (pending->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
-  co_await HandleWinnersCircle();
-  co_await HandOver(pending);
   Exit();
   Destroy();
 }
@@ -99,19 +90,46 @@ void FrontEndCommand::Destroyed() {
   if (titlePanel) titlePanel->Destroy();
 }
 
-void FrontEndCommand::ShowTitle() {
+Routine FrontEndCommand::ShowTitle() {
   MusicCommand::Create();
   ShootoutsThemeManager::Create();
   titlePanel = CreateTitlePanel();
   BackDropCommand::CreateAndRun(titlePanel, false);
+  for (int frame = 0; frame < 4; ++frame) co_await NextFrame();
+}
+Routine FrontEndCommand::LoadMainScene() {
+  RavorerRequestQueueCommand::Init();
+  if (JexSceneManager::GetActiveScene()->name == "MainMenu") co_return;
+  co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "FrontEndCommand.RunInternal");
 }
 
+Routine FrontEndCommand::CheckVersion() { co_await Call(UpdateCommand::Create(this)); }
+Routine FrontEndCommand::AskForLocationConsent() {
+  if (!GetLocationConsentInfoCommand::ShouldRun()) co_return;
+  locationConsent = GetLocationConsentInfoCommand::Create(this);
+  locationConsent->Run();
+}
 Routine FrontEndCommand::InitializeGlobalFlags() {
   const auto request = New<GetSharedFlagsRequest>();
   const auto runner = co_await Call(ExecuteRequestCommand::Create(nullptr, request, ""));
   if (runner->result == ExecuteRequestCommand::Result::Success) GlobalFlagsManager::Init(request->response->flags);
 }
 
+Routine FrontEndCommand::LoadClientData() {
+  co_await Call(LoadClientCommand::Create(this, titlePanel));
+  QualityLogic::Init();
+}
+Routine FrontEndCommand::AskForStorage() {
+  constexpr int lastThatAsks = 28;  // later systems need no permission for the player's own files
+  if (DeviceLogic::GetAndroidApiLevel() > lastThatAsks) co_return;
+  const auto question = DynamicPermissionCommand::Create(this);
+  question->permission = "WRITE_EXTERNAL_STORAGE";
+  question->rationale = "dynamic.write.rationale";
+  question->dontAskMessageHeader = "dynamic.write.dontask.header";
+  question->dontAskMessageBody = "dynamic.write.dontask.body";
+  question->dontAskPlayerPref = "dynaperm.StorageWritesPermanentlyDeclined";
+  co_await Call(question);
+}
 Routine FrontEndCommand::StartServices() {
   JexChartboostManager::NotifyConfigLoaded();
   TapjoyManager::NotifyConfigLoaded();
@@ -127,6 +145,11 @@ Routine FrontEndCommand::PrepareSignIn() {
   if (!exitPanel) ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
 }
 
+Routine FrontEndCommand::WaitForAdmission() { co_await Call(EnqueueClientCommand::Create(this)); }
+Routine FrontEndCommand::SignIn() {
+  co_await Call(LoginCommand::Create(this, false, false));
+  JexLevelPlayManager::NotifyConfigLoaded();
+}
 Routine FrontEndCommand::FixUpMandatoryFte() {
   if (FTELogic::IsTooHighLevelForMandatoryFte()) {
     co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::ProgressionForReturningPlayer(),
@@ -138,7 +161,15 @@ Routine FrontEndCommand::FixUpMandatoryFte() {
   }
 }
 
-void FrontEndCommand::StartSession() {
+Routine FrontEndCommand::SettleConsent() {
+  if (locationConsent) {
+    co_await GetLocationConsentInfoCommand::WaitForCompletion(locationConsent);
+    locationConsent->Destroy();
+  }
+  co_await Call(PlayerConsentCommand::Create(this));
+}
+
+Routine FrontEndCommand::StartSession() {
   try {
     RegisterNotificationsCommand::Create(nullptr)->Run();
   } catch (const std::exception& error) {
@@ -151,6 +182,12 @@ void FrontEndCommand::StartSession() {
   ItemInboxRepositoryManager::Create();
   HeaderCommand::Create(nullptr)->Run();
   PromoManager::Create();
+  co_await ResumePendingGameCommand::CheckSwingDeviceSession(Ref<BaseCommand>(this));
+}
+
+Routine FrontEndCommand::FindPendingGame() {
+  pendingGame = co_await Call(ResumePendingGameCommand::Create(this));
+  if (pendingGame->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
 }
 
 Routine FrontEndCommand::HandleWinnersCircle() {
@@ -160,12 +197,12 @@ Routine FrontEndCommand::HandleWinnersCircle() {
   if (!request->response->winnersCircleEvents.empty()) SessionLogic::HandleWinnersCircle(*request->response);
 }
 
-Routine FrontEndCommand::HandOver(Ref<ResumePendingGameCommand> pending) {
-  if (pending->restart || pending->rejoin) co_return;
-  if (pending->play) {
+Routine FrontEndCommand::HandOver() {
+  if (pendingGame->restart || pendingGame->rejoin) co_return;
+  if (pendingGame->play) {
     const auto& game = SessionLogic::ActiveGameSession();
     if (game && game->IsMultiplayer()) {
-      PlayMpGameCommand::Create(nullptr, pending->versusPanel)->Run();
+      PlayMpGameCommand::Create(nullptr, pendingGame->versusPanel)->Run();
     } else {
       PlaySpGameCommand::Create(nullptr)->Run();
     }
@@ -178,7 +215,7 @@ Routine FrontEndCommand::HandOver(Ref<ResumePendingGameCommand> pending) {
     if (SwingDeviceManager::IsDeviceMode() && !FTEStatusManager::IsFTEComplete()) {
       co_await FTEStatusManager::SetFTESucceeded(Ref<BaseCommand>(this));
     }
-    TopMainMenuCommand::Create(nullptr, nullptr)->Run();
+    TopMainMenuCommand::Create(nullptr, ApplicationEventManager::TakeLaunchDeepLink())->Run();
   }
 }
 

@@ -3,6 +3,7 @@
 #include "core/events/ApplicationEventManager.h"
 
 class ConfirmPanel;
+class GetLocationConsentInfoCommand;
 class ResumePendingGameCommand;
 class TitlePanel;
 
@@ -15,14 +16,23 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   void Destroyed() override;
 
   // The chain, in order
-  void ShowTitle();
+  Routine ShowTitle();
+  Routine LoadMainScene();
+  Routine CheckVersion();
+  Routine AskForLocationConsent();
   Routine InitializeGlobalFlags();
+  Routine LoadClientData();
+  Routine AskForStorage();
   Routine StartServices();
   Routine PrepareSignIn();
+  Routine WaitForAdmission();
+  Routine SignIn();
   Routine FixUpMandatoryFte();
-  void StartSession();
+  Routine SettleConsent();
+  Routine StartSession();
+  Routine FindPendingGame();
   Routine HandleWinnersCircle();
-  Routine HandOver(Ref<ResumePendingGameCommand> pending);
+  Routine HandOver();
 
   // The back key asks whether to leave, beside the running chain.
   ApplicationEventManager::DeviceKeyEvent OnDeviceBackButton();
@@ -30,5 +40,7 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
 
   Ref<TitlePanel> titlePanel;  // the tutorial takes it over
   Ref<ConfirmPanel> exitPanel;
-  bool enableBackKey = true;  // until the player signs in
+  bool enableBackKey = true;                           // until the player signs in
+  Ref<GetLocationConsentInfoCommand> locationConsent;  // answers while the data is downloaded
+  Ref<ResumePendingGameCommand> pendingGame;
 };
