@@ -1,9 +1,10 @@
 #pragma once
-#include <map>
 #include <string>
 #include <string_view>
 
 #include "core/deeplinks/DeepLink.h"
+
+struct PlayerGoal;
 
 // Turns what comes from outside into navigation targets: addresses, the keys of messages, achievements, goals. What
 // can't be used gives none, and says so in the log.
@@ -14,8 +15,6 @@ DeepLinkPtr CreateDeepLinkTarget(std::string_view key);
 
 // `coinRoomEntryFee` is that of the achievement's last trigger for a finished round.
 DeepLinkPtr GetAchievementDeepLinkType(std::string_view achievementId, const std::string& coinRoomEntryFee = {});
-// `replacements` are the values in the goal's text: "CourseId", "CoinRoom".
-using Replacements = std::map<std::string, std::string, std::less<>>;
-DeepLinkPtr GetGoalDeepLinkType(std::string_view goalType, const Replacements& replacements = {});
+DeepLinkPtr GetGoalDeepLinkType(const PlayerGoal& goal);
 DeepLinkPtr CreateCoinRoomDeepLinkFromCoinValue(const std::string& entryFee);
 }  // namespace DeepLinkFactory

@@ -8,6 +8,7 @@
 #include "events/EventDeepLinks.h"
 #include "menu/PlayMenuDeepLinks.h"
 #include "multiplayer/CreateMPGameDeepLink.h"
+#include "net/api/progression/GetPlayerGoalsRequest.h"
 #include "play/game/GameDeepLinks.h"
 #include "player/ShowProfileDeepLink.h"
 #include "progression/GoalsDeepLink.h"
@@ -147,15 +148,18 @@ DeepLinkPtr DeepLinkFactory::GetAchievementDeepLinkType(std::string_view achieve
   return Find(achievements, achievementId, {coinRoomEntryFee, {}}, "Achievement Id");
 }
 
-static std::string GetReplacementValue(std::string_view key, const DeepLinkFactory::Replacements& replacements) {
-  const auto value = replacements.find(key);
-  if (value != replacements.end()) return value->second;
+// A value in the goal's text.
+static std::string GetReplacementValue(std::string_view key, const PlayerGoal& goal) {
+  for (const auto& replacement : goal.replacements) {
+    if (replacement.key == key) return replacement.value;
+  }
   DebugUtils::LogError("No replacement value found for replacement " + std::string(key));
   return {};
 }
-DeepLinkPtr DeepLinkFactory::GetGoalDeepLinkType(std::string_view goalType, const Replacements& replacements) {
+DeepLinkPtr DeepLinkFactory::GetGoalDeepLinkType(const PlayerGoal& goal) {
+  const std::string& type = goal.goalType;
   Details details;
-  if (goalType == "DAILY_PLAY_STROKE_PLAY_ROUND") details.courseId = GetReplacementValue("CourseId", replacements);
-  if (goalType.starts_with("DAILY_WIN_COIN_GAME")) details.coinRoom = GetReplacementValue("CoinRoom", replacements);
-  return Find(goals, goalType, details, "Goal Type");
+  if (type == "DAILY_PLAY_STROKE_PLAY_ROUND") details.courseId = GetReplacementValue("CourseId", goal);
+  if (type.starts_with("DAILY_WIN_COIN_GAME")) details.coinRoom = GetReplacementValue("CoinRoom", goal);
+  return Find(goals, type, details, "Goal Type");
 }

@@ -5,6 +5,7 @@
 #include "engine/object/World.h"
 #include "events/EventDeepLinks.h"
 #include "menu/PlayMenuDeepLinks.h"
+#include "net/api/progression/GetPlayerGoalsRequest.h"
 #include "net/transport/ClientSession.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/GameDeepLinks.h"
@@ -92,12 +93,17 @@ TEST_F(DeepLinks, LeadToGoalsAndAchievements) {
   ASSERT_TRUE(club);
   EXPECT_FALSE(club->allowFTE);
 
-  EXPECT_TRUE(std::dynamic_pointer_cast<CoinRoomSelectionDeepLink>(GetGoalDeepLinkType("DAILY_WIN_COIN_GAME")));
-  EXPECT_TRUE(
-      std::dynamic_pointer_cast<CoinRoomDeepLink>(GetGoalDeepLinkType("DAILY_WIN_COIN_GAME", {{"CoinRoom", "50"}})));
+  const auto goal = [](const char* type, const char* key, const char* value) {
+    PlayerGoal one;
+    one.goalType = type;
+    one.replacements = {{key, value}};
+    return GetGoalDeepLinkType(one);
+  };
+  EXPECT_TRUE(std::dynamic_pointer_cast<CoinRoomSelectionDeepLink>(goal("DAILY_WIN_COIN_GAME", "", "")));
+  EXPECT_TRUE(std::dynamic_pointer_cast<CoinRoomDeepLink>(goal("DAILY_WIN_COIN_GAME", "CoinRoom", "50")));
   const auto course = std::dynamic_pointer_cast<SinglePlayerCourseGameTypeDeepLink>(
-      GetGoalDeepLinkType("DAILY_PLAY_STROKE_PLAY_ROUND", {{"CourseId", "KIOC"}}));
+      goal("DAILY_PLAY_STROKE_PLAY_ROUND", "CourseId", "KIOC"));
   ASSERT_TRUE(course);
   EXPECT_EQ(course->courseId, "KIOC");
-  EXPECT_EQ(GetGoalDeepLinkType("unknown"), nullptr);
+  EXPECT_EQ(goal("unknown", "", ""), nullptr);
 }
