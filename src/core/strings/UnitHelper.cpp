@@ -1,11 +1,13 @@
 #include "core/strings/UnitHelper.h"
 
+#include "core/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
 
 using OptionsLogic::UsesStandardMeasurement;
 
@@ -15,11 +17,14 @@ struct Distance {
   float value;
   DistanceUnit unit;
 };
-bool IsPuttingInGame() { return GameLogic::HasGameSession() && GameLogic::IsPutting() && GameLogic::DistanceIsInFeet(); }
+bool IsPutting() {
+  return GameLogic::HasGameSession() && GameLogic::DistanceIsInFeet() &&
+         SessionLogic::ActiveGameSession()->activePlayerGameSession->shotParameters->swingType == SwingType::Putt;
+}
 
 Distance Shown(float feet, bool forceFeet) {
   if (UsesStandardMeasurement()) {
-    if (forceFeet || IsPuttingInGame()) return {feet, DistanceUnit::FT};
+    if (forceFeet || IsPutting()) return {feet, DistanceUnit::FT};
     const float yards = FeetToYards(feet);
     return {yards, yards > 1 ? DistanceUnit::YDS : DistanceUnit::YD};
   }

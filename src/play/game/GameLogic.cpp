@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/session/SessionLogic.h"
 #include "net/records/SavedGame.h"
+#include "play/world/SurfaceDef.h"
 #include "venue/VelmoraGameSession.h"
 
 bool GameLogic::HasGameSession() { return SessionLogic::InGame(); }
@@ -13,6 +14,16 @@ bool GameLogic::IsActiveVelMoraGame() {
 bool GameLogic::IsTraining() {
   const auto& game = SessionLogic::ActiveGameSession();
   return game && !game->isComplete && game->gameType == GameType::FteDrivingRange && !IsActiveVelMoraGame();
+}
+
+bool GameLogic::IsOnGreen(bool countsFringe) {
+  const auto& game = SessionLogic::ActiveGameSession();
+  const auto player = game ? game->activePlayerGameSession : nullptr;
+  if (!player || !player->shotParameters) return false;
+  const auto ground = SurfaceDefRepository::Find(player->shotParameters->startSurfaceId);
+  if (!ground) return false;
+  const std::string& surface = ground->surfaceGameParams.surfaceClass;
+  return surface == "Green" || (countsFringe && surface == "Fringe");
 }
 
 bool GameLogic::IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game) {

@@ -1,6 +1,4 @@
 #pragma once
-#include "core/NotBuilt.h"
-
 struct SavedMultiplayerGame;
 
 // Rules of the game being played.
@@ -11,11 +9,7 @@ bool IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game);
 bool HasGameSession();
 bool IsActiveVelMoraGame();  // in a venue's bay, and not over
 bool IsTraining();           // the tutorial's driving range
-// The ball lies on the green or its fringe.
-inline bool DistanceIsInFeet() {
-  NotBuilt("where the ball lies");
-  return false;
-}
-// The stroke being prepared is a putt.
-inline bool IsPutting() { return false; }
+
+bool IsOnGreen(bool countsFringe);  // the ball, before the shot that is being prepared
+inline bool DistanceIsInFeet() { return IsOnGreen(true); }
 }  // namespace GameLogic

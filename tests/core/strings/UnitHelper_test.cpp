@@ -5,6 +5,9 @@
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
+#include "net/transport/ClientSession.h"
+#include "play/game/GameSession.h"
+#include "play/world/SurfaceDef.h"
 
 using namespace UnitHelper;
 
@@ -38,6 +41,23 @@ TEST_F(Units, DecideNumberAndUnitTogether) {
   EXPECT_EQ(GetRoundedDistanceFromFeet(-4.5F), "-1");
   UseMetric(true);
   EXPECT_EQ(GetRoundedSpeedFromMPH(100), 161);
+}
+
+TEST_F(Units, AreFeetForPutts) {
+  UseMetric(false);
+  SurfaceDef fringe;
+  fringe.id = "collar";
+  fringe.surfaceGameParams.surfaceClass = "Fringe";
+  SurfaceDefRepository::Replace({fringe});
+  const auto game = ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
+  const auto player = game->activePlayerGameSession = std::make_shared<PlayerGameSession>();
+  const auto shot = player->shotParameters = std::make_shared<ShotParameters>();
+  shot->swingType = SwingType::Putt;
+  EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10") << "from the tee";
+  shot->startSurfaceId = "collar";
+  EXPECT_EQ(GetRoundedDistanceAndUnitsFromFeet(30), "30 " + Unit("FT"));
+  shot->swingType = SwingType::Chip;
+  EXPECT_EQ(GetRoundedDistanceFromFeet(30), "10");
 }
 
 TEST_F(Units, ShowElevations) {
