@@ -54,14 +54,14 @@ bool IsValid(const ErrorDialogConfig::Button& button, const ErrorDialogLogic::Ac
 std::optional<Dialog> ErrorDialogLogic::GetErrorDialogConfig(const ::Request& request, const std::string& context,
                                                              const Actions& validActions) {
   const Failure failure(request, context);
+  const StringTable::Context variables = {
+      {"request.debugMessage", request.debugMessage},
+      {"request.transportError", failure.transportError},
+      {"request.httpStatus", request.httpStatus ? failure.httpStatus : std::string()}};
   for (const auto& rule : ErrorDialogConfig::Load().requests) {
-    const Dialog expanded =
-        ExpandDialogConfig(rule.dialog,
-                           {{"request.debugMessage", request.debugMessage},
-                            {"request.transportError", failure.transportError},
-                            {"request.httpStatus", request.httpStatus ? failure.httpStatus : std::string()}},
-                           validActions);
-    if (!expanded.buttons.empty() && failure.Fits(rule)) return expanded;
+    if (!failure.Fits(rule)) continue;
+    const Dialog dialog = ExpandDialogConfig(rule.dialog, variables, validActions);
+    if (!dialog.buttons.empty()) return dialog;
   }
   return std::nullopt;
 }
