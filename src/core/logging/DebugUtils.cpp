@@ -1,6 +1,7 @@
 #include "core/logging/DebugUtils.h"
 
 #include "debug/CommandHook.h"
+#include "engine/data/Text.h"
 #include "engine/object/World.h"
 
 namespace {
@@ -11,14 +12,9 @@ struct Switches {
 };
 ProcessWide<Switches> switches;
 
-std::string Lower(std::string text) {
-  for (char& c : text) c = c >= 'A' && c <= 'Z' ? char(c + 'a' - 'A') : c;
-  return text;
-}
-
 void OnCommand(const CommandHook::Words& words) {
-  if (words.size() < 2 || words.size() > 3 || Lower(words[0]) != "log") return;
-  const std::string what = Lower(words[1]);
+  if (words.size() < 2 || words.size() > 3 || !EqualsIgnoringCase(words[0], "log")) return;
+  const std::string what = ToLower(words[1]);
   auto& [enabled, putAside] = *switches;
   if (what == "all") {
     enabled = DebugUtils::ALL;
@@ -52,14 +48,15 @@ void Log(std::string_view message, unsigned types) {
 }
 void LogWarning(std::string_view message) { ::Log(LogLevel::Warning, message); }
 void LogError(std::string_view message) { ::Log(LogLevel::Error, message); }
+void LogHandledException(const std::exception& exception, LogLevel level) {
+  if constexpr (isDebugVersion) ::Log(level, exception.what());
+}
 
 std::string GetCallingMethodName(const std::source_location& caller) {
   std::string_view name = caller.function_name();  // "Routine PlayShotCommand::RunInternal()"
   name = name.substr(0, name.find('('));
   if (const auto blank = name.rfind(' '); blank != name.npos) name.remove_prefix(blank + 1);
   if (name.empty()) return "UnknownType.UnknownCallingMethod";
-  std::string text(name);
-  for (auto colons = text.find("::"); colons != text.npos; colons = text.find("::")) text.replace(colons, 2, ".");
-  return text;
+  return ReplaceAll(name, "::", ".");
 }
 }  // namespace DebugUtils

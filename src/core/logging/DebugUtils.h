@@ -1,9 +1,11 @@
 #pragma once
+#include <exception>
 #include <source_location>
 #include <string>
 #include <string_view>
 
 #include "engine/object/Log.h"
+#include "engine/ui/DebugPass.h"
 
 // The client's log: plain lines, and lines of categories that can be switched on and off by the debug command "log".
 namespace DebugUtils {
@@ -26,9 +28,10 @@ void Log(std::string_view message);
 void Log(std::string_view message, unsigned types);  // only when one of the categories is switched on
 void LogWarning(std::string_view message);
 void LogError(std::string_view message);
+void LogHandledException(const std::exception& exception, LogLevel level);  // of interest to developers alone
 
 // "Class.Method", to stand before a log line.
 std::string GetCallingMethodName(const std::source_location& caller = std::source_location::current());
 
-inline constexpr bool isDebugVersion = false;  // debug-only panels remove themselves
+inline constexpr bool isDebugVersion = DebugPass::isBuilt;  // otherwise debug-only panels remove themselves
 }  // namespace DebugUtils
