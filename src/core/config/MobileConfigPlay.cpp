@@ -191,6 +191,7 @@ void VelMoraColorDef::Fields(XmlFields& f) {
   f.Attribute("playerIndex", playerIndex);
   f.Attribute("ballTrailColor", ballTrailColor);
   f.Attribute("chatMessageColor", chatMessageColor);
+  f.Attribute("textLabelColor", textLabelColor);
 }
 void BayDef::Fields(XmlFields& f) {
   f.Attribute("bay", bay);

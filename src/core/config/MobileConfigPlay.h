@@ -229,7 +229,7 @@ struct TargetEffectsDef {
 
 struct VelMoraColorDef {
   std::int32_t playerIndex = 0;
-  std::string ballTrailColor, chatMessageColor;
+  std::string ballTrailColor, chatMessageColor, textLabelColor;
   void Fields(XmlFields& f);
 };
 

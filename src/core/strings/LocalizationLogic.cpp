@@ -158,10 +158,10 @@ std::string ClubTypeToString(std::string_view clubClass) {
   }
   return {};
 }
-std::string LocalizedClubTrajectory(std::string_view trajectory) {
+std::string TrajectoryString(std::string_view trajectory) {
   if (trajectory == "High") return GetExpandedString("WindSpeed.Fast");
   if (trajectory == "Med") return GetExpandedString("CourseDifficultyMedium");
-  if (trajectory == "Med/High") return LocalizedClubTrajectory("Med") + "/" + LocalizedClubTrajectory("High");
+  if (trajectory == "Med/High") return TrajectoryString("Med") + "/" + TrajectoryString("High");
   return {};
 }
 void SetTapOrClick(Label* label, const std::string& text) {

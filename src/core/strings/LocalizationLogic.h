@@ -53,6 +53,6 @@ std::string ConvertRentalTimePeriod(ItemRentalDuration period, JexMembershipStat
 std::string ConvertPayoutMethodToLocalizedString(TournamentPrizeMethod method);
 std::string TournamentRoundTypeToLocalizedString(TournamentRoundType type);
 std::string ClubTypeToString(std::string_view clubClass);
-std::string LocalizedClubTrajectory(std::string_view trajectory);
+std::string TrajectoryString(std::string_view trajectory);  // "High", "Med", "Med/High"
 void SetTapOrClick(Label* label, const std::string& text);
 }  // namespace LocalizationLogic

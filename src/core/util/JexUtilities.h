@@ -30,6 +30,7 @@ bool SupportsShadows();
 constexpr bool SupportsVibration() { return false; }
 inline void Vibrate() {}
 std::string GetBundleVersion();
+inline std::string GetPrintableBundleVersion() { return GetBundleVersion(); }  // for the player
 
 // Where the player is. A computer has no position of its own.
 constexpr bool isLocationGeoCoderPresent() { return false; }

@@ -50,8 +50,9 @@ bool DoWeNeedBiggerPanels() {
   return std::nearbyint(float(Screen::Height()) / float(Screen::Width()) * 100) < 75;  // halves to the even number
 }
 bool NeedsHiResIPad() { return Screen::Width() > 1136; }
+Vector2 GetContentScaledScreenSize() { return {Screen::Width(), Screen::Height()}; }
 Vector4 InlineWebViewSize(float borderOffsetFactor, float screenSizeFactor) {
-  const Vector2 size(Screen::Width(), Screen::Height());
+  const Vector2 size = GetContentScaledScreenSize();
   return {size * borderOffsetFactor, size * screenSizeFactor};
 }
 

@@ -38,6 +38,7 @@ float ScreenScaleHeight();  // pixels for each unit of the fixed-size root
 int ClippingPanelMaxHeight();
 bool DoWeNeedBiggerPanels();  // wider than 4:3
 bool NeedsHiResIPad();
+Vector2 GetContentScaledScreenSize();  // pixels
 Vector4 InlineWebViewSize(float borderOffsetFactor, float screenSizeFactor);
 
 // Clip areas (centre x, centre y, width, height) that keep their top edge.
