@@ -16,11 +16,13 @@
 namespace {
 struct Start : OnlineTest {
   std::vector<std::string> commands;  // as they began
+  int timedSteps = 0;
 
   Start() {
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
       static const std::string running = "Running command: ";
       if (line.text.starts_with(running)) commands.push_back(line.text.substr(running.size()));
+      if (line.text.starts_with("Start: ")) ++timedSteps;
     });
     BuildFirstScene();
   }
@@ -46,6 +48,7 @@ TEST_F(Start, LeadsFromTheTitleToSigningIn) {
   EXPECT_THAT(commands,
               testing::ElementsAre("UpdateCommand", "LoadClientCommand", "EnqueueClientCommand", "LoginCommand"));
   EXPECT_EQ(Count<TitlePanel>(), 1U);
+  EXPECT_EQ(timedSteps, 10) << "all but the last one, which goes on";
 }
 
 TEST_F(Start, TheBackKeyAsksWhetherToLeaveWhileTheStartGoesOn) {
