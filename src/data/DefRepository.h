@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <memory>
 #include <stdexcept>
 #include <string>
@@ -6,8 +7,8 @@
 
 #include "engine/object/ProcessWide.h"
 
-// The downloaded definitions of one kind, in the order of their file. A new download replaces them all; whoever holds
-// one keeps it.
+// The downloaded definitions of one kind, in the order of their file; of two with the same id the later one counts. A
+// new download replaces them all; whoever holds one keeps it.
 template <class Def>
 struct DefRepository {
   using Ptr = std::shared_ptr<const Def>;
@@ -26,7 +27,10 @@ struct DefRepository {
   }
   static void Replace(const std::vector<Def>& defs) {
     all->clear();
-    for (const Def& def : defs) all->push_back(std::make_shared<const Def>(def));
+    for (const Def& def : defs) {
+      const auto same = std::ranges::find(*all, def.id, [](const Ptr& other) { return other->id; });
+      (same == all->end() ? all->emplace_back() : *same) = std::make_shared<const Def>(def);
+    }
   }
 
  private:

@@ -2,6 +2,7 @@
 
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
+#include "avatar/AvatarDef.h"
 #include "core/config/AppConfig.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
@@ -22,9 +23,12 @@
 #include "progression/PlayerProgression.h"
 #include "progression/XpConfig.h"
 #include "services/GameServiceIDsConfig.h"
+#include "shop/equipment/BagDef.h"
 #include "shop/equipment/ClubAssetConfig.h"
+#include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentFiles.h"
 #include "shop/gear/GearConfig.h"
+#include "shop/gear/GearItemDef.h"
 #include "shop/gear/SponsorPackAssetConfig.h"
 #include "social/InvitationAwardsConfig.h"
 #include "social/inbox/ServerGameEntity.h"
@@ -33,12 +37,14 @@
 #include "ui/look/BackdropAssetConfig.h"
 
 template <class T>
-static DefinitionFile Media(std::string path, void (*take)(T)) {
-  return {std::move(path), DefinitionFile::Store::Media, LoadServerAssetsCommand::HandleXml<T>(take)};
+static DefinitionFile Media(std::string path, std::string attemptText, void (*take)(T)) {
+  return {std::move(path), DefinitionFile::Store::Media, std::move(attemptText),
+          LoadServerAssetsCommand::HandleXml<T>(take)};
 }
 template <class T>
-static DefinitionFile Tablet(std::string path, void (*take)(T)) {
-  return {std::move(path), DefinitionFile::Store::Tablet, LoadServerAssetsCommand::HandleXml<T>(take)};
+static DefinitionFile Tablet(std::string path, std::string attemptText, void (*take)(T)) {
+  return {std::move(path), DefinitionFile::Store::Tablet, std::move(attemptText),
+          LoadServerAssetsCommand::HandleXml<T>(take)};
 }
 
 // For records that stand alone.
@@ -64,46 +70,59 @@ static void TakeAppConfig(AppConfig config) {
 std::vector<DefinitionFile> ConfigurationFiles() {
   const std::string environment = EnvironmentConfig::Instance().environmentName;
   return {
-      Media<AppConfig>("app.xml", TakeAppConfig),
+      Media<AppConfig>("app.xml", "Loading app config", TakeAppConfig),
       Tablet<MobileConfigVars>(EnvironmentConfig::GetDynamicEnvironmentPath() + environment + ".xml",
-                               MobileConfigRepository::Add),
+                               "Loading app mobile config", MobileConfigRepository::Add),
   };
 }
 
 DefinitionFile ExternalStrings(const std::string& language) {
-  return Tablet<StringTableConfig>("StringTables/" + language + "/StringTable.xml",
+  return Tablet<StringTableConfig>("StringTables/" + language + "/StringTable.xml", "Loading string config",
                                    [](StringTableConfig config) { StringTable::LoadExternal(config); });
 }
 
 std::vector<DefinitionFile> DefinitionFiles() {
-  std::vector<DefinitionFile> files = EquipmentFiles();
-  const auto add = [&](DefinitionFile file) { files.push_back(std::move(file)); };
-  add(Media<AwardConfig>("awards.xml", [](AwardConfig config) { AwardDefRepository::Replace(config.awardDefs); }));
-  add(Media<XpConfig>("xp.xml", Keep));
-  add(Tablet<AvatarAssetConfig>("avatarAssetConfig.xml", Share));
-  add(Tablet<AvatarCustomizationConfig>("AvatarCustomizationConfig.xml", Share));
-  add(Tablet<ClubAssetConfig>("clubAssetConfig.xml", Keep));
-  add(Tablet<CourseConfig>("SelectCourseData.xml", Keep));
-  add(Tablet<GameServiceIDsConfig>("GameServiceIdConfig.xml", Keep));
-  add(Media<CourseDifficulties>("CourseDifficulties.xml", Keep));
-  add(Tablet<FlagAssetConfig>("flagAssetConfig.xml", Keep));
-  add(Tablet<BallTrailEffectConfig>("ballTrailEffectConfig.xml", Share));
-  add(Tablet<BackdropAssetConfig>(EnvironmentConfig::GetDynamicEnvironmentPath() + "BackdropAssetConfig.xml", Share));
-  add(Tablet<LowMemoryConfig>("LowMemoryConfig.xml", Keep));
-  add(Tablet<SoundConfig>("Sound.xml", Share));
-  add(Media<TargetDefConfig>("targets.xml", Keep));
+  using namespace EquipmentDefRepository;
+  std::vector<DefinitionFile> files{
+      Media<AwardConfig>("awards.xml", "Loading awards",
+                         [](AwardConfig config) { AwardDefRepository::Replace(config.awardDefs); }),
+      EquipmentFile("avatars.xml", "Loading avatars", RemoveAll<AvatarDef>),
+      EquipmentFile("clubs.xml", "Loading clubs", RemoveAll<ClubDef>),
+      EquipmentFile("bags.xml", "Loading bags", RemoveAll<BagDef>),
+      Media<XpConfig>("xp.xml", "Loading xp data", Keep),
+      EquipmentFile("balls.xml", "Loading balls"),
+      EquipmentFile("PowerUps.xml", "Loading power ups"),
+      EquipmentFile("zazuraz.xml", "Loading club sets"),
+      Tablet<AvatarAssetConfig>("avatarAssetConfig.xml", "Loading avatar asset config", Share),
+      Tablet<AvatarCustomizationConfig>("AvatarCustomizationConfig.xml", "Loading avatar customization config", Share),
+      Tablet<ClubAssetConfig>("clubAssetConfig.xml", "Loading club asset config", Keep),
+      Tablet<CourseConfig>("SelectCourseData.xml", "Loading course config", Keep),
+      Tablet<GameServiceIDsConfig>("GameServiceIdConfig.xml", "Loading game service id config", Keep),
+      Media<CourseDifficulties>("CourseDifficulties.xml", "Loading course difficulties", Keep),
+      Tablet<FlagAssetConfig>("flagAssetConfig.xml", "Loading flag asset config", Keep),
+      Tablet<BallTrailEffectConfig>("ballTrailEffectConfig.xml", "Loading ball trail effect config", Share),
+      Tablet<BackdropAssetConfig>(EnvironmentConfig::GetDynamicEnvironmentPath() + "BackdropAssetConfig.xml",
+                                  "Loading backdrop asset config", Share),
+      Tablet<LowMemoryConfig>("LowMemoryConfig.xml", "Loading low memory config", Keep),
+      Tablet<SoundConfig>("Sound.xml", "Loading sound config", Share),
+      Media<TargetDefConfig>("targets.xml", "Loading target def config", Keep),
+  };
+  const auto add = [&files](DefinitionFile file) { files.push_back(std::move(file)); };
   const std::string& language = StringTable::LanguageCode();
   if (LocalizationLogic::DoesLanguageHaveExternalFile(language)) add(ExternalStrings(language));
-  add(Media<PracticePuttingConfig>("practiceputtinggreen.xml", Keep));
-  add(Tablet<TextureAssetConfig>("textureConfig.xml", Keep));
-  add(Tablet<SponsorPackAssetConfig>("sponsorPackConfig.xml", Keep));
-  add(Tablet<WinnersCirclePackAssetConfig>("winnersCirclePackConfig.xml", Keep));
-  add(Media<InvitationAwardsConfig>("InvitationAwards.xml", Keep));
-  add(Media<GearConfig>("Gear.xml", GearConfigRepository::Add));
-  add(Media<SharedGameEntityDef>("GameEntityDef.xml",
+  add(Media<PracticePuttingConfig>("practiceputtinggreen.xml", "Loading putting data", Keep));
+  add(Tablet<TextureAssetConfig>("textureConfig.xml", "Loading texture config", Keep));
+  add(Tablet<SponsorPackAssetConfig>("sponsorPackConfig.xml", "Loading Sponsorpack config", Keep));
+  add(Tablet<WinnersCirclePackAssetConfig>("winnersCirclePackConfig.xml", "Loading WinnersCircle config", Keep));
+  add(Media<InvitationAwardsConfig>("InvitationAwards.xml", "Loading invitation data", Keep));
+  add(Media<GearConfig>("Gear.xml", "Loading gear config", GearConfigRepository::Add));
+  add(EquipmentFile("GearItems.xml", "Loading gear items config", RemoveAll<GearPackDef, GearItemDef>));
+  add(Media<SharedGameEntityDef>("GameEntityDef.xml", "Loading game entity config",
                                  [](SharedGameEntityDef def) { ItemInboxServerGameEntity::Bind(def); }));
-  add(Media<PlayerProgression::PlayerProgressionDef>("PlayerMobileProgressionDef.xml", PlayerProgression::Initialize));
-  add(Media<FTEProgression::FTEProgressionDef>("FTEProgression.xml", FTEProgression::Initialize));
-  add(Tablet<DeviceConfig>("deviceConfig.xml", Share));
+  add(Media<PlayerProgression::PlayerProgressionDef>(
+      "PlayerMobileProgressionDef.xml", "Loading player progression config", PlayerProgression::Initialize));
+  add(Media<FTEProgression::FTEProgressionDef>("FTEProgression.xml", "Loading player progression config",
+                                               FTEProgression::Initialize));
+  add(Tablet<DeviceConfig>("deviceConfig.xml", "Loading device config", Share));
   return files;
 }

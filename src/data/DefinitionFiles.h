@@ -9,6 +9,7 @@ struct DefinitionFile {
 
   std::string path;
   Store store;
+  std::string attemptText;
   LoadServerAssetsCommand::Judge take;
 };
 

@@ -7,7 +7,19 @@
 #include "shop/equipment/EquipmentFiles.h"
 
 // What was handed over in this process, by path.
-static ProcessWide<std::map<std::string, std::string>> loadedVersions;
+using Version = std::optional<std::string>;
+static ProcessWide<std::map<std::string, Version>> loadedVersions;
+
+// The shop's files are loaded together when one of them has changed. Nothing is done with the last one, so that the
+// others come anew each time while the server has it.
+static void ForgetChangedStoreFiles() {
+  static constexpr const char* storeFiles[] = {"balls.xml", "PowerUps.xml", "zazuraz.xml", "BallMappings.xml"};
+  const VersionManifest& manifest = MediaProvider::MediaVersionManifest();
+  const auto isUnchanged = [&](const char* file) { return (*loadedVersions)[file] == manifest.GetVersion(file); };
+  if (std::ranges::all_of(storeFiles, isUnchanged)) return;
+  RemoveStoreDefinitions();
+  for (const char* file : storeFiles) loadedVersions->erase(file);
+}
 
 Routine LoadClientCommand::RunInternal() {
   co_await LoadManifests();
@@ -17,31 +29,17 @@ Routine LoadClientCommand::RunInternal() {
   co_await Load(DefinitionFiles());
 }
 
-// The shop's files are loaded together when one of them has changed. Nothing but that is done with the last one.
-void LoadClientCommand::ForgetChangedStoreFiles() {
-  std::map<std::string, std::string> versions;
-  bool isChanged = false;
-  for (const char* file : {"balls.xml", "PowerUps.xml", "zazuraz.xml", "BallMappings.xml"}) {
-    const auto version = MediaProvider::MediaVersionManifest().GetVersion(file);
-    if (!version) continue;
-    isChanged |= (*loadedVersions)[file] != *version;
-    versions[file] = *version;
-  }
-  if (!isChanged) return;
-  RemoveStoreDefinitions();
-  for (const auto& [file, version] : versions) loadedVersions->erase(file);
-  (*loadedVersions)["BallMappings.xml"] = versions["BallMappings.xml"];
-}
-
 Routine LoadClientCommand::LoadManifests() {
   const EnvironmentConfig::Media& media = EnvironmentConfig::Instance().media;
   const auto loader = LoadServerAssetsCommand::Create(this);
-  const auto add = [&](const std::string& baseUrl, VersionManifest& manifest) {
-    loader->AddParsedXml<VersionManifest>(MediaProvider::AddNoCacheQueryParam(baseUrl + "manifest.xml"),
-                                          [&manifest](VersionManifest loaded) { manifest = std::move(loaded); });
+  const auto add = [&](const std::string& baseUrl, VersionManifest& manifest, const char* attemptText) {
+    loader->AddTask({.url = MediaProvider::AddNoCacheQueryParam(baseUrl + "manifest.xml"),
+                     .callback = LoadServerAssetsCommand::HandleXml<VersionManifest>(
+                         [&manifest](VersionManifest loaded) { manifest = std::move(loaded); }),
+                     .attemptText = attemptText});
   };
-  add(media.mediaBaseUrl, MediaProvider::MediaVersionManifest());
-  add(media.tabletMediaBaseUrl, MediaProvider::TabletVersionManifest());
+  add(media.mediaBaseUrl, MediaProvider::MediaVersionManifest(), "Loading media version manifest");
+  add(media.tabletMediaBaseUrl, MediaProvider::TabletVersionManifest(), "Loading tablet version manifest");
   co_await Call(loader);
 }
 
@@ -51,18 +49,19 @@ Routine LoadClientCommand::Load(std::vector<DefinitionFile> files) {
   for (DefinitionFile& file : files) {
     const bool isMedia = file.store == DefinitionFile::Store::Media;
     const auto& manifest = isMedia ? MediaProvider::MediaVersionManifest() : MediaProvider::TabletVersionManifest();
-    const auto version = manifest.GetVersion(file.path);
-    const auto loaded = loadedVersions->find(file.path);
-    if (!version || (loaded != loadedVersions->end() && loaded->second == *version)) continue;
+    const Version version = manifest.GetVersion(file.path);
+    if (!version || version == (*loadedVersions)[file.path]) continue;
 
     const std::string packed = EnvironmentConfig::Instance().media.useBinaryXml ? ".bin" : "";
-    const std::string url =
-        isMedia ? MediaProvider::GetMediaUrl(file.path + packed) : MediaProvider::GetTabletMediaUrl(file.path);
-    loader->Add(url, [file, version](const WWWWrapper& reply) {
-      const auto fault = file.take(reply);
-      if (!fault) (*loadedVersions)[file.path] = *version;
+    const auto take = [path = file.path, take = std::move(file.take), version](const WWWWrapper& reply) {
+      const auto fault = take(reply);
+      if (!fault) (*loadedVersions)[path] = version;
       return fault;
-    });
+    };
+    loader->AddTask(
+        {.url = isMedia ? MediaProvider::GetMediaUrl(file.path + packed) : MediaProvider::GetTabletMediaUrl(file.path),
+         .callback = take,
+         .attemptText = file.attemptText});
   }
   co_await Call(loader);
 }

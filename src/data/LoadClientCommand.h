@@ -14,6 +14,5 @@ class LoadClientCommand final : public TypedBaseCommand<LoadClientCommand> {
  private:
   Routine RunInternal() override;
   Routine LoadManifests();
-  void ForgetChangedStoreFiles();
   Routine Load(std::vector<DefinitionFile> files);
 };

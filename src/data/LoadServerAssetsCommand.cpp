@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
+#include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "engine/device/Device.h"
 #include "net/transport/ConnectionLostCommand.h"
@@ -66,9 +67,11 @@ void LoadServerAssetsCommand::StartNext() {
   task.www = WWWFactory::Create(url, {}, headers);
   ++task.numAttempts;
   activeTasks.push_back(std::move(task));
+  WebTransfer::Work();  // the request is on its way before another file is read
 }
 
 std::optional<LoadServerAssetsCommand::InternalTask> LoadServerAssetsCommand::TakeFinished() {
+  WebTransfer::Work();  // what has come meanwhile needs no other frame
   const auto found =
       std::find_if(activeTasks.begin(), activeTasks.end(), [](const auto& task) { return !task.www->KeepWaiting(); });
   if (found == activeTasks.end()) return {};
@@ -132,7 +135,8 @@ std::optional<std::string> LoadServerAssetsCommand::Parse(const WWWWrapper& repl
   read(text.starts_with(byteOrderMark) ? text.substr(byteOrderMark.size()) : text);
   return {};
 } catch (const XmlParseException& error) {
-  DebugUtils::LogError("Error parsing XML - " + reply.Url() + ": " + error.what());
+  DebugUtils::LogError("Error parsing XML - Stack:" + error.cause + " Msg:" + error.what());
+  ErrorTrackingManager::LeaveBreadcrumb(StringHelper::GetPrintableCharacters(reply.Text()));
   ErrorTrackingManager::LogHandledException(error);
   return error.what();
 }

@@ -10,6 +10,7 @@ Routine RefreshExternalStringsCommand::RunInternal() {
   if (!LocalizationLogic::DoesLanguageHaveExternalFile(language)) co_return;
   const DefinitionFile file = ExternalStrings(language);
   const auto loader = LoadServerAssetsCommand::Create(this);
-  loader->Add(MediaProvider::GetTabletMediaUrl(file.path), file.take);
+  loader->AddTask(
+      {.url = MediaProvider::GetTabletMediaUrl(file.path), .callback = file.take, .attemptText = file.attemptText});
   co_await Call(loader);
 }

@@ -1,15 +1,24 @@
+#include <fstream>
+#include <gmock/gmock.h>
+
+#include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/LoadClientCommand.h"
 #include "data/MediaProvider.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "data/VersionManifest.h"
+#include "engine/data/Text.h"
+#include "engine/files/Resources.h"
 #include "engine/files/Settings.h"
+#include "engine/files/UserFiles.h"
+#include "engine/ui/PointerEvents.h"
 #include "net/OnlineTest.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/PowerUpDef.h"
+#include "ui/dialogs/ErrorDialogPanel.h"
 
 TEST(VersionManifest, TheLongestBeginningCounts) {
   auto manifest = ParseXml<VersionManifest>(
@@ -30,22 +39,72 @@ class ClientData : public OnlineTest {
     command->Destroy();
   }
   void Load() { Finish(LoadClientCommand::Create(nullptr, nullptr)); }
+
+  // What is fetched meanwhile, in this order.
+  std::vector<std::string> FilesOf(const std::function<void()>& action) {
+    server.Post(server.Http() + "/control/clear", "");
+    action();
+    std::vector<std::string> files;
+    const XmlDocument log(server.Log());
+    for (XmlFields call : XmlFields(log).Children("call")) call.Attribute("operation", files.emplace_back());
+    return files;
+  }
+  static void UsePackedFiles() {
+    const std::string path = "StaticEnvironmentConfig/Android/Live";
+    const auto folder = UserFiles::Folder() / "packed", file = folder / (path + ".xml");
+    std::filesystem::create_directories(file.parent_path());
+    std::ofstream(file) << ReplaceAll(*Resources::FindText(path), "useBinaryXml=\"false\"", "useBinaryXml=\"true\"");
+    Resources::AddFolder(folder);
+    EnvironmentConfig::Init("Live");
+  }
 };
 }  // namespace
 
 TEST_F(ClientData, IsDownloadedOnceWhileItStaysTheSame) {
   StringTable::SetLanguageByCode("en");
-  Load();
+  const auto first = FilesOf([this] { Load(); });
+  EXPECT_EQ(first.size(), 36U);
+  EXPECT_EQ(first[4], "/media/awards.xml");
+  EXPECT_EQ(first.back(), "/tablet/deviceConfig.xml");
   EXPECT_TRUE(MobileConfigRepository::IsLoaded());
   EXPECT_EQ(SurfaceDefRepository::Get("Green")->surfaceGameParams.surfaceClass, "Green");
   EXPECT_EQ(SurfaceDefRepository::Find("Lava"), nullptr);
-  Load();
-  EXPECT_EQ(CallsOf("/media/app.xml"), 1);
-  EXPECT_EQ(CallsOf("/media/manifest.xml"), 2);
 
-  server.NextReply("/media/manifest.xml", "<manifest mode='query'><file url='' version='2'/></manifest>");
-  Load();
-  EXPECT_EQ(CallsOf("/media/app.xml"), 2);
+  // The shop's files belong to one that is never fetched.
+  const std::vector<std::string> always{"/media/manifest.xml", "/tablet/manifest.xml", "/media/balls.xml",
+                                        "/media/PowerUps.xml", "/media/zazuraz.xml"};
+  EXPECT_EQ(FilesOf([this] { Load(); }), always);
+  const auto changed = FilesOf([this] {
+    server.NextReply("/media/manifest.xml", "<manifest mode='query'><file url='app.xml' version='2'/></manifest>");
+    Load();
+  });
+  EXPECT_THAT(changed, testing::ElementsAre("/media/manifest.xml", "/tablet/manifest.xml", "/media/app.xml"));
+}
+
+TEST_F(ClientData, TheMediaFilesCanComePacked) {
+  UsePackedFiles();
+  const auto files = FilesOf([this] { Load(); });
+  EXPECT_THAT(files, testing::AllOf(testing::Contains("/media/clubs.xml.bin"), testing::Contains("/tablet/Sound.xml"),
+                                    testing::Not(testing::Contains("/media/clubs.xml"))));
+  EXPECT_EQ(EquipmentDefRepository::GetEquipmentItemName("JEX_BAG_MEADOW"), "Meadow bag");
+  EXPECT_EQ(SurfaceDefRepository::Get("Green")->surfaceGameParams.surfaceClass, "Green");
+}
+
+TEST_F(ClientData, ThePlayerIsAskedForAFileThatDoesNotComeAndThenAllGoesOn) {
+  for (const char* mishap : {"status&value=404", "damage", "short"}) {
+    server.Fault(std::string("times=6&operation=/media/xp.xml&kind=") + mishap);
+    server.NextReply("/media/manifest.xml",
+                     std::string("<manifest><file url='' version='") + mishap[0] + "'/></manifest>");
+    const auto load = LoadClientCommand::Create(nullptr, nullptr);
+    load->Run();
+    const auto dialog = [this] { return world.Root()->FindInChildren<ErrorDialogPanel>(); };
+    RunUntil([&] { return dialog() != nullptr; });
+    GameObject* retry = dialog()->gameObject->FindByName("Button1");
+    PointerEvents::Of(retry)->onClick.Raise(retry);
+    RunUntil([&] { return !load->Wait().KeepWaiting(); });
+    load->Destroy();
+  }
+  EXPECT_EQ(CallsOf("/media/xp.xml"), 3 * 7);
 }
 
 TEST_F(ClientData, PicturesHaveTheirAddresses) {

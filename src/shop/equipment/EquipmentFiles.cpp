@@ -37,25 +37,14 @@ struct EquipmentConfig {
   }
 };
 
-// A file replaces what it holds: `Old` are the kinds that are only there.
-template <class... Old>
-DefinitionFile File(std::string path) {
-  return {std::move(path), DefinitionFile::Store::Media,
-          LoadServerAssetsCommand::HandleXml<EquipmentConfig>([](const EquipmentConfig& config) {
-            EquipmentDefRepository::RemoveAll<Old...>();
-            for (const auto& def : config.defs) EquipmentDefRepository::Add(def);
-          })};
-}
 }  // namespace
 
-std::vector<DefinitionFile> EquipmentFiles() {
-  return {File<AvatarDef>("avatars.xml"),
-          File<ClubDef>("clubs.xml"),
-          File<BagDef>("bags.xml"),
-          File("balls.xml"),
-          File("PowerUps.xml"),
-          File("zazuraz.xml"),
-          File<GearPackDef, GearItemDef>("GearItems.xml")};
+DefinitionFile EquipmentFile(std::string path, std::string attemptText, void (*removeOld)()) {
+  return {std::move(path), DefinitionFile::Store::Media, std::move(attemptText),
+          LoadServerAssetsCommand::HandleXml<EquipmentConfig>([removeOld](const EquipmentConfig& config) {
+            removeOld();
+            for (const auto& def : config.defs) EquipmentDefRepository::Add(def);
+          })};
 }
 void RemoveStoreDefinitions() {
   EquipmentDefRepository::RemoveAll<BagOptionSetDef, BallSetDef, ClubSetDef, PowerUpDef>();

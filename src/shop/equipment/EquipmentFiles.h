@@ -1,7 +1,9 @@
 #pragma once
 #include "data/DefinitionFiles.h"
 
-// Clubs, balls, bags, power-ups and gear. What the shop sells in sets or in several versions is spread over files that
-// only make sense together.
-std::vector<DefinitionFile> EquipmentFiles();
-void RemoveStoreDefinitions();  // before those files are loaded anew
+// A file of clubs, balls, bags, power-ups or gear. `removeOld` takes away the kinds that only this file holds.
+DefinitionFile EquipmentFile(std::string path, std::string attemptText, void (*removeOld)() = [] {});
+
+// What the shop sells in sets or in several versions is spread over files that only make sense together: this comes
+// before they are loaded anew.
+void RemoveStoreDefinitions();
