@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/object/World.h"
+#include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
+#include "play/game/GameLogic.h"
 #include "play/world/CourseConfig.h"
+#include "play/world/CoverageDef.h"
 #include "player/Player.h"
 #include "progression/XpConfig.h"
 #include "tutorial/FTEProgression.h"
@@ -26,6 +29,37 @@ TEST(CourseConfig, CoursesAreFoundByTheirGames) {
   EXPECT_EQ(config.FindById("BC"), nullptr);
   EXPECT_FALSE(config.IsTabletCourse("AS") || config.IsTabletCourse("C"));
   EXPECT_TRUE(config.IsTabletCourse("BS") && config.IsTabletCourse("0f8fad5b-d9cb-469f-a165-70867728950e"));
+}
+
+TEST(CoverageDef, IsTheViewOfACamera) {
+  const std::string camera = "xPos='1' yPos='2' zPos='3' xRot='0' yRot='0' zRot='0.5' distance='900' centerProjX='667'";
+  const auto views =
+      ParseXml<CoverageDefConfig>(
+          "<coverageDefs><coverage id='a' tags='aerial,green' pinIds='1,2'><cameraPos " + camera +
+          " centerProjY='375' label='Tee_x0020_A' forceMapAnchorXPos='7' forceMapAnchorYPos='8'/></coverage>"
+          "<coverage id='b' enabled='false' pinIds=''><cameraPos " +
+          camera + " centerProjY='1' forceMapAnchorXPos=''/></coverage></coverageDefs>")
+          .coverageDefs;
+  ASSERT_EQ(views.size(), 2U);
+  EXPECT_TRUE(views[0].IsAerial() && views[0].isEnabled && views[0].IsEnabledForPin("2"));
+  EXPECT_EQ(views[0].cameraPos.label, "Tee A");
+  EXPECT_EQ(views[0].cameraPos.forceMapOverride, Vector2(7, 8));
+  EXPECT_FALSE(views[1].IsAerial() || views[1].isEnabled || views[1].IsEnabledForPin("2"));
+  EXPECT_FALSE(views[1].cameraPos.forceMapOverride || views[1].teeMarker);
+  EXPECT_THROW(ParseXml<CoverageDefConfig>("<c><coverage><cameraPos " + camera + "/></coverage></c>"),
+               XmlParseException);
+}
+
+TEST(GameLogic, SavedGamesWithOthersNeedACourseOfThisClient) {
+  World world;
+  CourseConfig::Instance() =
+      ParseXml<CourseConfig>("<courses><course courseId='A'><stroke id='AS'/></course></courses>");
+  SavedMultiplayerGame game;
+  game.courseId = "AS";
+  game.type = GameType::Skins;
+  EXPECT_TRUE(GameLogic::IsSavedMpGameVisibleOnMobile(game));
+  game.courseId = "B";
+  EXPECT_FALSE(GameLogic::IsSavedMpGameVisibleOnMobile(game));
 }
 
 TEST(FTEProgression, StepsBeforeTheCurrentOneAreDone) {

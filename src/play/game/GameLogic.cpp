@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/session/SessionLogic.h"
 #include "net/records/SavedGame.h"
+#include "play/world/CourseConfig.h"
 #include "play/world/SurfaceDef.h"
 #include "venue/VelmoraGameSession.h"
 
@@ -27,6 +28,7 @@ bool GameLogic::IsOnGreen(bool countsFringe) {
 }
 
 bool GameLogic::IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game) {
+  if (!CourseConfig::Instance().IsTabletCourse(game.courseId)) return false;
   switch (game.ActualGameType()) {
     case GameType::MatchPlay:
     case GameType::Skins:
