@@ -34,18 +34,19 @@ class ProgressOverlay {
     panel->SetMessage(current->message);
     panel->SetButtonLabel(current->buttonLabel);
     panel->SetAllowCancel(current->onClick != nullptr);
-    if (showCount < 0) {
-      panel->Hide(true);
-    } else {
-      panel->Load(current->revealTime - Clock::Time());
-    }
+    UpdateVisibility();
   }
   void ChangeShowCount(int by) {
     showCount += by;
-    if (panel) panel->Hide(showCount < 0);
+    if (panel) UpdateVisibility();
   }
 
  private:
+  void UpdateVisibility() {
+    panel->Hide(showCount < 0);
+    if (showCount >= 0) panel->Load(current->revealTime - Clock::Time());
+  }
+
   // Early in the start there is nowhere to put it: then nothing is shown.
   bool MakePanel() {
     if (!PanelFactory::UiRootsAreAvailable()) return false;
