@@ -4,11 +4,7 @@ void GUIStreamedTexture::Created() {
   if (!baseTexture) baseTexture = Ref<TextureWidget>(PartOf<TextureWidget>(gameObject));
 }
 void GUIStreamedTexture::Started() {
-  if (showLoadingAnimationAtStart && state == State::Initial) ShowLoadingAnimation();
-}
-
-void GUIStreamedTexture::ShowLoadingAnimation() {
-  if (!loadingSprite) return;
+  if (!showLoadingAnimationAtStart || state != State::Initial || !loadingSprite) return;
   state = State::Loading;
   loadingSprite->SetActive(true);
   baseTexture->gameObject->SetActive(false);

@@ -10,9 +10,9 @@ class GUIStreamedTexture final : public TemplateParts {
 
   Part<TextureWidget> baseTexture{this, "baseTexture", Optional};
 
-  void ShowLoadingAnimation();
   void ReplaceLoadingWithStreamedImage(Texture* texture);
-  void Clear();  // of its picture
+  void Clear();                   // of its picture
+  void ShowLoadingAnimation() {}  // it shows by itself until the first picture is there
 
   void Created() override;
   void Started() override;

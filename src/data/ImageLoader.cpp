@@ -74,7 +74,7 @@ std::string ReadFile(const Download& download) {
     const bool isPage = reply.GetContentType().value_or("").starts_with("text/html");
     ReportAbandoned(download.url, reply,
                     isPage ? "ImageLoader: Abandoned assetBundle loading due to html response."
-                           : "ImageLoader: Abandoned assetBundle loading.");
+                           : "ImageLoader: Abandoned assetBundle loading after 2 frames (v2).");
   }
   return bundle && bundle->Main() ? bundle->Main()->content : std::string();
 }
@@ -180,17 +180,23 @@ int BytesWhere(const Condition& isMeant) {
   return bytes;
 }
 
+// Asks for one after the other until there is a picture, and tells of each.
 void LoadFirst(Object* owner, const ImageLoader::Urls& urls, std::size_t index,
-               const ImageLoader::TextureCallback& show) {
+               const ImageLoader::TextureCallback& tell) {
   if (index >= urls.size()) return;
   ImageLoader::Load(owner, urls[index],
-                    [urls, index, show, owner = Weak<Object>(owner)](const std::string& url, Texture* texture) {
-                      if (texture) {
-                        show(url, texture);
-                      } else {
-                        LoadFirst(owner, urls, index + 1, show);
-                      }
+                    [urls, index, tell, owner = Weak<Object>(owner)](const std::string& url, Texture* texture) {
+                      tell(url, texture);
+                      if (!texture) LoadFirst(owner, urls, index + 1, tell);
                     });
+}
+
+void ExpectTarget(const TextureWidget* target, const std::string& url, const Object* owner) {
+  if (const auto* component = dynamic_cast<const Component*>(owner)) owner = component->gameObject;
+  const auto* object = dynamic_cast<const GameObject*>(owner);
+  ErrorTrackingManager::BreadCrumbAssert(
+      target != nullptr, "ImageLoader -> Load",
+      "Target == Null; Url is : " + url + " Owner is : " + (object ? object->name : ""));
 }
 }  // namespace
 
@@ -208,19 +214,24 @@ void ImageLoader::Load(Object* owner, const std::string& url, TextureCallback ca
 }
 
 void ImageLoader::Load(Object* owner, const Urls& urls, TextureWidget* target, unsigned flags) {
-  LoadFirst(owner, urls, 0, [target = Weak<TextureWidget>(target), flags](const std::string&, Texture* texture) {
-    if (!target) return;
-    target->SetTexture(texture);
-    if (flags & SetAlpha) target->SetAlpha(1);
-    if (flags & PixelPerfect) target->SetNativeSize();
-    if (flags & SetActive) target->gameObject->SetActive(true);
-  });
+  ExpectTarget(target, urls.empty() ? "" : urls.front(), owner);
+  LoadFirst(owner, urls, 0,
+            [target = Weak<TextureWidget>(target), flags, owner = Weak<Object>(owner)](const std::string& url,
+                                                                                       Texture* texture) {
+              if (!texture) return ExpectTarget(target, url, owner);
+              if (!target) return;
+              target->SetTexture(texture);
+              if (flags & SetAlpha) target->SetAlpha(1);
+              if (flags & PixelPerfect) target->SetNativeSize();
+              if (flags & SetActive) target->gameObject->SetActive(true);
+            });
 }
 
 void ImageLoader::Load(Object* owner, const Urls& urls, GUIStreamedTexture* target, unsigned flags,
                        const TextureCallback& callback) {
   LoadFirst(owner, urls, 0,
             [target = Weak<GUIStreamedTexture>(target), flags, callback](const std::string& url, Texture* texture) {
+              if (!texture) return;
               if (target) {
                 target->ReplaceLoadingWithStreamedImage(texture);
                 if (flags & PixelPerfect) target->baseTexture->SetNativeSize();

@@ -1,0 +1,21 @@
+#pragma once
+#include <map>
+#include <string>
+
+#include "engine/draw/Texture.h"
+
+// Pictures by name that several screens share, for as long as somebody keeps this.
+struct StreamedImageCache {
+  enum class StreamedImageType { App, MainMenuTournament, ZazUraz };
+  using Textures = std::map<std::string, Ref<Texture>>;
+
+  Textures brandLogos, setupShotBrandNames, equipmentItemImages, courseLogos, mainMenuTournamentImages;
+
+  void Clear() {
+    for (Textures* textures :
+         {&brandLogos, &setupShotBrandNames, &equipmentItemImages, &courseLogos, &mainMenuTournamentImages}) {
+      for (const auto& [name, texture] : *textures) texture->Release();
+      textures->clear();
+    }
+  }
+};
