@@ -3,7 +3,7 @@
 
 class XmlFields;
 
-// Where an asset comes from, as definitions name it: `<asset><bundleRef path="Packs/Gold" name="Box"/></asset>`.
+// Where an asset comes from, as definitions name it: `<asset><assetBundleRef path="Packs/Gold" name="Box"/></asset>`.
 struct AssetRef {
   enum class Kind {
     Null,  // there is none

@@ -3,7 +3,7 @@
 #include "data/MaterialRewriter.h"
 #include "engine/data/XmlFields.h"
 #include "engine/draw/MeshRenderer.h"
-#include "engine/draw/Model.h"
+#include "engine/draw/SkinnedMesh.h"
 #include "engine/object/Log.h"
 
 const std::string* BundleLoader::Find(const std::string& name, Resources::Kind kind) const {
@@ -14,15 +14,32 @@ const std::string* BundleLoader::Find(const std::string& name, Resources::Kind k
 Ref<Texture> BundleLoader::LoadTexture(const std::string& name) {
   const auto [entry, isNew] = textures.try_emplace(name);
   if (const std::string* file = isNew ? Find(name, Resources::Kind::Picture) : nullptr) {
-    if (Picture picture = Picture::Decode(*file); !picture.IsEmpty()) entry->second = New<Texture>(std::move(picture));
+    Picture picture = Picture::Decode(*file);  // readable, so that several can be joined to one
+    if (!picture.IsEmpty()) entry->second = New<Texture>(std::move(picture), Texture::Access::Readable);
   }
   return entry->second;
 }
-Ref<Texture> BundleLoader::FindTexture(std::string_view part) {
+Ref<SoundClip> BundleLoader::LoadSound(const std::string& name) {
+  const auto [entry, isNew] = sounds.try_emplace(name);
+  if (const std::string* file = isNew ? Find(name, Resources::Kind::Sound) : nullptr) {
+    entry->second = SoundClip::Decode(std::as_bytes(std::span(*file)));
+  }
+  return entry->second;
+}
+
+const std::string* BundleLoader::FindNameWith(std::string_view part, Resources::Kind kind) const {
   for (const Bundle::Object& object : bundle.Objects()) {
-    if (object.name.find(part) != std::string::npos) return LoadTexture(object.name);
+    if (Resources::IsOfKind(object.ending, kind) && object.name.find(part) != std::string::npos) return &object.name;
   }
   return nullptr;
+}
+Ref<Texture> BundleLoader::FindTexture(std::string_view part) {
+  const std::string* name = FindNameWith(part, Resources::Kind::Picture);
+  return name ? LoadTexture(*name) : nullptr;
+}
+Ref<SoundClip> BundleLoader::FindSound(std::string_view part) {
+  const std::string* name = FindNameWith(part, Resources::Kind::Sound);
+  return name ? LoadSound(*name) : nullptr;
 }
 
 // A material's file is written like a definition that changes one; its textures lie in the same bundle.
@@ -49,6 +66,7 @@ const std::vector<BundleLoader::SharedModel>& BundleLoader::LoadModels(const std
     SharedModel& shared = entry->second.emplace_back();
     shared.name = model.name;
     shared.mesh = New<Mesh>(std::move(model.mesh));
+    shared.skin = std::make_shared<const Skin>(std::move(model.skin));
     for (const std::string& material : model.materials) {
       Ref<Material> found = material.empty() ? nullptr : LoadMaterial(material);
       if (!found) {
@@ -61,16 +79,31 @@ const std::vector<BundleLoader::SharedModel>& BundleLoader::LoadModels(const std
   return entry->second;
 }
 
+static void AddBones(GameObject* skeleton, const Skin& skin) {
+  std::map<std::string, std::pair<GameObject*, Vector3>> known;
+  for (const Skin::Bone& bone : skin.bones) {
+    const auto [parent, at] = known.contains(bone.parent) ? known[bone.parent] : std::pair(skeleton, Vector3(0));
+    GameObject* object = GameObject::Create(bone.name, parent);
+    object->transform.SetLocalPosition(bone.position - at);
+    known[bone.name] = {object, bone.position};
+  }
+}
+
 Ref<GameObject> BundleLoader::Instantiate(const std::string& name, GameObject* parent) {
   const auto& shared = LoadModels(name);
   if (shared.empty()) return nullptr;
   const auto root = GameObject::Create(name.empty() ? bundle.Main()->name : name, parent);
   for (const SharedModel& model : shared) {
+    if (model.materials.empty()) {
+      AddBones(root, *model.skin);
+      continue;
+    }
     const auto object = shared.size() == 1 ? root : GameObject::Create(model.name, root);
     object->AddPrepared<MeshRenderer>([&](MeshRenderer& renderer) {
       renderer.mesh = model.mesh;
       renderer.materials = model.materials;
     });
+    if (!model.skin->holds.empty()) object->Add<SkinnedMesh>()->skin = model.skin;
   }
   return root;
 }

@@ -76,6 +76,13 @@ Ref<Texture> LoadAssetsCommand::GetTexture(const AssetRef& asset) {
   return picture.IsEmpty() ? nullptr : New<Texture>(std::move(picture));
 }
 
+Ref<SoundClip> LoadAssetsCommand::GetSound(const AssetRef& asset) {
+  Expect(asset.kind != Kind::Shader && asset.kind != Kind::Web, "SoundClip");
+  if (asset.kind == Kind::Resource) return SoundClip::Load(asset.path);
+  BundleLoader* bundle = GetBundleLoader(asset);
+  return bundle ? bundle->LoadSound(asset.name) : nullptr;
+}
+
 // A packaged material or model is a bundle of its own, with the textures that it needs.
 Ref<Material> LoadAssetsCommand::GetMaterial(const AssetRef& asset) {
   Expect(asset.kind != Kind::Shader && asset.kind != Kind::Web, "Material");

@@ -23,6 +23,7 @@ class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
   // Absent when there is none. A kind of asset that never is what is asked for is an error.
   Ref<Texture> GetTexture(const AssetRef& asset);
   Ref<Material> GetMaterial(const AssetRef& asset);
+  Ref<SoundClip> GetSound(const AssetRef& asset);
   // A new object with the model, whose materials are those of all others with it.
   Ref<GameObject> GetObject(const AssetRef& asset, GameObject* parent);
   BundleLoader* GetBundleLoader(const AssetRef& bundle);

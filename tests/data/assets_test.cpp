@@ -54,8 +54,15 @@ TEST(Model, HasAPartForEachMaterialAndAnObjectForEachName) {
   EXPECT_EQ(models[0].name, "Grip");
   EXPECT_EQ(models[0].mesh.positions[2], Vector3(1, 0, -2));
   EXPECT_EQ(models[1].materials, (std::vector<std::string>{"A", "B"}));
-  EXPECT_EQ(models[1].mesh.parts[1].indices.size(), 6U);
-  for (const char* damage : {"f 1 2 4\n", "f 1 2\n", "f 0 1 2\n", "f 1/2 2 3\n", "v 1 x 2\n", "f -4 1 2\n"}) {
+  EXPECT_EQ(models[1].mesh.parts[1].indices, (std::vector<std::uint32_t>{0, 2, 1, 0, 0, 2}));
+  const auto skinned =
+      Model::Read("bone hips root 0 3 0\nbone head hips 0 5 1\n" + triangle + "hold 2 0.75 1 0.25\n" + face);
+  ASSERT_EQ(skinned.size(), 1U);
+  EXPECT_EQ(skinned[0].skin.bones[1].position, Vector3(0, 5, -1));
+  EXPECT_EQ(skinned[0].skin.holds[2].bones[0], 1);
+  EXPECT_EQ(skinned[0].skin.holds[2].shares[1], 0.25f);
+  for (const char* damage : {"f 1 2 4\n", "f 1 2\n", "f 0 1 2\n", "f 1/2 2 3\n", "v 1 x 2\n", "f -4 1 2\n", "bone\n",
+                             "bone a b 1 2\n", "hold 1 1\n"}) {
     EXPECT_TRUE(Model::Read(triangle + face + damage).empty()) << damage;
   }
 }

@@ -17,6 +17,8 @@ class ModelReader {
     if (kind == "v") return ReadVector(line, positions);
     if (kind == "vn") return ReadVector(line, normals);
     if (kind == "vt") return ReadVector(line, coordinates);
+    if (kind == "bone") return ReadBone(line);
+    if (kind == "hold") return ReadHold(line);
     if (kind == "usemtl") material = NextWord(line);
     if (kind == "o") {
       Finish();
@@ -27,6 +29,7 @@ class ModelReader {
 
   std::vector<Model> TakeAll() {
     Finish();
+    if (models.empty() && !bones.empty()) models.push_back({.skin = {.bones = bones}});  // a skeleton
     return std::move(models);
   }
 
@@ -34,6 +37,7 @@ class ModelReader {
   void Finish() {
     if (!model.mesh.parts.empty()) {
       if (normals.empty()) model.mesh.ComputeNormals();
+      model.skin.bones = bones;
       models.push_back(std::move(model));
     }
     model = {};
@@ -47,6 +51,31 @@ class ModelReader {
       if (!ReadText(NextWord(line), value[i])) return false;
     }
     if constexpr (Vector::length() == 3) value.z = -value.z;  // its files are right-handed
+    return true;
+  }
+
+  bool ReadBone(std::string_view line) {
+    Skin::Bone& bone = bones.emplace_back();
+    bone.name = NextWord(line);
+    bone.parent = NextWord(line);
+    if (bone.parent.empty()) return !bone.name.empty();
+    std::vector<Vector3> place;
+    if (!ReadVector(line, place)) return false;
+    bone.position = place.front();
+    return true;
+  }
+  bool ReadHold(std::string_view line) {
+    if (positions.empty()) return false;
+    holds.resize(positions.size());
+    Skin::Hold& hold = holds.back();
+    for (std::size_t i = 0; i < hold.bones.size(); ++i) {
+      const std::string_view number = NextWord(line);
+      if (number.empty()) return i > 0;
+      std::uint16_t& bone = hold.bones[i];
+      if (!ReadText(number, bone) || bone < 1 || bone > bones.size()) return false;
+      --bone;
+      if (!ReadText(NextWord(line), hold.shares[i])) return false;
+    }
     return true;
   }
 
@@ -69,6 +98,10 @@ class ModelReader {
     if (!isNew) return true;
     MeshData& mesh = model.mesh;
     mesh.positions.push_back(positions[std::size_t(numbers[0] - 1)]);
+    if (!holds.empty()) {
+      holds.resize(positions.size());
+      model.skin.holds.push_back(holds[std::size_t(numbers[0] - 1)]);
+    }
     if (!coordinates.empty()) {
       mesh.coordinates.push_back(numbers[1] ? coordinates[std::size_t(numbers[1] - 1)] : Vector2(0));
     }
@@ -88,7 +121,8 @@ class ModelReader {
       if (!ReadCorner(word, face.emplace_back())) return false;
     }
     auto& indices = model.mesh.parts.back().indices;
-    for (std::size_t i = 2; i < face.size(); ++i) indices.insert(indices.end(), {face[0], face[i - 1], face[i]});
+    // They run counter-clockwise where they are seen.
+    for (std::size_t i = 2; i < face.size(); ++i) indices.insert(indices.end(), {face[0], face[i], face[i - 1]});
     return face.size() >= 3;
   }
 
@@ -97,6 +131,8 @@ class ModelReader {
   std::string material;  // of the faces that follow
   std::vector<Vector3> positions, normals;
   std::vector<Vector2> coordinates;
+  std::vector<Skin::Bone> bones;
+  std::vector<Skin::Hold> holds;  // of the positions
   std::map<std::array<int, 3>, std::uint32_t> corners;
 };
 }  // namespace
