@@ -1,14 +1,30 @@
 #pragma once
-#include "core/NotBuilt.h"
+#include <initializer_list>
+#include <memory>
+
+#include "avatar/AvatarAssetConfig.h"
 
 class AvatarSkeletonAsset;
 class LoadAssetsCommand;
+class MeshRenderer;
+struct Player;
 struct PlayerAvatarAsset;
 
+// What avatars wear. All but the last two need the downloaded definitions.
 namespace AvatarLogic {
-// Puts the wearables, the skin and the colour of the hair on the body.
-inline void UpdateAvatarModel(const PlayerAvatarAsset& /*asset*/, LoadAssetsCommand& /*assets*/,
-                              AvatarSkeletonAsset& /*skeleton*/) {
-  NotBuilt("avatars that wear something");
-}
+std::string MaleAvatarAssetId();
+std::string FemaleAvatarAssetId();
+// One that isn't known gives the default one.
+std::shared_ptr<const AvatarAssetDef> FindAvatarAssetDef(std::string_view id);
+
+// What a player has chosen for skin, face and hair; empty for all else.
+std::string GetModelCodeForWearable(const Player* player, WearableSlot slot);
+const WearableDef* GetWearable(std::string_view code, const AvatarAssetDef& def);
+// For each slot what the player chose or wears, or its default. Without a player it is the signed-in player's apparel.
+std::vector<WearableDef> GetWearableList(const AvatarAssetDef& def, const Player* player);
+
+// Puts the wearables on the rig, in the colours of skin and hair.
+void UpdateAvatarModel(const PlayerAvatarAsset& asset, LoadAssetsCommand& assets, AvatarSkeletonAsset& skeleton);
+std::vector<MeshRenderer*> GetWearablesInSlots(const AvatarSkeletonAsset& skeleton,
+                                               std::initializer_list<WearableSlot> slots);
 }  // namespace AvatarLogic

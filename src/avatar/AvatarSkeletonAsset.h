@@ -1,9 +1,46 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "engine/object/Component.h"
+#include "avatar/WearableSlot.h"
+#include "engine/object/GameObject.h"
 
-// The body of an avatar, and what it wears.
+class MeshRenderer;
+
+// The rig of an avatar: its bones, and the meshes that hang on them, each in a slot.
 class AvatarSkeletonAsset final : public Component {
  public:
-  void CombineSkinnedWearables() { NotBuilt("one mesh for all that an avatar wears"); }
+  using Renderers = std::vector<MeshRenderer*>;
+
+  // Absent where the rig has no bone of that name: "head", "club".
+  Weak<GameObject> rootBone, headJoint, clubRootBone;
+  Ref<GameObject> skinnedWearableRoot;
+  GameObject* FindBone(std::string_view name) const;
+  GameObject* FindBoneByNameSubstr(std::string_view part) const;
+
+  Renderers GetWearable(WearableSlot slot) const;
+  Renderers GetAllWearables() const;
+  // Beside what the slot has already. Skinned meshes hang on the bones of the rig, others on the head. Hair goes when
+  // there is a hat.
+  void SetWearable(WearableSlot slot, MeshRenderer* renderer);
+  void ClearRenderersForSlot(WearableSlot slot);
+
+  // Golfers wear a glove on the hand that leads; where there is none, the hand shows.
+  void InitGloveHands();
+  void ShowGloves(bool show, bool isLeftHanded);
+  Renderers GetAllHands(bool isLeftHand) const;  // of a golfer who plays so
+
+  void CombineSkinnedWearables();  // all that it wears becomes one mesh in one material
+  void DestroyCombinedWearableMesh();
+
+  void Created() override;
+
+ private:
+  struct Worn {
+    WearableSlot slot;
+    std::vector<Weak<MeshRenderer>> renderers;
+  };
+  Worn& PlaceFor(WearableSlot slot);
+  void HangOnBones(MeshRenderer* renderer) const;
+
+  std::vector<Weak<GameObject>> bones;
+  std::vector<Worn> worn;  // in the order in which the slots were first used
+  Weak<GameObject> leftGlove, rightGlove, leftHand, rightHand;
 };

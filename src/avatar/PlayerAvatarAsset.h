@@ -1,8 +1,15 @@
 #pragma once
+#include <memory>
+
 #include "avatar/AvatarAssetConfig.h"
+
+struct Player;
 
 // What one player's avatar is built from.
 struct PlayerAvatarAsset {
-  AvatarAssetDef avatarAssetDef;
+  std::shared_ptr<const AvatarAssetDef> avatarAssetDef;
   std::vector<WearableDef> wearableItems;  // one for each slot that has any, in the order of the slots
+
+  static PlayerAvatarAsset For(const Player& player);
+  void UpdateWearables(const Player& player);  // after another choice
 };

@@ -14,12 +14,15 @@ class LoadAvatarCommand final : public TypedBaseCommand<LoadAvatarCommand> {
   std::vector<Ref<AvatarSkeletonAsset>> skeletonAvatarAssets;
   AvatarSkeletonAsset* FindSkeletonAsset(const PlayerAsset& player) const;
 
-  void ApplyWearables(const PlayerAsset& player);  // again, after the player's choice has changed
+  void ApplyWearables(const PlayerAsset& player);
+  Routine Reload();  // anew, in place of those that it built
 
  private:
-  Routine RunInternal() override;
+  Routine RunInternal() override { return Reload(); }
+  void Build(const PlayerAvatarAsset& player);
+  void Dress(const PlayerAvatarAsset& player, AvatarSkeletonAsset* skeleton);
 
   std::vector<PlayerAsset> playerAssets;
   bool combineSkinnedMeshes = false, applyWearables = false;
-  Ref<LoadAssetsCommand> assets;
+  Ref<LoadAssetsCommand> assets;  // the wearables are taken from it
 };

@@ -1,0 +1,144 @@
+#include "avatar/AvatarLogic.h"
+
+#include "avatar/AvatarCustomizationConfig.h"
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/PlayerAvatarAsset.h"
+#include "core/logging/DebugUtils.h"
+#include "data/FindFirst.h"
+#include "data/LoadAssetsCommand.h"
+#include "engine/draw/MeshRenderer.h"
+#include "player/PlayerLogic.h"
+
+namespace AvatarLogic {
+
+// The first two values of the gender are the two rigs.
+static std::string AssetIdOf(bool isMale) {
+  using Config = AvatarCustomizationConfig;
+  const auto& config = *Config::instance;
+  const auto* genders =
+      config ? FindFirst(config->configOptions, &Config::ConfigOption::id, Config::BodyPart::Gender) : nullptr;
+  if (!genders || genders->optionValues.size() < 2) return {};
+  const bool isMaleFirst = genders->optionValues[0].id.find("Male") != std::string::npos;
+  return genders->optionValues[isMale == isMaleFirst ? 0 : 1].id;
+}
+std::string MaleAvatarAssetId() { return AssetIdOf(true); }
+std::string FemaleAvatarAssetId() { return AssetIdOf(false); }
+
+std::shared_ptr<const AvatarAssetDef> FindAvatarAssetDef(std::string_view id) {
+  const auto& config = *AvatarAssetConfig::instance;
+  if (!config) return nullptr;
+  const AvatarAssetDef* def = config->FindById(id);
+  if (!def) {
+    DebugUtils::LogWarning("Using default avatar asset for id: " + std::string(id));
+    def = config->FindById(config->defaultAssetId);
+  }
+  return {config, def};
+}
+
+std::string GetModelCodeForWearable(const Player* player, WearableSlot slot) {
+  if (!player) return {};
+  switch (slot) {
+    case WearableSlot::Skin: return player->playerModel.skinToneCode;
+    case WearableSlot::Head: return player->playerModel.faceCode;
+    case WearableSlot::Hair: return player->playerModel.hairStyleCode;
+    case WearableSlot::HairColor: return player->playerModel.hairColorCode;
+    default: return {};
+  }
+}
+
+const WearableDef* GetWearable(std::string_view code, const AvatarAssetDef& def) {
+  return FindFirst(def.wearableDefs, &WearableDef::id, code);
+}
+
+static const PlayerEquippedGear& VisualGearOf(const Player& player) {
+  const bool showsLooks = player.apparelAppearanceEnabled && player.viewState == Player::ApparelViewState::Appearance;
+  return showsLooks ? player.playerAppearanceGear : player.playerEquippedGear;
+}
+static std::string CodeFor(WearableSlot slot, const Player* player, const PlayerEquippedGear& gear) {
+  switch (slot) {
+    case WearableSlot::Torso: return gear.shirtAssetId;
+    case WearableSlot::Pants: return gear.pantsAssetId;
+    case WearableSlot::Feet: return gear.footwearAssetId;
+    case WearableSlot::Hat: return gear.headwearAssetId;
+    case WearableSlot::Gloves: return gear.gloveAssetId;
+    default: return GetModelCodeForWearable(player, slot);
+  }
+}
+
+std::vector<WearableDef> GetWearableList(const AvatarAssetDef& def, const Player* player) {
+  const auto& current = PlayerLogic::CurrentPlayer();
+  const PlayerEquippedGear gear = player    ? VisualGearOf(*player)
+                                  : current ? current->playerEquippedGear
+                                            : PlayerEquippedGear();
+  const auto find = [&def](WearableSlot slot, auto&& isMeant) {
+    const auto found = std::ranges::find_if(def.wearableDefs,
+                                            [&](const WearableDef& one) { return one.slot == slot && isMeant(one); });
+    return found == def.wearableDefs.end() ? nullptr : &*found;
+  };
+  std::vector<WearableDef> list;
+  for (const EnumMember& member : TableOf<WearableSlot>().members) {
+    const auto slot = WearableSlot(member.value);
+    const std::string code = CodeFor(slot, player, gear);
+    const auto* chosen = find(slot, [&](const WearableDef& one) { return !one.isDefault && one.id == code; });
+    if (!chosen) chosen = find(slot, [](const WearableDef& one) { return one.isDefault; });
+    if (chosen) list.push_back(*chosen);
+  }
+  return list;
+}
+
+std::vector<MeshRenderer*> GetWearablesInSlots(const AvatarSkeletonAsset& skeleton,
+                                               std::initializer_list<WearableSlot> slots) {
+  std::vector<MeshRenderer*> found;
+  for (const WearableSlot slot : slots) {
+    for (MeshRenderer* renderer : skeleton.GetWearable(slot)) found.push_back(renderer);
+  }
+  return found;
+}
+
+static void PutOn(const WearableDef& wearable, LoadAssetsCommand& assets, AvatarSkeletonAsset& skeleton) {
+  const Ref<GameObject> model = assets.Instantiate(wearable, nullptr);
+  if (!model) return DebugUtils::LogError("Unable to load the wearable " + wearable.id);
+  const auto renderers = model->FindAllInChildren<MeshRenderer>();
+  if (!renderers.empty()) skeleton.ClearRenderersForSlot(wearable.slot);
+  for (MeshRenderer* renderer : renderers) skeleton.SetWearable(wearable.slot, renderer);
+  const bool isPartOfRig = std::ranges::any_of(renderers, [&](auto* one) { return one->gameObject == model; });
+  if (!isPartOfRig) model->Destroy();
+}
+
+static void ApplyCondition(const ConditionDef& condition, const std::vector<MeshRenderer*>& renderers) {
+  using Action = ConditionDef::Action;
+  const bool shows = condition.action == Action::Show || condition.action == Action::ShowOwner;
+  const bool isForOwner = condition.action == Action::ShowOwner || condition.action == Action::HideOwner;
+  for (const MeshRenderer* matching : renderers) {
+    if (!condition.IsMatchingName(matching->gameObject->name)) continue;
+    for (const MeshRenderer* target : renderers) {
+      const bool isMeant = isForOwner ? target->gameObject->name == condition.owner : target == matching;
+      if (isMeant) target->gameObject->SetActive(shows);
+    }
+  }
+}
+
+void UpdateAvatarModel(const PlayerAvatarAsset& asset, LoadAssetsCommand& assets, AvatarSkeletonAsset& skeleton) {
+  const WearableDef *skin = nullptr, *hairColor = nullptr;
+  for (const WearableDef& wearable : asset.wearableItems) {
+    if (wearable.hasNoAsset) {
+      skeleton.ClearRenderersForSlot(wearable.slot);
+    } else if (wearable.slot == WearableSlot::Skin) {
+      skin = &wearable;
+    } else if (wearable.slot == WearableSlot::HairColor) {
+      hairColor = &wearable;
+    } else {
+      PutOn(wearable, assets, skeleton);
+    }
+  }
+  skeleton.InitGloveHands();
+  using enum WearableSlot;
+  if (hairColor) assets.ApplyMaterialDefs(*hairColor, GetWearablesInSlots(skeleton, {Hair, Head, Hat}));
+  if (skin) assets.ApplyMaterialDefs(*skin, GetWearablesInSlots(skeleton, {Head, Torso, Pants}));
+
+  const auto renderers = skeleton.GetAllWearables();
+  for (const WearableDef& wearable : asset.wearableItems) {
+    for (const ConditionDef& condition : wearable.conditions) ApplyCondition(condition, renderers);
+  }
+}
+}  // namespace AvatarLogic

@@ -1,0 +1,97 @@
+#include "avatar/CombinedMesh.h"
+
+#include "avatar/PictureAtlas.h"
+#include "engine/draw/MeshRenderer.h"
+
+static constexpr int atlasSide = 1024, plainSide = 8;
+
+CombinedMesh::CombinedMesh(GameObject* object, std::vector<Weak<GameObject>> bones)
+    : object(object), bones(std::move(bones)) {
+  for (GameObject* bone : this->bones) skin.bones.push_back({.name = bone ? bone->name : ""});
+  data.parts.emplace_back();
+}
+
+void CombinedMesh::Add(const SkinnedMesh& added) {
+  const auto* renderer = added.gameObject->Find<MeshRenderer>();
+  if (!renderer || !renderer->mesh || renderer->materials.empty()) return;
+  const Material& material = *renderer->materials.front();
+  const std::size_t look = IndexOf({.picture = Ref<Texture>(material.TextureOf("_MainTex")),
+                                    .bumps = Ref<Texture>(material.TextureOf("_BumpMap")),
+                                    .color = material.Has("_Color") ? material.ColorOf("_Color") : colors::White});
+
+  const MeshData& mesh = renderer->mesh->Data();
+  const Matrix4 place = object->transform.ToLocal() * added.gameObject->transform.ToWorld();
+  const auto first = std::uint32_t(data.positions.size());
+  for (std::size_t i = 0; i < mesh.positions.size(); ++i) {
+    data.positions.push_back(place * Vector4(mesh.positions[i], 1));
+    data.normals.push_back(i < mesh.normals.size() ? Vector3(place * Vector4(mesh.normals[i], 0)) : Vector3(0, 1, 0));
+    data.coordinates.push_back(i < mesh.coordinates.size() ? mesh.coordinates[i] : Vector2(0.5f));
+    lookOfCorner.push_back(look);
+  }
+  for (const MeshData::Part& part : mesh.parts) {
+    for (const std::uint32_t index : part.indices) data.parts.front().indices.push_back(first + index);
+  }
+  // The bones of a mesh are some of the rig's, in an order of its own. What the rig lacks follows its root.
+  std::vector<std::uint16_t> numbers;
+  for (const Skin::Bone& bone : added.skin->bones) {
+    const auto found = std::ranges::find(skin.bones, bone.name, &Skin::Bone::name);
+    numbers.push_back(found == skin.bones.end() ? 0 : std::uint16_t(found - skin.bones.begin()));
+  }
+  for (Skin::Hold hold : added.skin->holds) {
+    for (std::uint16_t& bone : hold.bones) bone = numbers[bone];
+    skin.holds.push_back(hold);
+  }
+}
+
+std::size_t CombinedMesh::IndexOf(const Look& look) {
+  const auto index = std::size_t(std::ranges::find(looks, look) - looks.begin());
+  if (index == looks.size()) looks.push_back(look);
+  return index;
+}
+
+// A picture in its colour. What has none is a plain spot.
+static Picture Tinted(const Texture* texture, const Color& color) {
+  const Picture* pixels = texture ? texture->Pixels() : nullptr;
+  if (!pixels) return Picture(plainSide, plainSide, color);
+  Picture tinted = *pixels;
+  for (int y = 0; y < tinted.Height(); ++y) {
+    for (int x = 0; x < tinted.Width(); ++x) tinted.Set(x, y, tinted.At(x, y) * color);
+  }
+  return tinted;
+}
+
+void CombinedMesh::Finish() {
+  if (looks.empty()) return;
+  const Ref<Material> material = MakeMaterial();
+  object->AddPrepared<MeshRenderer>([&](MeshRenderer& renderer) {
+    renderer.mesh = New<Mesh>(std::move(data));
+    renderer.materials = {material};
+  });
+  const auto mesh = object->Add<SkinnedMesh>();
+  mesh->skin = std::make_shared<const Skin>(std::move(skin));
+  mesh->bones = bones;
+}
+
+Ref<Material> CombinedMesh::MakeMaterial() {
+  const auto material = New<Material>("Jex/Avatar");
+  if (looks.size() == 1) {
+    material->SetColor("_Color", looks.front().color);
+    material->SetTexture("_MainTex", looks.front().picture);
+    material->SetTexture("_BumpMap", looks.front().bumps);
+    return material;
+  }
+  static constexpr Color even{0.5f, 0.5f, 1, 1};
+  std::vector<Picture> pictures, bumps;
+  for (const Look& look : looks) {
+    pictures.push_back(Tinted(look.picture, look.color));
+    bumps.push_back(look.bumps ? Tinted(look.bumps, colors::White) : Picture(1, 1, even));
+  }
+  const PictureAtlas atlas(pictures, atlasSide);
+  for (std::size_t i = 0; i < lookOfCorner.size(); ++i) {
+    const Rect place = atlas.PlaceOf(lookOfCorner[i]);
+    data.coordinates[i] = place.min + place.Size() * glm::clamp(data.coordinates[i], 0.0f, 1.0f);
+  }
+  material->SetTexture("_MainTex", New<Texture>(atlas.Paint(pictures)));
+  material->SetTexture("_BumpMap", New<Texture>(atlas.Paint(bumps)));
+  return material;
+}
