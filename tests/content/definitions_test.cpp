@@ -11,6 +11,7 @@
 #include "core/config/MobileConfigVars.h"
 #include "core/strings/LanguageConfig.h"
 #include "engine/data/XmlDocument.h"
+#include "engine/files/Bundle.h"
 #include "engine/files/Resources.h"
 #include "events/WinnersCirclePackAssetConfig.h"
 #include "options/LowMemoryConfig.h"
@@ -204,6 +205,28 @@ TEST(Definitions, ShowPicturesThatExist) {
   }
 }
 
+TEST(Definitions, NameModelsThatExist) {
+  const auto bundles = sourceFolder / "sample/tablet/bundles";
+  for (const char* file : {"avatarAssetConfig.xml", "flagAssetConfig.xml"}) {
+    pugi::xml_document document;
+    ASSERT_TRUE(document.load_file((sourceFolder / "sample/tablet" / file).c_str()));
+    for (const auto& found : document.select_nodes("//assetBundleRef")) {
+      const std::string path = found.node().attribute("path").value(), name = found.node().attribute("name").value();
+      const auto bundle = Bundle::Open(Read(bundles / (path + std::string(Bundle::ending))));
+      EXPECT_TRUE(bundle && bundle->Find(name)) << path << ' ' << name;
+    }
+  }
+  for (const auto& [file, list] : {heads, shafts}) {
+    const std::string folder = list == heads.path ? "Clubs/Heads/" : "Clubs/Shafts/";
+    pugi::xml_document document;
+    ASSERT_TRUE(document.load_file((sourceFolder / "sample" / file).c_str()));
+    for (const auto& found : document.select_nodes(list)) {
+      std::stringstream names(found.parent().child_value("assets"));
+      for (std::string name; names >> name;) EXPECT_TRUE(exists(bundles / (folder + name + ".bundle"))) << name;
+    }
+  }
+}
+
 // Every club can be heard: its class, where the ball lies, how hard and how well it was hit.
 TEST(Definitions, GiveEverySwingASound) {
   const auto known = Ids(swingSounds.file, swingSounds.path);
@@ -279,7 +302,7 @@ TEST(Definitions, AreReadToTheirDepths) {
 
   EXPECT_EQ(Sample<ClubAssetConfig>("tablet/clubAssetConfig.xml").FindHeadById("IronHead")->assetNames[0], "iron_head");
   EXPECT_EQ(Sample<FlagAssetConfig>("tablet/flagAssetConfig.xml").FindById("Larkwater")->flag.texture,
-            ResourceRef("Textures/Flags/Larkwater"));
+            AssetBundleRef("flags", "Larkwater"));
   EXPECT_EQ(
       Sample<BallTrailEffectConfig>("tablet/ballTrailEffectConfig.xml").FindById("comet")->customTrail->trailMaterial,
       "Balls/Materials/CometTrail");

@@ -20,8 +20,7 @@ Ref<ClubAsset> ClubAsset::Create(std::shared_ptr<const ClubDef> clubDef, const R
   head->AddChild(headModel);
   club->AddChild(shaftModel);
   const auto hold = [&](const char* name, const Ref<GameObject>& part) {
-    const auto node = GameObject::Create(name);
-    node->SetParent(shaftModel, GameObject::Placing::KeepWorld);
+    const auto node = GameObject::Create(name, shaftModel);
     if (part) node->AddChild(part);
     return node;
   };
