@@ -1,0 +1,8 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/promotions/DesktopBundles.h"
+
+class GetZazUrazBundlesRequest final : public StoreRequest<DesktopBundles> {
+ public:
+  GetZazUrazBundlesRequest() : StoreRequest("/zazuraz/bundles", Access::Bearer) {}
+};
