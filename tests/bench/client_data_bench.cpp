@@ -1,0 +1,72 @@
+#include <benchmark/benchmark.h>
+#include <chrono>
+
+#include "data/LoadClientCommand.h"
+#include "engine/data/XmlFields.h"
+#include "net/OnlineTest.h"
+
+namespace {
+struct Client final : OnlineTest {
+  void TestBody() override {}
+
+  // The fastest of the turns so far: what other programs take of the machine does not count.
+  template <class F>
+  static void Time(double& seconds, F&& work) {
+    const auto start = std::chrono::steady_clock::now();
+    work();
+    const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - start;
+    seconds = seconds > 0 ? std::min(seconds, taken.count()) : taken.count();
+  }
+
+  void Load() {
+    const auto command = LoadClientCommand::Create(nullptr, nullptr);
+    command->Run();
+    while (command->Wait().KeepWaiting()) {  // frame after frame without a rest
+      WebTransfer::Work();
+      world.Step();
+    }
+    command->Destroy();
+  }
+  void LoadOtherVersions() {
+    for (const char* manifest : {"/media/manifest.xml", "/tablet/manifest.xml"}) {
+      server.NextReply(manifest, "<manifest mode='query'><file url='' version='other'/></manifest>");
+    }
+    Load();
+  }
+  std::vector<std::string> FetchedFiles() {
+    std::vector<std::string> files;
+    const XmlDocument log(server.Log());
+    for (XmlFields call : XmlFields(log).Children("call")) call.Attribute("operation", files.emplace_back());
+    server.Post(server.Http() + "/control/clear", "");
+    return files;
+  }
+  void FetchOnly(const std::vector<std::string>& files) {
+    for (const std::string& file : files) {
+      const auto transfer = WebTransfer::Get(server.Http() + file);
+      while (transfer->KeepWaiting()) WebTransfer::Work();
+    }
+  }
+};
+}  // namespace
+
+// All files, read and handed over, in at most 3 times of what their bare transfer takes. While nothing has changed, a
+// start fetches the two manifests and the three files that always come anew.
+static void DownloadClientData(benchmark::State& state) {
+  Client client;
+  client.Load();
+  const auto files = client.FetchedFiles();
+  client.Load();
+  state.counters["files"] = double(files.size());
+  state.counters["filesOfRepeat"] = double(client.FetchedFiles().size());
+  double bare = 0, whole = 0, repeat = 0;
+  for (auto _ : state) {
+    Client::Time(bare, [&] { client.FetchOnly(files); });
+    client.LoadOtherVersions();
+    Client::Time(whole, [&] { client.Load(); });
+    Client::Time(repeat, [&] { client.Load(); });
+  }
+  state.counters["bareMs"] = bare * 1000;
+  state.counters["wholeTimesBare"] = whole / bare;
+  state.counters["repeatTimesBare"] = repeat / bare;
+}
+BENCHMARK(DownloadClientData)->Iterations(100);
