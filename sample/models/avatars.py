@@ -95,7 +95,7 @@ class Body:
         model.part("Eyes", "Eyes")
         for _, sign in SIDES:
             model.ball((sign * 0.12, 0.46, -0.31), (0.035, eyes, 0.03), sides=6, rows=3)
-        model.part("Mouth", "Lips").ball((0, 0.2, -0.27), (0.08, 0.018, 0.02), sides=6, rows=3)
+        model.part("Mouth", "Lips").ball((0, 0.2, -0.3), (0.08, 0.018, 0.02), sides=6, rows=3)
         model.part("Brows", "HairBrow")
         for _, sign in SIDES:
             model.ball((sign * 0.12, 0.55, -0.325), (0.07, 0.014, 0.025), sides=6, rows=3)

@@ -31,9 +31,13 @@ Routine LoadAssetsCommand::RunInternal() {
   for (const AssetRef& asset : std::exchange(assetRefs, {})) {
     const std::string path = asset.path;
     if (asset.kind == Kind::Web && textures.try_emplace(path).second) {
-      loader->AddTexture(
-          MediaProvider::GetTabletMediaUrl(path), [this, path](Ref<Texture> texture) { textures[path] = texture; },
-          false, Texture::Access::Readable);
+      // Something else than a picture is no reason to ask the player: it is absent.
+      loader->Add(MediaProvider::GetTabletMediaUrl(path), [this, path](const WWWWrapper& reply) {
+        if (Picture picture = Picture::Decode(reply.Bytes()); !picture.IsEmpty()) {
+          textures[path] = New<Texture>(std::move(picture), Texture::Access::Readable);
+        }
+        return std::nullopt;
+      });
     } else if (IsDownloaded(asset) && assetBundles.try_emplace(path).second) {
       loader->AddAssetBundle(
           MediaProvider::GetTabletMediaBundleUrl(path + std::string(Bundle::ending)),

@@ -99,6 +99,14 @@ TEST_F(Assets, AreDownloadedOnceAndLiveOnWithoutTheirLoader) {
   EXPECT_EQ(material, MaterialOf(box->Children().front()));  // rewritten once for both
 }
 
+TEST_F(Assets, AreAbsentWhenTheServerSendsSomethingElse) {
+  server.NextReply("/tablet/sign.png", "<html>no picture</html>");
+  const auto assets = LoadAssetsCommand::Create(nullptr);
+  assets->Add(WebRef("sign.png"));
+  Finish(assets);
+  EXPECT_FALSE(assets->GetTexture(WebRef("sign.png")));
+}
+
 TEST_F(Assets, AClubsMoreSpecificBundlesChangeItsLook) {
   ClubAssetConfig::Instance() = ParseXml<ClubAssetConfig>(
       "<clubAssetConfig><heads><head id='H'><assets>plain Gold</assets><clubOverrides><clubOverride category='Wedge'>"
