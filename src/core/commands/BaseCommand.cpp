@@ -120,17 +120,16 @@ BaseCommand::Commands BaseCommand::ChildCommands() const {
 void BaseCommand::SuspendChildCommands() { SuspendMany(ChildCommands()); }
 void BaseCommand::ResumeChildCommands() { ResumeMany(ChildCommands()); }
 
-BaseCommand* BaseCommand::FindCommand(GameObject* start, std::string_view typeName) {
+template <class Matches>
+static BaseCommand* FindFirst(GameObject* start, const Matches& matches) {
   if (!start) return nullptr;
-  for (BaseCommand* command : start->FindAllInChildren<BaseCommand>()) {
-    if (ClassName(*command) == typeName) return command;
-  }
-  return nullptr;
+  const auto commands = start->FindAllInChildren<BaseCommand>();
+  const auto found = std::find_if(commands.begin(), commands.end(), matches);
+  return found == commands.end() ? nullptr : *found;
+}
+BaseCommand* BaseCommand::FindCommand(GameObject* start, std::string_view typeName) {
+  return FindFirst(start, [&](const BaseCommand* command) { return ClassName(*command) == typeName; });
 }
 BaseCommand* BaseCommand::FindCommandOf(GameObject* start, const std::type_info& type) {
-  if (!start) return nullptr;
-  for (BaseCommand* command : start->FindAllInChildren<BaseCommand>()) {
-    if (typeid(*command) == type) return command;
-  }
-  return nullptr;
+  return FindFirst(start, [&](const BaseCommand* command) { return typeid(*command) == type; });
 }
