@@ -2,7 +2,6 @@
 
 #include "Xml.h"
 #include "course/Encode.h"
-#include "engine/data/Zlib.h"
 
 namespace {
 

@@ -4,7 +4,6 @@
 #include <set>
 #include <sstream>
 
-#include "Purse.h"
 #include "Xml.h"
 #include "store/Catalogue.h"
 
@@ -139,12 +138,6 @@ void EquipAll(Player& player, const Catalogue& catalogue, const std::vector<cons
 
 }  // namespace
 
-void GiveItem(const World& world, Player& player, const std::string& id, int quantity) {
-  const Catalogue catalogue(world.data / "media");
-  const Ware* ware = catalogue.Find(id);
-  if (ware && FindShelf(ware->type)) Give(player, *ware, quantity);
-}
-
 void GetItem(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world.data / "media");
   pugi::xml_document document;
@@ -211,13 +204,14 @@ void Purchase(StoreCall& call, Reply&) {
     throw StoreError{"ZazUraz_PlayerAlreadyOwns", "The player has it."};
   }
   const int quantity = std::clamp(std::atoi(call.Field("quantity").c_str()), 1, 99);
-  const int price = ware.price * quantity;
-  if (call.player->profile.first_child().attribute("Credits").as_int() < price) {
-    throw StoreError{"ZazUraz_InsufficientCredits", "Too few credits."};
-  }
-  AddCredits(*call.player, -price);
+  auto profile = call.player->profile.first_child();
+  const int credits = profile.attribute("Credits").as_int() - ware.price * quantity;
+  if (credits < 0) throw StoreError{"ZazUraz_InsufficientCredits", "Too few credits."};
+
+  Set(profile, "Credits", credits);
   Give(*call.player, ware, quantity);
   if (call.Field("autoEquip") == "1") EquipAll(*call.player, catalogue, {&ware});
+  call.player->events.push_back("<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
 }
 
 void Equip(StoreCall& call, Reply& reply) {

@@ -1,9 +1,8 @@
 #include "store/StoreServer.h"
 
 #include <algorithm>
-
-#include "Prepared.h"
-#include "Xml.h"
+#include <fstream>
+#include <iterator>
 
 namespace {
 
@@ -71,7 +70,10 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
                    .form = request.form,
                    .cookies = request.Header("cookie")};
     Reply reply{.body = route->reply};
-    if (const auto prepared = LoadPrepared(world, call.player, "store" + path)) reply.body = ToText(*prepared);
+    if (const auto file = world.data / ("server/store" + path + ".xml"); std::filesystem::is_regular_file(file)) {
+      std::ifstream stream(file, std::ios::binary);
+      reply.body.assign(std::istreambuf_iterator<char>(stream), {});
+    }
     if (route->answer) route->answer(call, reply);
     return reply;
   } catch (const StoreError& error) {

@@ -10,4 +10,8 @@ TurfWarData::TurfWarState TurfWarState() {
       MobileConfigRepository::Vars().settings.turfWarEnabled && player && !player->turfWarState.empty();
   return hasContest ? player->turfWarState.front().state : TurfWarData::TurfWarState::None;
 }
+bool IsClubAdministrator() {
+  const auto player = PlayerLogic::CurrentPlayer();
+  return player && (player->clubTitle == CountryClubTitle::Owner || player->clubTitle == CountryClubTitle::Director);
+}
 }  // namespace CCLogic

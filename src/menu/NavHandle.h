@@ -12,7 +12,7 @@
 enum class PlayerDataFlags : unsigned {
   None = 0,
   All = 1,
-  NationsFlag = 2,
+  NationsFlag = 2,  // for members of the VIP club
   TimerAndPasses = 8,
   SoftCurrency = 16,
   HardCurrency = 32,
@@ -31,13 +31,13 @@ constexpr bool Shows(PlayerDataFlags flags, PlayerDataFlags part) {
 enum class HeaderMode { Main, Sub, Hide, Destroy };
 
 // How a screen wants the header to be while it is in front:
-//   handle = std::make_shared<NavHandle>(HeaderCommand::currencyAndPasses);
+//   handle = HeaderCommand::TemplateCurrencyAndPasses();
 //   handle->Init("Friends.Header", HeaderMode::Sub);
 //   handle->onBackButton.Add(this, &FriendsCommand::Exit);
 //   HeaderCommand::Create(nullptr)->CreateHandle(handle);
 // The screen takes its handle away when it ends; the header then shows the one below.
-struct NavHandle {
-  // What is placed into a named slot of the small header.
+struct NavHandle : std::enable_shared_from_this<NavHandle> {
+  // What is placed into a named slot of the small header: "Left" or "Right".
   struct Widget {
     Weak<GameObject> object;
     std::string target;
@@ -45,15 +45,20 @@ struct NavHandle {
 
   explicit NavHandle(PlayerDataFlags profileData = PlayerDataFlags::All) : profileData(profileData) {}
   void Init(const std::string& key, HeaderMode headerMode, const Color& color = ColorLogic::DefaultHeader);
+  void SetSubheader(const std::string& key);  // shows at once
+  // One of HeaderLogic's, in the small header.
+  void CreateButton(const std::string& name, Object* owner, std::function<void()> action);
 
   PlayerDataFlags profileData;
   HeaderMode mode = HeaderMode::Main;
+  bool weeklyRewards = true;              // in the big header
   bool apparelStore = false;              // its button, in the big header
   std::string headerLine, subheaderLine;  // of the small one, in the player's language
   Color swooshColor = colors::Black;
   bool backButtonActive = true;
   bool forceFullAnimation = false;  // also from one small header to the next
-  std::string buttonPrefab;         // the template of one more button
+  bool showButton = false;          // the one made from `buttonPrefab`
+  std::string buttonPrefab;
   std::vector<Widget> widgets;
 
   // With a handler that was there before the handle was shown, the header's own doesn't run: buying credits or coins,

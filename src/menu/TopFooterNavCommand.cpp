@@ -1,10 +1,14 @@
 #include "menu/TopFooterNavCommand.h"
 
+#include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/QuitApplicationCommand.h"
+#include "core/logging/DebugUtils.h"
 #include "core/session/PushedEvents.h"
 #include "engine/device/Application.h"
+#include "engine/files/Settings.h"
 #include "menu/TopFooterNavPanel.h"
+#include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"
@@ -17,20 +21,28 @@
 #include "shop/promotions/BonusMenuDeepLink.h"
 #include "social/FriendsLogic.h"
 #include "social/Invitation.h"
+#include "social/InvitationManager.h"
 #include "social/ItemInboxRepositoryManager.h"
 #include "social/SocialDeepLinks.h"
+#include "tournaments/TournamentHomeDeepLink.h"
+#include "tutorial/FTELogic.h"
 #include "ui/ClickListener.h"
 
 void TopFooterNavCommand::OnRun() {
   panel = Own(CreateFooterPanel());
+  ListenToEvents();
+  OnResume();
+}
+void TopFooterNavCommand::ListenToEvents() {
   SessionLogic::onFriendEvent->Add(this, &TopFooterNavCommand::OnFriendEvent);
   RavorerRequestHandler::Instance().onEventReceived.Add(this,
                                                         [this](const BaseEvent&) { SetCountryClubNotifications(); });
   PlayerLogic::OnTurfWarStateChange->Add(this, [this](const TurfWarData&) { SetCountryClubNotifications(); });
+  InvitationManager::onInviteEvents->Add(this, [this](const std::shared_ptr<Invitation>&) { UpdateTabs(); });
+  CommandHook::onCommand->Add(this, &TopFooterNavCommand::OnDebugCommand);
   if (const auto player = PlayerLogic::CurrentPlayer()) {
     player->onPlayerUpdate.Add(this, [this](Player&) { SetDailyBonusNotification(); });
   }
-  OnResume();
 }
 
 void TopFooterNavCommand::OnSuspend() {
@@ -39,9 +51,16 @@ void TopFooterNavCommand::OnSuspend() {
 }
 void TopFooterNavCommand::OnResume() {
   Animate(panel->InAnimation());
+  StartClickLoop();
+  UpdateTabs();
+}
+void TopFooterNavCommand::CheckDevice() {
+  panel->InitButtons();
+  if (IsRunning()) StartClickLoop();  // other buttons count
+}
+void TopFooterNavCommand::StartClickLoop() {
   if (clickLoop) clickLoop->Stop();
   clickLoop = StartRoutine(ClickLoop());
-  UpdateTabs();
 }
 void TopFooterNavCommand::Animate(Routine next) {
   if (movement) movement->Stop();
@@ -54,7 +73,7 @@ Routine TopFooterNavCommand::ClickLoop() {
     co_await clicks;
     const auto clicked = clicks->Pop();
     if (clicked == panel->buttonQuitApp->gameObject) {
-      co_await AskToQuit();
+      co_await QuitApplication();
     } else if (const auto link = LinkOf(clicked)) {
       if (onButtonPushed) onButtonPushed(link);
       co_return;
@@ -82,7 +101,7 @@ DeepLinkPtr TopFooterNavCommand::LinkOf(const GameObject* clicked) const {
   if (clicked == panel->buttonFreeCredits->gameObject) return std::make_shared<EarnCreditsDeepLink>();
   return nullptr;
 }
-Routine TopFooterNavCommand::AskToQuit() {
+Routine TopFooterNavCommand::QuitApplication() {
   const auto question = co_await Call(QuitApplicationCommand::Create(this));
   if (question->result == QuitApplicationCommand::CommandResult::Quit) Application::Quit();
 }
@@ -101,13 +120,33 @@ void TopFooterNavCommand::SetFriendRequests() {
   panel->ToggleFriendNotification(invites + FriendsLogic::NumPendingFriends() > 0);
 }
 void TopFooterNavCommand::SetCountryClubNotifications() {
-  const bool isInvited = !PlayerLogic::InCountryClub() && !ClientSession::Instance().countryClubInvitations.empty();
-  const GoalsConfig& goals = GoalsConfig::Instance();
-  panel->ToggleCountryClubNotification(isInvited || goals.lastClaimedCCMilestone);
+  const bool isInvited = !ClientSession::Instance().countryClubInvitations.empty() &&
+                         (!PlayerLogic::InCountryClub() || CCLogic::IsClubAdministrator());
+  panel->ToggleCountryClubNotification(isInvited || GoalsConfig::Instance().lastClaimedCCMilestone ||
+                                       *GetCCLeaderboardResultsRequest::pendingWeeklySummary);
 }
-void TopFooterNavCommand::SetDailyBonusNotification() {
+static bool ShowBlip() {
   const auto player = PlayerLogic::CurrentPlayer();
-  const bool hasSpins = player && (player->coinSpinCount > 0 || player->coinScratcherCount > 0);
-  panel->ToggleDailyBonusNotification(ItemInboxRepositoryManager::GetInboxMailCount() > 0 || hasSpins ||
-                                      *BonusLogic::isAchievementsReadyToClaim || *BonusLogic::isGoalsReadyToClaim);
+  return ItemInboxRepositoryManager::GetInboxMailCount() > 0 ||
+         (*BonusLogic::isAchievementsReadyToClaim && FTELogic::ShowAchievements()) ||
+         *BonusLogic::isGoalsReadyToClaim || BonusLogic::DisplayDailyRewardsBlip() ||
+         BonusLogic::DisplayDailyXPBonusBlip() ||
+         (player && (player->coinSpinCount > 0 || player->coinScratcherCount > 0));
+}
+void TopFooterNavCommand::SetDailyBonusNotification() { panel->ToggleDailyBonusNotification(ShowBlip()); }
+GameObject* TopFooterNavCommand::DailyBonusFTESprite() const { return panel->fteDailyBonus; }
+
+void TopFooterNavCommand::OnDebugCommand(const CommandHook::Words& words) {
+  static constexpr const char* fullscreenKey = "screen.customFullscreen";
+  if (words[0] == "value") {
+    for (const char* key : {fullscreenKey, "screen.customScreenWidth", "screen.customScreenHeight"}) {
+      DebugUtils::Log(std::string(key) + ": " + std::to_string(Settings::Int(key)));
+    }
+  } else if (words[0] == "del") {
+    Settings::Remove(fullscreenKey);
+  } else if (words[0] == "private" && words.size() > 1) {
+    const auto link = std::make_shared<PrivateTournamentDeepLink>();
+    link->code = words[1];
+    if (onButtonPushed) onButtonPushed(link);
+  }
 }

@@ -1,10 +1,10 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/deeplinks/DeepLink.h"
+#include "debug/CommandHook.h"
 
 class TopFooterNavPanel;
 struct BuddyItem;
-struct Player;
 
 // The buttons along the bottom of the home screen, with their dots. After a click it takes no other until the home
 // screen has been left and come back.
@@ -16,17 +16,24 @@ class TopFooterNavCommand final : public TypedBaseCommand<TopFooterNavCommand> {
   void SetFriendRequests();
   void SetCountryClubNotifications();
   void SetDailyBonusNotification();
+  void CheckDevice();  // another swing device, or none, is in use
+
+  GameObject* DailyBonusFTESprite() const;  // what the tutorial points at
 
  private:
   void OnRun() override;
   void OnSuspend() override;
   void OnResume() override;
 
+  void ListenToEvents();
+  void OnFriendEvent(const BuddyItem& item);
+  void OnDebugCommand(const CommandHook::Words& words);
+
   void Animate(Routine next);
+  void StartClickLoop();
   Routine ClickLoop();
   DeepLinkPtr LinkOf(const GameObject* clicked) const;
-  Routine AskToQuit();
-  void OnFriendEvent(const BuddyItem& item);
+  Routine QuitApplication();
 
   Ref<TopFooterNavPanel> panel;
   Ref<::Run> clickLoop, movement;

@@ -17,13 +17,18 @@ void TopFooterNavPanel::Created() {
 
 void TopFooterNavPanel::InitButtons() {
   const bool isDeviceMode = SwingDeviceManager::IsDeviceMode();
-  for (Button* button : {&*buttonZazUraz, &*buttonCountryClubs, &*buttonDailyBonus, &*buttonFreeCredits}) {
+  for (Button* button : {&*buttonZazUraz, &*buttonCountryClubs, &*buttonDailyBonus}) {
     button->gameObject->SetActive(!isDeviceMode);
   }
+  buttonFreeCredits->gameObject->SetActive(!isDeviceMode && !DeviceLogic::IsSteamBuild());
   buttonQuitApp->gameObject->SetActive(!DeviceLogic::IsMobileBuild());
   SetQuitLabel();
 }
-void TopFooterNavPanel::SetQuitLabel() { quitLabel->SetText(StringTable::GetExpandedString("FooterNavPanel.Exit")); }
+// Other languages do with the picture.
+void TopFooterNavPanel::SetQuitLabel() {
+  const bool isDefault = LocalizationLogic::IsDefaultLanguageSelected();
+  quitLabel->SetText(isDefault ? StringTable::GetExpandedString("FooterNavPanel.Exit") : "");
+}
 
 void TopFooterNavPanel::SetFriendsLabel(int invites) {
   friends->SetText(invites > 0 ? StringTable::GetString("Generic.Invites") + " (" + std::to_string(invites) + ")"

@@ -2,7 +2,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/PlayTween.h"
-#include "engine/ui/Table.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
@@ -26,6 +25,7 @@ class TopFooterNavPanel final : public BasePanel {
   Part<Button> buttonFreeCredits{this, "buttonFreeCredits"};
   Part<Button> buttonOptions{this, "buttonOptions"};
   Part<Button> buttonQuitApp{this, "buttonQuitApp"};
+  Part<GameObject> fteDailyBonus{this, "fteDailyBonus"};  // what the tutorial points at
 
  private:
   void Created() override;

@@ -13,3 +13,7 @@ struct TournamentHomeDeepLink : DeepLink {
   bool returnToMainOnExit = false;
   std::string tournamentId;
 };
+
+struct PrivateTournamentDeepLink : DeepLink {
+  std::string code;
+};

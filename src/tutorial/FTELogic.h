@@ -8,6 +8,7 @@ inline std::string ProgressionForSwingTraining() { return FTEProgression::GetNam
 inline std::string ProgressionForReturningPlayer() { return FTEProgression::GetNameForMandatoryIndex(9); }
 
 bool IsTooHighLevelForMandatoryFte();  // played before there was one
+bool ShowAchievements();               // not before the goals are understood
 inline bool ShowSwingTraining() {
   NotBuilt("the steps of the tutorial");
   return false;

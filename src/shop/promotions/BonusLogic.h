@@ -10,4 +10,7 @@ inline void UpdateGoalsStatus(bool goalsReadyToClaim, bool allMilestoneGoalsComp
   *isGoalsReadyToClaim = goalsReadyToClaim;
   *isAllMilestoneGoalsComplete = allMilestoneGoalsComplete;
 }
+
+bool DisplayDailyRewardsBlip();  // for signing in
+bool DisplayDailyXPBonusBlip();  // for playing day after day: more than the player has seen
 }  // namespace BonusLogic

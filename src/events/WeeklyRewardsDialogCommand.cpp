@@ -1,0 +1,13 @@
+#include "events/WeeklyRewardsDialogCommand.h"
+
+#include "events/WeeklyRewardsDialogPanel.h"
+#include "ui/ClickListener.h"
+
+Routine WeeklyRewardsDialogCommand::RunInternal() {
+  const auto panel = Own(CreateWeeklyRewardsDialogPanel());
+  panel->Init();
+  const auto clicks = ListenTo(panel->closeButton);
+  clicks->EnableDeviceKeys();
+  co_await clicks;
+  clicks->DisableDeviceKeys();
+}

@@ -1,0 +1,7 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+// Explains the weekly rewards: when there are new ones, and who wins what.
+class WeeklyRewardsDialogCommand final : public TypedBaseCommand<WeeklyRewardsDialogCommand> {
+  Routine RunInternal() override;
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "ui/BasePanel.h"
+
+class WeeklyRewardsDialogPanel final : public BasePanel {
+ public:
+  void Init();
+
+  Part<Button> closeButton{this, "closeButton"};
+
+ private:
+  Part<Label> refreshLabel{this, "refreshLabel"};
+  Part<GameObject> wins{this, "wins"};
+  Part<Label> winPrefab{this, "winPrefab"};
+};
+
+Ref<WeeklyRewardsDialogPanel> CreateWeeklyRewardsDialogPanel();

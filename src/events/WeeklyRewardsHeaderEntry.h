@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/ProgressBar.h"
+#include "ui/widgets/TimerLabel.h"
+
+// The stars of the player's week, and the way to the next reward.
+class WeeklyRewardsHeaderEntry : public TemplateParts {
+ public:
+  virtual void Init(bool forGoalsScreen);
+  void HideTimer() { timerParent->SetActive(false); }
+
+ private:
+  Part<Button> infoButton{this, "infoButton"};
+  Part<Label> rewardsLabel{this, "rewardsLabel", Optional};
+  Part<Label> currentStarsLabel{this, "currentStarsLabel"};
+  Part<Label> nextRankLabel{this, "nextRankLabel"};
+  Part<ProgressBar> starsSlider{this, "starsSlider"};
+  Part<GameObject> timerParent{this, "timerParent"};
+  Part<TimerLabel> timer{this, "timer"};
+};

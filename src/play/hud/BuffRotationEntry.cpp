@@ -1,0 +1,47 @@
+#include "play/hud/BuffRotationEntry.h"
+
+#include "data/MediaProvider.h"
+#include "engine/ui/Template.h"
+#include "player/PlayerLogic.h"
+#include "shop/gear/PowerUpHeaderEntry.h"
+#include "shop/gear/SponsorLogic.h"
+
+std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() {
+  std::vector<Buff> buffs;
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (!player) return buffs;
+  for (const PowerUpItem& item : player->powerUpItems) {
+    const auto def = item.Def();
+    if (!def) continue;
+    if (def->powerUpParams.benefitType != PowerUpDef::BenefitType::Xp && !def->premierMembership) continue;
+    buffs.push_back({item.overrideIconUrl.empty() ? MediaProvider::GetTabletMediaUrl(def->gameDisplay.iconUrl)
+                                                  : MediaProvider::GetMediaUrl(item.overrideIconUrl),
+                     item.expires, item});
+  }
+  if (SponsorLogic::IsSponsorshipActive()) {
+    buffs.push_back(
+        {SponsorLogic::SponsorLogoSmall(player->activeSponsorCode), player->utcActiveSponsorshipEnd, {}, true});
+  }
+  if (SponsorLogic::HasGearStatBoost()) buffs.push_back({"", player->utcGearStatBoostExpired});
+  return buffs;
+}
+
+void BuffRotationEntry::Init() {
+  std::vector<Buff> current = Current();
+  if (current == shown) return;
+  shown = std::move(current);
+  for (const auto& old : rotary->gameObject->Children()) old->Destroy();
+  for (const Buff& buff : shown) Show(buff);
+  StartRotary();
+  OnChanged.Raise();
+}
+void BuffRotationEntry::StartRotary() {
+  rotary->StopRotary();
+  if (IsActiveAndEnabled()) rotary->StartRotary();
+}
+void BuffRotationEntry::Show(const Buff& buff) {
+  const auto entry = Instantiate(buffTemplate, rotary->gameObject);
+  entry->Init(buff.iconUrl, buff.end, buff.isSponsor);
+  entry->OnTimerExpired.Add(this, &BuffRotationEntry::Init);
+  if (buff.powerUp) entry->gameObject->Add<PowerUpHeaderEntry>()->Init(*buff.powerUp);
+}

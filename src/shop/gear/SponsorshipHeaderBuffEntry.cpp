@@ -1,0 +1,13 @@
+#include "shop/gear/SponsorshipHeaderBuffEntry.h"
+
+#include "data/ImageLoader.h"
+
+void SponsorshipHeaderBuffEntry::Init(const std::string& textureUrl, const std::optional<DateTime>& endTime,
+                                      bool isSponsor) {
+  if (!textureUrl.empty()) ImageLoader::Load(this, textureUrl, texture, ImageLoader::SetActive);
+  sponsorMark->SetActive(isSponsor);
+  timer->gameObject->SetActive(endTime.has_value());
+  if (!endTime) return;
+  timer->onTimerComplete.Add(this, [this] { OnTimerExpired.Raise(); });
+  timer->InitAndStartTimer(*endTime);
+}

@@ -1,0 +1,43 @@
+#include "shop/store/MembershipRenewCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/catalogue/GetItemRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "shop/store/MembershipRenewPanel.h"
+#include "ui/ClickListener.h"
+
+Ref<MembershipRenewCommand> MembershipRenewCommand::Create(BaseCommand* parent, const PowerUpItem& membership) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->premierMembershipItem = membership;
+  return command;
+}
+
+Routine MembershipRenewCommand::RunInternal() {
+  dialogPanel = Own(CreateMembershipRenewPanel());
+  dialogPanel->Init(premierMembershipItem);
+  StartRoutine(FindDiscount());
+  const auto clicks = dialogPanel->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  co_await clicks;
+  clicks->DisableDeviceKeys();
+  const auto clicked = clicks->Pop();
+  if (clicked == dialogPanel->renewButton->gameObject || clicked == dialogPanel->buyNowButton->gameObject) {
+    result = ResultType::Buy;
+  } else if (clicked == dialogPanel->upgradeButton->gameObject) {
+    result = ResultType::UpgradeToPremier;
+  }
+}
+
+// The dialog doesn't wait for it.
+Routine MembershipRenewCommand::FindDiscount() {
+  const auto request = New<GetItemRequest>(premierMembershipItem.id);
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem"));
+  runner->showProgress = runner->showFailureMessage = false;
+  co_await Call(runner);
+  std::optional<std::int32_t> percent;
+  if (runner->result == ExecuteRequestCommand::Result::Success && request->response->item) {
+    const auto& discount = request->response->item->discount;
+    if (discount && discount->discountType == Discount::DiscountType::PercentageRate) percent = discount->amount;
+  }
+  dialogPanel->InitAction(percent);
+}

@@ -1,0 +1,41 @@
+#include "shop/store/MembershipRenewPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+#include "shop/gear/PowerUpItem.h"
+#include "ui/ClickListener.h"
+
+PANEL(CreateMembershipRenewPanel, MembershipRenewPanel, "MembershipRenewPanel", FixedSize)
+
+void MembershipRenewPanel::Init(const PowerUpItem& membership) {
+  using GracePeriod = PowerUpItem::GracePeriod;
+  const GracePeriod state = membership.gracePeriod.value_or(GracePeriod::Invalid);
+  const bool isExpired = state == GracePeriod::RecentlyExpired || state == GracePeriod::Expired;
+  canRenew = isExpired || state == GracePeriod::WarningActive;
+  isPlus = membership.id == "JEX_PLUS_MEMBER-1_YEAR";
+
+  if (const auto def = membership.Def()) membershipNameLabel->SetText(def->name);
+  plusTexture->SetActive(isPlus);
+  premierTexture->SetActive(!isPlus);
+  expiredLabel->gameObject->SetActive(isExpired);
+  remainingTime->SetActive(!isExpired && membership.expires);
+  if (!isExpired && membership.expires) remainingTimeLabel->InitAndStartTimer(*membership.expires);
+  renewButton->gameObject->SetActive(canRenew && isPlus);
+  upgradeButton->gameObject->SetActive(canRenew && isPlus);
+  buyNowButton->gameObject->SetActive(canRenew && !isPlus);
+  actionLabel->gameObject->SetActive(false);
+  spinner->SetActive(canRenew);
+}
+
+void MembershipRenewPanel::InitAction(std::optional<std::int32_t> discountPercent) {
+  const std::string key = isPlus ? "MembershipRenewal.UpgradeAction" : "MembershipRenewal.BuyNowAction";
+  actionLabel->SetText(discountPercent
+                           ? StringTable::GetExpandedString(key + ".Discount", {{"Discount", ToText(*discountPercent)}})
+                           : StringTable::GetExpandedString(key));
+  actionLabel->gameObject->SetActive(canRenew);
+  spinner->SetActive(false);
+}
+
+Ref<ClickListener> MembershipRenewPanel::CreateClickListener() const {
+  return ListenTo(closeButton, renewButton, buyNowButton, upgradeButton);
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "ui/BasePanel.h"
+#include "ui/widgets/TimerLabel.h"
+
+class ClickListener;
+struct PowerUpItem;
+
+class MembershipRenewPanel final : public BasePanel {
+ public:
+  void Init(const PowerUpItem& membership);
+  void InitAction(std::optional<std::int32_t> discountPercent);  // once it is known what renewing costs
+  Ref<ClickListener> CreateClickListener() const;
+
+  Part<Button> renewButton{this, "renewButton"};    // of Plus, beside the way up
+  Part<Button> buyNowButton{this, "buyNowButton"};  // of Premier
+  Part<Button> upgradeButton{this, "upgradeButton"};
+
+ private:
+  Part<Button> closeButton{this, "closeButton"};
+  Part<Label> membershipNameLabel{this, "membershipNameLabel"};
+  Part<Label> expiredLabel{this, "expiredLabel"};
+  Part<Label> actionLabel{this, "actionLabel"};
+  Part<GameObject> remainingTime{this, "remainingTime"};
+  Part<TimerLabel> remainingTimeLabel{this, "remainingTimeLabel"};
+  Part<GameObject> plusTexture{this, "plusTexture"};
+  Part<GameObject> premierTexture{this, "premierTexture"};
+  Part<GameObject> spinner{this, "spinner"};
+  bool canRenew = false, isPlus = false;
+};
+
+Ref<MembershipRenewPanel> CreateMembershipRenewPanel();

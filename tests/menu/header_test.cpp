@@ -1,0 +1,161 @@
+#include "menu/HeaderCommand.h"
+#include "menu/HeaderPanel.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/RequestHandler.h"
+#include "options/PlayerPrefsHelper.h"
+#include "player/Player.h"
+#include "player/ShowProfileDeepLink.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/BoostRemainingTimePanel.h"
+#include "shop/gear/GearConfig.h"
+#include "shop/store/MembershipRenewPanel.h"
+#include "ui/ScreenTest.h"
+#include "ui/dialogs/ErrorDialogPanel.h"
+
+namespace {
+struct Header : ScreenTest {
+  std::shared_ptr<Player> player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  Ref<HeaderCommand> header;
+  std::vector<std::string> calls;
+
+  Header() {
+    RequestHandler::Init();
+    header = HeaderCommand::Create(nullptr);
+    header->Run();
+    header->onButtonPushed = [this](const DeepLinkPtr& link) {
+      const DeepLink& target = *link;
+      calls.push_back(TypeName(typeid(target)));
+    };
+    Step();
+  }
+  NavHandlePtr Push(const NavHandlePtr& handle, HeaderMode mode, const std::string& name = "") {
+    handle->mode = mode;
+    handle->headerLine = name;
+    handle->onBackButton.Add(header, [this, name] { calls.push_back(name); });
+    header->CreateHandle(handle);
+    Step();
+    return handle;
+  }
+  bool Shows(const char* name) {
+    const GameObject* object = world.Root()->FindByName(name);
+    return object && object->IsActiveInTree();
+  }
+  // The two headers share names; the active one counts.
+  void Press(const char* name) {
+    for (Button* button : header->gameObject->Root()->FindAllInChildren<Button>()) {
+      if (button->gameObject->name == name) UiInput::Click(button->gameObject);
+    }
+    Step();
+  }
+  void Own(const char* id, PowerUpDef::BenefitType benefit, std::optional<PowerUpItem::GracePeriod> membership = {}) {
+    const auto def = std::make_shared<PowerUpDef>();
+    def->id = id;
+    def->powerUpParams.benefitType = benefit;
+    if (membership) def->premierMembership = PowerUpDef::PremierMembershipData{};
+    EquipmentDefRepository::Add(def);
+    PowerUpItem item;
+    item.id = id;
+    item.expires = DateTime::UtcNow() + TimeSpan::FromSeconds(7200);
+    item.gracePeriod = membership;
+    player->powerUpItems.push_back(item);
+    player->PlayerUpdate();
+    Step();
+  }
+};
+}  // namespace
+
+TEST_F(Header, TheTopOfTheStackDecides) {
+  EXPECT_FALSE(Shows("ButtonBack"));
+  const auto lower = Push(HeaderCommand::TemplateCurrency(), HeaderMode::Sub, "lower");
+  const auto upper = Push(HeaderCommand::TemplateNoPlayerData(), HeaderMode::Sub, "upper");
+  EXPECT_FALSE(Shows("ButtonSoftCurrency"));
+  Press("ButtonBack");
+  header->DestroyHandle(lower);  // from below
+  Step();
+  Press("ButtonBack");
+  header->DestroyHandle(upper);
+  Step();
+  EXPECT_FALSE(Shows("ButtonBack"));
+  EXPECT_EQ(calls, (std::vector<std::string>{"upper", "upper"}));
+}
+
+TEST_F(Header, OfHandlesInQuickSuccessionTheLastOneShows) {
+  Push(HeaderCommand::TemplateCurrency(), HeaderMode::Sub, "first");
+  for (const char* title : {"second", "third"}) {
+    const auto next = HeaderCommand::TemplateCurrency();
+    next->Init("", HeaderMode::Sub);
+    next->headerLine = title;
+    header->CreateHandle(next);
+    Step(1);
+  }
+  Step();
+  EXPECT_EQ(Find<HeaderPanelSubMenus>()->gameObject->FindByName("headerLabel")->Find<Label>()->Text(), "third");
+}
+
+TEST_F(Header, BalancesLeadToTheShopUnlessTheScreenDoesSomethingElse) {
+  const auto own = HeaderCommand::TemplateCurrency();
+  own->onHardCurrency.Add(header, [this] { calls.push_back("own"); });
+  Push(own, HeaderMode::Sub);
+  Press("ButtonHardCurrency");
+  EXPECT_EQ(Find<ErrorDialogPanel>(), nullptr);
+  EXPECT_EQ(calls, std::vector<std::string>{"own"});
+  Press("ButtonSoftCurrency");
+  EXPECT_NE(Find<ErrorDialogPanel>(), nullptr);
+}
+
+TEST_F(Header, TheProfileOpensWhereItIsShown) {
+  Push(HeaderCommand::TemplateAllExceptCC(), HeaderMode::Main);
+  EXPECT_FALSE(Shows("ButtonProfile"));
+  header->RemoveCurrent();
+  Push(HeaderCommand::TemplateAllVisible(), HeaderMode::Main);
+  Press("ButtonProfile");
+  EXPECT_EQ(calls, std::vector<std::string>{"ShowProfileDeepLink"});
+}
+
+TEST_F(Header, BoostsTellHowLongTheyLast) {
+  std::vector<bool> shown;
+  header->OnDisplayBoost.Add(header, [&](bool isShown) { shown.push_back(isShown); });
+  Push(HeaderCommand::TemplateAllVisible(), HeaderMode::Main);
+  EXPECT_FALSE(Shows("ButtonPowerUp"));
+  Own("boost", PowerUpDef::BenefitType::Xp);
+  EXPECT_TRUE(Shows("ButtonPowerUp"));
+  Press("ButtonPowerUp");
+  EXPECT_NE(Find<BoostRemainingTimePanel>(), nullptr);
+  PressBack();
+  EXPECT_EQ(Find<BoostRemainingTimePanel>(), nullptr);
+  Press("ButtonPowerUp");
+  Press("ButtonClose");
+  EXPECT_EQ(shown, (std::vector<bool>{true, false, true, false}));
+}
+
+TEST_F(Header, AMembershipThatEndsCanBeRenewed) {
+  std::string wanted;
+  header->OnMembershipRenewal.Add(header, [&](const PowerUpDef& def) { wanted = def.id; });
+  Push(HeaderCommand::TemplateAllVisible(), HeaderMode::Main);
+  Own("JEX_PLUS_MEMBER-1_YEAR", PowerUpDef::BenefitType::PremierMembership, PowerUpItem::GracePeriod::WarningActive);
+  Press("ButtonPowerUp");
+  ASSERT_NE(Find<MembershipRenewPanel>(), nullptr);
+  Press("ButtonUpgrade");
+  EXPECT_EQ(wanted, "");  // there is no Premier membership to buy
+  Press("ButtonPowerUp");
+  Press("ButtonRenew");
+  EXPECT_EQ(wanted, "JEX_PLUS_MEMBER-1_YEAR");
+}
+
+TEST_F(Header, NewGearIsCountedUntilThePlayerHasSeenIt) {
+  GearConfig config;
+  for (const char* code : {"Cap", "Visor", "DefaultHat"}) {
+    config.gearDefs.emplace_back().code = code;
+    config.gearDefs.back().slot = "Headwear";
+    player->playerGearProgress.allGearProgressData.emplace_back().gearCode = code;
+  }
+  config.defaultGear.emplace_back().gearCode = "DefaultHat";
+  GearConfigRepository::Add(std::move(config));
+  Push(HeaderCommand::TemplateAllVisible(), HeaderMode::Main);
+  header->SetProfileBlip();
+  EXPECT_EQ(world.Root()->FindByName("profileBlipSection")->FindInChildren<Label>(GameObject::Search::All)->Text(),
+            "2");
+  PlayerPrefsHelper::SetInt("apparel.headwearCount", 2);
+  header->SetProfileBlip();
+  EXPECT_FALSE(Shows("profileBlipSection"));
+}
