@@ -106,6 +106,8 @@ const Route kRoutes[] = {
     {"POST", "/countryclub/permissions/check", kPlayer, "", "permissions", "<dictionary/>"},
     {"POST", "/countryclub/availableimages", kPlayer, "", kNothing, "<dictionary/>"},
     {"POST", "/countryclub/validatename", kPlayer, "", "clubName", "<boolean>true</boolean>"},
+    {"POST", "/countryclub/invitation/cancel", kPlayer, "", "invitationid"},
+    {"POST", "/countryclub/*/activity", kPlayer, "count", "countryClubId count", "<ArrayOfCCActivityMessage/>"},
     {"POST", "/countryclub/invitations/friends", kPlayer, "", kNothing, "<ArrayOfCCInvitee/>"},
     {"POST", "/countryclub/invitations/pending", kPlayer, "", kNothing, "<ArrayOfCCInvitee/>"},
     {"POST", "/countryclub/invitations/playerpending", kPlayer, "", kNothing, "<CCRequests/>"},

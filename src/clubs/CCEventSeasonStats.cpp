@@ -1,12 +1,14 @@
 #include "clubs/CCEventSeasonStats.h"
 
+#include "core/strings/EnumConverter.h"
+
 void CCEventSeasonStats::Fields(XmlFields& f) {
-  f.Attribute("Type", type);
+  f.Attribute("Type", [this](const std::string& letter) { type = EnumConverter::StringToSeasonType(letter); });
   f.Attribute("Wins", wins);
   f.Attribute("Losses", losses);
-  f.Attribute("HighestPlayerScoreName", highestPlayerScoreName);
+  f.Attribute("HighestPlayerScoreName", playerName);
   f.Attribute("HighestPlayerScoreValue", highestPlayerScoreValue);
   f.Attribute("HighestClubScore", highestClubScore);
-  f.Attribute("HighestFinish", highestFinish);
-  f.Attribute("PreviousFinish", previousFinish);
+  f.Attribute("HighestFinish", position);
+  f.Attribute("PreviousFinish", lastFinishPosition);
 }

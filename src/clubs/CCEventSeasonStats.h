@@ -5,7 +5,8 @@
 struct CCEventSeasonStats {
   Season::SeasonType type = Season::SeasonType::None;
   std::int32_t wins = 0, losses = 0;
-  std::string highestPlayerScoreName;
-  std::int32_t highestPlayerScoreValue = 0, highestClubScore = 0, highestFinish = 0, previousFinish = 0;
+  std::string playerName;                                          // who made the best score
+  std::int32_t highestPlayerScoreValue = 0, highestClubScore = 0;  // -1: none yet
+  std::int32_t position = 0, lastFinishPosition = 0;               // the best place and the last one; below 1: none
   void Fields(XmlFields& f);
 };

@@ -33,9 +33,31 @@ void CountryClubAutoJoinData::Fields(XmlFields& f) {
 
 CountryClubData CountryClubAutoJoinData::ConvertToCCData() const {
   CountryClubData club;
-  club.csClubIdRequested = csClubId;
-  club.countryClubName = name;
-  club.countryClubExperience = experience;
-  club.countryClubLevel = experienceLevel;
+  club.csClubId = csClubId;
+  club.name = name;
+  club.logoImageUrl = logoImageUrl;
+  club.isCustomLogoImage = isCustomLogoImage;
+  club.headerImageUrl = headerImageUrl;
+  club.location = location;
+  club.ownerName = ownerName;
+  club.currentMemberCount = currentMemberCount;
+  club.maxMemberCount = maxMemberCount;
+  club.message = message;
+  club.message2 = message2;
+  club.message3 = message3;
+  club.creditsEarned = creditsEarned;
+  club.totalRoundsPlayed = totalRoundsPlayed;
+  club.memberRoundsPlayed = memberRoundsPlayed;
+  club.experience = experience;
+  club.experienceLevel = experienceLevel;
+  club.currentLevelMinXP = currentLevelMinXP;
+  club.nextLevelMinXP = nextLevelMinXP;
+  club.maxLevel = maxLevel;
+  club.officerMax = officerMax;
+  club.officerCount = officerCount;
+  club.activeTourneyCount = activeTourneyCount;
+  club.passesCount = passesCount;
+  club.isChallengePending = isChallengePending;
+  club.courseBuilderCount = courseBuilderCount;
   return club;
 }

@@ -1,35 +1,43 @@
 #include "clubs/CountryClubData.h"
 
+#include "net/records/WireForms.h"
+
+bool CountryClubData::HasActiveClubEvent() const {
+  return std::ranges::any_of(clubEvents, [](const CountryClubEvent& event) { return event.endDate > DateTime::Now(); });
+}
+
 void CountryClubData::Fields(XmlFields& f) {
   BaseResponse::Fields(f);
-  f.Attribute("CountryClubName", countryClubName);
-  f.Attribute("LogoImage", logoImage);
-  f.Attribute("HeaderImage", headerImage);
-  f.Attribute("OwnerCountry", ownerCountry);
-  f.Attribute("OwnerUsername", ownerUsername);
+  f.Attribute("CsClubIdRequested", csClubId);
+  f.Attribute("CountryClubName", name);
+  f.Attribute("LogoImage", logoImageUrl);
+  f.Attribute("HeaderImage", headerImageUrl);
+  f.Attribute("IsCustomLogoImage", TrueFor(isCustomLogoImage, {"true", "True"}));
+  f.Attribute("OwnerCountry", location);
+  f.Attribute("OwnerUsername", ownerName);
   f.Attribute("Message", message);
   f.Attribute("Message2", message2);
   f.Attribute("Message3", message3);
   f.Attribute("RecruitmentMessage", recruitmentMessage);
-  f.Attribute("MemberCount", memberCount);
-  f.Attribute("CountryClubMemberLimit", countryClubMemberLimit);
-  f.Attribute("CountryClubTotalRoundsPlayed", countryClubTotalRoundsPlayed);
+  f.Attribute("MemberCount", currentMemberCount);
+  f.Attribute("CountryClubMemberLimit", maxMemberCount);
+  f.Attribute("CountryClubOfficerCount", officerCount);
+  f.Attribute("CountryClubOfficerLimit", officerMax);
+  f.Attribute("MemberEarnings", creditsEarned);
+  f.Attribute("CountryClubTotalRoundsPlayed", totalRoundsPlayed);
   f.Attribute("MemberRoundsPlayed", memberRoundsPlayed);
-  f.Attribute("CountryClubLevel", countryClubLevel);
-  f.Attribute("CountryClubMaxLevel", countryClubMaxLevel);
-  f.Attribute("CountryClubOfficerLimit", countryClubOfficerLimit);
-  f.Attribute("CountryClubOfficerCount", countryClubOfficerCount);
-  f.Attribute("CountryClubActiveTourneyCount", countryClubActiveTourneyCount);
-  f.Attribute("CountryClubPassesCount", countryClubPassesCount);
-  f.Attribute("BonusSuperPassCount", bonusSuperPassCount);
-  f.Attribute("IsChallengePending", isChallengePending);
-  f.Attribute("CourseBuilderCount", courseBuilderCount);
-  f.Attribute("MemberEarnings", memberEarnings);
-  f.Attribute("CountryClubExperience", countryClubExperience);
+  f.Attribute("CountryClubLevel", experienceLevel);
+  f.Attribute("CountryClubMaxLevel", maxLevel);
+  f.Attribute("CountryClubExperience", experience);
   f.Attribute("CurrentLevelMinXP", currentLevelMinXP);
   f.Attribute("NextLevelMinXP", nextLevelMinXP);
-  f.Attribute("CsClubIdRequested", csClubIdRequested);
-  f.Attribute("IsCustomLogoImage", isCustomLogoImage);
+  f.Attribute("CountryClubActiveTourneyCount", activeTourneyCount);
+  f.Attribute("CourseBuilderCount", courseBuilderCount);
+  f.Attribute("CountryClubPassesCount", passesCount);
+  f.Attribute("BonusSuperPassCount", bonusSuperPassCount);
+  f.List("CountryClubTopContributors", "e", contributers);
+  f.List("CountryClubEvent", "e", clubEvents);
+  f.Attribute("IsChallengePending", isChallengePending);
   f.Element("TurfWarState", turfWarState);
   f.List("TurfWarSeasonStats", "e", turfWarSeasonStats);
   f.List("CCEventSeasonStats", "e", ccEventSeasonStats);

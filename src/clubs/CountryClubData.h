@@ -1,23 +1,35 @@
 #pragma once
 #include "clubs/CCEventSeasonStats.h"
+#include "clubs/CountryClubEvent.h"
 #include "events/TurfWarData.h"
 #include "events/TurfWarTables.h"
 #include "net/transport/RavorerRequest.h"
 
 // A club, as its members see it.
 struct CountryClubData : BaseResponse {
-  std::string countryClubName, logoImage, headerImage, ownerCountry, ownerUsername, message;
-  std::string message2, message3, recruitmentMessage;
-  std::int32_t memberCount = 0, countryClubMemberLimit = 0, countryClubTotalRoundsPlayed = 0;
-  std::int32_t memberRoundsPlayed = 0, countryClubLevel = 0, countryClubMaxLevel = 0, countryClubOfficerLimit = 0;
-  std::int32_t countryClubOfficerCount = 0, countryClubActiveTourneyCount = 0, countryClubPassesCount = 0;
-  std::int32_t bonusSuperPassCount = 0, isChallengePending = 0, courseBuilderCount = 0;
-  float memberEarnings = 0;
-  std::int64_t countryClubExperience = 0, currentLevelMinXP = 0, nextLevelMinXP = 0;
-  std::optional<std::int32_t> csClubIdRequested;
-  std::string isCustomLogoImage;
+  std::optional<std::int32_t> csClubId;
+  std::string name, logoImageUrl, headerImageUrl;
+  bool isCustomLogoImage = false;  // uploaded by its members
+  std::string location, ownerName;
+  std::string message, message2, message3;
+  std::string recruitmentMessage;  // for those who aren't members
+
+  std::int32_t currentMemberCount = 0, maxMemberCount = 0, officerCount = 0, officerMax = 0;
+  float creditsEarned = 0;
+  std::int32_t totalRoundsPlayed = 0, memberRoundsPlayed = 0;
+  std::int32_t experienceLevel = 0, maxLevel = 0;
+  std::int64_t experience = 0, currentLevelMinXP = 0, nextLevelMinXP = 0;
+  std::int32_t activeTourneyCount = 0, courseBuilderCount = 0;
+  std::int32_t passesCount = 0;
+  std::int32_t bonusSuperPassCount = 0;  // beyond those of its level
+  std::vector<CountryClubContributer> contributers;
+
+  std::vector<CountryClubEvent> clubEvents;  // the first is the current one
+  std::int32_t isChallengePending = 0;       // 1: waiting for an opponent
   std::optional<TurfWarData> turfWarState;
   std::vector<TurfWarSeasonStats> turfWarSeasonStats;
   std::vector<CCEventSeasonStats> ccEventSeasonStats;
+
+  bool HasActiveClubEvent() const;
   void Fields(XmlFields& f);
 };

@@ -1,5 +1,7 @@
 #include "events/TurfWarTables.h"
 
+#include "core/strings/EnumConverter.h"
+
 void TurfWarActiveLeaderBoard::Fields(XmlFields& f) {
   f.Attribute("Rank", rank);
   f.Attribute("PlayerName", playerName);
@@ -18,7 +20,7 @@ void TurfWarLeaderBoard::Fields(XmlFields& f) {
 
 void TurfWarSeasonStats::Fields(XmlFields& f) {
   f.Attribute("SeasonGuid", seasonGuid);
-  f.Attribute("Type", type);
+  f.Attribute("Type", [this](const std::string& letter) { type = EnumConverter::StringToSeasonType(letter); });
   f.Attribute("Wins", wins);
   f.Attribute("Losses", losses);
   f.Attribute("TrophyCount", trophyCount);

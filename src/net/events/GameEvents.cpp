@@ -29,43 +29,33 @@ void ShotLoadTimeoutEvent::Fields(XmlFields& f) {
   f.Attribute("UserIds", [this](const std::string& text) { userIds = Split(text, ";"); });
 }
 
-void HitBallTimeoutEvent::Fields(XmlFields& f) {
+void ShotTimeoutEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);
-  f.Attribute("ActorNum", actorNum);
+  GameSessionUpdateData::Fields(f);
   f.Attribute("UserId", userId);
   f.Attribute("PenaltyShot", penaltyShot);
   f.Attribute("RemainingTries", remainingTries);
   f.Attribute("DistanceToPin", distanceToPin);
   f.Attribute("LastCompletedShotFinishSurface", lastCompletedShotFinishSurface);
-  f.Attribute("IsPlayerHoleComplete", isPlayerHoleComplete);
-  f.Attribute("IsHoleComplete", isHoleComplete);
-  f.Attribute("IsGameComplete", isGameComplete);
-  f.Attribute("NextUserActorNum", nextUserActorNum);
-  f.List("HoleScores", "e", holeScores);
-  f.List("TotalScores", "e", totalScores);
+}
+
+void HitBallTimeoutEvent::Fields(XmlFields& f) {
+  ShotTimeoutEvent::Fields(f);
+  f.Attribute("ActorNum", actorNum);
 }
 
 void PlayerOutOfGameEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);
+  GameSessionUpdateData::Fields(f);
   f.Attribute("ActorNum", actorNum);
   f.Attribute("UserId", userId);
   f.Attribute("ResultReason", AsNumber{resultReason});
-  f.Attribute("IsHoleComplete", isHoleComplete);
-  f.Attribute("IsGameComplete", isGameComplete);
-  f.Attribute("NextUserActorNum", nextUserActorNum);
-  f.List("HoleScores", "e", holeScores);
-  f.List("TotalScores", "e", totalScores);
 }
 
 void PickUpBallEvent::Fields(XmlFields& f) {
   BaseEvent::Fields(f);
+  GameSessionUpdateData::Fields(f);
   f.Attribute("UserId", userId);
-  f.Attribute("IsPlayerHoleComplete", isPlayerHoleComplete);
-  f.Attribute("IsHoleComplete", isHoleComplete);
-  f.Attribute("IsGameComplete", isGameComplete);
-  f.Attribute("NextUserActorNum", nextUserActorNum);
-  f.List("HoleScores", "e", holeScores);
-  f.List("TotalScores", "e", totalScores);
 }
 
 void GameEndEvent::Fields(XmlFields& f) {
@@ -223,10 +213,10 @@ static const T* FindByUserId(const std::vector<T>& all, const std::string& id) {
   }
   return nullptr;
 }
-const HoleScore* HitBallTimeoutEvent::FindHoleScoreByUserId(const std::string& id) const {
+const HoleScore* ShotTimeoutEvent::FindHoleScoreByUserId(const std::string& id) const {
   return FindByUserId(holeScores, id);
 }
-const TotalScore* HitBallTimeoutEvent::FindTotalScoreByUserId(const std::string& id) const {
+const TotalScore* ShotTimeoutEvent::FindTotalScoreByUserId(const std::string& id) const {
   return FindByUserId(totalScores, id);
 }
 

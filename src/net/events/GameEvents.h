@@ -48,45 +48,36 @@ struct ShotLoadTimeoutEvent : BaseEvent {
   void Fields(XmlFields& f) override;
 };
 
-// A player took too long to hit the ball.
-struct HitBallTimeoutEvent : BaseEvent {
-  std::int32_t actorNum = 0;
+// A player took too long over a shot.
+struct ShotTimeoutEvent : BaseEvent, GameSessionUpdateData {
   std::string userId;
   std::int32_t penaltyShot = 0;     // strokes; 0: a warning
   std::int32_t remainingTries = 0;  // 0: disqualified
   std::int32_t distanceToPin = 0;   // in hundredths of a foot
   std::string lastCompletedShotFinishSurface;
-  bool isPlayerHoleComplete = false, isHoleComplete = false, isGameComplete = false;
-  std::int32_t nextUserActorNum = 0;
-  std::vector<HoleScore> holeScores;
-  std::vector<TotalScore> totalScores;
 
   float DistanceToPinFeet() const { return float(distanceToPin) * 0.01f; }
   const HoleScore* FindHoleScoreByUserId(const std::string& id) const;
   const TotalScore* FindTotalScoreByUserId(const std::string& id) const;
+  void Fields(XmlFields& f) override;
+};
+
+struct HitBallTimeoutEvent : ShotTimeoutEvent {
+  std::int32_t actorNum = 0;
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };
 
-struct PlayerOutOfGameEvent : BaseEvent {
+struct PlayerOutOfGameEvent : BaseEvent, GameSessionUpdateData {
   std::int32_t actorNum = 0;
   std::string userId;
   GameResultReason resultReason = GameResultReason::Regular;
-  bool isHoleComplete = false, isGameComplete = false;
-  std::int32_t nextUserActorNum = 0;
-  std::vector<HoleScore> holeScores;
-  std::vector<TotalScore> totalScores;
-
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };
 
-struct PickUpBallEvent : BaseEvent {
+struct PickUpBallEvent : BaseEvent, GameSessionUpdateData {
   std::string userId;
-  bool isPlayerHoleComplete = false, isHoleComplete = false, isGameComplete = false;
-  std::int32_t nextUserActorNum = 0;
-  std::vector<HoleScore> holeScores;
-  std::vector<TotalScore> totalScores;
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;
 };

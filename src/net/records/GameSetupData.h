@@ -63,7 +63,7 @@ struct GameSetupData {
   std::vector<BagItemData> bagItems;
   std::vector<BallItemData> ballItems;
   std::vector<ClubSet> clubSets;
-  std::vector<BallEffectData> ballEffects;
+  std::vector<BallEffect> ballEffects;
   std::vector<PowerUpItemData> powerUpItems;
   ClubDefWrapper clubDefWrapper;
   BallSetWrapper ballSetWrapper;

@@ -8,6 +8,7 @@ void FriendTopScore::Fields(XmlFields& f) {
 }
 
 void BaseHitBallData::Fields(XmlFields& f) {
+  GameSessionUpdateData::Fields(f);
   f.Attribute("GameFrames", gameFrames);
   f.Attribute("GameFps", gameFps);
   f.Attribute("GamePath", gamePath);
@@ -29,19 +30,12 @@ void BaseHitBallData::Fields(XmlFields& f) {
   f.Attribute("GIR", isGIR);
   f.Attribute("Fairway", isFairway);
   f.Attribute("Putts", putts);
-  f.Attribute("IsHoleComplete", isHoleComplete);
   f.Attribute("IsHoleForfeit", isHoleForfeit);
-  f.Attribute("IsPlayerHoleComplete", isPlayerHoleComplete);
-  f.Attribute("IsGameComplete", isGameComplete);
   f.Attribute("HoleScore", holeScore);
   f.Attribute("TotalScore", totalScore);
-  f.Attribute("NextUserActorNum", nextUserActorNum);
   f.Attribute("GSActorNr", gsActorNr);
   f.Attribute("NextShotPotential", nextShotPotential);
   f.Attribute("IsBattleOver", isBattleOver);
-  f.List("HoleScores", "e", holeScores);
-  f.List("TotalScores", "e", totalScores);
-  f.List("HoleData", "e", holeSessions);
   f.List("FriendsTopScores", "e", friendTopScores);
   f.Attribute("ShotScore", shotScore);
   f.Attribute("StreakMultiplier", streakMultiplier);

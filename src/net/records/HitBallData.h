@@ -1,9 +1,8 @@
 #pragma once
 #include "clubs/CountryClubNewLevelMessage.h"
-#include "net/records/Scores.h"
+#include "net/records/GameSessionUpdateData.h"
 #include "net/records/WireForms.h"
 #include "play/aim/SwingType.h"
-#include "play/world/HoleSession.h"
 #include "progression/Award.h"
 #include "progression/LevelMessages.h"
 #include "social/Message.h"
@@ -19,7 +18,7 @@ struct FriendTopScore {
 };
 
 // What became of a shot: the ball's way, where it lies, everybody's scores and who is next.
-struct BaseHitBallData {
+struct BaseHitBallData : GameSessionUpdateData {
   // The way, played back by the client
   std::int32_t gameFrames = 0, gameFps = 0;
   std::string gamePath, gameEvents, shotTime, physxVersion, orientation;
@@ -39,13 +38,10 @@ struct BaseHitBallData {
   std::int32_t putts = 0;
 
   // The game
-  bool isHoleComplete = false, isHoleForfeit = false, isPlayerHoleComplete = false, isGameComplete = false;
-  std::int32_t holeScore = 0, totalScore = 0, nextUserActorNum = 0, gsActorNr = 0;
+  bool isHoleForfeit = false;
+  std::int32_t holeScore = 0, totalScore = 0, gsActorNr = 0;
   NextShotPotential nextShotPotential = NextShotPotential::None;
   std::int32_t isBattleOver = 0;
-  std::vector<HoleScore> holeScores;
-  std::vector<TotalScore> totalScores;
-  std::vector<HoleSession> holeSessions;  // holes that were added
   std::vector<FriendTopScore> friendTopScores;
 
   // The venue's target game

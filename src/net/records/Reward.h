@@ -11,5 +11,6 @@ struct Reward {
   std::int32_t quantity = 0;
   std::vector<SponsorPackData> gearPacks;
 
+  std::string GetDisplayName() const;  // localised; empty for what has no name
   void Fields(XmlFields& f);
 };

@@ -68,3 +68,14 @@ const ShootoutData::Section* ShootoutData::FindSection(std::string_view sectionI
   }
   return nullptr;
 }
+
+std::vector<ShootoutsTimerEvent> ShootoutData::GetTimerEvents() const {
+  using Kind = ShootoutsTimerEvent::Kind;
+  std::vector<ShootoutsTimerEvent> events;
+  for (const Phase& phase : phases) {
+    events.push_back({Kind::StartRound, phase.utcStart, phase.roundNumber, phase.roundCycle});
+    events.push_back({Kind::EndRound, phase.utcEnd, phase.roundNumber, phase.roundCycle});
+  }
+  events.push_back({Kind::EndShootout, utcEnd});
+  return events;
+}

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
+#include "events/ShootoutsTimerEvent.h"
 
 // A timed tournament of several rounds, entered by level.
 struct ShootoutData {
@@ -49,5 +50,6 @@ struct ShootoutData {
 
   const Round* FindRoundStaticData(std::int32_t number) const;  // every section has the same rounds
   const Section* FindSection(std::string_view sectionId) const;
+  std::vector<ShootoutsTimerEvent> GetTimerEvents() const;  // phase by phase, then the end of all
   void Fields(XmlFields& f);
 };

@@ -8,11 +8,11 @@
 #include "engine/object/Clock.h"
 #include "net/transport/Answer.h"
 #include "net/transport/LanguageHeader.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/WWWFactory.h"
 
 static constexpr const char* libraryVersion = "1.106.09_release";
 static constexpr const char* pol = "SingletonGameClient";
-static constexpr int wrongNodeError = 129;
 static constexpr int mostResends = 5;  // to one node after another; the server may be in the middle of a change
 
 static const EnvironmentConfig::GameServer& Config() { return EnvironmentConfig::Instance().gameServer; }
@@ -49,7 +49,7 @@ Routine RavorerRequestHandler::Execute(Ref<RavorerRequest> request) {
 
     request->ParseResponse(*transfer);
     FollowNode(request->node);
-    const bool isWrongNode = request->state == Request::State::Failed && request->errorCode == wrongNodeError;
+    const bool isWrongNode = request->state == Request::State::Failed && request->errorCode == ServerError::WrongNode;
     if (!isWrongNode || resends == mostResends) break;
   }
   if (request->executionMode == RavorerRequest::ExecutionMode::Immediate) request->NotifyComplete();

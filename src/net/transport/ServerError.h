@@ -8,6 +8,13 @@ inline constexpr std::int32_t SessionExpired = 107;
 inline constexpr std::int32_t ActorSessionExpired = 113;
 inline constexpr std::int32_t WrongNode = 129;
 inline constexpr std::int32_t ActorKicked = 133;
+inline constexpr std::int32_t UserIgnored = 141;
 inline constexpr std::int32_t UserDisabled = 143;
 inline constexpr std::int32_t NoSavedGame = 1078;
+inline constexpr std::int32_t GameNameOutdated = 1096;
+inline constexpr std::int32_t NoClashFound = 3058;
+inline constexpr std::int32_t NoClashExistsForEventId = 3061;
+inline constexpr std::int32_t ClashClosed = 3062;
+inline constexpr std::int32_t NoClashExists = 3064;
+inline constexpr std::int32_t PlayerSwingDeviceSessionNotValid = 3126;
 }  // namespace ServerError

@@ -34,9 +34,14 @@ void BagItemData::Set::Fields(XmlFields& f) {
   f.Attribute("IsEquipped", TrueFor(isEquipped, {"True"}));
 }
 
-void BallEffectData::Fields(XmlFields& f) {
+// The set-up of a game has longer names for the same.
+void BallEffect::Fields(XmlFields& f) {
   f.Attribute("UserId", userId);
-  f.Attribute("BallEffectCode", ballEffectCode);
-  f.Attribute("BallEffectSubCode", ballEffectSubCode);
-  f.Attribute("BallEffectCount", ballEffectCount);
+  f.Attribute("Code", code);
+  f.Attribute("SubCode", subCode);
+  f.Attribute("Count", count);
+  f.Attribute("IsEquipped", isEquipped);
+  f.Attribute("BallEffectCode", code);
+  f.Attribute("BallEffectSubCode", subCode);
+  f.Attribute("BallEffectCount", count);
 }

@@ -36,8 +36,11 @@ struct BagItemData {
   void Fields(XmlFields& f);
 };
 
-struct BallEffectData {
-  std::string userId, ballEffectCode, ballEffectSubCode;
-  std::int32_t ballEffectCount = 0;
+// A trail or glow for the ball, and how often it can be used.
+struct BallEffect {
+  std::string userId;  // whose, in a game
+  std::string code, subCode;
+  std::int32_t count = 0;
+  bool isEquipped = false;
   void Fields(XmlFields& f);
 };

@@ -2,19 +2,23 @@
 #include <gtest/gtest.h>
 
 #include "net/OnlineTest.h"
+#include "net/api/account/CaptchaCheckRequest.h"
 #include "net/api/account/CheckProviderRequest.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
 #include "net/api/account/DeleteAccountRequest.h"
 #include "net/api/account/DisableDeviceRequest.h"
+#include "net/api/account/EchoRequest.h"
 #include "net/api/account/ForgotPasswordRequest.h"
 #include "net/api/account/GetAccountDisabledStatusRequest.h"
 #include "net/api/account/GetProviderRequest.h"
 #include "net/api/account/SignUpRequest.h"
 #include "net/api/account/UploadProfileImageRequest.h"
+#include "net/api/account/VerifyAuthTokenRequest.h"
 #include "net/api/catalogue/GetActiveDepositPromotionsRequest.h"
 #include "net/api/catalogue/GetAvailableInGameRequest.h"
 #include "net/api/catalogue/GetBillboardsRequest.h"
 #include "net/api/catalogue/GetBrandsRequest.h"
+#include "net/api/catalogue/GetClubResaleValueRequest.h"
 #include "net/api/catalogue/GetCoinGearItemsRequest.h"
 #include "net/api/catalogue/GetFeaturedItemsRequest.h"
 #include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
@@ -23,11 +27,13 @@
 #include "net/api/catalogue/GetItemReplacementRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/catalogue/GetItemReviewsRequest.h"
+#include "net/api/catalogue/GetItemSetItemRequest.h"
 #include "net/api/catalogue/GetItemsByBrandRequest.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/api/catalogue/GetMultiItemRequest.h"
 #include "net/api/catalogue/GetPromoRequest.h"
 #include "net/api/catalogue/GetPromosRequest.h"
+#include "net/api/catalogue/GetRelatedItemsRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "net/api/catalogue/GetSetOfTheWeekRequest.h"
 #include "net/api/clubs/CCClubLogoRequest.h"
@@ -41,9 +47,11 @@
 #include "net/api/clubs/CCGetVirtualCoursesRequest.h"
 #include "net/api/clubs/CCUpdatePermissionsRequest.h"
 #include "net/api/clubs/CCValidateClubNameRequest.h"
+#include "net/api/clubs/CancelCountryClubPendingInvite.h"
 #include "net/api/clubs/FindAutoJoinableClubs.h"
 #include "net/api/clubs/FindCountryClubsRequest.h"
 #include "net/api/clubs/GetClubPermissions.h"
+#include "net/api/clubs/GetCountryClubActivityRequest.h"
 #include "net/api/clubs/GetCountryClubInviteList.h"
 #include "net/api/clubs/GetCountryClubPendingList.h"
 #include "net/api/clubs/GetCountryClubPlayerPendingInvitationsRequest.h"
@@ -75,6 +83,7 @@
 #include "net/api/tournaments/GetBracketTournamentRequest.h"
 #include "net/api/tournaments/GetBracketTournamentScoresRequest.h"
 #include "net/api/tournaments/GetMyActiveTounamentsRequest.h"
+#include "net/api/tournaments/GetPastBracketTournamentsRequest.h"
 #include "net/api/tournaments/GetPastBracketTournamentsSimpleRequest.h"
 #include "net/api/tournaments/GetPastCountryClubTournamentsRequest.h"
 #include "net/api/tournaments/GetPastReadyGoTournamentsRequest.h"
@@ -127,6 +136,8 @@ TEST(AccountCalls, AreWrittenAsTheServerExpectsThem) {
   forgot.username = "Robin";
   EXPECT_EQ(Written(forgot), "/user/forgotpassword email=r%40x.org&username=Robin&captcha=C");
 
+  EXPECT_EQ(Written(CaptchaCheckRequest("Robin", "r@x.org", "T")),
+            "/auth/captcha/check identifier=Robin&extra=r%40x.org&token=T");
   EXPECT_EQ(Written(CheckProviderRequest("Face/book", "App", "T")), "/user/Face%2Fbook?app=App&token=T ignore=");
 }
 
@@ -161,6 +172,10 @@ TEST(CatalogueCalls, AreWrittenAsTheServerExpectsThem) {
   EXPECT_EQ(Written(GetCoinGearItemsRequest()), "/zazuraz/items/coingear upgrades=1");
   EXPECT_EQ(Written(GetPromoRequest("Home", {PlayerSegment::None, PlayerSegment::CasualLoner})),
             "/promo/Home?segments=None%2CCasualLoner ignore=");
+
+  EXPECT_EQ(Written(GetItemSetItemRequest("A")), "/zazuraz/itemsetitem/A/parent ignore=");
+  EXPECT_EQ(Written(GetRelatedItemsRequest("A")), "/zazuraz/items/related/A ignore=");
+  EXPECT_EQ(Written(GetRelatedItemsRequest("A", ItemCurrency::Credits)), "/zazuraz/items/related/A?currency=Credits ignore=");
 
   GetPromosRequest promos;
   EXPECT_EQ(promos.GetUrlPath(), "/promos/");
@@ -209,6 +224,8 @@ TEST(ClubCalls, AreWrittenAsTheServerExpectsThem) {
   EXPECT_EQ(Written(SendCountryClubInviteRequest({"7", "8"}, {"r@x.org"})),
             "/countryclub/invitations/send inviteeCsUserIds=7%2C8&inviteeEmails=r%40x.org");
   EXPECT_EQ(Written(CCClubLogoRequest(7, "eagle", "")), "/images/countryclub/7/logo selectedLogo=eagle&JexGenerated=1");
+  EXPECT_EQ(Written(CancelCountryClubPendingInvite("I")), "/countryclub/invitation/cancel invitationid=I");
+  EXPECT_EQ(Written(GetCountryClubActivityRequest(7)), "/countryclub/7/activity?count=50 countryClubId=7&count=50");
   EXPECT_EQ(Written(CCGetAvailableCoursesRequest(GameType::StrokePlay)),
             "/tournament/countryclub/courses gameType=StrokePlay");
 
@@ -250,6 +267,8 @@ TEST(CallRouterCalls, AreWrittenAsTheServerExpectsThem) {
   board.includeTier = false;
   board.csUserId = 7;
   EXPECT_EQ(board.GetBody(), "tournamentId=T&numberOfItems=20&csUserId=7");
+  EXPECT_EQ(GetPastBracketTournamentsRequest(7, DateRangeFilter::Past7Days, true).GetBody(),
+            "csUserId=7&onlyPlayerEntered=true&dateRange=Past7Days&platformId=google");
   EXPECT_EQ(GetTournamentCalendarRequest(TournamentType::SkillChallenge, 7, 20).GetBody(),
             "type=SkillChallenge&csUserId=7&numberOfItems=20&platformId=google&swingDeviceType=None");
 }
@@ -278,6 +297,9 @@ TEST_F(StoreCalls, AreUnderstood) {
 
   const std::string id = ToText(driver->id);
   const std::vector<Ref<Request>> calls{
+      New<EchoRequest>(),
+      New<VerifyAuthTokenRequest>(),
+      New<CaptchaCheckRequest>("Robin", "", "T"),
       New<GetProviderRequest>(),
       New<GetAccountDisabledStatusRequest>(),
       New<CustomImagesAllowedRequest>(),
@@ -285,6 +307,8 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetItemGroupItemRequest>(id, true),
       New<GetItemGroupItemByUserLevelRequest>(driver->id, "Robin"),
       New<GetItemGroupParentRequest>(id),
+      New<GetItemSetItemRequest>(id),
+      New<GetRelatedItemsRequest>(id, ItemCurrency::Credits),
       New<GetItemReviewsRequest>(driver->id),
       New<GetItemsByBrandRequest>(driver->brandId),
       New<GetItemReplacementRequest>(id),
@@ -292,6 +316,7 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetCoinGearItemsRequest>(),
       New<GetAvailableInGameRequest>(id),
       New<GetRentalCostRequest>(),
+      New<GetClubResaleValueRequest>(),
       New<GetPromoRequest>("Home", std::vector{PlayerSegment::None}),
       New<GetPromosRequest>(),
       New<GetBillboardsRequest>(),
@@ -309,6 +334,8 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetClubPermissions>(std::vector<std::string>{"Invite"}),
       New<CCGetAvailableImagesRequest>(),
       New<CCValidateClubNameRequest>("Eagles"),
+      New<CancelCountryClubPendingInvite>("I"),
+      New<GetCountryClubActivityRequest>(7),
       New<GetCountryClubInviteList>(),
       New<GetCountryClubPendingList>(),
       New<GetCountryClubPlayerPendingInvitationsRequest>(),
@@ -330,6 +357,7 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetActiveBracketTournamentsRequest>(7),
       New<GetActiveReadyGoTournamentsRequest>(7),
       New<GetActiveCountryClubTournamentsRequest>(7),
+      New<GetPastBracketTournamentsRequest>(7, DateRangeFilter::Past7Days, true),
       New<GetPastCountryClubTournamentsRequest>(7, DateRangeFilter::Past7Days),
       New<GetPastReadyGoTournamentsRequest>(7, DateRangeFilter::Past7Days, true),
       New<GetBracketTournamentRequest>(Guid(), 7),

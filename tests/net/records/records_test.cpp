@@ -1,13 +1,16 @@
 #include <gtest/gtest.h>
 
+#include "clubs/CountryClubData.h"
 #include "engine/object/World.h"
 #include "net/records/ActorData.h"
 #include "net/records/HitBallData.h"
 #include "net/records/ResumeGameData.h"
 #include "net/records/SavedGame.h"
+#include "net/records/ShootoutData.h"
 #include "net/records/ShootoutPlayerResults.h"
 #include "net/records/StatsData.h"
 #include "net/transport/ClientSession.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 
 TEST(GameSetupData, TakesElementsAndTheirEscapedText) {
   const auto data = ParseXml<GameSetupData>(
@@ -109,4 +112,36 @@ TEST(StatsResult, TellsTheKindsOfFiguresApart) {
   const auto* record = dynamic_cast<const TierRecordStatsData*>(result.stats[1].get());
   ASSERT_TRUE(record);
   EXPECT_EQ(record->winValue, 2);
+}
+
+TEST(ShootoutData, TellsWhenSomethingBeginsOrEnds) {
+  const auto shootout = ParseXml<ShootoutData>(
+      R"(<e UtcEnd="5000"><Phases><e RoundNumber="2" RoundCycle="1" UtcStart="1000" UtcEnd="3000"/></Phases></e>)");
+  const auto events = shootout.GetTimerEvents();
+  ASSERT_EQ(events.size(), 3u);
+  EXPECT_EQ(events[0].kind, ShootoutsTimerEvent::Kind::StartRound);
+  EXPECT_EQ(events[1].roundNumber, 2);
+  EXPECT_EQ(events[1].time - events[0].time, TimeSpan::FromSeconds(2));
+  EXPECT_EQ(events[2].kind, ShootoutsTimerEvent::Kind::EndShootout);
+}
+
+TEST(CountryClubData, KnowsItsContests) {
+  const std::string club =
+      R"(<response ERR="0" IsCustomLogoImage="True"><CCEventSeasonStats><e Type="C" HighestFinish="2"/>)"
+      R"(</CCEventSeasonStats><CountryClubEvent><e timeToEnd=")";
+  const auto running = ParseXml<CountryClubData>(club + R"(60" battleOn="1"/></CountryClubEvent></response>)");
+  EXPECT_TRUE(running.HasActiveClubEvent());
+  EXPECT_TRUE(running.isCustomLogoImage);
+  EXPECT_TRUE(running.clubEvents[0].battleOn);
+  EXPECT_EQ(running.ccEventSeasonStats.at(0).type, Season::SeasonType::CountryClub);
+  EXPECT_FALSE(ParseXml<CountryClubData>(club + "-60\"/></CountryClubEvent></response>").HasActiveClubEvent());
+}
+
+TEST(BallEffect, HasTwoNamesOnTheWire) {
+  for (const char* text : {R"(<e Code="Fire" SubCode="Red" Count="3"/>)",
+                           R"(<e BallEffectCode="Fire" BallEffectSubCode="Red" BallEffectCount="3"/>)"}) {
+    const auto effect = ParseXml<BallEffect>(text);
+    EXPECT_EQ(effect.code + effect.subCode, "FireRed");
+    EXPECT_EQ(effect.count, 3);
+  }
 }

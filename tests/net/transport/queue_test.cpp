@@ -103,6 +103,26 @@ TEST_F(RequestQueue, FollowsTheServerToAnotherNode) {
   EXPECT_TRUE(RavorerRequestHandler::Instance().hostname.starts_with("alpha."));
 }
 
+TEST_F(RequestQueue, SurvivesABadConnection) {
+  using enum Request::TransportError;
+  for (const auto& [mishap, error] : {std::pair("damage", InvalidChecksum),
+                                      {"short", IncompleteResponse},
+                                      {"drop", LocalError},
+                                      {"offline", LocalError}}) {
+    SCOPED_TRACE(mishap);
+    server.Post(server.Http() + "/control/clear", "");
+    server.Fault(std::string("operation=AddFirebaseToken&times=1&kind=") + mishap);
+    const auto request = Sent();
+    EXPECT_EQ(request->state, State::Failed);
+    EXPECT_EQ(request->transportError, error);
+    server.Fault("kind=offline&value=0");
+    EXPECT_EQ(Sent()->state, State::Ok) << "the next one goes through";
+  }
+  server.Fault("operation=AddFirebaseToken&kind=delay&value=300");
+  EXPECT_EQ(Sent()->state, State::Ok) << "late is not lost";
+  EXPECT_THAT(notifications, IsEmpty()) << "the session stands";
+}
+
 TEST_F(RequestQueue, ChecksSessionAndGameWhenTheClientComesBack) {
   HavePlayer();
   ComeBackAfter(10);

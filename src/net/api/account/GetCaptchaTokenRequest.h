@@ -7,7 +7,8 @@ class GetCaptchaTokenRequest final : public StoreRequest<> {
  public:
   std::string token;
 
-  explicit GetCaptchaTokenRequest(std::string id) : StoreRequest("/auth/captcha/", Access::Secure), id(std::move(id)) {}
+  explicit GetCaptchaTokenRequest(std::string id, const std::string& email = {})
+      : StoreRequest(UrlPath("/auth/captcha/{}", email), Access::Secure), id(std::move(id)) {}
 
  private:
   void AddFields(FormFields& form) const override { form.Add("identifier", id); }

@@ -1,0 +1,21 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Whether a captcha token belongs to whom it was given for.
+class CaptchaCheckRequest final : public StoreRequest<> {
+ public:
+  CaptchaCheckRequest(std::string id, std::string extra, std::string token)
+      : StoreRequest("/auth/captcha/check", Access::Secure),
+        id(std::move(id)),
+        extra(std::move(extra)),
+        token(std::move(token)) {}
+
+ private:
+  void AddFields(FormFields& form) const override {
+    form.Add("identifier", id);
+    form.Add("extra", extra);
+    form.Add("token", token);
+  }
+
+  const std::string id, extra, token;
+};

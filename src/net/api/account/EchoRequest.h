@@ -1,0 +1,11 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Whether the store answers, with the token and the cookies.
+class EchoRequest final : public StoreRequest<> {
+ public:
+  EchoRequest() : StoreRequest("/echo", Access::Bearer) { useCookies = true; }
+
+ private:
+  void AddFields(FormFields& form) const override { form.Add("id", ""); }
+};

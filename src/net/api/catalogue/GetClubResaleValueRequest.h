@@ -1,0 +1,13 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// What the shop pays for a used club, in percent of its price.
+class GetClubResaleValueRequest final : public StoreRequest<> {
+ public:
+  std::int32_t percentage = 0;
+
+  GetClubResaleValueRequest() : StoreRequest("/zazuraz/setting/clubresalepercentage", Access::Secure) {}
+
+ private:
+  void ParseSuccessResponse(const WWWWrapper& transfer) override;
+};

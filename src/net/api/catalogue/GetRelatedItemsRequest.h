@@ -1,0 +1,17 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/ItemList.h"
+
+// What goes with an item, for one of the balances or for both.
+class GetRelatedItemsRequest final : public StoreRequest<ItemList> {
+ public:
+  explicit GetRelatedItemsRequest(const std::string& itemId, ItemCurrency currency = ItemCurrency::None)
+      : StoreRequest(UrlPath("/zazuraz/items/related/{}", itemId), Access::Bearer), currency(currency) {}
+
+ private:
+  void AddQuery(UriQueryBuilder& query) const override {
+    if (currency != ItemCurrency::None) query.Add("currency", currency);
+  }
+
+  const ItemCurrency currency;
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+
+// Takes an invitation back.
+class CancelCountryClubPendingInvite final : public StoreRequest<> {
+ public:
+  explicit CancelCountryClubPendingInvite(std::string invitationId)
+      : StoreRequest("/countryclub/invitation/cancel", Access::Bearer), invitationId(std::move(invitationId)) {}
+
+ private:
+  void AddFields(FormFields& form) const override { form.Add("invitationid", invitationId); }
+
+  const std::string invitationId;
+};

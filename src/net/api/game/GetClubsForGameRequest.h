@@ -1,0 +1,25 @@
+#pragma once
+#include "net/records/GameSetupData.h"
+#include "net/transport/GameServerRequest.h"
+
+struct GetClubsForGameResponse : BaseResponse {
+  GameSetupData::ClubDefWrapper clubs;
+  GameSetupData::BallSetWrapper balls;
+  void Fields(XmlFields& f) {
+    BaseResponse::Fields(f);
+    f.Element("Clubs", clubs);
+    f.Element("Balls", balls);
+  }
+};
+
+// The definitions of all clubs and balls that the players of a game use.
+class GetClubsForGameRequest final : public GameServerRequest<GetClubsForGameResponse> {
+ public:
+  explicit GetClubsForGameRequest(std::string gameId)
+      : GameServerRequest("GetClubsForGame"), gameId(std::move(gameId)) {}
+
+ private:
+  void AddRequestParameters(RequestParameters& parameters) const override { parameters.Add("GameId", gameId); }
+
+  const std::string gameId;
+};

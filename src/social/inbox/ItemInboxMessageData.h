@@ -1,0 +1,19 @@
+#pragma once
+#include "social/inbox/ItemInboxComponents.h"
+
+// A message of the inbox as it is shown.
+struct ItemInboxMessageData {
+  std::string header, description, linkText, linkPath;
+  std::string actionText;  // on the button that ends it
+  bool isDeletable = false;
+  std::optional<DateTime> expirationDateTime;
+  std::vector<ItemInboxAttachment> attachments;
+  ItemInboxType itemInboxType = ItemInboxType::Attachment;
+
+  explicit ItemInboxMessageData(const ItemInboxContent& content);
+  explicit ItemInboxMessageData(const ItemInboxMessageComponentData& message);
+};
+
+namespace ItemInboxLogic {
+std::string ItemInboxTypeString(ItemInboxType type);  // what the player can do with such a message
+}
