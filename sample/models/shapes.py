@@ -78,17 +78,18 @@ class Model:
 
     def sheet(self, width, height, columns, rows, place):
         """Cloth that shows its picture on both sides; `place` says where a point of it is."""
-        first, at = self.count + 1, self.places + 1
-        for j in range(rows + 1):
-            for i in range(columns + 1):
-                self.vertex(place(width * i / columns, height * j / rows))
-                self.lines.append(f"vt {i / columns:.3f} {j / rows:.3f}")
-        self.places += (columns + 1) * (rows + 1)
-        for j in range(rows):
-            for i in range(columns):
-                k = j * (columns + 1) + i
-                corners = [f"{first + c}/{at + c}" for c in (k, k + 1, k + columns + 2, k + columns + 1)]
-                self.lines += ["f " + " ".join(corners), "f " + " ".join(reversed(corners))]
+        for turned in (False, True):
+            first, at = self.count + 1, self.places + 1
+            for j in range(rows + 1):
+                for i in range(columns + 1):
+                    self.vertex(place(width * i / columns, height * j / rows))
+                    self.lines.append(f"vt {i / columns:.3f} {j / rows:.3f}")
+            self.places += (columns + 1) * (rows + 1)
+            for j in range(rows):
+                for i in range(columns):
+                    k = j * (columns + 1) + i
+                    corners = [f"{first + c}/{at + c}" for c in (k, k + 1, k + columns + 2, k + columns + 1)]
+                    self.lines.append("f " + " ".join(reversed(corners) if turned else corners))
         return self
 
     def __bytes__(self):

@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
-#include <ctime>
 
+#include "bench/Timing.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/UiCanvas.h"
 
@@ -22,36 +22,23 @@ static void Build(UiCanvas& canvas, int rows) {
   }
 }
 
-// Of this thread alone, the fastest turn: what other programs take of the machine doesn't count.
-template <class Action>
-static void Time(double& fastest, const Action& action) {
-  const auto now = [] {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-  };
-  const double begin = now();
-  action();
-  fastest = std::min(fastest, now() - begin);
-}
-
 // What moving an moved panel costs beside building it anew. A few pixels only: filling them is the card's work, but
 // without a card this counts what it does with the corners of the shapes.
 static void MovedCanvas(benchmark::State& state) {
   Graphics graphics({"", 32, 18, true});
   UiCanvas canvas;
-  double built = 1, moved = 1;
+  double built = 0, moved = 0;
   for (auto _ : state) {
     const auto draw = [&] {
       graphics.BeginFrame();
       canvas.Draw(Matrix4(1));
       graphics.EndFrame();
     };
-    Time(built, [&] {
+    TimeThread(built, [&] {
       Build(canvas, 200);
       draw();
     });
-    Time(moved, draw);
+    TimeThread(moved, draw);
   }
   state.counters["moved/built"] = moved / built;
   state.counters["draw calls"] = canvas.DrawCalls();

@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
-#include <chrono>
 
+#include "bench/Timing.h"
 #include "data/LoadClientCommand.h"
 #include "engine/data/XmlFields.h"
 #include "net/OnlineTest.h"
@@ -8,15 +8,6 @@
 namespace {
 struct Client final : OnlineTest {
   void TestBody() override {}
-
-  // The fastest of the turns so far: what other programs take of the machine does not count.
-  template <class F>
-  static void Time(double& seconds, F&& work) {
-    const auto start = std::chrono::steady_clock::now();
-    work();
-    const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - start;
-    seconds = seconds > 0 ? std::min(seconds, taken.count()) : taken.count();
-  }
 
   void Load() {
     const auto command = LoadClientCommand::Create(nullptr, nullptr);
@@ -60,10 +51,10 @@ static void DownloadClientData(benchmark::State& state) {
   state.counters["filesOfRepeat"] = double(client.FetchedFiles().size());
   double bare = 0, whole = 0, repeat = 0;
   for (auto _ : state) {
-    Client::Time(bare, [&] { client.FetchOnly(files); });
+    Time(bare, [&] { client.FetchOnly(files); });
     client.LoadOtherVersions();
-    Client::Time(whole, [&] { client.Load(); });
-    Client::Time(repeat, [&] { client.Load(); });
+    Time(whole, [&] { client.Load(); });
+    Time(repeat, [&] { client.Load(); });
   }
   state.counters["bareMs"] = bare * 1000;
   state.counters["wholeTimesBare"] = whole / bare;

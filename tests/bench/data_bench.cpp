@@ -1,9 +1,9 @@
 #include <benchmark/benchmark.h>
 #include <charconv>
-#include <chrono>
 #include <malloc.h>
 #include <pugixml.hpp>
 
+#include "bench/Timing.h"
 #include "engine/data/PackedXml.h"
 #include "engine/data/XmlFields.h"
 
@@ -48,15 +48,11 @@ std::string DefinitionFile() {
   return xml + "</equipment>";
 }
 
-// The fastest of the turns counts: what other programs took of the machine does not. A definition file is read once,
-// so each turn starts without the memory of the one before.
+// A definition file is read once, so each turn starts without the memory of the one before.
 template <class F>
-void Time(double& seconds, F&& work) {
+void TimeAnew(double& fastest, const F& work) {
   malloc_trim(0);
-  const auto start = std::chrono::steady_clock::now();
-  work();
-  const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - start;
-  seconds = seconds > 0 ? std::min(seconds, taken.count()) : taken.count();
+  Time(fastest, work);
 }
 }  // namespace
 
@@ -65,13 +61,13 @@ static void ReadDefinitionFile(benchmark::State& state) {
   const std::string xml = DefinitionFile(), packed = PackXml(xml);
   double bare = 0, text = 0, binary = 0;
   for (auto _ : state) {
-    Time(bare, [&] {
+    TimeAnew(bare, [&] {
       std::string copy = xml;
       pugi::xml_document document;
       benchmark::DoNotOptimize(document.load_buffer_inplace(copy.data(), copy.size()));
     });
-    Time(text, [&] { benchmark::DoNotOptimize(ParseXml<Equipment>(xml)); });
-    Time(binary, [&] { benchmark::DoNotOptimize(ParseXml<Equipment>(packed)); });
+    TimeAnew(text, [&] { benchmark::DoNotOptimize(ParseXml<Equipment>(xml)); });
+    TimeAnew(binary, [&] { benchmark::DoNotOptimize(ParseXml<Equipment>(packed)); });
   }
   state.counters["bareParseMs"] = bare * 1000;
   state.counters["textTimesBare"] = text / bare;

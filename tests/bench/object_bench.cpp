@@ -1,19 +1,10 @@
 #include <benchmark/benchmark.h>
-#include <chrono>
 #include <malloc.h>
 
+#include "bench/Timing.h"
 #include "engine/object/Waits.h"
 
 namespace {
-// The fastest of the turns so far: what other programs take of the machine does not count.
-template <class F>
-void Time(double& seconds, F&& work) {
-  const auto start = std::chrono::steady_clock::now();
-  work();
-  const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - start;
-  seconds = seconds > 0 ? std::min(seconds, taken.count()) : taken.count();
-}
-
 struct Bare {
   struct promise_type {
     Bare get_return_object() { return {std::coroutine_handle<promise_type>::from_promise(*this)}; }

@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
-#include <ctime>
 #include <filesystem>
 #include <fstream>
 
+#include "bench/Timing.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/Resources.h"
 #include "engine/object/World.h"
@@ -12,19 +12,6 @@
 #include "engine/ui/UiRoot.h"
 
 namespace {
-// Of this thread alone, the fastest turn: what other programs take of the machine doesn't count.
-template <class Action>
-void Time(double& fastest, const Action& action) {
-  const auto now = [] {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-  };
-  const double begin = now();
-  action();
-  fastest = std::min(fastest, now() - begin);
-}
-
 // A few pixels only: filling them is the card's work.
 class Stage {
  public:
@@ -75,16 +62,16 @@ static void UnchangedScreen(benchmark::State& state) {
   const auto widgets = stage.panel->FindAllInChildren<Widget>();
   const auto labels = stage.panel->FindAllInChildren<Label>();
   for (int i = 0; i < 60; ++i) stage.Frame();  // it has come in
-  double changed = 1, unchanged = 1;
+  double changed = 0, unchanged = 0;
   int turn = 0, drawCalls = 0, rebuilt = 0;
   for (auto _ : state) {
-    Time(changed, [&] {
+    TimeThread(changed, [&] {
       ++turn;
       for (Label* label : labels) label->SetText("Round " + std::to_string(turn));
       stage.Frame();
     });
     drawCalls = stage.graphics.counts.drawCalls;
-    Time(unchanged, [&] { stage.Frame(); });
+    TimeThread(unchanged, [&] { stage.Frame(); });
     rebuilt += stage.graphics.counts.rebuilt;
   }
   state.counters["widgets"] = double(widgets.size());
@@ -95,7 +82,7 @@ static void UnchangedScreen(benchmark::State& state) {
 BENCHMARK(UnchangedScreen)->Unit(benchmark::kMillisecond);
 
 struct ListTimes {
-  double layout = 1, scroll = 1;
+  double layout = 0, scroll = 0;
 };
 static ListTimes TimeList(int rows) {
   Stage stage("<panel><list width='600' height='500' rows.name='Rows'>" +
@@ -104,7 +91,7 @@ static ListTimes TimeList(int rows) {
   auto* list = stage.panel->FindByName("Rows")->Find<Widget>();
   ListTimes times;
   for (int i = 0; i < 30; ++i) {
-    Time(times.layout, [&] {
+    TimeThread(times.layout, [&] {
       list->SetWidth(560 + i % 2);  // every row changes
       stage.world.onLayout.Raise();
     });
@@ -112,7 +99,7 @@ static ListTimes TimeList(int rows) {
   }
   scroll->ResetPosition();
   for (int i = 0; i < 1000; ++i) {
-    Time(times.scroll, [&] {
+    TimeThread(times.scroll, [&] {
       scroll->MoveRelative({0, i / 100 % 2 ? -7 : 7, 0});
       stage.Frame();
     });

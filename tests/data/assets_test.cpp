@@ -34,10 +34,6 @@ class Assets : public OnlineTest {
     std::ofstream(file) << bytes;
     Resources::AddFolder(UserFiles::Folder() / "packaged");
   }
-  void Finish(const Ref<BaseCommand>& command) {
-    command->Run();
-    RunUntil([&] { return !command->Wait().KeepWaiting(); });
-  }
   static std::string Picture() {
     const auto png = ::Picture(1, 1, colors::Black).EncodePng();
     return {reinterpret_cast<const char*>(png.data()), png.size()};

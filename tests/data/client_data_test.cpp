@@ -33,11 +33,6 @@ TEST(VersionManifest, TheLongestBeginningCounts) {
 namespace {
 class ClientData : public OnlineTest {
  protected:
-  void Finish(const Ref<BaseCommand>& command) {
-    command->Run();
-    RunUntil([&] { return !command->Wait().KeepWaiting(); });
-    command->Destroy();
-  }
   void Load() { Finish(LoadClientCommand::Create(nullptr, nullptr)); }
 
   // What is fetched meanwhile, in this order.
@@ -101,8 +96,7 @@ TEST_F(ClientData, ThePlayerIsAskedForAFileThatDoesNotComeAndThenAllGoesOn) {
     RunUntil([&] { return dialog() != nullptr; });
     GameObject* retry = dialog()->gameObject->FindByName("Button1");
     PointerEvents::Of(retry)->onClick.Raise(retry);
-    RunUntil([&] { return !load->Wait().KeepWaiting(); });
-    load->Destroy();
+    Finish(load);
   }
   EXPECT_EQ(CallsOf("/media/xp.xml"), 3 * 7);
 }

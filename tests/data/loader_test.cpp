@@ -18,9 +18,8 @@ class Loader : public OnlineTest {
         address, [this](const AppConfig& config) { swings = config.swingTypeDefs.size(); }, fallbackUrl);
     return loader;
   }
-  Result Finish(const Ref<LoadServerAssetsCommand>& loader) {
-    if (loader->GetState() == BaseCommand::State::Initial) loader->Run();
-    RunUntil([&] { return !loader->Wait().KeepWaiting(); });
+  Result ResultOf(const Ref<LoadServerAssetsCommand>& loader) {
+    Finish(loader);
     return loader->result;
   }
 };
@@ -30,13 +29,13 @@ TEST_F(Loader, TriesAgainUntilAFileIsWhole) {
   for (const char* mishap : {"damage", "short", "drop", "status&value=503"}) {
     swings = 0;
     server.Fault("times=3&operation=" + operation + "&kind=" + mishap);
-    EXPECT_EQ(Finish(Load(url)), Result::Success) << mishap;
+    EXPECT_EQ(ResultOf(Load(url)), Result::Success) << mishap;
     EXPECT_GT(swings, 0U) << mishap;
   }
 }
 
 TEST_F(Loader, TakesTheOtherAddressWhenThereIsNoSuchFile) {
-  EXPECT_EQ(Finish(Load(server.Http() + "/media/none.xml", url)), Result::Success);
+  EXPECT_EQ(ResultOf(Load(server.Http() + "/media/none.xml", url)), Result::Success);
   EXPECT_GT(swings, 0U);
 }
 
@@ -46,7 +45,7 @@ TEST_F(Loader, SaysWhatItGaveUp) {
   std::vector<float> progress;
   loader->onProgress.Add(loader, [&](float share) { progress.push_back(share); });
   loader->Add(url, [](const WWWWrapper&) { return std::nullopt; });
-  EXPECT_EQ(Finish(loader), Result::Failed);
+  EXPECT_EQ(ResultOf(loader), Result::Failed);
   EXPECT_EQ(CallsOf("/media/none.xml"), 6);
   EXPECT_EQ(progress, std::vector{0.5F});
 }
@@ -58,5 +57,5 @@ TEST_F(Loader, AsksThePlayerWhenTryingDoesNotHelp) {
   RunUntil([&] { return world.Root()->FindInChildren<ErrorDialogPanel>() != nullptr; });
   GameObject* retry = world.Root()->FindByName("Button1");
   PointerEvents::Of(retry)->onClick.Raise(retry);
-  EXPECT_EQ(Finish(loader), Result::Success);
+  EXPECT_EQ(ResultOf(loader), Result::Success);
 }

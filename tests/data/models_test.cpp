@@ -11,6 +11,7 @@
 #include "engine/draw/SkinnedMesh.h"
 #include "engine/draw/WorldPass.h"
 #include "net/OnlineTest.h"
+#include "play/world/FlagAssetConfig.h"
 #include "player/Player.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 
@@ -30,10 +31,6 @@ class Models : public OnlineTest {
     player.playerEquippedGear.gloveAssetId = "zori_glove_meadow";
   }
 
-  void Finish(const Ref<BaseCommand>& command) {
-    command->Run();
-    RunUntil([&] { return !command->Wait().KeepWaiting(); });
-  }
   Ref<LoadAvatarCommand> Load(const std::vector<PlayerAvatarAsset>& avatars) {
     std::vector<LoadAvatarCommand::PlayerAsset> assets;
     for (const auto& avatar : avatars) assets.push_back(std::make_shared<PlayerAvatarAsset>(avatar));
@@ -101,7 +98,7 @@ TEST_F(Models, WhatAnAvatarWearsCanBecomeOneMesh) {
   EXPECT_TRUE(avatar.skinnedWearableRoot->FindAllInChildren<MeshRenderer>().empty());
 }
 
-// Every club and two golfers stand in a row. The picture lies beside the built programs as models.png.
+// Every club, two golfers and a flag stand in a row. The picture lies beside the built programs as models.png.
 TEST_F(Models, CanBeSeen) {
   Graphics graphics({"", 1334, 600, true});
   const auto camera = GameObject::Create("camera")->Add<Camera>();
@@ -134,6 +131,20 @@ TEST_F(Models, CanBeSeen) {
   }
 
   avatars->skeletonAvatarAssets[1]->CombineSkinnedWearables();  // looks the same
+
+  const auto* flag = FlagAssetConfig::Instance().FindById("Larkwater");
+  const AssetRef ball = AssetBundleRef("ball", "Ball");
+  const auto things = LoadAssetsCommand::Create(nullptr);
+  things->Add(flag->flag);
+  things->Add(flag->pole);
+  things->Add(ball);
+  Finish(things);
+  const auto pole = things->Instantiate(flag->pole, nullptr), cloth = things->Instantiate(flag->flag, pole);
+  ASSERT_TRUE(pole && cloth);
+  pole->transform.SetPosition({-6.5f, -2, 1});
+  const auto lying = things->GetObject(ball, nullptr);
+  lying->transform.SetPosition({-4, 5, 0});
+  lying->transform.SetLocalScale(Vector3(5));
   world.Step();
 
   graphics.BeginFrame();

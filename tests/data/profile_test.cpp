@@ -12,8 +12,7 @@ class ProfileRefresh : public OnlineTest {
  protected:
   void Refresh() {
     const auto command = LoadProfileCommand::Create(nullptr);
-    command->Run();
-    RunUntil([&] { return !command->Wait().KeepWaiting(); });
+    Finish(command);
     EXPECT_EQ(command->result, LoadProfileCommand::Result::Success);
   }
 };

@@ -57,6 +57,11 @@ void OnlineTest::RunUntil(const std::function<bool()>& condition) {
   }
 }
 
+void OnlineTest::Finish(const Ref<BaseCommand>& command) {
+  if (command->GetState() == BaseCommand::State::Initial) command->Run();
+  RunUntil([&] { return !command->Wait().KeepWaiting(); });
+}
+
 namespace {
 struct Sender final : Component {};
 }  // namespace

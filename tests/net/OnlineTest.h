@@ -15,6 +15,7 @@ class OnlineTest : public testing::Test {
 
   // Frame after frame until it holds, or the test fails after ten seconds.
   void RunUntil(const std::function<bool()>& condition);
+  void Finish(const Ref<BaseCommand>& command);  // runs it to its end
   void Send(const Ref<Request>& request);
   int CallsOf(const std::string& operation) const;  // that arrived at the server
   void Admit();
