@@ -5,6 +5,8 @@
 #include <openssl/rand.h>
 #include <stdexcept>
 
+#include "Prepared.h"
+
 namespace {
 
 constexpr int kFirstNewNumber = 5000;
@@ -20,21 +22,36 @@ std::string LowerCase(std::string text) {
   return text;
 }
 
+Tie FindTie(const std::string& name) {
+  return name == "asks" ? Tie::Asks : name == "stranger" ? Tie::Stranger : Tie::Friend;
+}
+
+// Attributes and children take the place of those of their name.
+void Overlay(pugi::xml_document& profile, const pugi::xml_node& own) {
+  auto target = profile.first_child();
+  for (const auto attribute : own.attributes()) {
+    target.remove_attribute(attribute.name());
+    target.append_copy(attribute);
+  }
+  for (const auto child : own.children()) {
+    target.remove_child(child.name());
+    target.append_copy(child);
+  }
+}
+
 }  // namespace
+
+Tie Player::TieTo(const Player& other) const {
+  const auto found = ties.find(&other);
+  return found == ties.end() ? other.firstTie : found->second;
+}
 
 World::World(std::filesystem::path folder) : data(std::move(folder)) {
   newcomer.append_child("profile");
-  const auto accounts = data / "server/accounts.xml";
-  if (!std::filesystem::exists(accounts)) return;
-  pugi::xml_document document;
-  if (const auto result = document.load_file(accounts.c_str()); !result) {
-    throw std::runtime_error(accounts.string() + ": " + result.description());
-  }
-  for (const auto account : document.child("accounts").children("account")) Load(account);
-  if (const auto profile = document.child("accounts").child("newcomer").child("profile")) {
-    newcomer.reset();
-    newcomer.append_copy(profile);
-  }
+  const auto document = LoadPrepared(*this, nullptr, "accounts");
+  if (!document) return;
+  Overlay(newcomer, document->child("accounts").child("newcomer").child("profile"));
+  for (const auto account : document->child("accounts").children("account")) Load(account);
 }
 
 void World::Load(const pugi::xml_node& account) {
@@ -44,8 +61,9 @@ void World::Load(const pugi::xml_node& account) {
   player.userId = account.attribute("userId").as_string(player.userId.c_str());
   player.csUserId = account.attribute("csUserId").as_int(player.csUserId);
   player.isDisabled = account.attribute("disabled").as_bool();
-  player.profile.reset();
-  player.profile.append_copy(account.child("profile"));
+  player.firstTie = FindTie(account.attribute("tie").value());
+  if (const Player* model = FindByName(account.attribute("like").value())) player.profile.reset(model->profile);
+  Overlay(player.profile, account.child("profile"));
 }
 
 std::vector<Player*> World::Everybody() const {

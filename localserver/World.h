@@ -11,6 +11,14 @@
 struct Room;
 struct Round;
 
+// How a player sees another one.
+enum class Tie {
+  Friend,
+  Stranger,
+  Asks,  // to be friends
+  Blocked
+};
+
 struct Player {
   std::string username;
   std::string email;
@@ -19,9 +27,16 @@ struct Player {
   std::string userId;
   int csUserId = 0;
   bool isDisabled = false;
-  pugi::xml_document profile;       // the answer to "GetProfile", inventory included
-  std::shared_ptr<Round> round;     // the game in progress
-  std::vector<std::string> events;  // pushed ones that wait for the next poll, as elements "e"
+  pugi::xml_document profile;                         // the answer to "GetProfile", inventory included
+  std::shared_ptr<Round> round;                       // the game in progress
+  std::vector<std::string> events;                    // pushed ones that wait for the next poll, as elements "e"
+  std::map<std::string, pugi::xml_document> replies;  // what operations tell them, where something changed it
+  Tie firstTie = Tie::Friend;                         // what everybody sees in them to begin with
+  std::map<const Player*, Tie> ties;                  // what they see in others since
+  std::size_t cardsDrawn = 0;                         // from apparel packs
+
+  Tie TieTo(const Player& other) const;
+  bool IsCompany() const { return password.empty() && deviceId.empty(); }  // nobody signs in as them
 };
 
 // Who plays here and who is signed in. Kept in memory: every start begins with the accounts of the sample data.

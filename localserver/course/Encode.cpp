@@ -1,7 +1,8 @@
 #include "course/Encode.h"
 
-#include <stdexcept>
 #include <zlib.h>
+
+#include "engine/data/Zlib.h"
 
 namespace {
 
@@ -20,17 +21,6 @@ void AddChunk(std::string& png, const std::string& name, const std::string& data
 }
 
 }  // namespace
-
-std::string Deflate(const std::string& bytes) {
-  uLongf size = compressBound(static_cast<uLong>(bytes.size()));
-  std::string packed(size, '\0');
-  if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(bytes.data()),
-                static_cast<uLong>(bytes.size()), Z_BEST_SPEED) != Z_OK) {
-    throw std::runtime_error("no memory to compress");
-  }
-  packed.resize(size);
-  return packed;
-}
 
 std::string ToPng(int width, int height, const std::vector<std::uint8_t>& colors) {
   constexpr char kDifferenceToLeft = 1;

@@ -2,6 +2,7 @@
 
 #include "Xml.h"
 #include "course/Encode.h"
+#include "engine/data/Zlib.h"
 
 namespace {
 

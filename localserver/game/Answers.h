@@ -20,6 +20,18 @@ void SetFteCheckpoint(GameCall& call, pugi::xml_node response);
 void SetPlayerMobileProgression(GameCall& call, pugi::xml_node response);
 void SetPlayerModel(GameCall& call, pugi::xml_node response);
 
+void GetMiniProfile(GameCall& call, pugi::xml_node response);
+
+// Progression.cpp
+void TellWhatIsReady(GameCall& call, pugi::xml_node response);
+void RedeemPlayerGoal(GameCall& call, pugi::xml_node response);
+void RedeemPlayerGoalMilestone(GameCall& call, pugi::xml_node response);
+void RedeemAchievementRewards(GameCall& call, pugi::xml_node response);
+void RedeemAllAchievementRewards(GameCall& call, pugi::xml_node response);
+void RedeemLoginCalendarRewards(GameCall& call, pugi::xml_node response);
+void Spin(GameCall& call, pugi::xml_node response);
+void Scratch(GameCall& call, pugi::xml_node response);
+
 // Equipment.cpp
 void SaveBag(GameCall& call, pugi::xml_node response);
 void SetEquippedGear(GameCall& call, pugi::xml_node response);
@@ -54,3 +66,18 @@ void RaiseChannelEvent(GameCall& call, pugi::xml_node response);
 
 // Friends.cpp
 void GetBuddyList(GameCall& call, pugi::xml_node response);
+void SearchUser(GameCall& call, pugi::xml_node response);
+void BuddyOp(GameCall& call, pugi::xml_node response);
+void AddRemoveManyFriends(GameCall& call, pugi::xml_node response);
+void GetFriendRecommendations(GameCall& call, pugi::xml_node response);
+void Block(Player& player, Player& other);
+
+// Messages.cpp
+void GetMessage(GameCall& call, pugi::xml_node response);
+void ForgetMessage(GameCall& call, pugi::xml_node response);
+void GetItemInboxContent(GameCall& call, pugi::xml_node response);
+void GetOwnedGameEntity(GameCall& call, pugi::xml_node response);
+void GetInboxMessageContent(GameCall& call, pugi::xml_node response);
+void DeleteInboxMessage(GameCall& call, pugi::xml_node response);
+void CollectItemInboxReward(GameCall& call, pugi::xml_node response);
+int CountInbox(const GameCall& call);

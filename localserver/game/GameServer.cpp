@@ -31,17 +31,6 @@ std::string TakeIdentity(const Operation& operation, Envelope& envelope) {
   return client;
 }
 
-// "now", "now+3d" and "now-2h" in a prepared reply, so that it never grows old.
-void FillTimes(pugi::xml_node node) {
-  for (auto attribute : node.attributes()) {
-    const std::string text = attribute.value();
-    if (!text.starts_with("now") || (text.size() > 3 && text[3] != '+' && text[3] != '-')) continue;
-    const std::int64_t hours = std::atoi(text.c_str() + 3) * (text.ends_with('d') ? 24 : 1);
-    attribute.set_value(static_cast<long long>(UtcMilliseconds() + hours * 3'600'000));
-  }
-  for (const auto child : node.children()) FillTimes(child);
-}
-
 Reply ErrorReply(const std::string& operation, int number, const std::string& text) {
   pugi::xml_document document;
   auto response = document.append_child("response");
@@ -52,6 +41,12 @@ Reply ErrorReply(const std::string& operation, int number, const std::string& te
 }
 
 }  // namespace
+
+Player& GameCall::OtherPlayer(std::string_view parameter) const {
+  Player* other = world.FindByName(Parameter(parameter));
+  if (!other) throw GameError{kNotRegistered, "no player " + Parameter(parameter)};
+  return *other;
+}
 
 GameServer::GameServer(World& world, Faults& faults, Courses& courses)
     : world(world), faults(faults), courses(courses) {}
@@ -65,7 +60,10 @@ Reply GameServer::Answer(const Request& request, CallRecord& record) {
   record.operation = envelope.operation;
   record.parameters = envelope.parameters;
   const Operation* operation = FindOperation(envelope.operation);
-  if (!operation) throw Violation("the operation is not known");
+  if (!operation) {
+    record.violation = "the operation is not known";
+    return ErrorReply(envelope.operation, kNotFound, record.violation);
+  }
   if (request.path != kPaths[static_cast<std::size_t>(operation->endpoint)]) throw Violation("path " + request.path);
   if (request.secure != operation->isSecure) throw Violation(request.secure ? "sent by https" : "sent by http");
   const std::string client = TakeIdentity(*operation, envelope);
@@ -108,20 +106,25 @@ const GameServer::Result* GameServer::FindResult(const std::string& client, cons
   return &*found;
 }
 
-pugi::xml_document GameServer::PreparedReply(const std::string& operation, const char* standard) const {
+pugi::xml_document GameServer::PreparedReply(const Player* player, const Operation& operation) const {
   pugi::xml_document document;
-  const auto file = world.data / "server/game" / (operation + ".xml");
-  const auto result = std::filesystem::exists(file) ? document.load_file(file.c_str()) : document.load_string(standard);
-  if (!result) throw std::runtime_error(file.string() + ": " + result.description());
-  FillTimes(document.document_element());
+  const std::string name(operation.name);
+  if (player && player->replies.contains(name)) {
+    document.reset(player->replies.at(name));
+  } else if (auto prepared = LoadPrepared(world, player, "game/" + name)) {
+    document = std::move(*prepared);
+  } else {
+    document.load_string(operation.reply);
+  }
   return document;
 }
 
 Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope, const std::string& cookies) {
-  pugi::xml_document document = PreparedReply(envelope.operation, operation.reply);
+  Player* player = world.FindHolder("session", envelope.sessionId);
+  pugi::xml_document document = PreparedReply(player, operation);
   GameCall call{.world = world,
                 .courses = courses,
-                .player = world.FindHolder("session", envelope.sessionId),
+                .player = player,
                 .parameters = envelope.parameters,
                 .cookies = cookies,
                 .actorSession = envelope.actorSession};

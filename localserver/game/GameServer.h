@@ -5,6 +5,7 @@
 
 #include "Faults.h"
 #include "Journal.h"
+#include "Prepared.h"
 #include "World.h"
 #include "course/Courses.h"
 #include "game/Envelope.h"
@@ -14,6 +15,8 @@ struct GameError {
   int number;
   std::string text;
 };
+inline constexpr int kNotRegistered = 101;
+inline constexpr int kNotFound = 1;  // and whatever else the client knows no number for
 
 struct GameCall {
   World& world;
@@ -25,7 +28,11 @@ struct GameCall {
   Fields headers;  // added to the reply
 
   std::string Parameter(std::string_view name) const { return Find(parameters, name); }
+  Player& OtherPlayer(std::string_view parameter) const;  // throws GameError
+  pugi::xml_node Kept(const std::string& operation) const { return ::Kept(world, *player, operation); }
 };
+
+struct Operation;
 
 // The game operations behind their envelope.
 class GameServer {
@@ -44,8 +51,8 @@ class GameServer {
   };
 
   const Result* FindResult(const std::string& client, const Envelope& envelope) const;
-  pugi::xml_document PreparedReply(const std::string& operation, const char* standard) const;
-  Reply CarryOut(const struct Operation& operation, const Envelope& envelope, const std::string& cookies);
+  pugi::xml_document PreparedReply(const Player* player, const Operation& operation) const;
+  Reply CarryOut(const Operation& operation, const Envelope& envelope, const std::string& cookies);
 
   World& world;
   Faults& faults;

@@ -18,8 +18,7 @@ bool IsInventory(std::string_view list) {
 }  // namespace
 
 void GetProfile(GameCall& call, pugi::xml_node response) {
-  const Player* player = call.world.FindByName(call.Parameter("UserId"));
-  if (!player) throw GameError{101, "no player " + call.Parameter("UserId")};
+  const Player* player = &call.OtherPlayer("UserId");
   const auto profile = player->profile.first_child();
   for (const auto attribute : profile.attributes()) Set(response, attribute.name(), attribute.value());
   for (const auto child : profile.children()) {
@@ -31,6 +30,18 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Email", player == call.player ? player->email : std::string());
   Set(response, "HasSavedGame", player->round && player->round->IsOpen());
   Set(response, "UtcServerTime", UtcMilliseconds());
+  if (player != call.player) return;
+  Set(response, "ItemInboxItemCount", CountInbox(call));
+  Set(response, "MessageId", call.Kept("GetMessage").child("Message").attribute("MessageId").value());
+}
+
+void GetMiniProfile(GameCall& call, pugi::xml_node response) {
+  const auto profile = call.OtherPlayer("UserId").profile.first_child();
+  Set(response, "AverageScore", profile.attribute("AverageScore").value());
+  Set(response, "Country", profile.attribute("Region").value());
+  Set(response, "Experience", profile.attribute("Level").as_int(1));
+  Set(response, "TierCode", profile.attribute("TierName").as_string("Hack"));
+  Set(response, "HallOfFame", profile.attribute("HallOfFame").as_bool());
 }
 
 void GetInventory(GameCall& call, pugi::xml_node response) {

@@ -3,7 +3,6 @@
 
 namespace {
 
-constexpr int kNotRegistered = 101;
 constexpr int kDisabled = 143;
 constexpr int kRequestedDeletion = 4;
 

@@ -4,6 +4,7 @@
 #include <set>
 #include <sstream>
 
+#include "Purse.h"
 #include "Xml.h"
 #include "store/Catalogue.h"
 
@@ -138,6 +139,12 @@ void EquipAll(Player& player, const Catalogue& catalogue, const std::vector<cons
 
 }  // namespace
 
+void GiveItem(const World& world, Player& player, const std::string& id, int quantity) {
+  const Catalogue catalogue(world.data / "media");
+  const Ware* ware = catalogue.Find(id);
+  if (ware && FindShelf(ware->type)) Give(player, *ware, quantity);
+}
+
 void GetItem(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world.data / "media");
   pugi::xml_document document;
@@ -204,14 +211,13 @@ void Purchase(StoreCall& call, Reply&) {
     throw StoreError{"ZazUraz_PlayerAlreadyOwns", "The player has it."};
   }
   const int quantity = std::clamp(std::atoi(call.Field("quantity").c_str()), 1, 99);
-  auto profile = call.player->profile.first_child();
-  const int credits = profile.attribute("Credits").as_int() - ware.price * quantity;
-  if (credits < 0) throw StoreError{"ZazUraz_InsufficientCredits", "Too few credits."};
-
-  Set(profile, "Credits", credits);
+  const int price = ware.price * quantity;
+  if (call.player->profile.first_child().attribute("Credits").as_int() < price) {
+    throw StoreError{"ZazUraz_InsufficientCredits", "Too few credits."};
+  }
+  AddCredits(*call.player, -price);
   Give(*call.player, ware, quantity);
   if (call.Field("autoEquip") == "1") EquipAll(*call.player, catalogue, {&ware});
-  call.player->events.push_back("<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
 }
 
 void Equip(StoreCall& call, Reply& reply) {

@@ -11,3 +11,6 @@ void GetSlots(StoreCall& call, Reply& reply);
 void GetOwnedItems(StoreCall& call, Reply& reply);
 void Purchase(StoreCall& call, Reply& reply);
 void Equip(StoreCall& call, Reply& reply);
+
+void GiveItem(const World& world, Player& player, const std::string& id,
+              int quantity);  // what the shop doesn't know, it doesn't give

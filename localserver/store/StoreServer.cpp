@@ -1,8 +1,9 @@
 #include "store/StoreServer.h"
 
 #include <algorithm>
-#include <fstream>
-#include <iterator>
+
+#include "Prepared.h"
+#include "Xml.h"
 
 namespace {
 
@@ -70,10 +71,7 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
                    .form = request.form,
                    .cookies = request.Header("cookie")};
     Reply reply{.body = route->reply};
-    if (const auto file = world.data / ("server/store" + path + ".xml"); std::filesystem::is_regular_file(file)) {
-      std::ifstream stream(file, std::ios::binary);
-      reply.body.assign(std::istreambuf_iterator<char>(stream), {});
-    }
+    if (const auto prepared = LoadPrepared(world, call.player, "store" + path)) reply.body = ToText(*prepared);
     if (route->answer) route->answer(call, reply);
     return reply;
   } catch (const StoreError& error) {

@@ -3,6 +3,7 @@
 
 #include "localserver/RawClient.h"
 
+using testing::AllOf;
 using testing::HasSubstr;
 using testing::Not;
 
@@ -45,8 +46,7 @@ TEST_F(LocalServerGame, RefusesWhatBreaksTheRulesAndSaysWhy) {
   struct Case {
     const char *path, *operation, *parameters, *reason;
   };
-  for (const Case& c : {Case{kGameServer, "GetNothing", "", "the operation is not known"},
-                        Case{kGenericRouter, "GetPlayerGoals", "", "path"},
+  for (const Case& c : {Case{kGenericRouter, "GetPlayerGoals", "", "path"},
                         Case{kGameServer, "GetMiniProfile", R"("User":"Robin")", "UserId expected, User found"},
                         Case{kGameServer, "GetPlayerGoals", R"("A":"1")", "A is not known"}}) {
     const RawReply reply = client.Game(c.path, c.operation, c.parameters);
@@ -54,6 +54,8 @@ TEST_F(LocalServerGame, RefusesWhatBreaksTheRulesAndSaysWhy) {
     EXPECT_THAT(reply.body, HasSubstr(c.reason));
     EXPECT_THAT(server.Log(), HasSubstr(c.reason));
   }
+  EXPECT_NE(AttributeOf(client.Game(kGameServer, "GetNothing", ""), "ERR"), "0");
+  EXPECT_THAT(server.Log(), HasSubstr("the operation is not known"));
   const std::string body = "<r Op=\"GetEvents\"><![CDATA[{}]]></r>";
   const std::string url = server.Http() + kGenericRouter + "?opn=GetEvents&lib=1";
   EXPECT_THAT(server.Post(url + "&nocache=1&hash=" + HexMd5(body), body).body, HasSubstr("query keys"));
@@ -95,10 +97,53 @@ TEST_F(LocalServerGame, PreparedRepliesNeverGrowOld) {
   EXPECT_NEAR(std::stod(goals.substr(at + 12)) / 1000, std::time(nullptr) + 4 * 86400, 60);
 }
 
-TEST_F(LocalServerGame, EverybodyIsAFriend) {
+TEST_F(LocalServerGame, FriendsComeAndGo) {
   client.SignIn("Robin", "green18");
-  const std::string list = R"("Filter":"","Type":"0","Count":"255","Values":"x")";
-  EXPECT_EQ(AttributeOf(client.Game(kGenericRouter, "GetBuddyList", list), "NumBud"), "4");
+  RawClient casey(server);
+  casey.SignIn("Casey", "first9");
+  const auto names = [](RawClient& whose, const char* list) {
+    const std::string parameters = R"("Filter":"","Type":")" + std::string(list) + R"(","Count":"255","Values":"x")";
+    return whose.Game(kGenericRouter, "GetBuddyList", parameters).body;
+  };
+  const auto change = [](RawClient& whose, const char* operation, const char* other) {
+    const std::string type = R"("Type":")" + std::string(operation);
+    return AttributeOf(whose.Game(kGenericRouter, "BuddyOp", type + R"(","Username":")" + other + "\""), "ERR");
+  };
+  const char *friends = "0", *blocked = "1", *requests = "5";
+  EXPECT_THAT(names(client, friends), AllOf(HasSubstr("Casey"), HasSubstr("Marlow"), Not(HasSubstr("Ilse"))));
+  EXPECT_THAT(names(client, requests), HasSubstr("Ilse"));
+  EXPECT_EQ(change(client, "6", "Ilse"), "0");
+  EXPECT_THAT(names(client, friends), HasSubstr("Ilse"));
+
+  EXPECT_EQ(change(client, "8", "Casey"), "0");
+  EXPECT_THAT(names(casey, friends), Not(HasSubstr("Robin")));
+  EXPECT_EQ(change(casey, "4", "Robin"), "0");
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body, HasSubstr(R"(Code="13" Type="4")"));
+  EXPECT_THAT(names(client, requests), HasSubstr("Casey"));
+  EXPECT_EQ(change(client, "1", "Casey"), "0");
+  EXPECT_THAT(names(client, blocked), HasSubstr("Casey"));
+  EXPECT_EQ(change(casey, "4", "Robin"), "141");
+}
+
+TEST_F(LocalServerGame, MessagesWaitUntilTheyAreRead) {
+  client.SignIn("Jordan", "news8");
+  const std::string profile =
+      R"("UserId":"Jordan","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
+  const auto next = [&] { return AttributeOf(client.Game(kGameServer, "GetProfile", profile), "MessageId"); };
+  ASSERT_EQ(next(), "message-1");
+  EXPECT_THAT(client.Game(kGameServer, "GetMessage", R"("MessageId":"message-1")").body,
+              AllOf(HasSubstr("Harbour Open"), Not(HasSubstr("message-2"))));
+  client.Game(kGameServer, "MarkMessageAsRead", R"("MessageType":"1","MessageId":"message-1","DoNotShow":"1")");
+  EXPECT_EQ(next(), "message-2");
+
+  const std::string inbox = client.Game(kGameServer, "GetItemInboxContent", "").body;
+  const std::string id = "7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f402";
+  EXPECT_THAT(inbox, HasSubstr(id));
+  EXPECT_THAT(client.Game(kGameServer, "CollectItemInboxReward", "\"GameEntityId\":\"" + id + "\"").body,
+              HasSubstr("AddCoins"));
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body,
+              AllOf(HasSubstr("Coins=\"126500\""), HasSubstr("Code=\"173\"")));
+  EXPECT_THAT(client.Game(kGameServer, "GetItemInboxContent", "").body, Not(HasSubstr(id)));
 }
 
 }  // namespace

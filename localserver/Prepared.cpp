@@ -1,0 +1,70 @@
+#include "Prepared.h"
+
+#include <ctime>
+#include <stdexcept>
+#include <string_view>
+
+namespace {
+
+constexpr std::int64_t kHour = 3'600'000;
+
+std::string WrittenDate(std::int64_t utcMilliseconds) {
+  const std::time_t seconds = utcMilliseconds / 1000;
+  char text[32];
+  std::strftime(text, sizeof text, "%Y-%m-%dT%H:%M:%SZ", std::gmtime(&seconds));
+  return text;
+}
+
+// "now", "now+3d", "date-2h": the time, or what the text was.
+std::string FillTime(const std::string& text) {
+  const std::string_view word = std::string_view(text).substr(0, text.find_first_of("+-"));
+  if (word != "now" && word != "date") return text;
+  const std::int64_t hours = std::atoi(text.c_str() + word.size()) * (text.ends_with('d') ? 24 : 1);
+  const std::int64_t time = UtcMilliseconds() + hours * kHour;
+  return word == "now" ? std::to_string(time) : WrittenDate(time);
+}
+
+std::string FillNames(std::string text, const Player& player) {
+  const std::pair<std::string_view, std::string> names[] = {
+      {"{Username}", player.username}, {"{UserId}", player.userId}, {"{CsUserId}", std::to_string(player.csUserId)}};
+  for (const auto& [name, value] : names) {
+    for (auto at = text.find(name); at != text.npos; at = text.find(name, at)) text.replace(at, name.size(), value);
+  }
+  return text;
+}
+
+void Fill(pugi::xml_node node, const Player* player) {
+  const auto filled = [&](const char* text) {
+    return player && std::string_view(text).find('{') != std::string_view::npos ? FillNames(text, *player)
+                                                                                : FillTime(text);
+  };
+  for (auto attribute : node.attributes()) attribute.set_value(filled(attribute.value()).c_str());
+  if (node.type() == pugi::node_pcdata) node.set_value(filled(node.value()).c_str());
+  for (const auto child : node.children()) Fill(child, player);
+}
+
+}  // namespace
+
+std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player* player, const std::string& path) {
+  auto file = world.data / "server" / (path + ".xml");
+  if (player) {
+    const auto own = world.data / "server/players" / player->username / (path + ".xml");
+    if (std::filesystem::is_regular_file(own)) file = own;
+  }
+  if (!std::filesystem::is_regular_file(file)) return std::nullopt;
+  pugi::xml_document document;
+  if (const auto result = document.load_file(file.c_str()); !result) {
+    throw std::runtime_error(file.string() + ": " + result.description());
+  }
+  Fill(document.document_element(), player);
+  return document;
+}
+
+pugi::xml_node Kept(const World& world, Player& player, const std::string& operation) {
+  const auto [entry, isNew] = player.replies.try_emplace(operation);
+  if (isNew) {
+    if (auto prepared = LoadPrepared(world, &player, "game/" + operation)) entry->second = std::move(*prepared);
+    if (!entry->second.child("response")) entry->second.append_child("response");
+  }
+  return entry->second.child("response");
+}

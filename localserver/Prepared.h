@@ -1,0 +1,14 @@
+#pragma once
+#include <optional>
+#include <pugixml.hpp>
+#include <string>
+
+#include "World.h"
+
+// A reply written beforehand: FOLDER/server/PATH.xml, or for one player alone FOLDER/server/players/NAME/PATH.xml.
+// Its times count from now: "now+3d" becomes a number, "date+3d" a written date. "{Username}", "{UserId}" and
+// "{CsUserId}" are those of who asks.
+std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player* player, const std::string& path);
+
+// What a game operation tells this player from now on: changes to it stay.
+pugi::xml_node Kept(const World& world, Player& player, const std::string& operation);

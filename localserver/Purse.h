@@ -1,0 +1,11 @@
+#pragma once
+#include <pugixml.hpp>
+
+#include "World.h"
+
+// Balances, and what players are given. The client hears of a new balance with its next events.
+void AddCredits(Player& player, int amount);  // negative: to pay
+void AddCoins(Player& player, long long amount);
+
+// A reward as replies write it, with Type, Code and Quantity. An apparel pack is opened: its cards join the reward.
+void Grant(const World& world, Player& player, pugi::xml_node reward);

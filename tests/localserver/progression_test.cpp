@@ -1,0 +1,47 @@
+// What changes when players redeem what they earned, on the wire.
+#include <gmock/gmock.h>
+
+#include "localserver/RawClient.h"
+
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+class LocalServerProgress : public testing::Test {
+ protected:
+  std::string Game(const std::string& operation, const std::string& parameters = "") {
+    return client.Game(kGameServer, operation, parameters).body;
+  }
+  std::string Events() { return client.Game(kGenericRouter, "GetEvents", "").body; }
+
+  LocalServer server;
+  RawClient client{server};
+};
+
+TEST_F(LocalServerProgress, GoalsBringStarsAndStarsBringRewards) {
+  client.SignIn("Robin", "green18");
+  const auto redeem = [&](const char* goal) {
+    return Game("RedeemPlayerGoal", std::string(R"("IncludeFte":"1","GoalId":")") + goal + R"(","GoalName":"x")");
+  };
+  EXPECT_THAT(Game("GetPlayerGoalAchievementNotification", R"("IncludeFte":"1")"),
+              HasSubstr("IsGoalsReadyToClaim=\"true\""));
+  EXPECT_THAT(Game("RedeemPlayerGoalMilestone", R"("Milestone":"40")"), Not(HasSubstr("ERR=\"0\"")));
+  EXPECT_THAT(redeem("g-1"), Not(HasSubstr("ERR=\"0\""))) << "it isn't done";
+  EXPECT_THAT(redeem("g-2"), HasSubstr("CurrentProgress=\"41\""));
+  EXPECT_THAT(redeem("g-2"), Not(HasSubstr("ERR=\"0\""))) << "once";
+  EXPECT_THAT(Game("RedeemPlayerGoalMilestone", R"("Milestone":"40")"), HasSubstr("AddCredits"));
+  EXPECT_THAT(Events(), HasSubstr("Credits=\"4220\""));
+  EXPECT_THAT(Game("GetPlayerGoalMilestones", R"("IncludeFte":"1")"), HasSubstr("NONE=\"40\""));
+}
+
+TEST_F(LocalServerProgress, RewardsReachTheBalance) {
+  client.SignIn("Robin", "green18");
+  EXPECT_THAT(Game("RedeemLoginCalendarRewards", R"("Code":"Fte7Day")"), HasSubstr("AddCredits"));
+  EXPECT_THAT(Events(), HasSubstr("Credits=\"4220\""));
+  EXPECT_THAT(Game("Spin"), HasSubstr("CoinSpinCount=\"0\""));
+  EXPECT_THAT(Game("Spin"), Not(HasSubstr("ERR=\"0\"")));
+  EXPECT_THAT(Events(), HasSubstr("Code=\"145\""));
+}
+
+}  // namespace
