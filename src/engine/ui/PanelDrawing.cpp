@@ -149,6 +149,13 @@ std::vector<UiPanel*> PanelsFromBackToFront() {
   return panels;
 }
 
+// From the root's units to the share of the screen that its camera fills.
+static Matrix4 ViewOf(const UiRoot& root, const UiCamera& camera) {
+  const Rect& view = camera.viewport;
+  const Vector2 aside = (view.Center() - 0.5f) * Vector2(root.Width(), root.Height());
+  return glm::scale(glm::translate(Matrix4(1), Vector3(aside, 0)), Vector3(view.Size(), 1));
+}
+
 void DrawPanels() {
   static ProcessWide<std::vector<ShownPanel>> last;
   if (!Graphics::Exists()) return;
@@ -157,7 +164,10 @@ void DrawPanels() {
     const UiRoot* root = UiRoot::Above(panel->gameObject);
     const UiCamera* camera = root ? root->Camera() : nullptr;
     if (!camera || !camera->IsEnabled()) continue;
-    if (const ShownPanel one = panel->Show(*root, 1 / root->UnitsPerPixel()); one.canvas) shown.push_back(one);
+    ShownPanel one = panel->Show(*root, 1 / root->UnitsPerPixel());
+    if (!one.canvas) continue;
+    one.toRoot = ViewOf(*root, *camera) * one.toRoot;
+    shown.push_back(one);
   }
   // A screen on which nothing has moved isn't drawn again.
   const bool still = shown == std::exchange(*last, shown) &&

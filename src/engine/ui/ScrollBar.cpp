@@ -11,9 +11,17 @@ void ScrollBar::Created() {
   events->onDrag.Add(this, &ScrollBar::OnDrag);
 }
 
+// It is asked for before the first layout, too.
 bool ScrollBar::IsUpright() const {
   const auto* widget = gameObject->Find<Widget>();
-  return widget && widget->Height() > widget->Width();
+  if (!widget) return false;
+  if (widget->FindAnchor(Side::Top) && widget->FindAnchor(Side::Bottom)) return true;
+  const Placing* placing = widget->FindPlacing();
+  const auto side = [](const Length* length, int now) {
+    return length && length->kind == Length::Kind::Fixed ? length->value : float(now);
+  };
+  return side(placing ? &placing->height : nullptr, widget->Height()) >
+         side(placing ? &placing->width : nullptr, widget->Width());
 }
 
 void ScrollBar::Show(float newValue, float newSize) {
