@@ -10,6 +10,27 @@ PANEL(CreateAllInConfirmPanel, ConfirmPanel, "AllInConfirmPanel", FixedSize)
 PANEL(CreateCCConfirmPanel, ConfirmPanel, "CCConfirmPanel", FixedSize)
 PANEL(CreateCC2ButtonConfirmPanel, ConfirmPanel, "CC2ButtonConfirmPanel", FixedSize)
 PANEL(CreateChatBlockConfirmPanel, ConfirmPanel, "ChatBlockConfirmPanel", FixedSize)
+PANEL(CreateBlockedInfoPanel, ConfirmPanel, "BlockedPlayersInfoPanel", BaseWidth)
+PANEL(CreateCCAutoJoinDenyInvitationConfirmation, ConfirmPanel, "CountryClubs/CCAutoJoinModalCancelConfirmationPanel",
+      FixedSize)
+PANEL(CreateCCBuyPassesConfirmationPanel, ConfirmPanel, "CountryClubs/CCGenericModalPanelSuperPassesSuccessfulVariant",
+      BaseWidth)
+PANEL(CreateCCJoinConfirmation, ConfirmPanel, "CountryClubs/CCAutoJoinModalJoinConfirmationPanel", FixedSize)
+PANEL(CreateCCJoinMessage, ConfirmPanel, "CountryClubs/CCAutoJoinModalWelcomePanel", FixedSize)
+PANEL(CreateCCMembershipRequestedPanel, ConfirmPanel, "CountryClubs/CCAutoJoinModalMembershipRequestedPanel", FixedSize)
+PANEL(CreateCCMessageModalPanel, ConfirmPanel, "CountryClubs/CCAutoJoinModalClubMessagePanel", FixedSize)
+PANEL(CreateCCNewClubCreatedWelcomeMessage, ConfirmPanel, "CountryClubs/CCGenericModalPanelCreateNewClubVariant",
+      FixedSize)
+PANEL(CreateCCSuperPassesPanel, ConfirmPanel, "CountryClubs/CCGenericModalPaneSuperPassesVariant", BaseWidth)
+PANEL(CreateCCWarningPanel, ConfirmPanel, "CountryClubs/CCAutoJoinModalClubWarningsPanel", FixedSize)
+PANEL(CreateCodeErrorPanel, ConfirmPanel, "InboxAndBonus/CodeErrorPanel", FixedSize)
+PANEL(CreateCountryClubCourseHoleInfoPanel, ConfirmPanel, "CountryClubs/CCCustomCourseCreationStartPanel", FixedSize)
+PANEL(CreateCountryClubCustomCourseConfirmExitPanel, ConfirmPanel, "CountryClubs/CCCustomCourseConfirmExitPanel",
+      FixedSize)
+PANEL(CreateCountryClubSkipConfirmationPanel, ConfirmPanel, "CountryClubs/CCCreateNewClubSkipConfirmationPanel",
+      FixedSize)
+PANEL(CreateGameModeLoadingPanel, ConfirmPanel, "GameModes/GameModeSearchPanel", BaseWidth)
+PANEL(CreateTrainingConfirmExitPanel, ConfirmPanel, "TrainingConfirmExitPanel", BaseWidth)
 
 static void SetText(const Ref<Label>& label, const std::string& text) {
   if (label) label->SetText(text);

@@ -10,6 +10,15 @@ class ConfirmPanel final : public BasePanel {
   enum class ConfirmPanelResult { Cancel, Confirm, Close };
   ConfirmPanelResult result = ConfirmPanelResult::Cancel;  // of `RunConfirmPanel`
 
+  Part<Label> headerLabel{this, "headerLabel", Optional};
+  Part<Label> messageLabel{this, "messageLabel", Optional};
+  Part<Label> cancelLabel{this, "cancelLabel", Optional};
+  Part<Label> confirmLabel{this, "confirmLabel", Optional};
+  Parts<Label> otherLabels{this, "otherLabels", Optional};
+  Part<Button> cancelButton{this, "cancelButton", Optional};
+  Part<Button> confirmButton{this, "confirmButton", Optional};
+  Part<Button> closeButton{this, "closeButton", Optional};
+
   // A button without a text is hidden.
   void SetLabels(const std::string& header, const std::string& body, const std::string& cancel,
                  const std::string& confirm);
@@ -29,14 +38,6 @@ class ConfirmPanel final : public BasePanel {
   static Routine RunConfirmPanel(Ref<ConfirmPanel> panel);
 
  private:
-  Part<Label> headerLabel{this, "headerLabel", Optional};
-  Part<Label> messageLabel{this, "messageLabel", Optional};
-  Part<Label> cancelLabel{this, "cancelLabel", Optional};
-  Part<Label> confirmLabel{this, "confirmLabel", Optional};
-  Parts<Label> otherLabels{this, "otherLabels", Optional};
-  Part<Button> cancelButton{this, "cancelButton", Optional};
-  Part<Button> confirmButton{this, "confirmButton", Optional};
-  Part<Button> closeButton{this, "closeButton", Optional};
   Value<int> exitTween{this, "exitTween", -1};
 };
 
@@ -47,3 +48,19 @@ Ref<ConfirmPanel> CreateAllInConfirmPanel();
 Ref<ConfirmPanel> CreateCCConfirmPanel();
 Ref<ConfirmPanel> CreateCC2ButtonConfirmPanel();
 Ref<ConfirmPanel> CreateChatBlockConfirmPanel();
+Ref<ConfirmPanel> CreateBlockedInfoPanel();
+Ref<ConfirmPanel> CreateCCAutoJoinDenyInvitationConfirmation();
+Ref<ConfirmPanel> CreateCCBuyPassesConfirmationPanel();
+Ref<ConfirmPanel> CreateCCJoinConfirmation();
+Ref<ConfirmPanel> CreateCCJoinMessage();
+Ref<ConfirmPanel> CreateCCMembershipRequestedPanel();
+Ref<ConfirmPanel> CreateCCMessageModalPanel();
+Ref<ConfirmPanel> CreateCCNewClubCreatedWelcomeMessage();
+Ref<ConfirmPanel> CreateCCSuperPassesPanel();
+Ref<ConfirmPanel> CreateCCWarningPanel();
+Ref<ConfirmPanel> CreateCodeErrorPanel();
+Ref<ConfirmPanel> CreateCountryClubCourseHoleInfoPanel();
+Ref<ConfirmPanel> CreateCountryClubCustomCourseConfirmExitPanel();
+Ref<ConfirmPanel> CreateCountryClubSkipConfirmationPanel();
+Ref<ConfirmPanel> CreateGameModeLoadingPanel();
+Ref<ConfirmPanel> CreateTrainingConfirmExitPanel();

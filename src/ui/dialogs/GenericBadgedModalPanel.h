@@ -14,6 +14,7 @@ class GenericBadgedModalPanel final : public BasePanel {
  public:
   Part<GameObject> starBadge{this, "starBadge"};
   Part<GameObject> ccBadge{this, "ccBadge"};
+  Part<Button> continueButton{this, "continueButton"};
 
   void Init(const std::string& headerText, const std::string& messageText, GameObject* badge);
   void SetButtonLabel(const std::string& text);
@@ -29,7 +30,6 @@ class GenericBadgedModalPanel final : public BasePanel {
 
   Part<Label> header{this, "header"};
   Part<Label> message{this, "message"};
-  Part<Button> continueButton{this, "continueButton"};
   Part<Label> continueButtonLabel{this, "continueButtonLabel"};
   Part<GameObject> contentLocator{this, "contentLocator"};
   Part<SoundSource> rewardSound{this, "rewardSound", Optional};

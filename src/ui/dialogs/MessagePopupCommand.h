@@ -3,7 +3,7 @@
 #include "ui/dialogs/MessagePopupPanel.h"
 
 // Shows a popup whose buttons call functions:
-//   co_await Call(MessagePopupCommand::Create(this, {title, text, {{ok, [] { return false; }}}}));
+//   co_await Call(MessagePopupCommand::Create(this, OneButtonPopup(title, text, {ok, [] { return false; }})));
 class MessagePopupCommand final : public TypedBaseCommand<MessagePopupCommand> {
  public:
   static Ref<MessagePopupCommand> Create(BaseCommand* parent, MessagePopupFunction function);

@@ -16,6 +16,9 @@ struct MessagePopupFunction {
   std::string mainWarningText, subWarningText;
   std::vector<MessagePopupButton> buttons;
 };
+inline MessagePopupFunction OneButtonPopup(std::string title, std::string text, MessagePopupButton button) {
+  return {std::move(title), std::move(text), {std::move(button)}};
+}
 
 class MessagePopupPanel final : public BasePanel {
  public:

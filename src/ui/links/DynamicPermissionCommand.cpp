@@ -26,9 +26,10 @@ Routine DynamicPermissionCommand::RunInternal() {
   permissionGranted = answer == Device::Permission::Granted;
   if (answer != Device::Permission::RefusedForGood || !ShouldExplain()) co_return;
   if (!dontAskPlayerPref.empty()) PlayerPrefsHelper::SetInt(dontAskPlayerPref, 1);
-  const auto note = MessagePopupCommand::Create(this, {StringTable::Expand(GetExpandedString(dontAskMessageHeader)),
+  const auto note =
+      MessagePopupCommand::Create(this, OneButtonPopup(StringTable::Expand(GetExpandedString(dontAskMessageHeader)),
                                                        StringTable::Expand(GetExpandedString(dontAskMessageBody)),
-                                                       {{GetExpandedString("Ok"), [] { return false; }}}});
+                                                       {GetExpandedString("Ok"), [] { return false; }}));
   note->depthOffset = depthOffset;
   co_await Call(note);
 }
