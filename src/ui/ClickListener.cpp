@@ -153,6 +153,9 @@ void ClickListener::EnableGameObject(GameObject* object) { EnableCollider(object
 void ClickListener::DisableGameObject(GameObject* object) { EnableCollider(object, false); }
 void ClickListener::EnableAllColliders(bool enabled) {
   for (GameObject* object : gameObjects) EnableCollider(object, enabled);
+  for (Button* button : buttonList) {
+    if (button) EnableCollider(button->gameObject, enabled);
+  }
   for (Toggle* toggle : toggleList) {
     if (toggle) EnableCollider(toggle->gameObject, enabled);
   }

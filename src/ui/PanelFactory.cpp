@@ -6,6 +6,7 @@
 #include "ui/PanelHider.h"
 #include "ui/UIRootAdjustment.h"
 #include "ui/device/DeviceLogic.h"
+#include "ui/device/ScreenSize.h"
 
 static ProcessWide<Weak<PanelFactory>> instance;
 
@@ -25,6 +26,7 @@ void PanelFactory::Created() {
   uiRootPixelPerfect = create("UI Root Pixel Perfect", UiRoot::Scaling::PixelPerfect, 0, 10);
   uiRootDesktopFixedSizeBaseWidth = create("UI Root Desktop Base Width", UiRoot::Scaling::FixedWidth, wide, 11);
   gameObject->Add<PanelHider>();
+  gameObject->Add<ScreenSize>();
   uiRootsAreAvailable = true;
   SetTextLocaliser(&LocalizeText::GiveTo);
   SetPanelPlacer([](PanelRoot root) { return Instance() ? Instance()->ParentFor(root) : nullptr; });

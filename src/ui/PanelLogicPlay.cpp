@@ -96,6 +96,9 @@ std::string LieMessage() {
   const auto& game = ClientSession::Instance().activeGameSession;
   const auto player = game ? game->activePlayerGameSession : nullptr;
   if (!player || !player->shotParameters) return {};
+  if (SurfaceDefRepository::All().empty()) {
+    ErrorTrackingManager::LeaveBreadcrumb("PanelLogic - No SurfaceDefRepository instance");
+  }
   const auto surface = SurfaceDefRepository::Find(player->shotParameters->startSurfaceId);
   if (!surface || surface->surfaceGameParams.lieLabel.empty()) return {};
   const std::string lie = ToUpper(surface->surfaceGameParams.lieLabel);

@@ -49,7 +49,7 @@ TEST_F(PanelEffects, TapsShowTheNextPanelOfASet) {
 
 TEST_F(PanelEffects, ASwitchSlidesToItsOtherEnd) {
   const auto panel = Open(R"(<panel><group width="300" height="50"><button name="Switch" width="50" height="50">
-      <values tweenMax="80"/><box name="Knob" field="dragAttachments" width="9" height="9"/></button></group></panel>)");
+      <values positions="Left Right 80"/><box name="Knob" field="dragAttachments" width="9" height="9"/></button></group></panel>)");
   auto& button = On<ClickDragButton>(panel, "Switch");
   Step(1);
   const float start = PlaceOf(panel, "Knob").min.x;
@@ -62,7 +62,7 @@ TEST_F(PanelEffects, ASwitchSlidesToItsOtherEnd) {
     return std::round(PlaceOf(panel, "Knob").min.x - start);
   };
   EXPECT_EQ(drag({}), 80);  // a tap
-  EXPECT_TRUE(button.IsAtFinalPosition());
+  EXPECT_EQ(button.CurrentLocation(), TweenPositionToLocation::Location::Right);
   EXPECT_EQ(drag({}), 0);
   EXPECT_EQ(drag({30}), 0);  // less than half of the way
   EXPECT_EQ(drag({30, 20}), 80);

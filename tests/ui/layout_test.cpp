@@ -7,11 +7,13 @@
 #include "ui/device/DeviceGrid.h"
 #include "ui/device/DeviceLayout.h"
 #include "ui/device/DevicePlacing.h"
+#include "ui/device/ScreenSize.h"
 #include "ui/widgets/TextLineBreak.h"
 
 namespace {
 class GameLayout : public UiTest {
  protected:
+  GameLayout() { world.Root()->Add<ScreenSize>(); }
   template <class T>
   T& On(const Ref<GameObject>& panel, const char* name) {
     return *PartOf<T>(panel->FindByName(name));

@@ -37,7 +37,7 @@ TEST_F(GameWidgets, AToggleShowsWhatBelongsToItsState) {
   EXPECT_FALSE(shows("Badge"));
   toggle.Disable();
   EXPECT_FALSE(shows("Mark"));
-  EXPECT_TRUE(toggle.GetToggle()->Value());  // only the look
+  EXPECT_TRUE(toggle.toggle->Value());  // only the look
 }
 
 TEST_F(GameWidgets, LongListsHaveRowsOnlyNearTheView) {

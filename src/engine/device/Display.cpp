@@ -41,6 +41,13 @@ Size Desktop() {
 }
 bool IsFullScreen() { return Window() && (SDL_GetWindowFlags(Window()) & SDL_WINDOW_FULLSCREEN); }
 
+float DotsPerInch() {
+  float dots = 0;
+  SDL_Window* const window = Window();
+  const bool isKnown = window && SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0;
+  return isKnown && dots > 0 ? dots : 160;
+}
+
 bool Set(const Size& size, bool fullScreen) {
   SDL_Window* const window = Window();
   if (!window) return false;

@@ -13,6 +13,7 @@ struct Size {
 std::vector<Size> Modes();  // of full screen, the largest first; none without a display
 Size Desktop();
 bool IsFullScreen();
+float DotsPerInch();                          // 160 where nothing is known
 bool Set(const Size& size, bool fullScreen);  // false: refused, and everything stays as it was
 
 Event<void()>& OnResized();

@@ -3,20 +3,10 @@
 void PlayTween::OnceFinished(Object* owner, std::function<void()> call) { once.push_back({owner, std::move(call)}); }
 
 void PlayTween::Play(bool forward) {
-  GameObject* const on = target ? static_cast<GameObject*>(target) : gameObject;
-  std::vector<Tween*> tweens;
-  if (includeChildren) {
-    tweens = on->FindAllInChildren<Tween>(GameObject::Search::All);
-  } else {
-    for (const auto& component : on->Components()) {
-      if (auto* tween = dynamic_cast<Tween*>(static_cast<Component*>(component))) tweens.push_back(tween);
-    }
-  }
-  std::erase_if(tweens, [this](const Tween* tween) { return tween->group != group; });
-
+  const GameObject* const on = target ? static_cast<GameObject*>(target) : gameObject;
   const int play = ++plays;  // one started later counts for itself
   running = 1;
-  for (Tween* tween : tweens) {
+  for (Tween* tween : Tween::AllOf(*on, group, includeChildren)) {
     const bool towards =
         direction == Direction::Toggle ? !tween->IsForward() : forward == (direction == Direction::Forward);
     tween->Play(towards);

@@ -26,6 +26,10 @@ Widget* TemplateBuilder::AddWidget(Attributes& read, GameObject* object, const A
         read.Choice("filling", TextureWidget::Filling::Stretch,
                     {{"stretch", TextureWidget::Filling::Stretch}, {"cover", TextureWidget::Filling::Cover}});
     if (read.Has("picture")) texture->SetPicture(read.Text("picture"));
+    if (const std::string shader = read.Text("shader"); !shader.empty()) {
+      if (!Material::HasShader(shader)) read.ReportUnreadable("shader", shader);
+      texture->SetMaterial(New<Material>(shader));
+    }
     return texture;
   }
   if (element == "ring") {

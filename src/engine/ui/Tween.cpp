@@ -27,6 +27,19 @@ float Eased(Ease ease, float part) {
   return part;
 }
 
+std::vector<Tween*> Tween::AllOf(const GameObject& object, int group, bool includeChildren) {
+  std::vector<Tween*> tweens;
+  if (includeChildren) {
+    tweens = object.FindAllInChildren<Tween>(GameObject::Search::All);
+  } else {
+    for (const auto& component : object.Components()) {
+      if (auto* tween = dynamic_cast<Tween*>(static_cast<Component*>(component))) tweens.push_back(tween);
+    }
+  }
+  std::erase_if(tweens, [group](const Tween* tween) { return tween->group != group; });
+  return tweens;
+}
+
 void Tween::OnceFinished(Object* owner, std::function<void()> call) { once.push_back({owner, std::move(call)}); }
 
 void Tween::TakeSettings(const Tween& other) {

@@ -20,6 +20,9 @@ class Tween : public Component {
   Event<void(Tween*)> onFinished;
   void OnceFinished(Object* owner, std::function<void()> call);  // told once, then forgotten
 
+  // Those of one group: the object's own, or with all that lies below it.
+  static std::vector<Tween*> AllOf(const GameObject& object, int group, bool includeChildren);
+
   void Play(bool forward);
   void PlayForward() { Play(true); }
   void PlayReverse() { Play(false); }

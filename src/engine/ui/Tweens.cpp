@@ -3,13 +3,19 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/Widget.h"
 
-TweenPosition* TweenPosition::Begin(GameObject* object, float duration, const Vector3& position) {
+TweenPosition* TweenPosition::BeginMove(GameObject* object, float duration, const Vector3& to, bool relative) {
   auto* tween = BeginOn<TweenPosition>(object, duration);
-  tween->relative = false;
+  tween->relative = relative;
   tween->SetStartToCurrent();
-  tween->to = position;
+  tween->to = to;
   tween->Start();
   return tween;
+}
+TweenPosition* TweenPosition::Begin(GameObject* object, float duration, const Vector3& position) {
+  return BeginMove(object, duration, position, false);
+}
+TweenPosition* TweenPosition::BeginAside(GameObject* object, float duration, const Vector2& offset) {
+  return BeginMove(object, duration, Vector3(offset, 0), true);
 }
 Ref<Tween> TweenPosition::CopyTo(GameObject* object) const {
   return Copy(*this, object, &TweenPosition::from, &TweenPosition::to, &TweenPosition::relative);

@@ -10,12 +10,15 @@ class TweenPosition final : public Tween {
   bool relative = false;  // to where the layout puts the object
 
   static TweenPosition* Begin(GameObject* object, float duration, const Vector3& position);
+  // To a place beside the one that the layout gives the object.
+  static TweenPosition* BeginAside(GameObject* object, float duration, const Vector2& offset);
   Ref<Tween> CopyTo(GameObject* object) const override;
   void Step(float eased, bool finished) override;
   void SetStartToCurrent() override;
   void SetEndToCurrent() override;
 
  private:
+  static TweenPosition* BeginMove(GameObject* object, float duration, const Vector3& to, bool relative);
   Vector3 Current() const;
 };
 

@@ -8,7 +8,9 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/Table.h"
 #include "engine/ui/UiPanel.h"
-#include "ui/NumberList.h"
+#include "options/OptionsLogic.h"
+#include "ui/TemplateValues.h"
+#include "ui/device/DeviceLogic.h"
 
 bool AspectRatioOverride::IsApplicableRatio(float ratio) const { return FloatExtension::LessThan(ratio, maxRatio); }
 
@@ -38,26 +40,35 @@ bool ReadTemplateValue(const std::string& text, Grid::Direction& into) {
   return true;
 }
 
+// The settings of this kind of build.
+template <class T>
+static const T& Chosen(const T& mobile, const T& desktop) {
+  return DeviceLogic::DeviceEntryPrefab(mobile, desktop);
+}
+
 void DeviceArrangement::Created() {
   CommandHook::onCommand->Add(this, [this](const CommandHook::Words& words) {
     if (words.size() >= 2 && ToLower(words[0]) == DebugName() && ToLower(words[1]) == "ratio") LogRatio();
   });
-}
-void DeviceArrangement::Update() {
-  if (screen.HasChanged()) StartRoutine(Fit());
+  OptionsLogic::OnScreenResolutionChange->Add(this, [this] {
+    if (IsActiveAndEnabled()) StartRoutine(Fit());
+  });
 }
 Routine DeviceArrangement::Fit() {
   co_await NextFrame();  // the panel has its new size then
   Arrangement* arrangement = Apply(FittingColumns());
-  if (auto* widget = gameObject->Find<Widget>()) widget->MoveFromPlace({*offsetX, *offsetY});
+  const PlatformSettings& settings = Chosen(mobileSettings, desktopSettings);
+  if (auto* widget = gameObject->Find<Widget>()) widget->MoveFromPlace({*settings.offsetX, *settings.offsetY});
   if (arrangement) arrangement->MarkForReposition();
 }
 int DeviceArrangement::FittingColumns() const {
+  const PlatformSettings& settings = Chosen(mobileSettings, desktopSettings);
+  const AspectRatioOverrides& overrides = settings.aspectRatioOverrides;
   const auto* panel = gameObject->FindInParents<UiPanel>();
-  if (!panel || (*aspectRatioOverrides).empty()) return columnLimit;
+  if (!panel || overrides.empty()) return settings.columnLimit;
   const Vector4 region = panel->FinalClipRegion();
-  const AspectRatioOverride* found = (*aspectRatioOverrides).Find(region.z / region.w);
-  return found ? found->columnLimit : *columnLimit;
+  const AspectRatioOverride* found = overrides.Find(region.z / region.w);
+  return found ? found->columnLimit : *settings.columnLimit;
 }
 void DeviceArrangement::LogRatio() const {
   const auto* panel = gameObject->FindInParents<UiPanel>();
@@ -70,16 +81,18 @@ void DeviceArrangement::LogRatio() const {
 Arrangement* DeviceGrid::Apply(int columns) {
   auto* grid = gameObject->Find<Grid>();
   if (!grid) return nullptr;
-  grid->direction = arrangement;
-  grid->cellWidth = float(cellWidth);
-  grid->cellHeight = float(cellHeight);
+  const PlatformGridSettings& cells = Chosen(mobileCells, desktopCells);
+  grid->direction = cells.arrangement;
+  grid->cellWidth = float(cells.cellWidth);
+  grid->cellHeight = float(cells.cellHeight);
   grid->cellsPerLine = columns;
   return grid;
 }
 Arrangement* DeviceTable::Apply(int columns) {
   auto* table = gameObject->Find<Table>();
   if (!table) return nullptr;
+  const PlatformTableSettings& settings = Chosen(mobilePadding, desktopPadding);
   table->columns = columns;
-  table->padding = {*paddingX, *paddingY};
+  table->padding = {*settings.paddingX, *settings.paddingY};
   return table;
 }

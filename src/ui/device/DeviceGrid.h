@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/ui/Grid.h"
 #include "engine/ui/TemplateParts.h"
-#include "ui/device/ScreenSize.h"
 
 class Table;
 
@@ -19,11 +18,21 @@ struct AspectRatioOverrides : std::vector<AspectRatioOverride> {
 bool ReadTemplateValue(const std::string& text, AspectRatioOverrides& into);
 bool ReadTemplateValue(const std::string& text, Grid::Direction& into);  // across, down, snap
 
-// Gives the cells beside it the columns that fit the shape of their panel, and again when the screen changes.
+// Gives the cells beside it the columns that fit the shape of their panel, and again when the screen changes. A
+// template says what holds on handsets; with "desktop." before a name it holds on desktops.
 class DeviceArrangement : public TemplateParts {
  public:
-  Value<int> columnLimit{this, "columnLimit", 0};  // 0: none
-  Value<AspectRatioOverrides> aspectRatioOverrides{this, "aspectRatioOverrides", {}};
+  struct PlatformSettings {
+    Value<int> columnLimit;  // 0: none
+    Value<AspectRatioOverrides> aspectRatioOverrides;
+    Value<float> offsetX, offsetY;
+  };
+  PlatformSettings mobileSettings{
+      {this, "columnLimit", 0}, {this, "aspectRatioOverrides", {}}, {this, "offsetX", 0}, {this, "offsetY", 0}};
+  PlatformSettings desktopSettings{{this, "desktop.columnLimit", 0},
+                                   {this, "desktop.aspectRatioOverrides", {}},
+                                   {this, "desktop.offsetX", 0},
+                                   {this, "desktop.offsetY", 0}};
 
  protected:
   virtual Arrangement* Apply(int columns) = 0;
@@ -31,21 +40,23 @@ class DeviceArrangement : public TemplateParts {
 
  private:
   void Created() override;
-  void Update() override;
+  void Started() override { StartRoutine(Fit()); }
   Routine Fit();
   int FittingColumns() const;
   void LogRatio() const;
-
-  Value<float> offsetX{this, "offsetX", 0};
-  Value<float> offsetY{this, "offsetY", 0};
-  ScreenSize screen;
 };
 
 class DeviceGrid final : public DeviceArrangement {
  public:
-  Value<Grid::Direction> arrangement{this, "arrangement", Grid::Direction::Across};
-  Value<int> cellWidth{this, "cellWidth", 200};
-  Value<int> cellHeight{this, "cellHeight", 200};
+  struct PlatformGridSettings {
+    Value<Grid::Direction> arrangement;
+    Value<int> cellWidth, cellHeight;
+  };
+  PlatformGridSettings mobileCells{
+      {this, "arrangement", Grid::Direction::Across}, {this, "cellWidth", 200}, {this, "cellHeight", 200}};
+  PlatformGridSettings desktopCells{{this, "desktop.arrangement", Grid::Direction::Across},
+                                    {this, "desktop.cellWidth", 200},
+                                    {this, "desktop.cellHeight", 200}};
 
  private:
   Arrangement* Apply(int columns) override;
@@ -54,8 +65,11 @@ class DeviceGrid final : public DeviceArrangement {
 
 class DeviceTable final : public DeviceArrangement {
  public:
-  Value<float> paddingX{this, "paddingX", 0};
-  Value<float> paddingY{this, "paddingY", 0};
+  struct PlatformTableSettings {
+    Value<float> paddingX, paddingY;
+  };
+  PlatformTableSettings mobilePadding{{this, "paddingX", 0}, {this, "paddingY", 0}};
+  PlatformTableSettings desktopPadding{{this, "desktop.paddingX", 0}, {this, "desktop.paddingY", 0}};
 
  private:
   Arrangement* Apply(int columns) override;

@@ -2,7 +2,7 @@
 #include "engine/device/Display.h"
 #include "engine/ui/TemplateParts.h"
 #include "engine/ui/Widget.h"
-#include "ui/NumberList.h"
+#include "ui/TemplateValues.h"
 
 class Label;
 

@@ -7,6 +7,10 @@ constexpr bool IsMobileBuild() { return true; }
 constexpr bool IsDesktopBuild() { return false; }
 constexpr bool IsSteamBuild() { return false; }
 int GetAndroidApiLevel();
+template <class T>
+const T& DeviceEntryPrefab(const T& mobile, const T& desktop) {  // the one for this kind of build
+  return IsMobileBuild() ? mobile : desktop;
+}
 
 // Absent until the device configuration is there.
 const DeviceDef* CurrentDeviceDef();

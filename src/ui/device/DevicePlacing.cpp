@@ -2,6 +2,8 @@
 
 #include "core/text/Extensions.h"
 #include "engine/ui/Screen.h"
+#include "options/OptionsLogic.h"
+#include "ui/device/DeviceLogic.h"
 
 template <class T>
 static bool ReadWord(const std::string& text, T& into, std::initializer_list<std::pair<std::string_view, T>> choices) {
@@ -28,9 +30,10 @@ bool ReadTemplateValue(const std::string& text, PositionToThe& into) {
 void DeviceScrollView::Created() {
   auto* scrollView = gameObject->Find<ScrollView>();
   if (!scrollView) return;
-  scrollView->movement = movement;
-  scrollView->showBars = showScrollbars;
-  SetScrollBars(movement);
+  const PlatformSettings& settings = DeviceLogic::DeviceEntryPrefab(mobileSettings, desktopSettings);
+  scrollView->movement = settings.movement;
+  scrollView->showBars = settings.showScrollbars;
+  SetScrollBars(settings.movement);
 }
 static void Drop(Weak<ScrollBar>& bar) {
   if (!bar) return;
@@ -44,8 +47,9 @@ void DeviceScrollView::SetScrollBars(ScrollView::Movement to) {
   if (to == ScrollView::Movement::Horizontal) Drop(scrollView->verticalBar);
 }
 
-void GridScale::Update() {
-  if (screen.HasChanged()) SetScale();
+void GridScale::Created() {
+  SetScale();
+  OptionsLogic::OnScreenResolutionChange->Add(this, &GridScale::SetScale);
 }
 void GridScale::SetScale() {
   const NumberList& ratios = scaleRatios;

@@ -2,8 +2,7 @@
 #include "core/util/MathHelper.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TemplateParts.h"
-#include "ui/NumberList.h"
-#include "ui/device/ScreenSize.h"
+#include "ui/TemplateValues.h"
 
 bool ReadTemplateValue(const std::string& text, ScrollView::Movement& into);  // across, down, both, locked
 bool ReadTemplateValue(const std::string& text, ScrollView::ShowBars& into);  // always, needed, dragging
@@ -15,13 +14,19 @@ bool ReadTemplateValue(const std::string& text, PositionToThe& into);  // left, 
 // Which way a scroll view moves on this kind of device. A bar for the other way goes.
 class DeviceScrollView final : public TemplateParts {
  public:
+  struct PlatformSettings {
+    Value<ScrollView::Movement> movement;
+    Value<ScrollView::ShowBars> showScrollbars;
+  };
+  PlatformSettings mobileSettings{{this, "movement", ScrollView::Movement::Horizontal},
+                                  {this, "showScrollbars", ScrollView::ShowBars::OnlyIfNeeded}};
+  PlatformSettings desktopSettings{{this, "desktop.movement", ScrollView::Movement::Vertical},
+                                   {this, "desktop.showScrollbars", ScrollView::ShowBars::Always}};
+
   void SetScrollBars(ScrollView::Movement to);
 
  private:
   void Created() override;
-
-  Value<ScrollView::Movement> movement{this, "movement", ScrollView::Movement::Horizontal};
-  Value<ScrollView::ShowBars> showScrollbars{this, "showScrollbars", ScrollView::ShowBars::OnlyIfNeeded};
 };
 
 // Sizes its object by the shape of the screen: "1.4:0.8:0.8 1.9:1:1" is 0.8 up to a ratio of 1.4, and 1 beyond.
@@ -30,10 +35,8 @@ class GridScale final : public TemplateParts {
   Value<NumberList> scaleRatios{this, "scaleRatios", {}};  // ratio, scale across, scale upwards
 
  private:
-  void Update() override;
+  void Created() override;
   void SetScale();
-
-  ScreenSize screen;
 };
 
 // Puts one widget beside another, once.

@@ -1,10 +1,12 @@
 #pragma once
+#include "engine/object/Component.h"
 
-// How large the screen was when somebody last asked. For layouts that follow it.
-class ScreenSize {
- public:
-  bool HasChanged();  // also true the first time
-
+// Watches how large the screen is, and tells of every change with `OptionsLogic::OnScreenResolutionChange`.
+class ScreenSize final : public Component {
  private:
+  void Created() override { HasChanged(); }
+  void Update() override;
+  bool HasChanged();
+
   int lastWidth = 0, lastHeight = 0;
 };

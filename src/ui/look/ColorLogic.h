@@ -131,12 +131,20 @@ inline constexpr Color MyOffersSecretCacheColor = Color::FromRgb(0x7ADAF5);
 inline constexpr Color OptionsLabel = Color::FromRgb(0x152231);
 inline constexpr Color GreenSpeedLabel = Color::FromRgb(0x308DC2);
 
-inline constexpr std::array SkinColors{Color::FromBytes(211, 173, 136), Color::FromBytes(194, 146, 101),
-                                       Color::FromBytes(165, 114, 74),  Color::FromBytes(142, 86, 54),
-                                       Color::FromBytes(120, 64, 34),   Color::FromBytes(76, 44, 16)};
-inline constexpr std::array HairColors{Color::FromBytes(15, 15, 15),    Color::FromBytes(76, 44, 16),
-                                       Color::FromBytes(165, 114, 74),  Color::FromBytes(170, 70, 25),
-                                       Color::FromBytes(212, 181, 114), Color::FromBytes(150, 150, 150)};
+inline constexpr Color Skintone1 = Color::FromBytes(211, 173, 136);
+inline constexpr Color Skintone2 = Color::FromBytes(194, 146, 101);
+inline constexpr Color Skintone3 = Color::FromBytes(165, 114, 74);
+inline constexpr Color Skintone4 = Color::FromBytes(142, 86, 54);
+inline constexpr Color Skintone5 = Color::FromBytes(120, 64, 34);
+inline constexpr Color Skintone6 = Color::FromBytes(76, 44, 16);
+inline constexpr Color HairColor1 = Color::FromBytes(15, 15, 15);
+inline constexpr Color HairColor2 = Color::FromBytes(76, 44, 16);
+inline constexpr Color HairColor3 = Color::FromBytes(165, 114, 74);
+inline constexpr Color HairColor4 = Color::FromBytes(170, 70, 25);
+inline constexpr Color HairColor5 = Color::FromBytes(212, 181, 114);
+inline constexpr Color HairColor6 = Color::FromBytes(150, 150, 150);
+inline constexpr std::array SkinColors{Skintone1, Skintone2, Skintone3, Skintone4, Skintone5, Skintone6};
+inline constexpr std::array HairColors{HairColor1, HairColor2, HairColor3, HairColor4, HairColor5, HairColor6};
 inline constexpr std::array WinnersCircleTargetColors{Pearl, Crimson, Marigold, Magenta, Emerald, Azure};
 
 // "skin_3" and "hairColor_1" name one of the tables' colours, counted from 1. Anything else is white.

@@ -3,7 +3,8 @@
 #include "engine/object/Waits.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Attributes.h"
-#include "engine/ui/Widget.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/UiPanel.h"
 #include "options/SoundLogic.h"
 
 void PanelFade::Started() {
@@ -42,4 +43,13 @@ void PlayFlourish::Started() {
 Routine PlayFlourish::Play(Ref<SoundClip> clip, float delay) {
   co_await Seconds(delay);
   SourceOf(gameObject)->PlayOnce(clip);
+}
+
+void UIPanelForceRedraw::LateUpdate() {
+  if (UiPanel* panel = UiPanel::Of(gameObject)) panel->MarkChanged();
+}
+
+void UIAccessAlphaCutoff::LateUpdate() {
+  const auto* texture = gameObject->Find<TextureWidget>();
+  if (texture && texture->Material()) texture->Material()->SetFloat("_Cutoff", cutoffValue);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/TemplateParts.h"
-#include "ui/NumberList.h"
+#include "ui/TemplateValues.h"
 
 class SoundClip;
 class SoundSource;
@@ -44,4 +44,19 @@ class PlayFlourish final : public TemplateParts {
 
   Value<std::string> flourishes{this, "flourishes", ""};  // "Sound/cheer Sound/applause"
   Value<NumberList> delays{this, "delays", {}};
+};
+
+// Has its panel drawn anew in every frame, for what changes without the panel's knowing.
+class UIPanelForceRedraw final : public Component {
+  void LateUpdate() override;
+};
+
+// Hides what of its picture is more transparent than this. The picture's shader reads "_Cutoff": <texture
+// shader="Cutout"/>.
+class UIAccessAlphaCutoff final : public TemplateParts {
+ public:
+  Value<float> cutoffValue{this, "cutoffValue", 0};
+
+ private:
+  void LateUpdate() override;
 };

@@ -1,6 +1,7 @@
 #include "ui/tweens/AutoTween.h"
 
 #include "engine/object/Waits.h"
+#include "engine/ui/Animation.h"
 #include "engine/ui/Tweens.h"
 
 void AutoTween::Started() {
@@ -11,22 +12,31 @@ std::vector<Tween*> AutoTween::FindTweens() const {
   std::vector<Tween*> found;
   for (GameObject* target : targets) {
     if (!target) continue;
-    for (Tween* tween : target->FindAllInChildren<Tween>(GameObject::Search::All)) {
-      if (tween->group == tweenGroup) found.push_back(tween);
-    }
+    const auto tweens = Tween::AllOf(*target, tweenGroup, includeChildren);
+    found.insert(found.end(), tweens.begin(), tweens.end());
   }
   return found;
 }
 
 void AutoTween::Play(Direction direction) {
-  const bool restarts = resetOnPlay || !std::exchange(hasPlayed, true);
+  const bool isFirst = !std::exchange(hasPlayed, true);
   for (Tween* tween : FindTweens()) {
+    const bool restarts = isFirst || resetOnPlay || (resetIfDisabled && !tween->IsEnabled());
+    if (enabledIfDisable) tween->gameObject->SetActive(true);
     tween->Play(direction == Direction::Forward);
     if (restarts) tween->ResetToBeginning();
   }
 }
 
+void AutoTween::TakeDelays() {
+  const NumberList& after = delays;
+  for (std::size_t i = 0; i < std::min(after.size(), targets.size()); ++i) {
+    if (after[i] == 0 || !targets[i]) continue;
+    for (Tween* tween : Tween::AllOf(*targets[i], tweenGroup, includeChildren)) tween->delay = after[i];
+  }
+}
 Routine AutoTween::PlayAndWait(Direction direction) {
+  TakeDelays();
   std::vector<Weak<Tween>> running;
   float longest = 0;
   for (Tween* tween : FindTweens()) {
@@ -45,11 +55,7 @@ void AutoTween::Reset() {
 
 void CopyAutoTween::Created() {
   const NumberList& after = delays;
-  std::vector<const Tween*> sources;
-  for (const auto& component : prefabClone->Components()) {
-    const auto* tween = dynamic_cast<const Tween*>(static_cast<Component*>(component));
-    if (tween && tween->group == tweenGroup) sources.push_back(tween);
-  }
+  const auto sources = Tween::AllOf(*prefabClone, tweenGroup, false);
   for (std::size_t i = 0; i < targets.size(); ++i) {
     for (const Tween* source : sources) {
       const Ref<Tween> copy = source->CopyTo(targets[i]);
@@ -64,7 +70,7 @@ void CopyAutoTween::Started() {
   Enabled();
 }
 void CopyAutoTween::Enabled() {
-  if (autoPlayInitted && autoPlay) Play(playsBackwards ? Direction::Reverse : Direction::Forward);
+  if (autoPlayInitted && autoPlay) Play();
 }
 
 void AutoTweenTrigger::Started() {
@@ -74,12 +80,21 @@ void AutoTweenTrigger::OnMessage(std::string_view message, const std::any& /*arg
   if (message == "OnClick") Trigger();
 }
 void AutoTweenTrigger::Trigger() { StartRoutine(Play()); }
+void AutoTweenTrigger::Reset() {
+  if (autoTween) autoTween->Reset();
+}
 Routine AutoTweenTrigger::Play() {
-  const auto direction = playsBackwards ? AutoTween::Direction::Reverse : AutoTween::Direction::Forward;
-  if (waitForCompletion) {
-    co_await autoTween->PlayAndWait(direction);
-  } else {
-    autoTween->Play(direction);
+  if (autoTween) {
+    auto direction = autoTween->OwnDirection();
+    if (directionOverride == Direction::Forward) direction = AutoTween::Direction::Forward;
+    if (directionOverride == Direction::Reverse) direction = AutoTween::Direction::Reverse;
+    if (waitForCompletion) {
+      co_await autoTween->PlayAndWait(direction);
+    } else {
+      autoTween->Play(direction);
+    }
+  } else if (auto* animation = gameObject->Find<Animation>()) {
+    animation->Play();
   }
   co_await EndOfFrame();
   for (GameObject* object : disableAfterCompletion) object->SetActive(false);

@@ -41,9 +41,7 @@ float PlayGroupOn(const std::vector<Ref<GameObject>>& objects, int tweenGroup) {
   float longest = 0;
   for (const auto& object : objects) {
     if (!object) continue;
-    for (const auto& component : object->Components()) {
-      auto* tween = dynamic_cast<Tween*>(static_cast<Component*>(component));
-      if (!tween || tween->group != tweenGroup) continue;
+    for (Tween* tween : Tween::AllOf(*object, tweenGroup, false)) {
       tween->PlayForward();
       tween->ResetToBeginning();
       longest = std::max(longest, tween->delay + tween->duration);

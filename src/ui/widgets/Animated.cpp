@@ -63,9 +63,7 @@ void UIGlove::PlayAsLoop() {
 }
 void UIGlove::ShowLoop(bool on) {
   clickEchoSection->SetActive(on);
-  for (Tween* tween : gameObject->FindAllInChildren<Tween>(GameObject::Search::All)) {
-    if (tween->group == tapLoopTweenGroup) tween->SetEnabled(on);
-  }
+  for (Tween* tween : Tween::AllOf(*gameObject, tapLoopTweenGroup, true)) tween->SetEnabled(on);
 }
 
 void AnimationSelector::SetValue(float value) {

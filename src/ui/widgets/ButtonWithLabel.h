@@ -6,15 +6,17 @@
 // A button and its text.
 class ButtonWithLabel final : public TemplateParts {
  public:
+  Weak<Button> button;
   Part<Label> buttonLabel{this, "buttonLabel", Optional};
 
-  Button* GetButton() const { return gameObject->Find<Button>(); }
   void SetLabel(const std::string& text) {
     if (buttonLabel) buttonLabel->SetText(text);
   }
 
  private:
-  void Created() override {  // templates need not name the one there is
+  void Created() override {
+    button = gameObject->Find<Button>();
+    // Templates need not name the only one there is.
     if (!buttonLabel) buttonLabel = Ref<Label>(gameObject->FindInChildren<Label>(GameObject::Search::All));
   }
 };

@@ -4,7 +4,11 @@
 #include "engine/ui/Tweens.h"
 #include "engine/ui/UiRoot.h"
 
+using TweenType = TweenPositionToLocation::TweenType;
+
 void ClickDragButton::Started() {
+  places = PartOf<TweenPositionToLocation>(gameObject);
+  location = places->StartLocation();
   auto* pointer = PointerEvents::Of(gameObject);
   pointer->keepsDrags = true;
   pointer->onPress.Add(this, [this](GameObject*, bool pressed) { ButtonPress(pressed); });
@@ -13,30 +17,25 @@ void ClickDragButton::Started() {
 
 void ClickDragButton::ButtonPress(bool pressed) {
   if (!pressed) {
-    const bool goesToEnd = wasDragged ? travelled > tweenMax / 2 : !IsAtFinalPosition();
-    MoveAll(goesToEnd ? *tweenMax : 0, clickTweenDuration);
+    const auto from = wasDragged ? places->Nearest(travelled) : location;
+    for (GameObject* object : attachments) {
+      location = places->Begin(object, wasDragged ? TweenType::Drag : TweenType::Click, from);
+    }
+    travelled = places->PlaceOf(location);
   }
   wasDragged = false;
   doTween = true;
 }
+
 void ClickDragButton::ButtonDrag(const Vector2& by) {
-  const auto* root = UiRoot::Above(gameObject);
-  const float to = travelled + (isVertical ? by.y : by.x) * (root ? root->UnitsPerPixel() : 1);
   wasDragged = true;
-  doTween = doTween && to > 0 && to < tweenMax;
-  if (doTween) MoveAll(to, 0);
-}
-void ClickDragButton::MoveAll(float to, float duration) {
+  const Vector2 end = places->PlaceOf((*places->positions).front().toLocation);
+  const Vector2 axis = end.x != 0 ? Vector2(1, 0) : Vector2(0, 1);
+  const auto* root = UiRoot::Above(gameObject);
+  const Vector2 to = travelled + by * axis * (root ? root->UnitsPerPixel() : 1);
+  const float share = glm::dot(to, axis) / glm::dot(end, axis);  // of the way
+  doTween = doTween && share > 0 && share < 1;
+  if (!doTween) return;
   travelled = to;
-  const Vector3 offset = isVertical ? Vector3(0, to, 0) : Vector3(to, 0, 0);
-  for (GameObject* object : attachments) {
-    auto* tween = PartOf<TweenPosition>(object);
-    tween->relative = true;
-    tween->SetStartToCurrent();
-    tween->to = offset;
-    tween->duration = duration;
-    tween->PlayForward();
-    tween->ResetToBeginning();
-    if (duration <= 0) tween->Sample(1, true);
-  }
+  for (GameObject* object : attachments) TweenPosition::BeginAside(object, 0, travelled);
 }

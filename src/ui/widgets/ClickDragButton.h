@@ -1,22 +1,21 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
+#include "ui/tweens/TweenPositionToLocation.h"
 
-// A switch whose parts slide between two ends, by a tap or by being dragged.
+// A switch whose parts slide between two places, by a tap or by being dragged. The places are those of the
+// `TweenPositionToLocation` on its object.
 class ClickDragButton final : public TemplateParts {
  public:
-  bool IsAtFinalPosition() const { return travelled >= tweenMax; }
+  TweenPositionToLocation::Location CurrentLocation() const { return location; }
 
  private:
   void Started() override;
   void ButtonPress(bool pressed);
   void ButtonDrag(const Vector2& by);
-  void MoveAll(float to, float duration);
 
   Parts<GameObject> attachments{this, "dragAttachments"};  // the knob, and what moves with it
-  Value<bool> isVertical{this, "isVertical", false};
-  Value<float> tweenMax{this, "tweenMax", 100};  // from one end to the other
-  Value<float> clickTweenDuration{this, "clickTweenDuration", 0.2F};
-  float travelled = 0;
+  Weak<TweenPositionToLocation> places;
+  TweenPositionToLocation::Location location = TweenPositionToLocation::Location::None;
+  Vector2 travelled{0, 0};
   bool wasDragged = false;
   bool doTween = true;  // until it reaches an end; the rest of that drag does nothing
 };

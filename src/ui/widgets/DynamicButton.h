@@ -9,6 +9,14 @@ class Toggle;
 // A button with one or two lines of text, a badge with a number, a picture from the net, and a look for on and off.
 class DynamicButton final : public TemplateParts {
  public:
+  Weak<Button> button;
+  Part<GameObject> blipSection{this, "blipSection", Optional};
+  Part<Label> buttonLabel{this, "buttonLabel", Optional};  // without a field: the only one
+  Part<Label> buttonSubLabel{this, "buttonSubLabel", Optional};
+  Part<Label> blipCount{this, "blipCount", Optional};
+  Part<TextureWidget> imageTexture{this, "imageTexture", Optional};
+  Parts<GameObject> toggleObjects{this, "toggleObjects", Optional};
+
   void SetLabel(const std::string& text);  // alone: the second line goes
   void SetSubLabel(const std::string& text);
   void SetLabelAndSubLabel(const std::string& label, const std::string& subLabel);
@@ -22,23 +30,14 @@ class DynamicButton final : public TemplateParts {
   void SetActivated();  // only the look
   void SetDeactivated();
 
-  Button* GetButton() const { return button; }
   Toggle* GetToggle() const;  // logs an error when there is none
 
  private:
   void Created() override;
   void Destroyed() override;
 
-  Part<GameObject> blipSection{this, "blipSection", Optional};
-  Part<Label> buttonLabel{this, "buttonLabel", Optional};  // without a field: the only one
-  Part<Label> buttonSubLabel{this, "buttonSubLabel", Optional};
-  Part<Label> blipCount{this, "blipCount", Optional};
-  Part<TextureWidget> imageTexture{this, "imageTexture", Optional};
-  Parts<GameObject> toggleObjects{this, "toggleObjects", Optional};
   Value<int> toggleOnTweenGroup{this, "toggleOnTweenGroup", 1};
   Value<int> toggleOffTweenGroup{this, "toggleOffTweenGroup", -1};
   Value<bool> blipHidden{this, "blipHidden", false};  // whatever the number
-
-  Weak<Button> button;
   int currentBlipCount = 0;
 };

@@ -9,6 +9,21 @@ class Toggle;
 // A toggle with a badge, things that show only while it is on, and looks of its own for on, off and locked.
 class DynamicToggle final : public TemplateParts {
  public:
+  Weak<Toggle> toggle;
+  Part<GameObject> blipSection{this, "blipSection", Optional};
+  Part<Label> blipCount{this, "blipCount", Optional};
+  Part<Label> toggleLabel{this, "toggleLabel", Optional};  // without a field: the only one
+  Part<Sprite> icon{this, "icon", Optional};
+  Part<Sprite> highlightBar{this, "highlightBar", Optional};
+  Parts<GameObject> toggleObjects{this, "toggleObjects", Optional};
+  Parts<GameObject> activeStateObjects{this, "activeStateObjects", Optional};
+  Parts<GameObject> enableMiscObjects{this, "enableMiscObjects", Optional};
+  Parts<Collider> enableColliders{this, "enableColliders", Optional};  // off while a look changes
+  Value<int> toggleOnTweenGroup{this, "toggleOnTweenGroup", 1};
+  Value<int> toggleOffTweenGroup{this, "toggleOffTweenGroup", -1};
+  Value<int> activeStateOnTweenGroup{this, "activeStateOnTweenGroup", 2};
+  Value<int> activeStateOffTweenGroup{this, "activeStateOffTweenGroup", -2};
+
   void SetLabel(const std::string& text);
   void SetBlipCount(int amount);  // the badge shows from 1 on
   int CurrentBlipCount() const { return currentBlipCount; }
@@ -30,29 +45,12 @@ class DynamicToggle final : public TemplateParts {
   void ChangeHighlightBarColor(const Color& color);
   void ChangeIconColor(const Color& color);  // keeps its alpha, and goes into its tweens
 
-  Toggle* GetToggle() const { return toggle; }
-
  private:
   void Created() override;
   void OnChange(Toggle* changed);
   void PlayGroup(const std::vector<Ref<GameObject>>& objects, int tweenGroup);
   Routine EnableCollidersAfter(double seconds);
 
-  Part<GameObject> blipSection{this, "blipSection", Optional};
-  Part<Label> blipCount{this, "blipCount", Optional};
-  Part<Label> toggleLabel{this, "toggleLabel", Optional};  // without a field: the only one
-  Part<Sprite> icon{this, "icon", Optional};
-  Part<Sprite> highlightBar{this, "highlightBar", Optional};
-  Parts<GameObject> toggleObjects{this, "toggleObjects", Optional};
-  Parts<GameObject> activeStateObjects{this, "activeStateObjects", Optional};
-  Parts<GameObject> enableMiscObjects{this, "enableMiscObjects", Optional};
-  Parts<Collider> enableColliders{this, "enableColliders", Optional};  // off while a look changes
-  Value<int> toggleOnTweenGroup{this, "toggleOnTweenGroup", 1};
-  Value<int> toggleOffTweenGroup{this, "toggleOffTweenGroup", -1};
-  Value<int> activeStateOnTweenGroup{this, "activeStateOnTweenGroup", 2};
-  Value<int> activeStateOffTweenGroup{this, "activeStateOffTweenGroup", -2};
   Value<bool> blipHidden{this, "blipHidden", false};
-
-  Weak<Toggle> toggle;
   int currentBlipCount = 0;
 };

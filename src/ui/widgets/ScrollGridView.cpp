@@ -5,7 +5,6 @@
 void ScrollGridView::Created() {
   scrollView = gameObject->Find<ScrollView>();
   horizontal = scrollView && scrollView->movement == ScrollView::Movement::Horizontal;
-  lineLength = horizontal ? gridPrefab->cellWidth : gridPrefab->cellHeight;
   boundsWidget = GameObject::Create("bounds extent widget", gameObject)->Add<Widget>();
   boundsWidget->gameObject->layer = gameObject->layer;
   boundsWidget->SetPivot(Pivot::TopLeft);
@@ -16,6 +15,14 @@ void ScrollGridView::Init(RowCallback onCreate, RowCallback onDestroy) {
   onDestroyObject = std::move(onDestroy);
 }
 
+// Across a list that goes down, and up in one that goes sideways, a cell can take its share of the room.
+Vector2 ScrollGridView::CellSize() const {
+  Vector2 size(gridPrefab->cellWidth, gridPrefab->cellHeight);
+  float& across = horizontal ? size.y : size.x;
+  const Vector2 view = scrollView->Panel()->ViewSize();
+  if (across <= 0) across = std::floor((horizontal ? view.y : view.x) / float(std::max(gridPrefab->cellsPerLine, 1)));
+  return size;
+}
 int ScrollGridView::LinesOf(int count) const {
   const int perLine = std::max(gridPrefab->cellsPerLine, 1);
   return (count + perLine - 1) / perLine;
@@ -27,17 +34,19 @@ static Vector2 CornerOfView(const UiPanel& panel) {
 }
 
 void ScrollGridView::Show(int count, int indexToFocusOn) {
+  scrollView->Panel()->Refresh();  // it may just have been made
+  cell = CellSize();
   itemsCount = count;
   const int perLine = std::max(gridPrefab->cellsPerLine, 1);
   const Vector2 cells = horizontal ? Vector2(LinesOf(count), perLine) : Vector2(perLine, LinesOf(count));
-  const Vector2 size = cells * Vector2(gridPrefab->cellWidth, gridPrefab->cellHeight);
+  const Vector2 size = cells * cell;
   boundsWidget->gameObject->transform.SetLocalPosition(Vector3(CornerOfView(*scrollView->Panel()), 0));
   boundsWidget->SetSize(int(size.x), int(size.y));
   scrollView->InvalidateBounds();
   scrollView->ResetPosition();
-  const float before = float(LinesOf(indexToFocusOn + 1) - 1) * lineLength;
+  const float before = float(LinesOf(indexToFocusOn + 1) - 1) * LineLength();
   const Vector2 view = scrollView->Panel()->ViewSize();
-  const float by = before - ((horizontal ? view.x : view.y) - lineLength) / 2;  // the row in the middle
+  const float by = before - ((horizontal ? view.x : view.y) - LineLength()) / 2;  // the row in the middle
   if (by > 0) scrollView->MoveRelative(horizontal ? Vector3(-by, 0, 0) : Vector3(0, by, 0));
   scrollView->RestrictWithinBounds(true);
   ConstructGrids(BlockInView());
@@ -45,10 +54,17 @@ void ScrollGridView::Show(int count, int indexToFocusOn) {
 
 int ScrollGridView::BlockInView() const {
   const Vector2 scrolled = scrollView->Panel()->ClipOffset();
-  return int(std::abs(horizontal ? scrolled.x : scrolled.y) / (float(LinesOf(gridItemsCount)) * lineLength));
+  return int(std::abs(horizontal ? scrolled.x : scrolled.y) / (float(LinesOf(gridItemsCount)) * LineLength()));
 }
 void ScrollGridView::LateUpdate() {
-  if (itemsCount > 0 && BlockInView() != currentGrid) ConstructGrids(BlockInView());
+  if (itemsCount == 0) return;
+  if (CellSize() != cell) {  // the screen has another size
+    const int count = itemsCount, first = BlockInView() * gridItemsCount;
+    DestroyAllGrids();
+    Show(count, first);
+  } else if (BlockInView() != currentGrid) {
+    ConstructGrids(BlockInView());
+  }
 }
 
 void ScrollGridView::ConstructGrids(int block) {
@@ -68,6 +84,8 @@ void ScrollGridView::CreateGrid(int block) {
   grid->name = "Grid " + std::to_string(block);
   auto* cells = grid->Find<Grid>();
   cells->cellsPerLine = std::max(cells->cellsPerLine, 1);
+  cells->cellWidth = cell.x;
+  cells->cellHeight = cell.y;
   cells->direction = horizontal ? Grid::Direction::Down : Grid::Direction::Across;
   grids[block] = grid;
   for (int index = first; index < end; ++index) {
@@ -75,7 +93,7 @@ void ScrollGridView::CreateGrid(int block) {
     items[index] = row;
     if (onCreateObject) onCreateObject(row, index);
   }
-  const float along = float(block * LinesOf(gridItemsCount)) * lineLength;
+  const float along = float(block * LinesOf(gridItemsCount)) * LineLength();
   const Vector2 corner = CornerOfView(*scrollView->Panel()) + (horizontal ? Vector2(along, 0) : Vector2(0, -along));
   if (auto* widget = grid->Find<Widget>()) {
     widget->SetPivot(Pivot::TopLeft);

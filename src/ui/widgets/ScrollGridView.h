@@ -6,11 +6,15 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TemplateParts.h"
 
-// A list of any length in a scroll view: rows exist only near what is seen. They come and go in blocks, each a grid.
+// A list of any length in a scroll view: rows exist only near what is seen. They come and go in blocks, each a grid. A
+// cell without a width is as wide as the list. In templates: `<longList>`.
 //   rows->Init([this](GameObject* row, int index) { … }, nullptr);
 //   rows->Show(int(members.size()));
 class ScrollGridView final : public TemplateParts {
  public:
+  Part<GameObject> itemPrefab{this, "itemPrefab"};
+  Part<Grid> gridPrefab{this, "gridPrefab"};  // of one block
+
   using RowCallback = std::function<void(GameObject* row, int index)>;
 
   void Init(RowCallback onCreateObject, RowCallback onDestroyObject);
@@ -21,14 +25,13 @@ class ScrollGridView final : public TemplateParts {
  private:
   void Created() override;
   void LateUpdate() override;
+  Vector2 CellSize() const;
   int LinesOf(int items) const;
   int BlockInView() const;
   void ConstructGrids(int block);
   void CreateGrid(int block);
   void DestroyGrid(int block);
 
-  Part<GameObject> itemPrefab{this, "itemPrefab"};
-  Part<Grid> gridPrefab{this, "gridPrefab"};  // of one block
   Value<int> gridItemsCount{this, "gridItemsCount", 12};
   Value<int> gridBuffer{this, "gridBuffer", 1};  // blocks kept on each side of the one in view
 
@@ -36,7 +39,8 @@ class ScrollGridView final : public TemplateParts {
   Weak<ScrollView> scrollView;
   Ref<Widget> boundsWidget;  // as large as all rows would be
   bool horizontal = false;
-  float lineLength = 0;
+  Vector2 cell{0, 0};
+  float LineLength() const { return horizontal ? cell.x : cell.y; }
   int itemsCount = 0, currentGrid = -1;
   std::map<int, Ref<GameObject>> grids, items;
 };

@@ -12,7 +12,7 @@ Routine TaskTimer::StartTimer(float seconds) {
 
 Routine OnScreenTimer::Wait() {
   co_await Seconds(secondsOnScreen);
-  gameObject->Destroy();
+  if (destroyAfterDuration) gameObject->Destroy();
 }
 
 Routine ParticleSystemTimer::Wait() {

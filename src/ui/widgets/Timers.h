@@ -22,6 +22,7 @@ class OnScreenTimer final : public TemplateParts {
   Routine Wait();
 
   Value<float> secondsOnScreen{this, "secondsOnScreen", 4};
+  Value<bool> destroyAfterDuration{this, "destroyAfterDuration", true};
 };
 
 // Takes its object away when the last of its particles is gone.

@@ -12,10 +12,10 @@ Routine TooltipButton::Listen() {
   for (;;) {
     co_await clicks;
     clicks->Pop();
-    ShowTooltip();
+    DisplayTooltip();
   }
 }
-void TooltipButton::ShowTooltip() {
+void TooltipButton::DisplayTooltip() {
   if (!popupPrefab) return;
   if (!popup) {
     const auto made = Instantiate(popupPrefab, popupLocator);

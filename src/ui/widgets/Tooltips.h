@@ -14,11 +14,12 @@ class TooltipButton final : public TemplateParts {
   Part<GameObject> popupPrefab{this, "popupPrefab", Optional};
   Value<std::string> localizeKey{this, "localizeKey", ""};
 
+  void DisplayTooltip();
+
  private:
   void Enabled() override;
   void Disabled() override { StopRoutines(); }
   Routine Listen();
-  void ShowTooltip();
 
   Ref<ShootoutsPrizesInfoPopup> popup;  // made when it is first asked for
 };

@@ -4,11 +4,17 @@
 #include "engine/ui/Template.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/Tween.h"
+#include "ui/tweens/PlayTweenHelper.h"
 
 void UISlideContainer::UpdateFocusTween(float factor) {
   for (GameObject* object : focusTweens) {
     for (Tween* tween : object->FindAllInChildren<Tween>(GameObject::Search::All)) tween->Sample(factor, true);
   }
+}
+
+void NavigationDot::Show(bool on) {
+  if (std::exchange(active, on) == on) return;
+  PlayTweenHelper::PlayTweenGroup(playTween, on ? activateTweenGroup : deactivateTweenGroup, false);
 }
 
 void UISlideShow::Created() {
@@ -54,7 +60,16 @@ void UISlideShow::GoTo(int index) {
   centerOnChild->CenterOn(frames[std::size_t(std::clamp(index, 0, SlideCount() - 1))]->gameObject);
 }
 
+void UISlideShow::FitFrames() {
+  const Vector2 view = scrollView->Panel()->ViewSize();
+  if (Vector2(grid->cellWidth, grid->cellHeight) == view) return;
+  grid->cellWidth = view.x;
+  grid->cellHeight = view.y;
+  grid->Reposition();
+  GoTo(current);
+}
 void UISlideShow::LateUpdate() {
+  FitFrames();
   const Transform& moved = scrollView->gameObject->transform;
   const Vector4 view = scrollView->Panel()->FinalClipRegion();
   const bool across = scrollView->CanMoveHorizontally();

@@ -1,11 +1,12 @@
 #pragma once
 #include "engine/ui/Button.h"
 #include "engine/ui/Grid.h"
+#include "engine/ui/PlayTween.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TemplateParts.h"
+#include "engine/ui/Toggle.h"
 
 class CenterOnChild;
-class Toggle;
 class Tween;
 
 // The frame of one slide. Its tweens show how far it is from the middle.
@@ -17,7 +18,23 @@ class UISlideContainer final : public TemplateParts {
   Parts<GameObject> focusTweens{this, "focusTweens", Optional};
 };
 
-// Slides that the player swipes through, with buttons and dots. The slides are templates; each gets a frame.
+// A dot that stands for a page, and shows whether it is the one in view.
+class NavigationDot final : public TemplateParts {
+ public:
+  void Activate() { Show(true); }
+  void Deactivate() { Show(false); }
+
+ private:
+  void Show(bool on);
+
+  Part<PlayTween> playTween{this, "playTween"};
+  Value<int> activateTweenGroup{this, "activateTweenGroup", 1};
+  Value<int> deactivateTweenGroup{this, "deactivateTweenGroup", -1};
+  bool active = false;
+};
+
+// Slides that the player swipes through, with buttons and dots. The slides are templates; each gets a frame as large as
+// the view. In templates: `<slides>`.
 class UISlideShow final : public TemplateParts {
  public:
   Event<void(int slide)> onCenter;
@@ -44,6 +61,7 @@ class UISlideShow final : public TemplateParts {
   void LateUpdate() override;
   void OnCenterOnChild(GameObject* centered);
   void OnDot(Toggle* changed);
+  void FitFrames();
 
   Parts<GameObject> slides{this, "slides"};
   Part<GameObject> slideContainer{this, "slideContainer"};

@@ -1,4 +1,4 @@
-#include "ui/NumberList.h"
+#include "ui/TemplateValues.h"
 
 #include "engine/ui/Attributes.h"
 

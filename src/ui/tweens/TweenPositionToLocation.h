@@ -1,0 +1,32 @@
+#pragma once
+#include "ui/TemplateValues.h"
+
+// The places that the parts of a switch or a drawer can take, and the ways between them: <values positions="Left Right
+// 80"/>. Ways up and down go along y. Each way back is known from the way there.
+class TweenPositionToLocation final : public TemplateParts {
+ public:
+  NESTED_ENUM(Location, Left, Right, Up, Down, None)
+  struct Position {
+    Location curLocation = Location::None, toLocation = Location::None;
+    float toPosition = 0;  // units to the right, or up
+  };
+  struct Positions : std::vector<Position> {};
+  Value<Positions> positions{this, "positions", {}};
+
+  Location StartLocation() const;
+  Vector2 PlaceOf(Location location) const;  // from the start
+  Location Nearest(const Vector2& place) const;
+
+  // A tap takes the object on from that place to the next, and a drag leaves it there. Answers where it is then.
+  enum class TweenType { Click, Drag };
+  Location Begin(GameObject* object, TweenType type, Location location) const;
+
+ private:
+  void Created() override;
+  void Init();
+
+  std::map<Location, Vector2> places;
+  Value<float> clickTweenDuration{this, "clickTweenDuration", 0.2F};
+  Value<float> dragTweenDuration{this, "dragTweenDuration", 0.2F};
+};
+bool ReadTemplateValue(const std::string& text, TweenPositionToLocation::Positions& into);

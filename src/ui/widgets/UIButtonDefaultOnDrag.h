@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/PointerEvents.h"
+
+// Keeps the look of its button still while something is dragged over it.
+class UIButtonDefaultOnDrag final : public Component {
+  void Created() override {
+    PointerEvents::Of(gameObject)->onDragOver.Add(this, [this](GameObject*, GameObject*) {
+      if (auto* button = gameObject->Find<Button>()) button->SetState(button->Shown(), true);
+    });
+  }
+};
