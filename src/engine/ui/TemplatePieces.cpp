@@ -95,7 +95,7 @@ class Expander {
                      int depth) {
     Use use{.node = &node};
     // What the piece lies on is what its content lies on, unless the piece brings a surface.
-    const bool inside = SurfaceWithin(piece, chalk);
+    const bool inside = SurfaceWithin(piece, chalk, 0);
     for (const TemplateNode& child : written.children) Expand(child, outer, inside, depth + 1, use.content);
     open.push_back(node.element);
     std::vector<TemplateNode> made;
@@ -120,10 +120,11 @@ class Expander {
     return result;
   }
 
-  bool SurfaceWithin(const TemplateNode& piece, bool chalk) {
-    chalk = Surface(piece, chalk);
-    for (const TemplateNode& child : piece.children) {
-      if (HoldsContent(child)) return SurfaceWithin(child, chalk);
+  static bool SurfaceWithin(const TemplateNode& node, bool chalk, int depth) {
+    const TemplateNode* piece = depth > 0 && depth < deepest ? Theme::Now().FindPiece(node.element) : nullptr;
+    chalk = piece ? SurfaceWithin(*piece, chalk, depth + 1) : Surface(node, chalk);
+    for (const TemplateNode& child : node.children) {
+      if (HoldsContent(child)) return SurfaceWithin(child, chalk, depth + 1);
     }
     return chalk;
   }
