@@ -92,6 +92,6 @@ class ShowSheetPanel final : public BasePanel {
 
   Part<UISlideShow> slideShow{this, "slideShow"};
   Part<ClippedModel> cup{this, "cup"};
-  Parts<PowerEntry> powerUps{this, "powerUps"};
+  PartList<PowerEntry> powerUps{this, "powerUps"};
 };
 PANEL(CreateShowSheetPanel, ShowSheetPanel, "ShowSheetPanel", BaseWidth)

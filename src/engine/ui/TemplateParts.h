@@ -102,9 +102,9 @@ class Part final : public Ref<T>, TemplatePart {
 
 // All with that field name, in the template's order.
 template <class T>
-class Parts final : public std::vector<Ref<T>>, TemplatePart {
+class PartList final : public std::vector<Ref<T>>, TemplatePart {
  public:
-  Parts(TemplateParts* owner, const char* field, PartNeed need = PartNeed::Required)
+  PartList(TemplateParts* owner, const char* field, PartNeed need = PartNeed::Required)
       : TemplatePart(owner, field), need(need) {}
 
  private:

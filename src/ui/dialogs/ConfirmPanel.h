@@ -14,7 +14,7 @@ class ConfirmPanel final : public BasePanel {
   Part<Label> messageLabel{this, "messageLabel", Optional};
   Part<Label> cancelLabel{this, "cancelLabel", Optional};
   Part<Label> confirmLabel{this, "confirmLabel", Optional};
-  Parts<Label> otherLabels{this, "otherLabels", Optional};
+  PartList<Label> otherLabels{this, "otherLabels", Optional};
   Part<Button> cancelButton{this, "cancelButton", Optional};
   Part<Button> confirmButton{this, "confirmButton", Optional};
   Part<Button> closeButton{this, "closeButton", Optional};

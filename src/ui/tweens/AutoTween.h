@@ -17,7 +17,7 @@ class AutoTween : public TemplateParts {
  protected:
   void Started() override;
 
-  Parts<GameObject> targets{this, "tweenTargets"};
+  PartList<GameObject> targets{this, "tweenTargets"};
   Value<bool> includeChildren{this, "includeChildren", true};  // and what lies below them
   // Of each target. They count while somebody waits for the end; otherwise, and for 0, each tween has its own.
   Value<NumberList> delays{this, "delays", {}};
@@ -60,8 +60,8 @@ class AutoTweenTrigger final : public TemplateParts {
   Routine Play();
 
   Part<AutoTween> autoTween{this, "autoTween", Optional};
-  Parts<GameObject> disableAfterCompletion{this, "disableAfterCompletion", Optional};
-  Parts<GameObject> enableAfterCompletion{this, "enableAfterCompletion", Optional};
+  PartList<GameObject> disableAfterCompletion{this, "disableAfterCompletion", Optional};
+  PartList<GameObject> enableAfterCompletion{this, "enableAfterCompletion", Optional};
   NESTED_ENUM(Direction, None, Forward, Reverse)  // None: the sequence's own
   Value<Direction> directionOverride{this, "directionOverride", Direction::None};
   Value<bool> waitForCompletion{this, "waitForCompletion", true};

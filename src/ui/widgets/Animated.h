@@ -120,7 +120,7 @@ class A_B_switching final : public TemplateParts {
   void Started() override;
   void OnMessage(std::string_view message, const std::any& argument) override;
 
-  Parts<GameObject> panelList{this, "panelList"};
+  PartList<GameObject> panelList{this, "panelList"};
   std::size_t currentPanel = 0;
 };
 

@@ -12,7 +12,7 @@ class ClickDragButton final : public TemplateParts {
   void ButtonPress(bool pressed);
   void ButtonDrag(const Vector2& by);
 
-  Parts<GameObject> attachments{this, "dragAttachments"};  // the knob, and what moves with it
+  PartList<GameObject> attachments{this, "dragAttachments"};  // the knob, and what moves with it
   Weak<TweenPositionToLocation> places;
   TweenPositionToLocation::Location location = TweenPositionToLocation::Location::None;
   Vector2 travelled{0, 0};

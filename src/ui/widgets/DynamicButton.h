@@ -15,7 +15,7 @@ class DynamicButton final : public TemplateParts {
   Part<Label> buttonSubLabel{this, "buttonSubLabel", Optional};
   Part<Label> blipCount{this, "blipCount", Optional};
   Part<TextureWidget> imageTexture{this, "imageTexture", Optional};
-  Parts<GameObject> toggleObjects{this, "toggleObjects", Optional};
+  PartList<GameObject> toggleObjects{this, "toggleObjects", Optional};
 
   void SetLabel(const std::string& text);  // alone: the second line goes
   void SetSubLabel(const std::string& text);

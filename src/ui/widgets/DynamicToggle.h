@@ -15,10 +15,10 @@ class DynamicToggle final : public TemplateParts {
   Part<Label> toggleLabel{this, "toggleLabel", Optional};  // without a field: the only one
   Part<Sprite> icon{this, "icon", Optional};
   Part<Sprite> highlightBar{this, "highlightBar", Optional};
-  Parts<GameObject> toggleObjects{this, "toggleObjects", Optional};
-  Parts<GameObject> activeStateObjects{this, "activeStateObjects", Optional};
-  Parts<GameObject> enableMiscObjects{this, "enableMiscObjects", Optional};
-  Parts<Collider> enableColliders{this, "enableColliders", Optional};  // off while a look changes
+  PartList<GameObject> toggleObjects{this, "toggleObjects", Optional};
+  PartList<GameObject> activeStateObjects{this, "activeStateObjects", Optional};
+  PartList<GameObject> enableMiscObjects{this, "enableMiscObjects", Optional};
+  PartList<Collider> enableColliders{this, "enableColliders", Optional};  // off while a look changes
   Value<int> toggleOnTweenGroup{this, "toggleOnTweenGroup", 1};
   Value<int> toggleOffTweenGroup{this, "toggleOffTweenGroup", -1};
   Value<int> activeStateOnTweenGroup{this, "activeStateOnTweenGroup", 2};

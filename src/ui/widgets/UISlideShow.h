@@ -15,7 +15,7 @@ class UISlideContainer final : public TemplateParts {
   void UpdateFocusTween(float factor);
 
  private:
-  Parts<GameObject> focusTweens{this, "focusTweens", Optional};
+  PartList<GameObject> focusTweens{this, "focusTweens", Optional};
 };
 
 // A dot that stands for a page, and shows whether it is the one in view.
@@ -63,7 +63,7 @@ class UISlideShow final : public TemplateParts {
   void OnDot(Toggle* changed);
   void FitFrames();
 
-  Parts<GameObject> slides{this, "slides"};
+  PartList<GameObject> slides{this, "slides"};
   Part<GameObject> slideContainer{this, "slideContainer"};
   Part<ScrollView> scrollView{this, "slideScrollView"};
   Part<Grid> grid{this, "slideGrid"};

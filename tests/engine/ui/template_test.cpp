@@ -14,7 +14,7 @@ struct Screen_ : TemplateParts {
   Part<Button> okButton{this, "okButton"};
   Part<Label> okLabel{this, "okLabel"};
   Part<Label> absent{this, "absent", Optional};
-  Parts<Label> lines{this, "lines"};
+  PartList<Label> lines{this, "lines"};
   Part<Row> rowPrefab{this, "rowPrefab"};
   Value<float> speed{this, "speed", 1.5f};
   Value<int> count{this, "count", 3};
