@@ -5,6 +5,7 @@
 #include "engine/ui/Table.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/WrapContent.h"
+#include "ui/PanelLogic.h"
 
 std::vector<UiPanel*> BasePanel::ToolkitPanels() const {
   return gameObject ? gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All) : std::vector<UiPanel*>();
@@ -40,14 +41,8 @@ bool BasePanel::IsPanelTransparent() const {
   return panel && panel->Alpha() < 1;
 }
 
-Routine BasePanel::RepositionGrid(Ref<Grid> grid) {
-  co_await NextFrame();
-  grid->Reposition();
-}
-Routine BasePanel::RepositionTable(Ref<Table> table) {
-  co_await NextFrame();
-  table->Reposition();
-}
+Routine BasePanel::RepositionGrid(Ref<Grid> grid) { return PanelLogic::RepositionGrid(grid); }
+Routine BasePanel::RepositionTable(Ref<Table> table) { return PanelLogic::RepositionTable(table); }
 Routine BasePanel::RepositionScrollView(Ref<ScrollView> scrollView, Vector2 amount) {
   return RepositionScrollViewAndScrollBars(scrollView, amount, false);
 }
@@ -57,26 +52,19 @@ Routine BasePanel::RepositionScrollViewAndScrollBars(Ref<ScrollView> scrollView,
   scrollView->SetDragAmount(amount.x, amount.y, scrollBars);
 }
 
-template <class Content>
-static void RepositionAndReset(Content& content, ScrollView& scrollView) {
-  content.Reposition();
-  scrollView.ResetPosition();
-}
 Routine BasePanel::RepositionScrollViewAndShowBottomOfView(Ref<Table> table, Ref<ScrollView> scrollView, Vector2 amount,
                                                            bool scrollBars) {
   co_await NextFrame();
-  RepositionAndReset(*table, *scrollView);
+  table->Reposition();
+  scrollView->ResetPosition();
   co_await NextFrame();
   scrollView->SetDragAmount(amount.x, amount.y, scrollBars);
 }
 Routine BasePanel::RepositionScrollViewAndShowTopOfView(Ref<Grid> grid, Ref<ScrollView> scrollView, bool scrollBars) {
-  co_await NextFrame();
-  RepositionAndReset(*grid, *scrollView);
-  co_await NextFrame();
-  scrollView->SetDragAmount(0, 0, scrollBars);
+  return PanelLogic::RepositionScrollViewAndShowTopOfView(grid, scrollView, scrollBars);
 }
 Routine BasePanel::RepositionScrollViewAndShowTopOfView(Ref<Table> table, Ref<ScrollView> scrollView, bool scrollBars) {
-  return RepositionScrollViewAndShowBottomOfView(table, scrollView, Vector2(0), scrollBars);
+  return PanelLogic::RepositionScrollViewAndShowTopOfView(table, scrollView, scrollBars);
 }
 Routine BasePanel::SortWrapContentAlphabetically(Ref<WrapContent> content) {
   co_await NextFrame();

@@ -1,10 +1,12 @@
 #include "ui/PanelFactory.h"
 
+#include "engine/ui/SafeArea.h"
 #include "engine/ui/TemplateTexts.h"
 #include "options/LocalizeText.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/PanelHider.h"
 #include "ui/UIRootAdjustment.h"
+#include "ui/device/DeviceLayout.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/device/ScreenSize.h"
 
@@ -29,6 +31,7 @@ void PanelFactory::Created() {
   gameObject->Add<ScreenSize>();
   uiRootsAreAvailable = true;
   SetTextLocaliser(&LocalizeText::GiveTo);
+  SetEdgeKeeper(&DeviceScreenAlignment::KeepOutOfNotch);
   SetPanelPlacer([](PanelRoot root) { return Instance() ? Instance()->ParentFor(root) : nullptr; });
   ErrorTrackingManager::LeaveBreadcrumb("PanelFactory::Awake() done");
 }

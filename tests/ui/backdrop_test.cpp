@@ -50,3 +50,24 @@ TEST_F(Backdrop, ThereIsOne) {
   Step();
   EXPECT_FALSE(BackDropCommand::Instance() || Find<BackDropPanel>());
 }
+
+TEST_F(Backdrop, ASeasonsPictureComesAndGoes) {
+  *BackdropAssetConfig::instance = std::make_shared<const BackdropAssetConfig>(ParseXml<BackdropAssetConfig>(
+      R"(<backdropAssetConfig><backdropAssets><backdropAsset id="always" begin="2000-01-01" end="2200-01-01">
+      <panel fadeTime="0.2"><asset><resourceRef path="Textures/Title"/></asset></panel></backdropAsset></backdropAssets>
+      </backdropAssetConfig>)"));
+  auto* const backdrop = BackDropCommand::CreateAndRun(nullptr, false);
+  const auto shows = [&] {
+    Step();
+    return Find<BackDropFadePanel>() && Find<BackDropFadePanel>()->gameObject->Find<UiPanel>()->Alpha() == 1;
+  };
+  EXPECT_FALSE(shows());
+  backdrop->FadeBackdropFadePanel(true, false);
+  EXPECT_TRUE(shows());
+  backdrop->DisableFadeIns();  // an advert covers the screen
+  backdrop->FadeBackdropFadePanel(true, false);
+  EXPECT_FALSE(shows());
+  backdrop->AllowFadeIns();
+  backdrop->FadeBackdropFadePanel(true, false);
+  EXPECT_TRUE(shows());
+}

@@ -83,6 +83,21 @@ TEST_F(DeviceLayoutTest, EdgesKeepOutOfTheNotchWhicheverWayItIsHeld) {
   EXPECT_EQ(offset(Side::Right), -44);
 }
 
+TEST_F(DeviceLayoutTest, ScreensKeepOutOfTheNotch) {
+  const auto leftOf = [&](const char* name) {
+    const auto panel = OpenPanel("FormSheetPanel", PanelRoot::BaseWidth);
+    Step();
+    const float edge =
+        Widget::BoundsOf(panel->FindByName(name), factory->GetFixedSizeBaseWidthRoot()->gameObject).min.x;
+    panel->Destroy();
+    return edge;
+  };
+  const float back = leftOf("ButtonBack"), field = leftOf("field");
+  Use(R"(<DeviceConfig><defaultDeviceDef><safearea left="44"/></defaultDeviceDef></DeviceConfig>)");
+  EXPECT_EQ(leftOf("ButtonBack"), back + 44);
+  EXPECT_EQ(leftOf("field"), field + 44);
+}
+
 TEST_F(DeviceLayoutTest, TheScreenCanBeSeenAsOnALongPhone) {
   const auto roots = GameObject::Create("Switch")->Add<UIRootSwitch>();
   const auto state = [&] {

@@ -103,3 +103,20 @@ TEST_F(PanelEffects, PicturesGoToTheLastAndBack) {
   EXPECT_EQ(sprite->Name(), names.front());
   EXPECT_FALSE(film.IsPlaying());
 }
+
+TEST_F(PanelEffects, AClickPlaysASequenceAndShowsWhatComesAfterIt) {
+  const auto panel =
+      Open(R"(<panel><button name="Chest"><group field="autoTween"><values tweenGroup="5" delays="0 0.5"/>
+      <box name="Lid" field="tweenTargets" width="9" height="9"><tween group="5" kind="alpha" from="0" to="1" time="0.3"/></box>
+      <box name="Coin" field="tweenTargets" width="9" height="9"><tween group="5" kind="alpha" from="0" to="1" time="0.3"/></box>
+      </group><box name="Prize" field="enableAfterCompletion" active="no" width="9" height="9"/></button></panel>)");
+  On<AutoTweenTrigger>(panel, "Chest");
+  UiInput::Click(panel->FindByName("Chest"));
+  Step(5);
+  EXPECT_EQ(WidgetOf(panel, "Lid").Alpha(), 1);
+  EXPECT_LT(WidgetOf(panel, "Coin").Alpha(), 1);
+  EXPECT_FALSE(panel->FindByName("Prize")->IsActive());
+  Step(6);
+  EXPECT_EQ(WidgetOf(panel, "Coin").Alpha(), 1);
+  EXPECT_TRUE(panel->FindByName("Prize")->IsActive());
+}

@@ -42,16 +42,20 @@ unsigned RenderTarget::Use() {
     Make();
     Graphics::Now().BindTarget();
   }
+  isNew = false;
   return *name;
 }
 unsigned RenderTarget::UseFramebuffer() {
   if (!name.IsLive()) Make();
+  isNew = true;
   return *framebuffer;
 }
 
 Picture RenderTarget::Read() {
   Picture upsideDown(width, height), picture(width, height);
+  const bool wasNew = isNew;
   glBindFramebuffer(GL_READ_FRAMEBUFFER, UseFramebuffer());
+  isNew = wasNew;
   glPixelStorei(GL_PACK_ALIGNMENT, 4);
   glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.Data());
   Graphics::Now().BindTarget();

@@ -9,7 +9,7 @@ class RenderTarget final : public Texture {
   Picture Read();
   void Resize(int newWidth, int newHeight);  // what was drawn is lost
 
-  bool IsSettled() const override { return false; }
+  bool IsSettled() const override { return !isNew; }
   unsigned Use() override;
   unsigned UseFramebuffer();  // for drawing into it
 
@@ -17,4 +17,5 @@ class RenderTarget final : public Texture {
   void Make();
 
   CardFramebuffer framebuffer;
+  bool isNew = true;  // drawn since it was last shown
 };

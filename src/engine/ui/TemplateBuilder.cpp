@@ -2,6 +2,7 @@
 
 #include "engine/ui/Collider.h"
 #include "engine/ui/PlayTween.h"
+#include "engine/ui/SafeArea.h"
 #include "engine/ui/Template.h"
 #include "engine/ui/TemplateParts.h"
 
@@ -152,4 +153,5 @@ void TemplateBuilder::Place(Attributes& read, Widget& widget, const Around& arou
   if (read.Has("angle")) widget.gameObject->transform.SetLocalEulerAngles({0, 0, read.Number("angle")});
   if (read.Has("scale")) widget.gameObject->transform.SetLocalScale(Vector3(read.Number("scale", 1)));
   if (read.Flag("touch")) PartOf<Collider>(widget.gameObject);
+  if (read.Flag("safe")) KeepFromEdges(widget.gameObject);
 }

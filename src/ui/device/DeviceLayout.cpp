@@ -9,6 +9,13 @@
 #include "engine/ui/Screen.h"
 #include "ui/device/DeviceLogic.h"
 
+void DeviceScreenAlignment::KeepOutOfNotch(GameObject* object) {
+  object->AddPrepared<DeviceScreenAlignment>([](DeviceScreenAlignment& alignment) {
+    Sides& sides = alignment.useSafeArea;
+    for (Value<bool>* side : {&sides.left, &sides.right, &sides.top, &sides.bottom}) *side = true;
+  });
+}
+
 void DeviceScreenAlignment::Started() {
   if (!gameObject->Find<Widget>()) {
     DebugUtils::LogWarning("Attempting to align anchors to safezone/margins on '" + gameObject->name +

@@ -7,9 +7,11 @@
 class Label;
 
 // Keeps the edges of its widget out of the margins and the notch of this handset, and follows the way it is held. The
-// widget is anchored to the screen's edges; a side that asks for both gets the safe area.
+// widget is anchored to the screen's edges; a side that asks for both gets the safe area. In templates: safe="yes".
 class DeviceScreenAlignment final : public TemplateParts {
  public:
+  static void KeepOutOfNotch(GameObject* object);
+
   struct Sides {
     Value<bool> left, right, top, bottom;
   };

@@ -78,3 +78,17 @@ TEST_F(Containers, AnEndlessListTakesItsRowsAlong) {
     EXPECT_LE(std::abs(Widget::BoundsOf(row, root->gameObject).Center().y), 200) << row->name;
   }
 }
+
+TEST_F(Containers, ABarShowsHowFarAListIsScrolled) {
+  const auto panel = Open(R"(<panel><list name="List" width="300" height="200" scroll.name="View">
+      <box width="200" height="400"/></list></panel>)");
+  const auto thumb = [&] {
+    for (int i = 0; i < 4; ++i) world.Step(0.1);
+    const Rect place = PlaceOf(panel, "Thumb"), bar = PlaceOf(panel, "ScrollBar");
+    return Vector2(bar.max.y - place.max.y, place.min.y - bar.min.y) / bar.Height();  // what is left above and below
+  };
+  EXPECT_NEAR(thumb().y, 0.5, 0.02);
+  EXPECT_EQ(WidgetOf(panel, "ScrollBar").Alpha(), 1);
+  panel->FindByName("View")->Find<ScrollView>()->SetDragAmount(0, 1);
+  EXPECT_NEAR(thumb().x, 0.5, 0.02);
+}

@@ -1,4 +1,5 @@
 #include "engine/draw/Graphics.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/UiTest.h"
@@ -36,4 +37,17 @@ TEST_F(Drawing, AStillScreenIsNotDrawnAgain) {
   DrawCalls();
   EXPECT_EQ(DrawCalls(), 0);
   EXPECT_NE(graphics.Read(), first);
+}
+
+TEST_F(Drawing, APictureOfTheCardIsShownAnewOnlyWhenItWasDrawn) {
+  const auto panel = Open(R"(<panel><texture name="picture" width="50" height="50"/></panel>)");
+  const auto target = New<RenderTarget>(8, 8);
+  panel->FindByName("picture")->Find<TextureWidget>()->SetTexture(target);
+  EXPECT_GT(DrawCalls(), 0);
+  EXPECT_EQ(DrawCalls(), 0);
+  graphics.SetTarget(target);
+  graphics.Clear(colors::White);
+  graphics.SetTarget(nullptr);
+  EXPECT_GT(DrawCalls(), 0);
+  EXPECT_EQ(DrawCalls(), 0);
 }

@@ -1,4 +1,5 @@
 #include "UiTest.h"
+#include "engine/ui/TextureWidget.h"
 
 namespace {
 class Layout_ : public UiTest {};
@@ -47,4 +48,13 @@ TEST_F(Layout_, FollowsWhatChangesAndTheScreen) {
   Screen::SetSize(1334, 1000);
   world.Step();
   ExpectRect(PlaceOf(panel, "A"), -667, 450, -567, 500);
+}
+
+TEST_F(Layout_, APictureThatFillsTakesTheRoomThereIs) {
+  const auto panel = Open(R"(<panel><row width="300" height="50"><texture name="Picture" width="fill" height="fill"/>
+      <box width="100" height="50"/></row></panel>)");
+  panel->FindByName("Picture")->Find<TextureWidget>()->SetTexture(New<Texture>(Picture(1000, 500)));
+  world.Step();
+  EXPECT_EQ(WidgetOf(panel, "Picture").Width(), 200);
+  EXPECT_EQ(WidgetOf(panel, "Picture").Height(), 50);
 }

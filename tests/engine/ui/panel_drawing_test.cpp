@@ -80,3 +80,10 @@ TEST_F(PanelDrawing_, APrivateRootMakesPictures) {
   EXPECT_EQ(target->Read().At(2, 2).a, 0);
   EXPECT_TRUE(IsNear(PixelAt({0, 0}), colors::Black));
 }
+
+TEST_F(PanelDrawing_, ACameraFillsItsShareOfTheScreen) {
+  Open(R"(<panel><box width="fill" height="fill" fill="#FF0000"/></panel>)");
+  root->Camera()->viewport = {{0, 0}, {0.5f, 1}};
+  EXPECT_TRUE(IsNear(PixelAt({-300, 0}), red));
+  EXPECT_TRUE(IsNear(PixelAt({300, 0}), colors::Black));
+}

@@ -1,6 +1,7 @@
 #include "UiTest.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Theme.h"
 #include "engine/ui/Toggle.h"
 
 namespace {
@@ -105,4 +106,9 @@ TEST_F(Templates, LongTextWrapsInColumnsAndGivesWayInRows) {
   EXPECT_EQ(WidgetOf(panel, "Icon").Width(), 50);
   EXPECT_LE(WidgetOf(panel, "Shrinks").Width(), 150);
   EXPECT_EQ(panel->FindByName("Shrinks")->Find<Label>()->LineCount(), 1);
+}
+
+TEST_F(Templates, ContentTakesTheColoursOfTheSurfaceThatItsPieceBrings) {
+  const auto panel = Open(R"(<confirm title="Sure?"><body name="Inside">Think again.</body></confirm>)");
+  EXPECT_EQ(WidgetOf(panel, "Inside").Color(), Theme::Now().FindColor("text", true));
 }
