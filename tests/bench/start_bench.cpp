@@ -1,0 +1,42 @@
+#include <benchmark/benchmark.h>
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include <chrono>
+#include <filesystem>
+#include <stdexcept>
+
+#include "Paths.h"
+
+namespace {
+// From the start of a program to its end, in seconds.
+double Run(const std::filesystem::path& program, std::vector<std::string> arguments) {
+  std::vector<char*> list{const_cast<char*>(program.c_str())};
+  for (auto& argument : arguments) list.push_back(argument.data());
+  list.push_back(nullptr);
+  const auto begin = std::chrono::steady_clock::now();
+  pid_t child = 0;
+  int status = 1;
+  if (posix_spawn(&child, program.c_str(), nullptr, nullptr, list.data(), environ) == 0) waitpid(child, &status, 0);
+  if (status) throw std::runtime_error(program.string() + " failed");
+  return std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
+}
+}  // namespace
+
+// The title stands in the first frame. Both programs read the picture back, so both have finished drawing.
+static void FirstTitleFrame(benchmark::State& state) {
+  const auto folder = std::filesystem::temp_directory_path() / ("start-bench-" + std::to_string(getpid()));
+  std::filesystem::create_directories(folder);
+  const std::vector<std::string> arguments{"--headless", "--frames",     "1",
+                                           "--data",     folder / "data", "--screenshot", folder / "title.png"};
+  double bare = 1e9, title = 1e9;
+  for (auto _ : state) {
+    bare = std::min(bare, Run(buildFolder / "bin/barestart", {}));
+    title = std::min(title, Run(buildFolder / "bin/zuzu", arguments));
+  }
+  std::filesystem::remove_all(folder);
+  state.counters["bare start, ms"] = bare * 1e3;
+  state.counters["title, ms"] = title * 1e3;
+  state.counters["ratio (limit 4)"] = title / bare;
+}
+BENCHMARK(FirstTitleFrame)->Iterations(10)->Unit(benchmark::kMillisecond);
