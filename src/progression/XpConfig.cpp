@@ -1,5 +1,7 @@
 #include "progression/XpConfig.h"
 
+#include "data/FindFirst.h"
+
 namespace {
 struct Days {
   XpConfig& config;
@@ -33,17 +35,11 @@ void XpConfig::Day::Fields(XmlFields& f) {
   f.Attribute("streakMultiplier", streakMultiplier);
 }
 
-const XpConfig::Event* XpConfig::FindEventById(std::string_view id) const {
-  const auto found = std::find_if(events.begin(), events.end(), [&](const Event& event) { return event.id == id; });
-  return found == events.end() ? nullptr : &*found;
-}
-const XpConfig::Day* XpConfig::GetConsecutiveDayBonus(int dayNr) const {
-  const auto found = std::find_if(days.begin(), days.end(), [&](const Day& day) { return day.dayNr == dayNr; });
-  return found == days.end() ? nullptr : &*found;
-}
+const XpConfig::Event* XpConfig::FindEventById(std::string_view id) const { return FindFirst(events, &Event::id, id); }
+const XpConfig::Day* XpConfig::GetConsecutiveDayBonus(int dayNr) const { return FindFirst(days, &Day::dayNr, dayNr); }
 bool XpConfig::IsMilestone(int dayNr) const {
-  return std::any_of(days.begin(), days.end(),
-                     [&](const Day& day) { return day.dayNr == dayNr && day.baseMultiplier > 1; });
+  const Day* day = GetConsecutiveDayBonus(dayNr);
+  return day && day->baseMultiplier > 1;
 }
 std::vector<XpConfig::Day> XpConfig::GetConsecutiveDayBonusRange(int first, int count) const {
   std::vector<Day> range;

@@ -196,11 +196,11 @@ TEST(Definitions, ShowPicturesThatExist) {
       {{"media/bags.xml", "//@iconUrl | //@inGameBagImage"}, "media/"},
       {{"media/PowerUps.xml", "//@iconUrl"}, "media/"},
       {{rooms.file, "//@backgroundPicUrl"}, "tablet/"},
+      {sponsors, "tablet/bundles/Sponsors/SponsorLogo", "_128.bundle"},
   };
   for (const auto& [from, folder, ending] : pictures) {
     for (const auto& path : Ids(from.file, from.path)) {
-      EXPECT_TRUE(std::filesystem::exists(sourceFolder / "sample" / (folder + path + ending)))
-          << path << " in " << from.file;
+      EXPECT_TRUE(exists(sourceFolder / "sample" / (folder + path + ending))) << path << " in " << from.file;
     }
   }
 }
