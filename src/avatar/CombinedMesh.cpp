@@ -75,9 +75,10 @@ void CombinedMesh::Finish() {
 Ref<Material> CombinedMesh::MakeMaterial() {
   const auto material = New<Material>("Jex/Avatar");
   if (looks.size() == 1) {
-    material->SetColor("_Color", looks.front().color);
-    material->SetTexture("_MainTex", looks.front().picture);
-    material->SetTexture("_BumpMap", looks.front().bumps);
+    const auto& [picture, bumps, color] = looks.front();
+    material->SetColor("_Color", color);
+    if (picture) material->SetTexture("_MainTex", picture);
+    if (bumps) material->SetTexture("_BumpMap", bumps);
     return material;
   }
   static constexpr Color even{0.5f, 0.5f, 1, 1};
