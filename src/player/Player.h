@@ -78,7 +78,11 @@ struct Player {
   std::vector<PowerUpItem> powerUpItems;
   std::optional<std::vector<Guid>> ownedItems;  // of the catalogue; absent until loaded
   bool OwnsClub(std::string_view clubId) const;
-  const PowerUpItem* FindPowerUp(PowerUpDef::BenefitType benefit) const;  // the first one
+  const PowerUpItem* GetPowerUpItemByBenefitType(PowerUpDef::BenefitType benefit) const;  // the first, or none
+  std::int32_t RuvizuDidShotsLeft() const;                                                // of the putting aid
+  void SetRuvizuDidShotsLeft(std::int32_t count);
+  std::int32_t DoraVezShotsLeft() const;  // of the shot aid
+  void SetDoraVezShotsLeft(std::int32_t count);
 
   // Apparel and its gear
   ApparelViewState viewState = ApparelViewState::Appearance;
@@ -145,4 +149,6 @@ struct Player {
   bool GetPlayerProgressionCompleted(int index) const {
     return (std::uint64_t(remotePlayerProgression | localPlayerProgression) >> index) & 1;
   }
+  void SetRemotePlayerProgression(std::int64_t bits) { remotePlayerProgression = bits; }
+  void ClearLocalPlayerProgression() { localPlayerProgression = 0; }
 };

@@ -6,14 +6,17 @@
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
 #include "multiplayer/MultiPlayerStatData.h"
+#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/transport/ClientSession.h"
+#include "options/PlayerPrefsKey.h"
+#include "player/PlayerRules.h"
 
 namespace PlayerLogic {
 const std::shared_ptr<Player>& CurrentPlayer() { return ClientSession::Instance().activePlayer; }
 
 void ClearUserData() {
-  Settings::Remove("FirstTimeInMainMenu");
-  Settings::SetInt("DisplaySavePrompt", 0);
+  Settings::Remove(PlayerPrefsKey::FirstTimeInMainMenu);
+  SetDisplaySavePrompt(false);
 }
 
 // Changes the current player, if there is one, and tells the screens.
@@ -54,9 +57,10 @@ bool HasEnoughCredits(std::int32_t price) { return CurrentPlayer() && CurrentPla
 void ClearOwnedItems() {
   if (CurrentPlayer()) CurrentPlayer()->ownedItems.emplace();
 }
-void SetOwnedItems(std::vector<Guid> ids) {
+void SetOwnedItems(const GetPlayerInventoryItemsRequest& request) {
   if (!CurrentPlayer()) return;
-  CurrentPlayer()->ownedItems = std::move(ids);
+  ClearOwnedItems();
+  for (const auto& item : request.response->items) CurrentPlayer()->ownedItems->push_back(item->id);
   CurrentPlayer()->onInventory.Raise();
 }
 bool PlayerHasInventory() { return CurrentPlayer() && CurrentPlayer()->ownedItems; }
@@ -89,7 +93,7 @@ void ClearCCData() {
 
 bool LocalPlayerHasJexMembership() { return CurrentPlayer() && CurrentPlayer()->hasPremierMembership; }
 const PowerUpItem* GetPremierMembershipPowerUpItem(const Player& player) {
-  return player.FindPowerUp(PowerUpDef::BenefitType::PremierMembership);
+  return player.GetPowerUpItemByBenefitType(PowerUpDef::BenefitType::PremierMembership);
 }
 static JexMembershipStatus StatusOf(std::string_view itemId) {
   if (itemId.starts_with("JEX_PLUS_MEMBER")) return JexMembershipStatus::Plus;

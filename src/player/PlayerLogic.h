@@ -5,12 +5,19 @@
 #include "player/JexMembershipStatus.h"
 #include "player/Player.h"
 
+class GetPlayerInventoryItemsRequest;
 class GetProfileRequest;
 class SaveBagRequest;
 class TurfWarStatusRequest;
+struct BaseEvent;
+struct ClubClashEvent;
+struct EquippedBallSetChangedEvent;
 struct GetInventoryResponse;
+struct Item;
+struct ItemWrapper;
 struct PurchaseApparelAppearanceResponse;
 struct ScratchOpResponse;
+struct SetBonusRewards;
 struct SetFteCheckpointResponse;
 struct SpinOpResponse;
 struct MultiPlayerStatData;
@@ -39,10 +46,28 @@ void HandleApparelAppearancePurchase(const PurchaseApparelAppearanceResponse& pu
 void HandleFteProgressionResponse(const SetFteCheckpointResponse& progress);
 void UpdatePlayerFromSpinResponse(const SpinOpResponse& spin);
 void UpdatePlayerFromScratchResponse(const ScratchOpResponse& scratch);
+void HandleCollectCoinGameRewards(const SetBonusRewards& rewards);
 
-// What the player takes to the course. Nothing changes for what they don't own.
-void EquipBall(const std::string& ballSetId);
-void EquipClub(const std::string& clubId);  // in the place of one of the same class; a set of irons by its own id
+// From pushed events
+void HandleOnEventReceived(const BaseEvent& event);
+void UpdateEquippedBallSet(const EquippedBallSetChangedEvent& event);  // of the game, not of what the player owns
+void HandleBattleActiveEvent(const ClubClashEvent& event);
+
+// What the player takes to the course, by items of the catalogue. Nothing changes for what they don't own.
+void EquipItem(const Item& item);  // a ball or a club
+void EquipBall(const Item& ball);
+void EquipClub(const Item& club);  // in the place of one of the same class
+
+// Clubs of the catalogue that the player rents, and whose time hasn't run out
+bool ClubRentedByPlayer(const Item& item);
+bool ClubSetRentedByPlayer(const ItemWrapper& set);  // by its first club
+
+// What the gear that the player wears adds to a club of that class on the swing meter. Nothing in tournaments and while
+// others play.
+bool ArePlayerEquippedGearActive();
+float GetGearMeterSpeed(std::string_view clubClass);     // seconds
+float GetGearSweetValue(std::string_view clubClass);     // per cent of the meter
+float GetGearAccuracyValue(std::string_view clubClass);  // per cent of the meter
 
 // Balances
 void AddCoins(std::int32_t amount);
@@ -54,7 +79,7 @@ bool HasEnoughCredits(std::int32_t price);
 
 // Items of the catalogue that the player owns; the list is absent until it was loaded
 void ClearOwnedItems();
-void SetOwnedItems(std::vector<Guid> ids);
+void SetOwnedItems(const GetPlayerInventoryItemsRequest& request);
 bool PlayerHasInventory();
 bool OwnedByPlayer(const Guid& id);
 bool RemoveOwnedByPlayer(const Guid& id);  // one of them

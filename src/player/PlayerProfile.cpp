@@ -5,6 +5,7 @@
 #include "engine/files/Settings.h"
 #include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/gear/SponsorLogic.h"
@@ -205,7 +206,7 @@ void HandleTurfWarStatusRequest(const TurfWarStatusRequest& request) {
 static void SwitchLanguage(const Player& player) {
   const std::string code = LocalizationLogic::GetLanguageCode(player.prefferedLanguage);
   if (code.empty()) return;
-  Settings::SetText("language.savedLanguageCode", code);
+  Settings::SetText(PlayerPrefsKey::savedLanguageCode, code);
   LocalizationLogic::SetStringTable(player.prefferedLanguage);
 }
 

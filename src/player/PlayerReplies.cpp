@@ -1,15 +1,13 @@
 #include "core/text/DateTimeHelper.h"
-#include "engine/data/Text.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/PurchaseApparelAppearanceRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/api/progression/ScratchOpRequest.h"
 #include "net/api/progression/SetFteCheckpointRequest.h"
 #include "net/api/progression/SpinOpRequest.h"
+#include "net/records/SetBonusRewards.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
-#include "shop/equipment/ClubDef.h"
-#include "shop/equipment/EquipmentDefRepository.h"
 
 namespace PlayerLogic {
 void UpdatePlayerInventory(const GetInventoryResponse& inventory) {
@@ -60,29 +58,8 @@ void UpdatePlayerFromScratchResponse(const ScratchOpResponse& scratch) {
   player->newScratcherDate = DateTimeHelper::DecodeUnixMillisecondsUtc(scratch.utcNextDailyScratcher);
 }
 
-// `gives way` tells which of the equipped ones the new one replaces.
-template <class Item, class GivesWay>
-static void Equip(std::vector<Item>& owned, const std::string& id, const GivesWay& givesWay) {
-  const auto wanted = std::find_if(owned.begin(), owned.end(), [&](const Item& item) { return item.id == id; });
-  if (wanted == owned.end()) return;
-  for (Item& item : owned) {
-    if (item.isEquipped && givesWay(item)) item.isEquipped = false;
-  }
-  wanted->isEquipped = true;
-}
-void EquipBall(const std::string& ballSetId) {
+void HandleCollectCoinGameRewards(const SetBonusRewards& rewards) {
   const auto player = CurrentPlayer();
-  if (player) Equip(player->ballSetItems, ballSetId, [](const BallSetItem&) { return true; });
-}
-static std::string ClassOf(const std::string& clubId) {
-  const auto def = EquipmentDefRepository::Find<ClubDef>(clubId);
-  return def ? def->clubClass : "";
-}
-void EquipClub(const std::string& clubId) {
-  const auto player = CurrentPlayer();
-  if (!player) return;
-  const std::string owned = ReplaceAll(clubId, "_IRON_SET", "_Iron3");  // the set's first club stands for it
-  const std::string clubClass = ClassOf(owned);
-  Equip(player->clubItems, owned, [&](const ClubItem& club) { return ClassOf(club.id) == clubClass; });
+  if (player && rewards.utcGearStatBoostExpired) player->utcGearStatBoostExpired = rewards.utcGearStatBoostExpired;
 }
 }  // namespace PlayerLogic

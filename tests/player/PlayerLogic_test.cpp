@@ -4,9 +4,14 @@
 
 #include "engine/object/World.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "net/records/ImageUpload.h"
 #include "net/transport/ClientSession.h"
+#include "play/game/GameSession.h"
+#include "player/PlayerRules.h"
+#include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/GearConfig.h"
 #include "social/ItemInboxRepositoryManager.h"
 
 namespace {
@@ -100,8 +105,109 @@ TEST_F(PlayerProfile, EquippingTakesTheFormerOneOutOfTheBag) {
     return equipped;
   };
 
-  PlayerLogic::EquipClub("one that is not theirs");
+  Item item;
+  item.itemType = ItemType::Club;
+  const auto equip = [&](const char* id) {
+    item.gameObjectId = id;
+    PlayerLogic::EquipItem(item);
+  };
+  equip("one that is not theirs");
   EXPECT_EQ(bag(), "old putter ");
-  PlayerLogic::EquipClub("new");
+  equip("new");
   EXPECT_EQ(bag(), "new putter ");
+
+  EXPECT_FALSE(PlayerLogic::ClubRentedByPlayer(item));
+  player->clubItems[1].isRental = true;
+  EXPECT_TRUE(PlayerLogic::ClubRentedByPlayer(item));
+  player->clubItems[1].isRentalExpired = true;
+  EXPECT_FALSE(PlayerLogic::ClubRentedByPlayer(item));
+}
+
+TEST_F(PlayerProfile, GearHelpsWithTheSwingInGamesOfTheirOwn) {
+  GearConfig config;
+  const auto wear = [&](const char* code, std::string& slot, double wedges, double putters) {
+    GearDef& gear = config.gearDefs.emplace_back();
+    gear.code = slot = code;
+    gear.setBonuses = {"SetBonusMax"};
+    gear.levels.resize(2);
+    gear.levels[1].level = 2;
+    gear.levels[1].gearStats = GearDef::GearStats{.sweetSpotPutters = putters, .meterSpeedWedges = wedges};
+  };
+  const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  wear("cap", player->playerEquippedGear.headwearCode, 30, 8);
+  wear("shoes", player->playerEquippedGear.footwearCode, 45, 8);
+  GearConfigRepository::Add(config);
+  player->playerGearProgress.allGearProgressData = {{.gearCode = "cap", .gearLevel = 2},
+                                                    {.gearCode = "shoes", .gearLevel = 2}};
+  const auto game = std::make_shared<GameSession>();
+  game->activePlayerGameSession = std::make_shared<PlayerGameSession>();
+  game->activePlayerGameSession->player = player;
+  EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0) << "without a game";
+  ClientSession::Instance().activeGameSession = game;
+  EXPECT_FLOAT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0.5F);
+  EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("P"), 0);
+  EXPECT_FLOAT_EQ(PlayerLogic::GetGearAccuracyValue("Putter"), 1);
+  EXPECT_EQ(PlayerLogic::GetGearSweetValue("P"), 0);
+
+  player->playerEquippedGear.headwearCode.clear();
+  player->gearStatBoostName = "SetBonusMax";
+  EXPECT_FLOAT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0.5F) << "the game keeps what they began with";
+  EXPECT_FLOAT_EQ(float(*GameSession().LocalPlayerGearStats().front().meterSpeedWedges), 45 * 1.15F);
+
+  game->tournamentId = "open";
+  EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0);
+  game->tournamentId.clear();
+  game->activePlayerGameSession->player = std::make_shared<Player>();
+  EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0) << "while another one plays";
+}
+
+TEST_F(PlayerProfile, AidsAreCountedOnlyWhereThereAreSome) {
+  Player player;
+  player.SetRuvizuDidShotsLeft(3);
+  EXPECT_EQ(player.RuvizuDidShotsLeft(), 0);
+  const auto aid = std::make_shared<PowerUpDef>();
+  aid->id = "aid";
+  aid->powerUpParams.benefitType = PowerUpDef::BenefitType::RuvizuDid;
+  EquipmentDefRepository::Add(aid);
+  player.powerUpItems.emplace_back().id = "aid";
+  player.SetRuvizuDidShotsLeft(3);
+  EXPECT_EQ(player.RuvizuDidShotsLeft(), 3);
+  EXPECT_EQ(player.DoraVezShotsLeft(), 0);
+}
+
+TEST_F(PlayerProfile, TellsWhatToAskThePlayerFor) {
+  EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification()) << "without a player";
+  const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  player->age = 30;
+  struct Case {
+    const char *region, *state;
+    bool isMissing;
+  };
+  for (const auto& [region, state, isMissing] :
+       {Case{"None", "", true}, {"USA", "", true}, {"USA", "OR", false}, {"FRA", "", false}}) {
+    PlayerLogic::UpdatePlayerRegion(region, state);
+    EXPECT_EQ(PlayerLogic::NeedsToSetRegion(), isMissing) << region << state;
+  }
+  EXPECT_TRUE(PlayerLogic::NeedsPlayerVerification()) << "may not play for credits";
+  player->isChallengeAllowed = true;
+  EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification());
+  player->age = 0;
+  EXPECT_TRUE(PlayerLogic::NeedsPlayerVerification());
+  player->hasBeenAskedForVerificationThisSession = true;
+  EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification());
+}
+
+TEST_F(PlayerProfile, AReviewedPictureLeavesItsMark) {
+  const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  const auto verdict = [](ImageReviewResult result, bool isOverLimit, bool isBanned) {
+    const ImageUploadResponse response{.result = result, .isOverLimit = isOverLimit, .isBanned = isBanned};
+    return PlayerLogic::UpdatePlayerFlagsAfterUpload(&response);
+  };
+  EXPECT_EQ(verdict(ImageReviewResult::Accepted, false, false), "");
+  EXPECT_TRUE(PlayerLogic::CanUploadCustomPhoto());
+  EXPECT_EQ(verdict(ImageReviewResult::Rejected, true, false), "ImageFilter.MaxUpload");
+  EXPECT_EQ(verdict(ImageReviewResult::Rejected, false, false), "ImageFilter.Rejected");
+  EXPECT_EQ(verdict(ImageReviewResult::Accepted, false, true), "ImageFilter.Banned");
+  EXPECT_FALSE(PlayerLogic::CanUploadCustomPhoto());
+  EXPECT_EQ(PlayerLogic::UpdatePlayerFlagsAfterUpload(nullptr), "ImageFilter.Error");
 }

@@ -6,7 +6,6 @@
 #include "net/events/PlayerEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/RavorerRequestHandler.h"
-#include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/ChatMessage.h"
@@ -27,22 +26,9 @@ static void Handle(const UserInfoChangeEvent& event, Player& player) {
   player.region = event.region;
   player.subRegion = event.subRegion;
 }
-static void Handle(const PowerUpChangedEvent& event, Player& player) {
-  player.powerUpItems = PowerUpLogic::CreatePowerUpItems(event.PowerUpItems());
-  player.PlayerUpdate();
-}
-static void Handle(const ClubClashEvent& event, Player& player) { player.currentBattleId = event.countryClubBattleId; }
-// Tells of the ball in play, not of what the player owns.
-static void Handle(const EquippedBallSetChangedEvent& event, Player&) {
-  const auto& game = ActiveGameSession();
-  if (!game || !game->activePlayerGameSession) return;
-  BallSetItem& ballSet = game->activePlayerGameSession->equippedBallSet;
-  ballSet = {};
-  ballSet.id = event.ballId;
-  ballSet.ballCount = event.ballCount;
-  ballSet.revision = event.ballRevision;
-  ballSet.degradation = event.ballDegradation;
-}
+static void Handle(const PowerUpChangedEvent& event, Player&) { PlayerLogic::HandleOnEventReceived(event); }
+static void Handle(const EquippedBallSetChangedEvent& event, Player&) { PlayerLogic::HandleOnEventReceived(event); }
+static void Handle(const ClubClashEvent& event, Player&) { PlayerLogic::HandleBattleActiveEvent(event); }
 
 static void Handle(const NewLevelMessageEvent& event, Player&) {
   CheckForOutdatedLevelMessages(event.newLevelMessages);

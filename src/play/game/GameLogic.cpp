@@ -8,6 +8,10 @@
 #include "venue/VelmoraGameSession.h"
 
 bool GameLogic::HasGameSession() { return SessionLogic::InGame(); }
+bool GameLogic::IsLocalPlayerActive() {
+  const auto& game = SessionLogic::ActiveGameSession();
+  return game && SessionLogic::ActivePlayer() && game->ActivePlayer() == SessionLogic::ActivePlayer();
+}
 bool GameLogic::IsActiveVelMoraGame() {
   const auto game = ClientSession::Instance().ActiveVelmoraGameSession();
   return game && !game->isComplete;

@@ -7,6 +7,7 @@ namespace GameLogic {
 bool IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game);
 
 bool HasGameSession();
+bool IsLocalPlayerActive();  // it is the signed-in player's turn
 bool IsActiveVelMoraGame();  // in a venue's bay, and not over
 bool IsTraining();           // the tutorial's driving range
 

@@ -9,6 +9,7 @@
 #include "play/world/CourseDef.h"
 #include "play/world/HoleSession.h"
 #include "player/Player.h"
+#include "shop/gear/GearDef.h"
 #include "tournaments/TournamentDef.h"
 
 // One hole as one player has played it.
@@ -32,6 +33,7 @@ struct GameSession {
   virtual ~GameSession() = default;
 
   std::string gameId, courseId;
+  std::string tournamentId;  // empty outside tournaments
   GameType gameType = GameType::None;
   std::shared_ptr<const CourseDef> courseDef;
   std::shared_ptr<const TournamentDef> tournamentDef;  // of a tournament's game
@@ -46,6 +48,8 @@ struct GameSession {
 
   std::shared_ptr<HoleSession> ActiveHoleSession() const;  // absent when there is none at that place
   std::shared_ptr<PlayerGameSession> FindPlayerGameSessionByPlayerId(const std::string& playerId) const;
+  // Of the gear that the signed-in player wore when this was first asked. What they put on later helps the next game.
+  const std::vector<GearDef::GearStats>& LocalPlayerGearStats();
 
   // A venue's game answers these in its own way.
   virtual GameMode GetGameMode() const { return gameMode; }
@@ -60,4 +64,5 @@ struct GameSession {
  private:
   GameMode gameMode = GameMode::Ranked;
   CourseMode courseMode = CourseMode::Full;
+  std::optional<std::vector<GearDef::GearStats>> localPlayerGearStats;
 };

@@ -1,7 +1,9 @@
 #include "shop/gear/GearLogic.h"
 
+#include "data/FindFirst.h"
 #include "devices/SwingDeviceManager.h"
 #include "options/PlayerPrefsHelper.h"
+#include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 #include "shop/gear/GearConfig.h"
 
@@ -24,13 +26,43 @@ int GearCountForSlotCode(std::string_view slot) {
 }
 int GearCountForAllSlotCodes() {
   if (SwingDeviceManager::IsDeviceMode()) return 0;
-  static constexpr std::pair<const char*, const char*> slots[] = {{"Headwear", "apparel.headwearCount"},
-                                                                  {"Shirt", "apparel.shirtCount"},
-                                                                  {"Pants", "apparel.pantsCount"},
-                                                                  {"Glove", "apparel.gloveCount"},
-                                                                  {"Footwear", "apparel.footwearCount"}};
+  static constexpr std::pair<const char*, const char*> slots[] = {{"Headwear", PlayerPrefsKey::headWearCount},
+                                                                  {"Shirt", PlayerPrefsKey::shirtCount},
+                                                                  {"Pants", PlayerPrefsKey::pantsCount},
+                                                                  {"Glove", PlayerPrefsKey::gloveCount},
+                                                                  {"Footwear", PlayerPrefsKey::footWearCount}};
   int count = 0;
   for (const auto& [slot, seen] : slots) count += GearCountForSlotCode(slot) - PlayerPrefsHelper::GetInt(seen);
   return count;
+}
+
+std::int32_t CurrentLevelForGearCode(std::string_view code) {
+  using Progress = PlayerGearProgress::GearProgressData;
+  const auto& player = PlayerLogic::CurrentPlayer();
+  const Progress* progress =
+      player ? FindFirst(player->playerGearProgress.allGearProgressData, &Progress::gearCode, code) : nullptr;
+  return progress ? progress->gearLevel : 0;
+}
+
+double GearStatsMultiplier(const GearDef& gear) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  const bool isBoosted = player && !player->gearStatBoostName.empty() &&
+                         std::ranges::find(gear.setBonuses, player->gearStatBoostName) != gear.setBonuses.end();
+  return isBoosted ? 1.15 : 1;
+}
+
+std::vector<GearDef::GearStats> ComputeEquippedGearStats() {
+  std::vector<GearDef::GearStats> all;
+  const auto& player = PlayerLogic::CurrentPlayer();
+  if (!player) return all;
+  const PlayerEquippedGear& worn = player->playerEquippedGear;
+  for (const auto* code : {&worn.footwearCode, &worn.gloveCode, &worn.headwearCode, &worn.pantsCode, &worn.shirtCode}) {
+    const std::int32_t level = code->empty() ? 0 : CurrentLevelForGearCode(*code);
+    const GearDef* gear =
+        level > 0 ? FindFirst(GearConfigRepository::Config().gearDefs, &GearDef::code, *code) : nullptr;
+    const auto* reached = gear ? FindFirst(gear->levels, &GearDef::GearLevel::level, level) : nullptr;
+    if (reached && reached->gearStats) all.push_back(reached->gearStats->Scaled(GearStatsMultiplier(*gear)));
+  }
+  return all;
 }
 }  // namespace GearLogic

@@ -1,9 +1,16 @@
 #pragma once
 #include <string_view>
 
-// The player's apparel gear.
+#include "shop/gear/GearDef.h"
+
+// The player's apparel gear, and what it does for them.
 namespace GearLogic {
 bool IsDefaultGear(std::string_view gearCode);    // every player has it from the start
 int GearCountForSlotCode(std::string_view slot);  // of the pieces won
 int GearCountForAllSlotCodes();                   // of those that the player hasn't looked at yet
+
+std::int32_t CurrentLevelForGearCode(std::string_view gearCode);  // 0: not theirs
+double GearStatsMultiplier(const GearDef& gear);                  // of a piece whose set is boosted for the moment
+// Of each piece that they wear and whose level helps. A game asks once: `GameSession::LocalPlayerGearStats`.
+std::vector<GearDef::GearStats> ComputeEquippedGearStats();
 }  // namespace GearLogic

@@ -1,0 +1,49 @@
+#pragma once
+#include "data/Downloaded.h"
+#include "engine/data/XmlFields.h"
+
+class LoadServerAssetsCommand;
+
+// The countries that players can come from: "countries.xml". Loaded by the first screen that needs them.
+struct CountryConfig {
+  static constexpr const char* XmlName = "countries";
+  static constexpr const char* usCountryLetterCode = "USA";  // whose players tell their state, too
+
+  struct State {
+    std::string name, abbreviation;
+    void Fields(XmlFields& f);
+  };
+  struct Country {
+    std::string name, abbreviation;
+    std::vector<State> states;
+    void Fields(XmlFields& f);
+  };
+  std::vector<Country> countries;  // empty until loaded
+  void Fields(XmlFields& f) { f.List(nullptr, "country", countries); }
+
+  static CountryConfig& Instance() { return Downloaded<CountryConfig>(); }
+  static void AddTask(LoadServerAssetsCommand& loader);  // nothing when they are there
+
+  // Upper and lower case are the same. None for an unknown one, with a warning.
+  static const Country* FindCountryByCode(const std::string& code);
+  static const Country* FindCountryByName(const std::string& name);
+};
+
+// The colours of the countries' flags: "CountryColors.xml".
+struct CountryColorsConfig {
+  static constexpr const char* XmlName = "countryColors";
+
+  struct CountryColor {
+    std::string name, countryCode;
+    std::vector<std::string> colors;
+    void Fields(XmlFields& f);
+  };
+  std::vector<CountryColor> countryColors;  // empty until loaded
+  void Fields(XmlFields& f) { f.List(nullptr, "country", countryColors); }
+
+  static CountryColorsConfig& Instance() { return Downloaded<CountryColorsConfig>(); }
+  static void AddTask(LoadServerAssetsCommand& loader);
+
+  static const CountryColor* FindCountryByCode(const std::string& code);
+  static const CountryColor* FindCountryByName(const std::string& name);
+};
