@@ -1,11 +1,40 @@
 #include "options/PlayerPrefsFixUpCommand.h"
 
 #include "engine/files/Settings.h"
+#include "options/PlayerPrefsHelper.h"
+#include "options/PlayerPrefsKey.h"
+#include "progression/PlayerProgression.h"
+#include "progression/SetPlayerMobileProgressionCommand.h"
+#include "tutorial/FTEStatusManager.h"
+
+using namespace PlayerPrefsKey;
+
+static void TakeOverHandedness() {
+  if (!Settings::Has(phiZuzuLeftHanded)) return;
+  Settings::SetInt("HANDEDNESS", Settings::Int(phiZuzuLeftHanded));
+  Settings::Remove(phiZuzuLeftHanded);
+  Settings::Save();
+}
+
+// One-time facts that only this device knows, each migration with its marker in front.
+static std::vector<std::string> FactsToMigrate() {
+  std::vector<std::string> names;
+  const auto migrate = [&](const char* marker, const std::vector<std::string>& candidates) {
+    for (std::string& name : PlayerProgression::MigrateProgressionKeys(marker, candidates)) names.push_back(name);
+  };
+  if (!PlayerProgression::GetCompleted(MigratedPlayerProgression_V1)) {
+    migrate(MigratedPlayerProgression_V1, PlayerProgressionMigrate_V1);
+  }
+  if (!PlayerProgression::GetCompleted(ApparelPackProgressionFixUp) &&
+      PlayerPrefsHelper::GetBool(PurchasedApparelStarterBundle)) {
+    migrate(ApparelPackProgressionFixUp, {PurchasedApparelStarterBundle});
+  }
+  return names;
+}
 
 Routine PlayerPrefsFixUpCommand::RunInternal() {
-  static constexpr const char* oldHandedness = "phigolf.lefthanded";
-  if (!Settings::Has(oldHandedness)) co_return;
-  Settings::SetInt("HANDEDNESS", Settings::Int(oldHandedness));
-  Settings::Remove(oldHandedness);
-  Settings::Save();
+  co_await FTEStatusManager::FixupFTEValue(Ref<BaseCommand>(this));
+  TakeOverHandedness();
+  const std::vector<std::string> names = FactsToMigrate();
+  if (!names.empty()) co_await Call(SetPlayerMobileProgressionCommand::Create(this, names));
 }

@@ -7,6 +7,7 @@
 #include "data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 #include "engine/files/Settings.h"
+#include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 
 namespace PlayerProgression {
@@ -37,15 +38,18 @@ static const PlayerProgressionKey* Find(std::string_view name) {
 // The player, when the server holds what is known of them.
 static Player* FindMigrated() {
   Player* player = PlayerLogic::CurrentPlayer().get();
-  const auto* migration = Find("tip.MigratedPlayerProgression_V1");
+  const auto* migration = Find(PlayerPrefsKey::MigratedPlayerProgression_V1);
   return player && migration && player->GetPlayerProgressionCompleted(migration->index) ? player : nullptr;
 }
 
+static bool IsDoneInSettings(const PlayerProgressionKey& key) {
+  return key.clientLogicReversed ? Settings::Int(key.name, 1) == 0 : Settings::Int(key.name, 0) > 0;
+}
 bool GetCompleted(std::string_view name) {
   const auto* key = Find(name);
   if (!key) return false;
   if (const Player* player = FindMigrated()) return player->GetPlayerProgressionCompleted(key->index);
-  return key->clientLogicReversed ? Settings::Int(key->name, 1) == 0 : Settings::Int(key->name, 0) > 0;
+  return IsDoneInSettings(*key);
 }
 void SetCompleted(std::string_view name) {
   const auto* key = Find(name);
@@ -65,5 +69,23 @@ std::vector<std::string> GetProgressionKeys(std::int64_t bits) {
   std::vector<std::string> names;
   for (auto& [index, name] : set) names.push_back(std::move(name));
   return names;
+}
+
+std::optional<std::int64_t> TryGetLocal() {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  return player && player->localPlayerProgression ? std::optional(player->localPlayerProgression) : std::nullopt;
+}
+void ClearLocalPlayerProgression(std::int64_t remoteBits) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  if (!player) return;
+  player->SetRemotePlayerProgression(remoteBits);
+  player->ClearLocalPlayerProgression();
+}
+std::vector<std::string> MigrateProgressionKeys(const std::string& marker, const std::vector<std::string>& names) {
+  std::vector<std::string> done{marker};
+  for (const std::string& name : names) {
+    if (const auto* key = Find(name); key && IsDoneInSettings(*key)) done.push_back(name);
+  }
+  return done;
 }
 }  // namespace PlayerProgression

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -27,4 +28,10 @@ bool GetCompleted(std::string_view name);
 void SetCompleted(std::string_view name);  // the server has to be told later
 
 std::vector<std::string> GetProgressionKeys(std::int64_t bits);  // the names of those that are set
+
+// What the server has yet to hear of; `SetPlayerMobileProgressionCommand` tells it.
+std::optional<std::int64_t> TryGetLocal();
+void ClearLocalPlayerProgression(std::int64_t remoteBits);  // it answered with all that it knows now
+// The marker of a migration, then those of the names that the device's settings know as done.
+std::vector<std::string> MigrateProgressionKeys(const std::string& marker, const std::vector<std::string>& names);
 }  // namespace PlayerProgression

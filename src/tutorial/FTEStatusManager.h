@@ -1,13 +1,14 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/BaseCommand.h"
+#include "player/PlayerEnums.h"
 
-// The milestones of the guided trainings.
+// The milestones of the guided trainings, which the server keeps. The routines send them under `parent`, one after the
+// other; whatever the server answers, the player's record has the new milestone.
 namespace FTEStatusManager {
 bool IsFTEComplete();
-inline Routine SetFTELegacyCompleted(Ref<BaseCommand> /*command*/) {
-  NotBuilt("tutorial milestones");
-  co_return;
-}
-inline Routine SetFTESucceeded(Ref<BaseCommand> command) { return SetFTELegacyCompleted(std::move(command)); }
+
+Routine FixupFTEValue(Ref<BaseCommand> parent);  // for a player of whom the server knows none
+Routine SetFteStatus(Ref<BaseCommand> parent, MobileFTEStatus status, bool force = false);  // never back, unless forced
+Routine SetFTESucceeded(Ref<BaseCommand> parent);
+Routine SetFTELegacyCompleted(Ref<BaseCommand> parent);  // the player needs no training
 }  // namespace FTEStatusManager
