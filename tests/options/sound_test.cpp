@@ -58,6 +58,12 @@ TEST_F(Sounds, OfEveryEventAreThere) {
     }
   }
   EXPECT_GT(events, 100);
+  for (const auto& voice : (*SoundConfig::instance)->soundVoiceEvents.voiceAssets) {
+    for (const auto& clip : voice.classIds) {
+      EXPECT_TRUE(Resources::FindPath("Audio/Game/VoiceOver/" + clip, Resources::Kind::Sound)) << clip;
+    }
+    EXPECT_TRUE(voice.ContainsTier(Tier::Hack) && voice.ContainsTier(Tier::TourChampion)) << voice.id;
+  }
   EXPECT_THAT(warnings, testing::IsEmpty());
   EXPECT_EQ(SoundLogic::GetSoundResourcePath(EventType::GUI, "Ball_Cup"), "") << "of another kind";
   EXPECT_THAT(warnings, testing::ElementsAre("Failed to find sound event: Ball_Cup"));
