@@ -6,7 +6,6 @@
 #include "core/app/Globals.h"
 #include "core/text/StringHelper.h"
 #include "data/GUIStreamedTexture.h"
-#include "engine/device/Application.h"
 #include "engine/files/Bundle.h"
 #include "engine/object/Clock.h"
 #include "net/transport/WWWFactory.h"
@@ -151,9 +150,6 @@ void PurgeToLimit() {
 // Moves the downloads on while there is anything to do.
 class ImageService final : public Component {
  public:
-  void Created() override {
-    Application::OnTrimMemory().Add(this, [](const std::string&) { ImageLoader::PurgeAll(); });
-  }
   void Update() override {
     ImageLoader::Remove(nullptr);  // that is how owners look that have ended
     int running = 0;

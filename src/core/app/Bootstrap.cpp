@@ -20,7 +20,9 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
 #include "options/ButtonSounds.h"
+#include "options/LowMemoryWarning.h"
 #include "options/PlayerPrefsHelper.h"
+#include "options/PlayerPrefsKey.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "services/InitializeFirebaseCommand.h"
@@ -55,7 +57,7 @@ void Bootstrap::Started() {
   ClientSession::Init();
   LoginErrorConfig::Init();
   SessionLogic::RearmSavedSignIn();
-  PlayerPrefsHelper::SetDateTime("appRatingSessionStartTime", DateTime::Now());
+  PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime, DateTime::Now());
   FacebookManager::Init();
 
   FrontEndCommand::Create(nullptr)->Run();
@@ -66,12 +68,14 @@ void BuildFirstScene() {
   Scenes::Register("MainMenu", [](GameObject&) {});  // menus are panels
 
   GameObject* scene = World::Now().Root();
-  GameObject::Create("_Globals", scene)->Add<ObjectTimer>();
+  const auto globals = GameObject::Create("_Globals", scene);
+  globals->Add<ObjectTimer>();
+  globals->Add<JexActivityProxyReceiver>();
+  globals->Add<LowMemoryWarning>();
   GameObject::Create("PanelFactory", scene)->Add<PanelFactory>();
   const auto events = GameObject::Create("ApplicationEvents", scene);
   events->Add<ApplicationEventManager>();
   events->Add<FallthroughEventManager>();
-  events->Add<JexActivityProxyReceiver>();
   events->Add<ButtonSounds>();
   GameObject::Create("Bootstrap", scene)->Add<Bootstrap>();
 }

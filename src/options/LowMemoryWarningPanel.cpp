@@ -1,0 +1,3 @@
+#include "options/LowMemoryWarningPanel.h"
+
+PANEL(CreateLowMemoryWarningPanel, LowMemoryWarningPanel, "LowMemoryPanel", FixedSize)
