@@ -28,6 +28,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "options/InitialLanguageSelectionCommand.h"
 #include "options/PlayerPrefsHelper.h"
+#include "options/PlayerPrefsKey.h"
 #include "services/EventLogic.h"
 #include "ui/dialogs/ErrorDialogCommand.h"
 
@@ -179,9 +180,9 @@ Routine LoginCommand::RunSignUp() {
 
 // The first start asks; later ones go on with the language that was read last.
 Routine LoginCommand::SelectLanguage() {
-  static constexpr const char* isChosenKey = "InitialLanugageSelection";  // stored files have this spelling
+  static constexpr const char* isChosenKey = PlayerPrefsKey::InitialLanugageSelection;
   if (PlayerPrefsHelper::HasValue(isChosenKey)) {
-    selectedLanguage = Settings::Has("language.savedLanguageCode")
+    selectedLanguage = Settings::Has(PlayerPrefsKey::savedLanguageCode)
                            ? LocalizationLogic::GetLanguageByCode(LocalizationLogic::savedLanguageCode())
                            : LocalizationLogic::GetSystemLanguage();
     co_return;

@@ -7,6 +7,7 @@
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "net/transport/RavorerRequestHandler.h"
+#include "options/PlayerPrefsKey.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 
@@ -23,7 +24,7 @@ const Regex usernameLoginRE(R"(^\S{4,16}$)");
 const Regex passwordLoginRE(R"(^\S{6,10}$)");
 
 std::string GetDeviceID() {
-  static constexpr const char* key = "login.androidguid";
+  static constexpr const char* key = PlayerPrefsKey::AndroidGUID;
   std::string id = Settings::Text(key);
   if (id.empty()) {
     id = "MMID" + ToText(Guid::New());
@@ -54,7 +55,7 @@ LoginError ValidateEmailSignInError(const std::string& name, const std::string& 
   return Fault("Login_UsernameInvalidd", "LoginRequest.Login_UsernameInvalid");  // reports know this spelling
 }
 
-static constexpr const char* guestKey = "UnbindedPlayer";
+static constexpr const char* guestKey = PlayerPrefsKey::UnBindedPlayer;
 void PlayerAccountBound() { Settings::SetInt(guestKey, 0); }
 void PlayerAccountUnBound() { Settings::SetInt(guestKey, 1); }
 

@@ -1,9 +1,10 @@
 #include "devices/SwingDeviceLogic.h"
 
 #include "engine/files/Settings.h"
+#include "options/PlayerPrefsKey.h"
 
 namespace SwingDeviceLogic {
-static constexpr const char* deviceKey = "SwingDevice";
+static constexpr const char* deviceKey = PlayerPrefsKey::SwingDevice;
 
 SwingDeviceType StartupSwingDevice() {
   const std::string name = Settings::Text(deviceKey);

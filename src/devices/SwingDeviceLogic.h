@@ -7,6 +7,10 @@ namespace SwingDeviceLogic {
 SwingDeviceType StartupSwingDevice();
 void SetStartupSwingDevice(SwingDeviceType device);
 
+// Whether this handset can talk to them
+constexpr bool isSkyTrakSupported() { return false; }
+constexpr bool isPhigolfSupported() { return false; }
+
 inline void InitStartupDevice() {}  // none can be connected yet
 inline void ClearSkyTrakInfo() {}
 }  // namespace SwingDeviceLogic

@@ -9,6 +9,7 @@
 #include "events/EventDeepLinks.h"
 #include "menu/TopMainMenuCommand.h"
 #include "options/PlayerPrefsHelper.h"
+#include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 #include "ui/dialogs/ErrorDialogCommand.h"
 
@@ -35,7 +36,7 @@ static Feature OpenBattle(TopMainMenuCommand* menu, const BattleDeepLink&) {
   return PlayerLogic::ActiveCCEvent() ? Feature() : Refuse(menu, "error.text.inactiveEvent");
 }
 static Feature OpenSaveAccount(TopMainMenuCommand* menu, const SaveAccountDeepLink&) {
-  const bool isBound = PlayerPrefsHelper::GetInt("UnbindedPlayer") != 1;
+  const bool isBound = PlayerPrefsHelper::GetInt(PlayerPrefsKey::UnBindedPlayer) != 1;
   return isBound ? Refuse(menu, "SaveAccountPrompt.AlreadyBound") : Feature();
 }
 

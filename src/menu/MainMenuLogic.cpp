@@ -5,10 +5,11 @@
 #include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
 #include "options/PlayerPrefsHelper.h"
+#include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 
 namespace MainMenuLogic {
-static constexpr const char* firstTimeKey = "FirstTimeInMainMenu";
+static constexpr const char* firstTimeKey = PlayerPrefsKey::FirstTimeInMainMenu;
 static ProcessWide<std::int32_t> entranceCount;
 
 void MarkFirstTimeInMainMenu() {
@@ -22,7 +23,7 @@ bool ShouldDisplayJoinClubDialog() { return !PlayerLogic::InCountryClub() && Pla
 bool ShouldDisplayJoinClubDialogInMainScreen() {
   const int hours = MobileConfigRepository::Vars().settings.hoursBetweenClubRequest;
   if (!ShouldDisplayJoinClubDialog() || *entranceCount < 1 || hours == -1) return false;
-  const DateTime last = PlayerPrefsHelper::GetUnsafeDateTime("clubrequestdate", DateTime::Earliest());
+  const DateTime last = PlayerPrefsHelper::GetUnsafeDateTime(PlayerPrefsKey::ClubRequestDate, DateTime::Earliest());
   return last == DateTime::Earliest() || (DateTime::Now() - last).TotalHours() >= hours;
 }
 bool SkipShowingRentalExpiration() { return SwingDeviceManager::IsDeviceMode(); }

@@ -2,6 +2,7 @@
 
 #include "core/app/ApplicationLogic.h"
 #include "core/config/EnvironmentConfig.h"
+#include "core/util/JexUtilities.h"
 #include "engine/files/Settings.h"
 #include "engine/sound/SoundSource.h"
 #include "net/transport/ClientSession.h"
@@ -9,6 +10,7 @@
 #include "options/SoundLogic.h"
 #include "play/game/GameLogic.h"
 #include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 namespace OptionsLogic {
@@ -40,6 +42,7 @@ void SubscribeToOptionEvents() {
   *subscription = New<Object>();
   OptionsTable& options = Options();
   Tell(options.screenResolution, OnScreenResolutionChange);
+  Tell(options.shadowsEnabled, OnShadowsChange);
   TellValue(options.phigolfOptIn, OnPhigolfOptInChange);
   TellValue(options.phigolfUseRealClub, OnPhigolfClubTypeChange);
   TellValue(options.phigolfAvatarEnabled, OnPhigolfShowAvatarChange);
@@ -112,6 +115,15 @@ void SetAvatarHandedness(bool left) {
 }
 void ResetAvatarOptions() { Settings::Remove(handednessKey); }
 
+bool GetAvatarMale() {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  return !player || PlayerLogic::IsMale(*player);
+}
+void SetAvatarMale(bool male) {
+  PlayerLogic::SetGender(male);
+  OnAvatarGenderChange->Raise(male);
+}
+
 bool IsSwingMeterPositionRight() {
   return GameLogic::IsTraining() || Options().swingMeterOption.Get() == SwingMeterOption::Right;
 }
@@ -127,6 +139,9 @@ static const std::string& Username() { return ClientSession::Instance().username
 void TOS() { ExternalLinkLogic::OpenUrl(ApplicationLogic::GetTermsURL()); }
 void Privacy() { ExternalLinkLogic::OpenUrl(ApplicationLogic::GetPrivacyURL()); }
 void Contact() { ExternalLinkLogic::OpenUrl(Pages().GetFeedbackUrl("", Username())); }
-void FAQ() { ExternalLinkLogic::OpenUrl(Pages().GetFAQUrl(Username())); }
-void Glossary() { ExternalLinkLogic::OpenUrl(Pages().GetGlossaryUrl(Username())); }
+static void OpenPage(const std::string& url, const char* pageOfSite) {
+  ExternalLinkLogic::OpenUrl(DeviceLogic::IsDesktopBuild() ? JexUtilities::CSPageUrlBuilder(pageOfSite, "") : url);
+}
+void FAQ() { OpenPage(Pages().GetFAQUrl(Username()), "/help/"); }
+void Glossary() { OpenPage(Pages().GetGlossaryUrl(Username()), "/help-glossary.aspx"); }
 }  // namespace OptionsLogic

@@ -1,11 +1,11 @@
 #include "options/OptionsTable.h"
 
 #include "engine/device/Display.h"
-#include "options/ScreenResolutionLogic.h"
+#include "options/PlayerPrefsKey.h"
 
 // The volume of all comes before those that are heard through it.
 OptionsLogic::OptionsTable::OptionsTable()
-    : fullscreen(ScreenResolutionLogic::fullscreenKey, Display::IsFullScreen()),
+    : fullscreen(PlayerPrefsKey::CustomFullscreen, Display::IsFullScreen()),
       resetOptions{&shadowsEnabled,      &chatEnabled,
                    &vibrationEnabled,    &shotDisplayEnabled,
                    &slowMeterEnabled,    &puttingPowerEnabled,

@@ -1,5 +1,7 @@
 #pragma once
+#include "options/PlayerPrefsKey.h"
 #include "options/SpecialOptions.h"
+#include "ui/device/DeviceLogic.h"
 
 namespace OptionsLogic {
 ENUM(SwingMeterOption, Right, Left, None)
@@ -39,13 +41,13 @@ struct OptionsTable {
   InvertedBoolPrefOption skyTrakLeftHanded{"HANDEDNESS", true};  // true: right-handed, whatever the name says
   SwingDeviceOption phigolfOptIn{SwingDeviceType::Phigolf, skyTrakOptIn};
   InvertedBoolPrefOption phigolfLeftHanded{"HANDEDNESS", true};
-  BoolPrefOption phigolfAvatarEnabled{"phigolf.showAvatar", true};
-  BoolPrefOption phigolfUseRealClub{"phigolf.realclub", false};
-  BoolPrefOption phigolfAutoPuttEnabled{"phigolf.autoputt", false};
+  BoolPrefOption phigolfAvatarEnabled{PlayerPrefsKey::phiZuzuShowAvatar, true};
+  BoolPrefOption phigolfUseRealClub{PlayerPrefsKey::phiZuzuRealClub, false};
+  BoolPrefOption phigolfAutoPuttEnabled{PlayerPrefsKey::phiZuzuAutoPutt, false};
 
   // Sound
   BoolPrefOption musicEnabled{"MUSICENABLED", true};
-  FloatPrefOption masterVolume{"MASTER_VOLUME", 1};
+  FloatPrefOption masterVolume{"MASTER_VOLUME", DeviceLogic::IsDesktopBuild() ? 0.5F : 1};
   FloatPrefOption musicVolume{"VOLUME", 1};
   FloatPrefOption commentaryVolume{"COMVOLUME", 1};
   SFXVolumeOption soundEffectsVolume{"SFX_VOLUME", 1};

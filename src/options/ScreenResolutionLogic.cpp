@@ -8,10 +8,13 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/Screen.h"
 #include "options/PlayerPrefsHelper.h"
+#include "options/PlayerPrefsKey.h"
 
 namespace ScreenResolutionLogic {
-static constexpr const char *widthKey = "screen.customScreenWidth", *heightKey = "screen.customScreenHeight";
-static constexpr const char* fixedKey = "screen.displayFix";
+static constexpr const char *widthKey = PlayerPrefsKey::CustomScreenWidth,
+                            *heightKey = PlayerPrefsKey::CustomScreenHeight;
+static constexpr const char *fullscreenKey = PlayerPrefsKey::CustomFullscreen,
+                            *fixedKey = PlayerPrefsKey::EngineDisplayFix;
 
 static Display::Size SizeOf(const Resolution& resolution) { return {resolution.width, resolution.height}; }
 static Display::Size KeptSize() { return {Settings::Int(widthKey), Settings::Int(heightKey)}; }

@@ -5,7 +5,6 @@
 // The sizes that the window or the screen can take, and the one that the player has kept.
 namespace ScreenResolutionLogic {
 using Resolution = EnvironmentConfig::ScreenResolution;
-inline constexpr const char* fullscreenKey = "screen.customFullscreen";
 
 const std::vector<Resolution>& AllFumResolutions();
 int NumberOfResolutions();

@@ -3,9 +3,11 @@
 #include "core/config/MobileConfigRepository.h"
 #include "engine/files/Settings.h"
 #include "options/PlayerPrefsHelper.h"
+#include "options/PlayerPrefsKey.h"
 
 namespace ApplicationLogic {
-static constexpr const char *installKey = "first.install", *installTimeKey = "first.install.time";
+static constexpr const char *installKey = PlayerPrefsKey::FirstInstall,
+                            *installTimeKey = PlayerPrefsKey::FirstInstallTime;
 
 void MarkInstalled() {
   if (!FirstInstall()) return;

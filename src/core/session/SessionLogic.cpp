@@ -19,13 +19,14 @@
 #include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/ZazUrazRequestHandler.h"
+#include "options/PlayerPrefsKey.h"
 #include "play/game/GameSession.h"
 #include "progression/GoalsConfig.h"
 #include "services/EventLogic.h"
 #include "services/TapjoyManager.h"
 
 namespace SessionLogic {
-static constexpr const char *cookieKey = "login.cookie", *socialIdKey = "login.socialId";
+static constexpr const char *cookieKey = PlayerPrefsKey::AutoLoginCookie, *socialIdKey = PlayerPrefsKey::SocialLoginId;
 
 bool HasAutoLoginCredentials() { return Settings::Has(cookieKey); }
 bool HasSocialLoginCredentials() { return Settings::Has(socialIdKey); }
@@ -94,8 +95,9 @@ void HandleLogout() {
   ZazUrazRequestHandler::Instance().SetAuthToken({});
   DeleteAutoLoginCredentials();
 
-  for (const char* gear : {"headwearCount", "shirtCount", "pantsCount", "gloveCount", "footwearCount", "owned"}) {
-    Settings::Remove(std::string("apparel.") + gear);
+  for (const char* gear : {PlayerPrefsKey::headWearCount, PlayerPrefsKey::shirtCount, PlayerPrefsKey::pantsCount,
+                           PlayerPrefsKey::gloveCount, PlayerPrefsKey::footWearCount, PlayerPrefsKey::ownedGearItems}) {
+    Settings::Remove(gear);
   }
   Settings::Save();
   GDPRManager::ResetConsent();

@@ -9,6 +9,7 @@
 #include "engine/device/Device.h"
 #include "engine/files/Settings.h"
 #include "engine/ui/Label.h"
+#include "options/PlayerPrefsKey.h"
 #include "play/game/GameSession.h"
 #include "services/EventLogic.h"
 
@@ -85,7 +86,7 @@ LanguageId languageId() {
 }
 
 std::string savedLanguageCode() {
-  std::string code = Settings::Text("language.savedLanguageCode", DefaultLanguageCode);
+  std::string code = Settings::Text(PlayerPrefsKey::savedLanguageCode, DefaultLanguageCode);
   return FindByCode(code) ? code : DefaultLanguageCode;
 }
 LanguageId GetSystemLanguage() {

@@ -1,0 +1,3 @@
+#include "account/LogoutConfirmPanel.h"
+
+PANEL(CreateLogoutConfirmPanel, LogoutConfirmPanel, "LogoutConfirmPanel", FixedSize)

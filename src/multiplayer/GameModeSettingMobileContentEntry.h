@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/PlayTween.h"
+#include "engine/ui/TemplateParts.h"
+#include "engine/ui/TextureWidget.h"
+
+// A value of a game setting, as text, as a picture, or both: its template tells.
+class GameModeSettingMobileContentEntry final : public TemplateParts {
+ public:
+  int index = 0;
+
+  void Init(int place, const std::string& displayValue, const std::string& url);
+  void SetName(const std::string& text);
+  void SetHighlight();
+  void RemoveHighlight();
+
+ private:
+  Part<Label> optionName{this, "optionName", Optional};
+  Part<TextureWidget> streamedTexture{this, "streamedTexture", Optional};
+  Part<PlayTween> playTween{this, "playTween", Optional};
+  Value<int> setHighlightTweenGroup{this, "setHighlightTweenGroup", 1};
+  Value<int> removeHighlightTweenGroup{this, "removeHighlightTweenGroup", -1};
+};

@@ -1,0 +1,30 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "options/OptionsLogic.h"
+
+class Request;
+
+// Tells the server of those options that it keeps, as far as a settings screen has changed them.
+class SaveOptionsCommand final : public TypedBaseCommand<SaveOptionsCommand> {
+ public:
+  struct Kept {
+    bool doraVez = false, ruvizuDid = false, customEquipment = false;
+    std::int32_t language = 0;
+    OptionsLogic::AutoActivateOption pass = OptionsLogic::AutoActivateOption::None;
+  };
+  static Kept CurrentOptions();
+  static Ref<SaveOptionsCommand> Create(BaseCommand* parent, const Kept& before);
+
+  bool needsAids = true;  // without them the rest isn't sent, either
+  bool hasFailed = false;
+
+ private:
+  Routine RunInternal() override;
+  Routine SaveAids();
+  Routine SaveLanguage();
+  Routine SavePreferences();
+  Routine Send(Ref<Request> request);
+
+  Kept before;
+  bool wasSent = false;  // the last request
+};

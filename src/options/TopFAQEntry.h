@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/TemplateParts.h"
+
+// A page of our web site, and what is there.
+class OptionsHelpCenterTopicEntry final : public TemplateParts {
+ public:
+  void Init(const std::string& header, const std::string& body, const std::string& buttonText,
+            const std::string& spriteName);
+
+  Part<Button> button{this, "button"};
+
+ private:
+  Part<Label> headerLabel{this, "headerLabel"};
+  Part<Label> bodyLabel{this, "bodyLabel"};
+  Part<Label> buttonLabel{this, "buttonLabel"};
+  Part<Sprite> sprite{this, "sprite"};
+};
+
+// The help of the settings: questions, a way to write to us, the words of the game.
+class TopFAQEntry final : public TemplateParts {
+ public:
+  void Init();
+
+ private:
+  void AddTopic(const char* name, const std::string& key, const char* sprite, void (*open)());
+
+  Part<OptionsHelpCenterTopicEntry> helpCenterPrefab{this, "helpCenterPrefab"};
+  Part<GameObject> faqTable{this, "faqTable"};
+};

@@ -1,0 +1,8 @@
+#include "shop/catalogue/PassItem.h"
+
+#include "shop/catalogue/ItemWrapper.h"
+
+std::int32_t ZazUrazLogic::GetPassPrice() {
+  const auto& pass = *cachedPassItem;
+  return pass && pass->item ? pass->item->Price() : 37;
+}

@@ -1,0 +1,16 @@
+#include "shop/equipment/EquipmentSavedPanel.h"
+
+#include "core/strings/StringTable.h"
+
+PANEL(CreateEquipmentSavedPanel, EquipmentSavedPanel, "EquipmentSavedPanel", BaseWidth)
+
+void EquipmentSavedPanel::Init(SaveType type) {
+  static constexpr const char* texts[] = {"appearanceSaved", "equipmentSaved", "optionsSaved", "DefaultsRestored"};
+  textLabel->SetText(StringTable::GetExpandedString(texts[int(type)]));
+}
+Routine EquipmentSavedPanel::ShowFor(SaveType type) {
+  const auto panel = CreateEquipmentSavedPanel();
+  panel->Init(type);
+  co_await Seconds(panel->closeDialogDelay);
+  panel->Destroy();
+}

@@ -1,0 +1,159 @@
+#include <gtest/gtest.h>
+
+#include "core/strings/StringTable.h"
+#include "engine/object/World.h"
+#include "engine/ui/Template.h"
+#include "engine/ui/UiInput.h"
+#include "net/transport/ClientSession.h"
+#include "options/AudioOption.h"
+#include "options/CountrySelectionPanel.h"
+#include "options/OptionSelectorGameModeRotary.h"
+#include "options/OptionSelectorSimpleEntry.h"
+#include "options/OptionSettings.h"
+#include "options/OptionsLogic.h"
+#include "player/Player.h"
+#include "ui/PanelFactory.h"
+
+namespace {
+using OptionsLogic::Options;
+
+struct Selectors : testing::Test {
+  World world;
+  Selectors() {
+    world.Root()->Add<PanelFactory>();
+    StringTable::SetLanguageByCode("en");
+    ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  }
+  ~Selectors() override { EXPECT_EQ(world.Errors(), 0); }
+
+  template <class Tile>
+  Ref<Tile> Open(const char* name, void (*fill)(Tile&)) {
+    const auto tile = Instantiate<Tile>(name, PanelParent(PanelRoot::BaseWidth));
+    fill(*tile);
+    return tile;
+  }
+  template <class Tile>
+  Ref<Tile> OpenTile(void (*fill)(Tile&)) {
+    return Open<Tile>("Options/OptionTile", fill);
+  }
+  static std::string TextOf(const Component& in, const char* name) {
+    return in.gameObject->FindByName(name)->Find<Label>()->Text();
+  }
+  static void Click(const Component& in, const char* name) { UiInput::Click(in.gameObject->FindByName(name)); }
+  void Pass(double seconds) {
+    for (double left = seconds; left > 0; left -= 0.05) world.Step(0.05);
+  }
+};
+}  // namespace
+
+TEST_F(Selectors, GoOnToTheNextValueAndFollowTheOption) {
+  const auto chat = OpenTile<OptionSelectorBoolean>(OptionSettings::CreateChatOptions);
+  EXPECT_EQ(TextOf(*chat, "header") + ": " + TextOf(*chat, "stateMessage"), "Chat: On");
+  UiInput::Click(chat->gameObject);
+  EXPECT_FALSE(Options().chatEnabled.Get());
+  EXPECT_EQ(TextOf(*chat, "stateMessage"), "Off");
+  Options().chatEnabled.Set(true);
+  EXPECT_EQ(TextOf(*chat, "stateMessage"), "On");
+  int refusals = 0;
+  chat->SetDisabled(true, [&] { ++refusals; });
+  UiInput::Click(chat->gameObject);
+  EXPECT_EQ(refusals, 1);
+  EXPECT_TRUE(Options().chatEnabled.Get());
+
+  const auto side = OpenTile<OptionSelectorEnum>(OptionSettings::CreateSwingMeterOption);
+  std::string seen;
+  for (int i = 0; i < 4; ++i) {
+    seen += TextOf(*side, "stateMessage") + " ";
+    UiInput::Click(side->gameObject);
+  }
+  EXPECT_EQ(seen, "Right side Left side None Right side ");
+
+  const auto units = OpenTile<OptionSelectorEnum>(OptionSettings::CreateUnitOption);
+  EXPECT_EQ(TextOf(*units, "stateLabel"), "yds, ft, mph") << "in place of an icon";
+  const auto language = OpenTile<OptionSelectorLanguage>(OptionSettings::CreateLanguageOption);
+  const std::string first = TextOf(*language, "stateMessage");
+  UiInput::Click(language->gameObject);
+  EXPECT_NE(TextOf(*language, "stateMessage"), first);
+}
+
+TEST_F(Selectors, OfTheDesktopOnlyHoldTheChoice) {
+  const auto row = Open<OptionSelectorSimpleEntry>("Options/ChoiceRow", OptionSettings::CreateSwingMeterOption);
+  Click(*row, "leftArrow");
+  EXPECT_EQ(row->Selection(), "None") << "before the first comes the last";
+  EXPECT_EQ(Options().swingMeterOption.Get(), OptionsLogic::SwingMeterOption::Right);
+  row->LockSettings(true);
+  Click(*row, "rightArrow");
+  EXPECT_EQ(row->Selection(), "None");
+
+  const auto volume = Instantiate<OptionSelectorDesktopSlider>("Options/VolumeChoiceRow", row->gameObject->Parent());
+  volume->Init("Music", 0.4F);
+  Click(*volume, "muteToggle");
+  EXPECT_EQ(volume->Value(), 0);
+  Click(*volume, "muteToggle");
+  EXPECT_FLOAT_EQ(volume->Value(), 0.4F);
+}
+
+TEST_F(Selectors, MusicComesBackWithItsVolume) {
+  Options().musicEnabled.Set(false);
+  Options().musicVolume.Set(0);
+  const auto audio = Instantiate<AudioOption>("TopOptions/AudioOptions", PanelParent(PanelRoot::BaseWidth));
+  audio->Init();
+  Click(*audio, "musicOption");
+  EXPECT_TRUE(Options().musicEnabled.Get());
+  EXPECT_EQ(Options().musicVolume.Get(), 1);
+  audio->gameObject->FindByName("soundFXVolumeOption")->FindInChildren<Slider>()->SetValue(0.25F);
+  EXPECT_FLOAT_EQ(Options().soundEffectsVolume.Get(), 0.25F);
+}
+
+TEST_F(Selectors, AStripOfValuesTurns) {
+  const auto strip =
+      Instantiate<OptionSelectorGameModeRotary>("Options/GameModeRotary", PanelParent(PanelRoot::BaseWidth));
+  std::vector<bool> locks;
+  strip->onLock.Add(strip, [&](bool locks_) { locks.push_back(locks_); });
+  strip->Init("Holes", {.options = {"1", "3", "9"}, .displayValues = {"One", "Three", "Nine"}}, -1, 1);
+  Pass(1);
+  EXPECT_EQ(strip->Selection(), "3");
+  EXPECT_EQ(TextOf(*strip, "selectionName"), "Three");
+  strip->OptionsThatLock({2});
+  locks.clear();
+  Click(*strip, "rightArrow");
+  Pass(1);
+  EXPECT_EQ(strip->Selection(), "9");
+  EXPECT_EQ(locks, std::vector<bool>{true});
+  Click(*strip, "rightArrow");
+  Pass(1);
+  EXPECT_EQ(strip->Selection(), "1");
+  strip->LockSettings(true);
+  Click(*strip, "rightArrow");
+  EXPECT_EQ(strip->Selection(), "1");
+
+  strip->Refresh({.options = {"only"}}, -1, 5);
+  strip->LockSettings(false);
+  Pass(1);
+  Click(*strip, "leftArrow");
+  EXPECT_EQ(strip->Selection(), "only");
+}
+
+TEST_F(Selectors, AListClosesWithTheChoice) {
+  const auto panel = CreateCountrySelectionPanel();
+  std::vector<std::string> news;
+  panel->onSelection.Add(panel, [&](const std::string&, const std::string& text, bool hasChanged) {
+    news.push_back(text + (hasChanged ? "!" : ""));
+  });
+  std::vector<std::string> countries;
+  for (int i = 0; i < 200; ++i) countries.push_back("Country " + std::to_string(i));
+  const auto choose = [&](const std::string& text) {
+    panel->Init(countries, "Country 120");
+    Pass(0.5);
+    for (const auto* label : panel->gameObject->FindAllInChildren<Label>()) {
+      if (label->Text() == text) return UiInput::Click(label->gameObject->Parent());
+    }
+    Click(*panel, "darkenedOverlay");
+  };
+  for (const char* text : {"Country 121", "Country 121", "beside"}) {
+    choose(text);
+    Pass(0.5);
+    EXPECT_FALSE(panel->gameObject->IsActive());
+  }
+  EXPECT_EQ(news, (std::vector<std::string>{"Country 121!", "Country 121", ""}));
+}
