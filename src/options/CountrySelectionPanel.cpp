@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/ui/PointerEvents.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateCountrySelectionPanel, CountrySelectionPanel, "Options/CountrySelectionPanel", BaseWidth)
@@ -12,7 +13,8 @@ void CountrySelectionEntry::Init(const std::string& text, bool isSelected) {
 }
 
 void CountrySelectionPanel::Created() {
-  darkenedOverlay->onClick.Add(this, [this](GameObject*) { StartRoutine(CloseWith("")); });
+  PointerEvents::Of(darkenedOverlay)->onClick.Add(this, &CountrySelectionPanel::OnLeave);
+  closeButton->onClick.Add(this, &CountrySelectionPanel::OnLeave);
   scrollGridView->Init([this](GameObject* row, int index) { FillRow(row, index); }, nullptr);
 }
 void CountrySelectionPanel::FillRow(GameObject* row, int index) {

@@ -33,10 +33,12 @@ class CountrySelectionPanel final : public BasePanel {
   void Highlight(bool on);
   void Pick(int index);
   Routine CloseWith(std::string text);
+  void OnLeave(GameObject* /*clicked*/) { StartRoutine(CloseWith("")); }
   void Finish(const std::string& text);
 
   Part<PlayTween> tweenObject{this, "tweenObject"};
-  Part<Button> darkenedOverlay{this, "darkenedOverlay"};
+  Part<GameObject> darkenedOverlay{this, "darkenedOverlay"};
+  Part<Button> closeButton{this, "closeButton"};
   Part<ScrollGridView> scrollGridView{this, "scrollGridView"};
   Part<CountrySelectionEntry> itemPrefab{this, "itemPrefab"};
   static constexpr int openTweenGroup = 10, closeTweenGroup = -10;

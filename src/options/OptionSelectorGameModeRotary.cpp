@@ -55,7 +55,7 @@ void OptionSelectorGameModeRotary::CreateEntries() {
 }
 Routine OptionSelectorGameModeRotary::ResetScroll() {
   co_await PanelLogic::RepositionGrid(Ref<Grid>(grid));  // only then it is known where the values stand
-  Center(currentOption);
+  Center(defaultOption);
 }
 void OptionSelectorGameModeRotary::Center(int index) {
   if (centerChild && index < Count()) centerChild->CenterOn(entries[std::size_t(index)]->gameObject);
@@ -63,7 +63,7 @@ void OptionSelectorGameModeRotary::Center(int index) {
 
 void OptionSelectorGameModeRotary::OnCenterChild(GameObject* child) {
   const auto found = std::ranges::find(entries, child, [](const auto& entry) { return entry->gameObject; });
-  if (found == entries.end() || found - entries.begin() == currentOption) return;
+  if (found == entries.end() || found - entries.begin() == currentOption) return;  // arrows have told already
   currentOption = int(found - entries.begin());
   SetSelection();
 }

@@ -1,6 +1,7 @@
 #include "engine/files/Settings.h"
 #include "net/OnlineTest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
 #include "player/Player.h"
 #include "progression/PlayerProgression.h"
@@ -12,6 +13,7 @@ struct OldSettings : OnlineTest {
 
   OldSettings() {
     SignIn();
+    RavorerRequestQueueCommand::Init();
     Settings::RemoveAll();
     PlayerProgression::Initialize({.keys = {{.name = "tip.MigratedPlayerProgression_V1", .index = 0},
                                             {.name = "ApparelPackProgressionFixUp", .index = 1},

@@ -145,10 +145,11 @@ TEST_F(Selectors, AListClosesWithTheChoice) {
   const auto choose = [&](const std::string& text) {
     panel->Init(countries, "Country 120");
     Pass(0.5);
+    GameObject* row = nullptr;
     for (const auto* label : panel->gameObject->FindAllInChildren<Label>()) {
-      if (label->Text() == text) return UiInput::Click(label->gameObject->Parent());
+      if (label->Text() == text) row = label->gameObject->Parent();
     }
-    Click(*panel, "darkenedOverlay");
+    UiInput::Click(row ? row : panel->gameObject->FindByName("darkenedOverlay"));
   };
   for (const char* text : {"Country 121", "Country 121", "beside"}) {
     choose(text);
