@@ -1,5 +1,6 @@
 #include "engine/files/Bundle.h"
 
+#include <algorithm>
 #include <filesystem>
 
 // The fields of a tar header that matter here.
@@ -52,7 +53,10 @@ std::optional<Bundle> Bundle::Open(std::string_view bytes) {
   }
   return {};
 }
+// Most bundles are downloaded: one that isn't packaged is nothing to log.
 std::optional<Bundle> Bundle::FindPackaged(std::string_view path) {
+  const auto packaged = Resources::List(std::filesystem::path(path).parent_path().string(), Resources::Kind::Bundle);
+  if (std::ranges::find(packaged, path) == packaged.end()) return {};
   const auto bytes = Resources::FindBytes(path, Resources::Kind::Bundle);
   return bytes ? Open(*bytes) : std::nullopt;
 }
