@@ -8,6 +8,7 @@
 #include "data/LoadAssetsCommand.h"
 #include "engine/draw/MeshRenderer.h"
 #include "player/PlayerLogic.h"
+#include "shop/gear/GearLogic.h"
 
 namespace AvatarLogic {
 
@@ -50,10 +51,6 @@ const WearableDef* GetWearable(std::string_view code, const AvatarAssetDef& def)
   return FindFirst(def.wearableDefs, &WearableDef::id, code);
 }
 
-static const PlayerEquippedGear& VisualGearOf(const Player& player) {
-  const bool showsLooks = player.apparelAppearanceEnabled && player.viewState == Player::ApparelViewState::Appearance;
-  return showsLooks ? player.playerAppearanceGear : player.playerEquippedGear;
-}
 static std::string CodeFor(WearableSlot slot, const Player* player, const PlayerEquippedGear& gear) {
   switch (slot) {
     case WearableSlot::Torso: return gear.shirtAssetId;
@@ -67,7 +64,7 @@ static std::string CodeFor(WearableSlot slot, const Player* player, const Player
 
 std::vector<WearableDef> GetWearableList(const AvatarAssetDef& def, const Player* player) {
   const auto& current = PlayerLogic::CurrentPlayer();
-  const PlayerEquippedGear gear = player    ? VisualGearOf(*player)
+  const PlayerEquippedGear gear = player    ? GearLogic::AvatarVisualGear(*player)
                                   : current ? current->playerEquippedGear
                                             : PlayerEquippedGear();
   const auto find = [&def](WearableSlot slot, auto&& isMeant) {

@@ -1,16 +1,8 @@
 #include "net/records/Reward.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/data/Format.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-
-static std::string GearName(const std::string& equipmentId) {
-  const auto& player = PlayerLogic::CurrentPlayer();
-  const bool isMale = player && player->gender == Gender::Male;
-  return StringTable::GetString(
-      Format("Gear_{0}_Name_{1}", {EquipmentDefRepository::GetGearCodeFromID(equipmentId), isMale ? "Vovi" : "Zori"}));
-}
+#include "shop/gear/GearLogic.h"
 
 std::string Reward::GetDisplayName() const {
   switch (type) {
@@ -21,7 +13,7 @@ std::string Reward::GetDisplayName() const {
     case Type::AddMysteryBox: return StringTable::GetString("TieredSpender.MysteryBox");
     case Type::AddItem:
     case Type::AddApparelPack: return EquipmentDefRepository::GetEquipmentItemName(code);
-    case Type::AddGear: return GearName(code);
+    case Type::AddGear: return GearLogic::GearNameFromEquipmentID(code);
     default: return {};
   }
 }

@@ -1,10 +1,12 @@
 #include "shop/gear/GearLogic.h"
 
+#include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "devices/SwingDeviceManager.h"
 #include "options/PlayerPrefsHelper.h"
 #include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
 
 namespace GearLogic {
@@ -64,5 +66,18 @@ std::vector<GearDef::GearStats> ComputeEquippedGearStats() {
     if (reached && reached->gearStats) all.push_back(reached->gearStats->Scaled(GearStatsMultiplier(*gear)));
   }
   return all;
+}
+
+const PlayerEquippedGear& AvatarVisualGear(const Player& player) {
+  const bool showsLooks = player.apparelAppearanceEnabled && player.viewState == Player::ApparelViewState::Appearance;
+  return showsLooks ? player.playerAppearanceGear : player.playerEquippedGear;
+}
+std::string GearName(std::string_view gearCode) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  const char* figure = player && player->gender == Gender::Male ? "Vovi" : "Zori";
+  return StringTable::GetString("Gear_" + std::string(gearCode) + "_Name_" + figure);
+}
+std::string GearNameFromEquipmentID(std::string_view equipmentId) {
+  return GearName(EquipmentDefRepository::GetGearCodeFromID(equipmentId));
 }
 }  // namespace GearLogic

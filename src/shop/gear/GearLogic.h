@@ -3,6 +3,9 @@
 
 #include "shop/gear/GearDef.h"
 
+struct Player;
+struct PlayerEquippedGear;
+
 // The player's apparel gear, and what it does for them.
 namespace GearLogic {
 bool IsDefaultGear(std::string_view gearCode);    // every player has it from the start
@@ -13,4 +16,8 @@ std::int32_t CurrentLevelForGearCode(std::string_view gearCode);  // 0: not thei
 double GearStatsMultiplier(const GearDef& gear);                  // of a piece whose set is boosted for the moment
 // Of each piece that they wear and whose level helps. A game asks once: `GameSession::LocalPlayerGearStats`.
 std::vector<GearDef::GearStats> ComputeEquippedGearStats();
+
+const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // what their avatar shows
+std::string GearName(std::string_view gearCode);                   // for the signed-in player's figure
+std::string GearNameFromEquipmentID(std::string_view equipmentId);
 }  // namespace GearLogic
