@@ -2,6 +2,9 @@
 
 #include "debug/CommandHook.h"
 #include "engine/device/Display.h"
+#include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
+#include "engine/ui/DebugPass.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/Widget.h"
@@ -110,6 +113,24 @@ TEST_F(DeviceLayoutTest, TheScreenCanBeSeenAsOnALongPhone) {
   EXPECT_EQ(state(), std::tuple(FixedWidth, FixedHeight, 0.025F, true));
   roots->SwitchRoots();
   EXPECT_EQ(state(), normal);
+}
+
+TEST_F(DeviceLayoutTest, DevelopersHaveAButtonForThat) {
+  if (!DebugPass::isBuilt) GTEST_SKIP();
+  Graphics graphics{{"", 1334, 750, true}};
+  const auto roots = GameObject::Create("Switch")->Add<UIRootSwitch>();
+  const auto frame = [&] {
+    graphics.BeginFrame();
+    Step(1);
+    graphics.EndFrame();
+  };
+  frame();
+  for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+    Input::InjectTouch(1, phase, {75, 675});
+    frame();
+  }
+  frame();
+  EXPECT_TRUE(roots->IsIphoneX());
 }
 
 TEST_F(DeviceLayoutTest, DebugCommandsHidePanelsAndShowThemAgain) {

@@ -56,8 +56,8 @@ class Opener {
 }  // namespace
 
 TEST_P(Catalogue, EveryPanelStandsOnTheScreen) {
-  std::set<std::string> names;
-  if (GetParam().width == 1334) names = {"ComponentSheet", "ComponentSheet2"};  // laid out for this one alone
+  std::set<std::string> names{"TableSheet"};
+  if (GetParam().width == 1334) names.insert({"ComponentSheet", "ComponentSheet2"});  // laid out for this one alone
   for (const PanelRow& row : PanelCatalogue()) names.insert(row.creator);
   Opener opener(GetParam());
   for (const std::string& name : names) EXPECT_THAT(opener.FaultsOf(name), testing::IsEmpty()) << name;

@@ -45,9 +45,10 @@ static std::array<std::uint16_t, 4> Eighths(const Corners& corners, float scale,
           eighths(corners.bottomLeft)};
 }
 
-// Both edges go to the nearest pixel, so that neighbours neither part nor overlap.
+// Both edges go to the nearest pixel, so that neighbours neither part nor overlap. Halves go up, and those of a panel's
+// own place down: together they are whole.
 static Rect Snapped(const Rect& area) {
-  const Rect snapped{glm::round(area.min), glm::round(area.max)};
+  const Rect snapped{glm::floor(area.min + 0.5f), glm::floor(area.max + 0.5f)};
   return {snapped.min, glm::max(snapped.max, snapped.min + 1.0f)};
 }
 

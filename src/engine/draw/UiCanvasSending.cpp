@@ -71,11 +71,11 @@ void UiCanvas::Draw(const Matrix4& toRoot, float panelAlpha, const std::optional
   const Vector2 target(graphics.Target().Width(), graphics.Target().Height());
   const Vector4 axes{Vector2(toRoot[0]), Vector2(toRoot[1])};
   Vector2 place = target * 0.5f + Vector2(toRoot[3]) * pixelsPerUnit;
-  if (axes == Vector4(1, 0, 0, 1)) place = glm::round(place);  // what lies on whole pixels stays on them
+  if (axes == Vector4(1, 0, 0, 1)) place = glm::ceil(place - 0.5f);  // what lies on whole pixels stays on them
   const float everywhere = 1e6f;
   Vector4 clipArea(-everywhere, -everywhere, everywhere, everywhere), clipSoft(0);
   if (clip) {
-    clipArea = {glm::round(clip->area.min * pixelsPerUnit), glm::round(clip->area.max * pixelsPerUnit)};
+    clipArea = {glm::floor(clip->area.min * pixelsPerUnit + 0.5f), glm::floor(clip->area.max * pixelsPerUnit + 0.5f)};
     clipSoft = Vector4(clip->softLowerLeft, clip->softUpperRight) * pixelsPerUnit;
   }
 

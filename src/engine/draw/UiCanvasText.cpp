@@ -36,7 +36,7 @@ void UiCanvas::AddGlyphs(const TextLayout& text, const Vector2& topLeft, const G
       const float quarters = std::floor(place.x * 4 + 0.5f);
       const float whole = std::floor(quarters / 4);
       drawing.shift = quarters / 4 - whole;
-      place = {whole, std::round(place.y)};
+      place = {whole, std::floor(place.y + 0.5f)};
     }
     const GlyphAtlas::Entry& entry = GlyphAtlas::Shared().Find(*glyph.face, glyph.index, drawing);
     if (entry.width == 0) continue;

@@ -91,9 +91,15 @@ class Expander {
     return Theme::Now().FindPiece(node.element);
   }
 
-  TemplateNode PutIn(const TemplateNode& piece, TemplateNode node, const TemplateNode& written, Use* outer, bool chalk,
-                     int depth) {
+  TemplateNode PutIn(const TemplateNode& original, TemplateNode node, const TemplateNode& written, Use* outer,
+                     bool chalk, int depth) {
     Use use{.node = &node};
+    std::optional<TemplateNode> changed;
+    if (const std::string* look = node.Find("look")) {  // what lies on it has to know
+      changed = original;
+      changed->Set("look", *look);
+    }
+    const TemplateNode& piece = changed ? *changed : original;
     // What the piece lies on is what its content lies on, unless the piece brings a surface.
     const bool inside = SurfaceWithin(piece, chalk, 0);
     for (const TemplateNode& child : written.children) Expand(child, outer, inside, depth + 1, use.content);

@@ -109,6 +109,12 @@ TEST_F(Templates, LongTextWrapsInColumnsAndGivesWayInRows) {
 }
 
 TEST_F(Templates, ContentTakesTheColoursOfTheSurfaceThatItsPieceBrings) {
-  const auto panel = Open(R"(<confirm title="Sure?"><body name="Inside">Think again.</body></confirm>)");
-  EXPECT_EQ(WidgetOf(panel, "Inside").Color(), Theme::Now().FindColor("text", true));
+  for (
+      const auto& [xml, isLight] :
+      {std::pair(R"(<confirm title="Sure?"><body name="Inside">Think again.</body></confirm>)", true),
+       {R"(<panel><tableRow look="sheet"><body name="Inside">36</body></tableRow></panel>)", true},
+       {R"(<panel><group look="sheet"><tableRow look="totals"><body name="Inside">72</body></tableRow></group></panel>)",
+        false}}) {
+    EXPECT_EQ(WidgetOf(Open(xml), "Inside").Color(), Theme::Now().FindColor("text", isLight)) << xml;
+  }
 }
