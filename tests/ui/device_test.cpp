@@ -124,7 +124,7 @@ TEST_F(DeviceLayoutTest, DevelopersHaveAButtonForThat) {
     Step(1);
     graphics.EndFrame();
   };
-  frame();
+  for (int i = 0; i < 3; ++i) frame();  // it measures itself first
   for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
     Input::InjectTouch(1, phase, {75, 675});
     frame();
