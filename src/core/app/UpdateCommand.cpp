@@ -55,7 +55,7 @@ Routine UpdateCommand::FetchVersion() {
   const auto progress = Own(CreateProgressPanel());
   progress->SetMessage(StringTable::GetString("webrequest.appUpdate"));
   progress->SetAllowCancel(false);
-  progress->Load(0);
+  progress->Load(0.5);  // most checks are over by then
 
   const auto loader = LoadServerAssetsCommand::Create(this);
   loader->AddParsedXml<VersionConfig>(
