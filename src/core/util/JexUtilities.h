@@ -32,6 +32,12 @@ inline void Vibrate() {}
 std::string GetBundleVersion();
 inline std::string GetPrintableBundleVersion() { return GetBundleVersion(); }  // for the player
 
+// Developers' tools ask for these; there is nothing to do here.
+inline void DisableIdleTimer() {}
+inline void EnableIdleTimer() {}
+inline void DumpVmRegions(const std::string& /*tag*/) {}
+constexpr std::uint32_t GetDirtyMemorySize() { return 0; }
+
 // Where the player is. A computer has no position of its own.
 constexpr bool isLocationGeoCoderPresent() { return false; }
 inline std::string GetLocation() { return {}; }  // country code
