@@ -8,20 +8,13 @@ namespace {
 
 constexpr std::int64_t kHour = 3'600'000;
 
-std::string WrittenDate(std::int64_t utcMilliseconds) {
-  const std::time_t seconds = utcMilliseconds / 1000;
-  char text[32];
-  std::strftime(text, sizeof text, "%Y-%m-%dT%H:%M:%SZ", std::gmtime(&seconds));
-  return text;
-}
-
 // "now", "now+3d", "date-2h": the time, or what the text was.
 std::string FillTime(const std::string& text) {
   const std::string_view word = std::string_view(text).substr(0, text.find_first_of("+-"));
   if (word != "now" && word != "date") return text;
   const std::int64_t hours = std::atoi(text.c_str() + word.size()) * (text.ends_with('d') ? 24 : 1);
   const std::int64_t time = UtcMilliseconds() + hours * kHour;
-  return word == "now" ? std::to_string(time) : WrittenDate(time);
+  return word == "now" ? std::to_string(time) : WriteDate(time);
 }
 
 std::string FillNames(std::string text, const Player& player) {
@@ -44,6 +37,19 @@ void Fill(pugi::xml_node node, const Player* player) {
 }
 
 }  // namespace
+
+std::string WriteDate(std::int64_t utcMilliseconds) {
+  const std::time_t seconds = utcMilliseconds / 1000;
+  char text[32];
+  std::strftime(text, sizeof text, "%Y-%m-%dT%H:%M:%SZ", std::gmtime(&seconds));
+  return text;
+}
+
+std::int64_t ReadDate(const char* text) {
+  std::tm date{};
+  strptime(text, "%Y-%m-%dT%H:%M:%SZ", &date);
+  return std::int64_t{timegm(&date)} * 1000;
+}
 
 std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player* player, const std::string& path) {
   auto file = world.data / "server" / (path + ".xml");

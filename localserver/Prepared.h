@@ -10,5 +10,8 @@
 // "{CsUserId}" are those of who asks.
 std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player* player, const std::string& path);
 
+std::string WriteDate(std::int64_t utcMilliseconds);  // "2026-12-24T18:00:00Z": later ones are greater as texts
+std::int64_t ReadDate(const char* text);
+
 // What a game operation tells this player from now on: changes to it stay.
 pugi::xml_node Kept(const World& world, Player& player, const std::string& operation);

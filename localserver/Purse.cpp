@@ -16,20 +16,6 @@ long long Add(Player& player, const char* attribute, long long amount) {
   return sum;
 }
 
-void AddGear(const World& world, Player& player, const std::string& code, int cards) {
-  auto progress = Kept(world, player, "GetGearProgress");
-  if (!progress.child("GearProgress")) progress.append_child("GearProgress");
-  auto gear = progress.child("GearProgress").find_child_by_attribute("GearCode", code.c_str());
-  if (gear) {
-    Set(gear, "CardCount", gear.attribute("CardCount").as_int() + cards);
-    return;
-  }
-  gear = progress.child("GearProgress").append_child("e");
-  Set(gear, "GearCode", code);
-  Set(gear, "Level", 1);
-  Set(gear, "CardCount", cards - 1);
-}
-
 std::string TierOfPack(const std::string& code) {
   for (const char* tier : {"Bronze", "Silver", "Gold", "Platinum"}) {
     std::string name = tier;
@@ -39,7 +25,7 @@ std::string TierOfPack(const std::string& code) {
   return "Bronze";
 }
 
-// Three cards of the gear that there is, others with every pack.
+// Three cards of the gear that there is, others with every pack. The client takes the quantity for what it has now.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node packs) {
   constexpr int kCards = 3, kCardsOfAKind = 2;
   pugi::xml_document definitions;
@@ -55,8 +41,7 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
     const std::string gearCode = gear[player.cardsDrawn++ % gear.size()].attribute("gearCode").value();
     auto item = items.append_child("e");
     Set(item, "GearCode", gearCode);
-    Set(item, "Quantity", kCardsOfAKind);
-    AddGear(world, player, gearCode, kCardsOfAKind);
+    Set(item, "Quantity", AddGear(world, player, gearCode, kCardsOfAKind));
   }
 }
 
@@ -70,6 +55,21 @@ void AddCredits(Player& player, int amount) {
 void AddCoins(Player& player, long long amount) {
   const long long coins = Add(player, "Coins", amount);
   player.events.push_back("<e Code=\"145\" Coins=\"" + std::to_string(coins) + "\"/>");
+}
+
+int AddGear(const World& world, Player& player, const std::string& code, int cards) {
+  auto progress = Kept(world, player, "GetGearProgress");
+  if (!progress.child("GearProgress")) progress.append_child("GearProgress");
+  auto gear = progress.child("GearProgress").find_child_by_attribute("GearCode", code.c_str());
+  if (!gear) {
+    gear = progress.child("GearProgress").append_child("e");
+    Set(gear, "GearCode", code);
+    Set(gear, "Level", 1);
+    --cards;  // the first one is worn
+  }
+  const int count = gear.attribute("CardCount").as_int() + cards;
+  Set(gear, "CardCount", count);
+  return count;
 }
 
 void Grant(const World& world, Player& player, pugi::xml_node reward) {

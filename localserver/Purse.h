@@ -7,5 +7,7 @@
 void AddCredits(Player& player, int amount);  // negative: to pay
 void AddCoins(Player& player, long long amount);
 
+int AddGear(const World& world, Player& player, const std::string& code, int cards);  // how many there are now
+
 // A reward as replies write it, with Type, Code and Quantity. An apparel pack is opened: its cards join the reward.
 void Grant(const World& world, Player& player, pugi::xml_node reward);

@@ -6,6 +6,7 @@
 #include <stdexcept>
 
 #include "Prepared.h"
+#include "http/Http.h"
 
 namespace {
 
@@ -15,11 +16,6 @@ template <typename Test>
 Player* FindPlayer(const std::deque<std::unique_ptr<Player>>& players, Test test) {
   const auto found = std::find_if(players.begin(), players.end(), [&](const auto& player) { return test(*player); });
   return found == players.end() ? nullptr : found->get();
-}
-
-std::string LowerCase(std::string text) {
-  for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-  return text;
 }
 
 Tie FindTie(const std::string& name) {
@@ -52,6 +48,8 @@ World::World(std::filesystem::path folder) : data(std::move(folder)) {
   if (!document) return;
   Overlay(newcomer, document->child("accounts").child("newcomer").child("profile"));
   for (const auto account : document->child("accounts").children("account")) Load(account);
+  if (auto prepared = LoadPrepared(*this, nullptr, "tournaments")) tournaments = std::move(*prepared);
+  if (auto prepared = LoadPrepared(*this, nullptr, "clubs")) clubs = std::move(*prepared);
 }
 
 void World::Load(const pugi::xml_node& account) {

@@ -46,6 +46,7 @@ class World {
 
   const std::filesystem::path data;
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
+  pugi::xml_document tournaments, clubs;     // as the sample data begins them and players change them
 
   std::vector<Player*> Everybody() const;
   Player* FindByName(const std::string& usernameOrId);

@@ -14,4 +14,6 @@ void Set(pugi::xml_node node, const std::string& name, const Value& value) {
   }
 }
 
+pugi::xml_node AddText(pugi::xml_node parent, const char* name, const std::string& text);
+
 std::string ToText(const pugi::xml_document& document);

@@ -5,6 +5,9 @@
 #include <string_view>
 
 #include "Xml.h"
+#include "callrouter/Clubs.h"
+#include "callrouter/Players.h"
+#include "callrouter/Tournaments.h"
 
 namespace {
 
@@ -69,7 +72,10 @@ Reply CallRouter::Answer(const Request& request, CallRecord& record) {
   const auto error = faults.Take(FaultKind::ErrorCode, name);
   result.append_child("RC").text().set(error ? error->c_str() : "0");
   result.append_child("DBG").text().set(error ? "ordered" : "");
-  if (!error) Fill(result, name, request.form);
+  if (!error && !FillClubs(world, name, request.form, result) && !FillPlayers(world, name, request.form, result) &&
+      !FillTournaments(world, name, request.form, result)) {
+    Fill(result, name, request.form);
+  }
   return {.body = ToText(document)};
 }
 
@@ -80,10 +86,7 @@ void CallRouter::Fill(pugi::xml_node result, const std::string& method, const Fi
   const std::string number = Find(form, "csUserId");
   if (method == "GetPlayerInfo" && !prepared.first_child()) {
     if (const Player* player = world.FindByNumber(number)) {
-      auto data = result.append_child("PlayerInfoData");
-      data.append_child("CsUserID").text().set(player->csUserId);
-      data.append_child("UserID").text().set(player->userId.c_str());
-      data.append_child("Username").text().set(player->username.c_str());
+      WritePlayerInfo(world, *player, result.append_child("PlayerInfoData"));
     }
   }
 }

@@ -35,6 +35,13 @@ void Scratch(GameCall& call, pugi::xml_node response);
 // Equipment.cpp
 void SaveBag(GameCall& call, pugi::xml_node response);
 void SetEquippedGear(GameCall& call, pugi::xml_node response);
+void EquipBag(GameCall& call, pugi::xml_node response);
+void PurchaseApparelAppearance(GameCall& call, pugi::xml_node response);
+void UpgradeGear(GameCall& call, pugi::xml_node response);
+void PurchaseShopGear(GameCall& call, pugi::xml_node response);
+void SetEquippedBallEffect(GameCall& call, pugi::xml_node response);
+void ActivateSponsorship(GameCall& call, pugi::xml_node response);
+void UsePass(GameCall& call, pugi::xml_node response);
 
 // Games.cpp
 void GetCourseList(GameCall& call, pugi::xml_node response);
@@ -63,6 +70,26 @@ void SetReservedSlots(GameCall& call, pugi::xml_node response);
 void KickPlayer(GameCall& call, pugi::xml_node response);
 void Invite(GameCall& call, pugi::xml_node response);
 void RaiseChannelEvent(GameCall& call, pugi::xml_node response);
+
+// Tournaments.cpp
+void GetTournamentList(GameCall& call, pugi::xml_node response);
+void GetTournamentDetailsExt(GameCall& call, pugi::xml_node response);
+void GetTournamentLeaderboard(GameCall& call, pugi::xml_node response);
+void GetTournamentPagedLeaderboard(GameCall& call, pugi::xml_node response);
+void GetTournamentPagedLeaderboardPlayerPage(GameCall& call, pugi::xml_node response);
+void JoinTournament(GameCall& call, pugi::xml_node response);
+void GetHiddenTournament(GameCall& call, pugi::xml_node response);
+void ValidateTournamentCode(GameCall& call, pugi::xml_node response);
+
+// Clubs.cpp
+void GetCountryClubInfo(GameCall& call, pugi::xml_node response);
+void GetCountryClubMembers(GameCall& call, pugi::xml_node response);
+void GetCountryClubChatMessages(GameCall& call, pugi::xml_node response);
+void PostCountryClubChatMessage(GameCall& call, pugi::xml_node response);
+void AcceptCountryClubInvitation(GameCall& call, pugi::xml_node response);
+void JoinCountryClub(GameCall& call, pugi::xml_node response);
+void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response);
+void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response);
 
 // Friends.cpp
 void GetBuddyList(GameCall& call, pugi::xml_node response);

@@ -73,11 +73,6 @@ void ChangeTie(Player& player, Player& other, int operation) {
   }
 }
 
-std::string LowerCase(std::string text) {
-  for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-  return text;
-}
-
 }  // namespace
 
 void Block(Player& player, Player& other) {

@@ -149,6 +149,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   round->gameId = RandomId();
   round->courseId = Find(name, "CourseId");
   round->holesText = Find(name, "NumOfHoles", "front_9");
+  round->tournamentId = Find(name, "TournamentId");
   round->mode = std::atoi(Find(name, "Mode", "1").c_str());
   round->type = std::atoi(Find(name, "Type", "1").c_str());
   round->teeId = Find(call.parameters, "CourseSetup_String_Tee");

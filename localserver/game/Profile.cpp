@@ -2,6 +2,7 @@
 #include <array>
 #include <string_view>
 
+#include "ClubRecords.h"
 #include "Xml.h"
 #include "game/Answers.h"
 #include "game/Round.h"
@@ -30,6 +31,12 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Email", player == call.player ? player->email : std::string());
   Set(response, "HasSavedGame", player->round && player->round->IsOpen());
   Set(response, "UtcServerTime", UtcMilliseconds());
+  if (const auto club = ClubOf(call.world, *player)) {
+    Set(response, "CountryClub", club.attribute("name").value());
+    Set(response, "CsCountryClubId", club.attribute("id").value());
+    Set(response, "CountryClubLogoImageUrl", club.attribute("logo").value());
+    Set(response, "CountryClubTitle", MemberOf(club, *player).attribute("title").value());
+  }
   if (player != call.player) return;
   Set(response, "ItemInboxItemCount", CountInbox(call));
   Set(response, "MessageId", call.Kept("GetMessage").child("Message").attribute("MessageId").value());

@@ -22,6 +22,7 @@ struct HoleCard {
 struct Round {
   std::string gameId;
   std::string courseId, holesText, teeId;  // as the client named them
+  std::string tournamentId;                // empty: it counts for none
   int mode = 1, type = 1;
   int actor = 0;  // the player's number among several
   double greenSpeed = 10;

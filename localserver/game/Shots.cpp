@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "TournamentRecords.h"
 #include "Xml.h"
 #include "game/Answers.h"
 #include "game/Party.h"
@@ -18,8 +19,15 @@ void AddExperience(Player& player, int points, pugi::xml_node response) {
   Set(response, "Experience", experience);
 }
 
+void PostRound(GameCall& call, const Round& round) {
+  int par = 0;
+  for (const HoleCard& card : round.cards) par += call.courses.FindHole(round.courseId, card.number)->par;
+  PostScore(call.world, round.tournamentId, *call.player, round.TotalStrokes(), par);
+}
+
 void FinishHole(GameCall& call, Round& round, pugi::xml_node response) {
   round.Card().isComplete = true;
+  if (round.IsComplete() && !round.IsChallenge()) PostRound(call, round);
   AddExperience(*call.player, kExperienceOfHole, response);
   EndTurn(call, round, response);
 }

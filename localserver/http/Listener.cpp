@@ -21,11 +21,6 @@ std::string Digest(const std::string& body) {
   return {text, static_cast<std::size_t>(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text), digest, size))};
 }
 
-std::string LowerCase(std::string text) {
-  for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-  return text;
-}
-
 // The library always answers, so a connection that has to end without an answer is closed under it.
 template <typename Test>
 void CloseConnections(Test isMeant) {

@@ -5,6 +5,9 @@
 #include <map>
 #include <sstream>
 
+#include "Xml.h"
+#include "http/Http.h"
+
 namespace {
 
 std::string CategoryOf(const std::string& clubClass) {
@@ -41,11 +44,6 @@ std::vector<std::string> Split(const std::string& list) {
   std::stringstream text(list);
   for (std::string part; std::getline(text, part, ',');) parts.push_back(part);
   return parts;
-}
-
-bool IsSameText(const std::string& a, const std::string& b) {
-  return std::equal(a.begin(), a.end(), b.begin(), b.end(),
-                    [](unsigned char x, unsigned char y) { return std::tolower(x) == std::tolower(y); });
 }
 
 }  // namespace
@@ -108,16 +106,11 @@ void Catalogue::Add(const char* type, const pugi::xml_node& definition, std::str
 }
 
 const Ware* Catalogue::Find(const std::string& idOrGameId) const {
+  const std::string id = LowerCase(idOrGameId);
   const auto found = std::find_if(wares.begin(), wares.end(), [&](const Ware& ware) {
-    return IsSameText(ware.id, idOrGameId) || IsSameText(ware.gameId, idOrGameId);
+    return LowerCase(ware.id) == id || LowerCase(ware.gameId) == id;
   });
   return found == wares.end() ? nullptr : &*found;
-}
-
-pugi::xml_node AddText(pugi::xml_node parent, const char* name, const std::string& text) {
-  auto child = parent.append_child(name);
-  child.text().set(text.c_str());
-  return child;
 }
 
 void WriteItem(const Ware& ware, pugi::xml_node item) {

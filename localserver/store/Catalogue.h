@@ -32,4 +32,3 @@ class Catalogue {
 };
 
 void WriteItem(const Ware& ware, pugi::xml_node item);
-pugi::xml_node AddText(pugi::xml_node parent, const char* name, const std::string& text);

@@ -2,6 +2,8 @@
 #include <iterator>
 
 #include "store/Accounts.h"
+#include "store/Clubs.h"
+#include "store/Players.h"
 #include "store/Shop.h"
 
 namespace {
@@ -46,8 +48,8 @@ const Route kRoutes[] = {
      "", RequestDeletion},
     {"POST", "/user/deletion/revoke", kPlayer, "", kNothing, "", RevokeDeletion},
     {"GET", "/user/deletion/status", kAny, "", "", "<AccountBanStatusResult/>", GetDeletionStatus},
-    {"POST", "/user/block", kPlayer, "", "blockedCsUserId"},
-    {"POST", "/user/unblock", kPlayer, "", "blockedCsUserId"},
+    {"POST", "/user/block", kPlayer, "", "blockedCsUserId", "", BlockPlayer},
+    {"POST", "/user/unblock", kPlayer, "", "blockedCsUserId", "", UnblockPlayer},
     {"POST", "/user/*/setpermissions", kNone, "", "app token"},
     {"POST", "/user/*", kNone, "app token id? username?", kNothing, "", SignInByProvider},
     {"POST", "/images/user/avatar", kPlayer, "", "image JexGenerated",
@@ -103,23 +105,47 @@ const Route kRoutes[] = {
      "ignore? csUserId?", "", GetOwnedItems},
 
     // Country clubs, their tournaments and courses
-    {"POST", "/countryclub/permissions/check", kPlayer, "", "permissions", "<dictionary/>"},
-    {"POST", "/countryclub/availableimages", kPlayer, "", kNothing, "<dictionary/>"},
+    {"POST", "/countryclubs/findautojoin", kPlayer, "sampleSize", kNothing, "", FindJoinableClubs},
+    {"POST", "/countryclubs/find", kPlayer, "name country sort membersOnly count", kNothing, "", FindClubs},
     {"POST", "/countryclub/validatename", kPlayer, "", "clubName", "<boolean>true</boolean>"},
+    {"POST", "/countryclub/create", kPlayer, "", "captcha clubName", "", CreateClub},
+    {"POST", "/countryclub/transfer", kPlayer, "", "captcha receiver autoAccept?", "", TransferClub},
+    {"POST", "/countryclub/autojoin", kPlayer, "", kNothing, "", JoinAnyClub},
+    {"POST", "/countryclub/quit", kPlayer, "", kNothing, "", QuitClub},
+    {"POST", "/countryclub/availableimages", kPlayer, "", kNothing, "<dictionary/>"},
+    {"POST", "/countryclub/permissions/check", kPlayer, "", "permissions", "", CheckPermissions},
+    {"POST", "/countryclub/invitations/friends", kPlayer, "", kNothing, "", GetInvitableFriends},
+    {"POST", "/countryclub/invitations/pending", kPlayer, "", kNothing, "", GetPendingRequests},
+    {"POST", "/countryclub/invitations/playerpending", kPlayer, "", kNothing, "", GetOwnInvitations},
+    {"POST", "/countryclub/invitations/send", kPlayer, "", "inviteeCsUserIds? inviteeEmails? message?", "",
+     SendInvitations},
+    {"POST", "/countryclub/invitation/send", kPlayer, "", "inviteeCsUserId message?", "", SendInvitations},
     {"POST", "/countryclub/invitation/cancel", kPlayer, "", "invitationid"},
-    {"POST", "/countryclub/*/activity", kPlayer, "count", "countryClubId count", "<ArrayOfCCActivityMessage/>"},
-    {"POST", "/countryclub/invitations/friends", kPlayer, "", kNothing, "<ArrayOfCCInvitee/>"},
-    {"POST", "/countryclub/invitations/pending", kPlayer, "", kNothing, "<ArrayOfCCInvitee/>"},
-    {"POST", "/countryclub/invitations/playerpending", kPlayer, "", kNothing, "<CCRequests/>"},
-    {"POST", "/countryclubs/findautojoin", kPlayer, "sampleSize", kNothing, "<ArrayOfCountryClubData/>"},
-    {"POST", "/countryclubs/find", kPlayer, "name country sort membersOnly count", kNothing,
-     "<ArrayOfCountryClubData/>"},
-    {"POST", "/countryclub/courses/virtual", kPlayer, "", "noCache", "<ArrayOfVirtualCourse/>"},
+    {"POST", "/countryclub/courses/virtual", kPlayer, "", "noCache", "", GetVirtualCourses},
+    {"POST", "/countryclub/courses/virtual/create", kPlayer, "", "name holes", "", CreateCourse},
+    {"POST", "/countryclub/courses/virtual/*/update", kPlayer, "", "name holes", "", UpdateCourse},
+    {"POST", "/countryclub/courses/virtual/*/delete", kPlayer, "", "captcha", "", DeleteCourse},
     {"POST", "/countryclub/courses/real", kPlayer, "", "excludeHoles", "<ArrayOfRealCourse/>"},
+    {"POST", "/countryclub/member/*/update", kPlayer, "", "title", "", UpdateMember},
+    {"POST", "/countryclub/member/*/remove", kPlayer, "", "captcha message?", "", RemoveMember},
+    {"POST", "/countryclub/*/members/active", kPlayer, "", kNothing, "", CountActiveMembers},
+    {"POST", "/countryclub/*/activity", kPlayer, "count", "countryClubId count", "<ArrayOfCCActivityMessage/>"},
+    {"POST", "/countryclub/*/join", kPlayer, "", "countryClubId", "", JoinNamedClub},
+    {"POST", "/countryclub/*/close", kPlayer, "", "captcha", "", CloseClub},
+    {"POST", "/countryclub/*/message", kPlayer, "", "message", "", UpdateClubMessage},
+    {"POST", "/countryclub/*/settings/recruiting", kPlayer, "", "looking message?", "", UpdateRecruiting},
+    {"POST", "/countryclub/*/settings/permissions", kPlayer, "",
+     "approve createTourney email invite superPass message manageCourses publishCourses", "", UpdatePermissions},
+    {"POST", "/images/countryclub/*/logo", kPlayer, "", "logo? selectedLogo? selectedHeader? JexGenerated", "",
+     UpdateClubLogo},
     {"POST", "/tournament/countryclub/settings", kPlayer, "", kNothing, "<CCTourneySettings/>"},
     {"POST", "/tournament/countryclub/clubsettings", kPlayer, "", "includeAssets csClubId", "<CCTourneyClubSettings/>"},
     {"POST", "/tournament/countryclub/courses", kPlayer, "", "gameType isBracket? includeVirtual? includeReal?",
      "<ArrayOfCCCourse/>"},
+    {"POST", "/tournament/countryclub/create", kPlayer, "",
+     "gameType isBracket numberOfRounds entryFee purse name description? teeMarker? flagImage? payoutRule "
+     "globalDuration? trophy? prize tierCodes startAtMidnight useApparelBonus r*",
+     "", CreateClubTournament},
     {"POST", "/tournamentresults/player/top", kPlayer, "", kNothing, "<PlayerTournamentResult/>"},
     {"POST", "/tournaments/brackets/past", kPlayer, "dateRange entered", kNothing, "<ArrayOfBracketListTourney/>"},
 };

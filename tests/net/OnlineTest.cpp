@@ -88,11 +88,11 @@ void OnlineTest::Admit() {
   RavorerRequestHandler::Instance().clientId = enqueue->response->clientId;
 }
 
-void OnlineTest::SignIn() {
+void OnlineTest::SignIn(const std::string& username, const std::string& password) {
   Admit();
   const auto login = New<LoginRequest>();
-  login->username = "Robin";
-  login->password = "green18";
+  login->username = username;
+  login->password = password;
   login->executionMode = RavorerRequest::ExecutionMode::Immediate;
   Send(login);
   ASSERT_EQ(login->state, Request::State::Ok) << login->debugMessage;

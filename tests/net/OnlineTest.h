@@ -19,7 +19,7 @@ class OnlineTest : public testing::Test {
   void Send(const Ref<Request>& request);
   int CallsOf(const std::string& operation) const;  // that arrived at the server
   void Admit();
-  void SignIn();  // as Robin, who is ready to play
+  void SignIn(const std::string& username = "Robin", const std::string& password = "green18");  // ready to play
 
   LocalServer server;
   World world;

@@ -1,11 +1,89 @@
 #include <gtest/gtest.h>
 
+#include "net/OnlineTest.h"
+#include "net/api/clubs/CCAutoJoinCountryClubRequest.h"
+#include "net/api/clubs/CreateOrGetBattleRequest.h"
+#include "net/api/clubs/GetCCBattleResultsRequest.h"
+#include "net/api/clubs/GetCCGoalLeaderboardRequest.h"
+#include "net/api/clubs/GetCCGoalMilestonesRequest.h"
+#include "net/api/clubs/GetCCGoalsRequest.h"
+#include "net/api/clubs/GetCCLatestMilestoneRequest.h"
+#include "net/api/clubs/GetCCLeaderboardOverviewRequest.h"
+#include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
+#include "net/api/clubs/GetCCXPLeaderboardRequest.h"
+#include "net/api/clubs/GetClubPermissions.h"
+#include "net/api/clubs/GetCountryClubInfoRequest.h"
+#include "net/api/clubs/GetCountryClubInvitationsRequest.h"
+#include "net/api/clubs/GetCountryClubLeaderboardRequest.h"
+#include "net/api/clubs/GetCountryClubLookingForMembersRequest.h"
+#include "net/api/clubs/GetCountryClubMembersRequest.h"
+#include "net/api/clubs/GetCountryClubMessagesRequest.h"
+#include "net/api/clubs/GetCountryClubsLookingForPlayersRequest.h"
+#include "net/api/clubs/JoinCountryClubRequest.h"
+#include "net/api/clubs/PostCountryClubMessageRequest.h"
+#include "net/api/clubs/QuitCountryClubRequest.h"
+#include "net/api/clubs/SendCountryClubInviteRequest.h"
+#include "net/api/clubs/SetUsePassRequest.h"
+#include "net/api/clubs/TurfWarStatusRequest.h"
+#include "net/api/equipment/ActivateSponsorshipRequest.h"
+#include "net/api/equipment/EquipBagRequest.h"
+#include "net/api/equipment/GetAvailableShopGearRequest.h"
+#include "net/api/equipment/GetBallEffectsRequest.h"
+#include "net/api/equipment/GetGearProgressRequest.h"
+#include "net/api/equipment/GetInventoryRequest.h"
+#include "net/api/equipment/PurchaseApparelAppearanceRequest.h"
+#include "net/api/equipment/PurchaseShopGearRequest.h"
+#include "net/api/equipment/SaveBagRequest.h"
+#include "net/api/equipment/SetEquippedBallEffectRequest.h"
+#include "net/api/equipment/SetPlayerAvatarRequest.h"
+#include "net/api/equipment/SetPlayerEquippedGearRequest.h"
+#include "net/api/equipment/UpgradeGearRequest.h"
+#include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/api/events/GetShootoutListRequest.h"
+#include "net/api/events/GetTieredSpenderProgressRequest.h"
+#include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/api/game/GetClubsForGameRequest.h"
+#include "net/api/game/GetCourseListRequest.h"
+#include "net/api/game/GetNotesRequest.h"
+#include "net/api/multiplayer/GetChallengeValuesRequest.h"
+#include "net/api/multiplayer/GetInviteInfoRequest.h"
+#include "net/api/multiplayer/GetMultiPlayerResultsRequest.h"
+#include "net/api/multiplayer/GetSavedVelmoraGameRequest.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
+#include "net/api/players/GetMiniProfileRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/api/players/SetLanguageRequest.h"
+#include "net/api/players/SetPlayerPreferences.h"
+#include "net/api/progression/GetPlayerAchievementProgressRequest.h"
+#include "net/api/progression/GetPlayerBadgesRequest.h"
+#include "net/api/progression/GetPlayerGoalAchievementNotificationReqeust.h"
+#include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
+#include "net/api/progression/GetPlayerGoalsRequest.h"
+#include "net/api/progression/GetPlayerLoginCalendarRequest.h"
+#include "net/api/progression/ScratchOpRequest.h"
+#include "net/api/progression/SpinOpRequest.h"
+#include "net/api/session/GetAdminConfigurationRequest.h"
+#include "net/api/session/GetPlayerConsentRequest.h"
+#include "net/api/session/GetSharedFlagsRequest.h"
+#include "net/api/social/GetBuddyListRequest.h"
+#include "net/api/social/GetFriendRecommendationsRequest.h"
 #include "net/api/social/GetInvitationsRequest.h"
+#include "net/api/social/GetItemInboxContentRequest.h"
+#include "net/api/social/SearchUserRequest.h"
+#include "net/api/tournaments/GetHiddenTournamentRequest.h"
+#include "net/api/tournaments/GetMyActiveTounamentsRequest.h"
+#include "net/api/tournaments/GetTournamentCalendarRequest.h"
+#include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
+#include "net/api/tournaments/GetTournamentLeaderboardRequest.h"
+#include "net/api/tournaments/GetTournamentListRequest.h"
+#include "net/api/tournaments/GetTournamentPagedLeaderboardPlayerPageRequest.h"
+#include "net/api/tournaments/GetTournamentPagedLeaderboardRequest.h"
 #include "net/api/tournaments/JoinTournamentRequest.h"
+#include "net/api/tournaments/ValidateTournamentCodeRequest.h"
+#include "net/transport/RavorerRequestQueueCommand.h"
 
 static std::string ParametersOf(const RavorerRequest& request) {
   RequestParameters parameters;
@@ -48,8 +126,7 @@ TEST(GameOperations, SendASwingUnderTheKeyOfItsGame) {
   shot.swingType = "Full";
   shot.holeNumber = 3;
   shot.gameId = "G1";
-  EXPECT_EQ(shot.GetPlainSwingParams(),
-            "0&0&0&10.5&-3&0&SW&0.85&1&Center&Full&0&0&0&&0&&&0&0&3&0&0&Normal&0&0&0&0&0");
+  EXPECT_EQ(shot.GetPlainSwingParams(), "0&0&0&10.5&-3&0&SW&0.85&1&Center&Full&0&0&0&&0&&&0&0&3&0&0&Normal&0&0&0&0&0");
   const std::string first = shot.GetEncryptedSwingParams();
   EXPECT_EQ(first.size(), 2 * shot.GetPlainSwingParams().size());
   shot.gameId = "G2";
@@ -89,4 +166,155 @@ TEST(GameOperations, ReadWhatTheServerJoins) {
                                                       "</e></RiskPools></response>");
     EXPECT_EQ(reply.riskPools.at(0).HoleCount(), count) << options;
   }
+}
+
+class GameServerCalls : public OnlineTest {
+ protected:
+  GameServerCalls() { RavorerRequestQueueCommand::Init(); }
+
+  static constexpr const char* kHarbourOpen = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101";
+  static constexpr const char* kForMasters = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6104";
+
+  template <class T, class... Args>
+  Ref<T> Done(Args&&... args) {
+    const auto request = New<T>(std::forward<Args>(args)...);
+    Send(request);
+    EXPECT_EQ(request->state, Request::State::Ok) << request->debugMessage;
+    return request;
+  }
+};
+
+TEST_F(GameServerCalls, AreUnderstood) {
+  SignIn("Alex", "club5");
+  const auto details = New<GetTournamentDetailsExtRequest>();
+  const auto leaderboard = New<GetTournamentLeaderboardRequest>();
+  details->tournamentId = leaderboard->tournamentId = kHarbourOpen;
+  const auto upgrade = New<UpgradeGearRequest>();
+  upgrade->gearCode = "VelmoraShirt";
+  const auto purchase = New<PurchaseShopGearRequest>();
+  purchase->gearCode = "FoxwindCap";
+  const auto sponsorship = New<ActivateSponsorshipRequest>();
+  sponsorship->sponsorCode = "VELMORA";
+  const std::vector<Ref<Request>> calls{
+      New<GetProfileRequest>("Alex"),
+      New<GetMiniProfileRequest>("Marlow"),
+      New<GetSharedFlagsRequest>(),
+      New<GetAdminConfigurationRequest>(),
+      New<GetPlayerConsentRequest>(),
+      New<GetCourseListRequest>(),
+      New<GetClubsForGameRequest>("G"),
+      New<GetNotesRequest>(),
+      New<SetPlayerPreferences>(),
+
+      New<GetInventoryRequest>(),
+      New<EquipBagRequest>(),
+      New<GetGearProgressRequest>(),
+      New<GetBallEffectsRequest>(),
+      New<SetEquippedBallEffectRequest>("Sparks"),
+      New<SetPlayerEquippedGearRequest>(),
+      New<SetPlayerAvatarRequest>(),
+      New<PurchaseApparelAppearanceRequest>(),
+      New<GetAvailableShopGearRequest>(),
+      New<SetUsePassRequest>(PassType::Pass, "G"),
+      upgrade,
+      purchase,
+      sponsorship,
+
+      New<GetPlayerGoalsRequest>(),
+      New<GetPlayerGoalMilestonesRequest>(),
+      New<GetPlayerGoalAchievementNotificationReqeust>(),
+      New<GetPlayerAchievementProgressRequest>(),
+      New<GetPlayerBadgesRequest>("Alex"),
+      New<SpinOpRequest>(),
+      New<ScratchOpRequest>(),
+
+      New<GetBuddyListRequest>(),
+      New<SearchUserRequest>(),
+      New<GetFriendRecommendationsRequest>(),
+      New<GetItemInboxContentRequest>(),
+      New<GetInviteInfoRequest>(),
+
+      New<GetShootoutListRequest>(),
+      New<GetRiskPoolsRequest>(),
+      New<GetCoinsLeaderboardRequest>(),
+      New<GetWinnersCircleEventsRequest>(),
+      New<GetTieredSpenderProgressRequest>(),
+      New<GetChallengeValuesRequest>(),
+      New<GetMultiPlayerResultsRequest>(std::vector<std::string>{"Alex"}),
+
+      details,
+      leaderboard,
+      New<GetTournamentListRequest>(),
+      New<GetTournamentPagedLeaderboardRequest>(kHarbourOpen, 0),
+      New<GetTournamentPagedLeaderboardPlayerPageRequest>(kHarbourOpen, "Marlow"),
+      New<ValidateTournamentCodeRequest>(),
+
+      New<GetCountryClubInfoRequest>(301),
+      New<GetCountryClubMembersRequest>(301),
+      New<GetCountryClubMessagesRequest>(),
+      New<GetCountryClubInvitationsRequest>(),
+      New<GetCountryClubLeaderboardRequest>(),
+      New<GetCountryClubLookingForMembersRequest>(301),
+      New<GetCountryClubsLookingForPlayersRequest>(),
+      New<GetCCGoalsRequest>(),
+      New<GetCCGoalMilestonesRequest>(),
+      New<GetCCLatestMilestoneRequest>(),
+      New<GetCCGoalLeaderboardRequest>(0, true),
+      New<GetCCXPLeaderboardRequest>(0, true, 0),
+      New<GetCCLeaderboardOverviewRequest>(),
+      New<GetCCLeaderboardResultsRequest>(),
+      New<TurfWarStatusRequest>(),
+  };
+  for (const auto& call : calls) {
+    Send(call);
+    const Request& request = *call;
+    EXPECT_EQ(request.state, Request::State::Ok) << typeid(request).name() << ' ' << request.debugMessage;
+  }
+  EXPECT_EQ(server.Log().find("violation"), std::string::npos);
+  EXPECT_EQ(upgrade->response->gearLevel, 2);
+  EXPECT_EQ(purchase->response->gearShopItems.at(0).itemsRemaining, 2);
+  EXPECT_EQ(details->response->tournament->EntryFee(), 0);
+  EXPECT_EQ(leaderboard->response->leaderboard.tiers.at(0).scores.at(0).username, "Marlow");
+}
+
+TEST_F(GameServerCalls, EnterATournament) {
+  SignIn();
+  const auto join = [&](const char* tournament) {
+    const auto request = New<JoinTournamentRequest>();
+    request->tournamentId = tournament;
+    Send(request);
+    return request->errorCode;
+  };
+  const auto entered = [&] { return Done<GetMyActiveTounamentsRequest>(1001)->response->tournamentData; };
+  const auto calendar = Done<GetTournamentCalendarRequest>(TournamentType::StrokePlay, 1001, 20);
+  ASSERT_EQ(calendar->response->tournamentData.size(), 2u) << "the hidden one isn't listed";
+  EXPECT_EQ(calendar->response->tournamentData[1]->status, PlayerTournamentStatus::NotEligible);
+  EXPECT_TRUE(entered().empty());
+  EXPECT_EQ(join(kHarbourOpen), 0);
+  EXPECT_EQ(join(kForMasters), JoinTournamentRequest::INELIGIBLE_ERROR);
+  ASSERT_EQ(entered().size(), 1u);
+  EXPECT_EQ(entered()[0]->status, PlayerTournamentStatus::NeedsToPlay);
+  EXPECT_TRUE(Done<GetHiddenTournamentRequest>("LANTERN")->response->tournamentId);
+}
+
+TEST_F(GameServerCalls, LiveInAClub) {
+  SignIn("Alex", "club5");
+  const auto club = Done<GetCountryClubInfoRequest>(301)->response;
+  EXPECT_EQ(club->name, "Larkwater Links");
+  EXPECT_EQ(club->currentMemberCount, 3);
+  Done<PostCountryClubMessageRequest>("Hello");
+  const auto messages = Done<GetCountryClubMessagesRequest>()->response->countryClubChatMessages;
+  ASSERT_EQ(messages.size(), 3u);
+  EXPECT_EQ(messages[2].countryClubTitle, CountryClubTitle::Director);
+
+  const auto may = Done<GetClubPermissions>(std::vector<std::string>{"Invite", "PublishCourses"})->response;
+  EXPECT_TRUE(may->at("Invite"));
+  EXPECT_FALSE(may->at("PublishCourses"));
+  Done<SendCountryClubInviteRequest>("1013");
+  EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), 4u);
+
+  EXPECT_TRUE(Done<JoinCountryClubRequest>(302)->isAutoJoined);
+  EXPECT_EQ(Done<GetProfileRequest>("Alex")->response->csCountryClubId, 302);
+  Done<QuitCountryClubRequest>();
+  EXPECT_EQ(Done<CCAutoJoinCountryClubRequest>()->response->name, "Gullhaven Society");
 }

@@ -175,7 +175,8 @@ TEST(CatalogueCalls, AreWrittenAsTheServerExpectsThem) {
 
   EXPECT_EQ(Written(GetItemSetItemRequest("A")), "/zazuraz/itemsetitem/A/parent ignore=");
   EXPECT_EQ(Written(GetRelatedItemsRequest("A")), "/zazuraz/items/related/A ignore=");
-  EXPECT_EQ(Written(GetRelatedItemsRequest("A", ItemCurrency::Credits)), "/zazuraz/items/related/A?currency=Credits ignore=");
+  EXPECT_EQ(Written(GetRelatedItemsRequest("A", ItemCurrency::Credits)),
+            "/zazuraz/items/related/A?currency=Credits ignore=");
 
   GetPromosRequest promos;
   EXPECT_EQ(promos.GetUrlPath(), "/promos/");

@@ -1,0 +1,24 @@
+#pragma once
+#include <pugixml.hpp>
+#include <string>
+
+#include "World.h"
+
+// The clubs of the sample data: facts are attributes, members, messages and the like are children.
+
+enum class ClubForm { Info, Found, Joinable, Looking };  // the replies that describe a club, each with names of its own
+
+void DescribeClub(World& world, pugi::xml_node club, ClubForm form, pugi::xml_node target);
+
+pugi::xml_node FindClub(const World& world, const std::string& id);
+pugi::xml_node ClubOf(const World& world, const Player& player);  // none: the player is in no club
+pugi::xml_node MemberOf(const pugi::xml_node& club, const Player& player);
+
+// What the title of a member allows: "invite", "createTourney" and the other names that the settings have.
+bool IsAllowed(const pugi::xml_node& club, const Player& player, const std::string& permission);
+
+void JoinClub(const World& world, pugi::xml_node club, const Player& player, const char* title = "Recruit");
+void LeaveClub(const World& world, const Player& player);  // one without members is closed
+
+// Company agrees at once, others find the invitation in their list.
+void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited);

@@ -1,0 +1,104 @@
+#include <string>
+
+#include "ClubRecords.h"
+#include "Xml.h"
+#include "game/Answers.h"
+
+namespace {
+
+pugi::xml_node NamedClub(const GameCall& call, const char* parameter) {
+  const auto club = FindClub(call.world, call.Parameter(parameter));
+  if (!club) throw GameError{kNotFound, "no club " + call.Parameter(parameter)};
+  return club;
+}
+
+pugi::xml_node OwnClub(const GameCall& call) {
+  const auto club = ClubOf(call.world, *call.player);
+  if (!club) throw GameError{kNotFound, "the player is in no club"};
+  return club;
+}
+
+// The client counts the time in tenths of a microsecond since the year 1.
+long long ToTicks(long long utcMilliseconds) { return utcMilliseconds * 10'000 + 621'355'968'000'000'000; }
+
+}  // namespace
+
+void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
+  const auto club = NamedClub(call, "csClubId");
+  DescribeClub(call.world, club, ClubForm::Info, response);
+  for (const char* list : {"CountryClubTopContributors", "CountryClubEvent"}) response.append_copy(club.child(list));
+}
+
+void GetCountryClubMembers(GameCall& call, pugi::xml_node response) {
+  auto members = response.append_child("CountryClubMembers");
+  for (const auto entry : NamedClub(call, "csClubId").children("member")) {
+    const Player* player = call.world.FindByName(entry.attribute("player").value());
+    if (!player) continue;
+    const auto profile = player->profile.first_child();
+    auto member = members.append_child("e");
+    Set(member, "CsUserId", player->csUserId);
+    Set(member, "Username", player->username);
+    Set(member, "Country", profile.attribute("Region").value());
+    Set(member, "Level", profile.attribute("Level").as_int(1));
+    Set(member, "Tier", profile.attribute("TierName").as_string("Hack"));
+    Set(member, "AvgScore", profile.attribute("AverageScore").as_string("0"));
+    Set(member, "CountryClubTitle", entry.attribute("title").value());
+    Set(member, "XPContribution", entry.attribute("experience").as_int());
+    Set(member, "RankedRounds", entry.attribute("rounds").as_int());
+    Set(member, "JoinedUnixEpochTime", entry.attribute("joined").as_llong());
+    Set(member, "LastPlayedUnixEpochTime", profile.attribute("LastGameFinishedDate").as_llong());
+  }
+}
+
+void GetCountryClubChatMessages(GameCall& call, pugi::xml_node response) {
+  const long long since = std::atoll(call.Parameter("TimeSinceInTicks").c_str());
+  const auto club = OwnClub(call);
+  auto messages = response.append_child("CountryClubChatMessages");
+  for (const auto said : club.children("said")) {
+    const long long ticks = ToTicks(said.attribute("at").as_llong());
+    const Player* player = call.world.FindByName(said.attribute("player").value());
+    if (!player || ticks <= since) continue;
+    auto message = messages.append_child("e");
+    Set(message, "UserName", player->username);
+    Set(message, "UserId", player->userId);
+    Set(message, "CountryClubTitle", MemberOf(club, *player).attribute("title").as_string("None"));
+    Set(message, "MessageText", said.attribute("text").value());
+    Set(message, "PostedAtInTicks", ticks);
+  }
+}
+
+void PostCountryClubChatMessage(GameCall& call, pugi::xml_node) {
+  auto said = OwnClub(call).append_child("said");
+  Set(said, "player", call.player->username);
+  Set(said, "at", UtcMilliseconds());
+  Set(said, "text", call.Parameter("Message"));
+}
+
+void AcceptCountryClubInvitation(GameCall& call, pugi::xml_node) {
+  const std::string code = call.Parameter("InvitationCode");
+  auto invitations = call.Kept("GetCountryClubInvitations").child("Invitations");
+  const auto invitation = invitations.find_child_by_attribute("InvitationCode", code.c_str());
+  if (!invitation) throw GameError{kNotFound, "no invitation " + code};
+  const auto club = FindClub(call.world, invitation.attribute("CsCountryClubId").value());
+  invitations.remove_child(invitation);
+  if (club && call.Parameter("IsAccepted") == "1") JoinClub(call.world, club, *call.player);
+}
+
+void JoinCountryClub(GameCall& call, pugi::xml_node) {
+  JoinClub(call.world, NamedClub(call, "CsClubId"), *call.player);
+}
+
+void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response) {
+  constexpr const char* kNames[] = {"None", "AutoJoinDisabled", "AutoJoinEnabled"};
+  const auto club = NamedClub(call, "CsClubId");
+  Set(response, "LookingForMembers", kNames[club.attribute("looking").as_uint() % std::size(kNames)]);
+  Set(response, "RecruitmentMessage", club.attribute("recruiting").value());
+}
+
+void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response) {
+  auto clubs = response.append_child("CountryClubs");
+  for (const auto club : call.world.clubs.first_child().children("club")) {
+    if (club.attribute("looking").value() != call.Parameter("LookingForMembers")) continue;
+    DescribeClub(call.world, club, ClubForm::Looking, clubs.append_child("e"));
+  }
+}

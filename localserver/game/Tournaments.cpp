@@ -1,0 +1,187 @@
+#include <algorithm>
+#include <string>
+
+#include "Prepared.h"
+#include "Purse.h"
+#include "TournamentRecords.h"
+#include "Xml.h"
+#include "game/Answers.h"
+
+namespace {
+
+constexpr int kIneligible = 1056;
+constexpr int kPageSize = 25;
+constexpr const char* kCurrency = "C";  // stands behind a fee
+
+pugi::xml_node NamedTournament(const GameCall& call, const char* parameter = "TournamentId") {
+  const auto tournament = FindTournament(call.world, call.Parameter(parameter));
+  if (!tournament) throw GameError{kNotFound, "no tournament " + call.Parameter(parameter)};
+  return tournament;
+}
+
+int TypeOf(const pugi::xml_node& tournament) {
+  return tournament.child_value("Type") == std::string("SkillChallenge") ? 2 : 1;
+}
+
+std::string FeeText(const pugi::xml_node& tournament, const char* name) {
+  const std::string fee = tournament.child(name).text().as_string("0");
+  return fee == "0" ? "Free" : fee + kCurrency;
+}
+
+// Each group has a list for one kind and one for the other.
+const char* ListOf(const pugi::xml_node& tournament, int group) {
+  constexpr int kByFee = 2, kByPrize = 3;
+  if (group == kByFee) return tournament.child("EntryFee").text().as_int() ? "Premium" : "Free";
+  if (group == kByPrize) {
+    return tournament.child_value("PayoutType") == std::string("Sweepstakes") ? "Sweepstakes" : "Leaderboard";
+  }
+  return TypeOf(tournament) == 1 ? "StrokePlay" : "SkillChallenge";
+}
+
+void WriteRound(const pugi::xml_node& round, pugi::xml_node target) {
+  Set(target, "RoundNum", round.child("Number").text().as_int());
+  Set(target, "RoundStart", ReadDate(round.child_value("StartDate")));
+  Set(target, "RoundEnd", ReadDate(round.child_value("EndDate")));
+  Set(target, "PlayType", round.child_value("PlayType") == std::string("Unlimited") ? 2 : 1);
+  Set(target, "NumOfHoles", round.child_value("CourseMode") == std::string("Full") ? "18" : "9");
+  Set(target, "IsActiveRound", PhaseOf(round) == Phase::Active);
+  Set(target, "Wind", round.child_value("WindSpeed"));
+  Set(target, "GreenSpeed", round.child_value("GreenSpeed"));
+  Set(target, "CourseId", round.child("Course").child_value("Code"));
+  Set(target, "CourseName", round.child("Course").child_value("Name"));
+}
+
+void WriteRank(const Rank& rank, pugi::xml_node row) {
+  const auto profile = rank.player->profile.first_child();
+  Set(row, "Pos", rank.position);
+  Set(row, "UserId", rank.player->userId);
+  Set(row, "Username", rank.player->username);
+  Set(row, "Country", profile.attribute("Region").value());
+  Set(row, "Level", profile.attribute("Level").as_int(1));
+  Set(row, "TotalScore", rank.score);
+  Set(row, "Winnings", rank.winnings);
+  if (rank.position) Set(row.append_child("RoundScores").append_child("e"), "attValue", rank.strokes);
+}
+
+void WritePage(const GameCall& call, const std::vector<Rank>& ranks, std::size_t page, pugi::xml_node response) {
+  auto board = response.append_child("Leaderboard");
+  Set(board, "RoundCount", 1);
+  Set(board, "TotalSize", static_cast<int>(ranks.size()));
+  Set(board, "PageNumber", static_cast<int>(page));
+  Set(board, "PageSize", kPageSize);
+  auto rows = board.append_child("Leaderboard");
+  for (std::size_t i = 0; i < ranks.size(); ++i) {
+    if (ranks[i].player == call.player) WriteRank(ranks[i], board.append_child("User"));
+    if (i / kPageSize == page) WriteRank(ranks[i], rows.append_child("e"));
+  }
+}
+
+}  // namespace
+
+void GetTournamentList(GameCall& call, pugi::xml_node response) {
+  const int group = std::atoi(call.Parameter("Group").c_str());
+  auto lists = response.append_child("Tournaments");
+  for (const auto tournament : call.world.tournaments.first_child().children("TournamentData")) {
+    if (PhaseOf(tournament) != Phase::Active || tournament.child("IsPrivate").text().as_bool()) continue;
+    const char* name = ListOf(tournament, group);
+    auto list = lists.child(name) ? lists.child(name) : lists.append_child(name);
+    const auto row = RowOf(tournament, *call.player);
+    auto entry = list.append_child("e");
+    Set(entry, "Id", tournament.child_value("ID"));
+    Set(entry, "Name", tournament.child_value("Name"));
+    Set(entry, "TournamentType", TypeOf(tournament));
+    Set(entry, "HasEntered", bool(row));
+    Set(entry, "HasPlayed", bool(row.attribute("strokes")));
+    Set(entry, "HasForfeited", false);
+  }
+}
+
+void GetTournamentDetailsExt(GameCall& call, pugi::xml_node response) {
+  const auto tournament = NamedTournament(call);
+  const EntryStatus& status = StatusOf(tournament, *call.player);
+  const auto ranks = RanksOf(call.world, tournament);
+  const int credits = call.player->profile.first_child().attribute("Credits").as_int();
+  auto details = response.append_child("Tournament");
+  Set(details, "Id", tournament.child_value("ID"));
+  Set(details, "Name", tournament.child_value("Name"));
+  Set(details, "Intro", tournament.child_value("Description"));
+  Set(details, "ServerTimestamp", UtcMilliseconds());
+  Set(details, "TournamentStart", ReadDate(tournament.child_value("StartDate")));
+  Set(details, "TournamentEnd", ReadDate(tournament.child_value("EndDate")));
+  Set(details, "EntryFee", FeeText(tournament, "EntryFee"));
+  Set(details, "GreenFee", FeeText(tournament, "GreenFee"));
+  Set(details, "Purse", tournament.child("TotalPurse").child_value("Purse"));
+  Set(details, "SlotsBusy", static_cast<int>(ranks.size()));
+  Set(details, "SlotsMax", std::max(200, static_cast<int>(ranks.size())));
+  Set(details, "ScoresPosted",
+      static_cast<int>(std::count_if(ranks.begin(), ranks.end(), [](const Rank& rank) { return rank.position > 0; })));
+  Set(details, "TierName", tournament.child("MinTier").text().as_string("Hack"));
+  Set(details, "Credits", credits);
+  Set(details, "CreditsAfter", credits - tournament.child("EntryFee").text().as_int());
+  Set(details, "ShortStatus", status.number);
+  Set(details, "Status", status.reasonNumber);
+  Set(details, "TournamentType", TypeOf(tournament));
+  auto payouts = details.append_child("PayoutTable");
+  for (const Rank& rank : ranks) {
+    if (!rank.winnings) continue;
+    auto payout = payouts.append_child("e");
+    Set(payout, "Standing", rank.position);
+    Set(payout, "Payout", rank.winnings);
+  }
+  auto rounds = details.append_child("Rounds");
+  for (const auto round : tournament.child("Rounds").children()) WriteRound(round, rounds.append_child("e"));
+}
+
+void GetTournamentLeaderboard(GameCall& call, pugi::xml_node response) {
+  auto board = response.append_child("Leaderboard");
+  Set(board, "RoundCount", 1);
+  auto tier = board.append_child("Tiers").append_child("e");
+  const auto tournament = NamedTournament(call);
+  Set(tier, "TierName", tournament.child("MinTier").text().as_string("Hack"));
+  auto scores = tier.append_child("Scores");
+  for (const Rank& rank : RanksOf(call.world, tournament)) WriteRank(rank, scores.append_child("e"));
+}
+
+void GetTournamentPagedLeaderboard(GameCall& call, pugi::xml_node response) {
+  const auto page = static_cast<std::size_t>(std::max(std::atoi(call.Parameter("PageNumber").c_str()), 0));
+  WritePage(call, RanksOf(call.world, NamedTournament(call)), page, response);
+}
+
+void GetTournamentPagedLeaderboardPlayerPage(GameCall& call, pugi::xml_node response) {
+  const Player& player = call.OtherPlayer("UserId");
+  const auto ranks = RanksOf(call.world, NamedTournament(call));
+  const auto found = std::find_if(ranks.begin(), ranks.end(), [&](const Rank& rank) { return rank.player == &player; });
+  const auto place = found == ranks.end() ? 0 : found - ranks.begin();
+  WritePage(call, ranks, static_cast<std::size_t>(place) / kPageSize, response);
+}
+
+void JoinTournament(GameCall& call, pugi::xml_node) {
+  const auto tournament = NamedTournament(call);
+  const std::string code = tournament.child_value("code");
+  const int fee = tournament.child("EntryFee").text().as_int();
+  const bool hasCode =
+      code.empty() || std::any_of(call.parameters.begin(), call.parameters.end(), [&](const auto& pair) {
+        return pair.first == "TournamentCode" && pair.second == code;
+      });
+  if (StatusOf(tournament, *call.player).name != std::string("NotEntered") || !hasCode ||
+      call.player->profile.first_child().attribute("Credits").as_int() < fee) {
+    throw GameError{kIneligible, "the player can't enter"};
+  }
+  if (fee) AddCredits(*call.player, -fee);
+  auto leaderboard = tournament.child("leaderboard") ? tournament.child("leaderboard")
+                                                     : pugi::xml_node(tournament).append_child("leaderboard");
+  Set(leaderboard.append_child("row"), "player", call.player->username);
+}
+
+void GetHiddenTournament(GameCall& call, pugi::xml_node response) {
+  const auto tournament = call.world.tournaments.first_child().find_child([&](const pugi::xml_node& hidden) {
+    return hidden.child("code") && hidden.child_value("code") == call.Parameter("TournamentCode");
+  });
+  Set(response, "TournamentId", tournament.child_value("ID"));
+}
+
+void ValidateTournamentCode(GameCall& call, pugi::xml_node response) {
+  const auto tournament = FindTournament(call.world, call.Parameter("TournamentID"));
+  const bool isRight = tournament && tournament.child_value("code") == call.Parameter("TournamentCode");
+  Set(response, "TournamentCodeIsValid", isRight ? "True" : "False");
+}
