@@ -5,29 +5,31 @@
 #include "engine/ui/UiPanel.h"
 #include "ui/BasePanel.h"
 
-static bool IsMeant(const BasePanel& panel, const std::string& key) {
-  return key == "all" || panel.gameObject->name == key;
-}
-
 void PanelHider::Created() {
   CommandHook::onCommand->Add(this, [this](const CommandHook::Words& words) {
     if (words.size() < 3 || ToLower(words[0]) != "ui") return;
-    if (words[1] == "hide") Hide(words[2]);
-    if (words[1] == "show") Show(words[2]);
+    if (words[1] == "hide") hiddenDebugPanels.push_back(words[2]);
+    if (words[1] == "show") {
+      std::erase_if(hiddenDebugPanels, [&](const auto& key) { return words[2] == "all" || key == words[2]; });
+    }
   });
 }
-void PanelHider::Hide(const std::string& key) {
-  for (BasePanel* panel : gameObject->FindAllInChildren<BasePanel>()) {
-    const auto* drawn = panel->gameObject->Find<UiPanel>();
-    if (!IsMeant(*panel, key) || !drawn || drawn->Alpha() <= 0) continue;  // it may be out of sight by itself
-    panel->Hide(true);
-    hiddenDebugPanels.emplace_back(panel);
-  }
+
+bool PanelHider::IsMeant(const BasePanel& panel) const {
+  return std::ranges::any_of(hiddenDebugPanels,
+                             [&](const auto& key) { return key == "all" || key == panel.gameObject->name; });
 }
-void PanelHider::Show(const std::string& key) {
-  std::erase_if(hiddenDebugPanels, [&key](const auto& panel) {
-    if (panel && !IsMeant(*panel, key)) return false;
+void PanelHider::LateUpdate() {
+  std::erase_if(hidden, [this](const auto& panel) {
+    if (panel && IsMeant(*panel)) return false;
     if (panel) panel->Hide(false);
     return true;
   });
+  if (hiddenDebugPanels.empty()) return;
+  for (BasePanel* panel : gameObject->FindAllInChildren<BasePanel>()) {
+    const auto* drawn = panel->gameObject->Find<UiPanel>();
+    if (!IsMeant(*panel) || !drawn || drawn->Alpha() <= 0) continue;  // it may be out of sight by itself
+    panel->Hide(true);
+    hidden.emplace_back(panel);
+  }
 }

@@ -1,17 +1,19 @@
 #pragma once
+#include <string>
 #include <vector>
 
 #include "engine/object/Component.h"
 
 class BasePanel;
 
-// Takes panels out of sight for pictures and tests: the debug commands "ui hide HeaderPanel", "ui show HeaderPanel" and
-// "ui hide all". Their flows run on.
+// Takes panels out of sight for pictures and tests, also those that open later: the debug commands "ui hide
+// HeaderPanel", "ui show HeaderPanel", "ui hide all" and "ui show all". Their flows run on.
 class PanelHider final : public Component {
  private:
   void Created() override;
-  void Hide(const std::string& key);  // the name of a panel's object, or all
-  void Show(const std::string& key);
+  void LateUpdate() override;
+  bool IsMeant(const BasePanel& panel) const;
 
-  std::vector<Weak<BasePanel>> hiddenDebugPanels;
+  std::vector<std::string> hiddenDebugPanels;  // names of their objects, or all
+  std::vector<Weak<BasePanel>> hidden;
 };

@@ -145,8 +145,10 @@ TEST_F(DeviceLayoutTest, DebugCommandsHidePanelsAndShowThemAgain) {
                                          {"ui hide", false},
                                          {"ui show all", true},
                                          {"UI hide all", false},
-                                         {"ui show One", true}}) {
+                                         {"ui show One", false},
+                                         {"ui show all", true}}) {
     CommandHook::Dispatch(command);
+    Step(1);
     EXPECT_EQ(visible(one), isShown) << command;
     EXPECT_FALSE(visible(other)) << command;
   }

@@ -91,15 +91,16 @@ void PanelDrawing::Collect(GameObject& object, const Matrix4& toParent, float al
   if (!object.IsActive() || object.Find<UiPanel>()) return;  // a panel draws its own
   const Transform& transform = object.transform;
   Matrix4 toPanel = toParent * LocalMatrix(transform);
+  stands.push_back({&object, transform.LocalPosition(), transform.LocalScale(), transform.LocalRotation()});
   auto* widget = object.Find<Widget>();
   if (widget && widget->IsEnabled()) {
-    // What is scrolled out of sight isn't even watched, so that a long list costs no more than a short one.
+    // Of a row that is out of sight nothing but its place is watched, so that a long list costs little more than a
+    // short one.
     const Vector2 place(toPanel[3]), reach(Vector2(widget->Width(), widget->Height()) + 64.0f);
     if (!Rect{place - reach, place + reach}.Overlaps(built)) return;
     if (widget->drawnAside != Vector2(0)) toPanel = glm::translate(toPanel, Vector3(widget->drawnAside, 0));
     alpha *= widget->Alpha();
   }
-  stands.push_back({&object, transform.LocalPosition(), transform.LocalScale(), transform.LocalRotation()});
   if (alpha <= 0) return;
   if (widget && widget->IsEnabled()) {
     items.push_back({widget, toPanel, alpha, mask, int(items.size())});

@@ -1,12 +1,14 @@
 #pragma once
+#include <utility>
+
 #include "engine/object/Component.h"
+#include "engine/ui/Screen.h"
 
 // Watches how large the screen is, and tells of every change with `OptionsLogic::OnScreenResolutionChange`.
 class ScreenSize final : public Component {
  private:
-  void Created() override { HasChanged(); }
   void Update() override;
-  bool HasChanged();
+  static std::pair<int, int> Now() { return {Screen::Width(), Screen::Height()}; }
 
-  int lastWidth = 0, lastHeight = 0;
+  std::pair<int, int> last = Now();
 };

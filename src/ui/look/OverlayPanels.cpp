@@ -1,5 +1,6 @@
 #include "ui/look/OverlayPanels.h"
 
+#include "core/logging/DebugUtils.h"
 #include "core/util/JexUtilities.h"
 #include "engine/device/Display.h"
 #include "engine/sound/SoundSource.h"
@@ -13,8 +14,14 @@ PANEL(CreateDarkOverlayPanel, DarkOverlayPanel, "DarkOverlayPanel", BaseWidth)
 PANEL(CreateScreenGlowPanel, ScreenGlowPanel, "ScreenGlowPanel", FixedSize)
 
 void DarkOverlayPanel::Started() {
-  fullScreenButton->onClick.Add(
-      this, [](GameObject*) { Display::Set({Screen::Width(), Screen::Height()}, !Display::IsFullScreen()); });
+  fullScreenButton->onClick.Add(this, [](GameObject*) {
+    const auto log = [](const char* when) {
+      DebugUtils::LogError(std::string(when) + (Display::IsFullScreen() ? "True" : "False"));
+    };
+    log("BEFORE: ");
+    Display::Set({Screen::Width(), Screen::Height()}, !Display::IsFullScreen());
+    log("AFTER : ");
+  });
 }
 Routine DarkOverlayPanel::FadeIn() { co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, fadeInTweenGroup); }
 Routine DarkOverlayPanel::FadeOut() {

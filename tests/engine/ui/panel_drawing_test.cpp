@@ -66,6 +66,15 @@ TEST_F(PanelDrawing_, AListShowsOnlyWhatLiesInItsView) {
   EXPECT_TRUE(IsNear(PixelAt({0, 80}), colors::Black));
 }
 
+TEST_F(PanelDrawing_, ARowShowsThatComesIntoViewFromFarAway) {
+  const auto panel = Open(R"(<panel><scroll width="200" height="100">
+      <box name="Row" width="200" height="100" fill="#FF0000" x="2000"/>
+    </scroll></panel>)");
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), colors::Black));
+  panel->FindByName("Row")->transform.SetLocalPosition({0, 0, 0});
+  EXPECT_TRUE(IsNear(PixelAt({0, 0}), red));
+}
+
 TEST_F(PanelDrawing_, APrivateRootMakesPictures) {
   auto* const hidden = UiRoot::Create("Private", UiRoot::Scaling::FixedHeight, 64, 9);
   hidden->Camera()->SetEnabled(false);
