@@ -276,7 +276,13 @@ TEST(Definitions, FitTheRecordsThatReadThem) {
   for (const BallSetDef& ball : ReadList<BallSetDef>("media/balls.xml", "balls", "ballSet")) {
     EXPECT_GT(ball.inventoryDisplay.distance, 0) << ball.id;
   }
-  EXPECT_EQ(ParseXml<CourseDifficulties>(Read(sample / "media/CourseDifficulties.xml")).greenSpeeds.size(), 11);
+  const auto difficulties = ParseXml<CourseDifficulties>(Read(sample / "media/CourseDifficulties.xml"));
+  EXPECT_EQ(difficulties.greenSpeeds.size(), 11);
+  EXPECT_EQ(difficulties.GetStrokePlayCourseRanking("LARK", CourseDifficulties::StrokePlayType::Random3), 2);
+  EXPECT_EQ(difficulties.GetStrokePlayCourseRanking("GULL", CourseDifficulties::StrokePlayType::Back9), 0);
+  EXPECT_EQ(difficulties.GetCTTHCourseRanking("LARK_SC_01"), 2);
+  EXPECT_EQ(difficulties.GetRankedTierDefaultsForTier(Tier::Pro)->greenSpeed, GreenSpeed::Fast);
+  EXPECT_EQ(difficulties.GetRankedTierDefaultsForTier(Tier::None)->id, Tier::Hack);
 
   const auto settings = ParseXml<MobileConfigVars>(Read(sample / "tablet/DynamicEnvironmentConfig/Android/Live.xml"));
   ASSERT_TRUE(settings.enabledGameModes);

@@ -1,20 +1,67 @@
 #pragma once
-#include <string>
-#include <vector>
+#include "data/Downloaded.h"
+#include "engine/data/XmlFields.h"
+#include "play/game/GreenSpeed.h"
+#include "progression/Tier.h"
 
-class XmlFields;
-
-// What makes a round harder, as the downloaded definitions rate it.
+// How hard courses, tees, pins, wind and greens are, and what ranked games of each tier begin with:
+// "CourseDifficulties.xml".
 struct CourseDifficulties {
   static constexpr const char* XmlName = "CourseDifficulties";
 
+  NESTED_ENUM(StrokePlayType, Front9, Back9, Full18, Random3, Random1, Hole3, Hole1, Hole9)
+  NESTED_ENUM(Lies, EvenLie)
+
+  struct Ranked {  // a tee or a pin
+    std::string id;
+    float rank = 0;
+    void Fields(XmlFields& f);
+  };
+  struct Wind {
+    WindSpeed id = WindSpeed::Slow;
+    float rank = 0;
+    void Fields(XmlFields& f);
+  };
   struct GreenSpeeds {
     std::string id;
     float rank = 0, speed = 0;
     void Fields(XmlFields& f);
   };
-  std::vector<GreenSpeeds> greenSpeeds;
-  void Fields(XmlFields& f);
+  struct RankingCourse {
+    struct StrokePlayData {
+      StrokePlayType id = StrokePlayType::Front9;
+      float rank = 0;
+      void Fields(XmlFields& f);
+    };
+    std::string id;
+    std::vector<StrokePlayData> strokePlayTypes;
+    void Fields(XmlFields& f);
+  };
+  struct CTTHCourse {  // of the challenge to come closest to the hole
+    std::string id;
+    float ranking = 0;
+    void Fields(XmlFields& f);
+  };
+  struct TierDefaults {
+    Tier id = Tier::Hack;
+    std::string pin, tee;
+    GreenSpeed greenSpeed = GreenSpeed::Slow;
+    WindSpeed wind = WindSpeed::Slow;
+    Lies lies = Lies::EvenLie;
+    void Fields(XmlFields& f);
+  };
 
-  static CourseDifficulties& Instance();  // empty until the download
+  std::vector<CTTHCourse> ctthCourses;
+  std::vector<RankingCourse> courses;
+  std::vector<Ranked> tees, pins;
+  std::vector<Wind> winds;
+  std::vector<GreenSpeeds> greenSpeeds;
+  std::vector<TierDefaults> rankedTierDefaults;
+  void Fields(XmlFields& f);
+  static CourseDifficulties& Instance() { return Downloaded<CourseDifficulties>(); }
+
+  // 0 for what isn't ranked.
+  float GetStrokePlayCourseRanking(std::string_view courseId, StrokePlayType holes) const;
+  float GetCTTHCourseRanking(std::string_view courseId) const;
+  const TierDefaults* GetRankedTierDefaultsForTier(Tier tier) const;  // the first ones for a tier without its own
 };
