@@ -31,5 +31,7 @@ Ref<GameObject> PreviewPanel(const std::string& name) {
   for (const PanelRow& row : PanelCatalogue()) {
     if (row.creator == name || row.name == name) return Ref<GameObject>(row.create()->gameObject);
   }
-  return OpenPanel(name, PanelRoot::BaseWidth);
+  auto piece = OpenPanel(name, PanelRoot::BaseWidth);
+  if (!piece->Find<UiPanel>()) piece->Add<UiPanel>();  // a row or a tile
+  return piece;
 }
