@@ -198,7 +198,9 @@ Routine FrontEndCommand::HandleWinnersCircle() {
 }
 
 Routine FrontEndCommand::HandOver() {
-  if (pendingGame->restart || pendingGame->rejoin) co_return;
+  if (pendingGame->restart) co_return;
+  const DeepLinkPtr launchLink = ApplicationEventManager::TakeLaunchDeepLink();  // a game or the tutorial forgets it
+  if (pendingGame->rejoin) co_return;
   if (pendingGame->play) {
     const auto& game = SessionLogic::ActiveGameSession();
     if (game && game->IsMultiplayer()) {
@@ -215,7 +217,7 @@ Routine FrontEndCommand::HandOver() {
     if (SwingDeviceManager::IsDeviceMode() && !FTEStatusManager::IsFTEComplete()) {
       co_await FTEStatusManager::SetFTESucceeded(Ref<BaseCommand>(this));
     }
-    TopMainMenuCommand::Create(nullptr, ApplicationEventManager::TakeLaunchDeepLink())->Run();
+    TopMainMenuCommand::Create(nullptr, launchLink)->Run();
   }
 }
 
