@@ -57,6 +57,17 @@ void AddCoins(Player& player, long long amount) {
   player.events.push_back("<e Code=\"145\" Coins=\"" + std::to_string(coins) + "\"/>");
 }
 
+bool Pay(Player& player, const std::string& balance, int price) {
+  if (player.profile.first_child().attribute(balance.c_str()).as_llong() < price) return false;
+  if (!price) return true;
+  if (balance == "Coins") {
+    AddCoins(player, -price);
+  } else {
+    AddCredits(player, -price);
+  }
+  return true;
+}
+
 int AddGear(const World& world, Player& player, const std::string& code, int cards) {
   auto progress = Kept(world, player, "GetGearProgress");
   if (!progress.child("GearProgress")) progress.append_child("GearProgress");

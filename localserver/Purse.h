@@ -4,8 +4,9 @@
 #include "World.h"
 
 // Balances, and what players are given. The client hears of a new balance with its next events.
-void AddCredits(Player& player, int amount);  // negative: to pay
+void AddCredits(Player& player, int amount);
 void AddCoins(Player& player, long long amount);
+bool Pay(Player& player, const std::string& balance, int price);  // "Credits" or "Coins"; false: there is too little
 
 int AddGear(const World& world, Player& player, const std::string& code, int cards);  // how many there are now
 

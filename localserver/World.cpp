@@ -6,7 +6,7 @@
 #include <stdexcept>
 
 #include "Prepared.h"
-#include "http/Http.h"
+#include "Text.h"
 
 namespace {
 

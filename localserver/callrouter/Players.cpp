@@ -2,6 +2,7 @@
 
 #include "ClubRecords.h"
 #include "Prepared.h"
+#include "Text.h"
 #include "Xml.h"
 
 namespace {

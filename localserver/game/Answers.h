@@ -91,6 +91,11 @@ void JoinCountryClub(GameCall& call, pugi::xml_node response);
 void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response);
 void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response);
 
+// Events.cpp
+void AddShootout(GameCall& call, pugi::xml_node response);  // to what else the reply has
+void JoinShootout(GameCall& call, pugi::xml_node response);
+void RedeemTieredSpenderRewards(GameCall& call, pugi::xml_node response);
+
 // Friends.cpp
 void GetBuddyList(GameCall& call, pugi::xml_node response);
 void SearchUser(GameCall& call, pugi::xml_node response);

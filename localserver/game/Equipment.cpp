@@ -10,15 +10,8 @@ bool Holds(const std::string& list, const char* id) {
   return (";" + list + ";").find(";" + std::string(id) + ";") != std::string::npos;
 }
 
-// What a purchase costs must be there.
-void Pay(Player& player, const char* balance, int price) {
-  if (player.profile.first_child().attribute(balance).as_llong() < price)
-    throw GameError{kNotFound, "too little money"};
-  if (balance == std::string("Coins")) {
-    AddCoins(player, -price);
-  } else {
-    AddCredits(player, -price);
-  }
+void Charge(Player& player, const char* balance, int price) {
+  if (!Pay(player, balance, price)) throw GameError{kNotFound, "too little money"};
 }
 
 pugi::xml_document LoadGear(const GameCall& call) {
@@ -76,7 +69,7 @@ void EquipBag(GameCall& call, pugi::xml_node) {
 void PurchaseApparelAppearance(GameCall& call, pugi::xml_node response) {
   const auto document = LoadGear(call);
   const auto settings = document.child("gearConfig").child("sponsorshipSettings");
-  Pay(*call.player, "Credits", settings.attribute("apparelAppearanceCredits").as_int());
+  Charge(*call.player, "Credits", settings.attribute("apparelAppearanceCredits").as_int());
   auto profile = call.player->profile.first_child();
   profile.remove_child("EquippedGearAppearance");
   auto appearance = profile.append_copy(profile.child("EquippedGear"));
@@ -91,7 +84,7 @@ void UpgradeGear(GameCall& call, pugi::xml_node response) {
   const auto cost = UpgradeCost(document.child("gearConfig"), code, gear.attribute("Level").value());
   const int cards = gear.attribute("CardCount").as_int() - cost.attribute("cardCost").as_int();
   if (!cost || cards < 0) throw GameError{kNotFound, "no upgrade of " + code};
-  Pay(*call.player, "Coins", cost.attribute("coinCost").as_int());
+  Charge(*call.player, "Coins", cost.attribute("coinCost").as_int());
   Set(gear, "Level", gear.attribute("Level").as_int() + 1);
   Set(gear, "CardCount", cards);
   Set(response, "GearCode", code);
@@ -106,7 +99,7 @@ void PurchaseShopGear(GameCall& call, pugi::xml_node response) {
   const auto item = items.find_child_by_attribute("GearCode", code.c_str());
   const int left = item.attribute("ItemsRemaining").as_int();
   if (!left) throw GameError{kNotFound, "not for sale: " + code};
-  Pay(*call.player, "Credits", item.attribute("Price").as_int());
+  Charge(*call.player, "Credits", item.attribute("Price").as_int());
   AddGear(call.world, *call.player, code, 1);
   Set(item, "ItemsRemaining", left - 1);
   response.append_copy(items);
@@ -125,7 +118,7 @@ void ActivateSponsorship(GameCall& call, pugi::xml_node response) {
   constexpr std::int64_t kMinute = 60'000;
   const auto document = LoadGear(call);
   const auto settings = document.child("gearConfig").child("sponsorshipSettings");
-  Pay(*call.player, "Credits", settings.attribute("activationCost").as_int());
+  Charge(*call.player, "Credits", settings.attribute("activationCost").as_int());
   const std::int64_t end = UtcMilliseconds() + settings.attribute("duration").as_int() * kMinute;
   auto profile = call.player->profile.first_child();
   for (auto target : {profile, response}) {

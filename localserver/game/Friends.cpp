@@ -1,7 +1,7 @@
 #include <algorithm>
-#include <sstream>
 #include <string>
 
+#include "Text.h"
 #include "Xml.h"
 #include "game/Answers.h"
 
@@ -106,8 +106,7 @@ void BuddyOp(GameCall& call, pugi::xml_node response) {
 
 void AddRemoveManyFriends(GameCall& call, pugi::xml_node) {
   const int operation = call.Parameter("Status") == "0" ? kRequest : kRemove;
-  std::stringstream ids(call.Parameter("UserIDs"));
-  for (std::string id; std::getline(ids, id, ';');) {
+  for (const std::string& id : Split(call.Parameter("UserIDs"), ';')) {
     if (Player* other = call.world.FindByName(id)) ChangeTie(*call.player, *other, operation);
   }
 }

@@ -117,14 +117,14 @@ const Operation kOperations[] = {
 
     // Timed events
     {"GetShootoutList", kGame, ""},
-    {"GetShootout", kGame, "ShootoutId ClientType"},
-    {"GetShootoutLeaderboard", kGame, "ShootoutId ShootoutRoundNumber? ShootoutRoundCycle?"},
+    {"GetShootout", kGame, "ShootoutId ClientType", AddShootout},
+    {"GetShootoutLeaderboard", kGame, "ShootoutId ShootoutRoundNumber? ShootoutRoundCycle?", AddShootout},
     {"GetShootoutPrizes", kGame, "ShootoutId ShootoutSectionId?"},
-    {"JoinShootout", kGame, "ShootoutId ShootoutSectionId"},
+    {"JoinShootout", kGame, "ShootoutId ShootoutSectionId", JoinShootout},
     {"GetWinnersCircleEvents", kGame, ""},
     {"GetRiskPools", kGame, ""},
     {"GetTieredSpenderProgress", kGame, ""},
-    {"RedeemTieredSpenderRewards", kGame, ""},
+    {"RedeemTieredSpenderRewards", kGame, "", RedeemTieredSpenderRewards},
     {"GetCoinsLeaderboard", kGame, "WeekOffset? VelmoraLeaderboard?"},
     {"CollectCoinGameEogRewards", kGame, "GameId"},
 

@@ -158,16 +158,14 @@ void GetTournamentPagedLeaderboardPlayerPage(GameCall& call, pugi::xml_node resp
 void JoinTournament(GameCall& call, pugi::xml_node) {
   const auto tournament = NamedTournament(call);
   const std::string code = tournament.child_value("code");
-  const int fee = tournament.child("EntryFee").text().as_int();
   const bool hasCode =
       code.empty() || std::any_of(call.parameters.begin(), call.parameters.end(), [&](const auto& pair) {
         return pair.first == "TournamentCode" && pair.second == code;
       });
-  if (StatusOf(tournament, *call.player).name != std::string("NotEntered") || !hasCode ||
-      call.player->profile.first_child().attribute("Credits").as_int() < fee) {
+  const bool isOpen = StatusOf(tournament, *call.player).name == std::string("NotEntered");
+  if (!isOpen || !hasCode || !Pay(*call.player, "Credits", tournament.child("EntryFee").text().as_int())) {
     throw GameError{kIneligible, "the player can't enter"};
   }
-  if (fee) AddCredits(*call.player, -fee);
   auto leaderboard = tournament.child("leaderboard") ? tournament.child("leaderboard")
                                                      : pugi::xml_node(tournament).append_child("leaderboard");
   Set(leaderboard.append_child("row"), "player", call.player->username);

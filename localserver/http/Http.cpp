@@ -17,11 +17,6 @@ Reply StatusReply(int status, std::string body) {
   return reply;
 }
 
-std::string LowerCase(std::string text) {
-  for (char& c : text) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-  return text;
-}
-
 std::string PercentDecoded(std::string_view text, bool plusIsBlank) {
   std::string decoded;
   for (std::size_t i = 0; i < text.size(); ++i) {

@@ -40,7 +40,6 @@ struct Reply {
 Reply TextReply(std::string body);
 Reply StatusReply(int status, std::string body);
 
-std::string LowerCase(std::string text);
 std::string PercentDecoded(std::string_view text, bool plusIsBlank = true);
 Fields ParseForm(std::string_view text);   // a query or a form body, decoded
 Fields SplitQuery(std::string_view text);  // the same, undecoded

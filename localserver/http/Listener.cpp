@@ -8,6 +8,8 @@
 #include <sys/socket.h>
 #include <thread>
 
+#include "Text.h"
+
 namespace {
 
 constexpr const char* kLoopback = "127.0.0.1";

@@ -3,10 +3,9 @@
 #include <algorithm>
 #include <cstdio>
 #include <map>
-#include <sstream>
 
+#include "Text.h"
 #include "Xml.h"
-#include "http/Http.h"
 
 namespace {
 
@@ -39,11 +38,10 @@ std::string SnackTypeOf(const std::string& benefit) {
   return found == types.end() ? "Drink" : found->second;
 }
 
-std::vector<std::string> Split(const std::string& list) {
-  std::vector<std::string> parts;
-  std::stringstream text(list);
-  for (std::string part; std::getline(text, part, ',');) parts.push_back(part);
-  return parts;
+std::string NumberedId(const char* kind, std::size_t number) {
+  char id[37];
+  std::snprintf(id, sizeof id, "00000000-0000-4000-%s-%012zu", kind, number);
+  return id;
 }
 
 }  // namespace
@@ -78,7 +76,7 @@ void Catalogue::AddClubs() {
   for (const auto set : sets.child("zazUraz").child("itemSets").children("clubSet")) {
     Add("Club", set, set.child("inventoryDisplay").attribute("name").value(), "Irons");
     wares.back().clubType = set.attribute("clubClass").value();
-    wares.back().parts = Split(set.child("itemList").attribute("Items").value());
+    wares.back().parts = Split(set.child("itemList").attribute("Items").value(), ',');
   }
 }
 
@@ -90,16 +88,17 @@ void Catalogue::AddBoosts() {
 }
 
 void Catalogue::Add(const char* type, const pugi::xml_node& definition, std::string name, std::string category) {
-  char id[37];
-  std::snprintf(id, sizeof id, "00000000-0000-4000-8000-%012zu", wares.size() + 1);
   const auto data = definition.child("zazUrazData");
-  const std::string gameId = definition.attribute("id").value();
-  wares.push_back({.id = id,
+  const std::string gameId = definition.attribute("id").value(), brand = data.attribute("brand").value();
+  const auto sameBrand =
+      std::find_if(wares.begin(), wares.end(), [&](const Ware& ware) { return ware.brand == brand; });
+  wares.push_back({.id = NumberedId("8000", wares.size() + 1),
                    .gameId = gameId,
                    .type = type,
                    .name = std::move(name),
                    .category = std::move(category),
-                   .brand = data.attribute("brand").value(),
+                   .brand = brand,
+                   .brandId = sameBrand == wares.end() ? NumberedId("9000", wares.size() + 1) : sameBrand->brandId,
                    .price = data.attribute("price").as_int(),
                    .parts = {gameId},
                    .definition = definition});
@@ -111,6 +110,13 @@ const Ware* Catalogue::Find(const std::string& idOrGameId) const {
     return LowerCase(ware.id) == id || LowerCase(ware.gameId) == id;
   });
   return found == wares.end() ? nullptr : &*found;
+}
+
+void WriteBrand(const Ware& ware, pugi::xml_node brand) {
+  AddText(brand, "ID", ware.brandId);
+  AddText(brand, "BrandCode", ware.brand);
+  AddText(brand, "Name", ware.brand);
+  AddText(brand, "IsEnabled", "true");
 }
 
 void WriteItem(const Ware& ware, pugi::xml_node item) {
@@ -128,6 +134,11 @@ void WriteItem(const Ware& ware, pugi::xml_node item) {
   AddText(item, "GameObjectID", ware.gameId);
   AddText(item, "Price", std::to_string(ware.price));
   AddText(item, "PriceRetail", std::to_string(ware.price));
+  if (ware.type == "Gear") AddText(item, "Coins", std::to_string(ware.price));
+  if (!ware.brand.empty()) {
+    AddText(item, "BrandID", ware.brandId);
+    WriteBrand(ware, item.append_child("Brand"));
+  }
   for (const char* size : {"Small", "Medium", "Large"}) {
     AddText(item, ("Image" + std::string(size)).c_str(), data.attribute("imageLarge").value());
   }

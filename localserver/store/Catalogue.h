@@ -9,7 +9,7 @@ struct Ware {
   std::string id;      // of the item in the shop
   std::string gameId;  // of what it grants
   std::string type;    // "Club", "Ball", "Bag", "Snack" or "Gear"
-  std::string name, category, brand, clubType;
+  std::string name, category, brand, brandId, clubType;
   int price = 0;
   std::vector<std::string> parts;  // what the player then owns, by id
   pugi::xml_node definition;
@@ -32,3 +32,4 @@ class Catalogue {
 };
 
 void WriteItem(const Ware& ware, pugi::xml_node item);
+void WriteBrand(const Ware& ware, pugi::xml_node brand);

@@ -1,23 +1,16 @@
 #include "store/Clubs.h"
 
 #include <algorithm>
-#include <sstream>
 
 #include "ClubRecords.h"
 #include "Prepared.h"
 #include "Purse.h"
+#include "Text.h"
 #include "Xml.h"
 
 namespace {
 
 constexpr int kPrice = 50;
-
-std::vector<std::string> Split(const std::string& text, char separator) {
-  std::vector<std::string> parts;
-  std::stringstream stream(text);
-  for (std::string part; std::getline(stream, part, separator);) parts.push_back(part);
-  return parts;
-}
 
 // "/countryclub/member/1004/remove" names its player, "/countryclub/301/join" its club.
 std::string NumberIn(const std::string& path) {
@@ -92,7 +85,7 @@ void WriteRequest(StoreCall& call, const pugi::xml_node& club, const std::string
 
 // "/countryclub/courses/virtual/CODE/update"
 pugi::xml_node NamedCourse(const StoreCall& call, const pugi::xml_node& courses) {
-  const std::string code = Split(call.path, '/').at(4);
+  const std::string code = Split(call.path, '/').at(3);
   const auto course =
       courses.find_child([&](const pugi::xml_node& known) { return known.child_value("Code") == code; });
   if (!course) throw StoreError{"CountryClub_SettingInvalid", "There is no such course."};
@@ -145,10 +138,7 @@ void CreateClub(StoreCall& call, Reply& reply) {
   if (profile.attribute("TierName").as_string("Hack") == std::string("Hack")) {
     throw StoreError{"CountryClub_TierInvalid", "The player's tier is too low."};
   }
-  if (profile.attribute("Credits").as_int() < kPrice) {
-    throw StoreError{"CountryClub_InsufficientCredits", "Too few credits."};
-  }
-  AddCredits(*call.player, -kPrice);
+  if (!Pay(*call.player, "Credits", kPrice)) throw StoreError{"CountryClub_InsufficientCredits", "Too few credits."};
   auto clubs = call.world.clubs.first_child();
   const int id = clubs.last_child().attribute("id").as_int() + 1;
   auto club = clubs.append_copy(clubs.child("new"));

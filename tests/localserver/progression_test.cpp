@@ -44,4 +44,16 @@ TEST_F(LocalServerProgress, RewardsReachTheBalance) {
   EXPECT_THAT(Events(), HasSubstr("Code=\"145\""));
 }
 
+TEST_F(LocalServerProgress, ShootoutsTakeTheirFeeOnce) {
+  client.SignIn("Jordan", "news8");
+  const std::string shootout = R"("ShootoutId":"3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101",)";
+  const std::string join = shootout + R"("ShootoutSectionId":"orchard")";
+  EXPECT_THAT(Game("JoinShootout", join), HasSubstr("Coins=\"124900\""));
+  EXPECT_THAT(Game("JoinShootout", join), Not(HasSubstr("ERR=\"0\"")));
+  EXPECT_THAT(Game("GetShootout", shootout + R"("ClientType":"1")"), HasSubstr("PendingStart"));
+
+  EXPECT_THAT(Game("RedeemTieredSpenderRewards"), HasSubstr("AddSpins"));
+  EXPECT_THAT(Game("RedeemTieredSpenderRewards"), Not(HasSubstr("AddSpins")));
+}
+
 }  // namespace

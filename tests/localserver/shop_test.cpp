@@ -55,6 +55,29 @@ TEST_F(LocalServerShop, SellsWhatThePlayerCanPay) {
   EXPECT_EQ(Buy("JEX_12_01_Driver").headers.at("warning"), "API:ZazUraz_InsufficientCredits");
 }
 
+TEST_F(LocalServerShop, RentsGivesAndTakesBack) {
+  Enter("Robin", "green18");
+  const auto rent = [&](const char* duration) {
+    return client.Store("/zazuraz/item/JEX_12_01_Driver/rent", "duration=" + std::string(duration) +
+                                                                   "&promoType=None&currency=Credits"
+                                                                   "&returnRecommendations=0");
+  };
+  const auto give = [&](const char* name) {
+    return client.Store("/zazuraz/item/JEX_12_01_Driver/gift",
+                        "recipient=" + std::string(name) + "&quantity=1&returnRecommendations=0");
+  };
+  EXPECT_EQ(rent("Day9").headers.at("warning"), "API:ZazUraz_DurationInvalid");
+  EXPECT_EQ(rent("Day1").status, 200);
+  EXPECT_THAT(client.Store("/zazuraz/item/JEX_12_01_Driver", "ignore=").body, HasSubstr("RentalSecondsRemaining"));
+  EXPECT_EQ(Buy("JEX_12_01_Driver").status, 200) << "a rented one can be bought";
+  EXPECT_EQ(rent("Day1").headers.at("warning"), "API:ZazUraz_PlayerAlreadyOwnsOrRents");
+  EXPECT_THAT(client.Store("/zazuraz/items/sell", "items=JEX_12_01_Driver,NOTHING").body,
+              HasSubstr("<Count>1</Count><Amount>450</Amount>"));
+  EXPECT_EQ(give("Nobody").headers.at("warning"), "API:ZazUraz_PlayerNotFound");
+  EXPECT_EQ(give("Tamsin").status, 200);
+  EXPECT_EQ(give("Tamsin").headers.at("warning"), "API:ZazUraz_RecipientAlreadyOwns");
+}
+
 TEST_F(LocalServerShop, KnowsAnItemByItsIdAndByWhatItGrants) {
   Enter("Robin", "green18");
   const auto pass = Parse(client.Store("/zazuraz/item/Jex_TICKET", "ignore="));

@@ -40,7 +40,10 @@
 #include "net/api/equipment/UpgradeGearRequest.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/api/events/GetShootoutLeaderboardRequest.h"
 #include "net/api/events/GetShootoutListRequest.h"
+#include "net/api/events/GetShootoutPrizesRequest.h"
+#include "net/api/events/GetShootoutRequest.h"
 #include "net/api/events/GetTieredSpenderProgressRequest.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
@@ -173,6 +176,7 @@ class GameServerCalls : public OnlineTest {
   GameServerCalls() { RavorerRequestQueueCommand::Init(); }
 
   static constexpr const char* kHarbourOpen = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101";
+  static constexpr const char* kShootout = "3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101";
   static constexpr const char* kForMasters = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6104";
 
   template <class T, class... Args>
@@ -235,6 +239,9 @@ TEST_F(GameServerCalls, AreUnderstood) {
       New<GetInviteInfoRequest>(),
 
       New<GetShootoutListRequest>(),
+      New<GetShootoutRequest>(kShootout),
+      New<GetShootoutLeaderboardRequest>(kShootout),
+      New<GetShootoutPrizesRequest>(kShootout, "orchard"),
       New<GetRiskPoolsRequest>(),
       New<GetCoinsLeaderboardRequest>(),
       New<GetWinnersCircleEventsRequest>(),

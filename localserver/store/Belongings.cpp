@@ -1,0 +1,125 @@
+#include "store/Belongings.h"
+
+#include <algorithm>
+#include <iterator>
+#include <set>
+
+#include "Purse.h"
+#include "Xml.h"
+
+namespace {
+
+constexpr int kBallsInASleeve = 12;
+constexpr const char* kRentedUntil = "UtcRentalExpired";
+
+// Where a profile keeps what is owned of a type.
+struct Shelf {
+  const char *type, *list, *element, *id, *equipped;
+};
+constexpr Shelf kShelves[] = {{"Club", "ClubIds", "e", "ClubId", "IsInBag"},
+                              {"Ball", "BallIds", "e", "BallId", "IsEquipped"},
+                              {"Bag", "BagIds", "e", "BagId", "IsEquipped"},
+                              {"Snack", "PowerUps", "powerUpDef", "id", "isEquipped"}};
+
+const Shelf* FindShelf(const std::string& type) {
+  const auto found =
+      std::find_if(std::begin(kShelves), std::end(kShelves), [&](const Shelf& shelf) { return shelf.type == type; });
+  return found == std::end(kShelves) ? nullptr : found;
+}
+
+// The entries of all parts that the player owns.
+std::vector<pugi::xml_node> Entries(const Player& player, const Ware& ware) {
+  std::vector<pugi::xml_node> entries;
+  const Shelf* shelf = FindShelf(ware.type);
+  if (!shelf) return entries;
+  const auto list = player.profile.first_child().child(shelf->list);
+  for (const std::string& part : ware.parts) {
+    if (const auto entry = list.find_child_by_attribute(shelf->id, part.c_str())) entries.push_back(entry);
+  }
+  return entries;
+}
+
+void WriteOwned(const Ware& ware, const pugi::xml_node& owned, bool isEquipped, pugi::xml_node item) {
+  const std::int64_t rentalLeft = (owned.attribute(kRentedUntil).as_llong() - UtcMilliseconds()) / 1000;
+  auto entry = item.append_child("Inventory").append_child("InventoryItem");
+  AddText(entry, "ID", ware.id);
+  AddText(entry, "IsEquipped", isEquipped ? "true" : "false");
+  AddText(entry, "Quantity", owned.attribute("BallCount").as_string("1"));
+  AddText(entry, "AllowedForResale", ware.price && !owned.attribute(kRentedUntil) ? "true" : "false");
+  if (owned.attribute(kRentedUntil)) {
+    AddText(entry, "RentalSecondsRemaining", std::to_string(std::max<std::int64_t>(rentalLeft, 0)));
+  }
+}
+
+}  // namespace
+
+bool CanBeOwned(const Ware& ware) { return ware.type == "Gear" || FindShelf(ware.type); }
+
+pugi::xml_node FindOwned(const Player& player, const Ware& ware) {
+  const auto entries = Entries(player, ware);
+  return entries.empty() ? pugi::xml_node() : entries.front();
+}
+
+bool IsEquipped(const Player& player, const Ware& ware) {
+  const Shelf* shelf = FindShelf(ware.type);
+  return shelf && FindOwned(player, ware).attribute(shelf->equipped).as_bool();
+}
+
+std::string SlotOf(const Ware& ware) {
+  if (ware.type == "Ball") return "Balls";
+  if (ware.type != "Club") return "";
+  if (ware.clubType == "P") return "Putter";
+  if (ware.clubType == "Iron") return "Irons";
+  if (ware.clubType == "SW") return "SandWedge";
+  if (ware.clubType == "LW" || ware.clubType == "AW") return "LobWedge";
+  return ware.clubType;
+}
+
+void WriteItemOf(const Player& player, const Ware& ware, pugi::xml_node item) {
+  WriteItem(ware, item);
+  if (const auto owned = FindOwned(player, ware)) WriteOwned(ware, owned, IsEquipped(player, ware), item);
+}
+
+void Give(const World& world, Player& player, const Ware& ware, int quantity) {
+  if (ware.type == "Gear") {
+    AddGear(world, player, ware.name, quantity);
+    return;
+  }
+  const Shelf& shelf = *FindShelf(ware.type);
+  auto profile = player.profile.first_child();
+  auto list = profile.child(shelf.list);
+  if (!list) list = profile.append_child(shelf.list);
+  for (const std::string& part : ware.parts) {
+    auto owned = list.find_child_by_attribute(shelf.id, part.c_str());
+    if (!owned) owned = list.append_child(shelf.element);
+    Set(owned, shelf.id, part);
+    owned.remove_attribute("IsRented");
+    owned.remove_attribute(kRentedUntil);
+    if (ware.type == "Ball") {
+      Set(owned, "BallCount", owned.attribute("BallCount").as_int() + kBallsInASleeve * quantity);
+    }
+  }
+}
+
+void Lend(const World& world, Player& player, const Ware& ware, std::int64_t until) {
+  Give(world, player, ware, 1);
+  for (const auto& entry : Entries(player, ware)) {
+    Set(entry, "IsRented", true);
+    Set(entry, kRentedUntil, until);
+  }
+}
+
+void Take(Player& player, const Ware& ware) {
+  for (const auto& entry : Entries(player, ware)) entry.parent().remove_child(entry);
+}
+
+void EquipAll(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& chosen) {
+  std::set<std::pair<std::string, std::string>> places;
+  const auto placeOf = [](const Ware& ware) { return std::pair(ware.type, SlotOf(ware)); };
+  for (const Ware* ware : chosen) places.insert(placeOf(*ware));
+  for (const Ware& ware : catalogue.wares) {
+    if (!places.contains(placeOf(ware))) continue;
+    const bool isChosen = std::find(chosen.begin(), chosen.end(), &ware) != chosen.end();
+    for (const auto& entry : Entries(player, ware)) Set(entry, FindShelf(ware.type)->equipped, isChosen);
+  }
+}

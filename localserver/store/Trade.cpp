@@ -1,0 +1,138 @@
+#include <algorithm>
+#include <map>
+
+#include "Prepared.h"
+#include "Purse.h"
+#include "Text.h"
+#include "Xml.h"
+#include "store/Belongings.h"
+#include "store/Shop.h"
+
+namespace {
+
+constexpr int kResalePercent = 50;  // as the shop's settings tell the client
+
+int PriceOf(const Ware& ware, int percent = 100) { return std::max(ware.price * percent / 100, 1); }
+
+// Gear costs coins, everything else credits.
+void Charge(Player& player, const Ware& ware, int price) {
+  if (!ware.price || !CanBeOwned(ware)) throw StoreError{"ZazUraz_ItemCannotBePurchased", "It isn't for sale."};
+  if (!Pay(player, ware.type == "Gear" ? "Coins" : "Credits", price)) {
+    throw StoreError{"ZazUraz_InsufficientCredits", "The player can't pay it."};
+  }
+}
+
+// A club or a bag is bought only once.
+void CheckIsNew(const Player& player, const Ware& ware, std::string_view error) {
+  const auto owned = FindOwned(player, ware);
+  const bool isSingle = ware.type == "Club" || ware.type == "Bag";
+  if (isSingle && owned && !owned.attribute("IsRented")) throw StoreError{error, "The player has it."};
+}
+
+int Quantity(const StoreCall& call) { return std::clamp(std::atoi(call.Field("quantity").c_str()), 1, 99); }
+
+}  // namespace
+
+void GiveItem(const World& world, Player& player, const std::string& id, int quantity) {
+  const Catalogue catalogue(world.data / "media");
+  const Ware* ware = catalogue.Find(id);
+  if (ware && CanBeOwned(*ware)) Give(world, player, *ware, quantity);
+}
+
+void Purchase(StoreCall& call, Reply&) {
+  const Catalogue catalogue(call.world.data / "media");
+  const Ware& ware = NamedWare(call, catalogue);
+  CheckIsNew(*call.player, ware, "ZazUraz_PlayerAlreadyOwns");
+  Charge(*call.player, ware, PriceOf(ware) * Quantity(call));
+  Give(call.world, *call.player, ware, Quantity(call));
+  if (call.Field("autoEquip") == "1") EquipAll(*call.player, catalogue, {&ware});
+}
+
+void Refill(StoreCall& call, Reply&) {
+  const Catalogue catalogue(call.world.data / "media");
+  const Ware& ware = NamedWare(call, catalogue);
+  Charge(*call.player, ware, PriceOf(ware));
+  Give(call.world, *call.player, ware, 1);
+}
+
+void Rent(StoreCall& call, Reply&) {
+  constexpr std::int64_t kHour = 3'600'000;
+  static const std::map<std::string, int> hours = {{"Hour2", 2}, {"Day1", 24}, {"Day7", 7 * 24}, {"Day30", 30 * 24}};
+  const std::string duration = call.Field("duration");
+  const auto settings = LoadPrepared(call.world, nullptr, "store/zazuraz/setting/rentalcostpercentage");
+  const auto setting = settings->first_child().find_child(
+      [&](const pugi::xml_node& node) { return node.child_value("Duration") == duration; });
+  if (!setting) throw StoreError{"ZazUraz_DurationInvalid", "There is no such duration: " + duration};
+  const Catalogue catalogue(call.world.data / "media");
+  const Ware& ware = NamedWare(call, catalogue);
+  CheckIsNew(*call.player, ware, "ZazUraz_PlayerAlreadyOwnsOrRents");
+  Charge(*call.player, ware, PriceOf(ware, setting.child("CostPercentage").text().as_int()));
+  Lend(call.world, *call.player, ware, UtcMilliseconds() + hours.at(duration) * kHour);
+}
+
+void Gift(StoreCall& call, Reply&) {
+  const Catalogue catalogue(call.world.data / "media");
+  const Ware& ware = NamedWare(call, catalogue);
+  Player* recipient = call.world.FindByName(call.Field("recipient"));
+  if (!recipient) throw StoreError{"ZazUraz_PlayerNotFound", "There is no such player."};
+  CheckIsNew(*recipient, ware, "ZazUraz_RecipientAlreadyOwns");
+  Charge(*call.player, ware, PriceOf(ware) * Quantity(call));
+  Give(call.world, *recipient, ware, Quantity(call));
+}
+
+void GetSellableItems(StoreCall& call, Reply& reply) {
+  const bool onlyUnequipped = Find(call.query, "notEquipped") == "True";
+  pugi::xml_document document;
+  auto list = document.append_child("SellableItemList");
+  auto items = list.append_child("Items");
+  for (const Ware& ware : Catalogue(call.world.data / "media").wares) {
+    const auto owned = FindOwned(*call.player, ware);
+    const bool isEquipped = IsEquipped(*call.player, ware);
+    if (!owned || !ware.price || owned.attribute("IsRented") || (onlyUnequipped && isEquipped)) continue;
+    auto entry = items.append_child("SellableItem");
+    WriteItemOf(*call.player, ware, entry.append_child("Item"));
+    AddText(entry, "IsEquipped", isEquipped ? "true" : "false");
+    AddText(entry, "SellPrice", std::to_string(PriceOf(ware, kResalePercent)));
+  }
+  AddText(list, "TotalItems", std::to_string(std::distance(items.begin(), items.end())));
+  reply.body = ToText(document);
+}
+
+void Sell(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  pugi::xml_document document;
+  auto response = document.append_child("SellResponse");
+  auto sold = response.append_child("SoldItems");
+  int count = 0, amount = 0;
+  for (const std::string& id : Split(call.Field("items"), ',')) {
+    const Ware* ware = catalogue.Find(id);
+    if (!ware || !ware->price || !FindOwned(*call.player, *ware)) continue;
+    Take(*call.player, *ware);
+    AddText(sold, "guid", ware->id);
+    amount += PriceOf(*ware, kResalePercent);
+    ++count;
+  }
+  if (amount) AddCredits(*call.player, amount);
+  AddText(response, "Count", std::to_string(count));
+  AddText(response, "Amount", std::to_string(amount));
+  reply.body = ToText(document);
+}
+
+void EquipOne(StoreCall& call, Reply&) {
+  const Catalogue catalogue(call.world.data / "media");
+  const Ware* ware = catalogue.Find(call.Field("gameObjectId"));
+  if (!ware || !FindOwned(*call.player, *ware)) throw StoreError{"ZazUraz_EquipError", "The player doesn't own it."};
+  EquipAll(*call.player, catalogue, {ware});
+}
+
+void Equip(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  std::vector<const Ware*> chosen;
+  for (const std::string& id : Split(call.Field("ballId") + "," + call.Field("clubIds"), ',')) {
+    const Ware* ware = catalogue.Find(id);
+    if (!ware) throw StoreError{"ZazUraz_ItemNotFound", "There is no such item: " + id};
+    chosen.push_back(ware);
+  }
+  EquipAll(*call.player, catalogue, chosen);
+  GetSlots(call, reply);
+}
