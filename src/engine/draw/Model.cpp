@@ -36,7 +36,7 @@ class ModelReader {
  private:
   void Finish() {
     if (!model.mesh.parts.empty()) {
-      if (normals.empty()) model.mesh.ComputeNormals();
+      if (model.mesh.normals.empty()) model.mesh.ComputeNormals();
       model.skin.bones = bones;
       models.push_back(std::move(model));
     }
@@ -98,16 +98,16 @@ class ModelReader {
     if (!isNew) return true;
     MeshData& mesh = model.mesh;
     mesh.positions.push_back(positions[std::size_t(numbers[0] - 1)]);
-    if (!holds.empty()) {
-      holds.resize(positions.size());
-      model.skin.holds.push_back(holds[std::size_t(numbers[0] - 1)]);
-    }
-    if (!coordinates.empty()) {
-      mesh.coordinates.push_back(numbers[1] ? coordinates[std::size_t(numbers[1] - 1)] : Vector2(0));
-    }
-    if (!normals.empty()) {
-      mesh.normals.push_back(numbers[2] ? normals[std::size_t(numbers[2] - 1)] : Vector3(0, 1, 0));
-    }
+    // What only some corners have, the others have in its plainest form.
+    const auto add = [&mesh](const auto& values, int number, auto& into, const auto& plain) {
+      if (values.empty()) return;
+      into.resize(mesh.positions.size(), plain);
+      if (number) into.back() = values[std::size_t(number - 1)];
+    };
+    if (!holds.empty()) holds.resize(positions.size());
+    add(holds, numbers[0], model.skin.holds, Skin::Hold());
+    add(coordinates, numbers[1], mesh.coordinates, Vector2(0));
+    add(normals, numbers[2], mesh.normals, Vector3(0, 1, 0));
     return true;
   }
 
