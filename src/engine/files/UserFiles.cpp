@@ -34,7 +34,7 @@ bool WriteAll(int file, std::string_view content) {
     if (written <= 0) return false;
     content.remove_prefix(std::size_t(written));
   }
-  return fsync(file) == 0;
+  return true;
 }
 }  // namespace
 
@@ -68,7 +68,7 @@ bool Write(std::string_view name, std::string_view content) {
   MakeFolders(path->parent_path());
   const std::string next = path->string() + ".new";
   const int file = open(next.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_NOFOLLOW | O_CLOEXEC, 0600);
-  bool written = file >= 0 && WriteAll(file, content);
+  bool written = file >= 0 && WriteAll(file, content) && fsync(file) == 0;
   if (file >= 0) written = close(file) == 0 && written;
   written = written && rename(next.c_str(), path->c_str()) == 0;
   if (!written) {
@@ -76,6 +76,17 @@ bool Write(std::string_view name, std::string_view content) {
     if (file >= 0) unlink(next.c_str());
     Log(LogLevel::Error, "The file \"" + std::string(name) + "\" could not be written: " + why);
   }
+  return written;
+}
+
+bool Append(std::string_view name, std::string_view content) {
+  const auto path = PathOf(name);
+  if (!path) return false;
+  MakeFolders(path->parent_path());
+  const int file = open(path->c_str(), O_WRONLY | O_CREAT | O_APPEND | O_NOFOLLOW | O_CLOEXEC, 0600);
+  if (file < 0) return false;
+  const bool written = WriteAll(file, content);
+  close(file);
   return written;
 }
 
