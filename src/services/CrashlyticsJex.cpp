@@ -1,45 +1,86 @@
 #include "services/CrashlyticsJex.h"
 
-#include <deque>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
 
+#include "core/config/EnvironmentConfig.h"
 #include "engine/data/DateTime.h"
 #include "engine/files/UserFiles.h"
 #include "engine/object/ProcessWide.h"
 
 namespace CrashlyticsJex {
-static constexpr std::size_t longestTrail = 200;
-static constexpr const char* reportFile = "crash-report.txt";
-
 namespace {
-struct Reporter {
-  bool isInitialized = false;
-  std::deque<std::string> trail;
-  std::string userId, username;
+constexpr std::size_t longestTrail = 200;
+constexpr const char *trailFile = "crash-trail.txt", *reportFile = "crash-report.txt";
+
+class Reporter {
+ public:
+  Reporter() {
+    // Only a client that crashed leaves its trail behind.
+    if (const auto left = UserFiles::Read(trailFile)) WriteReport("The game ended unexpectedly.", *left);
+    Save();
+  }
+  ~Reporter() {
+    if (!std::uncaught_exceptions()) UserFiles::Remove(trailFile);
+  }
+
+  void Add(std::string_view line) {
+    trail.emplace_back(line);
+    if (trail.size() < 2 * longestTrail) {
+      UserFiles::Append(trailFile, trail.back() + "\n");
+    } else {
+      trail.erase(trail.begin(), trail.end() - longestTrail);
+      Save();
+    }
+  }
+  void SetKey(const char* key, std::string_view value) {
+    keys[key] = value;
+    Save();
+  }
+  void Report(const std::string& what) const { WriteReport(what, Text()); }
+
+ private:
+  static void WriteReport(const std::string& what, const std::string& text) {
+    UserFiles::Write(reportFile, what + "\n\n" + text);
+  }
+  std::string Text() const {
+    std::string text = "Zuzu " + EnvironmentConfig::Instance().GetVersionNumber() + ", started " + started + " UTC\n";
+    for (const auto& [key, value] : keys) text += key + ": " + value + "\n";
+    text += "\n";
+    for (const std::string& line : trail) text += line + "\n";
+    return text;
+  }
+  void Save() const {
+    UserFiles::Remove(trailFile);
+    UserFiles::Append(trailFile, Text());
+  }
+
+  const std::string started = ToText(DateTime::UtcNow(), "yyyy-MM-dd HH:mm:ss");
+  std::vector<std::string> trail;
+  std::map<std::string, std::string> keys;
 };
-ProcessWide<Reporter> reporter;
+ProcessWide<std::shared_ptr<Reporter>> reporter;
+
+void SetKey(const char* key, std::string_view value) {
+  if (*reporter) (*reporter)->SetKey(key, value);
+}
 }  // namespace
 
-void Init() { reporter->isInitialized = true; }
+void Init() {
+  if (!*reporter) *reporter = std::make_shared<Reporter>();
+}
 
 void Log(std::string_view message) {
-  if (!reporter->isInitialized) return;
-  reporter->trail.emplace_back(message);
-  if (reporter->trail.size() > longestTrail) reporter->trail.pop_front();
+  if (*reporter) (*reporter)->Add(message);
 }
 void LogError(std::string_view message) { Log("ERROR: " + std::string(message)); }
-
 void LogException(const std::exception& exception) {
-  if (!reporter->isInitialized) return;
-  std::string report = ToText(DateTime::UtcNow(), "yyyy-MM-dd HH:mm:ss") + " UTC\nplayer " + reporter->username + " (" +
-                       reporter->userId + ")\n" + exception.what() + "\n\n";
-  for (const std::string& line : reporter->trail) report += line + "\n";
-  UserFiles::Write(reportFile, report);
+  if (*reporter) (*reporter)->Report(exception.what());
 }
 
-void SetUserIdentifier(std::string_view userId) {
-  if (reporter->isInitialized) reporter->userId = userId;
-}
-void SetUserName(std::string_view username) {
-  if (reporter->isInitialized) reporter->username = username;
-}
+void SetUserIdentifier(std::string_view userId) { SetKey("user", userId); }
+void SetUserName(std::string_view username) { SetKey("username", username); }
+void SetUserEmail(std::string_view email) { SetKey("email", email); }
 }  // namespace CrashlyticsJex

@@ -5,8 +5,9 @@
 #include "services/CrashlyticsJex.h"
 
 namespace ErrorTrackingManager {
+// Where it happened, not what the error says: that can hold what the player typed.
 static void OnLog(const LogLine& line) {
-  if (line.level == LogLevel::Exception) LeaveBreadcrumb("UnhandledException - " + line.text + " " + line.stack);
+  if (line.level == LogLevel::Exception) LeaveBreadcrumb("UnhandledException - " + line.stack);
 }
 void Init() {
   OnLogLine().Add(World::Now().Root(), OnLog);

@@ -97,14 +97,14 @@ void VideoProviderTimedOut(String provider, String location) {
 void VideoAdPlaybackFailed(String provider, String location) {
   LogEvent("VideoAdPlaybackFailure", "VideoAd", provider, location);
 }
-// On this platform adverts come after games.
+// On this platform adverts come after games, wherever they were asked for.
 static void LogVideoAd(const char* name, String provider) {
   InterstitialVideoEvent(name, "PostGame", {{"provider", provider}});
 }
-void VideoAdFailed(String providers) { LogVideoAd("VideoAdLoadFailure", providers); }
-void VideoAdStarted(String provider) { LogVideoAd("VideoAdStart", provider); }
-void VideoAdSkipped(String provider) { LogVideoAd("VideoAdSkipped", provider); }
-void VideoAdCompleted(String provider) { LogVideoAd("VideoAdCompleted", provider); }
+void VideoAdFailed(String /*placement*/, String providers) { LogVideoAd("VideoAdLoadFailure", providers); }
+void VideoAdStarted(String /*placement*/, String provider) { LogVideoAd("VideoAdStart", provider); }
+void VideoAdSkipped(String /*placement*/, String provider) { LogVideoAd("VideoAdSkipped", provider); }
+void VideoAdCompleted(String /*placement*/, String provider) { LogVideoAd("VideoAdCompleted", provider); }
 void VideoAdNoProviders(String placement) { InterstitialVideoEvent("VideoAdNoProviders", placement); }
 
 // Features

@@ -44,10 +44,10 @@ void VideoProviderException(const std::string& provider, const std::string& loca
                             const std::exception& exception);
 void VideoProviderTimedOut(const std::string& provider, const std::string& location);
 void VideoAdPlaybackFailed(const std::string& provider, const std::string& location);
-void VideoAdFailed(const std::string& providers);
-void VideoAdStarted(const std::string& provider);
-void VideoAdSkipped(const std::string& provider);
-void VideoAdCompleted(const std::string& provider);
+void VideoAdFailed(const std::string& placement, const std::string& providers);
+void VideoAdStarted(const std::string& placement, const std::string& provider);
+void VideoAdSkipped(const std::string& placement, const std::string& provider);
+void VideoAdCompleted(const std::string& placement, const std::string& provider);
 void VideoAdNoProviders(const std::string& placement);
 
 // Features

@@ -1,6 +1,5 @@
 #include "core/app/Bootstrap.h"
 
-#include "account/FacebookManager.h"
 #include "account/GDPRManager.h"
 #include "account/LoginErrorConfig.h"
 #include "core/app/ApplicationLogic.h"
@@ -23,6 +22,7 @@
 #include "options/LowMemoryWarning.h"
 #include "options/PlayerPrefsHelper.h"
 #include "options/PlayerPrefsKey.h"
+#include "services/BreadcrumbEngineEvents.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "services/InitializeFirebaseCommand.h"
@@ -58,7 +58,6 @@ void Bootstrap::Started() {
   LoginErrorConfig::Init();
   SessionLogic::RearmSavedSignIn();
   PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime, DateTime::Now());
-  FacebookManager::Init();
 
   FrontEndCommand::Create(nullptr)->Run();
   gameObject->Destroy();
@@ -77,5 +76,6 @@ void BuildFirstScene() {
   events->Add<ApplicationEventManager>();
   events->Add<FallthroughEventManager>();
   events->Add<ButtonSounds>();
+  events->Add<BreadcrumbEngineEvents>();
   GameObject::Create("Bootstrap", scene)->Add<Bootstrap>();
 }
