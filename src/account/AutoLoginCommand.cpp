@@ -1,5 +1,6 @@
 #include "account/AutoLoginCommand.h"
 
+#include "account/GetCaptchaCommand.h"
 #include "account/LoginLogic.h"
 #include "core/logging/DebugUtils.h"
 #include "core/session/SessionLogic.h"
@@ -8,20 +9,21 @@
 #include "data/LoadProfileCommand.h"
 #include "data/MultiLoader.h"
 #include "net/api/account/ChangeDeviceIdRequest.h"
-#include "net/api/account/GetCaptchaTokenRequest.h"
 #include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
-#include "net/transport/ZazUrazRequestHandler.h"
 
 using StringTable::GetString;
 using RequestResult = ExecuteRequestCommand::Result;
 
 Routine AutoLoginCommand::RunInternal() {
   co_await SignIn();
-  if (!SessionLogic::IsLoggedIn()) co_return;
-  co_await LoadProfile();
-  if (!SessionLogic::IsLoggedIn()) co_return;
+  if (SessionLogic::IsLoggedIn()) co_await LoadProfile();
+  if (!SessionLogic::ActivePlayer()) {
+    MultiLoader::DestroySharedMultiLoader();
+    SessionLogic::AbandonSignIn();
+    co_return;
+  }
   LoginLogic::HandleProfile();
   SessionLogic::StartSession();
   co_await UpdateDevice();
@@ -47,30 +49,24 @@ Routine AutoLoginCommand::SignIn() {
 Routine AutoLoginCommand::LoadProfile() {
   const auto profile = LoadProfileCommand::Create(this);
   profile->includeInventory = true;
+  profile->showImmediateLevelUp = false;  // home tells of them
   co_await Call(profile);
-  if (profile->result == LoadProfileCommand::Result::Success) co_return;
-  MultiLoader::DestroySharedMultiLoader();
-  SessionLogic::HandleLogout();
 }
 
 // The player is signed in whatever comes of it.
 Routine AutoLoginCommand::UpdateDevice() {
-  const auto captcha = New<GetCaptchaTokenRequest>(SessionLogic::ActivePlayer()->username);
-  auto runner = ExecuteRequestCommand::Create(this, captcha, GetString("webrequest.initlogin"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  const auto statusOf = [](const Request& request) { return std::to_string(request.httpStatus.value_or(0)); };
-  if (runner->result != RequestResult::Success) {
-    DebugUtils::Log("CAPTCHA request error: " + statusOf(*captcha));
+  const std::string& username = SessionLogic::ActivePlayer()->username;
+  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "webrequest.initlogin"));
+  if (!captcha->answer) {
+    DebugUtils::Log("CAPTCHA request error: " + std::to_string(captcha->httpStatus));
     co_return;
   }
 
-  const std::string deviceId = LoginLogic::GetDeviceID();
-  const auto change = New<ChangeDeviceIdRequest>(
-      deviceId, ZazUrazRequestHandler::ProcessCaptchaToken(captcha->token, deviceId).value_or(""));
-  runner = ExecuteRequestCommand::Create(this, change, GetString("webrequest.procdeviceinfo"));
+  const auto change = New<ChangeDeviceIdRequest>(LoginLogic::GetDeviceID(), *captcha->answer);
+  const auto runner = ExecuteRequestCommand::Create(this, change, GetString("webrequest.procdeviceinfo"));
   runner->shouldShowFailure = &ChangeDeviceIdRequest::ChangeDeviceShouldShowError;
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   co_await Call(runner);
-  if (runner->result != RequestResult::Success) DebugUtils::Log("Change ID request error: " + statusOf(*change));
+  if (runner->result == RequestResult::Success) co_return;
+  DebugUtils::Log("Change ID request error: " + std::to_string(change->httpStatus.value_or(0)));
 }

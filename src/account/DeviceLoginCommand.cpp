@@ -1,16 +1,11 @@
 #include "account/DeviceLoginCommand.h"
 
 #include "account/AutoLoginCommand.h"
-#include "core/session/SessionLogic.h"
+#include "account/GetCaptchaCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
 #include "net/api/account/CheckProviderRequest.h"
-#include "net/api/account/GetCaptchaTokenRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/RavorerRequestHandler.h"
-#include "net/transport/ZazUrazRequestHandler.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 
 using StringTable::GetString;
@@ -24,35 +19,22 @@ Ref<DeviceLoginCommand> DeviceLoginCommand::Create(BaseCommand* parent, const st
 Routine DeviceLoginCommand::RunInternal() {
   loginError = LoginLogic::ValidateDeviceSignInError(userName);
   if (!loginError.errorMessage.empty()) co_return;
-  co_await GetCaptcha();
-  if (token.empty()) co_return;
-  co_await DeviceLogin();
+  const auto captcha = GetCaptchaCommand::Create(this, userName, "webrequest.initsignin");
+  captcha->allowAutoRetry = false;
+  co_await Call(captcha);
+  if (!captcha->answer) co_return;
+  co_await DeviceLogin(*captcha->answer);
   if (!isAccepted) co_return;
 
   // The cookie alone is no session yet.
   const auto login = co_await Call(AutoLoginCommand::Create(this));
-  if (login->result == AutoLoginCommand::CommandResult::Success) {
-    result = CommandResult::Success;
-  } else {
-    SessionLogic::DeleteAutoLoginCredentials();
-  }
+  if (login->result == AutoLoginCommand::CommandResult::Success) result = CommandResult::Success;
 }
 
-Routine DeviceLoginCommand::GetCaptcha() {
-  const auto request = New<GetCaptchaTokenRequest>(userName);
-  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("webrequest.initsignin"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->allowAutoRetry = false;
-  co_await Call(runner);
-  token = request->token;
-}
-
-Routine DeviceLoginCommand::DeviceLogin() {
-  const std::string provider = JexUtilities::GetPlatform(), deviceId = LoginLogic::GetDeviceID();
-  const auto request =
-      New<CheckProviderRequest>(provider, JexUtilities::ProviderApp(provider),
-                                ZazUrazRequestHandler::ProcessCaptchaToken(token, deviceId).value_or(""));
-  request->id = deviceId;
+Routine DeviceLoginCommand::DeviceLogin(std::string captcha) {
+  const std::string provider = JexUtilities::GetPlatform();
+  const auto request = New<CheckProviderRequest>(provider, JexUtilities::ProviderApp(provider), captcha);
+  request->id = LoginLogic::GetDeviceID();
   request->username = userName;
   const auto runner = ExecuteRequestCommand::Create(this, request, "Logging in");
   runner->shouldShowFailure = [](const Request&) { return false; };
@@ -62,12 +44,7 @@ Routine DeviceLoginCommand::DeviceLogin() {
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
 
   isAccepted = true;
-  const std::string cookie = request->jexCookie.value_or("");
-  RavorerRequestHandler::Instance().cookies.Add("Jex", cookie);
-  ZazUrazRequestHandler::Instance().cookies.Add("Jex", cookie);
-  LoginLogic::PlayerAccountUnBound();
-  OptionsLogic::HandleSignUpSuccess();
-  PlayerLogic::ClearUserData();
+  LoginLogic::PrepareForPlayer(request->jexCookie, LoginLogic::Account::OfThisDevice);
 }
 
 void DeviceLoginCommand::DeviceLoginRequestError(const CheckProviderRequest& request) {

@@ -17,10 +17,9 @@ class DeviceLoginCommand final : public TypedBaseCommand<DeviceLoginCommand> {
 
  private:
   Routine RunInternal() override;
-  Routine GetCaptcha();
-  Routine DeviceLogin();
+  Routine DeviceLogin(std::string captcha);
   void DeviceLoginRequestError(const CheckProviderRequest& request);
 
-  std::string userName, token;
+  std::string userName;
   bool isAccepted = false;
 };

@@ -3,11 +3,15 @@
 #include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
+#include "engine/data/Digest.h"
 #include "engine/data/Guid.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "net/transport/RavorerRequestHandler.h"
 #include "options/PlayerPrefsKey.h"
+#include "net/transport/ZazUrazRequestHandler.h"
+#include "options/OptionsLogic.h"
+#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 
@@ -34,30 +38,49 @@ std::string GetDeviceID() {
   return id;
 }
 
+std::string GetDeviceLabel() {
+  return StringTable::GetFormattedString("LoginRequest.DeviceId", ToUpper(ToHex(Md5(GetDeviceID()))).substr(0, 8));
+}
+
 bool ValidateGameCenterAlias(const std::string& alias) { return usernameSignupRE.IsIn(alias); }
 bool IsSignupUsernameSuggestionValid(const std::string& suggestion, const std::string& chosen) {
   return !suggestion.empty() && ToLower(suggestion).starts_with(ToLower(chosen));
 }
 
-static LoginError Fault(const char* event, const char* text) {
+static LoginError Fault(PanelErrorLocation field, const char* event, const char* text) {
   LogMobileRegistration(event, "MobileRegistration", "ValidateEmailSignInError");
-  return {ApiError::None, StringTable::GetExpandedString(text)};
+  return {ApiError::None, StringTable::GetExpandedString(text), field};
 }
 LoginError ValidateDeviceSignInError(const std::string& name) {
   if (usernameLoginRE.IsIn(name)) return {};
   TrackUsernameInvalidForLogIn();
-  return {ApiError::None, StringTable::GetExpandedString("LoginRequest.Login_UsernameInvalid")};
+  return {ApiError::None, StringTable::GetExpandedString("LoginRequest.Login_UsernameInvalid"),
+          PanelErrorLocation::USER};
 }
 LoginError ValidateEmailSignInError(const std::string& name, const std::string& password) {
-  if (!passwordLoginRE.IsIn(password)) return Fault("Login_PasswordInvalid", "LoginRequest.Login_PasswordInvalid");
-  if (StringHelper::ValidateEmail(name)) return Fault("EmailForUsername", "EmailForUsername");
+  using enum PanelErrorLocation;
+  if (!passwordLoginRE.IsIn(password)) {
+    return Fault(PASSWORD, "Login_PasswordInvalid", "LoginRequest.Login_PasswordInvalid");
+  }
+  if (StringHelper::ValidateEmail(name)) return Fault(USER, "EmailForUsername", "EmailForUsername");
   if (usernameLoginRE.IsIn(name)) return {};
-  return Fault("Login_UsernameInvalidd", "LoginRequest.Login_UsernameInvalid");  // reports know this spelling
+  return Fault(USER, "Login_UsernameInvalidd", "LoginRequest.Login_UsernameInvalid");  // reports know this spelling
 }
 
 static constexpr const char* guestKey = PlayerPrefsKey::UnBindedPlayer;
 void PlayerAccountBound() { Settings::SetInt(guestKey, 0); }
 void PlayerAccountUnBound() { Settings::SetInt(guestKey, 1); }
+
+void AddCookie(const std::optional<std::string>& jexCookie) {
+  RavorerRequestHandler::Instance().cookies.Add("Jex", jexCookie.value_or(""));
+  ZazUrazRequestHandler::Instance().cookies.Add("Jex", jexCookie.value_or(""));
+}
+void PrepareForPlayer(const std::optional<std::string>& jexCookie, Account account) {
+  AddCookie(jexCookie);
+  account == Account::Saved ? PlayerAccountBound() : PlayerAccountUnBound();
+  OptionsLogic::HandleSignUpSuccess();
+  PlayerLogic::ClearUserData();
+}
 
 void HandleProfile() {
   Player& player = *SessionLogic::ActivePlayer();

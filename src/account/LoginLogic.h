@@ -1,6 +1,8 @@
 #pragma once
+#include <optional>
 #include <string>
 
+#include "account/LoginErrorConfig.h"
 #include "engine/data/Regex.h"
 #include "net/transport/ApiError.h"
 
@@ -8,7 +10,8 @@
 struct LoginError {
   ApiError errorCode = ApiError::None;
   std::string errorMessage;
-  std::string Text() const;  // for the player
+  PanelErrorLocation field = PanelErrorLocation::NONE;  // that it is about
+  std::string Text() const;                             // for the player
 };
 
 // The rules that all sign-in screens share.
@@ -16,7 +19,8 @@ namespace LoginLogic {
 inline constexpr int maxPasswordLength = 10;
 extern const Regex usernameSignupRE, passwordSignupRE, usernameLoginRE, passwordLoginRE;
 
-std::string GetDeviceID();  // half of a device account's password: never log it
+std::string GetDeviceID();     // half of a device account's password: never log or show it
+std::string GetDeviceLabel();  // a short form, for the player to tell when they ask for help
 
 bool ValidateGameCenterAlias(const std::string& alias);
 // A name that the server proposes counts only as a longer form of the chosen one.
@@ -27,6 +31,11 @@ LoginError ValidateEmailSignInError(const std::string& name, const std::string& 
 // Whether the device's player can sign in elsewhere, or is a guest that only this device knows.
 void PlayerAccountBound();
 void PlayerAccountUnBound();
+
+// Whoever begins to play on this device brings a cookie for the transports, and starts with the usual settings.
+enum class Account { Saved, OfThisDevice };
+void AddCookie(const std::optional<std::string>& jexCookie);
+void PrepareForPlayer(const std::optional<std::string>& jexCookie, Account account);
 
 void HandleProfile();  // a player without a social identity has signed in: remembers how
 constexpr bool ShouldShowAppleSignIn() { return false; }

@@ -11,8 +11,12 @@
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 
-Ref<SignInCommand> SignInCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel) {
+using ErrorTrackingManager::LeaveBreadcrumb;
+
+Ref<SignInCommand> SignInCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel,
+                                         const LoginError& alert) {
   const auto command = TypedBaseCommand::Create(parent);
+  command->firstAlert = alert;
   command->navPanel = navPanel;
   return command;
 }
@@ -44,6 +48,8 @@ Routine SignInCommand::RunInternal() {
   EventLogic::LogMobileRegistration("Welcome_HaveGolfer", "MobileRegistration", "LOG_IN");
   signInPanel = Own(CreateSignInPanel());
   signInPanel->ClearAlerts();
+  if (!firstAlert.errorMessage.empty()) signInPanel->ShowAlert(firstAlert);
+  LeaveBreadcrumb("SignInCommand: Create click listener");
   const auto clicks = signInPanel->CreateClickListener();
   clicks->Append(navPanel->CreateClickListener());
 
@@ -55,20 +61,22 @@ Routine SignInCommand::RunInternal() {
     signInPanel->ClearAlerts();
 
     if (const WayOut* way = FindWayOut(clicked)) {
-      ErrorTrackingManager::LeaveBreadcrumb("SignInCommand: " + std::string(way->breadcrumb));
+      LeaveBreadcrumb("SignInCommand: " + std::string(way->breadcrumb));
       if (way->needsEmptyName && !signInPanel->GolferName().empty()) continue;
       result = way->result;
-      co_await signInPanel->ClosePanel();
+      co_await signInPanel->FadeOut();
       co_return;
     }
     if (clicked == "privacyButton") OptionsLogic::Privacy();
     if (clicked == "tosButton") OptionsLogic::TOS();
     if (clicked != "loginButton" || signInPanel->GolferName().empty()) continue;
-    ErrorTrackingManager::LeaveBreadcrumb("SignInCommand: Login Button");
+    LeaveBreadcrumb("SignInCommand: Login Button");
     MultiLoader::CreateSharedMultiLoader();
     if (signInPanel->Password().empty()) {
+      LeaveBreadcrumb("SignInCommand: DeviceLogin()");
       co_await DeviceLogin();
     } else {
+      LeaveBreadcrumb("SignInCommand: UserPassLogin()");
       co_await UserPassLogin();
     }
     MultiLoader::DestroySharedMultiLoader();
@@ -80,7 +88,7 @@ Routine SignInCommand::DeviceLogin() {
   if (login->result == DeviceLoginCommand::CommandResult::Success) {
     HandleSuccess();
   } else {
-    signInPanel->ShowAlert(login->loginError.Text());
+    signInPanel->ShowAlert(login->loginError);
   }
 }
 
@@ -94,12 +102,12 @@ Routine SignInCommand::UserPassLogin() {
       co_return;
     }
     if (login->result != LoginResult::Suspended) {
-      signInPanel->ShowAlert(login->loginError.Text());
+      signInPanel->ShowAlert(login->loginError);
       co_return;
     }
     const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this, name, password));
     if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) {
-      signInPanel->ShowAlert(StringTable::GetExpandedString("userDisabled"));
+      signInPanel->ShowAlert({ApiError::None, StringTable::GetExpandedString("userDisabled")});
       co_return;
     }
   }

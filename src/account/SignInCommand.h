@@ -1,4 +1,5 @@
 #pragma once
+#include "account/LoginLogic.h"
 #include "core/commands/TypedBaseCommand.h"
 
 class LoginNavPanel;
@@ -9,7 +10,9 @@ class SignInCommand final : public TypedBaseCommand<SignInCommand> {
  public:
   enum class CommandResult { Back, LostPassword, NeverHadPassword, WhySave, SignedIn, FacebookSignIn, AppleSignIn };
 
-  static Ref<SignInCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel);
+  // `alert`: what went wrong on the way here.
+  static Ref<SignInCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel,
+                                   const LoginError& alert = {});
 
   CommandResult result = CommandResult::Back;
 
@@ -21,4 +24,5 @@ class SignInCommand final : public TypedBaseCommand<SignInCommand> {
 
   Ref<LoginNavPanel> navPanel;  // the caller's
   Ref<SignInPanel> signInPanel;
+  LoginError firstAlert;
 };

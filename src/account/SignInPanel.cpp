@@ -1,11 +1,9 @@
 #include "account/SignInPanel.h"
 
 #include "account/FacebookManager.h"
-#include "account/LoginLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/ui/UiInput.h"
-#include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateSignInPanel, SignInPanel, "SignInPanel", BaseWidth)
 
@@ -14,7 +12,7 @@ void SignInPanel::Created() {
   golferName->onChange.Add(this, &SignInPanel::OnNameInput);
   golferName->onSubmit.Add(this, &SignInPanel::OnNameSubmit);
   password->onSubmit.Add(this, &SignInPanel::OnPasswordSubmit);
-  facebookButton->gameObject->SetActive(FacebookManager::IsLoginEnabled());
+  facebookButton->gameObject->SetActive(JexFacebook::IsLoginEnabled());
   appleSignInButton->gameObject->SetActive(LoginLogic::ShouldShowAppleSignIn());
   const std::string button = ToUpper(StringTable::GetExpandedString("Generic.Login"));
   legalMessage->SetText(StringTable::GetFormattedString("LoginPanel.legalterm", button));
@@ -29,15 +27,17 @@ Ref<ClickListener> SignInPanel::CreateClickListener() const {
                   facebookButton, appleSignInButton);
 }
 
-void SignInPanel::ShowAlert(const std::string& message) {
+void SignInPanel::ShowAlert(const LoginError& error) {
   alertInfo->SetActive(true);
-  alertMessage->SetText(message);
+  alertMessage->SetText(error.Text());
+  const bool isName = error.field == PanelErrorLocation::USER, isPassword = error.field == PanelErrorLocation::PASSWORD;
+  if (isName || isPassword) (isName ? golferName : password)->Select();
+  golferName->ShowError(isName);
+  password->ShowError(isPassword);
 }
 void SignInPanel::ClearAlerts() {
   alertMessage->SetText("");
   alertInfo->SetActive(false);
-}
-
-Routine SignInPanel::ClosePanel() {
-  co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, panelCloseTweenGroup);
+  golferName->ShowError(false);
+  password->ShowError(false);
 }

@@ -1,21 +1,20 @@
 #pragma once
+#include "account/LoginLogic.h"
+#include "account/SignInScreen.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/PlayTween.h"
 #include "engine/ui/TextInput.h"
-#include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
 // Asks for name and password.
-class SignInPanel final : public BasePanel {
+class SignInPanel final : public SignInScreen {
  public:
   const std::string& GolferName() const { return golferName->Value(); }
   const std::string& Password() const { return password->Value(); }
   Ref<ClickListener> CreateClickListener() const;
 
-  void ShowAlert(const std::string& message);
+  void ShowAlert(const LoginError& error);
   void ClearAlerts();
-  Routine ClosePanel();
 
  private:
   void Created() override;
@@ -36,8 +35,6 @@ class SignInPanel final : public BasePanel {
   Part<Button> helpButton{this, "helpButton"};
   Part<Button> facebookButton{this, "facebookButton"};
   Part<Button> appleSignInButton{this, "appleSignInButton"};
-  Part<PlayTween> playTween{this, "playTween"};
-  Value<int> panelCloseTweenGroup{this, "panelCloseTweenGroup", -10};
 };
 
 Ref<SignInPanel> CreateSignInPanel();

@@ -1,5 +1,6 @@
 #include "account/UserNameLoginCommand.h"
 
+#include "account/GetCaptchaCommand.h"
 #include "account/LoginErrorConfig.h"
 #include "core/session/SessionLogic.h"
 #include "core/util/JexUtilities.h"
@@ -7,14 +8,9 @@
 #include "data/MultiLoader.h"
 #include "engine/data/Text.h"
 #include "net/api/account/DeviceLoginRequest.h"
-#include "net/api/account/GetCaptchaTokenRequest.h"
 #include "net/api/session/LoginRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/ServerError.h"
-#include "net/transport/ZazUrazRequestHandler.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 
@@ -38,7 +34,7 @@ static Ref<ExecuteRequestCommand> CreateQuietRunner(BaseCommand* parent, const R
 Routine UserNameLoginCommand::RunInternal() {
   if (!CheckInputs()) co_return;
   co_await GetCaptcha();
-  if (token.empty()) co_return;
+  if (!captcha) co_return;
   co_await DeviceLogin();
   co_await Login();
   if (result != CommandResult::Success) co_return;
@@ -53,13 +49,10 @@ bool UserNameLoginCommand::CheckInputs() {
 }
 
 Routine UserNameLoginCommand::GetCaptcha() {
-  const auto request = New<GetCaptchaTokenRequest>(userName);
-  const auto runner = CreateQuietRunner(this, request, "webrequest.initlogin");
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->allowAutoRetry = false;
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) token = request->token;
-  if (token.empty()) loginError.errorMessage = "Unable to acquire a login token.";
+  const auto request = GetCaptchaCommand::Create(this, userName, "webrequest.initlogin");
+  request->showFailure = request->allowAutoRetry = false;
+  captcha = (co_await Call(request))->answer;
+  if (!captcha) loginError.errorMessage = "Unable to acquire a login token.";
 }
 
 // Its answer only explains a refusal that follows.
@@ -69,7 +62,7 @@ Routine UserNameLoginCommand::DeviceLogin() {
   request->username = userName;
   request->password = password;
   request->attempts = nameUsedCount++;
-  request->captcha = ZazUrazRequestHandler::ProcessCaptchaToken(token, LoginLogic::GetDeviceID()).value_or("");
+  request->captcha = *captcha;
   const auto runner = CreateQuietRunner(this, request, "LoginRequest.Login");
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   co_await Call(runner);
@@ -101,12 +94,7 @@ Routine UserNameLoginCommand::Login() {
 
 void UserNameLoginCommand::HandleLoginSuccess(const LoginRequest& request) {
   SessionLogic::HandleLogin(request);
-  const std::string cookie = request.response->jexCookie.value_or("");
-  RavorerRequestHandler::Instance().cookies.Add("Jex", cookie);
-  ZazUrazRequestHandler::Instance().cookies.Add("Jex", cookie);
-  LoginLogic::PlayerAccountBound();
-  PlayerLogic::ClearUserData();
-  OptionsLogic::HandleSignUpSuccess();
+  LoginLogic::PrepareForPlayer(request.response->jexCookie, LoginLogic::Account::Saved);
 }
 
 void UserNameLoginCommand::HandleLoginRequestError(const LoginRequest& request) {
@@ -114,8 +102,10 @@ void UserNameLoginCommand::HandleLoginRequestError(const LoginRequest& request) 
   if (request.errorCode == ServerError::RavorerUserNotRegistered) {
     EventLogic::LogMobileRegistration("RavorerUserNotRegistered", "MobileRegistration", "Login");
     loginError.errorMessage = GetString("LoginRequest.RavorerUserNotRegistered");
+    loginError.field = PanelErrorLocation::PASSWORD;
   } else if (const auto* info = LoginErrorConfig::GetError(request)) {
     loginError.errorMessage = StringTable::GetExpandedString(info->text);
+    loginError.field = info->field;
   }
 }
 
@@ -129,5 +119,5 @@ Routine UserNameLoginCommand::LoadProfile() {
   }
   result = CommandResult::Failure;
   MultiLoader::DestroySharedMultiLoader();
-  SessionLogic::HandleLogout();
+  SessionLogic::AbandonSignIn();
 }

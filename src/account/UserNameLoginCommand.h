@@ -26,5 +26,6 @@ class UserNameLoginCommand final : public TypedBaseCommand<UserNameLoginCommand>
   void HandleLoginSuccess(const LoginRequest& request);
   void HandleLoginRequestError(const LoginRequest& request);
 
-  std::string userName, password, token;
+  std::string userName, password;
+  std::optional<std::string> captcha;
 };

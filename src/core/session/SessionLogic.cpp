@@ -30,6 +30,7 @@ static constexpr const char *cookieKey = PlayerPrefsKey::AutoLoginCookie, *socia
 
 bool HasAutoLoginCredentials() { return Settings::Has(cookieKey); }
 bool HasSocialLoginCredentials() { return Settings::Has(socialIdKey); }
+std::string SavedSocialId() { return Settings::Text(socialIdKey); }
 void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::string& cookie) {
   Settings::SetText(cookieKey, cookie);
   if (socialNetworkId.empty()) {
@@ -43,10 +44,10 @@ void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::str
 static constexpr const char* cookieName = "Jex";
 
 void RearmSavedSignIn() {
-  if (!HasAutoLoginCredentials()) return;
-  const std::string cookie = Settings::Text(cookieKey);
-  RavorerRequestHandler::Instance().cookies.Add(cookieName, cookie);
-  ZazUrazRequestHandler::Instance().cookies.Add(cookieName, cookie);
+  for (CookieJar* jar : {&RavorerRequestHandler::Instance().cookies, &ZazUrazRequestHandler::Instance().cookies}) {
+    jar->Remove(cookieName);
+    if (HasAutoLoginCredentials()) jar->Add(cookieName, Settings::Text(cookieKey));
+  }
 }
 
 void DeleteAutoLoginCredentials() {
@@ -76,11 +77,11 @@ void HandleCommonLogin(const std::string& sessionId, const std::string& userId, 
   RavorerRequestHandler::Instance().sessionId = sessionId;
 }
 
-void HandleLogout() {
+static void EndSession() {
   ClientSession& session = ClientSession::Instance();
   if (!session.isLoggedIn) throw std::logic_error("Attempted to logout while not logged in.");
   IgnoreEvents();
-  if (session.activePlayer && !session.activePlayer->facebookUserId.empty()) FacebookManager::LogOut();
+  if (session.activePlayer && !session.activePlayer->facebookUserId.empty()) FacebookManager::Logout();
 
   // The next player begins with nothing of this one. Only what belongs to the client itself stays.
   ClientSession next;
@@ -93,7 +94,6 @@ void HandleLogout() {
   EventLogic::LogAnonymousSession();
   RavorerRequestHandler::Instance().sessionId.reset();
   ZazUrazRequestHandler::Instance().SetAuthToken({});
-  DeleteAutoLoginCredentials();
 
   for (const char* gear : {PlayerPrefsKey::headWearCount, PlayerPrefsKey::shirtCount, PlayerPrefsKey::pantsCount,
                            PlayerPrefsKey::gloveCount, PlayerPrefsKey::footWearCount, PlayerPrefsKey::ownedGearItems}) {
@@ -103,6 +103,14 @@ void HandleLogout() {
   GDPRManager::ResetConsent();
   SwingDeviceLogic::ClearSkyTrakInfo();
   GoalsConfig::Instance().shouldUpdateMilestones = true;
+}
+void HandleLogout() {
+  EndSession();
+  DeleteAutoLoginCredentials();
+}
+void AbandonSignIn() {
+  if (IsLoggedIn()) EndSession();
+  RearmSavedSignIn();
 }
 
 void StartSession() {

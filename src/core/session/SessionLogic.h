@@ -20,13 +20,15 @@ namespace SessionLogic {
 // Signing in
 bool HasAutoLoginCredentials();
 bool HasSocialLoginCredentials();
-void RearmSavedSignIn();  // hands the saved cookie to the transports
+std::string SavedSocialId();
+void RearmSavedSignIn();  // the transports have the saved cookie, or none
 void SaveAutoLoginCredentials(const std::string& socialNetworkId, const std::string& cookie);
 void DeleteAutoLoginCredentials();  // the server doesn't take the cookie any more
 void HandleLogin(const LoginRequest& request);
 void HandleAutoLogin(const AutoLoginRequest& request);
 void HandleCommonLogin(const std::string& sessionId, const std::string& userId, const std::string& username);
 void HandleLogout();
+void AbandonSignIn();  // it came to nothing: what was saved before it stays, for another try
 void StartSession();
 
 inline bool IsLoggedIn() { return ClientSession::Instance().isLoggedIn; }
