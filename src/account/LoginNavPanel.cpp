@@ -1,8 +1,15 @@
 #include "account/LoginNavPanel.h"
 
+#include "core/config/EnvironmentConfig.h"
+#include "core/strings/StringTable.h"
 #include "options/OptionsLogic.h"
 
 PANEL(CreateLoginNavPanel, LoginNavPanel, "LoginNavPanel", BaseWidth)
+
+void LoginNavPanel::Created() {
+  version->SetText(
+      StringTable::GetFormattedString("LoginNavPanel.version", EnvironmentConfig::Instance().GetVersionNumber()));
+}
 
 Routine LoginNavPanel::RunFooter() {
   const auto clicks = ListenTo(tosButton, privacyButton);

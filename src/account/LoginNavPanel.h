@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
@@ -13,12 +14,14 @@ class LoginNavPanel final : public BasePanel {
   void HideTOS() { tosParent->SetActive(false); }
 
  private:
+  void Created() override;
   Routine RunFooter();
 
   Part<Button> backButton{this, "backButton"};
   Part<Button> tosButton{this, "tosButton"};
   Part<Button> privacyButton{this, "privacyButton"};
   Part<GameObject> tosParent{this, "tosParent"};
+  Part<Label> version{this, "version"};
 };
 
 Ref<LoginNavPanel> CreateLoginNavPanel();

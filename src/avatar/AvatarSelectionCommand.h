@@ -1,16 +1,20 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// A new player chooses a name and gets an account.
+// A new player meets their avatar, chooses a name and gets an account. How the avatar looks can be changed later.
 class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionCommand> {
  public:
   enum class CommandResult { Back, Created };
+
+  using TypedBaseCommand::Create;  // the account belongs to this device
+  // It belongs to the player's identity on the social network.
+  static Ref<AvatarSelectionCommand> CreateUsingFacebook(BaseCommand* parent, const std::string& chosenName);
+
   CommandResult result = CommandResult::Back;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("new players");
-    co_return;
-  }
+  Routine RunInternal() override;
+
+  bool isFacebook = false;
+  std::string chosenName;
 };

@@ -1,0 +1,75 @@
+#include "avatar/AvatarNameCommand.h"
+
+#include "account/DeviceSignUpCommand.h"
+#include "account/FacebookSignUpCommand.h"
+#include "account/LoginLogic.h"
+#include "account/LoginNavPanel.h"
+#include "avatar/AvatarNamePanel.h"
+#include "data/MultiLoader.h"
+#include "engine/data/Text.h"
+#include "services/EventLogic.h"
+
+using EventLogic::LogMobileRegistration;
+
+Ref<AvatarNameCommand> AvatarNameCommand::Create(BaseCommand* parent, const std::string& chosenName,
+                                                 const Ref<LoginNavPanel>& navPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->chosenName = chosenName;
+  command->navPanel = navPanel;
+  return command;
+}
+Ref<AvatarNameCommand> AvatarNameCommand::CreateUsingFacebook(BaseCommand* parent, const std::string& chosenName,
+                                                              const Ref<LoginNavPanel>& navPanel) {
+  const auto command = Create(parent, chosenName, navPanel);
+  command->isFacebook = true;
+  return command;
+}
+
+Routine AvatarNameCommand::RunInternal() {
+  namePanel = Own(CreateAvatarNamePanel());
+  namePanel->Init(chosenName);
+  LogMobileRegistration("Welcome_DeviceSignIn", "MobileRegistration", "DEVICE_SIGNUP");
+  const auto clicks = namePanel->CreateClickListener();
+  clicks->Append(navPanel->CreateClickListener());
+  while (result != CommandResult::Created) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    clicks->DisableDeviceKeys();
+    if (clicked != "nextButton") co_return;
+    co_await NameAvatar();
+  }
+}
+
+Routine AvatarNameCommand::NameAvatar() {
+  namePanel->ClearAlert();
+  if (!ValidUserName()) co_return;
+  MultiLoader::CreateSharedMultiLoader();
+  if (isFacebook) {
+    co_await SignUp<FacebookSignUpCommand>();
+  } else {
+    co_await SignUp<DeviceSignUpCommand>();
+  }
+  MultiLoader::DestroySharedMultiLoader();
+}
+
+bool AvatarNameCommand::ValidUserName() {
+  const std::string name(Trim(namePanel->Name()));
+  namePanel->SetName(name);
+  if (LoginLogic::usernameSignupRE.IsIn(name)) return true;
+  LogMobileRegistration("Signup_UsernameInvalid", "MobileRegistration",
+                        isFacebook ? "ValidateFacebookSignupError" : "ValidateDeviceSignInError");
+  namePanel->SetAlert(StringTable::GetExpandedString("SignUpRequest.Signup_UsernameInvalid"), true);
+  return false;
+}
+
+template <class Command>
+Routine AvatarNameCommand::SignUp() {
+  const auto signUp = co_await Call(Command::Create(this, namePanel->Name()));
+  if (signUp->result == Command::CommandResult::Success) {
+    LoginLogic::TrackRegistration(namePanel->Name());
+    result = CommandResult::Created;
+  } else {
+    namePanel->SetAlert(signUp->signUpErrorData);
+  }
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "account/SignUpErrors.h"
+#include "core/commands/TypedBaseCommand.h"
+
+class AvatarNamePanel;
+class LoginNavPanel;
+
+// Asks a new player for a name until there is an account with it.
+class AvatarNameCommand final : public TypedBaseCommand<AvatarNameCommand> {
+ public:
+  enum class CommandResult { Back, Created };
+
+  static Ref<AvatarNameCommand> Create(BaseCommand* parent, const std::string& chosenName,
+                                       const Ref<LoginNavPanel>& navPanel);
+  static Ref<AvatarNameCommand> CreateUsingFacebook(BaseCommand* parent, const std::string& chosenName,
+                                                    const Ref<LoginNavPanel>& navPanel);
+
+  CommandResult result = CommandResult::Back;
+
+ private:
+  Routine RunInternal() override;
+  Routine NameAvatar();
+  bool ValidUserName();
+  template <class Command>
+  Routine SignUp();
+
+  std::string chosenName;
+  bool isFacebook = false;
+  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<AvatarNamePanel> namePanel;
+};

@@ -1,0 +1,38 @@
+#include "avatar/AvatarNamePanel.h"
+
+#include "account/SignUpErrors.h"
+#include "core/strings/StringTable.h"
+#include "engine/data/Text.h"
+#include "engine/ui/UiInput.h"
+
+using StringTable::GetExpandedString;
+
+PANEL(CreateAvatarNamePanel, AvatarNamePanel, "AvatarNamePanel", BaseWidth)
+
+void AvatarNamePanel::Created() {
+  nameInput->onChange.Add(this, &AvatarNamePanel::UpdateNextButtonStatus);
+  nameInput->onSubmit.Add(this, &AvatarNamePanel::OnSubmit);
+  legalLabel->SetText(
+      StringTable::GetFormattedString("LoginPanel.legalterm", ToUpper(GetExpandedString("continueTxt"))));
+  Init({});
+}
+void AvatarNamePanel::OnSubmit(TextInput*) { UiInput::Click(nextButton->gameObject); }
+
+void AvatarNamePanel::Init(const std::string& chosenName) {
+  nameInput->SetValue(chosenName);
+  UpdateNextButtonStatus(nameInput);
+  SetAlert(GetExpandedString("SignUpRequest.Signup_UsernameInvalid"), false);
+}
+
+void AvatarNamePanel::SetAlert(const std::string& message, bool isError) {
+  alertMessageSection->SetActive(true);
+  errorMark->SetActive(isError);
+  nameInput->ShowError(isError);
+  if (isError) nameInput->Select();
+  alertMessage->SetText(message);
+}
+void AvatarNamePanel::SetAlert(const std::optional<SignUpError>& error) {
+  if (error && !error->suggestedUserName.empty()) SetName(error->suggestedUserName);
+  const bool isExplained = error && !error->errorMessage.empty();
+  SetAlert(isExplained ? error->errorMessage : GetExpandedString("error.request"), true);
+}

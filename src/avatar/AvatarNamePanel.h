@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextInput.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+struct SignUpError;
+
+// Where a new player types a name.
+class AvatarNamePanel final : public BasePanel {
+ public:
+  void Init(const std::string& chosenName);
+  const std::string& Name() const { return nameInput->Value(); }
+  void SetName(const std::string& name) { nameInput->SetValue(name); }
+  void SetAlert(const std::string& message, bool isError);
+  void SetAlert(const std::optional<SignUpError>& error);  // none: the request didn't work
+  void ClearAlert() { alertMessageSection->SetActive(false); }
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(nextButton); }
+
+ private:
+  void Created() override;
+  void UpdateNextButtonStatus(TextInput* /*input*/) { nextButton->SetEnabled(!Name().empty()); }
+  void OnSubmit(TextInput* input);
+
+  Part<TextInput> nameInput{this, "nameInput"};
+  Part<Button> nextButton{this, "nextButton"};
+  Part<GameObject> alertMessageSection{this, "alertMessageSection"};
+  Part<GameObject> errorMark{this, "errorMark"};
+  Part<Label> alertMessage{this, "alertMessage"};
+  Part<Label> legalLabel{this, "legalLabel"};
+};
+
+Ref<AvatarNamePanel> CreateAvatarNamePanel();
