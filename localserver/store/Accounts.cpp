@@ -113,7 +113,8 @@ void RecoverDevice(StoreCall& call, Reply&) {
   call.CheckCaptcha();
   Player& player = DevicePlayer(call);
   if (call.Field("email").empty()) return;
-  if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"User_EmailInUse", "The address is taken."};
+  const Player* owner = call.world.FindByEmail(call.Field("email"));
+  if (owner && owner != &player) throw StoreError{"User_EmailInUse", "The address is taken."};
   player.email = call.Field("email");
   player.password = call.Field("newPassword");
 }
@@ -124,6 +125,7 @@ void UpgradeDevice(StoreCall& call, Reply&) {
   if (!IsPassword(player, call.Field("oldPassword"))) {
     throw StoreError{"User_CredentialsInvalid", "The device's password is wrong."};
   }
+  if (!call.Field("provider").empty()) return;
   if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"User_EmailInUse", "The address is taken."};
   player.email = call.Field("email");
   player.password = call.Field("newPassword");
@@ -135,13 +137,18 @@ void DisableDevice(StoreCall& call, Reply&) {
   if (!player || player->deviceId != call.Field("deviceid")) {
     throw StoreError{"User_DeviceNotFound", "This device does not belong to the player."};
   }
-  if (!IsPassword(*player, call.Field("password"))) {
-    throw StoreError{"User_CredentialsInvalid", "The password is wrong."};
+  if (DevicePassword(player->deviceId, player->username) != call.Field("password")) {
+    throw StoreError{"User_CredentialsInvalid", "The device's password is wrong."};
   }
   player->deviceId.clear();
 }
 
 void ForgotPassword(StoreCall& call, Reply& reply) {
+  if (!call.Field("username").empty()) {
+    call.CheckCaptcha();
+    const Player* player = call.world.FindByName(call.Field("username"));
+    if (player && player->email.empty()) throw StoreError{"ForgotPw_UserHasNoEmail", "The player has no address."};
+  }
   reply = TextReply(call.world.FindByEmail(call.Field("email")) ? "True" : "False");
 }
 

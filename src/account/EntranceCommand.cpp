@@ -1,9 +1,20 @@
 #include "account/EntranceCommand.h"
 
 #include "account/EntrancePanel.h"
+#include "account/LoginLanguageCommand.h"
+#include "account/LoginPanel.h"
 #include "avatar/AvatarSelectionCommand.h"
 
+Ref<EntranceCommand> EntranceCommand::Create(BaseCommand* parent, const Ref<LoginLanguageCommand>& loginLanguageCommand,
+                                             const Ref<LoginPanel>& loginPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->loginLanguageCommand = loginLanguageCommand;
+  command->loginPanel = loginPanel;
+  return command;
+}
+
 Routine EntranceCommand::RunInternal() {
+  if (loginPanel) loginPanel->Hide(true);
   entrancePanel = Own(CreateEntrancePanel());
   const auto clicks = entrancePanel->CreateClickListener();
   clicks->EnableDeviceKeys();
@@ -20,7 +31,9 @@ Routine EntranceCommand::RunInternal() {
 }
 
 Routine EntranceCommand::CreatePlayer() {
+  if (loginLanguageCommand) loginLanguageCommand->Suspend();
   entrancePanel->Hide(true);
   const auto selection = co_await Call(AvatarSelectionCommand::Create(this));
-  if (selection->result == AvatarSelectionCommand::CommandResult::Created) result = CommandResult::Created;
+  if (selection->result != AvatarSelectionCommand::CommandResult::Created) co_return;
+  result = CommandResult::Created;
 }

@@ -2,11 +2,17 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class EntrancePanel;
+class LoginLanguageCommand;
+class LoginPanel;
 
 // The first screen for a player who isn't signed in.
 class EntranceCommand final : public TypedBaseCommand<EntranceCommand> {
  public:
   enum class CommandResult { Back, SignIn, Created };  // Created: a new player, who is signed in
+
+  // Beside it the player can change the language. Either may be absent.
+  static Ref<EntranceCommand> Create(BaseCommand* parent, const Ref<LoginLanguageCommand>& loginLanguageCommand,
+                                     const Ref<LoginPanel>& loginPanel);
 
   CommandResult result = CommandResult::Back;
   bool wantsToLeave = false;  // the back key was pressed here, not on the way to a new player
@@ -15,5 +21,7 @@ class EntranceCommand final : public TypedBaseCommand<EntranceCommand> {
   Routine RunInternal() override;
   Routine CreatePlayer();
 
+  Ref<LoginLanguageCommand> loginLanguageCommand;
+  Ref<LoginPanel> loginPanel;
   Ref<EntrancePanel> entrancePanel;
 };

@@ -1,23 +1,24 @@
 #pragma once
-#include "account/LoginNavPanel.h"
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
+
+class LoginNavPanel;
+class SignInRecoverPasswordPanel;
 
 // Has a message sent that leads to a new password.
 class ForgotPasswordCommand final : public TypedBaseCommand<ForgotPasswordCommand> {
  public:
-  enum class CommandResult { None, NoPassword };
+  enum class CommandResult { None, NoPassword };  // NoPassword: the account has no address to write to
 
-  static Ref<ForgotPasswordCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& /*navPanel*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<ForgotPasswordCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel);
 
   CommandResult result = CommandResult::None;
-  std::string username, email;
+  std::string username, email;  // as they were typed last
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("forgotten passwords");
-    co_return;
-  }
+  Routine RunInternal() override;
+  Routine SendMessage();
+
+  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<SignInRecoverPasswordPanel> recoverPanel;
+  bool isSent = false;
 };

@@ -4,7 +4,9 @@
 #include "account/EntranceCommand.h"
 #include "account/ForgotPasswordCommand.h"
 #include "account/LoginLanguageCommand.h"
+#include "account/LoginLogic.h"
 #include "account/LoginNavPanel.h"
+#include "account/LoginPanel.h"
 #include "account/ReactivateAccountCommand.h"
 #include "account/RecoverAccountCommand.h"
 #include "account/SignInBindHelpCommand.h"
@@ -29,11 +31,16 @@
 #include "options/InitialLanguageSelectionCommand.h"
 #include "options/PlayerPrefsHelper.h"
 #include "options/PlayerPrefsKey.h"
+#include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "ui/dialogs/ErrorDialogCommand.h"
 
+using ErrorTrackingManager::LeaveBreadcrumb;
 using EventLogic::LogMobileRegistration;
 using StringTable::GetString;
+
+static constexpr int depthInSession = 31;  // above the menus, where a guest saves the account
+static constexpr const char* isLanguageChosenKey = PlayerPrefsKey::InitialLanugageSelection;
 
 Ref<LoginCommand> LoginCommand::Create(BaseCommand* parent, bool bindUser, bool loggingOff) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -43,14 +50,21 @@ Ref<LoginCommand> LoginCommand::Create(BaseCommand* parent, bool bindUser, bool 
 }
 
 Routine LoginCommand::RunInternal() {
-  next = bindingUser ? &LoginCommand::RunSignUp : &LoginCommand::SignInExistingUser;
+  next = bindingUser ? &LoginCommand::BindUser : &LoginCommand::SignInExistingUser;
   while (next) co_await (this->*std::exchange(next, nullptr))();
   if (SessionLogic::ActivePlayer()) co_await SaveLanguage();
 }
 
+void LoginCommand::PrepareLoginPanel() {
+  loginPanel = Own(CreateLoginPanel());
+  if (bindingUser) loginPanel->OffsetDepth(depthInSession);
+  loginPanel->SetDeviceId(LoginLogic::GetDeviceLabel());
+  loginPanel->signInPlayerInput->onSubmit.Add(this, &LoginCommand::OnNameSubmit);
+}
 void LoginCommand::CreateLoginNav() {
   if (loginNavPanel) return;
   loginNavPanel = Own(CreateLoginNavPanel());
+  if (bindingUser) loginNavPanel->OffsetDepth(depthInSession);
   loginNavPanel->ActivateFooter();
 }
 void LoginCommand::DestroyLoginNav() {
@@ -60,53 +74,64 @@ void LoginCommand::DestroyLoginNav() {
 Routine LoginCommand::SignInExistingUser() {
   if (SessionLogic::HasAutoLoginCredentials()) {
     MultiLoader::CreateSharedMultiLoader();
-    co_await AttemptAutoLogin();
+    co_await AttemptInitialAutoLogin();
     if (result == Result::Success) {
       LogMobileRegistration("Cookie_Existing_Account", "MobileRegistration", "AutoLogin");
       co_return;
     }
     MultiLoader::DestroySharedMultiLoader();
   }
+  PrepareLoginPanel();
+  LeaveBreadcrumb("LoginCommand.SignInExistingUser");
   next = &LoginCommand::RunWelcome;
 }
 
 Routine LoginCommand::RunWelcome() {
+  loginPanel->SetActivePanel(loginPanel->welcomeParent);
   if (!loginLanguageCommand) co_await SelectLanguage();
   ShowLanguageSelector();
-  LogMobileRegistration("Welcome_Screen", "MobileRegistration", "welcomeParent");
+  LogMobileRegistration("Welcome_Screen", "MobileRegistration", loginPanel->ActivePanelName());
+  identity = {};
   DestroyLoginNav();
-  const auto entrance = EntranceCommand::Create(this);
+  const auto entrance = EntranceCommand::Create(this, loginLanguageCommand, loginPanel);
   co_await entrance->RunAndWait();
   if (entrance->wantsToLeave) {
     const auto question = co_await Call(QuitApplicationCommand::Create(this));
     if (question->result == QuitApplicationCommand::CommandResult::Quit) Application::Quit();
   }
   entrance->Destroy();
-  if (loginLanguageCommand) loginLanguageCommand->Suspend();
+  if (loginLanguageCommand && loginLanguageCommand->IsRunning()) loginLanguageCommand->Suspend();
   if (entrance->result == EntranceCommand::CommandResult::SignIn) next = &LoginCommand::RunSignIn;
   if (entrance->result == EntranceCommand::CommandResult::Back) next = &LoginCommand::RunWelcome;
 }
 
 Routine LoginCommand::RunSignIn() {
+  loginPanel->SetActivePanel(loginPanel->signInParent);
+  loginPanel->Hide(true);
   CreateLoginNav();
   wasCalledByHelp = false;
-  const auto signIn = co_await Call(SignInCommand::Create(this, loginNavPanel));
+  const auto signIn = co_await Call(SignInCommand::Create(this, loginNavPanel, std::exchange(signInError, {})));
   switch (signIn->result) {
     using enum SignInCommand::CommandResult;
-    case Back: next = &LoginCommand::RunWelcome; break;
+    case Back:
+      LeaveBreadcrumb("LoginCommand.RunSignIn");
+      next = &LoginCommand::RunWelcome;
+      break;
     case LostPassword: next = &LoginCommand::RunLostPassword; break;
     case NeverHadPassword: next = &LoginCommand::RunRecoverAccount; break;
     case WhySave: next = &LoginCommand::RunWhySave; break;
     case SignedIn: break;
-    case FacebookSignIn:
-    case AppleSignIn: next = &LoginCommand::RunSignIn; break;
+    case FacebookSignIn: next = &LoginCommand::RunSignInFacebook; break;
+    case AppleSignIn: next = &LoginCommand::RunSignIn; break;  // not on this platform
   }
 }
 
 Routine LoginCommand::RunDeviceSignIn() {
   DestroyLoginNav();
   const auto selection = co_await Call(AvatarSelectionCommand::Create(this));
-  if (selection->result == AvatarSelectionCommand::CommandResult::Back) next = &LoginCommand::RunWelcome;
+  if (selection->result == AvatarSelectionCommand::CommandResult::Created) co_return;
+  LeaveBreadcrumb("LoginCommand.RunDeviceSignIn");
+  next = &LoginCommand::RunWelcome;
 }
 
 Routine LoginCommand::RunLostPassword() {
@@ -114,6 +139,7 @@ Routine LoginCommand::RunLostPassword() {
   next = wasCalledByHelp ? &LoginCommand::RunWhySave : &LoginCommand::RunSignIn;
   if (forgot->result != ForgotPasswordCommand::CommandResult::NoPassword) co_return;
   if (!forgot->username.empty()) {
+    loginPanel->noRecoverUsernameLabel->SetText(forgot->username);
     next = &LoginCommand::RunRecoverNoEmailChoice;
     co_return;
   }
@@ -138,10 +164,9 @@ Routine LoginCommand::RunRecoverAccount() {
   switch (recovery->result) {
     using enum RecoverAccountCommand::CommandResult;
     case Recovered: co_await InternalLogin(recovery->username, recovery->password); break;
-    case NewAccount:
-    case ReplaceAccount: next = &LoginCommand::RunDeviceSignIn; break;
+    case NewAccount: next = &LoginCommand::RunDeviceSignIn; break;
     case BindInfo: next = &LoginCommand::RunBindHelp; break;
-    case Facebook:
+    case Facebook: next = &LoginCommand::RecoverByFacebook; break;
     case Back: next = &LoginCommand::RunSignIn; break;
   }
 }
@@ -164,31 +189,41 @@ Routine LoginCommand::RunBindHelp() {
   next = &LoginCommand::RunWhySave;
 }
 
-Routine LoginCommand::RunSignUp() {
+Routine LoginCommand::BindUser() {
+  PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
+  PrepareLoginPanel();
+  loginPanel->SetSignUp(loggingOff);
   LogMobileRegistration(loggingOff ? "Bind_Logout" : "Bind_General", "MobileRegistration", "SIGN_UP");
+  const bool hasOwnWarning = !loggingOff && !signUpWarningMessage.empty();
+  loginPanel->SetWarningTitle(hasOwnWarning ? signUpWarningMessage : GetString("LoginPanel.titlewarning"));
+  next = &LoginCommand::RunSignUp;
+  co_return;
+}
+
+Routine LoginCommand::RunSignUp() {
+  loginPanel->Hide(true);
   CreateLoginNav();
   const auto saving = co_await Call(SignInSaveAccountCommand::Create(this, loginNavPanel, loggingOff));
   switch (saving->result) {
     using enum SignInSaveAccountCommand::CommandResult;
     case LogOff: logoffResult = LogUserResult::LOGOFF; break;
     case Saved: result = Result::Success; break;
-    case SaveFacebook:
+    case SaveFacebook: next = &LoginCommand::RunSignUpFacebook; break;
     case Cancelled:
-    case None: logoffResult = LogUserResult::CANCELLED; break;
+    case Back: logoffResult = LogUserResult::CANCELLED; break;
   }
 }
 
 // The first start asks; later ones go on with the language that was read last.
 Routine LoginCommand::SelectLanguage() {
-  static constexpr const char* isChosenKey = PlayerPrefsKey::InitialLanugageSelection;
-  if (PlayerPrefsHelper::HasValue(isChosenKey)) {
+  if (PlayerPrefsHelper::HasValue(isLanguageChosenKey)) {
     selectedLanguage = Settings::Has(PlayerPrefsKey::savedLanguageCode)
                            ? LocalizationLogic::GetLanguageByCode(LocalizationLogic::savedLanguageCode())
                            : LocalizationLogic::GetSystemLanguage();
     co_return;
   }
   selectedLanguage = (co_await Call(InitialLanguageSelectionCommand::Create(this)))->selectedLanguage;
-  PlayerPrefsHelper::SetInt(isChosenKey, 1);
+  PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
 }
 void LoginCommand::ShowLanguageSelector() {
   if (!MobileConfigRepository::Vars().settings.languageOptionEnabled) return;
@@ -218,7 +253,10 @@ Routine LoginCommand::SaveLanguage() {
 
 Routine LoginCommand::AttemptAutoLogin() {
   const auto login = co_await Call(AutoLoginCommand::Create(this));
-  if (login->result == AutoLoginCommand::CommandResult::Success) result = Result::Success;
+  if (login->result == AutoLoginCommand::CommandResult::Success) {
+    result = Result::Success;
+    KeepIdentity();
+  }
   if (!login->isRefused) co_return;
 
   if (login->result == AutoLoginCommand::CommandResult::Suspended) {
@@ -235,13 +273,16 @@ Routine LoginCommand::AttemptAutoLogin() {
 }
 
 Routine LoginCommand::InternalLogin(std::string username, std::string password) {
-  const auto login = co_await Call(UserNameLoginCommand::Create(this, username, password));
+  const auto login = UserNameLoginCommand::Create(this, username, password);
+  login->nameUsedCount = nameUsedCount++;
+  co_await Call(login);
   if (login->result == UserNameLoginCommand::CommandResult::Success) {
     result = Result::Success;
     LogMobileRegistration("ExistingLogin_EmailSuccess", "MobileRegistration", "Recovery");
     co_return;
   }
-  co_await ShowErrorMessage(GetString("LoginRequest.LoginFailed"), login->loginError.Text());
+  signInError = login->loginError;
+  signInError.errorMessage = signInError.Text();
   next = &LoginCommand::RunSignIn;
 }
 

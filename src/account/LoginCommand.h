@@ -1,9 +1,15 @@
 #pragma once
+#include "account/LoginLogic.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "core/strings/LanguageId.h"
+#include "engine/data/Enumeration.h"
 
+class FacebookLoginCommand;
 class LoginLanguageCommand;
 class LoginNavPanel;
+class LoginPanel;
+class LoginSection;
+class TextInput;
 
 // Everything between the title and a signed-in player: the saved cookie, or the sign-in screens. In binding mode it
 // saves a guest's account, or asks before they sign off.
@@ -11,8 +17,10 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
  public:
   enum class Result { None, Success, Suspended, Cancelled };
   enum class LogUserResult { NONE, LOGOFF, CANCELLED };
+  NESTED_ENUM(ProviderError, NONE, FAILED, NO_ACCOUNT, ACCOUNT_CONFLICT, ACCOUNT_EXISTS)
 
   static Ref<LoginCommand> Create(BaseCommand* parent, bool bindUser, bool loggingOff);
+  void SetSignUpWarningTitle(const std::string& text) { signUpWarningMessage = text; }
 
   // What callers in a session read. At the start there is a player whenever it ends.
   Result result = Result::None;
@@ -21,6 +29,7 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
  private:
   // One screen at a time: each chooses the next, and without one the command ends.
   using Screen = Routine (LoginCommand::*)();
+  Screen next = nullptr;
   Routine RunInternal() override;
   Routine SignInExistingUser();
   Routine RunWelcome();
@@ -31,12 +40,41 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   Routine RunRecoverAccount();
   Routine RunWhySave();
   Routine RunBindHelp();
+  Routine BindUser();
   Routine RunSignUp();
-  Screen next = nullptr;
 
+  Routine AttemptInitialAutoLogin();
   Routine AttemptAutoLogin();
   Routine InternalLogin(std::string username, std::string password);
   Routine ShowErrorMessage(std::string mainText, std::string subText);
+  LoginError signInError;  // the sign-in screen begins with it
+  void OnNameSubmit(TextInput*) { nameUsedCount = 0; }
+  int nameUsedCount = 1;
+
+  // With an account of the social network
+  struct SocialIdentity {
+    std::string userId, userName, profileUrl;
+  };
+  Routine RunSignInFacebook();
+  Routine RunSignUpFacebook();
+  Routine RunSignUpFacebookPanel();
+  Routine RunSignInFBFail_NoAccount();
+  Routine RunSignInFBFail_Conflict();
+  Routine ChooseOn(Ref<LoginSection> section, std::string helpType);
+  std::string chosen;  // the button, there
+  Routine AttemptFacebookLogin();
+  Routine AttemptFacebookBind();
+  std::string panelError;  // why that didn't work
+  Routine RecoverByFacebook();
+  Routine AttemptFacebookRecover();
+  Routine TellOfFailure(Ref<FacebookLoginCommand> login, std::string subfolder);
+  void HandleProviderError(const char* subfolder, Screen forNewPlayers);
+  void TakeIdentity(const FacebookLoginCommand& login);
+  void KeepIdentity();  // with the player who has signed in by it
+  void GoBack(const std::string& breadcrumb);
+  void FacebookLogout();
+  ProviderError facebookError = ProviderError::NONE;
+  SocialIdentity identity;
 
   // The language
   Routine SelectLanguage();
@@ -46,10 +84,13 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   LanguageId selectedLanguage = LanguageId::English;  // before the player changes it here
   Ref<LoginLanguageCommand> loginLanguageCommand;
 
+  void PrepareLoginPanel();
+  Ref<LoginPanel> loginPanel;
   void CreateLoginNav();
   void DestroyLoginNav();
   Ref<LoginNavPanel> loginNavPanel;
 
   bool bindingUser = false, loggingOff = false;
   bool wasCalledByHelp = false;  // `RunLostPassword` leads back to where it came from
+  std::string signUpWarningMessage;
 };

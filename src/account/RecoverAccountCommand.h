@@ -1,23 +1,23 @@
 #pragma once
-#include "account/LoginNavPanel.h"
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Finds the account that this device played with.
+class DeviceLookUpRequest;
+class LoginNavPanel;
+
+// Finds the account that this device played with, and offers what can be done with it, or without.
 class RecoverAccountCommand final : public TypedBaseCommand<RecoverAccountCommand> {
  public:
-  enum class CommandResult { Back, Recovered, NewAccount, BindInfo, Facebook, ReplaceAccount };
+  enum class CommandResult { Back, Recovered, NewAccount, BindInfo, Facebook };
 
-  static Ref<RecoverAccountCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& /*navPanel*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<RecoverAccountCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel);
 
   CommandResult result = CommandResult::Back;
-  std::string username, password;
+  std::string username, password;  // with which a recovered account signs in
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("account recovery");
-    co_return;
-  }
+  Routine RunInternal() override;
+  Routine ShowFoundAccount(Ref<DeviceLookUpRequest> lookUp);
+  Routine ShowNoAccount();
+
+  Ref<LoginNavPanel> navPanel;
 };

@@ -1,18 +1,15 @@
 #pragma once
-#include "account/LoginNavPanel.h"
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
+
+class LoginNavPanel;
 
 // Explains how an account comes to another device.
 class SignInBindHelpCommand final : public TypedBaseCommand<SignInBindHelpCommand> {
  public:
-  static Ref<SignInBindHelpCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& /*navPanel*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<SignInBindHelpCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel);
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("help for accounts of other devices");
-    co_return;
-  }
+  Routine RunInternal() override;
+
+  Ref<LoginNavPanel> navPanel;
 };

@@ -1,23 +1,30 @@
 #pragma once
-#include "account/LoginNavPanel.h"
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
+
+class LoginNavPanel;
+class Request;
+class SignInSaveAccountPanel;
+class UpgradeDeviceRequest;
 
 // Binds a guest's account to an e-mail address, so that it can be played on other devices.
 class SignInSaveAccountCommand final : public TypedBaseCommand<SignInSaveAccountCommand> {
  public:
-  enum class CommandResult { None, Cancelled, SaveFacebook, LogOff = 4, Saved };
+  enum class CommandResult { Back, Cancelled, SaveFacebook, LogOff = 4, Saved };
 
-  static Ref<SignInSaveAccountCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& /*navPanel*/,
-                                              bool /*loggingOff*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  // `loggingOff`: the player is about to sign off and would lose the account.
+  static Ref<SignInSaveAccountCommand> Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel, bool loggingOff);
 
-  CommandResult result = CommandResult::Cancelled;
+  CommandResult result = CommandResult::Back;
+
+  static bool BindingShouldShowError(const Request& request);  // the screen has no words for it
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("saving an account");
-    co_return;
-  }
+  Routine RunInternal() override;
+  Routine BindEmail();
+  Routine ExplainSaving();
+  void SetSuccess();
+
+  Ref<LoginNavPanel> navPanel;  // the caller's
+  Ref<SignInSaveAccountPanel> savePanel;
+  bool loggingOff = false;
 };

@@ -1,85 +1,10 @@
-#include <gmock/gmock.h>
-
-#include "account/LoginLogic.h"
-#include "core/app/Bootstrap.h"
-#include "core/app/RestartApplicationCommand.h"
+#include "account/SignInScreens.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/session/SessionLogic.h"
-#include "core/strings/StringTable.h"
-#include "engine/files/Settings.h"
-#include "engine/input/Input.h"
-#include "engine/object/Log.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/TextInput.h"
-#include "engine/ui/UiCamera.h"
-#include "engine/ui/UiInput.h"
-#include "menu/TopMainMenuCommand.h"
-#include "net/OnlineTest.h"
-#include "net/api/account/GetCaptchaTokenRequest.h"
-#include "net/api/account/SignUpRequest.h"
 #include "net/transport/RavorerRequestHandler.h"
-#include "net/transport/ZazUrazRequestHandler.h"
 #include "ui/dialogs/ErrorDialogPanel.h"
 
 using testing::HasSubstr, testing::Not;
-
-namespace {
-// The whole client from its start, played by clicks and keys.
-struct SignInScreens : OnlineTest {
-  const std::shared_ptr<std::string> log = std::make_shared<std::string>();  // outlives this with the world
-
-  SignInScreens() {
-    OnLogLine().Add(world.Root(), [log = log](const LogLine& line) { *log += line.text + '\n'; });
-    Settings::SetInt("InitialLanugageSelection", 1);
-  }
-  GameObject* Seen(const char* name) {
-    GameObject* found = world.Root()->FindByName(name);
-    return found && found->IsActiveInTree() && !found->IsMarked() ? found : nullptr;
-  }
-  // With a finger: nothing may lie over it.
-  void Click(const char* name) {
-    Vector2 pixel{0, 0};
-    RunUntil([&] {
-      const GameObject* found = Seen(name);
-      if (!found || !found->Find<Widget>()) return false;
-      const auto corners = found->Find<Widget>()->WorldCorners();
-      const Vector3 middle = UiCamera::FindForLayer(found->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f);
-      pixel = {middle.x, middle.y};
-      return UiInput::At(pixel) == found;
-    });
-    Input::InjectTouch(0, Touch::Phase::Began, pixel);
-    world.Step();
-    Input::InjectTouch(0, Touch::Phase::Ended, pixel);
-    for (int frame = 0; frame < 3; ++frame) world.Step();
-  }
-  void Type(const char* field, const std::string& text) {
-    RunUntil([&] { return Seen(field); });
-    auto* input = Seen(field)->Find<TextInput>();
-    input->SetValue("");
-    input->Select();
-    Input::InjectText(text);
-    world.Step();
-    EXPECT_EQ(input->Value(), text);
-  }
-  void SignInAs(const std::string& name, const std::string& password) {
-    Type("golferName", name);
-    Type("password", password);
-    Click("loginButton");
-  }
-  void RunToHome() {
-    RunUntil([&] { return world.Root()->FindInChildren<TopMainMenuCommand>(); });
-  }
-  std::string Alert() {
-    RunUntil([&] { return Seen("alertInfo"); });
-    return Seen("alertMessage") ? Seen("alertMessage")->Find<Label>()->Text() : "";
-  }
-  std::string SavedCookie() { return Settings::Text("login.cookie"); }
-  void Restart() {
-    RestartApplicationCommand::Create(nullptr)->Run();
-    RunUntil([&] { return !world.Root()->FindInChildren<TopMainMenuCommand>(); });
-  }
-};
-}  // namespace
 
 TEST_F(SignInScreens, LeadHomeAndTheNextStartGoesThereByItself) {
   BuildFirstScene();
@@ -147,7 +72,7 @@ TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
     RunUntil([&] { return world.Root()->FindInChildren<ErrorDialogPanel>(); });
     const GameObject* dialog = world.Root()->FindInChildren<ErrorDialogPanel>()->gameObject;
     EXPECT_EQ(dialog->FindByName("Message")->Find<Label>()->Text(), StringTable::GetExpandedString(one.text));
-    Click(Seen("Button1") ? "Button1" : "Button2_2");
+    CloseDialog();
     RunUntil([&] { return Seen("signInButton"); });
     EXPECT_EQ(SavedCookie(), one.isKept ? "Jex=old" : "");
   }
@@ -163,6 +88,16 @@ TEST_F(SignInScreens, SignOutAgainWithoutAProfile) {
   EXPECT_EQ(SavedCookie(), "");
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), std::nullopt);
   Click("loginButton");
+  RunToHome();
+
+  // A saved sign-in is worth another try: the server may only be away.
+  const std::string cookie = SavedCookie();
+  server.Fault("operation=GetProfile&kind=status&value=503");
+  Restart();
+  CloseDialog();
+  RunUntil([&] { return Seen("signInButton"); });
+  EXPECT_EQ(SavedCookie(), cookie);
+  Restart();
   RunToHome();
 }
 
@@ -180,18 +115,8 @@ TEST_F(SignInScreens, ReopenAnAccountThatWasToBeDeleted) {
 TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
   BuildFirstScene();
   Click("signInButton");
-  const std::string deviceId = LoginLogic::GetDeviceID();
-  const auto captcha = New<GetCaptchaTokenRequest>("Hazel");
-  Send(captcha);
-  const auto signUp = New<SignUpRequest>();
-  signUp->username = "Hazel";
-  signUp->provider = "Google";
-  signUp->providerApp = "GoogleDevice";
-  signUp->providerToken = ZazUrazRequestHandler::DevicePassword(deviceId, "Hazel").value();
-  signUp->deviceId = deviceId;
-  signUp->captcha = ZazUrazRequestHandler::ProcessCaptchaToken(captcha->token, deviceId).value();
-  Send(signUp);
-  ASSERT_EQ(signUp->state, Request::State::Ok) << signUp->debugMessage;
+  SignUpOnThisDevice("Hazel");
+  SessionLogic::HandleLogout();
 
   SignInAs("Hazel", "");
   RunUntil([&] { return !SavedCookie().empty(); });
@@ -226,5 +151,6 @@ TEST_F(SignInScreens, AskBeforeThePlayerLeaves) {
   Click("signInButton");
   Click("backButton");
   Click("newPlayerButton");
+  Click("backButton");
   Click("signInButton");
 }

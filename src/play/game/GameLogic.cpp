@@ -2,7 +2,9 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/session/SessionLogic.h"
+#include "engine/files/Settings.h"
 #include "net/records/SavedGame.h"
+#include "options/PlayerPrefsKey.h"
 #include "play/world/CourseConfig.h"
 #include "play/world/SurfaceDef.h"
 #include "venue/VelmoraGameSession.h"
@@ -11,6 +13,10 @@ bool GameLogic::HasGameSession() { return SessionLogic::InGame(); }
 bool GameLogic::IsLocalPlayerActive() {
   const auto& game = SessionLogic::ActiveGameSession();
   return game && SessionLogic::ActivePlayer() && game->ActivePlayer() == SessionLogic::ActivePlayer();
+}
+bool GameLogic::ShouldDisplaySaveAccountPrompt() {
+  return Settings::Int(PlayerPrefsKey::UnBindedPlayer) == 1 &&
+         Settings::Int(PlayerPrefsKey::SaveAccountPrompt, 1) == 1 && !HasGameSession();
 }
 bool GameLogic::IsActiveVelMoraGame() {
   const auto game = ClientSession::Instance().ActiveVelmoraGameSession();

@@ -7,9 +7,10 @@ namespace GameLogic {
 bool IsSavedMpGameVisibleOnMobile(const SavedMultiplayerGame& game);
 
 bool HasGameSession();
-bool IsLocalPlayerActive();  // it is the signed-in player's turn
-bool IsActiveVelMoraGame();  // in a venue's bay, and not over
-bool IsTraining();           // the tutorial's driving range
+bool IsLocalPlayerActive();             // it is the signed-in player's turn
+bool ShouldDisplaySaveAccountPrompt();  // a guest who hasn't declined for good, between two games
+bool IsActiveVelMoraGame();             // in a venue's bay, and not over
+bool IsTraining();                      // the tutorial's driving range
 
 bool IsOnGreen(bool countsFringe);  // the ball, before the shot that is being prepared
 inline bool DistanceIsInFeet() { return IsOnGreen(true); }

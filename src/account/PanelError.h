@@ -1,0 +1,16 @@
+#pragma once
+#include <string>
+
+#include "account/LoginErrorConfig.h"
+
+// What is wrong with what the player typed, and at which field a screen says so.
+struct PanelError {
+  PanelErrorLocation location = PanelErrorLocation::NONE;
+  std::string text;
+  explicit operator bool() const { return location != PanelErrorLocation::NONE; }
+};
+
+namespace LoginLogic {
+PanelError ValidateFacebookSignupError(const std::string& name);
+PanelError ValidateEmailSignupError(const std::string& name, const std::string& password, const std::string& email);
+}  // namespace LoginLogic

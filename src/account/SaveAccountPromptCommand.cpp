@@ -1,0 +1,44 @@
+#include "account/SaveAccountPromptCommand.h"
+
+#include "account/LoginCommand.h"
+#include "account/SaveAccountPromptPanel.h"
+#include "core/strings/StringTable.h"
+#include "engine/files/Settings.h"
+#include "options/PlayerPrefsKey.h"
+#include "play/game/GameLogic.h"
+
+PANEL(CreateSaveAccountPromptPanel, SaveAccountPromptPanel, "SaveAccountPromptPanel", BaseWidth)
+
+Ref<SaveAccountPromptCommand> SaveAccountPromptCommand::Create(BaseCommand* parent, DialogVariation variation) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->dialogVariation = variation;
+  return command;
+}
+
+Routine SaveAccountPromptCommand::RunInternal() {
+  if (!GameLogic::ShouldDisplaySaveAccountPrompt()) co_return;
+  Settings::SetInt(PlayerPrefsKey::DisplaySavePrompt, 0);
+  OnSaveAccountDisplay->Raise(true);
+  co_await AskPlayer();
+  OnSaveAccountDisplay->Raise(false);
+}
+
+Routine SaveAccountPromptCommand::AskPlayer() {
+  const auto panel = Own(CreateSaveAccountPromptPanel());
+  panel->SetMessage(StringTable::GetExpandedString("SaveAccountPrompt." + NameOf(dialogVariation)));
+  const auto clicks = panel->CreateClickListener();
+  for (bool isSaved = false; !isSaved;) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    clicks->DisableDeviceKeys();
+    if (clicked != "Button_Yes") {
+      if (panel->IsToAskNoMore()) Settings::SetInt(PlayerPrefsKey::SaveAccountPrompt, 0);
+      break;
+    }
+    panel->Hide(true);
+    isSaved = (co_await Call(LoginCommand::Create(this, true, false)))->result == LoginCommand::Result::Success;
+    panel->Hide(isSaved);
+  }
+  panel->Destroy();
+}

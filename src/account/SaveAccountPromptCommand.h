@@ -1,0 +1,19 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "engine/data/Enumeration.h"
+
+// Asks a guest, whose account only this device can reach, to save it. Everybody else sees nothing.
+class SaveAccountPromptCommand final : public TypedBaseCommand<SaveAccountPromptCommand> {
+ public:
+  NESTED_ENUM(DialogVariation, Default, PurchaseProgress, Earn100Credits)
+
+  static Ref<SaveAccountPromptCommand> Create(BaseCommand* parent, DialogVariation variation);
+
+  static inline ProcessWide<Event<void(bool isShown)>> OnSaveAccountDisplay;
+
+ private:
+  Routine RunInternal() override;
+  Routine AskPlayer();
+
+  DialogVariation dialogVariation = DialogVariation::Default;
+};

@@ -1,0 +1,11 @@
+#include "account/SignInRecoverFoundAccountPanel.h"
+
+#include "account/FacebookManager.h"
+
+PANEL(CreateSignInRecoverFoundAccountPanel, SignInRecoverFoundAccountPanel, "SignInRecoverFoundAccountPanel", BaseWidth)
+
+void SignInRecoverFoundAccountPanel::Init(const PlayerInfoData* info, const std::string& userName) {
+  facebookRecoverButton->gameObject->SetActive(JexFacebook::IsLoginEnabled());
+  accountCard->Init(info);
+  playerName->SetText(userName);
+}

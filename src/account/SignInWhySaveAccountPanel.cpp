@@ -1,0 +1,3 @@
+#include "account/SignInWhySaveAccountPanel.h"
+
+PANEL(CreateSignInWhySaveAccountPanel, SignInWhySaveAccountPanel, "SignInWhySaveAccountPanel", BaseWidth)

@@ -1,0 +1,220 @@
+#include "account/DeleteAccountCommand.h"
+#include "account/FacebookManager.h"
+#include "account/LoginCommand.h"
+#include "account/SaveAccountPromptCommand.h"
+#include "account/SignInScreens.h"
+#include "core/session/SessionLogic.h"
+
+namespace {
+// What a player does about an account, besides signing in.
+struct AccountCare : SignInScreens {
+  void RunToSignIn() {
+    BuildFirstScene();
+    Click("signInButton");
+  }
+  void SignOff() {
+    SessionLogic::HandleLogout();
+    Restart();
+    Click("signInButton");
+  }
+  void ExpectText(const char* name, const char* key) {
+    SCOPED_TRACE(key);
+    RunUntil([&] { return Seen(name) && Seen(name)->Find<Label>()->Text() == StringTable::GetExpandedString(key); });
+  }
+  void RunToScreenWith(const char* name) {
+    RunUntil([&] { return Seen(name); });
+  }
+};
+
+// A client of the social network that somebody is signed in to.
+struct Network final : SocialNetworkClient {
+  void Login(const std::vector<std::string>&, std::function<void(const LoginAnswer&)> done) override {
+    isSignedIn = true;
+    done({true, {}, {}});
+  }
+  void Logout() override { isSignedIn = false; }
+  std::optional<std::string> AccessToken() const override {
+    return isSignedIn ? std::optional<std::string>("token") : std::nullopt;
+  }
+  std::vector<std::string> Permissions() const override { return {"email", "public_profile"}; }
+  void GraphRequest(const std::string&, std::function<void(const std::optional<Texts>&)> done) override {
+    done(Texts{{"id", "77"}, {"first_name", "Ann"}, {"last_name", "Lee"}});
+  }
+  std::string GraphAddress() const override { return "https://graph.test"; }
+  void LogEvent(const std::string&, const Texts&) override {}
+
+  bool isSignedIn = false;
+};
+}  // namespace
+
+TEST_F(AccountCare, HelpLeadsOnAndBack) {
+  RunToSignIn();
+  Click("recoverAccountButton");
+  Click("anotherDeviceButton");  // nobody played here
+  Click("okButton");
+  Click("recoverPasswordButton");
+  RunToScreenWith("emailInput");
+  Click("backButton");
+  RunToScreenWith("recoverAccountButton");
+  Click("backButton");
+  RunToScreenWith("golferName");
+}
+
+TEST_F(AccountCare, TheDevicesPlayerComesBackWithANewPassword) {
+  BuildFirstScene();
+  RunToScreenWith("signInButton");
+  SignUpOnThisDevice("Hazel");
+  SignOff();
+  Click("recoverAccountButton");
+  EXPECT_EQ(TextOf("foundName"), "Hazel");
+  Type("emailInput", "hazel");
+  Type("passwordInput", "birdie7");
+  Click("recoverAccountButton");
+  ExpectText("Message", "SignUpRequest.Signup_EmailInvalid");
+  Type("emailInput", "hazel@example.test");
+  Type("passwordInput", "birdie 7");
+  Click("recoverAccountButton");
+  ExpectText("Message", "SignUpRequest.Signup_PasswordInvalid");
+  Type("passwordInput", "birdie7");
+  Click("recoverAccountButton");
+  RunToHome();
+  EXPECT_EQ(SessionLogic::ActivePlayer()->username, "Hazel");
+}
+
+TEST_F(AccountCare, AForgottenPassword) {
+  RunToSignIn();
+  const struct {
+    const char *email, *name, *answer, *title;
+  } cases[] = {
+      {"robin", "", "Button1", "ForgotPasswordRecoverPassword"},
+      {"nobody@example.test", "", "Button_Close", "ForgotPasswordFailedPopupTitle"},
+      {"robin@example.test", "", "Button_Close", "ForgotPasswordPopupTitle"},
+  };
+  Click("recoverPasswordButton");
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.email);
+    Type("emailInput", one.email);
+    Click("recoverButton");
+    ExpectText(one.answer == std::string("Button1") ? "Title" : "title", one.title);
+    Click(one.answer);
+  }
+  // Without an address there is another way.
+  Click("recoverPasswordButton");
+  Type("emailInput", "sidney@example.test");
+  Type("usernameInput", "Sidney");
+  Click("recoverButton");
+  Click("newAccountButton");
+}
+
+TEST_F(AccountCare, AGuestSavesTheAccount) {
+  BuildFirstScene();
+  RunToScreenWith("signInButton");
+  SignUpOnThisDevice("Hazel");
+  const auto prompt = SaveAccountPromptCommand::Create(nullptr, SaveAccountPromptCommand::DialogVariation::Default);
+  prompt->Run();
+  Click("Button_Yes");
+  RunToScreenWith("saveButton");
+  Click("backButton");
+  Click("Button_Yes");
+  Click("whySaveButton");
+  Click("okButton");
+  RunUntil([&] { return !Seen("okButton"); });
+  const struct {
+    const char *email, *password, *text;
+  } cases[] = {{"hazel", "birdie7", "SignUpRequest.Signup_EmailInvalid"},
+               {"hazel@example.test", "abc", "SignUpRequest.Signup_PasswordInvalid"},
+               {"robin@example.test", "birdie7", "SignUpRequest.Signup_EmailInUse"}};
+  for (const auto& one : cases) {
+    Type("emailInput", one.email);
+    Type("passwordInput", one.password);
+    Click("saveButton");
+    ExpectText("Message", one.text);
+  }
+  Type("emailInput", "hazel@example.test");
+  Click("saveButton");
+  RunUntil([&] { return !prompt->IsRunning(); });
+  EXPECT_FALSE(Settings::Has("UnbindedPlayer"));
+  EXPECT_EQ(SessionLogic::ActivePlayer()->email, "hazel@example.test");
+  SignOff();
+  SignInAs("Hazel", "birdie7");
+  RunToHome();
+
+  const auto again = SaveAccountPromptCommand::Create(nullptr, SaveAccountPromptCommand::DialogVariation::Default);
+  again->Run();
+  EXPECT_FALSE(again->IsRunning());
+}
+
+TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
+  BuildFirstScene();
+  RunToScreenWith("signInButton");
+  SignUpOnThisDevice("Hazel");
+  SessionLogic::HandleLogout();
+  SignUpOnThisDevice("Marten");
+  EXPECT_EQ(SessionLogic::ActivePlayer()->username, "Marten");
+  SessionLogic::HandleLogout();
+  const auto taken = DeviceSignUpCommand::Create(nullptr, "robin");
+  taken->Run();
+  RunUntil([&] { return !taken->IsRunning(); });
+  EXPECT_EQ(taken->signUpErrorData->suggestedUserName, "robin2");
+}
+
+TEST_F(AccountCare, DeletesAnAccountForWhoProvesThatItIsTheirs) {
+  RunToSignIn();
+  SignInAs("Robin", "green18");
+  RunToHome();
+  for (const char* password : {"green19", "green18"}) {
+    const auto deletion = DeleteAccountCommand::Create(nullptr);
+    deletion->Run();
+    Click("deleteButton");
+    Type("passwordInput", password);
+    Click("deleteButton");
+    if (password == std::string("green19")) {
+      CloseDialog();
+      ExpectText("passwordError", "AgeVerificationPanel.error2");
+      Click("cancelButton");
+    } else {
+      Click("okayButton");
+    }
+    RunUntil([&] { return !deletion->IsRunning(); });
+    EXPECT_EQ(deletion->result == DeleteAccountCommand::CommandResult::DeleteAccount,
+              password == std::string("green18"));
+    deletion->Destroy();
+    world.Step();
+  }
+}
+
+TEST_F(AccountCare, TheSocialNetworkKnowsWhoIsNew) {
+  BuildFirstScene();
+  RunToScreenWith("signInButton");
+  SignUpOnThisDevice("Hazel");
+  const auto run = [&](const char* button) {
+    const auto login = LoginCommand::Create(nullptr, true, false);
+    login->Run();
+    RunToScreenWith("saveButton");
+    MobileConfigVars vars = MobileConfigRepository::Vars();
+    vars.socialNetwork.socialLogin = true;
+    MobileConfigRepository::Add(vars);
+    Click("backButton");
+    RunUntil([&] { return !login->IsRunning(); });
+    login->Destroy();
+    world.Step();
+    const auto again = LoginCommand::Create(nullptr, true, false);
+    again->Run();
+    Click("saveFacebookButton");
+    Click(button);
+    return again;
+  };
+  const auto unavailable = run("Button1");
+  RunToScreenWith("saveButton");
+  Click("backButton");
+  RunUntil([&] { return !unavailable->IsRunning(); });
+  EXPECT_EQ(unavailable->logoffResult, LoginCommand::LogUserResult::CANCELLED);
+  unavailable->Destroy();
+  world.Step();
+
+  FacebookManager::SetClient(std::make_shared<Network>());
+  const auto saved = run("signUpFBButton");
+  RunUntil([&] { return !saved->IsRunning(); });
+  EXPECT_EQ(saved->result, LoginCommand::Result::Success);
+  EXPECT_EQ(Settings::Int("UnbindedPlayer"), 0);
+}
