@@ -57,8 +57,8 @@ class LoginPanel final : public BasePanel {
 
   Part<UiPanel> backgroundPanel{this, "backgroundPanel"};
   Part<GameObject> backgroundElements{this, "backgroundElements"};
-  Parts<Label> deviceIdLabels{this, "deviceIdLabels"};
-  Parts<Label> accountNames{this, "accountName"};
+  PartList<Label> deviceIdLabels{this, "deviceIdLabels"};
+  PartList<Label> accountNames{this, "accountName"};
   Part<GameObject> signUpNormalParent{this, "signUpNormalParent"};
   Part<GameObject> signUpBindParent{this, "signUpBindParent"};
   Part<Label> signInPlayerName{this, "signInPlayerName"};

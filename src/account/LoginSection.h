@@ -30,10 +30,10 @@ class LoginSection final : public TemplateParts {
   };
   Alert& AlertAt(PanelErrorLocation location) { return alerts[std::size_t(location) - 1]; }
 
-  Parts<Button> buttons{this, "button", Optional};
+  PartList<Button> buttons{this, "button", Optional};
   Part<Button> mainButton{this, "mainButton", Optional};
-  Parts<TextInput> inputs{this, "input", Optional};
-  Parts<TextInput> required{this, "required", Optional};
+  PartList<TextInput> inputs{this, "input", Optional};
+  PartList<TextInput> required{this, "required", Optional};
   Part<TweenAlpha> typingTween{this, "typingTween", Optional};  // makes room for who types
   std::array<Alert, 4> alerts{{{{this, "userAlert", Optional}, {this, "userMessage", Optional}},
                                {{this, "passwordAlert", Optional}, {this, "passwordMessage", Optional}},

@@ -15,7 +15,7 @@ class SignInChoicePanel final : public SignInScreen {
  private:
   void Created() override;
 
-  Parts<Button> choices{this, "choice"};
+  PartList<Button> choices{this, "choice"};
   Part<Label> deviceId{this, "deviceId", Optional};
 };
 

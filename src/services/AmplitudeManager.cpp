@@ -100,9 +100,9 @@ void CustomEvent(const std::string& name, const std::string& folder, const std::
 
 void UpdateUserCountryClubProperties(const CountryClubData& club) {
   const auto& player = SessionLogic::ActivePlayer();
-  if (!player || club.csClubIdRequested != player->csCountryClubId) return;
-  SetCachedUserProperties({{"CountryClubLevel", ToText(club.countryClubLevel)},
-                           {"CountryClubXp", ToText(club.countryClubExperience)},
+  if (!player || club.csClubId != player->csCountryClubId) return;
+  SetCachedUserProperties({{"CountryClubLevel", ToText(club.experienceLevel)},
+                           {"CountryClubXp", ToText(club.experience)},
                            {"CCSuperpassBalance", ToText(club.bonusSuperPassCount)}});
 }
 }  // namespace AmplitudeManager

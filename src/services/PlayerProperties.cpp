@@ -24,7 +24,7 @@ Properties OfEvents(const Player& player) {
 }
 
 static std::string ShotsLeft(const Player& player, PowerUpDef::BenefitType aid) {
-  const PowerUpItem* item = player.FindPowerUp(aid);
+  const PowerUpItem* item = player.GetPowerUpItemByBenefitType(aid);
   return ToText(item ? item->shotsLeft.value_or(0) : 0);
 }
 
