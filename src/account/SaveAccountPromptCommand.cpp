@@ -6,6 +6,7 @@
 #include "engine/files/Settings.h"
 #include "options/PlayerPrefsKey.h"
 #include "play/game/GameLogic.h"
+#include "player/PlayerRules.h"
 
 PANEL(CreateSaveAccountPromptPanel, SaveAccountPromptPanel, "SaveAccountPromptPanel", BaseWidth)
 
@@ -17,7 +18,7 @@ Ref<SaveAccountPromptCommand> SaveAccountPromptCommand::Create(BaseCommand* pare
 
 Routine SaveAccountPromptCommand::RunInternal() {
   if (!GameLogic::ShouldDisplaySaveAccountPrompt()) co_return;
-  Settings::SetInt(PlayerPrefsKey::DisplaySavePrompt, 0);
+  PlayerLogic::SetDisplaySavePrompt(false);
   OnSaveAccountDisplay->Raise(true);
   co_await AskPlayer();
   OnSaveAccountDisplay->Raise(false);

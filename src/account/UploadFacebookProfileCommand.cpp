@@ -9,7 +9,7 @@
 #include "net/api/account/UploadProfileImageRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
-#include "player/PlayerPicture.h"
+#include "player/PlayerRules.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/ErrorDialogCommand.h"

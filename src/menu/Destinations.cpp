@@ -4,6 +4,7 @@
 #include <typeindex>
 
 #include "account/SaveAccountDeepLink.h"
+#include "account/SaveAccountPromptCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "events/EventDeepLinks.h"
@@ -37,7 +38,8 @@ static Feature OpenBattle(TopMainMenuCommand* menu, const BattleDeepLink&) {
 }
 static Feature OpenSaveAccount(TopMainMenuCommand* menu, const SaveAccountDeepLink&) {
   const bool isBound = PlayerPrefsHelper::GetInt(PlayerPrefsKey::UnBindedPlayer) != 1;
-  return isBound ? Refuse(menu, "SaveAccountPrompt.AlreadyBound") : Feature();
+  if (isBound) return Refuse(menu, "SaveAccountPrompt.AlreadyBound");
+  return SaveAccountPromptCommand::Create(menu, SaveAccountPromptCommand::DialogVariation::Default);
 }
 
 Feature Find(TopMainMenuCommand* menu, const DeepLink& link) {

@@ -7,6 +7,7 @@
 #include "options/PlayerPrefsKey.h"
 #include "play/world/CourseConfig.h"
 #include "play/world/SurfaceDef.h"
+#include "player/PlayerRules.h"
 #include "venue/VelmoraGameSession.h"
 
 bool GameLogic::HasGameSession() { return SessionLogic::InGame(); }
@@ -15,8 +16,7 @@ bool GameLogic::IsLocalPlayerActive() {
   return game && SessionLogic::ActivePlayer() && game->ActivePlayer() == SessionLogic::ActivePlayer();
 }
 bool GameLogic::ShouldDisplaySaveAccountPrompt() {
-  return Settings::Int(PlayerPrefsKey::UnBindedPlayer) == 1 &&
-         Settings::Int(PlayerPrefsKey::SaveAccountPrompt, 1) == 1 && !HasGameSession();
+  return PlayerLogic::UnBindedPlayer() && Settings::Int(PlayerPrefsKey::SaveAccountPrompt, 1) == 1 && !HasGameSession();
 }
 bool GameLogic::IsActiveVelMoraGame() {
   const auto game = ClientSession::Instance().ActiveVelmoraGameSession();
