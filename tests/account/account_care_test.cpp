@@ -214,6 +214,7 @@ TEST_F(AccountCare, TheSocialNetworkKnowsWhoIsNew) {
 
   FacebookManager::SetClient(std::make_shared<Network>());
   const auto saved = run("signUpFBButton");
+  Click("ButtonCancel");  // the picture there isn't to be that in the game
   RunUntil([&] { return !saved->IsRunning(); });
   EXPECT_EQ(saved->result, LoginCommand::Result::Success);
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 0);
