@@ -19,20 +19,27 @@ UiRoot* UiRoot::Create(std::string name, Scaling scaling, int size, int layer, G
 }
 UiRoot* UiRoot::Above(const GameObject* object) { return object ? object->FindInParents<UiRoot>() : nullptr; }
 
+// Up to a whole unit, so that what fills the root leaves no edge of the screen free.
+static int Following(int fixed, int fixedPixels, int pixels) {
+  return int((std::int64_t(fixed) * pixels + fixedPixels - 1) / fixedPixels);
+}
 int UiRoot::Width() const {
   if (scaling == Scaling::PixelPerfect) return Screen::Width();
   if (scaling == Scaling::FixedWidth) return manualWidth;
-  return int(std::lrint(float(Screen::Width()) / float(Screen::Height()) * float(manualHeight)));
+  return Following(manualHeight, Screen::Height(), Screen::Width());
 }
 int UiRoot::Height() const {
   if (scaling == Scaling::PixelPerfect) return Screen::Height();
   if (scaling == Scaling::FixedHeight) return manualHeight;
-  return int(std::lrint(float(Screen::Height()) / float(Screen::Width()) * float(manualWidth)));
+  return Following(manualWidth, Screen::Width(), Screen::Height());
 }
-float UiRoot::UnitsPerPixel() const { return float(Height()) / float(Screen::Height()); }
+float UiRoot::UnitsPerPixel() const {
+  return scaling == Scaling::FixedWidth ? float(manualWidth) / float(Screen::Width())
+                                        : float(Height()) / float(Screen::Height());
+}
 
 void UiRoot::Fit() {
-  const float scale = 2.0f / float(Height());
+  const float scale = 2 / (float(Screen::Height()) * UnitsPerPixel());
   gameObject->transform.SetLocalScale(Vector3(scale));
   if (auto* widget = gameObject->Find<Widget>()) widget->SetSize(Width(), Height());
 }

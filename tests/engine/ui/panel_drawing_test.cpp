@@ -75,6 +75,21 @@ TEST_F(PanelDrawing_, ARowShowsThatComesIntoViewFromFarAway) {
   EXPECT_TRUE(IsNear(PixelAt({0, 0}), red));
 }
 
+TEST_F(PanelDrawing_, WhatFillsTheRootCoversEveryEdgeOfTheScreen) {
+  Open(R"(<panel><box width="fill" height="fill" fill="#FF0000"/></panel>)");
+  for (const auto& [width, height] : {std::pair(2340, 1080), {2436, 1125}, {1024, 768}, {1179, 2556}, {1333, 749}}) {
+    for (const auto scaling : {UiRoot::Scaling::FixedWidth, UiRoot::Scaling::FixedHeight}) {
+      root->scaling = scaling;
+      graphics.SetSize(width, height);
+      PixelAt({0, 0});
+      const Picture picture = graphics.Read();
+      for (const auto& [x, y] : {std::pair(0, 0), {width - 1, height - 1}}) {
+        EXPECT_TRUE(IsNear(picture.At(x, y), red)) << width << "x" << height << " at " << x;
+      }
+    }
+  }
+}
+
 TEST_F(PanelDrawing_, APrivateRootMakesPictures) {
   auto* const hidden = UiRoot::Create("Private", UiRoot::Scaling::FixedHeight, 64, 9);
   hidden->Camera()->SetEnabled(false);
