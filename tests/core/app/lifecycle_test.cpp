@@ -2,7 +2,10 @@
 #include "core/app/GlobalFlagsManager.h"
 #include "core/app/JexActivityProxyReceiver.h"
 #include "core/app/QuitApplicationCommand.h"
+#include "core/app/RestartApplicationCommand.h"
 #include "core/config/EnvironmentConfig.h"
+#include "debug/CommandHook.h"
+#include "devices/SwingDeviceLogic.h"
 #include "engine/device/Application.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/RavorerRequestHandler.h"
@@ -73,4 +76,12 @@ TEST_F(Lifecycle, TheFirstStartIsRemembered) {
   Clock::SetByHand(DateTime(2026, 6, 1).Ticks());
   ApplicationLogic::MarkInstalled();
   EXPECT_EQ(ApplicationLogic::GetInstallTime(), DateTime(2026, 5, 1));
+}
+
+TEST_F(Lifecycle, DevelopersSimulateDevices) {
+  CommandHook::Dispatch("phigolf on");
+  EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::Phigolf);
+  EXPECT_TRUE(BaseCommand::FindCommand<RestartApplicationCommand>(BaseCommand::Root()));
+  CommandHook::Dispatch("phigolf off");
+  EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::None);
 }
