@@ -44,16 +44,20 @@ const OptionSetting::Selection* OptionSelector::FindSelection(int index) const {
 void OptionSelector::ShowSelection(int index) {
   const auto* selection = FindSelection(index);
   if (!selection) return;
-  const bool hasIcon = !selection->atlas.empty();
-  icon->gameObject->SetActive(hasIcon);
-  stateLabel->gameObject->SetActive(!hasIcon);
-  if (hasIcon) {
+  if (selection->atlas.empty()) {
+    ShowShortText(selection->spriteName);
+  } else {
+    icon->gameObject->SetActive(true);
+    stateLabel->gameObject->SetActive(false);
     icon->SetAtlas(selection->atlas);
     icon->SetName(selection->spriteName);
-  } else {
-    stateLabel->SetText(selection->spriteName);
   }
   stateMessage->SetText(selection->description);
+}
+void OptionSelector::ShowShortText(const std::string& text) {
+  icon->gameObject->SetActive(false);
+  stateLabel->gameObject->SetActive(true);
+  stateLabel->SetText(text);
 }
 
 void OptionSelectorBoolean::Init(BoolOption& option, OptionSetting setting) {
@@ -82,8 +86,7 @@ int OptionSelectorLanguage::Count() const { return LocalizationLogic::numberOfLa
 void OptionSelectorLanguage::SetOption() {
   const auto* language = LocalizationLogic::GetLanguageDefByIndex(dataSource->Get());
   if (!language) return;
-  icon->gameObject->SetActive(false);
-  stateLabel->SetText(StringHelper::CapitalizeFirstLetters(language->shortName));
+  ShowShortText(StringHelper::CapitalizeFirstLetters(language->shortName));
   stateMessage->SetText(language->displayName);
 }
 
@@ -96,8 +99,7 @@ void OptionSelectorScreenResolution::SetOption() {
   if (applyButton) applyButton->SetEnabled(dataSource->Get() != initialOption);
   const auto* resolution = ScreenResolutionLogic::GetResolutionByIndex(dataSource->Get());
   if (!resolution) return;
-  icon->gameObject->SetActive(false);
-  stateLabel->SetText(resolution->aspectRatio);
+  ShowShortText(resolution->aspectRatio);
   stateMessage->SetText(Format("{0}x{1}", {resolution->width, resolution->height}));
 }
 

@@ -24,12 +24,13 @@ class OptionSelector : public TemplateParts {
   virtual void NextOption() = 0;
   virtual void SetOption() = 0;  // shows the value
   void ShowSelection(int index);
+  void ShowShortText(const std::string& text);  // in place of the icon
   const OptionSetting::Selection* FindSelection(int index) const;
 
   Part<PlayTween> playTween{this, "playTween"};
   Part<Sprite> icon{this, "icon"};
   Part<Label> stateMessage{this, "stateMessage"};
-  Part<Label> stateLabel{this, "stateLabel"};  // a short text in place of the icon
+  Part<Label> stateLabel{this, "stateLabel"};
   Part<Button> applyButton{this, "applyButton", Optional};
 
  private:

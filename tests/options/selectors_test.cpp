@@ -69,7 +69,7 @@ TEST_F(Selectors, GoOnToTheNextValueAndFollowTheOption) {
   EXPECT_EQ(seen, "Right side Left side None Right side ");
 
   const auto units = OpenTile<OptionSelectorEnum>(OptionSettings::CreateUnitOption);
-  EXPECT_EQ(TextOf(*units, "stateLabel"), "yds, ft, mph") << "in place of an icon";
+  EXPECT_EQ(TextOf(*units, "stateLabel"), "yd") << "in place of an icon";
   const auto language = OpenTile<OptionSelectorLanguage>(OptionSettings::CreateLanguageOption);
   const std::string first = TextOf(*language, "stateMessage");
   UiInput::Click(language->gameObject);

@@ -1,0 +1,26 @@
+#include "account/TopAccountEntry.h"
+
+#include "core/NotBuilt.h"
+#include "core/session/SessionLogic.h"
+#include "player/PlayerRules.h"
+
+void TopAccountEntry::Init() {
+  const bool isGuest = PlayerLogic::UnBindedPlayer();
+  saveButton->gameObject->SetActive(isGuest);
+  changeContactInfoButton->gameObject->SetActive(!isGuest);
+  changePasswordButton->gameObject->SetActive(!isGuest);
+  OnUpdateFacebookSession();
+  const auto& player = SessionLogic::ActivePlayer();
+  if (!player) return;
+  playerRankLabel->SetText(player->username);
+  dateJoinedLabel->SetText(ToText(player->memberSince, "yyyy MMMM"));
+  emailLabel->SetText(player->email);
+}
+Ref<ClickListener> TopAccountEntry::CreateClicklistener() const {
+  return ListenTo(facebookButton, logOutButton, termsAndPrivacyButton, deleteAcountButton, saveButton,
+                  changeContactInfoButton, changePasswordButton, transactionHistoryButton);
+}
+void TopAccountEntry::OnUpdateFacebookSession() const {
+  NotBuilt("signing in to the social network from the settings");
+  facebookButton->gameObject->SetActive(false);
+}

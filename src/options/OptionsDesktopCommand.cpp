@@ -1,0 +1,172 @@
+#include "options/OptionsDesktopCommand.h"
+
+#include "account/LogoutConfirmPanel.h"
+#include "core/app/ApplicationLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/events/ApplicationEventManager.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "engine/device/Display.h"
+#include "engine/ui/Screen.h"
+#include "menu/HeaderCommand.h"
+#include "multiplayer/MpTimerCommand.h"
+#include "options/MusicCommand.h"
+#include "options/OptionsDesktopPanel.h"
+#include "options/OptionsScreens.h"
+#include "options/ScreenResolutionLogic.h"
+#include "options/ScreenResolutionPreviewCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/PassItem.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+#include "ui/dialogs/UnsavedChangesCommand.h"
+
+using OptionsLogic::OpenedIn;
+using OptionsLogic::Options;
+
+Routine OptionsDesktopCommand::RunInternal() {
+  ShowHeader();
+  co_await OptionsScreens::LoadPassItem(Ref<BaseCommand>(this));
+  if (!*ZazUrazLogic::cachedPassItem) {
+    result = CommandResult::Failed;
+    co_return;
+  }
+  if (openedIn == OpenedIn::Game && SessionLogic::IsMultiplayerGame()) StartRoutine(WaitForTurn());
+  optionsPanel = Own(CreateOptionsDesktopPanel());
+  optionsPanel->Init(openedIn);
+  FollowOptions();
+  clicks = optionsPanel->CreateClickListener();
+  co_await ClickLoop();
+  optionsPanel->Destroy();
+}
+void OptionsDesktopCommand::Destroyed() {
+  OptionsLogic::UnsubscribeFromOptionEvents();
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}
+
+void OptionsDesktopCommand::ShowHeader() {
+  navHandle = openedIn == OpenedIn::Game ? HeaderCommand::TemplateAllExceptCC() : HeaderCommand::TemplateAllVisible();
+  navHandle->Init("Generic.settings", HeaderMode::Sub, ColorLogic::EquimentHeader);
+  navHandle->onBackButton.Add(this, [this] { wantsToClose = true; });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+void OptionsDesktopCommand::FollowOptions() {
+  OptionsLogic::SubscribeToOptionEvents();
+  OptionsLogic::OnMusicVolumeChange->Add(this, &OptionsDesktopCommand::OnMusicVolumeChange);
+  OptionsLogic::OnOnlineAvailabiltyChange->Add(this, [this] { OptionsScreens::UpdateAvailability(this); });
+}
+// Who turns the music up wants to hear it.
+void OptionsDesktopCommand::OnMusicVolumeChange() {
+  MusicCommand* music = MusicCommand::Create();
+  if (!Options().musicEnabled.Get()) {
+    Options().musicEnabled.Set(true);
+    music->PlayMusic(MusicCommand::MusicMode::UI);
+  }
+  music->SetVolume(Options().musicVolume.Get() * Options().masterVolume.Get());
+}
+Routine OptionsDesktopCommand::WaitForTurn() {
+  const auto timer =
+      co_await Call(MpTimerCommand::Create(this, MobileConfigRepository::Vars().multiplayer.dialogTimeout));
+  hasEnded = hasEnded || timer->result == MpTimerCommand::Result::TimerExpired;
+}
+
+Routine OptionsDesktopCommand::ClickLoop() {
+  while (!hasEnded) {
+    clicks->EnableDeviceKeys();
+    co_await Until([this] { return hasEnded || wantsToClose || !clicks->IsEmpty(); });
+    clicks->DisableDeviceKeys();
+    const Ref<GameObject> clicked = clicks->Pop();
+    if (hasEnded) break;
+    if (std::exchange(wantsToClose, false) || clicked->name == ApplicationEventManager::AndroidBackKeyName) {
+      co_await AskAboutChanges();
+    } else if (!optionsPanel->ShowCategory(clicked)) {
+      co_await HandleClick(clicked);
+    }
+  }
+}
+Routine OptionsDesktopCommand::HandleClick(Ref<GameObject> clicked) {
+  const auto is = [&](const Part<Button>& button) { return button->gameObject == clicked; };
+  if (is(optionsPanel->saveAndCloseButton)) {
+    co_await Save();
+    hasEnded = true;
+  } else if (is(optionsPanel->applyButton)) {
+    co_await Save();
+  } else if (is(optionsPanel->restoreDefaultsButton)) {
+    co_await RestoreDefaults();
+  } else if (is(optionsPanel->resetKeybindingsButton)) {
+    KeyBindingManager::ResetKeyBindings();
+    optionsPanel->ResetKeybindings();
+  } else if (is(optionsPanel->logoutButton)) {
+    co_await ConfirmLogOut();
+  } else {
+    co_await OptionsScreens::HandleAccount(Ref<BaseCommand>(this), optionsPanel->Account(), clicked);
+  }
+}
+
+Routine OptionsDesktopCommand::AskAboutChanges() {
+  if (optionsPanel->IsPanelDirty()) {
+    const auto question = co_await Call(UnsavedChangesCommand::Create(this));
+    if (question->result == UnsavedChangesCommand::Result::Cancel) co_return;
+    if (question->result == UnsavedChangesCommand::Result::Save) co_await Save();
+  }
+  hasEnded = true;
+}
+Routine OptionsDesktopCommand::ConfirmLogOut() {
+  const auto panel = Own(CreateLogoutConfirmPanel());
+  const auto answer = panel->CreateClickListener();
+  answer->EnableDeviceKeys();
+  co_await answer;
+  answer->DisableDeviceKeys();
+  if (panel->IsConfirmButton(answer->Pop())) {
+    result = CommandResult::Logout;
+    hasEnded = true;
+  }
+  panel->Destroy();
+}
+
+Routine OptionsDesktopCommand::Save() {
+  const SaveOptionsCommand::Kept before = SaveOptionsCommand::CurrentOptions();
+  optionsPanel->ApplyOptions();
+  const auto saving = SaveOptionsCommand::Create(this, before);
+  saving->needsAids = false;
+  co_await Call(saving);
+  if (saving->hasFailed) co_return;
+  if (optionsPanel->HasNewDisplay()) co_await ChangeDisplay();
+  if (Options().language.Get() != before.language) optionsPanel->RecreateOptions();
+  co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
+  OptionsLogic::OnOptionsSaved->Raise();
+  PlayerLogic::PlayerUpdate();
+}
+
+// The former display comes back unless the player sees the new one and says so.
+Routine OptionsDesktopCommand::ChangeDisplay() {
+  const int width = Screen::Width(), height = Screen::Height(), index = optionsPanel->ResolutionIndex();
+  const bool wasFullscreen = Display::IsFullScreen(), isFullscreen = optionsPanel->IsFullscreen();
+  const auto* chosen = ScreenResolutionLogic::GetResolutionByIndex(index);
+  if (!chosen) co_return;
+  optionsPanel->Hide(true);
+  co_await ScreenResolutionLogic::SetResolution(chosen->width, chosen->height, isFullscreen);
+  const auto preview = co_await Call(ScreenResolutionPreviewCommand::Create(this));
+  if (preview->result == ScreenResolutionPreviewCommand::CommandResult::Keep) {
+    Options().screenResolution.Set(index);
+    Options().fullscreen.Set(isFullscreen);
+    ScreenResolutionLogic::SaveResolution(chosen->width, chosen->height, isFullscreen);
+  } else {
+    co_await ScreenResolutionLogic::SetResolution(width, height, wasFullscreen);
+    optionsPanel->RecreateOptions();
+  }
+  optionsPanel->Hide(false);
+}
+
+Routine OptionsDesktopCommand::RestoreDefaults() {
+  const auto question = co_await Call(
+      ConfirmDialogCommand::Create(this, StringTable::GetExpandedString("CC_OptionsPanel.RestoreDefaults"),
+                                   StringTable::GetExpandedString("RestoreDefaultsWarning")));
+  if (question->result != ConfirmDialogAction::Confirm) co_return;
+  OptionsLogic::SetOptionsToDefault();
+  KeyBindingManager::ResetKeyBindings();
+  co_await NextFrame();
+  optionsPanel->RecreateOptions();
+  OnMusicVolumeChange();
+  co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::DefaultsRestored);
+}

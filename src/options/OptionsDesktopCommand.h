@@ -1,0 +1,35 @@
+#pragma once
+#include "options/TopOptionsCommand.h"
+
+class OptionsDesktopPanel;
+
+// The settings screen of the desktop. Nothing changes before the player applies it, and whoever leaves with changes is
+// asked about them.
+class OptionsDesktopCommand final : public TypedBaseCommand<OptionsDesktopCommand> {
+ public:
+  using CommandResult = TopOptionsCommand::CommandResult;
+  CommandResult result = CommandResult::None;
+  OptionsLogic::OpenedIn openedIn = OptionsLogic::OpenedIn::MainMenu;
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+
+  void ShowHeader();
+  void FollowOptions();
+  void OnMusicVolumeChange();
+  Routine WaitForTurn();
+  Routine ClickLoop();
+  Routine HandleClick(Ref<GameObject> clicked);
+  Routine ConfirmLogOut();
+  Routine AskAboutChanges();
+  Routine Save();
+  Routine ChangeDisplay();
+  Routine RestoreDefaults();
+
+  bool hasEnded = false;      // the screen may close
+  bool wantsToClose = false;  // the header's way back was pressed
+  NavHandlePtr navHandle;
+  Ref<OptionsDesktopPanel> optionsPanel;
+  Ref<ClickListener> clicks;
+};

@@ -1,0 +1,74 @@
+#include "options/OptionsScreens.h"
+
+#include "core/NotBuilt.h"
+#include "core/app/ApplicationLogic.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/ZuzuStrings.h"
+#include "core/util/JexUtilities.h"
+#include "net/api/account/GetAuthTokenRequest.h"
+#include "net/api/catalogue/GetItemRequest.h"
+#include "net/api/multiplayer/SetAvailabilityRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "options/OptionsLogic.h"
+#include "shop/catalogue/PassItem.h"
+#include "ui/dialogs/ErrorDialogCommand.h"
+#include "ui/links/ExternalLinkLogic.h"
+
+namespace OptionsScreens {
+using Result = ExecuteRequestCommand::Result;
+
+Routine LoadPassItem(Ref<BaseCommand> parent) {
+  if (*ZazUrazLogic::cachedPassItem) co_return;
+  const auto request = New<GetItemRequest>(ZazUrazLogic::ticketItemId);
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(parent, request, StringTable::GetString("gift.requestmessage1")));
+  if (runner->result == Result::Success) *ZazUrazLogic::cachedPassItem = request->response;
+}
+
+static Routine SendAvailability(Ref<BaseCommand> parent, std::int32_t visibility) {
+  const auto request = New<SetAvailabilityRequest>();
+  request->availiabilty = SetAvailabilityRequest::Availiabilty(visibility);
+  const auto runner =
+      ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.setUserVisibility"));
+  runner->showProgress = false;
+  co_await Call(runner);
+  const auto& player = SessionLogic::ActivePlayer();
+  if (player && runner->result == Result::Success) player->visibility = visibility;
+}
+void UpdateAvailability(BaseCommand* parent) {
+  const std::int32_t visibility = OptionsLogic::Options().onlineAvailability.Get();
+  const auto& player = SessionLogic::ActivePlayer();
+  if (player && player->visibility != visibility) {
+    parent->StartRoutine(SendAvailability(Ref<BaseCommand>(parent), visibility));
+  }
+}
+
+// A page of our web site that knows the player.
+static Routine OpenSignedIn(Ref<BaseCommand> parent, std::string page) {
+  const auto request = New<GetAuthTokenRequest>();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.playerdata")));
+  if (runner->result == Result::Success) {
+    ExternalLinkLogic::OpenUrl(JexUtilities::CSPageUrlBuilder(page, request->token));
+  } else {
+    co_await Call(ErrorDialogCommand::Create(parent, ZuzuStrings::Sorry(),
+                                             StringTable::GetExpandedString("error.text.errorTryAgain")));
+  }
+}
+
+Routine HandleAccount(Ref<BaseCommand> parent, Ref<TopAccountEntry> page, Ref<GameObject> clicked) {
+  const auto is = [&](const Part<Button>& button) { return button->gameObject == clicked; };
+  if (is(page->changeContactInfoButton)) {
+    co_await OpenSignedIn(parent, ApplicationLogic::GetChangeContactURL());
+  } else if (is(page->changePasswordButton)) {
+    co_await OpenSignedIn(parent, ApplicationLogic::GetChangePasswordURL());
+  } else if (is(page->transactionHistoryButton)) {
+    co_await OpenSignedIn(parent, ApplicationLogic::GetTransactionHistoryURL());
+  } else if (is(page->termsAndPrivacyButton)) {
+    OptionsLogic::TOS();
+    OptionsLogic::Privacy();
+  } else if (is(page->deleteAcountButton)) {
+    NotBuilt("deleting the account");
+  }
+}
+}  // namespace OptionsScreens

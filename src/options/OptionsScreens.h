@@ -1,0 +1,14 @@
+#pragma once
+#include "account/TopAccountEntry.h"
+#include "core/commands/BaseCommand.h"
+
+// What the settings screens of handsets and of the desktop have in common. The routines run requests under `parent`.
+namespace OptionsScreens {
+Routine LoadPassItem(Ref<BaseCommand> parent);  // whose price they show; afterwards it is cached, or the server is away
+
+// Tells friends whether they see the player, as soon as that is changed.
+void UpdateAvailability(BaseCommand* parent);
+
+// What both do with the account page: our web site, the terms, and the end of the account.
+Routine HandleAccount(Ref<BaseCommand> parent, Ref<TopAccountEntry> page, Ref<GameObject> clicked);
+}  // namespace OptionsScreens

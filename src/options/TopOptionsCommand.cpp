@@ -1,0 +1,163 @@
+#include "options/TopOptionsCommand.h"
+
+#include "account/LoginCommand.h"
+#include "account/LogoutConfirmPanel.h"
+#include "core/app/RestartApplicationCommand.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/events/ApplicationEventManager.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "devices/CheckSwingDeviceSessionCommand.h"
+#include "devices/SwingDeviceConnectCommand.h"
+#include "devices/SwingDeviceLogic.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/files/Settings.h"
+#include "menu/HeaderCommand.h"
+#include "multiplayer/MpTimerCommand.h"
+#include "net/api/session/RemoveRegistrationIdRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "options/OptionsScreens.h"
+#include "options/PlayerPrefsKey.h"
+#include "options/TopOptionsPanel.h"
+#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "shop/catalogue/PassItem.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
+#include "ui/dialogs/ErrorDialogCommand.h"
+
+using OptionsLogic::OpenedIn;
+
+static void Tell(BaseCommand* parent, const char* titleKey, const char* textKey) {
+  ErrorDialogCommand::Create(parent, StringTable::GetExpandedString(titleKey), StringTable::GetExpandedString(textKey))
+      ->RunAndDestroy();
+}
+
+Routine TopOptionsCommand::RunInternal() {
+  before = SaveOptionsCommand::CurrentOptions();
+  ShowHeader();
+  co_await OptionsScreens::LoadPassItem(Ref<BaseCommand>(this));
+  if (!*ZazUrazLogic::cachedPassItem) {
+    result = CommandResult::Failed;
+    co_return;
+  }
+  FollowOptions();
+  if (openedIn == OpenedIn::Game && SessionLogic::IsMultiplayerGame()) StartRoutine(WaitForTurn());
+
+  optionsPanel = Own(CreateTopOptionsPanel());
+  optionsPanel->displayDisabledInGameMessage = [this] {
+    Tell(this, "Generic.Disabled", "CC_OptionsPanel.DisabledInGame");
+  };
+  optionsPanel->displayPhigolfAvailabilityMessage = [this] {
+    Tell(this, "phigolf.unavailable", "phigolf.failsMinimumSpec");
+  };
+  optionsPanel->Init(openedIn);
+  clicks = optionsPanel->CreateClickListener();
+  co_await ClickLoop();
+  if (isClosing) co_await Close();
+}
+void TopOptionsCommand::Destroyed() {
+  OptionsLogic::UnsubscribeFromOptionEvents();
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}
+
+void TopOptionsCommand::ShowHeader() {
+  navHandle = openedIn == OpenedIn::Game ? HeaderCommand::TemplateAllExceptCC() : HeaderCommand::TemplateAllVisible();
+  navHandle->Init("panelSaveCloseButtonText", HeaderMode::Sub, ColorLogic::EquimentHeader);
+  navHandle->onBackButton.Add(this, [this] { isClosing = true; });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+void TopOptionsCommand::FollowOptions() {
+  OptionsLogic::SubscribeToOptionEvents();
+  OptionsLogic::OnOnlineAvailabiltyChange->Add(this, [this] { OptionsScreens::UpdateAvailability(this); });
+  const auto leadHome = [this](bool) { result = CommandResult::HomeMenu; };
+  OptionsLogic::OnPhigolfOptInChange->Add(this, leadHome);
+  OptionsLogic::OnSkyTrakOptInChange->Add(this, leadHome);
+}
+Routine TopOptionsCommand::WaitForTurn() {
+  const auto timer =
+      co_await Call(MpTimerCommand::Create(this, MobileConfigRepository::Vars().multiplayer.dialogTimeout));
+  if (timer->result == MpTimerCommand::Result::TimerExpired) isClosing = true;
+}
+
+// Ends when the player goes back, or signs off.
+Routine TopOptionsCommand::ClickLoop() {
+  while (!isClosing && result != CommandResult::Logout) {
+    clicks->EnableDeviceKeys();
+    co_await Until([this] { return isClosing || !clicks->IsEmpty(); });
+    clicks->DisableDeviceKeys();
+    const Ref<GameObject> clicked = clicks->Pop();
+    if (!clicked) continue;
+    if (clicked->name == ApplicationEventManager::AndroidBackKeyName) {
+      isClosing = true;
+    } else if (!optionsPanel->ShowTab(clicked)) {
+      co_await HandleAccount(clicked);
+    }
+  }
+}
+
+Routine TopOptionsCommand::HandleAccount(Ref<GameObject> clicked) {
+  const Ref<TopAccountEntry> page = optionsPanel->Account();
+  if (!page) co_return;
+  const auto is = [&](const Part<Button>& button) { return button->gameObject == clicked; };
+  if (is(page->logOutButton)) {
+    co_await LogOut();
+  } else if (is(page->saveButton)) {
+    co_await BindAccount(false);
+  } else {
+    co_await OptionsScreens::HandleAccount(Ref<BaseCommand>(this), page, clicked);
+  }
+}
+
+// A player who belongs to this device alone would not come back: they are asked to save the account.
+Routine TopOptionsCommand::LogOut() { return PlayerLogic::UnBindedPlayer() ? BindAccount(true) : ConfirmLogOut(); }
+Routine TopOptionsCommand::BindAccount(bool signsOff) {
+  HeaderCommand* header = HeaderCommand::Create(nullptr);
+  header->HideHandle(navHandle, false, HeaderMode::Hide);
+  optionsPanel->Hide(true);
+  const auto binding = co_await Call(LoginCommand::Create(this, true, signsOff));
+  header->HideHandle(navHandle, true, HeaderMode::Sub);
+  optionsPanel->Hide(false);
+  if (binding->logoffResult == LoginCommand::LogUserResult::LOGOFF) {
+    result = CommandResult::Logout;
+  } else {
+    optionsPanel->SetAccountOptions();
+  }
+}
+Routine TopOptionsCommand::ConfirmLogOut() {
+  const auto panel = Own(CreateLogoutConfirmPanel());
+  const auto answer = panel->CreateClickListener();
+  answer->EnableDeviceKeys();
+  co_await answer;
+  answer->DisableDeviceKeys();
+  const bool isConfirmed = panel->IsConfirmButton(answer->Pop());
+  const bool keepsMessages = panel->KeepsMessages();
+  panel->Destroy();
+  if (!isConfirmed) co_return;
+  const std::string token = Settings::Text(PlayerPrefsKey::GCMRegistrationId);
+  if (!keepsMessages && !token.empty()) {
+    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, New<RemoveRegistrationIdRequest>(token),
+                                                                    StringTable::GetString("webrequest.signOff")));
+    if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+    Settings::Remove(PlayerPrefsKey::GCMRegistrationId);
+  }
+  result = CommandResult::Logout;
+}
+
+Routine TopOptionsCommand::Close() {
+  const auto saving = co_await Call(SaveOptionsCommand::Create(this, before));
+  if (saving->hasFailed) co_return;
+  optionsPanel->Hide(true);
+  co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::Options);
+  co_await UseSwingDevice();
+  OptionsLogic::OnOptionsSaved->Raise();
+  PlayerLogic::PlayerUpdate();
+}
+Routine TopOptionsCommand::UseSwingDevice() {
+  const SwingDeviceType chosen = SwingDeviceLogic::StartupSwingDevice();
+  if (SwingDeviceManager::swingDeviceMode() == chosen) co_return;
+  const bool wasInUse = SwingDeviceManager::IsDeviceMode();
+  SwingDeviceManager::SelectDevice(chosen);
+  if (!wasInUse) co_await Call(SwingDeviceConnectCommand::Create(this));
+  if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(this));
+  if (wasInUse) RestartApplicationCommand::Create(nullptr)->Run();
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "menu/NavHandle.h"
+#include "options/SaveOptionsCommand.h"
+
+class ClickListener;
+class TopOptionsPanel;
+
+// The settings screen of handsets. Options change as they are pressed; the server hears of it when the player leaves.
+class TopOptionsCommand final : public TypedBaseCommand<TopOptionsCommand> {
+ public:
+  enum class CommandResult { None, Failed, Logout, HomeMenu };
+  CommandResult result = CommandResult::None;
+  OptionsLogic::OpenedIn openedIn = OptionsLogic::OpenedIn::MainMenu;
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+
+  void ShowHeader();
+  void FollowOptions();
+  Routine WaitForTurn();
+  Routine ClickLoop();
+  Routine HandleAccount(Ref<GameObject> clicked);
+  Routine LogOut();
+  Routine ConfirmLogOut();
+  Routine BindAccount(bool signsOff);
+  Routine Close();
+  Routine UseSwingDevice();
+
+  SaveOptionsCommand::Kept before;  // when the screen opened
+  bool isClosing = false;           // the header's way back was pressed, or the player's turn begins
+  NavHandlePtr navHandle;
+  Ref<TopOptionsPanel> optionsPanel;
+  Ref<ClickListener> clicks;
+};
