@@ -1,8 +1,9 @@
 #include "account/TopAccountEntry.h"
 
-#include "core/NotBuilt.h"
+#include "account/FacebookManager.h"
 #include "core/session/SessionLogic.h"
 #include "player/PlayerRules.h"
+#include "player/PlayerSocialNetwork.h"
 
 void TopAccountEntry::Init() {
   const bool isGuest = PlayerLogic::UnBindedPlayer();
@@ -21,6 +22,8 @@ Ref<ClickListener> TopAccountEntry::CreateClicklistener() const {
                   changeContactInfoButton, changePasswordButton, transactionHistoryButton);
 }
 void TopAccountEntry::OnUpdateFacebookSession() const {
-  NotBuilt("signing in to the social network from the settings");
-  facebookButton->gameObject->SetActive(false);
+  const bool isOffered = JexFacebook::IsLoginEnabled(), isSignedIn = PlayerLogic::HasFacebookSession();
+  facebookButton->gameObject->SetActive(isOffered);
+  facebookActive->SetActive(isSignedIn);
+  facebookInactive->SetActive(!isSignedIn);
 }

@@ -1,7 +1,8 @@
 #include "options/OptionsScreens.h"
 
-#include "core/NotBuilt.h"
+#include "account/DeleteAccountCommand.h"
 #include "core/app/ApplicationLogic.h"
+#include "core/app/RestartApplicationCommand.h"
 #include "core/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/JexUtilities.h"
@@ -55,6 +56,12 @@ static Routine OpenSignedIn(Ref<BaseCommand> parent, std::string page) {
                                              StringTable::GetExpandedString("error.text.errorTryAgain")));
   }
 }
+static Routine DeleteAccount(Ref<BaseCommand> parent) {
+  const auto deletion = co_await Call(DeleteAccountCommand::Create(parent));
+  if (deletion->result != DeleteAccountCommand::CommandResult::DeleteAccount) co_return;
+  SessionLogic::HandleLogout();
+  RestartApplicationCommand::Create(nullptr)->Run();
+}
 
 Routine HandleAccount(Ref<BaseCommand> parent, Ref<TopAccountEntry> page, Ref<GameObject> clicked) {
   const auto is = [&](const Part<Button>& button) { return button->gameObject == clicked; };
@@ -68,7 +75,7 @@ Routine HandleAccount(Ref<BaseCommand> parent, Ref<TopAccountEntry> page, Ref<Ga
     OptionsLogic::TOS();
     OptionsLogic::Privacy();
   } else if (is(page->deleteAcountButton)) {
-    NotBuilt("deleting the account");
+    co_await DeleteAccount(parent);
   }
 }
 }  // namespace OptionsScreens

@@ -21,6 +21,7 @@
 #include "options/TopOptionsPanel.h"
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
+#include "player/PlayerSocialNetwork.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "ui/dialogs/ErrorDialogCommand.h"
@@ -103,6 +104,9 @@ Routine TopOptionsCommand::HandleAccount(Ref<GameObject> clicked) {
     co_await LogOut();
   } else if (is(page->saveButton)) {
     co_await BindAccount(false);
+  } else if (is(page->facebookButton)) {
+    PlayerLogic::HasFacebookSession() ? PlayerLogic::FacebookLogout() : PlayerLogic::FacebookLogin();
+    page->OnUpdateFacebookSession();
   } else {
     co_await OptionsScreens::HandleAccount(Ref<BaseCommand>(this), page, clicked);
   }
