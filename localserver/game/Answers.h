@@ -19,6 +19,8 @@ void SetLanguage(GameCall& call, pugi::xml_node response);
 void SetFteCheckpoint(GameCall& call, pugi::xml_node response);
 void SetPlayerMobileProgression(GameCall& call, pugi::xml_node response);
 void SetPlayerModel(GameCall& call, pugi::xml_node response);
+void GetNotesFor(GameCall& call, pugi::xml_node response);
+void SaveNotesFor(GameCall& call, pugi::xml_node response);
 
 void GetMiniProfile(GameCall& call, pugi::xml_node response);
 
@@ -42,6 +44,8 @@ void PurchaseShopGear(GameCall& call, pugi::xml_node response);
 void SetEquippedBallEffect(GameCall& call, pugi::xml_node response);
 void ActivateSponsorship(GameCall& call, pugi::xml_node response);
 void UsePass(GameCall& call, pugi::xml_node response);
+void GetSponsorPack(GameCall& call, pugi::xml_node response);
+void RerollSponsorPack(GameCall& call, pugi::xml_node response);
 
 // Games.cpp
 void GetCourseList(GameCall& call, pugi::xml_node response);
@@ -58,6 +62,15 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response);
 
 // Party.cpp
 void ShotLoadComplete(GameCall& call, pugi::xml_node response);
+
+// Talk.cpp
+void Propose(GameCall& call, pugi::xml_node response);
+void AnswerProposal(GameCall& call, pugi::xml_node response);
+void AcceptSkinsChallenge(GameCall& call, pugi::xml_node response);
+void AskToDrop(GameCall& call, pugi::xml_node response);
+void AnswerDrop(GameCall& call, pugi::xml_node response);
+void SendGameChatMessage(GameCall& call, pugi::xml_node response);
+void Concede(GameCall& call, pugi::xml_node response);
 
 // Rooms.cpp
 void OpenGame(GameCall& call, pugi::xml_node response);

@@ -135,3 +135,30 @@ void UsePass(GameCall& call, pugi::xml_node) {
   if (!passes) throw GameError{kNotFound, "no pass is left"};
   Set(profile, "PassCount", passes - 1);
 }
+
+// A game for coins brings one pack of apparel, which the player can exchange for another.
+void GetSponsorPack(GameCall& call, pugi::xml_node response) {
+  const std::string game = call.Parameter("GameId");
+  auto packs = call.Kept("SponsorPacks");
+  auto reward = packs.find_child_by_attribute("GameId", game.c_str());
+  if (!reward) {
+    reward = packs.append_child("e");
+    Set(reward, "GameId", game);
+    Set(reward, "Type", "AddApparelPack");
+    Set(reward, "Code", "JEX_APPAREL_PACK_BRONZE");
+    Grant(call.world, *call.player, reward);
+  }
+  response.append_copy(reward.child("GearPacks").first_child()).set_name("SponsorPack");
+}
+
+void RerollSponsorPack(GameCall& call, pugi::xml_node response) {
+  constexpr int kPrice = 200;
+  auto packs = call.Kept("SponsorPacks");
+  const auto reward = packs.find_child_by_attribute("GameId", call.Parameter("GameId").c_str());
+  if (!reward) throw GameError{kNotFound, "no pack to exchange"};
+  Charge(*call.player, "Coins", kPrice);
+  packs.remove_child(reward);
+  GetSponsorPack(call, response);
+  Set(response, "ReRollCost", kPrice);
+  Set(response, "Coins", call.player->profile.first_child().attribute("Coins").as_llong());
+}

@@ -104,12 +104,12 @@ void EndTurn(GameCall& call, Round& round, pugi::xml_node response) {
   if (players.size() > 1) Set(response, "NextUserActorNum", NextActor(call, round));
 }
 
-void ShareTurn(GameCall& call, const Round& round, int eventCode, const pugi::xml_node& response) {
+void ShareTurn(GameCall& call, const Round& round, int eventCode, const pugi::xml_node& response, Audience audience) {
   const auto players = PlayersOf(call.world, round);
   if (players.size() < 2) return;
   const auto event = AsEvent(response, eventCode, round);
   for (Player* player : players) {
-    if (player != call.player) Tell(*player, event);
+    if (player != call.player || audience == Audience::Everybody) Tell(*player, event);
   }
   if (response.attribute("IsGameComplete").as_bool()) EndGame(players, kRegular);
 }

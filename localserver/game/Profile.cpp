@@ -16,6 +16,15 @@ bool IsInventory(std::string_view list) {
   return std::find(kInventory.begin(), kInventory.end(), list) != kInventory.end();
 }
 
+// What the player wrote about a hole.
+pugi::xml_node NotesFor(const GameCall& call) {
+  const std::string hole = call.Parameter("CourseId") + "-" + call.Parameter("HoleNumber");
+  auto all = call.Kept("Notes");
+  auto notes = all.find_child_by_attribute("Hole", hole.c_str());
+  if (!notes) Set(notes = all.append_child("e"), "Hole", hole);
+  return notes;
+}
+
 }  // namespace
 
 void GetProfile(GameCall& call, pugi::xml_node response) {
@@ -95,4 +104,12 @@ void SetPlayerModel(GameCall& call, pugi::xml_node) {
   for (const auto& [key, value] : call.parameters) {
     if (key != "ModelCode") Set(model, key, value);
   }
+}
+
+void GetNotesFor(GameCall& call, pugi::xml_node response) {
+  for (const char* name : {"FairwayNotes", "GreenNotes"}) Set(response, name, NotesFor(call).attribute(name).value());
+}
+
+void SaveNotesFor(GameCall& call, pugi::xml_node) {
+  for (const char* name : {"FairwayNotes", "GreenNotes"}) Set(NotesFor(call), name, call.Parameter(name));
 }

@@ -90,6 +90,33 @@ TEST_F(LocalServerMatch, PlayersMeetAndPlayInTurn) {
   EXPECT_EQ(Find<GameEndEvent>(Events(casey)).results.size(), 2u);
 }
 
+TEST_F(LocalServerMatch, PlayersTalkAndConcede) {
+  Open(robin, "LARK");
+  Open(casey, "LARK");
+  robin.Game(kGameServer, "Propose", R"("Credits":"20","GameId":"g")");
+  EXPECT_EQ(Find<ProposeEvent>(Events(casey)).stake, 20);
+  casey.Game(kGameServer, "Accept", R"("Credits":"20","GameId":"g")");
+  EXPECT_TRUE(Find<ProposeResponseEvent>(Events(robin)).accepted);
+  casey.Game(kGameServer, "SendGameChatMessage", R"("Message":"Hello")");
+  EXPECT_EQ(Find<PublicMessageEvent>(Events(robin)).message, "Hello");
+
+  robin.Game(kGenericRouter, "Start", R"("Data_String_GameKey":"k")");
+  const std::string id = AttributeOf(
+      robin.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=4;Hole=1")"),
+      "GameId");
+  Events(casey);
+  const auto concede = [&](const char* what) {
+    const RawReply reply =
+        casey.Game(kGameServer, what, "\"GameId\":\"" + id + R"(","HoleNumber":"1","ConcedeReceiverUserId":"Robin")");
+    EXPECT_EQ(ErrorOf(reply), "0") << what;
+  };
+  concede("ConcedePutt");
+  EXPECT_EQ(Find<PuttConcededEvent>(Events(robin)).data.nextUserActorNum, 3);
+  concede("ConcedeHole");
+  EXPECT_TRUE(Find<HoleConcededEvent>(Events(casey)).data.isGameComplete) << "who concedes hears it, too";
+  EXPECT_EQ(Find<GameEndEvent>(Events(robin)).winnerUsername, "Robin");
+}
+
 TEST_F(LocalServerMatch, GuestsComeByInvitationAndMayLeave) {
   Open(robin, "GULL", true);
   Open(casey, "LARK");
