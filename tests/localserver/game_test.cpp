@@ -126,7 +126,7 @@ TEST_F(LocalServerGame, FriendsComeAndGo) {
 }
 
 TEST_F(LocalServerGame, MessagesWaitUntilTheyAreRead) {
-  client.SignIn("Jordan", "news8");
+  client.SignIn("Jordan", "returns8");
   const std::string profile =
       R"("UserId":"Jordan","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")";
   const auto next = [&] { return AttributeOf(client.Game(kGameServer, "GetProfile", profile), "MessageId"); };

@@ -45,7 +45,7 @@ TEST_F(LocalServerProgress, RewardsReachTheBalance) {
 }
 
 TEST_F(LocalServerProgress, ShootoutsTakeTheirFeeOnce) {
-  client.SignIn("Jordan", "news8");
+  client.SignIn("Jordan", "returns8");
   const std::string shootout = R"("ShootoutId":"3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101",)";
   const std::string join = shootout + R"("ShootoutSectionId":"orchard")";
   EXPECT_THAT(Game("JoinShootout", join), HasSubstr("Coins=\"124900\""));

@@ -189,7 +189,7 @@ class GameServerCalls : public OnlineTest {
 };
 
 TEST_F(GameServerCalls, AreUnderstood) {
-  SignIn("Alex", "club5");
+  SignIn("Alex", "larkclub5");
   const auto details = New<GetTournamentDetailsExtRequest>();
   const auto leaderboard = New<GetTournamentLeaderboardRequest>();
   details->tournamentId = leaderboard->tournamentId = kHarbourOpen;
@@ -305,7 +305,7 @@ TEST_F(GameServerCalls, EnterATournament) {
 }
 
 TEST_F(GameServerCalls, LiveInAClub) {
-  SignIn("Alex", "club5");
+  SignIn("Alex", "larkclub5");
   const auto club = Done<GetCountryClubInfoRequest>(301)->response;
   EXPECT_EQ(club->name, "Larkwater Links");
   EXPECT_EQ(club->currentMemberCount, 3);
