@@ -15,11 +15,13 @@ struct KeyEvent {
   KeyCode key = KeyCode::None;  // none: text was typed
   bool down = false;
   std::string text;
+  int order = 0;  // among all events
 };
 struct TouchEvent {
   int number;
   Touch::Phase phase;
   Vector2 position;
+  int order;
 };
 struct State {
   Keys now;
@@ -27,6 +29,7 @@ struct State {
   std::deque<KeyEvent> waitingKeys;
   std::vector<Touch> touches;
   std::vector<TouchEvent> waiting;
+  int events = 0;
   Vector2 pointer{0, 0};
   float wheel = 0, nextWheel = 0;
   std::string text;
@@ -76,7 +79,23 @@ bool Apply(const KeyEvent& event) {
   return state->now.pressed.insert(event.key).second;
 }
 
-void NextTouches() {
+// Of the first touch that has yet to begin.
+int OrderOfNextTouch() {
+  const auto next = std::ranges::find(state->waiting, Touch::Phase::Began, &TouchEvent::phase);
+  return next == state->waiting.end() ? std::numeric_limits<int>::max() : next->order;
+}
+// True when something that edits a text was among them.
+bool ApplyKeys() {
+  bool edits = false;
+  auto& keys = state->waitingKeys;
+  while (!keys.empty() && keys.front().order < OrderOfNextTouch() && Apply(keys.front())) {
+    edits |= keys.front().key == KeyCode::None || (keys.front().down && Edits(keys.front().key));
+    keys.pop_front();
+  }
+  return edits;
+}
+
+void NextTouches(bool mayBegin) {
   std::erase_if(state->touches, [](const Touch& touch) { return touch.phase >= Touch::Phase::Ended; });
   for (Touch& touch : state->touches) {
     touch.phase = Touch::Phase::Stationary;
@@ -84,7 +103,8 @@ void NextTouches() {
   }
   std::set<int> held;
   std::erase_if(state->waiting, [&](const TouchEvent& event) {
-    if (!held.contains(event.number) && Apply(event)) return true;
+    const bool waits = event.phase == Touch::Phase::Began && !mayBegin;
+    if (!waits && !held.contains(event.number) && Apply(event)) return true;
     held.insert(event.number);
     return false;
   });
@@ -103,14 +123,16 @@ Vector2 Pointer() { return state->pointer; }
 float Wheel() { return state->wheel; }
 const std::string& TypedText() { return state->text; }
 
-void InjectKey(KeyCode key, bool down) { state->waitingKeys.push_back({key, down, {}}); }
+void InjectKey(KeyCode key, bool down) { state->waitingKeys.push_back({key, down, {}, state->events++}); }
 void InjectTouch(int number, Touch::Phase phase, const Vector2& position) {
-  state->waiting.push_back({number, phase, position});
+  state->waiting.push_back({number, phase, position, state->events++});
   state->pointer = position;
 }
 void InjectPointer(const Vector2& position) { state->pointer = position; }
 void InjectWheel(float notches) { state->nextWheel += notches; }
-void InjectText(std::string_view text) { state->waitingKeys.push_back({KeyCode::None, false, std::string(text)}); }
+void InjectText(std::string_view text) {
+  state->waitingKeys.push_back({KeyCode::None, false, std::string(text), state->events++});
+}
 void ReleaseAll() {
   std::set<KeyCode> held = state->down;
   for (const KeyEvent& event : state->waitingKeys)
@@ -123,7 +145,10 @@ void NextFrame() {
   state->now = {};
   state->wheel = std::exchange(state->nextWheel, 0.0f);
   state->text.clear();
-  while (!state->waitingKeys.empty() && Apply(state->waitingKeys.front())) state->waitingKeys.pop_front();
-  NextTouches();
+  // A field gets what was typed before the touch that leaves it, and the next one what came after.
+  const bool edits = ApplyKeys();
+  const bool someWait = !state->waitingKeys.empty() && state->waitingKeys.front().order < OrderOfNextTouch();
+  NextTouches(!edits && !someWait);
+  ApplyKeys();
 }
 }  // namespace Input

@@ -66,6 +66,25 @@ TEST(Input, FollowsTouches) {
   EXPECT_TRUE(Input::Touches().empty());
 }
 
+TEST(Input, KeepsTheOrderOfWhatIsTypedAndTouched) {
+  World world;
+  Input::InjectText("a");
+  Input::InjectKey(KeyCode::Backspace, true);
+  Input::InjectKey(KeyCode::Backspace, false);
+  Input::InjectText("b");
+  Input::InjectTouch(0, Phase::Began, {10, 10});
+  Input::InjectTouch(0, Phase::Ended, {10, 10});
+  Input::InjectText("c");
+  std::string seen;
+  for (int frame = 0; frame < 6; ++frame) {
+    world.Step();
+    if (!Input::Touches().empty()) seen += Input::Touches()[0].phase == Phase::Began ? '(' : ')';  // come first
+    seen += Input::TypedText();
+    if (Input::WasPressed(KeyCode::Backspace)) seen += '<';
+  }
+  EXPECT_EQ(seen, "a<b(c)");
+}
+
 TEST(Input, LosesNothingOfWhatIsTypedFasterThanTheFrames) {
   World world;
   for (int press = 0; press < 2; ++press) {
