@@ -2,3 +2,4 @@
 #include "core/deeplinks/DeepLink.h"
 
 struct EditApparelDeepLink : DeepLink {};
+struct AvatarCustomizationDeepLink : DeepLink {};

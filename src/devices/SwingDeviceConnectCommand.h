@@ -1,12 +1,16 @@
 #pragma once
 #include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
+#include "devices/SwingDeviceManager.h"
 
-// Connects to the swing device that is in use.
+// Connects to the swing device that the client starts with.
 class SwingDeviceConnectCommand final : public TypedBaseCommand<SwingDeviceConnectCommand> {
+ public:
+  static bool ShouldRun() { return SwingDeviceManager::IsDeviceMode(); }
+
  private:
   Routine RunInternal() override {
-    NotBuilt("the connection to a swing device");
+    NotBuilt("connecting to swing devices");
     co_return;
   }
 };

@@ -1,13 +1,22 @@
 #pragma once
 #include "core/NotBuilt.h"
 #include "devices/SwingDeviceType.h"
+#include "engine/object/ProcessWide.h"
 
 // The swing device in use.
 namespace SwingDeviceManager {
+inline ProcessWide<SwingDeviceType> selectedDevice;
+
 inline void Init() { NotBuilt("swing devices"); }
-inline SwingDeviceType swingDeviceMode() { return SwingDeviceType::None; }
+inline SwingDeviceType swingDeviceMode() { return *selectedDevice; }
 inline bool IsDeviceMode() { return swingDeviceMode() != SwingDeviceType::None; }
-inline void SelectDevice(SwingDeviceType /*device*/) { NotBuilt("swing devices"); }
+inline void SelectDevice(SwingDeviceType device) {
+  if (device == SwingDeviceType::None) {
+    *selectedDevice = device;
+  } else {
+    NotBuilt("swing devices");
+  }
+}
 inline bool isDeviceReady() { return false; }
 inline void SimulateConnection(bool /*enable*/) { NotBuilt("swing devices that aren't there"); }
 }  // namespace SwingDeviceManager

@@ -1,10 +1,23 @@
 #pragma once
+#include <functional>
+#include <optional>
 #include <string>
 
+#include "core/commands/BaseCommand.h"
 #include "core/deeplinks/DeepLink.h"
+#include "net/events/ClubEvents.h"
+
+struct ShootoutsRoundNotification;
 
 struct ShootoutDeepLink : DeepLink {
   std::string shootoutId;  // empty: the current one
+};
+struct ShootoutsRoundNotificationDeepLink : DeepLink {
+  std::shared_ptr<ShootoutsRoundNotification> shootoutsRoundNotification;
+};
+// To a part of the shootouts that isn't named here.
+struct ShootoutHookDeepLink : DeepLink {
+  std::function<Ref<BaseCommand>(BaseCommand* parent)> createCommand;
 };
 
 struct CoinRoomDeepLink : DeepLink {
@@ -19,3 +32,9 @@ struct CoinRoomSelectionDeepLink : DeepLink {};
 struct BattleDeepLink : DeepLink {};
 struct TurfWarDeepLink : DeepLink {};
 struct WinnersCircleDeepLink : DeepLink {};
+
+// A contest of the player's club begins: a clash, or a turf war.
+struct ClashNotificationEndDeepLink : DeepLink {
+  std::optional<ClubClashEvent> clashEvent;
+  std::optional<TurfWarData> data;
+};

@@ -7,6 +7,7 @@
 #include "options/PlayerPrefsHelper.h"
 #include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
+#include "tutorial/FTEStatusManager.h"
 
 namespace MainMenuLogic {
 static constexpr const char* firstTimeKey = PlayerPrefsKey::FirstTimeInMainMenu;
@@ -26,7 +27,9 @@ bool ShouldDisplayJoinClubDialogInMainScreen() {
   const DateTime last = PlayerPrefsHelper::GetUnsafeDateTime(PlayerPrefsKey::ClubRequestDate, DateTime::Earliest());
   return last == DateTime::Earliest() || (DateTime::Now() - last).TotalHours() >= hours;
 }
-bool SkipShowingRentalExpiration() { return SwingDeviceManager::IsDeviceMode(); }
+bool SkipShowingRentalExpiration() {
+  return *FTEStatusManager::HasJustCompletedFTE || SwingDeviceManager::IsDeviceMode();
+}
 
 bool ShowdownActive() { return !SessionLogic::ActiveShootoutId().empty(); }
 bool ClashActive() { return PlayerLogic::ActiveCCEvent(); }

@@ -1,12 +1,15 @@
 #pragma once
 #include <cstdint>
 
+#include "engine/object/ProcessWide.h"
+
 // Small rules of the main menu.
 namespace MainMenuLogic {
 // Entries into the menu: how many in this run, and whether it is the first on this device for this player.
 void MarkFirstTimeInMainMenu();
 std::int32_t MenuEntranceCount();
 bool isFirstTimeInMainMenu();
+inline ProcessWide<bool> HasInitialGearProgress;  // how far the player's gear is was loaded in this run
 
 bool ShouldDisplayJoinClubDialog();  // to those who may join a club and are in none
 bool ShouldDisplayJoinClubDialogInMainScreen();

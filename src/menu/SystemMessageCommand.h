@@ -1,17 +1,27 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "core/deeplinks/DeepLink.h"
+#include "social/Message.h"
 
-// Fetches the messages of the system that wait for the player and shows them one after the other.
+class LoginLoaderPanel;
+
+// Shows the next message of the operators that waits for the player: urgent ones first, the others only some hours
+// after the last one. Where a message leads is left to the caller.
 class SystemMessageCommand final : public TypedBaseCommand<SystemMessageCommand> {
  public:
   bool urgentMessagesOnly = false;
-  DeepLinkPtr deepLink;  // where the player wants to go after the last one
+  DeepLinkPtr deepLink;  // where the player wants to go
+
+  Event<void()> OnShowMessage, OnSystemMessageComplete;
+  Event<void()> OnSkipMessage;  // there was nothing to show
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("system messages");
-    co_return;
-  }
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  std::string SystemMessageToDisplay() const;  // its id; empty: none
+  Routine ShowMessage(Message message);
+  void Follow(const Message& message);
+
+  Ref<LoginLoaderPanel> panel;
 };

@@ -1,44 +1,78 @@
 #include "menu/TopHomeMenuCommand.h"
 
 #include "account/PlayerConsentCommand.h"
-#include "clubs/CountryClubDeepLinks.h"
+#include "account/SaveAccountPromptCommand.h"
+#include "clubs/CCLogic.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/app/UpdateCommand.h"
+#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "data/LoadProfileCommand.h"
 #include "data/MultiLoader.h"
+#include "devices/CheckSwingDeviceSessionCommand.h"
+#include "devices/ExitDeviceModeDeepLink.h"
+#include "devices/SwingDeviceLogic.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
 #include "engine/device/Application.h"
-#include "events/EventDeepLinks.h"
+#include "menu/FeatureEnds.h"
 #include "menu/HeaderCommand.h"
+#include "menu/MainMenuCardCommand.h"
 #include "menu/MainMenuLogic.h"
 #include "menu/PlayMenuDeepLinks.h"
 #include "menu/SystemMessageCommand.h"
 #include "menu/TopFooterNavCommand.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "multiplayer/CreateMPGameDeepLink.h"
 #include "net/api/progression/GetPlayerGoalAchievementNotificationReqeust.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "progression/LevelAndTierUpCommand.h"
+#include "progression/SetPlayerMobileProgressionCommand.h"
 #include "services/EarnCreditsDeepLink.h"
 #include "services/EventLogic.h"
-#include "shop/StoreDeepLinks.h"
+#include "services/RateAppCommand.h"
+#include "shop/gear/GearProgressCommand.h"
 #include "shop/promotions/BonusLogic.h"
-#include "tournaments/TournamentHomeDeepLink.h"
+#include "shop/promotions/SoftCurrencyMessageCommand.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/HomeMenuTours.h"
 #include "ui/ClickListener.h"
+#include "ui/look/BackDropCommand.h"
+
+Ref<TopHomeMenuCommand> TopHomeMenuCommand::Create(BaseCommand* parent, const Ref<LoadProfileCommand>& profile,
+                                                   const DeepLinkPtr& startLink, const ShootoutsDataPtr& shootouts) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->profile = profile;
+  command->startLink = startLink;
+  command->shootoutsData = shootouts;
+  CommandHook::onCommand->Add(command, [](const CommandHook::Words& words) {
+    if (ToLower(words.front()) == "versionupdate") UpdateCommand::Create(nullptr, true)->RunAndDestroy();
+  });
+  return command;
+}
 
 void TopHomeMenuCommand::OnRun() { StartCoroutineWithSuspend(RunMenu()); }
 
 Routine TopHomeMenuCommand::RunMenu() {
   MainMenuLogic::MarkFirstTimeInMainMenu();
+  co_await SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand>(this));
   co_await LoadGoalsAchievementsStatus();
-  co_await ShowMessages();
+  co_await DisplayConsent();
+  co_await CheckSwingDeviceSession();
+  co_await SetupGearProgress();
+  MultiLoader::DestroySharedMultiLoader();
+  co_await DisplayPromptForLoad();
+  co_await SetupFinishedGame();
   StartRoutine(RunHomeMenu());
 }
 
 Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   const auto request = New<GetPlayerGoalAchievementNotificationReqeust>();
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.loadAchievements")));
+  const auto runner =
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.loadAchievements"));
+  runner->showProgress = !isLoaded;  // who comes back can go on at once
+  co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
   const auto& status = *request->response;
   BonusLogic::UpdateGoalsStatus(status.isGoalsReadyToClaim, status.isAllMilestoneGoalsComplete);
@@ -46,16 +80,40 @@ Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   if (footer) footer->SetDailyBonusNotification();
 }
 
-Routine TopHomeMenuCommand::ShowMessages() {
-  if (ClientSession::Instance().shouldDisplayPlayerConsent) {
-    co_await Call(PlayerConsentCommand::Create(this));
-    ClientSession::Instance().shouldDisplayPlayerConsent = false;
-  }
-  MultiLoader::DestroySharedMultiLoader();
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (!player || !player->hasCompletedGame) co_return;
-  const auto messages = co_await Call(SystemMessageCommand::Create(this));
-  startLink = messages->deepLink;
+Routine TopHomeMenuCommand::DisplayConsent() {
+  if (!ClientSession::Instance().shouldDisplayPlayerConsent) co_return;
+  co_await Call(PlayerConsentCommand::Create(this));
+  ClientSession::Instance().shouldDisplayPlayerConsent = false;
+}
+
+Routine TopHomeMenuCommand::CheckSwingDeviceSession() {
+  swingDeviceMode = SwingDeviceManager::swingDeviceMode();
+  if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(this));
+}
+
+Routine TopHomeMenuCommand::SetupGearProgress() {
+  if (*MainMenuLogic::HasInitialGearProgress) co_return;
+  co_await Call(GearProgressCommand::Create(this));
+  *MainMenuLogic::HasInitialGearProgress = true;
+}
+
+// Once in each run, for players who have been here before.
+Routine TopHomeMenuCommand::DisplayPromptForLoad() {
+  const auto& settings = MobileConfigRepository::Vars().saveAccountPrompt;
+  const bool isFirstVisit = MainMenuLogic::MenuEntranceCount() == 1 && !MainMenuLogic::isFirstTimeInMainMenu();
+  if (isFirstVisit && settings && settings->displayAfterLoad) PlayerLogic::SetDisplayPromptForLoad();
+  if (!PlayerLogic::DisplaySavePrompt()) co_return;
+  using Variation = SaveAccountPromptCommand::DialogVariation;
+  co_await Call(SaveAccountPromptCommand::Create(this, Variation::Default));
+}
+
+// The news of the time during the game.
+Routine TopHomeMenuCommand::SetupFinishedGame() {
+  if (!PlayerLogic::HasFinishedGame()) co_return;
+  messages = SystemMessageCommand::Create(this);
+  co_await Call(messages);
+  if (BackDropCommand* backdrop = BackDropCommand::Instance()) backdrop->FadeBackdropFadePanel(true, false);
+  if (messages->deepLink) startLink = messages->deepLink;
 }
 
 // Goes on while the screen is suspended.
@@ -63,17 +121,50 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
   footer = TopFooterNavCommand::Create(this);
   footer->onButtonPushed = [this](const DeepLinkPtr& link) { Go(link); };
   footer->Run();
+  CCLogic::OnInvitationsAdded->Add(this, [this] { footer->SetCountryClubNotifications(); });
   panel = Own(CreateNewMenuPanel());
   panel->CheckDevices();
-  panel->ShowCards();
-  navHandle = std::make_shared<NavHandle>();
-  navHandle->Init("", HeaderMode::Main, ColorLogic::MidToneGrey);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-  Animate(panel->InAnimation());
-  ResetClickLoop();
+  CreateHandle();
+  co_await Call(SoftCurrencyMessageCommand::Create(this));
   isLoaded = true;
-  if (startLink) Go(std::exchange(startLink, nullptr));
-  co_return;
+  ShowMenuCards();
+  Animate(panel->InAnimation());
+  if (!startLink) startLink = NextLevelUp();
+  if (startLink) {
+    Go(std::exchange(startLink, nullptr));
+  } else {
+    CheckForMandatoryFte();
+  }
+}
+
+void TopHomeMenuCommand::CreateHandle() {
+  navHandle = SwingDeviceManager::IsDeviceMode() ? HeaderCommand::TemplateProfileAndTier()
+                                                 : HeaderCommand::TemplateAllVisible();
+  navHandle->Init("", HeaderMode::Main, ColorLogic::MidToneGrey);
+  navHandle->backButtonActive = false;
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void TopHomeMenuCommand::ShowMenuCards() {
+  if (!menuCards) {
+    menuCards = MainMenuCardCommand::Create(this, shootoutsData, panel, [this](const DeepLinkPtr& link) {
+      if (!AppExitAlreadyShowing()) OnSelection(link);
+    });
+    menuCards->Run();
+  } else {
+    menuCards->ResetCards();
+  }
+  ResetClickLoop();
+}
+void TopHomeMenuCommand::OnSelection(const DeepLinkPtr& link) {
+  if (dynamic_cast<ExitDeviceModeDeepLink*>(link.get())) {
+    ChangeDeviceMode(SwingDeviceType::None);
+  } else {
+    Go(link);
+  }
+}
+void TopHomeMenuCommand::Go(const DeepLinkPtr& link) {
+  if (onButtonPushed) onButtonPushed(link);
 }
 
 void TopHomeMenuCommand::Animate(Routine next) {
@@ -84,36 +175,59 @@ void TopHomeMenuCommand::Animate(Routine next) {
 void TopHomeMenuCommand::OnSuspend() {
   StopClickLoop();
   if (panel) Animate(panel->OutAnimation());
-  SuspendMany({footer});
+  SuspendMany({messages, footer});
+  if (activeFteCommand) activeFteCommand->Destroy();
 }
 void TopHomeMenuCommand::OnResume() {
   UpdateCommand::Create(this)->RunAndDestroy();
-  if (!panel) return;  // suspended before it stood
-  panel->ShowCards();
+  ResumeMany({messages, footer});
+  if (!isLoaded) return;  // suspended before it stood
   Animate(panel->InAnimation());
   if (navHandle->mode == HeaderMode::Hide) {
     HeaderCommand::Create(nullptr)->HideHandle(navHandle, true, HeaderMode::Main);
   }
-  ResumeMany({footer});
-  ResetClickLoop();
+  StartRoutine(SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand>(this)));
   StartRoutine(LoadGoalsAchievementsStatus());
+  ChangeSwingPresentation();
+  ShowMenuCards();
+  if (RateAppCommand::CheckForReviewEligibility()) RateAppCommand::Create(this)->RunAndDestroy();
+  if (const DeepLinkPtr levelUp = NextLevelUp()) {
+    Go(levelUp);
+  } else {
+    CheckForMandatoryFte();
+  }
+}
+void TopHomeMenuCommand::SetLockInputInternal(bool isLocked) {
+  if (clicks) clicks->EnableAllColliders(!isLocked);
+}
+ShootoutsModelPtr TopHomeMenuCommand::ShootoutsModel() const { return shootoutsData->shootoutsModel; }
+void TopHomeMenuCommand::UpdateTurfWarEvent() {
+  if (menuCards) menuCards->UpdateTurfWarEvent();
+}
+void TopHomeMenuCommand::OnFriendsLoaderComplete() {
+  if (footer) footer->SetFriendRequests();
 }
 void TopHomeMenuCommand::Destroyed() {
   if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
-// Ends with each click that leads away, and begins anew when the screen is back: until then the back key belongs to
-// the feature in front.
+// ---- What is pressed. Ends with each click that leads away, and begins anew when the screen is back: until then the
+// back key belongs to the feature in front.
 Routine TopHomeMenuCommand::ClickLoop() {
   while (!IsSuspended()) {
     clicks->EnableDeviceKeys();
     co_await clicks;
     clicks->DisableDeviceKeys();
     const std::string clicked = clicks->Pop()->name;
-    if (clicked != ApplicationEventManager::AndroidBackKeyName) {
-      HandleClick(clicked);
-    } else if (!AppExitAlreadyShowing()) {
-      co_await AskToQuit();
+    if (clicked == ApplicationEventManager::AndroidBackKeyName) {
+      if (!AppExitAlreadyShowing()) co_await AskToQuit();
+    } else if (clicked == "ButtonPlay") {
+      HandlePlay();
+    } else if (clicked == "ButtonPlayMenu") {
+      EventLogic::LogCoinsGameEvent("PlayMenuClicked", "");
+      Go(std::make_shared<TopMenuPlayDeepLink>());
+    } else if (clicked == "ButtonFreeCredits") {
+      Go(std::make_shared<EarnCreditsDeepLink>());
     }
   }
 }
@@ -126,30 +240,50 @@ void TopHomeMenuCommand::StopClickLoop() {
   if (clickLoop) clickLoop->Stop();
   if (clicks) clicks->DisableDeviceKeys();
 }
-void TopHomeMenuCommand::HandleClick(const std::string& name) {
-  if (name == "ButtonPlay") {
-    EventLogic::LogCoinsGameEvent("CoinPlayClicked", "");
-    Go(std::make_shared<CreateMPGameDeepLink>());
-  } else if (name == "ButtonPlayMenu") {
-    EventLogic::LogCoinsGameEvent("PlayMenuClicked", "");
-    Go(std::make_shared<TopMenuPlayDeepLink>());
-  } else if (name == "ButtonFreeCredits") {
-    Go(std::make_shared<EarnCreditsDeepLink>());
-  } else if (name == "StoreCard") {
-    Go(std::make_shared<ZazUrazDeepLink>());
-  } else if (name == "TournamentCard") {
-    Go(std::make_shared<TournamentHomeDeepLink>());
-  } else if (name == "ShootoutCard") {
-    Go(std::make_shared<ShootoutDeepLink>());
-  } else if (name == "ClubCard") {
-    Go(std::make_shared<CountryClubsDeepLink>());
-  }
+void TopHomeMenuCommand::HandlePlay() {
+  EventLogic::LogCoinsGameEvent("CoinPlayClicked", "");
+  if (activeFteCommand) activeFteCommand->Destroy();
+  ApplicationEventManager::AllowKeyPresses();
+  Go(FeatureEnds::FirstGameForCoins(CreateMPGameDeepLink::ExitLink::Home));
 }
 Routine TopHomeMenuCommand::AskToQuit() {
   const auto question = co_await Call(QuitApplicationCommand::Create(this));
   if (question->result == QuitApplicationCommand::CommandResult::Quit) Application::Quit();
 }
 
-void TopHomeMenuCommand::Go(const DeepLinkPtr& link) {
-  if (onButtonPushed) onButtonPushed(link);
+// ---- Levels, the tutorial, swing devices
+DeepLinkPtr TopHomeMenuCommand::NextLevelUp() const {
+  if (SwingDeviceManager::IsDeviceMode()) return nullptr;
+  const auto notices = profile->GetLevelUpSequence();
+  return notices.empty() ? nullptr : notices.front();
+}
+
+void TopHomeMenuCommand::CheckForMandatoryFte() {
+  if (SwingDeviceManager::IsDeviceMode()) return;
+  if (FTELogic::ForceToGoals()) {
+    StartTour(FTEHomeMenuGoalsCommand::Create(this));
+  } else if (FTELogic::ShowDailyRewards()) {
+    StartTour(FTEHomeMenuDailyBonusCommand::Create(this));
+  } else if (FTELogic::ShowApparelFte()) {
+    StartTour(FTEHomeMenuProfileCommand::Create(this));
+  }
+}
+void TopHomeMenuCommand::StartTour(const Ref<BaseCommand>& tour) {
+  activeFteCommand = tour;
+  tour->Run();
+}
+
+void TopHomeMenuCommand::ChangeDeviceMode(SwingDeviceType device) {
+  SwingDeviceManager::SelectDevice(device);
+  SwingDeviceLogic::SetStartupSwingDevice(device);
+  ChangeSwingPresentation();
+}
+void TopHomeMenuCommand::ChangeSwingPresentation() {
+  if (swingDeviceMode == SwingDeviceManager::swingDeviceMode()) return;
+  swingDeviceMode = SwingDeviceManager::swingDeviceMode();
+  HeaderCommand::Create(nullptr)->DestroyHandle(navHandle);
+  CreateHandle();
+  panel->CheckDevices();
+  footer->CheckDevice();
+  ShowMenuCards();
 }

@@ -1,9 +1,15 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/deeplinks/DeepLink.h"
+#include "debug/CommandHook.h"
+#include "devices/SwingDeviceType.h"
+#include "events/ShootoutsData.h"
 #include "menu/NavHandle.h"
 
 class ClickListener;
+class LoadProfileCommand;
+class MainMenuCardCommand;
+class SystemMessageCommand;
 class TopFooterNavCommand;
 class TopHomeMenuPanel;
 
@@ -11,34 +17,63 @@ class TopHomeMenuPanel;
 // suspends the screen for as long as the feature runs.
 class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
  public:
+  // `startLink` is followed as soon as the screen stands; `profile` knows of new levels.
+  static Ref<TopHomeMenuCommand> Create(BaseCommand* parent, const Ref<LoadProfileCommand>& profile,
+                                        const DeepLinkPtr& startLink, const ShootoutsDataPtr& shootouts);
+
   std::function<void(const DeepLinkPtr&)> onButtonPushed;
 
   bool IsLoaded() const { return isLoaded; }
   bool AppExitAlreadyShowing() const { return IsSuspended() || IsInputLocked(); }
+  ShootoutsModelPtr ShootoutsModel() const;
+  void UpdateTurfWarEvent();
+  void OnFriendsLoaderComplete();
 
  private:
   void OnRun() override;
   void OnSuspend() override;
   void OnResume() override;
   void Destroyed() override;
+  void SetLockInputInternal(bool isLocked) override;
 
+  // The start, in order
   Routine RunMenu();
   Routine LoadGoalsAchievementsStatus();
-  Routine ShowMessages();
+  Routine DisplayConsent();
+  Routine CheckSwingDeviceSession();
+  Routine SetupGearProgress();
+  Routine DisplayPromptForLoad();
+  Routine SetupFinishedGame();
   Routine RunHomeMenu();
 
+  void CreateHandle();
+  void ShowMenuCards();
+  void OnSelection(const DeepLinkPtr& link);
   void Animate(Routine movement);  // in place of the one under way
+
   void ResetClickLoop();
   void StopClickLoop();
   Routine ClickLoop();
-  void HandleClick(const std::string& name);
+  void HandlePlay();
   Routine AskToQuit();
   void Go(const DeepLinkPtr& link);
 
+  DeepLinkPtr NextLevelUp() const;
+  void CheckForMandatoryFte();
+  void StartTour(const Ref<BaseCommand>& tour);
+  void ChangeDeviceMode(SwingDeviceType device);
+  void ChangeSwingPresentation();
+
+  Ref<LoadProfileCommand> profile;
+  ShootoutsDataPtr shootoutsData;
   Ref<TopHomeMenuPanel> panel;
+  Ref<MainMenuCardCommand> menuCards;
   Ref<TopFooterNavCommand> footer;
   NavHandlePtr navHandle;
-  DeepLinkPtr startLink;  // that a message left
+  DeepLinkPtr startLink;
+  SwingDeviceType swingDeviceMode = SwingDeviceType::None;  // that the screen was laid out for
+  Ref<SystemMessageCommand> messages;                       // after a game
+  Ref<BaseCommand> activeFteCommand;                        // what the tutorial points at
   Ref<ClickListener> clicks;
   Ref<::Run> clickLoop, movement;
   bool isLoaded = false;

@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/ui/Button.h"
-#include "engine/ui/Label.h"
 #include "engine/ui/PlayTween.h"
+#include "shop/promotions/TopHomeMenuBillboard.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
@@ -9,7 +8,19 @@ class ClickListener;
 // Between header and footer: the cards of what is on, and the way to play.
 class TopHomeMenuPanel final : public BasePanel {
  public:
-  void ShowCards();  // those that fit the player and the events of now
+  using Prefab = Part<TopHomeMenuBillboard>;
+  Prefab specialBillboardEntryPrefab{this, "specialBillboardEntryPrefab"};
+  Prefab joinCCBillboardEntryPrefab{this, "joinCCBillboardEntryPrefab"};
+  Prefab clashBillboardEntryPrefab{this, "clashBillboardEntryPrefab"};
+  Prefab turfWarBillboardEntryPrefab{this, "turfWarBillboardEntryPrefab"};
+  Prefab shootoutBillboardEntryPrefab{this, "shootoutBillboardEntryPrefab"};
+  Prefab recommendedBillboardEntryPrefab{this, "recommendedBillboardEntryPrefab"};
+  Prefab flashSaleBillboardEntryPrefab{this, "flashSaleBillboardEntryPrefab"};
+  Prefab winnersCircleBillboardEntryPrefab{this, "winnersCircleBillboardEntryPrefab"};
+  Prefab deviceBillboardEntryPrefab{this, "deviceBillboardEntryPrefab"};
+  PartList<GameObject> cardAnchors{this, "cardAnchors"};  // left, centre, right
+  Part<GameObject> swingDeviceCardSection{this, "swingDeviceCardSection"};
+
   void CheckDevices();
   Ref<ClickListener> CreateClickListener() const;
   Routine InAnimation();
@@ -18,12 +29,6 @@ class TopHomeMenuPanel final : public BasePanel {
  private:
   Part<PlayTween> playTween{this, "playTween"};
   Part<GameObject> dynamicMenuCardSection{this, "dynamicMenuCardSection"};
-  Part<GameObject> swingDeviceCardSection{this, "swingDeviceCardSection"};
-  Part<Button> storeCard{this, "storeCard"};
-  Part<Button> tournamentCard{this, "tournamentCard"};
-  Part<Button> shootoutCard{this, "shootoutCard"};
-  Part<Button> clubCard{this, "clubCard"};
-  Part<Label> clubFact{this, "clubFact"};
   Part<Button> freeCreditsButton{this, "freeCreditsButton"};
   Part<Button> playButton{this, "playButton"};
 };

@@ -1,39 +1,40 @@
 #include "menu/TopMainMenuCommand.h"
 
 #include "avatar/AvatarDisplayCommand.h"
+#include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/FrontEndCommand.h"
 #include "core/app/JexSceneManager.h"
-#include "core/events/ApplicationEventManager.h"
-#include "core/session/PushedEvents.h"
 #include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
-#include "core/strings/ZuzuStrings.h"
 #include "data/LoadProfileCommand.h"
 #include "data/MultiLoader.h"
-#include "engine/ui/TemplateParts.h"
+#include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
+#include "events/WinnersCircleLogic.h"
 #include "menu/HeaderCommand.h"
 #include "menu/MainMenuLogic.h"
-#include "menu/SystemMessageCommand.h"
 #include "menu/TopHomeMenuCommand.h"
-#include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
+#include "menu/TopMenuLogic.h"
+#include "multiplayer/MPBannerNotificationCommand.h"
 #include "net/api/clubs/GetCCLatestMilestoneRequest.h"
 #include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
-#include "net/api/clubs/TurfWarStatusRequest.h"
+#include "net/api/clubs/GetClubPermissions.h"
+#include "net/api/clubs/GetCountryClubInvitationsRequest.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
-#include "net/events/ClubEvents.h"
-#include "net/events/SocialEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/RavorerRequestQueueCommand.h"
 #include "options/MusicCommand.h"
+#include "options/OptionsLogic.h"
 #include "options/PlayerPrefsFixUpCommand.h"
 #include "player/PlayerLogic.h"
 #include "progression/GoalsConfig.h"
-#include "services/ErrorTrackingManager.h"
+#include "services/NotificationManagerCommand.h"
 #include "shop/equipment/RentalNoticeCommand.h"
-#include "ui/dialogs/ErrorDialogCommand.h"
+#include "shop/promotions/PromoManager.h"
+#include "shop/promotions/TieredSpenderManagerCommand.h"
+#include "social/FriendsLoaderCommand.h"
+#include "tournaments/TournamentResultsCommand.h"
 #include "ui/look/BackDropCommand.h"
 
 using StringTable::GetString;
@@ -48,21 +49,25 @@ Routine TopMainMenuCommand::RunInternal() {
   co_await LoadGoalMilestones();
   co_await LoadClubResults();
   co_await PrepareScene();
+  if (SwingDeviceConnectCommand::ShouldRun()) {
+    co_await ConnectSwingDevice();
+    if (!SwingDeviceManager::isDeviceReady()) co_return;  // the connection has led elsewhere
+  }
   co_await LoadProfile();
   co_await ShowRentalNotice();
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
-  avatarDisplay = AvatarDisplayCommand::Create(this);
-  avatarDisplay->Run();
+  ShowTournamentResults();
+  co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
+  ShowAvatar();
+  PromoManager::RefreshPromotions();
   ShowHome();
+  UpdateCountryClub();
   while (!homeMenuCommand->IsLoaded()) co_await NextFrame();
   ListenToEvents();
-  if (startLink) DispatchDeepLink(std::exchange(startLink, nullptr));
+  LoadFriends();
 }
 
-void TopMainMenuCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->onButtonPushed = nullptr;
-}
-
+// ---- The start
 Routine TopMainMenuCommand::LoadGoalMilestones() {
   if (!GoalsConfig::Instance().shouldUpdateMilestones) co_return;
   co_await Call(ExecuteRequestCommand::Create(this, New<GetPlayerGoalMilestonesRequest>(),
@@ -83,19 +88,26 @@ static void PlayMenuMusic() {
 Routine TopMainMenuCommand::PrepareScene() {
   PlayMenuMusic();
   BackDropCommand::CreateAndRun(nullptr, false);
-  HeaderCommand::Create(nullptr)->onButtonPushed = [this](const DeepLinkPtr& link) { DispatchDeepLink(link); };
+  NotificationManagerCommand::CreateAndRun();
+  ListenToHeader();
   while (JexSceneManager::IsLevelLoading()) co_await NextFrame();
   if (JexSceneManager::GetActiveScene()->name != "MainMenu") {
     co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "MainMenuCommand.InitMenu");
   }
 }
 
+Routine TopMainMenuCommand::ConnectSwingDevice() {
+  MultiLoader::DestroySharedMultiLoader();
+  co_await Call(SwingDeviceConnectCommand::Create(this));
+  MultiLoader::CreateSharedMultiLoader();
+}
+
 Routine TopMainMenuCommand::LoadProfile() {
-  const auto profile = LoadProfileCommand::Create(this);
+  profile = LoadProfileCommand::Create(this);
   profile->showImmediateLevelUp = false;
   profile->includeInventory = true;
   profile->cancelOpenGames = true;
-  co_await Call(profile);
+  co_await profile->RunAndWait();
 }
 
 Routine TopMainMenuCommand::ShowRentalNotice() {
@@ -111,32 +123,71 @@ Routine TopMainMenuCommand::ShowRentalNotice() {
   }
 }
 
+void TopMainMenuCommand::ShowTournamentResults() {
+  tournamentResults = TournamentResultsCommand::Create(this);
+  tournamentResults->RunAndDestroy();
+}
+
+void TopMainMenuCommand::ShowAvatar() {
+  if (avatarDisplay || SwingDeviceManager::IsDeviceMode()) return;
+  avatarDisplay = AvatarDisplayCommand::Create(this);
+  avatarDisplay->Run();
+}
+void TopMainMenuCommand::DestroyAvatar() {
+  if (avatarDisplay) avatarDisplay->Destroy();
+}
+
 void TopMainMenuCommand::ShowHome() {
-  homeMenuCommand = TopHomeMenuCommand::Create(this);
+  OptionsLogic::Options().chatBlocked.Set(false);
+  TieredSpenderManagerCommand::Create(this)->Run();
+  homeMenuCommand = TopHomeMenuCommand::Create(this, profile, std::exchange(startLink, nullptr), shootoutsData);
   homeMenuCommand->onButtonPushed = [this](const DeepLinkPtr& link) { DispatchDeepLink(link); };
   homeMenuCommand->Run();
   activeCommand = homeMenuCommand;
 }
 
-void TopMainMenuCommand::ListenToEvents() {
-  RavorerRequestHandler::Instance().onEventReceived.Add(this, &TopMainMenuCommand::OnRavorerEventReceived);
-  SessionLogic::onUrgentMessage->Add(this, &TopMainMenuCommand::OnUrgentMessage);
-  ApplicationEventManager::onDeepLink->Add(this, &TopMainMenuCommand::DispatchDeepLink);
+// Home can be used meanwhile.
+static void RunBehind(BaseCommand* parent, const Ref<Request>& request, const char* progressKey) {
+  const auto runner = ExecuteRequestCommand::Create(parent, request, GetString(progressKey));
+  runner->showProgress = false;
+  runner->RunAndDestroy();
+}
+void TopMainMenuCommand::UpdateCountryClub() {
+  if (PlayerLogic::InCountryClub()) {
+    const auto permissions = New<GetClubPermissions>(std::vector<std::string>{
+        "Invite", "CreateTourney", "Message", "SuperPass", "ManageCourses", "PublishCourses"});
+    permissions->onComplete.Add(this, [permissions = &*permissions](Request*) {
+      if (permissions->state == Request::State::Ok) SessionLogic::HandlePermissionsUpdate(*permissions);
+    });
+    RunBehind(this, permissions, "CC.updatepermissions");
+  }
+  const auto invitations = New<GetCountryClubInvitationsRequest>();
+  invitations->onComplete.Add(this, [invitations = &*invitations](Request*) {
+    if (invitations->state == Request::State::Ok) CCLogic::UpdateCCInvitations(invitations->response->invitations);
+  });
+  RunBehind(this, invitations, "CC.receiveinvites");
 }
 
+void TopMainMenuCommand::LoadFriends() {
+  const auto loader = FriendsLoaderCommand::Create(this);
+  loader->dataType = FriendsLoaderCommand::DataType::FriendsAndRequests;
+  loader->showProgress = false;
+  loader->onComplete.Add(this, [this](BaseCommand* ended) {
+    homeMenuCommand->OnFriendsLoaderComplete();
+    ended->Destroy();
+  });
+  loader->Run();
+}
+
+// ---- Features
 void TopMainMenuCommand::DispatchDeepLink(const DeepLinkPtr& link) {
   if (!link || !homeMenuCommand) return;  // the header may be pressed before there is a home to come back to
-  Feature feature = Destinations::Find(this, *link);
-  if (!feature.command) {
-    const DeepLink& target = *link;
-    Log(LogLevel::Warning, "No feature is there for " + TypeName(typeid(target)), "menu");
-    feature = ErrorDialogCommand::Create(this, GetString("MainMenu.NotAvailable"), GetString("MainMenu.ComeBackLater"));
-  }
-  feature.leavesMenu ? RunAndExit(feature) : RunFeature(feature);
+  const Feature feature = Destinations::Find(*this, link);
+  if (feature.command) feature.leavesMenu ? RunAndExit(feature) : RunFeature(feature);
 }
 
 void TopMainMenuCommand::RunFeature(const Feature& feature) {
-  const bool isBusy = activeCommand && activeCommand != homeMenuCommand && activeCommand->GetState() < State::Exited;
+  const bool isBusy = activeCommand && !IsAtHome() && activeCommand->GetState() < State::Exited;
   if (isBusy && ClassName(*activeCommand) == ClassName(*feature.command)) {
     feature.command->Destroy();
   } else {
@@ -145,29 +196,43 @@ void TopMainMenuCommand::RunFeature(const Feature& feature) {
 }
 
 Routine TopMainMenuCommand::RunToEnd(Feature feature) {
-  if (activeCommand && activeCommand != homeMenuCommand) activeCommand->Destroy();
+  if (activeCommand && !IsAtHome()) activeCommand->Destroy();
   SuspendHome();
   activeCommand = feature.command;
   feature.command->Run();
   co_await feature.command->Wait();
-  if (activeCommand != feature.command || !feature.command) co_return;  // another feature took its place
-  feature.command->Destroy();
-  const DeepLinkPtr next = feature.next ? feature.next() : nullptr;
+  if (activeCommand != feature.command) co_return;  // another feature took its place
+  DeepLinkPtr next;
+  if (feature.command) {
+    feature.command->Destroy();
+    if (feature.next) next = feature.next(*this);
+  }
   if (next) {
     DispatchDeepLink(next);
-  } else {
+  } else if (GetState() != State::Destroyed) {
     co_await ResumeHome();
   }
 }
 
-void TopMainMenuCommand::SuspendHome() { SuspendMany({homeMenuCommand, avatarDisplay}); }
+TopHomeMenuCommand* TopMainMenuCommand::Home() const { return homeMenuCommand; }
+bool TopMainMenuCommand::IsAtHome() const { return activeCommand == homeMenuCommand; }
+void TopMainMenuCommand::SuspendHome() {
+  shootoutsData->UpdateShootoutsModel(homeMenuCommand->ShootoutsModel(), false);
+  SuspendMany({homeMenuCommand, avatarDisplay, tournamentResults, invitationBanner});
+  if (tournamentResults) tournamentResults->SetPopupAllowed(false);
+}
 Routine TopMainMenuCommand::ResumeHome() {
   activeCommand = homeMenuCommand;
+  ShowAvatar();
   co_await LoadGoalMilestones();
-  if (activeCommand == homeMenuCommand) ResumeMany({avatarDisplay, homeMenuCommand});
+  if (!IsAtHome()) co_return;  // something was opened meanwhile
+  ResumeMany({avatarDisplay, homeMenuCommand, tournamentResults, invitationBanner});
+  if (tournamentResults) tournamentResults->SetPopupAllowed(true);
 }
 
 void TopMainMenuCommand::RunAndExit(const Feature& game) {
+  DestroyAvatar();
+  *TopMenuLogic::focusedCardIndex = 0;
   game.command->Run();
   Destroy();
 }
@@ -177,39 +242,4 @@ void TopMainMenuCommand::SignOut() {
   FrontEndCommand::Create(nullptr)->Run();
   if (HeaderCommand* header = HeaderCommand::Instance()) header->Destroy();
   Destroy();
-}
-
-void TopMainMenuCommand::OnRavorerEventReceived(const BaseEvent& event) {
-  if (const auto* invitation = event.As<CountryClubInvitationEvent>()) {
-    // Who is in a club has no use for another one's invitation.
-    if (!PlayerLogic::InCountryClub() || invitation->type != CountryClubInvitationEvent::Type::Invitation) return;
-    const auto refusal = New<AcceptCountryClubInvitationRequest>(invitation->invitationCode, false);
-    const auto runner = ExecuteRequestCommand::Create(this, refusal);
-    runner->showProgress = runner->showFailureMessage = false;
-    runner->RunAndDestroy();
-  } else if (event.As<TurfWarEvent>()) {
-    StartRoutine(UpdateClubContest());
-  }
-}
-Routine TopMainMenuCommand::UpdateClubContest() {
-  const auto request = New<TurfWarStatusRequest>();
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
-  if (runner->result == ExecuteRequestCommand::Result::Success) PlayerLogic::HandleTurfWarStatusRequest(*request);
-}
-
-void TopMainMenuCommand::OnUrgentMessage() { StartRoutine(ShowUrgentMessages()); }
-// Whatever was in front comes back, unless the message leads somewhere else.
-Routine TopMainMenuCommand::ShowUrgentMessages() {
-  const Ref<BaseCommand> front = activeCommand;
-  SuspendMany({front, avatarDisplay});
-  const auto messages = SystemMessageCommand::Create(this);
-  messages->urgentMessagesOnly = true;
-  co_await Call(messages);
-  if (messages->deepLink) {
-    DispatchDeepLink(messages->deepLink);
-  } else if (front == homeMenuCommand) {
-    co_await ResumeHome();
-  } else if (front) {
-    front->Resume();
-  }
 }

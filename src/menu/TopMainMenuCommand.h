@@ -1,11 +1,16 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "core/deeplinks/DeepLink.h"
+#include "events/ShootoutsData.h"
 #include "menu/Destinations.h"
+#include "ui/BasePanel.h"
 
 class AvatarDisplayCommand;
+class LoadProfileCommand;
+class MPBannerNotificationCommand;
 class TopHomeMenuCommand;
+class TournamentResultsCommand;
 struct BaseEvent;
+struct Invitation;
 
 // The menus' hub. Brings up the home screen and runs one feature at a time for the navigation targets that buttons,
 // messages and addresses name. Its main routine only starts it; it works until a game or another sign-in begins.
@@ -16,33 +21,54 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   void DispatchDeepLink(const DeepLinkPtr& link);
   // The same kind of feature as the one that is running changes nothing.
   void RunFeature(const Feature& feature);
-  void SignOut();  // and begin anew
+  void DestroyAvatar();  // games bring their own
+  void SignOut();        // and begin anew
+
+  // What a feature that has ended leaves to the next ones
+  const ShootoutsDataPtr shootoutsData = std::make_shared<ShootoutsData>();
+  Ref<BasePanel> versusPanel;  // stays up until the game has loaded
+  TopHomeMenuCommand* Home() const;
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
 
   // The start, in order
   Routine LoadGoalMilestones();
   Routine LoadClubResults();
   Routine PrepareScene();
+  Routine ConnectSwingDevice();
   Routine LoadProfile();
   Routine ShowRentalNotice();
+  void ShowTournamentResults();
+  void ShowAvatar();
   void ShowHome();
-  void ListenToEvents();
+  void UpdateCountryClub();
+  void LoadFriends();
 
   Routine RunToEnd(Feature feature);
   void RunAndExit(const Feature& game);
   void SuspendHome();
   Routine ResumeHome();
+  bool IsAtHome() const;
 
+  // What happens meanwhile
+  void ListenToHeader();
+  void ListenToEvents();
   void OnRavorerEventReceived(const BaseEvent& event);
+  void OnContestBegins(const DeepLinkPtr& notice);
+  void UpdateClubContest();
+  void OnInvitation(const std::shared_ptr<Invitation>& invitation);
+  void ShowInvitationBanner(const std::shared_ptr<Invitation>& invitation);
+  void OnSaveAccountDisplay(bool isShown);
   void OnUrgentMessage();
   Routine ShowUrgentMessages();
-  Routine UpdateClubContest();
 
   Ref<BaseCommand> activeCommand;  // home, or the feature in front of it
   Ref<TopHomeMenuCommand> homeMenuCommand;
+  Ref<LoadProfileCommand> profile;
   Ref<AvatarDisplayCommand> avatarDisplay;
-  DeepLinkPtr startLink;  // followed once the menu stands
+  Ref<TournamentResultsCommand> tournamentResults;
+  Ref<MPBannerNotificationCommand> invitationBanner;
+  DeepLinkPtr startLink;  // home follows it once it stands
+  int urgentMessages = 0;
 };

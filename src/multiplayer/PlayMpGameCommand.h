@@ -1,6 +1,5 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "core/commands/TypedBaseCommand.h"
+#include "menu/NotBuiltFeature.h"
 #include "ui/BasePanel.h"
 
 // Plays a game against others.
@@ -13,8 +12,5 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
   }
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("multiplayer games");
-    co_return;
-  }
+  Routine RunInternal() override { return NotBuiltGame(Ref<BaseCommand>(this), "multiplayer games"); }
 };

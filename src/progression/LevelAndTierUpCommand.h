@@ -1,18 +1,26 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "core/deeplinks/DeepLink.h"
+#include "progression/LevelMessages.h"
+
+class LevelUpPanel;
 
 struct LevelUpDeepLink : DeepLink {};
 
-// Shows what the player's new levels and tiers bring.
+// Shows what the player's new levels and tiers bring, one notice after the other. Each is told once: it leaves its
+// queue when the player has seen it.
 class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpCommand> {
  public:
   std::string levelUpTitle;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("notices of new levels");
-    co_return;
-  }
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  Routine ShowLevel(NewLevelMessage message);
+  Routine ShowTier(NewTierMessage message);
+  Routine ShowPanel(Ref<LevelUpPanel> panel);
+
+  Ref<LevelUpPanel> levelUpPanel;
+  static inline ProcessWide<Weak<LevelAndTierUpCommand>> instance;
 };

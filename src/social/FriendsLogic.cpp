@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "net/events/SocialEvents.h"
+#include "net/records/ActorData.h"
 #include "net/transport/ClientSession.h"
 #include "player/Player.h"
 
@@ -30,6 +31,26 @@ bool IsFriend(const std::string& userId) { return FindByUserId(userId, Session()
 bool IsPendingFriend(const std::string& userId) { return FindByUserId(userId, Session().pendingFriends) != nullptr; }
 int NumFriends() { return int(Session().friends.size()); }
 int NumPendingFriends() { return int(Session().pendingFriends.size() + Session().pendingFriendUserIds.size()); }
+
+static std::shared_ptr<FriendData> CreateFriend(const ActorData& actor) {
+  auto made = std::make_shared<FriendData>();
+  made->userId = actor.userId;
+  made->username = actor.username;
+  made->isOnline = actor.Has(ActorStatusFlags::Online);
+  made->isBusy = actor.Has(UserConditions::Busy);
+  made->experienceLevel = actor.experience;
+  made->tier = actor.tier;
+  made->hallOfFame = actor.hallOfFame;
+  made->averageScore = actor.averageScore;
+  made->countryCode = actor.country;
+  made->badges = actor.badges;
+  return made;
+}
+Friends CreateFriendList(const std::vector<ActorData>& actors) {
+  Friends made;
+  std::ranges::transform(actors, std::back_inserter(made), CreateFriend);
+  return made;
+}
 
 static bool Contains(const std::vector<std::string>& ids, const std::string& userId) {
   return std::find(ids.begin(), ids.end(), userId) != ids.end();

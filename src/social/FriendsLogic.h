@@ -6,6 +6,7 @@
 #include "engine/data/Enumeration.h"
 #include "social/FriendData.h"
 
+struct ActorData;
 struct BuddyEvent;
 struct PresenceEvent;
 
@@ -30,6 +31,8 @@ bool IsPendingFriend(const std::string& userId);
 bool IsPlayerBlocked(const std::string& userId);
 int NumFriends();
 int NumPendingFriends();
+
+Friends CreateFriendList(const std::vector<ActorData>& actors);
 
 void AddBlockedPlayer(const std::string& userId);
 void RemoveBlockedPlayer(const std::string& userId);

@@ -1,15 +1,22 @@
 #pragma once
 #include <memory>
 
-#include "core/NotBuilt.h"
-#include "engine/object/Event.h"
-#include "engine/object/ProcessWide.h"
+#include "core/commands/BaseCommand.h"
+#include "social/Invitation.h"
 
-struct Invitation;
-
-// Invitations to games, from wherever they arrive.
+// Invitations to games, from wherever they arrive. Those that the player can accept are listed in the session, for two
+// minutes.
 namespace InvitationManager {
-inline ProcessWide<Event<void(const std::shared_ptr<Invitation>&)>> onInviteEvents;  // one came, changed or went
+void Create();  // once, however often it is called
 
-inline void Create() { NotBuilt("invitations"); }
+// Came, was taken back, ran out: the invitation's type says it. One that this client can't join is told of as expired
+// and never listed; whoever owns the screen then quits it.
+inline ProcessWide<Event<void(const std::shared_ptr<Invitation>&)>> onInviteEvents;
+inline ProcessWide<std::shared_ptr<Invitation>> activeInvitation;  // whose game the player is about to join
+
+enum class Quitting { ByPlayer, BehindThem };  // who asked for nothing is told of no failure
+Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionId, std::string reason,
+                              Quitting quitting = Quitting::ByPlayer);
+std::shared_ptr<Invitation> GetInvitation(const std::string& actorSessionId);
+void RemoveInvitation(const std::string& actorSessionId);
 }  // namespace InvitationManager

@@ -2,14 +2,40 @@
 
 #include "core/session/SessionLogic.h"
 #include "progression/GoalsConfig.h"
+#include "shop/promotions/BonusLogic.h"
 
-bool FTELogic::IsTooHighLevelForMandatoryFte() {
+namespace FTELogic {
+static bool IsDone(int step) { return FTEProgression::GetMandatoryCompleted(step); }
+
+bool IsTooHighLevelForMandatoryFte() {
   const auto& player = SessionLogic::ActivePlayer();
   if (!player) return false;
   return (player->level >= 2 && player->fteCurrentStep == "NOT_STARTED") ||
          (player->level >= 20 && player->fteCurrentStep != "DONE");
 }
-bool FTELogic::ShowAchievements() {
+bool ShowAchievements() {
   const GoalsConfig& goals = GoalsConfig::Instance();
   return !goals.isFte || goals.currentStars >= 40;
 }
+bool IsMandatoryFteComplete() { return IsDone(7) || IsDone(9); }
+
+bool ForceToGoals() {
+  return !IsDone(1) || (GoalsConfig::Instance().isFte && *BonusLogic::isAllMilestoneGoalsComplete);
+}
+bool ShowDailyRewards() { return !IsDone(2); }
+bool ShowApparelFte() { return IsDone(5) && !IsDone(6); }
+
+static bool ShowModularFte(int module) {
+  const auto& player = SessionLogic::ActivePlayer();
+  const bool isReturningPlayer = IsDone(9) && player && player->level > 5;
+  return !isReturningPlayer && !FTEProgression::GetModularCompleted(module);
+}
+bool ShowGameModesFte() { return ShowModularFte(3); }
+
+bool HasCompletedFirstBotGame() { return IsDone(3); }
+bool IsReadyForSecondBotGame() {
+  const bool hasSeenRental = IsDone(4) || FTEProgression::GetModularCompleted(26);
+  return IsDone(3) && hasSeenRental && !IsDone(5);
+}
+bool IsReadyForThirdBotGame() { return IsDone(6) && !IsDone(7); }
+}  // namespace FTELogic

@@ -9,8 +9,23 @@ inline std::string ProgressionForReturningPlayer() { return FTEProgression::GetN
 
 bool IsTooHighLevelForMandatoryFte();  // played before there was one
 bool ShowAchievements();               // not before the goals are understood
+bool IsMandatoryFteComplete();
 inline bool ShowSwingTraining() {
   NotBuilt("the steps of the tutorial");
   return false;
+}
+
+// What the menus point at
+bool ForceToGoals();
+bool ShowDailyRewards();
+bool ShowApparelFte();
+bool ShowGameModesFte();
+
+// The first games are against bots.
+bool HasCompletedFirstBotGame();
+bool IsReadyForSecondBotGame();
+bool IsReadyForThirdBotGame();
+inline bool IsBotGameDue() {
+  return !HasCompletedFirstBotGame() || IsReadyForSecondBotGame() || IsReadyForThirdBotGame();
 }
 }  // namespace FTELogic

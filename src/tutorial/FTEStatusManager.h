@@ -6,6 +6,7 @@
 // other; whatever the server answers, the player's record has the new milestone.
 namespace FTEStatusManager {
 bool IsFTEComplete();
+inline ProcessWide<bool> HasJustCompletedFTE;  // in this run
 
 Routine FixupFTEValue(Ref<BaseCommand> parent);  // for a player of whom the server knows none
 Routine SetFteStatus(Ref<BaseCommand> parent, MobileFTEStatus status, bool force = false);  // never back, unless forced

@@ -1,6 +1,5 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "core/commands/TypedBaseCommand.h"
+#include "menu/NotBuiltFeature.h"
 #include "menu/TitlePanel.h"
 
 // The first game of a new player, who learns to swing.
@@ -9,10 +8,7 @@ class PlayFTECommand final : public TypedBaseCommand<PlayFTECommand> {
   void TakeTitlePanel(const Ref<TitlePanel>& panel) { titlePanel = Own(panel); }
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("the tutorial");
-    co_return;
-  }
+  Routine RunInternal() override { return NotBuiltGame(Ref<BaseCommand>(this), "the tutorial"); }
 
   Ref<TitlePanel> titlePanel;  // goes when the game has loaded
 };

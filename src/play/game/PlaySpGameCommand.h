@@ -1,12 +1,8 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "core/commands/TypedBaseCommand.h"
+#include "menu/NotBuiltFeature.h"
 
 // Plays a game alone.
 class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {
  private:
-  Routine RunInternal() override {
-    NotBuilt("single-player games");
-    co_return;
-  }
+  Routine RunInternal() override { return NotBuiltGame(Ref<BaseCommand>(this), "single-player games"); }
 };

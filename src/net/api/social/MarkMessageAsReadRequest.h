@@ -18,6 +18,7 @@ class MarkMessageAsReadRequest final : public GameServerRequest<BaseResponse> {
   bool doNotShow = false;
 
   MarkMessageAsReadRequest() : GameServerRequest("MarkMessageAsRead") {}
+  static void Send(MessageType type, const std::string& messageId);  // in the background, never to be shown again
 
  private:
   void AddRequestParameters(RequestParameters& parameters) const override;

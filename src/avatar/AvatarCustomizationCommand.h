@@ -1,0 +1,15 @@
+#pragma once
+#include "menu/NotBuiltFeature.h"
+
+// How the player's avatar looks and what it wears.
+class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomizationCommand> {
+ public:
+  enum class StartUpView { Avatar, Apparel };
+
+  static Ref<AvatarCustomizationCommand> Create(BaseCommand* parent, StartUpView /*view*/, bool /*allowBackKey*/) {
+    return TypedBaseCommand::Create(parent);
+  }
+
+ private:
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "changing the avatar"); }
+};

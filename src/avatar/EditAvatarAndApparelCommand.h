@@ -1,0 +1,13 @@
+#pragma once
+#include "avatar/AvatarCustomizationCommand.h"
+
+// The avatar and its wardrobe in one screen.
+class EditAvatarAndApparelCommand final : public TypedBaseCommand<EditAvatarAndApparelCommand> {
+ public:
+  static Ref<EditAvatarAndApparelCommand> Create(BaseCommand* parent, AvatarCustomizationCommand::StartUpView /*view*/) {
+    return TypedBaseCommand::Create(parent);
+  }
+
+ private:
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "the wardrobe"); }
+};

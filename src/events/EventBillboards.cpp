@@ -1,0 +1,112 @@
+#include "events/EventBillboards.h"
+
+#include "clubs/CCLogic.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "events/EventDeepLinks.h"
+#include "events/WinnersCircleLogic.h"
+#include "net/api/clubs/TurfWarActivateRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "services/EventLogic.h"
+
+using StringTable::GetFormattedString, StringTable::GetString;
+
+// ---- The contest between clubs
+void TurfWarBillboardCommand::OnRun() {
+  AddCard(menuPanel->turfWarBillboardEntryPrefab);
+  entry->OnTimeOver().Add(this, [] { CCLogic::OnClubEventExpired->Raise(); });
+  PlayerLogic::OnTurfWarStateChange->Add(this, [this](const TurfWarData&) { Refresh(); });
+  Refresh();
+}
+void TurfWarBillboardCommand::Refresh() {
+  using State = TurfWarData::TurfWarState;
+  const TurfWarData* contest = CCLogic::FindTurfWarData();
+  if (!contest) return;
+  switch (contest->state) {
+    case State::CallToArms:
+      entry->factLabel->SetText(CCLogic::canActivateTurfWar()
+                                    ? GetString("HomeMenuPanel.TurfWarReady")
+                                    : GetFormattedString("turfwar.playercountheader",
+                                                         ToText(contest->passesRequired - contest->passesSpent)));
+      break;
+    case State::Pooled: entry->factLabel->SetText(GetString("HomeMenuPanel.TurfWarPooled")); break;
+    case State::Active: {
+      entry->factLabel->SetText(contest->opponentCountryClubName);
+      DateTime end;
+      if (ReadText(contest->turfWarEndDate, end)) entry->CountDownTo(end);
+      break;
+    }
+    case State::None: break;
+  }
+}
+void TurfWarBillboardCommand::OnClick() {
+  if (CCLogic::canActivateTurfWar()) {
+    StartRoutine(Activate());
+  } else {
+    EventLogic::LogEvent("TurfwarClicked");
+    Go(std::make_shared<TurfWarDeepLink>());
+  }
+}
+Routine TurfWarBillboardCommand::Activate() {
+  const auto runner = co_await Call(
+      ExecuteRequestCommand::Create(this, New<TurfWarActivateRequest>(), GetString("webrequest.activateTurfWar")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  PlayerLogic::CurrentPlayer()->turfWarState.front().state = TurfWarData::TurfWarState::Pooled;
+  Refresh();
+}
+
+// ---- The winners' circle
+Routine WinnersCircleBillboardCommand::RunInternal() {
+  for (;;) {
+    co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
+    const auto& events = ClientSession::Instance().winnersCircleEvents;
+    if (events.empty() || events.front().endDate <= DateTime::UtcNow()) break;
+    const DateTime end = events.front().endDate;
+    AddCard(menuPanel->winnersCircleBillboardEntryPrefab);
+    entry->CountDownTo(end);
+    co_await Until([end] { return DateTime::UtcNow() >= end; });
+    RemoveCard();
+    SessionLogic::SetWinnersCircleDirty();  // another one may follow
+  }
+}
+void WinnersCircleBillboardCommand::OnClick() { Go(std::make_shared<WinnersCircleDeepLink>()); }
+
+// ---- The shootout
+Routine ShootoutsMainMenuTestCommand::RunInternal() {
+  while (SessionLogic::ActiveShootoutId() == shootoutsModel->activeShootoutId) {
+    if (!shootoutsModel->activeShootoutData) co_await LoadShootout();
+    if (!shootoutsModel->activeShootoutData) break;
+    const DateTime end = ShowShootout(shootoutsModel->activeShootoutData->shootout);
+    co_await Until([end, id = shootoutsModel->activeShootoutId] {
+      return DateTime::UtcNow() >= end || SessionLogic::ActiveShootoutId() != id;
+    });
+    shootoutsModel->activeShootoutData.reset();  // the next round is another matter
+  }
+  RemoveCard();
+}
+Routine ShootoutsMainMenuTestCommand::LoadShootout() {
+  const auto request = New<GetShootoutRequest>(shootoutsModel->activeShootoutId);
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = runner->showFailureMessage = false;
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) shootoutsModel->activeShootoutData = *request->response;
+}
+DateTime ShootoutsMainMenuTestCommand::ShowShootout(const ShootoutData& shootout) {
+  AddCard(menuPanel->shootoutBillboardEntryPrefab);
+  if (!shootout.name.empty()) entry->titleLabel->SetText(shootout.name);
+  if (shootout.currentRound > 0) {
+    entry->factLabel->SetText(GetFormattedString("HomeMenuPanel.ShootoutRound", ToText(shootout.currentRound),
+                                                 ToText(ShootoutData::Round::TOTAL_ROUNDS)));
+  }
+  const ShootoutData::Phase* phase = shootoutsModel->FindPhase();
+  if (!phase) return DateTime::Latest();
+  entry->CountDownTo(phase->utcEnd);
+  return phase->utcEnd;
+}
+void ShootoutsMainMenuTestCommand::OnClick() {
+  const auto link = std::make_shared<ShootoutDeepLink>();
+  link->shootoutId = shootoutsModel->activeShootoutId;
+  Go(link);
+}

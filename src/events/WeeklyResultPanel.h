@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+struct SoftCurrencyMessage;
+
+// Where the player came in the coin league, where they play now, and what they won.
+class WeeklyResultPanel final : public BasePanel {
+ public:
+  void Init(const SoftCurrencyMessage& message, bool hasAward);
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, collectButton); }
+  void ShowAward();  // in place of the result
+
+ private:
+  Part<GameObject> offsetParent{this, "offsetParent"};
+  Part<Label> rankLabel{this, "rankLabel"};
+  Part<Label> preLabel{this, "preLabel"};
+  Part<Label> divisionLabel{this, "divisionLabel"};
+  Part<Label> promotionCappedLabel{this, "promotionCappedLabel"};
+  Part<GameObject> rewardParent{this, "rewardParent"};
+  Part<Label> rewardPrizeLabel{this, "rewardPrizeLabel"};
+  Part<Button> closeButton{this, "closeButton"};
+  Part<Button> collectButton{this, "collectButton"};
+  Part<GameObject> coinsAwardParent{this, "coinsAwardParent"};
+  Part<Label> coinsAwardLabel{this, "coinsAwardLabel"};
+};
+
+Ref<WeeklyResultPanel> CreateWeeklyResultPanel();

@@ -1,0 +1,60 @@
+#pragma once
+#include "avatar/AvatarCustomizationCommand.h"
+#include "avatar/EditAvatarAndApparelCommand.h"
+#include "clubs/CountryClubCommand.h"
+#include "events/BattleCommand.h"
+#include "events/ClashNotificationCommand.h"
+#include "events/ShootoutsActiveLandingCommand.h"
+#include "events/ShootoutsRoundNotificationCommand.h"
+#include "events/UpdateTurfWarCommand.h"
+#include "events/WinnersCircleCommand.h"
+#include "menu/TopMenuPlayCommand.h"
+#include "multiplayer/CreateMPGameCommand.h"
+#include "multiplayer/GameModeCommand.h"
+#include "multiplayer/JoinMpGameCommand.h"
+#include "options/OptionsDesktopCommand.h"
+#include "play/game/GameSelectionCommand.h"
+#include "player/ShowProfileCommand.h"
+#include "shop/promotions/BonusMenuCommand.h"
+#include "shop/store/TopShopCommand.h"
+#include "social/FriendsCommand.h"
+#include "social/InvitesCommand.h"
+#include "tournaments/TournamentHomeCommand.h"
+#include "tournaments/TournamentQuickStartCommand.h"
+#include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
+#include "venue/JoinVelmoraGameCommand.h"
+
+class TopMainMenuCommand;
+
+// Where the end of a feature leads, by what the player chose in it. Nothing: home.
+namespace FeatureEnds {
+inline DeepLinkPtr Next(TopMainMenuCommand&, const BaseCommand&) { return nullptr; }  // all that aren't named here
+DeepLinkPtr Next(TopMainMenuCommand& menu, const TopMenuPlayCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const GameSelectionCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const CreateMPGameCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const JoinMpGameCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const GameModeCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const JoinVelmoraGameCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const InvitesCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const FriendsCommand& ended);
+
+DeepLinkPtr Next(TopMainMenuCommand& menu, const TournamentHomeCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const TournamentQuickStartCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const Tournaments2021BracketLeaderboardCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const ShootoutsActiveLandingCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const ShootoutsRoundNotificationCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const WinnersCircleCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const BattleCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const ClashNotificationCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const UpdateTurfWarCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const CountryClubCommand& ended);
+
+DeepLinkPtr Next(TopMainMenuCommand& menu, const ShowProfileCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const TopShopCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const BonusMenuCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const TopOptionsCommand& ended);
+DeepLinkPtr Next(TopMainMenuCommand& menu, const OptionsDesktopCommand& ended);
+
+// A game for coins; the first ones are those of the tutorial.
+DeepLinkPtr FirstGameForCoins(CreateMPGameDeepLink::ExitLink exit);
+}  // namespace FeatureEnds

@@ -1,0 +1,36 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/deeplinks/DeepLink.h"
+#include "events/ShootoutsData.h"
+
+class MainMenuCardCenterSlotCommand;
+class MainMenuCardLeftSlotCommand;
+class MainMenuCardRightSlotCommand;
+class TopHomeMenuPanel;
+
+// The three cards of the home screen, or the one of a swing device. Each place chooses its card by what is on.
+class MainMenuCardCommand final : public TypedBaseCommand<MainMenuCardCommand> {
+ public:
+  enum MenuCardSlot { CARD_INDEX_LEFT, CARD_INDEX_CENTER, CARD_INDEX_RIGHT };
+  using Select = std::function<void(const DeepLinkPtr&)>;
+
+  static Ref<MainMenuCardCommand> Create(BaseCommand* parent, const ShootoutsDataPtr& shootouts,
+                                         TopHomeMenuPanel* panel, const Select& select);
+
+  void ResetCards();  // chooses anew
+  void RefreshPromo();
+  void UpdateTurfWarEvent();
+
+ private:
+  void OnRun() override { ResetCards(); }
+  template <class Slot>
+  Ref<Slot> StartSlot(MenuCardSlot slot);
+
+  ShootoutsDataPtr shootoutsData;
+  Weak<TopHomeMenuPanel> homeMenuPanel;
+  Select onButtonPush;
+  Ref<MainMenuCardLeftSlotCommand> leftSlot;
+  Ref<MainMenuCardCenterSlotCommand> centerSlot;
+  Ref<MainMenuCardRightSlotCommand> rightSlot;
+  Ref<BaseCommand> deviceCard;
+};

@@ -1,0 +1,117 @@
+#include "menu/MainMenuCardSlotCommand.h"
+
+#include "account/SaveAccountDeepLink.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "events/EventDeepLinks.h"
+#include "menu/MainMenuLogic.h"
+#include "net/api/clubs/GetCountryClubInfoRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/promotions/PromoManager.h"
+#include "shop/promotions/TieredSpenderDeepLink.h"
+#include "tutorial/FTELogic.h"
+
+void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHomeMenuPanel* panel,
+                                   const ShootoutsDataPtr& shootouts, const MainMenuCardCommand::Select& select) {
+  menuPanel = panel;
+  anchor = panel->cardAnchors[slot];
+  shootoutsData = shootouts;
+  onButtonPush = select;
+}
+
+Routine MainMenuCardSlotCommand::ShowClash(Until until) {
+  hadClash = false;
+  const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
+  const auto runner =
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getclubevents"));
+  runner->showProgress = runner->showFailureMessage = false;
+  co_await Call(runner);
+  hadClash = runner->result == ExecuteRequestCommand::Result::Success && request->response->HasActiveClubEvent();
+  if (!hadClash) co_return;
+  const auto card = Make<CountryClubClashBillboardCommand>();
+  card->eventData = request->response->clubEvents.front();
+  card->Run();
+  co_await ::Until([until, card = &*card] {
+    return card->isClicked || (until == Until::PressedOrOver && card->TimeExpired());
+  });
+  hadClash = card->isClicked;
+  card->Destroy();
+  if (hadClash) onButtonPush(std::make_shared<BattleDeepLink>());
+}
+
+// ---- Left
+void MainMenuCardLeftSlotCommand::OnRun() {
+  PromoManager::OnPromoUpdate->Add(this, &MainMenuCardLeftSlotCommand::Restart);
+  Restart();
+}
+void MainMenuCardLeftSlotCommand::Restart() {
+  if (chain) chain->Stop();
+  for (const auto& card : gameObject->Children()) card->Destroy();
+  chain = StartRoutine(ShowCards());
+}
+Routine MainMenuCardLeftSlotCommand::ShowCards() {
+  if (MainMenuLogic::ShowdownAndWinnersCircle() && MainMenuLogic::ClashActive()) {
+    co_await Call(Make<PromosMenuBillboardCommand>());
+    co_await ShowClash();
+    hasLedAway |= hadClash;
+  }
+  if (!hasLedAway && SessionLogic::HasRunningTieredSpenderEvent()) co_await ShowTieredSpender();
+  if (hasLedAway) co_return;
+  co_await Call(Make<PromosMenuBillboardCommand>());
+  if (FTELogic::IsMandatoryFteComplete()) {
+    co_await ShowPromoBundle();
+    if (hasLedAway) co_return;
+    co_await Call(Make<LevelUpBundleBillboardCommand>());
+    co_await Call(Make<FlashSalesBillboardCommand>());
+  }
+  Stay<RecommendedItemBillboardCommand>();
+}
+Routine MainMenuCardLeftSlotCommand::ShowTieredSpender() {
+  const auto card = co_await Call(Make<TieredSpenderBillboardCommand>());
+  if (card->result != TieredSpenderBillboardCommand::Result::Clicked) co_return;
+  hasLedAway = true;
+  onButtonPush(std::make_shared<TieredSpenderDeepLink>());
+}
+Routine MainMenuCardLeftSlotCommand::ShowPromoBundle() {
+  const auto card = co_await Call(Make<PromoBundleBillboardCommand>());
+  if (card->result != PromoBundleBillboardCommand::Result::ShowSavePanel) co_return;
+  hasLedAway = true;
+  onButtonPush(std::make_shared<SaveAccountDeepLink>());
+}
+
+// ---- Centre
+Routine MainMenuCardCenterSlotCommand::RunInternal() {
+  const bool canShowEvent = MainMenuLogic::ShowdownActive() || MainMenuLogic::WinnersCircleEvent();
+  if (canShowEvent && MainMenuLogic::ShowdownAndWinnersCircle() && FTELogic::IsMandatoryFteComplete()) {
+    co_await Call(Make<WinnersCircleBillboardCommand>());
+  }
+  if (canShowEvent && MainMenuLogic::ClashActive()) co_await ShowClash();
+  if (!hadClash) special = Stay<SpecialBillboardCommand>();
+}
+void MainMenuCardCenterSlotCommand::RefreshPromo() {
+  if (special) special->RefreshPromo();
+}
+
+// ---- Right
+Routine MainMenuCardRightSlotCommand::RunInternal() {
+  co_await NextFrame();
+  if (FTELogic::IsMandatoryFteComplete() && MainMenuLogic::ShowdownActive()) {
+    const auto card = Make<ShootoutsMainMenuTestCommand>();
+    card->shootoutsModel = shootoutsData->CheckShootoutsModel();
+    co_await Call(card);
+  }
+  co_await Call(Make<WinnersCircleBillboardCommand>());
+  co_await ShowClub();
+}
+Routine MainMenuCardRightSlotCommand::ShowClub() {
+  if (!PlayerLogic::InCountryClub()) {
+    Stay<JoinCountryClubBillboardCommand>();
+    co_return;
+  }
+  if (PlayerLogic::ActiveCCEvent()) co_await ShowClash(Until::PressedOrOver);
+  if (!hadClash) turfWar = Stay<TurfWarBillboardCommand>();
+}
+void MainMenuCardRightSlotCommand::UpdateTurfWarEvent() {
+  if (turfWar) turfWar->Refresh();
+}

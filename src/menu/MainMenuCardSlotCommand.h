@@ -1,0 +1,74 @@
+#pragma once
+#include "clubs/ClubBillboards.h"
+#include "events/EventBillboards.h"
+#include "menu/MainMenuCardCommand.h"
+#include "shop/promotions/PromotionBillboards.h"
+#include "shop/promotions/SpecialBillboardCommand.h"
+#include "shop/promotions/StoreBillboards.h"
+
+// A place for a card. It tries one kind after the other, each until that ends; the last one stays.
+class MainMenuCardSlotCommand : public BaseCommand {
+ public:
+  void Init(MainMenuCardCommand::MenuCardSlot slot, TopHomeMenuPanel* panel, const ShootoutsDataPtr& shootouts,
+            const MainMenuCardCommand::Select& select);
+
+ protected:
+  template <class Card>
+  Ref<Card> Make() {
+    const Ref<Card> card = Card::Create(this, menuPanel, anchor);
+    card->onButtonPush = onButtonPush;
+    return card;
+  }
+  template <class Card>
+  Ref<Card> Stay() {
+    const Ref<Card> card = Make<Card>();
+    card->Run();
+    return card;
+  }
+  // The contest of the player's club, until it is pressed. `hadClash` says whether there was one.
+  enum class Until { Pressed, PressedOrOver };
+  Routine ShowClash(Until until = Until::Pressed);
+  bool hadClash = false;
+
+  MainMenuCardCommand::Select onButtonPush;
+  ShootoutsDataPtr shootoutsData;
+
+ private:
+  Weak<TopHomeMenuPanel> menuPanel;
+  Weak<GameObject> anchor;
+};
+
+// Offers of the store
+class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
+ private:
+  void OnRun() override;
+  void Restart();
+  Routine ShowCards();
+  Routine ShowTieredSpender();
+  Routine ShowPromoBundle();
+
+  bool hasLedAway = false;  // a card was pressed: no other one follows
+  Ref<::Run> chain;
+};
+
+// What the operators want to show, or an event
+class MainMenuCardCenterSlotCommand final : public MainMenuCardSlotCommand {
+ public:
+  void RefreshPromo();
+
+ private:
+  Routine RunInternal() override;
+  Ref<SpecialBillboardCommand> special;
+};
+
+// Events, and the player's club
+class MainMenuCardRightSlotCommand final : public MainMenuCardSlotCommand {
+ public:
+  void UpdateTurfWarEvent();
+
+ private:
+  Routine RunInternal() override;
+  Routine ShowClub();
+
+  Ref<TurfWarBillboardCommand> turfWar;
+};

@@ -1,0 +1,155 @@
+// What the main menu does about news that come while the player is in the menus.
+#include "account/SaveAccountPromptCommand.h"
+#include "clubs/CCLogic.h"
+#include "core/events/ApplicationEventManager.h"
+#include "core/session/PushedEvents.h"
+#include "devices/SwingDeviceManager.h"
+#include "events/EventDeepLinks.h"
+#include "events/TurfWarEndedCommand.h"
+#include "events/UpdateTurfWarCommand.h"
+#include "menu/FeatureEnds.h"
+#include "menu/HeaderCommand.h"
+#include "menu/SystemMessageCommand.h"
+#include "menu/TopHomeMenuCommand.h"
+#include "menu/TopMainMenuCommand.h"
+#include "multiplayer/MPBannerNotificationCommand.h"
+#include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
+#include "net/events/SocialEvents.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "player/PlayerLogic.h"
+#include "services/ErrorTrackingManager.h"
+#include "shop/gear/PowerUpDef.h"
+#include "social/InvitationManager.h"
+#include "social/SocialDeepLinks.h"
+
+void TopMainMenuCommand::ListenToHeader() {
+  const auto header = HeaderCommand::Create(nullptr);
+  header->onButtonPushed = [menu = Weak<TopMainMenuCommand>(this)](const DeepLinkPtr& link) {
+    if (menu) menu->DispatchDeepLink(link);  // the header stays when the menu goes
+  };
+  header->OnDisplayBoost.Add(this, [this](bool isShown) {
+    if (activeCommand) activeCommand->SetLockInput(isShown);
+  });
+  header->OnMembershipRenewal.Add(this, [this](const PowerUpDef& membership) {
+    const auto store = std::make_shared<ZazUrazDeepLink>();
+    store->gameObjectId = membership.id;
+    DispatchDeepLink(store);
+  });
+}
+void TopMainMenuCommand::ListenToEvents() {
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &TopMainMenuCommand::OnRavorerEventReceived);
+  PlayerLogic::OnTurfWarStateChange->Add(this, [this](const TurfWarData& data) {
+    if (!CCLogic::TurfWarEnabled() || data.state != TurfWarData::TurfWarState::Active) return;
+    const auto notice = std::make_shared<ClashNotificationEndDeepLink>();
+    notice->data = data;
+    OnContestBegins(notice);
+  });
+  CCLogic::OnClubEventExpired->Add(this, &TopMainMenuCommand::UpdateClubContest);
+  SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &TopMainMenuCommand::OnSaveAccountDisplay);
+  InvitationManager::onInviteEvents->Add(this, &TopMainMenuCommand::OnInvitation);
+  SessionLogic::onUrgentMessage->Add(this, &TopMainMenuCommand::OnUrgentMessage);
+  ApplicationEventManager::onDeepLink->Add(this, &TopMainMenuCommand::DispatchDeepLink);
+}
+
+// ---- Clubs
+static void Decline(BaseCommand* parent, const CountryClubInvitationEvent& invitation) {
+  const auto refusal = New<AcceptCountryClubInvitationRequest>(invitation.invitationCode, false);
+  const auto runner = ExecuteRequestCommand::Create(parent, refusal);
+  runner->allowCancel = ExecuteRequestCommand::Never;
+  runner->showProgress = runner->showFailureMessage = false;
+  runner->RunAndDestroy();
+}
+
+void TopMainMenuCommand::OnRavorerEventReceived(const BaseEvent& event) {
+  const bool isDeviceMode = SwingDeviceManager::IsDeviceMode();
+  const auto leaveBreadcrumb = [&] {
+    ErrorTrackingManager::LeaveEventBreadcrumb("TopMainMenuCommand.OnRavorerEventReceived", event);
+  };
+  if (const auto* invitation = event.As<CountryClubInvitationEvent>()) {
+    leaveBreadcrumb();
+    if (isDeviceMode) return;
+    // Who is in a club has no use for another one's invitation.
+    if (!PlayerLogic::InCountryClub() || invitation->type == CountryClubInvitationEvent::Type::MemberRequest) {
+      CCLogic::HandleCCInvitationEvent(*invitation);
+    } else {
+      Decline(this, *invitation);
+    }
+  } else if (const auto* clash = event.As<ClubClashEvent>()) {  // the session has noted it
+    leaveBreadcrumb();
+    const auto notice = std::make_shared<ClashNotificationEndDeepLink>();
+    notice->clashEvent = *clash;
+    if (!isDeviceMode) OnContestBegins(notice);
+  } else if (event.As<TurfWarEvent>()) {
+    leaveBreadcrumb();
+    UpdateClubContest();
+  } else if (const auto* end = event.As<TurfWarEndEvent>()) {
+    leaveBreadcrumb();
+    const bool isShown = FindCommand<TurfWarEndedCommand>(gameObject);
+    if (!isDeviceMode && CCLogic::TurfWarEnabled() && !isShown) {
+      TurfWarEndedCommand::Create(this, *end)->RunAndDestroy();
+    }
+  }
+}
+void TopMainMenuCommand::OnContestBegins(const DeepLinkPtr& notice) {
+  if (IsAtHome()) DispatchDeepLink(notice);  // nobody is called away from what they are doing
+}
+void TopMainMenuCommand::UpdateClubContest() {
+  if (!SwingDeviceManager::IsDeviceMode()) UpdateTurfWarCommand::Create(this)->RunAndDestroy();
+}
+
+// ---- Invitations
+void TopMainMenuCommand::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
+  if (invitation->type == Invitation::Type::Expired) {
+    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId,
+                                                          invitation->quitReason,
+                                                          InvitationManager::Quitting::BehindThem));
+  } else if (invitation->type == Invitation::Type::Invite_Client && !invitationBanner) {
+    ShowInvitationBanner(invitation);
+  }
+}
+void TopMainMenuCommand::ShowInvitationBanner(const std::shared_ptr<Invitation>& invitation) {
+  invitationBanner = MPBannerNotificationCommand::Create(this, invitation);
+  invitationBanner->onComplete.Add(this, [this](BaseCommand* banner) {
+    const bool isOpened = invitationBanner->result == MPBannerNotificationCommand::Result::OpenInvite;
+    banner->Destroy();
+    if (isOpened) DispatchDeepLink(std::make_shared<InvitesDeepLink>());
+  });
+  invitationBanner->Run();
+}
+
+// ---- Prompts and messages
+void TopMainMenuCommand::OnSaveAccountDisplay(bool isShown) {
+  const BaseCommand* front = activeCommand;
+  const bool staysBehind = dynamic_cast<const TopMenuPlayCommand*>(front) ||
+                           dynamic_cast<const ShowProfileCommand*>(front) ||
+                           dynamic_cast<const FriendsCommand*>(front) ||
+                           dynamic_cast<const SaveAccountPromptCommand*>(front);
+  if (staysBehind) return;
+  isShown ? SuspendMany({activeCommand}) : ResumeMany({activeCommand});
+}
+
+// One after the other, however many arrive meanwhile.
+void TopMainMenuCommand::OnUrgentMessage() {
+  if (++urgentMessages == 1) StartRoutine(ShowUrgentMessages());
+}
+Routine TopMainMenuCommand::ShowUrgentMessages() {
+  const Ref<BaseCommand> front = activeCommand;
+  const bool beganAtHome = IsAtHome();
+  beganAtHome ? SuspendHome() : SuspendMany({front});
+  DeepLinkPtr link;
+  for (; urgentMessages > 0 && !link; --urgentMessages) {
+    const auto messages = SystemMessageCommand::Create(this);
+    messages->urgentMessagesOnly = true;
+    co_await Call(messages);
+    link = messages->deepLink;
+  }
+  urgentMessages = 0;
+  // Whatever was in front comes back; where a message leads opens over it.
+  if (!beganAtHome) {
+    ResumeMany({front});
+  } else if (!link && IsAtHome()) {
+    co_await ResumeHome();
+  }
+  if (link) DispatchDeepLink(link);
+}

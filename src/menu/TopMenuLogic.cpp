@@ -1,0 +1,92 @@
+#include "menu/TopMenuLogic.h"
+
+#include <map>
+#include <optional>
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceManager.h"
+
+namespace TopMenuLogic {
+using Mode = TopMenuPlayEntryMode;
+using Switches = MobileConfig::EnabledGameModes;
+
+struct Texts {
+  const char* key;
+  bool isMultiplayer;
+};
+static const std::map<Mode, Texts> texts{
+    {Mode::HeadToHead, {"HeadToHead", true}},
+    {Mode::HeadToHeadDevice, {"HeadToHeadDevice", true}},
+    {Mode::Shootout, {"Shootout", true}},
+    {Mode::WinnersCircle, {"WinnersCircle", false}},
+    {Mode::Tournaments, {"Tournaments", false}},
+    {Mode::Courses, {"StrokePlay", false}},
+    {Mode::PlayFriends, {"Friends", true}},
+    {Mode::PlayVelMora, {"Velmora", true}},
+    {Mode::JexPuttPractice, {"PuttingGreen", false}},
+    {Mode::SwingTraining, {"Training", false}},
+    {Mode::MatchPlay, {"MatchPlay", true}},
+    {Mode::StrokePlayMP, {"StrokePlayMP", true}},
+    {Mode::AlternateShot, {"AlternateShot", true}},
+    {Mode::Skins, {"Skins", true}},
+};
+std::optional<TopMenuPlayEntryProperties> FindProperties(Mode mode) {
+  const auto found = texts.find(mode);
+  if (found == texts.end()) return {};
+  const auto& [key, isMultiplayer] = found->second;
+  return TopMenuPlayEntryProperties{StringTable::GetString(std::string("PlayMenu.") + key),
+                                    StringTable::GetString(std::string("PlayMenuDesc.") + key), mode, isMultiplayer};
+}
+
+// As they stood when the menu was first asked: it stays the same for as long as the client runs.
+static const Switches& EnabledModes() {
+  static ProcessWide<std::optional<Switches>> first;
+  if (!*first) *first = MobileConfigRepository::Vars().enabledGameModes.value_or(Switches());
+  return **first;
+}
+
+struct Entry {
+  Mode mode;
+  bool Switches::*isEnabled;
+};
+static Modes Enabled(std::initializer_list<Entry> entries) {
+  Modes modes;
+  for (const Entry& entry : entries) {
+    if (EnabledModes().*entry.isEnabled) modes.push_back(entry.mode);
+  }
+  return modes;
+}
+
+Modes NormalOrder() {
+  Modes modes = Enabled({{Mode::HeadToHead, &Switches::headToHead},
+                         {Mode::Tournaments, &Switches::tournaments},
+                         {Mode::MatchPlay, &Switches::matchplay},
+                         {Mode::StrokePlayMP, &Switches::strokePlayMP},
+                         {Mode::Skins, &Switches::skins},
+                         {Mode::AlternateShot, &Switches::alternateShot},
+                         {Mode::Courses, &Switches::courses},
+                         {Mode::PlayFriends, &Switches::playFriends},
+                         {Mode::PlayVelMora, &Switches::playVelMora},
+                         {Mode::JexPuttPractice, &Switches::puttPractice},
+                         {Mode::SwingTraining, &Switches::swingTraining}});
+  if (SessionLogic::HasWinnersCircleEvent()) modes.insert(modes.begin(), Mode::WinnersCircle);
+  return modes;
+}
+static Modes OrderWithDevice(bool Switches::*playFriends) {
+  return Enabled({{Mode::Courses, &Switches::courses},
+                  {Mode::Tournaments, &Switches::tournaments},
+                  {Mode::HeadToHeadDevice, &Switches::headToHeadDevice},
+                  {Mode::PlayFriends, playFriends}});
+}
+Modes SkytrakOrder() { return OrderWithDevice(&Switches::playFriendsSkyTrak); }
+Modes PhigolfOrder() { return OrderWithDevice(&Switches::playFriendsPhiZuzu); }
+Modes DeviceOrder() {
+  switch (SwingDeviceManager::swingDeviceMode()) {
+    case SwingDeviceType::SkyTrak: return SkytrakOrder();
+    case SwingDeviceType::Phigolf: return PhigolfOrder();
+    default: return NormalOrder();
+  }
+}
+}  // namespace TopMenuLogic

@@ -1,0 +1,28 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/object/ProcessWide.h"
+#include "menu/TopMenuPlayEntryMode.h"
+
+// What the play menu offers.
+struct TopMenuPlayEntryProperties {
+  std::string name, description;
+  TopMenuPlayEntryMode mode = TopMenuPlayEntryMode::None;
+  bool isMultiplayer = false;
+};
+
+namespace TopMenuLogic {
+using Modes = std::vector<TopMenuPlayEntryMode>;
+
+std::optional<TopMenuPlayEntryProperties> FindProperties(TopMenuPlayEntryMode mode);
+
+// In the order of the menu, as the configuration switches them on. Shootouts aren't among them: the menu adds them.
+Modes DeviceOrder();  // for the swing device in use
+Modes NormalOrder();
+Modes SkytrakOrder();
+Modes PhigolfOrder();
+
+inline ProcessWide<int> focusedCardIndex;  // of the card that was chosen last
+}  // namespace TopMenuLogic

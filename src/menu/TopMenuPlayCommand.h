@@ -1,0 +1,62 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/deeplinks/DeepLink.h"
+#include "events/ShootoutsModel.h"
+#include "menu/NavHandle.h"
+#include "menu/TopMenuLogic.h"
+
+class TopMenuPlayPanel;
+
+// Chooses what to play. Some modes are set up here; the main menu does the rest, by the result.
+class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
+ public:
+  enum class Result {
+    Nothing,
+    Single,
+    Multi,
+    Velmora,
+    ZazUraz,
+    CountryClub,
+    CCJoinClub,
+    CCCreateClub,
+    CreateMPGame,
+    SwingTraining,
+    CTTH,
+    Shootout,
+    MainMenu,
+    PlayFriends,
+    WinnersCircle
+  };
+
+  // `deepLink` goes straight to a game mode or to the courses; none: the player chooses.
+  static Ref<TopMenuPlayCommand> Create(BaseCommand* parent, const ShootoutsModelPtr& shootouts,
+                                        const DeepLinkPtr& deepLink);
+
+  Result result = Result::Nothing;
+  ShootoutsModelPtr shootoutsModel;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void Destroyed() override;
+
+  TopMenuLogic::Modes OfferedModes() const;
+  void CreateHandle();
+  Routine FollowDeepLink();
+  Routine ClickLoop();
+  void OnBackButton();
+
+  Routine Activate(TopMenuPlayEntryMode mode);
+  template <class T>
+  Routine RunInFront(Ref<T> command);
+  Routine PlayTournaments(DeepLinkPtr link);
+  Routine PlayCourses(bool isForcedToPutting);
+  Routine PlayInVenue();
+  Routine PlayWithCustomRules(TopMenuPlayEntryMode mode);
+
+  DeepLinkPtr deepLink;
+  NavHandlePtr navHandle;
+  Ref<TopMenuPlayPanel> topMenuPlayPanel;
+  Ref<BaseCommand> activeCommand;  // that sets a mode up
+};

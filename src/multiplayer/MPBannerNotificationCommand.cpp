@@ -1,0 +1,31 @@
+#include "multiplayer/MPBannerNotificationCommand.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "multiplayer/MPBannerNotificationPanel.h"
+
+Ref<MPBannerNotificationCommand> MPBannerNotificationCommand::Create(BaseCommand* parent,
+                                                                     const std::shared_ptr<Invitation>& invitation) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->invitation = invitation;
+  return command;
+}
+
+static double TimeOut() {
+  const auto& times = MobileConfigRepository::Vars().multiplayer.invitedPlay;
+  return times.inviteBannerTimeout >= 1 ? times.inviteBannerTimeout : times.inviteResponseTimeout;
+}
+bool MPBannerNotificationCommand::IsOver() const {
+  return invitation->type == Invitation::Type::Canceled || invitation->type == Invitation::Type::Expired;
+}
+
+Routine MPBannerNotificationCommand::RunInternal() {
+  panel = Own(CreateMPBannerNotificationPanel());
+  panel->Init(*invitation);
+  const auto clicks = panel->CreateClickListener();
+  const Seconds time(TimeOut());
+  co_await Until([this, time, clicks = &*clicks] { return !clicks->IsEmpty() || !time.KeepWaiting() || IsOver(); });
+  if (!clicks->IsEmpty() && clicks->Pop()->name == "ButtonOpenInvite") result = Result::OpenInvite;
+  co_await panel->ClosePanel();
+}
+void MPBannerNotificationCommand::OnSuspend() { panel->Hide(true); }
+void MPBannerNotificationCommand::OnResume() { panel->Hide(false); }

@@ -1,0 +1,19 @@
+#include "multiplayer/MPBannerNotificationPanel.h"
+
+#include "data/ImageLoader.h"
+#include "data/MediaProvider.h"
+#include "social/Invitation.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+PANEL(CreateMPBannerNotificationPanel, MPBannerNotificationPanel, "MPBannerNotificationPanel", FixedSize)
+
+void MPBannerNotificationPanel::Init(const Invitation& invitation) {
+  inviteNameLabel->SetText(invitation.username);
+  if (invitation.playerData) {
+    ImageLoader::Load(this, MediaProvider::GetProfileImageUrl(invitation.playerData->userId), profileTexture);
+  }
+  PlayTweenHelper::PlayTweenGroup(playTween, 8, true);
+}
+Routine MPBannerNotificationPanel::ClosePanel() {
+  co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, 9, PlayTween::Direction::Forward, true);
+}

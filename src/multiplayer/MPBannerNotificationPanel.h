@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PlayTween.h"
+#include "engine/ui/TextureWidget.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+struct Invitation;
+
+class MPBannerNotificationPanel final : public BasePanel {
+ public:
+  void Init(const Invitation& invitation);
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, backgroundButton); }
+  Routine ClosePanel();
+
+ private:
+  Part<Button> closeButton{this, "closeButton"};
+  Part<Button> backgroundButton{this, "backgroundButton"};
+  Part<Label> inviteNameLabel{this, "inviteNameLabel"};
+  Part<TextureWidget> profileTexture{this, "profileTexture"};
+  Part<PlayTween> playTween{this, "playTween"};
+};
+
+Ref<MPBannerNotificationPanel> CreateMPBannerNotificationPanel();

@@ -1,0 +1,8 @@
+#pragma once
+#include "menu/NotBuiltFeature.h"
+
+// Credits for watching, trying and answering something.
+class EarnCreditsCommand final : public TypedBaseCommand<EarnCreditsCommand> {
+ private:
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "free credits"); }
+};

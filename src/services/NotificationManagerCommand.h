@@ -1,0 +1,7 @@
+#pragma once
+#include "core/NotBuilt.h"
+
+// News that slide in over whatever the player does.
+namespace NotificationManagerCommand {
+inline void CreateAndRun() { NotBuilt("news over the screens"); }
+}  // namespace NotificationManagerCommand

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "player/ProfileNotices.h"
+
+class WeeklyResultPanel;
+
+// How the player's week in the coin league ended, and what it brings. Without news it ends at once.
+class SoftCurrencyMessageCommand final : public TypedBaseCommand<SoftCurrencyMessageCommand> {
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  Routine MarkMessageAsRead(SoftCurrencyMessage message);
+
+  Ref<WeeklyResultPanel> displayPanel;
+  bool messageRead = false;
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include "shop/promotions/BillboardCommand.h"
+#include "shop/promotions/PromoAsset.h"
+
+// What the operators of the game want to show to players like this one. Without anything it leads to the tournaments.
+class SpecialBillboardCommand final : public BillboardCommand<SpecialBillboardCommand> {
+ public:
+  void RefreshPromo() { StartRoutine(LoadPromo()); }
+
+ private:
+  void OnRun() override;  // stays
+  Routine LoadPromo();
+  void OnClick() override;
+
+  std::shared_ptr<PromoAsset> promoAsset;
+};

@@ -1,0 +1,54 @@
+#include "shop/promotions/StoreBillboards.h"
+
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "net/api/catalogue/GetItemsByCategoryRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "shop/StoreDeepLinks.h"
+
+static Ref<GetItemsByCategoryRequest> RequestFor(ItemCategory category) {
+  const auto request = New<GetItemsByCategoryRequest>(category);
+  request->topShop = request->thumbnails = true;
+  return request;
+}
+static Ref<ExecuteRequestCommand> InSilence(BaseCommand* parent, const Ref<Request>& request) {
+  const auto runner = ExecuteRequestCommand::Create(parent, request);
+  runner->showProgress = runner->showFailureMessage = false;  // the rest of the home screen can be used
+  return runner;
+}
+
+void RecommendedItemBillboardCommand::OnRun() { StartRoutine(LoadItem()); }
+Routine RecommendedItemBillboardCommand::LoadItem() {
+  const auto request = RequestFor(ItemCategory::Recommended);
+  const auto runner = co_await Call(InSilence(this, request));
+  const bool hasItem =
+      runner->result == ExecuteRequestCommand::Result::Success && !request->response->items.empty();
+  AddCard(menuPanel->recommendedBillboardEntryPrefab);
+  if (!hasItem) co_return;  // the way to the store, all the same
+  const Item& item = *request->response->items.front();
+  entry->titleLabel->SetText(item.name);
+  const bool saysMore = !item.descriptionShort.empty() && item.descriptionShort != item.name;
+  entry->textLabel->SetText(saysMore ? item.descriptionShort : StringTable::GetString("HomeMenuPanel.Recommended"));
+  entry->SetPrice(item.price);
+  entry->SetPicture(MediaProvider::GetZazUrazUrl(item.imageLarge));
+}
+void RecommendedItemBillboardCommand::OnClick() {
+  const auto store = std::make_shared<ZazUrazDeepLink>();
+  store->startLink = TopShopDeepLink::Recommended;
+  Go(store);
+}
+
+Routine FlashSalesBillboardCommand::RunInternal() {
+  const auto request = RequestFor(ItemCategory::Sales);
+  const auto runner = co_await Call(InSilence(this, request));
+  if (runner->result != ExecuteRequestCommand::Result::Success || request->response->items.empty()) co_return;
+  const auto& discount = request->response->items.front()->discount;
+  if (!discount || !discount->secondsRemaining) co_return;
+
+  AddCard(menuPanel->flashSaleBillboardEntryPrefab);
+  const DateTime end = discount->RefreshTime();
+  entry->CountDownTo(end);
+  co_await Until([end] { return DateTime::UtcNow() >= end; });
+  RemoveCard();
+}
+void FlashSalesBillboardCommand::OnClick() { Go(std::make_shared<ZazUrazDeepLink>()); }

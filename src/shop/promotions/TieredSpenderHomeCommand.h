@@ -1,0 +1,8 @@
+#pragma once
+#include "menu/NotBuiltFeature.h"
+
+// The event that rewards spending.
+class TieredSpenderHomeCommand final : public TypedBaseCommand<TieredSpenderHomeCommand> {
+ private:
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "rewards for spending"); }
+};

@@ -1,0 +1,13 @@
+#pragma once
+#include "core/NotBuilt.h"
+#include "core/commands/TypedBaseCommand.h"
+#include "core/session/SessionLogic.h"
+
+// Follows the event that rewards spending, and tells of what the player reaches.
+class TieredSpenderManagerCommand final : public TypedBaseCommand<TieredSpenderManagerCommand> {
+ private:
+  Routine RunInternal() override {
+    if (SessionLogic::HasRunningTieredSpenderEvent()) NotBuilt("rewards for spending");
+    co_return;
+  }
+};

@@ -1,0 +1,15 @@
+#include "shop/promotions/TopHomeMenuBillboard.h"
+
+#include "data/ImageLoader.h"
+
+void TopHomeMenuBillboard::SetPrice(std::int32_t credits) {
+  factLabel->SetText(ToText(credits, "N0"));
+  if (priceIcon) priceIcon->SetActive(true);
+}
+void TopHomeMenuBillboard::SetPicture(const std::string& url) {
+  if (image) ImageLoader::Load(this, url, image, ImageLoader::SetActive);
+}
+void TopHomeMenuBillboard::CountDownTo(const DateTime& end) {
+  eventTimerParent->SetActive(true);
+  timerLabel->InitAndStartTimer(end);
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "ui/widgets/TimerLabel.h"
+
+// A card on the home screen. Its template says what kind of news it brings.
+class TopHomeMenuBillboard final : public TemplateParts {
+ public:
+  Part<Button> button{this, "button"};
+  Part<Label> titleLabel{this, "titleLabel"};
+  Part<Label> textLabel{this, "textLabel"};
+  Part<Label> factLabel{this, "factLabel"};
+
+  void SetPrice(std::int32_t credits);
+  void SetPicture(const std::string& url);
+  void CountDownTo(const DateTime& end);  // in UTC
+  Event<void()>& OnTimeOver() { return timerLabel->onTimerComplete; }
+
+ private:
+  Part<GameObject> priceIcon{this, "priceIcon", Optional};
+  Part<TextureWidget> image{this, "image", Optional};
+  Part<GameObject> eventTimerParent{this, "eventTimerParent", Optional};
+  Part<TimerLabel> timerLabel{this, "timerLabel", Optional};
+};

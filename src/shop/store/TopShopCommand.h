@@ -1,0 +1,19 @@
+#pragma once
+#include "menu/NotBuiltFeature.h"
+#include "shop/StoreDeepLinks.h"
+
+// The store.
+class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
+ public:
+  enum class Result { None, CountryClub, DeepLink };
+
+  static Ref<TopShopCommand> Create(BaseCommand* parent, const ZazUrazDeepLink& /*link*/) {
+    return TypedBaseCommand::Create(parent);
+  }
+
+  Result result = Result::None;
+  DeepLinkPtr resultLink;
+
+ private:
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "the store"); }
+};

@@ -1,0 +1,60 @@
+#include "social/FriendsLoaderCommand.h"
+
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "net/api/players/GetBlockedPlayersRequest.h"
+#include "net/api/players/GetMiniProfileRequest.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "social/FriendsLogic.h"
+
+Routine FriendsLoaderCommand::RunInternal() {
+  if (dataType != DataType::Requests) co_await LoadBuddies(GetBuddyListRequest::Type::Friends);
+  if (dataType != DataType::Friends && result == Result::Success) {
+    co_await LoadBuddies(GetBuddyListRequest::Type::FriendRequests);
+  }
+  if (dataType == DataType::FriendsAndRequests && result == Result::Success) co_await LoadBlockedPlayers();
+}
+
+Ref<ExecuteRequestCommand> FriendsLoaderCommand::RunnerOf(const Ref<Request>& request, const char* progressKey) {
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString(progressKey));
+  runner->showProgress = showProgress;
+  return runner;
+}
+
+Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
+  const bool areFriends = type == GetBuddyListRequest::Type::Friends;
+  result = Result::Failure;
+  const auto request = New<GetBuddyListRequest>(type);
+  const auto runner = co_await Call(
+      RunnerOf(request, areFriends ? "webrequest.gettingfriends" : "webrequest.gettingfriendrequests"));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+
+  for (ActorData& actor : request->response->actors) {
+    if (actor.experience != -1) continue;
+    const auto details = New<GetMiniProfileRequest>(actor.userId);
+    const auto profile = co_await Call(RunnerOf(details, "webrequest.iprequest"));
+    if (profile->result != ExecuteRequestCommand::Result::Success) co_return;
+    actor.averageScore = details->response->averageScore.value_or(Decimal());
+    actor.country = details->response->country;
+    actor.experience = details->response->experienceLevel;
+    actor.tier = details->response->tier;
+    actor.hallOfFame = details->response->hallOfFame;
+  }
+
+  auto buddies = FriendsLogic::CreateFriendList(request->response->actors);
+  if (areFriends) {
+    SessionLogic::HandleFriendList(std::move(buddies), FriendListCacheType::Friends);
+  } else {
+    ClientSession::Instance().pendingFriends = std::move(buddies);
+    ClientSession::Instance().pendingFriendUserIds.clear();
+  }
+  RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  result = Result::Success;
+}
+
+Routine FriendsLoaderCommand::LoadBlockedPlayers() {
+  const auto request = New<GetBlockedPlayersRequest>(SessionLogic::ActivePlayer()->csUserId);
+  const auto runner = co_await Call(RunnerOf(request, "webrequest.gettingblockedplayers"));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  ClientSession::Instance().blockedUserIds = request->response->userIds;
+}

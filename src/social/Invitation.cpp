@@ -1,0 +1,28 @@
+#include "social/Invitation.h"
+
+#include <set>
+
+#include "net/events/SocialEvents.h"
+
+Invitation::Invitation(const InvitationEvent& event)
+    : name(event.name),
+      userId(event.userId),
+      username(event.username),
+      actorSessionId(event.actorSessionId),
+      timeStamp(DateTime::Now()),
+      type(event.userId.empty() ? Type::Invite_Server : Type::Invite_Client),
+      data(event.data),
+      isRematch(Value("IsRematch") == "1") {}
+
+std::string Invitation::Value(std::string_view key) const {
+  const std::string label = std::string(key) + "=";
+  const std::size_t found = name.find(label);
+  if (found == std::string::npos) return {};
+  const std::size_t begin = found + label.size();
+  return name.substr(begin, name.find(';', begin) - begin);
+}
+
+bool Invitation::UseAutoLobby() const {
+  static const std::set<std::string> withLobby{"1", "3", "8", "9"};  // of `GameType`
+  return Value("MobileClient") == "1" || !withLobby.contains(Value("Type"));
+}

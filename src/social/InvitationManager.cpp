@@ -1,0 +1,179 @@
+#include "social/InvitationManager.h"
+
+#include <set>
+
+#include "core/app/Globals.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Conversion.h"
+#include "net/api/multiplayer/QuitRequest.h"
+#include "net/api/players/GetMiniProfileRequest.h"
+#include "net/events/SocialEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/ServerError.h"
+#include "play/game/GameSession.h"
+#include "play/world/CourseConfig.h"
+#include "services/ErrorTrackingManager.h"
+#include "social/FriendsLogic.h"
+
+namespace InvitationManager {
+using InvitationPtr = std::shared_ptr<Invitation>;
+static std::vector<InvitationPtr>& Listed() { return ClientSession::Instance().invitations; }
+static void Announce(const InvitationPtr& invitation) { onInviteEvents->Raise(invitation); }
+
+InvitationPtr GetInvitation(const std::string& actorSessionId) {
+  const auto found =
+      std::ranges::find_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
+  return found == Listed().end() ? nullptr : *found;
+}
+void RemoveInvitation(const std::string& actorSessionId) {
+  std::erase_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
+}
+
+Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionId, std::string reason,
+                              Quitting quitting) {
+  const auto request = New<QuitRequest>(actorSessionId);
+  request->reason = reason;
+  const auto isGone = [](const Request& quit) {
+    return static_cast<const QuitRequest&>(quit).errorCode == ServerError::ActorSessionExpired;
+  };
+  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.sendquit"));
+  runner->showProgress = runner->showFailureMessage = quitting == Quitting::ByPlayer;
+  runner->shouldShowFailure = [isGone](const Request& quit) { return !isGone(quit); };
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success || isGone(*request)) RemoveInvitation(actorSessionId);
+}
+
+// ---- Whether this client can join
+static bool HasKnownCourse(const Invitation& invitation) {
+  const auto* course = CourseConfig::Instance().FindByCourseId(invitation.Value("CourseId"));
+  return course && CourseConfig::Instance().IsTabletCourse(course->courseId);
+}
+static bool HasKnownType(Invitation& invitation) {
+  static const std::set<std::string> types{"1", "2", "8", "9"};  // of `GameType`; matches only without a challenge
+  const std::string type = invitation.Value("Type");
+  if (type != "3") return types.contains(type);
+  if (invitation.Value("challenge") == "0") return true;
+  invitation.quitReason = StringTable::GetString("crossSupportNotSupported");
+  return false;
+}
+static bool IsValid(Invitation& invitation) {
+  const std::string holes = invitation.Value("NumOfHoles");
+  if (invitation.IsVelmoraInvite()) {
+    const auto& parameters = MobileConfigRepository::Vars().velMoraDriveRange.defaultGameParameters;
+    return holes == "ANY" && parameters && invitation.Value("CourseId") == parameters->courseId &&
+           !invitation.Value("VelmoraRoomId").empty();
+  }
+  static const std::set<std::string> groups{"front_9", "back_9", "full_18", "random_3"};
+  return HasKnownCourse(invitation) && HasKnownType(invitation) && groups.contains(holes);
+}
+static bool IsForThisPlatform(const Invitation& invitation) {
+  if (const std::string mobile = invitation.Value("MobileClient"); !mobile.empty()) return mobile == "1";
+  const auto modes = MobileConfigRepository::Vars().enabledGameModes.value_or(MobileConfig::EnabledGameModes());
+  const std::map<std::string, bool> isEnabled{
+      {"1", modes.strokePlayMP}, {"3", modes.matchplay}, {"8", modes.alternateShot}, {"9", modes.skins}};
+  const std::string type = invitation.Value("Type");
+  const auto found = isEnabled.find(type);
+  std::int32_t number = 0;
+  return found == isEnabled.end() ? ReadText(type, number) : found->second;
+}
+static SwingDeviceType DeviceOf(const Invitation& invitation) {
+  std::int32_t device = 0;
+  return ReadText(invitation.Value("SWD"), device) ? SwingDeviceType(device) : SwingDeviceType::None;
+}
+static bool IsInItsGame(const Invitation& invitation) {
+  const auto& game = ClientSession::Instance().activeGameSession;
+  return game && !game->gameId.empty() && invitation.name.ends_with("_" + game->gameId);
+}
+
+class Keeper final : public Component {
+ public:
+  void Created() override { RavorerRequestHandler::Instance().onEventReceived.Add(this, &Keeper::OnEventReceived); }
+  void Update() override;
+
+ private:
+  void OnEventReceived(const BaseEvent& event);
+  void Receive(const InvitationPtr& invitation);
+  Routine Introduce(InvitationPtr invitation);
+};
+
+void Create() {
+  if (!Globals()->FindInChildren<Keeper>()) AddService<Keeper>();
+}
+
+void Keeper::OnEventReceived(const BaseEvent& event) {
+  if (const auto* canceled = event.As<InvitationCanceledEvent>()) {
+    ErrorTrackingManager::LeaveEventBreadcrumb("InvitationManager.OnEventReceived", event);
+    const InvitationPtr invitation = GetInvitation(canceled->actorSessionId);
+    if (!invitation) return;
+    RemoveInvitation(canceled->actorSessionId);
+    invitation->type = Invitation::Type::Canceled;
+    Announce(invitation);
+  } else if (const auto* invited = event.As<InvitationEvent>()) {
+    ErrorTrackingManager::LeaveEventBreadcrumb("InvitationManager.OnEventReceived", event);
+    Receive(std::make_shared<Invitation>(*invited));
+  }
+}
+
+void Keeper::Receive(const InvitationPtr& invitation) {
+  if (IsInItsGame(*invitation) || GetInvitation(invitation->actorSessionId)) return;
+  const bool isForOthers = !invitation->userId.empty() && !IsForThisPlatform(*invitation);
+  if (isForOthers) invitation->quitReason = StringTable::GetString("crossSupportNotSupported");
+  if (isForOthers || !IsValid(*invitation)) {
+    invitation->type = Invitation::Type::Expired;
+    Announce(invitation);
+    return;
+  }
+  const SwingDeviceType theirs = DeviceOf(*invitation), ours = SwingDeviceManager::swingDeviceMode();
+  if (theirs != ours) {
+    invitation->quitReason = ZuzuStrings::GetSwingDeviceMismatchError(theirs, ours);
+    StartRoutine(SendQuitInviteRequest({}, invitation->actorSessionId, invitation->quitReason, Quitting::BehindThem));
+    return;
+  }
+  Listed().push_back(invitation);
+  if (invitation->type == Invitation::Type::Invite_Server) Announce(invitation);
+  StartRoutine(Introduce(invitation));
+}
+
+// A player's invitation is told of once it is known who they are.
+Routine Keeper::Introduce(InvitationPtr invitation) {
+  if (invitation->userId.empty()) co_return;
+  if (const auto known = FriendsLogic::FindFriendData(invitation->userId)) {
+    invitation->playerData = *known;
+  } else {
+    const auto request = New<GetMiniProfileRequest>(invitation->userId);
+    const auto runner = ExecuteRequestCommand::Create(nullptr, request);
+    runner->showProgress = false;
+    co_await Call(runner);
+    if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+    FriendData player;
+    player.userId = invitation->userId;
+    player.username = invitation->username;
+    player.averageScore = request->response->averageScore;
+    player.countryCode = request->response->country;
+    player.experienceLevel = request->response->experienceLevel;
+    player.tier = request->response->tier;
+    player.hallOfFame = request->response->hallOfFame;
+    invitation->playerData = player;
+  }
+  if (GetInvitation(invitation->actorSessionId)) Announce(invitation);
+}
+
+void Keeper::Update() {
+  static constexpr double secondsListed = 120;
+  const DateTime now = DateTime::Now();
+  for (const InvitationPtr& invitation : std::vector(Listed())) {
+    if (invitation->actorSessionId == RavorerRequestHandler::Instance().actorSessionId) {
+      RemoveInvitation(invitation->actorSessionId);  // the player is in that game
+    } else if (invitation->type != Invitation::Type::Expired &&
+               (now - invitation->timeStamp).TotalSeconds() >= secondsListed) {
+      invitation->type = Invitation::Type::Expired;
+      Announce(invitation);
+    }
+  }
+}
+}  // namespace InvitationManager

@@ -1,0 +1,12 @@
+#pragma once
+#include <string>
+
+#include "core/deeplinks/DeepLink.h"
+
+struct GameSession;
+
+struct TournamentBracketLeaderboardDeepLink : DeepLink {};  // of the tournament just played
+struct TournamentQuickStartDeepLink : DeepLink {
+  std::string tournamentId;
+  std::shared_ptr<GameSession> gameSession;
+};

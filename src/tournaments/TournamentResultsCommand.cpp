@@ -1,0 +1,50 @@
+#include "tournaments/TournamentResultsCommand.h"
+
+#include "engine/data/Guid.h"
+#include "menu/NotBuiltFeature.h"
+#include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/transport/RequestHandler.h"
+#include "player/PlayerLogic.h"
+#include "tournaments/TournamentResultsPanel.h"
+
+void TournamentResultsCommand::OnRun() { StartRoutine(RunWithExit(LoadAndShow())); }
+void TournamentResultsCommand::OnSuspend() {
+  if (panel) panel->Hide(true);
+}
+void TournamentResultsCommand::OnResume() {
+  if (panel) panel->Hide(false);
+}
+
+// In the background: what fails isn't missed.
+Routine TournamentResultsCommand::LoadAndShow() {
+  const auto results = New<GetTournamentResultsRequest>();
+  co_await RequestHandler::Execute(results);
+  Guid id;
+  const bool hasResult = results->state == Request::State::Ok && results->response &&
+                         ReadText(results->response->tournamentId, id) && id != Guid();
+  if (!hasResult) co_return;
+
+  const auto tournament = New<GetTournamentInfoRequest>(results->response->tournamentId,
+                                                        PlayerLogic::CurrentPlayer()->csUserId);
+  co_await RequestHandler::Execute(tournament);
+  if (tournament->state != Request::State::Ok) co_return;
+  co_await Until([this] { return isPopupAllowed; });
+  co_await ShowPanel(results->response);
+}
+
+Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResult> result) {
+  panel = Own(CreateTournamentResultsPanel());
+  panel->Init(*result);
+  for (bool isClosed = false; !isClosed;) {
+    const auto clicks = panel->CreateClickListener();
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    clicks->DisableDeviceKeys();
+    isClosed = clicks->Pop()->name != "ButtonLeaderboard";
+    if (isClosed) continue;
+    panel->Hide(true);
+    co_await NotBuiltFeature(Ref<BaseCommand>(this), "leaderboards of tournaments");
+    panel->Hide(false);
+  }
+  panel->Destroy();
+}

@@ -1,0 +1,26 @@
+#include "tournaments/TournamentResultsPanel.h"
+
+#include "data/ImageLoader.h"
+#include "net/api/tournaments/GetTournamentResultsRequest.h"
+
+PANEL(CreateTournamentResultsPanel, TournamentResultsPanel, "TournamentResultsPanel", BaseWidth)
+
+void TournamentResultsPanel::Init(const PlayerTournamentResult& result) {
+  tournamentNameLabel->SetText(result.tournamentName);
+  ImageLoader::Load(this, result.tournamentImage, tournamentTexture);
+  const bool hasWon = result.winnerId == result.playerId;
+  winnerEntry->Show({result.winnerName, hasWon ? result.playerImage : result.winnerImage, result.winnerScore,
+                     result.winnerPayout, result.winnerPosition});
+  playerEntry->Show(
+      {result.playerName, result.playerImage, result.playerScore, result.playerPayout, result.playerPosition});
+  playerEntry->gameObject->SetActive(!hasWon);
+}
+
+void TournamentResultsPanel::Entry::Show(const Line& line) {
+  nameLabel->SetText(line.name);
+  standingLabel->SetText(ToText(line.position));
+  scoreLabel->SetText(line.score);
+  prizeLabel->SetText(line.payout);
+  coinParent->SetActive(line.payout != "0");
+  ImageLoader::Load(this, line.image, texture);
+}

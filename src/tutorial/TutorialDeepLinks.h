@@ -1,0 +1,5 @@
+#pragma once
+#include "core/deeplinks/DeepLink.h"
+
+struct PlayFTEDeepLink : DeepLink {};
+struct EnterMandatoryFTEDeepLink : DeepLink {};

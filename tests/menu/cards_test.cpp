@@ -1,0 +1,71 @@
+#include "engine/ui/Label.h"
+#include "menu/FeatureEnds.h"
+#include "menu/HomeTest.h"
+#include "menu/PlayMenuDeepLinks.h"
+#include "net/transport/ClientSession.h"
+#include "player/PlayerLogic.h"
+#include "social/SocialDeepLinks.h"
+#include "tutorial/FTEProgression.h"
+
+namespace {
+struct Cards : Home {
+  std::vector<TopHomeMenuBillboard*> All() { return world.Root()->FindAllInChildren<TopHomeMenuBillboard>(); }
+  TopHomeMenuBillboard* FindCard(const std::string& title) {
+    for (auto* card : All()) {
+      if (card->titleLabel->Text() == title) return card;
+    }
+    return nullptr;
+  }
+  void Await(const std::string& title) {
+    RunUntil([&] { return FindCard(title) && All().size() == 3; });
+  }
+  void Press(const std::string& title) {
+    auto* card = FindCard(title);
+    ASSERT_TRUE(card) << title;
+    card->button->onClick.Raise(card->gameObject);
+  }
+  void Renew() {  // as after a feature
+    menu->DispatchDeepLink(std::make_shared<FriendsDeepLink>());
+    BaseCommand::FindCommand<FriendsCommand>(BaseCommand::Root())->Exit();
+    RunUntil([&] { return IsHome(); });
+  }
+  bool Runs(const char* feature) { return BaseCommand::FindCommand(BaseCommand::Root(), feature); }
+};
+}  // namespace
+
+TEST_F(Cards, ShowWhatIsOn) {
+  Player& player = *PlayerLogic::CurrentPlayer();
+  player.csCountryClubId = 0;
+  Renew();
+  Await("Country clubs");
+
+  player.csCountryClubId = 7;
+  Renew();
+  Await("Turf war");
+
+  server.NextReply("GetCountryClubInfo",
+                   R"(<response ERR="0"><CountryClubEvent><e title="Spring clash" timeToEnd="3600"/></CountryClubEvent></response>)");
+  player.currentEventId = "clash";
+  Renew();
+  Await("Spring clash");
+  Photograph("home_clash");
+  Press("Spring clash");
+  RunUntil([&] { return Runs("BattleCommand"); });
+}
+
+TEST_F(Cards, TheShootoutComesFirstAndLeavesWhenItCantBeShown) {
+  FTEProgression::Initialize({.mandatoryKeys = {{9, 9, "DONE"}}});
+  PlayerLogic::CurrentPlayer()->fteCurrentStep = "DONE";
+  PlayerLogic::CurrentPlayer()->csCountryClubId = 0;
+  ClientSession::Instance().activeShootoutId = "autumn";
+  server.NextReply("GetShootout", R"(<response ERR="0"><Shootout Id="autumn" Name="Autumn shootout"/></response>)");
+  Renew();
+  Await("Autumn shootout");
+  Press("Autumn shootout");
+  RunUntil([&] { return Runs("ShootoutsActiveLandingCommand"); });
+  BaseCommand::FindCommand<ShootoutsActiveLandingCommand>(BaseCommand::Root())->result = ShootoutsCommandResult::Error;
+  server.Fault("kind=errorCode&operation=GetShootout&value=999&times=0");
+  BaseCommand::FindCommand<ShootoutsActiveLandingCommand>(BaseCommand::Root())->Exit();
+  RunUntil([&] { return IsHome(); });
+  Await("Country clubs");
+}

@@ -1,0 +1,140 @@
+#include "account/LoginLoaderPanel.h"
+#include "core/session/PushedEvents.h"
+#include "menu/FeatureEnds.h"
+#include "menu/HomeTest.h"
+#include "menu/SystemMessageCommand.h"
+#include "multiplayer/MPBannerNotificationPanel.h"
+#include "net/events/SocialEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "options/PlayerPrefsHelper.h"
+#include "play/world/CourseConfig.h"
+#include "player/PlayerLogic.h"
+#include "progression/LevelAndTierUpCommand.h"
+#include "progression/LevelUpPanel.h"
+#include "services/EarnCreditsDeepLink.h"
+#include "social/InvitationManager.h"
+#include "social/SocialDeepLinks.h"
+
+namespace {
+struct Messages : Home {
+  void Queue(const std::string& id, bool isUrgent, const std::string& linkType, const std::string& payload = {}) {
+    PlayerLogic::AddPendingMessageId(id, isUrgent);
+    server.NextReply("GetMessage", "<response ERR=\"0\"><Message MessageId=\"" + id + "\" IsUrgent=\"" +
+                                       (isUrgent ? "1" : "0") + "\" Name=\"cup\" Header=\"The cup begins\" LinkType=\"" +
+                                       linkType + "\" LinkText=\"Play\" JSON=\"" + payload + "\"/></response>");
+  }
+  // Shows the next one and presses the button; answers where it leads.
+  DeepLinkPtr Read(const char* button) {
+    const auto messages = SystemMessageCommand::Create(nullptr);
+    messages->Run();
+    RunUntil([&] { return Find<LoginLoaderPanel>() || !messages->IsRunning(); });
+    if (Find<LoginLoaderPanel>()) Click(button);
+    RunUntil([&] { return !messages->IsRunning(); });
+    messages->Destroy();
+    return messages->deepLink;
+  }
+  const std::vector<MessageDef>& Waiting() { return ClientSession::Instance().pendingMessages; }
+  bool Runs(const char* feature) { return BaseCommand::FindCommand(BaseCommand::Root(), feature); }
+};
+}  // namespace
+
+TEST_F(Messages, LeadWhereTheirLinksSay) {
+  const std::tuple<const char*, const char*, const std::type_info&> rows[] = {
+      {"3", "", typeid(TournamentHomeDeepLink)},
+      {"5", "", typeid(EarnCreditsDeepLink)},
+      {"7", "{&quot;OpenExternalURL&quot;:&quot;URL:zuzu://Friends&quot;}", typeid(FriendsDeepLink)},
+      {"7", "{&quot;zazuraz&quot;:&quot;shop&quot;}", typeid(ZazUrazDeepLink)},
+  };
+  for (const auto& [type, payload, target] : rows) {
+    Queue("one", true, type, payload);
+    const DeepLinkPtr link = Read("ButtonEnter");
+    ASSERT_TRUE(link) << type << payload;
+    const DeepLink& found = *link;
+    EXPECT_EQ(typeid(found).name(), target.name());
+    EXPECT_TRUE(Waiting().empty());
+  }
+  Queue("two", true, "3");
+  EXPECT_FALSE(Read("ButtonClose"));
+}
+
+TEST_F(Messages, ThatAreNotUrgentLeaveThePlayerAloneForHours) {
+  Queue("first", false, "0");
+  Read("ButtonClose");
+  EXPECT_TRUE(Waiting().empty());
+  Queue("second", false, "0");
+  Read("ButtonClose");
+  EXPECT_EQ(Waiting().size(), 1u);
+  PlayerPrefsHelper::SetLong("LoginPromptShownPlayerPref", (DateTime::Now() - TimeSpan::FromHours(4)).Ticks());
+  Queue("second", false, "0");
+  Read("ButtonClose");
+  EXPECT_TRUE(Waiting().empty());
+}
+
+TEST_F(Messages, UrgentOnesComeOverWhateverIsThere) {
+  // At home, the message may lead on.
+  Queue("store", true, "4");
+  SessionLogic::onUrgentMessage->Raise();
+  Await<LoginLoaderPanel>();
+  EXPECT_TRUE(Home::menu->Home() != nullptr);
+  Click("ButtonEnter");
+  RunUntil([&] { return Runs("TopShopCommand"); });
+
+  // What was in front of home comes back, and home stays behind it.
+  const Ref<TopShopCommand> shop(BaseCommand::FindCommand<TopShopCommand>(BaseCommand::Root()));
+  Queue("news", true, "0");
+  SessionLogic::onUrgentMessage->Raise();
+  Await<LoginLoaderPanel>();
+  EXPECT_TRUE(shop->IsSuspended());
+  Click("ButtonClose");
+  RunUntil([&] { return shop->IsRunning(); });
+  for (int frame = 0; frame < 20; ++frame) world.Step();
+  EXPECT_FALSE(Find<TopHomeMenuPanel>());
+  shop->Exit();
+  RunUntil([&] { return IsHome(); });
+}
+
+TEST_F(Messages, AnInvitationSlidesInAndOpensTheList) {
+  InvitationManager::Create();
+  CourseConfig::Course course;
+  course.courseId = "LARK";
+  CourseConfig::Instance().course = {course};
+  InvitationEvent event;
+  event.actorSessionId = "session";
+  event.userId = "friend";
+  event.username = "Juno_Vale";
+  event.name = "Type=1;NumOfHoles=front_9;CourseId=LARK;MobileClient=1";
+  auto friendData = std::make_shared<FriendData>();
+  friendData->userId = "friend";
+  ClientSession::Instance().friends.push_back(friendData);
+
+  RavorerRequestHandler::Instance().onEventReceived.Raise(event);
+  Await<MPBannerNotificationPanel>();
+  EXPECT_EQ(TextOf("inviteNameLabel"), "Juno_Vale");
+  InvitationCanceledEvent canceled;
+  canceled.actorSessionId = "session";
+  RavorerRequestHandler::Instance().onEventReceived.Raise(canceled);
+  RunUntil([&] { return !Find<MPBannerNotificationPanel>(); });
+  EXPECT_TRUE(ClientSession::Instance().invitations.empty());
+
+  RavorerRequestHandler::Instance().onEventReceived.Raise(event);
+  Await<MPBannerNotificationPanel>();
+  Click("ButtonOpenInvite");
+  RunUntil([&] { return Runs("InvitesCommand"); });
+}
+
+TEST_F(Messages, NewLevelsAreToldOnce) {
+  NewLevelMessage level;
+  level.messageId = "level";
+  level.level = PlayerLogic::CurrentPlayer()->level;
+  const auto credits = PlayerLogic::CurrentPlayer()->credits;
+  ClientSession::Instance().newLevelMessages = {level};
+  menu->DispatchDeepLink(std::make_shared<LevelUpDeepLink>());
+  Await<LevelUpPanel>();
+  Photograph("level_up");
+  Click("ButtonContinue");
+  RunUntil([&] { return IsHome() && !Find<LevelUpPanel>(); });
+  EXPECT_TRUE(ClientSession::Instance().newLevelMessages.empty());
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits);  // the profile has it already
+  RunUntil([&] { return CallsOf("MarkMessageAsRead") == 1; });
+}

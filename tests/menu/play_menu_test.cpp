@@ -1,0 +1,81 @@
+#include "core/config/MobileConfigRepository.h"
+#include "core/session/SessionLogic.h"
+#include "menu/HomeTest.h"
+#include "menu/PlayMenuDeepLinks.h"
+#include "menu/TopMenuPlayCommand.h"
+#include "menu/TopMenuPlayPanel.h"
+#include "net/transport/ClientSession.h"
+#include "tournaments/TournamentHomeCommand.h"
+
+namespace {
+struct PlayMenu : Home {
+  using Mode = TopMenuPlayEntryMode;
+  Ref<TopMenuPlayCommand> command;
+
+  PlayMenu() {
+    MobileConfigVars settings;
+    settings.enabledGameModes.emplace();
+    settings.enabledGameModes->tournaments = settings.enabledGameModes->courses = true;
+    settings.enabledGameModes->playFriends = settings.enabledGameModes->swingTraining = true;
+    MobileConfigRepository::Add(settings);
+  }
+  void Open(const DeepLinkPtr& link) {
+    menu->DispatchDeepLink(link);
+    command = Ref<TopMenuPlayCommand>(BaseCommand::FindCommand<TopMenuPlayCommand>(BaseCommand::Root()));
+    RunUntil([&] { return Find<TopMenuPlayPanel>() != nullptr; });
+  }
+  void Choose(Mode mode) {
+    const auto* card = Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(mode);
+    ASSERT_TRUE(card) << NameOf(mode);
+    card->button->onClick.Raise(card->gameObject);
+  }
+};
+}  // namespace
+
+TEST_F(PlayMenu, AModeIsChosenOrSetUpInFrontOfTheMenu) {
+  Open(std::make_shared<TopMenuPlayDeepLink>());
+  Photograph("play_menu");
+  EXPECT_EQ(*TopMenuLogic::focusedCardIndex, 0);
+
+  // One that is set up here, and given up, leads back to the cards.
+  Choose(Mode::Tournaments);
+  RunUntil([&] { return BaseCommand::FindCommand<TournamentHomeCommand>(BaseCommand::Root()); });
+  EXPECT_FALSE(Find<TopMenuPlayPanel>());
+  BaseCommand::FindCommand<TournamentHomeCommand>(BaseCommand::Root())->Exit();
+  RunUntil([&] { return Find<TopMenuPlayPanel>() != nullptr; });
+  EXPECT_TRUE(command->IsRunning());
+
+  Choose(Mode::PlayFriends);
+  RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "CreateMPGameCommand"); });
+  EXPECT_EQ(command->result, TopMenuPlayCommand::Result::PlayFriends);
+}
+
+TEST_F(PlayMenu, BackLeadsHome) {
+  Open(std::make_shared<TopMenuPlayDeepLink>());
+  Click("ButtonBack");
+  RunUntil([&] { return IsHome(); });
+  EXPECT_FALSE(command);
+}
+
+TEST_F(PlayMenu, ALinkGoesStraightToItsMode) {
+  const auto link = std::make_shared<GameModeDeepLink>();
+  link->gameMode = Mode::SwingTraining;
+  menu->DispatchDeepLink(link);
+  RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "PlayFTECommand"); });
+}
+
+TEST_F(PlayMenu, TheShootoutStandsWhereItsPhaseSays) {
+  ClientSession::Instance().activeShootoutId = "autumn";
+  const auto model = menu->shootoutsData->CheckShootoutsModel();
+  menu->shootoutsData->UpdateShootoutsModel(model, true);
+  Open(std::make_shared<TopMenuPlayDeepLink>());
+  EXPECT_EQ(Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout)->index, 1);
+  command->Exit();
+  RunUntil([&] { return IsHome(); });
+
+  model->activeShootoutData.emplace();
+  model->activeShootoutData->shootout.phases.push_back(
+      {DateTime::UtcNow() - TimeSpan::FromHours(1), DateTime::UtcNow() + TimeSpan::FromHours(1), 1, 1});
+  Open(std::make_shared<TopMenuPlayDeepLink>());
+  EXPECT_EQ(Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout)->index, 0);
+}
