@@ -172,7 +172,9 @@ void JoinNamedClub(StoreCall& call, Reply& reply) {
     return;
   }
   if (!club.find_child_by_attribute("asks", "player", call.player->username.c_str())) {
-    Set(club.append_child("asks"), "player", call.player->username);
+    auto request = club.append_child("asks");
+    Set(request, "player", call.player->username);
+    Set(request, "id", RandomId());
   }
   reply.body = "Requested";
 }
@@ -275,9 +277,16 @@ void GetOwnInvitations(StoreCall& call, Reply& reply) {
   }
   for (const auto club : call.world.clubs.first_child().children("club")) {
     const auto asks = club.find_child_by_attribute("asks", "player", call.player->username.c_str());
-    if (asks) WriteRequest(call, club, RandomId(), outbound);
+    if (asks) WriteRequest(call, club, asks.attribute("id").value(), outbound);
   }
   reply.body = ToText(document);
+}
+
+void CancelRequest(StoreCall& call, Reply&) {
+  for (const auto club : call.world.clubs.first_child().children("club")) {
+    const auto asks = club.find_child_by_attribute("asks", "id", call.Field("invitationid").c_str());
+    if (asks.attribute("player").value() == call.player->username) asks.parent().remove_child(asks);
+  }
 }
 
 void SendInvitations(StoreCall& call, Reply&) {

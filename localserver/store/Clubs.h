@@ -22,6 +22,7 @@ void UpdateClubLogo(StoreCall& call, Reply& reply);
 void GetInvitableFriends(StoreCall& call, Reply& reply);
 void GetPendingRequests(StoreCall& call, Reply& reply);
 void GetOwnInvitations(StoreCall& call, Reply& reply);
+void CancelRequest(StoreCall& call, Reply& reply);
 void SendInvitations(StoreCall& call, Reply& reply);
 void CreateClubTournament(StoreCall& call, Reply& reply);
 void GetVirtualCourses(StoreCall& call, Reply& reply);

@@ -121,7 +121,7 @@ const Route kRoutes[] = {
     {"POST", "/countryclub/invitations/send", kPlayer, "", "inviteeCsUserIds? inviteeEmails? message?", "",
      SendInvitations},
     {"POST", "/countryclub/invitation/send", kPlayer, "", "inviteeCsUserId message?", "", SendInvitations},
-    {"POST", "/countryclub/invitation/cancel", kPlayer, "", "invitationid"},
+    {"POST", "/countryclub/invitation/cancel", kPlayer, "", "invitationid", "", CancelRequest},
     {"POST", "/countryclub/courses/virtual", kPlayer, "", "noCache", "", GetVirtualCourses},
     {"POST", "/countryclub/courses/virtual/create", kPlayer, "", "name holes", "", CreateCourse},
     {"POST", "/countryclub/courses/virtual/*/update", kPlayer, "", "name holes", "", UpdateCourse},

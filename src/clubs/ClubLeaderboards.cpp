@@ -9,6 +9,14 @@ void CCLeaderboardData::Fields(XmlFields& f) {
   f.List("Rewards", "e", rewards);
 }
 
+void ClubEventScore::Fields(XmlFields& f) {
+  f.Attribute("Position", position);
+  f.Attribute("Level", level);
+  f.Attribute("Score", score);
+  f.Attribute("CountryClubLogoImageUrl", countryClubLogoImageUrl);
+  f.Attribute("CountryClubName", countryClubName);
+}
+
 void CCLeaderboardPage::Fields(XmlFields& f) {
   f.Attribute("Index", index);
   f.List("Leaderboard", "e", leaderboard);

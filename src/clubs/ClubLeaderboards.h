@@ -10,6 +10,13 @@ struct CCLeaderboardData {
   void Fields(XmlFields& f);
 };
 
+// How a club stands in a contest.
+struct ClubEventScore {
+  std::int32_t position = 0, level = 0, score = 0;
+  std::string countryClubLogoImageUrl, countryClubName;
+  void Fields(XmlFields& f);
+};
+
 struct CCLeaderboardPage {
   std::int32_t index = 0;
   std::vector<CCLeaderboardData> leaderboard;

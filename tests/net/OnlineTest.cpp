@@ -73,6 +73,15 @@ void OnlineTest::Send(const Ref<Request>& request) {
   sender->gameObject->Destroy();
 }
 
+void OnlineTest::ExpectUnderstood(const std::vector<Ref<Request>>& calls) {
+  for (const auto& call : calls) {
+    Send(call);
+    const Request& request = *call;
+    EXPECT_EQ(request.state, Request::State::Ok) << typeid(request).name() << ' ' << request.debugMessage;
+  }
+  EXPECT_EQ(server.Log().find("violation"), std::string::npos);
+}
+
 int OnlineTest::CallsOf(const std::string& operation) const {
   const std::string log = server.Log(), call = "operation=\"" + operation + '"';
   int count = 0;
@@ -100,4 +109,5 @@ void OnlineTest::SignIn(const std::string& username, const std::string& password
   transport.sessionId = login->response->sessionId;
   transport.cookies.Add("Jex", login->response->jexCookie.value());
   ZazUrazRequestHandler::Instance().cookies.Add("Jex", login->response->jexCookie.value());
+  ZazUrazRequestHandler::Instance().SetAuthToken({});  // of who was here before
 }

@@ -1,5 +1,6 @@
 #include "net/transport/RequestHelper.h"
 
+#include "core/util/JexUtilities.h"
 #include "net/records/WireForms.h"
 
 namespace RequestHelper {
@@ -39,6 +40,7 @@ std::string EncodePlatformId(PlatformId platform) {
     default: throw std::invalid_argument("Unknown platform id: " + NameOf(platform));
   }
 }
+std::string ClientPlatform() { return EncodePlatformId(JexUtilities::GetClientPlatformId()); }
 std::string EncodeClientType(PlatformId platform) { return EncodePlatformId(platform); }
 std::string EncodePlatformIdLogIn(PlatformId platform) {
   if (platform == PlatformId::MacOS) return "desktop/macos";

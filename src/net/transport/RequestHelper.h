@@ -15,6 +15,7 @@ std::optional<Vector3> DecodeOptionalVector3(std::string_view text);
 bool DecodeServerBool(std::string_view text);  // "True", "true" or "1"
 
 std::string EncodePlatformId(PlatformId platform);
+std::string ClientPlatform();  // this client's
 std::string EncodeClientType(PlatformId platform);
 std::string EncodePlatformIdLogIn(PlatformId platform);  // as signing in wants it: desktops by their system
 }  // namespace RequestHelper

@@ -2,6 +2,7 @@
 
 #include "net/OnlineTest.h"
 #include "net/api/clubs/CCAutoJoinCountryClubRequest.h"
+#include "net/api/clubs/CancelCountryClubPendingInvite.h"
 #include "net/api/clubs/CreateOrGetBattleRequest.h"
 #include "net/api/clubs/GetCCBattleResultsRequest.h"
 #include "net/api/clubs/GetCCGoalLeaderboardRequest.h"
@@ -18,6 +19,7 @@
 #include "net/api/clubs/GetCountryClubLookingForMembersRequest.h"
 #include "net/api/clubs/GetCountryClubMembersRequest.h"
 #include "net/api/clubs/GetCountryClubMessagesRequest.h"
+#include "net/api/clubs/GetCountryClubPlayerPendingInvitationsRequest.h"
 #include "net/api/clubs/GetCountryClubsLookingForPlayersRequest.h"
 #include "net/api/clubs/JoinCountryClubRequest.h"
 #include "net/api/clubs/PostCountryClubMessageRequest.h"
@@ -199,7 +201,7 @@ TEST_F(GameServerCalls, AreUnderstood) {
   purchase->gearCode = "FoxwindCap";
   const auto sponsorship = New<ActivateSponsorshipRequest>();
   sponsorship->sponsorCode = "VELMORA";
-  const std::vector<Ref<Request>> calls{
+  ExpectUnderstood({
       New<GetProfileRequest>("Alex"),
       New<GetMiniProfileRequest>("Marlow"),
       New<GetSharedFlagsRequest>(),
@@ -271,13 +273,7 @@ TEST_F(GameServerCalls, AreUnderstood) {
       New<GetCCLeaderboardOverviewRequest>(),
       New<GetCCLeaderboardResultsRequest>(),
       New<TurfWarStatusRequest>(),
-  };
-  for (const auto& call : calls) {
-    Send(call);
-    const Request& request = *call;
-    EXPECT_EQ(request.state, Request::State::Ok) << typeid(request).name() << ' ' << request.debugMessage;
-  }
-  EXPECT_EQ(server.Log().find("violation"), std::string::npos);
+  });
   EXPECT_EQ(upgrade->response->gearLevel, 2);
   EXPECT_EQ(purchase->response->gearShopItems.at(0).itemsRemaining, 2);
   EXPECT_EQ(details->response->tournament->EntryFee(), 0);
@@ -320,6 +316,14 @@ TEST_F(GameServerCalls, LiveInAClub) {
   Done<SendCountryClubInviteRequest>("1013");
   EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), 4u);
 
+  SignIn();
+  EXPECT_FALSE(Done<JoinCountryClubRequest>(301)->isAutoJoined);
+  const auto asked = Done<GetCountryClubPlayerPendingInvitationsRequest>()->response->requests;
+  ASSERT_EQ(asked.size(), 1u);
+  Done<CancelCountryClubPendingInvite>(ToText(asked[0].inviteId));
+  EXPECT_TRUE(Done<GetCountryClubPlayerPendingInvitationsRequest>()->response->requests.empty());
+
+  SignIn("Alex", "larkclub5");
   EXPECT_TRUE(Done<JoinCountryClubRequest>(302)->isAutoJoined);
   EXPECT_EQ(Done<GetProfileRequest>("Alex")->response->csCountryClubId, 302);
   Done<QuitCountryClubRequest>();

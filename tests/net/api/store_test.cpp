@@ -298,7 +298,7 @@ TEST_F(StoreCalls, AreUnderstood) {
 
   const std::string id = ToText(driver->id);
   const Guid tournament = FromText<Guid>("5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6301").value();
-  const std::vector<Ref<Request>> calls{
+  ExpectUnderstood({
       New<EchoRequest>(),
       New<VerifyAuthTokenRequest>(),
       New<CaptchaCheckRequest>("Robin", "", "T"),
@@ -371,11 +371,5 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetTournamentsSortedByRequest>(1007, 20),
       New<GetTournamentInfoRequest>(ToText(tournament), 1007),
       New<GetTournamentLeaderboardExtRequest>(ToText(tournament), 20),
-  };
-  for (const auto& call : calls) {
-    Send(call);
-    const Request& request = *call;
-    EXPECT_EQ(request.state, Request::State::Ok) << typeid(request).name() << ' ' << request.debugMessage;
-  }
-  EXPECT_EQ(server.Log().find("violation"), std::string::npos);
+  });
 }

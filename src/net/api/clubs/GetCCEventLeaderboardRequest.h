@@ -1,9 +1,9 @@
 #pragma once
+#include "clubs/ClubLeaderboards.h"
 #include "net/transport/GameServerRequest.h"
 
-struct EventLeaderboardClub {
-  std::int32_t winning = 0, position = 0, level = 0, score = 0;
-  std::string countryClubLogoImageUrl, countryClubName;
+struct EventLeaderboardClub : ClubEventScore {
+  std::int32_t winning = 0;
   void Fields(XmlFields& f);
 };
 

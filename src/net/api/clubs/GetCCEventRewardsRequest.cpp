@@ -1,13 +1,5 @@
 #include "net/api/clubs/GetCCEventRewardsRequest.h"
 
-void ClubEventScore::Fields(XmlFields& f) {
-  f.Attribute("Position", position);
-  f.Attribute("Level", level);
-  f.Attribute("Score", score);
-  f.Attribute("CountryClubLogoImageUrl", countryClubLogoImageUrl);
-  f.Attribute("CountryClubName", countryClubName);
-}
-
 void ClubEventReward::Fields(XmlFields& f) {
   f.Attribute("StandingStart", standingStart);
   f.Attribute("StandingEnd", standingEnd);

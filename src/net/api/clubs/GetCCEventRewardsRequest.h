@@ -1,11 +1,6 @@
 #pragma once
+#include "clubs/ClubLeaderboards.h"
 #include "net/transport/GameServerRequest.h"
-
-struct ClubEventScore {
-  std::int32_t position = 0, level = 0, score = 0;
-  std::string countryClubLogoImageUrl, countryClubName;
-  void Fields(XmlFields& f);
-};
 
 // What the clubs in a range of places win.
 struct ClubEventReward {

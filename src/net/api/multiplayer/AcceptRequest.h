@@ -1,16 +1,7 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/api/multiplayer/StakeRequest.h"
 
-class AcceptRequest final : public GameServerRequest<BaseResponse> {
+class AcceptRequest final : public StakeRequest {
  public:
-  AcceptRequest(std::string gameId, std::int32_t credits)
-      : GameServerRequest("Accept"), gameId(std::move(gameId)), credits(credits) {
-    isRepeatable = false;
-  }
-
- private:
-  void AddRequestParameters(RequestParameters& parameters) const override;
-
-  const std::string gameId;
-  const std::int32_t credits;
+  AcceptRequest(std::string gameId, std::int32_t credits) : StakeRequest("Accept", std::move(gameId), credits) {}
 };

@@ -1,16 +1,10 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/api/multiplayer/StakeRequest.h"
 
-class AcceptSkinsChallengeRequest final : public GameServerRequest<BaseResponse> {
+class AcceptSkinsChallengeRequest final : public StakeRequest {
  public:
   AcceptSkinsChallengeRequest(std::string gameId, std::int32_t credits)
-      : GameServerRequest("AcceptSkinsChallenge"), gameId(std::move(gameId)), credits(credits) {
-    isRepeatable = false;
+      : StakeRequest("AcceptSkinsChallenge", std::move(gameId), credits) {
+    creditsName = "CreditsNeededToPlay";
   }
-
- private:
-  void AddRequestParameters(RequestParameters& parameters) const override;
-
-  const std::string gameId;
-  const std::int32_t credits;
 };

@@ -1,18 +1,8 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/api/multiplayer/ConcedeRequest.h"
 
-class ConcedeHoleRequest final : public GameServerRequest<BaseResponse> {
+class ConcedeHoleRequest final : public ConcedeRequest {
  public:
   ConcedeHoleRequest(std::string gameId, std::int32_t holeNumber, std::string concedeReceiverUserId)
-      : GameServerRequest("ConcedeHole"),
-        gameId(std::move(gameId)),
-        holeNumber(holeNumber),
-        concedeReceiverUserId(std::move(concedeReceiverUserId)) {}
-
- private:
-  void AddRequestParameters(RequestParameters& parameters) const override;
-
-  const std::string gameId;
-  const std::int32_t holeNumber;
-  const std::string concedeReceiverUserId;
+      : ConcedeRequest("ConcedeHole", std::move(gameId), holeNumber, std::move(concedeReceiverUserId)) {}
 };

@@ -1,16 +1,7 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/api/multiplayer/StakeRequest.h"
 
-class DeclineRequest final : public GameServerRequest<BaseResponse> {
+class DeclineRequest final : public StakeRequest {
  public:
-  DeclineRequest(std::string gameId, std::int32_t credits)
-      : GameServerRequest("Decline"), gameId(std::move(gameId)), credits(credits) {
-    isRepeatable = false;
-  }
-
- private:
-  void AddRequestParameters(RequestParameters& parameters) const override;
-
-  const std::string gameId;
-  const std::int32_t credits;
+  DeclineRequest(std::string gameId, std::int32_t credits) : StakeRequest("Decline", std::move(gameId), credits) {}
 };

@@ -1,17 +1,8 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/api/multiplayer/StakeRequest.h"
 
 // Offers a wager.
-class ProposeRequest final : public GameServerRequest<BaseResponse> {
+class ProposeRequest final : public StakeRequest {
  public:
-  ProposeRequest(std::string gameId, std::int32_t credits)
-      : GameServerRequest("Propose"), gameId(std::move(gameId)), credits(credits) {
-    isRepeatable = false;
-  }
-
- private:
-  void AddRequestParameters(RequestParameters& parameters) const override;
-
-  const std::string gameId;
-  const std::int32_t credits;
+  ProposeRequest(std::string gameId, std::int32_t credits) : StakeRequest("Propose", std::move(gameId), credits) {}
 };

@@ -1,16 +1,8 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/api/multiplayer/StakeRequest.h"
 
-class SetSkinValuePerHoleRequest final : public GameServerRequest<BaseResponse> {
+class SetSkinValuePerHoleRequest final : public StakeRequest {
  public:
   SetSkinValuePerHoleRequest(std::string gameId, std::int32_t credits)
-      : GameServerRequest("SetSkinValuePerHole"), gameId(std::move(gameId)), credits(credits) {
-    isRepeatable = false;
-  }
-
- private:
-  void AddRequestParameters(RequestParameters& parameters) const override;
-
-  const std::string gameId;
-  const std::int32_t credits;
+      : StakeRequest("SetSkinValuePerHole", std::move(gameId), credits) {}
 };

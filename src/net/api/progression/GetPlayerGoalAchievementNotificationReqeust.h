@@ -1,15 +1,9 @@
 #pragma once
+#include "net/api/progression/RewardsStatusResponse.h"
 #include "net/transport/GameServerRequest.h"
 
-struct GetPlayerGoalAchievementNotificationResponse : BaseResponse {
-  bool isGoalsReadyToClaim = false, isAllMilestoneGoalsComplete = false, isMilestoneReadyToClaim = false;
-  bool isAchievementsReadyToClaim = false;
-  void Fields(XmlFields& f);
-};
-
 // Whether something waits to be claimed.
-class GetPlayerGoalAchievementNotificationReqeust final
-    : public GameServerRequest<GetPlayerGoalAchievementNotificationResponse> {
+class GetPlayerGoalAchievementNotificationReqeust final : public GameServerRequest<RewardsStatusResponse> {
  public:
   GetPlayerGoalAchievementNotificationReqeust() : GameServerRequest("GetPlayerGoalAchievementNotification") {}
 

@@ -13,10 +13,8 @@ void ClaimedMilestones::Fields(XmlFields& f) {
 }
 
 void GetPlayerGoalMilestonesResponse::Fields(XmlFields& f) {
-  BaseResponse::Fields(f);
+  RewardsStatusResponse::Fields(f);
   f.Attribute("CurrentProgress", currentStars);
-  f.Attribute("IsGoalsReadyToClaim", isGoalsReadyToClaim);
-  f.Attribute("IsAllMilestoneGoalsComplete", isAllMilestoneGoalsComplete);
   f.Attribute("IsFte", isFte);
   f.Element("ClaimedMilestone", milestoneData);
   f.Attribute("HasPremierMembership", membership);

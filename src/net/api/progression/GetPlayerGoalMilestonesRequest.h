@@ -1,4 +1,5 @@
 #pragma once
+#include "net/api/progression/RewardsStatusResponse.h"
 #include "net/transport/GameServerRequest.h"
 #include "progression/GoalsConfig.h"
 
@@ -8,9 +9,9 @@ struct ClaimedMilestones {
   void Fields(XmlFields& f);
 };
 
-struct GetPlayerGoalMilestonesResponse : BaseResponse {
+struct GetPlayerGoalMilestonesResponse : RewardsStatusResponse {
   std::int32_t currentStars = 0;
-  bool isGoalsReadyToClaim = false, isAllMilestoneGoalsComplete = false, isFte = false;
+  bool isFte = false;
   ClaimedMilestones milestoneData;
   std::string membership;
   std::int64_t utcWeekEnd = 0;

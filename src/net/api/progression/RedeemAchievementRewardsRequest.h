@@ -1,11 +1,11 @@
 #pragma once
+#include "net/api/progression/RewardsStatusResponse.h"
 #include "net/transport/GameServerRequest.h"
 #include "social/inbox/ItemInboxRecords.h"
 
-struct RedeemAchievementRewardsResponse : BaseResponse {
+struct RedeemAchievementRewardsResponse : RewardsStatusResponse {
   std::int32_t level = 0;
   ItemInboxMessageAttachment reward;
-  bool isGoalsReadyToClaim = false, isAchievementsReadyToClaim = false;
   void Fields(XmlFields& f);
 };
 

@@ -11,8 +11,6 @@ void RedeemedAchievement::Fields(XmlFields& f) {
 }
 
 void RedeemAllAchievementRewardsResponse::Fields(XmlFields& f) {
-  BaseResponse::Fields(f);
+  RewardsStatusResponse::Fields(f);
   f.List("Rewards", "e", redeemedAchievements);
-  f.Attribute("IsGoalsReadyToClaim", isGoalsReadyToClaim);
-  f.Attribute("IsAchievementsReadyToClaim", isAchievementsReadyToClaim);
 }

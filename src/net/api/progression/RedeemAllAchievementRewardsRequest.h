@@ -1,4 +1,5 @@
 #pragma once
+#include "net/api/progression/RewardsStatusResponse.h"
 #include "net/transport/GameServerRequest.h"
 #include "social/inbox/ItemInboxRecords.h"
 
@@ -14,9 +15,8 @@ struct RedeemedAchievement {
   void Fields(XmlFields& f);
 };
 
-struct RedeemAllAchievementRewardsResponse : BaseResponse {
+struct RedeemAllAchievementRewardsResponse : RewardsStatusResponse {
   std::vector<RedeemedAchievement> redeemedAchievements;
-  bool isGoalsReadyToClaim = false, isAchievementsReadyToClaim = false;
   void Fields(XmlFields& f);
 };
 

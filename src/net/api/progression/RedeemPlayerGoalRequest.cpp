@@ -7,9 +7,6 @@ void RedeemPlayerGoalRequest::AddRequestParameters(RequestParameters& parameters
 }
 
 void RedeemPlayerGoalResponse::Fields(XmlFields& f) {
-  BaseResponse::Fields(f);
+  RewardsStatusResponse::Fields(f);
   f.Attribute("CurrentProgress", currentStars);
-  f.Attribute("IsGoalsReadyToClaim", isGoalsReadyToClaim);
-  f.Attribute("IsAllMilestoneGoalsComplete", isAllMilestoneGoalsComplete);
-  f.Attribute("IsAchievementsReadyToClaim", isAchievementsReadyToClaim);
 }

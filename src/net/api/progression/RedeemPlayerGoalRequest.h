@@ -1,9 +1,9 @@
 #pragma once
+#include "net/api/progression/RewardsStatusResponse.h"
 #include "net/transport/GameServerRequest.h"
 
-struct RedeemPlayerGoalResponse : BaseResponse {
+struct RedeemPlayerGoalResponse : RewardsStatusResponse {
   std::int32_t currentStars = 0;
-  bool isGoalsReadyToClaim = false, isAllMilestoneGoalsComplete = false, isAchievementsReadyToClaim = false;
   void Fields(XmlFields& f);
 };
 

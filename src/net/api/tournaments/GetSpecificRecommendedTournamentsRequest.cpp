@@ -1,11 +1,10 @@
 #include "net/api/tournaments/GetSpecificRecommendedTournamentsRequest.h"
 
-#include "core/util/JexUtilities.h"
 #include "net/transport/RequestHelper.h"
 
 void GetSpecificRecommendedTournamentsRequest::AddFields(FormFields& form) const {
   form.Add("csUserId", csUserId);
-  form.Add("platformId", RequestHelper::EncodePlatformId(JexUtilities::GetClientPlatformId()));
+  form.Add("platformId", RequestHelper::ClientPlatform());
 }
 
 void SpecificRecommendedTournamentResult::Fields(XmlFields& f) {

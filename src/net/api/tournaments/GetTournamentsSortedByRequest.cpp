@@ -1,6 +1,5 @@
 #include "net/api/tournaments/GetTournamentsSortedByRequest.h"
 
-#include "core/util/JexUtilities.h"
 #include "net/transport/RequestHelper.h"
 
 void GetTournamentsSortedByRequest::AddFields(FormFields& form) const {
@@ -10,11 +9,11 @@ void GetTournamentsSortedByRequest::AddFields(FormFields& form) const {
   form.Add("date", sortDate);
   form.Add("ascending", ascending);
   form.Add("dateRangeFilter", dateRangeFilter);
-  form.Add("platformId", RequestHelper::EncodePlatformId(JexUtilities::GetClientPlatformId()));
+  form.Add("platformId", RequestHelper::ClientPlatform());
   form.Add("onlyEnteredTournaments", onlyEnteredTournaments);
   form.Add("swingDeviceType", swingDeviceType);
 }
 
 void GetTournamentsSortedByRequest::OnResponse() {
-  FilterByPlatformId(response->tournamentData, RequestHelper::EncodePlatformId(JexUtilities::GetClientPlatformId()));
+  FilterByPlatformId(response->tournamentData, RequestHelper::ClientPlatform());
 }

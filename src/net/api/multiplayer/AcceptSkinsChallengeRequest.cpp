@@ -1,6 +1,0 @@
-#include "net/api/multiplayer/AcceptSkinsChallengeRequest.h"
-
-void AcceptSkinsChallengeRequest::AddRequestParameters(RequestParameters& parameters) const {
-  parameters.Add("CreditsNeededToPlay", credits);
-  parameters.Add("GameId", gameId);
-}

@@ -1,6 +1,0 @@
-#include "net/api/multiplayer/ProposeRequest.h"
-
-void ProposeRequest::AddRequestParameters(RequestParameters& parameters) const {
-  parameters.Add("Credits", credits);
-  parameters.Add("GameId", gameId);
-}
