@@ -1,12 +1,15 @@
 #include <gtest/gtest.h>
 
+#include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/World.h"
 #include "engine/ui/Template.h"
 #include "engine/ui/UiInput.h"
+#include "engine/ui/UiTest.h"
 #include "net/transport/ClientSession.h"
 #include "options/AudioOption.h"
 #include "options/CountrySelectionPanel.h"
+#include "options/OptionLanguageSelector.h"
 #include "options/OptionSelectorGameModeRotary.h"
 #include "options/OptionSelectorSimpleEntry.h"
 #include "options/OptionSettings.h"
@@ -157,4 +160,23 @@ TEST_F(Selectors, AListClosesWithTheChoice) {
     EXPECT_FALSE(panel->gameObject->IsActive());
   }
   EXPECT_EQ(news, (std::vector<std::string>{"Country 121!", "Country 121", ""}));
+}
+
+struct LanguageChoice : UiTest {};
+
+TEST_F(LanguageChoice, ClicksGoThroughAllLanguages) {
+  const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
+  player->prefferedLanguage = LocalizationLogic::GetLanguageDefByIndex(1)->languageId;
+  const auto panel = Open(R"(<panel><button name="Choice"><column>
+      <h3 field="languageName" name="Name"/><caption field="languageCode"/></column></button></panel>)");
+  GameObject* choice = panel->FindByName("Choice");
+  PartOf<LanguageOption>(choice)->Init();
+  const std::string first = panel->FindByName("Name")->Find<Label>()->Text();
+  std::set<LanguageId> seen;
+  for (int i = 0; i < LocalizationLogic::numberOfLanguages(); ++i) {
+    seen.insert(player->prefferedLanguage);
+    UiInput::Click(choice);
+  }
+  EXPECT_EQ(int(seen.size()), LocalizationLogic::numberOfLanguages());
+  EXPECT_EQ(panel->FindByName("Name")->Find<Label>()->Text(), first);
 }

@@ -3,6 +3,7 @@
 #include "engine/ui/Table.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiTest.h"
+#include "options/ScreenResolutionScalers.h"
 #include "ui/WidgetContainer.h"
 #include "ui/device/DeviceGrid.h"
 #include "ui/device/DeviceLayout.h"
@@ -68,6 +69,19 @@ TEST_F(GameLayout, ObjectsAreScaledByTheShapeOfTheScreen) {
     Step(1);
     EXPECT_EQ(panel->FindByName("Wide")->transform.LocalScale().x, scale) << width;
   }
+}
+
+TEST_F(GameLayout, SingleSizesOfTheScreenAreCorrected) {
+  const auto panel = Open(R"(<panel><group name="Logo">
+      <values scaleRatios="800:480:0.8:0:10 1334:750:0.5:9:9 800:480:0.9:5:0 800:480:0:1:1"/></group></panel>)");
+  const auto& logo = panel->FindByName("Logo")->transform;
+  Screen::SetSize(800, 480);
+  Step(1);
+  const Vector3 before = logo.LocalPosition();
+  On<MobileScreenResolutionScaler>(panel, "Logo");
+  Step();
+  EXPECT_EQ(logo.LocalScale(), Vector3(0.9F, 0.9F, 1));
+  EXPECT_EQ(logo.LocalPosition() - before, Vector3(6, 11, 0));
 }
 
 TEST_F(GameLayout, AContainerLinesUpWithItsNotch) {
