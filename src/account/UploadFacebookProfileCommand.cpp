@@ -17,7 +17,7 @@
 using StringTable::GetString;
 
 static constexpr int pictureSide = 400;
-static constexpr std::size_t mostBytes = 4 << 20;
+static constexpr std::int64_t mostBytes = 4 << 20;
 
 Ref<UploadFacebookProfileCommand> UploadFacebookProfileCommand::Create(BaseCommand* parent,
                                                                        const std::string& profileUrl) {
@@ -33,8 +33,8 @@ Routine UploadFacebookProfileCommand::RunInternal() {
   if (question->result != ConfirmDialogAction::Confirm) co_return;
 
   const auto transfer = WebTransfer::Get(profileUrl);
-  co_await transfer;
-  const bool isUsable = transfer->Error().empty() && transfer->Bytes().size() <= mostBytes;
+  co_await Until([&] { return transfer->IsDone() || transfer->BytesReceived() > mostBytes; });
+  const bool isUsable = transfer->IsDone() && transfer->Error().empty() && transfer->BytesReceived() <= mostBytes;
   const Picture picture = isUsable ? Picture::Decode(transfer->Bytes()) : Picture();
   if (picture.IsEmpty()) co_return;
   const auto png = JexUtilities::ScaleTexture(picture, pictureSide, pictureSide).EncodePng();

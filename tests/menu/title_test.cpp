@@ -1,0 +1,37 @@
+#include <gtest/gtest.h>
+
+#include "core/strings/StringTable.h"
+#include "engine/object/World.h"
+#include "menu/JexLogoPanel.h"
+#include "menu/TitlePanel.h"
+#include "ui/PanelFactory.h"
+
+namespace {
+struct TitleScreens : testing::Test {
+  TitleScreens() { world.Root()->Add<PanelFactory>(); }
+  Label* Find(const char* name) { return world.Root()->FindByName(name)->Find<Label>(); }
+  World world;
+};
+}  // namespace
+
+TEST_F(TitleScreens, TheLegalLineIsGoneWhenItsTimeIsOver) {
+  const auto title = CreateTitlePanel();
+  const auto fading = title->StartRoutine(title->FadeCopyright(1));
+  world.Step(0.5);
+  EXPECT_NEAR(Find("copyright")->Alpha(), 0.5, 0.01);
+  world.Step(7);
+  EXPECT_EQ(Find("copyright")->Alpha(), 0);
+  EXPECT_TRUE(fading->HasEnded());
+  title->Show();
+  EXPECT_FALSE(Find("copyright")->gameObject->IsActiveInTree());
+}
+
+TEST_F(TitleScreens, OnlyTheShortWordForTheWayOutIsWritten) {
+  StringTable::SetLanguageByCode("en");
+  const auto logo = CreateJexLogoPanel();
+  EXPECT_EQ(Find("quitLabel")->Text(), StringTable::GetExpandedString("FooterNavPanel.Exit"));
+  StringTable::SetLanguageByCode("de");
+  EXPECT_EQ(Find("quitLabel")->Text(), "");
+  StringTable::SetLanguageByCode("en");
+  EXPECT_NE(Find("quitLabel")->Text(), "");
+}
