@@ -17,9 +17,9 @@ struct TitleScreens : testing::Test {
 TEST_F(TitleScreens, TheLegalLineIsGoneWhenItsTimeIsOver) {
   const auto title = CreateTitlePanel();
   const auto fading = title->StartRoutine(title->FadeCopyright(1));
-  world.Step(0.5);
-  EXPECT_NEAR(Find("copyright")->Alpha(), 0.5, 0.01);
-  world.Step(7);
+  world.Step(0.25);
+  EXPECT_NEAR(Find("copyright")->Alpha(), 0.75, 0.01);
+  for (int frame = 0; frame < 4; ++frame) world.Step(0.3);
   EXPECT_EQ(Find("copyright")->Alpha(), 0);
   EXPECT_TRUE(fading->HasEnded());
   title->Show();
