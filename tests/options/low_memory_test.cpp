@@ -11,11 +11,13 @@
 
 TEST(LowMemory, IsToldWhenItHappensTwiceInARow) {
   World world;
+  Clock::SetByHand(Clock::UtcTicks());
+  const double start = Clock::RealTime();
   world.Root()->Add<PanelFactory>();
   world.Root()->Add<JexActivityProxyReceiver>();
   world.Root()->Add<LowMemoryWarning>();
   const auto isShown = [&](double seconds, const char* level) {
-    while (Clock::RealTime() < seconds) world.Step(std::min(1.0, seconds - Clock::RealTime()));
+    while (Clock::RealTime() < start + seconds) world.Step(1);
     Application::OnTrimMemory().Raise(level);
     world.Step();
     GameObject* button = world.Root()->FindByName("closeButton");
