@@ -62,8 +62,8 @@ void GetMiniProfile(GameCall& call, pugi::xml_node response) {
 
 void GetInventory(GameCall& call, pugi::xml_node response) {
   Set(response, "DateTime", UtcMilliseconds());
-  for (const auto child : call.player->profile.first_child().children()) {
-    if (IsInventory(child.name())) response.append_copy(child);
+  for (const char* list : {"ClubIds", "BallIds", "BagIds"}) {
+    response.append_copy(call.player->profile.first_child().child(list));
   }
 }
 

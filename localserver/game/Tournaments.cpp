@@ -57,10 +57,14 @@ void WriteRank(const Rank& rank, pugi::xml_node row) {
   Set(row, "UserId", rank.player->userId);
   Set(row, "Username", rank.player->username);
   Set(row, "Country", profile.attribute("Region").value());
-  Set(row, "Level", profile.attribute("Level").as_int(1));
   Set(row, "TotalScore", rank.score);
-  Set(row, "Winnings", rank.winnings);
   if (rank.position) Set(row.append_child("RoundScores").append_child("e"), "attValue", rank.strokes);
+}
+
+void WritePagedRank(const Rank& rank, pugi::xml_node row) {
+  WriteRank(rank, row);
+  Set(row, "Level", rank.player->profile.first_child().attribute("Level").as_int(1));
+  Set(row, "Winnings", rank.winnings);
 }
 
 void WritePage(const GameCall& call, const std::vector<Rank>& ranks, std::size_t page, pugi::xml_node response) {
@@ -71,8 +75,8 @@ void WritePage(const GameCall& call, const std::vector<Rank>& ranks, std::size_t
   Set(board, "PageSize", kPageSize);
   auto rows = board.append_child("Leaderboard");
   for (std::size_t i = 0; i < ranks.size(); ++i) {
-    if (ranks[i].player == call.player) WriteRank(ranks[i], board.append_child("User"));
-    if (i / kPageSize == page) WriteRank(ranks[i], rows.append_child("e"));
+    if (ranks[i].player == call.player) WritePagedRank(ranks[i], board.append_child("User"));
+    if (i / kPageSize == page) WritePagedRank(ranks[i], rows.append_child("e"));
   }
 }
 

@@ -44,6 +44,26 @@ TEST_F(LocalServerProgress, RewardsReachTheBalance) {
   EXPECT_THAT(Events(), HasSubstr("Code=\"145\""));
 }
 
+TEST_F(LocalServerProgress, TheBestRoundOfATournamentCounts) {
+  client.SignIn("Robin", "green18");
+  const std::string id = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101", tournament = "\"TournamentId\":\"" + id + '"';
+  const auto play = [&](const char* end) {
+    const std::string name = R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;TournamentId=)" + id;
+    const std::string game = AttributeOf(client.Game(kGameServer, "GameSetup", name + ";Hole=1\""), "GameId");
+    const std::string hole = "\"GameId\":\"" + game + R"(","HoleNumber":"1")";
+    Game(end, hole);
+  };
+  const auto score = [&] { return Game("GetTournamentPagedLeaderboard", tournament + R"(,"PageNumber":"0")"); };
+  play("TakeGimme");
+  EXPECT_THAT(score(), Not(HasSubstr("Robin"))) << "who hasn't entered has no row";
+  Game("JoinTournament", tournament);
+  play("PickUpBall");
+  EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"+4\""));
+  play("TakeGimme");
+  play("PickUpBall");
+  EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"-3\""));
+}
+
 TEST_F(LocalServerProgress, ShootoutsTakeTheirFeeOnce) {
   client.SignIn("Jordan", "returns8");
   const std::string shootout = R"("ShootoutId":"3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101",)";

@@ -4,8 +4,10 @@
 
 #include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
+#include "engine/data/UnknownXml.h"
 #include "engine/files/Resources.h"
 #include "engine/object/Clock.h"
+#include "engine/object/Log.h"
 #include "engine/web/WebTransfer.h"
 #include "net/api/session/EnqueueClientRequest.h"
 #include "net/api/session/LoginRequest.h"
@@ -74,6 +76,10 @@ void OnlineTest::Send(const Ref<Request>& request) {
 }
 
 void OnlineTest::ExpectUnderstood(const std::vector<Ref<Request>>& calls) {
+  const UnknownXmlLog log;
+  OnLogLine().Add(world.Root(), [](const LogLine& line) {
+    if (line.text.starts_with("Unknown Element")) ADD_FAILURE() << line.text;
+  });
   for (const auto& call : calls) {
     Send(call);
     const Request& request = *call;

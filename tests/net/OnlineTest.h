@@ -17,7 +17,8 @@ class OnlineTest : public testing::Test {
   void RunUntil(const std::function<bool()>& condition);
   void Finish(const Ref<BaseCommand>& command);  // runs it to its end
   void Send(const Ref<Request>& request);
-  void ExpectUnderstood(const std::vector<Ref<Request>>& calls);  // the server knows them, the client its replies
+  // The server knows the calls, and the client everything in its replies.
+  void ExpectUnderstood(const std::vector<Ref<Request>>& calls);
   int CallsOf(const std::string& operation) const;                // that arrived at the server
   void Admit();
   void SignIn(const std::string& username = "Robin", const std::string& password = "green18");  // ready to play

@@ -1,12 +1,9 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
-#include "shop/catalogue/Item.h"
+#include "net/api/catalogue/SingleItemRequest.h"
 
 // The item that a group belongs to.
-class GetItemGroupParentRequest final : public StoreRequest<Item> {
+class GetItemGroupParentRequest final : public SingleItemRequest {
  public:
   explicit GetItemGroupParentRequest(const std::string& itemGroupId)
-      : StoreRequest(UrlPath("/zazuraz/itemgroupitem/{}/parent", itemGroupId), Access::Bearer) {
-    replyName = "Item";
-  }
+      : SingleItemRequest(UrlPath("/zazuraz/itemgroupitem/{}/parent", itemGroupId)) {}
 };

@@ -1,12 +1,9 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
-#include "shop/catalogue/Item.h"
+#include "net/api/catalogue/SingleItemRequest.h"
 
 // The item that a set belongs to, by the id or the game id of one of the set.
-class GetItemSetItemRequest final : public StoreRequest<Item> {
+class GetItemSetItemRequest final : public SingleItemRequest {
  public:
   explicit GetItemSetItemRequest(const std::string& itemId)
-      : StoreRequest(UrlPath("/zazuraz/itemsetitem/{}/parent", itemId), Access::Bearer) {
-    replyName = "Item";
-  }
+      : SingleItemRequest(UrlPath("/zazuraz/itemsetitem/{}/parent", itemId)) {}
 };

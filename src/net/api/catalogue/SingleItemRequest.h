@@ -1,0 +1,17 @@
+#pragma once
+#include "net/transport/StoreRequest.h"
+#include "shop/catalogue/Item.h"
+
+// Answers one item, as a club, a ball or whatever it is.
+class SingleItemRequest : public StoreRequest<> {
+ public:
+  std::shared_ptr<Item> response;
+
+ protected:
+  explicit SingleItemRequest(std::string path) : StoreRequest(std::move(path), Access::Bearer) {}
+
+ private:
+  void ParseSuccessResponse(const WWWWrapper& transfer) override {
+    if (const auto read = ParseXmlResponse<std::shared_ptr<Item>>(transfer, "Item")) response = *read;
+  }
+};
