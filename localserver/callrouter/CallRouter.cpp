@@ -7,6 +7,7 @@
 #include "Xml.h"
 #include "callrouter/Clubs.h"
 #include "callrouter/Players.h"
+#include "callrouter/Statistics.h"
 #include "callrouter/Tournaments.h"
 
 namespace {
@@ -73,7 +74,7 @@ Reply CallRouter::Answer(const Request& request, CallRecord& record) {
   result.append_child("RC").text().set(error ? error->c_str() : "0");
   result.append_child("DBG").text().set(error ? "ordered" : "");
   if (!error && !FillClubs(world, name, request.form, result) && !FillPlayers(world, name, request.form, result) &&
-      !FillTournaments(world, name, request.form, result)) {
+      !FillStatistics(world, name, request.form, result) && !FillTournaments(world, name, request.form, result)) {
     Fill(result, name, request.form);
   }
   return {.body = ToText(document)};

@@ -22,6 +22,7 @@ void WeeklyRewardsHeaderEntry::Init(bool forGoalsScreen) {
     const bool isReached = goals.currentStars >= required;
     starsSlider->SetValue(
         isReached ? 1 : float(goals.currentStars - goals.claimedMilestone) / float(required - goals.claimedMilestone));
+    timer->OverrideFormatString("{1}{2}");  // there is room for one unit
     timer->InitAndStartTimer(DateTime::FromUnixMilliseconds(goals.utcWeekEnd));
   }
   if (!forGoalsScreen) return;

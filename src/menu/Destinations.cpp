@@ -174,7 +174,9 @@ static const std::map<std::type_index, Open>& Rows() {
       Opens<FriendsDeepLink, FriendsCommand>(),
 
       For<ShowProfileDeepLink>([](Menu& menu, const auto& link) {
-        return Start(ShowProfileCommand::Create(&menu, PlayerLogic::CurrentPlayer(), link->category));
+        const auto profile = ShowProfileCommand::Create(&menu, PlayerLogic::CurrentPlayer(), link->category);
+        profile->allowSellingEquipment = profile->allowAutoEquip = true;
+        return Start(profile);
       }),
       For<AvatarCustomizationDeepLink>([](Menu& menu, const auto&) {
         using View = AvatarCustomizationCommand::StartUpView;

@@ -14,7 +14,7 @@
 #include "multiplayer/JoinMpGameCommand.h"
 #include "options/OptionsDesktopCommand.h"
 #include "play/game/GameSelectionCommand.h"
-#include "player/ShowProfileCommand.h"
+#include "player/profile/ShowProfileCommand.h"
 #include "shop/promotions/BonusMenuCommand.h"
 #include "shop/store/TopShopCommand.h"
 #include "social/FriendsCommand.h"

@@ -32,7 +32,7 @@ struct GoalsConfig {
   std::int32_t currentStars = 0;
   std::int32_t claimedMilestone = 0, claimedPlusMilestone = 0, claimedPremierMilestone = 0;
   std::int64_t utcWeekEnd = 0;          // Unix milliseconds
-  bool shouldUpdateMilestones = false;  // the next screen that shows them asks the server again
+  bool shouldUpdateMilestones = true;  // the next screen that shows them asks the server again
 
   // Of the club
   std::vector<ClubMilestone> ccGoalMilestones;

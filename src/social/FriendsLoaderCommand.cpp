@@ -8,6 +8,15 @@
 #include "social/FriendsLogic.h"
 
 Routine FriendsLoaderCommand::RunInternal() {
+  switch (dataType) {
+    case DataType::AddFriend: return ChangeFriendship(BuddyOp::SendRequest);
+    case DataType::RemoveFriend: return ChangeFriendship(BuddyOp::RemoveBilateral);
+    case DataType::AcceptFriend: return ChangeFriendship(BuddyOp::AcceptRequestAndAdd);
+    case DataType::DeclineFriend: return ChangeFriendship(BuddyOp::RejectRequest);
+    default: return Load();
+  }
+}
+Routine FriendsLoaderCommand::Load() {
   if (dataType != DataType::Requests) co_await LoadBuddies(GetBuddyListRequest::Type::Friends);
   if (dataType != DataType::Friends && result == Result::Success) {
     co_await LoadBuddies(GetBuddyListRequest::Type::FriendRequests);
@@ -25,8 +34,8 @@ Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
   const bool areFriends = type == GetBuddyListRequest::Type::Friends;
   result = Result::Failure;
   const auto request = New<GetBuddyListRequest>(type);
-  const auto runner = co_await Call(
-      RunnerOf(request, areFriends ? "webrequest.gettingfriends" : "webrequest.gettingfriendrequests"));
+  const auto runner =
+      co_await Call(RunnerOf(request, areFriends ? "webrequest.gettingfriends" : "webrequest.gettingfriendrequests"));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
 
   for (ActorData& actor : request->response->actors) {
@@ -57,4 +66,19 @@ Routine FriendsLoaderCommand::LoadBlockedPlayers() {
   const auto runner = co_await Call(RunnerOf(request, "webrequest.gettingblockedplayers"));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
   ClientSession::Instance().blockedUserIds = request->response->userIds;
+}
+
+// When the session's lists turn out to be out of date, they are loaded anew.
+Routine FriendsLoaderCommand::ChangeFriendship(BuddyOp operation) {
+  static constexpr int userIgnored = 141;  // is not for the player to know
+  const auto request = New<BuddyOpRequest>(operation, userId);
+  const auto runner = RunnerOf(request, "webrequest.updatefriendstatus");
+  runner->shouldShowFailure = [request = &*request](const Request&) { return request->errorCode != userIgnored; };
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    result = Result::Failure;
+  } else if (!FriendsLogic::HandleBuddyOp(operation, userId)) {
+    dataType = DataType::FriendsAndRequests;
+    co_await Load();
+  }
 }

@@ -68,6 +68,22 @@ bool RemoveByUserId(const std::string& userId, Friends& friends) {
   return true;
 }
 
+static bool AcceptFriend(const std::string& userId) {
+  const auto request = FindByUserId(userId, Session().pendingFriends);
+  if (!request || IsFriend(userId)) return false;
+  Session().friends.push_back(request);
+  return RemoveByUserId(userId, Session().pendingFriends);
+}
+bool HandleBuddyOp(BuddyOp operation, const std::string& userId) {
+  switch (operation) {
+    case BuddyOp::SendRequest: return true;
+    case BuddyOp::AcceptRequestAndAdd: return AcceptFriend(userId);
+    case BuddyOp::RejectRequest: return RemoveByUserId(userId, Session().pendingFriends);
+    case BuddyOp::RemoveBilateral: return RemoveByUserId(userId, Session().friends);
+    default: return false;
+  }
+}
+
 void HandleBuddyEvent(const BuddyEvent& event) {
   auto& announced = Session().pendingFriendUserIds;
   switch (event.type) {

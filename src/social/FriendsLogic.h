@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/data/Enumeration.h"
+#include "net/api/social/BuddyOpRequest.h"
 #include "social/FriendData.h"
 
 struct ActorData;
@@ -38,6 +39,8 @@ void AddBlockedPlayer(const std::string& userId);
 void RemoveBlockedPlayer(const std::string& userId);
 bool RemoveByUserId(const std::string& userId, Friends& friends);
 
+// False: the lists don't hold what the server has just changed.
+bool HandleBuddyOp(BuddyOp operation, const std::string& userId);
 void HandleBuddyEvent(const BuddyEvent& event);
 void HandlePresenceEvent(const PresenceEvent& event);
 }  // namespace FriendsLogic

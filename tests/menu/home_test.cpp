@@ -12,7 +12,7 @@ TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {
 }
 
 TEST_F(Home, WhatIsNotThereYetSaysSoAndLeadsBack) {
-  for (const char* button : {"ButtonFriends", "ButtonFriends", "ButtonProfile"}) {
+  for (const char* button : {"ButtonFriends", "ButtonFriends"}) {
     Click(button);
     RunUntil([&] { return Find<ErrorDialogPanel>() && !Find<TopHomeMenuPanel>(); });
     Click("Button1");

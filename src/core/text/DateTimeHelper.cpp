@@ -34,6 +34,10 @@ std::string IntToShortMonthName(int month) {
   if (month < 1 || month > 12) return ToText(month) + " IS NOT A VALID MONTH";
   return StringTable::GetExpandedString("short" + ToText(DateTime(2000, month, 1), "MMMM"));
 }
+std::string ShortDate(const DateTime& time) {
+  return std::to_string(time.DayOfMonth()) + " " + IntToShortMonthName(time.Month()) + " " +
+         std::to_string(time.Year());
+}
 
 std::string ShortTotalHoursString(TimeSpan span) { return Hours(span.Ticks() / TimeSpan::PerHour); }
 std::string ShortTotalMinutesString(TimeSpan span) { return Minutes(span.Ticks() / TimeSpan::PerMinute); }

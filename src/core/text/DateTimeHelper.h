@@ -20,6 +20,7 @@ DateTime EndOfDayTime();  // 23:59:59 of today in UTC
 DateTime DateToUTCDate(const DateTime& time);
 
 std::string IntToShortMonthName(int month);
+std::string ShortDate(const DateTime& time);  // 7 Mar 2021
 
 // 29h of one day and five hours
 std::string ShortTotalHoursString(TimeSpan span);

@@ -9,5 +9,6 @@ void SponsorshipHeaderBuffEntry::Init(const std::string& textureUrl, const std::
   timer->gameObject->SetActive(endTime.has_value());
   if (!endTime) return;
   timer->onTimerComplete.Add(this, [this] { OnTimerExpired.Raise(); });
+  timer->OverrideFormatString("{1}{2}");  // there is room for one unit
   timer->InitAndStartTimer(*endTime);
 }

@@ -1,0 +1,19 @@
+#include "player/profile/PlayerInfoPanel.h"
+
+#include "data/ImageLoader.h"
+#include "data/MediaProvider.h"
+#include "engine/data/Text.h"
+#include "player/PlayerLogic.h"
+
+void PlayerInfoPanel::Created() {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (!player) return;
+  playerNameLabel->SetText(player->username);
+  playerLevelLabel->SetText(ToText(player->level));
+  playerTierLabel->SetText(ToUpper(ToText(player->tier)));
+  playerAVGScoreLabel->SetText(ToText(player->averageScore));
+  jexFlag->SetActive(player->isVipClubMember);
+  ImageLoader::Load(this, player->DisplayImageUrl(), profileTexture, ImageLoader::SetActive);
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player->region + ".png"), playerFlagSprite,
+                    ImageLoader::SetActive);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "data/GUIStreamedTexture.h"
+#include "events/ShootoutsBadgeEntry.h"
+
+// A player's picture with up to three badges beside it.
+class ProfileImageAndBadgesEntry final : public TemplateParts {
+ public:
+  void Init(const std::string& imageUrl, const std::string& badges, bool placeOnLeft);
+  void HideBadges();
+
+ private:
+  Part<GUIStreamedTexture> profileImage{this, "profileImage"};
+  Part<GameObject> parentLeft{this, "parentLeft"};  // of the badges, on either side
+  Part<GameObject> parentRight{this, "parentRight"};
+  Part<ShootoutsBadgeEntry> badgePrefab{this, "badgePrefab"};
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TemplateParts.h"
+
+struct ScoreHistoryData;
+
+// A round that a player finished.
+class ProfileScoreHistoryEntry final : public TemplateParts {
+ public:
+  void Init(const ScoreHistoryData& data);
+
+ private:
+  Part<Label> dateLabel{this, "dateLabel"};
+  Part<Label> tournamentNameLabel{this, "tournamentNameLabel"};  // or that of the course
+  Part<Label> holesLabel{this, "holesLabel"};
+  Part<Label> tierLabel{this, "tierLabel"};
+  Part<Label> scoreLabel{this, "scoreLabel"};
+};

@@ -1,0 +1,84 @@
+#pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Toggle.h"
+#include "net/api/progression/GetPlayerBadgesRequest.h"
+#include "net/records/CallRouterEnums.h"
+#include "net/records/StatsData.h"
+#include "player/profile/EquipmentProfileEntry.h"
+#include "player/profile/ProfileScoreHistoryEntry.h"
+#include "progression/AwardProfileCareerEntry.h"
+#include "progression/AwardProfileEntry.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+
+// One figure of the statistics.
+class StatCatagloryEntry final : public TemplateParts {
+ public:
+  void Init(const StatsData& stat, PlayerStatsCategory category);
+
+ private:
+  Part<Label> catagloryNameLabel{this, "catagloryNameLabel"};
+  Part<Label> catagloryAmountLabel{this, "catagloryAmountLabel"};
+};
+
+// The lists of a profile. Each is filled once it is known, and tells until then that it needs its data.
+class ProfileStatsHistoryPanel final : public BasePanel {
+ public:
+  enum class ActivePanel { Stats, ScoreHistory, Equipment, Apparel, Awards };
+  enum class BadgeSort { Rank, Date };
+  using Stats = std::map<PlayerStatsCategory, std::vector<std::shared_ptr<StatsData>>>;
+
+  bool needsEquipmentData = true, needsStatsData = true, needsHistoryData = true, needsAwardData = true;
+
+  void SetActivePanel(ActivePanel type);
+  // Each row leads to more about the item, unless that is hidden.
+  void SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items, bool hideSpecs, ClickListener& clicks);
+  void SetupStatsTab(Stats stats);
+  void SetupHistoryTab(const std::vector<ScoreHistoryData>& scores);
+  void SetUpAwards(const GetPlayerBadgesResponse& reply);  // shows the badges, if there are any
+  void SortAwards(BadgeSort sort);
+
+ private:
+  void Created() override;
+  static Routine ShowTop(Ref<ScrollView> list);
+  void ShowStats(PlayerStatsCategory category);
+  void ShowBadges(bool isOn);
+  void SetBadges();
+
+  Part<GameObject> equipmentPanelParent{this, "equipmentPanelParent"};
+  Part<ScrollView> equipmentGridParent{this, "equipmentGridParent"};
+  Part<GameObject> equipmentGrid{this, "equipmentGrid"};
+  Part<EquipmentProfileEntry> equipmentPrefab{this, "equipmentPrefab"};
+
+  Part<GameObject> statsPanelParent{this, "statsPanelParent"};
+  Part<ScrollView> statListGridParent{this, "statListGridParent"};
+  Part<GameObject> statsGrid{this, "statsGrid"};
+  Part<StatCatagloryEntry> statPrefab{this, "statPrefab"};
+  Part<Toggle> scoringCheckbox{this, "scoringCheckbox"};
+  Part<Toggle> drivingCheckbox{this, "drivingCheckbox"};
+  Part<Toggle> approachCheckbox{this, "approachCheckbox"};
+  Part<Toggle> puttingCheckbox{this, "puttingCheckbox"};
+  Part<Toggle> tournamentsCheckbox{this, "tournamentsCheckbox"};
+
+  Part<GameObject> scoreHistoryParent{this, "scoreHistoryParent"};
+  Part<GameObject> scoreHistoryGrid{this, "scoreHistoryGrid"};
+  Part<ProfileScoreHistoryEntry> scoreHistoryPrefab{this, "scoreHistoryPrefab"};
+  Part<GameObject> noRounds{this, "noRounds"};
+
+  Part<GameObject> awardPanelParent{this, "awardPanelParent"};
+  Part<Toggle> badgesCheckbox{this, "badgesCheckbox"};
+  Part<Toggle> achievementsCheckbox{this, "achievementsCheckbox"};
+  Part<GameObject> sortSection{this, "sortSection"};
+  Part<GameObject> badgesView{this, "badgesView"};
+  Part<GameObject> awardsGrid{this, "awardsGrid"};
+  Part<AwardProfileEntry> badgePrefab{this, "badgePrefab"};
+  Part<GameObject> noBadges{this, "noBadges"};
+  Part<GameObject> achievementsView{this, "achievementsView"};
+  Part<GameObject> careerAwardsTable{this, "careerAwardsTable"};
+  Part<AwardProfileCareerEntry> achievementPrefab{this, "achievementPrefab"};
+
+  Stats statsDataMap;
+  std::vector<DetailedBadgeData> badgeData;
+};

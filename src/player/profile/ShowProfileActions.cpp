@@ -1,0 +1,147 @@
+// What a profile leads to: friendship, blocking and clubs with others, changes with the own one.
+#include "avatar/EditAvatarAndApparelCommand.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Text.h"
+#include "menu/NotBuiltFeature.h"
+#include "net/api/clubs/GetCountryClubInviteList.h"
+#include "net/api/clubs/JoinCountryClubRequest.h"
+#include "net/api/clubs/SendCountryClubInviteRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/profile/ProfileStatsPanel.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "social/BlockPlayerCommand.h"
+#include "social/FriendRequestConfirmatonPanel.h"
+#include "social/FriendsLoaderCommand.h"
+#include "ui/ClickListener.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+#include "ui/dialogs/ErrorDialogCommand.h"
+
+using FriendButton = ProfileStatsPanel::FriendButton;
+using StringTable::GetFormattedString;
+using StringTable::GetString;
+static constexpr auto Success = ExecuteRequestCommand::Result::Success;
+
+Routine ShowProfileCommand::AddFriend() {
+  return RunRemoveConfirmationPanel(profilePanel->OffersToDecline() ? FriendAction::Accept : FriendAction::Send);
+}
+
+// Sending and accepting happen at once and are told of; what ends something is asked first.
+Routine ShowProfileCommand::RunRemoveConfirmationPanel(FriendAction action) {
+  using ButtonType = FriendRequestConfirmatonPanel::ButtonType;
+  static constexpr ButtonType types[] = {ButtonType::Remove, ButtonType::Sent, ButtonType::Decline, ButtonType::Accept};
+  const bool isQuestion = action == FriendAction::Remove || action == FriendAction::Decline;
+  if (!isQuestion) co_await RequestFriend(action);
+  confirmationPanel = Own(CreateFriendRequestConfirmatonPanel());
+  confirmationPanel->Init(*player, types[int(action)]);
+  const auto clicks = confirmationPanel->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  co_await clicks;
+  clicks->DisableDeviceKeys();
+  const auto clicked = clicks->Pop();
+  const bool isAgreed =
+      clicked == confirmationPanel->removeButton->gameObject || clicked == confirmationPanel->declineButton->gameObject;
+  if (isAgreed) co_await RequestFriend(action);
+  std::exchange(confirmationPanel, nullptr)->Destroy();
+}
+
+Routine ShowProfileCommand::RequestFriend(FriendAction action) {
+  using DataType = FriendsLoaderCommand::DataType;
+  static constexpr DataType operations[] = {DataType::RemoveFriend, DataType::AddFriend, DataType::DeclineFriend,
+                                            DataType::AcceptFriend};
+  static constexpr FriendButton next[] = {FriendButton::Add, FriendButton::None, FriendButton::Add,
+                                          FriendButton::Remove};
+  const auto loader = FriendsLoaderCommand::Create(this);
+  loader->dataType = operations[int(action)];
+  loader->userId = userId;
+  co_await Call(loader);
+  if (loader->result != FriendsLoaderCommand::Result::Success) co_return;
+  profilePanel->EnableFriendButton(next[int(action)]);
+  if (next[int(action)] == FriendButton::Add) profilePanel->EnableBlockButtons(isPlayerBlocked);
+}
+
+Routine ShowProfileCommand::BlockUser() {
+  const auto command = co_await Call(BlockPlayerCommand::CreateBlock(this, csUserId, userId));
+  if (command->result != BlockPlayerCommand::CommandResult::Success) co_return;
+  isPlayerBlocked = true;
+  profilePanel->EnableBlockButtons(true);
+}
+Routine ShowProfileCommand::UnblockUser() {
+  const auto command = co_await Call(BlockPlayerCommand::CreateUnblock(this, csUserId, userId));
+  if (command->result != BlockPlayerCommand::CommandResult::Success) co_return;
+  isPlayerBlocked = false;
+  profilePanel->EnableBlockButtons(false);
+}
+
+// Asked only where the answer can show: the viewer may invite, and the player is in no club.
+Routine ShowProfileCommand::LoadCCInvitationStatus() {
+  const bool canInvite = PlayerLogic::InCountryClub() && SessionLogic::HasClubPermissions("Invite");
+  if (!canInvite || player->csCountryClubId > 0) co_return;
+  const auto request = New<GetCountryClubInviteList>();
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = false;
+  co_await Call(runner);
+  if (runner->result != Success) co_return;
+  isPlayerInvitedToCC = std::ranges::any_of(*request->response, [this](const CCInvitee& invitee) {
+    return invitee.userId == userId && !invitee.invitationId.empty();
+  });
+}
+Routine ShowProfileCommand::CCInviteUser() {
+  const auto request = New<SendCountryClubInviteRequest>(ToText(csUserId));
+  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("FriendsCCInviteSent"));
+  runner->showFailureMessage = false;
+  co_await Call(runner);
+  if (runner->result != Success) {
+    co_await Tell(GetString("CC.confirm.senterrortitle"),
+                  GetFormattedString("CC.confirm.senterror", ToUpper(request->apiErrorMessage)));
+    co_return;
+  }
+  isPlayerInvitedToCC = true;
+  profilePanel->HideCCInviteButtons(true);
+  const std::string club = ToUpper(PlayerLogic::CurrentPlayer()->countryClub);
+  co_await Tell(GetString("CC.confirm.senttitle"),
+                GetFormattedString("CC.confirm.sent", club, ToUpper(player->username)));
+}
+Routine ShowProfileCommand::CCRequestUser() {
+  const auto request = New<JoinCountryClubRequest>(player->csCountryClubId);
+  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("webrequest.requestMembershipClub"));
+  runner->showFailureMessage = false;
+  co_await Call(runner);
+  if (runner->result != Success) {
+    co_await Tell(GetString("CC.confirm.requesterrortitle"),
+                  GetFormattedString("CC.confirm.requesterror", ToUpper(request->apiErrorMessage)));
+    co_return;
+  }
+  profilePanel->HideCCRequest();
+  co_await Tell(GetString("CC.confirm.requestsenttitle"), GetString("CC.confirm.requestsent"));
+}
+Routine ShowProfileCommand::CCGiftUser() { return NotBuiltFeature(Ref<BaseCommand>(this), "gifts of club passes"); }
+
+Routine ShowProfileCommand::Tell(std::string title, std::string message) {
+  const auto dialog =
+      ConfirmDialogCommand::Create(this, title, message, ToUpper(ZuzuStrings::panelCloseButtonText()), "");
+  dialog->displayType = DialogDisplayType::CC;
+  co_await Call(dialog);
+}
+
+Routine ShowProfileCommand::UploadProfilePhoto() {
+  return NotBuiltFeature(Ref<BaseCommand>(this), "pictures of one's own");
+}
+Routine ShowProfileCommand::EditEquipment() {
+  return NotBuiltFeature(Ref<BaseCommand>(this), "choosing clubs and balls");
+}
+Routine ShowProfileCommand::EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view) {
+  ShowPanels(false);
+  co_await Call(EditAvatarAndApparelCommand::Create(this, view));
+  ShowPanels(true);
+}
+Routine ShowProfileCommand::SellClubs() { return NotBuiltFeature(Ref<BaseCommand>(this), "selling clubs back"); }
+Routine ShowProfileCommand::LoadProfileStatsEquipment(Ref<GameObject> /*clicked*/) {
+  return NotBuiltFeature(Ref<BaseCommand>(this), "the details of clubs and balls");
+}
+Routine ShowProfileCommand::SwitchToApparel() {
+  co_await NotBuiltFeature(Ref<BaseCommand>(this), "the list of apparel");
+  co_await LoadEquipment();
+}

@@ -1,0 +1,246 @@
+#include "player/profile/ShowProfileCommand.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceManager.h"
+#include "menu/HeaderCommand.h"
+#include "net/api/account/CustomImagesAllowedRequest.h"
+#include "net/api/inventory/GetPlayerInventoryRequest.h"
+#include "net/api/players/GetPlayerInfoRequest.h"
+#include "net/api/players/GetPlayerStatsRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/api/players/GetScoreHistoryRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/profile/ProfileStatsPanel.h"
+#include "shop/equipment/EquipmentLogic.h"
+#include "social/FriendsLogic.h"
+#include "ui/ClickListener.h"
+
+using StringTable::GetString;
+using Tab = ProfileStatsPanel::Tab;
+static constexpr auto Success = ExecuteRequestCommand::Result::Success;
+
+Ref<ShowProfileCommand> ShowProfileCommand::Create(BaseCommand* parent, std::int32_t csUserId) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->csUserId = csUserId;
+  return command;
+}
+Ref<ShowProfileCommand> ShowProfileCommand::Create(BaseCommand* parent, const std::string& userId) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->userId = userId;
+  return command;
+}
+Ref<ShowProfileCommand> ShowProfileCommand::Create(BaseCommand* parent, const std::shared_ptr<Player>& player,
+                                                   Category category) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->player = player;
+  command->category = category;
+  return command;
+}
+
+bool ShowProfileCommand::IsOwn() const { return player == PlayerLogic::CurrentPlayer(); }
+
+Routine ShowProfileCommand::RunInternal() {
+  if (!player) co_await LoadPlayerData();
+  if (!player) co_return;
+  csUserId = player->csUserId;
+  userId = player->userId;
+  CreateHandle();
+  if (IsOwn()) {
+    AskForCustomImages();
+  } else {
+    co_await LoadCCInvitationStatus();
+  }
+  SetPanel();
+  co_await (SwingDeviceManager::IsDeviceMode() ? LoadStats() : LoadEquipment());
+  co_await ShowCategory();
+  profilePanel->LockTabs(false);
+  co_await ClickLoop();
+  co_await profilePanel->OutAnimation();
+}
+void ShowProfileCommand::Destroyed() {
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}
+
+Routine ShowProfileCommand::LoadPlayerData() {
+  if (userId.empty() && csUserId != 0) {
+    const auto card = New<GetPlayerInfoRequest>(csUserId);
+    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, card, GetString("webrequest.playerdata")));
+    if (runner->result != Success || !card->response->playerInfoData) co_return;
+    playerInfoData = card->response->playerInfoData;
+    userId = playerInfoData->userId;
+  }
+  if (userId.empty()) {
+    Log(LogLevel::Error, "Unable to load player data without userId or csUserId.");
+    co_return;
+  }
+  if (PlayerLogic::CurrentPlayer() && userId == PlayerLogic::CurrentPlayer()->userId) {
+    player = PlayerLogic::CurrentPlayer();
+    co_return;
+  }
+  const auto profile = New<GetProfileRequest>(userId);
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, profile, GetString("webrequest.playerdata")));
+  if (runner->result == Success) player = PlayerLogic::CreatePlayerFromProfile(*profile, false);
+}
+
+// Whether the player may upload pictures. Nobody waits for the answer.
+void ShowProfileCommand::AskForCustomImages() {
+  const auto runner = ExecuteRequestCommand::Create(this, New<CustomImagesAllowedRequest>());
+  runner->showProgress = runner->showFailureMessage = false;
+  runner->RunAndDestroy();
+}
+
+void ShowProfileCommand::CreateHandle() {
+  using Page = PurchaseFlowCommand::InAppSubPanel;
+  navHandle = HeaderCommand::TemplateCurrency();
+  navHandle->Init(IsOwn() ? "Header.StatsEquipment" : "", HeaderMode::Sub, ColorLogic::ProfileHeader);
+  if (!IsOwn()) navHandle->headerLine = StringTable::GetFormattedString("UsersProfile", player->username);
+  navHandle->onBackButton.Add(this, &ShowProfileCommand::OnBackButton);
+  navHandle->onHardCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(Page::Credits)); });
+  navHandle->onSoftCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(Page::Coins)); });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+void ShowProfileCommand::OnBackButton() {
+  if (profilePanel) profilePanel->clicks->FakeClick(ApplicationEventManager::AndroidBackKeyObject());
+}
+Routine ShowProfileCommand::OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page) {
+  if (std::exchange(purchaseFlowUp, true)) co_return;
+  co_await Call(PurchaseFlowCommand::Create(this, page));
+  purchaseFlowUp = false;
+}
+
+void ShowProfileCommand::SetPanel() {
+  using FriendButton = ProfileStatsPanel::FriendButton;
+  const FriendButton button = FriendsLogic::IsFriend(userId)          ? FriendButton::Remove
+                              : FriendsLogic::IsPendingFriend(userId) ? FriendButton::Decline
+                                                                      : FriendButton::None;
+  isPlayerBlocked = FriendsLogic::IsPlayerBlocked(userId);
+  profilePanel = Own(CreateProfileStatsPanel());
+  profilePanel->Init(player, button, isPlayerBlocked, allowSellingEquipment);
+  profilePanel->HideCCInviteButtons(isPlayerInvitedToCC);
+  profilePanel->LockTabs(true);
+  if (isCCRequest) profilePanel->HideCCRequest();
+  if (showResumeTimer && SessionLogic::IsMultiplayerGame()) StartRoutine(ResumeTimer());
+}
+void ShowProfileCommand::ShowPanels(bool isShown) {
+  if (profilePanel) profilePanel->Hide(!isShown);
+}
+Routine ShowProfileCommand::ShowCategory() {
+  if (category == Category::Equipment) co_await EditEquipment();
+  if (category == Category::Apparel) co_await EditApparel();
+  if (category == Category::Avatar) co_await EditAvatar();
+}
+
+// The live game that waits behind this screen goes on without asking.
+Routine ShowProfileCommand::ResumeTimer() {
+  const double seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  const bool isOurTurn = SessionLogic::AmITheActiveSessionPlayer();
+  const DateTime end = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  co_await Seconds(0.5);
+  profilePanel->ShowTimer(GetString(isOurTurn ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent") +
+                              GetString("multiplayer.autoresume"),
+                          end);
+  co_await Until([end] { return DateTime::UtcNow() >= end; });
+  Exit();
+}
+
+Routine ShowProfileCommand::ClickLoop() {
+  const auto clicks = profilePanel->clicks;
+  while (result == CommandResult::None) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    clicks->DisableDeviceKeys();
+    const auto clicked = clicks->Pop();
+    if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return;
+    co_await HandleClick(clicked);
+  }
+}
+Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
+  const auto* tab = clicked->Find<Toggle>();
+  if (tab && !tab->Value()) co_return;  // the one that another has just replaced
+  using Action = Routine (ShowProfileCommand::*)();
+  static const std::map<std::string, Action> actions{{"Button_Photo", &ShowProfileCommand::UploadProfilePhoto},
+                                                     {"Button_Edit_Equipment", &ShowProfileCommand::EditEquipment},
+                                                     {"Button_Edit_Apparel", &ShowProfileCommand::EditApparel},
+                                                     {"Button_Edit_Avatar", &ShowProfileCommand::EditAvatar},
+                                                     {"Button_Sell", &ShowProfileCommand::SellClubs},
+                                                     {"Button_Friend_Add", &ShowProfileCommand::AddFriend},
+                                                     {"Button_Friend_Remove", &ShowProfileCommand::RemoveFriend},
+                                                     {"Button_Friend_Decline", &ShowProfileCommand::DeclineFriend},
+                                                     {"Button_Friend_Block", &ShowProfileCommand::BlockUser},
+                                                     {"Button_Friend_UnBlock", &ShowProfileCommand::UnblockUser},
+                                                     {"Button_CC_Invite", &ShowProfileCommand::CCInviteUser},
+                                                     {"Button_CC_Request", &ShowProfileCommand::CCRequestUser},
+                                                     {"Button_Gift_Member", &ShowProfileCommand::CCGiftUser},
+                                                     {"Tab_Equipment", &ShowProfileCommand::LoadEquipment},
+                                                     {"Tab_Apparel", &ShowProfileCommand::SwitchToApparel},
+                                                     {"Tab_Stats", &ShowProfileCommand::LoadStats},
+                                                     {"Tab_Scores", &ShowProfileCommand::LoadHistory},
+                                                     {"Tab_Awards", &ShowProfileCommand::LoadBadges},
+                                                     {"Button_Sort_Date", &ShowProfileCommand::SortByDate},
+                                                     {"Button_Sort_Rank", &ShowProfileCommand::SortByRank}};
+  if (clicked->name == "Button_View_Stats") {
+    co_await LoadProfileStatsEquipment(clicked);
+  } else if (const auto action = actions.find(clicked->name); action != actions.end()) {
+    co_await (this->*action->second)();
+  }
+}
+
+Routine ShowProfileCommand::LoadEquipment() {
+  const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
+  if (lists->needsEquipmentData) {
+    const auto request = New<GetPlayerInventoryRequest>(IsOwn() ? 0 : csUserId);
+    request->topShop = request->equippedOnly = true;
+    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("gettingInventory")));
+    if (runner->result == Success) {
+      lists->SetupEquipmentTab(EquipmentLogic::EquippedItemList(*request->response), false, *profilePanel->clicks);
+    }
+  }
+  profilePanel->SetActivePanel(Tab::Equipment);
+}
+Routine ShowProfileCommand::LoadStats() {
+  const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
+  if (lists->needsStatsData) {
+    using Category = PlayerStatsCategory;
+    ProfileStatsHistoryPanel::Stats stats;
+    for (const Category one :
+         {Category::Scoring, Category::Driving, Category::Approach, Category::Putting, Category::Tournaments}) {
+      const auto request = New<GetPlayerStatsRequest>(csUserId, one, StatsFilterType::Career);
+      const auto runner = co_await Call(ExecuteRequestCommand::Create(
+          this, request, StringTable::GetFormattedString("webrequest.playerstats", ToText(one))));
+      if (runner->result != Success) break;
+      stats[one] = request->response->stats;
+    }
+    if (stats.contains(Category::Tournaments)) lists->SetupStatsTab(std::move(stats));
+  }
+  profilePanel->SetActivePanel(Tab::Stats);
+}
+Routine ShowProfileCommand::LoadHistory() {
+  const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
+  if (lists->needsHistoryData) {
+    const auto request = New<GetScoreHistoryRequest>(csUserId, 30);
+    const auto runner =
+        co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.scorehistory")));
+    if (runner->result == Success) lists->SetupHistoryTab(request->response->scores);
+  }
+  profilePanel->SetActivePanel(Tab::ScoreHistory);
+}
+Routine ShowProfileCommand::LoadBadges() {
+  const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
+  if (lists->needsAwardData) {
+    const auto request = New<GetPlayerBadgesRequest>(userId);
+    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getbadges")));
+    if (runner->result == Success) lists->SetUpAwards(*request->response);
+  }
+  profilePanel->SetActivePanel(Tab::Awards);
+}
+Routine ShowProfileCommand::SortByDate() {
+  profilePanel->SortAwards(ProfileStatsHistoryPanel::BadgeSort::Date);
+  co_return;
+}
+Routine ShowProfileCommand::SortByRank() {
+  profilePanel->SortAwards(ProfileStatsHistoryPanel::BadgeSort::Rank);
+  co_return;
+}

@@ -1,0 +1,94 @@
+#pragma once
+#include "avatar/AvatarCustomizationCommand.h"
+#include "menu/NavHandle.h"
+#include "net/records/PlayerInfoData.h"
+#include "player/ShowProfileDeepLink.h"
+#include "shop/catalogue/PurchaseFlowCommand.h"
+
+class FriendRequestConfirmatonPanel;
+class ProfileStatsPanel;
+struct Player;
+
+// A player's profile: the own one, with the ways to change it, or another one's, with what friends and clubs offer.
+//   const auto profile = co_await Call(ShowProfileCommand::Create(this, friendData->userId));
+class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
+ public:
+  using Category = ShowProfileDeepLink::Category;
+  enum class CommandResult { None, ZazUraz, CountryClub };  // where an editor leads on to
+
+  static Ref<ShowProfileCommand> Create(BaseCommand* parent, std::int32_t csUserId);
+  static Ref<ShowProfileCommand> Create(BaseCommand* parent, const std::string& userId);
+  static Ref<ShowProfileCommand> Create(BaseCommand* parent, const std::shared_ptr<Player>& player,
+                                        Category category = Category::None);
+
+  // For the creator to choose
+  bool allowSellingEquipment = false;  // the player's own
+  bool allowAutoEquip = false;         // the page of an item leads on to the equipment
+  bool showResumeTimer = false;        // opened during a live game, which goes on after a while
+  bool isCCRequest = false;            // opened from the invitations of a club
+
+  CommandResult result = CommandResult::None;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override { ShowPanels(false); }
+  void OnResume() override { ShowPanels(true); }
+  void Destroyed() override;
+
+  bool IsOwn() const;
+  Routine LoadPlayerData();
+  void AskForCustomImages();
+  void CreateHandle();
+  void OnBackButton();
+  Routine OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page);
+  void SetPanel();
+  void ShowPanels(bool isShown);
+  Routine ShowCategory();
+  Routine ResumeTimer();
+  Routine ClickLoop();
+  Routine HandleClick(Ref<GameObject> clicked);
+
+  // The lists are fetched when they are first looked at.
+  Routine LoadEquipment();
+  Routine SwitchToApparel();
+  Routine LoadStats();
+  Routine LoadHistory();
+  Routine LoadBadges();
+  Routine SortByDate();
+  Routine SortByRank();
+
+  // What changes the player: other screens, in place of this one
+  Routine UploadProfilePhoto();
+  Routine EditEquipment();
+  Routine EditApparel() { return EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView::Apparel); }
+  Routine EditAvatar() { return EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView::Avatar); }
+  Routine EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view);
+  Routine SellClubs();
+  Routine LoadProfileStatsEquipment(Ref<GameObject> clicked);
+
+  // Friends and clubs
+  enum class FriendAction { Remove, Send, Decline, Accept };
+  Routine AddFriend();
+  Routine RemoveFriend() { return RunRemoveConfirmationPanel(FriendAction::Remove); }
+  Routine DeclineFriend() { return RunRemoveConfirmationPanel(FriendAction::Decline); }
+  Routine RunRemoveConfirmationPanel(FriendAction action);
+  Routine RequestFriend(FriendAction action);
+  Routine BlockUser();
+  Routine UnblockUser();
+  Routine LoadCCInvitationStatus();
+  Routine CCInviteUser();
+  Routine CCRequestUser();
+  Routine CCGiftUser();
+  Routine Tell(std::string title, std::string message);
+
+  std::int32_t csUserId = 0;
+  std::string userId;
+  std::optional<PlayerInfoData> playerInfoData;  // when only the number was known
+  std::shared_ptr<Player> player;
+  Category category = Category::None;
+  bool isPlayerBlocked = false, isPlayerInvitedToCC = false;
+  NavHandlePtr navHandle;
+  Ref<ProfileStatsPanel> profilePanel;
+  Ref<FriendRequestConfirmatonPanel> confirmationPanel;
+  bool purchaseFlowUp = false;
+};

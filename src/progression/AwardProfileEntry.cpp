@@ -1,0 +1,13 @@
+#include "progression/AwardProfileEntry.h"
+
+#include "core/strings/StringTable.h"
+#include "core/text/DateTimeHelper.h"
+#include "progression/PlayerBadges.h"
+
+void AwardProfileEntry::Init(const ShootoutsBadgeLogic::BadgeData& badgeData, const DetailedBadgeData& data) {
+  badge->Init(badgeData);
+  showdownTitle->SetText(data.name);
+  showdownPlace->SetText(data.rank >= 1 ? "#" + ToText(data.rank)
+                                        : StringTable::GetExpandedString("BadgePlace." + badgeData.frame));
+  showdownDate->SetText(DateTimeHelper::ShortDate(DateTime::FromUnixMilliseconds(data.utcCreated)));
+}

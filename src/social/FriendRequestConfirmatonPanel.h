@@ -1,0 +1,36 @@
+#pragma once
+#include "data/GUIStreamedTexture.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+struct Player;
+
+// One player, with a question about the friendship or news of it.
+class FriendRequestConfirmatonPanel final : public BasePanel {
+ public:
+  enum class ButtonType { Close, Remove, Sent, Decline, Accept, Block };
+
+  void Init(const Player& player, ButtonType type);
+  Ref<ClickListener> CreateClickListener() const;
+
+  Part<Button> removeButton{this, "removeButton"};
+  Part<Button> declineButton{this, "declineButton"};
+  Part<Button> blockButton{this, "blockButton"};
+
+ private:
+  void SetButtons(ButtonType type);
+
+  Part<Button> closeButton{this, "closeButton"};
+  Part<Button> cancelButton{this, "cancelButton"};
+  Part<Label> titleLabel{this, "titleLabel"};
+  Part<Label> playerNameLabel{this, "playerNameLabel"};
+  Part<Label> playerTierLabel{this, "playerTierLabel"};
+  Part<Label> playerLevelLabel{this, "playerLevelLabel"};
+  Part<Label> playerAverageScoreLabel{this, "playerAverageScoreLabel"};
+  Part<GUIStreamedTexture> playerFlagTexture{this, "playerFlagTexture"};
+  Part<GUIStreamedTexture> playerProfileTexture{this, "playerProfileTexture"};
+};
+
+Ref<FriendRequestConfirmatonPanel> CreateFriendRequestConfirmatonPanel();

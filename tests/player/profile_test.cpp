@@ -1,0 +1,123 @@
+#include "core/events/ApplicationEventManager.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "data/LoadProfileCommand.h"
+#include "engine/ui/PointerEvents.h"
+#include "net/OnlineTest.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/RavorerRequestQueueCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/profile/ProfileStatsPanel.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "social/FriendRequestConfirmatonPanel.h"
+#include "social/FriendsLogic.h"
+#include "ui/PanelFactory.h"
+#include "ui/dialogs/ErrorDialogPanel.h"
+
+namespace {
+// Robin looks at profiles.
+struct Profile : OnlineTest {
+  Ref<ShowProfileCommand> screen;
+
+  Profile() {
+    StringTable::SetLanguageByCode("en");
+    world.Root()->Add<PanelFactory>();
+    GameObject::Create("Events", world.Root())->Add<ApplicationEventManager>();
+    RavorerRequestQueueCommand::Init();
+    SignIn();
+    SessionLogic::HandleCommonLogin(*RavorerRequestHandler::Instance().sessionId,
+                                    "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01", "Robin");
+    const auto profile = LoadProfileCommand::Create(nullptr);
+    profile->Run();
+    RunUntil([&] { return !profile->IsRunning(); });
+  }
+  void Open(const Ref<ShowProfileCommand>& profile) {
+    screen = profile;
+    screen->Run();
+    RunUntil([&] {
+      const auto* lists = Find<ProfileStatsHistoryPanel>();
+      return lists && !lists->needsEquipmentData;
+    });
+  }
+  template <class T>
+  T* Find() {
+    return world.Root()->FindInChildren<T>();
+  }
+  bool IsActive(const char* name) {
+    const GameObject* object = world.Root()->FindByName(name);
+    return object && object->IsActiveInTree();
+  }
+  void Click(const char* name) {
+    GameObject* object = world.Root()->FindByName(name);
+    ASSERT_TRUE(object && object->IsActiveInTree()) << name;
+    if (auto* toggle = object->Find<Toggle>()) {
+      toggle->Click();
+    } else {
+      PointerEvents::Of(object)->onClick.Raise(object);
+    }
+  }
+  std::size_t Rows(const char* list) { return world.Root()->FindByName(list)->Children().size(); }
+};
+}  // namespace
+
+TEST_F(Profile, EachListIsFetchedOnce) {
+  Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
+  EXPECT_GT(Rows("equipmentGrid"), 5U);
+  for (int round = 0; round < 2; ++round) {
+    Click("Tab_Stats");
+    RunUntil([&] { return IsActive("statsPanelParent"); });
+    Click("Tab_Scores");
+    RunUntil([&] { return IsActive("scoreHistoryParent"); });
+    Click("Tab_Awards");
+    RunUntil([&] { return IsActive("awardPanelParent"); });
+    Click("Tab_Equipment");
+    RunUntil([&] { return IsActive("equipmentPanelParent"); });
+  }
+  EXPECT_EQ(Rows("statsGrid"), 6U);
+  EXPECT_EQ(Rows("scoreHistoryGrid"), 5U);
+  EXPECT_EQ(Rows("careerAwardsTable"), 1U);
+  EXPECT_EQ(CallsOf("GetPlayerStats"), 5);
+  EXPECT_EQ(CallsOf("GetScoreHistory"), 1);
+  EXPECT_EQ(CallsOf("GetPlayerBadges"), 1);
+}
+
+TEST_F(Profile, OfAStrangerOffersFriendshipAndBlocking) {
+  Open(ShowProfileCommand::Create(nullptr, 1002));
+  EXPECT_FALSE(IsActive("Button_Edit_Equipment"));
+  Click("Button_Friend_Block");
+  RunUntil([&] { return IsActive("Button_Friend_UnBlock"); });
+  EXPECT_FALSE(IsActive("Button_Friend_Add"));
+  Click("Button_Friend_UnBlock");
+  RunUntil([&] { return IsActive("Button_Friend_Block"); });
+  Click("Button_Friend_Add");
+  RunUntil([&] { return Find<FriendRequestConfirmatonPanel>() != nullptr; });
+  EXPECT_FALSE(IsActive("Button_Friend_Add"));
+  Click("ButtonClose");
+  RunUntil([&] { return Find<FriendRequestConfirmatonPanel>() == nullptr; });
+}
+
+TEST_F(Profile, AFriendshipEndsOnlyAfterAQuestion) {
+  const auto casey = std::make_shared<FriendData>();
+  casey->userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b02";
+  ClientSession::Instance().friends.push_back(casey);
+  Open(ShowProfileCommand::Create(nullptr, casey->userId));
+  for (const char* answer : {"ButtonCancel", "ButtonRemove"}) {
+    EXPECT_TRUE(FriendsLogic::IsFriend(casey->userId));
+    Click("Button_Friend_Remove");
+    RunUntil([&] { return Find<FriendRequestConfirmatonPanel>() != nullptr; });
+    Click(answer);
+    RunUntil([&] { return Find<FriendRequestConfirmatonPanel>() == nullptr; });
+  }
+  EXPECT_FALSE(FriendsLogic::IsFriend(casey->userId));
+  EXPECT_TRUE(IsActive("Button_Friend_Add"));
+}
+
+TEST_F(Profile, WithoutAPlayerEndsAtOnce) {
+  screen = ShowProfileCommand::Create(nullptr, 4711);
+  screen->Run();
+  RunUntil([&] { return Find<ErrorDialogPanel>() || !screen->IsRunning(); });
+  if (auto* dialog = Find<ErrorDialogPanel>())
+    Click(dialog->gameObject->FindInChildren<Button>()->gameObject->name.c_str());
+  RunUntil([&] { return !screen->IsRunning(); });
+  EXPECT_EQ(Find<ProfileStatsPanel>(), nullptr);
+}
