@@ -120,6 +120,8 @@ Widget* TemplateBuilder::AddSprite(Attributes& read, GameObject* object, const A
   return sprite;
 }
 
+static bool ReadEach(Attributes& read) { return read.Choice("each", false, {{"fill", true}, {"fit", false}}); }
+
 void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object, Around& inside) {
   const std::string& element = read.node.element;
   const bool isRow = element == "row" || read.Text("lay") == "row";
@@ -131,6 +133,8 @@ void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object, Aroun
     grid->cellHeight = cell.y;
     grid->cellsPerLine = read.Count("columns");
     grid->wraps = !read.Has("columns");
+    grid->gap = read.Pair("gap", {0, 0});
+    grid->stretches = inside.eachFills = ReadEach(read);
     grid->direction = read.Choice(
         "direction", Grid::Direction::Across,
         {{"across", Grid::Direction::Across}, {"down", Grid::Direction::Down}, {"snap", Grid::Direction::Snap}});
@@ -142,7 +146,7 @@ void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object, Aroun
     table->at = isRow ? Vector2(0, 0.5f) : Vector2(0, 1);
     ReadPlace(read, "align", table->at);
     inside.align = Label::Align(int(table->at.x * 2));
-    inside.eachFills = read.Choice("each", false, {{"fill", true}, {"fit", false}});
+    inside.eachFills = ReadEach(read);
     inside.layout = isColumn ? Around::Layout::Column : Around::Layout::Row;
   } else {
     return;

@@ -39,6 +39,20 @@ TEST_F(Containers, AGridHasCellsOfOneSize) {
   EXPECT_EQ(Corners(object), (Places{{0, 50}, {0, 0}}));
 }
 
+TEST_F(Containers, CellsOfAGridShareOutItsLines) {
+  const auto panel = Open(R"(<panel>
+      <grid name="Grid" cell="100 50" gap="10 5" each="fill" width="350">
+        <box height="fill"/><box height="fill"/><box height="fill"/><box height="fill"/>
+      </grid>
+    </panel>)");
+  GameObject* const object = panel->FindByName("Grid");
+  EXPECT_EQ(Corners(object), (Places{{0, 0}, {120, 0}, {240, 0}, {0, 55}}));
+  EXPECT_EQ(object->Children()[0]->Find<Widget>()->Width(), 110);
+  object->Find<Widget>()->MakePlacing().width.value = 1000;  // a line that isn't full is no wider for it
+  object->Find<Grid>()->Reposition();
+  EXPECT_EQ(object->Children()[3]->Find<Widget>()->Width(), 102);
+}
+
 TEST_F(Containers, AGridMadeByCodeBeginsAtItsObject) {
   const auto panel = Open("<panel/>");
   const auto object = GameObject::Create("Grid", panel);
