@@ -30,15 +30,6 @@ pugi::xml_node OwnClub(const StoreCall& call) {
   return club;
 }
 
-// Of their own club, and only with a title that allows it. Without a permission only the owner may.
-pugi::xml_node LedClub(const StoreCall& call, const char* permission = "") {
-  const auto club = OwnClub(call);
-  if (!IsAllowed(club, *call.player, permission)) {
-    throw StoreError{"CountryClub_AccessDenied", "The player's title doesn't allow it."};
-  }
-  return club;
-}
-
 Player& NamedPlayer(const StoreCall& call, const std::string& csUserId) {
   Player* player = call.world.FindByNumber(csUserId);
   if (!player) throw StoreError{"CountryClub_UserNotFound", "There is no such player."};
@@ -83,40 +74,15 @@ void WriteRequest(StoreCall& call, const pugi::xml_node& club, const std::string
   DescribeClub(call.world, club, ClubForm::Found, request);
 }
 
-// "/countryclub/courses/virtual/CODE/update"
-pugi::xml_node NamedCourse(const StoreCall& call, const pugi::xml_node& courses) {
-  const std::string code = Split(call.path, '/').at(3);
-  const auto course =
-      courses.find_child([&](const pugi::xml_node& known) { return known.child_value("Code") == code; });
-  if (!course) throw StoreError{"CountryClub_SettingInvalid", "There is no such course."};
-  return course;
-}
-
-// Takes the course's holes from the real ones, by their ids.
-void FillCourse(StoreCall& call, pugi::xml_node course) {
-  const auto real = LoadPrepared(call.world, nullptr, "store/countryclub/courses/real");
-  course.remove_child("Name");
-  course.remove_child("Holes");
-  AddText(course, "Name", call.Field("name"));
-  auto holes = course.append_child("Holes");
-  for (const std::string& id : Split(call.Field("holes"), ',')) {
-    const auto source = real->find_node([&](const pugi::xml_node& hole) { return hole.child_value("HoleId") == id; });
-    if (!source) throw StoreError{"CountryClub_SettingInvalid", "There is no such hole: " + id};
-    auto hole = holes.append_copy(source);
-    hole.set_name("VirtualHole");
-    AddText(hole, "CourseCode", source.parent().parent().child_value("Code"));
-    AddText(hole, "CourseName", source.parent().parent().child_value("Name"));
-    AddText(hole, "Number", std::to_string(std::distance(holes.begin(), holes.end())));
-  }
-}
-
-void WriteCourse(const pugi::xml_node& course, Reply& reply) {
-  pugi::xml_document document;
-  document.append_copy(course);
-  reply.body = ToText(document);
-}
-
 }  // namespace
+
+pugi::xml_node LedClub(const StoreCall& call, const char* permission) {
+  const auto club = OwnClub(call);
+  if (!IsAllowed(club, *call.player, permission)) {
+    throw StoreError{"CountryClub_AccessDenied", "The player's title doesn't allow it."};
+  }
+  return club;
+}
 
 void FindClubs(StoreCall& call, Reply& reply) {
   const std::string name = LowerCase(Find(call.query, "name")), country = Find(call.query, "country");
@@ -296,52 +262,4 @@ void SendInvitations(StoreCall& call, Reply&) {
       InviteToClub(call.world, club, *call.player, NamedPlayer(call, number));
     }
   }
-}
-
-void CreateClubTournament(StoreCall& call, Reply&) {
-  const auto club = LedClub(call, "createTourney");
-  auto tournament = call.world.tournaments.first_child().append_child("CountryClubTournamentData");
-  constexpr std::int64_t kDay = 24 * 3'600'000;
-  const std::pair<const char*, std::string> values[] = {
-      {"club", club.attribute("id").value()},
-      {"ID", RandomId()},
-      {"Name", call.Field("name")},
-      {"Description", call.Field("description")},
-      {"Type", call.Field("gameType")},
-      {"EntryFee", std::to_string(std::atoi(call.Field("entryFee").c_str()))},
-      {"StartDate", WriteDate(UtcMilliseconds())},
-      {"EndDate", WriteDate(UtcMilliseconds() + kDay)},
-      {"NumberOfRounds", call.Field("numberOfRounds")},
-      {"CreatorCsUserId", std::to_string(call.player->csUserId)},
-      {"CreatorUsername", call.player->username}};
-  for (const auto& [name, value] : values) AddText(tournament, name, value);
-}
-
-void GetVirtualCourses(StoreCall& call, Reply& reply) {
-  pugi::xml_document document;
-  auto list = document.append_child("ArrayOfVirtualCourse");
-  for (const auto course : ClubOf(call.world, *call.player).children("VirtualCourse")) list.append_copy(course);
-  reply.body = ToText(document);
-}
-
-void CreateCourse(StoreCall& call, Reply& reply) {
-  auto course = LedClub(call, "manageCourses").append_child("VirtualCourse");
-  AddText(course, "IsVirtual", "true");
-  AddText(course, "Code", RandomId());
-  AddText(course, "CourseType", "StrokePlay");
-  AddText(course, "HasFront9", "true");
-  FillCourse(call, course);
-  WriteCourse(course, reply);
-}
-
-void UpdateCourse(StoreCall& call, Reply& reply) {
-  const auto course = NamedCourse(call, LedClub(call, "manageCourses"));
-  FillCourse(call, course);
-  WriteCourse(course, reply);
-}
-
-void DeleteCourse(StoreCall& call, Reply&) {
-  call.CheckCaptcha();
-  auto club = LedClub(call, "manageCourses");
-  club.remove_child(NamedCourse(call, club));
 }

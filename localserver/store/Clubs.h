@@ -1,7 +1,10 @@
 #pragma once
 #include "store/StoreServer.h"
 
-// Clubs: founding, finding, joining and leading them.
+// Clubs.cpp: founding, finding, joining and leading them
+
+// The player's own club, if their title allows it: "invite" and the like; without a permission only the owner may.
+pugi::xml_node LedClub(const StoreCall& call, const char* permission = "");  // throws StoreError
 
 void FindClubs(StoreCall& call, Reply& reply);
 void FindJoinableClubs(StoreCall& call, Reply& reply);
@@ -24,8 +27,10 @@ void GetPendingRequests(StoreCall& call, Reply& reply);
 void GetOwnInvitations(StoreCall& call, Reply& reply);
 void CancelRequest(StoreCall& call, Reply& reply);
 void SendInvitations(StoreCall& call, Reply& reply);
-void CreateClubTournament(StoreCall& call, Reply& reply);
+
+// ClubCourses.cpp: what they put together, and the tournaments they hold
 void GetVirtualCourses(StoreCall& call, Reply& reply);
 void CreateCourse(StoreCall& call, Reply& reply);
 void UpdateCourse(StoreCall& call, Reply& reply);
 void DeleteCourse(StoreCall& call, Reply& reply);
+void CreateClubTournament(StoreCall& call, Reply& reply);

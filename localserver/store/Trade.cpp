@@ -59,8 +59,8 @@ void Rent(StoreCall& call, Reply&) {
   constexpr std::int64_t kHour = 3'600'000;
   static const std::map<std::string, int> hours = {{"Hour2", 2}, {"Day1", 24}, {"Day7", 7 * 24}, {"Day30", 30 * 24}};
   const std::string duration = call.Field("duration");
-  const auto settings = LoadPrepared(call.world, nullptr, "store/zazuraz/setting/rentalcostpercentage");
-  const auto setting = settings->first_child().find_child(
+  const auto settings = LoadPrepared(call.world, nullptr, "store/zazuraz/setting/rentalcostpercentage").value();
+  const auto setting = settings.first_child().find_child(
       [&](const pugi::xml_node& node) { return node.child_value("Duration") == duration; });
   if (!setting) throw StoreError{"ZazUraz_DurationInvalid", "There is no such duration: " + duration};
   const Catalogue catalogue(call.world.data / "media");

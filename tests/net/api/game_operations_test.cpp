@@ -2,6 +2,9 @@
 
 #include "net/OnlineTest.h"
 #include "net/api/clubs/CCAutoJoinCountryClubRequest.h"
+#include "net/api/clubs/CCCourseCreateRequest.h"
+#include "net/api/clubs/CCCreateTournamentRequest.h"
+#include "net/api/clubs/CCGetVirtualCoursesRequest.h"
 #include "net/api/clubs/CancelCountryClubPendingInvite.h"
 #include "net/api/clubs/CreateOrGetBattleRequest.h"
 #include "net/api/clubs/GetCCBattleResultsRequest.h"
@@ -78,6 +81,7 @@
 #include "net/api/social/GetInvitationsRequest.h"
 #include "net/api/social/GetItemInboxContentRequest.h"
 #include "net/api/social/SearchUserRequest.h"
+#include "net/api/tournaments/GetActiveCountryClubTournamentsRequest.h"
 #include "net/api/tournaments/GetHiddenTournamentRequest.h"
 #include "net/api/tournaments/GetMyActiveTounamentsRequest.h"
 #include "net/api/tournaments/GetTournamentCalendarRequest.h"
@@ -313,6 +317,14 @@ TEST_F(GameServerCalls, LiveInAClub) {
   const auto may = Done<GetClubPermissions>(std::vector<std::string>{"Invite", "PublishCourses"})->response;
   EXPECT_TRUE(may->at("Invite"));
   EXPECT_FALSE(may->at("PublishCourses"));
+  CountryClubCreateCourseData course;
+  course.course.name = "Best of Larkwater";
+  for (int i = 0; i < 9; ++i) course.holes[i].emplace().hole.holeGuid = "LARK-" + std::to_string(18 - i);
+  EXPECT_EQ(Done<CCCourseCreateRequest>(course)->response->holes.at(1).par, 5);
+  EXPECT_EQ(Done<CCGetVirtualCoursesRequest>()->response->size(), 1u);
+  Done<CCCreateTournamentRequest>();
+  EXPECT_EQ(Done<GetActiveCountryClubTournamentsRequest>(1007)->response->countryClubTournamentData.size(), 2u);
+
   Done<SendCountryClubInviteRequest>("1013");
   EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), 4u);
 
