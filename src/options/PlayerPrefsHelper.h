@@ -27,4 +27,16 @@ std::vector<DateTime> GetDateTimeArray(std::string_view key);
 void SetDateTimeArray(std::string_view key, const std::vector<DateTime>& values);
 std::vector<std::string> GetStringList(std::string_view key);                      // without empty items
 void SetStringList(std::string_view key, const std::vector<std::string>& values);  // items hold no commas
+
+// The texts of those values
+std::string EncodeLong(std::int64_t value);
+std::optional<std::int64_t> DecodeLong(std::string_view text);
+std::string EncodeLongHex(std::int64_t value);  // without leading zeros
+std::optional<std::int64_t> DecodeLongHex(std::string_view text);
+std::string EncodeDateTime(const DateTime& value);
+std::optional<DateTime> DecodeDateTime(std::string_view text);
+std::string EncodeDateTimeArray(const std::vector<DateTime>& values);
+std::vector<DateTime> DecodeDateTimeArray(std::string_view text);  // without items that are none
+std::string EncodeStringList(const std::vector<std::string>& values);
+std::vector<std::string> DecodeStringList(std::string_view text);
 }  // namespace PlayerPrefsHelper

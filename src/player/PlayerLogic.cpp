@@ -95,13 +95,13 @@ bool LocalPlayerHasJexMembership() { return CurrentPlayer() && CurrentPlayer()->
 const PowerUpItem* GetPremierMembershipPowerUpItem(const Player& player) {
   return player.GetPowerUpItemByBenefitType(PowerUpDef::BenefitType::PremierMembership);
 }
-static JexMembershipStatus StatusOf(std::string_view itemId) {
+JexMembershipStatus GetMembershipStatusFromString(std::string_view itemId) {
   if (itemId.starts_with("JEX_PLUS_MEMBER")) return JexMembershipStatus::Plus;
   return itemId.starts_with("JEX_PREMIER_MEMBER") ? JexMembershipStatus::Premier : JexMembershipStatus::None;
 }
 JexMembershipStatus GetPlayerMembershipStatus(const Player& player) {
   const PowerUpItem* item = GetPremierMembershipPowerUpItem(player);
-  return item && !item->IsExpired() ? StatusOf(item->id) : JexMembershipStatus::None;
+  return item && !item->IsExpired() ? GetMembershipStatusFromString(item->id) : JexMembershipStatus::None;
 }
 JexMembershipStatus CurrentMembershipStatus() {
   return CurrentPlayer() ? GetPlayerMembershipStatus(*CurrentPlayer()) : JexMembershipStatus::None;

@@ -95,9 +95,11 @@ void ClearCCData();
 bool LocalPlayerHasJexMembership();
 const PowerUpItem* GetPremierMembershipPowerUpItem(const Player& player);
 JexMembershipStatus GetPlayerMembershipStatus(const Player& player);  // of an item that hasn't run out
+JexMembershipStatus GetMembershipStatusFromString(std::string_view itemId);
 JexMembershipStatus CurrentMembershipStatus();
 std::int32_t MostPasses();  // for club games, that the player can hold
 
+std::optional<Tier> TierNameToTierEnum(std::string name);  // also "Tour Pro"
 std::string TierOrHallOfFame(Tier tier, bool hallOfFame);  // localised
 
 // Results of games against others, by user id

@@ -2,6 +2,7 @@
 #include "core/session/SessionLogic.h"
 #include "core/session/SessionMessages.h"
 #include "core/strings/LocalizationLogic.h"
+#include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/api/players/GetProfileRequest.h"
@@ -12,12 +13,15 @@
 #include "social/ItemInboxRepositoryManager.h"
 
 namespace PlayerLogic {
+std::optional<Tier> TierNameToTierEnum(std::string name) {
+  std::erase(name, ' ');
+  return FindEnum<Tier>(name);
+}
+
 // A name or a flag that the client doesn't know must not cost the whole profile: the old value stays.
 static void ReadTier(const std::string& name, Tier& tier) {
-  std::string joined = name;
-  std::erase(joined, ' ');
-  if (joined.empty()) return;
-  if (const auto known = FindEnum<Tier>(joined)) {
+  if (Trim(name).empty()) return;
+  if (const auto known = TierNameToTierEnum(name)) {
     tier = *known;
   } else {
     Log(LogLevel::Warning, "The profile names an unknown tier: " + name);

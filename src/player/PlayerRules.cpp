@@ -115,6 +115,11 @@ void SetGender(bool male) {
   CurrentPlayer()->mobileAvatarAssetId = male ? AvatarLogic::MaleAvatarAssetId() : AvatarLogic::FemaleAvatarAssetId();
   CurrentPlayer()->avatarGender = male ? "m" : "f";
 }
+bool PlayerContainsWearable(const Player& player, std::string_view code) {
+  const PlayerModel& model = player.playerModel;
+  const auto codes = {model.faceCode, model.hairColorCode, model.hairStyleCode, model.headCode, model.skinToneCode};
+  return std::ranges::find(codes, code) != codes.end();
+}
 
 bool IsPlayerPutting() {
   const auto& game = ClientSession::Instance().activeGameSession;

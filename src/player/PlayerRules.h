@@ -59,6 +59,7 @@ void SetStatsView();
 void SetAppearanceView();  // where they have it
 bool IsMale(const Player& player);
 void SetGender(bool male);
+bool PlayerContainsWearable(const Player& player, std::string_view code);  // of their face, hair or skin
 
 // On the green
 bool IsPlayerPutting();

@@ -28,8 +28,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   if (const auto date = FromText<DateTime>(text)) {
     if (FromText<DateTime>(ToText(*date, "yyyy-MM-ddTHH:mm:ss.fffffff")) != *date) std::abort();
   }
-  DateTime stored;
-  ReadStoredText(text, stored);
+  const DateTime stored = DateTime::FromPacked(FromText<std::int64_t>(text).value_or(0)).value_or(DateTime());
 
   const std::string format(text.substr(0, 100));
   ToText(-1234567.891, format);

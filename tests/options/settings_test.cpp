@@ -33,6 +33,12 @@ TEST(PlayerPrefs, KeepTheirEncodings) {
   EXPECT_EQ(PlayerPrefsHelper::GetDateTimeArray("dates"), std::vector{newYear});
   EXPECT_EQ(PlayerPrefsHelper::GetDateTime("absent"), std::nullopt);
 
+  using PlayerPrefsHelper::DecodeLongHex, PlayerPrefsHelper::EncodeLongHex;
+  EXPECT_EQ(DecodeLongHex(" ff "), 255);
+  EXPECT_EQ(DecodeLongHex("0xff"), std::nullopt);
+  EXPECT_EQ(DecodeLongHex(EncodeLongHex(-2)), -2);
+  EXPECT_EQ(EncodeLongHex(10), "A");
+
   Settings::SetText("list", "a,,b,");
   EXPECT_EQ(PlayerPrefsHelper::GetStringList("list"), (std::vector<std::string>{"a", "b"}));
   PlayerPrefsHelper::SetStringList("list", {"a", "b"});

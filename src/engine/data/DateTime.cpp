@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <charconv>
 #include <chrono>
 #include <ctime>
 
@@ -175,6 +174,18 @@ DateTime DateTime::FromUnixMilliseconds(std::int64_t milliseconds) {
 }
 std::int64_t DateTime::ToUnixMilliseconds() const { return (ticks - unixEpoch) / TimeSpan::PerMillisecond; }
 
+std::optional<DateTime> DateTime::FromPacked(std::int64_t packed) {
+  const std::uint64_t kind = std::uint64_t(packed) >> 62, ticks = std::uint64_t(packed) & ~(std::uint64_t(3) << 62);
+  if (kind > std::uint64_t(Kind::Local) || ticks > mostTicks) return {};
+  const bool isLocal = Kind(kind) == Kind::Local;
+  const DateTime kept(std::int64_t(ticks), isLocal ? Kind::Utc : Kind(kind));
+  return isLocal ? kept.ToLocal() : kept;
+}
+std::int64_t DateTime::ToPacked() const {
+  const std::int64_t kept = kind == Kind::Local ? ToUtc().ticks : ticks;
+  return std::int64_t(std::uint64_t(kept) | std::uint64_t(kind) << 62);
+}
+
 DateTime DateTime::operator+(TimeSpan span) const {
   return DateTime(ticks + std::clamp(span.Ticks(), -mostTicks, mostTicks), kind);
 }
@@ -195,16 +206,4 @@ std::string ToText(const DateTime& value, std::string_view format) {
   if (format == "d") return ByPattern(value, "MM/dd/yyyy");
   if (format == "D") return ByPattern(value, "dddd, dd MMMM yyyy");
   return ByPattern(value, format);
-}
-
-std::string ToStoredText(const DateTime& value) {
-  return ToText(std::uint64_t(value.Ticks()) | std::uint64_t(value.GetKind()) << 62, "X16");
-}
-bool ReadStoredText(std::string_view text, DateTime& value) {
-  std::uint64_t stored = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), stored, 16);
-  const std::uint64_t ticks = stored & ~(std::uint64_t(3) << 62);
-  if (error != std::errc() || end != text.data() + text.size() || stored >> 62 == 3 || ticks > mostTicks) return false;
-  value = DateTime(std::int64_t(ticks), DateTime::Kind(stored >> 62));
-  return true;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <compare>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -45,6 +46,10 @@ class DateTime {
   static DateTime FromUnixMilliseconds(std::int64_t milliseconds);
   std::int64_t ToUnixMilliseconds() const;
 
+  // What settings keep: the ticks with the kind above them. Local times are kept in UTC, for the clock may move.
+  static std::optional<DateTime> FromPacked(std::int64_t packed);
+  std::int64_t ToPacked() const;
+
   std::strong_ordering operator<=>(const DateTime& other) const { return ticks <=> other.ticks; }
   bool operator==(const DateTime& other) const { return ticks == other.ticks; }
   DateTime operator+(TimeSpan span) const;
@@ -62,7 +67,3 @@ bool ReadText(std::string_view text, DateTime& value);
 
 // Formats: none for 05/01/2024 18:00:00, d for its date, D for Wednesday, 01 May 2024, or a pattern: yyyy-MM-dd HH:mm
 std::string ToText(const DateTime& value, std::string_view format = {});
-
-// What settings keep: the ticks with the kind above them, in hexadecimal.
-std::string ToStoredText(const DateTime& value);
-bool ReadStoredText(std::string_view text, DateTime& value);

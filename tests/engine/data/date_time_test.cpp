@@ -49,13 +49,20 @@ TEST(DateTime, WritesItsForms) {
   EXPECT_EQ(ToText(DateTime(2021, 9, 5, 0, 7, 9), "MMM d yy h:m:s t"), "Sep 5 21 12:7:9 A");
   EXPECT_EQ(ToText(evening, "yyyy-MM-dd-HH-mm-ss-ffff"), "2024-05-01-18-03-00-0000");
   EXPECT_EQ(ToText(evening, "hh-mm-ss-tt"), "06-03-00-PM");
-  EXPECT_EQ(ToStoredText(DateTime(2020, 1, 1).As(Kind::Utc)), "48D78E4D8B7C0000");
-  DateTime stored;
-  EXPECT_TRUE(ReadStoredText("48D78E4D8B7C0000", stored));
-  EXPECT_EQ(stored, DateTime(2020, 1, 1));
-  EXPECT_EQ(stored.GetKind(), Kind::Utc);
-  EXPECT_FALSE(ReadStoredText("FFFFFFFFFFFFFFFF", stored));
-  EXPECT_FALSE(ReadStoredText("2020-01-01", stored));
+}
+
+TEST(DateTime, IsKeptAsOneNumber) {
+  for (const auto& [kind, packed] :
+       {std::pair(Kind::Unspecified, 0x8D78E4D8B7C0000), {Kind::Utc, 0x48D78E4D8B7C0000}}) {
+    const DateTime newYear = DateTime(2020, 1, 1).As(kind);
+    EXPECT_EQ(newYear.ToPacked(), packed);
+    EXPECT_EQ(DateTime::FromPacked(packed), newYear);
+    EXPECT_EQ(DateTime::FromPacked(packed)->GetKind(), kind);
+  }
+  const DateTime local = DateTime(2020, 7, 1, 12).As(Kind::Local);
+  EXPECT_EQ(std::uint64_t(local.ToPacked()), std::uint64_t(local.ToUtc().Ticks()) | std::uint64_t(2) << 62);
+  EXPECT_EQ(DateTime::FromPacked(local.ToPacked()), local);
+  EXPECT_EQ(DateTime::FromPacked(-1), std::nullopt);
 }
 
 TEST(DateTime, CountsUnixMilliseconds) {
