@@ -10,6 +10,7 @@
 #include "options/AudioOption.h"
 #include "options/CountrySelectionPanel.h"
 #include "options/OptionLanguageSelector.h"
+#include "options/OptionSelectorGameMode.h"
 #include "options/OptionSelectorGameModeRotary.h"
 #include "options/OptionSelectorSimpleEntry.h"
 #include "options/OptionSettings.h"
@@ -162,9 +163,10 @@ TEST_F(Selectors, AListClosesWithTheChoice) {
   EXPECT_EQ(news, (std::vector<std::string>{"Country 121!", "Country 121", ""}));
 }
 
-struct LanguageChoice : UiTest {};
+// Widgets with a template of the test
+struct OwnTemplates : UiTest {};
 
-TEST_F(LanguageChoice, ClicksGoThroughAllLanguages) {
+TEST_F(OwnTemplates, ClicksGoThroughAllLanguages) {
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   player->prefferedLanguage = LocalizationLogic::GetLanguageDefByIndex(1)->languageId;
   const auto panel = Open(R"(<panel><button name="Choice"><column>
@@ -179,4 +181,36 @@ TEST_F(LanguageChoice, ClicksGoThroughAllLanguages) {
   }
   EXPECT_EQ(int(seen.size()), LocalizationLogic::numberOfLanguages());
   EXPECT_EQ(panel->FindByName("Name")->Find<Label>()->Text(), first);
+}
+
+TEST_F(OwnTemplates, AValueIsChosenFromAListThatOpens) {
+  const auto panel = Open(R"(<panel><column name="Holes" width="fill">
+      <caption field="optionName"/><button field="dropdown"><row>
+        <h3 field="selectedOption" name="Chosen"/><group field="dropdownSelected"/><group field="dropdownUnselected"/>
+        <group field="lockSprite" name="Lock"/></row></button>
+      <button field="dropdownExit"/>
+      <column field="dropdownList" name="List"><button field="dropdownClose"/><grid field="dropdownGrid" cell="200 60">
+        <button template="yes" samples="0" field="entryPrefab"><caption field="settingName"/></button></grid></column>
+    </column></panel>)");
+  const auto click = [&](const char* name) { UiInput::Click(panel->FindByName(name)); };
+  auto* holes = PartOf<OptionSelectorGameMode>(panel->FindByName("Holes"));
+  std::string locks;
+  holes->onLock.Add(holes, [&](bool isLocking) { locks += isLocking ? "L" : "-"; });
+  holes->Init("Holes", {"3", "9", "18"}, 1);
+  holes->OptionsThatLock({2});
+  const GameObject* list = panel->FindByName("List");
+  EXPECT_FALSE(list->IsActive());
+  click("dropdown");
+  EXPECT_TRUE(list->IsActive());
+  UiInput::Click(panel->FindByName("dropdownGrid")->Children().back());
+  EXPECT_FALSE(list->IsActive());
+  EXPECT_EQ(holes->Selection(), "18");
+  EXPECT_EQ(locks, "-L");
+
+  holes->LockSettings(true);
+  EXPECT_EQ(panel->FindByName("Chosen")->Find<Label>()->Text(), "9");
+  click("dropdown");
+  EXPECT_FALSE(list->IsActive());
+  EXPECT_TRUE(panel->FindByName("Lock")->IsActive());
+  EXPECT_THAT(faults, testing::IsEmpty());
 }
