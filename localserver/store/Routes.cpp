@@ -75,7 +75,7 @@ const Route kRoutes[] = {
     {"POST", "/zazuraz/items/featured/*/*", kPlayer, "", kNothing, "", GetFeaturedItems},
     {"POST", "/zazuraz/items/related/*", kPlayer, "currency?", kNothing, "", GetRelatedItems},
     {"POST", "/zazuraz/reviews/*", kPlayer, "", kNothing, "<ArrayOfReview/>"},
-    {"POST", "/zazuraz/bundles", kPlayer, "", kNothing, "<Bundles/>"},
+    {"POST", "/zazuraz/bundles", kPlayer, "", kNothing, "<Bundles/>", GetBundles},
     {"POST", "/zazuraz/billboards", kPlayer, "", kNothing, "<BillboardList/>"},
     {"POST", "/zazuraz/items/customclubs/*", kPlayer, "", kNothing, "<ArrayOfCustomClub/>"},
     {"POST", "/zazuraz/items/coingear", kPlayer, "", "upgrades", "", GetCoinGear},

@@ -139,6 +139,20 @@ void GetCoinGear(StoreCall& call, Reply& reply) {
   reply.body = ToText(document);
 }
 
+// The prepared reply only names its items.
+void GetBundles(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  pugi::xml_document document;
+  document.load_string(reply.body.c_str());
+  for (const auto& found : document.select_nodes("//Item")) {
+    auto item = found.node();
+    const Ware* ware = catalogue.Find(item.child_value());
+    item.remove_children();
+    if (ware) WriteItemOf(*call.player, *ware, item);
+  }
+  reply.body = ToText(document);
+}
+
 void GetSingleIds(StoreCall& call, Reply& reply) {
   pugi::xml_document document;
   auto list = document.append_child("ArrayOfString");

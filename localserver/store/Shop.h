@@ -15,6 +15,7 @@ void GetItemsOfBrand(StoreCall& call, Reply& reply);
 void GetFeaturedItems(StoreCall& call, Reply& reply);
 void GetRelatedItems(StoreCall& call, Reply& reply);
 void GetCoinGear(StoreCall& call, Reply& reply);
+void GetBundles(StoreCall& call, Reply& reply);
 void GetSingleIds(StoreCall& call, Reply& reply);
 void GetBrands(StoreCall& call, Reply& reply);
 void GetSlots(StoreCall& call, Reply& reply);

@@ -36,6 +36,7 @@
 #include "net/api/catalogue/GetRelatedItemsRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "net/api/catalogue/GetSetOfTheWeekRequest.h"
+#include "net/api/catalogue/GetZazUrazBundlesRequest.h"
 #include "net/api/clubs/CCClubLogoRequest.h"
 #include "net/api/clubs/CCCourseCreateRequest.h"
 #include "net/api/clubs/CCCreateTournamentRequest.h"
@@ -297,6 +298,7 @@ TEST_F(StoreCalls, AreUnderstood) {
   EXPECT_TRUE(balls.items.front()->IsOwned());
 
   const std::string id = ToText(driver->id);
+  const auto bundles = New<GetZazUrazBundlesRequest>();
   const Guid tournament = FromText<Guid>("5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6301").value();
   ExpectUnderstood({
       New<EchoRequest>(),
@@ -322,8 +324,9 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetPromoRequest>("Home", std::vector{PlayerSegment::None}),
       New<GetPromosRequest>(),
       New<GetBillboardsRequest>(),
+      bundles,
       New<GetActiveDepositPromotionsRequest>(),
-      New<GetPlayerCategoryAwardsRequest>(7, AwardCategory::Courses),
+      New<GetPlayerCategoryAwardsRequest>(1001, AwardCategory::Courses),
       New<GetPlayerInventoryItemsRequest>(),
       New<GetSingleInventoryIdsRequest>(),
       New<GetSellableItemsRequest>(true),
@@ -372,4 +375,5 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetTournamentInfoRequest>(ToText(tournament), 1007),
       New<GetTournamentLeaderboardExtRequest>(ToText(tournament), 20),
   });
+  EXPECT_EQ(bundles->response->starterBundles.at(0).items.size(), 2u);
 }
