@@ -31,6 +31,12 @@ Reply Server::Answer(const Request& request) {
   return Finish(std::move(reply), std::move(record));
 }
 
+void Server::Recall(const std::filesystem::path& accounts) { world.Recall(accounts); }
+void Server::Remember(const std::filesystem::path& accounts) {
+  const std::lock_guard lock(mutex);
+  world.Remember(accounts);
+}
+
 Reply Server::Call(const Request& request, CallRecord& record) {
   if (GameServer::Serves(request.path)) {
     record.kind = "game";

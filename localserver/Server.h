@@ -17,6 +17,9 @@ class Server {
   Server(const std::filesystem::path& data, int pictureWidth);
   Reply Answer(const Request& request);  // called on several threads at once
 
+  void Recall(const std::filesystem::path& accounts);
+  void Remember(const std::filesystem::path& accounts);
+
  private:
   Reply Call(const Request& request, CallRecord& record);
   Reply Finish(Reply reply, CallRecord record);

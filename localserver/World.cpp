@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int kFirstNewNumber = 5000;
-
 template <typename Test>
 Player* FindPlayer(const std::deque<std::unique_ptr<Player>>& players, Test test) {
   const auto found = std::find_if(players.begin(), players.end(), [&](const auto& player) { return test(*player); });
@@ -48,6 +46,7 @@ World::World(std::filesystem::path folder) : data(std::move(folder)) {
   if (!document) return;
   Overlay(newcomer, document->child("accounts").child("newcomer").child("profile"));
   for (const auto account : document->child("accounts").children("account")) Load(account);
+  prepared = players.size();
   if (auto prepared = LoadPrepared(*this, nullptr, "tournaments")) tournaments = std::move(*prepared);
   if (auto prepared = LoadPrepared(*this, nullptr, "clubs")) clubs = std::move(*prepared);
 }
@@ -56,12 +55,50 @@ void World::Load(const pugi::xml_node& account) {
   Player& player = AddPlayer(account.attribute("username").value());
   player.email = account.attribute("email").value();
   player.password = account.attribute("password").value();
+  player.deviceId = account.attribute("deviceId").value();
   player.userId = account.attribute("userId").as_string(player.userId.c_str());
   player.csUserId = account.attribute("csUserId").as_int(player.csUserId);
+  lastNumber = std::max(lastNumber, player.csUserId);
   player.isDisabled = account.attribute("disabled").as_bool();
   player.firstTie = FindTie(account.attribute("tie").value());
   if (const Player* model = FindByName(account.attribute("like").value())) player.profile.reset(model->profile);
   Overlay(player.profile, account.child("profile"));
+}
+
+void World::Recall(const std::filesystem::path& file) {
+  pugi::xml_document document;
+  if (!document.load_file(file.c_str())) return;  // the first start
+  for (const auto account : document.child("accounts").children("account")) {
+    if (!FindByName(account.attribute("username").value())) Load(account);
+  }
+  for (const auto cookie : document.child("accounts").children("cookie")) {
+    if (Player* player = FindByName(cookie.attribute("userId").value())) keys[{"cookie", cookie.text().get()}] = player;
+  }
+}
+void World::Remember(const std::filesystem::path& file) const {
+  pugi::xml_document document;
+  auto accounts = document.append_child("accounts");
+  for (std::size_t i = prepared; i < players.size(); ++i) {
+    const Player& player = *players[i];
+    auto account = accounts.append_child("account");
+    account.append_attribute("username") = player.username.c_str();
+    account.append_attribute("email") = player.email.c_str();
+    account.append_attribute("password") = player.password.c_str();
+    account.append_attribute("deviceId") = player.deviceId.c_str();
+    account.append_attribute("userId") = player.userId.c_str();
+    account.append_attribute("csUserId") = player.csUserId;
+    account.append_attribute("disabled") = player.isDisabled;
+    account.append_copy(player.profile.first_child());
+  }
+  for (const auto& [key, player] : keys) {
+    if (key.first != "cookie" || !player) continue;
+    auto cookie = accounts.append_child("cookie");
+    cookie.append_attribute("userId") = player->userId.c_str();
+    cookie.text() = key.second.c_str();
+  }
+  std::filesystem::create_directories(file.parent_path());
+  const std::filesystem::path draft = file.string() + ".new";
+  if (document.save_file(draft.c_str())) std::filesystem::rename(draft, file);
 }
 
 std::vector<Player*> World::Everybody() const {
@@ -92,7 +129,7 @@ Player& World::AddPlayer(const std::string& username) {
   Player& player = *players.emplace_back(std::make_unique<Player>());
   player.username = username;
   player.userId = RandomId();
-  player.csUserId = kFirstNewNumber + static_cast<int>(players.size());
+  player.csUserId = ++lastNumber;
   player.profile.append_copy(newcomer.first_child());
   return player;
 }

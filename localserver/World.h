@@ -39,10 +39,15 @@ struct Player {
   bool IsCompany() const { return password.empty() && deviceId.empty(); }  // nobody signs in as them
 };
 
-// Who plays here and who is signed in. Kept in memory: every start begins with the accounts of the sample data.
+// Who plays here and who is signed in. Kept in memory: every start begins with the accounts of the sample data, and
+// those that were remembered.
 class World {
  public:
   explicit World(std::filesystem::path data);
+
+  // The accounts that players made here, and sign-in cookies, from one start to the next.
+  void Recall(const std::filesystem::path& file);
+  void Remember(const std::filesystem::path& file) const;
 
   const std::filesystem::path data;
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
@@ -67,6 +72,8 @@ class World {
   void Load(const pugi::xml_node& account);
 
   std::deque<std::unique_ptr<Player>> players;
+  std::size_t prepared = 0;  // the first of them are those of the sample data
+  int lastNumber = 5000;     // given to a player
   std::map<std::pair<std::string, std::string>, Player*> keys;
   pugi::xml_document newcomer;  // the profile a new account starts with
 };

@@ -16,7 +16,8 @@ struct RawReply {
 // The local server as a child process, ended with this object, and raw requests to it.
 class LocalServer {
  public:
-  explicit LocalServer(const std::filesystem::path& data = sourceFolder / "sample");
+  explicit LocalServer(const std::filesystem::path& data = sourceFolder / "sample",
+                       const std::filesystem::path& accounts = {});
   ~LocalServer();
   LocalServer(const LocalServer&) = delete;
 

@@ -46,6 +46,12 @@ std::string DevicePassword(const std::string& upperCaseId, const std::string& lo
 class LocalServerStore : public testing::Test {
  protected:
   std::string Captcha() { return CaptchaAnswer(client.Store("/auth/captcha/", "identifier=Robin").body); }
+  RawReply SignUp(RawClient& from, const std::string& name, const std::string& device) {
+    const std::string token = from.Store("/auth/captcha/", "identifier=" + name).body;
+    return from.Store("/user", "username=" + name + "&provider=Google&providerApp=GoogleDevice&providerToken=" +
+                                   DevicePassword(device, "golfer") + "&deviceId=" + device +
+                                   "&captcha=" + CaptchaAnswer(token) + "&requestCount=2");
+  }
   std::string Warning(const RawReply& reply) {
     return reply.headers.contains("warning") ? reply.headers.at("warning") : "";
   }
@@ -75,20 +81,15 @@ TEST_F(LocalServerStore, ChecksNameAndPasswordBehindACaptcha) {
 }
 
 TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
-  const auto signUp = [&](const std::string& name, const std::string& device) {
-    return client.Store("/user", "username=" + name + "&provider=Google&providerApp=GoogleDevice&providerToken=" +
-                                     DevicePassword(device, "golfer") + "&deviceId=" + device +
-                                     "&captcha=" + Captcha() + "&requestCount=2");
-  };
-  const RawReply made = signUp("Golfer", "D1");
+  const RawReply made = SignUp(client, "Golfer", "D1");
   EXPECT_THAT(made.body, HasSubstr("<SignupResponse>"));
   EXPECT_THAT(made.headers.at("set-cookie"), HasSubstr("Jex="));
-  EXPECT_EQ(Warning(signUp("Another", "D1")), "API:Signup_ProviderJexUserExistsFormat");
+  EXPECT_EQ(Warning(SignUp(client, "Another", "D1")), "API:Signup_ProviderJexUserExistsFormat");
 
-  const RawReply taken = signUp("golfer", "D2");
+  const RawReply taken = SignUp(client, "golfer", "D2");
   EXPECT_EQ(Warning(taken), "API:Signup_UsernameInUse");
   EXPECT_EQ(taken.headers.at("suggestedusername"), "golfer2");
-  EXPECT_EQ(Warning(signUp("a b", "D2")), "API:Signup_UsernameInvalid");
+  EXPECT_EQ(Warning(SignUp(client, "a b", "D2")), "API:Signup_UsernameInvalid");
 
   EXPECT_EQ(
       client.Store("/user/Google?app=GoogleDevice&token=" + Captcha() + "&id=D1&username=Golfer", "ignore=").status,
@@ -96,6 +97,23 @@ TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
   EXPECT_EQ(
       Warning(client.Store("/user/Google?app=GoogleDevice&token=" + Captcha() + "&id=D2&username=Golfer", "ignore=")),
       "API:User_DeviceNotFound");
+}
+
+TEST_F(LocalServerStore, NewAccountsAndSignInsOutliveAStart) {
+  const auto folder = std::filesystem::temp_directory_path() / ("accounts-" + std::to_string(getpid()));
+  std::string cookie;
+  {
+    const LocalServer first(sourceFolder / "sample", folder / "accounts.xml");
+    RawClient player(first);
+    cookie = SignUp(player, "Golfer", "D1").headers.at("set-cookie");
+  }
+  const LocalServer second(sourceFolder / "sample", folder / "accounts.xml");
+  RawClient player(second);
+  player.cookie = cookie.substr(0, cookie.find(';'));
+  player.token = player.Store("/auth/token", "id=").body;
+  EXPECT_EQ(player.Store("/user/providers", "ignore=").status, 200);
+  EXPECT_EQ(Warning(SignUp(player, "Another", "D1")), "API:Signup_ProviderJexUserExistsFormat");
+  std::filesystem::remove_all(folder);
 }
 
 TEST_F(LocalServerStore, TheCallRouterAnswersInAnEnvelope) {
