@@ -5,10 +5,7 @@
 #include <string_view>
 
 #include "Xml.h"
-#include "callrouter/Clubs.h"
-#include "callrouter/Players.h"
-#include "callrouter/Statistics.h"
-#include "callrouter/Tournaments.h"
+#include "callrouter/Answers.h"
 
 namespace {
 
@@ -18,30 +15,31 @@ constexpr const char* kNamespace = "Rurozidiv.Jex.GameServer";
 struct Method {
   std::string_view name;
   std::string_view fields;
+  void (*answer)(RouterCall& call) = ListTournaments;
 };
 
 constexpr std::array<Method, 22> kMethods = {{
-    {"GetCountryClubInfo", "csClubId"},
-    {"FindPlayers", "username tier country state onlinePlayersOnly exactMatchOnly"},
+    {"GetCountryClubInfo", "csClubId", GetCountryClubInfo},
+    {"FindPlayers", "username tier country state onlinePlayersOnly exactMatchOnly", FindPlayers},
     {"GetActiveBracketTournaments", "csUserId platformId"},
     {"GetActiveCountryClubTournaments", "csUserId includeFuture"},
     {"GetActiveReadyGoTournaments", "csUserId platformId"},
-    {"GetBlockedPlayers", "csUserId"},
+    {"GetBlockedPlayers", "csUserId", GetBlockedPlayers},
     {"GetBracketTournament", "tournamentId csUserId"},
-    {"GetBracketTournamentScores", "tournamentId csUserId"},
+    {"GetBracketTournamentScores", "tournamentId csUserId", GetBracketTournamentScores},
     {"GetPlayerActiveTournaments", "csUserId"},
     {"GetPastBracketTournaments", "csUserId onlyPlayerEntered dateRange platformId"},
     {"GetPastCountryClubTournaments", "csUserId dateRange"},
     {"GetPastReadyGoTournaments", "csUserId onlyPlayerEntered dateRange platformId"},
-    {"GetPlayerInfo", "csUserId"},
-    {"GetPlayerStats", "csUserId category filter"},
-    {"GetRandomCountryClubs", "sortType lookingForMembersOnly resultCount"},
+    {"GetPlayerInfo", "csUserId", GetPlayerInfo},
+    {"GetPlayerStats", "csUserId category filter", GetPlayerStats},
+    {"GetRandomCountryClubs", "sortType lookingForMembersOnly resultCount", GetRandomCountryClubs},
     {"GetReadyGoTournament", "tournamentId csUserId"},
-    {"GetScoreHistory", "csUserId numberOfItems"},
+    {"GetScoreHistory", "csUserId numberOfItems", GetScoreHistory},
     {"GetTournamentRecommendations", "csUserId platformId"},
     {"GetTournamentCalendar", "type csUserId numberOfItems platformId swingDeviceType"},
     {"GetTournamentInfo", "tournamentId csUserId"},
-    {"GetTournamentLeaderboard", "tournamentId tier? numberOfItems csUserId?"},
+    {"GetTournamentLeaderboard", "tournamentId tier? numberOfItems csUserId?", GetTournamentLeaderboard},
     {"GetTournamentsSortedBy",
      "status csUserId numberOfItems date ascending dateRangeFilter platformId onlyEnteredTournaments swingDeviceType"},
 }};
@@ -73,21 +71,9 @@ Reply CallRouter::Answer(const Request& request, CallRecord& record) {
   const auto error = faults.Take(FaultKind::ErrorCode, name);
   result.append_child("RC").text().set(error ? error->c_str() : "0");
   result.append_child("DBG").text().set(error ? "ordered" : "");
-  if (!error && !FillClubs(world, name, request.form, result) && !FillPlayers(world, name, request.form, result) &&
-      !FillStatistics(world, name, request.form, result) && !FillTournaments(world, name, request.form, result)) {
-    Fill(result, name, request.form);
+  if (!error) {
+    RouterCall call{.world = world, .method = name, .form = request.form, .result = result};
+    method->answer(call);
   }
   return {.body = ToText(document)};
-}
-
-void CallRouter::Fill(pugi::xml_node result, const std::string& method, const Fields& form) const {
-  pugi::xml_document prepared;
-  prepared.load_file((world.data / "server/callrouter" / (method + ".xml")).c_str());
-  for (const auto child : prepared.first_child().children()) result.append_copy(child);
-  const std::string number = Find(form, "csUserId");
-  if (method == "GetPlayerInfo" && !prepared.first_child()) {
-    if (const Player* player = world.FindByNumber(number)) {
-      WritePlayerInfo(world, *player, result.append_child("PlayerInfoData"));
-    }
-  }
 }

@@ -16,8 +16,6 @@ class CallRouter {
   Reply Answer(const Request& request, CallRecord& record);  // throws Violation
 
  private:
-  void Fill(pugi::xml_node result, const std::string& method, const Fields& form) const;
-
   World& world;
   Faults& faults;
 };

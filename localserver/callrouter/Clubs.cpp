@@ -1,33 +1,26 @@
-#include "callrouter/Clubs.h"
-
 #include "ClubRecords.h"
 #include "Xml.h"
+#include "callrouter/Answers.h"
 
-namespace {
+void GetRandomCountryClubs(RouterCall& call) {
+  const bool onlyLooking = call.Field("lookingForMembersOnly") == "true";
+  auto clubs = call.result.append_child("CountryClubs");
+  int left = std::atoi(call.Field("resultCount").c_str());
+  for (const auto club : call.world.clubs.first_child().children("club")) {
+    if ((onlyLooking && !club.attribute("looking").as_int()) || left-- <= 0) continue;
+    DescribeClub(call.world, club, ClubForm::Found, clubs.append_child("CountryClubData"));
+  }
+}
 
 // "invite" is "InvitePermission".
-void WritePermissions(const pugi::xml_node& club, pugi::xml_node record) {
+void GetCountryClubInfo(RouterCall& call) {
+  const auto club = FindClub(call.world, call.Field("csClubId"));
+  auto clubs = call.result.append_child("CountryClubs");
+  if (!club) return;
+  auto record = clubs.append_child("CountryClubData");
   for (const auto permission : club.child("may").attributes()) {
     std::string name = permission.name();
     name[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(name[0])));
     AddText(record, (name + "Permission").c_str(), permission.value());
   }
-}
-
-}  // namespace
-
-bool FillClubs(World& world, const std::string& method, const Fields& form, pugi::xml_node result) {
-  const bool isInfo = method == "GetCountryClubInfo";
-  if (!isInfo && method != "GetRandomCountryClubs") return false;
-  auto clubs = result.append_child("CountryClubs");
-  int left = std::atoi(Find(form, "resultCount", "1").c_str());
-  for (const auto club : world.clubs.first_child().children("club")) {
-    const bool isWanted = isInfo ? club.attribute("id").value() == Find(form, "csClubId")
-                                 : Find(form, "lookingForMembersOnly") != "true" || club.attribute("looking").as_int();
-    if (!isWanted || left-- <= 0) continue;
-    auto record = clubs.append_child("CountryClubData");
-    DescribeClub(world, club, ClubForm::Found, record);
-    if (isInfo) WritePermissions(club, record);
-  }
-  return true;
 }

@@ -1,9 +1,8 @@
-#include "callrouter/Players.h"
-
 #include "ClubRecords.h"
 #include "Prepared.h"
 #include "Text.h"
 #include "Xml.h"
+#include "callrouter/Answers.h"
 
 namespace {
 
@@ -12,20 +11,6 @@ bool Matches(const std::string& wanted, const char* value) { return wanted.empty
 bool IsNamed(const Player& player, const std::string& text, bool exactly) {
   const std::string name = LowerCase(player.username);
   return exactly ? name == text : name.find(text) != name.npos;
-}
-
-void FindPlayers(const World& world, const Fields& form, pugi::xml_node result) {
-  const std::string text = LowerCase(Find(form, "username"));
-  auto players = result.append_child("PlayerSearchDataArray");
-  for (const Player* player : world.Everybody()) {
-    const auto profile = player->profile.first_child();
-    if (!IsNamed(*player, text, Find(form, "exactMatchOnly") == "true") ||
-        !Matches(Find(form, "tier"), profile.attribute("TierName").value()) ||
-        !Matches(Find(form, "country"), profile.attribute("Region").value())) {
-      continue;
-    }
-    WritePlayer(world, *player, players.append_child("PlayerSearchData"));
-  }
 }
 
 }  // namespace
@@ -42,28 +27,39 @@ void WritePlayer(const World& world, const Player& player, pugi::xml_node record
   AddText(record, "CountryClubName", ClubOf(world, player).attribute("name").value());
 }
 
-void WritePlayerInfo(const World& world, const Player& player, pugi::xml_node record) {
-  const auto profile = player.profile.first_child();
-  const auto club = ClubOf(world, player);
-  WritePlayer(world, player, record);
+void FindPlayers(RouterCall& call) {
+  const std::string text = LowerCase(call.Field("username"));
+  auto players = call.result.append_child("PlayerSearchDataArray");
+  for (const Player* player : call.world.Everybody()) {
+    const auto profile = player->profile.first_child();
+    if (!IsNamed(*player, text, call.Field("exactMatchOnly") == "true") ||
+        !Matches(call.Field("tier"), profile.attribute("TierName").value()) ||
+        !Matches(call.Field("country"), profile.attribute("Region").value())) {
+      continue;
+    }
+    WritePlayer(call.world, *player, players.append_child("PlayerSearchData"));
+  }
+}
+
+void GetBlockedPlayers(RouterCall& call) {
+  auto blocked = call.result.append_child("StringArray");
+  const Player* player = call.PlayerAsked();
+  for (const Player* other : call.world.Everybody()) {
+    if (player && player->TieTo(*other) == Tie::Blocked) AddText(blocked, "string", other->userId);
+  }
+}
+
+void GetPlayerInfo(RouterCall& call) {
+  const Player* player = call.PlayerAsked();
+  if (!player) return;
+  const auto profile = player->profile.first_child();
+  const auto club = ClubOf(call.world, *player);
+  auto record = call.result.append_child("PlayerInfoData");
+  WritePlayer(call.world, *player, record);
   record.child("Country").set_name("Location");
   AddText(record, "Experience", profile.attribute("Experience").as_string("0"));
   AddText(record, "Reputation", profile.attribute("Reputation").as_string("0"));
   AddText(record, "NumberOfFriends", profile.attribute("NumFriends").as_string("0"));
   AddText(record, "MemberSince", WriteDate(profile.attribute("MemberSince").as_llong()));
   if (club) AddText(record, "CsClubId", club.attribute("id").value());
-}
-
-bool FillPlayers(World& world, const std::string& method, const Fields& form, pugi::xml_node result) {
-  if (method == "FindPlayers") {
-    FindPlayers(world, form, result);
-    return true;
-  }
-  if (method != "GetBlockedPlayers") return false;
-  auto blocked = result.append_child("StringArray");
-  const Player* player = world.FindByNumber(Find(form, "csUserId"));
-  for (const Player* other : world.Everybody()) {
-    if (player && player->TieTo(*other) == Tie::Blocked) AddText(blocked, "string", other->userId);
-  }
-  return true;
 }

@@ -1,6 +1,4 @@
-#include "callrouter/Statistics.h"
-
-#include "Xml.h"
+#include "callrouter/Answers.h"
 
 namespace {
 
@@ -13,21 +11,25 @@ void Write(pugi::xml_node list, const char* name, const pugi::xml_node& from, in
   }
 }
 
+pugi::xml_document LoadStatistics(const RouterCall& call) {
+  pugi::xml_document all;
+  const Player* player = call.PlayerAsked();
+  if (player && player->profile.first_child().attribute("Level").as_int() > 1) {
+    all.load_file((call.world.data / "server/statistics.xml").c_str());
+  }
+  return all;
+}
+
 }  // namespace
 
-bool FillStatistics(World& world, const std::string& method, const Fields& form, pugi::xml_node result) {
-  if (method != "GetPlayerStats" && method != "GetScoreHistory") return false;
-  pugi::xml_document all;
-  const Player* player = world.FindByNumber(Find(form, "csUserId"));
-  if (player && player->profile.first_child().attribute("Level").as_int() > 1) {
-    all.load_file((world.data / "server/statistics.xml").c_str());
-  }
-  const auto known = all.first_child();
-  if (method == "GetPlayerStats") {
-    Write(result.append_child("StatsDataArray"), "StatsData", known.child(Find(form, "category").c_str()), 1000);
-  } else {
-    Write(result.append_child("ScoreHistoryDataArray"), "ScoreHistoryData", known.child("Rounds"),
-          std::stoi(Find(form, "numberOfItems")));
-  }
-  return true;
+void GetPlayerStats(RouterCall& call) {
+  const auto all = LoadStatistics(call);
+  Write(call.result.append_child("StatsDataArray"), "StatsData",
+        all.first_child().child(call.Field("category").c_str()), 1000);
+}
+
+void GetScoreHistory(RouterCall& call) {
+  const auto all = LoadStatistics(call);
+  Write(call.result.append_child("ScoreHistoryDataArray"), "ScoreHistoryData", all.first_child().child("Rounds"),
+        std::atoi(call.Field("numberOfItems").c_str()));
 }

@@ -1,5 +1,3 @@
-#include "callrouter/Tournaments.h"
-
 #include <algorithm>
 #include <map>
 #include <string_view>
@@ -8,7 +6,7 @@
 #include "Prepared.h"
 #include "TournamentRecords.h"
 #include "Xml.h"
-#include "callrouter/Players.h"
+#include "callrouter/Answers.h"
 
 namespace {
 
@@ -114,13 +112,22 @@ void Fill(const World& world, const List& list, const Fields& form, const Player
   for (const auto& tournament : found) Write(tournament, player, parent.append_child(list.element));
 }
 
-void FillLeaderboard(World& world, const Fields& form, pugi::xml_node result) {
-  auto rows = result.append_child("TournamentLeaderboardDataArray");
-  int left = std::atoi(Find(form, "numberOfItems").c_str());
-  for (const Rank& rank : RanksOf(world, FindTournament(world, Find(form, "tournamentId")))) {
+}  // namespace
+
+void ListTournaments(RouterCall& call) {
+  const Player* player = call.PlayerAsked();
+  for (const List& list : kLists) {
+    if (player && list.method == call.method) Fill(call.world, list, call.form, *player, call.result);
+  }
+}
+
+void GetTournamentLeaderboard(RouterCall& call) {
+  auto rows = call.result.append_child("TournamentLeaderboardDataArray");
+  int left = std::atoi(call.Field("numberOfItems").c_str());
+  for (const Rank& rank : RanksOf(call.world, FindTournament(call.world, call.Field("tournamentId")))) {
     if (rank.position == 0 || left-- <= 0) break;
     auto row = rows.append_child("TournamentLeaderboardData");
-    WritePlayer(world, *rank.player, row);
+    WritePlayer(call.world, *rank.player, row);
     AddText(row, "Position", std::to_string(rank.position));
     AddText(row, "Round1Score", rank.strokes);
     AddText(row, "FinalScore", rank.score);
@@ -130,25 +137,8 @@ void FillLeaderboard(World& world, const Fields& form, pugi::xml_node result) {
   }
 }
 
-}  // namespace
-
-bool FillTournaments(World& world, const std::string& method, const Fields& form, pugi::xml_node result) {
-  if (method == "GetTournamentLeaderboard") {
-    FillLeaderboard(world, form, result);
-    return true;
-  }
-  if (method == "GetBracketTournamentScores") {
-    const auto bracket = FindTournament(world, Find(form, "tournamentId")).child("bracket");
-    auto scores = result.append_child("BracketTournamentScores");
-    for (const auto round : bracket.children()) scores.append_copy(round);
-    return true;
-  }
-  const Player* player = world.FindByNumber(Find(form, "csUserId"));
-  bool isKnown = false;
-  for (const List& list : kLists) {
-    if (list.method != method) continue;
-    isKnown = true;
-    if (player) Fill(world, list, form, *player, result);
-  }
-  return isKnown;
+void GetBracketTournamentScores(RouterCall& call) {
+  auto scores = call.result.append_child("BracketTournamentScores");
+  const auto bracket = FindTournament(call.world, call.Field("tournamentId")).child("bracket");
+  for (const auto round : bracket.children()) scores.append_copy(round);
 }

@@ -1,0 +1,35 @@
+#pragma once
+#include <pugixml.hpp>
+#include <string>
+
+#include "World.h"
+#include "http/Http.h"
+
+struct RouterCall {
+  World& world;
+  const std::string method;
+  const Fields& form;
+  pugi::xml_node result;  // to be filled
+
+  std::string Field(std::string_view name) const { return Find(form, name); }
+  Player* PlayerAsked() const { return world.FindByNumber(Field("csUserId")); }
+};
+
+// Players.cpp
+void FindPlayers(RouterCall& call);
+void GetBlockedPlayers(RouterCall& call);
+void GetPlayerInfo(RouterCall& call);
+void WritePlayer(const World& world, const Player& player, pugi::xml_node record);  // as lists show players
+
+// Statistics.cpp: whoever has played has what FOLDER/server/statistics.xml says
+void GetPlayerStats(RouterCall& call);
+void GetScoreHistory(RouterCall& call);
+
+// Clubs.cpp
+void GetRandomCountryClubs(RouterCall& call);
+void GetCountryClubInfo(RouterCall& call);
+
+// Tournaments.cpp
+void ListTournaments(RouterCall& call);  // every method that answers tournaments
+void GetTournamentLeaderboard(RouterCall& call);
+void GetBracketTournamentScores(RouterCall& call);
