@@ -112,6 +112,14 @@ TEST_F(Profile, AFriendshipEndsOnlyAfterAQuestion) {
   EXPECT_TRUE(IsActive("Button_Friend_Add"));
 }
 
+TEST_F(Profile, GoingBackWhileTheListsLoadCounts) {
+  screen = ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer());
+  screen->Run();
+  RunUntil([&] { return Find<ProfileStatsPanel>() != nullptr; });
+  EXPECT_TRUE(ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled));
+  RunUntil([&] { return !screen->IsRunning(); });
+}
+
 TEST_F(Profile, WithoutAPlayerEndsAtOnce) {
   screen = ShowProfileCommand::Create(nullptr, 4711);
   screen->Run();

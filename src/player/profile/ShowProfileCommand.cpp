@@ -54,9 +54,11 @@ Routine ShowProfileCommand::RunInternal() {
     co_await LoadCCInvitationStatus();
   }
   SetPanel();
+  profilePanel->clicks->EnableDeviceKeys();  // going back while the lists load counts once they are here
   co_await (SwingDeviceManager::IsDeviceMode() ? LoadStats() : LoadEquipment());
   co_await ShowCategory();
   profilePanel->LockTabs(false);
+  profilePanel->clicks->DisableDeviceKeys();
   co_await ClickLoop();
   co_await profilePanel->OutAnimation();
 }
