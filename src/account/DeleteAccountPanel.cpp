@@ -36,6 +36,8 @@ void DeleteAccountPanel::ConfirmAccountDeletion(Proof proof) {
 
 void DeleteAccountPanel::ShowError(const std::string& text) {
   passwordErrorSection->SetActive(true);
+  passwordInput->SetValue("");
+  passwordInput->Select();
   passwordInput->ShowError(true);
   passwordError->SetText(text);
 }

@@ -26,7 +26,6 @@
 #include "engine/data/Text.h"
 #include "engine/device/Application.h"
 #include "engine/files/Settings.h"
-#include "menu/HeaderCommand.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "options/InitialLanguageSelectionCommand.h"
@@ -54,13 +53,6 @@ Routine LoginCommand::RunInternal() {
   next = bindingUser ? &LoginCommand::BindUser : &LoginCommand::SignInExistingUser;
   while (next) co_await (this->*std::exchange(next, nullptr))();
   if (SessionLogic::ActivePlayer()) co_await SaveLanguage();
-}
-
-static void HideHeader(bool hide) {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->HidePanel(hide);
-}
-void LoginCommand::Destroyed() {
-  if (bindingUser) HideHeader(false);
 }
 
 void LoginCommand::PrepareLoginPanel() {
@@ -198,7 +190,6 @@ Routine LoginCommand::RunBindHelp() {
 }
 
 Routine LoginCommand::BindUser() {
-  HideHeader(true);
   PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
   PrepareLoginPanel();
   loginPanel->SetSignUp(loggingOff);

@@ -31,7 +31,6 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   using Screen = Routine (LoginCommand::*)();
   Screen next = nullptr;
   Routine RunInternal() override;
-  void Destroyed() override;
   Routine SignInExistingUser();
   Routine RunWelcome();
   Routine RunSignIn();

@@ -38,8 +38,23 @@ Routine SaveAccountPromptCommand::AskPlayer() {
       break;
     }
     panel->Hide(true);
+    HideHeader();
     isSaved = (co_await Call(LoginCommand::Create(this, true, false)))->result == LoginCommand::Result::Success;
+    ShowHeader();
     panel->Hide(isSaved);
   }
   panel->Destroy();
+}
+
+void SaveAccountPromptCommand::HideHeader() {
+  HeaderCommand* const header = HeaderCommand::Instance();
+  if (!header) return;
+  hiddenHeader = HeaderCommand::TemplateNone();
+  hiddenHeader->mode = HeaderMode::Hide;
+  header->CreateHandle(hiddenHeader);
+}
+void SaveAccountPromptCommand::ShowHeader() {
+  HeaderCommand* const header = HeaderCommand::Instance();
+  if (header && hiddenHeader) header->DestroyHandle(hiddenHeader);
+  hiddenHeader.reset();
 }

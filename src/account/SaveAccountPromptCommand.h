@@ -1,6 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/data/Enumeration.h"
+#include "menu/HeaderCommand.h"
 
 // Asks a guest, whose account only this device can reach, to save it. Everybody else sees nothing.
 class SaveAccountPromptCommand final : public TypedBaseCommand<SaveAccountPromptCommand> {
@@ -13,7 +14,11 @@ class SaveAccountPromptCommand final : public TypedBaseCommand<SaveAccountPrompt
 
  private:
   Routine RunInternal() override;
+  void Destroyed() override { ShowHeader(); }
   Routine AskPlayer();
+  void HideHeader();
+  void ShowHeader();
 
+  NavHandlePtr hiddenHeader;  // while the player fills in the form
   DialogVariation dialogVariation = DialogVariation::Default;
 };

@@ -4,6 +4,7 @@
 #include "account/SaveAccountPromptCommand.h"
 #include "account/SignInScreens.h"
 #include "core/session/SessionLogic.h"
+#include "menu/HeaderCommand.h"
 
 namespace {
 // What a player does about an account, besides signing in.
@@ -110,11 +111,19 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   BuildFirstScene();
   RunToScreenWith("signInButton");
   SignUpOnThisDevice("Hazel");
+  const auto header = HeaderCommand::Create(nullptr);
+  header->Run();
+  const auto balances = HeaderCommand::TemplateCurrency();
+  balances->mode = HeaderMode::Main;
+  header->CreateHandle(balances);
+  RunToScreenWith("sharedContents");
   const auto prompt = SaveAccountPromptCommand::Create(nullptr, SaveAccountPromptCommand::DialogVariation::Default);
   prompt->Run();
   Click("Button_Yes");
   RunToScreenWith("saveButton");
+  RunUntil([&] { return !Seen("sharedContents"); });  // the form's own way back lies there
   Click("backButton");
+  RunToScreenWith("sharedContents");
   Click("Button_Yes");
   Click("whySaveButton");
   Click("okButton");
