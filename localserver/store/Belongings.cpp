@@ -27,6 +27,11 @@ const Shelf* FindShelf(const std::string& type) {
   return found == std::end(kShelves) ? nullptr : found;
 }
 
+bool IsPass(const Ware& ware) {
+  const auto benefit = ware.definition.child("powerUpParams").attribute("benefitType");
+  return benefit.value() == std::string("CountryClubTicket");
+}
+
 // The entries of all parts that the player owns.
 std::vector<pugi::xml_node> Entries(const Player& player, const Ware& ware) {
   std::vector<pugi::xml_node> entries;
@@ -85,8 +90,12 @@ void Give(const World& world, Player& player, const Ware& ware, int quantity) {
     AddGear(world, player, ware.name, quantity);
     return;
   }
-  const Shelf& shelf = *FindShelf(ware.type);
   auto profile = player.profile.first_child();
+  if (IsPass(ware)) {
+    Set(profile, "PassCount", profile.attribute("PassCount").as_int() + quantity);
+    return;
+  }
+  const Shelf& shelf = *FindShelf(ware.type);
   auto list = profile.child(shelf.list);
   if (!list) list = profile.append_child(shelf.list);
   for (const std::string& part : ware.parts) {

@@ -97,7 +97,7 @@ const Route kRoutes[] = {
     {"POST", "/zazuraz/items/sell", kPlayer, "", "items", "", Sell},
     {"POST", "/zazuraz/item/*/gift", kPlayer, "", "recipient quantity groupKey? message? returnRecommendations",
      "<ItemList/>", Gift},
-    {"POST", "/zazuraz/item/*/gift/countryclub", kPlayer, "", "groupKey", "<MultiUserActionResult/>"},
+    {"POST", "/zazuraz/item/*/gift/countryclub", kPlayer, "", "groupKey", "", GiftToClub},
     {"POST", "/zazuraz/items/equip/", kPlayer, "topShop", "ballId clubIds", "", Equip},
     {"POST", "/zazuraz/items/equip", kPlayer, "", "itemType gameObjectId", "", EquipOne},
     {"POST", "/zazuraz/items/sellable", kPlayer, "notEquipped", kNothing, "", GetSellableItems},

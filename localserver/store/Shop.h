@@ -26,6 +26,7 @@ void Purchase(StoreCall& call, Reply& reply);
 void Refill(StoreCall& call, Reply& reply);
 void Rent(StoreCall& call, Reply& reply);
 void Gift(StoreCall& call, Reply& reply);
+void GiftToClub(StoreCall& call, Reply& reply);
 void GetSellableItems(StoreCall& call, Reply& reply);
 void Sell(StoreCall& call, Reply& reply);
 void EquipOne(StoreCall& call, Reply& reply);

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <map>
 
+#include "ClubRecords.h"
 #include "Prepared.h"
 #include "Purse.h"
 #include "Text.h"
@@ -78,6 +79,28 @@ void Gift(StoreCall& call, Reply&) {
   CheckIsNew(*recipient, ware, "ZazUraz_RecipientAlreadyOwns");
   Charge(*call.player, ware, PriceOf(ware) * Quantity(call));
   Give(call.world, *recipient, ware, Quantity(call));
+}
+
+// A pass for every other member, at the cost of who gives.
+void GiftToClub(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  const Ware* pass = catalogue.Find("JEX_TICKET");  // the only one of the option set in the path
+  if (!pass) throw StoreError{"ZazUraz_ItemNotFound", "There are no passes."};
+  const auto club = ClubOf(call.world, *call.player);
+  std::vector<Player*> others;
+  for (const auto member : club.children("member")) {
+    Player* player = call.world.FindByName(member.attribute("player").value());
+    if (player && player != call.player) others.push_back(player);
+  }
+  if (others.empty()) throw StoreError{"CountryClub_NotMember", "There is nobody to give it to."};
+  Charge(*call.player, *pass, PriceOf(*pass) * static_cast<int>(others.size()));
+  pugi::xml_document document;
+  auto names = document.append_child("MultiUserActionResult").append_child("Successes");
+  for (Player* player : others) {
+    Give(call.world, *player, *pass, 1);
+    AddText(names, "string", player->username);
+  }
+  reply.body = ToText(document);
 }
 
 void GetSellableItems(StoreCall& call, Reply& reply) {

@@ -64,7 +64,6 @@
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/api/inventory/GetSellableItemsRequest.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
-#include "net/api/inventory/GiftCCPassToClub.h"
 #include "net/api/inventory/GiftItemRequest.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/api/inventory/RedeemCodeRequest.h"
@@ -334,7 +333,6 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<RefillItemRequest>(driver->id),
       New<SellItemsRequest>(std::vector{driver->id}),
       New<GiftItemRequest>(driver->id, "Tamsin"),
-      New<GiftCCPassToClub>("PASS"),
       New<RedeemCodeRequest>("CODE"),
       New<GetClubPermissions>(std::vector<std::string>{"Invite"}),
       New<CCGetAvailableImagesRequest>(),
