@@ -115,8 +115,11 @@ Routine TopOptionsCommand::HandleAccount(Ref<GameObject> clicked) {
 // A player who belongs to this device alone would not come back: they are asked to save the account.
 Routine TopOptionsCommand::LogOut() { return PlayerLogic::UnBindedPlayer() ? BindAccount(true) : ConfirmLogOut(); }
 Routine TopOptionsCommand::BindAccount(bool signsOff) {
+  HeaderCommand* header = HeaderCommand::Create(nullptr);
+  header->HideHandle(navHandle, false, HeaderMode::Hide);
   optionsPanel->Hide(true);
-  const auto binding = co_await Call(LoginCommand::Create(this, true, signsOff));  // also hides the header
+  const auto binding = co_await Call(LoginCommand::Create(this, true, signsOff));
+  header->HideHandle(navHandle, true, HeaderMode::Sub);
   optionsPanel->Hide(false);
   if (binding->logoffResult == LoginCommand::LogUserResult::LOGOFF) {
     result = CommandResult::Logout;

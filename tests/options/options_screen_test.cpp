@@ -9,6 +9,7 @@
 #include "data/LoadProfileCommand.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
+#include "engine/files/Settings.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/PanelCheck.h"
 #include "engine/ui/UiInput.h"
@@ -18,6 +19,7 @@
 #include "net/transport/RavorerRequestQueueCommand.h"
 #include "options/OptionsDesktopCommand.h"
 #include "options/OptionsDesktopPanel.h"
+#include "options/PlayerPrefsKey.h"
 #include "options/TopOptionsPanel.h"
 #include "player/PlayerLogic.h"
 
@@ -140,6 +142,22 @@ TEST_F(OptionsScreen, SignsOutWhenThePlayerIsSure) {
   Click("confirmButton");
   WaitForEnd(screen);
   EXPECT_EQ(screen->result, Result::Logout);
+}
+
+TEST_F(OptionsScreen, GuestsAreAskedToSaveTheirAccountAndComeBack) {
+  Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
+  const auto screen = OpenTabs();
+  const GameObject* header = HeaderCommand::Create(nullptr)->BackButtonFTEReference();
+  Click("accountButton");
+  Click("logOutButton");
+  Photograph("options guest", Find<TopOptionsPanel>());
+  EXPECT_FALSE(header->IsActiveInTree());
+  Click("backButton");
+  Photograph("options guest again", Find<TopOptionsPanel>());
+  EXPECT_TRUE(header->IsActiveInTree());
+  Click("ButtonBack");
+  WaitForEnd(screen);
+  EXPECT_EQ(screen->result, Result::None);
 }
 
 TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
