@@ -63,6 +63,8 @@ struct Profile : OnlineTest {
 TEST_F(Profile, EachListIsFetchedOnce) {
   Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
   EXPECT_GT(Rows("equipmentGrid"), 5U);
+  const auto* list = world.Root()->FindByName("equipmentGridParent")->Find<ScrollView>();
+  EXPECT_TRUE(list->IsInView(world.Root()->FindByName("equipmentGrid")->Children().front())) << "in the first frame";
   for (int round = 0; round < 2; ++round) {
     Click("Tab_Stats");
     RunUntil([&] { return IsActive("statsPanelParent"); });

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/UnitHelper.h"
 #include "engine/data/Text.h"
+#include "engine/ui/Arrangement.h"
 #include "engine/ui/Template.h"
 #include "shop/catalogue/Item.h"
 #include "ui/ClickListener.h"
@@ -45,8 +46,10 @@ void ProfileStatsHistoryPanel::Created() {
   badgesCheckbox->onChange.Add(this, [this](Toggle* changed) { ShowBadges(changed->Value()); });
 }
 
-// Once the new rows have their places.
+// At once, so that no frame shows the new rows elsewhere, and again when their contents have their sizes.
 Routine ProfileStatsHistoryPanel::ShowTop(Ref<ScrollView> list) {
+  if (auto* rows = list->gameObject->FindInChildren<Arrangement>()) rows->Reposition();
+  list->ResetPosition();
   co_await NextFrame();
   list->ResetPosition();
 }
