@@ -3,6 +3,8 @@
 #include "account/LoginNavPanel.h"
 #include "avatar/AvatarDisplayCommand.h"
 #include "avatar/AvatarNameCommand.h"
+#include "engine/object/World.h"
+#include "menu/TitlePanel.h"
 #include "options/OptionsLogic.h"
 
 Ref<AvatarSelectionCommand> AvatarSelectionCommand::CreateUsingFacebook(BaseCommand* parent,
@@ -13,8 +15,14 @@ Ref<AvatarSelectionCommand> AvatarSelectionCommand::CreateUsingFacebook(BaseComm
   return command;
 }
 
+void AvatarSelectionCommand::Destroyed() {
+  if (titlePanel) titlePanel->ShowLogo(true);
+}
+
 Routine AvatarSelectionCommand::RunInternal() {
   OptionsLogic::ResetAvatarOptions();
+  titlePanel = Ref<TitlePanel>(World::Now().Root()->FindInChildren<TitlePanel>());
+  if (titlePanel) titlePanel->ShowLogo(false);
   AvatarDisplayCommand::Create(this)->Run();
   const auto navPanel = Own(CreateLoginNavPanel());
   navPanel->ActivateFooter();

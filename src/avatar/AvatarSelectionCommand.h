@@ -1,6 +1,8 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
+class TitlePanel;
+
 // A new player meets their avatar, chooses a name and gets an account. How the avatar looks can be changed later.
 class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionCommand> {
  public:
@@ -14,7 +16,9 @@ class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionComm
 
  private:
   Routine RunInternal() override;
+  void Destroyed() override;
 
   bool isFacebook = false;
   std::string chosenName;
+  Ref<TitlePanel> titlePanel;  // its logo makes room for the avatar
 };

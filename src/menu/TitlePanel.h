@@ -7,6 +7,7 @@
 class TitlePanel final : public BasePanel {
  public:
   void Show();  // makes room for signing in: without the small print, and the logo fades out
+  void ShowLogo(bool on) { playTween->gameObject->SetActive(on); }
   void VersionDisplay(bool enabled);
   Routine FadeCopyright(float seconds);
 
