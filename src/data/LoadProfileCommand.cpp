@@ -48,7 +48,7 @@ Routine LoadProfileCommand::RunInternal() {
 }
 
 std::vector<DeepLinkPtr> LoadProfileCommand::GetLevelUpSequence() const {
-  if (dynamic_cast<LoginCommand*>(Parent())) return {};
+  if (gameObject->FindInParents<LoginCommand>()) return {};  // home tells
   const ClientSession& session = ClientSession::Instance();
   std::vector<DeepLinkPtr> notices;
   if (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) {

@@ -1,3 +1,4 @@
+#include "account/AutoLoginCommand.h"
 #include "account/LoginCommand.h"
 #include "clubs/CountryClubLevelUpCommand.h"
 #include "data/LoadProfileCommand.h"
@@ -36,5 +37,5 @@ TEST_F(ProfileRefresh, TellsOfNewLevelsInTheirOrder) {
   EXPECT_TRUE(std::dynamic_pointer_cast<LevelUpDeepLink>(notices[0]));
   EXPECT_TRUE(std::dynamic_pointer_cast<CountryClubLevelUpDeepLink>(notices[1]));
   const auto login = LoginCommand::Create(nullptr, false, false);
-  EXPECT_TRUE(LoadProfileCommand::Create(login)->GetLevelUpSequence().empty());
+  EXPECT_TRUE(LoadProfileCommand::Create(AutoLoginCommand::Create(login))->GetLevelUpSequence().empty());
 }
