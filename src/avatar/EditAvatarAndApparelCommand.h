@@ -4,7 +4,8 @@
 // The avatar and its wardrobe in one screen.
 class EditAvatarAndApparelCommand final : public TypedBaseCommand<EditAvatarAndApparelCommand> {
  public:
-  static Ref<EditAvatarAndApparelCommand> Create(BaseCommand* parent, AvatarCustomizationCommand::StartUpView /*view*/) {
+  static Ref<EditAvatarAndApparelCommand> Create(BaseCommand* parent,
+                                                 AvatarCustomizationCommand::StartUpView /*view*/) {
     return TypedBaseCommand::Create(parent);
   }
 

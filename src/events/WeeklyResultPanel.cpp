@@ -23,10 +23,10 @@ void WeeklyResultPanel::Init(const SoftCurrencyMessage& message, bool hasAward) 
   const bool isInactive = drop >= 2;
   const std::string division = isInactive ? "" : PlayerLogic::GetDivisionName(message.division);
 
-  preLabel->SetText(GetString(isInactive  ? "weeklyResults.inactive"
-                              : drop > 0  ? "weeklyResults.down"
-                              : stays     ? "weeklyResults.division"
-                                          : "weeklyResults.up"));
+  preLabel->SetText(GetString(isInactive ? "weeklyResults.inactive"
+                              : drop > 0 ? "weeklyResults.down"
+                              : stays    ? "weeklyResults.division"
+                                         : "weeklyResults.up"));
   preLabel->gameObject->SetActive(isInactive || !division.empty());
   divisionLabel->SetText(division);
   divisionLabel->gameObject->SetActive(!division.empty());

@@ -157,8 +157,8 @@ static const std::map<std::type_index, Open>& Rows() {
       }),
 
       For<ShootoutDeepLink>([](Menu& menu, const auto& link) {
-        return Start(ShootoutsActiveLandingCommand::Create(
-            &menu, menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
+        return Start(
+            ShootoutsActiveLandingCommand::Create(&menu, menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
       }),
       For<ShootoutHookDeepLink>([](Menu& menu, const auto& link) { return Start(link->createCommand(&menu)); }),
       For<ShootoutsRoundNotificationDeepLink>([](Menu& menu, const auto& link) {

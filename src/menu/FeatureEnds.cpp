@@ -68,9 +68,8 @@ DeepLinkPtr Next(Menu& menu, const TopMenuPlayCommand& ended) {
     case Result::SwingTraining: return To<PlayFTEDeepLink>();
     case Result::CTTH: return TournamentsOfPlayMenu(Category::ReadyGo);
     case Result::Shootout:
-      return To<ShootoutDeepLink>([&](auto& link) {
-        link.shootoutId = ended.shootoutsModel ? ended.shootoutsModel->activeShootoutId : "";
-      });
+      return To<ShootoutDeepLink>(
+          [&](auto& link) { link.shootoutId = ended.shootoutsModel ? ended.shootoutsModel->activeShootoutId : ""; });
     case Result::PlayFriends: return GameForCoins(CreateMPGameDeepLink::ExitLink::PlayMenu, true);
     case Result::WinnersCircle: return To<WinnersCircleDeepLink>();
     case Result::Nothing:
@@ -92,7 +91,8 @@ DeepLinkPtr Next(Menu& menu, const CreateMPGameCommand& ended) {
     case Result::JoinInvitedGame: return JoinInvited(*InvitationManager::activeInvitation);
     case Result::Zazuraz: return To<ZazUrazDeepLink>();
     case Result::CountryClub: return Club();
-    case Result::Shootout: return To<ShootoutDeepLink>([](auto& link) { link.shootoutId = SessionLogic::ActiveShootoutId(); });
+    case Result::Shootout:
+      return To<ShootoutDeepLink>([](auto& link) { link.shootoutId = SessionLogic::ActiveShootoutId(); });
     case Result::NoGame: break;
   }
   if (ended.exitLink == ExitLink::TurfWar) return To<TurfWarDeepLink>();

@@ -23,8 +23,7 @@ void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHo
 Routine MainMenuCardSlotCommand::ShowClash(Until until) {
   hadClash = false;
   const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getclubevents"));
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getclubevents"));
   runner->showProgress = runner->showFailureMessage = false;
   co_await Call(runner);
   hadClash = runner->result == ExecuteRequestCommand::Result::Success && request->response->HasActiveClubEvent();
@@ -32,9 +31,8 @@ Routine MainMenuCardSlotCommand::ShowClash(Until until) {
   const auto card = Make<CountryClubClashBillboardCommand>();
   card->eventData = request->response->clubEvents.front();
   card->Run();
-  co_await ::Until([until, card = &*card] {
-    return card->isClicked || (until == Until::PressedOrOver && card->TimeExpired());
-  });
+  co_await ::Until(
+      [until, card = &*card] { return card->isClicked || (until == Until::PressedOrOver && card->TimeExpired()); });
   hadClash = card->isClicked;
   card->Destroy();
   if (hadClash) onButtonPush(std::make_shared<BattleDeepLink>());

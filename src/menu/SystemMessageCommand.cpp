@@ -99,8 +99,8 @@ static DeepLinkPtr OpenUrl(std::string payload) {
   const std::size_t found = payload.rfind("URL:");
   const std::size_t end = payload.find('}', found);
   if (found == payload.npos || end == payload.npos) return nullptr;
-  const std::string url = ReplaceAll(payload.substr(found + 4, end - found - 4), "[USERNAME]",
-                                     EscapeUrl(ClientSession::Instance().userId));
+  const std::string url =
+      ReplaceAll(payload.substr(found + 4, end - found - 4), "[USERNAME]", EscapeUrl(ClientSession::Instance().userId));
   if (url.find("http") == url.npos) return DeepLinkFactory::GetDeepLinkForURL(url);
   ExternalLinkLogic::OpenUrl(url);
   return nullptr;

@@ -154,8 +154,8 @@ static void RunBehind(BaseCommand* parent, const Ref<Request>& request, const ch
 }
 void TopMainMenuCommand::UpdateCountryClub() {
   if (PlayerLogic::InCountryClub()) {
-    const auto permissions = New<GetClubPermissions>(std::vector<std::string>{
-        "Invite", "CreateTourney", "Message", "SuperPass", "ManageCourses", "PublishCourses"});
+    const auto permissions = New<GetClubPermissions>(
+        std::vector<std::string>{"Invite", "CreateTourney", "Message", "SuperPass", "ManageCourses", "PublishCourses"});
     permissions->onComplete.Add(this, [permissions = &*permissions](Request*) {
       if (permissions->state == Request::State::Ok) SessionLogic::HandlePermissionsUpdate(*permissions);
     });

@@ -121,10 +121,9 @@ void TopMainMenuCommand::ShowInvitationBanner(const std::shared_ptr<Invitation>&
 // ---- Prompts and messages
 void TopMainMenuCommand::OnSaveAccountDisplay(bool isShown) {
   const BaseCommand* front = activeCommand;
-  const bool staysBehind = dynamic_cast<const TopMenuPlayCommand*>(front) ||
-                           dynamic_cast<const ShowProfileCommand*>(front) ||
-                           dynamic_cast<const FriendsCommand*>(front) ||
-                           dynamic_cast<const SaveAccountPromptCommand*>(front);
+  const bool staysBehind =
+      dynamic_cast<const TopMenuPlayCommand*>(front) || dynamic_cast<const ShowProfileCommand*>(front) ||
+      dynamic_cast<const FriendsCommand*>(front) || dynamic_cast<const SaveAccountPromptCommand*>(front);
   if (staysBehind) return;
   isShown ? SuspendMany({activeCommand}) : ResumeMany({activeCommand});
 }

@@ -49,7 +49,7 @@ static const Switches& EnabledModes() {
 
 struct Entry {
   Mode mode;
-  bool Switches::*isEnabled;
+  bool Switches::* isEnabled;
 };
 static Modes Enabled(std::initializer_list<Entry> entries) {
   Modes modes;
@@ -74,7 +74,7 @@ Modes NormalOrder() {
   if (SessionLogic::HasWinnersCircleEvent()) modes.insert(modes.begin(), Mode::WinnersCircle);
   return modes;
 }
-static Modes OrderWithDevice(bool Switches::*playFriends) {
+static Modes OrderWithDevice(bool Switches::* playFriends) {
   return Enabled({{Mode::Courses, &Switches::courses},
                   {Mode::Tournaments, &Switches::tournaments},
                   {Mode::HeadToHeadDevice, &Switches::headToHeadDevice},

@@ -29,8 +29,7 @@ void TopMenuPlayEntry::SetFocus(bool isFocused) {
 // ---- The menu
 void TopMenuPlayPanel::Init(const TopMenuLogic::Modes& modes) {
   for (const TopMenuPlayEntryMode mode : modes) {
-    const auto prefab =
-        std::ranges::find_if(roomEntryPrefab, [&](const auto& card) { return card->Mode() == mode; });
+    const auto prefab = std::ranges::find_if(roomEntryPrefab, [&](const auto& card) { return card->Mode() == mode; });
     if (prefab == roomEntryPrefab.end()) continue;
     const Ref<TopMenuPlayEntry> entry = Instantiate(*prefab, roomGrid);
     entry->Init(int(entries.size()));

@@ -44,7 +44,8 @@ static void GiveToPlayer(const NewLevelMessage& message, const LevelUpPanel::Rew
 }
 
 static std::size_t CountItems(const std::vector<NewLevelMessage::Item>& items) {
-  return std::size_t(std::ranges::count_if(items, [](const auto& item) { return EquipmentDefRepository::Find(item.id) != nullptr; }));
+  return std::size_t(
+      std::ranges::count_if(items, [](const auto& item) { return EquipmentDefRepository::Find(item.id) != nullptr; }));
 }
 
 Routine LevelAndTierUpCommand::ShowLevel(NewLevelMessage message) {
@@ -55,8 +56,8 @@ Routine LevelAndTierUpCommand::ShowLevel(NewLevelMessage message) {
   if (level.coinsAwarded > 0) EventLogic::LogCoinsEvent("LevelUpCoinsRewarded", "LevelUp", "", level.coinsAwarded);
 
   const auto panel = Own(CreateLevelUpPanel());
-  panel->Init(LevelUpPanel::Badge::Player, levelUpTitle,
-              StringTable::GetString("LevelUpLevel") + ToText(message.level), rewards);
+  panel->Init(LevelUpPanel::Badge::Player, levelUpTitle, StringTable::GetString("LevelUpLevel") + ToText(message.level),
+              rewards);
   co_await ShowPanel(panel);
   EventLogic::LogLevelReached(message.level);
   PlayerPrefsHelper::SetDateTime("LastLevelUp", DateTime::UtcNow());

@@ -24,8 +24,8 @@ Routine TournamentResultsCommand::LoadAndShow() {
                          ReadText(results->response->tournamentId, id) && id != Guid();
   if (!hasResult) co_return;
 
-  const auto tournament = New<GetTournamentInfoRequest>(results->response->tournamentId,
-                                                        PlayerLogic::CurrentPlayer()->csUserId);
+  const auto tournament =
+      New<GetTournamentInfoRequest>(results->response->tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
   co_await RequestHandler::Execute(tournament);
   if (tournament->state != Request::State::Ok) co_return;
   co_await Until([this] { return isPopupAllowed; });

@@ -36,9 +36,7 @@ void Home::Begin(const DeepLinkPtr& startLink) {
   if (!startLink) RunUntil([&] { return IsHome() && menu->GetState() == BaseCommand::State::Exited; });
 }
 
-std::string Home::TextOf(const char* name) {
-  return world.Root()->FindByName(name)->FindInChildren<Label>()->Text();
-}
+std::string Home::TextOf(const char* name) { return world.Root()->FindByName(name)->FindInChildren<Label>()->Text(); }
 void Home::Click(const char* name) {
   GameObject* object = world.Root()->FindByName(name);
   PointerEvents::Of(object)->onClick.Raise(object);

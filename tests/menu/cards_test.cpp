@@ -43,8 +43,9 @@ TEST_F(Cards, ShowWhatIsOn) {
   Renew();
   Await("Turf war");
 
-  server.NextReply("GetCountryClubInfo",
-                   R"(<response ERR="0"><CountryClubEvent><e title="Spring clash" timeToEnd="3600"/></CountryClubEvent></response>)");
+  server.NextReply(
+      "GetCountryClubInfo",
+      R"(<response ERR="0"><CountryClubEvent><e title="Spring clash" timeToEnd="3600"/></CountryClubEvent></response>)");
   player.currentEventId = "clash";
   Renew();
   Await("Spring clash");

@@ -1,6 +1,5 @@
-#include "menu/HomeTest.h"
-
 #include "core/events/ApplicationEventManager.h"
+#include "menu/HomeTest.h"
 #include "player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 

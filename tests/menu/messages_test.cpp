@@ -21,8 +21,9 @@ struct Messages : Home {
   void Queue(const std::string& id, bool isUrgent, const std::string& linkType, const std::string& payload = {}) {
     PlayerLogic::AddPendingMessageId(id, isUrgent);
     server.NextReply("GetMessage", "<response ERR=\"0\"><Message MessageId=\"" + id + "\" IsUrgent=\"" +
-                                       (isUrgent ? "1" : "0") + "\" Name=\"cup\" Header=\"The cup begins\" LinkType=\"" +
-                                       linkType + "\" LinkText=\"Play\" JSON=\"" + payload + "\"/></response>");
+                                       (isUrgent ? "1" : "0") +
+                                       "\" Name=\"cup\" Header=\"The cup begins\" LinkType=\"" + linkType +
+                                       "\" LinkText=\"Play\" JSON=\"" + payload + "\"/></response>");
   }
   // Shows the next one and presses the button; answers where it leads.
   DeepLinkPtr Read(const char* button) {

@@ -84,18 +84,21 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   using Shop = TopShopCommand;
   using Club = CountryClubCommand;
   Follow<FriendsCommand>(To<FriendsDeepLink>(), [](auto&) {}, "");
-  Follow<Play>(To<TopMenuPlayDeepLink>(), [](Play& menu) { menu.result = Play::Result::CountryClub; },
-               "CountryClubCommand");
-  Follow<Club>(To<CountryClubsDeepLink>(), [](Club& club) { club.deepLink = Club::DeepLinkType::CountryClub; },
-               "CountryClubCommand");
-  Follow<Club>(To<CountryClubsDeepLink>([](auto& link) { link.exitLink = CountryClubsDeepLink::ExitLink::PlayMenu; }),
-               [](Club& club) { club.deepLink = Club::DeepLinkType::GoalsLink; }, "TopMenuPlayCommand");
-  Follow<Shop>(To<ZazUrazDeepLink>(),
-               [](Shop& shop) {
-                 shop.result = Shop::Result::DeepLink;
-                 shop.resultLink = To<BonusMenuDeepLink>();
-               },
-               "BonusMenuCommand");
+  Follow<Play>(
+      To<TopMenuPlayDeepLink>(), [](Play& menu) { menu.result = Play::Result::CountryClub; }, "CountryClubCommand");
+  Follow<Club>(
+      To<CountryClubsDeepLink>(), [](Club& club) { club.deepLink = Club::DeepLinkType::CountryClub; },
+      "CountryClubCommand");
+  Follow<Club>(
+      To<CountryClubsDeepLink>([](auto& link) { link.exitLink = CountryClubsDeepLink::ExitLink::PlayMenu; }),
+      [](Club& club) { club.deepLink = Club::DeepLinkType::GoalsLink; }, "TopMenuPlayCommand");
+  Follow<Shop>(
+      To<ZazUrazDeepLink>(),
+      [](Shop& shop) {
+        shop.result = Shop::Result::DeepLink;
+        shop.resultLink = To<BonusMenuDeepLink>();
+      },
+      "BonusMenuCommand");
   Follow<CreateMPGameCommand>(
       To<CreateMPGameDeepLink>([](auto& link) { link.exitLink = CreateMPGameDeepLink::ExitLink::PlayMenu; }),
       [](auto&) {}, "TopMenuPlayCommand");

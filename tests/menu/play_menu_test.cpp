@@ -1,5 +1,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/session/SessionLogic.h"
+#include "engine/ui/PointerEvents.h"
 #include "menu/HomeTest.h"
 #include "menu/PlayMenuDeepLinks.h"
 #include "menu/TopMenuPlayCommand.h"
@@ -27,7 +28,7 @@ struct PlayMenu : Home {
   void Choose(Mode mode) {
     const auto* card = Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(mode);
     ASSERT_TRUE(card) << NameOf(mode);
-    card->button->onClick.Raise(card->gameObject);
+    PointerEvents::Of(card->gameObject)->onClick.Raise(card->gameObject);
   }
 };
 }  // namespace

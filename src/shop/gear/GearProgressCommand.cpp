@@ -16,8 +16,8 @@ Ref<GearProgressCommand> GearProgressCommand::CreateForUserId(BaseCommand* paren
 Routine GearProgressCommand::RunInternal() {
   const auto request = New<GetGearProgressRequest>();
   request->userId = userId;
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gearProgress")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gearProgress")));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
   result = CommandResult::Success;
   PlayerLogic::CurrentPlayer()->playerGearProgress.allGearProgressData = request->response->allGearProgress;

@@ -38,8 +38,7 @@ Routine SoftCurrencyMessageCommand::MarkMessageAsRead(SoftCurrencyMessage messag
   request->messageType = MarkMessageAsReadRequest::MessageType::SoftCurrency;
   request->messageId = message.messageId;
   request->doNotShow = true;
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, ContainsAward(message) ? "Collecting prize..." : "");
+  const auto runner = ExecuteRequestCommand::Create(this, request, ContainsAward(message) ? "Collecting prize..." : "");
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;

@@ -27,8 +27,7 @@ void SpecialBillboardCommand::OnRun() {
 }
 
 Routine SpecialBillboardCommand::LoadPromo() {
-  const auto request =
-      New<GetPromoRequest>(promoName, std::vector{PlayerLogic::CurrentPlayer()->playerSegment});
+  const auto request = New<GetPromoRequest>(promoName, std::vector{PlayerLogic::CurrentPlayer()->playerSegment});
   const auto runner = ExecuteRequestCommand::Create(this, request);
   runner->showProgress = runner->showFailureMessage = false;
   co_await Call(runner);
@@ -36,14 +35,15 @@ Routine SpecialBillboardCommand::LoadPromo() {
   if (promoAsset) {
     entry->SetPicture(MediaProvider::GetPromoUrl(promoAsset->assetUrl));
   } else {
-    ErrorTrackingManager::LeaveBreadcrumb(std::string("promo ") + promoName + " is either disabled or not on the server!");
+    ErrorTrackingManager::LeaveBreadcrumb(std::string("promo ") + promoName +
+                                          " is either disabled or not on the server!");
   }
 }
 
 static DeepLinkPtr TargetOf(const PromoAsset& promo) {
   static const std::map<std::string, DeepLinkPtr (*)()> targets{
-      {"countryclub", To<CountryClubsDeepLink>}, {"play-coins", To<TopMenuPlayDeepLink>},
-      {"play-courses", To<PlaySpGameDeepLink>},  {"play-friends", To<FriendsDeepLink>},
+      {"countryclub", To<CountryClubsDeepLink>},   {"play-coins", To<TopMenuPlayDeepLink>},
+      {"play-courses", To<PlaySpGameDeepLink>},    {"play-friends", To<FriendsDeepLink>},
       {"tournaments", To<TournamentHomeDeepLink>},
   };
   const auto found = targets.find(promo.target);

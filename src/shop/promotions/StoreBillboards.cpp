@@ -21,8 +21,7 @@ void RecommendedItemBillboardCommand::OnRun() { StartRoutine(LoadItem()); }
 Routine RecommendedItemBillboardCommand::LoadItem() {
   const auto request = RequestFor(ItemCategory::Recommended);
   const auto runner = co_await Call(InSilence(this, request));
-  const bool hasItem =
-      runner->result == ExecuteRequestCommand::Result::Success && !request->response->items.empty();
+  const bool hasItem = runner->result == ExecuteRequestCommand::Result::Success && !request->response->items.empty();
   AddCard(menuPanel->recommendedBillboardEntryPrefab);
   if (!hasItem) co_return;  // the way to the store, all the same
   const Item& item = *request->response->items.front();
