@@ -102,16 +102,13 @@ TEST_F(Messages, AnInvitationSlidesInAndOpensTheList) {
   CourseConfig::Instance().course = {course};
   InvitationEvent event;
   event.actorSessionId = "session";
-  event.userId = "friend";
-  event.username = "Juno_Vale";
+  event.userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03";
+  event.username = "Marlow";
   event.name = "Type=1;NumOfHoles=front_9;CourseId=LARK;MobileClient=1";
-  auto friendData = std::make_shared<FriendData>();
-  friendData->userId = "friend";
-  ClientSession::Instance().friends.push_back(friendData);
 
   RavorerRequestHandler::Instance().onEventReceived.Raise(event);
   Await<MPBannerNotificationPanel>();
-  EXPECT_EQ(TextOf("inviteNameLabel"), "Juno_Vale");
+  EXPECT_EQ(TextOf("inviteNameLabel"), "Marlow");
   InvitationCanceledEvent canceled;
   canceled.actorSessionId = "session";
   RavorerRequestHandler::Instance().onEventReceived.Raise(canceled);

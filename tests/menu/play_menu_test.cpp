@@ -54,8 +54,7 @@ TEST_F(PlayMenu, AModeIsChosenOrSetUpInFrontOfTheMenu) {
 TEST_F(PlayMenu, BackLeadsHome) {
   Open(std::make_shared<TopMenuPlayDeepLink>());
   Click("ButtonBack");
-  RunUntil([&] { return IsHome(); });
-  EXPECT_FALSE(command);
+  RunUntil([&] { return !command && IsHome(); });
 }
 
 TEST_F(PlayMenu, ALinkGoesStraightToItsMode) {
@@ -71,8 +70,8 @@ TEST_F(PlayMenu, TheShootoutStandsWhereItsPhaseSays) {
   menu->shootoutsData->UpdateShootoutsModel(model, true);
   Open(std::make_shared<TopMenuPlayDeepLink>());
   EXPECT_EQ(Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(Mode::Shootout)->index, 1);
-  command->Exit();
-  RunUntil([&] { return IsHome(); });
+  Click("ButtonBack");
+  RunUntil([&] { return !command && IsHome(); });
 
   model->activeShootoutData.emplace();
   model->activeShootoutData->shootout.phases.push_back(
