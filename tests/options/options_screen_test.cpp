@@ -1,22 +1,12 @@
-#include <fstream>
 #include <gmock/gmock.h>
 
-#include "Paths.h"
-#include "core/app/JexSceneManager.h"
-#include "core/events/ApplicationEventManager.h"
-#include "core/session/SessionLogic.h"
-#include "core/strings/StringTable.h"
-#include "data/LoadProfileCommand.h"
 #include "engine/draw/Camera.h"
-#include "engine/draw/Graphics.h"
 #include "engine/files/Settings.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/PanelCheck.h"
 #include "engine/ui/UiInput.h"
 #include "menu/HeaderCommand.h"
-#include "net/OnlineTest.h"
-#include "net/transport/RavorerRequestHandler.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/SignedInTest.h"
 #include "options/OptionsDesktopCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/PlayerPrefsKey.h"
@@ -28,27 +18,9 @@ using OptionsLogic::Options;
 using Result = TopOptionsCommand::CommandResult;
 
 // Robin is signed in and opens the settings.
-struct OptionsScreen : OnlineTest {
-  Graphics graphics{{"", 1334, 750, true}};
-
+struct OptionsScreen : SignedInScreenTest {
   OptionsScreen() {
-    Scenes::Register("MainMenu", [](GameObject&) {});
-    JexSceneManager::Init();
-    StringTable::SetLanguageByCode("en");
     GameObject::Create("Camera", world.Root())->Add<Camera>()->background = Color(0.04f, 0.2f, 0.24f);
-    GameObject::Create("Events", world.Root())->Add<ApplicationEventManager>();
-    RavorerRequestQueueCommand::Init();
-    SignIn();
-    SessionLogic::HandleCommonLogin(*RavorerRequestHandler::Instance().sessionId,
-                                    "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01", "Robin");
-    const auto profile = LoadProfileCommand::Create(nullptr);
-    profile->Run();
-    RunUntil([&] { return !profile->IsRunning(); });
-    HeaderCommand::Create(nullptr)->Run();
-  }
-  template <class T>
-  T* Find() {
-    return world.Root()->FindInChildren<T>();
   }
   template <class Command, class Panel>
   Ref<Command> Open() {
@@ -84,17 +56,8 @@ struct OptionsScreen : OnlineTest {
   void WaitForEnd(const Ref<BaseCommand>& screen) {
     RunUntil([&] { return !screen->IsRunning(); });
   }
-  // Into the build folder, for people to look at
-  void Photograph(const std::string& name, const Component* panel) {
-    for (int frame = 0; frame < 10; ++frame) {
-      graphics.BeginFrame();
-      world.Step(0.05);
-      graphics.EndFrame();
-    }
-    const auto png = graphics.Read().EncodePng(Picture::Alpha::Drop);
-    std::filesystem::create_directories(buildFolder / "pictures");
-    std::ofstream(buildFolder / "pictures" / (name + ".png"), std::ios::binary)
-        .write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
+  void Show(const std::string& name, const Component* panel) {
+    Photograph(name);
     EXPECT_THAT(CheckPanel(Ref<GameObject>(panel->gameObject)), testing::IsEmpty()) << name;
   }
 };
@@ -102,10 +65,10 @@ struct OptionsScreen : OnlineTest {
 
 TEST_F(OptionsScreen, HasATabForEachKind) {
   OpenTabs();
-  Photograph("options homeButton", Find<TopOptionsPanel>());
+  Show("options homeButton", Find<TopOptionsPanel>());
   for (const std::string tab : {"graphicButton", "audioButton", "deviceButton", "accountButton", "faqButton"}) {
     Click(tab.c_str());
-    Photograph("options " + tab, Find<TopOptionsPanel>());
+    Show("options " + tab, Find<TopOptionsPanel>());
   }
 }
 
@@ -150,10 +113,10 @@ TEST_F(OptionsScreen, GuestsAreAskedToSaveTheirAccountAndComeBack) {
   const GameObject* header = HeaderCommand::Create(nullptr)->BackButtonFTEReference();
   Click("accountButton");
   Click("logOutButton");
-  Photograph("options guest", Find<TopOptionsPanel>());
+  Show("options guest", Find<TopOptionsPanel>());
   EXPECT_FALSE(header->IsActiveInTree());
   Click("backButton");
-  Photograph("options guest again", Find<TopOptionsPanel>());
+  Show("options guest again", Find<TopOptionsPanel>());
   EXPECT_TRUE(header->IsActiveInTree());
   Click("ButtonBack");
   WaitForEnd(screen);
@@ -163,7 +126,7 @@ TEST_F(OptionsScreen, GuestsAreAskedToSaveTheirAccountAndComeBack) {
 TEST_F(OptionsScreen, OfTheDesktopChangesNothingBeforeItIsApplied) {
   const auto screen = Open<OptionsDesktopCommand, OptionsDesktopPanel>();
   const auto* panel = Find<OptionsDesktopPanel>();
-  Photograph("options desktop", panel);
+  Show("options desktop", panel);
   UiInput::Click(FindRow<OptionSelectorSimpleEntry>("Chat")->gameObject->FindByName("rightArrow"));
   Pass();
   EXPECT_TRUE(Options().chatEnabled.Get());

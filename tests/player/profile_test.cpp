@@ -1,36 +1,18 @@
-#include "core/events/ApplicationEventManager.h"
-#include "core/session/SessionLogic.h"
-#include "core/strings/StringTable.h"
-#include "data/LoadProfileCommand.h"
 #include "engine/ui/PointerEvents.h"
-#include "net/OnlineTest.h"
-#include "net/transport/RavorerRequestHandler.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/SignedInTest.h"
+#include "net/transport/ClientSession.h"
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLogic.h"
-#include "ui/PanelFactory.h"
 #include "ui/dialogs/ErrorDialogPanel.h"
 
 namespace {
 // Robin looks at profiles.
-struct Profile : OnlineTest {
+struct Profile : SignedInTest {
   Ref<ShowProfileCommand> screen;
 
-  Profile() {
-    StringTable::SetLanguageByCode("en");
-    world.Root()->Add<PanelFactory>();
-    GameObject::Create("Events", world.Root())->Add<ApplicationEventManager>();
-    RavorerRequestQueueCommand::Init();
-    SignIn();
-    SessionLogic::HandleCommonLogin(*RavorerRequestHandler::Instance().sessionId,
-                                    "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01", "Robin");
-    const auto profile = LoadProfileCommand::Create(nullptr);
-    profile->Run();
-    RunUntil([&] { return !profile->IsRunning(); });
-  }
   void Open(const Ref<ShowProfileCommand>& profile) {
     screen = profile;
     screen->Run();
@@ -38,10 +20,6 @@ struct Profile : OnlineTest {
       const auto* lists = Find<ProfileStatsHistoryPanel>();
       return lists && !lists->needsEquipmentData;
     });
-  }
-  template <class T>
-  T* Find() {
-    return world.Root()->FindInChildren<T>();
   }
   bool IsActive(const char* name) {
     const GameObject* object = world.Root()->FindByName(name);

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/draw/Graphics.h"
+#include "net/OnlineTest.h"
+
+// Robin has signed in, and the profile is there.
+struct SignedInTest : OnlineTest {
+  SignedInTest();
+  template <class T>
+  T* Find() {
+    return world.Root()->FindInChildren<T>();
+  }
+};
+
+// The same on a screen, with the header above. It is small, since each pixel costs time; its pictures are twice as large.
+struct SignedInScreenTest : SignedInTest {
+  Graphics graphics{{"", 667, 375, true}};
+
+  SignedInScreenTest();
+  void Photograph(const std::string& name);  // into the build folder, for people to look at
+};
