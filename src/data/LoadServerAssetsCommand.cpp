@@ -71,9 +71,14 @@ void LoadServerAssetsCommand::StartNext() {
 }
 
 std::optional<LoadServerAssetsCommand::InternalTask> LoadServerAssetsCommand::TakeFinished() {
-  WebTransfer::Work();  // what has come meanwhile needs no other frame
-  const auto found =
-      std::find_if(activeTasks.begin(), activeTasks.end(), [](const auto& task) { return !task.www->KeepWaiting(); });
+  const auto find = [this] {
+    return std::ranges::find_if(activeTasks, [](const auto& task) { return !task.www->KeepWaiting(); });
+  };
+  auto found = find();
+  for (int look = 0; look < 3 && found == activeTasks.end(); ++look) {
+    WebTransfer::Work(0.001);  // what is nearly here needs no other frame
+    found = find();
+  }
   if (found == activeTasks.end()) return {};
   InternalTask task = std::move(*found);
   activeTasks.erase(found);

@@ -5,5 +5,4 @@ int main() {
   Graphics graphics({.title = "", .headless = true});
   graphics.BeginFrame();
   graphics.EndFrame();
-  graphics.Read();
 }
