@@ -2,7 +2,7 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/SignedInTest.h"
-#include "ui/dialogs/ErrorDialogPanel.h"
+#include "ui/dialogs/ConfirmPanel.h"
 
 // Robin has signed in, and the main menu begins.
 struct Home : SignedInScreenTest {
@@ -16,7 +16,7 @@ struct Home : SignedInScreenTest {
     RunUntil([&] { return Find<T>() != nullptr; });
     return Find<T>();
   }
-  bool IsHome() { return Find<TopHomeMenuPanel>() && !Find<ErrorDialogPanel>(); }
+  bool IsHome() { return Find<TopHomeMenuPanel>() && !Find<ConfirmPanel>(); }
   std::string TextOf(const char* name);
   void Click(const char* name);
 };

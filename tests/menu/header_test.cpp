@@ -10,7 +10,7 @@
 #include "shop/gear/GearConfig.h"
 #include "shop/store/MembershipRenewPanel.h"
 #include "ui/ScreenTest.h"
-#include "ui/dialogs/ErrorDialogPanel.h"
+#include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
 struct Header : ScreenTest {
@@ -97,10 +97,10 @@ TEST_F(Header, BalancesLeadToTheShopUnlessTheScreenDoesSomethingElse) {
   own->onHardCurrency.Add(header, [this] { calls.push_back("own"); });
   Push(own, HeaderMode::Sub);
   Press("ButtonHardCurrency");
-  EXPECT_EQ(Find<ErrorDialogPanel>(), nullptr);
+  EXPECT_EQ(Find<ConfirmPanel>(), nullptr);
   EXPECT_EQ(calls, std::vector<std::string>{"own"});
   Press("ButtonSoftCurrency");
-  EXPECT_NE(Find<ErrorDialogPanel>(), nullptr);
+  EXPECT_NE(Find<ConfirmPanel>(), nullptr);
 }
 
 TEST_F(Header, TheProfileOpensWhereItIsShown) {

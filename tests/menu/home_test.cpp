@@ -1,7 +1,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "menu/HomeTest.h"
 #include "player/PlayerLogic.h"
-#include "ui/dialogs/ConfirmPanel.h"
 
 TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {
   Photograph("home");
@@ -13,8 +12,8 @@ TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {
 TEST_F(Home, WhatIsNotThereYetSaysSoAndLeadsBack) {
   for (const char* button : {"ButtonFriends", "ButtonFriends"}) {
     Click(button);
-    RunUntil([&] { return Find<ErrorDialogPanel>() && !Find<TopHomeMenuPanel>(); });
-    Click("Button1");
+    RunUntil([&] { return Find<ConfirmPanel>() && !Find<TopHomeMenuPanel>(); });
+    Click("ButtonCancel");
     RunUntil([&] { return IsHome(); });
   }
 }
@@ -29,7 +28,7 @@ TEST_F(Home, TheBackKeyAsksToLeaveOnlyAtHome) {
   pressBack();
   RunUntil([&] { return Find<ConfirmPanel>() == nullptr; });
   Click("ButtonFriends");
-  RunUntil([&] { return Find<ErrorDialogPanel>() && !Find<TopHomeMenuPanel>(); });
+  RunUntil([&] { return Find<ConfirmPanel>() && !Find<TopHomeMenuPanel>(); });
   pressBack();
   RunUntil([&] { return IsHome(); });
   EXPECT_EQ(Find<ConfirmPanel>(), nullptr);
