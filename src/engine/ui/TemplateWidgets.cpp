@@ -22,9 +22,10 @@ Widget* TemplateBuilder::AddWidget(Attributes& read, GameObject* object, const A
     const Ref<TextureWidget> texture = object->Add<TextureWidget>();
     if (const auto color = read.FindColor("color")) texture->SetColor(*color);
     texture->SetCorners(ReadCorners(read));
-    texture->filling =
-        read.Choice("filling", TextureWidget::Filling::Stretch,
-                    {{"stretch", TextureWidget::Filling::Stretch}, {"cover", TextureWidget::Filling::Cover}});
+    texture->filling = read.Choice("filling", TextureWidget::Filling::Stretch,
+                                   {{"stretch", TextureWidget::Filling::Stretch},
+                                    {"cover", TextureWidget::Filling::Cover},
+                                    {"contain", TextureWidget::Filling::Contain}});
     if (read.Has("picture")) texture->SetPicture(read.Text("picture"));
     if (const std::string shader = read.Text("shader"); !shader.empty()) {
       if (!Material::HasShader(shader)) read.ReportUnreadable("shader", shader);

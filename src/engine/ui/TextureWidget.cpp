@@ -31,7 +31,7 @@ Vector2 TextureWidget::ContentSize(float /*atWidth*/) {
 }
 
 void TextureWidget::Draw(UiCanvas& canvas) {
-  const Rect area = LocalRect();
+  Rect area = LocalRect();
   if (!texture) return;
   PictureStyle drawn = style;
   drawn.tint = Tint();
@@ -39,6 +39,10 @@ void TextureWidget::Draw(UiCanvas& canvas) {
     const Vector2 shown = ContentSize(0) / glm::max(area.Size(), Vector2(1));  // pixels a unit
     const Vector2 part = Vector2(std::min(shown.x, shown.y)) / shown;
     drawn.source = Rect::Around(style.source.Center(), style.source.Size() * part);
+  }
+  if (filling == Filling::Contain) {
+    const Vector2 size = ContentSize(0), fits = area.Size() / glm::max(size, Vector2(1));
+    area = Rect::Around(area.Center(), size * std::min(fits.x, fits.y));
   }
   canvas.AddPicture(area, texture, drawn);
 }

@@ -18,8 +18,8 @@ class TextureWidget : public Widget {
   void SetSource(const Rect& to);
   void SetCorners(const Corners& to);
 
-  // How a picture of another shape fills the widget: stretched, or with its edges cut off.
-  enum class Filling { Stretch, Cover } filling = Filling::Stretch;
+  // How a picture of another shape fills the widget: stretched, with its edges cut off, or with room left beside it.
+  enum class Filling { Stretch, Cover, Contain } filling = Filling::Stretch;
 
   Vector2 ContentSize(float atWidth) override;
   bool GivesWay() const override { return false; }
