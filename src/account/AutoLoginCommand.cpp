@@ -49,7 +49,6 @@ Routine AutoLoginCommand::SignIn() {
 Routine AutoLoginCommand::LoadProfile() {
   const auto profile = LoadProfileCommand::Create(this);
   profile->includeInventory = true;
-  profile->showImmediateLevelUp = false;  // home tells of them
   co_await Call(profile);
 }
 

@@ -25,7 +25,7 @@ using OptionsLogic::OpenedIn;
 using OptionsLogic::Options;
 
 Routine OptionsDesktopCommand::RunInternal() {
-  ShowHeader();
+  navHandle = OptionsScreens::ShowHeader(openedIn, "Generic.settings", this, [this] { wantsToClose = true; });
   co_await OptionsScreens::LoadPassItem(Ref<BaseCommand>(this));
   if (!*ZazUrazLogic::cachedPassItem) {
     result = CommandResult::Failed;
@@ -44,12 +44,6 @@ void OptionsDesktopCommand::Destroyed() {
   if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
-void OptionsDesktopCommand::ShowHeader() {
-  navHandle = openedIn == OpenedIn::Game ? HeaderCommand::TemplateAllExceptCC() : HeaderCommand::TemplateAllVisible();
-  navHandle->Init("Generic.settings", HeaderMode::Sub, ColorLogic::EquimentHeader);
-  navHandle->onBackButton.Add(this, [this] { wantsToClose = true; });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-}
 void OptionsDesktopCommand::FollowOptions() {
   OptionsLogic::SubscribeToOptionEvents();
   OptionsLogic::OnMusicVolumeChange->Add(this, &OptionsDesktopCommand::OnMusicVolumeChange);

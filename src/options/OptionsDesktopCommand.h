@@ -15,7 +15,6 @@ class OptionsDesktopCommand final : public TypedBaseCommand<OptionsDesktopComman
   Routine RunInternal() override;
   void Destroyed() override;
 
-  void ShowHeader();
   void FollowOptions();
   void OnMusicVolumeChange();
   Routine WaitForTurn();

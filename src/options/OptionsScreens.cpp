@@ -6,16 +6,25 @@
 #include "core/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/JexUtilities.h"
+#include "menu/HeaderCommand.h"
 #include "net/api/account/GetAuthTokenRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/multiplayer/SetAvailabilityRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "options/OptionsLogic.h"
 #include "shop/catalogue/PassItem.h"
 #include "ui/dialogs/ErrorDialogCommand.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 namespace OptionsScreens {
+NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Object* owner,
+                        std::function<void()> onBack) {
+  const NavHandlePtr handle = place == OptionsLogic::OpenedIn::Game ? HeaderCommand::TemplateAllExceptCC()
+                                                                    : HeaderCommand::TemplateAllVisible();
+  handle->Init(titleKey, HeaderMode::Sub, ColorLogic::EquimentHeader);
+  handle->onBackButton.Add(owner, std::move(onBack));
+  return HeaderCommand::Create(nullptr)->CreateHandle(handle);
+}
+
 using Result = ExecuteRequestCommand::Result;
 
 Routine LoadPassItem(Ref<BaseCommand> parent) {

@@ -1,9 +1,15 @@
 #pragma once
 #include "account/TopAccountEntry.h"
 #include "core/commands/BaseCommand.h"
+#include "menu/NavHandle.h"
+#include "options/OptionsLogic.h"
 
 // What the settings screens of handsets and of the desktop have in common. The routines run requests under `parent`.
 namespace OptionsScreens {
+// The header above them. In a game it leads to no clubs.
+NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Object* owner,
+                        std::function<void()> onBack);
+
 Routine LoadPassItem(Ref<BaseCommand> parent);  // whose price they show; afterwards it is cached, or the server is away
 
 // Tells friends whether they see the player, as soon as that is changed.

@@ -35,7 +35,7 @@ static void Tell(BaseCommand* parent, const char* titleKey, const char* textKey)
 
 Routine TopOptionsCommand::RunInternal() {
   before = SaveOptionsCommand::CurrentOptions();
-  ShowHeader();
+  navHandle = OptionsScreens::ShowHeader(openedIn, "panelSaveCloseButtonText", this, [this] { isClosing = true; });
   co_await OptionsScreens::LoadPassItem(Ref<BaseCommand>(this));
   if (!*ZazUrazLogic::cachedPassItem) {
     result = CommandResult::Failed;
@@ -61,12 +61,6 @@ void TopOptionsCommand::Destroyed() {
   if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
-void TopOptionsCommand::ShowHeader() {
-  navHandle = openedIn == OpenedIn::Game ? HeaderCommand::TemplateAllExceptCC() : HeaderCommand::TemplateAllVisible();
-  navHandle->Init("panelSaveCloseButtonText", HeaderMode::Sub, ColorLogic::EquimentHeader);
-  navHandle->onBackButton.Add(this, [this] { isClosing = true; });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-}
 void TopOptionsCommand::FollowOptions() {
   OptionsLogic::SubscribeToOptionEvents();
   OptionsLogic::OnOnlineAvailabiltyChange->Add(this, [this] { OptionsScreens::UpdateAvailability(this); });

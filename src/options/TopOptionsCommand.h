@@ -17,7 +17,6 @@ class TopOptionsCommand final : public TypedBaseCommand<TopOptionsCommand> {
   Routine RunInternal() override;
   void Destroyed() override;
 
-  void ShowHeader();
   void FollowOptions();
   Routine WaitForTurn();
   Routine ClickLoop();
