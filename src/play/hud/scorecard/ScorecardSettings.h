@@ -1,0 +1,11 @@
+#pragma once
+
+enum class ScorecardSection { Score, Stats, Swingmeter, Shootouts };
+
+// How a scorecard opens, whatever its kind.
+struct ScorecardSettings {
+  ScorecardSection selectedSection = ScorecardSection::Score;
+  bool inGame = true;           // else it is the last card of the game
+  bool readyToContinue = true;  // false while the next hole is loading
+  bool updateStats = true;      // the first change of tab fetches the statistics
+};
