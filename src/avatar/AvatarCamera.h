@@ -1,0 +1,20 @@
+#pragma once
+#include <string>
+
+#include "engine/data/Enumeration.h"
+#include "engine/object/Transform.h"
+
+// One way in which the menus look at the figure.
+struct AvatarCamera {
+  NESTED_ENUM(CameraPosition, Full, Face, Shoe, Glove, Shirt, Pants, Profile, Settings, Apparel, Shaded)
+
+  Vector3 position{0}, rotation{0};  // degrees
+  std::string boneAttachment;        // part of the name of a bone that the camera follows
+  Vector3 boneAttachmentOffset{0};
+  CameraPosition cameraPosition = CameraPosition::Full;
+  float fieldOfView = 60;
+  bool useLookAt = false;  // at that bone
+  Vector3 lookAtOffset{0};
+  float lookAtZAxis = 0;                            // how much further back the camera then stands
+  float avatarLeftAngle = 0, avatarRightAngle = 0;  // the figure's turn, by the hand that it plays with
+};

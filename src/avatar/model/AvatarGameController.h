@@ -1,0 +1,41 @@
+#pragma once
+#include <memory>
+
+#include "avatar/model/AvatarController.h"
+
+class GameCamera;
+struct PlayerGameSession;
+struct ShotParameters;
+
+// A player's figure on the course, from the template "RenderObjects/Avatar". It stands at the ball, follows the shot
+// that is being prepared and the swing meter, and turns see-through where it would hide the pin.
+class AvatarGameController final : public AvatarController {
+ public:
+  enum class BlockMode { Contact, Complete };
+
+  Part<GameObject> depthObject{this, "depthObject"};  // the putting view switches it off
+
+  void SetPlayerGameSession(PlayerGameSession& session);
+  void HookHandedness();
+  void UnHookHandedness();
+
+  void SetupShot(const ShotParameters& shot);
+  void BeginShotSetup(ShotParameters& shot);  // follows it until the end
+  void EndShotSetup();
+  void UpdateSwingAnimation(const ShotParameters& shot);
+  void UpdatePower(const ShotParameters& shot);
+
+  void SetToIdle();
+  void PlayDownswing();
+  Routine WaitForDownSwing(BlockMode mode);  // ends at once when the figure is switched off or has no rig
+
+  void OnCoverageActivated(const GameCamera* camera, bool isShotSetupActive);
+  using AvatarController::UpdateAvatarScale;
+  void UpdateAvatarScale(const GameCamera* camera);
+
+  void UpdateTransparency(bool forceOpaque);
+  void SetTransparent(bool hide);  // true: nothing of figure and club shows
+  bool IsTransparent() const;
+  bool IsVisible() const { return gameObject->IsActive(); }
+  void SetVisible(bool visible) { gameObject->SetActive(visible); }
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/data/Enumeration.h"
+#include "engine/object/Transform.h"
+
+class ModelValues;
+
+// How the figure swings. Not the swing that a player chooses: a full swing with a wood is another than with an iron.
+ENUM(AvatarSwingType, Menu, FullFar, FullClose, Flop, Pitch, Chip, Putt)
+
+// The timing of one kind of swing, and how a club is fitted to the hands for it.
+struct AvatarSwingAnimation {
+  float contactPointTime = 0;  // the share of the downswing after which the club meets the ball
+  float totalSwingTime = 0;    // seconds
+  Vector3 shaftScale{1}, shaftOffset{0}, gripScale{1}, gripOffset{0}, clubheadOffset{0};
+  Vector3 clubrootOffsetRight{0}, clubrootRotationRight{0}, clubrootOffsetLeft{0}, clubrootRotationLeft{0};
+
+  float ContactTime() const { return totalSwingTime * contactPointTime; }
+  // Where in its clip the downswing begins: the higher the club was raised, the earlier.
+  float DownswingStart(float power) const;
+
+  // From what a rig's model says under this name: "drive.contactPointTime" and so on.
+  static AvatarSwingAnimation Read(const ModelValues& values, const std::string& name);
+};
