@@ -130,10 +130,13 @@ TEST_F(Sounds, OfTheBallComeFromTheBall) {
 
   const auto shot = std::make_shared<ShotParameters>();
   shot->swingType = SwingType::Putt;
-  SoundLogic::PlayNormalSwingAudio({shot, ""}, ball);
+  ShotResult result;
+  result.shotParameters = shot;
+  SoundLogic::PlayNormalSwingAudio(result, ball);
   EXPECT_TRUE(Sounding());
   EXPECT_THAT(warnings, testing::IsEmpty());
-  SoundLogic::PlayNormalSwingAudio({shot, "Confetti"}, ball);
+  result.trailEffectOverride = "Confetti";
+  SoundLogic::PlayNormalSwingAudio(result, ball);
   EXPECT_TRUE(Sounding());
   EXPECT_THAT(warnings, testing::ElementsAre("Unable to find ball trail override for sound fx: Confetti"));
 }

@@ -3,11 +3,11 @@
 #include "net/records/GameSessionUpdateData.h"
 #include "net/records/WireForms.h"
 #include "play/aim/SwingType.h"
+#include "play/shot/ShotResultAction.h"
 #include "progression/Award.h"
 #include "progression/LevelMessages.h"
 #include "social/Message.h"
 
-ENUM(ShotResultAction, Drop, Normal, Rehit)
 ENUM(NextShotPotential, None, Regular, PuttToWin, PuttToTie, ChipToTie)
 
 // A friend's best score on the hole.

@@ -1,11 +1,38 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 
+#include "engine/data/DateTime.h"
+#include "engine/draw/Color.h"
 #include "play/shot/ShotParameters.h"
+#include "play/shot/ShotResultAction.h"
+#include "play/shot/Trajectory.h"
 
-// A shot that was played.
+// A shot that was played, as the server decided it. Places are the server's: feet, z up.
 struct ShotResult {
   std::shared_ptr<const ShotParameters> shotParameters;  // as they were at the hit
-  std::string trailEffectOverride;                       // in place of the ball's own trail
+  std::string userId;
+  std::string replayId;  // of the player's own shots
+  DateTime timestamp;
+  Trajectory trajectory;
+
+  // Where the ball stopped
+  Vector3 finalPos{0};
+  std::string finalSurfaceId;
+  float distanceToPin = 0, totalDistance = 0;
+  bool isInCup = false, isOutOfBounds = false, hitPin = false, inVelmoraTarget = false;
+  bool isBallLost = false, isBallLostButFound = false;
+
+  // How the hole goes on
+  ShotResultAction resultAction = ShotResultAction::Drop;
+  std::int32_t penalty = 0;
+  Vector3 nextShotStartPos{0};
+  std::string nextShotSurfaceId;
+  float nextShotSurfaceDepth = 0;
+  bool isMulligan = false;  // the player took it back; the only thing that changes later
+
+  // In place of the ball's own trail
+  std::optional<Color> trailColorOverride;
+  std::string trailEffectOverride, ballEffectSubCode;
 };

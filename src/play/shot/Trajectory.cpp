@@ -1,0 +1,140 @@
+#include "play/shot/Trajectory.h"
+
+#include <algorithm>
+#include <cmath>
+#include <glm/geometric.hpp>
+#include <limits>
+
+#include "core/util/MathHelper.h"
+
+namespace {
+using KeyFrame = Trajectory::KeyFrame;
+
+// How far a frame lies between two key frames, 0 to 1.
+float ShareBetween(const KeyFrame& from, const KeyFrame& to, float frame) {
+  if (from.frame == to.frame) return 0;
+  return std::clamp((frame - float(from.frame)) / float(to.frame - from.frame), 0.0F, 1.0F);
+}
+float FrameBetween(const KeyFrame& from, const KeyFrame& to, float share) {
+  return float(from.frame) + float(to.frame - from.frame) * share;
+}
+float GroundLength(const KeyFrame& from, const KeyFrame& to) {
+  return MathHelper::GetDistanceXY(from.position, to.position);
+}
+// Rounding may carry a value just past the end of the path: within the same ten-thousandth it still counts as on it.
+bool IsClearlyAbove(float value, float limit) {
+  return value > limit && std::floor(value * 10000) != std::floor(limit * 10000);
+}
+}  // namespace
+
+std::int32_t Trajectory::GetFrame(float time) const {
+  constexpr float most = 2e9F;
+  return std::int32_t(std::clamp(std::floor(float(framesPerSecond) * time), -most, most));
+}
+
+std::size_t Trajectory::FirstKeyFrameFrom(float frame) const {
+  const auto found =
+      std::ranges::partition_point(keyFrames, [&](const KeyFrame& key) { return float(key.frame) < frame; });
+  return std::min(std::size_t(found - keyFrames.begin()), keyFrames.size() - 1);
+}
+
+Vector3 Trajectory::GetPositionAtTime(float time) const {
+  const float frame = float(framesPerSecond) * time;
+  if (IsEmpty()) return Vector3(0);
+  if (frame <= float(keyFrames.front().frame)) return keyFrames.front().position;
+  if (frame >= float(NumFrames())) return FinalPosition();
+  const std::size_t next = FirstKeyFrameFrom(frame);
+  const KeyFrame &from = keyFrames[next - 1], &to = keyFrames[next];
+  return from.position + (to.position - from.position) * ShareBetween(from, to, frame);
+}
+
+Vector3 Trajectory::GetVelocityAtFrame(std::int32_t frame) const {
+  if (IsEmpty() || frame < keyFrames.front().frame || frame >= NumFrames()) return Vector3(0);
+  const auto to = std::ranges::upper_bound(keyFrames, frame, {}, &KeyFrame::frame), from = to - 1;
+  return (to->position - from->position) / GetFrameTime(float(to->frame - from->frame));
+}
+
+std::int32_t Trajectory::GetApexFrame(std::int32_t maxFrame) const {
+  if (maxFrame == -1) maxFrame = NumFrames();
+  const KeyFrame* apex = nullptr;
+  for (const KeyFrame& key : keyFrames) {
+    if (key.frame >= maxFrame) break;
+    if (!apex || key.position.z > apex->position.z) apex = &key;
+  }
+  return apex ? apex->frame : -1;
+}
+
+float Trajectory::GetApexTime(float maxTime) const {
+  if (maxTime <= 0) maxTime += Duration();
+  return GetFrameTime(float(GetApexFrame(GetFrame(maxTime))));
+}
+
+const Trajectory::FrameEvent* Trajectory::FindFrameEvent(int index, FrameEvent::Type type) const {
+  const auto place = index >= 0 ? index : std::ssize(frameEvents) + index;
+  if (place < 0 || place >= std::ssize(frameEvents)) return nullptr;
+  return frameEvents[place].type == type ? &frameEvents[place] : nullptr;
+}
+
+std::int32_t Trajectory::FindFrameByType(int index, FrameEvent::Type type) const {
+  const FrameEvent* event = FindFrameEvent(index, type);
+  return event ? event->frame : -1;
+}
+
+float Trajectory::ClosestFrameXY(const Vector2& point) const {
+  if (IsEmpty()) return -1;
+  float closestFrame = float(keyFrames.front().frame), leastSquare = std::numeric_limits<float>::max();
+  for (std::size_t i = 1; i < keyFrames.size(); ++i) {
+    const Vector2 from(keyFrames[i - 1].position), step = Vector2(keyFrames[i].position) - from;
+    if (glm::dot(step, step) == 0) continue;
+    const float share = std::clamp(glm::dot(step, point - from) / glm::dot(step, step), 0.0F, 1.0F);
+    const Vector2 gap = point - (from + step * share);
+    if (glm::dot(gap, gap) >= leastSquare) continue;
+    leastSquare = glm::dot(gap, gap);
+    closestFrame = FrameBetween(keyFrames[i - 1], keyFrames[i], share);
+  }
+  return closestFrame;
+}
+
+std::int32_t Trajectory::FindClosestFrameXY(float x, float y) const {
+  return std::int32_t(std::min<double>(std::floor(ClosestFrameXY({x, y})), NumFrames()));
+}
+
+float Trajectory::FindDistanceAtTime(float time) const {
+  if (time < 0 || IsClearlyAbove(time, Duration())) return -1;
+  const float frame = float(framesPerSecond) * time;
+  float distance = 0;
+  for (std::size_t i = 1; i < keyFrames.size(); ++i) {
+    const KeyFrame &from = keyFrames[i - 1], &to = keyFrames[i];
+    if (frame <= float(to.frame)) return distance + GroundLength(from, to) * ShareBetween(from, to, frame);
+    distance += GroundLength(from, to);
+  }
+  return distance;
+}
+
+float Trajectory::FindTimeAtDistance(float distance) const {
+  if (distance < 0 || IsClearlyAbove(distance, FindDistanceAtTime(Duration()))) return -1;
+  for (std::size_t i = 1; i < keyFrames.size(); ++i) {
+    const KeyFrame &from = keyFrames[i - 1], &to = keyFrames[i];
+    const float length = GroundLength(from, to);
+    if (distance < length) return GetFrameTime(FrameBetween(from, to, distance / length));
+    distance -= length;
+  }
+  return Duration();
+}
+
+float Trajectory::FindPredicateTime(const std::function<bool(const Vector3&)>& predicate, bool minNotMax,
+                                    float beginTime, float endTime, float maxErrorTime) const {
+  if (IsEmpty()) return -1;
+  const auto holdsAt = [&](const KeyFrame& key) { return predicate(MathHelper::JexToEnginePosition(key.position)); };
+  constexpr int mostHalvings = 64;  // by then a float has no digits left
+  for (int i = 0; i < mostHalvings && beginTime <= endTime; ++i) {
+    const float middle = beginTime + (endTime - beginTime) / 2;
+    const std::size_t next = FirstKeyFrameFrom(float(GetFrame(middle)));
+    const KeyFrame &before = keyFrames[next > 0 ? next - 1 : 0], &after = keyFrames[next];
+    const bool holdsBefore = holdsAt(before), holdsAfter = holdsAt(after);
+    if (holdsBefore && !holdsAfter) return GetFrameTime(float((minNotMax ? before : after).frame));
+    (holdsAfter ? beginTime : endTime) = middle;
+    if ((endTime - beginTime) / 2 <= maxErrorTime) break;
+  }
+  return -1;
+}

@@ -1,0 +1,63 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/draw/Color.h"
+#include "engine/ui/TemplateParts.h"
+#include "play/aim/SwingType.h"
+
+class BallShadow;
+class BallTrail;
+class MeshRenderer;
+class TweenPosition;
+struct ShotParameters;
+
+// A player's ball in the scene: its look, its place before a shot, what it draws behind it and what it throws up.
+// The class of the template "RenderObjects/Ball".
+class BallController final : public TemplateParts {
+ public:
+  Part<GameObject> sphere{this, "sphere"};  // what is seen of it
+  Ref<BallTrail> trail;                     // whoever makes the ball gives it these two
+  Ref<BallShadow> shadow;
+  Vector3 velocityNearContact{0};  // at the last bounce, in the server's feet a second
+
+  // Its look. A material that isn't there changes nothing.
+  void SetColor(const Color& color);
+  void SetMaterial(const std::string& name);
+  void SetBallVisibility(bool show);  // with its shadow
+  float Radius() const;               // at its true size
+
+  // A shot, from the set-up to the rest
+  void InstantiatePrefabs();                   // reads the splashes, once
+  void HandleShotSetup(ShotParameters& shot);  // puts it down, and turns it with the aim
+  void EndShotSetup(ShotParameters& shot);
+  void OnSwingContact(std::string_view startSurfaceId, SwingType swingType, float power);
+  void RespondToBounceEvent(std::string_view surfaceId);
+  void RespondToFinalSurface(std::string_view surfaceId, bool isBallLost);
+
+  // The material of its trail
+  void ResetTrailMaterial();
+  void SetFlagTrail(const std::string& countryCode);
+  void SetCustomTrail(const std::string& material);
+
+  // Particles and sounds that fly with it
+  void AttachTrailEffect(GameObject* effect);
+  void AttachTrailEffect(GameObject* effect, const Color& startColor, bool includeChildren);
+  void RemoveTrailEffects();
+  void StartParticles();
+  void StopParticles();
+
+ private:
+  void OnShotParametersUpdate(const ShotParameters& shot, int eventFlags);
+  void LookAtAim(const ShotParameters& shot);
+  void PlaceTee();
+  void KickTee();
+  bool IsLandingHard() const;
+  void PlaySplash(const GameObject* holder, bool isLarge, float depth, const Quaternion& rotation = {1, 0, 0, 0});
+
+  Ref<GameObject> teeSplash, divotSplash, waterSplash, sandSplash;  // switched off; splashes are copied from them
+  Ref<GameObject> teeHolder;                                        // the tee that the ball lies on
+  std::vector<Ref<GameObject>> particleParent;
+  Weak<TweenPosition> tweenPosition;
+};

@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/draw/Color.h"
+#include "engine/ui/TemplateParts.h"
+#include "play/shot/BallTrailEffectConfig.h"
+
+class Material;
+class MeshRenderer;
+struct ShotResult;
+struct Trajectory;
+
+// The ribbon behind a ball. It is built once for the whole flight; its shader widens it and shows the part that the
+// ball has just passed. The class of the template "RenderObjects/BallTrail".
+class BallTrail final : public TemplateParts {
+ public:
+  static constexpr float kTrailAlpha = 0.25F;
+  static constexpr float kFadeOutTime = 0.9F;  // share of the flight from which a lost ball's trail fades
+
+  // Takes the look that the shot's ball and effect ask for. A ball without a trail switches the object off.
+  void Prepare(const ShotResult& shot, const BallTrailEffectConfig::BallTrailEffect* effect);
+  void UpdateMesh(const Trajectory& trajectory);
+  void ClearMesh();
+  void SetTime(float seconds);  // since the hit
+
+  void SetTrailColor(const Color& color);
+  void SetTrailProperties(const Color& color, float length, float alpha = -1);  // -1: the usual alpha
+  void SetMaterial(const Ref<Material>& material);
+
+  const Color& TrailColor() const { return trailColor; }
+  float TrailLength() const { return trailLength; }  // the share of the flight that is seen at once
+
+ private:
+  bool TakeLook(const ShotResult& shot, const BallTrailEffectConfig::BallTrailEffect* effect);
+  bool TakeLookOfBallSet(const std::string& ballSetId);
+  MeshRenderer& Renderer() const;
+  void Paint(const Color& color) const;
+
+  float duration = 0, trailLength = 1;
+  Color trailColor = colors::White.WithAlpha(kTrailAlpha);
+  bool fadeOut = false;
+};

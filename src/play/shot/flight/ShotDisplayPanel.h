@@ -1,0 +1,69 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PlayTween.h"
+#include "engine/ui/Tweens.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+struct PlayerGameSession;
+struct ShotData;
+struct SwingMeterParameters;
+
+// One figure of the shot display.
+class ShotDisplayPanelDataEntry final : public TemplateParts {
+ public:
+  Part<Label> title{this, "title"};
+  Part<Label> value{this, "value"};
+};
+
+// The figures of the last shot, beside the HUD. It makes way for the swing, and the player can drag it about.
+class ShotDisplayPanel final : public BasePanel {
+ public:
+  // Distances in yards, power and spin in per cent.
+  void UpdateLumivarDisplay(int carry, int roll, int power, int spin, int apex);
+  void UpdatePhigolfDisplay(int total, const ShotData& swing);  // what a swing sensor measured
+  void ClearData();
+
+  void BeginShotSetup();
+  void FadeIn();
+  void FadeOut();
+  void Reset();  // back from where it was dragged
+  void HideShotPanel(bool hide) { Hide(hide); }
+  void ShrinkBackground();
+  void ExpandBackground();
+  void FadeArrowIn();
+  void FadeArrowOut();
+  void OffsetAnchorForChat();
+  Ref<ClickListener> CreateClickListener() const;  // of the close button
+
+  Part<Button> closeButton{this, "closeButton"};
+
+ private:
+  void Created() override;
+  void Update() override;
+  void AddRows();
+  void SetValues(const std::vector<std::string>& values);
+  void OnSwingMeterUpdate(int eventFlags);
+  void OnPress(bool isPressed);
+  Vector2 PointerPlace() const;
+
+  Part<GameObject> root{this, "root"};
+  Part<GameObject> entryTable{this, "entryTable"};
+  Part<ShotDisplayPanelDataEntry> entryTemplate{this, "entryTemplate"};
+  Part<GameObject> lumivarLogo{this, "lumivarLogo"};
+  Part<GameObject> dragObject{this, "dragObject"};
+  Part<TweenAlpha> alphaTween{this, "alphaTween"};
+  Part<PlayTween> playTween{this, "playTween"};
+  Value<float> offsetChatEnabled{this, "offsetChatEnabled", 0};
+
+  std::vector<Ref<ShotDisplayPanelDataEntry>> entryList;
+  bool backgroundExpanded = true, hasData = false, isDragging = false;
+  Vector2 mousePosOffset{0};
+};
+
+Ref<ShotDisplayPanel> CreateShotDisplayPanel();
