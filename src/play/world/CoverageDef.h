@@ -17,6 +17,11 @@ struct CoverageDef {
     std::string label;
     std::optional<Vector2> forceMapOverride;  // where the small map shows it, when not where it stands
     void Fields(XmlFields& f);
+
+    Vector3 EnginePosition() const;
+    Vector3 EulerAngles() const;  // degrees, 0 to 360
+    Quaternion EngineRotation() const;
+    Quaternion SpriteRotation(float mapRotation) const;  // of its icon on the small map
   };
   // Where the two markers of a tee stand, in a picture scaled to a width of 1012.
   struct TeeMarker {
@@ -37,6 +42,19 @@ struct CoverageDef {
   bool HasTag(std::string_view tag) const;
   bool IsAerial() const { return HasTag("aerial"); }
   bool IsEnabledForPin(std::string_view pinId) const;
+  bool operator==(const CoverageDef& other) const { return id == other.id; }
+
+  // Where a point of the world, in the engine's axes, lies in the picture: x from the left, y from the top, and z feet
+  // in front of the camera.
+  Matrix4 WorldToLocalMatrix() const;
+  Vector3 GetImagePosition(const Vector3& point) const;            // in pixels
+  Vector3 GetNormalizedImagePosition(const Vector3& point) const;  // the picture reaches from 0 to 1
+  bool IsWorldPositionInImage(const Vector3& point) const;
+
+  Vector2 ImageSize() const { return {imageWidth, imageHeight}; }
+  // Sizes in pixels are tuned for a picture of 1012 x 678.
+  float ImageWidthScaleFactor() const { return float(imageWidth) / 1012; }
+  float ImageHeightScaleFactor() const { return float(imageHeight) / 678; }
 };
 
 // The views of a hole in a file of their own, in place of those in the hole's file.

@@ -1,0 +1,67 @@
+#pragma once
+#include <future>
+#include <stdexcept>
+#include <string>
+
+#include "engine/draw/Picture.h"
+#include "engine/object/Object.h"
+#include "play/world/CoverageDef.h"
+
+class Texture;
+class WWWWrapper;
+
+class CoverageLoaderException : public std::runtime_error {
+ public:
+  using std::runtime_error::runtime_error;
+};
+
+// One of the two files of a view, on its way from bytes to a texture. A worker decodes it. The bytes stay, so that
+// another texture can be made when the first was given away.
+class CoverageFile {
+ public:
+  enum class Kind { Image, Depth };
+  explicit CoverageFile(Kind kind) : kind(kind) {}
+
+  void Start(const std::string& url);           // downloads it unless it is here, and has a texture made
+  void Adopt(const Ref<WWWWrapper>& download);  // the same with somebody else's download
+  bool Advance();                               // true when it did something that takes a part of the frame
+  bool IsDone() const;                          // whether it went well or not
+  std::string Error() const;                    // of the download; empty: none
+
+  // Both throw CoverageLoaderException. Where no worker has made the texture yet, the frame has to wait for it.
+  void MakeTexture();
+  Ref<Texture> TakeTexture();
+
+  void Dispose();
+
+ private:
+  void StartDecoding();
+  void FinishDecoding();
+
+  const Kind kind;
+  Ref<WWWWrapper> www;
+  std::future<Picture> decoding;
+  Ref<Texture> texture;
+  bool isTextureWanted = false, isDamaged = false;
+};
+
+// The picture and the depth file of one view.
+class CoverageLoader final : public Object {
+ public:
+  explicit CoverageLoader(CoverageDef coverageDef);
+
+  const CoverageDef coverageDef;
+  CoverageFile image{CoverageFile::Kind::Image}, depth{CoverageFile::Kind::Depth};
+  double lastActivated = 0;  // 0: never shown
+
+  // Gets ready to be shown: downloads what is missing, with one try at one address, and has the textures made.
+  void StartLoading();
+  bool IsDone() const { return image.IsDone() && depth.IsDone(); }  // showing it would not hold the frame up
+  bool KeepWaiting() const { return !IsDone(); }
+  std::string Error() const;  // empty: none
+  bool CanActivate();
+  void Dispose();
+
+ private:
+  void Advance();
+};

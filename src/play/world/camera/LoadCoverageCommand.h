@@ -1,0 +1,20 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "play/world/CoverageDef.h"
+
+class CoverageLoader;
+
+// Brings a view into the cache, with the usual retries and dialog, and shows it if asked to.
+class LoadCoverageCommand final : public TypedBaseCommand<LoadCoverageCommand> {
+ public:
+  enum class Flags { None, Activate };
+  static Ref<LoadCoverageCommand> Create(BaseCommand* parent, const CoverageDef& coverageDef, Flags flags);
+
+ private:
+  Routine RunInternal() override;
+  Routine Download(Ref<CoverageLoader> loader);
+  void ActivateIfAsked(CoverageLoader* loader) const;
+
+  CoverageDef coverageDef;
+  Flags flags = Flags::None;
+};

@@ -1,0 +1,87 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "play/world/CoverageDef.h"
+
+class ClickListener;
+class MinimapCamera;
+class MinimapPanel;
+class MPChatCommand;
+struct SwingMeterParameters;
+
+// Runs for a whole hole. It owns the small map, and lets the player change the view while a shot is set up: between the
+// golfer and the target, to one of the numbered cameras, or round the green.
+class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
+ public:
+  enum class MapDisplay { Init, Zoom, ZoomCam };  // the golfer, the target, a numbered camera
+  enum class Notification { MiniMapAvatar, MiniMapZoom, MinimapGlamour, MiniMapLoadComplete };
+  enum class LoadingBar { Hidden, Shown };
+
+  Event<void(Notification)> onMapNotify;
+  Event<void()> onMapCoverageLoaded;  // after every load
+  Weak<MPChatCommand> chatCommand;    // while its chat is open, the map doesn't zoom
+
+  MinimapPanel* Panel() const;
+  bool IsZoomed() const { return inZoom; }
+  bool IsInitDisplay() const { return !inZoom && defaultGreenCameraIndex == currentGreenCameraIndex; }
+
+  void Display(bool show);
+  void Refresh();
+  void Reset();  // when a shot's set-up begins
+  void OnSetupShotComplete();
+  void SetKeyboardEventStatus(bool suppress);
+
+  void ApplyCameraZoom(LoadingBar loadingBar);  // to the target, or back
+  void ResetCameraZoom();                       // back to the golfer, if it is zoomed
+  void FTEPuttView();
+  bool ResetForPuttView();  // back to the golfer; true when a load began, which `onMapCoverageLoaded` ends
+
+ private:
+  enum class CameraIcons { Hide, Keep };
+
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void Destroyed() override;
+  void SetLockInputInternal(bool isLocked) override;
+
+  Routine HandleClick(Ref<GameObject> clicked);
+  bool AsksForZoom(const GameObject& clicked) const;
+  bool AsksForReset(const GameObject& clicked) const;
+  bool IsChatOpen() const;
+
+  Routine CameraZoom(LoadingBar loadingBar);
+  Routine ZoomIn(LoadingBar loadingBar);
+  Routine ZoomOut(LoadingBar loadingBar);
+  void SwitchToCamera(MinimapCamera* camera);
+
+  void InitGreenCameraIndex();
+  void BuildGreenRing();
+  void UpdateReverseGreenCameraIndex(const CoverageDef& coverageDef);
+  void SetCurrentGreenCameraIndex(int index);
+  std::optional<CoverageDef> GetNextGreenCamera(int direction);
+  Routine CameraRotate(int direction);
+
+  Routine LoadCoverage(std::optional<CoverageDef> coverageDef, LoadingBar loadingBar, CameraIcons icons);
+  void UpdateGreenButtons(const std::optional<CoverageDef>& coverageDef);
+  void SetUI();
+  void EnableClickListenerAll(bool enable);
+  void OnPuttView(bool isOpen);
+
+  Ref<MinimapPanel> minimapPanel;
+  Ref<ClickListener> click;
+  std::shared_ptr<SwingMeterParameters> localSwingMeter;
+  bool inZoom = false, keepButtonsHidden = false;
+  std::string labelText;
+  MapDisplay requestedMapDisplay = MapDisplay::Init;
+  std::optional<CoverageDef> lastSelectedCamera;
+
+  // The ring of views round the green; -1: no place in it.
+  std::vector<CoverageDef> currentShotGreenCameras;
+  std::optional<CoverageDef> currentShotAvatarGreenCamera;
+  int defaultGreenCameraIndex = -1, currentGreenCameraIndex = -1;
+};
