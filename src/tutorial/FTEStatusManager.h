@@ -1,6 +1,7 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
 #include "player/PlayerEnums.h"
+#include "tutorial/FTEMode.h"
 
 // The milestones of the guided trainings, which the server keeps. The routines send them under `parent`, one after the
 // other; whatever the server answers, the player's record has the new milestone.

@@ -33,7 +33,7 @@ static std::vector<std::string> ImageUrls(std::string CourseDef::* logo, std::st
   if (const auto hole = game->ActiveHoleSession(); hole && !hole->courseName.empty()) {
     urls.push_back(MediaProvider::GetAssetUrl2(course.assetUrl, course.*logo + "_" + hole->id));
   }
-  if (game->isShootouts) urls.push_back(MediaProvider::GetShootoutsImageUrl(shootoutLogo));
+  if (game->IsShootouts()) urls.push_back(MediaProvider::GetShootoutsImageUrl(shootoutLogo));
   urls.push_back(MediaProvider::GetAssetUrl2(course.assetUrl, course.*logo));
   return urls;
 }

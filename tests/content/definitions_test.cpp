@@ -278,8 +278,8 @@ TEST(Definitions, FitTheRecordsThatReadThem) {
   }
   const auto difficulties = ParseXml<CourseDifficulties>(Read(sample / "media/CourseDifficulties.xml"));
   EXPECT_EQ(difficulties.greenSpeeds.size(), 11);
-  EXPECT_EQ(difficulties.GetStrokePlayCourseRanking("LARK", CourseDifficulties::StrokePlayType::Random3), 2);
-  EXPECT_EQ(difficulties.GetStrokePlayCourseRanking("GULL", CourseDifficulties::StrokePlayType::Back9), 0);
+  EXPECT_EQ(difficulties.GetStrokePlayCourseRanking("LARK", StrokePlayType::Random3), 2);
+  EXPECT_EQ(difficulties.GetStrokePlayCourseRanking("GULL", StrokePlayType::Back9), 0);
   EXPECT_EQ(difficulties.GetCTTHCourseRanking("LARK_SC_01"), 2);
   EXPECT_EQ(difficulties.GetRankedTierDefaultsForTier(Tier::Pro)->greenSpeed, GreenSpeed::Fast);
   EXPECT_EQ(difficulties.GetRankedTierDefaultsForTier(Tier::None)->id, Tier::Hack);

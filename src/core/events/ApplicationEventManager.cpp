@@ -3,6 +3,7 @@
 #include "core/app/RestartApplicationCommand.h"
 #include "core/deeplinks/DeepLinkFactory.h"
 #include "core/logging/DebugUtils.h"
+#include "core/session/SessionLogic.h"
 #include "debug/CommandHook.h"
 #include "devices/SwingDeviceLogic.h"
 #include "devices/SwingDeviceManager.h"
@@ -12,7 +13,6 @@
 #include "engine/object/GameObject.h"
 #include "engine/ui/TemplateParts.h"
 #include "options/KeyBindingManager.h"
-#include "play/game/GameLogic.h"
 #include "services/EventLogic.h"
 
 static constexpr float wheelThreshold = 0.25F;
@@ -45,7 +45,7 @@ void ApplicationEventManager::Update() {
 }
 
 void ApplicationEventManager::HandleDeepLinkActivation(const std::string& url) {
-  if (GameLogic::HasGameSession()) {
+  if (SessionLogic::InGame()) {
     DebugUtils::LogWarning("Game session in progress, skipping deep link activation.");
     return;
   }

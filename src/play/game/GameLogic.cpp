@@ -10,13 +10,14 @@
 #include "player/PlayerRules.h"
 #include "venue/VelmoraGameSession.h"
 
-bool GameLogic::HasGameSession() { return SessionLogic::InGame(); }
+bool GameLogic::HasGameSession() { return SessionLogic::ActiveGameSession() != nullptr; }
 bool GameLogic::IsLocalPlayerActive() {
   const auto& game = SessionLogic::ActiveGameSession();
   return game && SessionLogic::ActivePlayer() && game->ActivePlayer() == SessionLogic::ActivePlayer();
 }
 bool GameLogic::ShouldDisplaySaveAccountPrompt() {
-  return PlayerLogic::UnBindedPlayer() && Settings::Int(PlayerPrefsKey::SaveAccountPrompt, 1) == 1 && !HasGameSession();
+  return PlayerLogic::UnBindedPlayer() && Settings::Int(PlayerPrefsKey::SaveAccountPrompt, 1) == 1 &&
+         !SessionLogic::InGame();
 }
 bool GameLogic::IsActiveVelMoraGame() {
   const auto game = ClientSession::Instance().ActiveVelmoraGameSession();

@@ -2,6 +2,7 @@
 #include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 #include "play/game/GreenSpeed.h"
+#include "play/game/session/StrokePlayType.h"
 #include "progression/Tier.h"
 
 // How hard courses, tees, pins, wind and greens are, and what ranked games of each tier begin with:
@@ -9,7 +10,6 @@
 struct CourseDifficulties {
   static constexpr const char* XmlName = "CourseDifficulties";
 
-  NESTED_ENUM(StrokePlayType, Front9, Back9, Full18, Random3, Random1, Hole3, Hole1, Hole9)
   NESTED_ENUM(Lies, EvenLie)
 
   struct Ranked {  // a tee or a pin

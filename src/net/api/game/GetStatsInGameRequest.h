@@ -1,5 +1,6 @@
 #pragma once
 #include "net/records/Scores.h"
+#include "net/records/SwingMeterStats.h"
 #include "net/transport/GameServerRequest.h"
 #include "progression/Award.h"
 #include "progression/Tier.h"
@@ -14,13 +15,6 @@ struct AwardLevelExperience {
   std::string awardId;
   AwardLevel awardLevel = AwardLevel::Tin;
   std::int32_t xp = 0;
-  void Fields(XmlFields& f);
-};
-
-// How often each part of the swing meter was hit.
-struct SwingMeterStats {
-  std::int32_t accurateLeft = 0, center = 0, totalShots = 0, missLeft = 0, sweetRight = 0, sweetLeft = 0;
-  std::int32_t accurateRight = 0, missRight = 0;
   void Fields(XmlFields& f);
 };
 

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/object/Transform.h"
+#include "tutorial/FTEMode.h"
+
+// The shot that a player finds prepared: where the ball lies, the club, the swing and the aim.
+namespace GameLogic {
+inline ProcessWide<bool> fteStarterClubs{true};  // until a training finds other clubs in the bag
+
+void MovePlayersToTee();  // all who haven't shot on this hole
+void MoveActivePlayerToTee();
+
+void SetShotDefaults(FTEStatusManager::FTEMode mode = FTEStatusManager::FTEMode::NonFTE);
+void SetDefaultClubAndSwingType(FTEStatusManager::FTEMode mode);
+void SetShotDefaultsPuttingPractice();
+void SetVelmoraShotDefaults();
+void SetVelmoraDefaultClubAndSwingType();
+
+bool ShouldAimDirectlyAtPin();
+float GetDistanceFromTeeToPin(const Vector3& pin, const Vector3& tee);  // yards
+}  // namespace GameLogic
