@@ -25,6 +25,12 @@ Ground GroundOf(Surface surface, double greenSpeed) {
     case Surface::Rough: return {0.22, 0.50, 20};
     case Surface::DeepRough: return {0.12, 0.32, 36};
     case Surface::Sand: return {0.05, 0.20, 60};
+    case Surface::Path:
+    case Surface::Rock: return {0.62, 0.85, 5};
+    case Surface::Weeds:
+    case Surface::Fescue:
+    case Surface::OutOfBounds: return {0.10, 0.28, 42};
+    case Surface::Dune: return {0.08, 0.26, 45};
     case Surface::Water: break;
   }
   return {0, 0, 100};

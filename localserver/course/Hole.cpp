@@ -36,11 +36,6 @@ Patch ReadPatch(const pugi::xml_node& node, Surface surface, std::uint32_t seed)
 
 }  // namespace
 
-const char* SurfaceId(Surface surface) {
-  static constexpr std::array names = {"Deep Rough", "Rough", "Fairway", "Tee Box", "Fringe", "Green", "Sand", "Water"};
-  return names[static_cast<std::size_t>(surface)];
-}
-
 double Patch::DistanceOutside(Vec2 point) const {
   const Vec2 offset = point - centre;
   const double c = std::cos(turn), s = std::sin(turn);

@@ -4,11 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "course/Surface.h"
 #include "course/Vector.h"
-
-enum class Surface : std::uint8_t { DeepRough, Rough, Fairway, Tee, Fringe, Green, Sand, Water };
-
-const char* SurfaceId(Surface surface);  // as the surface definitions name it
 
 // A round patch with a wavy edge.
 struct Patch {
