@@ -9,6 +9,8 @@
 #include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
+#include "shop/equipment/BallSetLogic.h"
+#include "shop/equipment/ClubLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "social/ItemInboxRepositoryManager.h"
 

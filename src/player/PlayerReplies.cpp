@@ -8,6 +8,8 @@
 #include "net/records/SetBonusRewards.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
+#include "shop/equipment/BallSetLogic.h"
+#include "shop/equipment/ClubLogic.h"
 
 namespace PlayerLogic {
 void UpdatePlayerInventory(const GetInventoryResponse& inventory) {

@@ -34,3 +34,15 @@ std::int32_t SwingTypeDef::GetSurfaceRangeForSurface(const std::string& surfaceI
   }
   return feet;
 }
+
+std::vector<SwingTypeRepository::Ptr> SwingTypeRepository::AllSwingTypesInGroup(SwingType group) {
+  std::vector<Ptr> found;
+  std::ranges::copy_if(All(), std::back_inserter(found), [&](const Ptr& def) { return def->group == group; });
+  return found;
+}
+SwingTypeRepository::Ptr SwingTypeRepository::GetSwingTypeByGroup(std::string_view groupName) {
+  const auto group = FindEnum<SwingType>(groupName);
+  if (!group) throw std::invalid_argument("there is no swing type " + std::string(groupName));
+  const auto found = AllSwingTypesInGroup(*group);
+  return found.empty() ? nullptr : found.front();
+}

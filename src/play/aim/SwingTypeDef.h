@@ -18,4 +18,8 @@ struct SwingTypeDef {
   bool ContainsClubClass(const std::string& clubClass) const;
   std::int32_t GetSurfaceRangeForSurface(const std::string& surfaceId) const;
 };
-using SwingTypeRepository = DefRepository<SwingTypeDef>;
+
+struct SwingTypeRepository : DefRepository<SwingTypeDef> {
+  static std::vector<Ptr> AllSwingTypesInGroup(SwingType group);  // in the order of the file
+  static Ptr GetSwingTypeByGroup(std::string_view groupName);     // its first, or none; throws for an unknown name
+};

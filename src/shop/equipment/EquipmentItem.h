@@ -12,6 +12,7 @@ struct EquipmentItem {
   DateTime rentalExpiration;
 
   bool IsExpiredRental() const { return DateTime::UtcNow() >= rentalExpiration; }
+  bool HasRentalDiscount() const;  // on buying it: while it is rented, and for a time after
 };
 
 struct ClubItem : EquipmentItem {};
@@ -20,13 +21,3 @@ struct BallSetItem : EquipmentItem {
   static constexpr std::int32_t UnlimitedCount = -1;
   std::int32_t ballCount = UnlimitedCount;
 };
-
-namespace ClubLogic {
-std::vector<ClubItem> CreateClubItems(const std::vector<ClubItemData>& data);
-void UpdateEquippedClubs(std::vector<ClubItem>& clubs, const std::vector<ClubItemData>& equipped);
-}  // namespace ClubLogic
-
-namespace BallSetLogic {
-std::vector<BallSetItem> CreateBallSetItems(const std::vector<BallItemData>& data);
-void UpdateEquippedBallSet(std::vector<BallSetItem>& ballSets, const std::string& ballId);
-}  // namespace BallSetLogic

@@ -1,0 +1,114 @@
+#pragma once
+#include <memory>
+
+#include "options/OptionsTable.h"
+#include "ui/BasePanel.h"
+
+class BallDisplay;
+class Button;
+class ClickListener;
+class ClubDisplay;
+class Label;
+class PlayTween;
+class PurchaseBallPanel;
+class PurchaseSlowBoostPanel;
+class PuttingAids;
+class SoundSource;
+class SwingMeterPanel;
+class TextureWidget;
+class Widget;
+struct Player;
+struct ShotParameters;
+struct SwingMeterParameters;
+
+// What stands above the swing meter while a shot is prepared: lie, ball, swing type and club, and the buttons of the
+// putting aids. It follows the shot by itself; whoever made it acts on its clicks. While another player is up, it is
+// the view that watches them.
+class SetupShotPanel final : public BasePanel {
+ public:
+  bool isFTE = false;  // it belongs to a tutorial; set before its first frame
+
+  Ref<ClickListener> CreateSetupShotListener(bool isRemotePlayer);
+  void EnableButtons(bool enabled);  // those of the last listener; not in a tutorial
+  void ActivateBallDimmer(bool isDimmed);
+  void ActivateTapHere(SwingMeterPanel* meterPanel);
+  void EnableBuyBoost();
+  void SetSlowBoostAnchor(GameObject* container);
+  void HidePuttPreview(bool hide);
+  void UpdateEffectDisplay();
+  void PalActive(const std::string& type);  // "Putter", "Shot", or none
+  void ActivateVelmoraPromoGlow();
+  Routine DisplayFinalShotMessage();
+
+  // Watching
+  void DisplayProfileTip();
+  void OnShowProfile();
+
+  Part<Button> swingTypeButton{this, "swingTypeButton"}, spinControlButton{this, "spinControlButton"};
+  Part<Button> putterArrowLeftButton{this, "putterArrowLeftButton"};
+  Part<Button> putterArrowRightButton{this, "putterArrowRightButton"};
+  Part<Button> buyBoostButton{this, "buyBoostButton"};
+  Part<Button> purchasePremiumButton{this, "purchasePremiumButton"};  // its parent is what shows and hides
+  Part<Label> swingTypeLabel{this, "swingTypeLabel"};
+  Part<PurchaseBallPanel> purchaseBallPanel{this, "purchaseBallPanel"};
+  Part<PurchaseSlowBoostPanel> purchaseSlowBoostPanel{this, "purchaseSlowBoostPanel"};
+  Part<SoundSource> openSound{this, "openSound"}, closeSound{this, "closeSound"};
+
+  void Started() override;
+  void Update() override;
+
+ private:
+  void Destroyed() override;
+  void ShowWatchingView();
+  void Initialize();
+  void AdjustToSwingDevice();
+  void HidePutterArrows();
+  void UpdateClub();
+  void UpdateClubDistance();
+  void UpdateBall();
+  void CheckSpin();
+  void UpdateSlowBoost();
+  void SetMeterActivity(bool isLocked);
+  bool MayShowHint(bool wasShown) const;
+  Routine CheckPremiumBall();
+  void OnSwingMeterChange(SwingMeterOption option);
+  void OnShotParameterUpdate(ShotParameters& parameters, int flags);
+  void OnSwingMeterUpdate(SwingMeterParameters& parameters, int flags);
+  void OnInventory();
+
+  Part<Widget> choices{this, "choices"};  // the row above the meter
+  Part<ClubDisplay> clubPanel{this, "clubPanel"}, putterPanel{this, "putterPanel"};
+  Part<Button> clubSelectionButton{this, "clubSelectionButton"}, putterSelectionButton{this, "putterSelectionButton"};
+  Part<BallDisplay> ball{this, "ball"};
+  Part<Label> surfaceTypeLabel{this, "surfaceTypeLabel"};
+  Part<PuttingAids> aidsLeft{this, "aidsLeft"}, aidsRight{this, "aidsRight"};
+  Part<Widget> buySlowBoostAnchor{this, "buySlowBoostAnchor"};
+
+  Part<Widget> tapHere{this, "tapHere"};
+  Part<Label> tapScreenLabel{this, "tapScreenLabel"};
+  Part<GameObject> ezSwingMessage{this, "ezSwingMessage"}, swingMeterMessage{this, "swingMeterMessage"};
+  Part<Label> ezSwingMessageLabel{this, "ezSwingMessageLabel"}, swingMeterMessageLabel{this, "swingMeterMessageLabel"};
+  Part<GameObject> palPanel{this, "palPanel"};
+  Part<GameObject> ruvizuDidSprite{this, "ruvizuDidSprite"}, doraVezSprite{this, "doraVezSprite"};
+  Part<GameObject> finalHolePrefab{this, "finalHolePrefab"}, finalHoleMessageParent{this, "finalHoleMessageParent"};
+  Part<GameObject> velmoraPromoGlow{this, "velmoraPromoGlow"};
+  Value<float> secondsOnScreen{this, "secondsOnScreen", 2};
+
+  Part<PlayTween> watchingTween{this, "watchingTween"};
+  Part<Button> viewProfileButton{this, "viewProfileButton"};
+  Part<Label> multiplayerViewMessageLabel{this, "multiplayerViewMessageLabel"};
+  Part<TextureWidget> opponentProfileTexture{this, "opponentProfileTexture"};
+  Part<GameObject> playerProfileMessage{this, "playerProfileMessage"};
+  Part<PlayTween> opponentProfileTween{this, "opponentProfileTween"};
+
+  // What it follows: of the player whose turn it was when it started, and of the one who is signed in.
+  std::shared_ptr<ShotParameters> shot;
+  std::shared_ptr<SwingMeterParameters> meter;
+  std::shared_ptr<Player> localPlayer;
+  Ref<PuttingAids> aids;  // on the side of the swing slider
+  Ref<ClickListener> allButtons;
+  bool isWatching = false;
+};
+
+Ref<SetupShotPanel> CreateSetupShotPanel();
+Ref<SetupShotPanel> CreatePhigolfSetupShotPanel();

@@ -1,0 +1,53 @@
+#pragma once
+#include <memory>
+
+#include "engine/object/Event.h"
+#include "options/OptionsTable.h"
+#include "ui/BasePanel.h"
+
+class PullSlider;
+class SwingMeterPanel;
+class Widget;
+struct ShotParameters;
+struct SwingMeterParameters;
+
+// The large control under the thumb: it is pressed and pulled like the meter itself, and shows the power as it grows.
+class SwingMeterInteractionPanel final : public BasePanel {
+ public:
+  void Init(SwingMeterPanel* meterPanel);  // for the player whose turn it is
+
+  Event<void(GameObject*, bool isPressed)> onColliderPress;
+  void Reset();  // not after the accuracy was set
+
+  // For the tutorial, which leads the swing itself.
+  void StartSwing();
+  void EndSwing();
+  GameObject* FTEAnimationPosition() const;
+  Vector3 SwingMeterLowerLocation() const;
+  Vector3 SwingMeterUpperLocation() const;
+
+ private:
+  void Created() override;
+  void Destroyed() override;
+  void PositionSwingMeter(SwingMeterOption option);
+  void OnExpandedUIChange(bool isExpanded);
+  void OnPress(GameObject* object, bool isPressed);
+  void OnDrag(GameObject* object, Vector2 delta);
+  void OnDragEnd(GameObject* object) { OnPress(object, false); }
+  void ReleaseInTutorial();
+  void ShowReleased();
+  void OnShotParameterUpdate(ShotParameters& parameters, int flags);
+  void OnSwingMeterUpdate(SwingMeterParameters& parameters, int flags);
+
+  Part<Widget> anchor{this, "anchor"};
+  Part<PullSlider> sliderTablet{this, "sliderTablet"}, sliderPhone{this, "sliderPhone"};
+
+  Ref<PullSlider> slider;  // the one that suits the screen
+  Weak<SwingMeterPanel> swingMeterPanel;
+  std::shared_ptr<ShotParameters> shot;
+  std::shared_ptr<SwingMeterParameters> meter;
+  bool isHeld = false;
+  bool shotTaken = false;
+};
+
+Ref<SwingMeterInteractionPanel> CreateSwingMeterInteractionPanel();
