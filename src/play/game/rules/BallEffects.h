@@ -7,8 +7,11 @@
 
 class Texture;
 struct BallEffect;
-struct DateEvent;
+
 struct GameSession;
+namespace MobileConfig {
+struct DateEvent;
+}
 
 // How the ball's flight and the course are dressed: effects that players buy, flags of countries, days of the year.
 namespace GameLogic {
@@ -30,7 +33,7 @@ Ref<Texture> CreateFlagTrailTexture(const std::vector<std::string>& hexColors);
 Ref<Texture> CreateColorStrip(const std::vector<Color>& colors, int padding, int offset, int height);
 
 bool ContainsDateEvents();  // that run now
-const DateEvent* GetDateEvent(std::string_view id);
+const MobileConfig::DateEvent* GetDateEvent(std::string_view id);
 bool HasColorForCourseId(const std::string& courseId);
 Color GetColorForCourseId(const std::string& courseId, Color fallback);
 void ModifyAmbientColor();

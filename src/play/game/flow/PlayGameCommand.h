@@ -1,0 +1,76 @@
+#pragma once
+#include <memory>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "engine/data/Enumeration.h"
+#include "net/transport/RavorerRequestQueueCommand.h"
+
+class EndOfGameCommand;
+class ILoadGamePanel;
+class MPChatCommand;
+class PlayHoleCommand;
+struct BaseEvent;
+struct CoverageDef;
+struct NavHandle;
+
+// Plays the active game, of whatever kind: loads it, runs its holes one after the other, and ends it.
+class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
+ public:
+  enum class Result {
+    None,  // it could not begin
+    Complete,
+    Ended,    // by the server, before its last hole
+    Aborted,  // by the player
+    JoinGame,
+    Restarted,
+    Resumable  // it was left, and the server keeps it
+  };
+  NESTED_ENUM(GameCompletionState, None, GameComplete, SelfForfeit, SelfTimeout, OpponentLeft)
+
+  using TypedBaseCommand::Create;
+  static Ref<PlayGameCommand> Create(BaseCommand* parent, ILoadGamePanel* loadGamePanel);
+
+  // Puts the players on their tees, prepares the first shot, and answers the view that shows it.
+  static const CoverageDef* GetFirstCoverageDef();
+
+  Result result = Result::None;
+
+ private:
+  Routine RunInternal() override;
+  void OnExit() override;
+  void Destroyed() override;
+
+  // Before the first hole
+  void ShowLoadingHeader();
+  void RemoveLoadingHeader();
+  void RegisterHandlers();
+  void StartListeningToRavorerEvents();
+  void LoadSponsorPictures();
+  RoutineOf<bool> GetBattleInfo(std::string eventId);
+  RoutineOf<bool> LoadGearProgress();
+  Routine LoadGameAssets();
+  void PrepareForPlay();
+
+  // The holes
+  RoutineOf<Result> PlayGame();
+  RoutineOf<Result> PlayHole();
+  void OnShowScorecard();
+  Routine LoadNextHole();
+  RoutineOf<Result> HandleEndOfGame();
+
+  // What happens meanwhile
+  void UpdateChatCommand();
+  void OnChatCommandChange();
+  void HideChat();
+  void OnRavorerEvent(const BaseEvent& event);
+  void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
+  void GameEndEventTracking();
+
+  Ref<ILoadGamePanel> loadGamePanel;
+  Ref<PlayHoleCommand> playHoleCommand;
+  Ref<MPChatCommand> chatCommand;
+  Ref<EndOfGameCommand> endOfGameCommand;
+  std::shared_ptr<NavHandle> navHandle;
+  std::optional<double> pollingInterval;  // while it asks for events more often than others do
+  GameCompletionState gameCompletionState = GameCompletionState::None;
+};

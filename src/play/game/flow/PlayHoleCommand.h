@@ -1,0 +1,73 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "play/hud/HUDCommand.h"
+
+class CountryClubUsePassCommand;
+class LoadCoverageCommand;
+class MinimapCommand;
+class MPChatCommand;
+class ScoreCardCommand;
+
+// Plays the hole that has been loaded: presents it, runs its shots one after the other, and shows the card after it.
+class PlayHoleCommand final : public TypedBaseCommand<PlayHoleCommand> {
+ public:
+  enum class Result {
+    None,
+    HoleComplete,
+    GameResumable,  // the game is left, and the server keeps it
+    GameEnded,
+    ExitMainMenu,
+    ExitRestart,
+    JoinGame,
+    Disqualified,
+    PracticeShotTaken,
+    PracticePuttingReset
+  };
+
+  static Ref<PlayHoleCommand> Create(BaseCommand* parent, MPChatCommand* chatCommand);  // the chat may be absent
+  void SetChatCommand(MPChatCommand* chat);
+  void SetReadyToContinue();  // the next hole has loaded
+
+  Result result = Result::None;
+  Event<void()> onShowScorecard;  // the game's hole index has moved on by then
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void Exit(Result how);
+
+  // Before the first shot
+  RoutineOf<bool> ShowFirstView();
+  RoutineOf<bool> ShowCoverageErrorDialog();
+  Routine OfferSponsor();
+  RoutineOf<bool> OfferClubPass();
+  Routine ShowHoleInfo();
+  Routine ShowMultiplayerMessages();
+  void CreateHud();
+
+  // The shots
+  RoutineOf<Result> PlayShotsOnHole();
+  Routine ShowUrgentMessages();
+  Routine PrepareNextShot();
+  RoutineOf<Result> PlaySinglePlayerShot();
+  RoutineOf<Result> PlayMultiplayerShot();
+  void DestroyHud();
+  Routine ShowScorecard();
+
+  // What happens meanwhile
+  void OnHudNotification(HUDCommand::Notification notification);
+  Commands PlayCommands() const;
+  void OnChatActivity(bool wasOpen);
+  void KeepChatHidden(bool hidden);
+  void ShowChatAgain();
+
+  Weak<MPChatCommand> chatCommand;
+  Ref<HUDCommand> hudCommand;
+  bool isHudActive = false;  // it has taken the screen
+  Ref<MinimapCommand> minimapCommand;
+  Ref<LoadCoverageCommand> loadCoverageCommand;
+  Ref<BaseCommand> playShotCommand;
+  Ref<ScoreCardCommand> scoreCardCommand;
+  Ref<CountryClubUsePassCommand> countryClubUsePassCommand;
+};
