@@ -12,7 +12,7 @@ constexpr int kVisibleAndOnline = 3;
 
 // What the client asks for in a list, and does to a tie.
 enum List { kFriends = 0, kBlocked = 1, kRequests = 5 };
-enum Operation { kBlock = 1, kUnblock = 3, kRequest = 4, kAccept = 6, kReject = 7, kRemove = 8 };
+enum FriendOperation { kBlock = 1, kUnblock = 3, kRequest = 4, kAccept = 6, kReject = 7, kRemove = 8 };
 
 // The values that the client asks for, in its order.
 std::string ValuesOf(const Player& player) {
@@ -37,7 +37,7 @@ int WriteActors(const GameCall& call, pugi::xml_node response, Test isWanted) {
   return count;
 }
 
-void TellOfTie(Player& player, const Player& other, Operation operation) {
+void TellOfTie(Player& player, const Player& other, FriendOperation operation) {
   player.events.push_back("<e Code=\"13\" Type=\"" + std::to_string(operation) + "\" UserID=\"" + other.userId +
                           "\" Username=\"" + other.username + "\"/>");
 }

@@ -9,7 +9,7 @@
 
 namespace {
 
-enum EventCode { kSetup = 101, kLoaded = 103, kAllLoaded = 104, kFirstTurn = 105, kGameEnd = 106, kOutOfGame = 128 };
+enum PartyEvent { kSetup = 101, kLoaded = 103, kAllLoaded = 104, kFirstTurn = 105, kGameEnd = 106, kOutOfGame = 128 };
 constexpr int kRegular = 0, kForfeit = 2;
 
 void AddScores(const std::vector<Player*>& players, pugi::xml_node response) {

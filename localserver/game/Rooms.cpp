@@ -8,7 +8,7 @@
 
 namespace {
 
-enum EventCode { kActivate = 0, kQuit = 2, kStart = 4, kJoin = 5, kKicked = 10, kChanged = 12, kInvited = 51 };
+enum RoomsEvent { kActivate = 0, kQuit = 2, kStart = 4, kJoin = 5, kKicked = 10, kChanged = 12, kInvited = 51 };
 constexpr int kWelcome = 115;
 
 constexpr int kCannotStart = 112, kNotInGame = 113, kNoMatch = 114, kNoPlace = 133;

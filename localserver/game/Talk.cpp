@@ -9,7 +9,7 @@
 
 namespace {
 
-enum EventCode {
+enum TalkEvent {
   kDropRequest = 113,
   kDropResponse = 114,
   kPropose = 117,

@@ -3,9 +3,9 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/files/Resources.h"
 #include "engine/object/ProcessWide.h"
-#include "net/transport/RavorerRequest.h"
 #include "net/transport/ServerError.h"
-#include "net/transport/ZazUrazRequest.h"
+#include "net/transport/game/RavorerRequest.h"
+#include "net/transport/store/ZazUrazRequest.h"
 
 static ProcessWide<LoginErrorConfig> instance;
 

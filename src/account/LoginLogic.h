@@ -4,7 +4,7 @@
 
 #include "account/LoginErrorConfig.h"
 #include "engine/data/Regex.h"
-#include "net/transport/ApiError.h"
+#include "net/transport/store/ApiError.h"
 
 // Why signing in did not work. Without a message the server could not be reached.
 struct LoginError {

@@ -2,7 +2,7 @@
 #include <fstream>
 
 #include "app/Options.h"
-#include "core/app/Bootstrap.h"
+#include "app/start/Bootstrap.h"
 #include "core/strings/StringTable.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
@@ -13,7 +13,7 @@
 #include "engine/input/WindowEvents.h"
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
-#include "engine/ui/PanelPreview.h"
+#include "engine/ui/templates/PanelPreview.h"
 #include "engine/web/WebTransfer.h"
 #include "ui/PanelFactory.h"
 

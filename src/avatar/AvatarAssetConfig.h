@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "avatar/WearableSlot.h"
+#include "core/terms/WearableSlot.h"
 #include "data/MobileAssetDef.h"
 #include "engine/object/ProcessWide.h"
 

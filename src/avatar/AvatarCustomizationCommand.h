@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // How the player's avatar looks and what it wears.
 class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomizationCommand> {

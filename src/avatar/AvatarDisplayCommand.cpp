@@ -1,6 +1,6 @@
 #include "avatar/AvatarDisplayCommand.h"
 
-#include "engine/ui/PlayTween.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,9 +1,9 @@
 #include "avatar/AvatarNameCommand.h"
 
-#include "account/DeviceSignUpCommand.h"
-#include "account/FacebookSignUpCommand.h"
 #include "account/LoginLogic.h"
-#include "account/LoginNavPanel.h"
+#include "account/networks/FacebookSignUpCommand.h"
+#include "account/signin/LoginNavPanel.h"
+#include "account/signup/DeviceSignUpCommand.h"
 #include "avatar/AvatarNamePanel.h"
 #include "data/MultiLoader.h"
 #include "engine/data/Text.h"

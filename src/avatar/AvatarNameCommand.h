@@ -1,5 +1,5 @@
 #pragma once
-#include "account/SignUpErrors.h"
+#include "account/signup/SignUpErrors.h"
 #include "core/commands/TypedBaseCommand.h"
 
 class AvatarNamePanel;

@@ -1,9 +1,9 @@
 #include "avatar/AvatarNamePanel.h"
 
-#include "account/SignUpErrors.h"
+#include "account/signup/SignUpErrors.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
-#include "engine/ui/UiInput.h"
+#include "engine/ui/touch/UiInput.h"
 
 using StringTable::GetExpandedString;
 

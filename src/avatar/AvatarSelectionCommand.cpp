@@ -1,10 +1,10 @@
 #include "avatar/AvatarSelectionCommand.h"
 
-#include "account/LoginNavPanel.h"
+#include "account/signin/LoginNavPanel.h"
 #include "avatar/AvatarDisplayCommand.h"
 #include "avatar/AvatarNameCommand.h"
 #include "engine/object/World.h"
-#include "menu/TitlePanel.h"
+#include "menu/title/TitlePanel.h"
 #include "options/OptionsLogic.h"
 
 Ref<AvatarSelectionCommand> AvatarSelectionCommand::CreateUsingFacebook(BaseCommand* parent,

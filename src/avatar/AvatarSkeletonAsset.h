@@ -1,5 +1,5 @@
 #pragma once
-#include "avatar/WearableSlot.h"
+#include "core/terms/WearableSlot.h"
 #include "engine/object/GameObject.h"
 
 class MeshRenderer;

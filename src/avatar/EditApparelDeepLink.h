@@ -1,5 +1,5 @@
 #pragma once
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 
 struct EditApparelDeepLink : DeepLink {};
 struct AvatarCustomizationDeepLink : DeepLink {};

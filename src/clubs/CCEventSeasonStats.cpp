@@ -1,6 +1,7 @@
 #include "clubs/CCEventSeasonStats.h"
 
 #include "core/strings/EnumConverter.h"
+#include "events/TurfWarLetters.h"
 
 void CCEventSeasonStats::Fields(XmlFields& f) {
   f.Attribute("Type", [this](const std::string& letter) { type = EnumConverter::StringToSeasonType(letter); });

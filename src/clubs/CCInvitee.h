@@ -1,7 +1,7 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/Decimal.h"
 #include "engine/data/XmlFields.h"
-#include "progression/Tier.h"
 
 // A player whom a club invited, or who asked to join it.
 struct CCInvitee {

@@ -1,7 +1,7 @@
 #pragma once
+#include "core/terms/GameType.h"
 #include "engine/data/XmlFields.h"
 #include "net/records/CourseOffer.h"
-#include "play/game/GameType.h"
 
 // A course that a club can hold a tournament on.
 struct CCCourse {

@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/ClubCourses.h"
 #include "clubs/CountryClubCourseSettings.h"
-#include "tournaments/TournamentEnums.h"
+#include "core/terms/TournamentEnums.h"
 
 // A round of a club tournament that is being made.
 struct ClubTournamentRound {

@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/CountryClubDeepLinks.h"
-#include "menu/NotBuiltFeature.h"
-#include "options/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsHelper.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // The player's country club, or the search for one.
 class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {

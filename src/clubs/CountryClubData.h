@@ -3,7 +3,7 @@
 #include "clubs/CountryClubEvent.h"
 #include "events/TurfWarData.h"
 #include "events/TurfWarTables.h"
-#include "net/transport/RavorerRequest.h"
+#include "net/transport/game/RavorerRequest.h"
 
 // A club, as its members see it.
 struct CountryClubData : BaseResponse {

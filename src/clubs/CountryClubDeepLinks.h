@@ -1,5 +1,5 @@
 #pragma once
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 
 struct CountryClubsDeepLink : DeepLink {
   enum class InitDisplay { Normal, Search, Goals, Turfwar, CreateClub, ClubContest, OtherClubInfo };

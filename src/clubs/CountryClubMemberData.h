@@ -1,8 +1,8 @@
 #pragma once
 #include "clubs/ClubEnums.h"
+#include "core/terms/Tier.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
-#include "progression/Tier.h"
 
 // A member of a club.
 struct CountryClubMemberData {

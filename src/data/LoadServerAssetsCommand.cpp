@@ -5,11 +5,11 @@
 #include "core/text/StringHelper.h"
 #include "data/MediaProvider.h"
 #include "engine/device/Device.h"
-#include "net/transport/ConnectionLostCommand.h"
+#include "net/errors/ConnectionLostCommand.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/errors/ErrorDialogLogic.h"
 #include "net/transport/WWWFactory.h"
 #include "services/ErrorTrackingManager.h"
-#include "ui/dialogs/ErrorDialogCommand.h"
-#include "ui/dialogs/ErrorDialogLogic.h"
 
 static constexpr double maxAutoRetryTime = 3;  // seconds
 static constexpr int maxAutoRetryAttempts = 5;

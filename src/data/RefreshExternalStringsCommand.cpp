@@ -2,7 +2,7 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
-#include "data/DefinitionFiles.h"
+#include "data/DefinitionFile.h"
 #include "data/MediaProvider.h"
 
 Routine RefreshExternalStringsCommand::RunInternal() {

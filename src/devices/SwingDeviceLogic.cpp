@@ -1,7 +1,7 @@
 #include "devices/SwingDeviceLogic.h"
 
+#include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
-#include "options/PlayerPrefsKey.h"
 
 namespace SwingDeviceLogic {
 static constexpr const char* deviceKey = PlayerPrefsKey::SwingDevice;

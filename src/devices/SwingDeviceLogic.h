@@ -1,5 +1,5 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
 
 // Rules of the swing devices.
 namespace SwingDeviceLogic {

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/NotBuilt.h"
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
 #include "engine/object/ProcessWide.h"
 
 // The swing device in use.

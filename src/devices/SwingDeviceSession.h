@@ -1,5 +1,5 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
 #include "engine/data/Guid.h"
 
 // The server's session of the connected swing device.

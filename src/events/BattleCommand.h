@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // The match between two clubs.
 class BattleCommand final : public TypedBaseCommand<BattleCommand> {

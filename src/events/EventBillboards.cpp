@@ -1,7 +1,7 @@
 #include "events/EventBillboards.h"
 
+#include "account/session/SessionLogic.h"
 #include "clubs/CCLogic.h"
-#include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "events/EventDeepLinks.h"
 #include "events/WinnersCircleLogic.h"

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "core/commands/BaseCommand.h"
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 #include "net/events/ClubEvents.h"
 
 struct ShootoutsRoundNotification;

@@ -1,6 +1,6 @@
 #pragma once
 #include "events/ShootoutsModel.h"
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "ui/BasePanel.h"
 
 enum class ShootoutsCommandResult { Success, Restart, Canceled, Error };

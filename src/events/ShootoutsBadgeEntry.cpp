@@ -1,7 +1,7 @@
 #include "events/ShootoutsBadgeEntry.h"
 
-#include "data/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "engine/files/Bundle.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "data/GUIStreamedTexture.h"
+#include "data/images/GUIStreamedTexture.h"
 #include "events/ShootoutsBadgeLogic.h"
 
 // A badge of a shootout, made of three pictures.

@@ -1,6 +1,6 @@
 #include "events/ShootoutsData.h"
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "engine/data/Text.h"
 
 const ShootoutData::Phase* ShootoutsModel::FindPhase() const {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/Clock.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // A text that comes up beside what the player asked about.
 class ShootoutsPrizesInfoPopup final : public TemplateParts {

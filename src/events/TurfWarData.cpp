@@ -1,6 +1,7 @@
 #include "events/TurfWarData.h"
 
 #include "core/strings/EnumConverter.h"
+#include "events/TurfWarLetters.h"
 
 void TurfWarData::Fields(XmlFields& f) {
   // The club's record writes the state as an attribute, the pushed event as an element.

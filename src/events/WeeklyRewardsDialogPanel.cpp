@@ -3,7 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
-#include "engine/ui/Template.h"
+#include "engine/ui/templates/Template.h"
 
 PANEL(CreateWeeklyRewardsDialogPanel, WeeklyRewardsDialogPanel, "WeeklyRewardsDialogPanel", FixedSize)
 

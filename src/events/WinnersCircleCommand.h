@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // The challenge of a single hole with rings around its pin.
 class WinnersCircleCommand final : public TypedBaseCommand<WinnersCircleCommand> {

@@ -1,6 +1,6 @@
 #include "events/WinnersCircleLogic.h"
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 

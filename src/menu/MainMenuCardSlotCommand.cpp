@@ -1,7 +1,7 @@
 #include "menu/MainMenuCardSlotCommand.h"
 
-#include "account/SaveAccountDeepLink.h"
-#include "core/session/SessionLogic.h"
+#include "account/care/SaveAccountDeepLink.h"
+#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "events/EventDeepLinks.h"
 #include "menu/MainMenuLogic.h"

@@ -1,11 +1,11 @@
 #include "menu/MainMenuLogic.h"
 
+#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/session/SessionLogic.h"
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
-#include "options/PlayerPrefsHelper.h"
-#include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 #include "tutorial/FTEStatusManager.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 #include "social/Message.h"
 
 class LoginLoaderPanel;

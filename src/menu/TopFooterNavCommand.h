@@ -1,7 +1,7 @@
 #pragma once
+#include "core/commands/CommandHook.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/deeplinks/DeepLink.h"
-#include "debug/CommandHook.h"
+#include "core/events/DeepLink.h"
 
 class TopFooterNavPanel;
 struct BuddyItem;

@@ -1,10 +1,10 @@
 #pragma once
+#include "core/commands/CommandHook.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/deeplinks/DeepLink.h"
-#include "debug/CommandHook.h"
-#include "devices/SwingDeviceType.h"
+#include "core/events/DeepLink.h"
+#include "core/terms/SwingDeviceType.h"
 #include "events/ShootoutsData.h"
-#include "menu/NavHandle.h"
+#include "menu/header/NavHandle.h"
 
 class ClickListener;
 class LoadProfileCommand;

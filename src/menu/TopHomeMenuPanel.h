@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/PlayTween.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "shop/promotions/TopHomeMenuBillboard.h"
 #include "ui/BasePanel.h"
 

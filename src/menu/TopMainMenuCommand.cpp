@@ -1,21 +1,21 @@
 #include "menu/TopMainMenuCommand.h"
 
+#include "account/session/SessionLogic.h"
 #include "avatar/AvatarDisplayCommand.h"
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
-#include "core/app/FrontEndCommand.h"
+#include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
-#include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
-#include "data/LoadProfileCommand.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "events/EventDeepLinks.h"
 #include "events/WinnersCircleLogic.h"
-#include "menu/HeaderCommand.h"
 #include "menu/MainMenuLogic.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "menu/TopMenuLogic.h"
+#include "menu/header/HeaderCommand.h"
+#include "menu/title/BackDropCommand.h"
 #include "multiplayer/MPBannerNotificationCommand.h"
 #include "net/api/clubs/GetCCLatestMilestoneRequest.h"
 #include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
@@ -23,10 +23,11 @@
 #include "net/api/clubs/GetCountryClubInvitationsRequest.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
-#include "options/MusicCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/OptionsLogic.h"
 #include "options/PlayerPrefsFixUpCommand.h"
+#include "options/sound/MusicCommand.h"
+#include "player/LoadProfileCommand.h"
 #include "player/PlayerLogic.h"
 #include "progression/GoalsConfig.h"
 #include "services/NotificationManagerCommand.h"
@@ -35,7 +36,6 @@
 #include "shop/promotions/TieredSpenderManagerCommand.h"
 #include "social/FriendsLoaderCommand.h"
 #include "tournaments/TournamentResultsCommand.h"
-#include "ui/look/BackDropCommand.h"
 
 using StringTable::GetString;
 
@@ -239,7 +239,7 @@ void TopMainMenuCommand::RunAndExit(const Feature& game) {
 void TopMainMenuCommand::SignOut() {
   RavorerRequestQueueCommand::Instance().Reset();
   SessionLogic::HandleLogout();
-  FrontEndCommand::Create(nullptr)->Run();
+  FrontEnd::Start();
   if (HeaderCommand* header = HeaderCommand::Instance()) header->Destroy();
   Destroy();
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "events/ShootoutsData.h"
-#include "menu/Destinations.h"
+#include "menu/links/Destinations.h"
 #include "ui/BasePanel.h"
 
 class AvatarDisplayCommand;

@@ -3,8 +3,8 @@
 #include <map>
 #include <optional>
 
+#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceManager.h"
 

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "core/terms/TopMenuPlayEntryMode.h"
 #include "engine/object/ProcessWide.h"
-#include "menu/TopMenuPlayEntryMode.h"
 
 // What the play menu offers.
 struct TopMenuPlayEntryProperties {

@@ -1,10 +1,10 @@
 #include "menu/TopMenuPlayCommand.h"
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "events/WinnersCircleLogic.h"
-#include "menu/HeaderCommand.h"
-#include "menu/PlayMenuDeepLinks.h"
 #include "menu/TopMenuPlayPanel.h"
+#include "menu/header/HeaderCommand.h"
+#include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/GameModeCommand.h"
 #include "play/game/GameSelectionCommand.h"
 #include "tournaments/TournamentHomeCommand.h"

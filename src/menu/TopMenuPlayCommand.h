@@ -1,9 +1,9 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 #include "events/ShootoutsModel.h"
-#include "menu/NavHandle.h"
 #include "menu/TopMenuLogic.h"
+#include "menu/header/NavHandle.h"
 
 class TopMenuPlayPanel;
 

@@ -1,8 +1,8 @@
 #include "menu/TopMenuPlayPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/ui/Tweens.h"
 #include "engine/ui/Widget.h"
+#include "engine/ui/motion/Tweens.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateTopMenuPlayPanel, TopMenuPlayPanel, "TopMenuPlayPanel", BaseWidth)

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/Button.h"
-#include "engine/ui/CenterOnChild.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "menu/TopMenuLogic.h"
 #include "ui/BasePanel.h"
 

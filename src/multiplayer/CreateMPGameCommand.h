@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "multiplayer/CreateMPGameDeepLink.h"
 #include "ui/BasePanel.h"
 

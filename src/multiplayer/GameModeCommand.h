@@ -1,6 +1,6 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
-#include "menu/TopMenuPlayEntryMode.h"
+#include "core/terms/TopMenuPlayEntryMode.h"
+#include "menu/links/NotBuiltFeature.h"
 
 struct Invitation;
 

@@ -1,6 +1,6 @@
 #include "multiplayer/GameModeSettingMobileContentEntry.h"
 
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void GameModeSettingMobileContentEntry::Init(int place, const std::string& displayValue, const std::string& url) {

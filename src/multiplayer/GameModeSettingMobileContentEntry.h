@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/PlayTween.h"
-#include "engine/ui/TemplateParts.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // A value of a game setting, as text, as a picture, or both: its template tells.
 class GameModeSettingMobileContentEntry final : public TemplateParts {

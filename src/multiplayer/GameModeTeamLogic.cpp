@@ -1,6 +1,6 @@
 #include "multiplayer/GameModeTeamLogic.h"
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "play/game/GameSession.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "ui/BasePanel.h"
 
 // Joins the game of an invitation whose players are brought together without a lobby.

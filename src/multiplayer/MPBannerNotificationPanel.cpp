@@ -1,7 +1,7 @@
 #include "multiplayer/MPBannerNotificationPanel.h"
 
-#include "data/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "social/Invitation.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

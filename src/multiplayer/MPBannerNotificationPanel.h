@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/PlayTween.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

@@ -1,6 +1,6 @@
 #include "options/Option.h"
 
-#include "options/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsHelper.h"
 
 bool BoolPrefOption::Get() const { return PlayerPrefsHelper::GetBool(key, defaultValue); }
 void BoolPrefOption::Set(bool value) {

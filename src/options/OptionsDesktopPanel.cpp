@@ -4,9 +4,10 @@
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
 #include "engine/data/Format.h"
-#include "engine/ui/Template.h"
-#include "options/OptionSettings.h"
+#include "engine/ui/templates/Template.h"
 #include "options/TopFAQEntry.h"
+#include "options/selectors/OptionSettings.h"
+#include "options/sound/Volumes.h"
 
 PANEL(CreateOptionsDesktopPanel, OptionsDesktopPanel, "Desktop/OptionsDesktopPanel", BaseWidth)
 

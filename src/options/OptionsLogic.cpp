@@ -2,16 +2,18 @@
 
 #include "core/app/ApplicationLogic.h"
 #include "core/config/EnvironmentConfig.h"
+#include "core/settings/PlayerPrefsHelper.h"
 #include "core/util/JexUtilities.h"
 #include "engine/files/Settings.h"
 #include "engine/sound/SoundSource.h"
 #include "net/transport/ClientSession.h"
-#include "options/PlayerPrefsHelper.h"
-#include "options/SoundLogic.h"
+#include "options/sound/Volumes.h"
 #include "play/game/GameLogic.h"
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
+#include "ui/device/ScreenSize.h"
 #include "ui/links/ExternalLinkLogic.h"
+#include "ui/sound/SoundLogic.h"
 
 namespace OptionsLogic {
 static constexpr const char *arrowKey = "ARROW", *expandedKey = "EXPANDEDUI", *handednessKey = "HANDEDNESS";
@@ -41,7 +43,7 @@ static void TellHand(BoolOption& isRightHanded) {
 void SubscribeToOptionEvents() {
   *subscription = New<Object>();
   OptionsTable& options = Options();
-  Tell(options.screenResolution, OnScreenResolutionChange);
+  Tell(options.screenResolution, ScreenSize::onChange);
   Tell(options.shadowsEnabled, OnShadowsChange);
   TellValue(options.phigolfOptIn, OnPhigolfOptInChange);
   TellValue(options.phigolfUseRealClub, OnPhigolfClubTypeChange);

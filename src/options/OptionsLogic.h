@@ -23,7 +23,7 @@ void UnsubscribeFromOptionEvents();
 using Change = ProcessWide<Event<void()>>;
 template <class T>
 using ChangeTo = ProcessWide<Event<void(T)>>;
-inline Change OnShadowsChange, OnScreenResolutionChange, OnPuttingPowerChange, OnSlowMeterChange, OnChatOptionChange;
+inline Change OnShadowsChange, OnPuttingPowerChange, OnSlowMeterChange, OnChatOptionChange;
 inline Change OnShotDisplayOptionChange, OnUnitMeasurementChange, OnOnlineAvailabiltyChange, OnMusicVolumeChange;
 inline Change OnOptionsSaved;
 inline ChangeTo<SwingMeterOption> OnSwingMeterChange;

@@ -1,18 +1,18 @@
 #include "options/OptionsScreens.h"
 
-#include "account/DeleteAccountCommand.h"
+#include "account/care/DeleteAccountCommand.h"
+#include "account/session/SessionLogic.h"
 #include "core/app/ApplicationLogic.h"
 #include "core/app/RestartApplicationCommand.h"
-#include "core/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/JexUtilities.h"
-#include "menu/HeaderCommand.h"
+#include "menu/header/HeaderCommand.h"
 #include "net/api/account/GetAuthTokenRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/multiplayer/SetAvailabilityRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "shop/catalogue/PassItem.h"
-#include "ui/dialogs/ErrorDialogCommand.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 namespace OptionsScreens {

@@ -1,7 +1,7 @@
 #pragma once
-#include "account/TopAccountEntry.h"
+#include "account/care/TopAccountEntry.h"
 #include "core/commands/BaseCommand.h"
-#include "menu/NavHandle.h"
+#include "menu/header/NavHandle.h"
 #include "options/OptionsLogic.h"
 
 // What the settings screens of handsets and of the desktop have in common. The routines run requests under `parent`.

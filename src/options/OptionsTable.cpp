@@ -1,7 +1,7 @@
 #include "options/OptionsTable.h"
 
+#include "core/settings/PlayerPrefsKey.h"
 #include "engine/device/Display.h"
-#include "options/PlayerPrefsKey.h"
 
 // The volume of all comes before those that are heard through it.
 OptionsLogic::OptionsTable::OptionsTable()

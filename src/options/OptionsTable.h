@@ -1,5 +1,5 @@
 #pragma once
-#include "options/PlayerPrefsKey.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "options/SpecialOptions.h"
 #include "ui/device/DeviceLogic.h"
 

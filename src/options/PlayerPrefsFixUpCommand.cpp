@@ -1,8 +1,8 @@
 #include "options/PlayerPrefsFixUpCommand.h"
 
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
-#include "options/PlayerPrefsHelper.h"
-#include "options/PlayerPrefsKey.h"
 #include "progression/PlayerProgression.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
 #include "tutorial/FTEStatusManager.h"

@@ -5,10 +5,11 @@
 #include "devices/SwingDeviceLogic.h"
 #include "engine/sound/SoundSource.h"
 #include "options/OptionsLogic.h"
-#include "options/ScreenResolutionLogic.h"
-#include "options/SoundLogic.h"
+#include "options/display/ScreenResolutionLogic.h"
+#include "options/sound/Volumes.h"
 #include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
+#include "ui/sound/SoundLogic.h"
 
 namespace OptionsLogic {
 bool CustomEquipmentOption::Get() const {

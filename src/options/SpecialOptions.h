@@ -1,5 +1,5 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
 #include "options/Option.h"
 
 // Options whose value isn't simply a setting of this device.

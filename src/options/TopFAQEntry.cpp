@@ -1,7 +1,7 @@
 #include "options/TopFAQEntry.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/ui/Template.h"
+#include "engine/ui/templates/Template.h"
 #include "options/OptionsLogic.h"
 
 void OptionsHelpCenterTopicEntry::Init(const std::string& header, const std::string& body,

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // A page of our web site, and what is there.
 class OptionsHelpCenterTopicEntry final : public TemplateParts {

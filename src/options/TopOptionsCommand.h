@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "menu/NavHandle.h"
+#include "menu/header/NavHandle.h"
 #include "options/SaveOptionsCommand.h"
 
 class ClickListener;

@@ -1,11 +1,11 @@
 #pragma once
-#include "account/TopAccountEntry.h"
-#include "engine/ui/Grid.h"
+#include "account/care/TopAccountEntry.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Toggle.h"
-#include "options/OptionSelector.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "options/OptionsLogic.h"
+#include "options/selectors/OptionSelector.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
 #include "multiplayer/MultiPlayerStatData.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/transport/ClientSession.h"
-#include "options/PlayerPrefsKey.h"
 #include "player/PlayerRules.h"
 
 namespace PlayerLogic {

@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
+#include "core/terms/JexMembershipStatus.h"
 #include "engine/object/ProcessWide.h"
-#include "player/JexMembershipStatus.h"
 #include "player/Player.h"
 
 class GetPlayerInventoryItemsRequest;

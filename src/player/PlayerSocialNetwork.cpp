@@ -1,6 +1,6 @@
 #include "player/PlayerSocialNetwork.h"
 
-#include "account/FacebookManager.h"
+#include "account/networks/FacebookManager.h"
 
 namespace PlayerLogic {
 bool HasFacebookSession() { return FacebookManager::IsSessionValid(); }

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 
 struct ShowProfileDeepLink : DeepLink {
   enum class Category { None, Equipment, Apparel, Avatar };

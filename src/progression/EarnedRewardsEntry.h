@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/draw/ParticleSystem.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TemplateParts.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 struct ItemInboxMessageAttachment;
 

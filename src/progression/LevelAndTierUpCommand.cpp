@@ -1,11 +1,11 @@
 #include "progression/LevelAndTierUpCommand.h"
 
+#include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceManager.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
-#include "options/PlayerPrefsHelper.h"
 #include "player/PlayerLogic.h"
 #include "progression/LevelUpPanel.h"
 #include "services/EventLogic.h"

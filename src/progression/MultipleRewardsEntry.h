@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Tweens.h"
 #include "progression/EarnedRewardsEntry.h"
 
 // Several rewards side by side, with a line of text below.

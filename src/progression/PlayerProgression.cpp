@@ -3,11 +3,11 @@
 #include <set>
 
 #include "core/logging/DebugUtils.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "data/Downloaded.h"
 #include "data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 #include "engine/files/Settings.h"
-#include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 
 namespace PlayerProgression {

@@ -1,7 +1,7 @@
 #include "services/AdLogic.h"
 
 #include "core/config/MobileConfigRepository.h"
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "devices/SwingDeviceManager.h"
 #include "play/game/GameSession.h"
 

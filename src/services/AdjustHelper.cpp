@@ -1,6 +1,6 @@
 #include "services/AdjustHelper.h"
 
-#include "account/GDPRManager.h"
+#include "account/consent/GDPRManager.h"
 #include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/logging/DebugUtils.h"

@@ -2,11 +2,11 @@
 
 #include <limits>
 
-#include "account/GDPRManager.h"
+#include "account/consent/GDPRManager.h"
+#include "account/session/SessionLogic.h"
 #include "clubs/CountryClubData.h"
 #include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
-#include "core/session/SessionLogic.h"
 #include "engine/data/Conversion.h"
 #include "services/AnalyticsClient.h"
 #include "services/PlayerProperties.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // Credits for watching, trying and answering something.
 class EarnCreditsCommand final : public TypedBaseCommand<EarnCreditsCommand> {

@@ -1,7 +1,7 @@
 #include "services/FacebookEventManager.h"
 
-#include "account/FacebookManager.h"
-#include "account/GDPRManager.h"
+#include "account/consent/GDPRManager.h"
+#include "account/networks/FacebookManager.h"
 #include "core/app/Globals.h"
 
 namespace FacebookEventManager {

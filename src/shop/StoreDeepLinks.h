@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
+#include "core/terms/ItemCategory.h"
 #include "engine/data/Guid.h"
-#include "shop/catalogue/ItemCategory.h"
 
 ENUM(TopShopDeepLink, None, Deals, Clubs, Balls, Apparel, Other, Recommended)  // the sections of the store
 

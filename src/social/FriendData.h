@@ -3,9 +3,9 @@
 #include <optional>
 #include <string>
 
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
+#include "core/terms/Tier.h"
 #include "engine/data/Decimal.h"
-#include "progression/Tier.h"
 
 // Another player, as lists of friends, search results and invitations to a club show them. Lists share the records.
 struct FriendData {

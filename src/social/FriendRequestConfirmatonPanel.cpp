@@ -2,8 +2,8 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/ZuzuStrings.h"
-#include "data/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "player/Player.h"
 #include "ui/ClickListener.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // The player's friends: who is there, who asks to be one.
 class FriendsCommand final : public TypedBaseCommand<FriendsCommand> {

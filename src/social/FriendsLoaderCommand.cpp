@@ -1,10 +1,10 @@
 #include "social/FriendsLoaderCommand.h"
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/players/GetMiniProfileRequest.h"
-#include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
 
 Routine FriendsLoaderCommand::RunInternal() {

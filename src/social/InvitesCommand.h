@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "social/Invitation.h"
 
 // The games that the player is invited to.

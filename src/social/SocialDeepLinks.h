@@ -1,5 +1,5 @@
 #pragma once
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 
 struct FriendsDeepLink : DeepLink {};
 struct InvitesDeepLink : DeepLink {};

@@ -2,9 +2,9 @@
 #include <algorithm>
 #include <memory>
 
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
-#include "tournaments/TournamentEnums.h"
 
 // What all tournaments have.
 struct BaseTournamentData {

@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 // Two players of a bracket. A place without a player has the number 0, an open match the winner 0. Scores are texts:
 // empty before the player has played, "WD" for one who gave up.

@@ -1,7 +1,7 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/Decimal.h"
-#include "progression/Tier.h"
 #include "tournaments/BaseTournamentData.h"
 #include "tournaments/Round.h"
 

@@ -1,12 +1,12 @@
 #pragma once
+#include "core/terms/GameType.h"
+#include "core/terms/GreenSpeed.h"
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/Decimal.h"
 #include "engine/data/XmlFields.h"
 #include "net/records/CallRouterEnums.h"
 #include "net/records/CourseOffer.h"
-#include "play/game/GameType.h"
-#include "play/game/GreenSpeed.h"
-#include "tournaments/TournamentEnums.h"
 
 // Who plays on after a round.
 struct Cutline {

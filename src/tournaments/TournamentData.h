@@ -1,7 +1,7 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
+#include "core/terms/Tier.h"
 #include "engine/data/DateTime.h"
-#include "progression/Tier.h"
 #include "tournaments/BaseTournamentData.h"
 #include "tournaments/OptInDecision.h"
 #include "tournaments/Round.h"

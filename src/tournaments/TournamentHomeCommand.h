@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 
 // Tournaments to enter, to play and to look back on.

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 
 struct TournamentHomeDeepLink : DeepLink {
   enum class Category { None, ReadyGo, Tournament, CountryClub, Bracket, LimitedTime };

@@ -1,10 +1,10 @@
 #pragma once
 #include <memory>
 
+#include "core/terms/Tier.h"
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/Decimal.h"
 #include "engine/data/XmlFields.h"
-#include "progression/Tier.h"
-#include "tournaments/TournamentEnums.h"
 
 // What a place in a tournament wins.
 struct TournamentPrizeData {

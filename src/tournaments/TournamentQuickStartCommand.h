@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "tournaments/TournamentDeepLinks.h"
 
 // Enters a tournament and starts its next round at once.

@@ -1,7 +1,7 @@
 #include "tournaments/TournamentResultsCommand.h"
 
 #include "engine/data/Guid.h"
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/RequestHandler.h"
 #include "player/PlayerLogic.h"

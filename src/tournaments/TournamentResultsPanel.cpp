@@ -1,6 +1,6 @@
 #include "tournaments/TournamentResultsPanel.h"
 
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 #include "net/api/tournaments/GetTournamentResultsRequest.h"
 
 PANEL(CreateTournamentResultsPanel, TournamentResultsPanel, "TournamentResultsPanel", BaseWidth)

@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // Who meets whom in the knock-out tournament that was just played.
 class Tournaments2021BracketLeaderboardCommand final

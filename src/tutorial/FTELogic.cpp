@@ -1,6 +1,6 @@
 #include "tutorial/FTELogic.h"
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "progression/GoalsConfig.h"
 #include "shop/promotions/BonusLogic.h"
 

@@ -1,11 +1,11 @@
 #include "tutorial/FTEStatusManager.h"
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
 #include "net/api/progression/SetFteStatusRequest.h"
 #include "net/api/progression/SetMobileFteStatusRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "options/PlayerPrefsKey.h"
 #include "services/EventLogic.h"
 #include "tutorial/FTELogic.h"
 #include "tutorial/SetFteCheckpointCommand.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
-#include "menu/TitlePanel.h"
+#include "menu/links/NotBuiltFeature.h"
+#include "menu/title/TitlePanel.h"
 
 // The first game of a new player, who learns to swing.
 class PlayFTECommand final : public TypedBaseCommand<PlayFTECommand> {

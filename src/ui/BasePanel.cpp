@@ -1,10 +1,10 @@
 #include "ui/BasePanel.h"
 
-#include "engine/ui/Grid.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Table.h"
 #include "engine/ui/UiPanel.h"
-#include "engine/ui/WrapContent.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/layout/Table.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/scrolling/WrapContent.h"
 #include "ui/PanelLogic.h"
 
 std::vector<UiPanel*> BasePanel::ToolkitPanels() const {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/object/Waits.h"
-#include "engine/ui/PanelCatalogue.h"
+#include "engine/ui/templates/PanelCatalogue.h"
 
 class Grid;
 class ScrollView;

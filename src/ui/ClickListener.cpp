@@ -1,10 +1,10 @@
 #include "ui/ClickListener.h"
 
 #include "core/logging/DebugUtils.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Collider.h"
-#include "engine/ui/PointerEvents.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/PointerEvents.h"
 
 // How many listeners hold a share of the mute.
 static ProcessWide<int> disableKeyEventsCount;

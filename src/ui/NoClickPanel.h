@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/PlayTween.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
 // Takes every click of the screen, so that nothing behind a dialog reacts. Whoever shows the dialog makes one of its

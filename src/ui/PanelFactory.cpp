@@ -1,14 +1,14 @@
 #include "ui/PanelFactory.h"
 
-#include "engine/ui/SafeArea.h"
-#include "engine/ui/TemplateTexts.h"
-#include "options/LocalizeText.h"
+#include "engine/ui/layout/SafeArea.h"
+#include "engine/ui/templates/TemplateTexts.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/PanelHider.h"
 #include "ui/UIRootAdjustment.h"
 #include "ui/device/DeviceLayout.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/device/ScreenSize.h"
+#include "ui/text/LocalizeText.h"
 
 static ProcessWide<Weak<PanelFactory>> instance;
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/object/ProcessWide.h"
-#include "engine/ui/PanelCatalogue.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/templates/PanelCatalogue.h"
 
 // Holds the roots under which all panels go. A panel is made by its own creator, `CreateXPanel()`; one asked for under
 // the fixed-size root goes to the base-width root while the device layout forces the wide one.

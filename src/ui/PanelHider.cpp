@@ -1,6 +1,6 @@
 #include "ui/PanelHider.h"
 
-#include "debug/CommandHook.h"
+#include "core/commands/CommandHook.h"
 #include "engine/data/Text.h"
 #include "engine/ui/UiPanel.h"
 #include "ui/BasePanel.h"

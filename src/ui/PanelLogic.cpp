@@ -4,10 +4,10 @@
 #include "engine/data/Text.h"
 #include "engine/draw/RenderTarget.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/Grid.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Table.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/layout/Table.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "ui/BasePanel.h"
 
 namespace PanelLogic {

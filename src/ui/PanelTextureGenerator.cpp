@@ -1,8 +1,8 @@
 #include "ui/PanelTextureGenerator.h"
 
-#include "engine/ui/Template.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/templates/Template.h"
 
 // On a layer of its own, so that no camera of the screen shows it.
 static constexpr int firstLayer = 100;

@@ -1,6 +1,6 @@
 #include "ui/TemplateValues.h"
 
-#include "engine/ui/Attributes.h"
+#include "engine/ui/templates/Attributes.h"
 
 bool ReadTemplateValue(const std::string& text, NumberList& into) {
   std::string blanks = text;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Enumeration.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Kinds of <values> that the engine doesn't know.
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
 #include "engine/ui/Widget.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // A widget in a container, and what has to be known to place it.
 struct JexWidgetAttachment {

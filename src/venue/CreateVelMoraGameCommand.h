@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // Opens a room in a venue.
 class CreateVelMoraGameCommand final : public TypedBaseCommand<CreateVelMoraGameCommand> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // Joins the game of a venue's bay.
 class JoinVelmoraGameCommand final : public TypedBaseCommand<JoinVelmoraGameCommand> {

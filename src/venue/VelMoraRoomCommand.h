@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // The room of a venue, whose players play in turn.
 class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {

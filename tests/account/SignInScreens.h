@@ -1,17 +1,17 @@
 #pragma once
 #include <gmock/gmock.h>
 
-#include "account/DeviceSignUpCommand.h"
-#include "core/app/Bootstrap.h"
+#include "account/signup/DeviceSignUpCommand.h"
+#include "app/start/Bootstrap.h"
 #include "core/app/RestartApplicationCommand.h"
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
 #include "engine/input/Input.h"
 #include "engine/object/Log.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TextInput.h"
 #include "engine/ui/UiCamera.h"
-#include "engine/ui/UiInput.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/OnlineTest.h"
 

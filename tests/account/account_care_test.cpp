@@ -1,10 +1,10 @@
-#include "account/DeleteAccountCommand.h"
-#include "account/FacebookManager.h"
 #include "account/LoginCommand.h"
-#include "account/SaveAccountPromptCommand.h"
 #include "account/SignInScreens.h"
-#include "core/session/SessionLogic.h"
-#include "menu/HeaderCommand.h"
+#include "account/care/DeleteAccountCommand.h"
+#include "account/care/SaveAccountPromptCommand.h"
+#include "account/networks/FacebookManager.h"
+#include "account/session/SessionLogic.h"
+#include "menu/header/HeaderCommand.h"
 
 namespace {
 // What a player does about an account, besides signing in.

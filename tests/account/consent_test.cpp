@@ -1,14 +1,14 @@
 #include <gtest/gtest.h>
 
-#include "account/GDPRManager.h"
-#include "account/GetLocationConsentInfoCommand.h"
-#include "account/PlayerConsentCommand.h"
+#include "account/consent/GDPRManager.h"
+#include "account/consent/GetLocationConsentInfoCommand.h"
+#include "account/consent/PlayerConsentCommand.h"
 #include "engine/device/Device.h"
 #include "engine/files/UserFiles.h"
-#include "engine/ui/UiInput.h"
+#include "engine/ui/touch/UiInput.h"
 #include "net/OnlineTest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "player/Player.h"
 
 using State = GDPRManager::State;

@@ -2,7 +2,7 @@
 
 #include "account/LoginErrorConfig.h"
 #include "account/LoginLogic.h"
-#include "account/SignUpErrors.h"
+#include "account/signup/SignUpErrors.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
 #include "net/api/account/SignUpRequest.h"

@@ -1,8 +1,8 @@
 #include "account/SignInScreens.h"
+#include "account/session/SessionLogic.h"
 #include "core/events/ApplicationEventManager.h"
-#include "core/session/SessionLogic.h"
-#include "net/transport/RavorerRequestHandler.h"
-#include "ui/dialogs/ErrorDialogPanel.h"
+#include "net/errors/ErrorDialogPanel.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 
 using testing::HasSubstr, testing::Not;
 

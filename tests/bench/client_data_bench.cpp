@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
+#include "app/start/LoadClientCommand.h"
 #include "bench/Timing.h"
-#include "data/LoadClientCommand.h"
 #include "engine/data/XmlFields.h"
 #include "net/OnlineTest.h"
 

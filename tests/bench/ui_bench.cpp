@@ -7,9 +7,9 @@
 #include "engine/files/Resources.h"
 #include "engine/object/World.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/PanelCatalogue.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/templates/PanelCatalogue.h"
 
 namespace {
 // A few pixels only: filling them is the card's work.

@@ -14,8 +14,7 @@
 #include "engine/files/Bundle.h"
 #include "engine/files/Resources.h"
 #include "events/WinnersCirclePackAssetConfig.h"
-#include "options/LowMemoryConfig.h"
-#include "options/SoundConfig.h"
+#include "options/display/LowMemoryConfig.h"
 #include "play/game/PracticePuttingConfig.h"
 #include "play/shot/BallTrailEffectConfig.h"
 #include "play/world/CourseDifficulties.h"
@@ -29,6 +28,7 @@
 #include "shop/gear/SponsorPackAssetConfig.h"
 #include "social/InvitationAwardsConfig.h"
 #include "ui/device/DeviceConfig.h"
+#include "ui/sound/SoundConfig.h"
 
 // The files that the client reads at its start name each other's records by id.
 

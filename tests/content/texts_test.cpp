@@ -16,14 +16,14 @@ using Texts = std::map<std::string, std::string>;
 const std::filesystem::path tables = sourceFolder / "resources/Config/StringTables";
 const std::filesystem::path downloaded = sourceFolder / "sample/tablet/StringTables";
 
-std::string Read(const std::filesystem::path& file) {
+std::string ReadWhole(const std::filesystem::path& file) {
   std::ifstream stream(file, std::ios::binary);
   EXPECT_TRUE(stream) << file;
   return {std::istreambuf_iterator<char>(stream), {}};
 }
 
 void Add(Texts& texts, const std::filesystem::path& file) {
-  for (const auto& [id, text] : ParseXml<StringTableConfig>(Read(file)).strings) {
+  for (const auto& [id, text] : ParseXml<StringTableConfig>(ReadWhole(file)).strings) {
     EXPECT_TRUE(texts.emplace(id, text).second) << id << " stands twice, again in " << file;
     EXPECT_NE(text, "") << id << " in " << file;
   }
@@ -33,7 +33,7 @@ void Add(Texts& texts, const std::filesystem::path& file) {
 Texts TextsOf(const std::string& language) {
   Texts texts;
   Add(texts, tables / language / "strings.xml");
-  for (const auto& file : ParseXml<StringTableConfig>(Read(tables / language / "strings.xml")).additionalFiles) {
+  for (const auto& file : ParseXml<StringTableConfig>(ReadWhole(tables / language / "strings.xml")).additionalFiles) {
     Add(texts, tables / language / (file.text + ".xml"));
   }
   Add(texts, downloaded / language / "StringTable.xml");
@@ -93,10 +93,12 @@ TEST(Texts, NamedByOtherFilesExist) {
   std::string all;
   for (const auto& [id, text] : texts) all += text + '\n';
   for (const auto& key : KeysIn(all, R"(\$\{([^}]+)\})")) EXPECT_TRUE(texts.contains(key)) << key << " in a text";
-  expectAll(KeysIn(Read(sourceFolder / "resources/Config/errorDialogConfig.xml"), R"(\$\{([^}]+)\})"), "error dialogs");
-  expectAll(KeysIn(Read(sourceFolder / "resources/loginErrorConfig.xml"), R"x( text="([^"]+)")x"), "sign-in errors");
-  expectAll(KeysIn(Read(sourceFolder / "resources/FTE/CaddyTips.xml"), R"x( stringId="([^"]+)")x"), "caddie tips");
-  expectAll(KeysIn(Read(sourceFolder / "sample/tablet/AvatarCustomizationConfig.xml"), R"x( name="([^"]+)")x"),
+  expectAll(KeysIn(ReadWhole(sourceFolder / "resources/Config/errorDialogConfig.xml"), R"(\$\{([^}]+)\})"),
+            "error dialogs");
+  expectAll(KeysIn(ReadWhole(sourceFolder / "resources/loginErrorConfig.xml"), R"x( text="([^"]+)")x"),
+            "sign-in errors");
+  expectAll(KeysIn(ReadWhole(sourceFolder / "resources/FTE/CaddyTips.xml"), R"x( stringId="([^"]+)")x"), "caddie tips");
+  expectAll(KeysIn(ReadWhole(sourceFolder / "sample/tablet/AvatarCustomizationConfig.xml"), R"x( name="([^"]+)")x"),
             "avatar");
 }
 
@@ -104,7 +106,7 @@ TEST(Texts, NamedByPanelsExist) {
   const Texts texts = TextsOf("en");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "resources/Panels")) {
     if (entry.path().extension() != ".xml") continue;
-    for (const auto& key : KeysIn(Read(entry.path()), R"x([ .]key="([^"]+)")x")) {
+    for (const auto& key : KeysIn(ReadWhole(entry.path()), R"x([ .]key="([^"]+)")x")) {
       EXPECT_TRUE(texts.contains(key)) << key << " in " << entry.path();
     }
   }
@@ -114,7 +116,7 @@ TEST(Texts, NamedByTheCodeExist) {
   const Texts texts = TextsOf("en");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "src")) {
     if (entry.path().extension() != ".cpp" && entry.path().extension() != ".h") continue;
-    const std::string code = Read(entry.path());
+    const std::string code = ReadWhole(entry.path());
     std::set<std::string> keys;
     for (const char* opening : {"GetString(\"", "GetExpandedString(\"", "GetFormattedString(\""}) {
       AddKeysBehind(keys, code, opening);

@@ -1,13 +1,13 @@
 #include <cstdlib>
 #include <fstream>
 
-#include "data/LoadClubsCommand.h"
 #include "data/MediaProvider.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Model.h"
 #include "engine/files/UserFiles.h"
 #include "net/OnlineTest.h"
 #include "shop/equipment/ClubAssetConfig.h"
+#include "shop/equipment/LoadClubsCommand.h"
 
 namespace {
 const std::string triangle = "v 0 0 0\nv 0 1 0\nv 1 0 2\n", face = "f 1 2 3\n";

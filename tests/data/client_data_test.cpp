@@ -1,10 +1,10 @@
 #include <fstream>
 #include <gmock/gmock.h>
 
+#include "app/start/LoadClientCommand.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "data/LoadClientCommand.h"
 #include "data/MediaProvider.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "data/VersionManifest.h"
@@ -12,13 +12,13 @@
 #include "engine/files/Resources.h"
 #include "engine/files/Settings.h"
 #include "engine/files/UserFiles.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/PowerUpDef.h"
-#include "ui/dialogs/ErrorDialogPanel.h"
 
 TEST(VersionManifest, TheLongestBeginningCounts) {
   auto manifest = ParseXml<VersionManifest>(

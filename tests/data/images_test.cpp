@@ -1,4 +1,4 @@
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 #include "engine/draw/Texture.h"
 #include "engine/ui/TextureWidget.h"
 #include "net/OnlineTest.h"

@@ -1,8 +1,8 @@
-#include "core/config/AppConfig.h"
+#include "app/start/AppConfig.h"
 #include "data/LoadServerAssetsCommand.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"
-#include "ui/dialogs/ErrorDialogPanel.h"
+#include "net/errors/ErrorDialogPanel.h"
 
 namespace {
 using Result = LoadServerAssetsCommand::Result;

@@ -1,9 +1,8 @@
 #include <fstream>
 
+#include "app/start/LoadClientCommand.h"
 #include "avatar/AvatarLogic.h"
-#include "data/LoadAvatarCommand.h"
-#include "data/LoadClientCommand.h"
-#include "data/LoadClubsCommand.h"
+#include "avatar/LoadAvatarCommand.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Light.h"
@@ -14,6 +13,7 @@
 #include "play/world/FlagAssetConfig.h"
 #include "player/Player.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/LoadClubsCommand.h"
 
 // The models of the sample data, loaded and built as in the game.
 namespace {

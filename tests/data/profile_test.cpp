@@ -1,10 +1,10 @@
-#include "account/AutoLoginCommand.h"
 #include "account/LoginCommand.h"
+#include "account/signin/AutoLoginCommand.h"
 #include "clubs/CountryClubLevelUpCommand.h"
-#include "data/LoadProfileCommand.h"
 #include "net/OnlineTest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "player/LoadProfileCommand.h"
 #include "player/PlayerLogic.h"
 #include "progression/LevelAndTierUpCommand.h"
 

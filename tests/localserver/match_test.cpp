@@ -6,7 +6,7 @@
 #include "net/api/session/GetEventsRequest.h"
 #include "net/events/GameEvents.h"
 #include "net/events/SocialEvents.h"
-#include "net/transport/RavorerLogic.h"
+#include "net/transport/game/RavorerLogic.h"
 
 namespace {
 

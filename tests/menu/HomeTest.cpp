@@ -1,7 +1,7 @@
 #include "menu/HomeTest.h"
 
 #include "engine/ui/Label.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/touch/PointerEvents.h"
 
 void Home::Begin(const DeepLinkPtr& startLink) {
   if (menu) menu->Destroy();

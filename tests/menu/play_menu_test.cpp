@@ -1,10 +1,10 @@
+#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/session/SessionLogic.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "menu/HomeTest.h"
-#include "menu/PlayMenuDeepLinks.h"
 #include "menu/TopMenuPlayCommand.h"
 #include "menu/TopMenuPlayPanel.h"
+#include "menu/links/PlayMenuDeepLinks.h"
 #include "net/transport/ClientSession.h"
 #include "tournaments/TournamentHomeCommand.h"
 

@@ -2,8 +2,8 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/object/World.h"
-#include "menu/JexLogoPanel.h"
-#include "menu/TitlePanel.h"
+#include "menu/title/JexLogoPanel.h"
+#include "menu/title/TitlePanel.h"
 #include "ui/PanelFactory.h"
 
 namespace {

@@ -11,10 +11,10 @@
 #include "engine/web/WebTransfer.h"
 #include "net/api/session/EnqueueClientRequest.h"
 #include "net/api/session/LoginRequest.h"
-#include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
-#include "net/transport/ZazUrazRequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/store/ZazUrazRequestHandler.h"
 #include "ui/PanelFactory.h"
 
 static std::string Replaced(std::string text, const std::string& name, const std::string& value) {

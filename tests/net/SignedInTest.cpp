@@ -3,14 +3,14 @@
 #include <fstream>
 
 #include "Paths.h"
+#include "account/session/SessionLogic.h"
 #include "core/app/JexSceneManager.h"
 #include "core/events/ApplicationEventManager.h"
-#include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
-#include "data/LoadProfileCommand.h"
-#include "menu/HeaderCommand.h"
-#include "net/transport/RavorerRequestHandler.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "menu/header/HeaderCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "player/LoadProfileCommand.h"
 
 SignedInTest::SignedInTest() {
   Scenes::Register("MainMenu", [](GameObject&) {});

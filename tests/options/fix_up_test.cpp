@@ -1,7 +1,7 @@
 #include "engine/files/Settings.h"
 #include "net/OnlineTest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
 #include "player/Player.h"
 #include "progression/PlayerProgression.h"

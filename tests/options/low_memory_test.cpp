@@ -4,9 +4,9 @@
 #include "engine/device/Application.h"
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
-#include "engine/ui/UiInput.h"
-#include "options/LowMemoryConfig.h"
-#include "options/LowMemoryWarning.h"
+#include "engine/ui/touch/UiInput.h"
+#include "options/display/LowMemoryConfig.h"
+#include "options/display/LowMemoryWarning.h"
 #include "ui/PanelFactory.h"
 
 TEST(LowMemory, IsToldWhenItHappensTwiceInARow) {

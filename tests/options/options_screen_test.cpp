@@ -1,15 +1,15 @@
 #include <gmock/gmock.h>
 
+#include "core/settings/PlayerPrefsKey.h"
 #include "engine/draw/Camera.h"
 #include "engine/files/Settings.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/PanelCheck.h"
-#include "engine/ui/UiInput.h"
-#include "menu/HeaderCommand.h"
+#include "engine/ui/templates/PanelCheck.h"
+#include "engine/ui/touch/UiInput.h"
+#include "menu/header/HeaderCommand.h"
 #include "net/SignedInTest.h"
 #include "options/OptionsDesktopCommand.h"
 #include "options/OptionsDesktopPanel.h"
-#include "options/PlayerPrefsKey.h"
 #include "options/TopOptionsPanel.h"
 #include "player/PlayerLogic.h"
 
@@ -19,9 +19,7 @@ using Result = TopOptionsCommand::CommandResult;
 
 // Robin is signed in and opens the settings.
 struct OptionsScreen : SignedInScreenTest {
-  OptionsScreen() {
-    GameObject::Create("Camera", world.Root())->Add<Camera>()->background = Color(0.04f, 0.2f, 0.24f);
-  }
+  OptionsScreen() { GameObject::Create("Camera", world.Root())->Add<Camera>()->background = Color(0.04f, 0.2f, 0.24f); }
   template <class Command, class Panel>
   Ref<Command> Open() {
     const auto screen = Command::Create(nullptr);

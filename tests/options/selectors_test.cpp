@@ -3,18 +3,18 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/World.h"
-#include "engine/ui/Template.h"
-#include "engine/ui/UiInput.h"
 #include "engine/ui/UiTest.h"
+#include "engine/ui/templates/Template.h"
+#include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
-#include "options/AudioOption.h"
-#include "options/CountrySelectionPanel.h"
-#include "options/OptionLanguageSelector.h"
-#include "options/OptionSelectorGameMode.h"
-#include "options/OptionSelectorGameModeRotary.h"
-#include "options/OptionSelectorSimpleEntry.h"
-#include "options/OptionSettings.h"
 #include "options/OptionsLogic.h"
+#include "options/language/CountrySelectionPanel.h"
+#include "options/language/OptionLanguageSelector.h"
+#include "options/selectors/OptionSelectorGameMode.h"
+#include "options/selectors/OptionSelectorGameModeRotary.h"
+#include "options/selectors/OptionSelectorSimpleEntry.h"
+#include "options/selectors/OptionSettings.h"
+#include "options/sound/AudioOption.h"
 #include "player/Player.h"
 #include "ui/PanelFactory.h"
 
@@ -172,7 +172,7 @@ TEST_F(OwnTemplates, ClicksGoThroughAllLanguages) {
   const auto panel = Open(R"(<panel><button name="Choice"><column>
       <h3 field="languageName" name="Name"/><caption field="languageCode"/></column></button></panel>)");
   GameObject* choice = panel->FindByName("Choice");
-  PartOf<LanguageOption>(choice)->Init();
+  PartOf<::LanguageOption>(choice)->Init();
   const std::string first = panel->FindByName("Name")->Find<Label>()->Text();
   std::set<LanguageId> seen;
   for (int i = 0; i < LocalizationLogic::numberOfLanguages(); ++i) {

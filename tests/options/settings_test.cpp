@@ -3,13 +3,13 @@
 #include <gtest/gtest.h>
 
 #include "core/events/ApplicationEventManager.h"
+#include "core/settings/KeyBindingManager.h"
+#include "core/settings/PlayerPrefsHelper.h"
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
-#include "engine/ui/Template.h"
-#include "engine/ui/UiInput.h"
-#include "options/KeyBindingManager.h"
-#include "options/OptionSelectorKeybinding.h"
-#include "options/PlayerPrefsHelper.h"
+#include "engine/ui/templates/Template.h"
+#include "engine/ui/touch/UiInput.h"
+#include "options/selectors/OptionSelectorKeybinding.h"
 
 TEST(PlayerPrefs, KeepTheirEncodings) {
   World world;

@@ -1,12 +1,12 @@
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "net/SignedInTest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLogic.h"
-#include "ui/dialogs/ErrorDialogPanel.h"
 
 namespace {
 // Robin looks at profiles.

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "account/GDPRManager.h"
+#include "account/consent/GDPRManager.h"
+#include "account/session/SessionLogic.h"
 #include "core/config/EnvironmentConfig.h"
-#include "core/session/SessionLogic.h"
 #include "engine/data/Text.h"
 #include "engine/device/OutsideServices.h"
 #include "engine/files/UserFiles.h"

@@ -5,7 +5,7 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/World.h"
-#include "engine/ui/UiInput.h"
+#include "engine/ui/touch/UiInput.h"
 #include "ui/PanelFactory.h"
 
 // A client with panels and commands, and nothing else.

@@ -1,8 +1,8 @@
 #include "engine/ui/UiPanel.h"
-#include "menu/TitlePanel.h"
+#include "menu/title/BackDropCommand.h"
+#include "menu/title/BackDropPanel.h"
+#include "menu/title/TitlePanel.h"
 #include "ui/ScreenTest.h"
-#include "ui/look/BackDropCommand.h"
-#include "ui/look/BackDropPanel.h"
 
 using Backdrop = ScreenTest;
 

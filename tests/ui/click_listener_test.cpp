@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/object/World.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "ui/ClickListener.h"
 
 namespace {

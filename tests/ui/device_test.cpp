@@ -1,6 +1,6 @@
 #include "engine/device/Device.h"
 
-#include "debug/CommandHook.h"
+#include "core/commands/CommandHook.h"
 #include "engine/device/Display.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"

@@ -5,8 +5,8 @@
 #include "engine/files/Resources.h"
 #include "engine/files/UserFiles.h"
 #include "engine/object/World.h"
-#include "net/transport/RavorerRequest.h"
-#include "ui/dialogs/ErrorDialogLogic.h"
+#include "net/errors/ErrorDialogLogic.h"
+#include "net/transport/game/RavorerRequest.h"
 
 using enum ErrorDialogAction;
 

@@ -4,12 +4,12 @@
 #include "core/strings/StringTable.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
-#include "engine/ui/PanelCatalogue.h"
-#include "engine/ui/PanelCheck.h"
-#include "engine/ui/PanelPreview.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/SpriteAtlas.h"
-#include "engine/ui/Theme.h"
+#include "engine/ui/templates/PanelCatalogue.h"
+#include "engine/ui/templates/PanelCheck.h"
+#include "engine/ui/templates/PanelPreview.h"
+#include "engine/ui/templates/Theme.h"
 #include "ui/PanelFactory.h"
 
 namespace {

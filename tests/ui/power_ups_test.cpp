@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "engine/object/World.h"
 #include "player/Player.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "ui/widgets/PowerUps.h"
+#include "shop/gear/PowerUps.h"
 
 TEST(PowerUps, GoWhenTheyHaveRunOut) {
   World world;

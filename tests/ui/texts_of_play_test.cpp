@@ -4,6 +4,7 @@
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/GameSession.h"
+#include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseDifficulties.h"
 #include "play/world/SurfaceDef.h"
 #include "ui/PanelLogic.h"

@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "avatar/AvatarCamera.h"
-#include "avatar/WearableSlot.h"
+#include "core/terms/WearableSlot.h"
 #include "engine/object/Event.h"
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"

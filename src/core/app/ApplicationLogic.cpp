@@ -1,9 +1,9 @@
 #include "core/app/ApplicationLogic.h"
 
 #include "core/config/MobileConfigRepository.h"
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
-#include "options/PlayerPrefsHelper.h"
-#include "options/PlayerPrefsKey.h"
 
 namespace ApplicationLogic {
 static constexpr const char *installKey = PlayerPrefsKey::FirstInstall,

@@ -6,5 +6,4 @@
 class RestartApplicationCommand final : public TypedBaseCommand<RestartApplicationCommand> {
  private:
   Routine RunInternal() override;
-  void DestroyOthers();
 };

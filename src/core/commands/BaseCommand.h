@@ -77,7 +77,13 @@ class BaseCommand : public Component {
   virtual void SetLockInputInternal(bool isLocked);  // hands the lock on to children and panels
 
   Routine RunWithSuspend(Routine inner);  // pauses while the command doesn't run
-  Routine RunWithExit(Routine inner);     // exits the command at its end
+  template <class T>
+  RoutineOf<T> RunWithSuspend(RoutineOf<T> inner) {
+    const auto answer = inner.answer;
+    co_await RunWithSuspend(Routine(std::move(inner)));
+    co_return std::move(answer->value());
+  }
+  Routine RunWithExit(Routine inner);  // exits the command at its end
   Ref<::Run> StartCoroutineWithSuspend(Routine routine) { return StartRoutine(RunWithSuspend(std::move(routine))); }
   void SuspendChildCommands();
   void ResumeChildCommands();

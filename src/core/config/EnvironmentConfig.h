@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "net/transport/WWWFactoryConfig.h"
+#include "core/config/WWWFactoryConfig.h"
 
 class XmlFields;
 

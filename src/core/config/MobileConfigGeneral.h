@@ -4,8 +4,8 @@
 #include <string>
 
 #include "core/config/DeviceSpec.h"
+#include "core/terms/Tier.h"
 #include "engine/data/TimeSpan.h"
-#include "progression/Tier.h"
 
 class XmlFields;
 

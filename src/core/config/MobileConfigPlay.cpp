@@ -1,7 +1,6 @@
 #include "core/config/MobileConfigPlay.h"
 
 #include "engine/data/XmlFields.h"
-#include "shop/gear/PowerUpDef.h"
 
 namespace MobileConfig {
 void WeightStats::Fields(XmlFields& f) {
@@ -21,11 +20,6 @@ void EquipmentWeights::Fields(XmlFields& f) {
   f.Element("wedges", wedges);
   f.Element("putting", putting);
   f.Element("ball", ball);
-}
-void SlowMeterBoost::Fields(XmlFields& f) {
-  f.Attribute("practiceGamesOnly", practiceGamesOnly);
-  f.Attribute("tournamentEnabled", tournamentEnabled);
-  f.Element("slowMeterBoostDef", slowMeterBoostDef);
 }
 void AutoTapVars::Fields(XmlFields& f) {
   f.Attribute("autoTapModeMaxDistance", autoTapModeMaxDistance);

@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
+#include "core/terms/GameType.h"
+#include "core/terms/Tier.h"
 #include "engine/data/DateTime.h"
-#include "play/game/GameType.h"
-#include "progression/Tier.h"
 
 class XmlFields;
 struct PowerUpDef;

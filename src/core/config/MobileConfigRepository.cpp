@@ -1,7 +1,6 @@
 #include "core/config/MobileConfigRepository.h"
 
 #include "core/logging/DebugUtils.h"
-#include "core/session/SessionLogic.h"
 #include "engine/data/Conversion.h"
 #include "engine/object/ProcessWide.h"
 
@@ -33,12 +32,4 @@ int GetRiskPoolIndexByValue(std::string_view entryFee) {
   return pool == pools.end() ? -1 : int(pool - pools.begin());
 }
 
-bool CourseUnlockMode() {
-  const auto player = SessionLogic::ActivePlayer();
-  const auto& unlock = Vars().courseUnlockDate;
-  if (!player || !unlock || unlock->date.empty()) return false;
-  const auto date = FromText<DateTime>(unlock->date);
-  if (!date) DebugUtils::LogWarning("The course unlock date is no date: " + unlock->date);
-  return date && player->memberSince >= *date;
-}
 }  // namespace MobileConfigRepository

@@ -12,5 +12,4 @@ const MobileConfigVars& Vars();  // with every default until the first download
 const MobileConfig::Notification* GetNotficationById(std::string_view id);
 std::string GetTrackingURLById(std::string_view id);     // empty: messages go without a link
 int GetRiskPoolIndexByValue(std::string_view entryFee);  // the coin room with that stake; -1: none
-bool CourseUnlockMode();  // courses are locked by level, for players who joined since a day
 }  // namespace MobileConfigRepository

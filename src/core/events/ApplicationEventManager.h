@@ -2,8 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "core/deeplinks/DeepLink.h"
-#include "devices/SwingDeviceType.h"
+#include "core/events/DeepLink.h"
 #include "engine/object/Component.h"
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
@@ -31,19 +30,9 @@ class ApplicationEventManager final : public Component {
   static constexpr const char* AndroidBackKeyName = "AndroidBackButton";
   static GameObject* AndroidBackKeyObject() { return *androidBackKeyObject; }
 
-  static void HandleDeepLinkActivation(const std::string& url);
-  // Where the address leads that the client was started with. Once in a run: restarts don't go there again.
-  static DeepLinkPtr TakeLaunchDeepLink();
-
-  // For developers: the client starts anew with a device that needn't be there, or with none.
-  static void SimulateDevice(SwingDeviceType device);
-
  private:
   void Created() override;
   void Update() override;
-  void OnCommand(const std::vector<std::string>& words);  // "deeplink ADDRESS", "phigolf on", "skytrak off"
-
-  static DeepLinkPtr FindDeepLink(const std::string& url, bool isLaunch);
 
   static inline ProcessWide<bool> ignoreKeyPresses{false};
   static inline ProcessWide<Weak<GameObject>> androidBackKeyObject;

@@ -1,7 +1,7 @@
 #include "core/events/FallthroughEventManager.h"
 
-#include "engine/ui/PointerEvents.h"
-#include "engine/ui/UiInput.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiInput.h"
 
 void FallthroughEventManager::Created() {
   *instance = this;

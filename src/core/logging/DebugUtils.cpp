@@ -1,6 +1,6 @@
 #include "core/logging/DebugUtils.h"
 
-#include "debug/CommandHook.h"
+#include "core/commands/CommandHook.h"
 #include "engine/data/Text.h"
 #include "engine/object/World.h"
 

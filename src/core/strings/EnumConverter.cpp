@@ -2,13 +2,9 @@
 
 #include "core/logging/DebugUtils.h"
 #include "core/strings/ZuzuStrings.h"
-#include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "multiplayer/GameModeSettings.h"
 
 using StringTable::GetExpandedString, StringTable::GetString;
-using ZazUrazLogic::ZazUrazDepartment;
-using HoleGroup = MpGameIdentifier::HoleGroup;
 
 namespace EnumConverter {
 std::string ZazUrazSearchToString(ItemSortOrder order) { return GetString("ItemSortOrder." + NameOf(order)); }
@@ -72,11 +68,6 @@ std::string GreenSpeedToString(GreenSpeed speed, bool isShort, bool isLocalized)
     default: return text("Standard", ZuzuStrings::greenSpeedStandard);
   }
 }
-std::string GreenSpeedToStringWithValue(GreenSpeed speed, bool isShort, bool hasColors) {
-  const double value = std::round(GameModeSettings::GetGreenSpeedValue(NameOf(speed)) * 100.0) / 100;
-  return Format(hasColors ? "[152231]{0} [308DC2]{1:F1}" : "{0} {1:F1}",
-                {GreenSpeedToString(speed, isShort, true), value});
-}
 std::string GreenSpeedToStringDisplay(GreenSpeed speed) { return GetString("greenSpeed" + NameOf(speed)); }
 GreenSpeed StringToGreenSpeed(std::string_view text) {
   static const std::map<std::string, GreenSpeed, std::less<>> speeds = {
@@ -116,40 +107,6 @@ WindSpeed StringToWindSpeed(std::string_view text) {
 
 // The store
 
-ZazUrazDepartment ItemTypeToZazUrazType(ItemType type) {
-  switch (type) {
-    case ItemType::Bundle: return ZazUrazDepartment::ClubSets;
-    case ItemType::Club: return ZazUrazDepartment::Clubs;
-    case ItemType::Ball: return ZazUrazDepartment::Balls;
-    case ItemType::Gear: return ZazUrazDepartment::Apparel;
-    case ItemType::Snack:
-    case ItemType::Bag: return ZazUrazDepartment::Accessories;
-    default:
-      DebugUtils::LogError("Unrecognized or illegal Itemtype in ZazUrazRecommendedItem");
-      return ZazUrazDepartment::Accessories;
-  }
-}
-ZazUrazDepartment ItemCategoryToZazUrazType(ItemCategory category) {
-  switch (category) {
-    case ItemCategory::Drivers:
-    case ItemCategory::Woods_Hybrids:
-    case ItemCategory::Irons:
-    case ItemCategory::Wedges:
-    case ItemCategory::Putters: return ZazUrazDepartment::Clubs;
-    case ItemCategory::Bundles:
-    case ItemCategory::CoinGear:
-    case ItemCategory::ClubSets: return ZazUrazDepartment::ClubSets;
-    case ItemCategory::Balls:
-    case ItemCategory::PremiumBalls:
-    case ItemCategory::SponsoredBalls: return ZazUrazDepartment::Balls;
-    case ItemCategory::ZuzuGear: return ZazUrazDepartment::Apparel;
-    case ItemCategory::Drinks:
-    case ItemCategory::ZazUrazRecommendedItemSubscriptions: return ZazUrazDepartment::Accessories;
-    default:
-      DebugUtils::LogWarning("Unrecognized or illegal Itemtype in ZazUrazRecommendedItem" + NameOf(category));
-      return ZazUrazDepartment::Accessories;
-  }
-}
 std::string ItemCategoryToLocalizedString(ItemCategory category) {
   switch (category) {
     case ItemCategory::Drivers: return GetExpandedString("Generic.drivers");
@@ -162,18 +119,6 @@ std::string ItemCategoryToLocalizedString(ItemCategory category) {
     case ItemCategory::Avatars: return GetExpandedString("Generic.Avatars");
     case ItemCategory::Drinks: return GetExpandedString("Generic.Accessories");
     case ItemCategory::CoinGear: return GetExpandedString("Generic.CoinGear");
-    default: return {};
-  }
-}
-std::string ZazUrazDepartmentToLocalizedString(ZazUrazDepartment department) {
-  switch (department) {
-    case ZazUrazDepartment::Clubs: return GetExpandedString("Generic.Clubs");
-    case ZazUrazDepartment::Balls: return GetExpandedString("Generic.balls");
-    case ZazUrazDepartment::Accessories: return GetExpandedString("Generic.Accessories");
-    case ZazUrazDepartment::Brands: return GetExpandedString("Generic.Brands");
-    case ZazUrazDepartment::ClubSets: return GetExpandedString("ZazUraz.ClubSets");
-    case ZazUrazDepartment::CoinGear: return GetExpandedString("Generic.CoinGear");
-    case ZazUrazDepartment::Apparel: return GetExpandedString("Generic.Apparel");
     default: return {};
   }
 }
@@ -201,37 +146,6 @@ GameMode StringToGameMode(std::string_view text) {
   return text == "Challenge" || text == "Scored" ? GameMode::Ranked : GameMode::Practice;
 }
 
-HoleGroup StringToHoleGroup(std::string_view localized) {
-  static constexpr std::pair<const char*, HoleGroup> keys[] = {
-      {"Course.Front9", HoleGroup::Front9},   {"Course.Back9", HoleGroup::Back9},
-      {"Course.Full18", HoleGroup::Full18},   {"Course.Random1", HoleGroup::Random1},
-      {"Course.Random3", HoleGroup::Random3}, {"Course. Random5", HoleGroup::Random5},  // a key with a blank
-      {"Course.Random7", HoleGroup::Random7},
-  };
-  for (const auto& [key, group] : keys) {
-    if (GetExpandedString(key) == localized) return group;
-  }
-  DebugUtils::LogError("HOLE GROUP COULD NOT BE FOUND. RETURNING FRONT9 AS DEFAULT");
-  return HoleGroup::Front9;
-}
-std::optional<int> TryGetHoleCount(HoleGroup group) {
-  switch (group) {
-    case HoleGroup::Any: return std::nullopt;
-    case HoleGroup::Front1:
-    case HoleGroup::Random1:
-    case HoleGroup::Hole1: return 1;
-    case HoleGroup::Random3:
-    case HoleGroup::Hole3: return 3;
-    case HoleGroup::Random5: return 5;
-    case HoleGroup::Random7: return 7;
-    case HoleGroup::Front9:
-    case HoleGroup::Back9:
-    case HoleGroup::Any9:
-    case HoleGroup::Hole9: return 9;
-    case HoleGroup::Full18: return 18;
-  }
-  throw std::out_of_range("holeGroup");
-}
 std::string TopMenuPlayEntryModeToString(TopMenuPlayEntryMode mode) {
   if (mode == TopMenuPlayEntryMode::StrokePlayMP) return "Stroke Play";
   return mode == TopMenuPlayEntryMode::MatchPlay ? "Match Play" : NameOf(mode);
@@ -240,27 +154,8 @@ std::string TeamWinnerNumberToTeamId(int winner) { return winner == 1 ? "Green" 
 
 // What servers and files write
 
-TurfWarData::TurfWarState StringToTurfWarState(std::string_view letter) {
-  using enum TurfWarData::TurfWarState;
-  return letter == "A" ? Active : letter == "C" ? CallToArms : letter == "P" ? Pooled : None;
-}
-std::string TurfWarStateToString(TurfWarData::TurfWarState state) {
-  using enum TurfWarData::TurfWarState;
-  return state == Active ? "A" : state == CallToArms ? "C" : state == Pooled ? "P" : "";
-}
-Season::SeasonType StringToSeasonType(std::string_view letter) {
-  using enum Season::SeasonType;
-  return letter == "C" ? CountryClub : letter == "T" ? TurfWar : None;
-}
-std::string SeasonTypeToString(Season::SeasonType type) {
-  using enum Season::SeasonType;
-  return type == CountryClub ? "C" : type == TurfWar ? "T" : "";
-}
 WearableSlot StringToWearableSlot(std::string_view name) {
   return FindEnum<WearableSlot>(name).value_or(WearableSlot::Head);
-}
-MaterialDef::MatchRule StringToMatchRule(std::string_view name) {
-  return FindEnum<MaterialDef::MatchRule>(name).value_or(MaterialDef::MatchRule::Substring);
 }
 AccuracyRegion StringToAccuracyRegion(std::string_view name) {
   return FindEnumIgnoringCase<AccuracyRegion>(name).value_or(AccuracyRegion::None);

@@ -1,7 +1,7 @@
 #include "core/strings/LocalizationLogic.h"
 
 #include "core/config/EnvironmentConfig.h"
-#include "core/session/SessionLogic.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
@@ -9,8 +9,6 @@
 #include "engine/device/Device.h"
 #include "engine/files/Settings.h"
 #include "engine/ui/Label.h"
-#include "options/PlayerPrefsKey.h"
-#include "play/game/GameSession.h"
 #include "services/EventLogic.h"
 
 using StringTable::GetExpandedString, StringTable::GetString;
@@ -74,10 +72,6 @@ bool DoesLanguageHaveExternalFile(std::string_view code) {
   return language && language->hasExternalFile;
 }
 
-static LanguageId PreferredLanguage() {
-  const auto player = SessionLogic::ActivePlayer();
-  return player ? player->prefferedLanguage : LanguageId::None;
-}
 std::string languageCode() { return GetLanguageCode(PreferredLanguage()); }
 std::string language() { return GetLanguageDisplay(PreferredLanguage()); }
 LanguageId languageId() {
@@ -117,9 +111,9 @@ static std::string HolesText(CourseMode mode, const char* randomKey, const char*
 std::string ConvertCourseModeToHoleString(CourseMode mode) {
   return HolesText(mode, "courseModeRandom3Type", "Unexpected CourseMode value: ");
 }
-std::string GetNumOfHoles(const GameSession& game) {
-  const std::string randomKey = "courseModeRandom" + std::to_string(game.holeSessions.size()) + "Type";
-  return HolesText(game.GetCourseMode(), randomKey.c_str(), "Unknown CourseMode: ");
+std::string GetNumOfHoles(CourseMode mode, std::size_t holeCount) {
+  const std::string randomKey = "courseModeRandom" + std::to_string(holeCount) + "Type";
+  return HolesText(mode, randomKey.c_str(), "Unknown CourseMode: ");
 }
 
 std::string TierItemToLocalizedString(Tier tier) { return GetString("Tier." + NameOf(tier)); }

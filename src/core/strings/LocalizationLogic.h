@@ -4,14 +4,13 @@
 #include <vector>
 
 #include "core/strings/LanguageConfig.h"
-#include "play/aim/SwingType.h"
-#include "play/game/GameType.h"
-#include "player/JexMembershipStatus.h"
-#include "progression/Tier.h"
-#include "shop/catalogue/ItemCategory.h"
-#include "tournaments/TournamentEnums.h"
+#include "core/terms/GameType.h"
+#include "core/terms/ItemCategory.h"
+#include "core/terms/JexMembershipStatus.h"
+#include "core/terms/SwingType.h"
+#include "core/terms/Tier.h"
+#include "core/terms/TournamentEnums.h"
 
-struct GameSession;
 class Label;
 
 // The languages, which one the player chose, and game terms in it. What no definition has reads as empty text or None.
@@ -32,6 +31,7 @@ const LanguageAssetDef* GetLanguageDefById(LanguageId id);
 bool DoesLanguageHaveExternalFile(std::string_view code);
 
 // Of the signed-in player
+LanguageId PreferredLanguage();  // the session, which knows who is signed in, defines this one
 std::string languageCode();
 std::string language();   // as lists show it
 LanguageId languageId();  // English without a player
@@ -46,7 +46,7 @@ void TrackLanguageBeingSelected();   // in the settings
 
 std::string GetLocalizedSwingType(SwingType type);
 std::string ConvertCourseModeToHoleString(CourseMode mode);
-std::string GetNumOfHoles(const GameSession& game);
+std::string GetNumOfHoles(CourseMode mode, std::size_t holeCount);
 std::string TierItemToLocalizedString(Tier tier);
 std::string TierItemToLocalizedString(std::string_view tierName);
 std::string ConvertRentalTimePeriod(ItemRentalDuration period, JexMembershipStatus membership);

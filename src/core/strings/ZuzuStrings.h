@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceType.h"
-#include "tournaments/TournamentEnums.h"
+#include "core/terms/SwingDeviceType.h"
+#include "core/terms/TournamentEnums.h"
 
 // Texts that are used in many places. Each is looked up anew at every call, so that a switch of language shows at once:
 //   label->SetText(ZuzuStrings::continueTxt());

@@ -6,8 +6,6 @@
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/object/Log.h"
-#include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 
 namespace FloatExtension {
 static bool IsSameStep(float a, float b) { return std::floor(a * 10000) == std::floor(b * 10000); }
@@ -46,13 +44,4 @@ Color HexColorHelper::HexToRGB(std::string_view text) {
   if (const auto color = Color::Parse(digits.substr(0, 6))) return *color;
   Log(LogLevel::Warning, "No colour: " + std::string(text));
   return colors::White;
-}
-
-std::string HexColorHelper::GetTeeColor(std::string_view teeId) {
-  if (const auto& game = ClientSession::Instance().activeGameSession) {
-    for (const TeeNode& tee : game->teeNodes) {
-      if (tee.id == teeId && !tee.color.empty()) return tee.color;
-    }
-  }
-  return "0xffffffff";
 }

@@ -43,6 +43,4 @@ void Rotate(std::span<T> items, int offset) {
 namespace HexColorHelper {
 // "RRGGBB", also behind "#", "0x" or an alpha pair. White, with a line in the log, when it is no colour.
 Color HexToRGB(std::string_view text);
-// As text, of a tee of the game being played; white when it has none.
-std::string GetTeeColor(std::string_view teeId);
 }  // namespace HexColorHelper

@@ -12,7 +12,6 @@
 #include "engine/files/UserFiles.h"
 #include "engine/object/Waits.h"
 #include "engine/web/WebForm.h"
-#include "ui/dialogs/ErrorDialogCommand.h"
 
 namespace JexUtilities {
 std::string GetPlatform() { return std::string(Device::store); }
@@ -41,15 +40,6 @@ bool MeetsDeviceSpec(DeviceSpec spec) {
 bool SupportsShadows() { return !IsLowMemoryDevice(); }
 std::string GetBundleVersion() { return Device::Version(); }
 
-Routine TakeScreenShot(std::string fileName) {
-  co_await EndOfFrame();
-  const auto png = Graphics::Now().Read().EncodePng(Picture::Alpha::Drop);
-  const bool isBareName = fileName.find_first_of("/\\") == fileName.npos;
-  if (isBareName && UserFiles::Write(fileName, {reinterpret_cast<const char*>(png.data()), png.size()})) co_return;
-  co_await Call(ErrorDialogCommand::Create(nullptr, StringTable::GetString("error.header.uploadImage"),
-                                           StringTable::GetString("error.text.uploadImageNoSpace"),
-                                           ZuzuStrings::panelCloseButtonText()));
-}
 Picture ScaleTexture(const Picture& source, int width, int height) { return source.Resampled(width, height); }
 
 std::string CSPageUrlBuilder(const std::string& returnUrl, const std::string& token) {

@@ -49,8 +49,6 @@ std::string GetThreeLetterCountryCode(const std::string& twoLetterCode);
 constexpr bool CanLaunchAppUrl(const std::string&) { return false; }
 constexpr bool LaunchAppUrl(const std::string&) { return false; }
 
-// The screen as it is drawn, into the player's data folder: a bare file name. Says so when it can't be written.
-Routine TakeScreenShot(std::string fileName);
 Picture ScaleTexture(const Picture& source, int width, int height);
 
 // A page of the community site that signs the player in by the token. Holds a secret: never log it.

@@ -90,7 +90,7 @@ std::string General(const Digits& number, int significant) {
   return {text, end};
 }
 
-std::string ToText(double value, int significant, std::string_view format) {
+std::string SignificantText(double value, int significant, std::string_view format) {
   if (std::isnan(value)) return "NaN";
   if (std::isinf(value)) return value < 0 ? "-Infinity" : "Infinity";
   const Digits number = DigitsOf(value, significant);
@@ -166,8 +166,8 @@ std::string ToText(std::uint64_t value, std::string_view format) {
   if (const auto digits = HexadecimalDigits(format)) return Hexadecimal(value, *digits, format[0] == 'X');
   return FormatDigits(DigitsOf(value, false), format);
 }
-std::string ToText(float value, std::string_view format) { return ToText(double(value), 7, format); }
-std::string ToText(double value, std::string_view format) { return ToText(value, 15, format); }
+std::string ToText(float value, std::string_view format) { return SignificantText(double(value), 7, format); }
+std::string ToText(double value, std::string_view format) { return SignificantText(value, 15, format); }
 std::string ToText(bool value, std::string_view) { return value ? "True" : "False"; }
 std::string ToText(char value, std::string_view) { return std::string(1, value); }
 std::string ToText(std::string_view value, std::string_view) { return std::string(value); }

@@ -2,8 +2,8 @@
 
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
-#include "engine/ui/PanelCatalogue.h"
-#include "engine/ui/TextInput.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/templates/PanelCatalogue.h"
 
 Ref<ScreenKeyboard> ScreenKeyboard::Open(const Options& options) {
   Ref<ScreenKeyboard> keyboard(new ScreenKeyboard);

@@ -52,7 +52,7 @@ void main() {
 }
 )";
 
-static constexpr const char* fragmentStart = R"(
+static constexpr const char* widgetFragmentStart = R"(
 in vec2 place;
 in vec2 panel;
 flat in vec2 halfSize;
@@ -91,7 +91,7 @@ vec4 MainTexture(vec2 at) { return Picture(what.y, at, pictureDx, pictureDy); }
 vec3 Light(vec3 position, vec3 normal) { return vec3(1.0); }
 )";
 
-static constexpr const char* fragmentEnd = R"(
+static constexpr const char* widgetFragmentEnd = R"(
 float CornerAt(vec2 p, vec4 corners) {
   return p.y > 0.0 ? (p.x < 0.0 ? corners.x : corners.y) : (p.x < 0.0 ? corners.w : corners.z);
 }
@@ -192,7 +192,8 @@ Shader& UiShader(std::string_view name) {
   if (const auto known = shaders.find(name); known != shaders.end()) return *known->second;
   const ShaderSource* found = ShaderSource::Find(name);
   const ShaderSource& source = found ? *found : ShaderSource::Plain();
-  auto shader = std::make_unique<Shader>("panel " + std::string(name), vertex,
-                                         surfaceTools + std::string(fragmentStart) + source.text + fragmentEnd, source);
+  auto shader = std::make_unique<Shader>(
+      "panel " + std::string(name), vertex,
+      surfaceTools + std::string(widgetFragmentStart) + source.text + widgetFragmentEnd, source);
   return *shaders.emplace(name, std::move(shader)).first->second;
 }

@@ -1,6 +1,8 @@
 #pragma once
 #include <coroutine>
 #include <exception>
+#include <memory>
+#include <optional>
 #include <span>
 #include <string_view>
 #include <type_traits>
@@ -16,14 +18,17 @@ class Wait {
   ~Wait() = default;
 };
 
+struct RoutinePromise;
+
 // A flow that reads from top to bottom and advances once a frame. Whatever has `KeepWaiting()` can be awaited; a
 // `Result()` beside it is what the await answers.
 class [[nodiscard]] Routine {
  public:
   struct promise_type;
-  Routine(Routine&& other) noexcept : frame(std::exchange(other.frame, {})) {}
+  Routine(Routine&& other) noexcept : frame(std::exchange(other.frame, {})), promise(other.promise) {}
   Routine& operator=(Routine&& other) noexcept {
     std::swap(frame, other.frame);
+    std::swap(promise, other.promise);
     return *this;
   }
   ~Routine() {
@@ -38,9 +43,27 @@ class [[nodiscard]] Routine {
   };
   Resting Rest() const;
 
+ protected:
+  template <class Promise>
+  explicit Routine(Promise* of) : frame(std::coroutine_handle<Promise>::from_promise(*of)), promise(of) {}
+
  private:
-  explicit Routine(std::coroutine_handle<promise_type> f) : frame(f) {}
-  std::coroutine_handle<promise_type> frame;
+  std::coroutine_handle<> frame;
+  RoutinePromise* promise;
+};
+
+// A routine that answers with `co_return`: `if (co_await AskToLeave())`.
+template <class T>
+class [[nodiscard]] RoutineOf final : public Routine {
+ public:
+  struct promise_type;
+  using Answer = std::shared_ptr<std::optional<T>>;  // outlives the frame, which a wrapper may have taken over
+
+  T Result() { return std::move(answer->value()); }
+  Answer answer;
+
+ private:
+  explicit RoutineOf(promise_type* of) : Routine(of), answer(of->answer) {}
 };
 
 template <class What>
@@ -62,7 +85,10 @@ struct Awaiter final : Wait {
       return !KeepWaiting();
     }
   }
-  void await_suspend(std::coroutine_handle<Routine::promise_type> frame);
+  template <class Promise>
+  void await_suspend(std::coroutine_handle<Promise> frame) {
+    frame.promise().rest = this;
+  }
   decltype(auto) await_resume() {
     if (error) std::rethrow_exception(error);
     if constexpr (requires { what.Result(); }) return what.Result();
@@ -78,18 +104,16 @@ struct HeldWait {
   bool KeepWaiting() { return object->KeepWaiting(); }
 };
 
-struct Routine::promise_type {
-  promise_type() = default;
+struct RoutinePromise {
+  RoutinePromise() = default;
   // A member routine keeps its object in memory while the frame lives.
   template <class First, class... Rest>
-  explicit promise_type(First& first, Rest&...) {
+  explicit RoutinePromise(First& first, Rest&...) {
     if constexpr (std::is_base_of_v<Object, First>) self = Ref<Object>(&first);
   }
 
-  Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
   std::suspend_always initial_suspend() noexcept { return {}; }
   std::suspend_always final_suspend() noexcept { return {}; }
-  void return_void() {}
   void unhandled_exception() { throw; }  // out of Advance, to whoever advances
 
   template <class What>
@@ -105,22 +129,32 @@ struct Routine::promise_type {
   Wait* rest = nullptr;
 };
 
+struct Routine::promise_type : RoutinePromise {
+  using RoutinePromise::RoutinePromise;
+  Routine get_return_object() { return Routine(this); }
+  void return_void() {}
+};
+
+template <class T>
+struct RoutineOf<T>::promise_type : RoutinePromise {
+  using RoutinePromise::RoutinePromise;
+  RoutineOf get_return_object() { return RoutineOf(this); }
+  void return_value(T value) { *answer = std::move(value); }
+
+  Answer answer = std::make_shared<std::optional<T>>();
+};
+
 inline bool Routine::Advance() {
   if (!frame || frame.done()) return false;
-  frame.promise().rest = nullptr;
+  promise->rest = nullptr;
   frame.resume();
   return !frame.done();
 }
 inline bool Routine::KeepWaiting() {
-  if (frame && !frame.done() && frame.promise().rest && frame.promise().rest->KeepWaiting()) return true;
+  if (frame && !frame.done() && promise->rest && promise->rest->KeepWaiting()) return true;
   return Advance();
 }
-inline Routine::Resting Routine::Rest() const { return {frame.promise().rest}; }
-
-template <class What>
-void Awaiter<What>::await_suspend(std::coroutine_handle<Routine::promise_type> frame) {
-  frame.promise().rest = this;
-}
+inline Routine::Resting Routine::Rest() const { return {promise->rest}; }
 
 // A coroutine outlives the call that made it: what it takes must live as long as its frame.
 template <class Arg>
@@ -131,17 +165,19 @@ inline constexpr bool livesInFrame<std::string_view> = false;
 template <class T>
 inline constexpr bool livesInFrame<std::span<T>> = false;
 
-template <class... Args>
+template <class Kind, class... Args>
 struct RoutineTraits {
   static_assert((livesInFrame<Args> && ...),
                 "a Routine takes values and Ref<T>: no references, views or object pointers");
-  using promise_type = Routine::promise_type;
+  using promise_type = Kind::promise_type;
 };
-template <class... Args>
-struct std::coroutine_traits<Routine, Args...> : RoutineTraits<Args...> {};
-template <class Self, class... Args>
-struct std::coroutine_traits<Routine, Self&, Args...> : RoutineTraits<Args...> {
+template <class Kind, class Self, class... Args>
+struct RoutineTraits<Kind, Self&, Args...> : RoutineTraits<Kind, void*, Args...> {
   static_assert(requires { sizeof(Self); }, "a Routine is a function, not a lambda: its captures would die before it");
   static_assert(std::is_base_of_v<Object, Self>,
                 "a Routine that is a member belongs to an Object, which it keeps in memory");
 };
+template <class... Args>
+struct std::coroutine_traits<Routine, Args...> : RoutineTraits<Routine, Args...> {};
+template <class T, class... Args>
+struct std::coroutine_traits<RoutineOf<T>, Args...> : RoutineTraits<RoutineOf<T>, Args...> {};

@@ -4,9 +4,9 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/object/ProcessWide.h"
-#include "engine/ui/Layout.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/layout/Layout.h"
+#include "engine/ui/scrolling/ScrollView.h"
 
 static Matrix4 LocalMatrix(const Transform& transform) {
   const Vector3& scale = transform.LocalScale();

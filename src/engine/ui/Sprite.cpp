@@ -5,7 +5,7 @@
 #include "engine/object/Log.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/SpriteAtlas.h"
-#include "engine/ui/Theme.h"
+#include "engine/ui/templates/Theme.h"
 
 static ProcessWide<std::set<std::string>> unknownNames;
 

@@ -4,8 +4,8 @@
 
 #include "engine/files/Resources.h"
 #include "engine/object/ProcessWide.h"
-#include "engine/ui/Attributes.h"
-#include "engine/ui/TemplateFile.h"
+#include "engine/ui/templates/Attributes.h"
+#include "engine/ui/templates/TemplateFile.h"
 
 static ProcessWide<std::map<std::string, std::shared_ptr<const SpriteAtlas>>> atlases;
 

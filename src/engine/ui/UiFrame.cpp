@@ -4,9 +4,9 @@
 #include "engine/object/ProcessWide.h"
 #include "engine/object/World.h"
 #include "engine/ui/DebugPass.h"
-#include "engine/ui/Layout.h"
 #include "engine/ui/PanelDrawing.h"
-#include "engine/ui/UiInput.h"
+#include "engine/ui/layout/Layout.h"
+#include "engine/ui/touch/UiInput.h"
 
 static ProcessWide<bool> connected;
 

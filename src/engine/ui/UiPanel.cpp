@@ -1,19 +1,19 @@
 #include "engine/ui/UiPanel.h"
 
 #include "engine/object/ProcessWide.h"
-#include "engine/ui/Layout.h"
 #include "engine/ui/PanelDrawing.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/layout/Layout.h"
 
-static ProcessWide<std::vector<UiPanel*>> all;
+static ProcessWide<std::vector<UiPanel*>> allPanels;
 
 UiPanel::UiPanel() = default;
 UiPanel::~UiPanel() = default;
 
 UiPanel* UiPanel::Of(const GameObject* object) { return object ? object->FindInParents<UiPanel>() : nullptr; }
-const std::vector<UiPanel*>& UiPanel::All() { return *all; }
-void UiPanel::Created() { all->push_back(this); }
-void UiPanel::Destroyed() { std::erase(*all, this); }
+const std::vector<UiPanel*>& UiPanel::All() { return *allPanels; }
+void UiPanel::Created() { allPanels->push_back(this); }
+void UiPanel::Destroyed() { std::erase(*allPanels, this); }
 
 float UiPanel::AlphaOnScreen() const {
   if (const auto* widget = gameObject->Find<Widget>()) return widget->AlphaOnScreen();

@@ -1,7 +1,7 @@
 #include "engine/ui/Widget.h"
 
-#include "engine/ui/Layout.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/layout/Layout.h"
 
 Vector2 PivotFraction(Pivot pivot) { return {float(int(pivot) % 3) / 2, 1 - float(int(pivot) / 3) / 2}; }
 

@@ -1,8 +1,8 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/Decimal.h"
 #include "engine/data/XmlFields.h"
 #include "net/events/GameEnums.h"
-#include "progression/Tier.h"
 
 // Bits of a player's state in lists of friends and lobbies.
 ENUM(ActorStatusFlags, None, Visible = 1, Online = 2, SameGame = 4, Playing = 8, OwnsGame = 16, Removed = 128)

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 // Yes, no, or no answer.
 struct BoolResult : CallRouterResult {

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/events/EventList.h"
 #include "net/records/ActorData.h"
-#include "net/transport/RavorerRequest.h"
+#include "net/transport/game/RavorerRequest.h"
 
 // A game on the game server, as the replies of opening and joining it tell.
 struct GameRoomResponse : BaseResponse {

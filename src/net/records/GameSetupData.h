@@ -1,5 +1,6 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
 #include "events/TurfWarData.h"
 #include "net/records/Teams.h"
@@ -10,7 +11,6 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/OwnedEquipmentData.h"
 #include "shop/gear/PowerUpItemData.h"
-#include "tournaments/TournamentEnums.h"
 
 // Everything that a game starts with.
 struct GameSetupData {

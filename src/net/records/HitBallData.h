@@ -1,8 +1,8 @@
 #pragma once
 #include "clubs/CountryClubNewLevelMessage.h"
+#include "core/terms/SwingType.h"
 #include "net/records/GameSessionUpdateData.h"
 #include "net/records/WireForms.h"
-#include "play/aim/SwingType.h"
 #include "play/shot/ShotResultAction.h"
 #include "progression/Award.h"
 #include "progression/LevelMessages.h"

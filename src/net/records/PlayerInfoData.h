@@ -1,9 +1,9 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/Decimal.h"
 #include "engine/data/Guid.h"
-#include "net/transport/CallRouterRequest.h"
-#include "progression/Tier.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 ENUM(PlayerStatus, Online, Offline, Busy, ReadyForGame)
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "core/terms/GameType.h"
 #include "net/records/GameSetupData.h"
 #include "net/records/WireForms.h"
-#include "play/game/GameType.h"
 #include "progression/Award.h"
 
 // A game in progress: how it was set up, and how far everybody got.

@@ -1,11 +1,11 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/GameType.h"
+#include "core/terms/SwingDeviceType.h"
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
 #include "net/events/GameEnums.h"
 #include "net/records/Scores.h"
 #include "net/records/Teams.h"
-#include "play/game/GameType.h"
-#include "tournaments/TournamentEnums.h"
 
 // A game that was left and can be taken up again.
 struct SavedGame {

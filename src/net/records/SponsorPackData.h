@@ -1,6 +1,6 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/XmlFields.h"
-#include "progression/Tier.h"
 
 // A pack of apparel gear.
 struct SponsorPackData {

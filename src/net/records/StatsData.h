@@ -1,10 +1,10 @@
 #pragma once
+#include "core/terms/GameType.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/Decimal.h"
 #include "engine/data/Guid.h"
 #include "net/records/PlayerInfoData.h"
 #include "net/records/StatsValueType.h"
-#include "play/game/GameType.h"
 
 // One figure of a player's statistics. Records against others come with wins, losses and ties.
 struct StatsData {

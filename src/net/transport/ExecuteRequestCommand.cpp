@@ -4,10 +4,10 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "engine/object/Clock.h"
-#include "net/transport/ConnectionLostCommand.h"
+#include "net/errors/ConnectionLostCommand.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/errors/ErrorDialogLogic.h"
 #include "net/transport/RequestHandler.h"
-#include "ui/dialogs/ErrorDialogCommand.h"
-#include "ui/dialogs/ErrorDialogLogic.h"
 
 static constexpr int maxAutoRetryAttempts = 3;
 static constexpr double maxAutoRetryTime = 3;  // seconds

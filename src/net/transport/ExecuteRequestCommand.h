@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
+#include "net/errors/ErrorDialogConfig.h"
 #include "net/transport/Request.h"
-#include "ui/dialogs/ErrorDialogConfig.h"
 
 class MultiLoader;
 

@@ -3,10 +3,10 @@
 #include <stdexcept>
 
 #include "engine/object/ProcessWide.h"
-#include "net/transport/CallRouterRequestHandler.h"
-#include "net/transport/RavorerRequestHandler.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
-#include "net/transport/ZazUrazRequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "net/transport/router/CallRouterRequestHandler.h"
+#include "net/transport/store/ZazUrazRequestHandler.h"
 
 namespace RequestHandler {
 static ProcessWide<std::vector<std::function<std::optional<Routine>(Request&)>>> transports;

@@ -1,6 +1,6 @@
 #pragma once
+#include "core/config/WWWFactoryConfig.h"
 #include "engine/web/WebForm.h"
-#include "net/transport/WWWFactoryConfig.h"
 #include "net/transport/WWWWrapper.h"
 
 // Makes every web transfer of the game: finds the address that stands in for the one asked for, and adds the

@@ -1,9 +1,9 @@
 #pragma once
 #include <map>
 
+#include "core/terms/SwingType.h"
 #include "data/DefRepository.h"
 #include "engine/data/XmlFields.h"
-#include "play/aim/SwingType.h"
 
 // A stroke that players can choose: which clubs play it, and how far it reaches.
 struct SwingTypeDef {

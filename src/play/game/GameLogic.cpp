@@ -1,10 +1,10 @@
 #include "play/game/GameLogic.h"
 
+#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/session/SessionLogic.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/Settings.h"
 #include "net/records/SavedGame.h"
-#include "options/PlayerPrefsKey.h"
 #include "play/world/CourseConfig.h"
 #include "play/world/SurfaceDef.h"
 #include "player/PlayerRules.h"

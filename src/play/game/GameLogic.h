@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "engine/object/Object.h"
-#include "play/game/GameType.h"
-#include "play/game/GreenSpeed.h"
+#include "core/terms/GameType.h"
+#include "core/terms/GreenSpeed.h"
 #include "play/game/HIOChallengeData.h"
 #include "play/game/rules/BallEffects.h"
 #include "play/game/rules/GameEventHandlers.h"

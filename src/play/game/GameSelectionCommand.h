@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "play/game/GameDeepLinks.h"
 
 // Chooses a course and a round to play alone.

@@ -4,7 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "devices/SwingDeviceType.h"
+#include "core/terms/GameType.h"
+#include "core/terms/SwingDeviceType.h"
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/Guid.h"
 #include "events/TurfWarData.h"
 #include "multiplayer/MpGameIdentifier.h"
@@ -12,7 +14,6 @@
 #include "net/events/GameEnums.h"
 #include "net/records/HitBallData.h"
 #include "net/records/Teams.h"
-#include "play/game/GameType.h"
 #include "play/game/HIOChallengeData.h"
 #include "play/game/PracticePuttingConfig.h"
 #include "play/game/session/PlayerGameSession.h"
@@ -21,7 +22,6 @@
 #include "play/world/HoleSession.h"
 #include "shop/gear/GearDef.h"
 #include "tournaments/TournamentDef.h"
-#include "tournaments/TournamentEnums.h"
 
 class GameSetupRequest;
 class Texture;

@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // Plays a game alone.
 class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {

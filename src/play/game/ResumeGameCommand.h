@@ -1,7 +1,7 @@
 #pragma once
+#include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/session/SessionLogic.h"
 
 // Offers to go on with a saved game.
 class ResumeGameCommand final : public TypedBaseCommand<ResumeGameCommand> {

@@ -1,7 +1,7 @@
 #include "play/hud/BuffRotationEntry.h"
 
 #include "data/MediaProvider.h"
-#include "engine/ui/Template.h"
+#include "engine/ui/templates/Template.h"
 #include "player/PlayerLogic.h"
 #include "shop/gear/PowerUpHeaderEntry.h"
 #include "shop/gear/SponsorLogic.h"

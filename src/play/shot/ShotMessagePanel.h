@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Tweens.h"
 #include "ui/BasePanel.h"
 
 // A short message over the course.

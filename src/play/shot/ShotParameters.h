@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
+#include "core/terms/SwingType.h"
 #include "devices/ShotData.h"
 #include "engine/object/Event.h"
 #include "engine/object/Transform.h"
-#include "play/aim/SwingType.h"
 
 struct SwingTypeDef;
 

@@ -1,9 +1,9 @@
 #pragma once
+#include "core/terms/GreenSpeed.h"
+#include "core/terms/Tier.h"
 #include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
-#include "play/game/GreenSpeed.h"
 #include "play/game/session/StrokePlayType.h"
-#include "progression/Tier.h"
 
 // How hard courses, tees, pins, wind and greens are, and what ranked games of each tier begin with:
 // "CourseDifficulties.xml".

@@ -1,7 +1,7 @@
 #pragma once
+#include "core/terms/SwingType.h"
 #include "data/DefRepository.h"
 #include "engine/data/XmlFields.h"
-#include "play/aim/SwingType.h"
 
 // A kind of ground.
 struct SurfaceDef {

@@ -1,7 +1,7 @@
 #include "player/profile/EquipmentProfileEntry.h"
 
-#include "data/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "shop/catalogue/Item.h"
 #include "ui/look/ColorLogic.h"
 

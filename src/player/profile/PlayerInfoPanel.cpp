@@ -1,7 +1,7 @@
 #include "player/profile/PlayerInfoPanel.h"
 
-#include "data/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "player/PlayerLogic.h"
 

@@ -1,7 +1,7 @@
 #include "player/profile/ProfileImageAndBadgesEntry.h"
 
-#include "data/ImageLoader.h"
-#include "engine/ui/Template.h"
+#include "data/images/ImageLoader.h"
+#include "engine/ui/templates/Template.h"
 
 void ProfileImageAndBadgesEntry::Init(const std::string& imageUrl, const std::string& badges, bool placeOnLeft) {
   ImageLoader::Load(this, imageUrl, profileImage, ImageLoader::SetActive);

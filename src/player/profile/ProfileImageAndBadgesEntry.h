@@ -1,5 +1,5 @@
 #pragma once
-#include "data/GUIStreamedTexture.h"
+#include "data/images/GUIStreamedTexture.h"
 #include "events/ShootoutsBadgeEntry.h"
 
 // A player's picture with up to three badges beside it.

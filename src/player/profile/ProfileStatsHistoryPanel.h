@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/Button.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "net/api/progression/GetPlayerBadgesRequest.h"
 #include "net/records/CallRouterEnums.h"
 #include "net/records/StatsData.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "data/GUIStreamedTexture.h"
-#include "engine/ui/PlayTween.h"
-#include "engine/ui/ProgressBar.h"
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "player/profile/ProfileStatsHistoryPanel.h"
 
 struct Player;

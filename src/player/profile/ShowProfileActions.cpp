@@ -1,13 +1,14 @@
 // What a profile leads to: friendship, blocking and clubs with others, changes with the own one.
+#include "account/session/SessionLogic.h"
 #include "avatar/EditAvatarAndApparelCommand.h"
-#include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "net/api/clubs/GetCountryClubInviteList.h"
 #include "net/api/clubs/JoinCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
@@ -17,12 +18,10 @@
 #include "social/FriendsLoaderCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
-#include "ui/dialogs/ErrorDialogCommand.h"
 
 using FriendButton = ProfileStatsPanel::FriendButton;
 using StringTable::GetFormattedString;
 using StringTable::GetString;
-static constexpr auto Success = ExecuteRequestCommand::Result::Success;
 
 Routine ShowProfileCommand::AddFriend() {
   return RunRemoveConfirmationPanel(profilePanel->OffersToDecline() ? FriendAction::Accept : FriendAction::Send);
@@ -83,7 +82,7 @@ Routine ShowProfileCommand::LoadCCInvitationStatus() {
   const auto runner = ExecuteRequestCommand::Create(this, request);
   runner->showProgress = false;
   co_await Call(runner);
-  if (runner->result != Success) co_return;
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
   isPlayerInvitedToCC = std::ranges::any_of(*request->response, [this](const CCInvitee& invitee) {
     return invitee.userId == userId && !invitee.invitationId.empty();
   });
@@ -93,7 +92,7 @@ Routine ShowProfileCommand::CCInviteUser() {
   const auto runner = ExecuteRequestCommand::Create(this, request, GetString("FriendsCCInviteSent"));
   runner->showFailureMessage = false;
   co_await Call(runner);
-  if (runner->result != Success) {
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
     co_await Tell(GetString("CC.confirm.senterrortitle"),
                   GetFormattedString("CC.confirm.senterror", ToUpper(request->apiErrorMessage)));
     co_return;
@@ -109,7 +108,7 @@ Routine ShowProfileCommand::CCRequestUser() {
   const auto runner = ExecuteRequestCommand::Create(this, request, GetString("webrequest.requestMembershipClub"));
   runner->showFailureMessage = false;
   co_await Call(runner);
-  if (runner->result != Success) {
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
     co_await Tell(GetString("CC.confirm.requesterrortitle"),
                   GetFormattedString("CC.confirm.requesterror", ToUpper(request->apiErrorMessage)));
     co_return;

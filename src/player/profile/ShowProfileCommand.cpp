@@ -1,10 +1,10 @@
 #include "player/profile/ShowProfileCommand.h"
 
+#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
-#include "core/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceManager.h"
-#include "menu/HeaderCommand.h"
+#include "menu/header/HeaderCommand.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/api/players/GetPlayerInfoRequest.h"
@@ -20,7 +20,6 @@
 
 using StringTable::GetString;
 using Tab = ProfileStatsPanel::Tab;
-static constexpr auto Success = ExecuteRequestCommand::Result::Success;
 
 Ref<ShowProfileCommand> ShowProfileCommand::Create(BaseCommand* parent, std::int32_t csUserId) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -70,7 +69,7 @@ Routine ShowProfileCommand::LoadPlayerData() {
   if (userId.empty() && csUserId != 0) {
     const auto card = New<GetPlayerInfoRequest>(csUserId);
     const auto runner = co_await Call(ExecuteRequestCommand::Create(this, card, GetString("webrequest.playerdata")));
-    if (runner->result != Success || !card->response->playerInfoData) co_return;
+    if (runner->result != ExecuteRequestCommand::Result::Success || !card->response->playerInfoData) co_return;
     playerInfoData = card->response->playerInfoData;
     userId = playerInfoData->userId;
   }
@@ -84,7 +83,8 @@ Routine ShowProfileCommand::LoadPlayerData() {
   }
   const auto profile = New<GetProfileRequest>(userId);
   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, profile, GetString("webrequest.playerdata")));
-  if (runner->result == Success) player = PlayerLogic::CreatePlayerFromProfile(*profile, false);
+  if (runner->result == ExecuteRequestCommand::Result::Success)
+    player = PlayerLogic::CreatePlayerFromProfile(*profile, false);
 }
 
 // Whether the player may upload pictures. Nobody waits for the answer.
@@ -196,7 +196,7 @@ Routine ShowProfileCommand::LoadEquipment() {
     const auto request = New<GetPlayerInventoryRequest>(IsOwn() ? 0 : csUserId);
     request->topShop = request->equippedOnly = true;
     const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("gettingInventory")));
-    if (runner->result == Success) {
+    if (runner->result == ExecuteRequestCommand::Result::Success) {
       lists->SetupEquipmentTab(EquipmentLogic::EquippedItemList(*request->response), false, *profilePanel->clicks);
     }
   }
@@ -212,7 +212,7 @@ Routine ShowProfileCommand::LoadStats() {
       const auto request = New<GetPlayerStatsRequest>(csUserId, one, StatsFilterType::Career);
       const auto runner = co_await Call(ExecuteRequestCommand::Create(
           this, request, StringTable::GetFormattedString("webrequest.playerstats", ToText(one))));
-      if (runner->result != Success) break;
+      if (runner->result != ExecuteRequestCommand::Result::Success) break;
       stats[one] = request->response->stats;
     }
     if (stats.contains(Category::Tournaments)) lists->SetupStatsTab(std::move(stats));
@@ -225,7 +225,7 @@ Routine ShowProfileCommand::LoadHistory() {
     const auto request = New<GetScoreHistoryRequest>(csUserId, 30);
     const auto runner =
         co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.scorehistory")));
-    if (runner->result == Success) lists->SetupHistoryTab(request->response->scores);
+    if (runner->result == ExecuteRequestCommand::Result::Success) lists->SetupHistoryTab(request->response->scores);
   }
   profilePanel->SetActivePanel(Tab::ScoreHistory);
 }
@@ -234,7 +234,7 @@ Routine ShowProfileCommand::LoadBadges() {
   if (lists->needsAwardData) {
     const auto request = New<GetPlayerBadgesRequest>(userId);
     const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getbadges")));
-    if (runner->result == Success) lists->SetUpAwards(*request->response);
+    if (runner->result == ExecuteRequestCommand::Result::Success) lists->SetUpAwards(*request->response);
   }
   profilePanel->SetActivePanel(Tab::Awards);
 }

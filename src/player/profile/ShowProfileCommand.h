@@ -1,6 +1,6 @@
 #pragma once
 #include "avatar/AvatarCustomizationCommand.h"
-#include "menu/NavHandle.h"
+#include "menu/header/NavHandle.h"
 #include "net/records/PlayerInfoData.h"
 #include "player/ShowProfileDeepLink.h"
 #include "shop/catalogue/PurchaseFlowCommand.h"

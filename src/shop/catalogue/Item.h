@@ -2,13 +2,13 @@
 #include <array>
 #include <memory>
 
+#include "core/terms/ItemCategory.h"
+#include "core/terms/Tier.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
 #include "engine/data/XmlFields.h"
-#include "progression/Tier.h"
 #include "shop/catalogue/Brand.h"
 #include "shop/catalogue/Discount.h"
-#include "shop/catalogue/ItemCategory.h"
 
 struct BallStats {
   float spin = 0, distance = 0, feel = 0, durability = 0;

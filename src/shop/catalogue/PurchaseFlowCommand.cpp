@@ -1,6 +1,6 @@
 #include "shop/catalogue/PurchaseFlowCommand.h"
 
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 Ref<PurchaseFlowCommand> PurchaseFlowCommand::Create(BaseCommand* parent, InAppSubPanel /*page*/) {
   return TypedBaseCommand::Create(parent);

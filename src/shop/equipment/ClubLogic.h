@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "play/aim/SwingType.h"
+#include "core/terms/SwingType.h"
 #include "shop/equipment/EquipmentItem.h"
 
 struct ClubDef;

@@ -1,6 +1,6 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/XmlFields.h"
-#include "progression/Tier.h"
 
 // What every definition of equipment begins with.
 struct EquipmentDef {

@@ -1,5 +1,5 @@
 #pragma once
-#include "data/DefinitionFiles.h"
+#include "data/DefinitionFile.h"
 
 // A file of clubs, balls, bags, power-ups or gear. `removeOld` takes away the kinds that only this file holds.
 DefinitionFile EquipmentFile(std::string path, std::string attemptText, void (*removeOld)() = [] {});

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 
 // Tells the player of rented clubs that run out.
 class RentalNoticeCommand final : public TypedBaseCommand<RentalNoticeCommand> {

@@ -1,10 +1,10 @@
 #include "shop/gear/BoostRemainingTimePanel.h"
 
 #include "core/strings/ZuzuStrings.h"
-#include "data/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
-#include "engine/ui/Template.h"
+#include "engine/ui/templates/Template.h"
 #include "player/PlayerLogic.h"
 
 PANEL(CreateBoostRemainingTimePanel, BoostRemainingTimePanel, "BoostRemainingTimePanel", BaseWidth)

@@ -1,10 +1,10 @@
 #include "shop/gear/GearLogic.h"
 
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "devices/SwingDeviceManager.h"
-#include "options/PlayerPrefsHelper.h"
-#include "options/PlayerPrefsKey.h"
 #include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"

@@ -1,7 +1,7 @@
 #include "shop/gear/GearProgressCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "menu/HeaderCommand.h"
+#include "menu/header/HeaderCommand.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"

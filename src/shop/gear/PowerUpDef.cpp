@@ -1,5 +1,7 @@
 #include "shop/gear/PowerUpDef.h"
 
+#include "core/config/MobileConfigPlay.h"
+
 void PowerUpDef::Fields(XmlFields& f) {
   NamedEquipmentDef::Fields(f);
   f.Element("powerUpParams", powerUpParams);
@@ -36,4 +38,11 @@ void PowerUpDef::PremierMembershipData::Fields(XmlFields& f) {
 void PowerUpDef::BallEffectData::Fields(XmlFields& f) {
   f.Attribute("code", code);
   f.Attribute("labelText", labelText);
+}
+
+// This section of the configuration holds a whole definition, which only this floor can read.
+void MobileConfig::SlowMeterBoost::Fields(XmlFields& f) {
+  f.Attribute("practiceGamesOnly", practiceGamesOnly);
+  f.Attribute("tournamentEnabled", tournamentEnabled);
+  f.Element("slowMeterBoostDef", slowMeterBoostDef);
 }

@@ -1,8 +1,8 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "data/AssetRef.h"
 #include "data/Downloaded.h"
 #include "net/records/SponsorPackData.h"
-#include "progression/Tier.h"
 
 // The boxes that packs of gear come in, and how good the packs of each coin room get: "sponsorPackConfig.xml".
 struct SponsorPackAssetConfig {

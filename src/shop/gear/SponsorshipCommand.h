@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // The player's sponsors and what they pay for.
 class SponsorshipCommand final : public TypedBaseCommand<SponsorshipCommand> {

@@ -1,6 +1,6 @@
 #include "shop/gear/SponsorshipHeaderBuffEntry.h"
 
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 
 void SponsorshipHeaderBuffEntry::Init(const std::string& textureUrl, const std::optional<DateTime>& endTime,
                                       bool isSponsor) {

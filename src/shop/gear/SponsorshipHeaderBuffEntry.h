@@ -1,5 +1,5 @@
 #pragma once
-#include "data/GUIStreamedTexture.h"
+#include "data/images/GUIStreamedTexture.h"
 #include "ui/widgets/TimerLabel.h"
 
 // One thing that helps the player for a time, with what is left of it.

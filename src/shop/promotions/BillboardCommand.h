@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "core/deeplinks/DeepLink.h"
-#include "engine/ui/Template.h"
+#include "core/events/DeepLink.h"
+#include "engine/ui/templates/Template.h"
 #include "menu/TopHomeMenuPanel.h"
 
 // What the commands of all home cards share. One that has nothing to show ends at once; the others stay until their

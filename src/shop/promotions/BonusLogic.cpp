@@ -1,6 +1,6 @@
 #include "shop/promotions/BonusLogic.h"
 
-#include "options/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsHelper.h"
 #include "player/PlayerLogic.h"
 #include "tutorial/FTELogic.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 #include "shop/promotions/BonusMenuDeepLink.h"
 
 // Daily rewards, goals, achievements and what else there is to collect.

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 
 struct BonusMenuDeepLink : DeepLink {
   enum class Section { Inbox, Goals, Achievements, DailyBonus, Spinner, Scratcher, RedeemCode };

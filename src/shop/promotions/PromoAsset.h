@@ -1,7 +1,7 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/XmlFields.h"
 #include "net/records/CourseOffer.h"
-#include "progression/Tier.h"
 
 ENUM(PromoType, None, ZazUraz_Brand, ZazUraz_Category, ZazUraz_Item, QuickPlay, Tournament, DeepLink, Tourneys_Bracket,
      Tourneys_ReadyGo, ZazUraz_ItemById)

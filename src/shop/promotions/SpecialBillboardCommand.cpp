@@ -3,11 +3,11 @@
 #include <map>
 
 #include "clubs/CountryClubDeepLinks.h"
-#include "core/deeplinks/Targets.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
-#include "menu/PlayMenuDeepLinks.h"
+#include "menu/links/PlayMenuDeepLinks.h"
+#include "menu/links/Targets.h"
 #include "net/api/catalogue/GetPromoRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameDeepLinks.h"

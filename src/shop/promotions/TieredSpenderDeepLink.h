@@ -1,4 +1,4 @@
 #pragma once
-#include "core/deeplinks/DeepLink.h"
+#include "core/events/DeepLink.h"
 
 struct TieredSpenderDeepLink : DeepLink {};

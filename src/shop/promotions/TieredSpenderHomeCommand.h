@@ -1,5 +1,5 @@
 #pragma once
-#include "menu/NotBuiltFeature.h"
+#include "menu/links/NotBuiltFeature.h"
 
 // The event that rewards spending.
 class TieredSpenderHomeCommand final : public TypedBaseCommand<TieredSpenderHomeCommand> {

@@ -1,7 +1,7 @@
 #pragma once
+#include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "core/session/SessionLogic.h"
 
 // Follows the event that rewards spending, and tells of what the player reaches.
 class TieredSpenderManagerCommand final : public TypedBaseCommand<TieredSpenderManagerCommand> {

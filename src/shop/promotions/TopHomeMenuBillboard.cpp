@@ -1,6 +1,6 @@
 #include "shop/promotions/TopHomeMenuBillboard.h"
 
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 
 void TopHomeMenuBillboard::SetPrice(std::int32_t credits) {
   factLabel->SetText(ToText(credits, "N0"));

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
 #include "ui/widgets/TimerLabel.h"
 
 // A card on the home screen. Its template says what kind of news it brings.

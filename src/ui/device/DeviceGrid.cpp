@@ -1,16 +1,16 @@
 #include "ui/device/DeviceGrid.h"
 
+#include "core/commands/CommandHook.h"
 #include "core/logging/DebugUtils.h"
 #include "core/text/Extensions.h"
-#include "debug/CommandHook.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/Table.h"
 #include "engine/ui/UiPanel.h"
-#include "options/OptionsLogic.h"
+#include "engine/ui/layout/Table.h"
 #include "ui/TemplateValues.h"
 #include "ui/device/DeviceLogic.h"
+#include "ui/device/ScreenSize.h"
 
 bool AspectRatioOverride::IsApplicableRatio(float ratio) const { return FloatExtension::LessThan(ratio, maxRatio); }
 
@@ -50,7 +50,7 @@ void DeviceArrangement::Created() {
   CommandHook::onCommand->Add(this, [this](const CommandHook::Words& words) {
     if (words.size() >= 2 && ToLower(words[0]) == DebugName() && ToLower(words[1]) == "ratio") LogRatio();
   });
-  OptionsLogic::OnScreenResolutionChange->Add(this, [this] {
+  ScreenSize::onChange->Add(this, [this] {
     if (IsActiveAndEnabled()) StartRoutine(Fit());
   });
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/Grid.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class Table;
 

@@ -1,12 +1,12 @@
 #include "ui/device/DeviceLayout.h"
 
+#include "core/commands/CommandHook.h"
 #include "core/logging/DebugUtils.h"
-#include "debug/CommandHook.h"
 #include "engine/data/Text.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/Attributes.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/templates/Attributes.h"
 #include "ui/device/DeviceLogic.h"
 
 void DeviceScreenAlignment::KeepOutOfNotch(GameObject* object) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/device/Display.h"
-#include "engine/ui/TemplateParts.h"
 #include "engine/ui/Widget.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "ui/TemplateValues.h"
 
 class Label;

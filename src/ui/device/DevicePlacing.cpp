@@ -2,8 +2,8 @@
 
 #include "core/text/Extensions.h"
 #include "engine/ui/Screen.h"
-#include "options/OptionsLogic.h"
 #include "ui/device/DeviceLogic.h"
+#include "ui/device/ScreenSize.h"
 
 template <class T>
 static bool ReadWord(const std::string& text, T& into, std::initializer_list<std::pair<std::string_view, T>> choices) {
@@ -49,7 +49,7 @@ void DeviceScrollView::SetScrollBars(ScrollView::Movement to) {
 
 void GridScale::Created() {
   SetScale();
-  OptionsLogic::OnScreenResolutionChange->Add(this, &GridScale::SetScale);
+  ScreenSize::onChange->Add(this, &GridScale::SetScale);
 }
 void GridScale::SetScale() {
   const NumberList& ratios = scaleRatios;

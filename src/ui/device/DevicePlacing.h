@@ -1,7 +1,7 @@
 #pragma once
 #include "core/util/MathHelper.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "ui/TemplateValues.h"
 
 bool ReadTemplateValue(const std::string& text, ScrollView::Movement& into);  // across, down, both, locked

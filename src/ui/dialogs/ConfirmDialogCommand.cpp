@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
-#include "engine/ui/PlayTween.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 Ref<ConfirmDialogCommand> ConfirmDialogCommand::Create(BaseCommand* parent, const std::string& mainText,

@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/PlayTween.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
 // Says what the player waits for. It comes in after a delay, so that short waits show nothing, and offers to cancel

@@ -2,9 +2,9 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
+#include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
 #include "engine/device/Device.h"
-#include "options/PlayerPrefsHelper.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/MessagePopupCommand.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

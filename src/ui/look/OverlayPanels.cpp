@@ -5,8 +5,7 @@
 #include "engine/device/Display.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Screen.h"
-#include "engine/ui/Tweens.h"
-#include "options/SoundLogic.h"
+#include "engine/ui/motion/Tweens.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateDarkenScreenPanel, DarkenScreenPanel, "DarkenScreenPanel", FixedSize)
@@ -31,7 +30,7 @@ Routine DarkOverlayPanel::FadeOut() {
 void ScreenGlowPanel::Started() {
   if (!soundSource) numOfPlays = 0;
   if (!tween) numOfFlashes = 0;
-  if (soundSource) soundSource->SetVolume(SoundLogic::SFXVolume());
+  if (soundSource) soundSource->SetVolume(UiSounds::Volume());
   if (numOfPlays > 0) StartRoutine(Play());
   if (numOfFlashes > 0) StartRoutine(Flash());
   if (numOfVibrations > 0) StartRoutine(Vibrate());

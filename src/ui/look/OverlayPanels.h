@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/Button.h"
-#include "engine/ui/PlayTween.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

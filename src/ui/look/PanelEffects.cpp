@@ -2,10 +2,9 @@
 
 #include "engine/object/Waits.h"
 #include "engine/sound/SoundSource.h"
-#include "engine/ui/Attributes.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/UiPanel.h"
-#include "options/SoundLogic.h"
+#include "engine/ui/templates/Attributes.h"
 
 void PanelFade::Started() {
   start = Clock::UnscaledTime();
@@ -21,7 +20,7 @@ void PanelFade::Update() {
 
 static SoundSource* SourceOf(GameObject* object) {
   auto* source = PartOf<SoundSource>(object);
-  source->SetVolume(SoundLogic::SFXVolume());
+  source->SetVolume(UiSounds::Volume());
   return source;
 }
 

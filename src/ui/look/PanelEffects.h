@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "ui/TemplateValues.h"
 
 class SoundClip;

@@ -1,8 +1,8 @@
 #include "ui/tweens/AutoTween.h"
 
 #include "engine/object/Waits.h"
-#include "engine/ui/Animation.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Animation.h"
+#include "engine/ui/motion/Tweens.h"
 
 void AutoTween::Started() {
   if (autoPlay) Play();

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
-#include "engine/ui/Tween.h"
+#include "engine/ui/motion/Tween.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "ui/TemplateValues.h"
 
 // Plays the tweens of one group on several objects as one sequence.

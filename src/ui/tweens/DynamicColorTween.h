@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Tweens.h"
 
 // Takes its sprite or label from the colour that it has to another one.
 class DynamicColorTween final : public Component {

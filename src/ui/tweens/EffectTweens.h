@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/sound/SoundClip.h"
-#include "engine/ui/Tween.h"
+#include "engine/ui/motion/Tween.h"
 
 class Widget;
 

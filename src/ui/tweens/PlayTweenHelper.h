@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/PlayTween.h"
+#include "engine/ui/motion/PlayTween.h"
 
 // Plays one group of a screen's tweens, and waits for its end:
 //   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, fadeOutTweenGroup);

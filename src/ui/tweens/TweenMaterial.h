@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/draw/Material.h"
-#include "engine/ui/Tween.h"
+#include "engine/ui/motion/Tween.h"
 
 // Moves a number or a colour of the material that its object is drawn with: that of its mesh, or of its picture. The
 // object gets a copy of its own, unless the change is meant for all that share it.

@@ -1,7 +1,7 @@
 #include "ui/tweens/TweenPositionToLocation.h"
 
-#include "engine/ui/Attributes.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/templates/Attributes.h"
 
 using Location = TweenPositionToLocation::Location;
 

@@ -3,12 +3,12 @@
 #include "engine/data/Text.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/Animation.h"
-#include "engine/ui/CenterOnChild.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/SpriteAtlas.h"
-#include "engine/ui/Tweens.h"
-#include "engine/ui/WrapContent.h"
+#include "engine/ui/motion/Animation.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
+#include "engine/ui/scrolling/WrapContent.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void RotaryDial::StartRotary() {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/object/Event.h"
-#include "engine/ui/PlayTween.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class AnimationClip;
 class TweenPosition;

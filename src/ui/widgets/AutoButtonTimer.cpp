@@ -3,7 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Format.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/touch/PointerEvents.h"
 
 Routine AutoButtonTimer::Count() {
   if (startDelay > 0) co_await Seconds(startDelay);

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/data/DateTime.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Counts down, and presses its button by itself when nobody else has: for dialogs that hold up a game with others.
 class AutoButtonTimer final : public TemplateParts {

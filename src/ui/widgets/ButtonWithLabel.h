@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // A button and its text.
 class ButtonWithLabel final : public TemplateParts {

@@ -1,8 +1,8 @@
 #include "ui/widgets/ClickDragButton.h"
 
-#include "engine/ui/PointerEvents.h"
-#include "engine/ui/Tweens.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/touch/PointerEvents.h"
 
 using TweenType = TweenPositionToLocation::TweenType;
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/draw/RenderTarget.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class Camera;
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/PopupList.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/controls/PopupList.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // A choice among texts. Sits on a `<popup>`.
 class DropdownSelector final : public TemplateParts {

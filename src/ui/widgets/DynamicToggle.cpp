@@ -1,8 +1,8 @@
 #include "ui/widgets/DynamicToggle.h"
 
 #include "engine/object/Waits.h"
-#include "engine/ui/Toggle.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/motion/Tweens.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void DynamicToggle::Created() {

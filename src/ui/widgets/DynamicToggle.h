@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/Collider.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
+#include "engine/ui/touch/Collider.h"
 
 class Toggle;
 

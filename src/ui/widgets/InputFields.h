@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
-#include "engine/ui/TextInput.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Lies over a text input in a list, so that a drag scrolls the list; a tap lets the player type.
 class ScrollableInputField final : public TemplateParts {

@@ -2,7 +2,7 @@
 #include "engine/data/Conversion.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // A row that says what something is, and how much.
 class DescriptionAndValueLineEntry final : public TemplateParts {

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Shown only in the environments that its template lists: <values allowedEnvironments="Dev,Live"/>
 class PlatformButton final : public TemplateParts {

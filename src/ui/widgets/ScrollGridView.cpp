@@ -1,6 +1,6 @@
 #include "ui/widgets/ScrollGridView.h"
 
-#include "engine/ui/Template.h"
+#include "engine/ui/templates/Template.h"
 
 void ScrollGridView::Created() {
   scrollView = gameObject->Find<ScrollView>();

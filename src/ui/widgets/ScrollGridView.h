@@ -2,9 +2,9 @@
 #include <functional>
 #include <map>
 
-#include "engine/ui/Grid.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // A list of any length in a scroll view: rows exist only near what is seen. They come and go in blocks, each a grid. A
 // cell without a width is as wide as the list. In templates: `<longList>`.

@@ -1,7 +1,7 @@
 #include "ui/widgets/Scrolling.h"
 
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/SpringPanel.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/scrolling/SpringPanel.h"
 
 void ScrollGridPages::Adjust(bool forwards) {
   auto* scroll = gameObject->Find<ScrollView>();

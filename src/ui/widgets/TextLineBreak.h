@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Breaks a long chat line every so many characters, also inside words.
 class TextLineBreak final : public TemplateParts {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "engine/object/Event.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class Label;
 

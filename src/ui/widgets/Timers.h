@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/object/Event.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Tells when so many seconds of the game are over, unless it was stopped. Its owner runs the routine:
 //   StartRoutine(timer->StartTimer(30));

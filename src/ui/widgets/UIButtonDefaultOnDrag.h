@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/Button.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/touch/PointerEvents.h"
 
 // Keeps the look of its button still while something is dragged over it.
 class UIButtonDefaultOnDrag final : public Component {

@@ -1,9 +1,9 @@
 #include "ui/widgets/UISlideShow.h"
 
-#include "engine/ui/CenterOnChild.h"
-#include "engine/ui/Template.h"
-#include "engine/ui/Toggle.h"
-#include "engine/ui/Tween.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/motion/Tween.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
+#include "engine/ui/templates/Template.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void UISlideContainer::UpdateFocusTween(float factor) {

@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/Button.h"
-#include "engine/ui/Grid.h"
-#include "engine/ui/PlayTween.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/TemplateParts.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class CenterOnChild;
 class Tween;

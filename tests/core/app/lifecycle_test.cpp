@@ -1,15 +1,15 @@
+#include "account/session/GlobalFlagsManager.h"
 #include "core/app/ApplicationLogic.h"
-#include "core/app/GlobalFlagsManager.h"
 #include "core/app/JexActivityProxyReceiver.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/app/RestartApplicationCommand.h"
+#include "core/commands/CommandHook.h"
 #include "core/config/EnvironmentConfig.h"
-#include "debug/CommandHook.h"
 #include "devices/SwingDeviceLogic.h"
 #include "engine/device/Application.h"
 #include "net/events/PlayerEvents.h"
-#include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "ui/ScreenTest.h"
 
 namespace {

@@ -1,17 +1,17 @@
 #include <gmock/gmock.h>
 
-#include "core/app/Bootstrap.h"
-#include "core/app/FrontEndCommand.h"
+#include "app/start/Bootstrap.h"
+#include "app/start/FrontEndCommand.h"
 #include "core/app/RestartApplicationCommand.h"
-#include "core/app/UpdateCommand.h"
 #include "core/events/ApplicationEventManager.h"
+#include "data/update/UpdateCommand.h"
 #include "engine/data/DateTime.h"
 #include "engine/object/Log.h"
-#include "engine/ui/PointerEvents.h"
-#include "menu/TitlePanel.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "menu/title/TitlePanel.h"
 #include "net/OnlineTest.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "ui/dialogs/ConfirmPanel.h"
-#include "ui/dialogs/ErrorDialogPanel.h"
 
 namespace {
 struct Start : OnlineTest {

@@ -1,8 +1,8 @@
-#include "core/app/UpdateCommand.h"
-#include "core/app/UpdatePanel.h"
+#include "data/update/UpdateCommand.h"
+#include "data/update/UpdatePanel.h"
 #include "engine/data/DateTime.h"
 #include "engine/device/Device.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "core/config/AppConfig.h"
+#include "app/start/AppConfig.h"
 
 #include <fstream>
 #include <gmock/gmock.h>

@@ -5,6 +5,7 @@
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
+#include "player/CourseUnlockMode.h"
 #include "player/Player.h"
 
 static MobileConfigVars Read(const std::string& content) {

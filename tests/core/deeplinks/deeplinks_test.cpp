@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "clubs/CountryClubDeepLinks.h"
-#include "core/deeplinks/DeepLinkFactory.h"
 #include "engine/object/World.h"
 #include "events/EventDeepLinks.h"
-#include "menu/PlayMenuDeepLinks.h"
+#include "menu/links/DeepLinkFactory.h"
+#include "menu/links/PlayMenuDeepLinks.h"
 #include "net/api/progression/GetPlayerGoalsRequest.h"
 #include "net/transport/ClientSession.h"
 #include "options/OptionsDeepLink.h"

@@ -2,10 +2,11 @@
 
 #include <gtest/gtest.h>
 
-#include "debug/CommandHook.h"
+#include "core/commands/CommandHook.h"
 #include "engine/device/Application.h"
 #include "engine/input/Input.h"
 #include "engine/object/World.h"
+#include "menu/links/DeepLinkReceiver.h"
 #include "net/transport/ClientSession.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/GameSession.h"
@@ -80,8 +81,8 @@ TEST_F(ApplicationEvents, AddressesLeadToTargets) {
   Application::OnDeepLink().Raise("zuzu://Options");  // nobody is taken out of a game
   EXPECT_EQ(told, (std::vector<std::string>{"options", "options"}));
 
-  EXPECT_EQ(Manager::TakeLaunchDeepLink(), nullptr);
+  EXPECT_EQ(DeepLinkReceiver::TakeLaunchDeepLink(), nullptr);
   Application::SetLaunchAddress("zuzu://Options");
-  EXPECT_TRUE(std::dynamic_pointer_cast<OptionsDeepLink>(Manager::TakeLaunchDeepLink()));
-  EXPECT_EQ(Manager::TakeLaunchDeepLink(), nullptr) << "a restart goes to the menu";
+  EXPECT_TRUE(std::dynamic_pointer_cast<OptionsDeepLink>(DeepLinkReceiver::TakeLaunchDeepLink()));
+  EXPECT_EQ(DeepLinkReceiver::TakeLaunchDeepLink(), nullptr) << "a restart goes to the menu";
 }

@@ -2,7 +2,7 @@
 
 #include "core/events/FallthroughEventManager.h"
 #include "engine/object/World.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/touch/PointerEvents.h"
 
 namespace {
 std::vector<std::string> told;

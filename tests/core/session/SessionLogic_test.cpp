@@ -1,12 +1,12 @@
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 
 #include <gtest/gtest.h>
 
+#include "account/session/PushedEvents.h"
+#include "account/session/SessionMessages.h"
 #include "core/commands/BaseCommand.h"
+#include "core/commands/CommandHook.h"
 #include "core/config/EnvironmentConfig.h"
-#include "core/session/PushedEvents.h"
-#include "core/session/SessionMessages.h"
-#include "debug/CommandHook.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
 #include "multiplayer/MPEndGameResult.h"
@@ -15,9 +15,9 @@
 #include "net/api/players/AddToProfileRequest.h"
 #include "net/events/PlayerEvents.h"
 #include "net/events/SocialEvents.h"
-#include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/RequestHandler.h"
-#include "net/transport/ZazUrazRequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/store/ZazUrazRequestHandler.h"
 #include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"
 #include "social/FriendsLogic.h"

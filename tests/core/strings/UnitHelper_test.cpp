@@ -1,4 +1,4 @@
-#include "core/strings/UnitHelper.h"
+#include "play/texts/UnitHelper.h"
 
 #include <gtest/gtest.h>
 

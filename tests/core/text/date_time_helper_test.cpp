@@ -9,6 +9,7 @@
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/GameSession.h"
+#include "play/texts/PanelLogicPlay.h"
 
 using namespace DateTimeHelper;
 
@@ -90,8 +91,8 @@ TEST_F(DateTimeHelpers, StandBesideTheOtherExtensions) {
   EXPECT_EQ(HexColorHelper::HexToRGB("0xffffffff"), colors::White);
   EXPECT_EQ(HexColorHelper::HexToRGB("zz"), colors::White);
 
-  EXPECT_EQ(HexColorHelper::GetTeeColor("red"), "0xffffffff");
+  EXPECT_EQ(PanelLogic::GetTeeColor("red"), "0xffffffff");
   const auto game = ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
   game->teeNodes = {{.id = "red"}, {.id = "red", .color = "ff0000"}, {.id = "red", .color = "00ff00"}};
-  EXPECT_EQ(HexColorHelper::GetTeeColor("red"), "ff0000");
+  EXPECT_EQ(PanelLogic::GetTeeColor("red"), "ff0000");
 }

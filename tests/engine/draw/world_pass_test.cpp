@@ -10,7 +10,7 @@
 #include "engine/ui/Screen.h"
 
 namespace {
-constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1};
+constexpr Color PureRed{1, 0, 0, 1}, PureGreen{0, 1, 0, 1}, PureBlue{0, 0, 1, 1};
 
 // One unit wide and high around its middle, seen from -z.
 Ref<Mesh> Quad() {
@@ -59,17 +59,17 @@ struct WorldPass : testing::Test {
 }  // namespace
 
 TEST_F(WorldPass, NearerThingsHideWhatLiesBehind) {
-  Show({0, 0, 0}, {4, 4, 1}, Red);
-  Show({2, 0, 5}, {6, 2, 1}, Green);
-  Show({-3, 3, 0}, {-1, 1, 1}, Blue);  // mirrored, and still seen from here
-  Show({0, 0, -5}, {2, 2, 1}, Blue.WithAlpha(0.5f), "Transparent");
-  const auto turned = Show({-3, -3, 0}, {1, 1, 1}, Blue);
+  Show({0, 0, 0}, {4, 4, 1}, PureRed);
+  Show({2, 0, 5}, {6, 2, 1}, PureGreen);
+  Show({-3, 3, 0}, {-1, 1, 1}, PureBlue);  // mirrored, and still seen from here
+  Show({0, 0, -5}, {2, 2, 1}, PureBlue.WithAlpha(0.5f), "Transparent");
+  const auto turned = Show({-3, -3, 0}, {1, 1, 1}, PureBlue);
   turned->gameObject->transform.SetLocalEulerAngles({0, 180, 0});
   Draw();
-  EXPECT_EQ(At(-1.5f, 0), Red);
-  EXPECT_EQ(At(1.5f, 0), Red);
-  EXPECT_EQ(At(4, 0), Green);
-  EXPECT_EQ(At(-3, 3), Blue);
+  EXPECT_EQ(At(-1.5f, 0), PureRed);
+  EXPECT_EQ(At(1.5f, 0), PureRed);
+  EXPECT_EQ(At(4, 0), PureGreen);
+  EXPECT_EQ(At(-3, 3), PureBlue);
   EXPECT_EQ(At(-3, -3), colors::Black);
   EXPECT_NEAR(At(0, 0).r, 0.5f, 0.01f);
   EXPECT_NEAR(At(0, 0).b, 0.5f, 0.01f);
@@ -97,7 +97,7 @@ TEST_F(WorldPass, TheSunLightsAndCastsShadows) {
   sun->castsShadows = true;
   WorldParts::Now().ambient = colors::Black;
   Show({0, 0, 5}, {10, 10, 1}, colors::White, "Lit");
-  Show({0, 4, 3}, {3, 1, 1}, Red, "Lit");
+  Show({0, 4, 3}, {3, 1, 1}, PureRed, "Lit");
   Draw();
   EXPECT_NEAR(At(-4, 0).r, 0.7f, 0.03f);
   EXPECT_LT(At(0, 2).r, 0.05f);  // two units before the wall, so two lower
@@ -105,13 +105,13 @@ TEST_F(WorldPass, TheSunLightsAndCastsShadows) {
 }
 
 TEST_F(WorldPass, DrawsOnceIntoATarget) {
-  Show({0, 0, 0}, {10, 10, 1}, Green);
+  Show({0, 0, 0}, {10, 10, 1}, PureGreen);
   camera->SetEnabled(false);
   camera->target = New<RenderTarget>(20, 10);
   Draw();
   EXPECT_EQ(At(0, 0), colors::Black);
   camera->Render();
-  EXPECT_EQ(camera->target->Read().At(10, 5), Green);
+  EXPECT_EQ(camera->target->Read().At(10, 5), PureGreen);
 }
 
 TEST_F(WorldPass, ParticlesFaceTheCamera) {
@@ -120,7 +120,7 @@ TEST_F(WorldPass, ParticlesFaceTheCamera) {
     made.rate = made.spread = 0;
     made.speed = 2;
     made.size = 2;
-    made.startColor = Red;
+    made.startColor = PureRed;
     made.endColor = colors::White;
     made.lifetime = 10;
     made.staysInWorld = true;
@@ -129,6 +129,6 @@ TEST_F(WorldPass, ParticlesFaceTheCamera) {
   world.Step(0.1);
   system->gameObject->transform.SetPosition({-3, 0, 0});
   Draw();
-  EXPECT_EQ(At(0, 0), Red);
+  EXPECT_EQ(At(0, 0), PureRed);
   EXPECT_EQ(At(-3, 0), colors::Black);
 }

@@ -7,10 +7,10 @@
 #include "engine/files/Resources.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
-#include "engine/ui/PanelCatalogue.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/Widget.h"
+#include "engine/ui/templates/PanelCatalogue.h"
 
 // A world with one root, 1334 units wide, and a folder for templates of the test.
 class UiTest : public testing::Test {

@@ -1,4 +1,4 @@
-#include "engine/ui/Animation.h"
+#include "engine/ui/motion/Animation.h"
 
 #include <gtest/gtest.h>
 

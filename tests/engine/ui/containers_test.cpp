@@ -1,8 +1,8 @@
 #include "UiTest.h"
-#include "engine/ui/Grid.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/WrapContent.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/scrolling/WrapContent.h"
 
 namespace {
 class Containers : public UiTest {

@@ -3,9 +3,9 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/DebugPass.h"
 #include "engine/ui/UiTest.h"
+#include "engine/ui/controls/Button.h"
 
 namespace {
 // A button of the game in the middle of the screen, and a debug window with one that covers it.

@@ -1,7 +1,7 @@
 #include "engine/draw/ParticleSystem.h"
 #include "engine/sound/SoundSource.h"
-#include "engine/ui/Animation.h"
 #include "engine/ui/UiTest.h"
+#include "engine/ui/motion/Animation.h"
 
 using Effects = UiTest;
 

@@ -1,8 +1,8 @@
 #include "UiTest.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/scrolling/ScrollView.h"
 
 namespace {
 // With pixels. The root is twice as wide as the picture.

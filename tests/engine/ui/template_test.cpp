@@ -1,8 +1,8 @@
 #include "UiTest.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/Theme.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/templates/Theme.h"
 
 namespace {
 struct Row : TemplateParts {

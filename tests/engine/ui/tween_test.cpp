@@ -1,6 +1,6 @@
 #include "UiTest.h"
-#include "engine/ui/PlayTween.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/motion/Tweens.h"
 
 namespace {
 class Tweens : public UiTest {

@@ -93,7 +93,7 @@
 #include "net/api/tournaments/GetTournamentPagedLeaderboardRequest.h"
 #include "net/api/tournaments/JoinTournamentRequest.h"
 #include "net/api/tournaments/ValidateTournamentCodeRequest.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 
 static std::string ParametersOf(const RavorerRequest& request) {
   RequestParameters parameters;

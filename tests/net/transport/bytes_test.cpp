@@ -11,10 +11,10 @@
 #include "net/api/account/ClientIPRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/session/GetEventsRequest.h"
-#include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
-#include "net/transport/ZazUrazRequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/store/ZazUrazRequestHandler.h"
 
 using testing::EndsWith;
 using testing::HasSubstr;

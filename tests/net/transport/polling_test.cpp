@@ -4,12 +4,12 @@
 #include "net/OnlineTest.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/EnqueueClientCommand.h"
 #include "net/transport/GetClientIPCommand.h"
-#include "net/transport/PollGameServerEventsCommand.h"
-#include "net/transport/QueuingPanel.h"
-#include "net/transport/RavorerRequestHandler.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/game/EnqueueClientCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/QueuingPanel.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 
 class Polling : public OnlineTest {};
 

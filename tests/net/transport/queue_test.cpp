@@ -5,13 +5,13 @@
 #include "engine/object/Clock.h"
 #include "net/OnlineTest.h"
 #include "net/api/session/AddFirebaseTokenRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/RavorerRequestHandler.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
 #include "net/transport/RequestHandler.h"
-#include "net/transport/SavedGameMatch.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "net/transport/game/SavedGameMatch.h"
 #include "player/Player.h"
-#include "ui/dialogs/ErrorDialogCommand.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -2,7 +2,7 @@
 
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
-#include "net/transport/RavorerLogic.h"
+#include "net/transport/game/RavorerLogic.h"
 
 namespace {
 struct RavorerLogicTest : testing::Test {

@@ -9,9 +9,9 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/FormFields.h"
 #include "net/transport/RequestHelper.h"
-#include "net/transport/RequestParameters.h"
-#include "net/transport/StoreRequest.h"
-#include "net/transport/ZazUrazRequestHandler.h"
+#include "net/transport/game/RequestParameters.h"
+#include "net/transport/store/StoreRequest.h"
+#include "net/transport/store/ZazUrazRequestHandler.h"
 
 TEST(RequestParameters, AreWrittenInOrderAndEscaped) {
   RequestParameters nested;

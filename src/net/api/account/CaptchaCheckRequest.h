@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Whether a captcha token belongs to whom it was given for.
 class CaptchaCheckRequest final : public StoreRequest<> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Binds the signed-in player to this device.
 class ChangeDeviceIdRequest final : public StoreRequest<> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The address that the server sees, and the one it was forwarded for.
 class ClientIPRequest final : public StoreRequest<> {

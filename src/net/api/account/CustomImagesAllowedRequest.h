@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Whether the player may upload pictures of their own.
 class CustomImagesAllowedRequest final : public StoreRequest<bool> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Asks to delete the account. The player proves to be its owner by a password, by the device that it belongs to, or by
 // their identity provider.

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Ends the sign-in that the server remembers.
 class DeleteLoginCookieRequest final : public StoreRequest<> {

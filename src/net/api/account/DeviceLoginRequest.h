@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Asks whether name and password belong together, before the game server is asked to sign in.
 class DeviceLoginRequest final : public StoreRequest<> {

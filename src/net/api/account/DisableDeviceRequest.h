@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Gives up the account of a device.
 class DisableDeviceRequest final : public StoreRequest<> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Whether the store answers, with the token and the cookies.
 class EchoRequest final : public StoreRequest<> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Tells what the player lets us do at their provider.
 class FacebookPermissionsRequest final : public StoreRequest<> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Sends the player a mail with which they choose a new password.
 class ForgotPasswordRequest final : public StoreRequest<> {

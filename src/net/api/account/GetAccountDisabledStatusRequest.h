@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/PlayerBanType.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 struct AccountBanStatusResult {
   static constexpr const char* XmlName = "AccountBanStatusResult";

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The player's bearer token, for the store API itself and for web pages that know the player.
 class GetAuthTokenRequest final : public StoreRequest<> {

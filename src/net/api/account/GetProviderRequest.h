@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 ENUM(AppPlatform, None, Facebook, Apple, Google, Amazon, Microsoft, UDP, Samsung)
 ENUM(AppPlatformType, None, Login, Device)

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The player has changed their mind about deleting the account.
 class ReactivateAccountRequest final : public StoreRequest<> {

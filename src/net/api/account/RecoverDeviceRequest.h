@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Gives back the account of a device: by a new address and password, or by a provider that knows the player.
 class RecoverDeviceRequest final : public StoreRequest<> {

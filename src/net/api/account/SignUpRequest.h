@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 struct SignUpResponse {
   static constexpr const char* XmlName = "SignupResponse";

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Binds the account of this device to an e-mail address, or to an identity that a provider vouches for.
 class UpgradeDeviceRequest final : public StoreRequest<> {

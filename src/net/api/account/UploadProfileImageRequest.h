@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/ImageUpload.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The player's own picture.
 class UploadProfileImageRequest final : public StoreRequest<ImageUploadResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Whether the bearer token is still good.
 class VerifyAuthTokenRequest final : public StoreRequest<> {

@@ -1,7 +1,7 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "core/terms/ItemCategory.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/Brand.h"
-#include "shop/catalogue/ItemCategory.h"
 
 class GetBrandsRequest final : public StoreRequest<std::vector<Brand>> {
  public:

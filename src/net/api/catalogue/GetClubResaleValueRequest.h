@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // What the shop pays for a used club, in percent of its price.
 class GetClubResaleValueRequest final : public StoreRequest<> {

@@ -1,6 +1,6 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
-#include "progression/Tier.h"
+#include "core/terms/Tier.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
 // What the store recommends to players of a level.

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Guid.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 
 // The way to buy an item that fits a player, who is named by number or by name.

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 
 // What to buy when an item is used up, by the id or the game id of that item.

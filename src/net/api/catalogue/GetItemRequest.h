@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 
 // An item with what its page shows, by its id or its game id.

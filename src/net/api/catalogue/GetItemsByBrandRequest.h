@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Guid.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
 class GetItemsByBrandRequest final : public StoreRequest<ItemList> {

@@ -1,6 +1,6 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
-#include "shop/catalogue/ItemCategory.h"
+#include "core/terms/ItemCategory.h"
+#include "net/transport/store/StoreRequest.h"
 
 struct RentalSetting {
   ItemRentalDuration rentalDuration = ItemRentalDuration::Day1;

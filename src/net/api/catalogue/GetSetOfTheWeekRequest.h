@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 struct CustomClub {
   std::string id, gameObjectId, name, logo, image, clubType, distance, trajectory;

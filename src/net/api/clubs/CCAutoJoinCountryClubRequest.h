@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CountryClubAutoJoinData.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Joins the club that the server finds best.
 class CCAutoJoinCountryClubRequest final : public StoreRequest<> {

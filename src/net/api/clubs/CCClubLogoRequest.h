@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/ImageUpload.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The logo of a club: a picture of its own, or logo and header from those that every club can use.
 class CCClubLogoRequest final : public StoreRequest<ImageUploadResponse> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CountryClubCreateCourseData.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Answers the course as the server keeps it.
 class CCCourseCreateRequest final : public StoreRequest<CCVirtualCourse> {

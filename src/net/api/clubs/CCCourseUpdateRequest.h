@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CountryClubCreateCourseData.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 class CCCourseUpdateRequest final : public StoreRequest<CCVirtualCourse> {
  public:

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Founds a club, which costs credits. Answers its number.
 class CCCreateClubRequest final : public StoreRequest<std::int32_t> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/ClubTournamentRound.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // A tournament for the members of a club. Its creator pays the purse.
 class CCCreateTournamentRequest final : public StoreRequest<> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/ClubCourses.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 class CCGetAvailableCoursesRequest final : public StoreRequest<std::vector<CCCourse>> {
  public:

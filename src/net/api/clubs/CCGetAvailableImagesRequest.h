@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/SerializableDictionary.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Pictures that every club can use, by kind.
 class CCGetAvailableImagesRequest final

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/ClubCourses.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 struct CCTourneyClubSettings {
   static constexpr const char* XmlName = "CCTourneyClubSettings";

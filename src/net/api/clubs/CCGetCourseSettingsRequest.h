@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/CountryClubCourseSettings.h"
-#include "net/transport/StoreRequest.h"
-#include "progression/Tier.h"
+#include "core/terms/Tier.h"
+#include "net/transport/store/StoreRequest.h"
 
 struct CCTourneySettings {
   static constexpr const char* XmlName = "CCTourneySettings";

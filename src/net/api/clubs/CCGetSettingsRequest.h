@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 struct CountryClubSettings {
   std::string superPassPermission, messagePermission, emailPermission, invitePermission, approvePermission;

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/ClubCourses.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The courses that the club put together.
 class CCGetVirtualCoursesRequest final : public StoreRequest<std::vector<CCVirtualCourse>> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Offers the club to another member.
 class CCTransferOwnerRequest final : public StoreRequest<> {

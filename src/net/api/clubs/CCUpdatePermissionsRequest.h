@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/ClubEnums.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Which members may do what.
 class CCUpdatePermissionsRequest final : public StoreRequest<> {

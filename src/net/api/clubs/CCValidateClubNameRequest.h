@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Whether a club may have this name.
 class CCValidateClubNameRequest final : public StoreRequest<bool> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CountryClubAutoJoinData.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Some clubs that take everybody.
 class FindAutoJoinableClubs final : public StoreRequest<std::vector<CountryClubAutoJoinData>> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CountryClubSearchData.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 class FindCountryClubsRequest final : public StoreRequest<std::vector<CountryClubSearchData>> {
  public:

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // How many members are playing.
 class GetCCActivePlayerCountRequest final : public StoreRequest<std::int32_t> {

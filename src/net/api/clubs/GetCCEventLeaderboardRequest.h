@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/ClubLeaderboards.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct EventLeaderboardClub : ClubEventScore {
   std::int32_t winning = 0;

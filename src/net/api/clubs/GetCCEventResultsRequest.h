@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct BattleResultClub {
   std::int32_t winning = 0, losses = 0, wins = 0, score = 0, displayScore = 0, bonus = 0, participationBonus = 0;

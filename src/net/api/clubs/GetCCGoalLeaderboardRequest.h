@@ -1,7 +1,7 @@
 #pragma once
 #include "net/api/clubs/GetCCXPLeaderboardRequest.h"
 #include "net/api/progression/GetPlayerGoalsRequest.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetCCGoalLeaderboardResponse : GetCCXPLeaderboardResponse {
   std::string goalName;

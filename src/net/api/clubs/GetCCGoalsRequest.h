@@ -1,6 +1,6 @@
 #pragma once
 #include "net/api/progression/GetPlayerGoalsRequest.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetCCGoalsResponse : BaseResponse {
   GoalData countryClubGoals;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/object/ProcessWide.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 #include "social/inbox/ItemInboxRecords.h"
 
 struct GetCCLeaderboardResultsResponse : BaseResponse {

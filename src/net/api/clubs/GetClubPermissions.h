@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/SerializableDictionary.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Which of these things the player may do in the club.
 class GetClubPermissions final : public StoreRequest<SerializableDictionary<std::string, bool>> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CountryClubData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 class GetCountryClubInfoRequest final : public GameServerRequest<CountryClubData> {
  public:

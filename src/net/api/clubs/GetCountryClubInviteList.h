@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CCInvitee.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The friends whom the club invited.
 class GetCountryClubInviteList final : public StoreRequest<std::vector<CCInvitee>> {

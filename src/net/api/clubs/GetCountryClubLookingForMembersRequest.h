@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/ClubEnums.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetCountryClubLookingForMembersResponse : BaseResponse {
   CountryClubLookingForMembers lookingForMembers = CountryClubLookingForMembers::None;

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CountryClubMemberData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetCountryClubMembersResponse : BaseResponse {
   std::vector<CountryClubMemberData> countryClubMembers;

@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/ClubEnums.h"
 #include "engine/data/DateTime.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // A line of the club chat.
 struct ClubMessage {

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // A club that invited the player, or that the player asked to join.
 struct PendingInvite {

@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/CountryClubSearchData.h"
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 struct CountryClubSearchResult : CallRouterResult {
   std::vector<CountryClubSearchData> countryClubSearchData;

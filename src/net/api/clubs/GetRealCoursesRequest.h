@@ -1,6 +1,6 @@
 #pragma once
 #include "clubs/ClubCourses.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The courses whose holes a club can take.
 class GetRealCoursesRequest final : public StoreRequest<std::vector<RealCourse>> {

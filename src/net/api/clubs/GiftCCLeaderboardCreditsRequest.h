@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Adds credits to the prize of the club's board of goals or of experience.
 class GiftCCLeaderboardCreditsRequest final : public GameServerRequest<> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Joins a club, or asks it to be taken.
 class JoinCountryClubRequest final : public StoreRequest<> {

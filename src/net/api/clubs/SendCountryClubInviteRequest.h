@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // Invites players and people who don't play yet to the player's club.
 class SendCountryClubInviteRequest final : public StoreRequest<> {

@@ -1,7 +1,7 @@
 #pragma once
 #include "clubs/PassType.h"
 #include "engine/data/Text.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Plays the game that is set up with a club pass.
 class SetUsePassRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Puts the club up for the next contest.
 class TurfWarActivateRequest final : public GameServerRequest<> {

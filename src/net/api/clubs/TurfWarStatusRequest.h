@@ -2,7 +2,7 @@
 #include "clubs/CCEventSeasonStats.h"
 #include "events/TurfWarData.h"
 #include "events/TurfWarTables.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct TurfWarStatusResponse : BaseResponse {
   std::vector<TurfWarData> turfWarState, turfWarLastMatchResults;

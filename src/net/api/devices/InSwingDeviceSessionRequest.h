@@ -1,7 +1,7 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
 #include "engine/data/Guid.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // What runs inside a session of a swing device. When the server has forgotten it, the request gets a new one.
 template <class Reply>

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "net/records/SetBonusRewards.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetAvailableShopGearResponse : BaseResponse {
   std::vector<ShopGearItem> gearShopItems;

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 #include "shop/equipment/OwnedEquipmentData.h"
 
 struct GetBallEffectsResponse : BaseResponse {

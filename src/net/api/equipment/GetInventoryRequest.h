@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/DateTime.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 #include "shop/equipment/OwnedEquipmentData.h"
 
 struct GetInventoryResponse : BaseResponse {

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/SponsorPackData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetSponsorPackResponse : BaseResponse {
   std::optional<SponsorPackData> sponsorPack;

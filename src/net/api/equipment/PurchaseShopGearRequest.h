@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/SetBonusRewards.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct PurchaseShopGearResponse : BaseResponse {
   std::vector<ShopGearItem> gearShopItems;

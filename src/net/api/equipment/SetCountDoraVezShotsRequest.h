@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Whether shot aids are used up.
 class SetCountDoraVezShotsRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Whether putting aids are used up.
 class SetCountRuvizuDidPuttsRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Tells the others that the player is choosing equipment.
 class SetEquippingRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 #include "shop/gear/PlayerEquippedGear.h"
 
 struct SetPlayerEquippedGearResponse : BaseResponse {

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/SetBonusRewards.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct CollectCoinGameEogRewardsResponse : BaseResponse {
   std::optional<SponsorPackData> sponsorPack;

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/records/ShootoutData.h"
 #include "net/records/ShootoutLeaderboardData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetShootoutLeaderboardResponse : BaseResponse {
   ShootoutLeaderboardData shootoutLeaderboardData;

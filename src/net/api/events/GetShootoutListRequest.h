@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/ShootoutData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetShootoutListResponse : BaseResponse {
   std::vector<ShootoutData> shootouts;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/Reward.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct ShootoutPrize {
   std::int32_t rank = 0, credits = 0, coins = 0, ballCount = 0;

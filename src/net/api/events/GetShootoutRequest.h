@@ -2,7 +2,7 @@
 #include "engine/data/DateTime.h"
 #include "net/records/ShootoutData.h"
 #include "net/records/ShootoutPlayerResults.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetShootoutResponse : BaseResponse {
   ShootoutData shootout;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/TieredSpenderDefinition.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetTieredSpenderProgressResponse : BaseResponse {
   std::optional<TieredSpenderDefinition> tieredSpenderDefinition;

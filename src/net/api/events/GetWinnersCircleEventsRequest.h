@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/WinnersCircleEvent.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetWinnersCircleEventsResponse : BaseResponse {
   std::int32_t winnersCircleShots = 0;  // that the player has

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/Reward.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct RedeemTieredSpenderRewardsResponse : BaseResponse {
   std::vector<Reward> rewards;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/HitBallData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // One swing. The server answers with the ball's path. The swing's values travel enciphered under the game's id.
 class EncryptedHitBallRequest final : public GameServerRequest<BaseDataResponse<LocalHitBallData>> {

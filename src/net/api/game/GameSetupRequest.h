@@ -1,10 +1,10 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/GameType.h"
+#include "core/terms/GreenSpeed.h"
+#include "core/terms/SwingDeviceType.h"
 #include "engine/data/Guid.h"
 #include "net/records/GameSetupData.h"
-#include "net/transport/GameServerRequest.h"
-#include "play/game/GameType.h"
-#include "play/game/GreenSpeed.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Creates a game on the server. The reply holds everything that playing it needs.
 class GameSetupRequest final : public GameServerRequest<BaseDataResponse<GameSetupData>> {

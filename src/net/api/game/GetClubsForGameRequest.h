@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/GameSetupData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetClubsForGameResponse : BaseResponse {
   GameSetupData::ClubDefWrapper clubs;

@@ -1,6 +1,6 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
-#include "net/transport/GameServerRequest.h"
+#include "core/terms/SwingDeviceType.h"
+#include "net/transport/game/GameServerRequest.h"
 #include "play/world/CourseData.h"
 
 struct SwingDeviceTourney {

@@ -1,9 +1,9 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "net/records/Scores.h"
 #include "net/records/SwingMeterStats.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 #include "progression/Award.h"
-#include "progression/Tier.h"
 #include "progression/XpReward.h"
 
 struct BestHoleScore {

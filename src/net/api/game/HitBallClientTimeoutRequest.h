@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // The player let the time for a shot pass.
 class HitBallClientTimeoutRequest final : public GameServerRequest<BaseResponse> {

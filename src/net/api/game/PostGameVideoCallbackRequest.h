@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct VideoExperience {
   std::int32_t experiencePointsCCPostGameVideo = 0, experiencePointsPostGameVideo = 0;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Guid.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // The hole stands, and the shot clock may run.
 class ShotLoadCompleteRequest final : public GameServerRequest<BaseResponse> {

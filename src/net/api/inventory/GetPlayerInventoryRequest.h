@@ -1,6 +1,6 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
-#include "shop/catalogue/ItemCategory.h"
+#include "core/terms/ItemCategory.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/equipment/EquipmentInventory.h"
 
 // What a player owns, by the places of the bag; without a number the signed-in player.

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/Item.h"
 
 struct SellableItem {

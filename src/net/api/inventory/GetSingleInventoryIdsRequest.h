@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 // The game ids of items that a player can own only once.
 class GetSingleInventoryIdsRequest final : public StoreRequest<std::vector<std::string>> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/equipment/EquipmentInventory.h"
 
 // Puts a ball and clubs into the bag.

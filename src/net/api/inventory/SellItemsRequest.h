@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Guid.h"
 #include "engine/data/SerializableDictionary.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 
 struct SellResponse {
   static constexpr const char* XmlName = "SellResponse";

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 #include "shop/catalogue/ItemList.h"
 
 // Buys something. The store can answer with what it recommends next.

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Takes one of the offered wagers on a hole in one.
 class AcceptHioChallengeRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Asks the others to end the game.
 class DropGameRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetChallengeValuesResponse : BaseResponse {
   std::int32_t blitzChallengeFee25Through249 = 0, blitzChallengeFee250Through999 = 0,

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetInviteInfoResponse : BaseResponse {
   std::int32_t completedFriendReferralCount = 0;

@@ -1,6 +1,6 @@
 #pragma once
 #include "multiplayer/MultiPlayerStatData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetMultiPlayerResultsResponse : BaseResponse {
   std::vector<MultiPlayerStatData> multiPlayerResults;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/SavedGame.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 template <class Game>
 struct SavedGameResponse : BaseResponse {

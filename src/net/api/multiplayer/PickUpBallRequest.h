@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/GameUpdates.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 class PickUpBallRequest final : public GameServerRequest<BaseDataResponse<PickUpBallData>> {
  public:

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/events/EventList.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct RematchResponse : BaseResponse {
   std::int32_t isHost = 0;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/events/EventList.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // A reply that brings events, and perhaps more.
 struct EventsResponse : BaseResponse {

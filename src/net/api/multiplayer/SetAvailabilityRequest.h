@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Whether others may invite the player, and to what.
 class SetAvailabilityRequest final : public GameServerRequest<> {

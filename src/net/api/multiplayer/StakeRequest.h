@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // A step on the way to a wager between the players of a game.
 class StakeRequest : public GameServerRequest<BaseResponse> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/GameUpdates.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 class TakeGimmeRequest final : public GameServerRequest<BaseDataResponse<GimmeData>> {
  public:

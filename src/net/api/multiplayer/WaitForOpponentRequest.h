@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/SavedGame.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct WaitForOpponentResponse : BaseResponse {
   std::vector<TimeoutSeconds> timeoutSeconds;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/PlayerSearchData.h"
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 class FindPlayersRequest final : public RouterRequest<PlayerSearchResult> {
  public:

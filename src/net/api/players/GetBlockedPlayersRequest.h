@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 struct BlockedPlayersResult : CallRouterResult {
   std::vector<std::string> userIds;

@@ -1,7 +1,7 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/Decimal.h"
-#include "net/transport/GameServerRequest.h"
-#include "progression/Tier.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetMiniProfileResponse : BaseResponse {
   std::optional<Decimal> averageScore;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/PlayerInfoData.h"
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 class GetPlayerInfoRequest final : public RouterRequest<PlayerInfoResult> {
  public:

@@ -2,7 +2,7 @@
 #include "engine/data/Guid.h"
 #include "net/records/CallRouterEnums.h"
 #include "net/records/StatsData.h"
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 class GetPlayerStatsRequest final : public RouterRequest<StatsResult> {
  public:

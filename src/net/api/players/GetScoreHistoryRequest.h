@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/StatsData.h"
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 // The last rounds of a player.
 class GetScoreHistoryRequest final : public RouterRequest<ScoreHistoryResult> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/strings/LanguageId.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 class SetLanguageRequest final : public GameServerRequest<> {
  public:

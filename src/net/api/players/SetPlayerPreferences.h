@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Only what has a value is changed.
 class SetPlayerPreferences final : public GameServerRequest<BaseResponse> {

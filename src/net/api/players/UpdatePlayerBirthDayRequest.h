@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/DateTime.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 class UpdatePlayerBirthDayRequest final : public GameServerRequest<BaseResponse> {
  public:

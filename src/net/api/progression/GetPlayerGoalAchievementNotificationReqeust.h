@@ -1,6 +1,6 @@
 #pragma once
 #include "net/api/progression/RewardsStatusResponse.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Whether something waits to be claimed.
 class GetPlayerGoalAchievementNotificationReqeust final : public GameServerRequest<RewardsStatusResponse> {

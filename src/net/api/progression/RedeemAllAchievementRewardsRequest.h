@@ -1,6 +1,6 @@
 #pragma once
 #include "net/api/progression/RewardsStatusResponse.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 #include "social/inbox/ItemInboxRecords.h"
 
 struct RedeemedLevel {

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/api/progression/RewardsStatusResponse.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct RedeemPlayerGoalResponse : RewardsStatusResponse {
   std::int32_t currentStars = 0;

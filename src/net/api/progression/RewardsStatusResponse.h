@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/RavorerRequest.h"
+#include "net/transport/game/RavorerRequest.h"
 
 // Whether rewards wait for the player. Several replies tell a part of it.
 struct RewardsStatusResponse : BaseResponse {

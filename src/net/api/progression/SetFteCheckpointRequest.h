@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/FteEventResults.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct SetFteCheckpointResponse : BaseResponse {
   std::string fteCurrentStep;

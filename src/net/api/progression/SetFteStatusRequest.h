@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Decimal.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // How far the tutorial is.
 class SetFteStatusRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // How far the tutorial of this client is.
 class SetMobileFteStatusRequest final : public GameServerRequest<BaseResponse> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct SetPlayerMobileProgressionResponse : BaseResponse {
   std::int64_t mobileProgression = 0;

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/config/MobileConfigPlay.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct SpinOpResponse : BaseResponse {
   std::int32_t spinResultCoinCount = 0, spinResultScratcherCount = 0, spinResultSpinCount = 0;

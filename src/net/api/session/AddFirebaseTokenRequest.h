@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Tells the server where to send push messages.
 class AddFirebaseTokenRequest final : public GameServerRequest<> {

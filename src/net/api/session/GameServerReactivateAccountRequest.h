@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Switches a disabled account on again.
 class GameServerReactivateAccountRequest final : public GameServerRequest<BaseResponse> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/DateTime.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetAdminConfigurationResponse : BaseResponse {
   std::int32_t adLimit = 0;

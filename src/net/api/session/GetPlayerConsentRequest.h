@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/DateTime.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetPlayerConsentResponse : BaseResponse {
   std::optional<bool> consentRequired, consentAccepted;

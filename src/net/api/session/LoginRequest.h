@@ -1,6 +1,6 @@
 #pragma once
 #include "core/util/PlatformId.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // The player as the server sees them when they sign in.
 struct LoginStatus {

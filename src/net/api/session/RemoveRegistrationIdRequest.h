@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // No more push messages for this device.
 class RemoveRegistrationIdRequest final : public GameServerRequest<> {

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 ENUM(BuddyOp, None, Blocked, RemoveBlock = 3, SendRequest, AcceptRequestAndAdd = 6, RejectRequest, RemoveBilateral)
 

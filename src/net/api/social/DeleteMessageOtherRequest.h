@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Deletes a gift message.
 class DeleteMessageOtherRequest final : public GameServerRequest<> {

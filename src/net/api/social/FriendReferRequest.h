@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // Invites people by e-mail.
 class FriendReferRequest final : public GameServerRequest<> {

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/events/EventList.h"
 #include "net/records/ActorData.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetBuddyListResponse : BaseResponse {
   std::int32_t numBuddies = 0, numBuddiesOnline = 0;

@@ -1,9 +1,9 @@
 #pragma once
+#include "core/terms/Tier.h"
 #include "engine/data/Decimal.h"
 #include "net/records/CallRouterEnums.h"
 #include "net/records/PlayerAwards.h"
-#include "net/transport/GameServerRequest.h"
-#include "progression/Tier.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct RecommendedPlayerData {
   Decimal averageScore;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 // A message in the list of the inbox.
 struct ItemInboxItem {

@@ -1,7 +1,7 @@
 #include "net/api/social/MarkMessageAsReadRequest.h"
 
-#include "net/transport/RavorerRequestHandler.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 
 void MarkMessageAsReadRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("MessageType", messageType);

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 #include "tournaments/TournamentResults.h"
 
 class GetActiveBracketTournamentsRequest final : public RouterRequest<BracketTournamentResult> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Guid.h"
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 #include "tournaments/TournamentResults.h"
 
 class GetBracketTournamentRequest final : public RouterRequest<BracketTournamentResult> {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Guid.h"
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 #include "tournaments/BracketScores.h"
 
 class GetBracketTournamentScoresRequest final : public RouterRequest<BracketTournamentScoresResult> {

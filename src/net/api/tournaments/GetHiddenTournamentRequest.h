@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/Guid.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct GetHiddenTournamentResponse : BaseResponse {
   std::optional<Guid> tournamentId;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/CallRouterEnums.h"
-#include "net/transport/StoreRequest.h"
+#include "net/transport/store/StoreRequest.h"
 #include "tournaments/ReadyGoTournamentData.h"
 
 class GetPastBracketTournamentsSimpleRequest final

@@ -1,8 +1,8 @@
 #pragma once
+#include "core/terms/GameType.h"
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
-#include "net/transport/GameServerRequest.h"
-#include "play/game/GameType.h"
-#include "tournaments/TournamentEnums.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct PayoutItem {
   std::string standing, payout;

@@ -1,6 +1,6 @@
 #pragma once
-#include "net/transport/CallRouterRequest.h"
-#include "progression/Tier.h"
+#include "core/terms/Tier.h"
+#include "net/transport/router/CallRouterRequest.h"
 #include "tournaments/TournamentLeaderboardData.h"
 
 class GetTournamentLeaderboardExtRequest final : public RouterRequest<TournamentLeaderboardResult> {

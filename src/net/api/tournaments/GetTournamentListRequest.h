@@ -1,6 +1,6 @@
 #pragma once
-#include "net/transport/GameServerRequest.h"
-#include "play/game/GameType.h"
+#include "core/terms/GameType.h"
+#include "net/transport/game/GameServerRequest.h"
 
 struct TournamentListItem {
   std::string id, name;

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/CallRouterEnums.h"
-#include "net/transport/CallRouterRequest.h"
+#include "net/transport/router/CallRouterRequest.h"
 #include "tournaments/TournamentResults.h"
 
 class GetTournamentsSortedByRequest final : public RouterRequest<TournamentExpandedResult> {

@@ -1,7 +1,7 @@
 #pragma once
-#include "devices/SwingDeviceType.h"
+#include "core/terms/SwingDeviceType.h"
 #include "engine/data/Guid.h"
-#include "net/transport/GameServerRequest.h"
+#include "net/transport/game/GameServerRequest.h"
 #include "tournaments/OptInDecision.h"
 
 class JoinTournamentRequest final : public GameServerRequest<BaseResponse> {

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/records/CallRouterEnums.h"
-#include "net/transport/CallRouterRequest.h"
 #include "net/transport/RequestHelper.h"
+#include "net/transport/router/CallRouterRequest.h"
 
 // Tournaments that are over, those that this client can play.
 template <class Result>

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Lines over the ground, coloured by their height, with dots that run downhill on them.
 class AimGrid : public TemplateParts {

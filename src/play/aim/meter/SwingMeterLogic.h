@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "engine/object/ProcessWide.h"
-#include "play/aim/SwingType.h"
+#include "core/terms/SwingType.h"
 
 struct ClubDef;
 struct ShotParameters;

@@ -4,7 +4,7 @@
 #include <span>
 
 #include "engine/object/Transform.h"
-#include "play/aim/SwingType.h"
+#include "core/terms/SwingType.h"
 
 struct SwingMeterParameters;
 struct SwingTypeDef;

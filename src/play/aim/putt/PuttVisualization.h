@@ -2,7 +2,7 @@
 #include <span>
 
 #include "engine/draw/Curve.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class PuttCone;
 

@@ -3,7 +3,7 @@
 
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/data/Enumeration.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 
 class EndOfGameCommand;
 class ILoadGamePanel;

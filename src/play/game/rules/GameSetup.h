@@ -7,7 +7,7 @@
 
 #include "engine/object/Object.h"
 #include "engine/object/ProcessWide.h"
-#include "play/game/GameType.h"
+#include "core/terms/GameType.h"
 #include "play/game/PracticePuttingConfig.h"
 
 class GameSetupRequest;

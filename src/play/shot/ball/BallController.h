@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/draw/Color.h"
-#include "engine/ui/TemplateParts.h"
-#include "play/aim/SwingType.h"
+#include "engine/ui/templates/TemplateParts.h"
+#include "core/terms/SwingType.h"
 
 class BallShadow;
 class BallTrail;

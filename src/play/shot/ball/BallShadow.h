@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class Terrain;
 

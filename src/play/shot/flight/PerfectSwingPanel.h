@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/sound/SoundSource.h"
-#include "engine/ui/PlayTween.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 
 class SwingMeterPanel;

@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/PlayTween.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/motion/Tweens.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;

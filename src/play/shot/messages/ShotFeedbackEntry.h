@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/PlayTween.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 struct ShotMessage;
 

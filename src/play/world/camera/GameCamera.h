@@ -4,7 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "play/world/CoverageDef.h"
 
 class CoverageLoader;

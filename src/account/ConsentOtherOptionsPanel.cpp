@@ -1,3 +1,0 @@
-#include "account/ConsentOtherOptionsPanel.h"
-
-PANEL(CreatePlayerConsentOtherOptionsPanel, ConsentOtherOptionsPanel, "PlayerConsentOtherOptionsPanel", BaseWidth)

@@ -1,3 +1,0 @@
-#include "account/EntrancePanel.h"
-
-PANEL(CreateEntrancePanel, EntrancePanel, "EntrancePanel", BaseWidth)

@@ -1,3 +1,0 @@
-#include "account/LogoutConfirmPanel.h"
-
-PANEL(CreateLogoutConfirmPanel, LogoutConfirmPanel, "LogoutConfirmPanel", FixedSize)

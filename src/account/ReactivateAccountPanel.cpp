@@ -1,3 +1,0 @@
-#include "account/ReactivateAccountPanel.h"
-
-PANEL(CreateReactivateAccountPanel, ReactivateAccountPanel, "ReactivateAccountPanel", BaseWidth)

@@ -1,4 +1,0 @@
-#pragma once
-#include "core/deeplinks/DeepLink.h"
-
-struct SaveAccountDeepLink : DeepLink {};

@@ -1,3 +1,0 @@
-#include "account/SignInWhySaveAccountPanel.h"
-
-PANEL(CreateSignInWhySaveAccountPanel, SignInWhySaveAccountPanel, "SignInWhySaveAccountPanel", BaseWidth)

@@ -1,0 +1,81 @@
+#include "account/care/DeleteAccountCommand.h"
+
+#include "account/LoginLogic.h"
+#include "account/care/DeleteAccountPanel.h"
+#include "account/networks/FacebookManager.h"
+#include "account/signup/GetCaptchaCommand.h"
+#include "core/config/EnvironmentConfig.h"
+#include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "core/util/JexUtilities.h"
+#include "engine/data/Text.h"
+#include "net/api/account/DeleteAccountRequest.h"
+#include "player/PlayerLogic.h"
+#include "ui/links/ExternalLinkLogic.h"
+
+using RequestResult = ExecuteRequestCommand::Result;
+
+Routine DeleteAccountCommand::RunInternal() {
+  co_await LookUpProvider();
+  if (!userApp) co_return;
+  deleteAccountPanel = Own(CreateDeleteAccountPanel());
+  const auto clicks = deleteAccountPanel->CreateClickListener();
+  for (std::string clicked = "deleteButton"; clicked == "deleteButton";) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    clicked = clicks->Pop()->name;
+    clicks->DisableDeviceKeys();
+    if (clicked == "deleteButton") co_await OnDelete();
+    if (clicked == "okayButton") ExternalLinkLogic::OpenTargetedCommunitySite("", "");
+  }
+}
+
+Routine DeleteAccountCommand::LookUpProvider() {
+  const auto request = New<GetProviderRequest>();
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Getting Provider"));
+  if (runner->result != RequestResult::Success) co_return;
+  userApp = request->response->empty() ? UserAppBase() : request->response->front();
+}
+
+// The first press asks for a proof, the second one deletes.
+Routine DeleteAccountCommand::OnDelete() {
+  if (stage == Stage::Init) {
+    stage = Stage::Confirmation;
+    deleteAccountPanel->ConfirmAccountDeletion(IsPasswordAccount() ? DeleteAccountPanel::Proof::Password
+                                                                   : DeleteAccountPanel::Proof::Word);
+  } else if (IsPasswordAccount() ||
+             EqualsIgnoringCase(deleteAccountPanel->Input(), StringTable::GetExpandedString("Generic.Confirm"))) {
+    co_await RequestDeletion();
+  } else {
+    deleteAccountPanel->ShowError(StringTable::GetExpandedString("Account.Confirm.Mismatch"));
+  }
+}
+
+Routine DeleteAccountCommand::RequestDeletion() {
+  const std::string username = PlayerLogic::CurrentPlayer()->username;
+  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "Getting Captcha"));
+  if (!captcha->answer) {
+    DebugUtils::LogError("CAPTCHA DIDN'T WORK");
+    co_return;
+  }
+
+  const auto request = New<DeleteAccountRequest>(*captcha->answer, deleteAccountPanel->Input());
+  if (userApp->platformType == AppPlatformType::Device) {
+    const std::string provider = JexUtilities::GetSignUpPlatform();
+    request->SetDevice(provider, JexUtilities::ProviderApp(provider), LoginLogic::GetDeviceID());
+  } else if (userApp->platform == AppPlatform::Facebook) {
+    request->SetLogin("Facebook", EnvironmentConfig::Instance().apiKeys.socialApiKey,
+                      FacebookManager::GetAccessToken().value_or(""));
+  } else if (!IsPasswordAccount()) {
+    // The other networks can't vouch for the player on this platform.
+    deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
+    co_return;
+  }
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Deleting Account [LOCALIZE]"));
+  if (runner->result != RequestResult::Success) {
+    deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
+    co_return;
+  }
+  result = CommandResult::DeleteAccount;
+  deleteAccountPanel->ShowGoodBye();
+}

@@ -1,0 +1,52 @@
+#include "account/care/DeleteAccountPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Text.h"
+
+using StringTable::GetExpandedString;
+
+PANEL(CreateDeleteAccountPanel, DeleteAccountPanel, "DeleteAccountPanel", BaseWidth)
+
+void DeleteAccountPanel::Created() {
+  SetTexts(GetExpandedString("FriendsAreYouSure"), GetExpandedString("Account.BodyText.AreYouSure"));
+  passwordVisibilityToggle->onChange.Add(this, &DeleteAccountPanel::OnPasswordToggleChange);
+}
+void DeleteAccountPanel::OnPasswordToggleChange(Toggle* toggle) { passwordInput->SetMasked(!toggle->Value()); }
+void DeleteAccountPanel::SetTexts(const std::string& header, const std::string& body) {
+  headerLabel->SetText(header);
+  bodyLabel->SetText(body);
+}
+
+void DeleteAccountPanel::ConfirmAccountDeletion(Proof proof) {
+  const bool isPassword = proof == Proof::Password;
+  if (isPassword) {
+    SetTexts(GetExpandedString("Account.Header.InputAccount"), GetExpandedString("Account.BodyText.InputPassword"));
+  } else {
+    SetTexts(GetExpandedString("Account.Header.ConfirmToDelete"),
+             StringTable::GetFormattedString("Account.BodyText.Confirmation",
+                                             ToUpper(GetExpandedString("Generic.Confirm"))));
+  }
+  passwordInput->SetMasked(isPassword);
+  passwordInput->SetPlaceholder(isPassword ? GetExpandedString("LoginPanel.input.password") : "");
+  passwordVisibilityToggle->gameObject->SetActive(isPassword);
+  passwordErrorSection->SetActive(false);
+  passwordSection->SetActive(true);
+  passwordInput->Select();
+}
+
+void DeleteAccountPanel::ShowError(const std::string& text) {
+  passwordErrorSection->SetActive(true);
+  passwordInput->SetValue("");
+  passwordInput->Select();
+  passwordInput->ShowError(true);
+  passwordError->SetText(text);
+}
+
+void DeleteAccountPanel::ShowGoodBye() {
+  SetTexts(GetExpandedString("Account.Header.Sorry"), GetExpandedString("Account.BodyText.Sorry"));
+  passwordErrorSection->SetActive(false);
+  passwordSection->SetActive(false);
+  cancelButton->gameObject->SetActive(false);
+  deleteButton->gameObject->SetActive(false);
+  okayButton->gameObject->SetActive(true);
+}

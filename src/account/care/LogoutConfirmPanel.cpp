@@ -1,0 +1,3 @@
+#include "account/care/LogoutConfirmPanel.h"
+
+PANEL(CreateLogoutConfirmPanel, LogoutConfirmPanel, "LogoutConfirmPanel", FixedSize)

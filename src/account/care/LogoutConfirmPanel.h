@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// Asks before the player signs off, and whether this device still gets their messages.
+class LogoutConfirmPanel final : public BasePanel {
+ public:
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(cancelButton, confirmButton); }
+  bool IsConfirmButton(const GameObject* clicked) const { return clicked == confirmButton->gameObject; }
+  bool KeepsMessages() const { return checkBox->Value(); }
+
+ private:
+  Part<Button> cancelButton{this, "cancelButton"};
+  Part<Button> confirmButton{this, "confirmButton"};
+  Part<Toggle> checkBox{this, "checkBox"};
+};
+
+Ref<LogoutConfirmPanel> CreateLogoutConfirmPanel();

@@ -1,0 +1,3 @@
+#include "account/care/ReactivateAccountPanel.h"
+
+PANEL(CreateReactivateAccountPanel, ReactivateAccountPanel, "ReactivateAccountPanel", BaseWidth)

@@ -1,0 +1,4 @@
+#pragma once
+#include "core/events/DeepLink.h"
+
+struct SaveAccountDeepLink : DeepLink {};

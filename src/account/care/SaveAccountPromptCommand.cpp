@@ -1,0 +1,60 @@
+#include "account/care/SaveAccountPromptCommand.h"
+
+#include "account/LoginCommand.h"
+#include "account/care/SaveAccountPromptPanel.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "core/strings/StringTable.h"
+#include "engine/files/Settings.h"
+#include "play/game/GameLogic.h"
+#include "player/PlayerRules.h"
+
+PANEL(CreateSaveAccountPromptPanel, SaveAccountPromptPanel, "SaveAccountPromptPanel", BaseWidth)
+
+Ref<SaveAccountPromptCommand> SaveAccountPromptCommand::Create(BaseCommand* parent, DialogVariation variation) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->dialogVariation = variation;
+  return command;
+}
+
+Routine SaveAccountPromptCommand::RunInternal() {
+  if (!GameLogic::ShouldDisplaySaveAccountPrompt()) co_return;
+  PlayerLogic::SetDisplaySavePrompt(false);
+  OnSaveAccountDisplay->Raise(true);
+  co_await AskPlayer();
+  OnSaveAccountDisplay->Raise(false);
+}
+
+Routine SaveAccountPromptCommand::AskPlayer() {
+  const auto panel = Own(CreateSaveAccountPromptPanel());
+  panel->SetMessage(StringTable::GetExpandedString("SaveAccountPrompt." + NameOf(dialogVariation)));
+  const auto clicks = panel->CreateClickListener();
+  for (bool isSaved = false; !isSaved;) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    clicks->DisableDeviceKeys();
+    if (clicked != "Button_Yes") {
+      if (panel->IsToAskNoMore()) Settings::SetInt(PlayerPrefsKey::SaveAccountPrompt, 0);
+      break;
+    }
+    panel->Hide(true);
+    HideHeader();
+    isSaved = (co_await Call(LoginCommand::Create(this, true, false)))->result == LoginCommand::Result::Success;
+    ShowHeader();
+    panel->Hide(isSaved);
+  }
+  panel->Destroy();
+}
+
+void SaveAccountPromptCommand::HideHeader() {
+  HeaderCommand* const header = HeaderCommand::Instance();
+  if (!header) return;
+  hiddenHeader = HeaderCommand::TemplateNone();
+  hiddenHeader->mode = HeaderMode::Hide;
+  header->CreateHandle(hiddenHeader);
+}
+void SaveAccountPromptCommand::ShowHeader() {
+  HeaderCommand* const header = HeaderCommand::Instance();
+  if (header && hiddenHeader) header->DestroyHandle(hiddenHeader);
+  hiddenHeader.reset();
+}

@@ -1,0 +1,123 @@
+#include "account/care/SignInSaveAccountCommand.h"
+
+#include "account/LoginLogic.h"
+#include "account/PanelError.h"
+#include "account/care/SignInSaveAccountPanel.h"
+#include "account/care/SignInWhySaveAccountPanel.h"
+#include "account/signin/LoginNavPanel.h"
+#include "account/signup/GetCaptchaCommand.h"
+#include "account/signup/SignUpErrors.h"
+#include "core/config/EnvironmentConfig.h"
+#include "core/logging/DebugUtils.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/files/Settings.h"
+#include "net/api/account/UpgradeDeviceRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/store/ZazUrazRequestHandler.h"
+#include "player/PlayerLogic.h"
+#include "services/EventLogic.h"
+#include "ui/links/ExternalLinkLogic.h"
+
+using RequestResult = ExecuteRequestCommand::Result;
+
+Ref<SignInSaveAccountCommand> SignInSaveAccountCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel,
+                                                               bool loggingOff) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->navPanel = navPanel;
+  command->loggingOff = loggingOff;
+  return command;
+}
+
+static const std::map<std::string, SignInSaveAccountCommand::CommandResult, std::less<>> waysOut{
+    {"backButton", SignInSaveAccountCommand::CommandResult::Cancelled},
+    {"AndroidBackButton", SignInSaveAccountCommand::CommandResult::Cancelled},
+    {"saveFacebookButton", SignInSaveAccountCommand::CommandResult::SaveFacebook},
+    {"logoutButton", SignInSaveAccountCommand::CommandResult::LogOff}};
+
+Routine SignInSaveAccountCommand::RunInternal() {
+  savePanel = Own(CreateSignInSaveAccountPanel());
+  savePanel->Init(loggingOff);
+  const auto clicks = savePanel->CreateClickListener();
+  clicks->Append(navPanel->CreateClickListener());
+
+  while (result == CommandResult::Back) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    clicks->DisableDeviceKeys();
+    savePanel->ClearErrors();
+
+    if (const auto way = waysOut.find(clicked); way != waysOut.end()) result = way->second;
+    if (clicked == "whySaveButton") co_await ExplainSaving();
+    if (clicked == "saveButton") co_await BindEmail();
+    if (clicked == "helpButton") {
+      ExternalLinkLogic::OpenUrl(
+          EnvironmentConfig::Instance().userInteraction.GetFeedbackUrl("SignUp", ClientSession::Instance().username));
+    }
+  }
+  co_await savePanel->FadeOut();
+}
+
+Routine SignInSaveAccountCommand::ExplainSaving() {
+  const auto explanation = Own(CreateSignInWhySaveAccountPanel());
+  const auto clicks = explanation->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  co_await clicks;
+  clicks->DisableDeviceKeys();
+  co_await explanation->FadeOut();
+  explanation->Destroy();
+}
+
+Routine SignInSaveAccountCommand::BindEmail() {
+  const std::string username = PlayerLogic::CurrentPlayer()->username;
+  if (const auto error = LoginLogic::ValidateEmailSignupError(username, savePanel->Password(), savePanel->Email())) {
+    if (error.location == PanelErrorLocation::PASSWORD) {
+      savePanel->ShowPasswordError(error.text);
+    } else {
+      savePanel->ShowEmailError(error.text);
+    }
+    co_return;
+  }
+  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "webrequest.initsignup"));
+  if (!captcha->answer) co_return;
+
+  const auto request = New<UpgradeDeviceRequest>();
+  request->deviceId = LoginLogic::GetDeviceID();
+  request->oldPassword = ZazUrazRequestHandler::DevicePassword(request->deviceId, username).value_or("");
+  request->newPassword = savePanel->Password();
+  request->email = savePanel->Email();
+  request->captcha = *captcha->answer;
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.procsignup"));
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  runner->shouldShowFailure = &BindingShouldShowError;
+  co_await Call(runner);
+
+  const bool isBoundAlready = request->apiErrorCode == ApiError::User_EmailExists;
+  if (isBoundAlready) DebugUtils::LogWarning("Email already registered");
+  if (runner->result == RequestResult::Success || isBoundAlready) {
+    SetSuccess();
+  } else {
+    savePanel->ShowEmailError(LoginLogic::UpgradeDeviceError(*request, "SIGN_UP").errorMessage);
+  }
+}
+
+void SignInSaveAccountCommand::SetSuccess() {
+  result = CommandResult::Saved;
+  Settings::Remove(PlayerPrefsKey::UnBindedPlayer);
+  EventLogic::LogMobileRegistration("Bind_Successful", "MobileRegistration", "Email");
+  PlayerLogic::CurrentPlayer()->email = savePanel->Email();
+}
+
+bool SignInSaveAccountCommand::BindingShouldShowError(const Request& request) {
+  const auto* binding = dynamic_cast<const UpgradeDeviceRequest*>(&request);
+  if (!binding) return true;
+  switch (binding->apiErrorCode) {
+    case ApiError::Signup_ProviderJexUserExistsFormat:
+    case ApiError::Signup_UserNotFound:
+    case ApiError::User_NotFound:
+    case ApiError::User_EmailInUse:
+    case ApiError::User_EmailExists:
+    case ApiError::User_CredentialsInvalid: return false;
+    default: return true;
+  }
+}

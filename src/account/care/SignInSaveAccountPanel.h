@@ -1,0 +1,26 @@
+#pragma once
+#include "account/signin/AccountCredentialsPanel.h"
+#include "engine/ui/controls/Button.h"
+#include "ui/ClickListener.h"
+
+// Where a guest gives their account an e-mail address and a password.
+class SignInSaveAccountPanel final : public AccountCredentialsPanel {
+ public:
+  void Init(bool loggingOff);
+  Ref<ClickListener> CreateClickListener() const;
+  std::string Password() const;  // as much of it as counts
+
+ private:
+  void Created() override;
+  static void Clear(TextInput* input) { input->SetValue(""); }
+
+  Part<Button> logoutButton{this, "logoutButton"};
+  Part<Button> saveButton{this, "saveButton"};
+  Part<Button> saveFacebookButton{this, "saveFacebookButton"};
+  Part<Button> whySaveButton{this, "whySaveButton"};
+  Part<Button> helpButton{this, "helpButton"};
+  Part<Label> warningLabel{this, "warningLabel"};
+  Part<Label> messageLabel{this, "messageLabel"};
+};
+
+Ref<SignInSaveAccountPanel> CreateSignInSaveAccountPanel();

@@ -1,0 +1,3 @@
+#include "account/care/SignInWhySaveAccountPanel.h"
+
+PANEL(CreateSignInWhySaveAccountPanel, SignInWhySaveAccountPanel, "SignInWhySaveAccountPanel", BaseWidth)

@@ -1,0 +1,29 @@
+#include "account/care/TopAccountEntry.h"
+
+#include "account/networks/FacebookManager.h"
+#include "account/session/SessionLogic.h"
+#include "player/PlayerRules.h"
+#include "player/PlayerSocialNetwork.h"
+
+void TopAccountEntry::Init() {
+  const bool isGuest = PlayerLogic::UnBindedPlayer();
+  saveButton->gameObject->SetActive(isGuest);
+  changeContactInfoButton->gameObject->SetActive(!isGuest);
+  changePasswordButton->gameObject->SetActive(!isGuest);
+  OnUpdateFacebookSession();
+  const auto& player = SessionLogic::ActivePlayer();
+  if (!player) return;
+  playerRankLabel->SetText(player->username);
+  dateJoinedLabel->SetText(ToText(player->memberSince, "yyyy MMMM"));
+  emailLabel->SetText(player->email);
+}
+Ref<ClickListener> TopAccountEntry::CreateClicklistener() const {
+  return ListenTo(facebookButton, logOutButton, termsAndPrivacyButton, deleteAcountButton, saveButton,
+                  changeContactInfoButton, changePasswordButton, transactionHistoryButton);
+}
+void TopAccountEntry::OnUpdateFacebookSession() const {
+  const bool isOffered = JexFacebook::IsLoginEnabled(), isSignedIn = PlayerLogic::HasFacebookSession();
+  facebookButton->gameObject->SetActive(isOffered);
+  facebookActive->SetActive(isSignedIn);
+  facebookInactive->SetActive(!isSignedIn);
+}

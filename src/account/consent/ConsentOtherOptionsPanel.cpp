@@ -1,0 +1,3 @@
+#include "account/consent/ConsentOtherOptionsPanel.h"
+
+PANEL(CreatePlayerConsentOtherOptionsPanel, ConsentOtherOptionsPanel, "PlayerConsentOtherOptionsPanel", BaseWidth)

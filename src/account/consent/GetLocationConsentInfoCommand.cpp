@@ -1,0 +1,32 @@
+#include "account/consent/GetLocationConsentInfoCommand.h"
+
+#include "account/consent/GDPRManager.h"
+#include "engine/object/Clock.h"
+#include "net/api/account/GDPRRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+
+bool GetLocationConsentInfoCommand::ShouldRun() { return GDPRManager::GetState() == GDPRManager::State::UNKNOWN; }
+
+Routine GetLocationConsentInfoCommand::WaitForCompletion(Ref<GetLocationConsentInfoCommand> command) {
+  while (command->isPending && Clock::RealTime() < command->startTime + 10) co_await NextFrame();
+}
+
+Routine GetLocationConsentInfoCommand::RunInternal() {
+  startTime = Clock::RealTime();
+  isPending = true;
+  const auto request = New<GDPRRequest>();
+  const auto runner = ExecuteRequestCommand::Create(this, request, "getting location consent info");
+  runner->allowCancel = ExecuteRequestCommand::Never;
+  runner->showProgress = runner->showFailureMessage = false;
+  co_await Call(runner);
+
+  using enum LocationConsent;
+  auto state = GDPRManager::State::UNKNOWN;
+  if (runner->result == ExecuteRequestCommand::Result::Success && request->response->value) {
+    locationConsentResult = *request->response->value ? Required : NotRequired;
+    state = *request->response->value ? GDPRManager::State::CONSENT_REQUIRED : GDPRManager::State::NO_CONSENT_REQUIRED;
+  }
+  GDPRManager::SetState(state);
+  *GDPRManager::ipCheckedThisSession = true;
+  isPending = false;
+}

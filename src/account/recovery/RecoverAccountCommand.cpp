@@ -1,0 +1,61 @@
+#include "account/recovery/RecoverAccountCommand.h"
+
+#include "account/LoginLogic.h"
+#include "account/recovery/SignInRecoverFoundAccountCommand.h"
+#include "account/recovery/SignInRecoverNoAccountCommand.h"
+#include "account/signin/LoginNavPanel.h"
+#include "account/signup/GetCaptchaCommand.h"
+#include "core/strings/StringTable.h"
+#include "net/api/account/DeviceLookUpRequest.h"
+
+Ref<RecoverAccountCommand> RecoverAccountCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->navPanel = navPanel;
+  return command;
+}
+
+static bool HasNoMatch(const Request& request) {
+  const ApiError error = static_cast<const DeviceLookUpRequest&>(request).apiErrorCode;
+  return error == ApiError::User_DeviceNotFound || error == ApiError::User_EmailMissing;
+}
+
+Routine RecoverAccountCommand::RunInternal() {
+  const std::string deviceId = LoginLogic::GetDeviceID();
+  const auto captcha = GetCaptchaCommand::Create(this, deviceId, "webrequest.initrecoveraccount");
+  captcha->allowCancel = ExecuteRequestCommand::Always;
+  co_await Call(captcha);
+  if (!captcha->answer) co_return;
+
+  const auto lookUp = New<DeviceLookUpRequest>(deviceId, *captcha->answer);
+  const auto runner = ExecuteRequestCommand::Create(this, lookUp, StringTable::GetString("webrequest.procdeviceinfo"));
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  runner->shouldShowFailure = [](const Request& request) { return !HasNoMatch(request); };
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    co_await ShowFoundAccount(lookUp);
+  } else if (HasNoMatch(*lookUp)) {
+    co_await ShowNoAccount();
+  }
+}
+
+Routine RecoverAccountCommand::ShowFoundAccount(Ref<DeviceLookUpRequest> lookUp) {
+  const auto found = co_await Call(SignInRecoverFoundAccountCommand::Create(this, lookUp, navPanel));
+  switch (found->result) {
+    using enum SignInRecoverFoundAccountCommand::CommandResult;
+    case Back: break;
+    case NewAccount: result = CommandResult::NewAccount; break;
+    case Facebook: result = CommandResult::Facebook; break;
+    case Recovered:
+      result = CommandResult::Recovered;
+      username = lookUp->response->username;
+      password = found->password;
+      break;
+  }
+}
+
+Routine RecoverAccountCommand::ShowNoAccount() {
+  const auto choice = co_await Call(SignInRecoverNoAccountCommand::Create(this, navPanel));
+  using enum SignInRecoverNoAccountCommand::CommandResult;
+  if (choice->result == BindInfo) result = CommandResult::BindInfo;
+  if (choice->result == NewAccount) result = CommandResult::NewAccount;
+}

@@ -1,0 +1,37 @@
+#include "account/signin/AccountCardEntry.h"
+
+#include "core/strings/EnumConverter.h"
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "net/records/PlayerInfoData.h"
+#include "player/PlayerLogic.h"
+
+static std::string LevelText(std::int32_t level) {
+  return StringTable::GetFormattedString("ViewAchievements.LVL", ToText(level));
+}
+
+void AccountCardEntry::Init() {
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  ImageLoader::Load(this, player.imageUrl, playerTexture);
+  if (playerFlagTexture) {
+    ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), playerFlagTexture);
+  }
+  playerName->SetText(player.username);
+  playerTier->SetText(EnumConverter::TierItemToString(player.tier));
+  level->SetText(LevelText(player.level));
+  if (score) score->SetText(ToText(player.averageScore, "N2"));
+  softCurrency->SetText(ToText(player.coins));
+  credits->SetText(ToText(player.credits));
+}
+
+void AccountCardEntry::Init(const PlayerInfoData* info) {
+  static constexpr const char* unknown = "---";
+  playerName->SetText(info ? info->username : unknown);
+  playerTier->SetText(info ? NameOf(info->tier) : unknown);
+  level->SetText(info ? LevelText(info->level) : unknown);
+  softCurrency->SetText(info ? "-" : unknown);
+  credits->SetText(info ? "-" : unknown);
+}
+
+void AccountCardEntry::Destroyed() { ImageLoader::Remove(this); }

@@ -1,0 +1,20 @@
+#include "account/signin/AccountCredentialsPanel.h"
+
+void AccountCredentialsPanel::ClearErrors() {
+  emailErrorSection->SetActive(false);
+  passwordErrorSection->SetActive(false);
+  emailInput->ShowError(false);
+  passwordInput->ShowError(false);
+}
+void AccountCredentialsPanel::ShowEmailError(const std::string& text) {
+  ClearErrors();
+  emailErrorSection->SetActive(true);
+  emailInput->ShowError(true);
+  emailError->SetText(text);
+}
+void AccountCredentialsPanel::ShowPasswordError(const std::string& text) {
+  ClearErrors();
+  passwordErrorSection->SetActive(true);
+  passwordInput->ShowError(true);
+  passwordError->SetText(text);
+}

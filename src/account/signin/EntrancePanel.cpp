@@ -1,0 +1,3 @@
+#include "account/signin/EntrancePanel.h"
+
+PANEL(CreateEntrancePanel, EntrancePanel, "EntrancePanel", BaseWidth)

@@ -1,0 +1,39 @@
+#include "account/signin/LoginLanguageCommand.h"
+
+#include "account/signin/LoginLanguagePanel.h"
+#include "core/strings/LocalizationLogic.h"
+
+Ref<LoginLanguageCommand> LoginLanguageCommand::Create(BaseCommand* parent, LanguageId startingLanguage) {
+  const auto command = TypedBaseCommand::Create(parent);
+  if (LocalizationLogic::GetLanguageDefById(startingLanguage)) command->currentSelectedLanguageId = startingLanguage;
+  return command;
+}
+
+Routine LoginLanguageCommand::RunInternal() {
+  languagePanel = Own(CreateLoginLanguagePanel());
+  UpdateLanguage();
+  const auto clicks = languagePanel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    clicks->Pop();
+    SetNewLanguage();
+  }
+}
+
+void LoginLanguageCommand::SetNewLanguage() {
+  const auto languages = LocalizationLogic::AllLanguages();
+  const auto current = std::find(languages.begin(), languages.end(), currentSelectedLanguageId);
+  if (languages.empty()) return;
+  const bool isLast = current == languages.end() || current + 1 == languages.end();
+  currentSelectedLanguageId = isLast ? languages.front() : *(current + 1);
+  UpdateLanguage();
+}
+
+void LoginLanguageCommand::UpdateLanguage() {
+  LocalizationLogic::SetStringTable(currentSelectedLanguageId);
+  const auto* language = LocalizationLogic::GetLanguageDefById(currentSelectedLanguageId);
+  if (language) languagePanel->UpdateLanguage(*language);
+}
+
+void LoginLanguageCommand::OnSuspend() { languagePanel->Hide(true); }
+void LoginLanguageCommand::OnResume() { languagePanel->Hide(false); }

@@ -1,0 +1,119 @@
+#include "account/signin/SignInCommand.h"
+
+#include "account/care/ReactivateAccountCommand.h"
+#include "account/signin/DeviceLoginCommand.h"
+#include "account/signin/LoginNavPanel.h"
+#include "account/signin/SignInPanel.h"
+#include "account/signin/UserNameLoginCommand.h"
+#include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
+#include "options/OptionsLogic.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
+
+using ErrorTrackingManager::LeaveBreadcrumb;
+
+Ref<SignInCommand> SignInCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel,
+                                         const LoginError& alert) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->firstAlert = alert;
+  command->navPanel = navPanel;
+  return command;
+}
+
+namespace {
+struct WayOut {
+  std::string_view button, breadcrumb;
+  SignInCommand::CommandResult result;
+  bool needsEmptyName = false;  // a typed name is for signing in here
+};
+using enum SignInCommand::CommandResult;
+constexpr WayOut waysOut[] = {
+    {"backButton", "Back Button", Back},
+    {"AndroidBackButton", "Back Button", Back},
+    {"appleSignInButton", "Apple Sign In Button", AppleSignIn, true},
+    {"facebookButton", "Facebook Button", FacebookSignIn, true},
+    {"helpButton", "Help Button", WhySave},
+    {"recoverAccountButton", "Recover Account Button", NeverHadPassword},
+    {"recoverPasswordButton", "Lost Password Button", LostPassword},
+};
+const WayOut* FindWayOut(std::string_view button) {
+  const auto* found = std::find_if(std::begin(waysOut), std::end(waysOut),
+                                   [button](const WayOut& way) { return way.button == button; });
+  return found == std::end(waysOut) ? nullptr : found;
+}
+}  // namespace
+
+Routine SignInCommand::RunInternal() {
+  EventLogic::LogMobileRegistration("Welcome_HaveGolfer", "MobileRegistration", "LOG_IN");
+  signInPanel = Own(CreateSignInPanel());
+  signInPanel->ClearAlerts();
+  if (!firstAlert.errorMessage.empty()) signInPanel->ShowAlert(firstAlert);
+  LeaveBreadcrumb("SignInCommand: Create click listener");
+  const auto clicks = signInPanel->CreateClickListener();
+  clicks->Append(navPanel->CreateClickListener());
+
+  while (result != SignedIn) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    clicks->DisableDeviceKeys();
+    signInPanel->ClearAlerts();
+
+    if (const WayOut* way = FindWayOut(clicked)) {
+      LeaveBreadcrumb("SignInCommand: " + std::string(way->breadcrumb));
+      if (way->needsEmptyName && !signInPanel->GolferName().empty()) continue;
+      result = way->result;
+      co_await signInPanel->FadeOut();
+      co_return;
+    }
+    if (clicked == "privacyButton") OptionsLogic::Privacy();
+    if (clicked == "tosButton") OptionsLogic::TOS();
+    if (clicked != "loginButton" || signInPanel->GolferName().empty()) continue;
+    LeaveBreadcrumb("SignInCommand: Login Button");
+    MultiLoader::CreateSharedMultiLoader();
+    if (signInPanel->Password().empty()) {
+      LeaveBreadcrumb("SignInCommand: DeviceLogin()");
+      co_await DeviceLogin();
+    } else {
+      LeaveBreadcrumb("SignInCommand: UserPassLogin()");
+      co_await UserPassLogin();
+    }
+    MultiLoader::DestroySharedMultiLoader();
+  }
+}
+
+Routine SignInCommand::DeviceLogin() {
+  const auto login = co_await Call(DeviceLoginCommand::Create(this, signInPanel->GolferName()));
+  if (login->result == DeviceLoginCommand::CommandResult::Success) {
+    HandleSuccess();
+  } else {
+    signInPanel->ShowAlert(login->loginError);
+  }
+}
+
+Routine SignInCommand::UserPassLogin() {
+  using LoginResult = UserNameLoginCommand::CommandResult;
+  for (;;) {
+    const std::string name = signInPanel->GolferName(), password = signInPanel->Password();
+    const auto login = co_await Call(UserNameLoginCommand::Create(this, name, password));
+    if (login->result == LoginResult::Success) {
+      HandleSuccess();
+      co_return;
+    }
+    if (login->result != LoginResult::Suspended) {
+      signInPanel->ShowAlert(login->loginError);
+      co_return;
+    }
+    const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this, name, password));
+    if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) {
+      signInPanel->ShowAlert({ApiError::None, StringTable::GetExpandedString("userDisabled")});
+      co_return;
+    }
+  }
+}
+
+void SignInCommand::HandleSuccess() {
+  LoginLogic::TrackRegistration(signInPanel->GolferName());
+  result = SignedIn;
+}

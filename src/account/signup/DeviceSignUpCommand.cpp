@@ -1,0 +1,72 @@
+#include "account/signup/DeviceSignUpCommand.h"
+
+#include "account/signup/GetCaptchaCommand.h"
+#include "account/signup/SignUpCommand.h"
+#include "core/strings/StringTable.h"
+#include "core/util/JexUtilities.h"
+#include "net/api/account/DeviceLookUpRequest.h"
+#include "net/api/account/DisableDeviceRequest.h"
+#include "net/api/account/SignUpRequest.h"
+#include "net/transport/store/ZazUrazRequestHandler.h"
+
+using LoginLogic::GetDeviceID;
+using StringTable::GetString;
+using RequestResult = ExecuteRequestCommand::Result;
+
+static constexpr int maxAttempts = 3;  // as long as the server says that the device still has an account
+
+Ref<DeviceSignUpCommand> DeviceSignUpCommand::Create(BaseCommand* parent, const std::string& selectedName) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->selectedName = selectedName;
+  return command;
+}
+
+Routine DeviceSignUpCommand::RunInternal() {
+  static constexpr SignUpCommand::Kind kind{"webrequest.procsignup", "webrequest.initsignup", "webrequest.procsignup",
+                                            LoginLogic::Account::OfThisDevice, &LoginLogic::DeviceSignUpErrorFilter};
+  for (int attempt = 0; attempt < maxAttempts; ++attempt) {
+    const auto request = CreateSignUpRequest();
+    const auto signUp = co_await Call(SignUpCommand::Create(this, request, kind));
+    if (signUp->isSignedIn) result = CommandResult::Success;
+    if (!signUp->answer || signUp->answer == RequestResult::Success) co_return;
+    signUpErrorData = LoginLogic::HandleSignUpError(*request);
+    if (request->apiErrorCode != ApiError::Signup_ProviderJexUserExistsFormat) co_return;
+    co_await FreeDevice();
+    if (!isDeviceFree) co_return;
+    signUpErrorData.reset();
+  }
+}
+
+Ref<SignUpRequest> DeviceSignUpCommand::CreateSignUpRequest() const {
+  const auto request = New<SignUpRequest>();
+  request->username = selectedName;
+  request->deviceId = GetDeviceID();
+  request->provider = JexUtilities::GetSignUpPlatform();
+  request->providerApp = JexUtilities::ProviderApp(request->provider);
+  request->providerToken = ZazUrazRequestHandler::DevicePassword(request->deviceId, selectedName).value_or("");
+  request->requestCount = 2;
+  return request;
+}
+
+// From the account that it belonged to.
+Routine DeviceSignUpCommand::FreeDevice() {
+  isDeviceFree = false;
+  auto captcha = co_await Call(GetCaptchaCommand::Create(this, GetDeviceID(), "webrequest.procdeviceinfo"));
+  if (!captcha->answer) co_return;
+  const auto lookUp = New<DeviceLookUpRequest>(GetDeviceID(), *captcha->answer);
+  auto runner = ExecuteRequestCommand::Create(this, lookUp, GetString("webrequest.procdeviceinfo"));
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  if (runner->result != RequestResult::Success) co_return;
+
+  const std::string& owner = lookUp->response->username;
+  captcha = co_await Call(GetCaptchaCommand::Create(this, owner, "webrequest.procdeviceinfo"));
+  if (!captcha->answer) co_return;
+  const auto disabling = New<DisableDeviceRequest>();
+  disabling->captcha = *captcha->answer;
+  disabling->username = owner;
+  disabling->deviceId = GetDeviceID();
+  disabling->password = ZazUrazRequestHandler::DevicePassword(disabling->deviceId, owner).value_or("");
+  runner = co_await Call(ExecuteRequestCommand::Create(this, disabling, GetString("webrequest.deletingaccount")));
+  isDeviceFree = runner->result == RequestResult::Success;
+}

@@ -1,0 +1,87 @@
+#include "app/start/Bootstrap.h"
+
+#include "account/LoginErrorConfig.h"
+#include "account/consent/GDPRManager.h"
+#include "account/session/GlobalFlagsManager.h"
+#include "account/session/SessionLogic.h"
+#include "app/start/FrontEndCommand.h"
+#include "core/app/ApplicationLogic.h"
+#include "core/app/JexActivityProxyReceiver.h"
+#include "core/app/JexSceneManager.h"
+#include "core/config/EnvironmentConfig.h"
+#include "core/events/ApplicationEventManager.h"
+#include "core/events/FallthroughEventManager.h"
+#include "core/logging/DebugUtils.h"
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "debug/AutoScriptRunner.h"
+#include "debug/DebugWatcher.h"
+#include "debug/DeviceSimulator.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/object/GameObject.h"
+#include "menu/links/DeepLinkReceiver.h"
+#include "net/transport/RequestHandler.h"
+#include "net/transport/WWWFactory.h"
+#include "options/display/LowMemoryWarning.h"
+#include "options/sound/Volumes.h"
+#include "services/BreadcrumbEngineEvents.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
+#include "services/InitializeFirebaseCommand.h"
+#include "shop/gear/PowerUps.h"
+#include "ui/PanelFactory.h"
+#include "ui/sound/ButtonSounds.h"
+
+// Each step may need those before it.
+void Bootstrap::Started() {
+  JexSceneManager::Init();
+  Clock::SetTargetFrameRate(60);
+  EnvironmentConfig::Init("Live");
+  GDPRManager::Init();
+  ErrorTrackingManager::Init();
+  SwingDeviceManager::Init();
+  ApplicationLogic::MarkInstalled();
+  EventLogic::Init();
+  EventLogic::LogAppActivated();
+  DebugWatcher::Init();
+  AutoScriptRunner::Init();
+  DebugUtils::Init();
+  SessionLogic::ListenToDebugCommands();
+
+  WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
+  BaseCommand::Init();
+  RequestHandler::Init();
+  GlobalFlagsManager::Subscribe();
+  try {
+    InitializeFirebaseCommand::Create(nullptr)->Run();
+  } catch (const std::exception& error) {
+    DebugUtils::LogError(std::string("The platform's services did not start: ") + error.what());
+  }
+  ClientSession::Init();
+  LoginErrorConfig::Init();
+  SessionLogic::RearmSavedSignIn();
+  PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime, DateTime::Now());
+
+  FrontEndCommand::Create(nullptr)->Run();
+  gameObject->Destroy();
+}
+
+void BuildFirstScene() {
+  Scenes::Register("MainMenu", [](GameObject&) {});  // menus are panels
+
+  GameObject* scene = World::Now().Root();
+  const auto globals = GameObject::Create("_Globals", scene);
+  globals->Add<ObjectTimer>();
+  globals->Add<JexActivityProxyReceiver>();
+  globals->Add<LowMemoryWarning>();
+  GameObject::Create("PanelFactory", scene)->Add<PanelFactory>();
+  const auto events = GameObject::Create("ApplicationEvents", scene);
+  events->Add<ApplicationEventManager>();
+  events->Add<DeepLinkReceiver>();
+  events->Add<DeviceSimulator>();
+  events->Add<FallthroughEventManager>();
+  UiSounds::SetVolume(SoundLogic::SFXVolume());
+  events->Add<ButtonSounds>();
+  events->Add<BreadcrumbEngineEvents>();
+  GameObject::Create("Bootstrap", scene)->Add<Bootstrap>();
+}

@@ -1,0 +1,245 @@
+#include "app/start/FrontEndCommand.h"
+
+#include "account/LoginCommand.h"
+#include "account/consent/GetLocationConsentInfoCommand.h"
+#include "account/consent/PlayerConsentCommand.h"
+#include "account/session/GlobalFlagsManager.h"
+#include "account/session/SessionLogic.h"
+#include "app/start/LoadClientCommand.h"
+#include "app/start/ResumePendingGameCommand.h"
+#include "core/app/JexSceneManager.h"
+#include "core/logging/DebugUtils.h"
+#include "core/strings/LocalizationLogic.h"
+#include "core/strings/StringTable.h"
+#include "core/util/JexUtilities.h"
+#include "data/MultiLoader.h"
+#include "data/update/UpdateCommand.h"
+#include "devices/SwingDeviceLogic.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Format.h"
+#include "engine/device/Application.h"
+#include "events/ShootoutsThemeManager.h"
+#include "menu/TopMainMenuCommand.h"
+#include "menu/header/HeaderCommand.h"
+#include "menu/links/DeepLinkReceiver.h"
+#include "menu/title/BackDropCommand.h"
+#include "multiplayer/PlayMpGameCommand.h"
+#include "net/api/events/GetWinnersCircleEventsRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/GetClientIPCommand.h"
+#include "net/transport/game/EnqueueClientCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "options/display/QualityLogic.h"
+#include "options/sound/MusicCommand.h"
+#include "play/game/GameSession.h"
+#include "play/game/PlaySpGameCommand.h"
+#include "services/AchievementManager.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/JexChartboostManager.h"
+#include "services/JexLevelPlayManager.h"
+#include "services/RegisterNotificationsCommand.h"
+#include "services/TapjoyManager.h"
+#include "shop/promotions/PromoManager.h"
+#include "social/InvitationManager.h"
+#include "social/ItemInboxRepositoryManager.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/FTEProgression.h"
+#include "tutorial/FTEStatusManager.h"
+#include "tutorial/PlayFTECommand.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+#include "ui/device/DeviceLogic.h"
+#include "ui/dialogs/ConfirmPanel.h"
+#include "ui/links/DynamicPermissionCommand.h"
+
+void FrontEndCommand::OnRun() {
+  StringTable::SetLanguageByCode(LocalizationLogic::savedLanguageCode());
+  ApplicationEventManager::onDeviceBack->Add(this, &FrontEndCommand::OnDeviceBackButton);
+  StartRoutine(RunInternal());
+}
+
+Routine FrontEndCommand::RunInternal() {
+  static constexpr std::pair<const char*, Routine (FrontEndCommand::*)()> chain[] = {
+      {"title", &FrontEndCommand::ShowTitle},
+      {"main scene", &FrontEndCommand::LoadMainScene},
+      {"version check", &FrontEndCommand::CheckVersion},
+      {"location consent", &FrontEndCommand::AskForLocationConsent},
+      {"shared flags", &FrontEndCommand::InitializeGlobalFlags},
+      {"client data", &FrontEndCommand::LoadClientData},
+      {"storage permission", &FrontEndCommand::AskForStorage},
+      {"outside services", &FrontEndCommand::StartServices},
+      {"client address", &FrontEndCommand::PrepareSignIn},
+      {"admission", &FrontEndCommand::WaitForAdmission},
+      {"sign-in", &FrontEndCommand::SignIn},
+      {"tutorial checkpoints", &FrontEndCommand::FixUpMandatoryFte},
+      {"consent", &FrontEndCommand::SettleConsent},
+      {"session", &FrontEndCommand::StartSession},
+      {"pending game", &FrontEndCommand::FindPendingGame},
+      {"winners circle", &FrontEndCommand::HandleWinnersCircle},
+      {"hand-over", &FrontEndCommand::HandOver},
+  };
+  for (const auto& [name, step] : chain) {
+    const double began = Clock::RealTime();
+    co_await (this->*step)();
+    DebugUtils::Log(Format("Start: {0}, {1:F3} s", {name, Clock::RealTime() - began}), DebugUtils::LOADTIME);
+  }
+  Exit();
+  Destroy();
+}
+
+void FrontEndCommand::Destroyed() {
+  if (titlePanel) titlePanel->Destroy();
+}
+
+Routine FrontEndCommand::ShowTitle() {
+  MusicCommand::Create();
+  ShootoutsThemeManager::Create();
+  titlePanel = CreateTitlePanel();
+  BackDropCommand::CreateAndRun(titlePanel, false);
+  for (int frame = 0; frame < 4; ++frame) co_await NextFrame();
+}
+Routine FrontEndCommand::LoadMainScene() {
+  RavorerRequestQueueCommand::Init();
+  if (JexSceneManager::GetActiveScene()->name == "MainMenu") co_return;
+  co_await JexSceneManager::LoadAndWaitForScene("MainMenu", "FrontEndCommand.RunInternal");
+}
+
+Routine FrontEndCommand::CheckVersion() { co_await Call(UpdateCommand::Create(this)); }
+Routine FrontEndCommand::AskForLocationConsent() {
+  if (!GetLocationConsentInfoCommand::ShouldRun()) co_return;
+  locationConsent = GetLocationConsentInfoCommand::Create(this);
+  locationConsent->Run();
+}
+Routine FrontEndCommand::InitializeGlobalFlags() {
+  const auto request = New<GetSharedFlagsRequest>();
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(nullptr, request, ""));
+  if (runner->result == ExecuteRequestCommand::Result::Success) GlobalFlagsManager::Init(request->response->flags);
+}
+
+Routine FrontEndCommand::LoadClientData() {
+  co_await Call(LoadClientCommand::Create(this, titlePanel));
+  QualityLogic::Init();
+}
+Routine FrontEndCommand::AskForStorage() {
+  constexpr int lastThatAsks = 28;  // later systems need no permission for the player's own files
+  if (DeviceLogic::GetAndroidApiLevel() > lastThatAsks) co_return;
+  const auto question = DynamicPermissionCommand::Create(this);
+  question->permission = "WRITE_EXTERNAL_STORAGE";
+  question->rationale = "dynamic.write.rationale";
+  question->dontAskMessageHeader = "dynamic.write.dontask.header";
+  question->dontAskMessageBody = "dynamic.write.dontask.body";
+  question->dontAskPlayerPref = "dynaperm.StorageWritesPermanentlyDeclined";
+  co_await Call(question);
+}
+Routine FrontEndCommand::StartServices() {
+  JexChartboostManager::NotifyConfigLoaded();
+  TapjoyManager::NotifyConfigLoaded();
+  JexUtilities::IncrementLaunchCount();
+  AchievementManager::Create();
+  co_await AchievementManager::AuthenticateUserWithProvider(Ref<BaseCommand>(this));
+}
+
+Routine FrontEndCommand::PrepareSignIn() {
+  if (GetClientIPCommand::ShouldRun()) co_await Call(GetClientIPCommand::Create(this));
+  titlePanel->Show();
+  enableBackKey = false;
+  if (!exitPanel) ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
+}
+
+Routine FrontEndCommand::WaitForAdmission() { co_await Call(EnqueueClientCommand::Create(this)); }
+Routine FrontEndCommand::SignIn() {
+  co_await Call(LoginCommand::Create(this, false, false));
+  JexLevelPlayManager::NotifyConfigLoaded();
+}
+Routine FrontEndCommand::FixUpMandatoryFte() {
+  if (FTELogic::IsTooHighLevelForMandatoryFte()) {
+    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::ProgressionForReturningPlayer(),
+                                                  "setting mandatory fte complete"));
+  }
+  if (FTEStatusManager::IsFTEComplete() && !FTEProgression::GetMandatoryCompleted(0)) {
+    co_await Call(
+        SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForSwingTraining(), "finished swing training"));
+  }
+}
+
+Routine FrontEndCommand::SettleConsent() {
+  if (locationConsent) {
+    co_await GetLocationConsentInfoCommand::WaitForCompletion(locationConsent);
+    locationConsent->Destroy();
+  }
+  co_await Call(PlayerConsentCommand::Create(this));
+}
+
+Routine FrontEndCommand::StartSession() {
+  try {
+    RegisterNotificationsCommand::Create(nullptr)->Run();
+  } catch (const std::exception& error) {
+    DebugUtils::LogError(std::string("Error registring notification token: ") + error.what());
+  }
+  PollGameServerEventsCommand::Init();
+  SwingDeviceLogic::InitStartupDevice();
+
+  InvitationManager::Create();
+  ItemInboxRepositoryManager::Create();
+  HeaderCommand::Create(nullptr)->Run();
+  PromoManager::Create();
+  co_await ResumePendingGameCommand::CheckSwingDeviceSession(Ref<BaseCommand>(this));
+}
+
+Routine FrontEndCommand::FindPendingGame() {
+  pendingGame = co_await Call(ResumePendingGameCommand::Create(this));
+  if (pendingGame->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
+}
+
+Routine FrontEndCommand::HandleWinnersCircle() {
+  const auto request = New<GetWinnersCircleEventsRequest>();
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "getting winners circle events"));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!request->response->winnersCircleEvents.empty()) SessionLogic::HandleWinnersCircle(*request->response);
+}
+
+Routine FrontEndCommand::HandOver() {
+  if (pendingGame->restart) co_return;
+  const DeepLinkPtr launchLink = DeepLinkReceiver::TakeLaunchDeepLink();  // a game or the tutorial forgets it
+  if (pendingGame->rejoin) co_return;
+  if (pendingGame->play) {
+    const auto& game = SessionLogic::ActiveGameSession();
+    if (game && game->IsMultiplayer()) {
+      PlayMpGameCommand::Create(nullptr, pendingGame->versusPanel)->Run();
+    } else {
+      PlaySpGameCommand::Create(nullptr)->Run();
+    }
+  } else if (FTELogic::ShowSwingTraining()) {
+    const auto tutorial = PlayFTECommand::Create(nullptr);
+    tutorial->TakeTitlePanel(std::exchange(titlePanel, nullptr));
+    tutorial->Run();
+    MultiLoader::DestroySharedMultiLoader();
+  } else {
+    if (SwingDeviceManager::IsDeviceMode() && !FTEStatusManager::IsFTEComplete()) {
+      co_await FTEStatusManager::SetFTESucceeded(Ref<BaseCommand>(this));
+    }
+    TopMainMenuCommand::Create(nullptr, launchLink)->Run();
+  }
+}
+
+ApplicationEventManager::DeviceKeyEvent FrontEndCommand::OnDeviceBackButton() {
+  ApplicationEventManager::onDeviceBack->Remove(this, &FrontEndCommand::OnDeviceBackButton);
+  StartRoutine(DisplayAppExitConfirmation());
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
+Routine FrontEndCommand::DisplayAppExitConfirmation() {
+  exitPanel = Own(CreateConfirmPanel());
+  exitPanel->SetExitLabels();
+  exitPanel->OffsetDepth(910);  // above the progress of what goes on meanwhile
+  const auto clicks = exitPanel->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  co_await clicks;
+  const auto clicked = clicks->Pop();
+  clicks->DisableDeviceKeys();
+  std::exchange(exitPanel, nullptr)->Destroy();
+  if (clicked->name == "ButtonConfirm") {
+    Application::Quit();
+  } else if (enableBackKey) {
+    ApplicationEventManager::onDeviceBack->Add(this, &FrontEndCommand::OnDeviceBackButton);
+  }
+}

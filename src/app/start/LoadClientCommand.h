@@ -1,0 +1,18 @@
+#pragma once
+#include "app/start/DefinitionFiles.h"
+#include "core/commands/TypedBaseCommand.h"
+#include "menu/title/TitlePanel.h"
+
+// Downloads the configuration and the definitions of everything in the game. The title stays up until all are there;
+// later runs fetch only what has changed since.
+class LoadClientCommand final : public TypedBaseCommand<LoadClientCommand> {
+ public:
+  static Ref<LoadClientCommand> Create(BaseCommand* parent, const Ref<TitlePanel>& /*titlePanel*/) {
+    return TypedBaseCommand::Create(parent);
+  }
+
+ private:
+  Routine RunInternal() override;
+  Routine LoadManifests();
+  Routine Load(std::vector<DefinitionFile> files);
+};

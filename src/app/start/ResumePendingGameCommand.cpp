@@ -1,0 +1,97 @@
+#include "app/start/ResumePendingGameCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/ZuzuStrings.h"
+#include "data/MultiLoader.h"
+#include "devices/CheckSwingDeviceSessionCommand.h"
+#include "devices/PhigolfConnectCommand.h"
+#include "devices/SkyTrakConnectCommand.h"
+#include "devices/SwingDeviceManager.h"
+#include "multiplayer/ResumeMPGamePromptCommand.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "play/game/GameSession.h"
+#include "play/game/ResumeGameCommand.h"
+#include "venue/RejoinVelmoraGameCommand.h"
+
+Routine ResumePendingGameCommand::RunInternal() {
+  const auto& player = SessionLogic::ActivePlayer();
+  if (!player) co_return;
+  constexpr int mostQuestions = 2;
+  if (ResumeGameCommand::ShouldRun()) {
+    for (int asked = 0; asked < mostQuestions && !isResolved; ++asked) co_await AskToResumeGame();
+  } else if (player->hasSavedMpGame) {
+    for (int asked = 0; asked < mostQuestions && !isResolved; ++asked) co_await AskToResumeMultiplayerGame();
+  } else if (player->hasActiveVelMoraGame) {
+    co_await AskToRejoinVenueGame();
+  }
+}
+
+Routine ResumePendingGameCommand::AskToResumeGame() {
+  using Result = ResumeGameCommand::Result;
+  isResolved = true;
+  play = false;
+  const auto question = ResumeGameCommand::Create(this);
+  co_await question->RunAndWait();
+  switch (question->result) {
+    case Result::Resumed: play = true; break;
+    case Result::Restarted: restart = true; break;
+    case Result::SkyTrakNotSupported: co_await SayThatDeviceIsNotSupported("skytrak"); break;
+    case Result::PhigolfNotSupported: co_await SayThatDeviceIsNotSupported("phigolf"); break;
+    case Result::ResumedSkyTrak: co_await ResumeWith(SwingDeviceType::SkyTrak); break;
+    case Result::ResumedPhigolf: co_await ResumeWith(SwingDeviceType::Phigolf); break;
+    case Result::NoSavedGame:
+    case Result::Forfeited: break;
+  }
+  question->Destroy();
+}
+
+Routine ResumePendingGameCommand::AskToResumeMultiplayerGame() {
+  isResolved = true;
+  const auto question = co_await Call(ResumeMPGamePromptCommand::Create(this));
+  play = question->result == ResumeMPGamePromptCommand::Result::PlayGame;
+  versusPanel = question->versusPanel;
+  const auto& game = SessionLogic::ActiveGameSession();
+  if (!play || !game || !game->IsMultiplayer() || game->swingDeviceType == SwingDeviceType::None) co_return;
+  co_await ResumeWith(game->swingDeviceType);
+  if (!play && versusPanel) versusPanel->Destroy();
+}
+
+Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
+  MultiLoader::HideAll();
+  const auto question = co_await Call(RejoinVelmoraGameCommand::Create(this));
+  play = rejoin = question->result == RejoinVelmoraGameCommand::Result::PlayGame;
+  if (rejoin) {
+    MultiLoader::DestroySharedMultiLoader();
+  } else {
+    MultiLoader::ShowAll();
+  }
+}
+
+Routine ResumePendingGameCommand::ResumeWith(SwingDeviceType device) {
+  co_await ConnectToSwingDevice(device);
+  play = isResolved = SwingDeviceManager::isDeviceReady();
+}
+Routine ResumePendingGameCommand::ConnectToSwingDevice(SwingDeviceType device) {
+  if (SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady()) co_return;
+  if (device == SwingDeviceType::SkyTrak) {
+    const auto connection = SkyTrakConnectCommand::Create(this);
+    connection->restartApplication = false;
+    co_await Call(connection);
+  } else if (device == SwingDeviceType::Phigolf) {
+    const auto connection = PhigolfConnectCommand::Create(this);
+    connection->restartApplication = false;
+    co_await Call(connection);
+  } else {
+    co_return;
+  }
+  co_await CheckSwingDeviceSession(Ref<BaseCommand>(this));
+}
+Routine ResumePendingGameCommand::CheckSwingDeviceSession(Ref<BaseCommand> parent) {
+  if (CheckSwingDeviceSessionCommand::ShouldRun()) co_await Call(CheckSwingDeviceSessionCommand::Create(parent));
+}
+
+Routine ResumePendingGameCommand::SayThatDeviceIsNotSupported(std::string device) {
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString(device + ".game"),
+                                           StringTable::GetString(device + ".devicenotsupported"),
+                                           ZuzuStrings::continueTxt()));
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/terms/SwingDeviceType.h"
+#include "ui/BasePanel.h"
+
+// Finds a game that waits for the player who has just signed in, and asks whether to go on with it.
+class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGameCommand> {
+ public:
+  bool play = false;     // the game takes the place of the main menu
+  bool rejoin = false;   // it has started already
+  bool restart = false;  // the client restarts
+  Ref<BasePanel> versusPanel;
+
+  static Routine CheckSwingDeviceSession(Ref<BaseCommand> parent);
+
+ private:
+  Routine RunInternal() override;
+  Routine AskToResumeGame();
+  Routine AskToResumeMultiplayerGame();
+  Routine AskToRejoinVenueGame();
+  Routine ResumeWith(SwingDeviceType device);
+  Routine ConnectToSwingDevice(SwingDeviceType device);
+  Routine SayThatDeviceIsNotSupported(std::string device);
+
+  bool isResolved = false;  // a device that doesn't connect brings the question back
+};

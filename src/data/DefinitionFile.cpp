@@ -1,0 +1,10 @@
+#include "data/DefinitionFile.h"
+
+#include "core/strings/StringTable.h"
+#include "core/strings/StringTableConfig.h"
+
+DefinitionFile ExternalStrings(const std::string& language) {
+  return {"StringTables/" + language + "/StringTable.xml", DefinitionFile::Store::Tablet, "Loading string config",
+          LoadServerAssetsCommand::HandleXml<StringTableConfig>(
+              [](StringTableConfig config) { StringTable::LoadExternal(config); })};
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include <string>
+
+#include "data/LoadServerAssetsCommand.h"
+
+// A downloaded file of definitions, and who takes its record.
+struct DefinitionFile {
+  enum class Store { Media, Tablet };
+
+  std::string path;
+  Store store;
+  std::string attemptText;
+  LoadServerAssetsCommand::Judge take;
+};
+
+DefinitionFile ExternalStrings(const std::string& language);

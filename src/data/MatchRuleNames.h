@@ -1,0 +1,10 @@
+#pragma once
+#include <string>
+#include <string_view>
+
+#include "data/MaterialDef.h"
+
+// An unknown name matches by a part of the text.
+namespace EnumConverter {
+MaterialDef::MatchRule StringToMatchRule(std::string_view name);
+}  // namespace EnumConverter

@@ -1,0 +1,283 @@
+#include "data/images/ImageLoader.h"
+
+#include <future>
+#include <list>
+
+#include "core/app/Globals.h"
+#include "core/text/StringHelper.h"
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/files/Bundle.h"
+#include "engine/object/Clock.h"
+#include "net/transport/WWWFactory.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
+
+namespace {
+constexpr int maxRedirects = 5;
+
+struct Waiter {
+  Weak<Object> owner;
+  ImageLoader::TextureCallback callback;
+};
+struct Download {
+  std::string url;
+  std::vector<Waiter> waiters;
+  Ref<WWWWrapper> www;  // once started
+  int redirects = 0;
+  std::shared_future<Picture> picture;  // once there is something to decode, which a worker does
+  bool isEnding = false;
+};
+struct CachedImage {
+  Ref<Texture> texture;
+  int sizeBytes = 0;
+  std::vector<Weak<Object>> holders;  // an owner stands here once for each hold
+  double lastReleaseTime = 0;
+};
+using Cache = std::map<std::string, CachedImage>;
+
+struct Images {
+  std::list<Download> downloads;  // in the order in which they were first asked for; callbacks add to it
+  Cache cache;
+  ImageLoader::Limits limits;
+};
+ProcessWide<Images> images;
+
+void Drop(Cache::iterator image) {
+  image->second.texture->Release();
+  images->cache.erase(image);
+}
+
+void ReportAbandoned(const std::string& url, const WWWWrapper& reply, const std::string& message) {
+  const std::string type = reply.GetContentType().value_or("");
+  const std::string text = StringHelper::GetPlainTextFromHtml(reply.Text(), 140);
+  const std::string raw = StringHelper::GetPrintableCharacters(reply.Text(), 140);
+  ErrorTrackingManager::LeaveBreadcrumb("ImageLoader asset url: " + url);
+  ErrorTrackingManager::LeaveBreadcrumb("ImageLoader bytes: " + std::to_string(reply.BytesDownloaded()) +
+                                        ". content-type: " + type);
+  ErrorTrackingManager::LeaveBreadcrumb("Text: " + text);
+  ErrorTrackingManager::LeaveBreadcrumb("Raw:  " + raw);
+  ErrorTrackingManager::LogHandledException(std::runtime_error(message));
+  EventLogic::LogEvent(
+      "AssetLoadFailure", "ErrorMobile", {}, {}, {},
+      {{"url", url}, {"msg", message}, {"content-type", type}, {"content-text", text}, {"content-raw", raw}});
+}
+
+// The file of the picture, empty when the reply holds none.
+std::string ReadFile(const Download& download) {
+  const WWWWrapper& reply = *download.www;
+  if (!reply.Error().empty() || reply.GetLocation() || !reply.IsCompleteResponse().value_or(true)) return {};
+  if (download.url.find(Bundle::ending) == std::string::npos) return reply.Bytes();
+
+  const auto bundle = Bundle::Open(reply.Bytes());
+  if (!bundle) {
+    const bool isPage = reply.GetContentType().value_or("").starts_with("text/html");
+    ReportAbandoned(download.url, reply,
+                    isPage ? "ImageLoader: Abandoned assetBundle loading due to html response."
+                           : "ImageLoader: Abandoned assetBundle loading after 2 frames (v2).");
+  }
+  return bundle && bundle->Main() ? bundle->Main()->content : std::string();
+}
+
+void Serve(const Waiter& waiter, const std::string& url) {
+  const auto image = images->cache.find(url);
+  const Ref<Texture> texture = image == images->cache.end() ? nullptr : image->second.texture;
+  if (texture) image->second.holders.push_back(waiter.owner);
+  if (waiter.owner) RunGuarded(waiter.owner, [&] { waiter.callback(url, texture); });
+}
+
+void Finish(Download& download) {
+  if (const Picture& picture = download.picture.get(); !picture.IsEmpty()) {
+    const int bytes = picture.Width() * picture.Height() * int(sizeof *picture.Data());
+    images->cache[download.url] = {
+        .texture = New<Texture>(picture), .sizeBytes = bytes, .lastReleaseTime = Clock::RealTime()};
+  }
+  download.isEnding = true;  // a callback may ask for the same address again
+  while (!download.waiters.empty()) {
+    const Waiter last = std::move(download.waiters.back());
+    download.waiters.pop_back();
+    Serve(last, download.url);
+  }
+}
+
+// Only to other web servers, and not in circles.
+bool Follow(Download& download, const std::string& location) {
+  const bool isWeb = location.starts_with("http://") || location.starts_with("https://");
+  if (!isWeb || ++download.redirects > maxRedirects) return false;
+  download.www = WWWFactory::Create(location);
+  return true;
+}
+
+// False once it has ended. A picture that has arrived is kept even when nobody waits for it any more.
+bool Advance(Download& download, int& running) {
+  if (download.picture.valid()) {
+    if (download.picture.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return true;
+    Finish(download);
+    return false;
+  }
+  const bool isWanted = !download.waiters.empty();
+  if (!download.www) {
+    const ImageLoader::Limits& limits = images->limits;
+    const bool isAllowed =
+        limits.allowLoading && (limits.maxActiveWebRequests < 0 || running < limits.maxActiveWebRequests);
+    if (!isWanted || !isAllowed) return isWanted;
+    download.www = WWWFactory::Create(download.url);
+  } else if (!download.www->KeepWaiting()) {
+    const auto location = download.www->Error().empty() ? download.www->GetLocation() : std::nullopt;
+    if (location && !isWanted) return false;
+    if (!location || !Follow(download, *location)) {
+      download.picture = std::async(std::launch::async, [file = ReadFile(download)] { return Picture::Decode(file); });
+      return true;
+    }
+  } else if (!isWanted) {
+    return false;
+  }
+  ++running;
+  return true;
+}
+
+void PurgeToLimit() {
+  std::vector<Cache::iterator> unused;
+  for (auto image = images->cache.begin(); image != images->cache.end(); ++image) {
+    if (image->second.holders.empty()) unused.push_back(image);
+  }
+  std::ranges::sort(unused, {}, [](Cache::iterator image) { return image->second.lastReleaseTime; });
+  for (const auto image : unused) {
+    if (ImageLoader::TotalBytes() <= images->limits.lowBytes) return;
+    Drop(image);
+  }
+}
+
+// Moves the downloads on while there is anything to do.
+class ImageService final : public Component {
+ public:
+  void Update() override {
+    ImageLoader::Remove(nullptr);  // that is how owners look that have ended
+    int running = 0;
+    for (auto download = images->downloads.begin(); download != images->downloads.end();) {
+      download = Advance(*download, running) ? std::next(download) : images->downloads.erase(download);
+    }
+    if (ImageLoader::TotalBytes() > images->limits.highBytes) PurgeToLimit();
+  }
+};
+ProcessWide<Weak<ImageService>> service;
+
+// Ends every hold for which the condition is true.
+template <class Condition>
+void LetGo(const Condition& isMeant) {
+  for (auto& [url, image] : images->cache) {
+    const auto ended = std::erase_if(image.holders, [&](Object* holder) { return isMeant(holder, image); });
+    if (ended) image.lastReleaseTime = Clock::RealTime();
+  }
+}
+template <class Condition>
+int BytesWhere(const Condition& isMeant) {
+  int bytes = 0;
+  for (const auto& [url, image] : images->cache) bytes += isMeant(image) ? image.sizeBytes : 0;
+  return bytes;
+}
+
+// Asks for one after the other until there is a picture, and tells of each.
+void LoadFirst(Object* owner, const ImageLoader::Urls& urls, std::size_t index,
+               const ImageLoader::TextureCallback& tell) {
+  if (index >= urls.size()) return;
+  ImageLoader::Load(owner, urls[index],
+                    [urls, index, tell, owner = Weak<Object>(owner)](const std::string& url, Texture* texture) {
+                      tell(url, texture);
+                      if (!texture) LoadFirst(owner, urls, index + 1, tell);
+                    });
+}
+
+void ExpectTarget(const TextureWidget* target, const std::string& url, const Object* owner) {
+  if (const auto* component = dynamic_cast<const Component*>(owner)) owner = component->gameObject;
+  const auto* object = dynamic_cast<const GameObject*>(owner);
+  ErrorTrackingManager::BreadCrumbAssert(
+      target != nullptr, "ImageLoader -> Load",
+      "Target == Null; Url is : " + url + " Owner is : " + (object ? object->name : ""));
+}
+}  // namespace
+
+void ImageLoader::Load(Object* owner, const std::string& url, TextureCallback callback) {
+  if (!owner) return;
+  if (!*service) *service = AddService<ImageService>();
+  Waiter waiter{owner, std::move(callback)};
+  if (url.empty() || images->cache.contains(url)) return Serve(waiter, url);
+  auto download = std::ranges::find_if(images->downloads,
+                                       [&](const Download& other) { return other.url == url && !other.isEnding; });
+  if (download == images->downloads.end()) {
+    download = images->downloads.insert(images->downloads.end(), Download{.url = url});
+  }
+  download->waiters.push_back(std::move(waiter));
+}
+
+void ImageLoader::Load(Object* owner, const Urls& urls, TextureWidget* target, unsigned flags) {
+  ExpectTarget(target, urls.empty() ? "" : urls.front(), owner);
+  LoadFirst(owner, urls, 0,
+            [target = Weak<TextureWidget>(target), flags, owner = Weak<Object>(owner)](const std::string& url,
+                                                                                       Texture* texture) {
+              if (!texture) return ExpectTarget(target, url, owner);
+              if (!target) return;
+              target->SetTexture(texture);
+              if (flags & SetAlpha) target->SetAlpha(1);
+              if (flags & PixelPerfect) target->SetNativeSize();
+              if (flags & SetActive) target->gameObject->SetActive(true);
+            });
+}
+
+void ImageLoader::Load(Object* owner, const Urls& urls, GUIStreamedTexture* target, unsigned flags,
+                       const TextureCallback& callback) {
+  LoadFirst(owner, urls, 0,
+            [target = Weak<GUIStreamedTexture>(target), flags, callback](const std::string& url, Texture* texture) {
+              if (!texture) return;
+              if (target) {
+                target->ReplaceLoadingWithStreamedImage(texture);
+                if (flags & PixelPerfect) target->baseTexture->SetNativeSize();
+                if (flags & SetActive) target->gameObject->SetActive(true);
+              }
+              if (callback) callback(url, texture);
+            });
+}
+
+void ImageLoader::Cancel(const Object* owner, const std::string& url) {
+  for (Download& download : images->downloads) {
+    if (download.url == url) std::erase_if(download.waiters, [&](const Waiter& one) { return one.owner == owner; });
+  }
+}
+void ImageLoader::CancelAll(const Object* owner) {
+  for (Download& download : images->downloads) {
+    std::erase_if(download.waiters, [&](const Waiter& one) { return one.owner == owner; });
+  }
+}
+void ImageLoader::Release(const Object* owner, const Texture* texture) {
+  LetGo([&](Object* holder, const CachedImage& image) { return holder == owner && image.texture == texture; });
+}
+void ImageLoader::ReleaseAll(const Object* owner) {
+  LetGo([&](Object* holder, const CachedImage&) { return holder == owner; });
+}
+void ImageLoader::Remove(const Object* owner) {
+  CancelAll(owner);
+  ReleaseAll(owner);
+}
+
+void ImageLoader::Purge(const std::vector<std::string>& urls) {
+  Cache& cache = images->cache;
+  for (const std::string& url : urls) {
+    const auto image = cache.find(url);
+    if (image != cache.end() && image->second.holders.empty()) Drop(image);
+  }
+}
+void ImageLoader::PurgeAll() {
+  Cache& cache = images->cache;
+  for (auto image = cache.begin(); image != cache.end();) {
+    const auto next = std::next(image);
+    if (image->second.holders.empty()) Drop(image);
+    image = next;
+  }
+}
+
+int ImageLoader::ActiveBytes() {
+  return BytesWhere([](const CachedImage& image) { return !image.holders.empty(); });
+}
+int ImageLoader::PurgeableBytes() {
+  return BytesWhere([](const CachedImage& image) { return image.holders.empty(); });
+}
+ImageLoader::Limits& ImageLoader::GetLimits() { return images->limits; }

@@ -1,0 +1,110 @@
+#include "data/update/UpdateCommand.h"
+
+#include "core/app/JexSceneManager.h"
+#include "core/app/RestartApplicationCommand.h"
+#include "core/config/EnvironmentConfig.h"
+#include "core/strings/StringTable.h"
+#include "data/LoadServerAssetsCommand.h"
+#include "data/MediaProvider.h"
+#include "data/update/UpdatePanel.h"
+#include "engine/data/DateTime.h"
+#include "engine/device/Device.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "services/ErrorTrackingManager.h"
+#include "ui/dialogs/ProgressPanel.h"
+
+using ErrorTrackingManager::LeaveBreadcrumb;
+
+namespace {
+struct Memory {  // outlives restarts of the client
+  std::optional<DateTime> lastUpdateTime, lastChoiceTime;
+  std::optional<std::string> currentEpoch;
+};
+ProcessWide<Memory> memory;
+
+const TimeSpan updatePeriod = TimeSpan::FromMinutes(15);
+const TimeSpan quietPeriod = TimeSpan::FromDays(1);  // after "later"
+}  // namespace
+
+Ref<UpdateCommand> UpdateCommand::Create(BaseCommand* parent, bool shouldForcePanel) {
+  const auto command = Create(parent);
+  command->shouldForcePanel = shouldForcePanel;
+  return command;
+}
+
+Routine UpdateCommand::RunInternal() {
+  if (shouldForcePanel) {
+    co_await FetchVersion();
+    co_await ShowPrompt();
+    co_return;
+  }
+  while (JexSceneManager::IsLevelLoading()) co_await NextFrame();
+  if (memory->lastUpdateTime && DateTime::Now() < *memory->lastUpdateTime + updatePeriod) co_return;
+  co_await FetchVersion();
+  if (IsPromptDue()) co_await ShowPrompt();
+
+  if (memory->currentEpoch && memory->currentEpoch != versionConfig.epoch) {
+    co_await HandleChangedEpoch();
+  } else if (!memory->currentEpoch) {
+    AdoptEpoch();
+  }
+  memory->lastUpdateTime = DateTime::Now();
+}
+
+Routine UpdateCommand::FetchVersion() {
+  const auto progress = Own(CreateProgressPanel());
+  progress->SetMessage(StringTable::GetString("webrequest.appUpdate"));
+  progress->SetAllowCancel(false);
+  progress->Load(0.5);  // most checks are over by then
+
+  const auto loader = LoadServerAssetsCommand::Create(this);
+  loader->AddParsedXml<VersionConfig>(
+      MediaProvider::AddNoCacheQueryParam(EnvironmentConfig::Instance().media.tabletMediaBaseUrl +
+                                          EnvironmentConfig::GetDynamicEnvironmentPath() + "VersionConfig.xml"),
+      [this](VersionConfig config) { versionConfig = std::move(config); });
+  co_await Call(loader);
+  progress->Destroy();
+}
+
+bool UpdateCommand::IsPromptDue() const {
+  if (versionConfig.updateType != VersionConfig::UpdateType::Optional) {
+    return versionConfig.updateType == VersionConfig::UpdateType::Mandatory;
+  }
+  return !memory->lastChoiceTime || DateTime::Now() >= *memory->lastChoiceTime + quietPeriod;
+}
+
+Routine UpdateCommand::ShowPrompt() {
+  const bool isMandatory = versionConfig.updateType == VersionConfig::UpdateType::Mandatory;
+  const auto panel = Own(CreateUpdatePanel());
+  panel->Init(isMandatory);
+  LeaveBreadcrumb(isMandatory ? "UpdateCommand: Mandatory update to new version required ."
+                              : "UpdateCommand: Voluntary update to new version available.");
+  const auto clicks = panel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    if (clicked == "Button_Update" || clicked == "Button_Update_Now") {
+      LeaveBreadcrumb("UpdateCommand: Update selected.");
+      Device::OpenUrl(versionConfig.appStoreUpdateUrl);
+    } else if (clicked == "Button_Update_Later") {
+      LeaveBreadcrumb("UpdateCommand: Update deffered.");
+      break;
+    }
+  }
+  memory->lastChoiceTime = DateTime::Now();
+  panel->Destroy();
+}
+
+void UpdateCommand::AdoptEpoch() {
+  memory->currentEpoch = versionConfig.epoch;
+  LeaveBreadcrumb("VersionConfig epoch: " + versionConfig.epoch);
+}
+Routine UpdateCommand::HandleChangedEpoch() {
+  LeaveBreadcrumb("UpdateCommand: Client epoch " + *memory->currentEpoch + " has changed  to " + versionConfig.epoch +
+                  " and the game must restart");
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("ClientUpdate.Title"),
+                                           StringTable::GetString("ClientUpdate.Text"),
+                                           StringTable::GetString("Generic.Restart")));
+  AdoptEpoch();
+  RestartApplicationCommand::Create(nullptr)->Run();
+}

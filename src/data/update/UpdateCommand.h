@@ -1,0 +1,22 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "data/update/VersionConfig.h"
+
+// Asks the media server whether this client is current: offers or demands an update, and restarts the client when the
+// servers have moved on. A second check within 15 minutes does nothing.
+class UpdateCommand final : public TypedBaseCommand<UpdateCommand> {
+ public:
+  using TypedBaseCommand::Create;
+  static Ref<UpdateCommand> Create(BaseCommand* parent, bool shouldForcePanel);  // shows the prompt in any case
+
+ private:
+  Routine RunInternal() override;
+  Routine FetchVersion();
+  bool IsPromptDue() const;
+  Routine ShowPrompt();
+  void AdoptEpoch();
+  Routine HandleChangedEpoch();
+
+  VersionConfig versionConfig;
+  bool shouldForcePanel = false;
+};

@@ -1,0 +1,23 @@
+#include "debug/DeviceSimulator.h"
+
+#include "core/app/RestartApplicationCommand.h"
+#include "core/commands/CommandHook.h"
+#include "devices/SwingDeviceLogic.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
+
+void DeviceSimulator::Created() {
+  CommandHook::onCommand->Add(this, [](const CommandHook::Words& words) {
+    if (words.size() != 2) return;
+    if (const auto device = FindEnumIgnoringCase<SwingDeviceType>(words[0])) {
+      SimulateDevice(EqualsIgnoringCase(words[1], "on") ? *device : SwingDeviceType::None);
+    }
+  });
+}
+
+void DeviceSimulator::SimulateDevice(SwingDeviceType device) {
+  SwingDeviceManager::SimulateConnection(device != SwingDeviceType::None);
+  if (device != SwingDeviceType::None && device == SwingDeviceManager::swingDeviceMode()) return;
+  SwingDeviceLogic::SetStartupSwingDevice(device);
+  RestartApplicationCommand::Create(nullptr)->Run();
+}

@@ -1,6 +1,0 @@
-#include "engine/ui/PointerEvents.h"
-
-PointerEvents* PointerEvents::Of(GameObject* object) {
-  PointerEvents* events = object->Find<PointerEvents>();
-  return events ? events : object->Add<PointerEvents>();
-}

@@ -1,0 +1,77 @@
+#include "engine/ui/controls/DragItem.h"
+
+#include "engine/object/Clock.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/UiRoot.h"
+#include "engine/ui/templates/Template.h"
+#include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiInput.h"
+
+void DragItem::Created() {
+  auto* events = PointerEvents::Of(gameObject);
+  events->onPress.Add(this, &DragItem::OnPress);
+  events->onDragStart.Add(this, &DragItem::OnDragStart);
+  events->onDrag.Add(this, &DragItem::OnDrag);
+  events->onDragEnd.Add(this, &DragItem::OnDragEnd);
+}
+
+void DragItem::OnPress(GameObject* /*object*/, bool isDown) {
+  pressed = isDown;
+  pressedAt = Clock::UnscaledTime();
+}
+void DragItem::Update() {
+  if (!pressed || moved || start != Start::AfterHold) return;
+  if (UiInput::CurrentTouch().clicks && Clock::UnscaledTime() - pressedAt > 0.4) Lift();
+}
+
+void DragItem::OnDragStart(GameObject* /*object*/) {
+  const Vector2 way = glm::abs(UiInput::CurrentTouch().totalDelta);
+  const bool fits = start == Start::AnyWay || (start == Start::Sideways && way.x > way.y) ||
+                    (start == Start::UpAndDown && way.y > way.x);
+  if (pressed && fits && !moved) Lift();
+}
+
+// In front of everything, and out of the way of what lies under the finger.
+void DragItem::Lift() {
+  if (!IsEnabled()) return;
+  home = gameObject->transform.LocalPosition();
+  if (makesCopy) {
+    const UiRoot* root = UiRoot::Above(gameObject);
+    if (!root) return;
+    moved = Template::Copy(gameObject, root->gameObject);
+    if (!moved->Find<UiPanel>()) moved->Add<UiPanel>();
+    moved->Find<UiPanel>()->SetDepth(1000);
+  } else {
+    moved = Ref<GameObject>(gameObject);
+  }
+  for (Collider* collider : moved->FindAllInChildren<Collider>()) collider->SetEnabled(false);
+  if (makesCopy) onCopy.Raise(this, moved);
+  onDragStart.Raise(this);
+  Follow();
+}
+
+void DragItem::Follow() {
+  const UiRoot* root = UiRoot::Above(moved);
+  if (!root) return;
+  Vector3 place = root->Camera()->ScreenToWorld(Vector3(UiInput::LastPosition(), 0));
+  place.z = moved->transform.Position().z;
+  if (auto* widget = moved->Find<Widget>()) widget->MakePlacing().byCode = true;
+  moved->transform.SetPosition(place);
+}
+void DragItem::OnDrag(GameObject* /*object*/, Vector2 /*by*/) {
+  if (moved) Follow();
+}
+
+void DragItem::OnDragEnd(GameObject* /*object*/) {
+  const Ref<GameObject> was = std::exchange(moved, nullptr);
+  pressed = false;
+  if (!was) return;
+  for (Collider* collider : was->FindAllInChildren<Collider>()) collider->SetEnabled(true);
+  if (makesCopy) {
+    was->Destroy();
+  } else {
+    was->transform.SetLocalPosition(home);
+  }
+  onRelease.Raise(this, UiInput::CurrentTouch().current);
+}

@@ -1,0 +1,87 @@
+#include "engine/ui/controls/Toggle.h"
+
+#include "engine/object/ProcessWide.h"
+#include "engine/ui/controls/ControlFace.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/touch/Collider.h"
+
+namespace {
+ProcessWide<std::vector<Toggle*>> all;
+ProcessWide<Weak<Toggle>> reporting;
+}  // namespace
+
+void Toggle::Created() {
+  all->push_back(this);
+  if (!gameObject->Find<Collider>()) gameObject->Add<Collider>();
+  value = startsOn;
+  Show(true);
+}
+void Toggle::Destroyed() { std::erase(*all, this); }
+
+Toggle* Toggle::Reporting() { return *reporting; }
+Toggle* Toggle::FindOn(int group) {
+  for (Toggle* toggle : *all) {
+    if (toggle->group == group && toggle->value) return toggle;
+  }
+  return nullptr;
+}
+
+void Toggle::Set(bool to, Notify notify) {
+  if (to == value) return;
+  Toggle* const before = to && group ? FindOn(group) : nullptr;
+  value = to;
+  if (before) before->Set(false, notify);  // the one that goes off reports first
+  Show(false);
+  if (notify == Notify::No) return;
+  const Weak<Toggle> outer = std::exchange(*reporting, this);
+  onChange.Raise(this);
+  *reporting = outer;
+}
+void Toggle::SetEnabled(bool on) {
+  Component::SetEnabled(on);
+  Show(false);
+}
+
+void Toggle::Click() {
+  if (group && value && !canBeNone) return;
+  Set(!value);
+}
+
+void Toggle::ShowPress(bool pressed) {
+  auto* face = gameObject->Find<ControlFace>();
+  if (!face || !IsEnabled()) return;
+  if (pressed && !value) {
+    face->Show(ControlLook::Pressed);
+  } else {
+    Show(false);
+  }
+}
+
+void Toggle::Show(bool instant) {
+  if (auto* face = gameObject->Find<ControlFace>()) {
+    face->Show(!IsEnabled() ? ControlLook::Disabled : value ? ControlLook::On : ControlLook::Normal, instant);
+  }
+  if (GameObject* mark = gameObject->FindChild("On")) mark->SetActive(value);
+  if (GameObject* mark = gameObject->FindChild("Off")) mark->SetActive(!value);
+  if (GameObject* knob = gameObject->FindChild("Knob")) MoveKnob(*knob, instant);
+}
+
+// The layout puts it on its side at once; it is seen gliding there.
+void Toggle::MoveKnob(GameObject& knob, bool instant) const {
+  auto* shape = knob.Find<Widget>();
+  const auto* widget = gameObject->Find<Widget>();
+  if (!shape || !widget) return;
+  Placing& placing = shape->MakePlacing();
+  const float side = value ? 1.0f : 0.0f;
+  if (placing.at.x == side) return;
+  placing.at = {side, 0.5f};
+  shape->MarkLayout();
+  if (instant) return;
+  const Placing* around = widget->FindPlacing();
+  const float way = float(widget->Width() - shape->Width()) - (around ? around->left + around->right : 0);
+  auto* glide = TweenPosition::BeginOn<TweenPosition>(&knob, 0.12f);
+  glide->relative = true;
+  glide->ease = Ease::CubicOut;
+  glide->from = {value ? -way : way, 0, 0};
+  glide->to = Vector3(0);
+}

@@ -1,0 +1,129 @@
+#include "engine/ui/layout/Table.h"
+
+#include "engine/ui/layout/Layout.h"
+
+namespace {
+// A column or a line of cells.
+struct Track {
+  float content = 0, weight = 0, size = 0;
+  bool givesWay = true;
+};
+
+float Share(std::vector<Track>& tracks, float room, float gap) {
+  float used = gap * float(tracks.size() - 1), weights = 0, yielding = 0;
+  for (Track& track : tracks) {
+    track.size = track.content;
+    used += track.content;
+    weights += track.weight;
+  }
+  if (used < room && weights > 0) {
+    // Those that fill end up in the ratio of their weights, unless their content needs more.
+    float left = room - gap * float(tracks.size() - 1);
+    std::vector<Track*> filling;
+    for (Track& track : tracks) {
+      if (track.weight > 0) {
+        filling.push_back(&track);
+      } else {
+        left -= track.size;
+      }
+    }
+    std::ranges::sort(filling, std::greater(), [](const Track* track) { return track->content / track->weight; });
+    for (Track* track : filling) {
+      track->size = std::max(track->content, left * track->weight / weights);
+      left -= track->size;
+      weights -= track->weight;
+    }
+    return room;
+  }
+  for (const Track& track : tracks) yielding += track.givesWay ? track.size : 0;
+  if (used > room && yielding > 0) {
+    const float keep = std::max(0.0f, 1 - (used - room) / yielding);
+    for (Track& track : tracks) {
+      if (track.givesWay) track.size *= keep;
+    }
+    used = std::min(used, room);
+  }
+  return used;
+}
+
+Vector2 SizeOf(GameObject& child, float atWidth) {
+  if (auto* widget = child.Find<Widget>()) return Layout::Measure(*widget, atWidth);
+  return Widget::BoundsOf(&child, &child).Size();
+}
+float WeightOf(const GameObject& child, int axis) {
+  const auto* widget = child.Find<Widget>();
+  const Placing* placing = widget ? widget->FindPlacing() : nullptr;
+  if (!placing) return 0;
+  const Length& length = axis == 0 ? placing->width : placing->height;
+  return length.kind == Length::Kind::Fill ? length.value : 0;
+}
+bool GivesWay(const GameObject& child) {
+  const auto* widget = child.Find<Widget>();
+  const Placing* placing = widget ? widget->FindPlacing() : nullptr;
+  return placing && placing->width.kind != Length::Kind::Fixed && widget->GivesWay();
+}
+}  // namespace
+
+struct Table::Tracks {
+  std::vector<Track> columns, lines;
+  float width = 0, height = 0;
+};
+
+Table::Tracks Table::Plan(const std::vector<GameObject*>& children, float roomWidth) const {
+  Tracks plan;
+  if (children.empty()) return plan;
+  const std::size_t across = columns > 0 ? std::min(std::size_t(columns), children.size()) : children.size();
+  plan.columns.resize(across);
+  plan.lines.resize((children.size() + across - 1) / across);
+
+  for (std::size_t i = 0; i < children.size(); ++i) {
+    Track& column = plan.columns[i % across];
+    column.content = std::max(column.content, SizeOf(*children[i], columns == 1 ? roomWidth : 0).x);
+    column.weight = std::max(column.weight, WeightOf(*children[i], 0));
+    column.givesWay = column.givesWay && GivesWay(*children[i]);
+  }
+  plan.width = Share(plan.columns, roomWidth > 0 ? roomWidth : 1e9f, padding.x);
+  if (roomWidth <= 0) {
+    plan.width = padding.x * float(across - 1);
+    for (Track& column : plan.columns) plan.width += column.size = column.content;
+  } else if (columns == 1) {
+    plan.width = plan.columns[0].size = roomWidth;
+  }
+
+  plan.height = padding.y * float(plan.lines.size() - 1);
+  for (std::size_t i = 0; i < children.size(); ++i) {
+    Track& line = plan.lines[i / across];
+    line.content = std::max(line.content, SizeOf(*children[i], plan.columns[i % across].size).y);
+    line.weight = std::max(line.weight, WeightOf(*children[i], 1));
+    line.givesWay = false;
+  }
+  for (Track& line : plan.lines) plan.height += line.size = line.content;
+  return plan;
+}
+
+Vector2 Table::Measure(float atWidth) {
+  const Tracks plan = Plan(ActiveChildren(), atWidth);
+  float width = padding.x * float(plan.columns.size() ? plan.columns.size() - 1 : 0);
+  for (const Track& column : plan.columns) width += std::min(column.content, column.size);
+  return {width, plan.height};
+}
+
+void Table::Arrange(const Rect& area) {
+  const auto children = ActiveChildren();
+  if (children.empty()) return;
+  Tracks plan = Plan(children, area.Width());
+  plan.height = Share(plan.lines, area.Height(), padding.y);
+  if (plan.lines.size() == 1) plan.lines[0].size = plan.height = area.Height();
+
+  const float left = area.min.x + std::max(0.0f, area.Width() - plan.width) * at.x;
+  float top = area.max.y - std::max(0.0f, area.Height() - plan.height) * (1 - at.y);
+  for (std::size_t line = 0, i = 0; line < plan.lines.size(); ++line) {
+    float x = left;
+    for (std::size_t column = 0; column < plan.columns.size() && i < children.size(); ++column, ++i) {
+      const Vector2 cell(plan.columns[column].size, plan.lines[line].size);
+      PutInto(*children[i], Rect::FromSize({x, top - cell.y}, cell), at);
+      x += cell.x + padding.x;
+    }
+    top -= plan.lines[line].size + padding.y;
+  }
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/ui/motion/Tween.h"
+
+// Plays all tweens of one group on an object. A group without any reports finished at once.
+class PlayTween final : public Component {
+ public:
+  enum class Direction { Reverse = -1, Toggle = 0, Forward = 1 };
+
+  Weak<GameObject> target;  // absent: its own object
+  int group = 0;
+  bool includeChildren = true;
+  bool resetOnPlay = false;  // restarts those that are under way or at their end
+  Direction direction = Direction::Forward;
+
+  Event<void()> onFinished;                                      // after the last of them
+  void OnceFinished(Object* owner, std::function<void()> call);  // told once, then forgotten
+
+  void Play(bool forward = true);
+
+ private:
+  void Finish();
+
+  struct Once {
+    Weak<Object> owner;
+    std::function<void()> call;
+  };
+  std::vector<Once> once;
+  int running = 0, plays = 0;
+};

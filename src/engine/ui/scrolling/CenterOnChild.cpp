@@ -1,0 +1,68 @@
+#include "engine/ui/scrolling/CenterOnChild.h"
+
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/scrolling/SpringPanel.h"
+
+void CenterOnChild::Started() {
+  auto* scroll = gameObject->FindInParents<ScrollView>();
+  if (!scroll) return;
+  scroll->onDragStarted.Add(this, &CenterOnChild::OnDragStarted);
+  scroll->onDragFinished.Add(this, &CenterOnChild::Recenter);
+  Recenter();
+}
+
+void CenterOnChild::OnDragStarted() {
+  dragFrom = gameObject->FindInParents<ScrollView>()->gameObject->transform.LocalPosition();
+}
+
+Vector3 CenterOnChild::MiddleOf(const ScrollView& scroll) const {
+  const Vector4 region = scroll.Panel()->FinalClipRegion();
+  return scroll.gameObject->transform.TransformPoint({region.x, region.y, 0});
+}
+
+void CenterOnChild::CenterOn(GameObject* child) {
+  auto* scroll = gameObject->FindInParents<ScrollView>();
+  if (!scroll) return;
+  centered = child;
+  if (!child) return;
+  scroll->ClearMomentum();
+  scroll->restrictWithinPanel = false;  // the first and last row may stand in the middle, too
+  const Transform& moved = scroll->gameObject->transform;
+  Vector3 offset =
+      moved.InverseTransformPoint(child->transform.Position()) - moved.InverseTransformPoint(MiddleOf(*scroll));
+  if (!scroll->CanMoveHorizontally()) offset.x = 0;
+  if (!scroll->CanMoveVertically()) offset.y = 0;
+  offset.z = 0;
+  auto* spring = SpringPanel::Begin(scroll->gameObject, moved.LocalPosition() - offset, springStrength);
+  spring->onFinished.RemoveAll(this);
+  spring->onFinished.Add(this, [this] { onFinished.Raise(); });
+  onCenter.Raise(child);
+}
+
+GameObject* CenterOnChild::Neighbour(const Vector2& way) const {
+  if (!centered || nextPageThreshold <= 0 || glm::length(way) < nextPageThreshold) return nullptr;
+  const bool forwards = std::abs(way.x) > std::abs(way.y) ? way.x < 0 : way.y > 0;
+  const int next = centered->SiblingIndex() + (forwards ? 1 : -1);
+  const auto& rows = gameObject->Children();
+  return next >= 0 && next < int(rows.size()) ? static_cast<GameObject*>(rows[std::size_t(next)]) : nullptr;
+}
+
+void CenterOnChild::Recenter() {
+  auto* scroll = gameObject->FindInParents<ScrollView>();
+  if (!scroll) return;
+  constexpr float rollsFor = 0.2f;  // seconds that a swipe's speed counts for
+  const Vector3 middle = MiddleOf(*scroll);
+  const Vector3 way = scroll->gameObject->transform.LocalPosition() - dragFrom;
+  if (GameObject* next = Neighbour(Vector2(way))) return CenterOn(next);
+  GameObject* nearest = nullptr;
+  float least = 0;
+  for (const auto& child : gameObject->Children()) {
+    if (!child->IsActive()) continue;
+    const Transform& moved = scroll->gameObject->transform;
+    const float distance =
+        glm::distance(moved.InverseTransformPoint(child->transform.Position()) + scroll->Momentum() * rollsFor,
+                      moved.InverseTransformPoint(middle));
+    if (!nearest || distance < least) nearest = child, least = distance;
+  }
+  CenterOn(nearest);
+}

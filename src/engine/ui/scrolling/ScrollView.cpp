@@ -1,0 +1,188 @@
+#include "engine/ui/scrolling/ScrollView.h"
+
+#include "engine/object/Clock.h"
+#include "engine/ui/UiRoot.h"
+#include "engine/ui/scrolling/SpringPanel.h"
+
+bool ScrollView::CanMoveHorizontally() const {
+  return movement == Movement::Horizontal || movement == Movement::Unrestricted;
+}
+bool ScrollView::CanMoveVertically() const {
+  return movement == Movement::Vertical || movement == Movement::Unrestricted;
+}
+
+Rect ScrollView::Bounds() {
+  const auto* widget = gameObject->Find<Widget>();
+  const std::uint32_t version = widget ? widget->LayoutVersion() : 0;
+  if (version != 0 && version == boundsVersion) return bounds;
+  std::optional<Rect> all;
+  for (const auto& child : gameObject->Children()) {
+    if (!child->IsActive()) continue;
+    const Rect covered = Widget::BoundsOf(child, gameObject);
+    if (!covered.IsEmpty()) all = all ? all->Joined(covered) : covered;
+  }
+  bounds = all.value_or(Rect());
+  boundsVersion = version;
+  return bounds;
+}
+
+static Rect View(const UiPanel& panel) {
+  const Vector4 region = panel.FinalClipRegion();
+  return Rect::Around(Vector2(region), {region.z, region.w});
+}
+
+Vector2 ScrollView::DragAmount() {
+  const Rect content = Bounds(), view = View(*Panel());
+  const Vector2 room = content.Size() - view.Size();
+  return {room.x > 0 ? (view.min.x - content.min.x) / room.x : 0,
+          room.y > 0 ? (content.max.y - view.max.y) / room.y : 0};
+}
+void ScrollView::SetDragAmount(float x, float y, bool updateScrollBars) {
+  const Rect content = Bounds(), view = View(*Panel());
+  const Vector2 room = glm::max(content.Size() - view.Size(), Vector2(0));
+  const Vector2 by = Vector2(view.min.x, view.max.y) - Vector2(content.min.x + room.x * x, content.max.y - room.y * y);
+  MoveRelative({CanMoveHorizontally() ? by.x : 0, CanMoveVertically() ? by.y : 0, 0});
+  if (updateScrollBars) UpdateScrollBars();
+}
+void ScrollView::ResetPosition() {
+  ClearMomentum();
+  if (auto* spring = gameObject->Find<SpringPanel>()) spring->SetEnabled(false);
+  SetDragAmount(0, 0);
+}
+void ScrollView::MoveRelative(const Vector3& by) {
+  UiPanel* panel = Panel();
+  gameObject->transform.SetLocalPosition(gameObject->transform.LocalPosition() + by);
+  panel->SetClipOffset(panel->ClipOffset() - Vector2(by));
+}
+
+// What is smaller than the view stays at its upper left.
+Vector2 ScrollView::Overshoot(const Vector2& moved) {
+  const Rect content = Bounds(), view = View(*Panel()).Moved(-moved);
+  Vector2 by(0);
+  if (CanMoveHorizontally()) {
+    if (content.min.x > view.min.x || content.Width() <= view.Width()) {
+      by.x = view.min.x - content.min.x;
+    } else if (content.max.x < view.max.x) {
+      by.x = view.max.x - content.max.x;
+    }
+  }
+  if (CanMoveVertically()) {
+    if (content.max.y < view.max.y || content.Height() <= view.Height()) {
+      by.y = view.max.y - content.max.y;
+    } else if (content.min.y > view.min.y) {
+      by.y = view.min.y - content.min.y;
+    }
+  }
+  return by;
+}
+bool ScrollView::RestrictWithinBounds(bool instant, bool horizontally, bool vertically) {
+  const Vector2 by = Overshoot() * Vector2(horizontally, vertically);
+  if (glm::length(by) < 0.1f) return false;
+  if (instant) {
+    MoveRelative({by, 0});
+    ClearMomentum();
+  } else {
+    SpringPanel::Begin(gameObject, gameObject->transform.LocalPosition() + Vector3(by, 0), dampenStrength);
+  }
+  return true;
+}
+
+void ScrollView::Press() {
+  ClearMomentum();  // a finger stops what is rolling
+  if (auto* spring = gameObject->Find<SpringPanel>()) spring->SetEnabled(false);
+}
+void ScrollView::StartDrag() {
+  dragging = true;
+  dragged = Vector2(0);
+  onDragStarted.Raise();
+}
+
+// Outside its bounds it gives, the less the further it is.
+void ScrollView::Drag(const Vector2& by) {
+  const UiRoot* root = UiRoot::Above(gameObject);
+  Vector2 way = by * (root ? root->UnitsPerPixel() : 1.0f) * Vector2(CanMoveHorizontally(), CanMoveVertically());
+  dragged += way;
+  const Vector2 over = Overshoot(), view = Panel()->ViewSize();
+  for (int axis = 0; axis < 2; ++axis) {
+    if (over[axis] != 0 && way[axis] * over[axis] < 0) {
+      way[axis] *= 0.5f * std::max(0.0f, 1 - std::abs(over[axis]) / std::max(view[axis] * 0.4f, 1.0f));
+    }
+  }
+  MoveRelative({way, 0});
+}
+void ScrollView::EndDrag() {
+  dragging = false;
+  onDragFinished.Raise();
+}
+
+void ScrollView::GlideTo(const Vector2& by, float strength) {
+  ClearMomentum();
+  SpringPanel::Begin(gameObject, gameObject->transform.LocalPosition() + Vector3(by + Overshoot(by), 0), strength);
+}
+
+void ScrollView::Turn(float notches) {
+  const auto* spring = gameObject->Find<SpringPanel>();
+  const bool gliding = spring && spring->IsEnabled();
+  const Vector2 way = gliding ? Vector2(spring->target - gameObject->transform.LocalPosition()) : Vector2(0);
+  const float by = 100 * notches;
+  GlideTo(way + (movement == Movement::Horizontal ? Vector2(by, 0) : Vector2(0, -by)), 18);
+}
+
+bool ScrollView::IsInView(const GameObject* row) const {
+  return View(*Panel()).Contains(Widget::BoundsOf(row, gameObject).Center());
+}
+void ScrollView::Reveal(const GameObject* row) {
+  const Rect place = Widget::BoundsOf(row, gameObject), view = View(*Panel());
+  Vector2 by(0);
+  for (int axis = 0; axis < 2; ++axis) {
+    const float margin = view.Size()[axis] * 0.1f;
+    if (place.min[axis] < view.min[axis]) by[axis] = view.min[axis] - place.min[axis] + margin;
+    if (place.max[axis] > view.max[axis]) by[axis] = view.max[axis] - place.max[axis] - margin;
+  }
+  by *= Vector2(CanMoveHorizontally(), CanMoveVertically());
+  if (by != Vector2(0)) GlideTo(by, 14);
+}
+
+void ScrollView::LateUpdate() {
+  const auto passed = float(Clock::UnscaledDeltaTime());
+  if (dragging) {
+    // The finger's speed, smoothed: a jerk in the last frame must not decide.
+    if (passed > 0) momentum = glm::mix(momentum, Vector3(dragged / passed, 0), 0.35f);
+    dragged = Vector2(0);
+  } else if (momentum != Vector3(0)) {
+    MoveRelative(momentum * passed);
+    const Vector2 over = Overshoot();
+    momentum *= std::exp(-passed * (over == Vector2(0) ? 2.6f : 18.0f));
+    if (glm::length(momentum) < 12) ClearMomentum();
+  }
+  if (!dragging && momentum == Vector3(0) && restrictWithinPanel) {
+    const auto* spring = gameObject->Find<SpringPanel>();
+    if (!spring || !spring->IsEnabled()) RestrictWithinBounds(false);
+  }
+  ShowScrollBars(dragging || momentum != Vector3(0));
+}
+
+void ScrollView::Connect(ScrollBar* bar) {
+  (bar->IsUpright() ? verticalBar : horizontalBar) = bar;
+  bar->onChange.Add(this, [this](ScrollBar* moved) {
+    ClearMomentum();
+    const Vector2 now = DragAmount();
+    const bool upright = moved == static_cast<ScrollBar*>(verticalBar);
+    SetDragAmount(upright ? now.x : moved->Value(), upright ? moved->Value() : now.y, false);
+  });
+}
+void ScrollView::UpdateScrollBars() {
+  if (!horizontalBar && !verticalBar) return;
+  const Vector2 amount = DragAmount(), content = Bounds().Size(), view = Panel()->ViewSize();
+  if (horizontalBar) horizontalBar->Show(amount.x, content.x > 0 ? view.x / content.x : 1);
+  if (verticalBar) verticalBar->Show(amount.y, content.y > 0 ? view.y / content.y : 1);
+}
+void ScrollView::ShowScrollBars(bool moving) {
+  UpdateScrollBars();
+  for (ScrollBar* bar : {static_cast<ScrollBar*>(horizontalBar), static_cast<ScrollBar*>(verticalBar)}) {
+    if (!bar) continue;
+    const bool needed = bar->Size() < 0.999f;
+    const bool shown = showBars == ShowBars::Always || (needed && (showBars == ShowBars::OnlyIfNeeded || moving));
+    bar->Fade(shown);
+  }
+}

@@ -1,0 +1,63 @@
+#pragma once
+#include "engine/object/Event.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/scrolling/ScrollBar.h"
+
+// Moves the clipping panel on its object when it, or anything in it, is dragged.
+class ScrollView final : public Component {
+ public:
+  static constexpr bool fromTemplate = true;
+
+  enum class Movement { Horizontal, Vertical, Unrestricted, Locked };
+  Movement movement = Movement::Vertical;
+  enum class ShowBars { Always, OnlyIfNeeded, WhenDragging };
+  ShowBars showBars = ShowBars::OnlyIfNeeded;
+  Weak<ScrollBar> horizontalBar, verticalBar;
+  bool restrictWithinPanel = true;  // pulled back when let go outside its bounds
+  float dampenStrength = 9;         // of the spring that pulls it back
+
+  Event<void()> onDragStarted, onDragFinished;
+
+  bool CanMoveHorizontally() const;
+  bool CanMoveVertically() const;
+
+  // How far it is scrolled, 0 to 1 from the top left.
+  Vector2 DragAmount();
+  void SetDragAmount(float x, float y, bool updateScrollBars = true);
+  void ResetPosition();
+  bool IsInView(const GameObject* row) const;
+  void Reveal(const GameObject* row);  // glides until it is seen
+  void MoveRelative(const Vector3& by);
+  bool RestrictWithinBounds(bool instant, bool horizontally = true, bool vertically = true);  // false: nothing to do
+  void UpdateScrollBars();
+  void Connect(ScrollBar* bar);  // an upright one goes up and down
+
+  const Vector3& Momentum() const { return momentum; }  // units a second
+  void ClearMomentum() { momentum = Vector3(0); }
+  bool IsDragging() const { return dragging; }
+  Rect Bounds();  // of the content, in the panel's space
+  void InvalidateBounds() { boundsVersion = 0; }
+
+  UiPanel* Panel() const { return gameObject->Find<UiPanel>(); }
+
+  // From the input: pixels, and notches of the wheel.
+  void Press();
+  void StartDrag();
+  void Drag(const Vector2& by);
+  void EndDrag();
+  void Turn(float notches);
+
+  void LateUpdate() override;
+
+ private:
+  // What has to be added to stand within the bounds, once moved so far.
+  Vector2 Overshoot(const Vector2& moved = {0, 0});
+  void GlideTo(const Vector2& by, float strength);  // no further than its bounds
+  void ShowScrollBars(bool moving);
+
+  Vector3 momentum{0, 0, 0};
+  Vector2 dragged{0, 0};  // in this frame, in units
+  bool dragging = false;
+  Rect bounds;
+  std::uint32_t boundsVersion = 0;
+};

@@ -1,0 +1,119 @@
+#include "engine/files/Resources.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/ui/ParticleWidget.h"
+#include "engine/ui/motion/Animation.h"
+#include "engine/ui/templates/TemplateBuilder.h"
+
+void ParticleWidget::Draw(UiCanvas& canvas) {
+  if (const auto* system = gameObject->Find<ParticleSystem>()) system->Draw(canvas);
+}
+void ParticleWidget::LateUpdate() {
+  const auto* system = gameObject->Find<ParticleSystem>();
+  const bool some = system && !system->Particles().empty();
+  if (some || shown) MarkChanged();
+  shown = some;
+}
+
+static Range ReadRange(const std::vector<float>& numbers, const Range& missing) {
+  return numbers.empty() ? missing : Range(numbers.front(), numbers.back());
+}
+
+Widget* TemplateBuilder::AddParticles(Attributes& read, GameObject* object) {
+  object->AddPrepared<ParticleSystem>([&](ParticleSystem& system) {
+    system.onPanel = true;
+    system.playOnStart = read.Flag("plays", true);
+    system.loops = read.Flag("repeat", true);
+    system.duration = read.Number("time", 1);
+    system.rate = read.Number("rate");
+    system.burst = read.Count("burst");
+    system.lifetime = ReadRange(read.Numbers("life"), 1);
+    system.speed = ReadRange(read.AllUnits("speed"), {100, 200});
+    system.size = ReadRange(read.AllUnits("size"), 8);
+    system.spin = ReadRange(read.Numbers("spin"), 0);
+    system.spread = read.Number("spread", 180);
+    system.radius = read.Units("radius");
+    system.pull = Vector3(read.Pair("pull", {0, 0}), 0);
+    system.startColor = read.FindColor("color").value_or(colors::White);
+    system.endSize = read.Number("endSize", 1);
+    if (!read.Has("picture")) return;
+    system.material = New<Material>();
+    const auto file = Resources::FindBytes(read.Text("picture"), Resources::Kind::Picture);
+    Picture picture = file ? Picture::Decode(*file) : Picture();
+    if (picture.IsEmpty()) return read.ReportUnreadable("picture", read.Text("picture"));
+    system.material->SetTexture("_MainTex", New<Texture>(std::move(picture)));
+  });
+  return object->Add<ParticleWidget>();
+}
+
+void TemplateBuilder::AddSound(const TemplateNode& node, GameObject* object) {
+  Attributes read(node);
+  object->AddPrepared<SoundSource>([&](SoundSource& source) {
+    if (read.Has("clip")) source.SetClip(SoundClip::Load(read.Text("clip")));
+    source.SetVolume(read.Number("volume", 1));
+    source.SetLooping(read.Flag("repeat"));
+    source.playOnStart = read.Flag("plays");
+  });
+  read.ReportUnknown();
+}
+
+// keys="0 10, 0.5 30": times and what the value is then.
+static Curve ReadKeys(Attributes& read, float unit) {
+  Curve curve;
+  curve.smooth = read.Flag("smooth", true);
+  const std::string text = read.Text("keys");
+  for (std::size_t at = 0; at < text.size();) {
+    const std::size_t end = std::min(text.find(',', at), text.size());
+    const auto words = SplitWords(std::string_view(text).substr(at, end - at));
+    const auto time = words.size() == 2 ? ReadNumber(words[0]) : std::nullopt;
+    const auto value = words.size() == 2 ? ReadNumber(words[1]) : std::nullopt;
+    const bool inOrder = time && (curve.keys.empty() || *time > curve.keys.back().at);
+    if (!inOrder || !value) {
+      read.ReportUnreadable("keys", text);
+      break;
+    }
+    curve.keys.push_back({*time, *value * unit});
+    at = end + 1;
+  }
+  return curve;
+}
+
+void TemplateBuilder::AddAnimation(const TemplateNode& node, GameObject* object) {
+  Attributes read(node);
+  auto* animation = object->Find<Animation>();
+  if (!animation) animation = object->Add<Animation>();
+  const auto clip = New<AnimationClip>();
+  clip->name = read.Text("name");
+  clip->length = read.Number("time", 1);
+  clip->repeat = read.Choice("repeat", AnimationClip::Repeat::Once,
+                             {{"no", AnimationClip::Repeat::Once},
+                              {"loop", AnimationClip::Repeat::Loop},
+                              {"back", AnimationClip::Repeat::BackAndForth}});
+  if (read.Flag("plays")) {
+    animation->playOnStart = true;
+    animation->clip = clip;
+  }
+  for (const TemplateNode& child : node.children) {
+    Attributes part(child);
+    if (child.element == "track") {
+      using enum AnimationClip::Value;
+      const auto value = part.Choice("value", X,
+                                     {{"x", X},
+                                      {"y", Y},
+                                      {"angle", TurnZ},
+                                      {"width", ScaleX},
+                                      {"height", ScaleY},
+                                      {"scale", Scale},
+                                      {"alpha", Alpha},
+                                      {"active", Active}});
+      clip->tracks.push_back({part.Text("of"), value, ReadKeys(part, value <= Z ? child.unit : 1)});
+    } else if (child.element == "call") {
+      clip->calls.push_back({part.Number("at", float(clip->length)), part.Text("message")});
+    } else {
+      ReportTemplateFault(child, "an <animation> holds no <" + child.element + ">");
+      continue;
+    }
+    part.ReportUnknown();
+  }
+  animation->clips.push_back(clip);
+  read.ReportUnknown();
+}

@@ -1,0 +1,183 @@
+#include "engine/object/Log.h"
+#include "engine/ui/Ring.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/layout/Table.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/templates/TemplateBuilder.h"
+#include "engine/ui/templates/TemplateTexts.h"
+#include "engine/ui/touch/Collider.h"
+
+static Corners ReadCorners(Attributes& read) {
+  const auto corners = read.AllUnits("corners");
+  if (corners.size() == 4) return {corners[0], corners[1], corners[2], corners[3]};
+  return corners.empty() ? 0 : corners[0];
+}
+
+Widget* TemplateBuilder::AddWidget(Attributes& read, GameObject* object, const Around& around) {
+  const std::string& element = read.node.element;
+  if (element == "label" || Theme::Now().FindText(element, read.node.chalk)) return AddLabel(read, object, around);
+  if (element == "texture") {
+    const Ref<TextureWidget> texture = object->Add<TextureWidget>();
+    if (const auto color = read.FindColor("color")) texture->SetColor(*color);
+    texture->SetCorners(ReadCorners(read));
+    texture->filling = read.Choice("filling", TextureWidget::Filling::Stretch,
+                                   {{"stretch", TextureWidget::Filling::Stretch},
+                                    {"cover", TextureWidget::Filling::Cover},
+                                    {"contain", TextureWidget::Filling::Contain}});
+    if (read.Has("picture")) texture->SetPicture(read.Text("picture"));
+    if (const std::string shader = read.Text("shader"); !shader.empty()) {
+      if (!Material::HasShader(shader)) read.ReportUnreadable("shader", shader);
+      texture->SetMaterial(New<Material>(shader));
+    }
+    return texture;
+  }
+  if (element == "ring") {
+    const Ref<Ring> ring = object->Add<Ring>();
+    ring->line = read.Units("line", 2);
+    ring->share.amount = read.Number("arc", 1);
+    ring->share.direction = Share::Direction::Clockwise;
+    ring->SetColor(read.FindColor("color").value_or(colors::White));
+    return ring;
+  }
+  if (element == "particles") return AddParticles(read, object);
+  static constexpr std::array<std::string_view, 14> known{"panel",    "group",  "row",    "column",   "table",
+                                                          "grid",     "scroll", "button", "toggle",   "slider",
+                                                          "progress", "input",  "popup",  "scrollBar"};
+  const bool isSprite = element == "icon" || element == "sprite" || element == "box";
+  if (!isSprite && std::ranges::find(known, element) == known.end()) {
+    ReportTemplateFault(read.node, "there is no <" + element + ">");
+  }
+  if (isSprite || read.Has("look") || read.Has("face")) return AddSprite(read, object, around);
+  return object->Add<Widget>();
+}
+
+Label* TemplateBuilder::AddLabel(Attributes& read, GameObject* object, const Around& around) {
+  const std::string& element = read.node.element;
+  const float unit = read.node.unit;
+  const std::string name = read.Text("style", element == "label" ? "body" : element);
+  const TextStyle* found = Theme::Now().FindText(name, read.node.chalk);
+  if (!found) read.ReportUnreadable("style", name);
+  TextStyle style = Scaled(found ? *found : TextStyle(), unit);
+  if (read.Has("size")) {
+    const float size = std::round(read.Units("size"));
+    style.lineHeight *= size / style.size;
+    style.size = size;
+  }
+  const auto color = read.FindColor("color");
+  if (color) style.color = *color;
+
+  const Ref<Label> label = object->Add<Label>();
+  label->SetStyle(style, std::round(18 * unit));
+  const bool plain = found && found->color == Theme::Now().FindColor("text", read.node.chalk);
+  if (around.face && !color && plain) around.face->AddText(label);
+  const bool oneLine = around.layout == Around::Layout::Row || around.face;
+  label->SetLineLimit(read.Count("lines", oneLine ? 1 : 0));
+  Vector2 at(float(around.align) / 2, 0.5f);
+  ReadPlace(read, "align", at);
+  label->SetAlignment(Label::Align(int(at.x * 2)));
+  label->SetVerticalAlignment(at.y);
+  label->SetFitting(
+      read.Choice("fit", Label::Fit::Shrink,
+                  {{"shrink", Label::Fit::Shrink}, {"cut", Label::Fit::Cut}, {"grow", Label::Fit::Grow}}));
+  label->SetText(read.Text("text", read.node.text));
+  if (read.Has("key")) GiveLocalisedText(object, read.Text("key"));
+  return label;
+}
+
+Widget* TemplateBuilder::AddSprite(Attributes& read, GameObject* object, const Around& around) {
+  const std::string& element = read.node.element;
+  const Ref<Sprite> sprite = object->Add<Sprite>();
+  const auto color = read.FindColor("color");
+  const std::string look = read.Text("look");
+  if (!look.empty() || element == "box") {
+    const BoxStyle* found = look.empty() ? nullptr : Theme::Now().FindLook(look, read.node.chalk);
+    if (!look.empty() && !found) read.ReportUnreadable("look", look);
+    BoxStyle style = found ? *found : BoxStyle();
+    Theme::Now().ReadShape(read, style);
+    sprite->SetBox(Scaled(style, read.node.unit));
+  }
+  if (element == "icon") {
+    sprite->SetName(read.Text("icon", read.node.text));
+    sprite->SetColor(Theme::Now().FindColor("text", read.node.chalk).value_or(colors::White));
+    if (around.face && !color) around.face->AddText(sprite);
+  } else if (element == "sprite") {
+    sprite->SetName(read.Text("sprite"));
+    sprite->SetAtlas(read.Text("atlas"));
+    sprite->SetDrawing(read.Choice("draw", Sprite::Kind::Simple,
+                                   {{"simple", Sprite::Kind::Simple},
+                                    {"sliced", Sprite::Kind::Sliced},
+                                    {"tiled", Sprite::Kind::Tiled},
+                                    {"filled", Sprite::Kind::Filled}}));
+  }
+  if (color) sprite->SetColor(*color);
+  if (around.face && read.Flag("follows")) around.face->AddText(sprite);
+  if (const std::string name = read.Text("face"); !name.empty()) {
+    const ControlLook* look = Theme::Now().FindControl(name, read.node.chalk);
+    if (!look) read.ReportUnreadable("face", name);
+    if (look) object->Add<ControlFace>()->SetLook(Scaled(*look, read.node.unit));
+  }
+  return sprite;
+}
+
+static bool ReadEach(Attributes& read) { return read.Choice("each", false, {{"fill", true}, {"fit", false}}); }
+
+void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object, Around& inside) {
+  const std::string& element = read.node.element;
+  const bool isRow = element == "row" || read.Text("lay") == "row";
+  const bool isColumn = element == "column" || read.Text("lay") == "column";
+  if (element == "grid") {
+    const Ref<Grid> grid = object->Add<Grid>();
+    const Vector2 cell = read.Pair("cell", {200, 200});
+    grid->cellWidth = cell.x;
+    grid->cellHeight = cell.y;
+    grid->cellsPerLine = read.Count("columns");
+    grid->wraps = !read.Has("columns");
+    grid->gap = read.Pair("gap", {0, 0});
+    grid->stretches = inside.eachFills = ReadEach(read);
+    grid->direction = read.Choice(
+        "direction", Grid::Direction::Across,
+        {{"across", Grid::Direction::Across}, {"down", Grid::Direction::Down}, {"snap", Grid::Direction::Snap}});
+    inside.layout = Around::Layout::Cells;
+  } else if (isRow || isColumn || element == "table") {
+    const Ref<Table> table = object->Add<Table>();
+    table->columns = isRow ? 0 : isColumn ? 1 : read.Count("columns", 2);
+    table->padding = read.Pair("gap", {0, 0});
+    table->at = isRow ? Vector2(0, 0.5f) : Vector2(0, 1);
+    ReadPlace(read, "align", table->at);
+    inside.align = Label::Align(int(table->at.x * 2));
+    inside.eachFills = ReadEach(read);
+    inside.layout = isColumn ? Around::Layout::Column : Around::Layout::Row;
+  } else {
+    return;
+  }
+  object->Find<Arrangement>()->sorting =
+      read.Choice("order", Arrangement::Sorting::AsInTree,
+                  {{"tree", Arrangement::Sorting::AsInTree}, {"name", Arrangement::Sorting::ByName}});
+}
+
+void TemplateBuilder::AddPanel(Attributes& read, GameObject* object) {
+  // One within another lies over it, wherever that is.
+  const UiPanel* around = UiPanel::Of(object->Parent());
+  const Ref<UiPanel> panel = object->Add<UiPanel>();
+  panel->SetDepth((around ? around->Depth() : 0) + read.Count("depth"));
+  panel->SetClipping(read.Flag("clip"));
+  panel->SetClipSoftness(read.Pair("soft", {0, 0}));
+}
+
+void TemplateBuilder::AddScrollView(Attributes& read, GameObject* object, Around& inside) {
+  if (read.node.element != "scroll") return;
+  AddPanel(read, object);
+  object->Find<UiPanel>()->SetClipping(true);
+  object->Find<Widget>()->MakePlacing().hidesMore = true;
+  const Ref<ScrollView> scroll = object->Add<ScrollView>();
+  scroll->movement = read.Choice("direction", ScrollView::Movement::Vertical,
+                                 {{"down", ScrollView::Movement::Vertical},
+                                  {"across", ScrollView::Movement::Horizontal},
+                                  {"both", ScrollView::Movement::Unrestricted},
+                                  {"none", ScrollView::Movement::Locked}});
+  object->Add<Collider>();
+  const bool across = scroll->movement == ScrollView::Movement::Horizontal;
+  inside.layout = across ? Around::Layout::ScrollAcross : Around::Layout::ScrollDown;
+}

@@ -1,0 +1,23 @@
+#include "engine/ui/touch/Collider.h"
+
+#include "engine/object/ProcessWide.h"
+#include "engine/ui/UiPanel.h"
+
+static ProcessWide<std::vector<Collider*>> all;
+
+const std::vector<Collider*>& Collider::All() { return *all; }
+void Collider::Created() { all->push_back(this); }
+void Collider::Destroyed() { std::erase(*all, this); }
+
+Rect Collider::Area() const {
+  if (area) return *area;
+  if (const auto* panel = gameObject->Find<UiPanel>(); panel && panel->Clips()) {
+    const Vector4 region = panel->FinalClipRegion();
+    return Rect::Around(Vector2(region), {region.z, region.w});
+  }
+  const auto* widget = gameObject->Find<Widget>();
+  if (!widget) return {};
+  const Rect own = widget->LocalRect();
+  const Vector2 more = glm::max((leastSize - own.Size()) * 0.5f, Vector2(0));
+  return {own.min - more, own.max + more};
+}

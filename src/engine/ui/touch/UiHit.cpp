@@ -1,0 +1,60 @@
+#include "engine/ui/PanelDrawing.h"
+#include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/UiInput.h"
+
+namespace {
+bool IsOpen(const GameObject& object, const Vector3& world) {
+  bool inPanel = false;
+  for (const GameObject* above = &object; above; above = above->Parent()) {
+    const auto* panel = above->Find<UiPanel>();
+    if (!panel) continue;
+    inPanel = true;
+    if (!panel->IsEnabled() || panel->Alpha() <= 0) return false;
+    if (!panel->Clips()) continue;
+    const Vector4 region = panel->FinalClipRegion();
+    const Vector2 point(above->transform.InverseTransformPoint(world));
+    if (!Rect::Around(Vector2(region), {region.z, region.w}).Contains(point)) return false;
+  }
+  return inPanel;
+}
+
+// From the top of the world down to the object.
+std::vector<int> PathOf(const GameObject* object) {
+  std::vector<int> path;
+  for (; object->Parent(); object = object->Parent()) path.push_back(object->SiblingIndex());
+  std::ranges::reverse(path);
+  return path;
+}
+
+struct Hit {
+  GameObject* object;
+  std::ptrdiff_t panel;
+  int depth;
+  bool operator<(const Hit& other) const {
+    if (panel != other.panel) return panel < other.panel;
+    return depth != other.depth ? depth < other.depth : PathOf(object) < PathOf(other.object);
+  }
+};
+}  // namespace
+
+GameObject* UiInput::At(const Vector2& pixel) {
+  std::vector<Hit> hits;
+  for (const Collider* collider : Collider::All()) {
+    if (!collider->IsActiveAndEnabled()) continue;
+    GameObject& object = *collider->gameObject;
+    const UiCamera* camera = UiCamera::FindForLayer(object.layer);
+    if (!camera || !camera->IsEnabled()) continue;
+    const Vector3 world = camera->ScreenToWorld(Vector3(pixel, 0));
+    if (!collider->Area().Contains(Vector2(object.transform.InverseTransformPoint(world)))) continue;
+    if (IsOpen(object, world)) hits.push_back({&object, 0, 0});
+  }
+  if (hits.size() > 1) {
+    const auto panels = PanelsFromBackToFront();
+    for (Hit& hit : hits) {
+      hit.panel = std::ranges::find(panels, UiPanel::Of(hit.object)) - panels.begin();
+      const auto* widget = hit.object->Find<Widget>();
+      hit.depth = widget ? widget->Depth() : 0;
+    }
+  }
+  return hits.empty() ? nullptr : std::max_element(hits.begin(), hits.end())->object;
+}

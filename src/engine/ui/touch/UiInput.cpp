@@ -1,0 +1,223 @@
+#include "engine/ui/touch/UiInput.h"
+
+#include "engine/input/Input.h"
+#include "engine/object/Clock.h"
+#include "engine/object/ProcessWide.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiFocus.h"
+
+namespace {
+struct State {
+  UiInput::UiTouch touch;
+  std::map<int, UiInput::UiTouch> touches;
+  std::map<int, Weak<ScrollView>> scrolling;
+
+  Event<void(GameObject*, bool)> onPress;
+  Event<void(GameObject*)> onDragStart, onClick;
+  Event<void(GameObject*, Vector2)> onDrag;
+  Event<void(GameObject*, GameObject*)> onDragOver, onDragOut;
+
+  Weak<GameObject> fallThrough, hovered, clicked;
+  Vector2 pointer{-1, -1};
+  double clickedAt = -1;
+  bool enabled = true;
+};
+ProcessWide<State> state;
+
+PointerEvents* EventsOf(GameObject* object) { return object ? object->Find<PointerEvents>() : nullptr; }
+
+void ShowButton(GameObject* object, Button::State to) {
+  auto* button = object ? object->Find<Button>() : nullptr;
+  if (button && button->IsEnabled()) button->SetState(to);
+  auto* toggle = object && !button ? object->Find<Toggle>() : nullptr;
+  if (toggle) toggle->ShowPress(to == Button::State::Pressed);
+}
+
+void Hover(GameObject* object) {
+  GameObject* const before = state->hovered;
+  if (object == before) return;
+  state->hovered = object;
+  ShowButton(before, Button::State::Normal);
+  ShowButton(object, Button::State::Hover);
+  if (auto* events = EventsOf(before)) events->onHover.Raise(before, false);
+  if (auto* events = EventsOf(object)) events->onHover.Raise(object, true);
+}
+
+void Press(UiInput::UiTouch& touch) {
+  GameObject* object = touch.current;
+  Hover(nullptr);
+  UiFocus::TouchWent(object);
+  if (!object) object = state->fallThrough;
+  touch.pressed = object;
+  if (!object) return;
+  const Ref<GameObject> kept(object);
+  ShowButton(object, Button::State::Pressed);
+  if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Press();
+  if (auto* events = EventsOf(object)) events->onPress.Raise(object, true);
+  state->onPress.Raise(object, true);
+}
+
+// The nearest scroll view that can go where the finger does, unless the object keeps its drags to itself.
+ScrollView* ScrollViewFor(const GameObject* object, const Vector2& way) {
+  const auto* events = object->Find<PointerEvents>();
+  if (events && events->keepsDrags) return nullptr;
+  const bool across = std::abs(way.x) > std::abs(way.y);
+  ScrollView* first = nullptr;
+  for (const GameObject* above = object; above; above = above->Parent()) {
+    auto* scroll = above->Find<ScrollView>();
+    if (!scroll || !scroll->IsEnabled()) continue;
+    if (across ? scroll->CanMoveHorizontally() : scroll->CanMoveVertically()) return scroll;
+    if (!first) first = scroll;
+  }
+  return first;
+}
+
+void StartDrag(UiInput::UiTouch& touch) {
+  touch.clicks = false;
+  GameObject* const object = touch.pressed;
+  touch.dragged = object;
+  if (!object) return;
+  if (ScrollView* scroll = ScrollViewFor(object, touch.totalDelta)) {
+    state->scrolling[touch.number] = scroll;
+    scroll->StartDrag();
+    if (scroll->gameObject != object) ShowButton(object, Button::State::Normal);
+  }
+  if (auto* events = EventsOf(object)) events->onDragStart.Raise(object);
+  state->onDragStart.Raise(object);
+}
+
+void Drag(UiInput::UiTouch& touch) {
+  GameObject* const object = touch.dragged;
+  if (!object) return;
+  if (ScrollView* scroll = state->scrolling[touch.number]) scroll->Drag(touch.delta);
+  if (auto* events = EventsOf(object)) events->onDrag.Raise(object, touch.delta);
+  state->onDrag.Raise(object, touch.delta);
+}
+
+void MoveOver(UiInput::UiTouch& touch, GameObject* under) {
+  GameObject *const before = touch.current, *const dragged = touch.dragged;
+  touch.current = under;
+  if (before == under || !dragged) return;
+  if (before) {
+    if (auto* events = EventsOf(before)) events->onDragOut.Raise(before, dragged);
+    state->onDragOut.Raise(before, dragged);
+  }
+  if (under) {
+    if (auto* events = EventsOf(under)) events->onDragOver.Raise(under, dragged);
+    state->onDragOver.Raise(under, dragged);
+  }
+}
+
+void TellClick(GameObject* object) {
+  const double now = Clock::UnscaledTime();
+  const bool again = state->clicked == object && now - state->clickedAt <= UiInput::doubleClickTime;
+  if (!UiInput::Click(object)) return;
+  if (auto* events = again ? EventsOf(object) : nullptr) events->onDoubleClick.Raise(object);
+  state->clicked = again ? nullptr : object;
+  state->clickedAt = now;
+}
+
+void Release(UiInput::UiTouch& touch, bool canceled) {
+  const Ref<GameObject> object(static_cast<GameObject*>(touch.pressed));
+  if (ScrollView* scroll = state->scrolling[touch.number]) scroll->EndDrag();
+  state->scrolling.erase(touch.number);
+  if (!object) return;
+  ShowButton(object, Button::State::Normal);
+  if (auto* events = EventsOf(object)) events->onPress.Raise(object, false);
+  state->onPress.Raise(object, false);
+  if (touch.dragged) {
+    if (auto* events = EventsOf(object)) events->onDragEnd.Raise(object);
+    GameObject* const under = touch.current;
+    if (auto* events = canceled ? nullptr : EventsOf(under)) events->onDrop.Raise(under, object);
+  } else if (touch.clicks && !canceled && (touch.current == object || object == state->fallThrough)) {
+    TellClick(object);
+  }
+}
+
+void Follow(const Touch& from) {
+  const bool isNew = from.phase == Touch::Phase::Began;
+  UiInput::UiTouch& touch = state->touches[from.number];
+  if (isNew) touch = {.number = from.number};
+  touch.delta = from.movement;
+  touch.position = from.position;
+  touch.totalDelta = from.sincePress;
+  state->touch = touch;
+  // Each step tells others, who look at the current touch.
+  const auto tell = [&](auto&& step) {
+    step(touch);
+    state->touch = touch;
+  };
+  if (isNew) {
+    tell([&](auto& one) { one.current = UiInput::At(from.position - from.movement); });
+    tell(Press);
+  }
+  if (touch.clicks && glm::length(touch.totalDelta) > UiInput::DragThreshold()) tell(StartDrag);
+  if (touch.delta != Vector2(0) || isNew) tell([&](auto& one) { MoveOver(one, UiInput::At(one.position)); });
+  if (!touch.clicks && touch.delta != Vector2(0)) tell(Drag);
+  if (from.phase == Touch::Phase::Ended || from.phase == Touch::Phase::Canceled) {
+    const bool canceled = from.phase == Touch::Phase::Canceled;
+    tell([&](auto& one) { Release(one, canceled); });
+    if (from.number == 0 && !canceled) Hover(touch.current);  // the mouse is still there
+    state->touches.erase(from.number);
+  }
+}
+
+void TurnWheel(float notches) {
+  GameObject* object = UiInput::At(Input::Pointer());
+  if (!object) object = state->fallThrough;
+  if (!object) return;
+  if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Turn(notches);
+  if (auto* events = EventsOf(object)) events->onScroll.Raise(object, notches);
+}
+}  // namespace
+
+namespace UiInput {
+const UiTouch& CurrentTouch() { return state->touch; }
+Vector2 LastPosition() { return state->touch.position; }
+float DragThreshold() { return std::max(10.0f, 10.0f * float(Screen::Height()) / 750); }
+
+Event<void(GameObject*, bool)>& OnPress() { return state->onPress; }
+Event<void(GameObject*)>& OnDragStart() { return state->onDragStart; }
+Event<void(GameObject*, Vector2)>& OnDrag() { return state->onDrag; }
+Event<void(GameObject*, GameObject*)>& OnDragOver() { return state->onDragOver; }
+Event<void(GameObject*, GameObject*)>& OnDragOut() { return state->onDragOut; }
+Event<void(GameObject*)>& OnClick() { return state->onClick; }
+
+void SetFallThrough(GameObject* receiver) { state->fallThrough = receiver; }
+GameObject* FallThrough() { return state->fallThrough; }
+GameObject* Hovered() { return state->hovered; }
+void SetEnabled(bool on) { state->enabled = on; }
+
+bool Click(GameObject* object) {
+  if (!object || !object->IsActiveInTree()) return false;
+  const Ref<GameObject> kept(object);
+  auto* button = object->Find<Button>();
+  if (button && !button->IsEnabled()) return false;
+  if (auto* toggle = object->Find<Toggle>()) {
+    if (!toggle->IsEnabled()) return false;
+    toggle->Click();
+  }
+  state->onClick.Raise(object);
+  if (button) button->onClick.Raise(object);
+  if (auto* events = EventsOf(object)) events->onClick.Raise(object);
+  object->SendMessage("OnClick");
+  return true;
+}
+
+void Step() {
+  if (!state->enabled) return;
+  const auto touches = Input::Touches();
+  for (const Touch& touch : touches) Follow(touch);
+  if (touches.empty() && Input::Pointer() != state->pointer) {
+    state->pointer = Input::Pointer();
+    Hover(At(state->pointer));
+  }
+  if (!touches.empty()) state->pointer = Input::Pointer();
+  if (Input::Wheel() != 0) TurnWheel(Input::Wheel());
+  UiFocus::Step();
+}
+}  // namespace UiInput

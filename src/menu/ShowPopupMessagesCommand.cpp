@@ -1,0 +1,24 @@
+#include "menu/ShowPopupMessagesCommand.h"
+
+#include "play/shot/ShotMessagePanel.h"
+#include "ui/PanelLogic.h"
+
+Ref<ShowPopupMessagesCommand> ShowPopupMessagesCommand::Create(BaseCommand* parent, const std::string& message,
+                                                               float timerOverride) {
+  return Create(parent, std::vector{message}, timerOverride);
+}
+Ref<ShowPopupMessagesCommand> ShowPopupMessagesCommand::Create(BaseCommand* parent, std::vector<std::string> messages,
+                                                               float timerOverride) {
+  auto command = TypedBaseCommand::Create(parent);
+  command->messages = std::move(messages);
+  command->timerOverride = timerOverride;
+  return command;
+}
+
+Routine ShowPopupMessagesCommand::RunInternal() {
+  panel = Own(CreateShotMessagePanel());
+  for (const std::string& message : messages) co_await panel->ShowNormalMessage(message, timerOverride);
+  panel->Destroy();
+}
+void ShowPopupMessagesCommand::OnSuspend() { PanelLogic::SetPanelVisibility(panel, false); }
+void ShowPopupMessagesCommand::OnResume() { PanelLogic::SetPanelVisibility(panel, true); }

@@ -1,7 +1,0 @@
-#include "menu/SplashPanel.h"
-
-#include "ui/tweens/PlayTweenHelper.h"
-
-PANEL(CreateSplashPanel, SplashPanel, "SplashPanel", FixedSize)
-
-Routine SplashPanel::FadeOut() { return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, fadeOutTweenGroup); }

@@ -1,0 +1,266 @@
+#include "menu/header/HeaderCommand.h"
+
+#include "clubs/CountryClubDeepLinks.h"
+#include "core/strings/StringTable.h"
+#include "events/WeeklyRewardsDialogCommand.h"
+#include "menu/header/HeaderLogic.h"
+#include "menu/header/HeaderPanel.h"
+#include "player/LoadProfileCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/ShowProfileDeepLink.h"
+#include "services/RateAppCommand.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/BoostRemainingTimePanel.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/gear/PowerUpHeaderEntry.h"
+#include "shop/promotions/BonusMenuDeepLink.h"
+#include "shop/store/MembershipRenewCommand.h"
+#include "social/ItemInboxRepositoryManager.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+// A pass that has come by this device's clock, and not yet by the server's, is asked for again so late.
+static constexpr double leastSecondsBetweenReloads = 60;
+
+void NavHandle::Init(const std::string& key, HeaderMode headerMode, const Color& color) {
+  if (!key.empty()) headerLine = StringTable::GetExpandedString(key);
+  mode = headerMode;
+  swooshColor = color;
+}
+void NavHandle::SetSubheader(const std::string& key) {
+  subheaderLine = StringTable::GetExpandedString(key);
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->UpdateHandle(shared_from_this());
+}
+void NavHandle::CreateButton(const std::string& name, Object* owner, std::function<void()> action) {
+  showButton = true;
+  buttonPrefab = name;
+  onHeaderButton.Clear();
+  onHeaderButton.Add(owner, std::move(action));
+}
+
+Ref<HeaderCommand> HeaderCommand::Create(BaseCommand* parent) {
+  if (Instance()) return Ref<HeaderCommand>(Instance());
+  const auto command = TypedBaseCommand::Create(parent);
+  *instance = command;
+  return command;
+}
+
+// The command ends here and works on until it is destroyed.
+Routine HeaderCommand::RunInternal() {
+  ListenToPlayer();
+  ItemInboxRepositoryManager::CountUpdated->Add(this, [this](const std::string&, std::int32_t) { SetProfileBlip(); });
+  PreparePanel();
+  SetProfileBlip();
+  Reset();
+  co_return;
+}
+void HeaderCommand::Destroyed() {
+  if (headerPanel) headerPanel->SetMode(HeaderMode::Destroy);
+}
+
+void HeaderCommand::PreparePanel() {
+  if (headerPanel) return;
+  headerPanel = CreateHeaderPanel();
+  if (clickLoop) clickLoop->Stop();
+  clickLoop = StartRoutine(ClickLoop());
+}
+
+void HeaderCommand::Reset() {
+  allHandles.clear();
+  const auto hidden = TemplateNoPlayerData();
+  hidden->mode = HeaderMode::Hide;
+  CreateHandle(hidden);
+}
+
+NavHandlePtr HeaderCommand::CreateHandle(const NavHandlePtr& handle) {
+  using Page = PurchaseFlowCommand::InAppSubPanel;
+  if (!handle->onSoftCurrency) {
+    handle->onSoftCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(Page::Coins)); });
+  }
+  if (!handle->onHardCurrency) {
+    handle->onHardCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(Page::Credits)); });
+  }
+  if (!handle->onCountryClubButton) handle->onCountryClubButton.Add(this, &HeaderCommand::OpenCountryClub);
+  allHandles.push_back(handle);
+  ShowTop();
+  return handle;
+}
+void HeaderCommand::DestroyHandle(const NavHandlePtr& handle) {
+  DestroyHandleNoBack(handle);
+  if (handle && handle == currentHandle) ShowTop();
+}
+void HeaderCommand::DestroyHandleNoBack(const NavHandlePtr& handle) {
+  const auto found = std::find(allHandles.rbegin(), allHandles.rend(), handle);
+  if (found == allHandles.rend()) return;
+  for (Event<void()>* event : {&handle->onSoftCurrency, &handle->onHardCurrency, &handle->onCountryClubButton}) {
+    event->RemoveAll(this);
+  }
+  allHandles.erase(std::next(found).base());
+}
+Routine HeaderCommand::RemoveHandle(NavHandlePtr handle) {
+  DestroyHandle(handle);
+  co_return;
+}
+
+void HeaderCommand::ShowTop() {
+  if (allHandles.empty()) return;
+  currentHandle = allHandles.back();
+  StartRoutine(Show(currentHandle));
+}
+void HeaderCommand::UpdateHandle(const NavHandlePtr& handle) {
+  if (handle && handle == currentHandle) StartRoutine(Show(handle));
+}
+void HeaderCommand::HideHandle(const NavHandlePtr& handle, bool isVisible, HeaderMode mode) {
+  if (!handle) return;
+  handle->mode = isVisible ? mode : HeaderMode::Hide;
+  UpdateHandle(handle);
+}
+
+Routine HeaderCommand::Show(NavHandlePtr handle) {
+  PreparePanel();
+  const bool isLeftOnly =
+      !handle->forceFullAnimation && headerPanel->Mode() == HeaderMode::Sub && handle->mode == HeaderMode::Sub;
+  co_await headerPanel->RemoveVisuals(handle, isLeftOnly);
+  if (handle != currentHandle) co_return;  // the one that took its place shows itself
+  headerPanel->SetMode(handle->mode);
+  UpdatePasses();
+  co_await headerPanel->UpdateVisuals(handle, isLeftOnly);
+}
+
+void HeaderCommand::HidePanel(bool hide) {
+  if (headerPanel) headerPanel->gameObject->SetActive(!hide);
+}
+void HeaderCommand::EnableButtons(bool enable, bool excludeBackButton) {
+  if (headerPanel && headerPanel->Mode() == HeaderMode::Sub) {
+    headerPanel->small->EnableButtons(enable, excludeBackButton);
+  }
+}
+void HeaderCommand::EnableCountryClubInfo(bool enable) {
+  if (headerPanel && headerPanel->ActivePanel()) headerPanel->ActivePanel()->EnableCountryClubInfo(enable);
+}
+void HeaderCommand::SetProfileBlip() {
+  if (headerPanel) headerPanel->big->SetProfileBlip(GearLogic::GearCountForAllSlotCodes());
+}
+
+GameObject* HeaderCommand::ProfileFTEReference() const {
+  return headerPanel ? &*headerPanel->big->profileReference : nullptr;
+}
+GameObject* HeaderCommand::GoalsFTEReference() const {
+  return headerPanel ? &*headerPanel->big->goalsReference : nullptr;
+}
+GameObject* HeaderCommand::BackButtonFTEReference() const {
+  return headerPanel ? headerPanel->small->backButton->gameObject : nullptr;
+}
+
+Routine HeaderCommand::ClickLoop() {
+  const auto clicks = headerPanel->CreateClickListener();
+  while (true) {
+    co_await clicks;
+    co_await HandleClick(clicks->Pop());
+  }
+}
+Routine HeaderCommand::HandleClick(Ref<GameObject> clicked) {
+  const NavHandlePtr handle = currentHandle;  // a handler may take it away
+  const std::string& name = clicked->name;
+  if (name == "ButtonBack" || name == ApplicationEventManager::AndroidBackKeyName) {
+    handle->onBackButton.Raise();
+  } else if (name == "ButtonSoftCurrency") {
+    handle->onSoftCurrency.Raise();
+  } else if (name == "ButtonHardCurrency") {
+    handle->onHardCurrency.Raise();
+  } else if (name == "Button_CC_Pass_Card") {
+    handle->onCountryClubButton.Raise();
+  } else if (name == "Cell00_ButtonApparelStore") {
+    handle->onApparelStore.Raise();
+  } else if (name == "ButtonProfile") {
+    if (ProfileAvailable()) SelectProfile();
+  } else if (name == "ButtonWeeklyRewards") {
+    const auto goals = std::make_shared<BonusMenuDeepLink>();
+    goals->startSection = BonusMenuDeepLink::Section::Goals;
+    Go(goals);
+  } else if (name == "01_InfoButton") {
+    co_await Call(WeeklyRewardsDialogCommand::Create(this));
+  } else if (name == "ButtonPowerUp") {
+    const auto* entry = clicked->Find<PowerUpHeaderEntry>();
+    if (entry && entry->powerUpItem.gracePeriod) {
+      co_await RenewMembership(entry->powerUpItem);
+    } else {
+      OpenBoostDialog();
+    }
+  } else if (!handle->buttonPrefab.empty() && name == handle->buttonPrefab) {
+    handle->onHeaderButton.Raise();
+  }
+}
+
+void HeaderCommand::Go(const DeepLinkPtr& link) {
+  if (onButtonPushed) onButtonPushed(link);
+}
+void HeaderCommand::SelectProfile() { Go(std::make_shared<ShowProfileDeepLink>()); }
+void HeaderCommand::OpenCountryClub() { Go(std::make_shared<CountryClubsDeepLink>()); }
+
+Routine HeaderCommand::OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page) {
+  if (std::exchange(purchaseFlowUp, true)) co_return;
+  co_await Call(PurchaseFlowCommand::Create(this, page));
+  purchaseFlowUp = false;
+  if (RateAppCommand::CheckForReviewEligibility()) co_await Call(RateAppCommand::Create(this));
+}
+
+Routine HeaderCommand::RenewMembership(PowerUpItem membership) {
+  using Result = MembershipRenewCommand::ResultType;
+  const auto dialog = co_await Call(MembershipRenewCommand::Create(this, membership));
+  if (dialog->result == Result::None) co_return;
+  const bool isUpgrade = dialog->result == Result::UpgradeToPremier;
+  const auto wanted =
+      isUpgrade ? EquipmentDefRepository::Find<PowerUpDef>("JEX_PREMIER_MEMBER-1_YEAR") : membership.Def();
+  if (wanted) OnMembershipRenewal.Raise(*wanted);
+}
+
+// While it is open, the back key closes it and does nothing else.
+void HeaderCommand::OpenBoostDialog() {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (boostPanel || !player || player->powerUpItems.empty()) return;
+  boostPanel = Own(CreateBoostRemainingTimePanel());
+  boostPanel->Init();
+  boostPanel->OnDisplayBoostClose.Add(this, &HeaderCommand::OnBoostDialogClosed);
+  ApplicationEventManager::onDeviceBack->Add(this, &HeaderCommand::OnDeviceBack);
+  OnDisplayBoost.Raise(true);
+}
+void HeaderCommand::OnBoostDialogClosed() {
+  ApplicationEventManager::onDeviceBack->Remove(this, &HeaderCommand::OnDeviceBack);
+  OnDisplayBoost.Raise(false);
+}
+ApplicationEventManager::DeviceKeyEvent HeaderCommand::OnDeviceBack() {
+  PanelLogic::DestroyPanel(boostPanel);
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
+
+void HeaderCommand::ListenToPlayer() {
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->onPlayerUpdate.Add(this, &HeaderCommand::OnPlayerUpdate);
+  }
+}
+void HeaderCommand::OnPlayerUpdate(Player& player) {
+  if (headerPanel && headerPanel->ActivePanel()) headerPanel->ActivePanel()->OnPlayerUpdate(player);
+}
+
+void HeaderCommand::UpdatePasses() {
+  if (passTimer) passTimer->Stop();
+  passTimer = nullptr;
+  const auto player = PlayerLogic::CurrentPlayer();
+  HeaderPanelBase* const panel = headerPanel ? headerPanel->ActivePanel() : nullptr;
+  if (!player || !panel) return;
+  const bool isWaiting = PlayerLogic::InCountryClub() && player->passCount < PlayerLogic::MostPasses();
+  panel->ShowPassTimer(isWaiting ? std::optional(player->newPassTime) : std::nullopt);
+  if (isWaiting) passTimer = StartRoutine(WaitForNewPass());
+}
+Routine HeaderCommand::WaitForNewPass() {
+  const double due = (PlayerLogic::CurrentPlayer()->newPassTime - DateTime::UtcNow()).TotalSeconds();
+  co_await RealSeconds(std::max(due, earliestReload - Clock::RealTime()));
+  earliestReload = Clock::RealTime() + leastSecondsBetweenReloads;
+  if (!PlayerLogic::CurrentPlayer()) co_return;
+  const auto profile = LoadProfileCommand::Create(nullptr);
+  profile->showImmediateLevelUp = false;
+  co_await Call(profile);
+  passTimer = nullptr;  // this routine, which ends by itself
+  UpdatePasses();
+}

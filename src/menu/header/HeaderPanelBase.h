@@ -1,0 +1,39 @@
+#pragma once
+#include <optional>
+
+#include "engine/data/DateTime.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "menu/header/NavHandle.h"
+#include "ui/BasePanel.h"
+#include "ui/widgets/TimerLabel.h"
+
+struct Player;
+
+// What both headers show of the player.
+class HeaderPanelBase : public BasePanel {
+ public:
+  virtual void OnPlayerUpdate(const Player& player);
+  virtual void Fill(const NavHandle& handle, PlayerDataFlags shown);
+  void ShowPassTimer(const std::optional<DateTime>& newPassTime);
+  void EnableCountryClubInfo(bool enable) { timerAndPassesCell->SetActive(enable); }
+
+  virtual Routine InAnimation(bool isLeftOnly);
+  virtual Routine OutAnimation(bool isLeftOnly);
+
+ protected:
+  static constexpr int fullIn = 10, fullOut = -10, leftIn = 30, leftOut = -30, rightIn = 40, rightOut = -40;
+
+  Part<PlayTween> playTween{this, "playTween"};
+
+ private:
+  Part<GameObject> softCurrencyCell{this, "softCurrencyCell"};
+  Part<GameObject> hardCurrencyCell{this, "hardCurrencyCell"};
+  Part<GameObject> timerAndPassesCell{this, "timerAndPassesCell"};
+  Part<GameObject> phiZuzu{this, "phiZuzu"};  // the marks of the two swing devices
+  Part<GameObject> skyTrak{this, "skyTrak"};
+  Part<Label> coins{this, "coins"};
+  Part<Label> credits{this, "credits"};
+  Part<Label> passes{this, "passes"};  // the number, or the invitation to join a club
+  Part<TimerLabel> ccRegenTimer{this, "ccRegenTimer"};
+};

@@ -1,0 +1,59 @@
+#include "menu/header/HeaderPanelMainMenu.h"
+
+#include "data/images/ImageLoader.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
+#include "menu/header/HeaderPanel.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "player/PlayerLogic.h"
+#include "progression/GoalsConfig.h"
+#include "ui/PanelLogic.h"
+
+void HeaderPanelMainMenu::Created() { buffEntry->OnChanged.Add(this, &HeaderPanelMainMenu::OnBuffsChanged); }
+
+void HeaderPanelMainMenu::OnPlayerUpdate(const Player& player) {
+  HeaderPanelBase::OnPlayerUpdate(player);
+  playerName->SetText(player.username);
+  tier->SetText(ToUpper(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame)));
+  level->SetText(ToText(player.level));
+  levelSlider->SetValue(PanelLogic::ExperienceProgress());
+  const auto membership = PlayerLogic::CurrentMembershipStatus();
+  plusMembership->SetActive(membership == JexMembershipStatus::Plus);
+  premierMembership->SetActive(membership == JexMembershipStatus::Premier);
+  UpdatePlayerProfilePic(player);
+  buffEntry->Init();
+}
+void HeaderPanelMainMenu::Fill(const NavHandle& handle, PlayerDataFlags shown) {
+  const bool isDeviceMode = SwingDeviceManager::IsDeviceMode();
+  const auto player = PlayerLogic::CurrentPlayer();
+  showsBuffs = !isDeviceMode && Shows(shown, PlayerDataFlags::Buffs);
+  HeaderPanelBase::Fill(handle, shown);
+  profileCell->SetActive(Shows(shown, PlayerDataFlags::Profile));
+  nameAndTierCell->SetActive(Shows(shown, PlayerDataFlags::Profile));
+  tierCell->SetActive(Shows(shown, PlayerDataFlags::Tier));
+  levelCell->SetActive(Shows(shown, PlayerDataFlags::Level));
+  nationsFlagCell->SetActive(player && player->isVipClubMember && Shows(shown, PlayerDataFlags::NationsFlag));
+  apparelButton->SetActive(handle.apparelStore);
+  const bool hasGoals = !GoalsConfig::Instance().goalMilestones.empty();
+  buffEntry->gameObject->SetActive(showsBuffs && buffEntry->HasEntries());
+  weeklyRewardsEntry->Init(false);
+  weeklyRewardsEntry->gameObject->SetActive(handle.weeklyRewards && hasGoals && !isDeviceMode);
+}
+
+void HeaderPanelMainMenu::SetProfileBlip(int count) {
+  profileBlipCount->SetText(ToText(count));
+  profileBlipSection->SetActive(count > 0);
+}
+void HeaderPanelMainMenu::OnBuffsChanged() {
+  buffEntry->gameObject->SetActive(showsBuffs && buffEntry->HasEntries());
+  for (Button* buff : buffEntry->gameObject->FindAllInChildren<Button>(GameObject::Search::All)) {
+    gameObject->FindInParents<HeaderPanel>()->Listen(buff->gameObject);
+  }
+}
+void HeaderPanelMainMenu::UpdatePlayerProfilePic(const Player& player) {
+  if (player.DisplayImageUrl() == displayURL) return;
+  ImageLoader::Remove(this);
+  displayURL = player.DisplayImageUrl();
+  ImageLoader::Load(this, displayURL, profileImage, ImageLoader::SetActive);
+}

@@ -1,0 +1,43 @@
+#pragma once
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "events/WeeklyRewardsHeaderEntry.h"
+#include "menu/header/HeaderPanelBase.h"
+#include "play/hud/BuffRotationEntry.h"
+
+// The big header, of the home screen.
+class HeaderPanelMainMenu final : public HeaderPanelBase {
+ public:
+  void OnPlayerUpdate(const Player& player) override;
+  void Fill(const NavHandle& handle, PlayerDataFlags shown) override;
+  void SetProfileBlip(int count);
+
+  Part<GameObject> profileReference{this, "profileReference"};  // what the tutorial points at
+  Part<GameObject> goalsReference{this, "goalsReference"};
+
+ private:
+  void Created() override;
+  void OnBuffsChanged();
+  void UpdatePlayerProfilePic(const Player& player);
+
+  Part<GameObject> profileCell{this, "profileCell"};
+  Part<GameObject> nameAndTierCell{this, "nameAndTierCell"};
+  Part<GameObject> tierCell{this, "tierCell"};
+  Part<GameObject> levelCell{this, "levelCell"};
+  Part<BuffRotationEntry> buffEntry{this, "buffEntry"};
+  Part<WeeklyRewardsHeaderEntry> weeklyRewardsEntry{this, "weeklyRewardsEntry"};
+  Part<GameObject> nationsFlagCell{this, "nationsFlagCell"};
+  Part<GameObject> apparelButton{this, "apparelButton"};
+  Part<GameObject> plusMembership{this, "plusMembership"};
+  Part<GameObject> premierMembership{this, "premierMembership"};
+  Part<GameObject> profileBlipSection{this, "profileBlipSection"};
+  Part<Label> profileBlipCount{this, "profileBlipCount"};
+  Part<GUIStreamedTexture> profileImage{this, "profileImage"};
+  Part<Label> playerName{this, "playerName"};
+  Part<Label> tier{this, "tier"};
+  Part<Label> level{this, "level"};
+  Part<ProgressBar> levelSlider{this, "levelSlider"};
+
+  bool showsBuffs = false;
+  std::string displayURL;  // of the picture that is shown or on its way
+};

@@ -1,0 +1,43 @@
+#include "menu/links/DeepLinkReceiver.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/commands/CommandHook.h"
+#include "core/events/ApplicationEventManager.h"
+#include "core/logging/DebugUtils.h"
+#include "engine/data/Text.h"
+#include "engine/device/Application.h"
+#include "engine/ui/templates/TemplateParts.h"
+#include "menu/links/DeepLinkFactory.h"
+#include "services/EventLogic.h"
+
+void DeepLinkReceiver::Created() {
+  Application::OnDeepLink().Add(this, [](const std::string& url) { HandleDeepLinkActivation(url); });
+  CommandHook::onCommand->Add(this, [](const CommandHook::Words& words) {
+    if (words.size() == 2 && EqualsIgnoringCase(words[0], "deeplink")) HandleDeepLinkActivation(words[1]);
+  });
+}
+
+void DeepLinkReceiver::HandleDeepLinkActivation(const std::string& url) {
+  if (SessionLogic::InGame()) {
+    DebugUtils::LogWarning("Game session in progress, skipping deep link activation.");
+    return;
+  }
+  if (const DeepLinkPtr link = FindDeepLink(url, false)) ApplicationEventManager::onDeepLink->Raise(link);
+}
+
+DeepLinkPtr DeepLinkReceiver::TakeLaunchDeepLink() {
+  const std::string address = Application::LaunchAddress();
+  Application::SetLaunchAddress("");
+  return address.empty() ? nullptr : FindDeepLink(address, true);
+}
+
+DeepLinkPtr DeepLinkReceiver::FindDeepLink(const std::string& url, bool isLaunch) {
+  const DeepLinkPtr link = DeepLinkFactory::GetDeepLinkForURL(url);
+  if (link) {
+    const DeepLink& target = *link;
+    EventLogic::LogDeepLinkURLEvent(url, TypeName(typeid(target)), isLaunch);
+  } else {
+    DebugUtils::LogWarning("No deep link found for url: " + url + ".");
+  }
+  return link;
+}

@@ -1,0 +1,219 @@
+#include "menu/links/Destinations.h"
+
+#include <map>
+#include <typeindex>
+
+#include "account/care/SaveAccountDeepLink.h"
+#include "account/care/SaveAccountPromptCommand.h"
+#include "account/session/SessionLogic.h"
+#include "avatar/EditApparelDeepLink.h"
+#include "clubs/CCLogic.h"
+#include "clubs/CountryClubLevelUpCommand.h"
+#include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "menu/TopMainMenuCommand.h"
+#include "menu/links/FeatureEnds.h"
+#include "menu/links/PlayMenuDeepLinks.h"
+#include "menu/links/Targets.h"
+#include "multiplayer/GameDeepLinks.h"
+#include "multiplayer/PlayMpGameCommand.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "options/OptionsDeepLink.h"
+#include "play/game/GameSession.h"
+#include "play/game/PlaySpGameCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "player/ShowProfileDeepLink.h"
+#include "progression/GoalsDeepLink.h"
+#include "progression/LevelAndTierUpCommand.h"
+#include "services/EarnCreditsCommand.h"
+#include "services/EarnCreditsDeepLink.h"
+#include "shop/catalogue/PurchaseFlowCommand.h"
+#include "shop/gear/SponsorshipCommand.h"
+#include "shop/gear/SponsorshipDeepLink.h"
+#include "shop/promotions/TieredSpenderDeepLink.h"
+#include "shop/promotions/TieredSpenderHomeCommand.h"
+#include "social/SocialDeepLinks.h"
+#include "tutorial/PlayFTECommand.h"
+#include "tutorial/TutorialDeepLinks.h"
+#include "ui/device/DeviceLogic.h"
+#include "venue/VelMoraRoomCommand.h"
+#include "venue/VelmoraDeepLinks.h"
+
+namespace Destinations {
+using Menu = TopMainMenuCommand;
+using Open = std::function<Feature(Menu& menu, const DeepLinkPtr& link)>;
+using Row = std::pair<const std::type_index, Open>;
+
+template <class Link>
+static Row For(Feature (*open)(Menu& menu, const std::shared_ptr<Link>& link)) {
+  return {typeid(Link),
+          [open](Menu& menu, const DeepLinkPtr& link) { return open(menu, std::static_pointer_cast<Link>(link)); }};
+}
+template <class T>
+static Feature Start(const Ref<T>& command) {
+  return {command, [command](Menu& menu) { return FeatureEnds::Next(menu, *command); }};
+}
+static Feature LeaveFor(const Ref<BaseCommand>& game) { return {game, nullptr, true}; }
+
+static Feature Refuse(Menu& menu, const char* reason) {
+  return Start(ErrorDialogCommand::Create(&menu, ZuzuStrings::oops(), StringTable::GetExpandedString(reason)));
+}
+
+static Feature OpenPlayMenu(Menu& menu, const DeepLinkPtr& link) {
+  return Start(TopMenuPlayCommand::Create(&menu, menu.shootoutsData->CheckShootoutsModel(), link));
+}
+static Feature OpenTournaments(Menu& menu, const DeepLinkPtr& link) {
+  return Start(TournamentHomeCommand::Create(&menu, *link));
+}
+static Feature OpenGameForCoins(Menu&, const DeepLinkPtr& link) {
+  return Start(CreateMPGameCommand::Create(nullptr, link));
+}
+static Feature JoinGame(Menu& menu, const std::shared_ptr<JoinMPGameDeepLink>& link) {
+  menu.DestroyAvatar();
+  const auto& invitation = link->invitation;
+  if (invitation->UseAutoLobby()) return Start(JoinMpGameCommand::Create(&menu, invitation->actorSessionId));
+  return Start(GameModeCommand::Create(&menu, invitation));
+}
+static Feature JoinVenueGame(Menu& menu, const std::shared_ptr<JoinVelmoraGameDeepLink>& link) {
+  menu.DestroyAvatar();
+  return Start(JoinVelmoraGameCommand::Create(&menu, link->actorSessionId, false));
+}
+static Feature PlayAgainstOthers(Menu& menu, const std::shared_ptr<PlayMpGameDeepLink>&) {
+  return LeaveFor(PlayMpGameCommand::Create(nullptr, std::exchange(menu.versusPanel, nullptr)));
+}
+
+// The contest between clubs rests while another event of the club is running, and the battle is that event.
+static Feature OpenTurfWar(Menu& menu, const std::shared_ptr<TurfWarDeepLink>&) {
+  if (PlayerLogic::ActiveCCEvent()) return Refuse(menu, "error.text.inactiveEvent");
+  if (CCLogic::canActivateTurfWar()) {
+    const auto update = UpdateTurfWarCommand::Create(&menu);
+    update->progressText = StringTable::GetString("webrequest.statusTurfWar");
+    return Start(update);
+  }
+  CountryClubsDeepLink club;
+  club.initDisplay = CountryClubsDeepLink::InitDisplay::Turfwar;
+  return Start(CountryClubCommand::Create(&menu, club));
+}
+static Feature OpenBattle(Menu& menu, const std::shared_ptr<BattleDeepLink>&) {
+  if (!PlayerLogic::ActiveCCEvent()) return Refuse(menu, "error.text.inactiveEvent");
+  return Start(BattleCommand::Create(&menu));
+}
+static Feature OpenLevelUp(Menu& menu, const std::shared_ptr<LevelUpDeepLink>&) {
+  const auto notices = LevelAndTierUpCommand::Create(&menu);
+  notices->levelUpTitle = StringTable::GetString("LevelUp");
+  return Start(notices);
+}
+static Feature OpenSaveAccount(Menu& menu, const std::shared_ptr<SaveAccountDeepLink>&) {
+  if (!PlayerLogic::UnBindedPlayer()) return Refuse(menu, "SaveAccountPrompt.AlreadyBound");
+  return Start(SaveAccountPromptCommand::Create(&menu, SaveAccountPromptCommand::DialogVariation::Default));
+}
+static Feature OpenPurchaseFlow(Menu& menu, const std::shared_ptr<PurchaseFlowDeepLink>& link) {
+  using Page = PurchaseFlowCommand::InAppSubPanel;
+  const bool buysCoins = link->linkPage == PurchaseFlowDeepLink::Page::Coins;
+  return Start(PurchaseFlowCommand::Create(&menu, buysCoins ? Page::Coins : Page::Credits));
+}
+
+// As the row of a link that only opens its feature.
+template <class Link, class Command>
+static Row Opens() {
+  return For<Link>([](Menu& menu, const auto&) { return Start(Command::Create(&menu)); });
+}
+template <class Link, class Command>
+static Row OpensWith() {
+  return For<Link>([](Menu& menu, const auto& link) { return Start(Command::Create(&menu, *link)); });
+}
+template <class Link>
+static Row Opens(Feature (*open)(Menu& menu, const DeepLinkPtr& link)) {
+  return {typeid(Link), open};
+}
+
+static const std::map<std::type_index, Open>& Rows() {
+  static const std::map<std::type_index, Open> rows{
+      For<TopMenuPlayDeepLink>([](Menu& menu, const auto&) { return OpenPlayMenu(menu, nullptr); }),
+      Opens<SinglePlayerCourseSelectionDeepLink>(OpenPlayMenu),
+      Opens<GameModeDeepLink>(OpenPlayMenu),
+      OpensWith<SinglePlayerCourseGameTypeDeepLink, GameSelectionCommand>(),
+      For<PlaySpGameDeepLink>([](Menu&, const auto&) { return LeaveFor(PlaySpGameCommand::Create(nullptr)); }),
+      For<PlayFTEDeepLink>([](Menu&, const auto&) { return LeaveFor(PlayFTECommand::Create(nullptr)); }),
+      For<EnterMandatoryFTEDeepLink>([](Menu&, const auto&) { return Feature(); }),
+
+      Opens<CreateMPGameDeepLink>(OpenGameForCoins),
+      Opens<CoinRoomDeepLink>(OpenGameForCoins),
+      Opens<CoinRoomFteDeepLink>(OpenGameForCoins),
+      Opens<CoinRoomSelectionDeepLink>(OpenGameForCoins),
+      Opens<InvitesDeepLink, InvitesCommand>(),
+      For(JoinGame),
+      For(PlayAgainstOthers),
+      For(JoinVenueGame),
+      For<VelmoraRoomDeepLink>([](Menu&, const auto&) { return LeaveFor(VelMoraRoomCommand::Create(nullptr, false)); }),
+
+      Opens<TournamentHomeDeepLink>(OpenTournaments),
+      Opens<CountryClubTournamentsDeepLink>(OpenTournaments),
+      Opens<TournamentBracketLeaderboardDeepLink, Tournaments2021BracketLeaderboardCommand>(),
+      For<TournamentQuickStartDeepLink>([](Menu& menu, const auto& link) {
+        return Start(TournamentQuickStartCommand::Create(&menu, false, link->tournamentId, link->gameSession));
+      }),
+
+      For<ShootoutDeepLink>([](Menu& menu, const auto& link) {
+        return Start(
+            ShootoutsActiveLandingCommand::Create(&menu, menu.shootoutsData->CheckShootoutsModel(link->shootoutId)));
+      }),
+      For<ShootoutHookDeepLink>([](Menu& menu, const auto& link) { return Start(link->createCommand(&menu)); }),
+      For<ShootoutsRoundNotificationDeepLink>([](Menu& menu, const auto& link) {
+        return Start(ShootoutsRoundNotificationCommand::Create(&menu, link->shootoutsRoundNotification));
+      }),
+      Opens<WinnersCircleDeepLink, WinnersCircleCommand>(),
+      OpensWith<ClashNotificationEndDeepLink, ClashNotificationCommand>(),
+      For(OpenTurfWar),
+      For(OpenBattle),
+
+      OpensWith<CountryClubsDeepLink, CountryClubCommand>(),
+      Opens<CountryClubLevelUpDeepLink, CountryClubLevelUpCommand>(),
+      Opens<FriendsDeepLink, FriendsCommand>(),
+
+      For<ShowProfileDeepLink>([](Menu& menu, const auto& link) {
+        const auto profile = ShowProfileCommand::Create(&menu, PlayerLogic::CurrentPlayer(), link->category);
+        profile->allowSellingEquipment = profile->allowAutoEquip = true;
+        return Start(profile);
+      }),
+      For<AvatarCustomizationDeepLink>([](Menu& menu, const auto&) {
+        using View = AvatarCustomizationCommand::StartUpView;
+        return Start(AvatarCustomizationCommand::Create(&menu, View::Avatar, true));
+      }),
+      For<EditApparelDeepLink>([](Menu& menu, const auto&) {
+        using View = AvatarCustomizationCommand::StartUpView;
+        return Start(EditAvatarAndApparelCommand::Create(&menu, View::Apparel));
+      }),
+      For(OpenLevelUp),
+
+      OpensWith<ZazUrazDeepLink, TopShopCommand>(),
+      For(OpenPurchaseFlow),
+      Opens<EarnCreditsDeepLink, EarnCreditsCommand>(),
+      OpensWith<BonusMenuDeepLink, BonusMenuCommand>(),
+      For<GoalsDeepLink>([](Menu& menu, const auto&) {
+        BonusMenuDeepLink bonuses;
+        bonuses.startSection = BonusMenuDeepLink::Section::Goals;
+        return Start(BonusMenuCommand::Create(&menu, bonuses));
+      }),
+      Opens<SponsorshipDeepLink, SponsorshipCommand>(),
+      Opens<TieredSpenderDeepLink, TieredSpenderHomeCommand>(),
+
+      For<OptionsDeepLink>([](Menu& menu, const auto&) {
+        return DeviceLogic::IsDesktopBuild() ? Start(OptionsDesktopCommand::Create(&menu))
+                                             : Start(TopOptionsCommand::Create(&menu));
+      }),
+      For(OpenSaveAccount),
+  };
+  return rows;
+}
+
+Feature Find(TopMainMenuCommand& menu, const DeepLinkPtr& link) {
+  const DeepLink& target = *link;
+  const auto row = Rows().find(typeid(target));
+  if (row != Rows().end()) return row->second(menu, link);
+  DebugUtils::LogError("Unhandled Deep Link: " + TypeName(typeid(target)));
+  return {};
+}
+}  // namespace Destinations

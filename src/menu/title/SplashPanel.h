@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/ui/motion/PlayTween.h"
+#include "ui/BasePanel.h"
+
+// What the desktop build shows for a moment before the title.
+class SplashPanel final : public BasePanel {
+ public:
+  Value<float> panelDuration{this, "panelDuration", 2};  // seconds
+  Routine FadeOut();
+
+ private:
+  Part<PlayTween> playTween{this, "playTween"};
+  Value<int> fadeOutTweenGroup{this, "fadeOutTweenGroup", -10};
+};
+
+Ref<SplashPanel> CreateSplashPanel();

@@ -1,0 +1,42 @@
+#include "menu/title/TitlePanel.h"
+
+#include "core/app/JexSceneManager.h"
+
+PANEL(CreateTitlePanel, TitlePanel, "TitlePanel", FixedSize)
+
+void TitlePanel::Enabled() { StartRoutine(WaitForScene()); }
+Routine TitlePanel::WaitForScene() {
+  while (JexSceneManager::IsLevelLoading()) co_await NextFrame();
+  VersionDisplay(true);
+}
+
+void TitlePanel::Show() {
+  dropShadowParent->SetActive(false);
+  licenceParent->SetActive(false);
+  VersionDisplay(false);
+  playTween->group = logoFadeOutTweenGroup;
+  playTween->resetOnPlay = false;
+  playTween->Play();
+}
+
+void TitlePanel::VersionDisplay(bool enabled) {
+  const auto hide = [](Label* label) {
+    if (label) label->gameObject->SetActive(false);
+  };
+  hide(versionNumberLabel);
+  if (enabled) return;
+  hide(engineVersionLabel);
+  hide(bundleIdentifierLabel);
+  hide(resolutionLabel);
+  hide(workspaceLabel);
+}
+
+Routine TitlePanel::FadeCopyright(float seconds) {
+  const float from = copyright->Alpha();
+  const double start = Clock::Time();
+  for (float passed = 0; passed < seconds;) {
+    co_await EndOfFrame();
+    passed = std::min(float(Clock::Time() - start), seconds);
+    copyright->SetAlpha(from - passed * from / seconds);
+  }
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "ui/BasePanel.h"
+
+// The screen behind the whole start: it stays until a game or the main menu takes its place.
+class TitlePanel final : public BasePanel {
+ public:
+  void Show();  // makes room for signing in: without the small print, and the logo fades out
+  void ShowLogo(bool on) { playTween->gameObject->SetActive(on); }
+  void VersionDisplay(bool enabled);
+  Routine FadeCopyright(float seconds);
+
+ private:
+  void Enabled() override;
+  Routine WaitForScene();
+
+  Part<GameObject> dropShadowParent{this, "dropShadowParent"};
+  Part<GameObject> licenceParent{this, "licenceParent"};
+  Part<Label> copyright{this, "copyright"};
+  Part<Label> versionNumberLabel{this, "versionNumberLabel", Optional};
+  Part<Label> engineVersionLabel{this, "engineVersionLabel", Optional};
+  Part<Label> bundleIdentifierLabel{this, "bundleIdentifierLabel", Optional};
+  Part<Label> resolutionLabel{this, "resolutionLabel", Optional};
+  Part<Label> workspaceLabel{this, "workspaceLabel", Optional};
+  Part<PlayTween> playTween{this, "playTween"};
+  static constexpr int logoFadeOutTweenGroup = -20;
+};
+
+Ref<TitlePanel> CreateTitlePanel();

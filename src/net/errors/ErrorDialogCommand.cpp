@@ -1,0 +1,62 @@
+#include "net/errors/ErrorDialogCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/errors/ErrorDialogPanel.h"
+#include "net/transport/store/ZazUrazRequest.h"
+#include "services/ErrorTrackingManager.h"
+
+using StringTable::GetExpandedString;
+
+Ref<ErrorDialogCommand> ErrorDialogCommand::Create(BaseCommand* parent, const ErrorDialogConfig::Dialog& dialog) {
+  auto command = Create(parent);
+  command->dialog = dialog;
+  if (dialog.buttons.empty()) {  // every dialog can be closed
+    command->dialog.buttons = {{ErrorDialogAction::Close, GetExpandedString("panelCloseButtonText")}};
+  }
+  return command;
+}
+Ref<ErrorDialogCommand> ErrorDialogCommand::Create(BaseCommand* parent, const std::string& mainText,
+                                                   const std::string& subText, const Buttons& buttons) {
+  return Create(parent, ErrorDialogConfig::Dialog{mainText, subText, buttons});
+}
+Ref<ErrorDialogCommand> ErrorDialogCommand::Create(BaseCommand* parent, const std::string& mainText,
+                                                   const std::string& subText, const std::string& buttonText) {
+  return Create(parent, mainText, subText, Buttons{{ErrorDialogAction::Close, buttonText}});
+}
+Ref<ErrorDialogCommand> ErrorDialogCommand::Create(BaseCommand* parent, const std::string& mainText,
+                                                   const std::string& subText) {
+  return Create(parent, mainText, subText, Buttons());
+}
+
+static bool IsUserUnknown(const ZazUrazRequest& request) {
+  if (request.apiErrorCode == ApiError::ZazUraz_UserNotFound) return true;
+  return request.apiErrorCode == ApiError::None && ClassName(request) == "GetItemGroupItemByUserLevelRequest";
+}
+Ref<ErrorDialogCommand> ErrorDialogCommand::Create(BaseCommand* parent, const ZazUrazRequest& request) {
+  if (IsUserUnknown(request)) return Create(parent, GetExpandedString("oops"), GetExpandedString("userNotFound"));
+  return Create(parent, GetExpandedString("purchaseGenericErrorHeader"), request.apiErrorMessage);
+}
+Ref<ErrorDialogCommand> ErrorDialogCommand::CreateWithRequest(BaseCommand* parent, const Request& request) {
+  return Create(parent, StringTable::GetString("error.request"), request.debugMessage);
+}
+
+Routine ErrorDialogCommand::RunInternal() {
+  std::vector<std::string> labels;
+  for (const auto& button : dialog.buttons) labels.push_back(button.label);
+  const auto panel = Own(CreateErrorDialogPanel());
+  panel->Init(dialog.mainText, dialog.subText, labels);
+  ErrorTrackingManager::LeaveBreadcrumb("ErrorDialog: " + dialog.subText);
+
+  const auto clicks = panel->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  co_await clicks;
+  const std::string clicked = clicks->Pop()->name;
+  clicks->DisableDeviceKeys();
+
+  const std::size_t chosen = clicked == "Button2_2" ? 1 : 0;  // the back key is the first button
+  if (chosen < dialog.buttons.size()) {
+    ErrorTrackingManager::LeaveBreadcrumb("ErrorDialog Button " + dialog.buttons[chosen].label);
+    result = dialog.buttons[chosen].action;
+  }
+  panel->Destroy();
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "net/errors/ErrorDialogConfig.h"
+
+class ErrorDialogPanel;
+class Request;
+class ZazUrazRequest;
+
+// Tells the player what went wrong and offers what can be done. The caller carries out the chosen action.
+class ErrorDialogCommand final : public TypedBaseCommand<ErrorDialogCommand> {
+ public:
+  using Buttons = std::vector<ErrorDialogConfig::Button>;
+
+  using TypedBaseCommand::Create;
+  static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const std::string& mainText, const std::string& subText,
+                                        const Buttons& buttons);
+  static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const ErrorDialogConfig::Dialog& dialog);
+  // With one button that closes the dialog; without a text for it: "Close".
+  static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const std::string& mainText, const std::string& subText,
+                                        const std::string& buttonText);
+  static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const std::string& mainText, const std::string& subText);
+  static Ref<ErrorDialogCommand> Create(BaseCommand* parent, const ZazUrazRequest& request);
+  static Ref<ErrorDialogCommand> CreateWithRequest(BaseCommand* parent, const Request& request);
+
+  ErrorDialogAction result = ErrorDialogAction::None;
+
+ private:
+  Routine RunInternal() override;
+
+  ErrorDialogConfig::Dialog dialog;
+};

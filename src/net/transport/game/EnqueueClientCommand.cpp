@@ -1,0 +1,55 @@
+#include "net/transport/game/EnqueueClientCommand.h"
+
+#include "engine/object/Clock.h"
+#include "net/api/session/EnqueueClientRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/QueuingPanel.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+
+static constexpr double secondsBetweenAttempts = 60, secondsAfterFailure = 5;
+
+Routine EnqueueClientCommand::RunInternal() {
+  for (;;) {
+    const auto request = New<EnqueueClientRequest>();
+    request->executionMode = RavorerRequest::ExecutionMode::Immediate;  // the queue itself may be waiting for this
+    asking = ExecuteRequestCommand::Create(this, request, "Connecting to server");
+    asking->allowCancel = ExecuteRequestCommand::Never;
+    co_await asking->RunAndWait();
+    std::exchange(asking, nullptr)->Destroy();
+
+    // The server knows a waiting client by its cookie.
+    auto& transport = RavorerRequestHandler::Instance();
+    const auto& response = request->response;
+    if (response && response->jexqCookie) transport.cookies.Add("JexQ", *response->jexqCookie);
+    if (request->state == Request::State::Ok && response->position < 1) {
+      ClientSession::Instance().clientId = transport.clientId = response->clientId;
+      break;
+    }
+    if (!response || request->state != Request::State::Ok) {  // told nothing of a place in the queue
+      co_await RealSeconds(secondsAfterFailure);
+      continue;
+    }
+    if (!queuingPanel) queuingPanel = Own(CreateQueuingPanel());
+    co_await CountDown();
+  }
+  if (queuingPanel) queuingPanel->Destroy();
+}
+
+Routine EnqueueClientCommand::CountDown() {
+  const double nextAttempt = Clock::RealTime() + secondsBetweenAttempts;
+  while (Clock::RealTime() < nextAttempt) {
+    queuingPanel->ShowTime(nextAttempt - Clock::RealTime());
+    co_await Seconds(0.1);
+  }
+  queuingPanel->ShowTime(0);
+}
+
+void EnqueueClientCommand::OnSuspend() {
+  if (asking) asking->Suspend();
+  if (queuingPanel) queuingPanel->Hide(true);
+}
+void EnqueueClientCommand::OnResume() {
+  if (asking) asking->Resume();
+  if (queuingPanel) queuingPanel->Hide(false);
+}

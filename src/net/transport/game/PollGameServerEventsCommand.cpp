@@ -1,0 +1,68 @@
+#include "net/transport/game/PollGameServerEventsCommand.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/logging/DebugUtils.h"
+#include "engine/data/Conversion.h"
+#include "engine/object/Clock.h"
+#include "net/api/session/GetEventsRequest.h"
+#include "net/transport/RequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+
+void PollGameServerEventsCommand::Init() {
+  if (*instance) return;
+  *instance = Create(nullptr);
+  Instance().Run();
+}
+
+double PollGameServerEventsCommand::CurrentPollingInterval() const {
+  double shortest = MobileConfigRepository::Vars().settings.defaultPollingRate;
+  for (const double interval : pollingIntervals) shortest = std::min(shortest, interval);
+  return shortest;
+}
+
+void PollGameServerEventsCommand::AddPollingInterval(double seconds) {
+  pollingIntervals.push_back(seconds);
+  RestartPolling();
+}
+void PollGameServerEventsCommand::RemovePollingInterval(double seconds) {
+  const auto found = std::find(pollingIntervals.begin(), pollingIntervals.end(), seconds);
+  if (found == pollingIntervals.end()) {
+    DebugUtils::LogWarning("Attempt to remove non-existent polling interval: " + ToText(seconds));
+    return;
+  }
+  pollingIntervals.erase(found);
+  RestartPolling();
+}
+void PollGameServerEventsCommand::PollEventsImmediately() { StartRoutine(FetchEvents()); }
+
+void PollGameServerEventsCommand::OnRun() { RestartPolling(); }
+void PollGameServerEventsCommand::OnExit() { StopRoutines(); }
+void PollGameServerEventsCommand::Enabled() {
+  if (IsRunning()) RestartPolling();
+}
+void PollGameServerEventsCommand::RestartPolling() {
+  if (polling) polling->Stop();
+  if (gameObject->IsActiveInTree()) polling = StartRoutine(Poll());
+}
+
+Routine PollGameServerEventsCommand::Poll() {
+  for (;;) {
+    const auto& transport = RavorerRequestHandler::Instance();
+    const double elapsed = Clock::RealTime() - transport.lastRequestTime, interval = CurrentPollingInterval();
+    if (!transport.sessionId) {
+      co_await RealSeconds(interval);
+    } else if (elapsed < interval) {
+      co_await RealSeconds(interval - elapsed);
+    } else {
+      co_await StartRoutine(FetchEvents());  // goes on when the polling starts anew: nobody sends the events again
+    }
+  }
+}
+
+Routine PollGameServerEventsCommand::FetchEvents() {
+  const auto request = New<GetEventsRequest>();
+  co_await RequestHandler::Execute(request);
+  if (request->state == Request::State::Ok) {
+    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  }
+}

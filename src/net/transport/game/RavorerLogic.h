@@ -1,0 +1,37 @@
+#pragma once
+#include "net/events/SessionEvents.h"
+#include "net/records/GameRoomResponse.h"
+#include "net/transport/game/RavorerGame.h"
+
+// Keeps the copy of a multiplayer game in step with the server's replies and events, and answers what lobbies and
+// matches ask of it. The moderator is whom the server last named; the host is the player who has been there longest.
+namespace RavorerLogic {
+using ActorPtr = std::shared_ptr<RavorerActor>;
+
+std::shared_ptr<RavorerGame> CreateGame(const GameRoomResponse& response);
+void UpdateGame(RavorerGame& game, const GameRoomResponse& response);
+ActorPtr CreateActor(const RavorerActorData& data);
+void UpdateActor(RavorerActor& actor, const RavorerActorData& data);
+
+ActorPtr HandleJoin(RavorerGame& game, const JoinEvent& event);
+ActorPtr HandleJoin(RavorerGame& game, const VelmoraJoinEvent& event);
+void HandleActivate(RavorerGame& game, const ActivateEvent& event);
+void HandleDeactivate(RavorerGame& game, const DeactivateEvent& event);
+void HandleQuit(RavorerGame& game, const QuitEvent& event);
+void HandleKicked(RavorerGame& game, const KickedEvent& event);
+void HandleStart(RavorerGame& game, const StartEvent& event);
+void HandlePropertyChanged(RavorerGame& game, const PropertyChangedEvent& event);
+void UpdateGameProperties(RavorerGame& game, const GameProperties& properties);
+
+void AddActor(RavorerGame& game, const ActorPtr& actor);
+void RemoveActor(RavorerGame& game, const ActorPtr& actor);
+void RemoveActorByNum(RavorerGame& game, std::int32_t actorNum);
+ActorPtr FindActorByNum(const RavorerGame& game, std::int32_t actorNum);
+ActorPtr FindActorByUserId(const RavorerGame* game, const std::string& userId);
+int FindActorIndexByUserId(const RavorerGame& game, const std::string& userId);  // -1: none
+
+std::int32_t GetHostActorNum(const RavorerGame& game);  // 0: no player is there
+bool IsHost(const RavorerGame& game, const std::string& userId);
+int GetNumActorsInState(const RavorerGame& game, RavorerActorState state);
+std::string GetQuitReason(const QuitEvent& event);  // to be expanded by the string table
+}  // namespace RavorerLogic

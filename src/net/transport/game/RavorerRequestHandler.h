@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/object/Component.h"
+#include "engine/object/ProcessWide.h"
+#include "engine/web/WebTransfer.h"
+#include "net/events/EventList.h"
+#include "net/transport/CookieJar.h"
+#include "net/transport/game/RavorerRequest.h"
+
+// The way to the game server: keeps the identity that travels with every operation, sends them, follows the server to
+// the node it names, and tells of the events it pushes.
+class RavorerRequestHandler final : public Component {
+ public:
+  static void Init();
+  static RavorerRequestHandler& Instance() { return **instance; }
+
+  // Who is calling. The admission queue, signing in and multiplayer games set these.
+  std::optional<std::string> clientId, sessionId;
+  std::string actorSessionId;
+  void ClearActorSessionId() { actorSessionId.clear(); }
+  bool IsActorSessionActive() const { return !actorSessionId.empty(); }
+
+  std::string hostname;  // follows the nodes that replies name
+  std::string node;
+  std::int32_t invocationId = 0, nocache = 0;  // the last ones given
+  double lastRequestTime = 0;                  // of a request that postpones polling, in real time
+
+  CookieJar cookies;
+  WebHeaders staticHeaders;
+
+  // Once for each list, then once for each event in it.
+  Event<void(const EventList&)> onEventsReceived;
+  Event<void(const BaseEvent&)> onEventReceived;
+  void DispatchEvents(const EventList& events);
+
+  // Requests that wait in the queue are completed there, all others here.
+  Routine Execute(Ref<RavorerRequest> request);
+
+ private:
+  void Created() override;
+  std::string GetBody(const RavorerRequest& request) const;
+  std::string GetUrl(const RavorerRequest& request, const std::string& hash);
+  WebHeaders GetHeaders(const RavorerRequest& request) const;
+  void FollowNode(const std::string& newNode);
+
+  static inline ProcessWide<Weak<RavorerRequestHandler>> instance;
+};

@@ -1,0 +1,40 @@
+#include "net/transport/game/SavedGameMatch.h"
+
+#include "core/logging/DebugUtils.h"
+#include "engine/data/Text.h"
+
+static std::string NumOfHoles(const GameSession& session) {
+  switch (session.GetCourseMode()) {
+    case CourseMode::Front: return "front_9";
+    case CourseMode::Back: return "back_9";
+    case CourseMode::Full: return "full_18";
+    case CourseMode::Random: return "random_" + std::to_string(session.holeSessions.size());
+    case CourseMode::Hole: return "hole_1";
+  }
+  throw std::invalid_argument("Unknown CourseMode: " + NameOf(session.GetCourseMode()));
+}
+
+static bool IsSameKind(const GameSession& session, const SavedGame& saved) {
+  return session.GetGameMode() == saved.gameMode && session.gameType == saved.ActualGameType() &&
+         session.courseId == saved.courseId && NumOfHoles(session) == saved.numOfHoles;
+}
+
+bool IsSameGame(const GameSession& session, const SavedGame& saved) {
+  const auto& player = session.activePlayerGameSession;
+  if (!player || !IsSameKind(session, saved)) return false;
+  const auto index = std::size_t(session.currentHoleIndex);
+  const bool isHoleComplete = index < player->holeSessions.size() && player->holeSessions[index].isComplete;
+  const int firstHole = session.GetCourseMode() == CourseMode::Back ? 10 : 1;
+  return saved.holeNumber == session.currentHoleIndex + isHoleComplete + firstHole && saved.score == player->totalScore;
+}
+
+bool IsSameMultiplayerGame(const GameSession& session, const SavedMultiplayerGame& saved) {
+  const auto parts = Split(saved.gameName, "_");  // "jex://…_GAMEID"
+  if (parts.size() == 2) return parts[1] == session.gameId;
+  if (!saved.gameName.empty()) DebugUtils::LogWarning("Unexpected format for saved game name: " + saved.gameName);
+  return IsSameKind(session, saved) &&
+         std::all_of(saved.totalScores.begin(), saved.totalScores.end(), [&](const TotalScore& score) {
+           const auto player = session.FindPlayerGameSessionByPlayerId(score.userId);
+           return player && score.totalScore >= player->totalScore;
+         });
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/object/Component.h"
+#include "engine/object/ProcessWide.h"
+#include "net/transport/router/CallRouterRequest.h"
+
+// The way to the call router.
+class CallRouterRequestHandler final : public Component {
+ public:
+  static void Init();
+  static CallRouterRequestHandler& Instance() { return **instance; }
+
+  Routine Execute(Ref<CallRouterRequest> request);
+
+ private:
+  static inline ProcessWide<Weak<CallRouterRequestHandler>> instance;
+};

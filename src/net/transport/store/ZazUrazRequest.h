@@ -1,0 +1,41 @@
+#pragma once
+#include "net/transport/FormFields.h"
+#include "net/transport/Request.h"
+#include "net/transport/store/ApiError.h"
+
+// A call of the store API, which also serves accounts, clubs and promotions. Derive from `StoreRequest`.
+class ZazUrazRequest : public Request {
+ public:
+  enum class Access {
+    Open,    // http
+    Secure,  // https
+    Bearer   // https with the player's bearer token
+  };
+  enum class Method { Get, Post };
+
+  ApiError apiErrorCode = ApiError::None;
+  std::string apiErrorMessage;
+  std::int32_t gsErrorCode = 0;  // of the game server, relayed by the store API
+
+  const Access access;
+  const Method method;
+
+  virtual std::string GetUrlPath() const { return path; }  // begins with "/"
+  virtual void AddQuery(UriQueryBuilder& /*query*/) const {}
+  virtual WebHeaders GetHeaders() const { return {}; }
+  virtual std::optional<std::string> GetBody() const;  // absent: the call is a GET
+
+  // The game-server node that the client plays on, for purchases in a game.
+  static std::string GetNodeID();
+
+ protected:
+  // A path that depends on values is made with `UrlPath`, or by `GetUrlPath` when they are set later.
+  ZazUrazRequest(std::string path, Access access, Method method = Method::Post)
+      : access(access), method(method), path(std::move(path)) {}
+
+  virtual void AddFields(FormFields& /*form*/) const {}
+  void ParseResponseInternal(const WWWWrapper& transfer) override;
+
+ private:
+  const std::string path;
+};

@@ -1,3 +1,0 @@
-#include "options/LowMemoryWarningPanel.h"
-
-PANEL(CreateLowMemoryWarningPanel, LowMemoryWarningPanel, "LowMemoryPanel", FixedSize)

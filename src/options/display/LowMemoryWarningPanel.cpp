@@ -1,0 +1,3 @@
+#include "options/display/LowMemoryWarningPanel.h"
+
+PANEL(CreateLowMemoryWarningPanel, LowMemoryWarningPanel, "LowMemoryPanel", FixedSize)

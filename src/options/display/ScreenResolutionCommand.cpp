@@ -1,0 +1,40 @@
+#include "options/display/ScreenResolutionCommand.h"
+
+#include "engine/device/Display.h"
+#include "engine/ui/Screen.h"
+#include "options/display/ScreenResolutionDialogPanel.h"
+#include "options/display/ScreenResolutionPreviewCommand.h"
+#include "services/EventLogic.h"
+
+using ScreenResolutionLogic::SetResolution;
+
+Routine ScreenResolutionCommand::RunInternal() {
+  if (ScreenResolutionLogic::ShouldPromptForResolution()) co_await ChooseResolution();
+  EventLogic::LogScreenResolution(Screen::Width(), Screen::Height(), Display::IsFullScreen());
+}
+
+Routine ScreenResolutionCommand::ChooseResolution() {
+  co_await SetResolution(1024, 768, false);  // which every display can show
+  const int width = Screen::Width(), height = Screen::Height();
+  const bool wasFullscreen = Display::IsFullScreen();
+  const auto panel = Own(CreateScreenResolutionDialogPanel());
+  const auto clicks = panel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    clicks->PopAll();
+    const ResolutionEntry* selected = panel->SelectedEntry();
+    if (!selected) continue;
+    const ScreenResolutionLogic::Resolution chosen = selected->Resolution();
+    const bool fullscreen = panel->IsFullscreen();
+    co_await SetResolution(chosen.width, chosen.height, fullscreen);
+    panel->Hide(true);
+    const auto preview = co_await Call(ScreenResolutionPreviewCommand::Create(this));
+    if (preview->result == ScreenResolutionPreviewCommand::CommandResult::Keep) {
+      ScreenResolutionLogic::SaveResolution(chosen.width, chosen.height, fullscreen);
+      break;
+    }
+    co_await SetResolution(width, height, wasFullscreen);
+    panel->Hide(false);
+  }
+  panel->Destroy();
+}

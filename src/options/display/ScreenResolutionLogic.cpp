@@ -1,0 +1,74 @@
+#include "options/display/ScreenResolutionLogic.h"
+
+#include <algorithm>
+
+#include "core/logging/DebugUtils.h"
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/device/Display.h"
+#include "engine/files/Settings.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/Screen.h"
+
+namespace ScreenResolutionLogic {
+static constexpr const char *widthKey = PlayerPrefsKey::CustomScreenWidth,
+                            *heightKey = PlayerPrefsKey::CustomScreenHeight;
+static constexpr const char *fullscreenKey = PlayerPrefsKey::CustomFullscreen,
+                            *fixedKey = PlayerPrefsKey::EngineDisplayFix;
+
+static Display::Size SizeOf(const Resolution& resolution) { return {resolution.width, resolution.height}; }
+static Display::Size KeptSize() { return {Settings::Int(widthKey), Settings::Int(heightKey)}; }
+static Display::Size CurrentSize() { return {Screen::Width(), Screen::Height()}; }
+static bool FitsInto(const Display::Size& size, const Display::Size& room) {
+  return size.width <= room.width && size.height <= room.height;
+}
+
+const std::vector<Resolution>& AllFumResolutions() {
+  return EnvironmentConfig::Instance().deviceResolutions.resolutions;
+}
+int NumberOfResolutions() { return int(AllFumResolutions().size()); }
+const Resolution* GetResolutionByIndex(int index) {
+  return index >= 0 && index < NumberOfResolutions() ? &AllFumResolutions()[std::size_t(index)] : nullptr;
+}
+int GetResolutionIndexFromScreenSize() {
+  const auto& all = AllFumResolutions();
+  const auto found = std::ranges::find_if(all, [](const Resolution& resolution) {
+    return SizeOf(resolution) == KeptSize() || SizeOf(resolution) == CurrentSize();
+  });
+  return found == all.end() ? 0 : int(found - all.begin());
+}
+bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen) {
+  if (resolution.alwaysInclude) return true;
+  if (!fullscreen) return FitsInto(SizeOf(resolution), Display::Desktop());
+  const auto modes = Display::Modes();
+  return std::ranges::find(modes, SizeOf(resolution)) != modes.end();
+}
+
+Routine SetResolution(int width, int height, bool fullscreen) {
+  if (Display::IsFullScreen() && !fullscreen) {
+    DebugUtils::Log("Converting back to windowed mode before resizing window");
+    Display::Set({width, height}, false);
+    co_await Seconds(1);
+  }
+  Display::Set({width, height}, fullscreen);
+  co_await Seconds(1);
+}
+void SaveResolution(int width, int height, bool fullscreen) {
+  Settings::SetInt(widthKey, width);
+  Settings::SetInt(heightKey, height);
+  PlayerPrefsHelper::SetBool(fullscreenKey, fullscreen);
+  Settings::Save();
+}
+
+bool ShouldPromptForResolution() {
+  const bool isKept = Settings::Has(widthKey) && Settings::Has(heightKey) && Settings::Has(fullscreenKey);
+  if (!isKept || PlayerPrefsHelper::GetBool(fullscreenKey) != Display::IsFullScreen()) return true;
+  static constexpr Display::Size small{1024, 768};
+  if (!FitsInto(CurrentSize(), small) || FitsInto(KeptSize(), small) || Settings::Int(fixedKey) > 0) return false;
+  // An older version kept a size that this screen never showed.
+  Settings::Remove(fullscreenKey);
+  Settings::SetInt(fixedKey, 1);
+  Settings::Save();
+  return true;
+}
+}  // namespace ScreenResolutionLogic

@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "ui/BasePanel.h"
+#include "ui/widgets/ScrollGridView.h"
+
+// A text of the list.
+class CountrySelectionEntry final : public TemplateParts {
+ public:
+  void Init(const std::string& text, bool isSelected);
+  void SetHighlight(bool on) { selectedHighlight->SetActive(on); }
+
+ private:
+  Part<Label> textLabel{this, "textLabel"};
+  Part<GameObject> selectedHighlight{this, "selectedHighlight"};
+};
+
+// A long list to pick one text from, such as countries. It lies over the screen that it belongs to, and closes with the
+// choice or with a click beside it.
+class CountrySelectionPanel final : public BasePanel {
+ public:
+  // The object's name, what was picked (nothing when it was closed otherwise), and whether that is another one than
+  // before
+  Event<void(const std::string& name, const std::string& text, bool hasChanged)> onSelection;
+
+  void Init(std::vector<std::string> items, const std::string& current);  // opens it; later ones keep the first list
+  void Close();
+
+ private:
+  void Created() override;
+  void FillRow(GameObject* row, int index);
+  void Highlight(bool on);
+  void Pick(int index);
+  Routine CloseWith(std::string text);
+  void OnLeave(GameObject* /*clicked*/) { StartRoutine(CloseWith("")); }
+  void Finish(const std::string& text);
+
+  Part<PlayTween> tweenObject{this, "tweenObject"};
+  Part<GameObject> darkenedOverlay{this, "darkenedOverlay"};
+  Part<Button> closeButton{this, "closeButton"};
+  Part<ScrollGridView> scrollGridView{this, "scrollGridView"};
+  Part<CountrySelectionEntry> itemPrefab{this, "itemPrefab"};
+  static constexpr int openTweenGroup = 10, closeTweenGroup = -10;
+
+  std::vector<std::string> list;
+  int selectedEntryIndex = 0, previousSelectedEntryIndex = -1;
+};
+
+Ref<CountrySelectionPanel> CreateCountrySelectionPanel();

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/strings/LanguageConfig.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+// The signed-in player's language, one of a list.
+class OptionLanguageSelector final : public TemplateParts {
+ public:
+  void Init(int index, const std::vector<LanguageId>& languages);
+  void NextLanguage();  // after the last comes the first
+  const LanguageConfig::LanguageAssetDef& CurrentLanguage() const { return currentLanguage; }
+
+ private:
+  void UpdateLanguage();
+
+  Part<Label> languageCode{this, "languageCode"};
+  Part<Label> languageName{this, "languageName"};
+  std::vector<LanguageId> languageOptions;
+  int currentLanguageIndex = 0;
+  LanguageConfig::LanguageAssetDef currentLanguage;
+};
+
+// On the same object: all languages, and a click goes on to the next.
+class LanguageOption final : public TemplateParts {
+ public:
+  void Init();
+  void SetNextOption() { selector->NextLanguage(); }
+
+ private:
+  Ref<OptionLanguageSelector> selector;
+};

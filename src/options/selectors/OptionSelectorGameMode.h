@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/ui/Sprite.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "multiplayer/GameModeSettingEntry.h"
+
+// A setting of a game, chosen from a list that opens below it.
+class OptionSelectorGameMode final : public TemplateParts {
+ public:
+  Event<void(bool)> onLock;  // after each choice: whether it is one of `OptionsThatLock`
+
+  void Init(const std::string& name, std::vector<std::string> options, int whenLocked);
+  void Refresh(std::vector<std::string> options, int whenLocked);  // forgets which values lock
+  void SetStartOption() { SetOption(); }                           // reports the value once more
+
+  std::string Selection() const;
+  void SetName(const std::string& name) { optionName->SetText(name); }
+  void LockSettings(bool locked);  // at the value for that
+  void OptionsThatLock(std::vector<int> indices) { lockingOptions = std::move(indices); }
+
+ private:
+  void Created() override;
+  void CreateEntries();
+  void Choose(int index);
+  void SetOption();
+  void ShowList(bool isOpen);
+
+  Part<GameModeSettingEntry> entryPrefab{this, "entryPrefab"};
+  Part<Label> optionName{this, "optionName"};
+  Part<Label> selectedOption{this, "selectedOption"};
+  Part<Button> dropdown{this, "dropdown"};
+  Part<Button> dropdownClose{this, "dropdownClose"};
+  Part<Button> dropdownExit{this, "dropdownExit"};  // all around the list
+  Part<GameObject> dropdownSelected{this, "dropdownSelected"};
+  Part<GameObject> dropdownUnselected{this, "dropdownUnselected"};
+  Part<GameObject> lockSprite{this, "lockSprite"};
+  Part<GameObject> dropdownList{this, "dropdownList"};
+  Part<Grid> dropdownGrid{this, "dropdownGrid"};
+
+  std::vector<std::string> options;
+  std::vector<Ref<GameModeSettingEntry>> entries;
+  std::vector<int> lockingOptions;
+  int currentOption = 0, lockOption = 0;
+};

@@ -1,0 +1,45 @@
+#include "options/selectors/OptionSelectorKeybinding.h"
+
+#include "core/events/ApplicationEventManager.h"
+#include "core/settings/KeyBindingManager.h"
+#include "engine/input/Input.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+void OptionSelectorKeybinding::Created() { rebindButton->onClick.Add(this, &OptionSelectorKeybinding::OnRebind); }
+void OptionSelectorKeybinding::Init(const std::string& optionName, KeyCode key) {
+  optionLabel->SetText(optionName);
+  Show(key);
+}
+void OptionSelectorKeybinding::Show(KeyCode key) {
+  value = key;
+  keyLabel->SetText(KeyBindingManager::GetPrintableString(key));
+}
+
+void OptionSelectorKeybinding::OnRebind(GameObject* /*button*/) {
+  onSelected.Raise(this);
+  ActivateKeyListener();
+}
+void OptionSelectorKeybinding::ActivateKeyListener() {
+  ApplicationEventManager::OmitKeyPresses();
+  isListeningForKeys = true;
+  PlayTweenHelper::PlayTweenGroup(playTween, selectedTweenGroup, false);
+}
+void OptionSelectorKeybinding::DeactivateKeyListener() {
+  if (!isListeningForKeys) return;
+  ApplicationEventManager::AllowKeyPresses();
+  isListeningForKeys = false;
+  PlayTweenHelper::PlayTweenGroup(playTween, selectedTweenGroup, PlayTween::Direction::Reverse, false);
+}
+
+// Takes the key away from all others: Escape would also go back.
+void OptionSelectorKeybinding::Update() {
+  if (!isListeningForKeys) return;
+  const auto& keys = KeyBindingManager::AllKeys();
+  const auto released = std::find_if(keys.begin(), keys.end(), Input::Take);
+  if (released != keys.end()) TryBindKey(*released);
+}
+void OptionSelectorKeybinding::TryBindKey(KeyCode key) {
+  DeactivateKeyListener();
+  if (key != KeyCode::None) clearDuplicates.Raise(key);
+  Show(key);
+}

@@ -1,0 +1,29 @@
+#include "options/sound/AudioOption.h"
+
+#include "options/OptionsLogic.h"
+#include "options/selectors/OptionSettings.h"
+#include "options/sound/MusicCommand.h"
+
+using OptionsLogic::Options;
+
+void AudioOption::Init() {
+  OptionSettings::CreateMusicOption(*musicOption);
+  musicVolumeOption->Init(Options().musicVolume);
+  soundFXVolumeOption->Init(Options().soundEffectsVolume);
+  commentaryVolumeOption->Init(Options().commentaryVolume);
+  Options().musicVolume.onChange.Add(this, &AudioOption::OnMusicVolume);
+  Options().musicEnabled.onChange.Add(this, &AudioOption::OnMusicEnabled);
+}
+void AudioOption::OnMusicVolume() {
+  MusicCommand* music = MusicCommand::Instance();
+  if (music && Options().musicEnabled.Get()) {
+    music->SetVolume(Options().musicVolume.Get() * Options().masterVolume.Get());
+  }
+}
+void AudioOption::OnMusicEnabled() {
+  const bool isOn = Options().musicEnabled.Get();
+  if (isOn && Options().musicVolume.Get() <= 0) Options().musicVolume.Set(1);
+  MusicCommand* music = MusicCommand::Instance();
+  if (!music) return;
+  isOn ? music->PlayMusic(MusicCommand::MusicMode::UI) : music->EndMusic();
+}

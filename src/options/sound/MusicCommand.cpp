@@ -1,0 +1,72 @@
+#include "options/sound/MusicCommand.h"
+
+#include "core/app/JexSceneManager.h"
+#include "engine/sound/SoundSource.h"
+#include "options/OptionsLogic.h"
+
+static constexpr double fadeTime = 4;  // seconds, each way
+
+static float ChosenVolume() {
+  const auto& options = OptionsLogic::Options();
+  return options.musicVolume.Get() * options.masterVolume.Get();
+}
+
+MusicCommand* MusicCommand::Create() {
+  if (!*instance) *instance = TypedBaseCommand::Create(nullptr);
+  return *instance;
+}
+void MusicCommand::Created() {
+  audioSource = gameObject->Add<SoundSource>();
+  audioSource->SetLooping(true);
+}
+void MusicCommand::Started() { StartRoutine(Begin()); }
+Routine MusicCommand::Begin() {
+  do {
+    co_await NextFrame();  // the title is seen before its music is read
+  } while (JexSceneManager::IsLevelLoading());
+  if (!IsPlaying()) PlayMusic(MusicMode::UI);
+}
+
+void MusicCommand::SetMusicMode(MusicMode mode) {
+  if (mode == MusicMode::None || mode == loaded) return;
+  audioSource->SetClip(SoundClip::Load(mode == MusicMode::UI ? "Sound/tournamentLoop" : "Sound/DrivingRangeMusicLoop"));
+  loaded = mode;
+}
+void MusicCommand::PlayMusic(MusicMode mode) {
+  if (fadeTo != MusicMode::None) return;
+  SetMusicMode(mode);
+  if (!OptionsLogic::Options().musicEnabled.Get()) return;
+  if (!IsPlaying() || IsProcessingFadeOut()) {
+    EndMusic();
+    audioSource->SetVolume(0);
+    audioSource->FadeTo(ChosenVolume(), fadeTime);
+  } else {
+    audioSource->SetVolume(ChosenVolume());
+  }
+  audioSource->Play();
+}
+
+void MusicCommand::StopMusic() { StartFadeOut(); }
+void MusicCommand::StopAndFadeMusic(MusicMode next) {
+  fadeTo = next;
+  StartFadeOut();
+}
+void MusicCommand::StartFadeOut() {
+  if (fadeOut) fadeOut->Stop();
+  fadeOut = StartRoutine(FadeOut());
+}
+Routine MusicCommand::FadeOut() {
+  audioSource->FadeTo(0, fadeTime);
+  co_await Seconds(fadeTime);
+  const MusicMode next = fadeTo;
+  EndMusic();
+  if (next != MusicMode::None) PlayMusic(next);
+}
+void MusicCommand::EndMusic() {
+  if (fadeOut) fadeOut->Stop();
+  fadeTo = MusicMode::None;  // otherwise nothing would play from now on
+  audioSource->Stop();
+}
+
+void MusicCommand::SetVolume(float volume) { audioSource->SetVolume(volume); }
+bool MusicCommand::IsPlaying() const { return audioSource->IsPlaying(); }

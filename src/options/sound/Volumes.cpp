@@ -1,0 +1,17 @@
+#include "options/sound/Volumes.h"
+
+#include "options/OptionsLogic.h"
+
+namespace SoundLogic {
+static float Scaled(const FloatOption& volume) { return volume.Get() * OptionsLogic::Options().masterVolume.Get(); }
+
+float SFXVolume() { return Scaled(OptionsLogic::Options().soundEffectsVolume); }
+
+float CommentaryVolume() { return Scaled(OptionsLogic::Options().commentaryVolume); }
+
+void PlayOneShot(SoundSource* source, const Ref<SoundClip>& clip, float volumeModifier) {
+  source->SetVolume(SFXVolume() * volumeModifier);
+  source->PlayOnce(clip);
+}
+
+}  // namespace SoundLogic

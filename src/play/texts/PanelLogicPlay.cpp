@@ -1,0 +1,141 @@
+#include "play/texts/PanelLogicPlay.h"
+
+#include <cmath>
+#include <map>
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "net/transport/ClientSession.h"
+#include "play/game/GameSession.h"
+#include "play/world/CourseDifficulties.h"
+#include "play/world/SurfaceDef.h"
+#include "services/ErrorTrackingManager.h"
+
+namespace PanelLogic {
+static ProcessWide<bool> perfectShotDisplayActive;
+bool PerfectShotActive() { return *perfectShotDisplayActive; }
+void SetPerfectShotActive(bool active) { *perfectShotDisplayActive = active; }
+
+static int ParOf(const HoleSession& hole) { return hole.holeDef ? hole.holeDef->holeData.par : 0; }
+
+int GetOverUnderScore() {
+  const auto& game = ClientSession::Instance().activeGameSession;
+  return game && game->activePlayerGameSession ? GetOverUnderScore(*game->activePlayerGameSession) : 0;
+}
+int GetOverUnderScore(const PlayerGameSession& playerGameSession) {
+  const auto& game = ClientSession::Instance().activeGameSession;
+  const auto& played = playerGameSession.holeSessions;
+  int sum = 0;
+  for (std::size_t i = 0; game && i < std::min(played.size(), game->holeSessions.size()); ++i) {
+    if (!played[i].isComplete) break;
+    sum += played[i].score - ParOf(*game->holeSessions[i]);
+  }
+  return sum;
+}
+std::string ConvertOverUnderScore(int parScore) {
+  if (parScore == 0) return "E";
+  return (parScore > 0 ? "+" : "") + std::to_string(parScore);
+}
+
+std::string ConvertShotNumber(int score, int par) {
+  using namespace StringTable;
+  if (score == par + 1) return ToUpper(GetExpandedString("Game.ForBogey"));
+  if (score == par - 1) return ToUpper(GetExpandedString("Game.ForBirdie"));
+  if (score == par) return ToUpper(GetExpandedString("Game.ForPar"));
+  static constexpr std::array<const char*, 3> ordinals{"Game.First", "Game.Second", "Game.Third"};
+  const char* ordinal = score >= 1 && score <= 3 ? ordinals[std::size_t(score - 1)] : "Game.NTh";
+  return ToUpper(GetFormattedString("Game.Shot", GetFormattedString(ordinal, std::to_string(score))));
+}
+
+std::string GetSkillChallengeScoreString(int score) { return ToText(float(score) / 100, "F2"); }
+std::string GetSkillChallengePenaltyString(int penalty) {
+  return penalty < 1 ? "" : "+" + std::to_string(penalty / 100);
+}
+std::string GetScoreString(GameType gameType, int score) {
+  const bool isMeasured = gameType == GameType::SkillChallenge || gameType == GameType::Facebook;
+  return isMeasured ? GetSkillChallengeScoreString(score) : std::to_string(score);
+}
+
+std::string PlacementSuffix(int placement) {
+  const int lastTwo = placement % 100;
+  if (lastTwo >= 10 && lastTwo <= 13) return "th";
+  switch (placement % 10) {
+    case 1: return "st";
+    case 2: return "nd";
+    case 3: return "rd";
+    default: return "th";
+  }
+}
+
+float ExperienceProgress() {
+  const auto& player = ClientSession::Instance().activePlayer;
+  if (!player) return -1;
+  const int needed = player->experienceRequiredNextLevel - player->experienceRequiredThisLevel;
+  if (needed == 0) return 0;
+  return float(player->experience - player->experienceRequiredThisLevel) / float(needed);
+}
+
+std::string FindDepthRange(int depth, int increment, int max) {
+  const int lower = depth / increment * increment;
+  if (lower > max) return {};
+  return std::to_string(lower) + "-" + std::to_string(lower + increment) + "% LIE";
+}
+
+static std::string DepthText(const std::string& surfaceClass, float depth) {
+  static constexpr std::array<std::string_view, 8> deep{"Rough",  "MediumRough", "HeavyRough", "Sand",
+                                                        "Bunker", "ComplexSand", "Weeds",      "Fescue"};
+  static constexpr std::array<std::string_view, 3> soft{"Mud", "Mulch", "Dirt"};
+  if (std::ranges::find(soft, surfaceClass) != soft.end()) return "15-20% LIE";
+  if (std::ranges::find(deep, surfaceClass) == deep.end()) return {};
+  const int rounded = int(std::lrint(depth));  // halves go to the even neighbour
+  if (rounded <= 5) return "2-5% LIE";
+  return rounded <= 30 ? FindDepthRange(rounded, 5, 30) : FindDepthRange(rounded, 10, 100);
+}
+
+std::string LieMessage() {
+  const auto& game = ClientSession::Instance().activeGameSession;
+  const auto player = game ? game->activePlayerGameSession : nullptr;
+  if (!player || !player->shotParameters) return {};
+  if (SurfaceDefRepository::All().empty()) {
+    ErrorTrackingManager::LeaveBreadcrumb("PanelLogic - No SurfaceDefRepository instance");
+  }
+  const auto surface = SurfaceDefRepository::Find(player->shotParameters->startSurfaceId);
+  if (!surface || surface->surfaceGameParams.lieLabel.empty()) return {};
+  const std::string lie = ToUpper(surface->surfaceGameParams.lieLabel);
+  const std::string depth =
+      DepthText(surface->surfaceGameParams.surfaceClass, player->shotParameters->startSurfaceDepth);
+  return depth.empty() ? lie : lie + " | " + depth;
+}
+
+static std::string NameOfGreenSpeed(float speed) {
+  if (speed <= 3.5F) return "UltraSlow";
+  if (speed >= 50) return "InsanelyFast";
+  std::map<float, std::string> names;  // the first name of a speed counts
+  bool hasVerySlow = false;
+  for (const auto& known : CourseDifficulties::Instance().greenSpeeds) {
+    names.emplace(known.speed, known.id);
+    hasVerySlow |= known.id == "VerySlow";
+  }
+  if (!hasVerySlow) names[5.6F] = "VerySlow";
+  const auto isNearer = [speed](const auto& one, const auto& other) {
+    return std::abs(one.first - speed) < std::abs(other.first - speed);
+  };
+  return std::ranges::min_element(names, isNearer)->second;  // the slower one of two
+}
+std::string ConvertGreenSpeedToString(float speed, bool includeValueInString) {
+  const std::string name = StringTable::GetExpandedString("greenSpeed" + NameOfGreenSpeed(speed));
+  if (!includeValueInString) return name;
+  return Format("{0} {1:F1}", {name, std::round(double(speed) * 100) / 100});
+}
+
+std::string GetTeeColor(std::string_view teeId) {
+  if (const auto& game = ClientSession::Instance().activeGameSession) {
+    for (const TeeNode& tee : game->teeNodes) {
+      if (tee.id == teeId && !tee.color.empty()) return tee.color;
+    }
+  }
+  return "0xffffffff";
+}
+
+}  // namespace PanelLogic

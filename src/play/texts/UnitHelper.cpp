@@ -1,0 +1,108 @@
+#include "play/texts/UnitHelper.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/ZuzuStrings.h"
+#include "core/util/MathHelper.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+
+using OptionsLogic::UsesStandardMeasurement;
+
+namespace UnitHelper {
+namespace {
+struct Distance {
+  float value;
+  DistanceUnit unit;
+};
+bool IsPutting() {
+  return GameLogic::HasGameSession() && GameLogic::DistanceIsInFeet() &&
+         SessionLogic::ActiveGameSession()->activePlayerGameSession->shotParameters->swingType == SwingType::Putt;
+}
+
+Distance Shown(float feet, bool forceFeet) {
+  if (UsesStandardMeasurement()) {
+    if (forceFeet || IsPutting()) return {feet, DistanceUnit::FT};
+    const float yards = FeetToYards(feet);
+    return {yards, yards > 1 ? DistanceUnit::YDS : DistanceUnit::YD};
+  }
+  const float meters = FeetToMeters(feet);
+  if (meters < 1 && meters != 0) return {FeetToCentimeters(feet), DistanceUnit::CM};
+  return {meters, DistanceUnit::METER};
+}
+std::string WholeInches(float feet) { return std::to_string(int(feet * 12)); }
+bool ShowsInches(float distanceToPin, float feet) {
+  return UsesStandardMeasurement() && distanceToPin <= 200 && feet < 2;
+}
+}  // namespace
+
+std::string GetUnitsFromFeet(float feet, bool forceFeet) {
+  return StringTable::GetString("unit." + NameOf(Shown(feet, forceFeet).unit));
+}
+std::string GetUnitsFromFeetLongname(float feet, bool forceFeet) {
+  return StringTable::GetString("unit." + NameOf(Shown(feet, forceFeet).unit) + ".longName");
+}
+std::string GetDistanceFromFeet(float feet, bool forceFeet, std::string_view format) {
+  return ToText(Shown(feet, forceFeet).value, format);
+}
+std::string GetDistanceFromYards(float yards, bool forceFeet, std::string_view format) {
+  return GetDistanceFromFeet(YardsToFeet(yards), forceFeet, format);
+}
+std::string GetRoundedDistanceFromFeet(float feet, bool forceFeet) {
+  return std::to_string(MathHelper::RoundToTheRightInt(Shown(feet, forceFeet).value));
+}
+std::string GetRoundedDistanceFromYards(float yards, bool forceFeet) {
+  return GetRoundedDistanceFromFeet(YardsToFeet(yards), forceFeet);
+}
+std::string GetDistanceAndUnitsFromFeet(float feet, bool forceFeet) {
+  return GetDistanceFromFeet(feet, forceFeet) + " " + GetUnitsFromFeet(feet, forceFeet);
+}
+std::string GetDistanceAndUnitsFromYards(float yards, bool forceFeet) {
+  return GetDistanceAndUnitsFromFeet(YardsToFeet(yards), forceFeet);
+}
+std::string GetRoundedDistanceAndUnitsFromFeet(float feet, bool forceFeet) {
+  return GetRoundedDistanceFromFeet(feet, forceFeet) + " " + GetUnitsFromFeet(feet, forceFeet);
+}
+std::string GetRoundedDistanceAndUnitsFromYards(float yards, bool forceFeet) {
+  return GetRoundedDistanceAndUnitsFromFeet(YardsToFeet(yards), forceFeet);
+}
+std::string GetMainDistanceUnit() { return UsesStandardMeasurement() ? ZuzuStrings::YDS() : ZuzuStrings::METER(); }
+
+std::string GetDistanceAvg(const std::string& yards) {
+  if (yards.empty()) return {};
+  const auto parts = Split(yards, "-");
+  if (parts.size() >= 2) {
+    const auto least = FromText<float>(parts[0]), most = FromText<float>(parts[1]);
+    if (least && most) {
+      return GetRoundedDistanceFromYards(*least) + "-" + GetRoundedDistanceFromYards(*most) + " " +
+             GetMainDistanceUnit();
+    }
+  }
+  if (const auto distance = FromText<float>(yards)) return GetRoundedDistanceAndUnitsFromYards(*distance);
+  return yards + " " + ZuzuStrings::YDS();
+}
+
+std::string GetSpeedUnit() { return StringTable::GetString(UsesStandardMeasurement() ? "unit.MPH" : "unit.KPH"); }
+static float ShownSpeed(float speed) { return UsesStandardMeasurement() ? speed : MilesToKilometers(speed); }
+std::string GetSpeedFromMPH(float speed) { return ToText(ShownSpeed(speed), "N2"); }
+int GetRoundedSpeedFromMPH(float speed) { return MathHelper::RoundToTheRightInt(ShownSpeed(speed)); }
+
+std::string GetElevationUnits(float feet) {
+  return UsesStandardMeasurement() ? ZuzuStrings::IN() : GetUnitsFromFeet(feet);
+}
+std::string GetElevationInPuttFromFeet(float feet) {
+  if (!UsesStandardMeasurement()) return GetDistanceFromFeet(feet, false, "N1");
+  if (!(feet > 0)) return "0";
+  return feet * 12 >= 10 ? WholeInches(feet) : ToText(feet * 12, "F1");
+}
+std::string GetElevationIPuttUnitFromFeet(float feet) { return GetElevationUnits(feet); }
+std::string GetElevationInSwingFromFeet(float distanceToPin, float feet) {
+  return ShowsInches(distanceToPin, feet) ? WholeInches(feet) : GetRoundedDistanceFromFeet(feet, true);
+}
+std::string GetElevationInSwingUnitFromFeet(float distanceToPin, float feet) {
+  if (!UsesStandardMeasurement()) return GetUnitsFromFeet(feet);
+  return ShowsInches(distanceToPin, feet) ? ZuzuStrings::IN() : ZuzuStrings::FT();
+}
+}  // namespace UnitHelper

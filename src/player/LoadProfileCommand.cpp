@@ -1,0 +1,71 @@
+#include "player/LoadProfileCommand.h"
+
+#include "account/LoginCommand.h"
+#include "clubs/CountryClubLevelUpCommand.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceManager.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "progression/LevelAndTierUpCommand.h"
+#include "services/AchievementManager.h"
+
+Routine LoadProfileCommand::RunInternal() {
+  const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
+  request->cancelOpenGames = cancelOpenGames;
+  request->includeInventory = includeInventory;
+  request->suppressEvents = suppressEvents;
+  request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
+  request->includeMultiPlayerResults =
+      includeMultiPlayerResults && MobileConfigRepository::Vars().enableHeadToHeadStats;
+
+  const auto runner =
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatingprofile"));
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    result = Result::Failed;
+    co_return;
+  }
+
+  // The notices still show the player as they were before.
+  const bool isFirst = !PlayerLogic::CurrentPlayer();
+  if (isFirst) PlayerLogic::HandleGetProfile(*request);
+  PlayerLogic::QueueMessages(*request);
+  const GetProfileResponse& profile = *request->response;
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->nextLevelCreditsAward = profile.nextLevelCreditAward;
+    player->nextLevelTierAward = profile.nextTierCreditAward;
+  }
+  if (profile.multiPlayerResultsTotals) {
+    PlayerLogic::UpdateUserStatData(profile.userId, *profile.multiPlayerResultsTotals);
+  }
+  if (showImmediateLevelUp) co_await ShowLevelUps();
+  if (!isFirst) PlayerLogic::HandleGetProfile(*request);
+  AchievementManager::ReportCareerEarning();
+}
+
+std::vector<DeepLinkPtr> LoadProfileCommand::GetLevelUpSequence() const {
+  if (gameObject->FindInParents<LoginCommand>()) return {};  // home tells
+  const ClientSession& session = ClientSession::Instance();
+  std::vector<DeepLinkPtr> notices;
+  if (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) {
+    notices.push_back(std::make_shared<LevelUpDeepLink>());
+  }
+  if (!session.newCountryClubLevelMessages.empty()) notices.push_back(std::make_shared<CountryClubLevelUpDeepLink>());
+  return notices;
+}
+
+Routine LoadProfileCommand::ShowLevelUps() {
+  for (const DeepLinkPtr& notice : GetLevelUpSequence()) {
+    if (std::dynamic_pointer_cast<LevelUpDeepLink>(notice)) {
+      const auto command = LevelAndTierUpCommand::Create(this);
+      command->levelUpTitle = StringTable::GetString("LevelUp");
+      co_await Call(command);
+    } else {
+      co_await Call(CountryClubLevelUpCommand::Create(this));
+    }
+  }
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/DeepLink.h"
+
+// Fetches the signed-in player's profile whenever balances, level or equipment may have changed, and shows the levels
+// that it tells of.
+class LoadProfileCommand final : public TypedBaseCommand<LoadProfileCommand> {
+ public:
+  enum class Result { Success, Failed };
+
+  bool suppressEvents = false, includeInventory = false, cancelOpenGames = false;
+  bool showImmediateLevelUp = true;  // otherwise the notices wait for a later screen
+  bool includeMultiPlayerResults = true;
+
+  Result result = Result::Success;
+
+  // The notices that wait, in their order. None while the player signs in.
+  std::vector<DeepLinkPtr> GetLevelUpSequence() const;
+
+ private:
+  Routine RunInternal() override;
+  Routine ShowLevelUps();
+};

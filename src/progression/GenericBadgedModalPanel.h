@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+class EarnedRewardsEntry;
+class MultipleRewardsEntry;
+class SoundSource;
+struct ItemInboxMessageAttachment;
+
+// Praise with a badge, whose rewards appear one by one before the player can go on.
+class GenericBadgedModalPanel final : public BasePanel {
+ public:
+  Part<GameObject> starBadge{this, "starBadge"};
+  Part<GameObject> ccBadge{this, "ccBadge"};
+  Part<Button> continueButton{this, "continueButton"};
+
+  void Init(const std::string& headerText, const std::string& messageText, GameObject* badge);
+  void SetButtonLabel(const std::string& text);
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(continueButton); }
+
+  // Coins and experience go to the player as they appear. `rewardNames` name items by their place.
+  Routine RevealPrizes(Ref<GameObject> multipleRewardsEntryTemplate, std::vector<ItemInboxMessageAttachment> rewards,
+                       std::vector<std::string> rewardNames, bool displayMessage);
+  void ClearPrizes();
+
+ private:
+  void AddEntry(const ItemInboxMessageAttachment& reward, const std::string* name);
+
+  Part<Label> header{this, "header"};
+  Part<Label> message{this, "message"};
+  Part<Label> continueButtonLabel{this, "continueButtonLabel"};
+  Part<GameObject> contentLocator{this, "contentLocator"};
+  Part<SoundSource> rewardSound{this, "rewardSound", Optional};
+  Ref<MultipleRewardsEntry> multipleRewardsEntry;
+  std::vector<Ref<EarnedRewardsEntry>> entries;
+};
+
+Ref<GenericBadgedModalPanel> CreateGenericBadgedModalPanel();

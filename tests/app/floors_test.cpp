@@ -1,0 +1,42 @@
+// The floors of the program: what may include what.
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+
+#include "Paths.h"
+
+namespace {
+std::string FloorOf(const std::string& path) { return path.substr(0, path.find('/')); }
+
+bool IsAmong(const std::string& floor, std::initializer_list<const char*> floors) {
+  return std::ranges::find(floors, floor) != floors.end();
+}
+
+bool MayInclude(const std::string& file, const std::string& header) {
+  const std::string from = FloorOf(file), to = FloorOf(header);
+  if (from == to || to == "engine") return true;
+  if (from == "engine" || to == "app") return false;
+  if (IsAmong(to, {"core", "ui", "services"})) return true;
+  if (IsAmong(from, {"core", "ui"})) return false;
+  const bool isFlow = header.ends_with("Command.h") || header.ends_with("Panel.h");
+  return !IsAmong(from, {"net", "data"}) || IsAmong(to, {"net", "data"}) || !isFlow;
+}
+
+TEST(Floors, NoFileIncludesWhatStandsAboveIt) {
+  const std::string start = "#include \"";
+  const auto root = sourceFolder / "src";
+  int includes = 0;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(root)) {
+    if (!IsAmong(entry.path().extension(), {".h", ".cpp"})) continue;
+    const std::string file = entry.path().lexically_relative(root);
+    std::ifstream text(entry.path());
+    for (std::string line; std::getline(text, line);) {
+      if (!line.starts_with(start)) continue;
+      const std::string header = line.substr(start.size(), line.find('"', start.size()) - start.size());
+      EXPECT_TRUE(MayInclude(file, header)) << file << " includes " << header;
+      ++includes;
+    }
+  }
+  EXPECT_GT(includes, 0);
+}
+}  // namespace
