@@ -53,9 +53,9 @@ bool PlayerHasExpiredDiscountClubs() {
 
 std::string ExpiredTimerFormat(TimeSpan left) {
   if (left.TotalSeconds() < 1) return "00:00";
-  if (left.TotalHours() > 48) return Format("{0}D {1:D2}H {2:D2}M", left.Days(), left.Hours(), left.Minutes());
-  if (left.TotalHours() < 1) return Format("{0:D2}:{1:D2}", left.Minutes(), left.Seconds());
-  return Format("{0:D2}:{1:D2}:{2:D2}", left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds());
+  if (left.TotalHours() > 48) return Format("{0}D {1:D2}H {2:D2}M", {left.Days(), left.Hours(), left.Minutes()});
+  if (left.TotalHours() < 1) return Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()});
+  return Format("{0:D2}:{1:D2}:{2:D2}", {left.Days() * 24 + left.Hours(), left.Minutes(), left.Seconds()});
 }
 
 std::shared_ptr<const ClubSetDef> GetClubSet(const ClubItem* club) {

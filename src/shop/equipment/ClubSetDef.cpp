@@ -3,7 +3,7 @@
 #include "engine/data/Text.h"
 
 namespace {
-struct ItemList {
+struct SetMembers {
   std::string& items;
   void Fields(XmlFields& f) { f.Attribute("Items", items); }
 };
@@ -12,7 +12,7 @@ struct ItemList {
 void ClubSetDef::Fields(XmlFields& f) {
   EquipmentDef::Fields(f);
   f.Element("inventoryDisplay", inventoryDisplay);
-  f.Element("itemList", ItemList{itemList});
+  f.Element("itemList", SetMembers{itemList});
   f.Attribute("clubClass", clubClass);
   f.Attribute("bundle", isBundle);
   f.Attribute("clubSetDistance", distance);
