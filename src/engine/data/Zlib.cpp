@@ -4,6 +4,7 @@
 #include <libdeflate.h>
 #include <memory>
 #include <new>
+#include <zlib.h>
 
 std::string Inflate(std::string_view data, std::size_t most) {
   const std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> decompressor(
@@ -20,6 +21,21 @@ std::string Inflate(std::string_view data, std::size_t most) {
         continue;
       default: throw InflateException("damaged or cut compressed data");
     }
+  }
+}
+
+std::string InflateUpTo(std::string_view data, std::size_t most) {
+  if (most == 0) return {};
+  try {
+    return Inflate(data, most);
+  } catch (const InflateException&) {
+    // The quick way can't stop in the middle of a stream, which is all that may be wrong with this one.
+    std::string bytes(most, '\0');
+    uLongf size = most;
+    const int result = uncompress(reinterpret_cast<Bytef*>(bytes.data()), &size,
+                                  reinterpret_cast<const Bytef*>(data.data()), data.size());
+    if (result != Z_BUF_ERROR || size < most) throw;
+    return bytes;
   }
 }
 

@@ -13,7 +13,7 @@ struct Ray {
 // before the panels. Positions on the screen are pixels from the lower left corner; their z is the distance in front.
 class Camera final : public Component {
  public:
-  enum class Clear { Color, DepthOnly, Nothing };
+  enum class Clear { Color, Sky, DepthOnly, Nothing };
   Clear clear = Clear::Color;
   Color background = colors::Black;
   float nearPlane = 0.3f, farPlane = 1000;
@@ -23,6 +23,9 @@ class Camera final : public Component {
   int depth = 0;                  // larger ones draw later
   std::uint32_t layers = ~0u;     // a bit for each layer that it shows
   Ref<RenderTarget> target;       // absent: the screen
+
+  // Whether a painted view hides what lies behind its scenery. It doesn't while the camera draws over another picture.
+  bool hasScenery = false;
 
   // What the lens does, where the values above don't say it.
   void SetProjection(const Matrix4& matrix) { ownProjection = matrix; }

@@ -11,6 +11,7 @@ class Light final : public Component {
   float strength = 1;
   float range = 10;           // of a lamp
   bool castsShadows = false;  // the sun's, with hard edges
+  std::optional<Color> ambient;  // a sun's own light from everywhere, in place of the world's
 
   void Enabled() override;
   void Disabled() override;

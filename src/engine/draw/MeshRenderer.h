@@ -5,8 +5,8 @@
 #include "engine/draw/Mesh.h"
 #include "engine/object/Component.h"
 
-// Shows a mesh at its object's place. Each part has the material of the same number; further ones draw the last part
-// again, and an empty one draws nothing.
+// Shows a mesh at its object's place. Each part has the material of the same number; further ones draw the parts
+// again from the first, and an empty one draws nothing.
 class MeshRenderer final : public Component {
  public:
   Ref<Mesh> mesh;

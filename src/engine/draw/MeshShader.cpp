@@ -1,5 +1,7 @@
 #include "engine/draw/MeshShader.h"
 
+#include "engine/files/Resources.h"
+
 static constexpr const char* vertexStart = R"(
 layout(location = 0) in vec3 cornerPosition;
 layout(location = 1) in vec3 cornerNormal;
@@ -17,10 +19,10 @@ out vec2 at;
 out vec4 color;
 out vec3 inShadow;
 )";
-static constexpr const char* vertexStill = "vec3 Move(vec3 corner, vec2 where, vec4 how) { return corner; }\n";
+static constexpr const char* vertexStill = "vec3 Move(vec3 corner, vec3 facing, vec2 where, vec4 how) { return corner; }\n";
 static constexpr const char* vertexEnd = R"(
 void main() {
-  vec4 place = toWorld * vec4(Move(cornerPosition, cornerAt, cornerColor), 1.0);
+  vec4 place = toWorld * vec4(Move(cornerPosition, cornerNormal, cornerAt, cornerColor), 1.0);
   position = place.xyz;
   normal = (normalToWorld * vec4(cornerNormal, 0.0)).xyz;
   at = cornerAt;
@@ -41,6 +43,8 @@ uniform sampler2D _MainTex;
 uniform vec4 _MainTex_ST;
 uniform sampler2DShadow shadowDepths;
 uniform float shadowStrength;
+uniform vec2 screenOrigin;
+uniform bool hasScenery;
 uniform vec4 ambient;
 uniform vec4 lightPlaces[4];  // a lamp's, or with w = 0 where the sun's light comes from
 uniform vec4 lightColors[4];  // with the range of a lamp
@@ -49,34 +53,55 @@ out vec4 result;
 
 vec4 MainTexture(vec2 where) { return texture(_MainTex, where * _MainTex_ST.xy + _MainTex_ST.zw); }
 
-// What reaches a point from all lights.
+// 1 in the sun, 0 in a shadow.
+float Sunlight() {
+  bool isCovered = all(greaterThan(inShadow, vec3(0.0))) && all(lessThan(inShadow.xy, vec2(1.0)));
+  if (shadowStrength == 0.0 || !isCovered) return 1.0;
+  return texture(shadowDepths, vec3(inShadow.xy, min(inShadow.z, 0.9999)));
+}
+
+// What reaches a point from all lights. Less of the light from everywhere comes from below.
 vec3 Light(vec3 place, vec3 facing) {
-  vec3 sum = ambient.rgb;
+  vec3 sum = ambient.rgb * (1.0 + 0.3 * min(facing.y, 0.0));
   for (int i = 0; i < 4; ++i) {
     vec3 way = lightPlaces[i].xyz - place * lightPlaces[i].w;
     float distance = length(way);
     if (distance == 0.0) continue;
     float reach = lightPlaces[i].w == 0.0 ? 1.0 : clamp(1.0 - distance / lightColors[i].w, 0.0, 1.0);
     float lit = max(dot(facing, way / distance), 0.0) * reach * reach;
-    bool shaded = i == 0 && shadowStrength > 0.0 && all(greaterThan(inShadow, vec3(0.0))) && all(lessThan(inShadow, vec3(1.0)));
-    if (shaded) lit *= 1.0 - shadowStrength * (1.0 - texture(shadowDepths, inShadow));
+    if (i == 0) lit *= Sunlight();
     sum += lightColors[i].rgb * lit;
   }
   return sum;
+}
+
+// The picture in its colour, in that light.
+vec4 Lit(Point point) {
+  vec4 own = Tinted(MainTexture(point.at), point.color * _Color);
+  return vec4(own.rgb * Light(point.position, point.normal), own.a);
 }
 )";
 static constexpr const char* fragmentEnd = R"(
 void main() {
   vec3 facing = normalize(gl_FrontFacing ? normal : -normal);
-  result = Surface(Point(at, color, position, facing));
+  vec2 onScreen = (gl_FragCoord.xy - screenOrigin) / screenSize;
+  Point point = Point(at, color, position, facing, onScreen, dot(position - cameraPosition, cameraForward));
+  result = Surface(point);
+#ifdef HIDES
+  if (Uncovered(point) < 0.5) discard;
+#endif
 }
 )";
+
+static std::string SceneryTest(const ShaderSource& source) {
+  return (source.hidesBehindScenery ? "#define HIDES\n" : "") + Resources::FindBytes("Shaders/Scenery").value();
+}
 
 static std::unique_ptr<Shader> Make(std::string_view name, const ShaderSource& source) {
   const std::string vertex = "#define CORNERS\n" + std::string(surfaceTools) + vertexStart +
                              (source.moves ? source.text : vertexStill) + vertexEnd;
-  return std::make_unique<Shader>("mesh " + std::string(name), vertex,
-                                  surfaceTools + std::string(fragmentStart) + source.text + fragmentEnd, source);
+  const std::string fragment = surfaceTools + (fragmentStart + SceneryTest(source)) + source.text + fragmentEnd;
+  return std::make_unique<Shader>("mesh " + std::string(name), vertex, fragment, source);
 }
 
 Shader& MeshShader(std::string_view name) {
@@ -88,6 +113,6 @@ Shader& MeshShader(std::string_view name) {
 
 Shader& ShadowShader() {
   static const std::unique_ptr<Shader> shader =
-      Make("shadow", {.text = "vec4 Surface(Point point) { return vec4(1.0); }\n"});
+      Make("shadow", {.text = "vec4 Surface(Point point) { return vec4(1.0); }\n", .hidesBehindScenery = false});
   return *shader;
 }

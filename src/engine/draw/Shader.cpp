@@ -8,8 +8,15 @@ struct Point {
   vec4 color;     // of the corner or the widget, not multiplied by its alpha
   vec3 position;  // in the world, or in the panel
   vec3 normal;
+  vec2 screen;  // 0 to 1, from the lower left corner of what the camera shows
+  float depth;  // in front of the camera, along its axis
 };
 uniform vec4 _Color;
+uniform vec3 cameraPosition, cameraForward;
+uniform vec2 screenSize;  // pixels
+uniform vec2 pixelSize;   // in the world: at the camera, and more for each unit of depth
+uniform float time;       // seconds of the game
+float PixelAt(vec3 place) { return pixelSize.x + pixelSize.y * max(dot(place - cameraPosition, cameraForward), 0.0); }
 vec4 Tinted(vec4 picture, vec4 color) { return picture * vec4(color.rgb * color.a, color.a); }
 )";
 
@@ -70,6 +77,8 @@ int Shader::Place(const char* uniform) {
 }
 void Shader::Set(const char* uniform, float value) { glUniform1f(Place(uniform), value); }
 void Shader::Set(const char* uniform, int value) { glUniform1i(Place(uniform), value); }
+void Shader::Set(const char* uniform, const Vector2& value) { glUniform2fv(Place(uniform), 1, &value[0]); }
+void Shader::Set(const char* uniform, const Vector3& value) { glUniform3fv(Place(uniform), 1, &value[0]); }
 void Shader::Set(const char* uniform, std::span<const Vector4> values) {
   glUniform4fv(Place(uniform), GLsizei(values.size()), &values[0][0]);
 }

@@ -18,6 +18,8 @@ class Shader final {
   bool Use();
   void Set(const char* uniform, float value);
   void Set(const char* uniform, int value);
+  void Set(const char* uniform, const Vector2& value);
+  void Set(const char* uniform, const Vector3& value);
   void Set(const char* uniform, const Vector4& value) { Set(uniform, std::span(&value, 1)); }
   void Set(const char* uniform, std::span<const Vector4> values);
   void Set(const char* uniform, const Matrix4& value);

@@ -36,6 +36,8 @@ static void ReadSetting(std::istream& line, ShaderSource& source, std::string_vi
       source.testsDepth = source.writesDepth = false;
     } else if (what == "color" && how == "none") {
       source.writesColor = false;
+    } else if (what == "scenery" && how == "ignore") {
+      source.hidesBehindScenery = false;
     } else if (what == "sides" && how == "both") {
       source.showsBothSides = true;
     } else {

@@ -15,6 +15,7 @@ struct ShaderSource {
   bool testsDepth = true, writesDepth = true, writesColor = true;
   bool showsBothSides = false;
   bool moves = false;  // it moves the corners of meshes
+  bool hidesBehindScenery = true;
   struct Value {
     std::string name;
     Vector4 value;

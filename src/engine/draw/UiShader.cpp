@@ -89,6 +89,9 @@ vec4 Picture(int number, vec2 at, vec2 dx, vec2 dy) {
 vec2 pictureDx, pictureDy;
 vec4 MainTexture(vec2 at) { return Picture(what.y, at, pictureDx, pictureDy); }
 vec3 Light(vec3 position, vec3 normal) { return vec3(1.0); }
+float Sunlight() { return 1.0; }
+float Uncovered(Point point) { return 1.0; }
+vec4 Lit(Point point) { return Tinted(MainTexture(point.at), point.color * _Color); }
 )";
 
 static constexpr const char* widgetFragmentEnd = R"(
@@ -162,7 +165,7 @@ void main() {
     } else {
       float distance = what.x == 1 ? EllipseDistance(place, halfSize) : BoxDistance(place, halfSize, corner);
       vec2 inside = clamp(at, min(partOfPicture.xy, partOfPicture.zw), max(partOfPicture.xy, partOfPicture.zw));
-      color = Surface(Point(inside, tint, vec3(panel, 0.0), vec3(0.0, 0.0, -1.0)));
+      color = Surface(Point(inside, tint, vec3(panel, 0.0), vec3(0.0, 0.0, -1.0), vec2(0.0), 0.0));
       if (look.x > 0.0) {
         float onLine = colorLine.a * (1.0 - Covered((distance + look.x) * scale));
         color = color * (1.0 - onLine) + vec4(colorLine.rgb, 1.0) * onLine;

@@ -3,8 +3,11 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
+#include "engine/draw/ShaderSource.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/object/GameObject.h"
+#include "engine/object/ProcessWide.h"
+#include "engine/scene/Shapes.h"
 
 // A box can't be seen when all its corners lie beyond one edge of the screen.
 bool IsInView(const Matrix4& worldToScreen, const Bounds& bounds) {
@@ -25,8 +28,26 @@ static bool Shows(const Camera& camera, const Component& component) {
   return camera.layers >> (component.gameObject->layer & 31) & 1;
 }
 
+// Where a shader moves the corners, the mesh doesn't say how far it reaches.
+static bool IsMovedByShader(const MeshRenderer& renderer) {
+  return std::ranges::any_of(renderer.materials, [](const Material* material) {
+    const ShaderSource* source = material ? ShaderSource::Find(material->Shader()) : nullptr;
+    return source && source->moves;
+  });
+}
+
+// A ball around the camera, before everything else.
+static WorldItem SkyOf(const Camera& camera) {
+  static ProcessWide<Ref<Mesh>> ball;
+  if (!*ball) *ball = New<Mesh>(Shapes::Sphere());
+  Matrix4 toWorld(camera.farPlane);
+  toWorld[3] = Vector4(camera.gameObject->transform.Position(), 1);
+  return {.mesh = *ball, .material = WorldParts::Now().sky, .toWorld = toWorld, .queue = std::numeric_limits<int>::min()};
+}
+
 std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScreen) {
   std::vector<WorldItem> items;
+  if (camera.clear == Camera::Clear::Sky && WorldParts::Now().sky) items.push_back(SkyOf(camera));
   const Matrix4 toCamera = camera.WorldToCamera();
   const auto add = [&](WorldItem item, const Vector3& center) {
     if (!item.material) return;
@@ -39,9 +60,9 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     if (!renderer->mesh || !Shows(camera, *renderer)) continue;
     const Bounds bounds = renderer->WorldExtent();
     const std::size_t parts = renderer->mesh->Data().parts.size();
-    if (parts == 0 || !IsInView(worldToScreen, bounds)) continue;
+    if (parts == 0 || !(IsInView(worldToScreen, bounds) || IsMovedByShader(*renderer))) continue;
     for (std::size_t i = 0; i < renderer->materials.size(); ++i) {
-      add({renderer->mesh, renderer->materials[i], std::min(i, parts - 1), renderer->gameObject->transform.ToWorld(),
+      add({renderer->mesh, renderer->materials[i], i % parts, renderer->gameObject->transform.ToWorld(),
            renderer->receivesShadows},
           bounds.Center());
     }

@@ -10,6 +10,7 @@
 #include "engine/draw/ShadowMap.h"
 #include "engine/draw/SmoothBuffer.h"
 #include "engine/draw/WorldItems.h"
+#include "engine/object/Clock.h"
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
 
@@ -60,7 +61,8 @@ struct Lights {
 
   explicit Lights(const Light* sun) {
     const WorldParts& parts = WorldParts::Now();
-    ambient = {parts.ambient.r, parts.ambient.g, parts.ambient.b, 1};
+    const Color around = sun ? sun->ambient.value_or(parts.ambient) : parts.ambient;
+    ambient = {around.r, around.g, around.b, 1};
     std::size_t count = 0;
     const auto add = [&](const Light& light) {
       if (count == MeshLightCount) return;
@@ -95,11 +97,25 @@ void Clear(const Camera& camera, const Rect& pixels) {
   glDepthMask(GL_TRUE);
   const Color& color = camera.background;
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
-  glClear(camera.clear == Camera::Clear::Color ? GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT : GL_DEPTH_BUFFER_BIT);
+  glClear(camera.clear == Camera::Clear::DepthOnly ? GL_DEPTH_BUFFER_BIT : GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
   glDisable(GL_SCISSOR_TEST);
 }
 
-void DrawMeshes(const Camera& camera, const Light* sun, const ShadowMap* shadows) {
+void SetCamera(Shader& shader, const Camera& camera, const Rect& pixels) {
+  const Transform& eye = camera.gameObject->transform;
+  const Matrix4 lens = camera.Projection();
+  const float pixel = 2 / (lens[1][1] * pixels.Height());
+  const bool isOrthographic = lens[3][3] != 0;
+  shader.Set("cameraPosition", eye.Position());
+  shader.Set("cameraForward", eye.Forward());
+  shader.Set("screenOrigin", pixels.min);
+  shader.Set("screenSize", pixels.Size());
+  shader.Set("pixelSize", isOrthographic ? Vector2(pixel, 0) : Vector2(0, pixel));
+  shader.Set("time", float(Clock::Time()));
+  shader.Set("hasScenery", int(camera.hasScenery && camera.clear == Camera::Clear::Color));
+}
+
+void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, const ShadowMap* shadows) {
   const Matrix4 worldToScreen = camera.Projection() * camera.WorldToCamera();
   const Lights lights(sun);
   glActiveTexture(GL_TEXTURE0);
@@ -110,6 +126,7 @@ void DrawMeshes(const Camera& camera, const Light* sun, const ShadowMap* shadows
     if (std::exchange(inUse, &shader) != &shader) {
       shader.Use();
       shader.Set("worldToScreen", worldToScreen);
+      SetCamera(shader, camera, pixels);
       shader.Set("lightPlaces", lights.places);
       shader.Set("lightColors", lights.colors);
       shader.Set("ambient", lights.ambient);
@@ -157,7 +174,7 @@ void DrawWorldWith(const std::vector<Camera*>& cameras) {
       const Rect pixels{glm::round(camera->viewport.min * size), glm::round(camera->viewport.max * size)};
       glViewport(int(pixels.min.x), int(pixels.min.y), int(pixels.Width()), int(pixels.Height()));
       Clear(*camera, pixels);
-      DrawMeshes(*camera, sun, shadows);
+      DrawMeshes(*camera, pixels, sun, shadows);
     }
     RestoreState();
     buffer.CopyInto(target);

@@ -1,24 +1,119 @@
 #pragma once
-#include <algorithm>
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
-// A hole as its own file defines it.
+#include "engine/data/Enumeration.h"
+#include "play/world/CoverageDef.h"
+
+struct TeeDef {
+  std::string id, name, color, surfaceId;  // its place is the position of the same id
+  std::int32_t distance = 0;               // yards to the green
+  float startSurfaceDepth = 0;
+  std::string coverageId, zoomCoverageId;  // the view of the tee shot, and that of where it lands
+  float zoomArcFix = 0;                    // 0 to 1: corrects the start of the aim arc in the second one
+  float avatarScale = 1;                   // in the first one
+  void Fields(XmlFields& f);
+};
+
+// A hole as its own file defines it. Positions are the server's: feet, with z up.
 struct HoleDef {
+  static constexpr const char* XmlName = "hole";
+
+  struct HoleInfo {
+    std::string assetUrl, holeInfoImageId, holeInfoMapId, holeInfoGreenMapId;
+    void Fields(XmlFields& f);
+  };
+  struct Midline {
+    std::vector<Vector2> coords;  // between tee and green, without the two
+    void Fields(XmlFields& f);
+    static std::string EncodeCoords(const std::vector<Vector2>& points);             // "10.5,20|30,40.25"
+    static std::optional<std::vector<Vector2>> DecodeCoords(const std::string& text);  // absent: unreadable
+  };
+  struct Sun {
+    std::int32_t direction = 0;  // the heading of its light, in degrees
+    void Fields(XmlFields& f);
+  };
   struct HoleData {
-    std::int32_t par = 0;
+    std::int32_t par = 0, holeNum = 0, handicap = 0;
+    std::string flagId, description;
+    std::vector<TeeDef> teeDefs;
+    std::optional<HoleInfo> holeInfo;
+    Midline midline;
+    Sun sun;
+    void Fields(XmlFields& f);
+  };
+  struct Target {
+    std::string id, def;  // `def` names a TargetDef
+    Vector3 position{0}, rotation{0};
+    void Fields(XmlFields& f);
+    Vector3 GetEnginePosition() const;
+    Vector3 GetEngineRotation() const { return rotation; }  // degrees
+  };
+  struct PhysicsParameters {
+    bool enableFloatingSwing = false;  // the tee keeps its own height, above the ground
+    bool enableFloatingPins = false, enableMultiplePins = false;
+    void Fields(XmlFields& f);
+  };
+  struct Club {
+    std::string defaultClubCondition;  // in place of that of the surface
+    std::int32_t distanceOffset = 0;   // yards more, when a challenge chooses the club
+    void Fields(XmlFields& f);
+  };
+  struct Suspense {
+    std::int32_t distance = 0;  // feet from the pin
+    void Fields(XmlFields& f);
+  };
+  struct FileLink {
+    std::string url;
+    void Fields(XmlFields& f);
+  };
+  struct LayerDef {
+    NESTED_ENUM(Id, Terrain, GreenTerrain, Surface, Satellite, Collision)
+    NESTED_ENUM_TEXTS(Id, {Id::Terrain, "terrain"}, {Id::GreenTerrain, "greenTerrain"}, {Id::Surface, "surface"},
+                      {Id::Satellite, "satellite"}, {Id::Collision, "collision"})
+
+    Id id = Id::Terrain;
+    std::string clientUrl;
+    bool excludeZero = false;  // code 1, not 0, stands for the height 0
+    float feetPerPixel = 0, heightInFeet = 0;
+    std::int32_t greenXPos = 0, greenYPos = 0, greenWidth = 0, greenHeight = 0;  // pixels of the terrain
+    void Fields(XmlFields& f);
   };
   struct CollisionResponse {
     std::int32_t id = 0;  // as the ball's way names it
     std::string audio;    // empty: silent
+    void Fields(XmlFields& f);
+  };
+  struct RenderObjectPosition {
+    std::string id;  // of a tee, a pin or another thing
+    Vector3 position{0};
+    void Fields(XmlFields& f);
+    Vector3 EnginePosition() const;
   };
 
   HoleData holeData;
+  std::vector<Target> targets;
+  PhysicsParameters physics;
+  std::optional<Club> club;
+  std::optional<Suspense> suspense;
+  FileLink appendHoleXml;                  // its sounds and maps
+  std::optional<FileLink> coverageDefXml;  // its views, in place of those below
+  std::vector<LayerDef> layerDefs;
   std::vector<CollisionResponse> collisionResponses;
+  std::vector<RenderObjectPosition> renderObjectPositions;
+  std::vector<CoverageDef> coverageDefs;
+  void Fields(XmlFields& f);
 
-  const CollisionResponse* FindCollisionResponse(std::int32_t id) const {
-    const auto found = std::ranges::find(collisionResponses, id, &CollisionResponse::id);
-    return found == collisionResponses.end() ? nullptr : &*found;
-  }
+  // The first in the file, or nothing.
+  const LayerDef* FindLayer(LayerDef::Id id) const;
+  const TeeDef* FindTeeDef(std::string_view id) const;
+  const Target* FindTarget(std::string_view id) const;
+  const RenderObjectPosition* FindRenderObjectPosition(std::string_view id) const;
+  const CollisionResponse* FindCollisionResponse(std::int32_t id) const;
+  Vector3 FindVelmoraTargetPosition(std::string_view id) const;  // zero when there is none
+
+  const RenderObjectPosition& GetRenderObjectPosition(std::string_view id) const;  // throws when there is none
+  std::vector<Vector2> GetMidlinePoints(std::string_view teeId, std::string_view pinId) const;  // from tee to pin
 };

@@ -4,6 +4,8 @@
 #include "play/world/CourseData.h"
 #include "play/world/HoleDef.h"
 
+struct CoverageIncludeDef;
+
 // The tee of a hole that decides a tie.
 struct TieBreakInfo {
   std::string teeId;
@@ -28,6 +30,7 @@ struct HoleSession {
 
   // Filled while the game is played
   std::shared_ptr<const HoleDef> holeDef;
+  std::shared_ptr<const CoverageIncludeDef> coverageIncludeDef;
   bool isComplete = false;
 
   void Fields(XmlFields& f);

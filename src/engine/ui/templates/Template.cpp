@@ -1,6 +1,7 @@
 #include "engine/ui/templates/Template.h"
 
 #include "engine/object/ProcessWide.h"
+#include "engine/scene/WorldTemplate.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/templates/TemplateBuilder.h"
 
@@ -26,5 +27,6 @@ Ref<GameObject> Template::Open(const std::string& name, GameObject* parent, floa
 
 Ref<GameObject> Template::Copy(const GameObject* original, GameObject* parent) {
   if (!original->templateNode) throw std::logic_error(original->name + " wasn't made from a template");
+  if (WorldTemplate::Describes(*original->templateNode)) return WorldTemplate::Build(original->templateNode, parent);
   return TemplateBuilder::Build(original->templateNode, parent);
 }

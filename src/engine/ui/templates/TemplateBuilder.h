@@ -6,11 +6,19 @@
 #include "engine/ui/templates/Attributes.h"
 #include "engine/ui/templates/TemplateFile.h"
 
+class ParticleSystem;
+
 // Makes objects from the elements of a template.
 class TemplateBuilder {
  public:
   using Tree = std::shared_ptr<const TemplateNode>;
   static Ref<GameObject> Build(const Tree& tree, GameObject* parent);
+
+  // What objects of the world can have, too.
+  static void AddTween(const TemplateNode& node, GameObject* object);
+  static void AddSound(const TemplateNode& node, GameObject* object);
+  static void AddAnimation(const TemplateNode& node, GameObject* object);
+  static void ReadParticles(Attributes& read, ParticleSystem& system);
 
  private:
   // What an element gets from those around it.
@@ -34,11 +42,8 @@ class TemplateBuilder {
   static void AddScrollView(Attributes& read, GameObject* object, Around& inside);
   static void AddPanel(Attributes& read, GameObject* object);
   static void AddControl(Attributes& read, GameObject* object);
-  static void AddTween(const TemplateNode& node, GameObject* object);
 
   static Widget* AddParticles(Attributes& read, GameObject* object);
-  static void AddSound(const TemplateNode& node, GameObject* object);
-  static void AddAnimation(const TemplateNode& node, GameObject* object);
 
   const Tree tree;
   GameObject* root = nullptr;

@@ -18,9 +18,7 @@ static Range ReadRange(const std::vector<float>& numbers, const Range& missing) 
   return numbers.empty() ? missing : Range(numbers.front(), numbers.back());
 }
 
-Widget* TemplateBuilder::AddParticles(Attributes& read, GameObject* object) {
-  object->AddPrepared<ParticleSystem>([&](ParticleSystem& system) {
-    system.onPanel = true;
+void TemplateBuilder::ReadParticles(Attributes& read, ParticleSystem& system) {
     system.playOnStart = read.Flag("plays", true);
     system.loops = read.Flag("repeat", true);
     system.duration = read.Number("time", 1);
@@ -32,15 +30,22 @@ Widget* TemplateBuilder::AddParticles(Attributes& read, GameObject* object) {
     system.spin = ReadRange(read.Numbers("spin"), 0);
     system.spread = read.Number("spread", 180);
     system.radius = read.Units("radius");
-    system.pull = Vector3(read.Pair("pull", {0, 0}), 0);
     system.startColor = read.FindColor("color").value_or(colors::White);
+    system.endColor = read.FindColor("endColor").value_or(system.endColor);
     system.endSize = read.Number("endSize", 1);
     if (!read.Has("picture")) return;
-    system.material = New<Material>();
+    system.material = New<Material>(system.onPanel ? "" : "Particles");
     const auto file = Resources::FindBytes(read.Text("picture"), Resources::Kind::Picture);
     Picture picture = file ? Picture::Decode(*file) : Picture();
     if (picture.IsEmpty()) return read.ReportUnreadable("picture", read.Text("picture"));
     system.material->SetTexture("_MainTex", New<Texture>(std::move(picture)));
+}
+
+Widget* TemplateBuilder::AddParticles(Attributes& read, GameObject* object) {
+  object->AddPrepared<ParticleSystem>([&](ParticleSystem& system) {
+    system.onPanel = true;
+    system.pull = Vector3(read.Pair("pull", {0, 0}), 0);
+    ReadParticles(read, system);
   });
   return object->Add<ParticleWidget>();
 }
@@ -99,7 +104,10 @@ void TemplateBuilder::AddAnimation(const TemplateNode& node, GameObject* object)
       const auto value = part.Choice("value", X,
                                      {{"x", X},
                                       {"y", Y},
-                                      {"angle", TurnZ},
+                                      {"z", Z},
+{"pitch", TurnX},
+{"heading", TurnY},
+{"angle", TurnZ},
                                       {"width", ScaleX},
                                       {"height", ScaleY},
                                       {"scale", Scale},

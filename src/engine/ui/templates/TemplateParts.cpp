@@ -101,3 +101,16 @@ bool ReadTemplateValue(const std::string& text, std::string& into) {
   into = text;
   return true;
 }
+
+template <class Vector>
+static bool ReadCoordinates(const std::string& text, Vector& into) {
+  const auto words = SplitWords(text);
+  if (words.size() != 1 && words.size() != Vector::length()) return false;
+  for (int i = 0; i < Vector::length(); ++i) {
+    if (!ReadNumber(words[std::size_t(i) % words.size()], into[i])) return false;
+  }
+  return true;
+}
+bool ReadTemplateValue(const std::string& text, Vector2& into) { return ReadCoordinates(text, into); }
+bool ReadTemplateValue(const std::string& text, Vector3& into) { return ReadCoordinates(text, into); }
+bool ReadTemplateValue(const std::string& text, Vector4& into) { return ReadCoordinates(text, into); }

@@ -5,7 +5,10 @@
 
 #include "engine/object/GameObject.h"
 
+class Material;
 class TemplatePart;
+class Texture;
+struct Color;
 
 // The base of a class that names the parts of its template: a panel, a row, a tile. They are there when `Created`
 // comes.
@@ -50,6 +53,12 @@ bool ReadTemplateValue(const std::string& text, int& into);
 bool ReadTemplateValue(const std::string& text, float& into);
 bool ReadTemplateValue(const std::string& text, bool& into);
 bool ReadTemplateValue(const std::string& text, std::string& into);
+bool ReadTemplateValue(const std::string& text, Vector2& into);  // one number counts for all
+bool ReadTemplateValue(const std::string& text, Vector3& into);
+bool ReadTemplateValue(const std::string& text, Vector4& into);
+bool ReadTemplateValue(const std::string& text, Color& into);
+bool ReadTemplateValue(const std::string& text, Ref<Material>& into);
+bool ReadTemplateValue(const std::string& text, Ref<Texture>& into);
 
 // Adds a component whose parts are bound before its `Created`.
 template <class T>
@@ -129,6 +138,7 @@ class Value final : TemplatePart {
   Value(TemplateParts* owner, const char* name, T first) : TemplatePart(owner, name), value(std::move(first)) {}
   operator const T&() const { return value; }
   const T& operator*() const { return value; }
+  const T* operator->() const { return &value; }
   Value& operator=(T to) {
     value = std::move(to);
     return *this;

@@ -1,0 +1,7 @@
+#pragma blend alpha
+#pragma depth read
+#pragma queue 3000
+#pragma value _Alpha 1
+// Drawn after "ZWrite" has put down the figure's depth, so that only its nearest surface shows.
+uniform float _Alpha;
+vec4 Surface(Point point) { return Lit(point) * _Alpha; }

@@ -1,0 +1,6 @@
+#pragma blend alpha
+#pragma sides both
+#pragma queue 3000
+#pragma value _Alpha 1
+uniform float _Alpha;
+vec4 Surface(Point point) { return Lit(point) * _Alpha; }

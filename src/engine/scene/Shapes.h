@@ -1,0 +1,20 @@
+#pragma once
+#include <optional>
+#include <string_view>
+
+#include "engine/draw/Mesh.h"
+
+// Simple meshes. Unless it says otherwise each is one unit wide and lies around its origin.
+namespace Shapes {
+MeshData Quad();        // upright, seen from -z
+MeshData ScreenQuad();  // the same, from (0, 0) to (1, 1)
+MeshData Ground();      // a flat square, seen from above
+MeshData Sphere();
+MeshData Cylinder();  // two units high
+
+std::optional<MeshData> Find(std::string_view name);  // "quad", "screenQuad", "ground", "sphere", "cylinder"
+
+// The triangles between `columns` x `rows` cells whose corners follow each other row by row. They are seen from above
+// where columns run along x and rows along z.
+MeshData::Part GridTriangles(int columns, int rows);
+}  // namespace Shapes

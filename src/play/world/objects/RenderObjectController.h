@@ -1,0 +1,129 @@
+#pragma once
+#include <map>
+#include <memory>
+#include <optional>
+
+#include "engine/draw/Rect.h"
+#include "engine/object/GameObject.h"
+#include "engine/object/ProcessWide.h"
+
+class AimArc;
+class AimGrid;
+class AimGridController;
+class AimPanel;
+class ArrowGUI;
+class AvatarGameController;
+class AvatarSkeletonAsset;
+class BallController;
+class BallShadow;
+class BallTrail;
+class DropMarkerPanel;
+class GameCamera;
+class Light;
+class PinController;
+class PuttGreen;
+class PuttGreenController;
+class PuttPreview;
+class PuttVisualization;
+class SkyboxController;
+class TeeMarkerController;
+class TerrainMesh;
+class Texture;
+struct PlayerGameSession;
+struct ShotParameters;
+struct TrailEffectChoice;
+
+// The root of what stands on a hole: pin, cup, figures, balls, shadows and the aids for aiming. It makes them in its
+// first frame and leads them through each hole and shot.
+class RenderObjectController final : public Component {
+ public:
+  static inline ProcessWide<Weak<RenderObjectController>> instance;
+  static RenderObjectController* Instance() { return *instance; }  // absent outside a game
+  static void Init();
+
+  Weak<GameObject> worldRoot;
+  Weak<Light> sunLight;
+  Ref<TeeMarkerController> teeMarkerController;
+  Ref<GameObject> pin, hole;
+  Ref<PinController> pinController;
+  Ref<GameObject> aim, arrow;
+  Ref<AimPanel> aimPanel;
+  Ref<ArrowGUI> arrowGui;
+  Ref<AimGrid> aimGrid;
+  Ref<AimGridController> aimGridController;
+  Ref<AimArc> aimArc;
+  Ref<PuttPreview> puttPreview;
+  Ref<PuttVisualization> puttVisualization;
+  Ref<PuttGreen> puttGreen;  // both only where the green view is available
+  Ref<PuttGreenController> puttGreenController;
+  Ref<DropMarkerPanel> dropPanel;  // only in putting practice
+  Ref<SkyboxController> skyboxController;
+  Ref<TerrainMesh> avatarShadow, pinShadow;
+  bool isShotSetupActive = false;
+
+  // Those of the player whose turn it is.
+  Ref<GameObject> avatar, ball;
+  Ref<AvatarGameController> avatarController;
+  Ref<BallController> ballController;
+  Ref<BallTrail> ballTrail;
+  Ref<BallShadow> ballShadow;
+
+  // The life of a hole and of its shots.
+  using Shot = std::shared_ptr<ShotParameters>;
+  void SetupHole();
+  void SetupShot(const Shot& shot, bool aimerVisible);
+  void BeginShotSetup(const Shot& shot, bool aimerVisible, bool isAimGridVisible);
+  void EndShotSetup(const Shot& shot);
+
+  void HideShadows(bool hide);
+  void ClearPuttPreview();
+  void ShowHIOChallenge(bool /*show*/) {}  // the challenge has nothing of its own in the world
+  void PositionRenderProbe(const Vector3& position);
+
+  // The players' figures and balls.
+  void AddAvatar(const std::shared_ptr<PlayerGameSession>& player, AvatarSkeletonAsset* skeleton);
+  void AddBall(const std::string& userId);
+  AvatarGameController* FindAvatarGameController(const std::string& userId) const;
+  BallController* FindBallController(const std::string& userId) const;
+  void RemoveBall(const std::string& userId);
+  void RemoveAllBalls();
+  void HideAllAvatars(bool hide);
+
+  // Dress the active ball anew: as its player has equipped it, or for one shot with the effect of this id.
+  Routine UpdateActiveBall();
+  Routine OverrideActiveBallTrail(std::string effectId, std::string code, std::string subCode);
+
+  void SaveTexture(const std::string& id, const Ref<Texture>& texture) { textureReferences[id] = texture; }
+  Texture* GetTexture(const std::string& id) const;  // absent when none was saved
+
+  void Started() override;
+  void LateUpdate() override;
+  int LateUpdateOrder() const override { return 100; }  // last, when the ball has moved
+  void Destroyed() override;
+
+ private:
+  Ref<GameObject> LoadResourceRenderObject(const std::string& name, const std::string& path);
+  template <class T>
+  Ref<T> Load(const std::string& name);
+  void CreateAids();
+  void CreateArrowGui();
+  void UpdateActiveAvatar();
+  void SetupAvatar(const Shot& shot);
+  void ApplyBallSet(const std::string& ballSetId);
+
+  void OnShowAvatarChange();
+  void OnCoverageActivated(GameCamera* camera);
+  void OnAdvancedViewActivated(bool isOn);
+  void OnAimPanelPressed(bool isPressed);
+
+  void SunlightShadows();
+  void UpdateMergedShadowExtents();
+  void UpdateShadows();
+
+  std::map<std::string, Ref<AvatarGameController>> avatarGameControllers;  // by user id
+  std::map<std::string, Ref<BallController>> ballControllers;
+  std::map<std::string, Ref<Texture>> textureReferences;
+  Rect originalAvatarShadowExtents;
+  std::optional<Rect> mergedAvatarShadowExtents;  // with the pin's, where the two overlap
+  Vector2 previousGameCameraPixelSize{0};
+};
