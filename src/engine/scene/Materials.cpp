@@ -1,10 +1,10 @@
 #include "engine/scene/Materials.h"
 
 #include "engine/object/ProcessWide.h"
-#include "engine/ui/Attributes.h"
-#include "engine/ui/TemplateFile.h"
-#include "engine/ui/TemplateParts.h"
-#include "engine/ui/Theme.h"
+#include "engine/ui/templates/Attributes.h"
+#include "engine/ui/templates/TemplateFile.h"
+#include "engine/ui/templates/TemplateParts.h"
+#include "engine/ui/templates/Theme.h"
 
 namespace Materials {
 namespace {

@@ -8,7 +8,7 @@
 #include "engine/scene/Materials.h"
 #include "engine/scene/Shapes.h"
 #include "engine/scene/TrailRenderer.h"
-#include "engine/ui/TemplateBuilder.h"
+#include "engine/ui/templates/TemplateBuilder.h"
 
 namespace WorldTemplate {
 namespace {

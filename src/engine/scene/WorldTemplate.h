@@ -2,7 +2,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Objects of the world made from packaged files. How they are written: `resources/RenderObjects/README.md`.
 namespace WorldTemplate {

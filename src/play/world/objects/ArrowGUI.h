@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // Where the arrow to the ball goes on a screen. Its lengths are those of a screen of 916 x 519.
 struct ArrowLayout {

@@ -2,7 +2,7 @@
 #include <memory>
 #include <optional>
 
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class GameCamera;
 class Transparency;

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/draw/Material.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // The sky of the scene, and what shiny things mirror of it.
 class SkyboxController final : public TemplateParts {

@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "engine/draw/Rect.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class Terrain;
 
