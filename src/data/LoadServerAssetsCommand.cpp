@@ -71,9 +71,11 @@ void LoadServerAssetsCommand::StartNext() {
 }
 
 std::optional<LoadServerAssetsCommand::InternalTask> LoadServerAssetsCommand::TakeFinished() {
-  const auto find = [this] {
-    return std::ranges::find_if(activeTasks, [](const auto& task) { return !task.www->KeepWaiting(); });
+  const auto isFinished = [](const InternalTask& task) {
+    if (task.www->KeepWaiting()) return false;
+    return !task.prepare || !task.www->Error().empty() || task.prepare(task.www);
   };
+  const auto find = [&] { return std::ranges::find_if(activeTasks, isFinished); };
   auto found = find();
   for (int look = 0; look < 3 && found == activeTasks.end(); ++look) {
     WebTransfer::Work(0.001);  // what is nearly here needs no other frame

@@ -26,6 +26,8 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
     bool allowCancel = false;  // the player may go on without it
     float weight = 1;          // in the progress
     std::string attemptText, completionText;
+    // For files that a worker reads: asked from the moment one has come until it answers true. Then it is judged.
+    std::function<bool(const Ref<WWWWrapper>&)> prepare;
   };
 
   void AddTask(Task task);

@@ -1,5 +1,6 @@
 #pragma once
 #include <future>
+#include <optional>
 #include <stdexcept>
 #include <string>
 
@@ -12,7 +13,9 @@ class WWWWrapper;
 
 class CoverageLoaderException : public std::runtime_error {
  public:
-  using std::runtime_error::runtime_error;
+  explicit CoverageLoaderException(const std::string& message, std::string cause = {})
+      : std::runtime_error(message), cause(std::move(cause)) {}
+  std::string cause;
 };
 
 // One of the two files of a view, on its way from bytes to a texture. A worker decodes it. The bytes stay, so that
@@ -25,7 +28,8 @@ class CoverageFile {
   void Start(const std::string& url);           // downloads it unless it is here, and has a texture made
   void Adopt(const Ref<WWWWrapper>& download);  // the same with somebody else's download
   bool Advance();                               // true when it did something that takes a part of the frame
-  bool IsDone() const;                          // whether it went well or not
+  bool IsBusy() const { return isTextureWanted; }
+  bool IsDone() const;  // whether it went well or not
   std::string Error() const;                    // of the download; empty: none
 
   // Both throw CoverageLoaderException. Where no worker has made the texture yet, the frame has to wait for it.
@@ -42,13 +46,15 @@ class CoverageFile {
   Ref<WWWWrapper> www;
   std::future<Picture> decoding;
   Ref<Texture> texture;
-  bool isTextureWanted = false, isDamaged = false;
+  bool isTextureWanted = false;
+  std::optional<std::string> damage;  // why the bytes make no texture
 };
 
 // The picture and the depth file of one view.
 class CoverageLoader final : public Object {
  public:
   explicit CoverageLoader(CoverageDef coverageDef);
+  ~CoverageLoader() override;
 
   const CoverageDef coverageDef;
   CoverageFile image{CoverageFile::Kind::Image}, depth{CoverageFile::Kind::Depth};
@@ -57,7 +63,7 @@ class CoverageLoader final : public Object {
   // Gets ready to be shown: downloads what is missing, with one try at one address, and has the textures made.
   void StartLoading();
   bool IsDone() const { return image.IsDone() && depth.IsDone(); }  // showing it would not hold the frame up
-  bool KeepWaiting() const { return !IsDone(); }
+  bool KeepWaiting() const { return image.IsBusy() || depth.IsBusy(); }
   std::string Error() const;  // empty: none
   bool CanActivate();
   void Dispose();

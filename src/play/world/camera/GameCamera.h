@@ -67,6 +67,8 @@ class GameCamera final : public TemplateParts {
   void ShowTextures(const Ref<Texture>& image, const Ref<Texture>& depth);
   void ReleaseTextures();
   void PlaceBackdrop();
+  Vector2 CenterFromLowerLeft() const;  // where the lens points, in pixels of the picture
+  float ScaleToCover(const Vector2& screenSize) const;
   void UpdatePanTargetValues(const Vector3& worldPos);
   void UpdatePan(const Vector3& pan);
 

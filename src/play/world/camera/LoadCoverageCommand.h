@@ -12,9 +12,9 @@ class LoadCoverageCommand final : public TypedBaseCommand<LoadCoverageCommand> {
 
  private:
   Routine RunInternal() override;
-  Routine Download(Ref<CoverageLoader> loader);
   void ActivateIfAsked(CoverageLoader* loader) const;
 
   CoverageDef coverageDef;
   Flags flags = Flags::None;
+  Ref<CoverageLoader> downloaded;
 };

@@ -1,0 +1,46 @@
+#include "engine/object/Workers.h"
+
+#include <array>
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <thread>
+
+namespace {
+class WorkerPool {
+ public:
+  WorkerPool() {
+    for (std::jthread& thread : threads) thread = std::jthread([this](const std::stop_token& stop) { Work(stop); });
+  }
+
+  void Queue(std::function<void()> job) {
+    const std::lock_guard lock(mutex);
+    jobs.push_back(std::move(job));
+    hasJobs.notify_one();
+  }
+
+ private:
+  void Work(const std::stop_token& stop) {
+    while (const auto job = WaitForJob(stop)) job();
+  }
+
+  std::function<void()> WaitForJob(const std::stop_token& stop) {
+    std::unique_lock lock(mutex);
+    hasJobs.wait(lock, stop, [this] { return !jobs.empty(); });
+    if (stop.stop_requested()) return {};
+    auto job = std::move(jobs.front());
+    jobs.pop_front();
+    return job;
+  }
+
+  std::mutex mutex;
+  std::condition_variable_any hasJobs;
+  std::deque<std::function<void()>> jobs;
+  std::array<std::jthread, 2> threads;  // They are the last member, so that they end before what they use.
+};
+}  // namespace
+
+void Workers::Queue(std::function<void()> job) {
+  static WorkerPool pool;
+  pool.Queue(std::move(job));
+}

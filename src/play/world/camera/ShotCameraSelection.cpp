@@ -1,0 +1,49 @@
+#include "play/world/camera/ShotCameraSelection.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/util/MathHelper.h"
+#include "play/shot/ShotParameters.h"
+#include "play/shot/ShotResult.h"
+#include "play/world/SurfaceDef.h"
+#include "play/world/camera/GameCamera.h"
+
+static bool IsOfSurfaceClass(std::string_view surfaceId, std::string_view surfaceClass) {
+  const auto surface = SurfaceDefRepository::Find(surfaceId);
+  return surface && surface->surfaceGameParams.surfaceClass == surfaceClass;
+}
+
+ShotCameraSelection ShotCameraSelection::Create(const ShotResult& shotResult, const CoverageDef& avatarCoverageDef) {
+  const GameCamera* camera = GameCamera::Instance();
+  const CoverageDef& shown = camera && camera->activeCoverageDef ? *camera->activeCoverageDef : avatarCoverageDef;
+  ShotCameraSelection selection{HoleViews::OfActiveHole(), shotResult, avatarCoverageDef, shown};
+  if (const auto& configured = MobileConfigRepository::Vars().cameraSelectionVars) selection.puttVars = *configured;
+  return selection;
+}
+
+CameraChanges ShotCameraSelection::GetCameraChanges() const {
+  constexpr float approachDistance = 120;
+  const ShotParameters& shot = *shotResult.shotParameters;
+  if (IsOfSurfaceClass(shot.startSurfaceId, "Green")) return GetPuttingCameraChanges();
+  const bool isApproach = shot.distanceToPin <= approachDistance ||
+                          IsOfSurfaceClass(shotResult.finalSurfaceId, "Green") ||
+                          IsOfSurfaceClass(shotResult.finalSurfaceId, "Cup");
+  return isApproach ? GetApproachCameraChanges() : GetNormalCameraChanges();
+}
+
+Vector3 ShotCameraSelection::StartPosition() const {
+  return MathHelper::JexToEnginePosition(shotResult.shotParameters->startPos);
+}
+
+Vector3 ShotCameraSelection::FinalPosition() const {
+  return MathHelper::JexToEnginePosition(shotResult.trajectory.FinalPosition());
+}
+
+Vector3 ShotCameraSelection::PositionAt(float time) const {
+  return MathHelper::JexToEnginePosition(shotResult.trajectory.GetPositionAtTime(time));
+}
+
+ShotCameraSelection::FlightTimes ShotCameraSelection::GetFlightTimes() const {
+  const Trajectory& trajectory = shotResult.trajectory;
+  const float bounce = trajectory.GetBounceTime(0);
+  return {.apex = trajectory.GetApexTime(bounce), .bounce = bounce, .duration = trajectory.Duration()};
+}

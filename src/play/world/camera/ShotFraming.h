@@ -1,0 +1,16 @@
+#pragma once
+#include <optional>
+
+#include "engine/draw/Rect.h"
+
+// Where the screen lies in a picture while a shot is set up. All is in pixels of the picture, y down.
+struct ShotFraming {
+  static constexpr float bottomMarginNormalized = 0.175f;     // of the screen belongs to the controls
+  static constexpr float minAvatarHeightNormalized = 0.125f;  // of the screen: a smaller golfer isn't worth framing
+
+  Rect image;
+  Vector2 windowSize{0, 0};
+  std::optional<Rect> golfer, aimer, pin;  // absent: behind the camera
+
+  std::optional<Rect> FindWindow() const;  // nothing when none of the three is in the picture
+};
