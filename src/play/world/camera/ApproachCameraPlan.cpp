@@ -47,7 +47,7 @@ std::vector<ApproachCameraKey> GetApproachCameraKeys(const ApproachShot& shot) {
     if (!shot.hole.IsUsable(view)) continue;
     if (const auto key = RateForApproach(view, shot)) keys.push_back(*key);
   }
-  std::ranges::stable_sort(keys, {}, [](const ApproachCameraKey& key) {
+  std::ranges::sort(keys, {}, [](const ApproachCameraKey& key) {
     return std::pair(std::floor(std::abs(key.linePos.y) / 15), std::abs(key.linePos.x));
   });
   return keys;

@@ -15,7 +15,7 @@
 #include "play/world/camera/ShotFraming.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
-#include "play/world/course/HoleDef.h"
+#include "play/world/HoleDef.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"

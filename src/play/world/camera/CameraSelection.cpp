@@ -198,6 +198,6 @@ std::vector<CoverageDef> CameraSelection::GetGreenRotationCameras(const Coverage
   std::ranges::for_each(nearestPerSlice, add);
   add(&defaultForwardCamera);
   add(FindReversePuttCamera());
-  std::ranges::stable_sort(ring, {}, [&](const CoverageDef& view) { return BearingFromPin(view, pin); });
+  std::ranges::sort(ring, {}, [&](const CoverageDef& view) { return BearingFromPin(view, pin); });
   return ring;
 }

@@ -7,7 +7,7 @@
 #include "engine/object/World.h"
 #include "net/transport/WWWFactory.h"
 #include "net/transport/WWWWrapper.h"
-#include "play/world/camera/DepthBuffer.h"
+#include "play/world/camera/depth/DepthBuffer.h"
 
 void CoverageFile::Start(const std::string& url) {
   if (!www) www = WWWFactory::Create(url);

@@ -7,8 +7,9 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/Texture.h"
 #include "engine/object/Clock.h"
+#include "engine/scene/Shapes.h"
 #include "play/world/camera/CoverageLoader.h"
-#include "play/world/objects/MeshFactory.h"
+#include "play/world/terrain/MeshFactory.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/SkyboxController.h"
 #include "services/ErrorTrackingManager.h"
@@ -18,7 +19,7 @@ static constexpr float backdropSafetyMargin = 8;  // feet between the picture an
 void GameCamera::Created() {
   *instance = this;
   worldCamera = PartOf<Camera>(gameObject);
-  backdropImage->mesh = MeshFactory::CreateScreenQuad();
+  backdropImage->mesh = New<Mesh>(Shapes::ScreenQuad());
   backdropImage->castsShadows = backdropImage->receivesShadows = false;
   backdropImage->SetEnabled(false);  // There is nothing to show before the first view.
   backdropMaterial = backdropImage->materials.at(0);
@@ -138,7 +139,7 @@ Ref<GameObject> GameCamera::CreateBackdropOverlay(const Material* material) {
   const auto overlay = GameObject::Create("overlay", camera.backdropRoot);
   overlay->transform.SetLocalScale({camera.imageRect.Size(), 1});
   const auto renderer = overlay->Add<MeshRenderer>();
-  renderer->mesh = MeshFactory::CreateScreenQuad();
+  renderer->mesh = New<Mesh>(Shapes::ScreenQuad());
   renderer->castsShadows = renderer->receivesShadows = false;
   renderer->materials = {material->Copy()};
   renderer->materials[0]->SetQueue(camera.backdropMaterial->Queue() + 1);

@@ -8,7 +8,7 @@
 #include "play/game/GameSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
-#include "play/world/course/HoleDef.h"
+#include "play/world/HoleDef.h"
 #include "play/world/terrain/GeometryHelper.h"
 #include "play/world/terrain/Terrain.h"
 #include "services/ErrorTrackingManager.h"
@@ -45,15 +45,17 @@ bool HoleViews::IsOccludedByTerrain(const CoverageDef& view, const Vector3& targ
   const Vector3 camera = view.cameraPos.EnginePosition();
   const float distance = glm::distance(camera, target);
   if (!terrain || distance == 0) return false;
-  return terrain->GetIntersectionPoint({camera, (target - camera) / distance}, distance).isHit;
+  Vector3 hit;
+  return terrain->GetIntersectionPoint({camera, (target - camera) / distance}, hit, distance);
 }
 
 HoleViews::MidlineSegment HoleViews::GetNearestMidlineSegment(const Vector3& point) const {
-  if (midline.size() < 2) return {};
   const auto nearest = GeometryHelper::GetNearestPointOnSegments(Vector2(MathHelper::EngineToJexPosition(point)), midline);
+  if (!nearest) return {};
+  const auto segment = std::size_t(nearest->segment);
   const auto toEngine = [](const Vector2& ground) { return MathHelper::JexToEnginePosition({ground, 0}); };
-  const Vector3 from = toEngine(midline[nearest.segment]), to = toEngine(midline[nearest.segment + 1]);
-  return {toEngine(nearest.point), ViewMath::DirectionXZ(from, to), MathHelper::GetHeading(from, to)};
+  const Vector3 from = toEngine(midline[segment]), to = toEngine(midline[segment + 1]);
+  return {toEngine(nearest->point), ViewMath::DirectionXZ(from, to), MathHelper::GetHeading(from, to)};
 }
 
 namespace ViewMath {

@@ -1,4 +1,4 @@
-#include "play/world/camera/DepthBuffer.h"
+#include "play/world/camera/depth/DepthBuffer.h"
 
 #include <cstring>
 
