@@ -7,6 +7,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/shot/ShotParameters.h"
+#include "play/world/HoleDef.h"
 #include "play/world/camera/CameraSelection.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
@@ -15,7 +16,6 @@
 #include "play/world/camera/ShotFraming.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
-#include "play/world/HoleDef.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -46,7 +46,8 @@ bool CanPitchToPin(const ShotParameters& shot) {
 
 // What something as tall as a golfer covers of the picture; nothing when it is behind the camera.
 std::optional<Rect> GetImageRect(const GameCamera& camera, const Vector3& standsAt) {
-  const Vector3 bottom = camera.WorldToImagePoint(standsAt), top = camera.WorldToImagePoint(standsAt + Vector3(0, 6, 0));
+  const Vector3 bottom = camera.WorldToImagePoint(standsAt),
+                top = camera.WorldToImagePoint(standsAt + Vector3(0, 6, 0));
   if (bottom.z <= 0 || top.z <= 0) return {};
   return Rect{glm::min(bottom, top), glm::max(bottom, top)};
 }
@@ -120,12 +121,11 @@ void SetPanForShotSetup() {
   if (!camera || !camera->activeCoverageDef) return;
   const ShotParameters& shot = GameLogic::ActiveShot();
   const float zoom = camera->MinPanScale();
-  const ShotFraming framing{
-      .image = Rect::FromSize({0, 0}, camera->activeCoverageDef->ImageSize()),
-      .windowSize = camera->GetPixelSize() / zoom,
-      .golfer = GetImageRect(*camera, MathHelper::JexToEnginePosition(shot.startPos)),
-      .aimer = GetAimerImageRect(MathHelper::JexToEnginePosition(shot.defaultAimPos)),
-      .pin = GameLogic::IsVelMoraGame() ? std::nullopt : GetImageRect(*camera, GetPinPosition())};
+  const ShotFraming framing{.image = Rect::FromSize({0, 0}, camera->activeCoverageDef->ImageSize()),
+                            .windowSize = camera->GetPixelSize() / zoom,
+                            .golfer = GetImageRect(*camera, MathHelper::JexToEnginePosition(shot.startPos)),
+                            .aimer = GetAimerImageRect(MathHelper::JexToEnginePosition(shot.defaultAimPos)),
+                            .pin = GameLogic::IsVelMoraGame() ? std::nullopt : GetImageRect(*camera, GetPinPosition())};
 
   if (const auto window = framing.FindWindow()) {
     const Vector2 lowerLeft(window->min.x, framing.image.Height() - window->max.y);

@@ -29,8 +29,8 @@ class CoverageFile {
   void Adopt(const Ref<WWWWrapper>& download);  // the same with somebody else's download
   bool Advance();                               // true when it did something that takes a part of the frame
   bool IsBusy() const { return isTextureWanted; }
-  bool IsDone() const;  // whether it went well or not
-  std::string Error() const;                    // of the download; empty: none
+  bool IsDone() const;        // whether it went well or not
+  std::string Error() const;  // of the download; empty: none
 
   // Both throw CoverageLoaderException. Where no worker has made the texture yet, the frame has to wait for it.
   void MakeTexture();

@@ -9,9 +9,9 @@
 #include "engine/object/Clock.h"
 #include "engine/scene/Shapes.h"
 #include "play/world/camera/CoverageLoader.h"
-#include "play/world/terrain/MeshFactory.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/SkyboxController.h"
+#include "play/world/terrain/MeshFactory.h"
 #include "services/ErrorTrackingManager.h"
 
 static constexpr float backdropSafetyMargin = 8;  // feet between the picture and the far end of what the camera sees

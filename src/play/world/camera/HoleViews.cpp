@@ -6,9 +6,9 @@
 #include "engine/draw/Camera.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
+#include "play/world/HoleDef.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
-#include "play/world/HoleDef.h"
 #include "play/world/terrain/GeometryHelper.h"
 #include "play/world/terrain/Terrain.h"
 #include "services/ErrorTrackingManager.h"
@@ -50,7 +50,8 @@ bool HoleViews::IsOccludedByTerrain(const CoverageDef& view, const Vector3& targ
 }
 
 HoleViews::MidlineSegment HoleViews::GetNearestMidlineSegment(const Vector3& point) const {
-  const auto nearest = GeometryHelper::GetNearestPointOnSegments(Vector2(MathHelper::EngineToJexPosition(point)), midline);
+  const auto nearest =
+      GeometryHelper::GetNearestPointOnSegments(Vector2(MathHelper::EngineToJexPosition(point)), midline);
   if (!nearest) return {};
   const auto segment = std::size_t(nearest->segment);
   const auto toEngine = [](const Vector2& ground) { return MathHelper::JexToEnginePosition({ground, 0}); };

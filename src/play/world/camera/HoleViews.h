@@ -57,10 +57,10 @@ struct Rating {
 // Whether `a` is the smaller one; nothing while they are within the band, and so as good as each other.
 std::optional<bool> IsClearlyLess(float a, float b, float band);
 
-bool IsInsidePicture(const Vector3& normalized);            // whatever its depth
+bool IsInsidePicture(const Vector3& normalized);              // whatever its depth
 Vector3 DirectionXZ(const Vector3& from, const Vector3& to);  // zero when they are one point
-float AngleXZ(const Vector3& a, const Vector3& b);          // 0 to 180 between two directions over the ground
-float TurnFrom(float heading, const CoverageDef& view);     // 0 to 180 between a heading and where the view looks
+float AngleXZ(const Vector3& a, const Vector3& b);            // 0 to 180 between two directions over the ground
+float TurnFrom(float heading, const CoverageDef& view);       // 0 to 180 between a heading and where the view looks
 float DistanceXZ(const CoverageDef& view, const Vector3& point);
 bool IsPinWheel(const CoverageDef& view, const Vector3& pin);  // a low camera right at the pin
 

@@ -29,13 +29,13 @@ class PuttPlanner {
 
     if (const auto pastPin = TimeAtDistance(DistanceToPassPin() + 1)) {
       const CoverageDef* aerial = selection.shotResult.isInCup ? nullptr : FindBestAerialReverse();
-      const bool isUseful =
-          aerial && !IsFarAndHigh(*aerial, vars.reversePuttMaxAerialDistance, vars.reversePuttMinAerialHeightDifference);
+      const bool isUseful = aerial && !IsFarAndHigh(*aerial, vars.reversePuttMaxAerialDistance,
+                                                    vars.reversePuttMinAerialHeightDifference);
       return {CutTo(*pastPin, isUseful ? aerial : nullptr)};
     }
-    const float leaves = trajectory.FindPredicateTime(
-        [&shown](const Vector3& ball) { return shown.IsWorldPositionInImage(ball); }, /*minNotMax=*/true, 0,
-        trajectory.Duration(), 0.05f);
+    const float leaves =
+        trajectory.FindPredicateTime([&shown](const Vector3& ball) { return shown.IsWorldPositionInImage(ball); },
+                                     /*minNotMax=*/true, 0, trajectory.Duration(), 0.05f);
     if (leaves < 0) return {};
     return {{leaves, selection.avatarCoverageDef}};
   }
