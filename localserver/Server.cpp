@@ -1,6 +1,7 @@
 #include "Server.h"
 
 #include <cstdlib>
+#include "store/Pictures.h"
 
 Server::Server(const std::filesystem::path& data, int pictureWidth)
     : courses(data / "server/courses", pictureWidth),
@@ -20,6 +21,7 @@ Reply Server::Answer(const Request& request) {
   if (request.path.starts_with("/control/")) return Control(request);
   if (faults.offline) return {.delivery = Delivery::Dropped};
   CallRecord record{.kind = "media", .operation = request.path};
+  if (auto picture = FindUploadedPicture(world, request.path)) file = std::move(*picture);
   if (isFile) return Finish(std::move(file), std::move(record));
   Reply reply;
   try {
@@ -28,14 +30,11 @@ Reply Server::Answer(const Request& request) {
     record.violation = violation.what();
     reply = StatusReply(400, record.violation);
   }
+  if (worldFile) worldFile->Save();  // before the player is told
   return Finish(std::move(reply), std::move(record));
 }
 
-void Server::Recall(const std::filesystem::path& accounts) { world.Recall(accounts); }
-void Server::Remember(const std::filesystem::path& accounts) {
-  const std::lock_guard lock(mutex);
-  world.Remember(accounts);
-}
+void Server::KeepIn(const std::filesystem::path& file) { worldFile.emplace(file, world); }
 
 Reply Server::Call(const Request& request, CallRecord& record) {
   if (GameServer::Serves(request.path)) {
@@ -70,7 +69,12 @@ Reply Server::Control(const Request& request) {
     world.PushEvent(request.body);
     return TextReply("pushed");
   }
+  if (request.path == "/control/shot") {
+    world.orderedShots.push_back(query);
+    return TextReply("ordered");
+  }
   if (request.path == "/control/clear") {
+    world.orderedShots.clear();
     faults.Clear();
     journal.Clear();
     return TextReply("cleared");

@@ -2,14 +2,15 @@
 #include <filesystem>
 #include <mutex>
 
-#include "Faults.h"
-#include "Journal.h"
+#include "control/Faults.h"
+#include "control/Journal.h"
 #include "Media.h"
-#include "World.h"
+#include "world/World.h"
 #include "callrouter/CallRouter.h"
 #include "game/GameServer.h"
 #include "http/Http.h"
 #include "store/StoreServer.h"
+#include "world/WorldFile.h"
 
 // Takes every request of both ports and hands it to the part that answers it.
 class Server {
@@ -17,8 +18,8 @@ class Server {
   Server(const std::filesystem::path& data, int pictureWidth);
   Reply Answer(const Request& request);  // called on several threads at once
 
-  void Recall(const std::filesystem::path& accounts);
-  void Remember(const std::filesystem::path& accounts);
+  void ListenAt(int httpPort) { world.address = "http://127.0.0.1:" + std::to_string(httpPort); }
+  void KeepIn(const std::filesystem::path& file);  // what players achieve; before the first call
 
  private:
   Reply Call(const Request& request, CallRecord& record);
@@ -33,6 +34,7 @@ class Server {
   Faults faults;
   Journal journal;
   World world;
+  std::optional<WorldFile> worldFile;
   GameServer game;
   StoreServer store;
   CallRouter callRouter;

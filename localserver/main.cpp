@@ -16,7 +16,7 @@ namespace {
 struct Options {
   std::filesystem::path data = "sample";
   std::filesystem::path authority;
-  std::filesystem::path accounts;
+  std::filesystem::path world;
   int pictureWidth = 1518;
 };
 
@@ -28,8 +28,8 @@ bool Read(int count, char** arguments, Options& options) {
       options.data = arguments[i + 1];
     } else if (name == "--authority") {
       options.authority = arguments[i + 1];
-    } else if (name == "--accounts") {
-      options.accounts = arguments[i + 1];
+    } else if (name == "--world") {
+      options.world = arguments[i + 1];
     } else if (name == "--picture-width") {
       options.pictureWidth = std::clamp(std::atoi(arguments[i + 1]), 100, 4000);
     } else {
@@ -50,7 +50,7 @@ void WaitUntilInputCloses() {
 int main(int count, char** arguments) try {
   Options options;
   if (!Read(count, arguments, options)) {
-    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--accounts FILE] [--picture-width PIXELS]\n";
+    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--picture-width PIXELS]\n";
     return 2;
   }
   if (!std::filesystem::is_directory(options.data)) {
@@ -62,20 +62,20 @@ int main(int count, char** arguments) try {
         std::filesystem::temp_directory_path() / ("zuzu-authority-" + std::to_string(getpid()) + ".pem");
   }
   std::signal(SIGPIPE, SIG_IGN);
-  umask(077);  // accounts have passwords
+  umask(077);  // the accounts are their owner's alone
 
   const Certificates certificates = MakeCertificates();
   std::ofstream(options.authority) << certificates.authority;
   Server server(options.data, options.pictureWidth);
-  if (!options.accounts.empty()) server.Recall(options.accounts);
+  if (!options.world.empty()) server.KeepIn(options.world);
   const Handler answer = [&](const Request& request) { return server.Answer(request); };
   const Listener plain(answer);
   const Listener secure(answer, certificates);
+  server.ListenAt(plain.Port());
   std::cout << "http=" << plain.Port() << " https=" << secure.Port() << " authority=" << options.authority.string()
             << std::endl;
 
   WaitUntilInputCloses();
-  if (!options.accounts.empty()) server.Remember(options.accounts);
   std::filesystem::remove(options.authority);
   std::_Exit(0);  // kept connections would hold up an orderly end for seconds
 } catch (const std::exception& error) {

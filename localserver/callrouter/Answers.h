@@ -2,7 +2,7 @@
 #include <pugixml.hpp>
 #include <string>
 
-#include "World.h"
+#include "world/World.h"
 #include "http/Http.h"
 
 struct RouterCall {

@@ -4,7 +4,7 @@
 #include <array>
 #include <string_view>
 
-#include "Xml.h"
+#include "common/Xml.h"
 #include "callrouter/Answers.h"
 
 namespace {

@@ -2,10 +2,10 @@
 #include <pugixml.hpp>
 #include <string>
 
-#include "Faults.h"
-#include "Journal.h"
-#include "Rules.h"
-#include "World.h"
+#include "control/Faults.h"
+#include "control/Journal.h"
+#include "common/Rules.h"
+#include "world/World.h"
 
 // The call router: forms in, a SOAP envelope around one result record out.
 class CallRouter {

@@ -1,5 +1,5 @@
-#include "ClubRecords.h"
-#include "Xml.h"
+#include "world/ClubRecords.h"
+#include "common/Xml.h"
 #include "callrouter/Answers.h"
 
 void GetRandomCountryClubs(RouterCall& call) {

@@ -1,4 +1,5 @@
 #include "callrouter/Answers.h"
+#include "play/Career.h"
 
 namespace {
 
@@ -12,12 +13,8 @@ void Write(pugi::xml_node list, const char* name, const pugi::xml_node& from, in
 }
 
 pugi::xml_document LoadStatistics(const RouterCall& call) {
-  pugi::xml_document all;
   const Player* player = call.PlayerAsked();
-  if (player && player->profile.first_child().attribute("Level").as_int() > 1) {
-    all.load_file((call.world.data / "server/statistics.xml").c_str());
-  }
-  return all;
+  return player ? StatisticsOf(call.world, *player) : pugi::xml_document();
 }
 
 }  // namespace

@@ -2,10 +2,10 @@
 #include <map>
 #include <string_view>
 
-#include "ClubRecords.h"
-#include "Prepared.h"
-#include "TournamentRecords.h"
-#include "Xml.h"
+#include "world/ClubRecords.h"
+#include "world/Prepared.h"
+#include "world/TournamentRecords.h"
+#include "common/Xml.h"
 #include "callrouter/Answers.h"
 
 namespace {

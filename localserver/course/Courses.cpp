@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <regex>
 
-#include "Xml.h"
+#include "common/Xml.h"
 #include "course/Encode.h"
 #include "course/HoleFiles.h"
 

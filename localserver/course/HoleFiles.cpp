@@ -1,6 +1,6 @@
 #include "course/HoleFiles.h"
 
-#include "Xml.h"
+#include "common/Xml.h"
 #include "course/Encode.h"
 #include "engine/data/Zlib.h"
 

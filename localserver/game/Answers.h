@@ -58,6 +58,9 @@ void ResumeGame(GameCall& call, pugi::xml_node response);
 void HitBall(GameCall& call, pugi::xml_node response);
 void TakeGimme(GameCall& call, pugi::xml_node response);
 void PickUpBall(GameCall& call, pugi::xml_node response);
+void SetGreenSpeed(GameCall& call, pugi::xml_node response);
+void AcceptHioChallenge(GameCall& call, pugi::xml_node response);
+void PostGameVideoCallback(GameCall& call, pugi::xml_node response);
 void GetStatsInGame(GameCall& call, pugi::xml_node response);
 
 // Party.cpp

@@ -1,7 +1,7 @@
 #include <string>
 
-#include "ClubRecords.h"
-#include "Xml.h"
+#include "world/ClubRecords.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
 
 namespace {

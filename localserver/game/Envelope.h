@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "Rules.h"
+#include "common/Rules.h"
 
 // One call of a game operation as it travelled.
 struct Envelope {

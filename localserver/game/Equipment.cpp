@@ -1,8 +1,9 @@
 #include <string>
 
-#include "Purse.h"
-#include "Xml.h"
+#include "world/Purse.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Rewards.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include <algorithm>
 #include <string>
 
-#include "Text.h"
-#include "Xml.h"
+#include "common/Text.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
 
 namespace {

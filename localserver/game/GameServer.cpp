@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-#include "Xml.h"
+#include "common/Xml.h"
 #include "game/Operation.h"
 
 namespace {

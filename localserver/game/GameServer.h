@@ -3,10 +3,10 @@
 #include <pugixml.hpp>
 #include <string>
 
-#include "Faults.h"
-#include "Journal.h"
-#include "Prepared.h"
-#include "World.h"
+#include "control/Faults.h"
+#include "control/Journal.h"
+#include "world/Prepared.h"
+#include "world/World.h"
 #include "course/Courses.h"
 #include "game/Envelope.h"
 

@@ -2,10 +2,11 @@
 #include <array>
 #include <string_view>
 
-#include "ClubRecords.h"
-#include "Xml.h"
+#include "world/ClubRecords.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
-#include "game/Round.h"
+#include "play/Round.h"
+#include "store/Pictures.h"
 
 namespace {
 
@@ -40,6 +41,9 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Email", player == call.player ? player->email : std::string());
   Set(response, "HasSavedGame", player->round && player->round->IsOpen());
   Set(response, "UtcServerTime", UtcMilliseconds());
+  if (!player->picture.empty()) {
+    for (const char* name : {"MobileImageUrl", "ImageUrl"}) Set(response, name, PictureAddressOf(call.world, *player));
+  }
   if (const auto club = ClubOf(call.world, *player)) {
     Set(response, "CountryClub", club.attribute("name").value());
     Set(response, "CsCountryClubId", club.attribute("id").value());

@@ -1,9 +1,10 @@
 #include <algorithm>
 #include <string>
 
-#include "Purse.h"
-#include "Xml.h"
+#include "world/Purse.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Rewards.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "Xml.h"
+#include "common/Xml.h"
 
 Actor* Room::FindActor(const std::string& session) {
   const auto found = std::find_if(actors.begin(), actors.end(),

@@ -1,9 +1,9 @@
 #include <algorithm>
 #include <regex>
 
-#include "Xml.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
-#include "game/Party.h"
+#include "play/Party.h"
 #include "game/Room.h"
 
 namespace {

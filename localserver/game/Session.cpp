@@ -1,4 +1,4 @@
-#include "Xml.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
 
 namespace {
@@ -20,7 +20,7 @@ void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
 Player& FindByPassword(GameCall& call) {
   Player* player = call.world.FindByName(call.Parameter("Username"));
   if (!player) player = call.world.FindByEmail(call.Parameter("Username"));
-  if (!player || player->password.empty() || player->password != call.Parameter("Password")) {
+  if (!player || !player->password.Is(call.Parameter("Password"))) {
     throw GameError{kNotRegistered, "no player of this name and password"};
   }
   return *player;

@@ -1,8 +1,8 @@
 #include <string>
 
-#include "Xml.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
-#include "game/Party.h"
+#include "play/Party.h"
 #include "game/Room.h"
 
 // What players of one game tell and ask each other.

@@ -1,10 +1,10 @@
 #include <algorithm>
 #include <string>
 
-#include "Prepared.h"
-#include "Purse.h"
-#include "TournamentRecords.h"
-#include "Xml.h"
+#include "world/Prepared.h"
+#include "world/Purse.h"
+#include "world/TournamentRecords.h"
+#include "common/Xml.h"
 #include "game/Answers.h"
 
 namespace {
@@ -42,7 +42,7 @@ void WriteRound(const pugi::xml_node& round, pugi::xml_node target) {
   Set(target, "RoundNum", round.child("Number").text().as_int());
   Set(target, "RoundStart", ReadDate(round.child_value("StartDate")));
   Set(target, "RoundEnd", ReadDate(round.child_value("EndDate")));
-  Set(target, "PlayType", round.child_value("PlayType") == std::string("Unlimited") ? 2 : 1);
+  Set(target, "PlayType", PlayTypeOf(round));
   Set(target, "NumOfHoles", round.child_value("CourseMode") == std::string("Full") ? "18" : "9");
   Set(target, "IsActiveRound", PhaseOf(round) == Phase::Active);
   Set(target, "Wind", round.child_value("WindSpeed"));

@@ -8,7 +8,7 @@
 #include <sys/socket.h>
 #include <thread>
 
-#include "Text.h"
+#include "common/Text.h"
 
 namespace {
 
@@ -51,7 +51,7 @@ Request Read(const httplib::Request& from, const httplib::ContentReader* content
           return true;
         },
         [&](const char* data, std::size_t size) {
-          if (!isFile) request.form.back().second.append(data, size);
+          (isFile ? request.upload : request.form.back().second).append(data, size);
           return true;
         });
   } else if (content) {

@@ -2,7 +2,7 @@
 
 #include <regex>
 
-#include "Xml.h"
+#include "common/Xml.h"
 
 namespace {
 
@@ -20,7 +20,7 @@ Player& DevicePlayer(StoreCall& call) {
 
 // Without a password an account is its device's, and only the password made of both opens it.
 bool IsPassword(const Player& player, const std::string& password) {
-  if (!player.password.empty()) return player.password == password;
+  if (!player.password.IsNone()) return player.password.Is(password);
   return !player.deviceId.empty() && DevicePassword(player.deviceId, player.username) == password;
 }
 
@@ -48,7 +48,7 @@ void CheckLogin(StoreCall& call, Reply& reply) {
   Player* player = call.world.FindByName(call.Field("username"));
   if (!player) player = call.world.FindByEmail(call.Field("username"));
   if (!player) player = call.world.FindByEmail(call.Field("email"));
-  if (player && player->password.empty()) throw StoreError{"Login_IsDeviceUser", "The account belongs to a device."};
+  if (player && player->password.IsNone()) throw StoreError{"Login_IsDeviceUser", "The account belongs to a device."};
   if (!player || !IsPassword(*player, call.Field("password"))) {
     throw StoreError{"Login_CredentialsInvalid", "Name or password is wrong."};
   }
@@ -71,7 +71,7 @@ void SignUp(StoreCall& call, Reply& reply) {
   }
   Player& player = call.world.AddPlayer(name);
   player.email = call.Field("email");
-  player.password = call.Field("password");
+  player.password = Password(call.Field("password"));
   player.deviceId = deviceId;
   SetCookie(call, player, reply);
 }
@@ -116,7 +116,7 @@ void RecoverDevice(StoreCall& call, Reply&) {
   const Player* owner = call.world.FindByEmail(call.Field("email"));
   if (owner && owner != &player) throw StoreError{"User_EmailInUse", "The address is taken."};
   player.email = call.Field("email");
-  player.password = call.Field("newPassword");
+  player.password = Password(call.Field("newPassword"));
 }
 
 void UpgradeDevice(StoreCall& call, Reply&) {
@@ -128,7 +128,7 @@ void UpgradeDevice(StoreCall& call, Reply&) {
   if (!call.Field("provider").empty()) return;
   if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"User_EmailInUse", "The address is taken."};
   player.email = call.Field("email");
-  player.password = call.Field("newPassword");
+  player.password = Password(call.Field("newPassword"));
 }
 
 void DisableDevice(StoreCall& call, Reply&) {
@@ -154,7 +154,7 @@ void ForgotPassword(StoreCall& call, Reply& reply) {
 
 void RequestDeletion(StoreCall& call, Reply&) {
   call.CheckCaptcha();
-  if (!call.player->password.empty() && !IsPassword(*call.player, call.Field("password"))) {
+  if (!call.player->password.IsNone() && !IsPassword(*call.player, call.Field("password"))) {
     throw StoreError{"User_CredentialsInvalid", "The password is wrong."};
   }
   call.player->isDisabled = true;
@@ -169,7 +169,7 @@ void GetDeletionStatus(StoreCall& call, Reply& reply) {
 }
 
 void GetProviders(StoreCall& call, Reply& reply) {
-  const char* type = call.player->password.empty() ? "Device" : "None";
+  const char* type = call.player->password.IsNone() ? "Device" : "None";
   reply.body = "<ArrayOfUserAppBase><UserAppBase><Platform>None</Platform><Type>" + std::string(type) +
                "</Type></UserAppBase></ArrayOfUserAppBase>";
 }

@@ -4,8 +4,8 @@
 #include <iterator>
 #include <set>
 
-#include "Purse.h"
-#include "Xml.h"
+#include "world/Purse.h"
+#include "common/Xml.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "World.h"
+#include "world/World.h"
 #include "store/Catalogue.h"
 
 // What players own of the shop's items. Their profile keeps it.

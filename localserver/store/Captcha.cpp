@@ -7,7 +7,7 @@
 #include <openssl/evp.h>
 #include <openssl/hmac.h>
 
-#include "World.h"
+#include "world/World.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include <cstdio>
 #include <map>
 
-#include "Text.h"
-#include "Xml.h"
+#include "common/Text.h"
+#include "common/Xml.h"
 
 namespace {
 

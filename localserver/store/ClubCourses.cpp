@@ -1,7 +1,7 @@
-#include "ClubRecords.h"
-#include "Prepared.h"
-#include "Text.h"
-#include "Xml.h"
+#include "world/ClubRecords.h"
+#include "world/Prepared.h"
+#include "common/Text.h"
+#include "common/Xml.h"
 #include "store/Clubs.h"
 
 namespace {

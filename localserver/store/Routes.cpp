@@ -5,6 +5,7 @@
 #include "store/Clubs.h"
 #include "store/Players.h"
 #include "store/Shop.h"
+#include "store/Pictures.h"
 
 namespace {
 
@@ -52,8 +53,7 @@ const Route kRoutes[] = {
     {"POST", "/user/unblock", kPlayer, "", "blockedCsUserId", "", UnblockPlayer},
     {"POST", "/user/*/setpermissions", kNone, "", "app token"},
     {"POST", "/user/*", kNone, "app token id? username?", kNothing, "", SignInByProvider},
-    {"POST", "/images/user/avatar", kPlayer, "", "image JexGenerated",
-     "<GoogleSafeSearchResponse><ImagePath>sample.png</ImagePath><Result>Accepted</Result></GoogleSafeSearchResponse>"},
+    {"POST", "/images/user/avatar", kPlayer, "", "image JexGenerated", "", UploadPicture},
     {"GET", "/images/user/areCustomImagesAllowed", kPlayer, "", "", "<boolean>true</boolean>"},
 
     // Catalogue
@@ -62,7 +62,7 @@ const Route kRoutes[] = {
     {"POST", "/zazuraz/itemgroupitem/*", kPlayer, "availableInGame", kNothing, "", GetGroupItem},
     {"POST", "/zazuraz/itemgroupitem/*/userlevel/*", kPlayer, "", kNothing, "", GetGroupItem},
     {"POST", "/zazuraz/itemgroupitem/*/parent", kPlayer, "", kNothing, "", GetParent},
-    {"POST", "/zazuraz/itemgroupitem/*/refillable", kPlayer, "", kNothing, "<RefillableItem/>"},
+    {"POST", "/zazuraz/itemgroupitem/*/refillable", kPlayer, "", kNothing, "", GetRefill},
     {"POST", "/zazuraz/itemsetitem/*/parent", kPlayer, "", kNothing, "", GetParent},
     {"POST", "/zazuraz/items", kPlayer, "idList", kNothing, "", GetItems},
     {"POST", "/zazuraz/brands", kPlayer, "orderCutoff?", kNothing, "", GetBrands},

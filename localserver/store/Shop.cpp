@@ -4,8 +4,8 @@
 #include <climits>
 #include <sstream>
 
-#include "Text.h"
-#include "Xml.h"
+#include "common/Text.h"
+#include "common/Xml.h"
 #include "store/Belongings.h"
 
 namespace {

@@ -23,6 +23,7 @@ void GetOwnedItems(StoreCall& call, Reply& reply);
 
 // Trade.cpp
 void Purchase(StoreCall& call, Reply& reply);
+void GetRefill(StoreCall& call, Reply& reply);
 void Refill(StoreCall& call, Reply& reply);
 void Rent(StoreCall& call, Reply& reply);
 void Gift(StoreCall& call, Reply& reply);
@@ -32,5 +33,3 @@ void Sell(StoreCall& call, Reply& reply);
 void EquipOne(StoreCall& call, Reply& reply);
 void Equip(StoreCall& call, Reply& reply);
 
-void GiveItem(const World& world, Player& player, const std::string& id,
-              int quantity);  // what the shop doesn't know, it doesn't give

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "Prepared.h"
-#include "Xml.h"
+#include "world/Prepared.h"
+#include "common/Xml.h"
 
 namespace {
 
@@ -69,6 +69,7 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
                    .path = path,
                    .query = query,
                    .form = request.form,
+.upload = request.upload,
                    .cookies = request.Header("cookie")};
     Reply reply{.body = route->reply};
     if (const auto prepared = LoadPrepared(world, call.player, "store" + path)) reply.body = ToText(*prepared);

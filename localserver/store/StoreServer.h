@@ -3,10 +3,10 @@
 #include <string>
 #include <string_view>
 
-#include "Faults.h"
-#include "Journal.h"
-#include "Rules.h"
-#include "World.h"
+#include "control/Faults.h"
+#include "control/Journal.h"
+#include "common/Rules.h"
+#include "world/World.h"
 #include "store/Captcha.h"
 
 // A refusal by one of the store's error names.
@@ -23,6 +23,7 @@ struct StoreCall {
   const std::string& path;
   const Fields& query;
   const Fields& form;
+  const std::string& upload;
   const std::string cookies;
 
   std::string Field(std::string_view name) const { return Find(form, name); }

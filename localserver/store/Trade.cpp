@@ -1,11 +1,11 @@
 #include <algorithm>
 #include <map>
 
-#include "ClubRecords.h"
-#include "Prepared.h"
-#include "Purse.h"
-#include "Text.h"
-#include "Xml.h"
+#include "world/ClubRecords.h"
+#include "world/Prepared.h"
+#include "world/Purse.h"
+#include "common/Text.h"
+#include "common/Xml.h"
 #include "store/Belongings.h"
 #include "store/Shop.h"
 
@@ -34,11 +34,6 @@ int Quantity(const StoreCall& call) { return std::clamp(std::atoi(call.Field("qu
 
 }  // namespace
 
-void GiveItem(const World& world, Player& player, const std::string& id, int quantity) {
-  const Catalogue catalogue(world.data / "media");
-  const Ware* ware = catalogue.Find(id);
-  if (ware && CanBeOwned(*ware)) Give(world, player, *ware, quantity);
-}
 
 void Purchase(StoreCall& call, Reply&) {
   const Catalogue catalogue(call.world.data / "media");
@@ -47,6 +42,19 @@ void Purchase(StoreCall& call, Reply&) {
   Charge(*call.player, ware, PriceOf(ware) * Quantity(call));
   Give(call.world, *call.player, ware, Quantity(call));
   if (call.Field("autoEquip") == "1") EquipAll(*call.player, catalogue, {&ware});
+}
+
+void GetRefill(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  const Ware& ware = NamedWare(call, catalogue);
+  pugi::xml_document document;
+  auto item = document.append_child("RefillableItem");
+  AddText(item, "ItemType", ware.type);
+  for (const char* name : {"ParentItemID", "ChildItemID"}) AddText(item, name, ware.id);
+  AddText(item, "GroupKey", ware.gameId);
+  AddText(item, "Name", ware.name);
+  AddText(item, "Price", std::to_string(PriceOf(ware)));
+  reply.body = ToText(document);
 }
 
 void Refill(StoreCall& call, Reply&) {

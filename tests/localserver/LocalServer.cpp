@@ -62,11 +62,11 @@ RawReply Transfer(const std::string& url, const std::string* body, const std::ve
 
 }  // namespace
 
-LocalServer::LocalServer(const std::filesystem::path& data, const std::filesystem::path& accounts) {
+LocalServer::LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile) {
   const std::string program = buildFolder / "bin/localserver";
   const std::string folder = data.string();
   const char* arguments[] = {program.c_str(), "--data",     folder.c_str(),   "--picture-width",
-                             "300",           "--accounts", accounts.c_str(), nullptr};
+                             "300",           "--world", worldFile.c_str(), nullptr};
   int toServer[2], fromServer[2];
   if (pipe2(toServer, O_CLOEXEC) != 0 || pipe2(fromServer, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
   posix_spawn_file_actions_t actions;

@@ -17,7 +17,7 @@ struct RawReply {
 class LocalServer {
  public:
   explicit LocalServer(const std::filesystem::path& data = sourceFolder / "sample",
-                       const std::filesystem::path& accounts = {});
+                       const std::filesystem::path& worldFile = {});
   ~LocalServer();
   LocalServer(const LocalServer&) = delete;
 
@@ -34,6 +34,7 @@ class LocalServer {
   void NextReply(const std::string& operation, const std::string& body) const {
     Fault("kind=reply&operation=" + operation, body);
   }
+  void OrderShot(const std::string& query) const { Post(http + "/control/shot?" + query, ""); }  // "end=cup", "feet=2"
   std::string Log() const;
 
  private:

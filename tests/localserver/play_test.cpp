@@ -12,6 +12,8 @@
 #include "net/records/HitBallData.h"
 #include "net/records/ResumeGameData.h"
 #include "net/records/SavedGame.h"
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "engine/data/Format.h"
 
 using testing::HasSubstr;
 
@@ -32,6 +34,19 @@ class LocalServerPlay : public testing::Test {
                const std::string& operation = "HitBallE", bool isMulligan = false) {
     const Stroke stroke{from, aim, club, swing, power, isMulligan, operation == "ShotPreview" ? "Preview" : "Normal"};
     return client.Game(kGameServer, operation, stroke.Parameters(game));
+  }
+
+  // From where the ball lies, to where the server is told to put it.
+  RawReply HitTo(const std::string& order, bool isMulligan = false) {
+    const auto state = ParseXml<ResumeGameData>(client.Game(kGameServer, "ResumeGame", "").body, "response").gameState.at(0);
+    const Point ball{state.finalPosition->x, state.finalPosition->y, state.finalPosition->z};
+    const bool isPutt = state.surfaceId == "Green";
+    server.OrderShot(order);
+    return Hit(ball, {ball.x, 0, 0}, "JEX_08_01_7I", isPutt ? "Putt" : "Full", 100, "HitBallE", isMulligan);
+  }
+
+  std::string Stats() {
+    return client.Game(kGameServer, "GetStatsInGame", "\"GameId\":\"" + game + "\",\"UseCoinGameEogFlow\":\"0\"").body;
   }
 
   pugi::xml_document Download(const std::string& path) {
@@ -60,7 +75,7 @@ TEST_F(LocalServerPlay, TheClientReadsTheGame) {
 
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
   const auto shot =
-      ParseXml<LocalHitBallData>(Hit(Place(hole, "Tee_1"), {400, 500, 0}, "JEX_08_01_7I", "Full", 70).body, "response");
+      ParseXml<LocalHitBallData>(Hit(Place(hole, "Tee_2"), {400, 500, 0}, "JEX_08_01_7I", "Full", 70).body, "response");
   EXPECT_EQ(shot.resultAction, ShotResultAction::Normal);
   EXPECT_EQ(shot.holeScore, 1);
   EXPECT_EQ(shot.totalScores.at(0).userId, user);
@@ -72,8 +87,8 @@ TEST_F(LocalServerPlay, TheClientReadsTheGame) {
 TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
   EXPECT_THAT(StartGame("hole_1").body, HasSubstr("HoleXmlPath=\"courses/LARK/hole1/hole.xml\""));
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
-  const Point pin = Place(hole, "Easy");
-  Point ball = Place(hole, "Tee_1");
+  const Point pin = Place(hole, "Medium");
+  Point ball = Place(hole, "Tee_2");
   EXPECT_THAT(Hit(ball, pin, "JEX_08_01_7I", "Full", 50, "ShotPreview").body, HasSubstr("GamePath="));
 
   std::string surface = "Tee Box";
@@ -81,8 +96,8 @@ TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
   while (surface != "Cup" && strokes < 25) {
     const double feet = std::hypot(pin.x - ball.x, pin.y - ball.y);
     const bool isPutt = surface == "Green";
-    const RawReply reply = isPutt ? Hit(ball, pin, "JEX_08_01_Putter", "Putt", (feet + 2) / 2)
-                                  : Hit(ball, pin, "JEX_08_01_7I", "Full", std::min(100.0, feet / 4.6));
+    const RawReply reply = isPutt ? Hit(ball, pin, "JEX_08_01_Putter", "Putt", (feet + 1) / 2 * 8 / 9.5)
+                                  : Hit(ball, pin, "JEX_08_01_7I", "Full", std::min(100.0, feet / 4.35));
     ASSERT_EQ(AttributeOf(reply, "ERR"), "0") << reply.body;
     strokes += AttributeOf(reply, "ResultAction") == "Normal" ? 1 : 2;
     EXPECT_EQ(AttributeOf(reply, "HoleScore"), std::to_string(strokes));
@@ -91,15 +106,14 @@ TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
     ball = ReadPoint(AttributeOf(reply, "EndPosition"));
   }
   EXPECT_EQ(surface, "Cup");
-  EXPECT_THAT(
-      client.Game(kGameServer, "GetStatsInGame", "\"GameId\":\"" + game + "\",\"UseCoinGameEogFlow\":\"0\"").body,
+  EXPECT_THAT(Stats(),
       HasSubstr("TotalScore=\"" + std::to_string(strokes) + "\""));
 }
 
 TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
   StartGame("hole_1");
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
-  const Point tee = Place(hole, "Tee_1"), pin = Place(hole, "Easy");
+  const Point tee = Place(hole, "Tee_2"), pin = Place(hole, "Medium");
   EXPECT_EQ(AttributeOf(Hit(tee, pin, "JEX_08_01_7I", "Full", 80), "HoleScore"), "1");
   EXPECT_EQ(Hit(tee, pin, "JEX_08_01_7I", "Full", 80).status, 400) << "the ball has moved on";
   EXPECT_EQ(AttributeOf(Hit(tee, pin, "JEX_08_01_7I", "Full", 70, "HitBallE", true), "HoleScore"), "1");
@@ -112,7 +126,7 @@ TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
 TEST_F(LocalServerPlay, AChallengeMeasuresOneShotAHole) {
   StartGame("front_9", "Type=2;CourseId=LARK_SC_01");
   const auto hole = Download("/media/courses/LARK_SC_01/hole1/hole.xml");
-  const RawReply shot = Hit(Place(hole, "Tee_1"), Place(hole, "Easy"), "JEX_08_01_7I", "Full", 100);
+  const RawReply shot = Hit(Place(hole, "Tee_2"), Place(hole, "Medium"), "JEX_08_01_7I", "Full", 100);
   EXPECT_EQ(AttributeOf(shot, "IsHoleComplete"), "true");
   EXPECT_EQ(std::stoi(AttributeOf(shot, "HoleScore")),
             std::stoi(AttributeOf(shot, "Distance")) + std::stoi(AttributeOf(shot, "Penalty")));
@@ -127,6 +141,75 @@ TEST_F(LocalServerPlay, AnOpenGameIsSavedAndTakenUpAgain) {
   EXPECT_THAT(client.Game(kGameServer, "ResumeGame", "").body, HasSubstr("SurfaceId=\"Tee Box\""));
   client.Game(kGameServer, "DeleteSavedGame", "\"GameStateId\":\"" + game + "\",\"ReturnResult\":\"0\"");
   EXPECT_EQ(AttributeOf(client.Game(kGameServer, "GetSavedGame", ""), "ERR"), "1078");
+}
+
+TEST_F(LocalServerPlay, TheRulesSayWhereTheNextStrokeIsPlayed) {
+  struct Case {
+    const char *order, *action, *strokes, *isLost;
+    bool isMoved;
+  };
+  for (const Case& c : {Case{"surface=Fairway", "Normal", "1", "false", false}, Case{"surface=Water", "Drop", "2", "true", true},
+                        Case{"surface=Path", "Normal", "1", "false", true}, Case{"end=off", "Rehit", "2", "true", true}}) {
+    SCOPED_TRACE(c.order);
+    StartGame("hole_1");
+    const RawReply shot = HitTo(c.order);
+    EXPECT_EQ(AttributeOf(shot, "ResultAction"), c.action);
+    EXPECT_EQ(AttributeOf(shot, "HoleScore"), c.strokes);
+    EXPECT_EQ(AttributeOf(shot, "IsBallLost"), c.isLost);
+    EXPECT_EQ(!AttributeOf(shot, "NewSurface").empty(), c.isMoved);
+    EXPECT_EQ(AttributeOf(shot, "NewSurface") == "Tee Box", c.action == std::string("Rehit"));
+    EXPECT_THAT(AttributeOf(shot, "NewSurface"), testing::Not(testing::AnyOf("Water", "Path")));
+  }
+}
+
+TEST_F(LocalServerPlay, AHoleEndsAfterTwelveStrokes) {
+  StartGame("front_9");
+  for (int shot = 1; shot <= 6; ++shot) EXPECT_EQ(AttributeOf(HitTo("end=off"), "IsHoleForfeit"), shot == 6 ? "true" : "false");
+  EXPECT_EQ(AttributeOf(HitTo("feet=30", true), "TotalScore"), "13") << "a mulligan doesn't reach into the hole before";
+}
+
+TEST_F(LocalServerPlay, TheStatisticsAndTheExperienceAreThoseOfTheStrokes) {
+  StartGame("front_9");
+  for (const char* order : {"surface=Fairway", "feet=10"}) HitTo(order);
+  const RawReply holed = HitTo("end=cup");
+  const auto stats = ParseXml<GetStatsInGameResponse>(Stats(), "response").stats.at(0);
+  EXPECT_EQ(stats.birdies, 1);
+  EXPECT_EQ(stats.onePutts, 1);
+  EXPECT_FLOAT_EQ(stats.drivingAccuracy, 1);
+  EXPECT_FLOAT_EQ(stats.greenInRegulation, 1);
+  EXPECT_NEAR(stats.longestPuttMade, 10, 0.1);
+  EXPECT_NEAR(stats.avgDistanceToPin, 10, 0.1);
+  EXPECT_EQ(stats.experiencePointsHitBall + stats.experiencePointsCompletion + stats.experiencePointsObjective,
+            std::stoi(AttributeOf(holed, "Experience")) - 5200);
+}
+
+TEST_F(LocalServerPlay, AWagerIsChargedOnceAndAnAcePays) {
+  const auto setup = ParseXml<GameSetupData>(StartGame("front_9").body, "response");
+  const int shortHole = setup.hioChallengeData.hioHoles.at(0).holeNumber;
+  const auto wager = [&] {
+    return AttributeOf(client.Game(kGameServer, "AcceptHioChallenge", Format(R"("GameId":"{0}","Option":"3","HoleNumber":"{1}")", {game, shortHole})), "ERR");
+  };
+  for (int hole = 1; hole < shortHole; ++hole) {
+    EXPECT_NE(wager(), "0");
+    HitTo("end=cup");
+  }
+  EXPECT_EQ(wager(), "0");
+  EXPECT_NE(wager(), "0");
+  EXPECT_THAT(HitTo("end=cup").body, HasSubstr("Payout=\"2500\" Type=\"2\""));
+}
+
+TEST_F(LocalServerPlay, TheGentlestTapDropsFromEverySideOnEveryGreen) {
+  const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
+  const Point pin = Place(hole, "Medium");
+  game = AttributeOf(client.Game(kGameServer, "GameSetup", R"("Name":"Type=11;CourseId=LARK;NumOfHoles=hole_1;Mode=2;MP=1;Hole=1")"), "GameId");
+  for (const std::string speed : {"UltraSlow", "Standard", "UltraFast"}) {
+    client.Game(kGameServer, "SetGreenSpeed", R"("CourseSetup_String_GreenSpeed":")" + speed + R"(","GameId":")" + game + "\"");
+    for (double turn = 0; turn < 6.3; turn += 1.05) {
+      const RawReply tap = Hit({pin.x + 0.5 * std::sin(turn), pin.y + 0.5 * std::cos(turn), pin.z}, pin, "JEX_08_01_Putter", "Putt", 0.4);
+      EXPECT_EQ(AttributeOf(tap, "Surface"), "Cup") << speed << " " << turn;
+      EXPECT_EQ(AttributeOf(tap, "IsHoleComplete"), "false") << "practice goes on";
+    }
+  }
 }
 
 std::string Inflate(const std::string& packed, std::size_t from, std::size_t size) {

@@ -1,0 +1,9 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+std::string LowerCase(std::string text);
+std::vector<std::string> Split(const std::string& text, char separator);  // empty pieces are left out
+std::string ToHex(const std::string& bytes);
+std::optional<std::string> FromHex(const std::string& hex);

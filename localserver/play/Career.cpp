@@ -1,0 +1,118 @@
+#include "play/Career.h"
+
+#include <algorithm>
+
+#include "world/Prepared.h"
+#include "common/Xml.h"
+#include "play/RoundFile.h"
+#include "play/Tally.h"
+
+namespace {
+
+constexpr std::ptrdiff_t kRoundsKept = 100;
+
+const char* CourseModeOf(const Round& round) {
+  if (round.holesText == "front_9") return "Front";
+  if (round.holesText == "back_9") return "Back";
+  return round.cards.size() == 18 || round.IsChallenge() ? "Full" : "Random";
+}
+
+enum class Joining { Sum, Least, Most, Mean };
+
+struct Figure {
+  const char *category, *name, *type;
+  Joining joining;
+  std::optional<double> value;
+};
+
+std::vector<Figure> FiguresOf(const std::vector<Round>& rounds) {
+  using enum Joining;
+  Tally tally;
+  std::optional<double> best;
+  for (const Round& round : rounds) {
+    tally.Add(round);
+    if (round.cards.size() == 18) best = std::min<double>(best.value_or(999), round.TotalStrokes());
+  }
+  const auto ofEighteen = [](const Average& perHole) { return perHole.count ? std::optional(18 * perHole.Value()) : std::nullopt; };
+  const auto mean = [](const Average& of) { return of.count ? std::optional(of.Value()) : std::nullopt; };
+  return {
+      {"Scoring", "SP_ScoreAvg", "Float", Mean, ofEighteen(tally.strokes)},
+      {"Scoring", "SP_BestRound", "Integer", Least, best},
+      {"Scoring", "SP_RoundsPlayed", "Integer", Sum, static_cast<double>(rounds.size())},
+      {"Scoring", "SP_BirdieCount", "Integer", Sum, tally.Scores(-1)},
+      {"Scoring", "SP_EagleCount", "Integer", Sum, tally.Scores(-2)},
+      {"Scoring", "SP_ParPercentage", "Percentage", Mean, 1.0 * tally.Scores(0) / std::max(tally.strokes.count, 1)},
+      {"Driving", "SP_DrivingDistanceAvg", "Yard", Mean, mean(tally.drives)},
+      {"Driving", "SP_DrivingDistanceMax", "Yard", Most, tally.drives.most},
+      {"Driving", "SP_FairwaysHit", "Percentage", Mean, mean(tally.fairways)},
+      {"Approach", "SP_GreensInRegulation", "Percentage", Mean, mean(tally.greens)},
+      {"Approach", "SP_ProximityToHole", "Foot", Mean, mean(tally.approaches)},
+      {"Approach", "SP_SandSaves", "Percentage", Mean, mean(tally.sandSaves)},
+      {"Putting", "SP_PuttsPerRound", "Float", Mean, ofEighteen(tally.putts)},
+      {"Putting", "SP_OnePuttPercentage", "Percentage", Mean, 1.0 * tally.holesByPutts[1] / std::max(tally.putts.count, 1)},
+      {"Putting", "SP_LongestPutt", "Foot", Most, tally.madePutts.most},
+  };
+}
+
+double Join(Joining joining, double past, double now, double shareOfNow) {
+  switch (joining) {
+    case Joining::Sum: return past + now;
+    case Joining::Least: return std::min(past, now);
+    case Joining::Most: return std::max(past, now);
+    case Joining::Mean: break;
+  }
+  return std::lerp(past, now, shareOfNow);
+}
+
+
+void JoinFigures(pugi::xml_node statistics, const std::vector<Round>& rounds) {
+  const auto played = statistics.child("Scoring").find_child_by_attribute("Name", "SP_RoundsPlayed");
+  const double count = static_cast<double>(rounds.size()), share = count / (count + played.attribute("Value").as_int());
+  for (const Figure& figure : FiguresOf(rounds)) {
+    if (!figure.value) continue;
+    auto category = ChildOrNew(statistics, figure.category);
+    auto entry = category.find_child_by_attribute("Name", figure.name);
+    const double value = entry ? Join(figure.joining, entry.attribute("Value").as_double(), *figure.value, share) : *figure.value;
+    if (!entry) entry = category.append_child("e");
+    Set(entry, "Name", figure.name);
+    Set(entry, "ValueType", figure.type);
+    Set(entry, "Value", value);
+  }
+}
+
+}  // namespace
+
+void AddToCareer(Player& player, const Round& round, const std::string& courseName) {
+  if (round.mode == kPracticeMode) return;
+  auto all = ChildOrNew(player.career, "career");
+  auto entry = all.append_child("finished");
+  WriteRound(round, entry.append_child("round"));
+  auto line = entry.append_child("e");
+  Set(line, "CourseCode", round.courseId);
+  Set(line, "CourseName", courseName);
+  Set(line, "CourseMode", CourseModeOf(round));
+  Set(line, "RoundType", round.IsChallenge() ? "SkillChallenge" : "StrokePlay");
+  Set(line, "Score", round.TotalStrokes());
+  Set(line, "ScoreDateTime", WriteDate(UtcMilliseconds()));
+  Set(line, "Tier", player.Tier());
+  if (std::distance(all.begin(), all.end()) > kRoundsKept) all.remove_child(all.first_child());
+}
+
+std::vector<Round> RoundsOf(const Player& player) {
+  std::vector<Round> rounds;
+  for (const auto entry : player.career.first_child()) {
+    if (auto round = ReadRound(entry.child("round"))) rounds.push_back(std::move(*round));
+  }
+  return rounds;
+}
+
+pugi::xml_document StatisticsOf(const World& world, const Player& player) {
+  pugi::xml_document document;
+  if (player.hasPast) document.load_file((world.data / "server/statistics.xml").c_str());
+  const auto statistics = ChildOrNew(document, "statistics");
+  for (const auto entry : player.career.first_child()) ChildOrNew(statistics, "Rounds").prepend_copy(entry.child("e"));
+  auto rounds = RoundsOf(player);
+  std::erase_if(rounds, [](const Round& round) { return round.IsChallenge(); });
+  if (!rounds.empty()) JoinFigures(statistics, rounds);
+  return document;
+}

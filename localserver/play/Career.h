@@ -1,0 +1,12 @@
+#pragma once
+#include <vector>
+
+#include "world/World.h"
+#include "play/Round.h"
+
+// The rounds that a player has finished here.
+void AddToCareer(Player& player, const Round& round, const std::string& courseName);
+std::vector<Round> RoundsOf(const Player& player);  // the oldest first
+
+// What the profile shows: the sample's figures of a player with a past, joined with those of the rounds played here.
+pugi::xml_document StatisticsOf(const World& world, const Player& player);

@@ -1,0 +1,100 @@
+#include "play/GameDescription.h"
+
+#include <map>
+
+#include "world/TournamentRecords.h"
+#include "common/Xml.h"
+#include "play/Party.h"
+#include "play/Wager.h"
+
+static void DescribeEquipment(const Player& player, pugi::xml_node response) {
+  const auto profile = player.profile.first_child();
+  std::string ids;
+  for (const auto club : profile.child("ClubIds").children("e")) {
+    if (!club.attribute("IsInBag").as_bool()) continue;
+    ids += (ids.empty() ? "" : ";") + std::string(club.attribute("ClubId").value());
+  }
+  auto set = ChildOrNew(response, "ClubIds").append_child("e");
+  Set(set, "UserId", player.userId);
+  Set(set, "ClubIds", ids);
+  for (const auto owned : profile.child("BallIds").children("e")) {
+    if (!owned.attribute("IsEquipped").as_bool()) continue;
+    auto ball = ChildOrNew(response, "BallIds").append_copy(owned);
+    Set(ball, "UserId", player.userId);
+    Set(ball, "StarterBallId", owned.attribute("BallId").value());
+  }
+  for (const auto owned : profile.child("PowerUps")) {
+    auto powerUp = ChildOrNew(response, "PowerUps").append_copy(owned);
+    Set(powerUp, "userId", player.userId);
+    Set(powerUp, "serverTimestamp", UtcMilliseconds());
+  }
+}
+
+void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes) {
+  static const std::map<std::string, const char*> colors = {
+      {"black", "1B1B1B"}, {"blue", "1B6FA3"}, {"red", "B9323E"}, {"gold", "F4B938"}, {"green", "08703A"}};
+  int order = 0;
+  for (const auto tee : coursePlan.child("hole").children("tee")) {
+    const auto color = colors.find(tee.attribute("color").value());
+    auto node = teeNodes.append_child("tee");
+    for (const char* name : {"id", "name"}) Set(node, name, tee.attribute(name).value());
+    Set(node, "color", color == colors.end() ? "FFFFFF" : color->second);
+    Set(node, "difficulty", tee.attribute("id").value());
+    Set(node, "order", ++order);
+    Set(node, "practice", "True");
+  }
+}
+
+void DescribeTournament(const World& world, const Round& round, pugi::xml_node node) {
+  const auto tournament = FindTournament(world, round.tournamentId);
+  if (!tournament) return;
+  Set(node, "TournamentId", round.tournamentId);
+  Set(node, "PlayType", PlayTypeOf(tournament.child("Rounds").first_child()));
+}
+
+void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
+  const std::string folder = "courses/" + round.courseId + "/";
+  const auto plan = call.courses.FindPlan(round.courseId);
+  Set(response, "GameId", round.gameId);
+  Set(response, "GreenSpeed", round.greenSpeed);
+  const auto players = PlayersOf(call.world, round);
+  Set(response, "InitialNumPlayers", static_cast<int>(players.size()));
+  Set(response, "GameType", round.type);
+  Set(response, "UseRealisticTerrain", round.hasRealisticTerrain ? "1" : "0");
+  DescribeTournament(call.world, round, response);
+  OfferWagers(round, response);
+
+  auto course = response.append_child("CourseData");
+  Set(course, "CourseId", round.courseId);
+  Set(course, "CourseDefUrl", folder + "course.xml");
+  Set(course, "HasFront9", round.cards.front().number < 10);
+  Set(course, "HasBack9", round.cards.back().number >= 10);
+  auto codes = course.append_child("TeeCodes");
+  auto holes = response.append_child("HoleData");
+  for (std::size_t i = 0; i < round.cards.size(); ++i) {
+    const HoleCard& card = round.cards[i];
+    for (const Player* player : players) {
+      auto code = codes.append_child("e");
+      Set(code, "UserId", player->userId);
+      Set(code, "HoleNumber", static_cast<int>(i) + 1);
+      Set(code, "TeeCode", round.teeId);
+    }
+    auto hole = holes.append_child("e");
+    Set(hole, "Id", round.courseId + "-" + std::to_string(card.number));
+    Set(hole, "CourseId", round.courseId);
+    Set(hole, "HoleNumber", card.number);
+    Set(hole, "HoleXmlPath", folder + "hole" + std::to_string(card.number) + "/hole.xml");
+    Set(hole, "PinId", card.pinId);
+    Set(hole, "TeeId", round.teeId);
+    Set(hole, "WindSpeed", card.windSpeed);
+    Set(hole, "WindSpeedJit", std::round(card.windSpeed / 8));
+    Set(hole, "WindDirection", card.windHeading);
+    Set(hole, "WindDirectionJit", card.windSpeed > 0 ? 6 : 0);
+  }
+  auto definition = response.append_child("Course").append_child("course");
+  for (const auto attribute : plan.attributes()) Set(definition, attribute.name(), attribute.value());
+  DescribeTees(plan, response.append_child("TeeNodes"));
+  for (const Player* player : players) DescribeEquipment(*player, response);
+  auto effects = response.append_copy(call.Kept("GetBallEffects").child("BallEffects"));
+  for (const auto effect : effects) Set(effect, "UserId", call.player->userId);
+}

@@ -1,0 +1,8 @@
+#pragma once
+#include "game/GameServer.h"
+#include "play/Round.h"
+
+// What the client needs to play a game, when it begins and when it is taken up again.
+void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response);
+void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes);
+void DescribeTournament(const World& world, const Round& round, pugi::xml_node node);  // of a round that counts for one

@@ -1,0 +1,178 @@
+#include <algorithm>
+#include <iterator>
+#include <random>
+
+#include "world/TournamentRecords.h"
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "game/Room.h"
+#include "play/GameDescription.h"
+#include "play/Party.h"
+
+namespace {
+
+constexpr int kNoCourse = 1, kBagRefused = 2;
+constexpr int kMostHoles = 18, kMostClubs = 14;
+
+// In the order of their numbers.
+constexpr std::array kGreenSpeeds = {"Slow",      "Standard",  "Fast",      "VeryFast",  "Tournament", "Championship",
+                                     "UltraSlow", "SuperSlow", "SuperFast", "UltraFast", "Faster"};
+struct Wind {
+  const char* name;
+  double least, most;  // miles per hour
+};
+constexpr Wind kWinds[] = {{"Slow", 1, 6}, {"Default", 4, 12}, {"Fast", 12, 22}, {"DeadCalm", 0, 0}};
+
+// "Type=1;CourseId=LARK;..." as a list.
+Fields ReadGameName(const std::string& name) {
+  std::string query = name;
+  std::replace(query.begin(), query.end(), ';', '&');
+  return SplitQuery(query);
+}
+
+std::vector<int> ChooseHoles(GameCall& call, const std::string& course, const std::string& text, int single) {
+  std::vector<int> holes;
+  const auto plan = call.courses.FindPlan(course);
+  if (!plan) throw GameError{kNoCourse, "no course " + course};
+  for (const auto hole : plan.children("hole")) holes.push_back(hole.attribute("number").as_int());
+  const auto keep = [&](int from, int to) {
+    std::vector<int> kept;
+    std::copy_if(holes.begin(), holes.end(), std::back_inserter(kept), [&](int n) { return n >= from && n <= to; });
+    if (!kept.empty()) holes = kept;
+  };
+  if (text == "front_9") keep(1, 9);
+  if (text == "back_9") keep(10, kMostHoles);
+  if (text.starts_with("hole_")) keep(single, single);
+  if (text.starts_with("random_")) {
+    const auto count = static_cast<std::size_t>(std::clamp(std::atoi(text.c_str() + 7), 1, 9));
+    const int first = static_cast<int>(UtcMilliseconds() % static_cast<std::int64_t>(holes.size()));
+    std::rotate(holes.begin(), holes.begin() + first, holes.end());
+    holes.resize(std::min(holes.size(), count));
+  }
+  return holes;
+}
+
+pugi::xml_document LoadDifficulties(const World& world) {
+  pugi::xml_document document;
+  document.load_file((world.data / "media/CourseDifficulties.xml").c_str());
+  return document;
+}
+
+// Both are asked for by name or by number.
+double GreenSpeedOf(const World& world, std::string asked) {
+  for (std::size_t i = 0; i < kGreenSpeeds.size(); ++i) {
+    if (asked == std::to_string(i)) asked = kGreenSpeeds[i];
+  }
+  const auto difficulties = LoadDifficulties(world);
+  const auto speed = difficulties.first_child().child("GreenSpeeds").find_child_by_attribute("Id", asked.c_str());
+  return speed.attribute("speed").as_double(8.5);
+}
+const Wind& WindOf(const std::string& asked) {
+  for (const Wind& wind : kWinds) {
+    if (asked == wind.name || asked == std::to_string(&wind - kWinds)) return wind;
+  }
+  return kWinds[1];
+}
+
+struct Setting {
+  std::string tee, pin, green, wind;
+};
+
+// What a practising player asks for; all else is as the player's tier has it.
+Setting SettingOf(const GameCall& call) {
+  const auto difficulties = LoadDifficulties(call.world);
+  const auto tier = difficulties.first_child().child("RankedTierDefaults").find_child_by_attribute("Id", call.player->Tier());
+  const auto choose = [&](const std::string& asked, const char* usual) {
+    const std::string value = call.Parameter("CourseSetup_String_" + asked);
+    return value.empty() ? tier.attribute(usual).value() : value;
+  };
+  return {choose("Tee", "Tee"), choose("PinConfig", "Pin"), choose("GreenSpeed", "GreenSpeed"), choose("WindSpeed", "Wind")};
+}
+
+// Every hole has a wind of its own. A server for tests, which keeps nothing, has the same winds every time.
+void DealCards(GameCall& call, Round& round, const Setting& setting, const std::vector<int>& holes) {
+  std::mt19937 chance(call.world.isLasting ? static_cast<unsigned>(round.startedAt) : 0);
+  const auto between = [&](double least, double most) { return std::round(std::lerp(least, most, chance() % 1000 / 1000.0)); };
+  const Wind& wind = WindOf(setting.wind);
+  for (const int number : holes) {
+    const Hole& hole = *call.courses.FindHole(round.courseId, number);
+    const bool hasPin = std::ranges::count(hole.pins, setting.pin, &Pin::id);
+    if (!std::ranges::count(hole.tees, round.teeId, &Tee::id)) round.teeId = hole.tees.front().id;
+    round.cards.push_back({.number = number,
+                           .par = hole.par,
+                           .pinId = hasPin ? setting.pin : hole.pins.front().id,
+                           .windSpeed = between(wind.least, wind.most),
+                           .windHeading = between(0, 359)});
+  }
+}
+
+void CheckBag(const Player& player) {
+  const auto clubs = player.profile.first_child().select_nodes("ClubIds/e[@IsInBag='true']");
+  if (clubs.empty() || clubs.size() > kMostClubs) throw GameError{kBagRefused, "a bag holds 1 to 14 clubs"};
+}
+
+// Everybody in the room plays a round of their own under the room's number.
+void DealOut(const Room& room, const Round& round) {
+  for (const Actor& actor : room.actors) {
+    if (!actor.player || actor.state != ActorState::Active) continue;
+    const auto own = std::make_shared<Round>(round);
+    own->gameId = room.gameId;
+    own->actor = actor.number;
+    actor.player->round = own;
+  }
+}
+
+}  // namespace
+
+void GetCourseList(GameCall& call, pugi::xml_node response) {
+  auto list = response.append_child("CourseData");
+  for (const auto& id : call.courses.Names()) {
+    auto course = list.append_child("e");
+    Set(course, "CourseId", id);
+    Set(course, "Status", "1");
+    if (const auto challenge = FindChallengeOn(call.world, id)) Set(course, "TournamentId", challenge.child_value("ID"));
+    auto tees = course.append_child("Tees"), pins = course.append_child("Pins");
+    const auto hole = call.courses.FindPlan(id).child("hole");
+    const auto add = [](pugi::xml_node to, const char* id, const char* name) {
+      auto entry = to.append_child("e");
+      Set(entry, "Id", id);
+      Set(entry, "Name", name);
+    };
+    for (const auto tee : hole.children("tee")) add(tees, tee.attribute("id").value(), tee.attribute("name").value());
+    DescribeTees(call.courses.FindPlan(id), course.append_child("TeeNodes"));
+    for (const auto pin : hole.children("pin")) add(pins, pin.attribute("id").value(), pin.attribute("id").value());
+  }
+}
+
+void GameSetup(GameCall& call, pugi::xml_node response) {
+  CheckBag(*call.player);
+  const Fields name = ReadGameName(call.Parameter("Name"));
+  const Setting setting = SettingOf(call);
+  const auto round = std::make_shared<Round>(Round{.gameId = RandomId(),
+                                                   .courseId = Find(name, "CourseId"),
+                                                   .holesText = Find(name, "NumOfHoles", "front_9"),
+                                                   .teeId = setting.tee,
+                                                   .tournamentId = Find(name, "TournamentId"),
+                                                   .mode = std::atoi(Find(name, "Mode", "1").c_str()),
+                                                   .type = std::atoi(Find(name, "Type", "1").c_str()),
+                                                   .greenSpeed = GreenSpeedOf(call.world, setting.green),
+                                                   .startedAt = UtcMilliseconds()});
+  DealCards(call, *round, setting, ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
+  PlaceOnTee(call, *round);
+  const Room* room = std::atoi(Find(name, "MP").c_str()) > 1 ? FindRoom(call) : nullptr;
+  const bool isShared = room && room->isRunning;
+  if (isShared) {
+    DealOut(*room, *round);
+  } else {
+    call.player->round = round;
+  }
+  DescribeGame(call, *call.player->round, response);
+  if (isShared) StartTogether(call, PlayersOf(call.world, *call.player->round), response);
+}
+
+void SetGreenSpeed(GameCall& call, pugi::xml_node response) {
+  Round& round = RoundOf(call);
+  if (round.mode != kPracticeMode) throw GameError{kNotFound, "only in practice"};
+  round.greenSpeed = GreenSpeedOf(call.world, call.Parameter("CourseSetup_String_GreenSpeed"));
+  Set(response, "GreenSpeed", round.greenSpeed);
+}

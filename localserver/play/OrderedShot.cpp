@@ -1,0 +1,27 @@
+#include "play/OrderedShot.h"
+
+#include <cstdlib>
+
+// Well inside a patch of that surface, and as near as can be to where the stroke would have ended.
+static std::optional<Vec2> FindPlaceOn(const Hole& hole, const std::string& surfaceId, Vec2 near) {
+  constexpr double kSpacing = 5, kMargin = 2;
+  const auto isOn = [&](Vec2 point) { return SurfaceId(hole.SurfaceAt(point)) == surfaceId; };
+  std::optional<Vec2> best;
+  for (double y = kSpacing; y < hole.size.y; y += kSpacing) {
+    for (double x = kSpacing; x < hole.size.x; x += kSpacing) {
+      if (best && Length(Vec2{x, y} - near) >= Length(*best - near)) continue;
+      if (isOn({x, y}) && isOn({x - kMargin, y - kMargin}) && isOn({x + kMargin, y + kMargin})) best = Vec2{x, y};
+    }
+  }
+  return best;
+}
+
+std::optional<Flight> FlyAsOrdered(const Fields& order, const Hole& hole, const Strike& strike, Vec2 pin) {
+  if (Find(order, "end") == "cup") return FlyTo(hole, strike, pin, true);
+  if (Find(order, "end") == "off") return FlyTo(hole, strike, {-20, strike.from.y - 200}, false);
+  if (const std::string feet = Find(order, "feet"); !feet.empty()) {
+    return FlyTo(hole, strike, pin + Unit(OnMap(strike.from) - pin) * std::atof(feet.c_str()), false);
+  }
+  const auto place = FindPlaceOn(hole, Find(order, "surface"), OnMap(Fly(hole, strike, {}).End()));
+  return place ? std::optional(FlyTo(hole, strike, *place, false)) : std::nullopt;
+}

@@ -1,0 +1,69 @@
+#include "play/Round.h"
+
+#include <algorithm>
+#include <sstream>
+
+#include "game/GameServer.h"
+
+int HoleCard::Putts() const { return static_cast<int>(std::ranges::count_if(shots, &Shot::IsPutt)); }
+
+int HoleCard::Penalties() const {
+  int sum = 0;
+  for (const Shot& shot : shots) sum += shot.penalty;
+  return sum;
+}
+
+bool HoleCard::HitFairway() const { return !shots.empty() && shots[0].to == Surface::Fairway && !shots[0].isOut; }
+
+const Shot* HoleCard::FindShotOntoGreen() const {
+  const auto found = std::ranges::find(shots, Surface::Green, &Shot::to);
+  return found == shots.end() ? nullptr : &*found;
+}
+
+bool HoleCard::HitGreenInTime() const {
+  int taken = 0;
+  for (const Shot& shot : shots) {
+    if (shot.to == Surface::Green) return taken + 1 <= par - 2;
+    taken += 1 + shot.penalty;
+  }
+  return false;
+}
+
+int Round::TotalStrokes() const {
+  int sum = 0;
+  for (const auto& card : cards) sum += card.strokes;
+  return sum;
+}
+
+const Hole& HoleOf(GameCall& call, const Round& round) {
+  const auto hole = call.courses.FindHole(round.courseId, round.cards[round.current].number);
+  if (!hole) throw GameError{kNoSavedGame, "the course is gone"};
+  return *hole;
+}
+
+Round& RoundOf(GameCall& call) {
+  const auto& round = call.player->round;
+  if (!round || (!call.Parameter("GameId").empty() && round->gameId != call.Parameter("GameId"))) {
+    throw GameError{kNoSavedGame, "no such game"};
+  }
+  return *round;
+}
+
+void PlaceOnTee(GameCall& call, Round& round) {
+  const Hole& hole = HoleOf(call, round);
+  const auto tee = std::ranges::find(hole.tees, round.teeId, &Tee::id);
+  round.lie = {OnGround(hole, (tee == hole.tees.end() ? hole.tees.front() : *tee).position), Surface::Tee};
+  round.lieBefore.reset();
+}
+
+Vec2 PinOf(const Hole& hole, const std::string& id) {
+  const auto pin = std::ranges::find(hole.pins, id, &Pin::id);
+  return (pin == hole.pins.end() ? hole.pins.front() : *pin).position;
+}
+
+std::string ToText(Vec3 vector) {
+  std::ostringstream text;
+  text.precision(7);
+  text << vector.x << ',' << vector.y << ',' << vector.z;
+  return text.str();
+}

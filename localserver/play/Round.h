@@ -1,0 +1,84 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "play/Flight.h"
+
+inline constexpr int kPracticeMode = 2;
+inline constexpr int kPracticePutting = 11;  // among the types of games
+
+struct Lie {
+  Vec3 ball;
+  Surface surface = Surface::Tee;
+  int depth = 0;  // per cent of the ball that has sunk into it
+};
+
+// One swing at the ball, as the statistics need it.
+struct Shot {
+  Surface from = Surface::Tee, to = Surface::Tee;
+  double length = 0, toPin = 0;  // feet
+  std::string region;            // of the swing meter; none for a putt that was given
+  int penalty = 0;               // strokes; in a challenge hundredths of a foot
+  bool isHoled = false, isOut = false;
+
+  bool IsPutt() const { return from == Surface::Green; }
+  const char* EndId() const { return isHoled ? "Cup" : isOut ? "OB" : SurfaceId(to); }
+};
+
+struct HoleCard {
+  int number = 0, par = 0;  // on the course
+  std::string pinId;
+  double windSpeed = 0, windHeading = 0;  // miles per hour, degrees
+  std::vector<Shot> shots;
+  int strokes = 0;  // in a challenge hundredths of a foot
+  bool isComplete = false;
+  int wager = 0;  // credits on the tee shot
+
+  int Putts() const;
+  int Penalties() const;
+  bool HitFairway() const;               // with the tee shot
+  const Shot* FindShotOntoGreen() const;  // the first
+  bool HitGreenInTime() const;           // with two strokes to spare
+};
+
+// What a round has earned, by the names under which the client is told.
+struct Earnings {
+  int hitBall = 0, completion = 0, objective = 0, holeInOne = 0, video = 0;
+  int Sum() const { return hitBall + completion + objective + holeInOne + video; }
+};
+
+// One player's game of strokes over some holes.
+struct Round {
+  std::string gameId;
+  std::string courseId, holesText, teeId;  // as the client named them
+  std::string tournamentId;                // empty: it counts for none
+  int mode = 1, type = 1;
+  int actor = 0;  // the player's number among several
+  double greenSpeed = 10;
+  bool hasRealisticTerrain = false;
+  std::vector<HoleCard> cards;
+  std::size_t current = 0;
+  std::int64_t startedAt = 0;
+  Lie lie;
+  std::optional<Lie> lieBefore;  // the last stroke, for a player who takes it back
+  Earnings earnings;
+  bool hasLoaded = false;  // sees the hole and waits for the others
+
+  HoleCard& Card() { return cards[current]; }
+  int TotalStrokes() const;
+  bool IsChallenge() const { return type == 2 || type == 6 || type == 7; }  // one shot a hole: the closest wins
+  bool IsComplete() const { return cards.back().isComplete; }
+  bool IsOpen() const { return !IsComplete() && !actor; }  // can be left and taken up again
+};
+
+struct GameCall;
+
+inline constexpr int kNoSavedGame = 1078;
+
+Round& RoundOf(GameCall& call);  // the caller's game; throws GameError when it isn't the one named
+const Hole& HoleOf(GameCall& call, const Round& round);
+Vec2 PinOf(const Hole& hole, const std::string& id);
+void PlaceOnTee(GameCall& call, Round& round);
+std::string ToText(Vec3 vector);

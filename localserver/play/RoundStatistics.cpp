@@ -1,0 +1,152 @@
+#include <algorithm>
+
+#include "world/Experience.h"
+#include "world/TournamentRecords.h"
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "play/Career.h"
+#include "play/Party.h"
+#include "play/Tally.h"
+
+namespace {
+
+constexpr int kVideoExperience = 25;
+
+double InFeet(double hundredths) { return hundredths / 100; }
+
+void DescribeStrokePlay(const Round& round, pugi::xml_node stats) {
+  Tally tally;
+  tally.Add(round);
+  const std::pair<const char*, double> figures[] = {
+      {"TotalScore", round.TotalStrokes()},
+      {"EaglesOrBetter", tally.Scores(-2)},
+      {"Birdies", tally.Scores(-1)},
+      {"Pars", tally.Scores(0)},
+      {"Bogeys", tally.Scores(1)},
+      {"DblBogeysOrWorse", tally.Scores(2)},
+      {"Par3sAVG", tally.strokesByPar[0].Value()},
+      {"Par4sAVG", tally.strokesByPar[1].Value()},
+      {"Par5sAVG", tally.strokesByPar[2].Value()},
+      {"DrivingAVG", tally.drives.Value()},
+      {"TotalDriving", tally.drives.sum},
+      {"LongestDrive", tally.drives.most},
+      {"DrivingAccuracy", tally.fairways.Value()},
+      {"GreenInRegulation", tally.greens.Value()},
+      {"AVGDistanceToPin", tally.approaches.Value()},
+      {"SandSaves", tally.sandSaves.Value()},
+      {"Scrambling", tally.scrambles.Value()},
+      {"TotalPutts", tally.putts.sum},
+      {"PuttsPerHoleAVG", tally.putts.Value()},
+      {"LongestPuttMade", tally.madePutts.most},
+      {"TotalDistanceOfMadePutts", tally.madePutts.sum},
+      {"OnePutts", tally.holesByPutts[1]},
+      {"TwoPutts", tally.holesByPutts[2]},
+      {"ThreePuttsOrMore", tally.holesByPutts[3]},
+  };
+  for (const auto& [name, value] : figures) Set(stats, name, value);
+}
+
+// Against the player's own rounds of this challenge: the best, the average, and the best of each hole together.
+void CompareChallenge(const Player& player, const Round& round, pugi::xml_node stats) {
+  auto rounds = RoundsOf(player);
+  std::erase_if(rounds, [&](const Round& r) { return r.courseId != round.courseId || r.cards.size() != round.cards.size(); });
+  if (rounds.empty()) return;
+  Average totals;
+  for (const Round& earlier : rounds) totals.Add(earlier.TotalStrokes());
+  int potential = 0;
+  auto bestHoles = stats.append_child("BestScorePerHole");
+  for (std::size_t i = 0; i < round.cards.size(); ++i) {
+    const int best = std::ranges::min(rounds, {}, [&](const Round& r) { return r.cards[i].strokes; }).cards[i].strokes;
+    Set(bestHoles.append_child("e"), "attValue", best);
+    potential += best;
+  }
+  Set(stats, "BestScore", InFeet(std::ranges::min(rounds, {}, &Round::TotalStrokes).TotalStrokes()));
+  Set(stats, "AvgScore", InFeet(std::round(totals.Value())));
+  Set(stats, "PotBestScore", InFeet(potential));
+}
+
+void DescribeChallenge(const Player& player, const Round& round, pugi::xml_node stats) {
+  Average distances;
+  int penalties = 0, greens = 0;
+  for (const HoleCard& card : round.cards) {
+    if (!card.isComplete) continue;
+    distances.Add(card.strokes - card.Penalties());
+    penalties += card.Penalties();
+    greens += card.FindShotOntoGreen() != nullptr;
+  }
+  Set(stats, "TotalScore", InFeet(round.TotalStrokes()));
+  Set(stats, "AvgDstToPin", InFeet(std::round(distances.Value())));
+  Set(stats, "TotalDistToPin", InFeet(distances.sum));
+  Set(stats, "TotalPenalty", InFeet(penalties));
+  Set(stats, "TotalGir", greens);
+  CompareChallenge(player, round, stats);
+}
+
+void DescribeSwings(const Round& round, pugi::xml_node swings) {
+  const auto count = [&](const std::string& name) { Set(swings, name, swings.attribute(name.c_str()).as_int() + 1); };
+  for (const HoleCard& card : round.cards) {
+    for (const Shot& shot : card.shots) {
+      for (const char* region : {"Center", "SweetLeft", "SweetRight", "AccurateLeft", "AccurateRight", "MissLeft", "MissRight"}) {
+        if (shot.region != region) continue;
+        count(region);
+        count("TotalShots");
+      }
+    }
+  }
+}
+
+void DescribeEarnings(const Earnings& earnings, pugi::xml_node stats) {
+  Set(stats, "ExperiencePointsHitBall", earnings.hitBall);
+  Set(stats, "ExperiencePointsCompletion", earnings.completion);
+  Set(stats, "ExperiencePointsObjective", earnings.objective);
+  Set(stats, "ExperiencePointsHoleInOne", earnings.holeInOne);
+  Set(stats, "ExperiencePointsPostGameVideo", earnings.video);
+  if (earnings.Sum() > 0) stats.append_child("ExperiencePointsAwardsLevels");
+}
+
+void DescribePlay(const Player& player, const std::vector<Player*>& party, pugi::xml_node stats) {
+  const Round& round = *player.round;
+  const auto isAhead = [&](const Player* other) { return other->round->TotalStrokes() < round.TotalStrokes(); };
+  Set(stats, "RavorerUserId", player.userId);
+  Set(stats, "TierCode", player.Tier());
+  Set(stats, "TierName", player.Tier());
+  Set(stats, "CurrentScore", round.TotalStrokes());
+  Set(stats, "Standing", 1 + std::ranges::count_if(party, isAhead));
+  round.IsChallenge() ? DescribeChallenge(player, round, stats) : DescribeStrokePlay(round, stats);
+  DescribeSwings(round, stats.append_child("SwingMeterStats"));
+  DescribeEarnings(round.earnings, stats);
+}
+
+}  // namespace
+
+void GetStatsInGame(GameCall& call, pugi::xml_node response) {
+  const Round& round = RoundOf(call);
+  const auto party = PlayersOf(call.world, round);
+  auto stats = response.append_child("Stats"), balls = response.append_child("Balls");
+  for (const Player* player : party) {
+    DescribePlay(*player, party, stats.append_child("e"));
+    const auto equipped = player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
+    auto ball = balls.append_child("e");
+    Set(ball, "UserId", player->userId);
+    Set(ball, "BallId", equipped.attribute("BallId").value());
+  }
+  if (const auto rank = RankIn(call.world, round.tournamentId, *call.player); rank && round.IsChallenge()) {
+    Set(stats.find_child_by_attribute("RavorerUserId", call.player->userId.c_str()), "Standing", rank);
+  }
+  if (!round.IsComplete()) return;
+  auto reward = response.append_child("XpReward");
+  Set(reward, "key", round.gameId);
+  Set(reward, "xpRewardAmt", kVideoExperience);
+  Set(reward, "isProcessed", round.earnings.video > 0);
+}
+
+// For watching a video after the round, once.
+void PostGameVideoCallback(GameCall& call, pugi::xml_node response) {
+  Round& round = RoundOf(call);
+  if (call.Parameter("PostGameVideoKey") != round.gameId || !round.IsComplete() || round.earnings.video) {
+    throw GameError{kNotFound, "no reward waits"};
+  }
+  round.earnings.video = kVideoExperience;
+  AddExperience(*call.player, kVideoExperience);
+  Set(response.append_child("Stats"), "ExperiencePointsPostGameVideo", kVideoExperience);
+}

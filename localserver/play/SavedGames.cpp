@@ -1,0 +1,68 @@
+#include "world/TournamentRecords.h"
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "play/GameDescription.h"
+#include "play/Party.h"
+
+static Round& OpenRoundOf(GameCall& call) {
+  Round& round = RoundOf(call);
+  if (!round.IsOpen()) throw GameError{kNoSavedGame, "no game is open"};
+  return round;
+}
+
+static void DescribeSavedGame(const World& world, const Round& round, pugi::xml_node game) {
+  Set(game, "Id", round.gameId);
+  Set(game, "CourseId", round.courseId);
+  Set(game, "Datetime", round.startedAt);
+  Set(game, "GameMode", round.mode);
+  Set(game, "GameType", round.type);
+  Set(game, "Type", round.type);
+  Set(game, "HoleNumber", static_cast<int>(round.current) + (round.holesText == "back_9" ? 10 : 1));
+  Set(game, "InitialNumPlayers", 1);
+  Set(game, "NumOfHoles", round.holesText);
+  Set(game, "Score", round.TotalStrokes());
+  Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
+  DescribeTournament(world, round, game);
+  if (const auto tournament = FindTournament(world, round.tournamentId)) Set(game, "Name", tournament.child_value("Name"));
+}
+
+static void DescribeCard(const Round& round, const HoleCard& card, pugi::xml_node hole) {
+  Set(hole, "Score", card.strokes);
+  Set(hole, "IsComplete", card.isComplete);
+  Set(hole, "GIR", card.HitGreenInTime());
+  Set(hole, "Fairway", card.HitFairway());
+  Set(hole, "Putts", card.Putts());
+  Set(hole, "Penalty", card.Penalties());
+  if (!round.IsChallenge() || card.shots.empty()) return;
+  Set(hole, "Distance", card.strokes - card.Penalties());
+  Set(hole, "Surface", card.shots.back().EndId());
+}
+
+void GetSavedGame(GameCall& call, pugi::xml_node response) {
+  DescribeSavedGame(call.world, OpenRoundOf(call), response.append_child("Game"));
+}
+
+void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
+  const auto round = call.player->round;
+  if (!round || round->gameId != call.Parameter("GameStateId")) return;  // it has gone already
+  if (call.Parameter("ReturnResult") == "1") DescribeSavedGame(call.world, *round, response.append_child("Game"));
+  LeaveGame(call, *call.player);
+}
+
+void ResumeGame(GameCall& call, pugi::xml_node response) {
+  Round& round = OpenRoundOf(call);
+  if (round.Card().shots.empty()) PlaceOnTee(call, round);
+  DescribeGame(call, round, response);
+  Set(response, "IsHioChallengeActive", round.Card().wager > 0);
+  auto state = response.append_child("GameData").append_child("e");
+  Set(state, "UserId", call.player->userId);
+  Set(state, "Username", call.player->username);
+  Set(state, "FinalPosition", ToText(round.lie.ball));
+  Set(state, "SurfaceId", SurfaceId(round.lie.surface));
+  Set(state, "SurfaceDepth", round.lie.depth);
+  Set(state, "TotalScore", round.TotalStrokes());
+  Set(state, "Type", round.type);
+  DescribeTournament(call.world, round, state);
+  auto holes = state.append_child("Holes");
+  for (const HoleCard& card : round.cards) DescribeCard(round, card, holes.append_child("e"));
+}

@@ -1,0 +1,220 @@
+#include <algorithm>
+
+#include "world/Experience.h"
+#include "world/TournamentRecords.h"
+#include "common/Xml.h"
+#include "course/Noise.h"
+#include "game/Answers.h"
+#include "play/Career.h"
+#include "play/OrderedShot.h"
+#include "play/Party.h"
+#include "play/Ruling.h"
+#include "play/Swing.h"
+#include "play/Wager.h"
+#include "play/Wear.h"
+
+namespace {
+
+constexpr double kSameSpot = 3;  // feet by which the two sides may differ about where the ball lies
+constexpr int kMostStrokes = 12;  // then the hole is forfeit
+constexpr int kFoot = 100;        // in a challenge's score
+constexpr int kShotOfAnother = 102, kPickedUp = 131, kGimme = 137;  // events
+
+void Earn(GameCall& call, int& account, const char* event) {
+  const int points = ExperienceFor(call.world, event);
+  account += points;
+  AddExperience(*call.player, points);
+}
+
+void EarnForHole(GameCall& call, Round& round) {
+  const HoleCard& card = round.Card();
+  Earn(call, round.earnings.completion, "HoleComplete");
+  if (round.IsComplete() && round.cards.size() >= 9) Earn(call, round.earnings.completion, "RoundComplete");
+  if (card.shots.empty() || !card.shots.back().isHoled) return;
+  if (card.shots.size() == 1) return Earn(call, round.earnings.holeInOne, "HoleInOne");
+  if (card.strokes < card.par) Earn(call, round.earnings.objective, card.strokes == card.par - 1 ? "Birdie" : "Eagle");
+  if (!card.shots.back().IsPutt()) Earn(call, round.earnings.objective, "ChipIn");
+}
+
+void PostRound(GameCall& call, const Round& round) {
+  int par = 0;
+  for (const HoleCard& card : round.cards) par += card.par;
+  if (round.IsChallenge()) {
+    PostChallenge(call.world, round.tournamentId, *call.player, round.TotalStrokes());
+  } else {
+    PostScore(call.world, round.tournamentId, *call.player, round.TotalStrokes(), par);
+  }
+  AddToCareer(*call.player, round, call.courses.FindPlan(round.courseId).attribute("courseName").value());
+}
+
+void FinishHole(GameCall& call, Round& round) {
+  round.Card().isComplete = true;
+  round.lieBefore.reset();
+  EarnForHole(call, round);
+  if (round.IsComplete()) PostRound(call, round);
+}
+
+void ReportTurn(GameCall& call, Round& round, pugi::xml_node response) {
+  Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
+  EndTurn(call, round, response);
+}
+
+void TakeBack(Round& round) {
+  if (!round.lieBefore) return;  // the hole of that stroke is complete
+  HoleCard& card = round.Card();
+  card.strokes -= 1 + card.shots.back().penalty;
+  card.shots.pop_back();
+  round.lie = *std::exchange(round.lieBefore, std::nullopt);
+}
+
+// On the practice green a ball lies where the player drops it; anywhere else where it was left.
+void CheckLie(const Hole& hole, Round& round, const Swing& swing) {
+  if (Length(OnMap(swing.from - round.lie.ball)) <= kSameSpot && round.type != kPracticePutting) return;
+  if (round.mode != kPracticeMode) {
+    throw Violation("the ball lies at " + ToText(round.lie.ball) + ", not at " + ToText(swing.from));
+  }
+  round.lie = LieAt(hole, OnMap(swing.from));
+}
+
+Flight FlyFor(GameCall& call, Round& round, const Swing& swing) {
+  const Hole& hole = HoleOf(call, round);
+  const HoleCard& card = round.Card();
+  const Vec2 pin = PinOf(hole, card.pinId);
+  const Strike strike = StrikeOf(swing, round.lie.surface, call.world.data);
+  if (auto& orders = call.world.orderedShots; !orders.empty() && swing.shotType != "Preview") {
+    const auto ordered = FlyAsOrdered(orders.front(), hole, strike, pin);
+    orders.pop_front();
+    if (!ordered) throw Violation("this hole has no place as it was ordered");
+    return *ordered;
+  }
+  const Vec2 wind = WayOf(card.windHeading * M_PI / 180) * card.windSpeed;
+  return Fly(hole, strike, {wind, round.greenSpeed, pin, swing.hasFlagstick});
+}
+
+Shot ShotOf(const Swing& swing, const Flight& flight, Surface from, Vec2 pin) {
+  return {.from = from,
+          .to = flight.surface,
+          .length = Length(OnMap(flight.End() - swing.from)),
+          .toPin = flight.isHoled ? 0 : Length(OnMap(flight.End()) - pin),
+          .region = swing.region,
+          .isHoled = flight.isHoled,
+          .isOut = flight.isOffTheMap};
+}
+
+void DescribeFlight(const Flight& flight, const Shot& shot, pugi::xml_node response) {
+  Set(response, "GameFps", kFramesPerSecond);
+  Set(response, "GameFrames", flight.path.back().frame);
+  Set(response, "GamePath", flight.PathText());
+  Set(response, "GameEvents", flight.EventsText());
+  Set(response, "Surface", shot.EndId());
+  Set(response, "EndPosition", ToText(flight.End()));
+  Set(response, "Distance", static_cast<int>(shot.toPin * kFoot));
+}
+
+// In a challenge the distance to the pin is the score, and a bad lie adds to it.
+int ChallengePenalty(const Shot& shot, const Ruling& ruling) {
+  if (ruling.penalty) return 50 * kFoot;
+  if (shot.to == Surface::Green || shot.to == Surface::Fringe) return 0;
+  return (shot.to == Surface::Sand ? 15 : 10) * kFoot;
+}
+
+void Count(Round& round, Shot shot, const Ruling& ruling) {
+  HoleCard& card = round.Card();
+  shot.penalty = round.IsChallenge() ? ChallengePenalty(shot, ruling) : ruling.penalty;
+  card.strokes += shot.penalty + (round.IsChallenge() ? static_cast<int>(shot.toPin * kFoot) : 1);
+  card.shots.push_back(std::move(shot));
+  round.lieBefore = round.lie;
+}
+
+void DescribeScore(Round& round, const Ruling& ruling, pugi::xml_node response) {
+  const HoleCard& card = round.Card();
+  if (ruling.isMoved) Set(response, "NewSurface", SurfaceId(ruling.next.surface));
+  Set(response, "EndPosition", ToText(ruling.next.ball));
+  Set(response, "FinalSurfaceDepth", ruling.next.depth);
+  Set(response, "ResultAction", ruling.action);
+  Set(response, "Penalty", card.shots.empty() ? 0 : card.shots.back().penalty);
+  Set(response, "HoleScore", card.strokes);
+  Set(response, "TotalScore", round.TotalStrokes());
+  Set(response, "Putts", card.Putts());
+  Set(response, "Fairway", card.HitFairway());
+  Set(response, "GIR", card.HitGreenInTime());
+}
+
+BallFate FateOf(const Swing& swing, const Ruling& ruling) {
+  if (!ruling.isLost) return swing.kind == "Putt" ? BallFate::Rolled : BallFate::Struck;
+  const bool isFound = Hash(static_cast<int>(swing.aim.x), static_cast<int>(swing.power * 1000), 6) < 0.2;
+  return isFound ? BallFate::LostButFound : BallFate::Lost;
+}
+
+// The others see the stroke as it was meant, too.
+void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pugi::xml_node& response) {
+  pugi::xml_document seen;
+  auto shot = seen.append_copy(response);
+  Set(shot, "AimXPos", swing.aim.x);
+  Set(shot, "AimYPos", swing.aim.y);
+  Set(shot, "AimZPos", swing.aim.z);
+  Set(shot, "ClubId", swing.clubId);
+  Set(shot, "SwingType", swing.kind);
+  Set(shot, "Power", swing.power);
+  Set(shot, "Accuracy", swing.accuracy);
+  Set(shot, "AccuracyRegion", swing.region);
+  ShareTurn(call, round, kShotOfAnother, shot);
+}
+
+}  // namespace
+
+void HitBall(GameCall& call, pugi::xml_node response) {
+  Round& round = RoundOf(call);
+  const Swing swing = ReadSwing(call.Parameter("p"), round.gameId);
+  const bool isPreview = swing.shotType == "Preview";
+  if (round.IsComplete()) throw Violation("the game is over");
+  const Hole& hole = HoleOf(call, round);
+  const Vec2 pin = PinOf(hole, round.Card().pinId);
+  if (!isPreview) {
+    if (round.actor && NextActor(call, round) != round.actor) throw Violation("it is another player's turn");
+    if (swing.isMulligan) TakeBack(round);
+    CheckLie(hole, round, swing);
+  }
+
+  const Flight flight = FlyFor(call, round, swing);
+  const Shot shot = ShotOf(swing, flight, round.lie.surface, pin);
+  DescribeFlight(flight, shot, response);
+  if (isPreview) return;
+
+  const Ruling ruling = RuleOn(hole, flight, round.lie, pin);
+  const bool counts = round.type != kPracticePutting;
+  if (counts) Count(round, shot, ruling);
+  round.lie = ruling.next;
+  DescribeScore(round, ruling, response);
+  WearEquipment(call, FateOf(swing, ruling), response);
+  SettleWager(*call.player, round.Card(), response);
+  if (counts) {
+    const bool isForfeit = !shot.isHoled && !round.IsChallenge() && round.Card().strokes >= kMostStrokes;
+    Set(response, "IsHoleForfeit", isForfeit);
+    if (!swing.isMulligan) Earn(call, round.earnings.hitBall, "HitBall");
+    if (shot.isHoled || isForfeit || round.IsChallenge()) FinishHole(call, round);
+  }
+  ReportTurn(call, round, response);
+  ShareShot(call, round, swing, response);
+}
+
+// The last putt counts as made.
+void TakeGimme(GameCall& call, pugi::xml_node response) {
+  Round& round = RoundOf(call);
+  if (round.IsComplete()) throw Violation("the game is over");
+  Count(round, {.from = Surface::Green, .to = Surface::Green, .isHoled = true}, {});
+  Set(response, "TotalPutts", round.Card().Putts());
+  FinishHole(call, round);
+  ReportTurn(call, round, response);
+  ShareTurn(call, round, kGimme, response);
+}
+
+void PickUpBall(GameCall& call, pugi::xml_node response) {
+  Round& round = RoundOf(call);
+  if (round.IsComplete()) throw Violation("the game is over");
+  round.Card().strokes = std::max(round.Card().strokes + 1, 2 * round.Card().par);
+  FinishHole(call, round);
+  ReportTurn(call, round, response);
+  Set(response, "UserId", call.player->userId);
+  ShareTurn(call, round, kPickedUp, response);
+}

@@ -1,0 +1,181 @@
+#include "play/Swing.h"
+
+#include <algorithm>
+#include <array>
+#include <charconv>
+#include <numeric>
+#include <pugixml.hpp>
+
+#include "common/Rules.h"
+#include "course/Noise.h"
+#include "common/Text.h"
+
+namespace {
+
+constexpr double kDegree = M_PI / 180;
+constexpr std::size_t kValues = 29;
+
+// RC4, as published.
+std::string Decipher(std::string bytes, const std::string& key) {
+  std::array<std::uint8_t, 256> state;
+  std::iota(state.begin(), state.end(), 0);
+  for (unsigned i = 0, j = 0; i < 256; ++i) {
+    j = (j + state[i] + static_cast<std::uint8_t>(key[i % key.size()])) & 255;
+    std::swap(state[i], state[j]);
+  }
+  unsigned i = 0, j = 0;
+  for (char& byte : bytes) {
+    i = (i + 1) & 255;
+    j = (j + state[i]) & 255;
+    std::swap(state[i], state[j]);
+    byte = static_cast<char>(static_cast<std::uint8_t>(byte) ^ state[(state[i] + state[j]) & 255]);
+  }
+  return bytes;
+}
+
+
+double ToNumber(const std::string& text, std::size_t index) {
+  double value = 0;
+  const char* end = text.data() + text.size();
+  if (std::from_chars(text.data(), end, value).ptr != end || text.empty() || !std::isfinite(value)) {
+    throw Violation("value " + std::to_string(index + 1) + " of p is no number: " + text);
+  }
+  return value;
+}
+
+struct Club {
+  double longest = 150;  // yards of its full swing, which tell how lofted it is
+  double reach = 450;    // feet of this kind of swing at full power
+  bool isWood = false;
+};
+
+Club FindClub(const std::filesystem::path& data, const std::string& id, const std::string& swing) {
+  pugi::xml_document clubs;
+  clubs.load_file((data / "media/clubs.xml").c_str());
+  const auto node = clubs.child("response").child("clubs").find_child_by_attribute("clubDef", "id", id.c_str());
+  const auto distances = node.child("clubDistances");
+  const double longest = distances.attribute("maxFull").as_double(Club().longest);
+  const std::string kind = node.attribute("clubClass").value();
+  return {longest, 3 * distances.attribute(("max" + swing).c_str()).as_double(longest), kind == "Driver" || kind == "Wood"};
+}
+
+// A putt's power counts against the strength of the longest putt there is.
+double PuttReach(const std::filesystem::path& data) {
+  pugi::xml_document app;
+  app.load_file((data / "media/app.xml").c_str());
+  double reach = 0;
+  for (const auto type : app.child("app").child("swingTypes").children("swingType")) {
+    const double power = type.attribute("maxPower").as_double();
+    if (std::string(type.attribute("group").value()) == "Putt" && power > 0) {
+      reach = std::max(reach, type.attribute("feet").as_double() / power * 100);
+    }
+  }
+  return reach > 0 ? reach : 150;
+}
+
+// How a club sends the ball off: degrees upward, and its spin as a part of its speed.
+struct Launch {
+  double angle, turning;
+};
+
+Launch LaunchOf(const Club& club, const std::string& swing) {
+  const double lofted = std::clamp((215 - club.longest) / 155, 0.0, 1.0);  // a driver 0, a lob wedge 1
+  const Launch full{14 + 7 * lofted + 18 * lofted * lofted, 0.09 + 0.3 * lofted + 0.22 * lofted * lofted};
+  if (swing == "Punch") return {full.angle * 0.55, full.turning * 0.7};
+  if (swing == "Chip") return {22 + 16 * lofted, 0.4};
+  if (swing == "Pitch") return {full.angle + 4, full.turning};
+  if (swing == "Flop") return {56, full.turning};
+  return full;
+}
+
+// What a lie leaves of a stroke's length and of its spin. Grass between club and ball takes the spin.
+struct Contact {
+  double length, spin;
+};
+
+Contact ContactOn(Surface lie) {
+  switch (lie) {
+    case Surface::Rough: return {0.92, 0.7};
+    case Surface::DeepRough: return {0.8, 0.5};
+    case Surface::Fescue: return {0.75, 0.5};
+    case Surface::Weeds: return {0.65, 0.4};
+    case Surface::Sand:
+    case Surface::Dune: return {0.85, 0.85};
+    default: return {1, 1};
+  }
+}
+
+// Degrees off the line; an early tap pulls the ball to the left. How far a miss goes is up to the ground it lies on.
+double Deviation(const Swing& swing) {
+  const double side = swing.region.ends_with("Left") ? -1 : 1;
+  if (swing.region.starts_with("Sweet")) return side * 1.6 * swing.accuracy;
+  if (swing.region.starts_with("Accurate")) return side * (1.6 + 4.5 * swing.accuracy);
+  if (!swing.region.starts_with("Miss")) return 0;
+  return side * (8 + 5 * Hash(static_cast<int>(swing.from.x * 9), static_cast<int>(swing.from.y * 9), 1));
+}
+
+Strike PuttOf(const Swing& swing, double heading, const std::filesystem::path& data) {
+  constexpr double kUsualGreen = 8;  // on which a putt rolls as far as its strength says
+  constexpr double kLeastFeet = 1.5;  // so that the gentlest tap drops, on the slowest green too
+  const double feet = swing.ballSpeed > 0 ? swing.ballSpeed * swing.ballSpeed * 0.6 : swing.power * PuttReach(data);
+  return {.from = swing.from,
+          .heading = heading + Deviation(swing) * 0.35 * kDegree,
+          .speed = PuttSpeedFor(std::max(feet, kLeastFeet), kUsualGreen)};
+}
+
+}  // namespace
+
+Swing ReadSwing(const std::string& hex, const std::string& gameId) {
+  if (gameId.empty()) throw Violation("GameId is empty");
+  const auto bytes = FromHex(hex);
+  if (!bytes) throw Violation("p is not hexadecimal");
+  std::string text = Decipher(*bytes, gameId) + "&";
+  std::vector<std::string> values;
+  for (std::size_t start = 0; start < text.size();) {
+    const auto end = text.find('&', start);
+    values.push_back(text.substr(start, end - start));
+    start = end + 1;
+  }
+  if (values.size() != kValues) throw Violation("p holds " + std::to_string(values.size()) + " values");
+  const auto number = [&](std::size_t index) { return ToNumber(values[index], index); };
+  return {.from = {number(0), number(1), number(2)},
+          .aim = {number(3), number(4), number(5)},
+          .clubId = values[6],
+          .region = values[9],
+          .kind = values[10],
+          .shotType = values[23],
+          .power = std::clamp(number(7) / 100, 0.0, 1.2),
+          .accuracy = number(8),
+          .spin = std::clamp(number(13), -1.0, 1.0),
+          .hasFlagstick = values[19] == "1",
+          .isMulligan = values[21] == "1",
+          .ballSpeed = number(24),
+          .launchAngle = number(25),
+          .launchHeading = number(26)};
+}
+
+Strike StrikeOf(const Swing& swing, Surface lie, const std::filesystem::path& data) {
+  const double heading = HeadingOf(OnMap(swing.aim - swing.from));
+  if (swing.kind == "Putt") return PuttOf(swing, heading, data);
+
+  const Club club = FindClub(data, swing.clubId, swing.kind);
+  const Launch launch = LaunchOf(club, swing.kind);
+  const Contact contact = ContactOn(lie);
+  Strike strike{.from = swing.from, .speed = 1, .loft = launch.angle * kDegree, .backspin = launch.turning};
+  if (swing.ballSpeed > 0) {
+    constexpr double kMilePerHour = 1.467;
+    strike.loft = std::clamp(swing.launchAngle, 2.0, 66.0) * kDegree;
+    strike.speed = std::min(swing.ballSpeed, 220.0) * kMilePerHour * std::sqrt(contact.length);
+  } else {
+    // A club's reach is where the ball ends when all is usual: on the fairway for woods and punches, else on the green.
+    const double feet = club.reach * swing.power * contact.length * (swing.region.starts_with("Miss") ? 0.88 : 1);
+    strike.speed = SpeedFor(strike, feet, club.isWood || swing.kind == "Punch" ? Surface::Fairway : Surface::Green);
+  }
+  strike.backspin = strike.speed * launch.turning * contact.spin * (1 + 0.4 * swing.spin);
+
+  // Half of a fault is in the direction the ball starts in, half in the way it curves.
+  const double deviation = Deviation(swing) * kDegree;
+  strike.heading = heading + swing.launchHeading * kDegree + deviation * 0.55;
+  strike.tilt = deviation * 1.7;
+  return strike;
+}

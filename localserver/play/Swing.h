@@ -1,0 +1,22 @@
+#pragma once
+#include <filesystem>
+#include <string>
+
+#include "play/Flight.h"
+
+// What the client says about one stroke.
+struct Swing {
+  Vec3 from, aim;
+  std::string clubId, region, kind, shotType;
+  double power = 0, accuracy = 0;
+  double spin = 0;  // from -1, less than usual, to 1
+  bool hasFlagstick = false;
+  bool isMulligan = false;                                   // the last stroke doesn't count
+  double ballSpeed = 0, launchAngle = 0, launchHeading = 0;  // measured by a device
+};
+
+// Reads the enciphered parameter of a hit. Throws Violation.
+Swing ReadSwing(const std::string& hex, const std::string& gameId);
+
+// What the club, the lie and the player's hand make of it.
+Strike StrikeOf(const Swing& swing, Surface lie, const std::filesystem::path& data);

@@ -1,0 +1,29 @@
+#pragma once
+#include <array>
+
+#include "play/Round.h"
+
+struct Average {
+  double sum = 0, most = 0;
+  int count = 0;
+
+  void Add(double value);
+  double Value() const { return count ? sum / count : 0; }
+};
+
+// The figures of completed holes of stroke play. Lengths are feet; what is yes or no averages from 0 to 1.
+struct Tally {
+  void Add(const Round& round);
+  int Scores(int overPar) const { return holesByScore[static_cast<std::size_t>(overPar + 2)]; }
+
+  Average strokes, putts, madePutts;
+  std::array<Average, 3> strokesByPar;  // 3, 4 and 5
+  Average drives, fairways;             // of the holes that are too long for the tee shot to reach the green
+  Average greens, approaches;           // reached in time; how near the pin the first ball on the green lay
+  Average sandSaves, scrambles;         // par or better after a bunker; after missing the green
+  std::array<int, 5> holesByScore{};    // from two under par or better to two over or worse
+  std::array<int, 4> holesByPutts{};    // none, one, two, more
+
+ private:
+  void Add(const HoleCard& card);
+};

@@ -1,0 +1,135 @@
+#include "ClubRecords.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "Prepared.h"
+#include "common/Xml.h"
+
+namespace {
+
+// A fact of a club, and its name in each form.
+struct Fact {
+  const char* name;
+  const char* replies[4];
+};
+
+constexpr Fact kFacts[] = {
+    {"id", {"CsClubIdRequested", "CsClubId", "CsClubId", "CsClubId"}},
+    {"name", {"CountryClubName", "Name", "Name", "Name"}},
+    {"created", {nullptr, "UtcCreated"}},
+    {"logo", {"LogoImage", "LogoImageURL", "LogoImageUrl", "LogoImageUrl"}},
+    {"header", {"HeaderImage", "HeaderImageURL", "HeaderImage"}},
+    {"owner", {"OwnerUsername", "OwnerName", "OwnerName", "OwnerName"}},
+    {"ownerNumber", {nullptr, "OwnerCsUserId", nullptr, "OwnerCsUserId"}},
+    {"country", {"OwnerCountry", "Location", "OwnerCountry", "OwnerLocation"}},
+    {"members", {"MemberCount", "CurrentMemberCount", "CurrentMemberCount", "MemberCount"}},
+    {"memberLimit", {"CountryClubMemberLimit", "MaxMemberCount", "MaxMemberCount", "MaxMemberCount"}},
+    {"officers", {"CountryClubOfficerCount", nullptr, "CountryClubOfficerCount"}},
+    {"officerLimit", {"CountryClubOfficerLimit", nullptr, "CountryClubOfficerLimit"}},
+    {"message", {"Message"}},
+    {"message2", {"Message2", nullptr, "Message2"}},
+    {"message3", {"Message3", nullptr, "Message3"}},
+    {"looking", {nullptr, "IsLookingForMembers", nullptr, "LookingForMembers"}},
+    {"recruiting", {"RecruitmentMessage", "RecruitmentMessage", "RecruitmentMessage", "RecruitmentMessage"}},
+    {"credits", {"MemberEarnings", "CreditsEarned", "CreditsEarned"}},
+    {"rounds", {"CountryClubTotalRoundsPlayed", "TotalRoundsPlayed", "CountryClubTotalRoundsPlayed", "RoundsPlayed"}},
+    {"level", {"CountryClubLevel", "ExperienceLevel", "ExperienceLevel", "ClubLevel"}},
+    {"maxLevel", {"CountryClubMaxLevel", nullptr, "CountryClubMaxLevel"}},
+    {"experience", {"CountryClubExperience", nullptr, "CountryClubExperience"}},
+    {"levelExperience", {"CurrentLevelMinXP", nullptr, "CurrentLevelMinXP"}},
+    {"nextLevelExperience", {"NextLevelMinXP", nullptr, "NextLevelMinXP"}},
+    {"tournaments", {"CountryClubActiveTourneyCount", nullptr, "CountryClubActiveTourneyCount"}},
+    {"passes", {"CountryClubPassesCount", nullptr, "CountryClubActivePassesCount"}},
+    {"superPasses", {"BonusSuperPassCount"}},
+    {"courseBuilders", {"CourseBuilderCount", nullptr, "CourseBuilderCount"}},
+};
+
+// What follows from the members.
+void CountMembers(World& world, pugi::xml_node club) {
+  const auto members = club.children("member");
+  const auto isOfficer = [](const pugi::xml_node& member) {
+    const std::string title = member.attribute("title").value();
+    return title == "Owner" || title == "Director";
+  };
+  Set(club, "members", static_cast<int>(std::distance(members.begin(), members.end())));
+  Set(club, "officers", static_cast<int>(std::count_if(members.begin(), members.end(), isOfficer)));
+  const auto owner = club.find_child_by_attribute("member", "title", "Owner");
+  if (const Player* player = world.FindByName(owner.attribute("player").value())) {
+    Set(club, "owner", player->username);
+    Set(club, "ownerNumber", player->csUserId);
+    Set(club, "country", player->profile.first_child().attribute("Region").value());
+  }
+}
+
+}  // namespace
+
+void DescribeClub(World& world, pugi::xml_node club, ClubForm form, pugi::xml_node target) {
+  CountMembers(world, club);
+  const bool asAttributes = form == ClubForm::Info || form == ClubForm::Looking;
+  for (const Fact& fact : kFacts) {
+    const char* name = fact.replies[static_cast<int>(form)];
+    const auto value = club.attribute(fact.name);
+    if (!name || !value) continue;
+    if (asAttributes) {
+      Set(target, name, value.value());
+    } else {
+      AddText(target, name, value.value());
+    }
+  }
+}
+
+pugi::xml_node FindClub(const World& world, const std::string& id) {
+  return world.clubs.first_child().find_child_by_attribute("club", "id", id.c_str());
+}
+
+pugi::xml_node ClubOf(const World& world, const Player& player) {
+  return world.clubs.first_child().find_child([&](const pugi::xml_node& club) { return bool(MemberOf(club, player)); });
+}
+
+pugi::xml_node MemberOf(const pugi::xml_node& club, const Player& player) {
+  return club.find_child_by_attribute("member", "player", player.username.c_str());
+}
+
+bool IsAllowed(const pugi::xml_node& club, const Player& player, const std::string& permission) {
+  const std::string title = MemberOf(club, player).attribute("title").value();
+  const std::string titles = "," + std::string(club.child("may").attribute(permission.c_str()).value());
+  return title == "Owner" || (!title.empty() && titles.find("," + title + ",") != titles.npos);
+}
+
+void JoinClub(const World& world, pugi::xml_node club, const Player& player, const char* title) {
+  LeaveClub(world, player);
+  club.remove_child(club.find_child_by_attribute("asks", "player", player.username.c_str()));
+  auto member = club.append_child("member");
+  Set(member, "player", player.username);
+  Set(member, "title", title);
+  Set(member, "joined", UtcMilliseconds());
+}
+
+void LeaveClub(const World& world, const Player& player) {
+  auto club = ClubOf(world, player);
+  club.remove_child(MemberOf(club, player));
+  if (club && !club.child("member")) club.parent().remove_child(club);
+}
+
+void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited) {
+  if (invited.IsCompany()) {
+    if (!ClubOf(world, invited)) JoinClub(world, club, invited);
+    return;
+  }
+  auto reply = Kept(world, invited, "GetCountryClubInvitations");
+  if (!reply.child("Invitations")) reply.append_child("Invitations");
+  auto invitation = reply.child("Invitations").append_child("e");
+  Set(invitation, "InvitationCode", RandomId());
+  Set(invitation, "Type", "Invitation");
+  Set(invitation, "Username", player.username);
+  Set(invitation, "UserID", player.userId);
+  Set(invitation, "CountryClub", club.attribute("name").value());
+  Set(invitation, "CsCountryClubId", club.attribute("id").value());
+
+  pugi::xml_document event;
+  auto pushed = event.append_copy(invitation);
+  Set(pushed, "Code", 124);
+  Set(pushed, "UserId", player.userId);
+  invited.events.push_back(ToText(event));
+}

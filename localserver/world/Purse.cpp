@@ -1,0 +1,52 @@
+#include "Purse.h"
+
+#include <algorithm>
+#include <string>
+
+#include "Prepared.h"
+#include "common/Xml.h"
+
+long long AddToProfile(Player& player, const char* attribute, long long amount) {
+  auto profile = player.profile.first_child();
+  const long long sum = profile.attribute(attribute).as_llong() + amount;
+  Set(profile, attribute, sum);
+  return sum;
+}
+
+
+void AddCredits(Player& player, int amount) {
+  const long long credits = AddToProfile(player, "Credits", amount);
+  player.events.push_back("<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
+}
+
+void AddCoins(Player& player, long long amount) {
+  const long long coins = AddToProfile(player, "Coins", amount);
+  player.events.push_back("<e Code=\"145\" Coins=\"" + std::to_string(coins) + "\"/>");
+}
+
+bool Pay(Player& player, const std::string& balance, int price) {
+  if (player.profile.first_child().attribute(balance.c_str()).as_llong() < price) return false;
+  if (!price) return true;
+  if (balance == "Coins") {
+    AddCoins(player, -price);
+  } else {
+    AddCredits(player, -price);
+  }
+  return true;
+}
+
+int AddGear(const World& world, Player& player, const std::string& code, int cards) {
+  auto progress = Kept(world, player, "GetGearProgress");
+  if (!progress.child("GearProgress")) progress.append_child("GearProgress");
+  auto gear = progress.child("GearProgress").find_child_by_attribute("GearCode", code.c_str());
+  if (!gear) {
+    gear = progress.child("GearProgress").append_child("e");
+    Set(gear, "GearCode", code);
+    Set(gear, "Level", 1);
+    --cards;  // the first one is worn
+  }
+  const int count = gear.attribute("CardCount").as_int() + cards;
+  Set(gear, "CardCount", count);
+  return count;
+}
+

@@ -1,0 +1,13 @@
+#pragma once
+#include <pugixml.hpp>
+
+#include "World.h"
+
+// Balances, and what players are given. The client hears of a new balance with its next events.
+long long AddToProfile(Player& player, const char* attribute, long long amount);  // the new count; nobody is told
+void AddCredits(Player& player, int amount);
+void AddCoins(Player& player, long long amount);
+bool Pay(Player& player, const std::string& balance, int price);  // "Credits" or "Coins"; false: there is too little
+
+int AddGear(const World& world, Player& player, const std::string& code, int cards);  // how many there are now
+

@@ -1,0 +1,146 @@
+#include "World.h"
+
+#include <algorithm>
+#include <chrono>
+#include <openssl/rand.h>
+#include <stdexcept>
+
+#include "Prepared.h"
+#include "common/Text.h"
+#include "play/RoundFile.h"
+
+namespace {
+
+template <typename Test>
+Player* FindPlayer(const std::deque<std::unique_ptr<Player>>& players, Test test) {
+  const auto found = std::find_if(players.begin(), players.end(), [&](const auto& player) { return test(*player); });
+  return found == players.end() ? nullptr : found->get();
+}
+
+Tie FindTie(const std::string& name) {
+  return name == "asks" ? Tie::Asks : name == "stranger" ? Tie::Stranger : Tie::Friend;
+}
+
+// Attributes and children take the place of those of their name.
+void Overlay(pugi::xml_document& profile, const pugi::xml_node& own) {
+  auto target = profile.first_child();
+  for (const auto attribute : own.attributes()) {
+    target.remove_attribute(attribute.name());
+    target.append_copy(attribute);
+  }
+  for (const auto child : own.children()) {
+    target.remove_child(child.name());
+    target.append_copy(child);
+  }
+}
+
+}  // namespace
+
+Tie Player::TieTo(const Player& other) const {
+  const auto found = ties.find(&other);
+  return found == ties.end() ? other.firstTie : found->second;
+}
+
+World::World(std::filesystem::path folder) : data(std::move(folder)) {
+  newcomer.append_child("profile");
+  const auto document = LoadPrepared(*this, nullptr, "accounts");
+  if (!document) return;
+  Overlay(newcomer, document->child("accounts").child("newcomer").child("profile"));
+  for (const auto account : document->child("accounts").children("account")) Load(account);
+  if (auto prepared = LoadPrepared(*this, nullptr, "tournaments")) tournaments = std::move(*prepared);
+  if (auto prepared = LoadPrepared(*this, nullptr, "clubs")) clubs = std::move(*prepared);
+}
+
+void World::Load(const pugi::xml_node& account) {
+  Player& player = AddPlayer(account.attribute("username").value());
+  player.email = account.attribute("email").value();
+  player.password = Password(account.attribute("password").value());
+  player.deviceId = account.attribute("deviceId").value();
+  player.userId = account.attribute("userId").as_string(player.userId.c_str());
+  player.csUserId = account.attribute("csUserId").as_int(player.csUserId);
+  player.isDisabled = account.attribute("disabled").as_bool();
+  player.firstTie = FindTie(account.attribute("tie").value());
+  if (const Player* model = FindByName(account.attribute("like").value())) player.profile.reset(model->profile);
+  Overlay(player.profile, account.child("profile"));
+  player.hasPast = player.profile.first_child().attribute("Level").as_int() > 1;
+  if (auto round = ReadRound(account.child("round"))) player.round = std::make_shared<Round>(std::move(*round));
+}
+
+
+std::vector<Player*> World::Everybody() const {
+  std::vector<Player*> all;
+  for (const auto& player : players) all.push_back(player.get());
+  return all;
+}
+
+Player* World::FindByName(const std::string& usernameOrId) {
+  return FindPlayer(players, [&](const Player& player) {
+    return player.userId == usernameOrId || LowerCase(player.username) == LowerCase(usernameOrId);
+  });
+}
+
+Player* World::FindByNumber(const std::string& csUserId) {
+  return FindPlayer(players, [&](const Player& player) { return std::to_string(player.csUserId) == csUserId; });
+}
+
+Player* World::FindByEmail(const std::string& email) {
+  return FindPlayer(players, [&](const Player& player) { return !email.empty() && player.email == email; });
+}
+
+Player* World::FindByDevice(const std::string& deviceId) {
+  return FindPlayer(players, [&](const Player& player) { return !deviceId.empty() && player.deviceId == deviceId; });
+}
+
+Player& World::AddPlayer(const std::string& username) {
+  int lastNumber = 5000;
+  for (const auto& other : players) lastNumber = std::max(lastNumber, other->csUserId);
+  Player& player = *players.emplace_back(std::make_unique<Player>());
+  player.username = username;
+  player.userId = RandomId();
+  player.csUserId = lastNumber + 1;
+  player.profile.append_copy(newcomer.first_child());
+  return player;
+}
+
+std::string World::Issue(const std::string& kind, Player* player) {
+  std::string key = RandomId();
+  keys[{kind, Digest(key)}] = player;
+  return key;
+}
+
+bool World::IsIssued(const std::string& kind, const std::string& key) const { return keys.contains({kind, Digest(key)}); }
+
+Player* World::FindHolder(const std::string& kind, const std::string& key) const {
+  const auto found = keys.find({kind, Digest(key)});
+  return found == keys.end() ? nullptr : found->second;
+}
+
+void World::Revoke(const std::string& kind, const std::string& key) { keys.erase({kind, Digest(key)}); }
+
+void World::PushEvent(const std::string& element) {
+  for (const auto& player : players) player->events.push_back(element);
+}
+
+std::int64_t UtcMilliseconds() {
+  using namespace std::chrono;
+  return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+}
+
+std::string RandomId() {
+  std::string bytes(16, '\0');
+  if (RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), 16) != 1) throw std::runtime_error("no random numbers");
+  std::string id = ToHex(bytes);
+  for (const std::size_t dash : {8, 13, 18, 23}) id.insert(dash, "-");
+  return id;
+}
+
+std::string ReadCookie(const std::string& header, const std::string& name) {
+  for (std::size_t start = 0; start < header.size();) {
+    const auto end = std::min(header.find(';', start), header.size());
+    std::string piece = header.substr(start, end - start);
+    piece.erase(0, piece.find_first_not_of(' '));
+    if (piece.starts_with(name + "=")) return piece.substr(name.size() + 1);
+    start = end + 1;
+  }
+  return {};
+}

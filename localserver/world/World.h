@@ -1,0 +1,90 @@
+#pragma once
+#include <cstdint>
+#include <deque>
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <pugixml.hpp>
+#include <string>
+#include <vector>
+#include "Password.h"
+#include "http/Http.h"
+
+struct Room;
+struct Round;
+
+// How a player sees another one.
+enum class Tie {
+  Friend,
+  Stranger,
+  Asks,  // to be friends
+  Blocked
+};
+
+struct Player {
+  std::string username;
+  std::string email;
+  Password password;  // none: the account is bound to its device
+  std::string deviceId;
+  std::string userId;
+  int csUserId = 0;
+  bool isDisabled = false;
+  pugi::xml_document profile;                         // the answer to "GetProfile", inventory included
+  std::shared_ptr<Round> round;                       // the game in progress
+  std::vector<std::string> events;                    // pushed ones that wait for the next poll, as elements "e"
+  std::map<std::string, pugi::xml_document> replies;  // what operations tell them, where something changed it
+  Tie firstTie = Tie::Friend;                         // what everybody sees in them to begin with
+  std::map<const Player*, Tie> ties;                  // what they see in others since
+  std::size_t cardsDrawn = 0;                         // from apparel packs
+
+  bool hasPast = false;       // the sample's statistics are theirs
+  pugi::xml_document career;  // the rounds they have finished here
+  std::string picture;        // that they uploaded
+
+  const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
+  Tie TieTo(const Player& other) const;
+  bool IsCompany() const { return password.IsNone() && deviceId.empty(); }  // nobody signs in as them
+};
+
+// Who plays here and who is signed in. It begins as the sample data has it.
+class World {
+ public:
+  explicit World(std::filesystem::path data);
+
+
+  const std::filesystem::path data;
+  std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
+  pugi::xml_document tournaments, clubs;     // as the sample data begins them and players change them
+
+  std::deque<Fields> orderedShots;  // where the next strokes are to end
+  std::string address;  // of its files: "http://127.0.0.1:41231"
+  bool isLasting = false;           // kept from one start to the next
+
+  std::vector<Player*> Everybody() const;
+  Player* FindByName(const std::string& usernameOrId);
+  Player* FindByNumber(const std::string& csUserId);
+  Player* FindByEmail(const std::string& email);
+  Player* FindByDevice(const std::string& deviceId);
+  Player& AddPlayer(const std::string& username);
+
+  // Keys that the client holds: a session, a sign-in cookie, a bearer token, a place in the admission queue.
+  std::string Issue(const std::string& kind, Player* player);
+  bool IsIssued(const std::string& kind, const std::string& key) const;
+  Player* FindHolder(const std::string& kind, const std::string& key) const;
+  void Revoke(const std::string& kind, const std::string& key);
+
+  using Keys = std::map<std::pair<std::string, std::string>, Player*>;  // by kind and digest
+  Keys keys;
+
+  void PushEvent(const std::string& element);  // to everybody
+
+ private:
+  void Load(const pugi::xml_node& account);
+
+  std::deque<std::unique_ptr<Player>> players;
+  pugi::xml_document newcomer;  // the profile a new account starts with
+};
+
+std::int64_t UtcMilliseconds();
+std::string RandomId();  // 36 characters, as the client reads ids
+std::string ReadCookie(const std::string& header, const std::string& name);

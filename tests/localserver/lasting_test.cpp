@@ -1,0 +1,50 @@
+// What the local server keeps from one start to the next.
+#include <fstream>
+#include <gmock/gmock.h>
+
+#include "engine/files/UserFiles.h"
+#include "localserver/RawClient.h"
+
+namespace {
+using testing::HasSubstr, testing::Not;
+
+class LocalServerLasting : public testing::Test {
+ protected:
+  static std::string TextOf(const std::filesystem::path& path) {
+    std::ifstream stream(path);
+    return {std::istreambuf_iterator<char>(stream), {}};
+  }
+
+  const std::filesystem::path folder = UserFiles::Folder() / "server", file = folder / "world.xml";
+};
+
+TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
+  const LocalServer first(sourceFolder / "sample", file);
+  RawClient before(first);
+  before.SignIn("Robin", "green18");
+  const RawReply setup = before.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=1;Hole=1")");
+  before.Game(kGameServer, "SaveNotesFor", R"("CourseId":"LARK","HoleNumber":"1","FairwayNotes":"keep left","GreenNotes":"")");
+  EXPECT_THAT(TextOf(file), Not(HasSubstr("green18")));
+  EXPECT_EQ(std::filesystem::status(file).permissions(), std::filesystem::perms(0600));
+
+  // The first one never ends in order: this is what a killed one leaves.
+  std::filesystem::copy(file, folder / "copy.xml");
+  const LocalServer second(sourceFolder / "sample", folder / "copy.xml");
+  RawClient after(second);
+  after.SignIn("Robin", "green18");
+  EXPECT_THAT(after.Game(kGameServer, "GetSavedGame", "").body, HasSubstr(AttributeOf(setup, "GameId")));
+  EXPECT_THAT(after.Game(kGameServer, "GetNotesFor", R"("CourseId":"LARK","HoleNumber":"1")").body, HasSubstr("keep left"));
+}
+
+TEST_F(LocalServerLasting, AFileThatCannotBeReadIsSetAside) {
+  std::filesystem::create_directories(folder);
+  std::ofstream(file) << "<world version=\"1\"><acco";
+  const LocalServer server(sourceFolder / "sample", file);
+  RawClient(server).SignIn("Robin", "green18");
+  std::vector<std::string> others;
+  for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+    if (entry.path() != file) others.push_back(TextOf(entry.path()));
+  }
+  EXPECT_THAT(others, testing::ElementsAre("<world version=\"1\"><acco"));
+}
+}  // namespace
