@@ -1,6 +1,7 @@
 #include "Server.h"
 
 #include <cstdlib>
+
 #include "store/Pictures.h"
 
 Server::Server(const std::filesystem::path& data, int pictureWidth)

@@ -2,14 +2,14 @@
 #include <filesystem>
 #include <mutex>
 
+#include "Media.h"
+#include "callrouter/CallRouter.h"
 #include "control/Faults.h"
 #include "control/Journal.h"
-#include "Media.h"
-#include "world/World.h"
-#include "callrouter/CallRouter.h"
 #include "game/GameServer.h"
 #include "http/Http.h"
 #include "store/StoreServer.h"
+#include "world/World.h"
 #include "world/WorldFile.h"
 
 // Takes every request of both ports and hands it to the part that answers it.

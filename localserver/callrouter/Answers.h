@@ -2,8 +2,8 @@
 #include <pugixml.hpp>
 #include <string>
 
-#include "world/World.h"
 #include "http/Http.h"
+#include "world/World.h"
 
 struct RouterCall {
   World& world;

@@ -4,8 +4,8 @@
 #include <array>
 #include <string_view>
 
-#include "common/Xml.h"
 #include "callrouter/Answers.h"
+#include "common/Xml.h"
 
 namespace {
 

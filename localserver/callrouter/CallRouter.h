@@ -2,9 +2,9 @@
 #include <pugixml.hpp>
 #include <string>
 
+#include "common/Rules.h"
 #include "control/Faults.h"
 #include "control/Journal.h"
-#include "common/Rules.h"
 #include "world/World.h"
 
 // The call router: forms in, a SOAP envelope around one result record out.

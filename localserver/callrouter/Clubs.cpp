@@ -1,6 +1,6 @@
-#include "world/ClubRecords.h"
-#include "common/Xml.h"
 #include "callrouter/Answers.h"
+#include "common/Xml.h"
+#include "world/ClubRecords.h"
 
 void GetRandomCountryClubs(RouterCall& call) {
   const bool onlyLooking = call.Field("lookingForMembersOnly") == "true";

@@ -1,8 +1,8 @@
-#include "world/ClubRecords.h"
-#include "world/Prepared.h"
+#include "callrouter/Answers.h"
 #include "common/Text.h"
 #include "common/Xml.h"
-#include "callrouter/Answers.h"
+#include "world/ClubRecords.h"
+#include "world/Prepared.h"
 
 namespace {
 

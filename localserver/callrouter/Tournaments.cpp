@@ -2,11 +2,11 @@
 #include <map>
 #include <string_view>
 
+#include "callrouter/Answers.h"
+#include "common/Xml.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
 #include "world/TournamentRecords.h"
-#include "common/Xml.h"
-#include "callrouter/Answers.h"
 
 namespace {
 

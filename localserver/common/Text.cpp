@@ -34,4 +34,3 @@ std::optional<std::string> FromHex(const std::string& hex) {
   }
   return bytes;
 }
-

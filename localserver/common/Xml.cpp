@@ -13,7 +13,6 @@ pugi::xml_node ChildOrNew(pugi::xml_node parent, const char* name) {
   return parent.child(name) ? parent.child(name) : parent.append_child(name);
 }
 
-
 pugi::xml_node AddText(pugi::xml_node parent, const char* name, const std::string& text) {
   auto child = parent.append_child(name);
   child.text().set(text.c_str());

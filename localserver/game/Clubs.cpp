@@ -1,8 +1,8 @@
 #include <string>
 
-#include "world/ClubRecords.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/ClubRecords.h"
 
 namespace {
 

@@ -5,10 +5,10 @@
 
 #include "control/Faults.h"
 #include "control/Journal.h"
-#include "world/Prepared.h"
-#include "world/World.h"
 #include "course/Courses.h"
 #include "game/Envelope.h"
+#include "world/Prepared.h"
+#include "world/World.h"
 
 // An operation refuses with one of the game server's error numbers.
 struct GameError {

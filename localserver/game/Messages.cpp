@@ -1,8 +1,8 @@
 #include <string>
 
-#include "world/Purse.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Purse.h"
 #include "world/Rewards.h"
 
 namespace {

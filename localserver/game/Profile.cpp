@@ -2,11 +2,11 @@
 #include <array>
 #include <string_view>
 
-#include "world/ClubRecords.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "play/Round.h"
 #include "store/Pictures.h"
+#include "world/ClubRecords.h"
 
 namespace {
 

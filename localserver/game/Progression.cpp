@@ -1,9 +1,9 @@
 #include <algorithm>
 #include <string>
 
-#include "world/Purse.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Purse.h"
 #include "world/Rewards.h"
 
 namespace {

@@ -1,11 +1,11 @@
 #include <algorithm>
 #include <string>
 
+#include "common/Xml.h"
+#include "game/Answers.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
 #include "world/TournamentRecords.h"
-#include "common/Xml.h"
-#include "game/Answers.h"
 
 namespace {
 

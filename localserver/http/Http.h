@@ -14,7 +14,7 @@ struct Request {
   std::string query;                           // as it came, without the question mark
   std::map<std::string, std::string> headers;  // names in lower case
   std::string body;
-  Fields form;  // the body's fields; of an uploaded file only its name
+  Fields form;         // the body's fields; of an uploaded file only its name
   std::string upload;  // what that file holds
 
   std::string Header(const std::string& lowerCaseName) const;

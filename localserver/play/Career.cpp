@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "world/Prepared.h"
 #include "common/Xml.h"
 #include "play/RoundFile.h"
 #include "play/Tally.h"
+#include "world/Prepared.h"
 
 namespace {
 
@@ -33,7 +33,9 @@ std::vector<Figure> FiguresOf(const std::vector<Round>& rounds) {
     tally.Add(round);
     if (round.cards.size() == 18) best = std::min<double>(best.value_or(999), round.TotalStrokes());
   }
-  const auto ofEighteen = [](const Average& perHole) { return perHole.count ? std::optional(18 * perHole.Value()) : std::nullopt; };
+  const auto ofEighteen = [](const Average& perHole) {
+    return perHole.count ? std::optional(18 * perHole.Value()) : std::nullopt;
+  };
   const auto mean = [](const Average& of) { return of.count ? std::optional(of.Value()) : std::nullopt; };
   return {
       {"Scoring", "SP_ScoreAvg", "Float", Mean, ofEighteen(tally.strokes)},
@@ -49,7 +51,8 @@ std::vector<Figure> FiguresOf(const std::vector<Round>& rounds) {
       {"Approach", "SP_ProximityToHole", "Foot", Mean, mean(tally.approaches)},
       {"Approach", "SP_SandSaves", "Percentage", Mean, mean(tally.sandSaves)},
       {"Putting", "SP_PuttsPerRound", "Float", Mean, ofEighteen(tally.putts)},
-      {"Putting", "SP_OnePuttPercentage", "Percentage", Mean, 1.0 * tally.holesByPutts[1] / std::max(tally.putts.count, 1)},
+      {"Putting", "SP_OnePuttPercentage", "Percentage", Mean,
+       1.0 * tally.holesByPutts[1] / std::max(tally.putts.count, 1)},
       {"Putting", "SP_LongestPutt", "Foot", Most, tally.madePutts.most},
   };
 }
@@ -64,7 +67,6 @@ double Join(Joining joining, double past, double now, double shareOfNow) {
   return std::lerp(past, now, shareOfNow);
 }
 
-
 void JoinFigures(pugi::xml_node statistics, const std::vector<Round>& rounds) {
   const auto played = statistics.child("Scoring").find_child_by_attribute("Name", "SP_RoundsPlayed");
   const double count = static_cast<double>(rounds.size()), share = count / (count + played.attribute("Value").as_int());
@@ -72,7 +74,8 @@ void JoinFigures(pugi::xml_node statistics, const std::vector<Round>& rounds) {
     if (!figure.value) continue;
     auto category = ChildOrNew(statistics, figure.category);
     auto entry = category.find_child_by_attribute("Name", figure.name);
-    const double value = entry ? Join(figure.joining, entry.attribute("Value").as_double(), *figure.value, share) : *figure.value;
+    const double value =
+        entry ? Join(figure.joining, entry.attribute("Value").as_double(), *figure.value, share) : *figure.value;
     if (!entry) entry = category.append_child("e");
     Set(entry, "Name", figure.name);
     Set(entry, "ValueType", figure.type);

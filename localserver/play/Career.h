@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
-#include "world/World.h"
 #include "play/Round.h"
+#include "world/World.h"
 
 // The rounds that a player has finished here.
 void AddToCareer(Player& player, const Round& round, const std::string& courseName);

@@ -12,14 +12,14 @@ constexpr double kStep = 1.0 / kFramesPerSecond;
 constexpr int kLongestFlight = 40 * kFramesPerSecond;
 constexpr int kFramesPerMoment = 4;
 
-constexpr double kAir = 0.005815;        // half the air's density times the ball's cross-section, over its mass
-constexpr double kSpinLoss = 0.04;       // in a second
-constexpr double kWindAtBall = 1.25;      // feet a second for each mile per hour: less than up at the flag
-constexpr double kRampEnergy = 18;       // a green's friction times its speed
-constexpr double kSlopePull = 5.0 / 7;   // of gravity: the rest goes into turning the ball
-constexpr double kSlowestBounce = 2.2;   // what leaves the ground more slowly rolls
-constexpr double kAfterSkid = 0.75;      // what is left of its pace when a sliding ball has begun to roll
-constexpr double kHardLanding = 45;      // from this speed into the ground on, the ball digs in fully
+constexpr double kAir = 0.005815;       // half the air's density times the ball's cross-section, over its mass
+constexpr double kSpinLoss = 0.04;      // in a second
+constexpr double kWindAtBall = 1.25;    // feet a second for each mile per hour: less than up at the flag
+constexpr double kRampEnergy = 18;      // a green's friction times its speed
+constexpr double kSlopePull = 5.0 / 7;  // of gravity: the rest goes into turning the ball
+constexpr double kSlowestBounce = 2.2;  // what leaves the ground more slowly rolls
+constexpr double kAfterSkid = 0.75;     // what is left of its pace when a sliding ball has begun to roll
+constexpr double kHardLanding = 45;     // from this speed into the ground on, the ball digs in fully
 
 constexpr double kCupRadius = 0.2, kCupDepth = 0.33;
 constexpr double kCupSpeed = 5.5;  // what is faster runs over its middle
@@ -84,7 +84,8 @@ class Ball {
       : field(field), conditions(conditions), position(strike.from), spin(strike.backspin), tilt(strike.tilt) {
     position.z = field.Height(OnMap(position));
     ahead = WayOf(strike.heading);
-    velocity = Vec3{ahead.x * std::cos(strike.loft), ahead.y * std::cos(strike.loft), std::sin(strike.loft)} * strike.speed;
+    velocity =
+        Vec3{ahead.x * std::cos(strike.loft), ahead.y * std::cos(strike.loft), std::sin(strike.loft)} * strike.speed;
     if (strike.loft <= 0) StartRolling();
   }
 

@@ -2,10 +2,10 @@
 
 #include <map>
 
-#include "world/TournamentRecords.h"
 #include "common/Xml.h"
 #include "play/Party.h"
 #include "play/Wager.h"
+#include "world/TournamentRecords.h"
 
 static void DescribeEquipment(const Player& player, pugi::xml_node response) {
   const auto profile = player.profile.first_child();

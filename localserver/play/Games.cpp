@@ -2,12 +2,12 @@
 #include <iterator>
 #include <random>
 
-#include "world/TournamentRecords.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "game/Room.h"
 #include "play/GameDescription.h"
 #include "play/Party.h"
+#include "world/TournamentRecords.h"
 
 namespace {
 
@@ -81,18 +81,22 @@ struct Setting {
 // What a practising player asks for; all else is as the player's tier has it.
 Setting SettingOf(const GameCall& call) {
   const auto difficulties = LoadDifficulties(call.world);
-  const auto tier = difficulties.first_child().child("RankedTierDefaults").find_child_by_attribute("Id", call.player->Tier());
+  const auto tier =
+      difficulties.first_child().child("RankedTierDefaults").find_child_by_attribute("Id", call.player->Tier());
   const auto choose = [&](const std::string& asked, const char* usual) {
     const std::string value = call.Parameter("CourseSetup_String_" + asked);
     return value.empty() ? tier.attribute(usual).value() : value;
   };
-  return {choose("Tee", "Tee"), choose("PinConfig", "Pin"), choose("GreenSpeed", "GreenSpeed"), choose("WindSpeed", "Wind")};
+  return {choose("Tee", "Tee"), choose("PinConfig", "Pin"), choose("GreenSpeed", "GreenSpeed"),
+          choose("WindSpeed", "Wind")};
 }
 
 // Every hole has a wind of its own. A server for tests, which keeps nothing, has the same winds every time.
 void DealCards(GameCall& call, Round& round, const Setting& setting, const std::vector<int>& holes) {
   std::mt19937 chance(call.world.isLasting ? static_cast<unsigned>(round.startedAt) : 0);
-  const auto between = [&](double least, double most) { return std::round(std::lerp(least, most, chance() % 1000 / 1000.0)); };
+  const auto between = [&](double least, double most) {
+    return std::round(std::lerp(least, most, chance() % 1000 / 1000.0));
+  };
   const Wind& wind = WindOf(setting.wind);
   for (const int number : holes) {
     const Hole& hole = *call.courses.FindHole(round.courseId, number);
@@ -130,7 +134,8 @@ void GetCourseList(GameCall& call, pugi::xml_node response) {
     auto course = list.append_child("e");
     Set(course, "CourseId", id);
     Set(course, "Status", "1");
-    if (const auto challenge = FindChallengeOn(call.world, id)) Set(course, "TournamentId", challenge.child_value("ID"));
+    if (const auto challenge = FindChallengeOn(call.world, id))
+      Set(course, "TournamentId", challenge.child_value("ID"));
     auto tees = course.append_child("Tees"), pins = course.append_child("Pins");
     const auto hole = call.courses.FindPlan(id).child("hole");
     const auto add = [](pugi::xml_node to, const char* id, const char* name) {
@@ -157,7 +162,8 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .type = std::atoi(Find(name, "Type", "1").c_str()),
                                                    .greenSpeed = GreenSpeedOf(call.world, setting.green),
                                                    .startedAt = UtcMilliseconds()});
-  DealCards(call, *round, setting, ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
+  DealCards(call, *round, setting,
+            ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
   PlaceOnTee(call, *round);
   const Room* room = std::atoi(Find(name, "MP").c_str()) > 1 ? FindRoom(call) : nullptr;
   const bool isShared = room && room->isRunning;

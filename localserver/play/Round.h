@@ -38,9 +38,9 @@ struct HoleCard {
 
   int Putts() const;
   int Penalties() const;
-  bool HitFairway() const;               // with the tee shot
+  bool HitFairway() const;                // with the tee shot
   const Shot* FindShotOntoGreen() const;  // the first
-  bool HitGreenInTime() const;           // with two strokes to spare
+  bool HitGreenInTime() const;            // with two strokes to spare
 };
 
 // What a round has earned, by the names under which the client is told.

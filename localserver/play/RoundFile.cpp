@@ -23,7 +23,8 @@ void Members(auto& visit, Earnings& earned) {
   visit("holeInOne", earned.holeInOne), visit("video", earned.video);
 }
 void Members(auto& visit, Round& round) {
-  visit("id", round.gameId), visit("course", round.courseId), visit("holes", round.holesText), visit("tee", round.teeId);
+  visit("id", round.gameId), visit("course", round.courseId), visit("holes", round.holesText),
+      visit("tee", round.teeId);
   visit("tournament", round.tournamentId), visit("mode", round.mode), visit("type", round.type);
   visit("greenSpeed", round.greenSpeed), visit("realisticTerrain", round.hasRealisticTerrain);
   visit("current", round.current), visit("startedAt", round.startedAt);

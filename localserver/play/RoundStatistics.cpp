@@ -1,12 +1,12 @@
 #include <algorithm>
 
-#include "world/Experience.h"
-#include "world/TournamentRecords.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "play/Career.h"
 #include "play/Party.h"
 #include "play/Tally.h"
+#include "world/Experience.h"
+#include "world/TournamentRecords.h"
 
 namespace {
 
@@ -49,7 +49,8 @@ void DescribeStrokePlay(const Round& round, pugi::xml_node stats) {
 // Against the player's own rounds of this challenge: the best, the average, and the best of each hole together.
 void CompareChallenge(const Player& player, const Round& round, pugi::xml_node stats) {
   auto rounds = RoundsOf(player);
-  std::erase_if(rounds, [&](const Round& r) { return r.courseId != round.courseId || r.cards.size() != round.cards.size(); });
+  std::erase_if(rounds,
+                [&](const Round& r) { return r.courseId != round.courseId || r.cards.size() != round.cards.size(); });
   if (rounds.empty()) return;
   Average totals;
   for (const Round& earlier : rounds) totals.Add(earlier.TotalStrokes());
@@ -86,7 +87,8 @@ void DescribeSwings(const Round& round, pugi::xml_node swings) {
   const auto count = [&](const std::string& name) { Set(swings, name, swings.attribute(name.c_str()).as_int() + 1); };
   for (const HoleCard& card : round.cards) {
     for (const Shot& shot : card.shots) {
-      for (const char* region : {"Center", "SweetLeft", "SweetRight", "AccurateLeft", "AccurateRight", "MissLeft", "MissRight"}) {
+      for (const char* region :
+           {"Center", "SweetLeft", "SweetRight", "AccurateLeft", "AccurateRight", "MissLeft", "MissRight"}) {
         if (shot.region != region) continue;
         count(region);
         count("TotalShots");

@@ -58,7 +58,8 @@ Ruling RuleOn(const Hole& hole, const Flight& flight, const Lie& played, Vec2 pi
   }
   if (flight.surface == Surface::Water) {
     const auto bank = FindBank(hole, flight);
-    return {.action = "Drop", .next = bank ? LieAt(hole, *bank) : played, .isMoved = true, .isLost = true, .penalty = 1};
+    return {
+        .action = "Drop", .next = bank ? LieAt(hole, *bank) : played, .isMoved = true, .isLost = true, .penalty = 1};
   }
   if (flight.surface == Surface::Path || flight.surface == Surface::Rock) {
     if (const auto relief = FindRelief(hole, end, pin)) return {.next = LieAt(hole, *relief), .isMoved = true};

@@ -1,8 +1,8 @@
-#include "world/TournamentRecords.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "play/GameDescription.h"
 #include "play/Party.h"
+#include "world/TournamentRecords.h"
 
 static Round& OpenRoundOf(GameCall& call) {
   Round& round = RoundOf(call);
@@ -23,7 +23,8 @@ static void DescribeSavedGame(const World& world, const Round& round, pugi::xml_
   Set(game, "Score", round.TotalStrokes());
   Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
   DescribeTournament(world, round, game);
-  if (const auto tournament = FindTournament(world, round.tournamentId)) Set(game, "Name", tournament.child_value("Name"));
+  if (const auto tournament = FindTournament(world, round.tournamentId))
+    Set(game, "Name", tournament.child_value("Name"));
 }
 
 static void DescribeCard(const Round& round, const HoleCard& card, pugi::xml_node hole) {

@@ -1,7 +1,5 @@
 #include <algorithm>
 
-#include "world/Experience.h"
-#include "world/TournamentRecords.h"
 #include "common/Xml.h"
 #include "course/Noise.h"
 #include "game/Answers.h"
@@ -12,10 +10,12 @@
 #include "play/Swing.h"
 #include "play/Wager.h"
 #include "play/Wear.h"
+#include "world/Experience.h"
+#include "world/TournamentRecords.h"
 
 namespace {
 
-constexpr double kSameSpot = 3;  // feet by which the two sides may differ about where the ball lies
+constexpr double kSameSpot = 3;   // feet by which the two sides may differ about where the ball lies
 constexpr int kMostStrokes = 12;  // then the hole is forfeit
 constexpr int kFoot = 100;        // in a challenge's score
 constexpr int kShotOfAnother = 102, kPickedUp = 131, kGimme = 137;  // events

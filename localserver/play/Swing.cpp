@@ -7,8 +7,8 @@
 #include <pugixml.hpp>
 
 #include "common/Rules.h"
-#include "course/Noise.h"
 #include "common/Text.h"
+#include "course/Noise.h"
 
 namespace {
 
@@ -33,7 +33,6 @@ std::string Decipher(std::string bytes, const std::string& key) {
   return bytes;
 }
 
-
 double ToNumber(const std::string& text, std::size_t index) {
   double value = 0;
   const char* end = text.data() + text.size();
@@ -56,7 +55,8 @@ Club FindClub(const std::filesystem::path& data, const std::string& id, const st
   const auto distances = node.child("clubDistances");
   const double longest = distances.attribute("maxFull").as_double(Club().longest);
   const std::string kind = node.attribute("clubClass").value();
-  return {longest, 3 * distances.attribute(("max" + swing).c_str()).as_double(longest), kind == "Driver" || kind == "Wood"};
+  return {longest, 3 * distances.attribute(("max" + swing).c_str()).as_double(longest),
+          kind == "Driver" || kind == "Wood"};
 }
 
 // A putt's power counts against the strength of the longest putt there is.
@@ -115,7 +115,7 @@ double Deviation(const Swing& swing) {
 }
 
 Strike PuttOf(const Swing& swing, double heading, const std::filesystem::path& data) {
-  constexpr double kUsualGreen = 8;  // on which a putt rolls as far as its strength says
+  constexpr double kUsualGreen = 8;   // on which a putt rolls as far as its strength says
   constexpr double kLeastFeet = 1.5;  // so that the gentlest tap drops, on the slowest green too
   const double feet = swing.ballSpeed > 0 ? swing.ballSpeed * swing.ballSpeed * 0.6 : swing.power * PuttReach(data);
   return {.from = swing.from,

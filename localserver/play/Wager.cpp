@@ -1,8 +1,8 @@
 #include "play/Wager.h"
 
-#include "world/Purse.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Purse.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include <iterator>
 #include <set>
 
-#include "world/Purse.h"
 #include "common/Xml.h"
+#include "world/Purse.h"
 
 namespace {
 

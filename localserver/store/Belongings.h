@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
-#include "world/World.h"
 #include "store/Catalogue.h"
+#include "world/World.h"
 
 // What players own of the shop's items. Their profile keeps it.
 

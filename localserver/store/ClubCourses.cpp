@@ -1,8 +1,8 @@
-#include "world/ClubRecords.h"
-#include "world/Prepared.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "store/Clubs.h"
+#include "world/ClubRecords.h"
+#include "world/Prepared.h"
 
 namespace {
 

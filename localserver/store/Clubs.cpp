@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "common/Text.h"
+#include "common/Xml.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
-#include "common/Text.h"
-#include "common/Xml.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "store/Pictures.h"
 
-#include "world/Prepared.h"
 #include "common/Xml.h"
+#include "world/Prepared.h"
 
 namespace {
 
@@ -10,11 +10,14 @@ constexpr std::size_t kLargestPicture = 1 << 20;
 constexpr std::string_view kUploadFolder = "/store/upload/";
 
 bool IsPng(const std::string& bytes) { return bytes.starts_with("\x89PNG"); }
-bool IsPicture(const std::string& bytes) { return bytes.size() <= kLargestPicture && (IsPng(bytes) || bytes.starts_with("\xFF\xD8")); }
+bool IsPicture(const std::string& bytes) {
+  return bytes.size() <= kLargestPicture && (IsPng(bytes) || bytes.starts_with("\xFF\xD8"));
+}
 
 // Another picture has another name, so that nobody shows the old one from a cache.
 std::string PictureNameOf(const Player& player) {
-  return std::to_string(player.csUserId) + "-" + Digest(player.picture).substr(0, 12) + (IsPng(player.picture) ? ".png" : ".jpg");
+  return std::to_string(player.csUserId) + "-" + Digest(player.picture).substr(0, 12) +
+         (IsPng(player.picture) ? ".png" : ".jpg");
 }
 
 // How many there are today, with this one.

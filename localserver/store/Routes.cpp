@@ -3,9 +3,9 @@
 
 #include "store/Accounts.h"
 #include "store/Clubs.h"
+#include "store/Pictures.h"
 #include "store/Players.h"
 #include "store/Shop.h"
-#include "store/Pictures.h"
 
 namespace {
 

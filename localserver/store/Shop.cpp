@@ -117,8 +117,7 @@ void GetItemsOfBrand(StoreCall& call, Reply& reply) {
 
 void GetFeaturedItems(StoreCall& call, Reply& reply) {
   constexpr int kCount = 6;
-  WriteList(
-      call, reply, [&](const Ware& ware) { return ware.price && !FindOwned(*call.player, ware); }, kCount);
+  WriteList(call, reply, [&](const Ware& ware) { return ware.price && !FindOwned(*call.player, ware); }, kCount);
 }
 
 void GetRelatedItems(StoreCall& call, Reply& reply) {

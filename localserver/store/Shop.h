@@ -32,4 +32,3 @@ void GetSellableItems(StoreCall& call, Reply& reply);
 void Sell(StoreCall& call, Reply& reply);
 void EquipOne(StoreCall& call, Reply& reply);
 void Equip(StoreCall& call, Reply& reply);
-

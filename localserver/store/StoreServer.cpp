@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "world/Prepared.h"
 #include "common/Xml.h"
+#include "world/Prepared.h"
 
 namespace {
 
@@ -69,7 +69,7 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
                    .path = path,
                    .query = query,
                    .form = request.form,
-.upload = request.upload,
+                   .upload = request.upload,
                    .cookies = request.Header("cookie")};
     Reply reply{.body = route->reply};
     if (const auto prepared = LoadPrepared(world, call.player, "store" + path)) reply.body = ToText(*prepared);

@@ -3,11 +3,11 @@
 #include <string>
 #include <string_view>
 
+#include "common/Rules.h"
 #include "control/Faults.h"
 #include "control/Journal.h"
-#include "common/Rules.h"
-#include "world/World.h"
 #include "store/Captcha.h"
+#include "world/World.h"
 
 // A refusal by one of the store's error names.
 struct StoreError {

@@ -1,13 +1,13 @@
 #include <algorithm>
 #include <map>
 
-#include "world/ClubRecords.h"
-#include "world/Prepared.h"
-#include "world/Purse.h"
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "store/Belongings.h"
 #include "store/Shop.h"
+#include "world/ClubRecords.h"
+#include "world/Prepared.h"
+#include "world/Purse.h"
 
 namespace {
 
@@ -33,7 +33,6 @@ void CheckIsNew(const Player& player, const Ware& ware, std::string_view error) 
 int Quantity(const StoreCall& call) { return std::clamp(std::atoi(call.Field("quantity").c_str()), 1, 99); }
 
 }  // namespace
-
 
 void Purchase(StoreCall& call, Reply&) {
   const Catalogue catalogue(call.world.data / "media");

@@ -4,6 +4,7 @@
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 #include <stdexcept>
+
 #include "common/Text.h"
 
 static constexpr std::size_t kDigestBytes = 32, kSaltBytes = 16;
@@ -13,8 +14,8 @@ static unsigned char* BytesOf(std::string& text) { return reinterpret_cast<unsig
 
 static std::string Stretch(const std::string& password, std::string salt) {
   std::string digest(kDigestBytes, '\0');
-  if (!PKCS5_PBKDF2_HMAC(password.data(), static_cast<int>(password.size()), BytesOf(salt), static_cast<int>(salt.size()),
-                         kStretchRounds, EVP_sha256(), kDigestBytes, BytesOf(digest))) {
+  if (!PKCS5_PBKDF2_HMAC(password.data(), static_cast<int>(password.size()), BytesOf(salt),
+                         static_cast<int>(salt.size()), kStretchRounds, EVP_sha256(), kDigestBytes, BytesOf(digest))) {
     throw std::runtime_error("no digest");
   }
   return salt + ":" + ToHex(digest);

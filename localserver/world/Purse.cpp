@@ -13,7 +13,6 @@ long long AddToProfile(Player& player, const char* attribute, long long amount) 
   return sum;
 }
 
-
 void AddCredits(Player& player, int amount) {
   const long long credits = AddToProfile(player, "Credits", amount);
   player.events.push_back("<e Code=\"119\" Credits=\"" + std::to_string(credits) + "\"/>");
@@ -49,4 +48,3 @@ int AddGear(const World& world, Player& player, const std::string& code, int car
   Set(gear, "CardCount", count);
   return count;
 }
-

@@ -4,8 +4,8 @@
 #include <iostream>
 #include <unistd.h>
 
-#include "common/Text.h"
 #include "TournamentRecords.h"
+#include "common/Text.h"
 #include "common/Xml.h"
 #include "play/RoundFile.h"
 
@@ -107,7 +107,8 @@ void ReadWorld(World& world, const pugi::xml_node& root) {
 }
 
 bool IsWhole(const pugi::xml_node& root) {
-  return root.attribute("version").as_int() == kWorldFileVersion && !root.select_node("account[not(@userId and profile)]");
+  return root.attribute("version").as_int() == kWorldFileVersion &&
+         !root.select_node("account[not(@userId and profile)]");
 }
 
 bool Replace(const std::filesystem::path& file, const std::string& text) {
@@ -140,7 +141,8 @@ WorldFile::WorldFile(std::filesystem::path path, World& world) : file(std::move(
 void WorldFile::SetAside(const char* reason) const {
   const std::filesystem::path aside = file.string() + ".unreadable-" + std::to_string(UtcMilliseconds());
   std::filesystem::rename(file, aside);
-  std::cerr << "localserver: the saved world can't be read (" << reason << "). It is kept as " << aside << ", and all begin afresh.\n";
+  std::cerr << "localserver: the saved world can't be read (" << reason << "). It is kept as " << aside
+            << ", and all begin afresh.\n";
 }
 
 void WorldFile::Save() {
@@ -148,6 +150,7 @@ void WorldFile::Save() {
   if (text == saved) return;
   const bool isSaved = Replace(file, text);
   if (isSaved) saved = std::move(text);
-  if (!isSaved && !hasFailed) std::cerr << "localserver: " << file << " can't be written. Progress is lost at the end.\n";
+  if (!isSaved && !hasFailed)
+    std::cerr << "localserver: " << file << " can't be written. Progress is lost at the end.\n";
   hasFailed = !isSaved;
 }

@@ -22,8 +22,10 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
   const LocalServer first(sourceFolder / "sample", file);
   RawClient before(first);
   before.SignIn("Robin", "green18");
-  const RawReply setup = before.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=1;Hole=1")");
-  before.Game(kGameServer, "SaveNotesFor", R"("CourseId":"LARK","HoleNumber":"1","FairwayNotes":"keep left","GreenNotes":"")");
+  const RawReply setup =
+      before.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=1;Hole=1")");
+  before.Game(kGameServer, "SaveNotesFor",
+              R"("CourseId":"LARK","HoleNumber":"1","FairwayNotes":"keep left","GreenNotes":"")");
   EXPECT_THAT(TextOf(file), Not(HasSubstr("green18")));
   EXPECT_EQ(std::filesystem::status(file).permissions(), std::filesystem::perms(0600));
 
@@ -33,7 +35,8 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
   RawClient after(second);
   after.SignIn("Robin", "green18");
   EXPECT_THAT(after.Game(kGameServer, "GetSavedGame", "").body, HasSubstr(AttributeOf(setup, "GameId")));
-  EXPECT_THAT(after.Game(kGameServer, "GetNotesFor", R"("CourseId":"LARK","HoleNumber":"1")").body, HasSubstr("keep left"));
+  EXPECT_THAT(after.Game(kGameServer, "GetNotesFor", R"("CourseId":"LARK","HoleNumber":"1")").body,
+              HasSubstr("keep left"));
 }
 
 TEST_F(LocalServerLasting, AFileThatCannotBeReadIsSetAside) {

@@ -6,14 +6,14 @@
 #include <string>
 #include <zlib.h>
 
+#include "engine/data/Format.h"
 #include "localserver/RawClient.h"
 #include "localserver/Stroke.h"
+#include "net/api/game/GetStatsInGameRequest.h"
 #include "net/records/GameSetupData.h"
 #include "net/records/HitBallData.h"
 #include "net/records/ResumeGameData.h"
 #include "net/records/SavedGame.h"
-#include "net/api/game/GetStatsInGameRequest.h"
-#include "engine/data/Format.h"
 
 using testing::HasSubstr;
 
@@ -38,7 +38,8 @@ class LocalServerPlay : public testing::Test {
 
   // From where the ball lies, to where the server is told to put it.
   RawReply HitTo(const std::string& order, bool isMulligan = false) {
-    const auto state = ParseXml<ResumeGameData>(client.Game(kGameServer, "ResumeGame", "").body, "response").gameState.at(0);
+    const auto state =
+        ParseXml<ResumeGameData>(client.Game(kGameServer, "ResumeGame", "").body, "response").gameState.at(0);
     const Point ball{state.finalPosition->x, state.finalPosition->y, state.finalPosition->z};
     const bool isPutt = state.surfaceId == "Green";
     server.OrderShot(order);
@@ -106,8 +107,7 @@ TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
     ball = ReadPoint(AttributeOf(reply, "EndPosition"));
   }
   EXPECT_EQ(surface, "Cup");
-  EXPECT_THAT(Stats(),
-      HasSubstr("TotalScore=\"" + std::to_string(strokes) + "\""));
+  EXPECT_THAT(Stats(), HasSubstr("TotalScore=\"" + std::to_string(strokes) + "\""));
 }
 
 TEST_F(LocalServerPlay, AStrokeCanBeTakenBackAndAPuttGiven) {
@@ -148,8 +148,9 @@ TEST_F(LocalServerPlay, TheRulesSayWhereTheNextStrokeIsPlayed) {
     const char *order, *action, *strokes, *isLost;
     bool isMoved;
   };
-  for (const Case& c : {Case{"surface=Fairway", "Normal", "1", "false", false}, Case{"surface=Water", "Drop", "2", "true", true},
-                        Case{"surface=Path", "Normal", "1", "false", true}, Case{"end=off", "Rehit", "2", "true", true}}) {
+  for (const Case& c :
+       {Case{"surface=Fairway", "Normal", "1", "false", false}, Case{"surface=Water", "Drop", "2", "true", true},
+        Case{"surface=Path", "Normal", "1", "false", true}, Case{"end=off", "Rehit", "2", "true", true}}) {
     SCOPED_TRACE(c.order);
     StartGame("hole_1");
     const RawReply shot = HitTo(c.order);
@@ -164,7 +165,8 @@ TEST_F(LocalServerPlay, TheRulesSayWhereTheNextStrokeIsPlayed) {
 
 TEST_F(LocalServerPlay, AHoleEndsAfterTwelveStrokes) {
   StartGame("front_9");
-  for (int shot = 1; shot <= 6; ++shot) EXPECT_EQ(AttributeOf(HitTo("end=off"), "IsHoleForfeit"), shot == 6 ? "true" : "false");
+  for (int shot = 1; shot <= 6; ++shot)
+    EXPECT_EQ(AttributeOf(HitTo("end=off"), "IsHoleForfeit"), shot == 6 ? "true" : "false");
   EXPECT_EQ(AttributeOf(HitTo("feet=30", true), "TotalScore"), "13") << "a mulligan doesn't reach into the hole before";
 }
 
@@ -187,7 +189,9 @@ TEST_F(LocalServerPlay, AWagerIsChargedOnceAndAnAcePays) {
   const auto setup = ParseXml<GameSetupData>(StartGame("front_9").body, "response");
   const int shortHole = setup.hioChallengeData.hioHoles.at(0).holeNumber;
   const auto wager = [&] {
-    return AttributeOf(client.Game(kGameServer, "AcceptHioChallenge", Format(R"("GameId":"{0}","Option":"3","HoleNumber":"{1}")", {game, shortHole})), "ERR");
+    return AttributeOf(client.Game(kGameServer, "AcceptHioChallenge",
+                                   Format(R"("GameId":"{0}","Option":"3","HoleNumber":"{1}")", {game, shortHole})),
+                       "ERR");
   };
   for (int hole = 1; hole < shortHole; ++hole) {
     EXPECT_NE(wager(), "0");
@@ -201,11 +205,15 @@ TEST_F(LocalServerPlay, AWagerIsChargedOnceAndAnAcePays) {
 TEST_F(LocalServerPlay, TheGentlestTapDropsFromEverySideOnEveryGreen) {
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
   const Point pin = Place(hole, "Medium");
-  game = AttributeOf(client.Game(kGameServer, "GameSetup", R"("Name":"Type=11;CourseId=LARK;NumOfHoles=hole_1;Mode=2;MP=1;Hole=1")"), "GameId");
+  game = AttributeOf(
+      client.Game(kGameServer, "GameSetup", R"("Name":"Type=11;CourseId=LARK;NumOfHoles=hole_1;Mode=2;MP=1;Hole=1")"),
+      "GameId");
   for (const std::string speed : {"UltraSlow", "Standard", "UltraFast"}) {
-    client.Game(kGameServer, "SetGreenSpeed", R"("CourseSetup_String_GreenSpeed":")" + speed + R"(","GameId":")" + game + "\"");
+    client.Game(kGameServer, "SetGreenSpeed",
+                R"("CourseSetup_String_GreenSpeed":")" + speed + R"(","GameId":")" + game + "\"");
     for (double turn = 0; turn < 6.3; turn += 1.05) {
-      const RawReply tap = Hit({pin.x + 0.5 * std::sin(turn), pin.y + 0.5 * std::cos(turn), pin.z}, pin, "JEX_08_01_Putter", "Putt", 0.4);
+      const RawReply tap = Hit({pin.x + 0.5 * std::sin(turn), pin.y + 0.5 * std::cos(turn), pin.z}, pin,
+                               "JEX_08_01_Putter", "Putt", 0.4);
       EXPECT_EQ(AttributeOf(tap, "Surface"), "Cup") << speed << " " << turn;
       EXPECT_EQ(AttributeOf(tap, "IsHoleComplete"), "false") << "practice goes on";
     }

@@ -32,12 +32,12 @@ struct PlayTexts : testing::Test {
 TEST_F(PlayTexts, TheScoreCountsHolesUpToTheFirstGap) {
   const auto parFour = std::make_shared<const HoleDef>(HoleDef{{.par = 4}});
   for (const auto& [score, isComplete] : {std::pair(5, true), {0, false}, {2, true}}) {
-    player->holeSessions.push_back({isComplete, score});
+    player->holeSessions.push_back({.isComplete = isComplete, .score = score});
     game->holeSessions.push_back(std::make_shared<HoleSession>());
     game->holeSessions.back()->holeDef = parFour;
   }
   EXPECT_EQ(PanelLogic::GetOverUnderScore(), 1);
-  player->holeSessions[1] = {true, 2};
+  player->holeSessions[1] = {.isComplete = true, .score = 2};
   EXPECT_EQ(PanelLogic::GetOverUnderScore(), -3);
   EXPECT_EQ(PanelLogic::ConvertOverUnderScore(-3), "-3");
   EXPECT_EQ(PanelLogic::ConvertOverUnderScore(3), "+3");
