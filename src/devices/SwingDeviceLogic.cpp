@@ -1,7 +1,9 @@
 #include "devices/SwingDeviceLogic.h"
 
 #include "core/settings/PlayerPrefsKey.h"
+#include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
+#include "options/OptionsLogic.h"
 
 namespace SwingDeviceLogic {
 static constexpr const char* deviceKey = PlayerPrefsKey::SwingDevice;
@@ -16,4 +18,9 @@ SwingDeviceType StartupSwingDevice() {
   return device == SwingDeviceType::Count ? SwingDeviceType::None : device;
 }
 void SetStartupSwingDevice(SwingDeviceType device) { Settings::SetText(deviceKey, NameOf(device)); }
+
+bool ShouldDisplayAvatar() {
+  if (SwingDeviceManager::IsPhigolfMode()) return OptionsLogic::Options().phigolfAvatarEnabled.Get();
+  return !SwingDeviceManager::IsSkyTrakMode();
+}
 }  // namespace SwingDeviceLogic

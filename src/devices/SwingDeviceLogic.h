@@ -7,6 +7,8 @@ namespace SwingDeviceLogic {
 SwingDeviceType StartupSwingDevice();
 void SetStartupSwingDevice(SwingDeviceType device);
 
+bool ShouldDisplayAvatar();  // whether the golfer stands on the course
+
 // Whether this handset can talk to them
 constexpr bool isSkyTrakSupported() { return false; }
 constexpr bool isPhigolfSupported() { return false; }

@@ -10,6 +10,8 @@ inline ProcessWide<SwingDeviceType> selectedDevice;
 inline void Init() { NotBuilt("swing devices"); }
 inline SwingDeviceType swingDeviceMode() { return *selectedDevice; }
 inline bool IsDeviceMode() { return swingDeviceMode() != SwingDeviceType::None; }
+inline bool IsSkyTrakMode() { return swingDeviceMode() == SwingDeviceType::SkyTrak; }
+inline bool IsPhigolfMode() { return swingDeviceMode() == SwingDeviceType::Phigolf; }
 inline void SelectDevice(SwingDeviceType device) {
   if (device == SwingDeviceType::None) {
     *selectedDevice = device;

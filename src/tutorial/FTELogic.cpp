@@ -2,6 +2,7 @@
 
 #include "account/session/SessionLogic.h"
 #include "progression/GoalsConfig.h"
+#include "services/EventLogic.h"
 #include "shop/promotions/BonusLogic.h"
 
 namespace FTELogic {
@@ -31,6 +32,14 @@ static bool ShowModularFte(int module) {
   return !isReturningPlayer && !FTEProgression::GetModularCompleted(module);
 }
 bool ShowGameModesFte() { return ShowModularFte(3); }
+
+bool ShowPuttTips() { return ShowModularFte(17); }
+bool ShowGimme() { return ShowModularFte(18); }
+bool ShowMulligan() {
+  if (!ShowModularFte(21)) return false;
+  EventLogic::LogModularFteEvent("now you have a seen a mulligan");
+  return true;
+}
 
 bool HasCompletedFirstBotGame() { return IsDone(3); }
 bool IsReadyForSecondBotGame() {

@@ -21,6 +21,12 @@ bool ShowDailyRewards();
 bool ShowApparelFte();
 bool ShowGameModesFte();
 
+// What a round explains when it first comes up
+bool ShowPuttTips();
+bool ShowGimme();
+bool ShowMulligan();  // reports that it is shown
+inline std::string ProgressionForMulligan() { return FTEProgression::GetNameForModularIndex(21); }
+
 // The first games are against bots.
 bool HasCompletedFirstBotGame();
 bool IsReadyForSecondBotGame();
