@@ -22,6 +22,11 @@ static std::string ValueOf(const StatsData& stat) {
     default: return "";
   }
 }
+void StatCatagloryEntry::Init(const std::string& name, const std::string& amount) {
+  catagloryNameLabel->SetText(name);
+  catagloryAmountLabel->SetText(amount);
+  catagloryAmountLabel->SetColor({0.3F, 0.3F, 0.3F});
+}
 void StatCatagloryEntry::Init(const StatsData& stat, PlayerStatsCategory category) {
   const std::string key = (category == PlayerStatsCategory::Tournaments ? "Tournament" : "") + stat.name;
   catagloryNameLabel->SetText(ToUpper(StringTable::GetExpandedString(key)));

@@ -17,6 +17,7 @@ class ClickListener;
 class StatCatagloryEntry final : public TemplateParts {
  public:
   void Init(const StatsData& stat, PlayerStatsCategory category);
+  void Init(const std::string& name, const std::string& amount);  // on a scorecard's light sheet
 
  private:
   Part<Label> catagloryNameLabel{this, "catagloryNameLabel"};

@@ -1,0 +1,64 @@
+#inc NotBuilt SwingDeviceManager MultiplayerScorecardCommands GameLogic GameSession SinglePlayerScorecardCommands MPChatCommand
+
+Ref<ScoreCardCommand> ScoreCardCommand::CreateInGame(BaseCommand* parent, ScorecardSection section, bool readyToContinue) {
+  auto command = Create(parent);
+  command->settings = {.selectedSection = section, .readyToContinue = readyToContinue};
+  return command;
+}
+
+Ref<ScoreCardCommand> ScoreCardCommand::CreateEndOfGame(BaseCommand* parent, ScoreCardType type, MPChatCommand* chat,
+                                                        const Balls& balls) {
+  auto command = Create(parent);
+  command->settings = {.inGame = false, .updateStats = false};
+  command->scoreCardType = type;
+  command->chatCommand = chat;
+  command->playerEquippedBalls = balls;
+  return command;
+}
+
+ScoreCardCommand::ScoreCardType ScoreCardCommand::TypeOfActiveGame() {
+  switch (GameLogic::Game().gameType) {
+    case GameType::SkillChallenge: return ScoreCardType::SkillChallenge;
+    case GameType::MatchPlay: return ScoreCardType::MatchPlay;
+    case GameType::AlternateShot: return ScoreCardType::AltShot;
+    case GameType::Skins: return ScoreCardType::Skins;
+    default: break;
+  }
+  if (GameLogic::IsCoinGame()) return ScoreCardType::MultiplayerStrokePlay;
+  return GameLogic::IsMultiplayer() ? ScoreCardType::GameModeStrokePlay : ScoreCardType::StrokePlay;
+}
+
+void ScoreCardCommand::OnRun() {
+  if (settings.inGame) scoreCardType = TypeOfActiveGame();
+  activeCommand = CreateCard();
+  activeCommand->onComplete.Add(this, &ScoreCardCommand::OnCommandComplete);
+  activeCommand->Run();
+  if (SwingDeviceManager::swingDeviceMode() == SwingDeviceType::SkyTrak) {
+    NotBuilt("devices: the launch monitor's figures beside the scorecard");
+  }
+}
+
+Ref<ScorecardScreenCommand> ScoreCardCommand::CreateCard() {
+  switch (scoreCardType) {
+    case ScoreCardType::StrokePlay: return ScorecardScreenCommand::Create<StrokePlayScorecardCommand>(this, settings);
+    case ScoreCardType::SkillChallenge: return ScorecardScreenCommand::Create<SkillChallengeScorecardCommand>(this, settings);
+    case ScoreCardType::MultiplayerStrokePlay: return MPScorecardCommand::Create(this, settings, chatCommand, playerEquippedBalls);
+    default: return GameModeScorecardCommand::Create(this, settings, scoreCardType, playerEquippedBalls);
+  }
+}
+
+void ScoreCardCommand::OnCommandComplete(BaseCommand* card) {
+  card->Destroy();
+  if (activeCommand->wantsRematch) result = CommandResult::Rematch;
+  if (scoreCardType == ScoreCardType::SkillChallenge) onNotify.Raise();
+  activeCommand = nullptr;
+  Exit();
+}
+
+void ScoreCardCommand::ReadyToContinue() {
+  if (activeCommand) activeCommand->HoleLoaded();
+}
+
+void ScoreCardCommand::EndTimer() {
+  if (activeCommand) activeCommand->EndTimer();
+}

@@ -1,0 +1,20 @@
+#inc SessionLogic StringTable Extensions GameLogic GameSession StatsLogic CourseLogic HoleDef
+
+void ScoreListEntry::ShowPlayer() {
+  const Player& player = *SessionLogic::ActivePlayer();
+  playerName->SetText(player.username);
+  StatsLogic::LoadFlag(this, player, flagTexture);
+}
+
+void ScoreListEntry::ShowTee(const std::string& suffix) {
+  const GameSession& game = GameLogic::Game();
+  const std::string teeId = CourseLogic::FindActiveTeeCode();
+  // Between two holes the next one's definition may still be on its way.
+  const auto& holeDef = game.ActiveHoleSession()->holeDef;
+  const TeeDef* tee = holeDef ? holeDef->FindTeeDef(teeId) : nullptr;
+  const bool hasOwnColor = tee && !tee->color.empty();
+  teeColor->SetColor(HexColorHelper::HexToRGB(hasOwnColor ? tee->color : HexColorHelper::GetTeeColor(teeId)));
+
+  const bool isCustom = CourseLogic::HasCustomTees(game.ActivePlayer()->userId);
+  teeName->SetText((isCustom ? StringTable::GetExpandedString("scoreCardCustomTee") : CourseLogic::TeeColorToName(teeId)) + suffix);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#inc <string> Label Sprite TemplateParts TextureWidget
+
+// What the score lists of a single player share: the card that says who played, and from which tee.
+class ScoreListEntry : public TemplateParts {
+ protected:
+  void ShowPlayer();
+  void ShowTee(const std::string& suffix = {});  // the suffix follows the tee's name
+
+ private:
+  Part<Label> playerName{this, "playerName"};
+  Part<TextureWidget> flagTexture{this, "flagTexture"};
+  Part<Label> teeName{this, "teeName"};
+  Part<Sprite> teeColor{this, "teeColor"};
+};

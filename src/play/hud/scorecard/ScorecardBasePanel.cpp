@@ -1,0 +1,214 @@
+#inc <algorithm> MobileConfigRepository SessionLogic ZuzuStrings ImageLoader SwingDeviceManager Format Text PanelCatalogue Template MPScorecardEntry GameLogic GameSession SkillChallengeScorecardEntry StrokePlayScorecardEntry ScoreCardStatsTabEntry ScoreCardSwingMeterStatsEntry FriendsLogic ClickListener PanelLogic
+
+PANEL(CreateScorecardBasePanel, ScorecardBasePanel, "ScorecardBasePanel", BaseWidth)
+
+static constexpr ScorecardSection allSections[] = {ScorecardSection::Score, ScorecardSection::Stats,
+                                                   ScorecardSection::Swingmeter, ScorecardSection::Shootouts};
+
+// ---- The layouts
+
+void ScorecardBasePanel::BeginLayout() {
+  allMultiplayerTimersSection->SetActive(false);
+  if (SessionLogic::IsSessionComplete()) gameSessionCompleteTimeStart = DateTime::UtcNow();
+}
+
+void ScorecardBasePanel::FinishLayout(const ScorecardSettings& settings) {
+  if (GameLogic::Game().HasEnabledSwingDevice()) {
+    swingMeterToggle->gameObject->SetActive(false);
+  } else {
+    swingMeterStatsEntry = Instantiate<ScoreCardSwingMeterStatsEntry>("Scorecard/SwingMeter", cardEntryLocator);
+  }
+  SetSection(settings.selectedSection);
+
+  continueButton->gameObject->SetActive(settings.inGame && settings.readyToContinue);
+  if (settings.inGame) continueLabel->SetText(ToUpper(ZuzuStrings::panelCloseButtonText()));
+  shareButton->gameObject->SetActive(bool(skillChallengeScorecard));
+  ImageLoader::Load(this, PanelLogic::GetDialogSponsorImageUrls(), courseLogo);
+  sotwParent->SetActive(GameLogic::IsInSetOfTheWeekGame());
+}
+
+void ScorecardBasePanel::InitStrokePlay(const ScorecardSettings& settings) {
+  BeginLayout();
+  statsTabsEntry = Instantiate<ScoreCardStatsTabEntry>("Scorecard/Statistics", cardEntryLocator);
+  statsTabsEntry->InitStrokePlayStats();
+  strokePlayScorecard = Instantiate<StrokePlayScorecardEntry>("Scorecard/StrokePlay", cardEntryLocator);
+  strokePlayScorecard->Init(GameLogic::Game());
+  FinishLayout(settings);
+}
+
+void ScorecardBasePanel::InitSkillChallenge(const ScorecardSettings& settings) {
+  BeginLayout();
+  statsToggle->gameObject->SetActive(false);
+  skillChallengeScorecard = Instantiate<SkillChallengeScorecardEntry>("Scorecard/SkillChallenge", cardEntryLocator);
+  skillChallengeScorecard->Init();
+  FinishLayout({ScorecardSection::Score, settings.inGame, settings.readyToContinue});
+}
+
+void ScorecardBasePanel::InitMultiplayer(const ScorecardSettings& settings, bool disableTimer) {
+  BeginLayout();
+  statsTabsEntry = Instantiate<ScoreCardStatsTabEntry>("Scorecard/Statistics", cardEntryLocator);
+  statsTabsEntry->InitMultiplayerStats();
+  statsToggle->gameObject->SetActive(!GameLogic::IsMatchPlay());
+  mpScorecard = MPScorecardEntry::Create(cardEntryLocator);
+  mpScorecard->Init(settings.inGame, false);
+  FinishLayout(settings);
+
+  if (SessionLogic::IsSessionComplete()) {
+    OfferWhatFollowsTheMatch();
+  } else {
+    continueButton->gameObject->SetActive(true);
+    StartMPResumeTimer();
+  }
+  timerComplete = disableTimer;
+}
+
+void ScorecardBasePanel::InitShootoutsMultiplayer(const ScorecardSettings& settings, bool disableTimer,
+                                                  GameObject* shootoutsPanel) {
+  shootoutsScorecardPanel = shootoutsPanel;
+  shootoutsToggle->gameObject->SetActive(true);
+  PanelLogic::AddChild(cardEntryLocator, shootoutsPanel);
+  InitMultiplayer(settings, disableTimer);
+}
+
+void ScorecardBasePanel::OfferWhatFollowsTheMatch() {
+  // Who has few friends gets the offer where it can't be missed.
+  if (!FriendsLogic::IsFriend(GameLogic::RemoteMultiplayerFor2GameMatch().userId)) {
+    const bool hasFewFriends = FriendsLogic::NumFriends() < 10;
+    friendButton->gameObject->SetActive(hasFewFriends);
+    if (mpScorecard->addFriendButton) mpScorecard->addFriendButton->gameObject->SetActive(!hasFewFriends);
+  }
+  const bool isCoinGame = GameLogic::IsCoinGame();
+  continueButton->gameObject->SetActive(isCoinGame);
+  exitButton->gameObject->SetActive(!isCoinGame);
+  rematchButton->gameObject->SetActive(!isCoinGame && !GameLogic::IsMatchPlay());
+}
+
+// ---- Tabs and buttons
+
+DynamicToggle* ScorecardBasePanel::TabOf(ScorecardSection section) const {
+  switch (section) {
+    case ScorecardSection::Score: return scorecardToggle;
+    case ScorecardSection::Stats: return statsToggle;
+    case ScorecardSection::Swingmeter: return swingMeterToggle;
+    case ScorecardSection::Shootouts: return shootoutsToggle;
+  }
+  return nullptr;
+}
+
+GameObject* ScorecardBasePanel::ScoreList() const {
+  if (strokePlayScorecard) return strokePlayScorecard->gameObject;
+  return skillChallengeScorecard ? skillChallengeScorecard->gameObject : mpScorecard->gameObject;
+}
+
+Ref<ClickListener> ScorecardBasePanel::CreateClickListener() const {
+  const auto clicks = ListenTo(exitButton, friendButton, giftButton, rematchButton, shareButton, replayButton,
+                               continueButton, googleCastButton);
+  for (const ScorecardSection section : allSections) clicks->Attach(static_cast<Toggle*>(TabOf(section)->toggle));
+  if (strokePlayScorecard) clicks->Attach(strokePlayScorecard->battleInfoButton);
+  if (statsTabsEntry) statsTabsEntry->AttachTo(*clicks);
+  if (mpScorecard && mpScorecard->addFriendButton) clicks->Attach(mpScorecard->addFriendButton);
+  return clicks;
+}
+
+std::optional<ScorecardSection> ScorecardBasePanel::FindChosenSection(const GameObject* clicked) const {
+  for (const ScorecardSection section : allSections) {
+    const DynamicToggle* tab = TabOf(section);
+    if (tab->gameObject == clicked && clicked->IsActive() && tab->toggle->Value()) return section;
+  }
+  return std::nullopt;
+}
+
+void ScorecardBasePanel::SetSection(ScorecardSection section) {
+  TabOf(section)->Set();
+  ScoreList()->SetActive(section == ScorecardSection::Score);
+  if (statsTabsEntry) statsTabsEntry->gameObject->SetActive(section == ScorecardSection::Stats);
+  if (swingMeterStatsEntry) swingMeterStatsEntry->gameObject->SetActive(section == ScorecardSection::Swingmeter);
+  if (shootoutsScorecardPanel) shootoutsScorecardPanel->SetActive(section == ScorecardSection::Shootouts);
+
+  if (section == ScorecardSection::Swingmeter && swingMeterStatsEntry) swingMeterStatsEntry->Init();
+  if (section != ScorecardSection::Score) return;
+  if (strokePlayScorecard) StartRoutine(strokePlayScorecard->AdjustScroll());
+  if (mpScorecard) StartRoutine(mpScorecard->AdjustScroll());
+}
+
+void ScorecardBasePanel::ShowLoading() {
+  loadingSection->SetActive(true);
+  DisableStatTabs();
+}
+
+void ScorecardBasePanel::AllowContinue() {
+  loadingSection->SetActive(false);
+  EnableStatTabs();
+  continueButton->gameObject->SetActive(true);
+}
+
+void ScorecardBasePanel::DisableStatTabs() {
+  statsToggle->DisallowClick();
+  swingMeterToggle->DisallowClick();
+}
+
+void ScorecardBasePanel::EnableStatTabs() {
+  statsToggle->AllowClick();
+  swingMeterToggle->AllowClick();
+}
+
+void ScorecardBasePanel::RefreshStats() {
+  if (statsTabsEntry) statsTabsEntry->RefreshStats();
+}
+
+int ScorecardBasePanel::TotalStrokePlayScore() const { return strokePlayScorecard->TotalScore(); }
+
+// ---- The countdowns of a game with others
+
+void ScorecardBasePanel::ActivateTimer(TimerType type) {
+  scoreCardTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  const char* whose = GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
+  timerHeaderLabel->SetText(StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume"));
+  allMultiplayerTimersSection->SetActive(true);
+  gameCompleteTimerSection->SetActive(type == TimerType::EndOfGame);
+  gameResumeTimerSection->SetActive(type == TimerType::ResumeGame);
+}
+
+void ScorecardBasePanel::EndTimer() {
+  allMultiplayerTimersSection->SetActive(false);
+  timerComplete = true;
+}
+
+void ScorecardBasePanel::Update() {
+  if (GameLogic::IsMultiplayer()) {
+    if (!timerComplete) {
+      UpdateResumeTimer();
+    } else if (SessionLogic::IsSessionComplete()) {
+      UpdateClosingTimer();
+    }
+  }
+  UpdateGiftButton();
+}
+
+void ScorecardBasePanel::UpdateResumeTimer() {
+  const TimeSpan left = std::max(scoreCardTimeout - DateTime::UtcNow(), TimeSpan());
+  timerLabel->SetText(Format("{0:D1}:{1:D2}", {left.Minutes(), left.Seconds()}));
+  if (left.Minutes() > 0 || left.Seconds() > 0) return;
+  timerComplete = true;
+  onTimerComplete.Raise();
+}
+
+void ScorecardBasePanel::UpdateClosingTimer() {
+  static constexpr TimeSpan gameSessionCompleteTimeOut(0, 5, 0);
+  if (!allMultiplayerTimersSection->IsActive()) {
+    ActivateTimer(TimerType::EndOfGame);
+    gameSessionCompleteTimeStart = DateTime::UtcNow();
+  }
+  const TimeSpan left = std::max(gameSessionCompleteTimeStart + gameSessionCompleteTimeOut - DateTime::UtcNow(), TimeSpan());
+  gameCompleteTimerLabel->SetText(Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()}));
+  if (left > TimeSpan()) return;
+  onTimerComplete.Raise();
+  EndTimer();
+}
+
+void ScorecardBasePanel::UpdateGiftButton() {
+  if (!SessionLogic::IsSessionComplete() || IsTimerComplete()) return;
+  const auto& player = SessionLogic::ActivePlayer();
+  if (!player || player->tier == Tier::Hack || GameLogic::IsSkillChallenge() || SwingDeviceManager::IsDeviceMode()) return;
+  giftButton->gameObject->SetActive(GameLogic::IsMultiplayer());
+}

@@ -1,0 +1,87 @@
+#pragma once
+#inc <optional> GUIStreamedTexture DateTime Button Label ScorecardSettings BasePanel DynamicToggle
+
+class ClickListener;
+class MPScorecardEntry;
+class ScoreCardStatsTabEntry;
+class ScoreCardSwingMeterStatsEntry;
+class SkillChallengeScorecardEntry;
+class StrokePlayScorecardEntry;
+
+// The screen of a scorecard: its sections with their tabs, the buttons that the kind of game offers, and the countdowns
+// of a game with others. Its command listens and decides; the panel ends no flow.
+class ScorecardBasePanel final : public BasePanel {
+ public:
+  // Exactly one of them sets it up.
+  void InitStrokePlay(const ScorecardSettings& settings);
+  void InitSkillChallenge(const ScorecardSettings& settings);
+  void InitMultiplayer(const ScorecardSettings& settings, bool disableTimer);
+  void InitShootoutsMultiplayer(const ScorecardSettings& settings, bool disableTimer, GameObject* shootoutsPanel);
+
+  Ref<ClickListener> CreateClickListener() const;
+  std::optional<ScorecardSection> FindChosenSection(const GameObject* clicked) const;  // whose tab it is, and is now on
+  void SetSection(ScorecardSection section);
+  void ShowLoading();  // of the next hole: until `AllowContinue` there is nothing to press
+  void AllowContinue();
+  void DisableStatTabs();
+  void EnableStatTabs();
+  void RefreshStats();
+  int TotalStrokePlayScore() const;
+
+  Event<void()> onTimerComplete;
+  void StartMPResumeTimer() { ActivateTimer(TimerType::ResumeGame); }
+  void EndTimer();
+  bool IsTimerComplete() const { return mpScorecard && timerComplete; }
+
+  Part<Button> continueButton{this, "continueButton"};
+  Part<Button> exitButton{this, "exitButton"};
+  Part<Button> friendButton{this, "friendButton"};
+  Part<Button> giftButton{this, "giftButton"};
+  Part<Button> rematchButton{this, "rematchButton"};
+  Part<Button> shareButton{this, "shareButton"};
+
+  // Those that the layout has built
+  Ref<StrokePlayScorecardEntry> strokePlayScorecard;
+  Ref<SkillChallengeScorecardEntry> skillChallengeScorecard;
+  Ref<MPScorecardEntry> mpScorecard;
+  Ref<ScoreCardStatsTabEntry> statsTabsEntry;
+
+ private:
+  enum class TimerType { ResumeGame, EndOfGame };
+
+  void Update() override;
+  void BeginLayout();
+  void FinishLayout(const ScorecardSettings& settings);
+  void OfferWhatFollowsTheMatch();
+  DynamicToggle* TabOf(ScorecardSection section) const;
+  GameObject* ScoreList() const;
+  void ActivateTimer(TimerType type);
+  void UpdateResumeTimer();
+  void UpdateClosingTimer();
+  void UpdateGiftButton();
+
+  Part<GameObject> cardEntryLocator{this, "cardEntryLocator"};
+  Part<DynamicToggle> scorecardToggle{this, "scorecardToggle"};
+  Part<DynamicToggle> statsToggle{this, "statsToggle"};
+  Part<DynamicToggle> swingMeterToggle{this, "swingMeterToggle"};
+  Part<DynamicToggle> shootoutsToggle{this, "shootoutsToggle"};
+  Part<Label> continueLabel{this, "continueLabel"};
+  Part<GameObject> loadingSection{this, "loadingSection"};
+  Part<Button> replayButton{this, "replayButton"};
+  Part<Button> googleCastButton{this, "googleCastButton"};
+  Part<GUIStreamedTexture> courseLogo{this, "courseLogo"};
+  Part<GameObject> sotwParent{this, "sotwParent"};
+
+  Part<GameObject> allMultiplayerTimersSection{this, "allMultiplayerTimersSection"};
+  Part<GameObject> gameResumeTimerSection{this, "gameResumeTimerSection"};
+  Part<GameObject> gameCompleteTimerSection{this, "gameCompleteTimerSection"};
+  Part<Label> timerHeaderLabel{this, "timerHeaderLabel"};
+  Part<Label> timerLabel{this, "timerLabel"};
+  Part<Label> gameCompleteTimerLabel{this, "gameCompleteTimerLabel"};
+
+  Ref<ScoreCardSwingMeterStatsEntry> swingMeterStatsEntry;
+  Weak<GameObject> shootoutsScorecardPanel;
+  DateTime scoreCardTimeout, gameSessionCompleteTimeStart;  // in UTC
+  bool timerComplete = false;                               // it has run out, or is switched off
+};
+Ref<ScorecardBasePanel> CreateScorecardBasePanel();

@@ -1,0 +1,45 @@
+#pragma once
+#inc <string> Button Label Sprite TemplateParts TextureWidget CourseData
+
+struct Player;
+
+// What stands beside the columns of the card of several players.
+
+// A player's row.
+class ScorecardPlayerInfoEntry final : public TemplateParts {
+ public:
+  void Init(const Player& player);
+  void EnableExpand();
+
+  std::string userId;
+  Part<Button> expandButton{this, "expandButton", Optional};
+
+ private:
+  Part<Sprite> teeColorSprite{this, "teeColorSprite"};
+  Part<TextureWidget> flagTexture{this, "flagTexture"};
+  Part<Label> playerNameLabel{this, "playerNameLabel"};
+  Part<Label> playerRankLabel{this, "playerRankLabel"};
+};
+
+// A tee's row.
+class ScorecardTeeEntry final : public TemplateParts {
+ public:
+  void Init(const CourseData::TeeCode& tee);
+
+ private:
+  Part<Label> teeColorLabel{this, "teeColorLabel"};
+  Part<Sprite> teeColorSprite{this, "teeColorSprite"};
+};
+
+// Says what a control of the card is for: <values archetype="StatsTab"/>.
+class ScorecardComponent final : public TemplateParts {
+ public:
+  NESTED_ENUM(ComponentName, GiftButton, CloseButton, ScorecardTab, StatsTab, SummaryTab, MeterStatsTab, parRadioButton,
+              handicapRadioButton, expandPlayerInfoButton, ShareScorecardButton, ShootoutsTab, StatsScoring,
+              StatsDriving, StatsApproach, StatsPutting, Rematch, Invalid = -1)
+
+  ComponentName GetArchetype() const { return FindEnum<ComponentName>(*archetype).value_or(ComponentName::Invalid); }
+
+ private:
+  Value<std::string> archetype{this, "archetype", ""};
+};

@@ -1,0 +1,23 @@
+#pragma once
+#inc BaseCommand ScorecardSettings
+
+// What the scorecards of all kinds of games have in common, for the command that chooses among them.
+class ScorecardScreenCommand : public BaseCommand {
+ public:
+  template <class Card>
+  static Ref<Card> Create(BaseCommand* parent, const ScorecardSettings& settings) {
+    const Ref<GameObject> object = CreateObject("", parent);
+    return object->AddPrepared<Card>([&](Card& card) {
+      object->name = ClassName(card);
+      card.settings = settings;
+    });
+  }
+
+  void HoleLoaded() { settings.readyToContinue = true; }
+  virtual void EndTimer() {}
+
+  bool wantsRematch = false;
+
+ protected:
+  ScorecardSettings settings;
+};

@@ -1,0 +1,62 @@
+#inc NotBuilt ApplicationEventManager JexUtilities Waits LoadGameStatsCommand ScorecardBasePanel SkillChallengeScorecardEntry StrokePlayScorecardEntry ScoreCardStatsTabEntry EventLogic SocialLogic ClickListener
+
+void SinglePlayerScorecardCommand::OnRun() {
+  scoreCardBasePanel = Own(CreateScorecardBasePanel());
+  InitPanel();
+  StartRoutine(ShowScoreCard());
+}
+
+Routine SinglePlayerScorecardCommand::ShowScoreCard() {
+  if (!settings.readyToContinue) scoreCardBasePanel->ShowLoading();
+  while (!settings.readyToContinue) co_await NextFrame();
+  scoreCardBasePanel->AllowContinue();
+  const auto clicks = scoreCardBasePanel->CreateClickListener();
+  co_await NextFrame();  // the key that opened the card must not close it
+
+  for (;;) {
+    if (settings.inGame) clicks->EnableDeviceKeys();
+    co_await clicks;
+    const Ref<GameObject> clicked = clicks->Pop();
+    clicks->DisableDeviceKeys();
+
+    if (clicked->name == ApplicationEventManager::AndroidBackKeyName) break;
+    if (clicked == scoreCardBasePanel->continueButton->gameObject) break;
+    if (const auto section = scoreCardBasePanel->FindChosenSection(clicked)) {
+      co_await LoadStats();
+      scoreCardBasePanel->SetSection(*section);
+    } else {
+      co_await HandleClick(clicked);
+    }
+  }
+  Exit();
+}
+
+// After a failure the tabs show the figures that they had.
+Routine SinglePlayerScorecardCommand::LoadStats() {
+  if (!std::exchange(settings.updateStats, false)) co_return;
+  scoreCardBasePanel->DisableStatTabs();
+  co_await Call(LoadGameStatsCommand::Create(this));
+  scoreCardBasePanel->RefreshStats();
+  scoreCardBasePanel->EnableStatTabs();
+}
+
+void StrokePlayScorecardCommand::InitPanel() { scoreCardBasePanel->InitStrokePlay(settings); }
+
+Routine StrokePlayScorecardCommand::HandleClick(Ref<GameObject> clicked) {
+  if (clicked == scoreCardBasePanel->strokePlayScorecard->battleInfoButton->gameObject) {
+    NotBuilt("contests: the tip on how a clash is scored");
+  } else if (const auto page = scoreCardBasePanel->statsTabsEntry->FindChosenPage(clicked)) {
+    scoreCardBasePanel->statsTabsEntry->ShowPage(*page);
+  }
+  co_return;
+}
+
+void SkillChallengeScorecardCommand::InitPanel() { scoreCardBasePanel->InitSkillChallenge(settings); }
+
+Routine SkillChallengeScorecardCommand::HandleClick(Ref<GameObject> clicked) {
+  if (clicked != scoreCardBasePanel->shareButton->gameObject) co_return;
+  static constexpr const char* fileName = "RozuZuzudeScorecardScreenShot.png";
+  EventLogic::LogEvent("ShareScorecardOpenm1", "PlayerEvent", "CTTH");
+  co_await JexUtilities::TakeScreenShot(fileName);
+  SocialLogic::ShareScreenShot(fileName, scoreCardBasePanel->skillChallengeScorecard->totalScore->Text());
+}

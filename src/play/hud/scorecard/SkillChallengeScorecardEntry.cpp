@@ -1,0 +1,41 @@
+#inc DebugUtils StringTable Conversion Text Template GameLogic GameSession ScoreTrackers StatsLogic SurfaceDef ColorLogic PanelLogic
+
+void SkillChallengeScoreEntry::SetLabels(int index, const PlayerHoleSession& result) {
+  stripe->SetActive(index % 2 == 0);
+  title->SetText(ToText(index + 1));
+  distanceLabel->SetText(PanelLogic::GetSkillChallengeScoreString(result.distanceToPin));
+  liePenaltyLabel->SetText(PanelLogic::GetSkillChallengePenaltyString(result.penalty));
+  distanceTotalLabel->SetText(PanelLogic::GetSkillChallengeScoreString(result.distanceToPin + result.penalty));
+}
+
+void SkillChallengeScoreEntry::SetLie(const std::string& surfaceId) {
+  const auto surface = SurfaceDefRepository::Find(surfaceId);
+  if (!surface) DebugUtils::LogWarning("No surface exists for id :" + surfaceId);
+  const std::string surfaceClass = surface ? surface->surfaceGameParams.surfaceClass : "";
+  lieBackgroundSprite->SetActive(surfaceClass == "Green");
+
+  const bool isLost = surface && surface->surfaceGameParams.lostBall;
+  lieLabel->SetColor(isLost ? ColorLogic::Red : StatsLogic::LieColor(surfaceClass));
+  lieLabel->SetText(ToUpper(isLost ? StringTable::GetExpandedString("shotResultLostBall") : StatsLogic::LieLabel(surfaceClass)));
+}
+
+void SkillChallengeScorecardEntry::Init() {
+  ShowTee();
+  ShowPlayer();
+
+  SkillChallengeScoreTracker tracker;
+  int rows = 0;
+  for (const PlayerHoleSession& result : GameLogic::ActiveSession().holeSessions) {
+    if (!result.isComplete) continue;
+    const auto row = Instantiate(scoreEntryTemplate, entryGrid);
+    row->gameObject->name = ToText(rows + 1);
+    row->SetLabels(rows++, result);
+    row->SetLie(result.finalSurfaceId);
+    tracker.ScorePlayerHoleSession(result);
+  }
+
+  const auto inFeet = [](float hundredths) { return ToText(hundredths / 100, "0.##"); };
+  totalScore->SetText(inFeet(tracker.score));
+  totalPenalty->SetText(inFeet(tracker.penalty));
+  totalDistance->SetText(inFeet(tracker.distance));
+}

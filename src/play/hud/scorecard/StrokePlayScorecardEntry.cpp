@@ -1,0 +1,86 @@
+#inc <algorithm> StringTable Format Text Waits Template OptionsLogic GameLogic GameSession CourseLogic HoleDef
+
+void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const PlayerHoleSession* result) {
+  stripe->SetActive(index % 2 == 0);
+  holeNumber->SetText(ToText(index + 1));
+  yardage->SetText(ToText(distance));
+  par->SetText(ToText(holePar));
+  fairwayCheckmark->SetActive(result && result->hitFairway);
+  greenCheckmark->SetActive(result && result->greenInRegulation);
+  putts->SetText(result && result->puttCount != 0 ? ToText(result->puttCount) : "");
+
+  const bool hasScore = result && result->score >= 1;
+  scoreBox->gameObject->SetActive(hasScore);
+  battleAwards->gameObject->SetActive(GameLogic::IsBattle());
+  if (!hasScore) return;
+  scoreBox->Show(ToText(result->score), SymbolOf(result->score, holePar));
+  battleAwards->SetText(ToText(result->awardedScore));
+}
+
+void StrokePlaySumsEntry::Init(const std::string& title, const StrokePlayScoreTracker::Sums& sums) {
+  holeNumber->SetText(title);
+  yardage->SetText(ToText(sums.distance));
+  par->SetText(ToText(sums.par));
+  score->SetText(ToText(sums.score));
+  fairwayTotal->SetText(ToText(sums.fairways));
+  greenTotal->SetText(ToText(sums.greens));
+  putts->SetText(ToText(sums.putts));
+  battleAwards->gameObject->SetActive(GameLogic::IsBattle());
+  battleAwards->SetText(ToText(sums.awarded));
+}
+
+void StrokePlayScorecardEntry::Init(const GameSession& game) {
+  AddRows(game);
+  StartRoutine(AdjustScroll());
+  ShowPlayer();
+  const bool inYards = OptionsLogic::UsesStandardMeasurement();
+  ShowTee(" (" + StringTable::GetExpandedString(inYards ? "unit.YDS.longName" : "unit.METER.longName") + ")");
+  distanceHeading->SetText(StringTable::GetString(inYards ? "Scorecard.Yards" : "Scorecard.Metres"));
+  battleSection->SetActive(GameLogic::IsBattle());
+}
+
+// In a tournament the tee can differ from hole to hole.
+static std::string TeeOfHole(const GameSession& game, const std::string& userId, int holeNumber) {
+  const auto found = std::ranges::find_if(
+      game.teeCodes, [&](const auto& tee) { return tee.userId == userId && tee.holeNumber == holeNumber; });
+  return found != game.teeCodes.end() ? found->code : CourseLogic::FindActiveTeeCode();
+}
+
+void StrokePlayScorecardEntry::AddRows(const GameSession& game) {
+  const PlayerGameSession& player = GameLogic::ActiveSession();
+  StrokePlayScoreTracker tracker(GameLogic::Game().GetStrokePlayType());
+  int holes = 0;
+  for (const auto& hole : game.holeSessions) {
+    const int index = holes++;
+    const PlayerHoleSession& result = player.holeSessions.at(std::size_t(index));
+    const int par = hole->holeDef->holeData.par;
+    const int distance = CourseLogic::GetScorecardDistance(*hole, TeeOfHole(game, player.player->userId, holes), hole->pinId);
+    tracker.ScorePlayerHoleSession(result, par, distance);
+
+    const auto row = Instantiate(scoreEntryTemplate, entryTable);
+    row->gameObject->name = Format("Hole {0}", {holes});
+    row->Init(index, distance, par, hole->isComplete ? &result : nullptr);
+    if (holes % StrokePlayScoreTracker::kHalfCourseCount == 0 && completedHoles > 0) AddSubtotalRow(holes, tracker);
+    if (hole->isComplete) ++completedHoles;
+  }
+  if (completedHoles > 0) AddTotalsRow(holes, tracker);
+  totalScore = tracker.Total().score;
+}
+
+void StrokePlayScorecardEntry::AddSubtotalRow(int holes, const StrokePlayScoreTracker& tracker) {
+  const auto row = Instantiate(subtotalTemplate, entryTable);
+  row->gameObject->name = Format("Hole {0} {1}", {holes, ToUpper(StringTable::GetExpandedString("Generic.Subtotal"))});
+  const bool isFront = holes <= StrokePlayScoreTracker::kHalfCourseCount && !GameLogic::IsBackCourse();
+  row->Init(ToUpper(StringTable::GetExpandedString(isFront ? "OUT" : "IN")), isFront ? tracker.front : tracker.back);
+}
+
+void StrokePlayScorecardEntry::AddTotalsRow(int holes, const StrokePlayScoreTracker& tracker) {
+  const auto row = Instantiate(totalsTemplate, totalScoreLocator);
+  row->gameObject->name = Format("Hole {0} {1}", {holes + 1, ToUpper(StringTable::GetExpandedString("Generic.Total"))});
+  row->Init(StringTable::GetExpandedString("Generic.Totals"), tracker.Total());
+}
+
+Routine StrokePlayScorecardEntry::AdjustScroll() {
+  co_await NextFrame();
+  if (completedHoles >= StrokePlayScoreTracker::kHalfCourseCount) scoreScroll->SetDragAmount(1, 1);
+}

@@ -1,0 +1,15 @@
+#pragma once
+#inc Label ProgressBar TemplateParts
+
+// The section of a scorecard that counts where the player's swings stopped on the meter.
+class ScoreCardSwingMeterStatsEntry final : public TemplateParts {
+ public:
+  void Init();
+
+ private:
+  Part<Label> courseName{this, "courseName"};
+  Part<Label> score{this, "score"};  // all swings
+  // One of each for every zone, from the meter's left end to its right one.
+  PartList<Label> counts{this, "counts"};
+  PartList<ProgressBar> shares{this, "shares"};
+};

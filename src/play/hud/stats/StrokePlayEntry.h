@@ -1,0 +1,8 @@
+#pragma once
+#inc <string> StrokePlayType
+
+// The names of the groups of holes that a round of stroke play can have.
+namespace StrokePlayEntry {
+std::string ServerString(StrokePlayType type);  // as a game is set up with it
+std::string DisplayString(StrokePlayType type);
+}  // namespace StrokePlayEntry

@@ -1,0 +1,12 @@
+#inc MobileConfigRepository DebugUtils SessionLogic ZuzuStrings Format Text OutsideServices UserFiles GameSession
+
+void SocialLogic::ShareScreenShot(const std::string& fileName, const std::string& score) {
+  const std::string path = UserFiles::PathOf(fileName).value_or(fileName).string();
+  if (!UserFiles::Exists(fileName)) return DebugUtils::LogError("There is no screenshot available at path: " + path);
+
+  const auto& course = SessionLogic::ActiveGameSession()->courseDef;
+  const std::string message = Format(ZuzuStrings::ShareScoreMessage(), {score, course ? course->userFriendlyName : ""});
+  const std::string golfer = Format(ZuzuStrings::ShareScoreGolferName(), {SessionLogic::ActivePlayer()->username});
+  const std::string link = MobileConfigRepository::GetTrackingURLById("share_scorecard");
+  OutsideServices::Record("share sheet", "share", {{"text", Join({message, golfer, link}, "\n")}, {"image", path}});
+}
