@@ -5,6 +5,12 @@
 class FriendsCommand final : public TypedBaseCommand<FriendsCommand> {
  public:
   enum class Result { Cancel, PlayGame };
+  static Ref<FriendsCommand> CreateWithTimer(BaseCommand* parent) {
+    auto command = Create(parent);
+    command->showsTimer = true;
+    return command;
+  }
+  bool showsTimer = false;  // of a game with others, which goes on after a while
   Result result = Result::Cancel;
 
  private:

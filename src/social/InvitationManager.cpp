@@ -30,6 +30,9 @@ InvitationPtr GetInvitation(const std::string& actorSessionId) {
       std::ranges::find_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
   return found == Listed().end() ? nullptr : *found;
 }
+int CountFromPlayers() {
+  return int(std::ranges::count(Listed(), Invitation::Type::Invite_Client, &Invitation::type));
+}
 void RemoveInvitation(const std::string& actorSessionId) {
   std::erase_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
 }
@@ -45,7 +48,9 @@ Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionI
   runner->showProgress = runner->showFailureMessage = quitting == Quitting::ByPlayer;
   runner->shouldShowFailure = [isGone](const Request& quit) { return !isGone(quit); };
   co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success || isGone(*request)) RemoveInvitation(actorSessionId);
+  if (runner->result != ExecuteRequestCommand::Result::Success && !isGone(*request)) co_return;
+  RemoveInvitation(actorSessionId);
+  onInviteQuitReceived->Raise();
 }
 
 // ---- Whether this client can join

@@ -31,6 +31,10 @@ inline std::string ProgressionForMulligan() { return FTEProgression::GetNameForM
 bool HasCompletedFirstBotGame();
 bool IsReadyForSecondBotGame();
 bool IsReadyForThirdBotGame();
+inline std::string ProgressionForFirstBotGame() { return FTEProgression::GetNameForMandatoryIndex(3); }
+inline std::string ProgressionForBotGame() {  // the second one or the third
+  return FTEProgression::GetNameForMandatoryIndex(IsReadyForSecondBotGame() ? 5 : 7);
+}
 inline bool IsBotGameDue() {
   return !HasCompletedFirstBotGame() || IsReadyForSecondBotGame() || IsReadyForThirdBotGame();
 }

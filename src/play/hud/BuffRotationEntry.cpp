@@ -1,15 +1,17 @@
 #include "play/hud/BuffRotationEntry.h"
 
+#include "account/session/SessionLogic.h"
 #include "data/MediaProvider.h"
 #include "engine/ui/templates/Template.h"
 #include "player/PlayerLogic.h"
 #include "shop/gear/PowerUpHeaderEntry.h"
 #include "shop/gear/SponsorLogic.h"
 
-std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() {
+std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() const {
   std::vector<Buff> buffs;
   const auto player = PlayerLogic::CurrentPlayer();
   if (!player) return buffs;
+  if (isInHud && (SessionLogic::UsedCCPass() || SessionLogic::UsedCCSuperPass())) buffs.push_back({.isClubPass = true});
   for (const PowerUpItem& item : player->powerUpItems) {
     const auto def = item.Def();
     if (!def) continue;
@@ -19,8 +21,8 @@ std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() {
                      item.expires, item});
   }
   if (SponsorLogic::IsSponsorshipActive()) {
-    buffs.push_back(
-        {SponsorLogic::SponsorLogoSmall(player->activeSponsorCode), player->utcActiveSponsorshipEnd, {}, true});
+    const auto end = isInHud ? std::nullopt : player->utcActiveSponsorshipEnd;
+    buffs.push_back({SponsorLogic::SponsorLogoSmall(player->activeSponsorCode), end, {}, true});
   }
   if (SponsorLogic::HasGearStatBoost()) buffs.push_back({"", player->utcGearStatBoostExpired});
   return buffs;
@@ -35,11 +37,17 @@ void BuffRotationEntry::Init() {
   StartRotary();
   OnChanged.Raise();
 }
+void BuffRotationEntry::InitForHUD() {
+  isInHud = true;
+  Init();
+}
+
 void BuffRotationEntry::StartRotary() {
   rotary->StopRotary();
   if (IsActiveAndEnabled()) rotary->StartRotary();
 }
 void BuffRotationEntry::Show(const Buff& buff) {
+  if (buff.isClubPass) return Instantiate(ccPassTemplate, rotary->gameObject)->Init();
   const auto entry = Instantiate(buffTemplate, rotary->gameObject);
   entry->Init(buff.iconUrl, buff.end, buff.isSponsor);
   entry->OnTimerExpired.Add(this, &BuffRotationEntry::Init);

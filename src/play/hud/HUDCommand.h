@@ -66,6 +66,7 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   bool menuClosing = false;
   Routine OnInGameMenuSelection();  // makes way for a screen that the menu opens
   void CloseInvitationNotification();
+  static bool HasShotTimerExpired();
 
   // A venue's game
   void ShowVelMoraScorecard();
@@ -79,6 +80,7 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void CheckForSystemMessages(const std::string& userId);
 
  private:
+  void Created() override;
   Routine RunInternal() override;
   void Update() override;
   void OnSuspend() override;

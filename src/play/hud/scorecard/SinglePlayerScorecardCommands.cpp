@@ -1,4 +1,4 @@
-#inc NotBuilt ApplicationEventManager JexUtilities Waits LoadGameStatsCommand ScorecardBasePanel SkillChallengeScorecardEntry StrokePlayScorecardEntry ScoreCardStatsTabEntry EventLogic SocialLogic ClickListener
+#inc NotBuilt ApplicationEventManager TakeScreenShot Waits LoadGameStatsCommand ScorecardBasePanel SkillChallengeScorecardEntry StrokePlayScorecardEntry ScoreCardStatsTabEntry EventLogic SocialLogic ClickListener
 
 void SinglePlayerScorecardCommand::OnRun() {
   scoreCardBasePanel = Own(CreateScorecardBasePanel());

@@ -1,4 +1,4 @@
-#inc <algorithm> StringTable Format Text Waits Template OptionsLogic GameLogic GameSession CourseLogic HoleDef
+#inc StringTable Format Text Waits Template OptionsLogic GameLogic GameSession CourseLogic HoleDef
 
 void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const PlayerHoleSession* result) {
   stripe->SetActive(index % 2 == 0);
@@ -39,13 +39,6 @@ void StrokePlayScorecardEntry::Init(const GameSession& game) {
   battleSection->SetActive(GameLogic::IsBattle());
 }
 
-// In a tournament the tee can differ from hole to hole.
-static std::string TeeOfHole(const GameSession& game, const std::string& userId, int holeNumber) {
-  const auto found = std::ranges::find_if(
-      game.teeCodes, [&](const auto& tee) { return tee.userId == userId && tee.holeNumber == holeNumber; });
-  return found != game.teeCodes.end() ? found->code : CourseLogic::FindActiveTeeCode();
-}
-
 void StrokePlayScorecardEntry::AddRows(const GameSession& game) {
   const PlayerGameSession& player = GameLogic::ActiveSession();
   StrokePlayScoreTracker tracker(GameLogic::Game().GetStrokePlayType());
@@ -54,7 +47,8 @@ void StrokePlayScorecardEntry::AddRows(const GameSession& game) {
     const int index = holes++;
     const PlayerHoleSession& result = player.holeSessions.at(std::size_t(index));
     const int par = hole->holeDef->holeData.par;
-    const int distance = CourseLogic::GetScorecardDistance(*hole, TeeOfHole(game, player.player->userId, holes), hole->pinId);
+    const std::string teeCode = CourseLogic::FindTeeCode(player.player->userId, holes);
+    const int distance = CourseLogic::GetScorecardDistance(*hole, teeCode, hole->pinId);
     tracker.ScorePlayerHoleSession(result, par, distance);
 
     const auto row = Instantiate(scoreEntryTemplate, entryTable);

@@ -1,0 +1,6 @@
+#inc SessionLogic
+
+void BuffHeaderCCEntry::Init() {
+  if (SessionLogic::UsedCCPass()) passSprite->SetName("cc_pass_large");
+  if (SessionLogic::UsedCCSuperPass()) passSprite->SetName("cc_superpass_large");
+}

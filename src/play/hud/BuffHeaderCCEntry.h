@@ -1,0 +1,11 @@
+#pragma once
+#inc Sprite TemplateParts
+
+// The club pass that the game is played with, among the player's buffs.
+class BuffHeaderCCEntry final : public TemplateParts {
+ public:
+  void Init();
+
+ private:
+  Part<Sprite> passSprite{this, "passSprite"};
+};

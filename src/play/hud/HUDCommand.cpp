@@ -1,0 +1,318 @@
+#inc SessionLogic Waits MPHUDPanel TurnCommands MPBannerNotificationCommand KeyBindingManager OptionsLogic PuttPreviewMessagePanel AimPanel GameLogic GameSession HUDPanel InGameMenuCommand NotebookCommand ShotDisplayPanel RenderObjectController ProfileButtonInfo ShowProfileCommand BoostRemainingTimePanel FriendsCommand InvitationManager InvitesCommand MPChatCommand ClickListener PanelLogic ConfirmDialogCommand RoomManagementCommand VelMoraRoomCommand VelMoraScoreCardCommand
+
+bool HUDCommand::IsInSubView() {
+  const HUDCommand* hud = *instance;
+  return hud && (hud->inGameMenuCommand || hud->showProfileCommand);
+}
+
+void HUDCommand::Created() { click = New<ClickListener>(); }
+
+Routine HUDCommand::RunInternal() {
+  *instance = this;
+  Subscribe();
+  CreatePanels();
+  if (GameLogic::IsVelMoraGame()) UpdateVelmoraHost();
+  if (GameLogic::IsSkins()) SkinsPreHoleCommand::Create(this)->Run();
+
+  for (;;) {
+    co_await click;
+    const Ref<GameObject> clicked = click->Pop();
+    if (!IsInputLocked()) co_await HandleClick(clicked);
+  }
+}
+
+void HUDCommand::Subscribe() {
+  InvitationManager::onInviteEvents->Add(this, &HUDCommand::OnInvitation);
+  InvitationManager::onInviteQuitReceived->Add(this, &HUDCommand::CloseInvitationNotification);
+  SessionLogic::ActivePlayer()->onPlayerUpdate.Add(this, [this](Player&) {
+    if (mpHudPanel) mpHudPanel->SetupNotebook();
+  });
+  if (GameLogic::IsVelMoraGame()) VelMoraRoomCommand::onRoomNotify->Add(this, &HUDCommand::VelmoraRoomNotification);
+  OptionsLogic::OnShotDisplayOptionChange->Add(this, [this] {
+    shotPanel->Activate(OptionsLogic::Options().shotDisplayEnabled.Get());
+  });
+}
+
+void HUDCommand::CreatePanels() {
+  hudPanel = Own(CreateHUDPanel());
+  hudPanel->Init();
+  hudPanel->ShowFullHud(GameLogic::IsMultiplayer());
+  click->Append(hudPanel->CreateClickListener());
+  hudPanel->ShareBuffsWith(click);
+  if (const auto& invitations = ClientSession::Instance().invitations; !invitations.empty()) {
+    hudPanel->OnInvitation(invitations.back()->username, "");
+  }
+
+  shotPanel = Own(CreateShotDisplayPanel());
+  click->Append(shotPanel->CreateClickListener());
+  if (chatCommand) shotPanel->OffsetAnchorForChat();
+
+  if (!GameLogic::IsMultiplayer()) return;
+  mpHudPanel = Own(GameLogic::IsCoinGame() ? CreateMPCoinGameHUDPanel() : CreateGameModeHUDPanel());
+  mpHudPanel->Init();
+  click->Append(mpHudPanel->CreateClickListener());
+}
+
+// ---- Its panels
+
+bool HUDCommand::ShowsShotPanel() const {
+  const GameSession& game = GameLogic::Game();
+  return shotPanel && GameLogic::ShouldDisplayShotPanel() && !game.ActiveHoleSession()->isComplete &&
+         game.ActivePlayerHoleSession().GetLastShotResult();
+}
+
+void HUDCommand::SetPanelsVisible(bool isVisible) {
+  PanelLogic::SetPanelVisibility(hudPanel, isVisible);
+  PanelLogic::SetPanelVisibility(mpHudPanel, isVisible);
+  if (ShowsShotPanel()) shotPanel->HideShotPanel(!isVisible);
+  if (hudPanel && !GameLogic::IsVelMoraGame()) hudPanel->SetGreenSpeed(isVisible);
+}
+
+void HUDCommand::HidePanels() { SetPanelsVisible(false); }
+
+void HUDCommand::ShowPanels() {
+  SetPanelsVisible(true);
+  if (!hudPanel || !GameLogic::IsVelMoraGame()) return;
+  hudPanel->RefreshLeaderboardDisplay();
+  UpdateVelmoraHost();
+}
+
+Routine HUDCommand::ShowPanelsAtEndOfFrame() {
+  co_await EndOfFrame();
+  if (!keepHidden) ShowPanels();
+}
+
+void HUDCommand::OnSuspend() { StartRoutine(HideForSuspension()); }
+
+Routine HUDCommand::HideForSuspension() {
+  co_await EndOfFrame();
+  HidePanels();
+  SuspendMany({mpBannerNotificationCommand});
+}
+
+void HUDCommand::OnResume() { StartRoutine(ShowAfterSuspension()); }
+
+Routine HUDCommand::ShowAfterSuspension() {
+  co_await ShowPanelsAtEndOfFrame();
+  ResumeMany({mpBannerNotificationCommand});
+}
+
+void HUDCommand::ApplicationPaused(bool) { OnResume(); }
+
+void HUDCommand::SetLockInputInternal(bool isLocked) { click->EnableAllButtons(!isLocked); }
+
+void HUDCommand::Refresh() {
+  if (hudPanel) hudPanel->Refresh();
+  if (mpHudPanel) mpHudPanel->Refresh();
+}
+
+void HUDCommand::UpdateGreenSpeed() { hudPanel->SetGreenSpeed(true); }
+
+void HUDCommand::Message(const std::string& text) { hudPanel->Message(text); }
+
+// ---- The shot
+
+void HUDCommand::BeginShotSetup() {
+  hudPanel->BeginShotSetup();
+  if (mpHudPanel) mpHudPanel->BeginShotSetup();
+  shotPanel->BeginShotSetup();
+}
+
+void HUDCommand::EndShotSetup() {
+  if (GameLogic::HasShotTimer()) MultiplayerClockActive(false);
+  if (hudPanel) hudPanel->EndShotSetup();
+  if (mpHudPanel) mpHudPanel->EndShotSetup();
+}
+
+void HUDCommand::MultiplayerClockActive(bool active) {
+  if (GameLogic::HasShotTimer() && hudPanel) {
+    active ? hudPanel->BeginShotTimer() : hudPanel->EndShotTimer();
+  } else if (mpHudPanel) {
+    mpHudPanel->MultiplayerClockActive(active);
+  }
+  if (!active) ClearPreviewPuttMessage();
+}
+
+void HUDCommand::StartCCEventTimer() { hudPanel->BeginCCEventTimer(); }
+
+void HUDCommand::DisplayPreviewPuttMessage() {
+  ClearPreviewPuttMessage();
+  puttMessagePanel = Own(CreatePuttPreviewMessagePanel());
+  if (hudPanel->ShouldHideWhiteBanner()) puttMessagePanel->ShiftUp();
+}
+
+void HUDCommand::ClearPreviewPuttMessage() { PanelLogic::DestroyPanel(std::exchange(puttMessagePanel, nullptr)); }
+
+void HUDCommand::AssignSwingMeterButtonToPuttPreview(GameObject* swingButton) {
+  if (!puttMessagePanel) return;
+  puttMessagePanel->SetPointerObjects(RenderObjectController::Instance()->aimPanel->gameObject, swingButton);
+}
+
+// ---- Clicks and keys
+
+Routine HUDCommand::HandleClick(Ref<GameObject> clicked) {
+  const std::string name = clicked->name;
+  if (name == "ButtonMenu") {
+    co_await OpenLeftMenu();
+  } else if (name == "NotebookButton") {
+    co_await RunInPlaceOfPanels(NotebookCommand::Create(this));
+  } else if (name == "ButtonVelmoraScorecard") {
+    co_await RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(this));
+  } else if (name == "ButtonFlagstick") {
+    ToggleFlagstick();
+  } else if (name == "FriendsButton") {
+    if (!friendsCommand) RunSubCommand(friendsCommand = FriendsCommand::Create(this));
+  } else if (name == "InvitesButton") {
+    if (!invitesCommand) RunSubCommand(invitesCommand = InvitesCommand::Create(this));
+  } else if (name == "MPNotification_Button_Close") {
+    CloseInvitationNotification();
+  } else if (name == "ButtonPowerUp") {
+    Own(CreateBoostRemainingTimePanel())->Init();
+  } else if (name == "ButtonRoomManagement") {
+    ShowRoomManagement();
+  } else if (name == "Button_CloseShotPanel") {
+    CloseShotPanel();
+  } else if (name == "ViewButton") {
+    hudPanel->ToggleVelmoraLeaderboardDisplay();
+  } else if (const auto* profile = clicked->Find<ProfileButtonInfo>(); profile && !profile->userId.empty()) {
+    ShowProfile(profile->userId);
+  } else {
+    HandleKey(name);
+  }
+}
+
+void HUDCommand::HandleKey(const std::string& key) {
+  using namespace KeyBindingManager;
+  if (key == GetKeyCodeString(Actions::ToggleFlagStick)) ToggleFlagstick();
+  if (key == GetKeyCodeString(Actions::OpenChat)) OpenChat();
+}
+
+bool HUDCommand::TakesKeys() const {
+  return !inGameMenuCommand && !IsInputLocked() && !(chatCommand && chatCommand->IsChatOpen());
+}
+
+void HUDCommand::ToggleFlagstick() {
+  if (!GameLogic::IsLocalPlayerActive() || !TakesKeys()) return;
+  ShotParameters& shot = GameLogic::ActiveShot();
+  shot.isFlagstickVisible = !shot.isFlagstickVisible;
+  shot.NotifyChanges(ShotParameters::EventFlags::FlagToggle);
+}
+
+void HUDCommand::CloseShotPanel() {
+  shotPanel->HideShotPanel(true);
+  OptionsLogic::Options().shotDisplayEnabled.Set(false);
+}
+
+void HUDCommand::SetChatCommand(MPChatCommand* chat) {
+  if (OptionsLogic::Options().chatEnabled.Get()) {
+    chatCommand = chat;
+    click->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::OpenChat));
+  }
+  if (chatCommand && shotPanel) shotPanel->OffsetAnchorForChat();
+}
+
+void HUDCommand::OpenChat() {
+  if (chatCommand && TakesKeys()) chatCommand->OnPanelInteraction(true);
+}
+
+bool HUDCommand::OnDeviceBack() {
+  if (confirmDialogCommand || inGameMenuCommand || IsSuspended()) return true;
+  if (chatCommand && chatCommand->HandleChat()) {
+    chatCommand->OnPanelInteraction(false);
+  } else {
+    StartRoutine(OpenLeftMenu());
+  }
+  return false;
+}
+
+// ---- Other screens
+
+// An open menu has taken the screen already, and hands it on.
+void HUDCommand::TakeScreen() {
+  const bool isTaken = inGameMenuCommand && !menuClosing;
+  if (inGameMenuCommand) {
+    std::exchange(inGameMenuCommand, nullptr)->Destroy();
+    StartRoutine(hudPanel->MoveOut());
+  }
+  if (!isTaken) onNotify.Raise(Notification::Activated);
+}
+
+void HUDCommand::RunSubCommand(BaseCommand* command) {
+  TakeScreen();
+  command->onComplete.Add(this, &HUDCommand::OnSubCommandComplete);
+  command->Run();
+}
+
+void HUDCommand::OnSubCommandComplete(BaseCommand* command) {
+  if (command == roomManagementCommand && chatCommand) chatCommand->KeepChatHidden(false);
+  ShowPanels();
+  command->Destroy();
+  onNotify.Raise(Notification::Deactivated);
+}
+
+void HUDCommand::ShowProfile(const std::string& userId) {
+  if (showProfileCommand) return;
+  HidePanels();
+  showProfileCommand = ShowProfileCommand::Create(this, userId);
+  showProfileCommand->showResumeTimer = true;
+  RunSubCommand(showProfileCommand);
+}
+
+void HUDCommand::ShowNotebook() { StartRoutine(RunInPlaceOfPanels(NotebookCommand::Create(this))); }
+
+Routine HUDCommand::RunInPlaceOfPanels(Ref<BaseCommand> screen) {
+  HidePanels();
+  onNotify.Raise(Notification::Activated);
+  co_await Call(screen);
+  onNotify.Raise(Notification::Deactivated);
+  ShowPanels();
+}
+
+// ---- Invitations to other games
+
+void HUDCommand::CloseInvitationNotification() { hudPanel->OnCloseInvitationNotification(); }
+
+void HUDCommand::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
+  using enum Invitation::Type;
+  if (invitation->type == Invite_Client || (invitation->type == Invite_Server && invitation->isRematch)) {
+    hudPanel->OnInvitation(invitation->username, "");
+    if (mpBannerNotificationCommand) return;
+    mpBannerNotificationCommand = MPBannerNotificationCommand::Create(this, invitation);
+    mpBannerNotificationCommand->onComplete.Add(this, [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });
+    mpBannerNotificationCommand->Run();
+  } else if (invitation->type == Canceled) {
+    CloseInvitationNotification();
+  } else if (invitation->type == Expired) {
+    CloseInvitationNotification();
+    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId, invitation->quitReason,
+                                                          InvitationManager::Quitting::BehindThem));
+  }
+}
+
+void HUDCommand::OnBannerComplete(const std::shared_ptr<Invitation>& invitation) {
+  const auto banner = std::exchange(mpBannerNotificationCommand, nullptr);
+  banner->Destroy();
+  if (banner->result != MPBannerNotificationCommand::Result::OpenInvite || invitesCommand) return;
+
+  HidePanels();
+  invitesCommand = InvitesCommand::Create(this);
+  invitesCommand->invitation = invitation;
+  invitesCommand->onComplete.Add(this, &HUDCommand::OnInvitesComplete);
+  TakeScreen();
+  invitesCommand->Run();
+}
+
+void HUDCommand::OnInvitesComplete(BaseCommand* screen) {
+  screen->Destroy();
+  const auto invitation = invitesCommand->invitation;
+  if (invitesCommand->substate == InvitesCommand::EndState::PlayGame) {
+    *InvitationManager::activeInvitation = invitation;
+    return onNotify.Raise(Notification::JoinGame);
+  }
+  if (invitesCommand->substate == InvitesCommand::EndState::NoGame) {
+    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId, invitesCommand->declineReason));
+    CloseInvitationNotification();
+  }
+  onNotify.Raise(Notification::Deactivated);
+  StartRoutine(ShowPanelsAtEndOfFrame());
+}

@@ -1,0 +1,44 @@
+#inc <cmath> Format GameLogic GameSession PanelLogicPlay UnitHelper HoleDef CameraLogic
+
+namespace HUDFigures {
+
+ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore) {
+  if (type == GameType::PracticePutting || type == GameType::WinnersCircle) return {};
+  if (strokesOverPar == 0) return {"", type == GameType::StrokePlay ? "E" : "0"};
+  return {strokesOverPar < 0 ? "-" : "+", type == GameType::SkillChallenge
+                                              ? PanelLogic::GetSkillChallengeScoreString(std::abs(totalScore))
+                                              : ToText(std::abs(strokesOverPar))};
+}
+
+int HoleNumber() {
+  const GameSession& game = GameLogic::Game();
+  const bool followsTheCourse = GameLogic::IsStrokePlay() && !GameLogic::RandomHole() &&
+                                game.ActiveHoleSession()->courseName.empty() && !game.isCustomCourseTournament;
+  if (followsTheCourse) return GameLogic::CurrentHoleNumber();
+  return GameLogic::IsTiebreakerHole() ? game.currentHoleIndex : game.currentHoleIndex + 1;
+}
+
+// A long hole is measured along its way from the tee, which is further than the straight line to the pin.
+static bool ShowsLengthOfHole() {
+  if (GameLogic::IsVelMoraGame() || GameLogic::IsSkillChallenge()) return false;
+  const GameSession& game = GameLogic::Game();
+  return game.ActivePlayerHoleSession().shotResults.empty() && game.ActiveHoleSession()->holeDef->holeData.par != 3;
+}
+
+float DistanceInFeet() {
+  const TeeDef* tee = ShowsLengthOfHole() ? CameraLogic::GetActiveTeeDef() : nullptr;
+  return tee && tee->distance != 0 ? UnitHelper::YardsToFeet(float(tee->distance)) : GameLogic::ActiveShot().distanceToPin;
+}
+
+static std::string RangeText(float speed, float least, float most) {
+  if (least < 0) return ToText(UnitHelper::GetRoundedSpeedFromMPH(speed));
+  return Format("{0}-{1}", {UnitHelper::GetRoundedSpeedFromMPH(least), UnitHelper::GetRoundedSpeedFromMPH(most)});
+}
+
+std::string WindSpeedText(float speed, float jitter) { return RangeText(speed, speed - jitter, speed + jitter); }
+
+std::string VenueWindSpeedText(float speed, float jitter) {
+  return RangeText(speed, std::nearbyint(speed - jitter), std::nearbyint(speed + jitter));
+}
+
+}  // namespace HUDFigures

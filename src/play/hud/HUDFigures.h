@@ -1,0 +1,18 @@
+#pragma once
+#inc <string> GameType
+
+struct GameSession;
+
+// The figures that the HUD shows.
+namespace HUDFigures {
+struct ScoreToPar {
+  std::string sign, value;  // each is empty where it isn't shown
+};
+ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore);
+int HoleNumber();
+float DistanceInFeet();  // of the active player's next shot
+
+// From miles per hour, in the player's unit: "8-12", or the speed alone when the gusts are stronger than the wind.
+std::string WindSpeedText(float speed, float jitter);
+std::string VenueWindSpeedText(float speed, float jitter);  // its ends are rounded before they are converted
+}  // namespace HUDFigures

@@ -1,0 +1,206 @@
+#inc SessionLogic NotBuilt MobileConfigRepository ZuzuStrings ImageLoader MediaProvider Format PanelCatalogue KeyBindingManager SwingMeterParameters GameLogic GameSession HUDFigures PanelLogicPlay UnitHelper HoleDef RenderObjectController ProfileButtonInfo ClickListener PanelLogic PlayTweenHelper VelmoraLeaderboardDisplay
+
+PANEL(CreateHUDPanel, HUDPanel, "HUDPanel", BaseWidth)
+
+static bool OffersNotebook() {
+  return SessionLogic::ActivePlayer()->ownsCourseNotebook && !GameLogic::IsMultiplayer() && !GameLogic::IsVelMoraGame();
+}
+
+void HUDPanel::Init() {
+  Player& player = *SessionLogic::ActivePlayer();
+  player.onPlayerUpdate.Add(this, &HUDPanel::ShowPlayer);
+  ImageLoader::Load(this, player.DisplayImageUrl(), profilePic);
+  profileButton->gameObject->Add<ProfileButtonInfo>()->userId = player.userId;
+  playerName->SetText(player.username);
+  velMoraDisplay = velMoraPlayDisplayRight->Add<VelmoraLeaderboardDisplay>();
+
+  buffLocator->SetActive(false);
+  buffEntry->OnChanged.Add(this, &HUDPanel::OnBuffsChanged);
+  Refresh();
+
+  notebookButton->gameObject->SetActive(OffersNotebook());
+  if (OffersNotebook() && GameLogic::IsInSetOfTheWeekGame()) {
+    PlayTweenHelper::PlayTweenGroup(playTween, HUDTweens::setOfTheWeek, PlayTween::Direction::Reverse, false);
+  }
+}
+
+Ref<ClickListener> HUDPanel::CreateClickListener() const {
+  const auto clicks = ListenTo(menuButton, profileButton, mpNotificationCloseButton, notebookButton, flagStickButton,
+                               velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
+  clicks->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::ToggleFlagStick));
+  return clicks;
+}
+
+void HUDPanel::ToggleSpecificPanelSection(bool showsLeft, bool showsRight) {
+  topLeftPanelSection->SetActive(showsLeft);
+  topRightPanelSection->SetActive(showsRight);
+}
+
+void HUDPanel::MoveIn() {
+  isOut = false;
+  PlayTweenHelper::PlayTweenGroup(playTween, HUDTweens::roomForMenu, false);
+}
+
+Routine HUDPanel::MoveOut() {
+  isOut = true;
+  co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, HUDTweens::roomForMenu, PlayTween::Direction::Reverse);
+}
+
+// ---- What it shows
+
+void HUDPanel::Refresh() { GameLogic::IsVelMoraGame() ? RefreshVenue() : RefreshGame(); }
+
+void HUDPanel::RefreshGame() {
+  const HoleSession& hole = *GameLogic::Game().ActiveHoleSession();
+  SetGreenSpeed(true);
+  ShowCourseLogo();
+  ShowPlayer(*SessionLogic::ActivePlayer());
+  ShowScore();
+  UpdateDistance();
+  ShowHole();
+  ShowWind(hole.windDirection, hole.windDirectionJit, HUDFigures::WindSpeedText(hole.windSpeed, hole.windSpeedJit));
+  flagStickOff->SetActive(!GameLogic::ActiveShot().isFlagstickVisible);
+  ShowDisplays(false);
+  ShowBanner();
+}
+
+void HUDPanel::SetGreenSpeed(bool show) {
+  greenSpeedParent->SetActive(show && GameLogic::DistanceIsInFeet());
+  const float speed = GameLogic::Game().GetGreenSpeed();
+  greenSpeedLabel->SetText(Format("{0} ({1:F1})", {PanelLogic::ConvertGreenSpeedToString(speed, false), speed}));
+}
+
+void HUDPanel::ShowCourseLogo() {
+  ImageLoader::CancelAll(courseLogo);
+  if (GameLogic::IsBattle()) {
+    ImageLoader::Load(courseLogo, MediaProvider::GetClashUrl(MobileConfigRepository::Vars().clashSmallLogoUrl), courseLogo);
+  } else {
+    ImageLoader::Load(courseLogo, PanelLogic::GetInGameLogoImageUrls(), courseLogo);
+  }
+}
+
+void HUDPanel::ShowPlayer(Player& player) {
+  levelProgress->SetValue(PanelLogic::ExperienceProgress());
+  coins->SetText(ToText(player.credits, "N0"));
+  level->SetText(ToText(player.level));
+  buffEntry->InitForHUD();
+}
+
+void HUDPanel::OnBuffsChanged() {
+  const bool hasBuffs = buffEntry->HasEntries();
+  buffLocator->SetActive(hasBuffs);
+  PlayTweenHelper::PlayTweenGroup(playTween, hasBuffs ? HUDTweens::buffsOn : HUDTweens::buffsOff, true);
+  if (buffClicks) ShareBuffsWith(buffClicks);
+}
+
+void HUDPanel::ShareBuffsWith(ClickListener* clicks) {
+  buffClicks = clicks;
+  for (Button* buff : buffLocator->FindAllInChildren<Button>(GameObject::Search::All)) clicks->Attach(buff);
+}
+
+void HUDPanel::ShowScore() {
+  const GameSession& game = GameLogic::Game();
+  const int nextStroke = game.ActivePlayerHoleSession().score + 1;
+  shotNumber->gameObject->SetActive(GameLogic::IsStrokePlay());
+  shotNumber->SetText(PanelLogic::ConvertShotNumber(nextStroke, game.ActiveHoleSession()->holeDef->holeData.par));
+
+  const auto [sign, value] = HUDFigures::ScoreOf(game.gameType, PanelLogic::GetOverUnderScore(), GameLogic::ActiveSession().totalScore);
+  overUnderParent->SetActive(!value.empty());
+  overUnderPar->SetText(value);
+  overUnderSign->gameObject->SetActive(!sign.empty());
+  overUnderSign->SetText(sign);
+}
+
+void HUDPanel::ShowHole() {
+  holeParent->SetActive(!GameLogic::IsInPracticePutting());
+  holeNumber->SetText(ToText(HUDFigures::HoleNumber()));
+  par->SetText(ZuzuStrings::Par() + " " + ToText(GameLogic::Game().ActiveHoleSession()->holeDef->holeData.par));
+}
+
+void HUDPanel::UpdateDistance() {
+  const float feet = HUDFigures::DistanceInFeet();
+  distance->SetText(UnitHelper::GetRoundedDistanceFromFeet(feet));
+  distanceUnits->SetText(UnitHelper::GetUnitsFromFeet(feet));
+  if (GameLogic::IsVelMoraGame()) bonusTargetDistance->SetText(distance->Text() + " " + distanceUnits->Text());
+}
+
+void HUDPanel::ShowWind(float direction, float directionJitter, const std::string& speed) {
+  windDirection->Show(direction, directionJitter);
+  windUnits->SetText(UnitHelper::GetSpeedUnit());
+  windSpeed->SetText(speed);
+}
+
+void HUDPanel::ShowDisplays(bool isVenue) {
+  PlayTweenHelper::PlayTweenGroup(leftAnchorPlayTween, HUDTweens::boardIn, false);
+  normalPlayDisplayLeft->SetActive(!isVenue);
+  normalPlayDisplayRight->SetActive(!isVenue);
+  velMoraPlayDisplayLeft->SetActive(isVenue);
+  velMoraPlayDisplayRight->SetActive(isVenue);
+}
+
+void HUDPanel::ShowBanner() {
+  const PlayerGameSession& session = GameLogic::ActiveSession();
+  jexNationFlag->SetActive(SessionLogic::ActivePlayer()->isVipClubMember);
+  sotwParent->SetActive(GameLogic::IsInSetOfTheWeekGame());
+  if (session.usedCountryClubPass || session.usedSuperPass) {
+    // The pass slides in when the round begins, and after that is simply there.
+    jexNationCCCardTween->gameObject->SetActive(true);
+    session.totalScore == 0 ? jexNationCCCardTween->PlayForward() : jexNationCCCardTween->Sample(1, true);
+  }
+  if (ShouldHideWhiteBanner()) PlayNotice(HUDTweens::hideBanner, false);
+
+  const bool isShootout = GameLogic::Game().IsShootouts();
+  shootoutsRoundHole->gameObject->SetActive(isShootout);
+  if (!isShootout) return;
+  logoBkg->SetWidth(logoBkgOverride);
+  NotBuilt("shootouts: the round and the hole in the HUD's banner");
+  PlayNotice(HUDTweens::shootoutBanner, false);
+}
+
+// ---- The shot that is being set up
+
+void HUDPanel::BeginShotSetup() {
+  EndShotSetup();
+  followed = GameLogic::Game().activePlayerGameSession;
+  followed->shotParameters->onUpdate.Add(this, &HUDPanel::OnShotUpdate);
+  followed->swingMeterParameters->onUpdate.Add(this, &HUDPanel::OnSwingMeterUpdate);
+  if (GameLogic::IsVelMoraGame()) {
+    BeginVenueShotSetup();
+  } else {
+    flagStickOff->SetActive(!followed->shotParameters->isFlagstickVisible);
+  }
+}
+
+void HUDPanel::EndShotSetup() {
+  if (!followed) return;
+  followed->shotParameters->onUpdate.RemoveAll(this);
+  followed->swingMeterParameters->onUpdate.RemoveAll(this);
+  followed = nullptr;
+}
+
+void HUDPanel::OnShotUpdate(const ShotParameters& shot, int flags) {
+  using Flags = ShotParameters::EventFlags;
+  if (flags & (Flags::SwingType | Flags::DistanceToPinUpdate)) {
+    UpdateDistance();
+  } else if (flags & Flags::FlagToggle) {
+    OnFlagToggle(shot.isFlagstickVisible);
+  } else if (flags & Flags::VelMoraBonusSelected) {
+    OnBonusSelected();
+  }
+}
+
+void HUDPanel::OnFlagToggle(bool isVisible) {
+  flagStickOff->SetActive(!isVisible);
+  Message(StringTable::GetExpandedString(isVisible ? "FlagstickReplaced" : "FlagstickRemoved"));
+  const RenderObjectController* world = RenderObjectController::Instance();
+  if (world && world->pin) world->pin->SetActive(isVisible);
+}
+
+void HUDPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  using enum SwingMeterParameters::EventFlags;
+  if (flags & PreviewComplete) PlayTweenHelper::PlayTweenGroup(playTween, -HUDTweens::puttPreview, true);
+  if (!OffersNotebook()) return;
+  if (flags & (PuttViewStart | PuttViewTerminate)) notebookButton->SetEnabled(false);
+  if (flags & PuttViewEnd) notebookButton->SetEnabled(true);
+  if (flags & PreviewStart) PlayTweenHelper::PlayTweenGroup(playTween, HUDTweens::puttPreview, true);
+}

@@ -1,0 +1,160 @@
+#pragma once
+#inc <memory> <optional> <string> GUIStreamedTexture DateTime Button Label PlayTween ProgressBar Sprite Tweens BuffRotationEntry WindArrow BasePanel
+
+class ClickListener;
+class VelmoraLeaderboardDisplay;
+struct Player;
+struct PlayerGameSession;
+struct ShotParameters;
+struct SwingMeterParameters;
+
+// What the player reads during a hole. It takes all of it from the game's session, and follows the shot that is being
+// set up by itself.
+class HUDPanel final : public BasePanel {
+ public:
+  void Init();  // for the game that is being played
+  Ref<ClickListener> CreateClickListener() const;
+  void ShareBuffsWith(ClickListener* clicks);  // which come and go, and are buttons too
+  void Refresh();
+  void SetGreenSpeed(bool show);  // shows only on and around the green
+  void ShowFullHud(bool isMultiplayer) { topRightPanelSection->SetActive(!isMultiplayer); }
+  void ToggleSpecificPanelSection(bool showsLeft, bool showsRight);
+  void TogglePanelSection(bool isVisible) { ToggleSpecificPanelSection(isVisible, isVisible); }
+  void BeginShotSetup();
+  void EndShotSetup();
+
+  // It makes room for the menu, and takes it back.
+  void MoveIn();
+  Routine MoveOut();
+  bool isOut = false;
+
+  // Notices
+  void Message(const std::string& text);
+  bool ShouldHideWhiteBanner() const;
+  void BeginShotTimer();
+  void EndShotTimer() { isShotClockRunning = false; }
+  void BeginCCEventTimer();
+  void OnInvitation(const std::string& username, const std::string& pictureUrl);
+  void OnCloseInvitationNotification();
+
+  // A venue's game
+  void SetRoomTime(TimeSpan remaining);
+  void HideTimerLabel();
+  void ToggleVelmoraLeaderboardDisplay();
+  void ClearVelMoraLeaderboardDisplay();
+  void RefreshLeaderboardDisplay();
+  void MoveVelmoraManagementIn();
+  void MoveVelmoraManagementOut();
+  void UpdatePlayerStreak(bool playAnimation);
+  void OnGameOver();
+  Part<GameObject> velMoraRoomManager{this, "velMoraRoomManager"};
+  Part<GameObject> bonusTargetParent{this, "bonusTargetParent"};
+  Ref<VelmoraLeaderboardDisplay> velMoraDisplay;
+
+ private:
+  void Update() override;
+  void OnHide() override;
+
+  void RefreshGame();
+  void ShowCourseLogo();
+  void ShowPlayer(Player& player);
+  void ShowBanner();
+  void ShowScore();
+  void ShowHole();
+  void ShowWind(float direction, float directionJitter, const std::string& speed);
+  void ShowDisplays(bool isVenue);
+  void UpdateDistance();
+  void OnBuffsChanged();
+  void OnShotUpdate(const ShotParameters& shot, int flags);
+  void OnFlagToggle(bool isVisible);
+  void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
+  void PlayNotice(int group, bool fromItsStart);
+  void UpdateEventCountdown();
+
+  void RefreshVenue();
+  void ShowBonusTarget();
+  void BeginVenueShotSetup();
+  void OnBonusSelected();
+  void ShowStreakEffect(int index);
+  Routine RevealLeaderboard();
+
+  // The board
+  Part<PlayTween> playTween{this, "playTween"};
+  Part<GameObject> topLeftPanelSection{this, "topLeftPanelSection"};
+  Part<PlayTween> leftAnchorPlayTween{this, "leftAnchorPlayTween"};
+  Part<GameObject> normalPlayDisplayLeft{this, "normalPlayDisplayLeft"};
+  Part<GameObject> holeParent{this, "holeParent"};
+  Part<Label> holeNumber{this, "holeNumber"}, par{this, "par"};
+  Part<GameObject> distanceParent{this, "distanceParent"};
+  Part<Label> distance{this, "distance"}, distanceUnits{this, "distanceUnits"};
+  Part<GameObject> overUnderParent{this, "overUnderParent"};
+  Part<Label> overUnderSign{this, "overUnderSign"}, overUnderPar{this, "overUnderPar"}, shotNumber{this, "shotNumber"};
+  Part<GameObject> windDirectionParent{this, "windDirectionParent"};
+  Part<WindArrow> windDirection{this, "windDirection"};
+  Part<Label> windSpeed{this, "windSpeed"}, windUnits{this, "windUnits"};
+  Part<GameObject> greenSpeedParent{this, "greenSpeedParent"};
+  Part<Label> greenSpeedLabel{this, "greenSpeedLabel"};
+
+  // The player and the buttons
+  Part<GameObject> topRightPanelSection{this, "topRightPanelSection"};
+  Part<GameObject> normalPlayDisplayRight{this, "normalPlayDisplayRight"};
+  Part<Button> profileButton{this, "profileButton"};
+  Part<GUIStreamedTexture> profilePic{this, "profilePic"};
+  Part<Label> playerName{this, "playerName"}, coins{this, "coins"}, level{this, "level"};
+  Part<ProgressBar> levelProgress{this, "levelProgress"};
+  Part<GameObject> buffLocator{this, "buffLocator"};
+  Part<BuffRotationEntry> buffEntry{this, "buffEntry"};
+  Part<Button> menuButton{this, "menuButton"}, notebookButton{this, "notebookButton"};
+  Part<Button> flagStickButton{this, "flagStickButton"};
+  Part<GameObject> flagStickOff{this, "flagStickOff"};
+
+  // The white banner and the other notices
+  Part<PlayTween> notices{this, "notices"};
+  Part<Widget> logoBkg{this, "logoBkg"};
+  Part<GUIStreamedTexture> courseLogo{this, "courseLogo"};
+  Part<GameObject> jexNationFlag{this, "jexNationFlag"}, sotwParent{this, "sotwParent"};
+  Part<TweenPosition> jexNationCCCardTween{this, "jexNationCCCardTween"};
+  Part<Label> shootoutsRoundHole{this, "shootoutsRoundHole"};
+  Value<int> logoBkgOverride{this, "logoBkgOverride", 96};
+  Part<GameObject> shotTimerParent{this, "shotTimerParent"};
+  Part<Label> shotTimerSeconds{this, "shotTimerSeconds"};
+  Part<GameObject> ccEventTimerParent{this, "ccEventTimerParent"}, ccEventOverParent{this, "ccEventOverParent"};
+  Part<Label> message{this, "message"};
+  Part<TweenAlpha> messageTween{this, "messageTween"};
+  Part<GameObject> invitationNotice{this, "invitationNotice"};
+  Part<GUIStreamedTexture> mpProfileTexture{this, "mpProfileTexture"};
+  Part<Label> mpInviteNameLabel{this, "mpInviteNameLabel"}, mpInviteAmountLabel{this, "mpInviteAmountLabel"};
+  Part<Button> mpNotificationCloseButton{this, "mpNotificationCloseButton"};
+
+  // A venue's game
+  Part<GameObject> velMoraPlayDisplayLeft{this, "velMoraPlayDisplayLeft"};
+  Part<GameObject> velMoraPlayDisplayRight{this, "velMoraPlayDisplayRight"};
+  Part<Sprite> velMoraTargetDisplay{this, "velMoraTargetDisplay"};
+  PartList<Widget> bonusSprites{this, "bonusSprites"};
+  Part<Label> bonusTargetDistance{this, "bonusTargetDistance"};
+  Part<Label> bonusStreakLabel{this, "bonusStreakLabel"}, bonusStreakEchoLabel{this, "bonusStreakEchoLabel"};
+  Part<Label> streakLabel{this, "streakLabel"};
+  PartList<GameObject> streakFX{this, "streakFX"};
+  Part<PlayTween> velMoraTween{this, "velMoraTween"}, velMoraPlayTween{this, "velMoraPlayTween"};
+  Part<GameObject> timerParent{this, "timerParent"};
+  Part<Label> timerLabel{this, "timerLabel"}, timerLargeLabel{this, "timerLargeLabel"};
+  Part<Button> velmoraViewButton{this, "velmoraViewButton"}, velmoraScorecardButton{this, "velmoraScorecardButton"};
+  Part<Button> velMoraRoomManageButton{this, "velMoraRoomManageButton"};
+
+  Weak<ClickListener> buffClicks;
+  std::shared_ptr<PlayerGameSession> followed;  // whose shot is being set up
+  bool isShotClockRunning = false;
+  std::optional<DateTime> ccEventEndDate;  // while its countdown runs
+};
+Ref<HUDPanel> CreateHUDPanel();
+
+// The groups of the template's tweens.
+namespace HUDTweens {
+// Of the board and the buttons
+inline constexpr int boardIn = 1, roomForMenu = 10, setOfTheWeek = 14, puttPreview = 15, buffsOn = 200, buffsOff = -200;
+// Of the notices
+inline constexpr int invitationIn = 10, invitationOut = 11, hideBanner = 14, eventCountdownIn = 21;
+inline constexpr int managementIn = 77, managementOut = 78, shootoutBanner = 100;
+// Of a venue's target and streak
+inline constexpr int bonusSelected = 35, streakBegun = 67, streakEnded = 68;
+}  // namespace HUDTweens

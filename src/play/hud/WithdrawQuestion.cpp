@@ -1,0 +1,38 @@
+#inc <algorithm> MobileConfigRepository StringTable Conversion GetRiskPoolsRequest ExecuteRequestCommand GameLogic GameSession GameEventHandlers EventLogic
+
+WithdrawQuestion WithdrawQuestion::OfActiveGame() {
+  const GameSession& game = GameLogic::Game();
+  const WithdrawQuestion endGame{"FriendsAreYouSure", "WithdrawMessageUnlimitedTourney", "WithdrawEndGame"};
+  if (GameLogic::IsVelMoraGame()) return endGame;
+  if (!game.tournamentId.empty()) {
+    if (game.tournamentRoundType == TournamentRoundType::Unlimited) return endGame;
+    return {"FriendsAreYouSure", "WithdrawMessageTourney", "WithdrawConfirm"};
+  }
+  if (GameLogic::IsCoinGame()) return {"ForfeitTitle", GameLogic::GetForfeitMessageCoins(), "WithdrawConfirm", true};
+  if (GameLogic::IsMultiplayer()) return {"FriendsAreYouSure", "WithdrawMessageMP", "WithdrawConfirm"};
+  return endGame;
+}
+
+RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
+  const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
+  const auto room = std::ranges::find(rooms, GameLogic::Game().coinsEntryFee, &MobileConfig::PoolDetail::entryFee);
+  CoinGameStake stake;
+  if (room == rooms.end()) co_return stake;
+  stake.entryFee = room->entryFee;
+  stake.room = StringTable::GetExpandedString(room->IsSponsorActive() ? room->sponsorName : room->prettyName);
+
+  if (GameLogic::RiskPools().empty()) {
+    const auto request = New<GetRiskPoolsRequest>();
+    const auto runner = co_await Call(ExecuteRequestCommand::Create(parent, request));
+    if (runner->result == ExecuteRequestCommand::Result::Success) GameLogic::HandleRiskPoolUpdateRequest(*request->response);
+  }
+  const RiskPool* pool = GameLogic::GetCurrentRiskPool();
+  stake.isAllIn = !pool || pool->entryFee == "-1";
+  stake.prize = stake.isAllIn ? StringTable::GetExpandedString("allin") : pool->winnings;
+  co_return stake;
+}
+
+void CoinGameStake::LogForfeit() const {
+  const int value = isAllIn ? -1 : FromText<int>(prize).value_or(0);
+  EventLogic::LogCoinsGameEvent("InGameForfeit", "", value, {{"EntryFee", entryFee}, {"Prize", prize}});
+}

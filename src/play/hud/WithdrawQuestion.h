@@ -1,0 +1,22 @@
+#pragma once
+#inc <string> Routine
+
+class BaseCommand;
+
+// What the player is asked before giving up the game that is being played, as keys of texts.
+struct WithdrawQuestion {
+  std::string title, body, confirm;
+  bool namesTheStake = false;
+
+  static WithdrawQuestion OfActiveGame();
+  bool operator==(const WithdrawQuestion&) const = default;
+};
+
+// What a player loses who forfeits a coin game. All is empty for a room that the configuration doesn't know.
+struct CoinGameStake {
+  std::string entryFee, room, prize;
+  bool isAllIn = false;
+
+  static RoutineOf<CoinGameStake> OfActiveGame(Ref<BaseCommand> parent);  // fetches the rooms' prizes if need be
+  void LogForfeit() const;
+};

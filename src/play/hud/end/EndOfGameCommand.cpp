@@ -1,0 +1,126 @@
+#inc CountryClubLevelUpCommand ZuzuStrings PostGameCommands TurnCommands GetStatsInGameRequest ErrorDialogCommand ClientSession ExecuteRequestCommand GameLogic GameSession EndOfGameSummaryCommand SaveAccountReminder TournamentOfGame ScoreCardCommand StatLogic ExperienceMenuCommand NotificationManagerCommand GearProgressCommand MultiPackOpeningCommand MPChatCommand SponsorPostGameCommand FTELogic SetFteCheckpointCommand
+
+Ref<EndOfGameCommand> EndOfGameCommand::Create(BaseCommand* parent, MPChatCommand* chatCommand) {
+  auto command = TypedBaseCommand::Create(parent);
+  command->chatCommand = chatCommand;
+  return command;
+}
+
+// It goes on while it is suspended.
+void EndOfGameCommand::OnRun() { StartRoutine(RunToEnd()); }
+
+Routine EndOfGameCommand::RunToEnd() {
+  result = co_await EndOfGame();
+  Exit();
+}
+
+RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
+  const bool wasFirstBotGame = co_await SetFirstBotGameComplete();
+  const bool isWinnersCircle = GameLogic::IsWinnerCircleGame();
+  if (!isWinnersCircle && !co_await GetEndOfGameStats()) {
+    co_await ShowFailure();
+    co_return CommandResult::Complete;
+  }
+
+  HideChat();
+  NotificationManagerCommand::ReleaseDelayedNotifications();
+  if (isWinnersCircle) {
+    co_await Call(WinnersCircleRewardsCommand::Create(this));
+    co_return CommandResult::Complete;
+  }
+  if (GameLogic::IsMultiplayer()) co_await Call(MPWinnerCommand::Create(this));
+  co_await ShowPostRoundSponsorMessage();
+  co_await Call(ExperienceMenuCommand::Create(this, endOfGameStats));
+  if (endOfGameStats->shouldCollectCoinGameReward && !co_await ShowCoinCollect()) {
+    co_await ShowFailure();
+    co_return CommandResult::Complete;
+  }
+  if (!ClientSession::Instance().newCountryClubLevelMessages.empty()) co_await Call(CountryClubLevelUpCommand::Create(this));
+
+  ShowChat();
+  const CommandResult chosen = co_await ShowScorecard();
+  co_await ShowPostGame(wasFirstBotGame);
+  co_return chosen;
+}
+
+RoutineOf<bool> EndOfGameCommand::SetFirstBotGameComplete() {
+  if (!GameLogic::IsCoinGame() || FTELogic::HasCompletedFirstBotGame()) co_return false;
+  co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForFirstBotGame(), StringTable::GetString("Summary.FirstMatch")));
+  co_return true;
+}
+
+RoutineOf<bool> EndOfGameCommand::GetEndOfGameStats() {
+  const auto request = New<GetStatsInGameRequest>(GameLogic::Game().gameId);
+  request->useCoinGameEogFlow = true;
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getgamestats")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  endOfGameStats = request->response;
+  StatLogic::UpdateEndGameSessionStats(GameLogic::Game(), endOfGameStats->stats);
+  co_return true;
+}
+
+Routine EndOfGameCommand::ShowFailure() {
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("purchaseGenericErrorHeader"),
+                                           ZuzuStrings::unableToDisplayGameCompleteSequence(), ZuzuStrings::continueTxt()));
+}
+
+Routine EndOfGameCommand::ShowPostRoundSponsorMessage() {
+  const auto tournament = co_await FetchTournamentData(Ref<BaseCommand>(this), FetchFailure::Silent);
+  if (!tournament || !tournament->postRoundSponsor) co_return;
+  co_await Call(SponsorPostGameCommand::CreateSponsorPostGameCommand(this, *tournament->postRoundSponsor));
+}
+
+RoutineOf<bool> EndOfGameCommand::ShowCoinCollect() {
+  const auto collect = co_await Call(CollectCoinGameRewardsCommand::Create(this));
+  if (collect->result != CollectCoinGameRewardsCommand::Result::Success) co_return false;
+  co_await Call(GearProgressCommand::Create(this));
+  co_return true;
+}
+
+static bool EndsWithScorecard(GameType type) {
+  using enum GameType;
+  return type == StrokePlay || type == MatchPlay || type == AlternateShot || type == Skins;
+}
+
+RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::ShowScorecard() {
+  if (!EndsWithScorecard(GameLogic::Game().gameType)) {
+    const auto summary = co_await Call(EndOfGameSummaryCommand::Create(this, endOfGameStats));
+    co_return summary->result == EndOfGameSummaryCommand::ResultEnum::Restarted ? CommandResult::Restarted : CommandResult::Complete;
+  }
+  scoreCardCommand = ScoreCardCommand::CreateEndOfGame(this, ScoreCardCommand::TypeOfActiveGame(), chatCommand, endOfGameStats->players);
+  const auto card = co_await Call(scoreCardCommand);
+  co_return card->result == ScoreCardCommand::CommandResult::Rematch ? CommandResult::Restarted : CommandResult::Complete;
+}
+
+void EndOfGameCommand::CloseScorecard() {
+  if (scoreCardCommand) scoreCardCommand->EndTimer();
+}
+
+Routine EndOfGameCommand::ShowPostGame(bool wasFirstBotGame) {
+  const bool isCoinGame = GameLogic::IsCoinGame();
+  if (isCoinGame && !wasFirstBotGame && (FTELogic::IsReadyForSecondBotGame() || FTELogic::IsReadyForThirdBotGame())) {
+    co_return co_await BotGameRewards();
+  }
+  SaveAccountReminder::DisplaySavePrompt();
+  if (isCoinGame) co_await Call(CoinRoomPostGameCommand::Create(this));
+}
+
+Routine EndOfGameCommand::BotGameRewards() {
+  const std::string step = FTELogic::ProgressionForBotGame();
+  if (step.empty()) co_return;
+  const auto checkpoint = co_await Call(SetFteCheckpointCommand::Create(this, step, StringTable::GetString("Summary.GettingReward")));
+  if (checkpoint->rewards.empty()) co_return;
+
+  const auto packs = MultiPackOpeningCommand::Create(this);
+  for (const Reward& reward : checkpoint->rewards) packs->AddReward(reward);
+  co_await Call(packs);
+}
+
+void EndOfGameCommand::HideChat() { SuspendMany({chatCommand}); }
+
+void EndOfGameCommand::ShowChat() {
+  if (!chatCommand) return;
+  chatCommand->PlaceForEndOfGame();
+  ResumeMany({chatCommand});
+  if (chatCommand->IsChatOpen()) chatCommand->OnPanelInteraction(false);
+}

@@ -1,0 +1,91 @@
+#inc SessionLogic LocalizationLogic StringTable GetTournamentLeaderboardExtRequest ExecuteRequestCommand GameLogic GameSession EndOfGameSummaryPanel TournamentOfGame ScoreCardCommand TournamentLeaderboardCommand TournamentLogic Tournaments2021BracketLeaderboardCommand ClickListener
+
+Ref<EndOfGameSummaryCommand> EndOfGameSummaryCommand::Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> inGameStats) {
+  auto command = TypedBaseCommand::Create(parent);
+  command->inGameStats = std::move(inGameStats);
+  return command;
+}
+
+Routine EndOfGameSummaryCommand::RunInternal() {
+  co_await FetchTournament();
+  co_await ShowScorecard();
+
+  endOfGameSummaryPanel = Own(CreateEndOfGameSummaryPanel());
+  endOfGameSummaryPanel->Init(inGameStats->stats);
+  if (IsBracketTournament()) endOfGameSummaryPanel->ShowBracketButton();
+  Ref<::Run> fetching;
+  if (GameLogic::Game().IsTournament()) fetching = StartRoutine(GetTournamentLeaderboardData());
+
+  result = co_await ClickLoop();
+  if (fetching) fetching->Stop();  // a reply that is still on its way finds no panel
+  endOfGameSummaryPanel->Destroy();
+}
+
+RoutineOf<EndOfGameSummaryCommand::ResultEnum> EndOfGameSummaryCommand::ClickLoop() {
+  const auto clicks = endOfGameSummaryPanel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    const std::string name = clicks->Pop()->name;
+    if (name == "Button_Main_Menu") co_return ResultEnum::MainMenu;
+    if (name == "Button_Continue") co_return ResultEnum::Restarted;
+
+    if (name == "Button_Up") {
+      endOfGameSummaryPanel->UpdateDisplay(-1);
+    } else if (name == "Button_Down") {
+      endOfGameSummaryPanel->UpdateDisplay(1);
+    } else if (name == "Button_Scorecard") {
+      endOfGameSummaryPanel->Hide(true);
+      co_await ShowScorecard();
+      endOfGameSummaryPanel->Hide(false);
+    } else if (name == "Button_Leaderboard") {
+      endOfGameSummaryPanel->Activate(false);
+      co_await DetermineAndShowLeaderboard();
+      endOfGameSummaryPanel->Activate(true);
+    }
+  }
+}
+
+Routine EndOfGameSummaryCommand::ShowScorecard() {
+  co_await Call(ScoreCardCommand::CreateEndOfGame(this, ScoreCardCommand::ScoreCardType::SkillChallenge));
+}
+
+// ---- The tournament
+
+Routine EndOfGameSummaryCommand::FetchTournament() {
+  if (tournamentData) co_return;
+  tournamentData = co_await FetchTournamentData(Ref<BaseCommand>(this), FetchFailure::Shown);
+  if (tournamentData) displayTier = TournamentLogic::GetPlayerLeaderboardTier(*SessionLogic::ActivePlayer(), *tournamentData);
+}
+
+bool EndOfGameSummaryCommand::IsBracketTournament() const {
+  return tournamentData && tournamentData->payoutType == TournamentPrizeMethod::Bracket;
+}
+
+Routine EndOfGameSummaryCommand::GetTournamentLeaderboardData() {
+  static constexpr int rowCount = 50;
+  const std::string id = GameLogic::Game().tournamentId;
+  const auto request = New<GetTournamentLeaderboardExtRequest>(id, rowCount);
+  request->tier = displayTier;
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.tournamentresults")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+
+  leaderboardData = request->response->tournamentLeaderboardData;
+  endOfGameSummaryPanel->LeaderboardStateCheck(*leaderboardData);
+  if (auto& kept = *TournamentLogic::tournamentLeaderboardDataMap) (*kept)[id] = *leaderboardData;
+}
+
+Routine EndOfGameSummaryCommand::DetermineAndShowLeaderboard() {
+  co_await FetchTournament();
+  if (IsBracketTournament()) {
+    const auto brackets = Tournaments2021BracketLeaderboardCommand::Create(this);
+    brackets->tournament = tournamentData;
+    co_await Call(brackets);
+  } else if (leaderboardData) {
+    const auto leaderboard = TournamentLeaderboardCommand::Create(this);
+    leaderboard->isEndOfGame = true;
+    leaderboard->selectedTournament = tournamentData;
+    leaderboard->leaderboardData = *leaderboardData;
+    leaderboard->tier = LocalizationLogic::TierItemToLocalizedString(displayTier);
+    co_await Call(leaderboard);
+  }
+}

@@ -1,0 +1,57 @@
+#inc SessionLogic StringTable ImageLoader PanelCatalogue Volumes GameLogic GameSession StatsLogic PanelLogicPlay TournamentLogic ClickListener
+
+PANEL(CreateEndOfGameSummaryPanel, EndOfGameSummaryPanel, "EndOfGameSummaryPanel", BaseWidth)
+
+void EndOfGameSummaryPanel::Init(const std::vector<PlayerStats>& stats) {
+  endOfGameMusic->SetVolume(SoundLogic::SFXVolume());
+  endOfGameMusic->Play();
+  if (!stats.empty()) playerStats = stats.front();
+
+  const GameSession& game = GameLogic::Game();
+  if (game.IsTournament() && game.tournamentRoundType != TournamentRoundType::Unlimited) {
+    categories.push_back({"EndOfGameSummaryPanel.PotentialBest", &PlayerStats::potBestScore});
+    RepositionAndColorMainMenuButton();
+  }
+  categories.push_back({"EndOfGameSummaryPanel.BestScore", &PlayerStats::bestScore});
+  categories.push_back({"SP_ScoreAvg", &PlayerStats::avgScore});
+  leaderboardButton->gameObject->SetActive(game.IsTournament());
+
+  const Player& player = *SessionLogic::ActivePlayer();
+  playerNameLabel->SetText(player.username);
+  challengeNameLabel->SetText(game.courseDef ? game.courseDef->userFriendlyName : "");
+  yourScoreLabel->SetText(playerStats ? ToText(playerStats->totalScore) : "");
+  yourTierLabel->SetText(playerStats ? playerStats->tierName : "");
+  yourStandingLabel->SetText(playerStats ? ToText(playerStats->standing) : "");
+  StatsLogic::LoadFlag(this, player, playerFlagTexture);
+  ImageLoader::Load(this, PanelLogic::GetDialogSponsorImageUrls(), courseStreamedTexture);
+  UpdateDisplay(0);
+}
+
+// A round that can't be played again has no continue button: the way home takes its place and its look.
+void EndOfGameSummaryPanel::RepositionAndColorMainMenuButton() {
+  continueButton->gameObject->SetActive(false);
+  mainMenuButton->gameObject->SetActive(false);
+  onlyMainMenuButton->gameObject->SetActive(true);
+}
+
+void EndOfGameSummaryPanel::ShowBracketButton() { leaderboardLabel->SetText(StringTable::GetExpandedString("viewbracket")); }
+
+void EndOfGameSummaryPanel::UpdateDisplay(int step) {
+  const int count = int(categories.size());
+  index = (index + step + count) % count;
+  const Category& category = categories[std::size_t(index)];
+  potentialLabel->SetText(StringTable::GetExpandedString(category.key));
+  potentialScoreLabel->SetText(playerStats ? ToText(*playerStats.*category.score) : "");
+}
+
+void EndOfGameSummaryPanel::LeaderboardStateCheck(const std::vector<TournamentLeaderboardData>& rows) {
+  const std::string& id = GameLogic::Game().tournamentId;
+  // A ready-go tournament has no standings until it is full.
+  const auto readyGo = TournamentLogic::FindReadyGoDetails(id);
+  const bool isWaiting = readyGo && readyGo->currentPlayers != readyGo->maxPlayers;
+  leaderboardButton->gameObject->SetActive(!rows.empty() && !id.empty() && !isWaiting);
+}
+
+Ref<ClickListener> EndOfGameSummaryPanel::CreateClickListener() const {
+  return ListenTo(leaderboardButton, mainMenuButton, onlyMainMenuButton, scoreCardButton, continueButton, upButton, downButton);
+}

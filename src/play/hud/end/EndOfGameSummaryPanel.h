@@ -1,0 +1,40 @@
+#pragma once
+#inc <optional> <vector> GUIStreamedTexture SoundSource Button Label GetStatsInGameRequest BasePanel
+
+class ClickListener;
+struct TournamentLeaderboardData;
+
+// How a challenge went: the score, the standing, and one after the other the player's best and average scores.
+class EndOfGameSummaryPanel final : public BasePanel {
+ public:
+  void Init(const std::vector<PlayerStats>& stats);
+  void ShowBracketButton();
+  void UpdateDisplay(int step);  // to the next category, or the one before
+  void LeaderboardStateCheck(const std::vector<TournamentLeaderboardData>& rows);
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  struct Category {
+    const char* key;
+    float PlayerStats::*score;
+  };
+  void RepositionAndColorMainMenuButton();
+
+  Part<Label> playerNameLabel{this, "playerNameLabel"}, challengeNameLabel{this, "challengeNameLabel"};
+  Part<Label> yourScoreLabel{this, "yourScoreLabel"}, yourTierLabel{this, "yourTierLabel"};
+  Part<Label> yourStandingLabel{this, "yourStandingLabel"};
+  Part<Label> potentialLabel{this, "potentialLabel"}, potentialScoreLabel{this, "potentialScoreLabel"};
+  Part<GUIStreamedTexture> courseStreamedTexture{this, "courseStreamedTexture"};
+  Part<TextureWidget> playerFlagTexture{this, "playerFlagTexture"};
+  Part<Button> scoreCardButton{this, "scoreCardButton"}, leaderboardButton{this, "leaderboardButton"};
+  Part<Label> leaderboardLabel{this, "leaderboardLabel"};
+  Part<Button> continueButton{this, "continueButton"};
+  Part<Button> mainMenuButton{this, "mainMenuButton"}, onlyMainMenuButton{this, "onlyMainMenuButton"};
+  Part<Button> upButton{this, "upButton"}, downButton{this, "downButton"};
+  Part<SoundSource> endOfGameMusic{this, "endOfGameMusic"};
+
+  std::vector<Category> categories;
+  int index = 0;
+  std::optional<PlayerStats> playerStats;
+};
+Ref<EndOfGameSummaryPanel> CreateEndOfGameSummaryPanel();

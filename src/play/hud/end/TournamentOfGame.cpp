@@ -1,0 +1,17 @@
+#inc SessionLogic StringTable GetTournamentInfoRequest ExecuteRequestCommand GameLogic GameSession TournamentLogic
+
+RoutineOf<std::shared_ptr<TournamentData>> FetchTournamentData(Ref<BaseCommand> parent, FetchFailure failure) {
+  if (!GameLogic::Game().IsTournament()) co_return nullptr;
+  const std::string id = GameLogic::Game().tournamentId;
+  if (auto cached = TournamentLogic::GetTournamentDetails(id)) co_return cached;
+
+  const auto request = New<GetTournamentInfoRequest>(id, SessionLogic::ActivePlayer()->csUserId);
+  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.tournamentdetails"));
+  if (failure == FetchFailure::Silent) runner->shouldShowFailure = [](const Request&) { return false; };
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;
+
+  const auto record = request->response->tournamentData;
+  if (record) TournamentLogic::KeepTournamentDetails(id, record);
+  co_return record;
+}

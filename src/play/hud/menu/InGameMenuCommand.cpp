@@ -1,0 +1,134 @@
+#inc SessionLogic ApplicationEventManager TurnCommands TopOptionsCommand GameLogic HoleInfoCommand PracticePuttingOptionsCommand HUDCommand InGameMenuPanel ScoreCardCommand ShowProfileCommand FriendsCommand InvitationManager InvitesCommand ClickListener VelMoraRoomCommand VelMoraScoreCardCommand
+
+Routine InGameMenuCommand::RunInternal() {
+  hudCommand = dynamic_cast<HUDCommand*>(Parent());
+  Subscribe();
+  inGameMenuPanel = Own(CreateInGameMenuPanel());
+  clicks = inGameMenuPanel->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  co_await inGameMenuPanel->Init();
+  enableMPTimer = GameLogic::IsMultiplayer() && !HUDCommand::HasShotTimerExpired();
+
+  co_await clicks;
+  clicks->DisableDeviceKeys();
+  isActive = true;
+  const ResultEnum chosen = co_await HandleClick(clicks->Pop());
+  if (IsRunning()) result = chosen;
+}
+
+void InGameMenuCommand::Subscribe() {
+  InvitationManager::onInviteEvents->Add(this, [this](const auto&) { inGameMenuPanel->OnInvitation(); });
+  InvitationManager::onInviteQuitReceived->Add(this, [this] {
+    Close();
+    hudCommand->CloseInvitationNotification();
+  });
+  if (GameLogic::IsVelMoraGame()) VelMoraRoomCommand::onRoomNotify->Add(this, &InGameMenuCommand::OnRoomNotify);
+  // Only the last subscriber hears of the wheel, so this keeps it from the game behind the menu.
+  ApplicationEventManager::onScrollWheel->Add(this, [](ApplicationEventManager::ScrollWheelDirection) {});
+}
+
+void InGameMenuCommand::OnRoomNotify(VenueRoomNotification notice) {
+  using enum VenueRoomNotification;
+  if (notice == Pending || notice == Active || notice == GameComplete) Close();
+}
+
+void InGameMenuCommand::Update() {
+  if (!enableMPTimer || !HUDCommand::HasShotTimerExpired()) return;
+  enableMPTimer = false;
+  Close();
+}
+
+void InGameMenuCommand::Close() {
+  if (IsRunning()) Exit();
+}
+
+void InGameMenuCommand::OnExit() { clicks->DisableDeviceKeys(); }
+
+void InGameMenuCommand::CloseAndDestroy() { inGameMenuPanel->ClosePanel(); }
+
+// ---- The entries
+
+RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::HandleClick(Ref<GameObject> clicked) {
+  using Options = PracticePuttingOptionsCommand;
+  const InGameMenuPanel& panel = *inGameMenuPanel;
+  const auto is = [&](const Ref<Button>& button) { return clicked == button->gameObject; };
+
+  if (is(panel.restartButton) || is(panel.newBallDropButton)) co_return ResultEnum::Restart;
+  if (is(panel.mainMenuButton)) co_return ResultEnum::EndRound;
+  if (is(panel.saveButton)) co_return ResultEnum::MainMenu;
+  if (is(panel.invitationsButton)) co_return co_await ShowInvitations();
+  if (is(panel.speedButton)) co_return co_await ShowPuttingOptions(Options::Create(this, Options::Mode::GreenSpeed));
+  if (is(panel.greensButton)) co_return co_await ShowPuttingOptions(Options::Create(this, Options::Mode::CourseChange));
+  if (is(panel.concedeHoleButton)) co_return co_await ConcedeHole();
+  if (is(panel.suggestDropButton)) {
+    co_await Call(DropGameCommand::Create(this));
+    co_return ResultEnum::DropGame;
+  }
+  if (is(panel.pickUpBallButton)) {
+    const auto pickUp = co_await Call(PickUpBallCommand::Create(this));
+    co_return pickUp->result == PickUpBallCommand::Result::PickedUp ? ResultEnum::PickUpBall : ResultEnum::None;
+  }
+  if (const auto overlay = CreateOverlay(clicked)) {
+    hudCommand->KeepHidden(true);
+    co_await ShowOverlay(overlay);
+  }
+  co_return ResultEnum::None;  // as for the close button, the cover and the back key
+}
+
+Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
+  const InGameMenuPanel& panel = *inGameMenuPanel;
+  if (clicked == panel.scorecardButton->gameObject) {
+    if (GameLogic::IsVelMoraGame()) return VelMoraScoreCardCommand::CreateInGame(this);
+    return ScoreCardCommand::CreateInGame(this, ScorecardSection::Score, true);
+  }
+  if (clicked == panel.holeInfoButton->gameObject) {
+    const auto holeInfo = HoleInfoCommand::Create(this);
+    holeInfo->activatedFromMenu = true;
+    return holeInfo;
+  }
+  if (clicked == panel.profileButton->gameObject) {
+    const auto profile = ShowProfileCommand::Create(this, SessionLogic::ActivePlayer());
+    profile->showResumeTimer = true;
+    return profile;
+  }
+  if (clicked == panel.optionsButton->gameObject) {
+    const auto options = TopOptionsCommand::Create(this);
+    options->openedIn = OptionsLogic::OpenedIn::Game;
+    return options;
+  }
+  if (clicked == panel.friendsButton->gameObject) return FriendsCommand::CreateWithTimer(this);
+  return nullptr;
+}
+
+Routine InGameMenuCommand::ShowOverlay(Ref<BaseCommand> overlay) {
+  StartRoutine(hudCommand->OnInGameMenuSelection());
+  co_await Call(overlay);
+}
+
+RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowInvitations() {
+  const auto invites = InvitesCommand::Create(this);
+  co_await ShowOverlay(invites);
+  if (invites->substate == InvitesCommand::EndState::PlayGame) co_return ResultEnum::JoinGame;
+  if (invites->substate == InvitesCommand::EndState::NoGame) {
+    co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invites->invitation->actorSessionId, invites->declineReason);
+  }
+  co_return ResultEnum::None;
+}
+
+RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowPuttingOptions(Ref<PracticePuttingOptionsCommand> options) {
+  inGameMenuPanel->ClosePanel();
+  hudCommand->HidePanels();
+  co_await Call(options);
+  hudCommand->ShowPanels();
+  const bool changesCourse = options->result == PracticePuttingOptionsCommand::Result::ChangeCourse;
+  co_return changesCourse ? ResultEnum::PracticePuttingReset : ResultEnum::None;
+}
+
+RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ConcedeHole() {
+  const auto concede = co_await Call(ConcedeHoleCommand::Create(this));
+  switch (concede->result) {
+    case ConcedeHoleCommand::Result::Concede: co_return ResultEnum::Conceded;
+    case ConcedeHoleCommand::Result::ConcedeMaximumReached: co_return ResultEnum::ConcedeMaximumReached;
+    default: co_return ResultEnum::None;
+  }
+}

@@ -1,0 +1,165 @@
+#inc <algorithm> SessionLogic MobileConfigRepository ApplicationEventManager DebugUtils StringTable MathHelper Text WinnersCircleLogic GetCourseListRequest GetNotesRequest SaveNotesRequest GameLogic GameSession NotebookPanel CourseConfig ClickListener ConfirmDialogCommand
+
+// The server keeps a line break as a backslash and an n. Quotes and backslashes are escaped with all parameters.
+static std::string EncodeNotes(const std::string& text) {
+  return ReplaceAll(ReplaceAll(ReplaceAll(text, "\r\n", "\n"), "\r", "\n"), "\n", "\\n");
+}
+static std::string DecodeNotes(const std::string& text) { return ReplaceAll(text, "\\n", "\n"); }
+
+std::string& NotebookCommand::Notes::Of(NotebookViewType view) {
+  return view == NotebookViewType::FairwayNotes ? fairway : green;
+}
+
+Routine NotebookCommand::RunInternal() {
+  if (!SessionLogic::ActivePlayer()->ownsCourseNotebook || !co_await GetCourseInfo()) co_return;
+  CreatePanel();
+  if (!co_await GetNotes(courseInfo[currentSelection].id, courseInfo[currentSelection].currentHole)) co_return;
+  ShowPage();
+  co_await ClickLoop();
+}
+
+static int HoleBeingPlayed() {
+  if (!GameLogic::HasGameSession()) return 1;
+  const WinnersCircleEvent* event = GameLogic::IsWinnerCircleGame() ? WinnersCircleLogic::CurrentWinnersCircleEvent() : nullptr;
+  return event ? event->holeNumber : GameLogic::Game().ActiveHoleSession()->holeNumber;
+}
+
+// Lists the layouts of the course that the server knows, and selects the one that is being played.
+RoutineOf<bool> NotebookCommand::GetCourseInfo() {
+  const auto request = New<GetCourseListRequest>();
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.LoadingCourses")));
+  if (runner->result != Outcome::Success) co_return false;
+  const auto& offers = request->response->courseData;
+  const auto isValid = [&](const std::string& id) { return std::ranges::count(offers, id, &CourseOfferData::courseId) > 0; };
+
+  const std::string playedId = GameLogic::HasGameSession() ? GameLogic::Game().ActiveHoleSession()->courseId : "OAK_09_SC";
+  const CourseConfig::Course* course = CourseConfig::Instance().FindByCourseId(playedId);
+  if (!course || !isValid(playedId)) co_return false;
+  if (isValid(course->strokePlay.id)) courseInfo.push_back({course->strokePlay.id});
+  int challengeCount = 0;
+  for (const auto& challenge : course->challenges) {
+    if (isValid(challenge.id)) courseInfo.push_back({challenge.id, ++challengeCount});
+  }
+
+  const auto played = std::ranges::find(courseInfo, playedId, &CourseInfo::id);
+  if (played == courseInfo.end()) co_return false;
+  played->currentHole = HoleBeingPlayed();
+  currentSelection = std::size_t(played - courseInfo.begin());
+  courseLogo = course->courseLogo;
+  co_return true;
+}
+
+void NotebookCommand::CreatePanel() {
+  panel = Own(CreateNotebookPanel());
+  panel->SetHoleNumber(courseInfo[currentSelection].currentHole);
+  panel->SetCourseLogo(courseLogo);
+  for (const CourseInfo& layout : courseInfo) panel->AddTab(layout.challengeNumber);
+  panel->SetGameType(currentSelection);
+  panel->EnableTopTabs(courseInfo[currentSelection].IsStrokePlay());
+
+  if (!GameLogic::IsMultiplayer()) return;
+  panel->onTimerComplete.Add(this, [this] { Exit(); });
+  panel->InitializeTimer(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+}
+
+void NotebookCommand::ShowPage() {
+  panel->SetHoleNumber(courseInfo[currentSelection].currentHole);
+  panel->SetNotesText(notes.Of(currentNotebookView));
+}
+
+Routine NotebookCommand::ClickLoop() {
+  const auto clicks = panel->CreateClickListener();
+  clicks->DisableKeyEvents();  // what the player types is no command to the game; it ends with the listener
+  for (;;) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    clicks->DisableDeviceKeys();
+    const std::string name = clicks->Pop()->name;
+
+    if (name == "Button_Close" || name == ApplicationEventManager::AndroidBackKeyName) {
+      if (co_await SaveChangesPrompt() != Outcome::Failed) co_return;
+    } else if (name == "Button_Save") {
+      co_await SaveNotes();
+    } else if (name == "Button_Hole_Previous") {
+      co_await TurnPage(-1);
+    } else if (name == "Button_Hole_Next") {
+      co_await TurnPage(1);
+    } else if (name == "1_TabButton_Fairway" || name == "2_TabButton_Green") {
+      co_await ChangeView();
+    } else if (name.find("Tab_GameType") != std::string::npos) {
+      co_await ChangeLayout();
+    } else {
+      DebugUtils::LogError("Unknown button id: " + name);
+    }
+  }
+}
+
+// ---- Other pages
+
+RoutineOf<bool> NotebookCommand::LeavePageFor(std::string layoutId, int hole) {
+  co_return co_await SaveChangesPrompt() == Outcome::Success && co_await GetNotes(layoutId, hole);
+}
+
+Routine NotebookCommand::TurnPage(int step) {
+  CourseInfo& layout = courseInfo[currentSelection];
+  const int hole = MathHelper::WrapValue(layout.currentHole, layout.MaxHoles(), step);
+  if (!co_await LeavePageFor(layout.id, hole)) co_return;
+  layout.currentHole = hole;
+  ShowPage();
+}
+
+Routine NotebookCommand::ChangeView() {
+  const NotebookViewType view = panel->CurrentNotebookView();
+  if (view == currentNotebookView) co_return;
+  if (co_await SaveChangesPrompt() != Outcome::Success) co_return panel->SetNotebookView(currentNotebookView);
+  currentNotebookView = view;
+  ShowPage();
+}
+
+Routine NotebookCommand::ChangeLayout() {
+  const std::size_t chosen = panel->GetGameType();
+  if (chosen == currentSelection) co_return;
+  const CourseInfo& layout = courseInfo.at(chosen);
+  if (!co_await LeavePageFor(layout.id, layout.currentHole)) co_return panel->SetGameType(currentSelection);
+  currentSelection = chosen;
+  panel->EnableTopTabs(layout.IsStrokePlay());  // from the green's notes, the click that this queues leads back
+  ShowPage();
+}
+
+// ---- The server
+
+RoutineOf<NotebookCommand::Outcome> NotebookCommand::SaveChangesPrompt() {
+  if (!panel->AreNotesUpdated()) co_return Outcome::Success;
+  const auto question = co_await Call(ConfirmDialogCommand::Create(
+      this, StringTable::GetString("Notebook.Unsaved"), StringTable::GetString("Notebook.SaveChanges"),
+      StringTable::GetString("Yes"), StringTable::GetString("No")));
+  if (question->result != ConfirmDialogAction::Confirm) co_return Outcome::Success;
+  co_return co_await SaveNotes();
+}
+
+RoutineOf<NotebookCommand::Outcome> NotebookCommand::SaveNotes() {
+  Notes changed = notes;
+  changed.Of(currentNotebookView) = panel->GetNotesText();
+  const auto request = New<SaveNotesRequest>();
+  request->courseId = courseInfo[currentSelection].id;
+  request->holeNumber = courseInfo[currentSelection].currentHole;
+  request->fairwayNotes = EncodeNotes(changed.fairway);
+  request->greenNotes = EncodeNotes(changed.green);
+
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.Saving")));
+  if (runner->result == Outcome::Success) {
+    notes = changed;
+    panel->NotesSaved(notes.Of(currentNotebookView));
+  }
+  co_return runner->result;
+}
+
+RoutineOf<bool> NotebookCommand::GetNotes(std::string layoutId, int hole) {
+  const auto request = New<GetNotesRequest>();
+  request->courseId = layoutId;
+  request->holeNumber = hole;
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.Loading")));
+  if (runner->result != Outcome::Success) co_return false;
+  notes = {DecodeNotes(request->response->fairwayNotes), DecodeNotes(request->response->greenNotes)};
+  co_return true;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#inc <string> <vector> TypedBaseCommand ExecuteRequestCommand
+
+class NotebookPanel;
+enum class NotebookViewType;
+
+// The player's own notes on the holes of the course, which the game server keeps. Nothing that was typed is dropped
+// without a question.
+class NotebookCommand final : public TypedBaseCommand<NotebookCommand> {
+ private:
+  using Outcome = ExecuteRequestCommand::Result;
+  // A layout of the course: its round of stroke play, or one of its challenges.
+  struct CourseInfo {
+    std::string id;
+    int challengeNumber = 0;  // from 1; 0 for stroke play
+    int currentHole = 1;
+    bool IsStrokePlay() const { return challengeNumber == 0; }
+    int MaxHoles() const { return IsStrokePlay() ? 18 : 9; }
+  };
+  struct Notes {
+    std::string fairway, green;
+    std::string& Of(NotebookViewType view);
+  };
+
+  Routine RunInternal() override;
+  RoutineOf<bool> GetCourseInfo();
+  void CreatePanel();
+  void ShowPage();
+  Routine ClickLoop();
+
+  Routine TurnPage(int step);
+  Routine ChangeView();
+  Routine ChangeLayout();
+  RoutineOf<bool> LeavePageFor(std::string layoutId, int hole);  // false: the player stays on this one
+  RoutineOf<Outcome> SaveChangesPrompt();
+  RoutineOf<Outcome> SaveNotes();
+  RoutineOf<bool> GetNotes(std::string layoutId, int hole);
+
+  Ref<NotebookPanel> panel;
+  std::string courseLogo;
+  std::vector<CourseInfo> courseInfo;
+  std::size_t currentSelection = 0;
+  NotebookViewType currentNotebookView{};
+  Notes notes;  // of the page that is open, as the server has them
+};

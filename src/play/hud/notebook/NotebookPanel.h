@@ -1,0 +1,61 @@
+#pragma once
+#inc <string> <vector> Button Label ScrollView TextInput TextureWidget Toggle BasePanel TimerLabel
+
+class ClickListener;
+
+enum class NotebookViewType { FairwayNotes, GreenNotes };
+
+// The tab of one layout of the course.
+class NotebookTabEntry final : public TemplateParts {
+ public:
+  Part<Label> tabLabel{this, "tabLabel"};
+  Part<Toggle> tabToggle{this, "notebookTabEntry"};
+};
+
+// A ruled page for the notes on one hole, with the ways to the other holes and layouts of the course.
+class NotebookPanel final : public BasePanel {
+ public:
+  void SetCourseLogo(const std::string& path);
+  void InitializeTimer(double seconds);
+  Event<void()> onTimerComplete;
+  Ref<ClickListener> CreateClickListener() const;
+
+  // The layouts are counted in the order of their tabs. The number is a challenge's, or 0 for stroke play.
+  void AddTab(int challengeNumber);
+  std::size_t GetGameType() const;
+  void SetGameType(std::size_t layout);  // tells nobody
+
+  void EnableTopTabs(bool enable);  // and goes to the fairway's, as a click on it does
+  NotebookViewType CurrentNotebookView() const;
+  void SetNotebookView(NotebookViewType view);  // tells nobody
+
+  void SetHoleNumber(int hole);
+  void SetNotesText(const std::string& text);
+  const std::string& GetNotesText() const { return notes->Value(); }
+  bool AreNotesUpdated() const { return notes->Value() != savedText; }
+  void NotesSaved(const std::string& text) { savedText = text; }
+
+ private:
+  void Created() override;
+  void OnNotesChanged(TextInput* input);
+  Routine FitPageToText();
+  void AddLinesFor(int textLines);
+
+  Part<Button> closeButton{this, "closeButton"}, saveButton{this, "saveButton"};
+  Part<Button> previousHole{this, "previousHole"}, nextHole{this, "nextHole"};
+  Part<Label> holeNumberLabel{this, "holeNumberLabel"}, characterCountLabel{this, "characterCountLabel"};
+  Part<GameObject> notebookTopTabs{this, "notebookTopTabs"};
+  Part<Toggle> fairwayTab{this, "fairwayTab"}, greenTab{this, "greenTab"};
+  Part<ScrollView> scrollView{this, "scrollView"};
+  Part<TextInput> notes{this, "notes"};
+  Part<GameObject> notebookLineGrid{this, "notebookLineGrid"}, notebookLineEntry{this, "notebookLineEntry"};
+  Part<GameObject> notebookTabGrid{this, "notebookTabGrid"};
+  Part<NotebookTabEntry> notebookTabEntry{this, "notebookTabEntry"};
+  Part<GameObject> multiPlayerTimeObject{this, "multiPlayerTimeObject"};
+  Part<TimerLabel> timer{this, "timer"};
+  Part<TextureWidget> courseLogoTexture{this, "courseLogoTexture"};
+
+  std::vector<Ref<NotebookTabEntry>> tabs;
+  std::string savedText;
+};
+Ref<NotebookPanel> CreateNotebookPanel();
