@@ -13,3 +13,8 @@ Routine WinnersCircleLogic::LoadEvents(Ref<BaseCommand> parent) {
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
   if (!request->response->winnersCircleEvents.empty()) SessionLogic::HandleWinnersCircle(*request->response);
 }
+
+const WinnersCircleEvent* WinnersCircleLogic::CurrentWinnersCircleEvent() {
+  const auto& events = ClientSession::Instance().winnersCircleEvents;
+  return events.empty() ? nullptr : &events.front();
+}

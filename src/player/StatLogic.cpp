@@ -1,4 +1,8 @@
-#inc GetStatsInGameRequest GameLogic GameSession
+#include "player/StatLogic.h"
+
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
 
 namespace StatLogic {
 

@@ -1,4 +1,14 @@
-#inc MobileConfigRepository DebugUtils SessionLogic ZuzuStrings Format Text OutsideServices UserFiles GameSession
+#include "social/SocialLogic.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/logging/DebugUtils.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "engine/device/OutsideServices.h"
+#include "engine/files/UserFiles.h"
+#include "play/game/GameSession.h"
 
 void SocialLogic::ShareScreenShot(const std::string& fileName, const std::string& score) {
   const std::string path = UserFiles::PathOf(fileName).value_or(fileName).string();

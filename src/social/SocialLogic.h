@@ -1,5 +1,5 @@
 #pragma once
-#inc <string>
+#include <string>
 
 // What the player shows to others outside the game.
 namespace SocialLogic {

@@ -32,8 +32,9 @@ bool HasCompletedFirstBotGame();
 bool IsReadyForSecondBotGame();
 bool IsReadyForThirdBotGame();
 inline std::string ProgressionForFirstBotGame() { return FTEProgression::GetNameForMandatoryIndex(3); }
-inline std::string ProgressionForBotGame() {  // the second one or the third
-  return FTEProgression::GetNameForMandatoryIndex(IsReadyForSecondBotGame() ? 5 : 7);
+inline std::string ProgressionForBotGame() {  // empty unless the second one or the third is due
+  if (IsReadyForSecondBotGame()) return FTEProgression::GetNameForMandatoryIndex(5);
+  return IsReadyForThirdBotGame() ? FTEProgression::GetNameForMandatoryIndex(7) : "";
 }
 inline bool IsBotGameDue() {
   return !HasCompletedFirstBotGame() || IsReadyForSecondBotGame() || IsReadyForThirdBotGame();

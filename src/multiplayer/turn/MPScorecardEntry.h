@@ -1,5 +1,7 @@
 #pragma once
-#inc NotBuilt Button TemplateParts
+#include "core/NotBuilt.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // The score list of a game of two.
 class MPScorecardEntry final : public TemplateParts {

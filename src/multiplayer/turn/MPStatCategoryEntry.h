@@ -1,5 +1,8 @@
 #pragma once
-#inc <string> Label TemplateParts
+#include <string>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // One figure of the statistics, the player's beside the opponent's.
 class MPStatCategoryEntry final : public TemplateParts {

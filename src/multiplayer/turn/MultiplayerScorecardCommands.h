@@ -1,5 +1,7 @@
 #pragma once
-#inc NotBuilt ScoreCardCommand ScorecardScreenCommand
+#include "core/NotBuilt.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/hud/scorecard/ScorecardScreenCommand.h"
 
 // The scorecard of a coin game.
 class MPScorecardCommand final : public ScorecardScreenCommand {

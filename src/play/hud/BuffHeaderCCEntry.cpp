@@ -1,4 +1,6 @@
-#inc SessionLogic
+#include "play/hud/BuffHeaderCCEntry.h"
+
+#include "account/session/SessionLogic.h"
 
 void BuffHeaderCCEntry::Init() {
   if (SessionLogic::UsedCCPass()) passSprite->SetName("cc_pass_large");

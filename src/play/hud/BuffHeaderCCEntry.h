@@ -1,5 +1,6 @@
 #pragma once
-#inc Sprite TemplateParts
+#include "engine/ui/Sprite.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // The club pass that the game is played with, among the player's buffs.
 class BuffHeaderCCEntry final : public TemplateParts {

@@ -1,10 +1,22 @@
-#inc <numeric> ClientSession StringTable Format HUDCommand HUDPanel SoundLogicPlay SoundLogic ShotResult MPChatCommand RoomManagementCommand VelMoraLogic VelMoraRoomCommand VelMoraScoreCardCommand VelmoraGameSession VelmoraLeaderboardDisplay
+#include <numeric>
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "net/transport/ClientSession.h"
+#include "play/hud/HUDCommand.h"
+#include "play/hud/HUDPanel.h"
+#include "play/shot/ShotResult.h"
+#include "play/sound/SoundLogicPlay.h"
+#include "social/MPChatCommand.h"
+#include "ui/sound/SoundLogic.h"
+#include "venue/RoomManagementCommand.h"
+#include "venue/VelMoraLogic.h"
+#include "venue/VelMoraRoomCommand.h"
+#include "venue/VelMoraScoreCardCommand.h"
+#include "venue/VelmoraGameSession.h"
+#include "venue/VelmoraLeaderboardDisplay.h"
 
 // The HUD's part in a venue's game: the room's timer, the host's controls, and what the chat is told of good shots.
-
-static bool IsVenueGameUnderWay() {
-  return ClientSession::Instance().ActiveVelmoraGameSession()->state == VelmoraGameSession::GameState::Active;
-}
 
 void HUDCommand::ShowVelMoraScorecard() { StartRoutine(RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(this))); }
 
@@ -17,7 +29,7 @@ void HUDCommand::VelMoraClearLeaderboard() { hudPanel->ClearVelMoraLeaderboardDi
 void HUDCommand::OnGameOver() { hudPanel->OnGameOver(); }
 
 void HUDCommand::VelmoraUpdateScores() {
-  if (IsVenueGameUnderWay()) hudPanel->velMoraDisplay->UpdatePositions(false);
+  if (VelMoraLogic::IsGameActive()) hudPanel->velMoraDisplay->UpdatePositions(false);
   hudPanel->UpdatePlayerStreak(true);
 }
 
@@ -56,7 +68,7 @@ void HUDCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
 
 void HUDCommand::UpdateVelmoraHost() {
   hudPanel->velMoraRoomManager->SetActive(VelMoraLogic::IsLocalPlayerHost());
-  IsVenueGameUnderWay() ? hudPanel->MoveVelmoraManagementOut() : hudPanel->MoveVelmoraManagementIn();
+  VelMoraLogic::IsGameActive() ? hudPanel->MoveVelmoraManagementOut() : hudPanel->MoveVelmoraManagementIn();
 }
 
 void HUDCommand::ShowRoomManagement() {

@@ -1,4 +1,14 @@
-#inc <cmath> Format GameLogic GameSession PanelLogicPlay UnitHelper HoleDef CameraLogic
+#include "play/hud/HUDFigures.h"
+
+#include <cmath>
+
+#include "engine/data/Format.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/HoleDef.h"
+#include "play/world/camera/CameraLogic.h"
 
 namespace HUDFigures {
 

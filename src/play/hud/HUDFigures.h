@@ -1,5 +1,7 @@
 #pragma once
-#inc <string> GameType
+#include <string>
+
+#include "core/terms/GameType.h"
 
 struct GameSession;
 

@@ -1,4 +1,27 @@
-#inc SessionLogic NotBuilt MobileConfigRepository ZuzuStrings ImageLoader MediaProvider Format PanelCatalogue KeyBindingManager SwingMeterParameters GameLogic GameSession HUDFigures PanelLogicPlay UnitHelper HoleDef RenderObjectController ProfileButtonInfo ClickListener PanelLogic PlayTweenHelper VelmoraLeaderboardDisplay
+#include "play/hud/HUDPanel.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/NotBuilt.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/settings/KeyBindingManager.h"
+#include "core/strings/ZuzuStrings.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/ui/templates/PanelCatalogue.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/HUDFigures.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/HoleDef.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "player/profile/ProfileButtonInfo.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+#include "ui/tweens/PlayTweenHelper.h"
+#include "venue/VelmoraLeaderboardDisplay.h"
 
 PANEL(CreateHUDPanel, HUDPanel, "HUDPanel", BaseWidth)
 

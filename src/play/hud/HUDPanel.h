@@ -1,5 +1,19 @@
 #pragma once
-#inc <memory> <optional> <string> GUIStreamedTexture DateTime Button Label PlayTween ProgressBar Sprite Tweens BuffRotationEntry WindArrow BasePanel
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/data/DateTime.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/motion/Tweens.h"
+#include "play/hud/BuffRotationEntry.h"
+#include "play/hud/WindArrow.h"
+#include "ui/BasePanel.h"
 
 class ClickListener;
 class VelmoraLeaderboardDisplay;

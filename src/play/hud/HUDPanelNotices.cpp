@@ -1,4 +1,14 @@
-#inc <algorithm> StringTable ImageLoader SwingDeviceManager Format GameLogic GameSession HUDPanel InvitationManager PlayTweenHelper
+#include <algorithm>
+
+#include "core/strings/StringTable.h"
+#include "data/images/ImageLoader.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Format.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/HUDPanel.h"
+#include "social/InvitationManager.h"
+#include "ui/tweens/PlayTweenHelper.h"
 
 // What comes and goes in the HUD: messages, the white banner with its countdowns, and invitations.
 

@@ -1,4 +1,15 @@
-#inc SessionLogic ZuzuStrings Extensions Waits GameLogic HUDFigures HUDPanel PlayTweenHelper VelMoraLogic VelmoraGameSession VelmoraLeaderboardDisplay MobileConfigPlay
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigPlay.h"
+#include "core/strings/ZuzuStrings.h"
+#include "core/text/Extensions.h"
+#include "engine/object/Waits.h"
+#include "play/game/GameLogic.h"
+#include "play/hud/HUDFigures.h"
+#include "play/hud/HUDPanel.h"
+#include "ui/tweens/PlayTweenHelper.h"
+#include "venue/VelMoraLogic.h"
+#include "venue/VelmoraGameSession.h"
+#include "venue/VelmoraLeaderboardDisplay.h"
 
 // The HUD of a venue's game: the bonus target, the room's timer, the streak and the room's leaderboard.
 

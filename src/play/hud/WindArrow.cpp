@@ -1,4 +1,10 @@
-#inc MathHelper SmoothNoise Clock GameObject GameCamera
+#include "play/hud/WindArrow.h"
+
+#include "core/util/MathHelper.h"
+#include "engine/data/SmoothNoise.h"
+#include "engine/object/Clock.h"
+#include "engine/object/GameObject.h"
+#include "play/world/camera/GameCamera.h"
 
 void WindArrow::Created() {
   if (GameCamera* camera = GameCamera::Instance()) {

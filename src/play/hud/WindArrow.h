@@ -1,5 +1,5 @@
 #pragma once
-#inc Component
+#include "engine/object/Component.h"
 
 // Points where the wind blows as the camera sees it, and trembles with the gusts.
 class WindArrow final : public Component {

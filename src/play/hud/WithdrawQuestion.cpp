@@ -1,4 +1,16 @@
-#inc <algorithm> MobileConfigRepository StringTable Conversion GetRiskPoolsRequest ExecuteRequestCommand GameLogic GameSession GameEventHandlers EventLogic
+#include "play/hud/WithdrawQuestion.h"
+
+#include <algorithm>
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+#include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/rules/GameEventHandlers.h"
+#include "services/EventLogic.h"
 
 WithdrawQuestion WithdrawQuestion::OfActiveGame() {
   const GameSession& game = GameLogic::Game();

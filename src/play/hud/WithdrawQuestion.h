@@ -1,5 +1,7 @@
 #pragma once
-#inc <string> Routine
+#include <string>
+
+#include "engine/object/Routine.h"
 
 class BaseCommand;
 

@@ -1,4 +1,28 @@
-#inc CountryClubLevelUpCommand ZuzuStrings PostGameCommands TurnCommands GetStatsInGameRequest ErrorDialogCommand ClientSession ExecuteRequestCommand GameLogic GameSession EndOfGameSummaryCommand SaveAccountReminder TournamentOfGame ScoreCardCommand StatLogic ExperienceMenuCommand NotificationManagerCommand GearProgressCommand MultiPackOpeningCommand MPChatCommand SponsorPostGameCommand FTELogic SetFteCheckpointCommand
+#include "play/hud/end/EndOfGameCommand.h"
+
+#include "clubs/CountryClubLevelUpCommand.h"
+#include "core/strings/ZuzuStrings.h"
+#include "events/PostGameCommands.h"
+#include "multiplayer/turn/TurnCommands.h"
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/end/EndOfGameSummaryCommand.h"
+#include "play/hud/end/SaveAccountReminder.h"
+#include "play/hud/end/TournamentOfGame.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "player/StatLogic.h"
+#include "player/experience/ExperienceMenuCommand.h"
+#include "services/NotificationManagerCommand.h"
+#include "shop/gear/GearProgressCommand.h"
+#include "shop/gear/MultiPackOpeningCommand.h"
+#include "social/MPChatCommand.h"
+#include "tournaments/SponsorPostGameCommand.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/SetFteCheckpointCommand.h"
 
 Ref<EndOfGameCommand> EndOfGameCommand::Create(BaseCommand* parent, MPChatCommand* chatCommand) {
   auto command = TypedBaseCommand::Create(parent);

@@ -1,4 +1,19 @@
-#inc SessionLogic LocalizationLogic StringTable GetTournamentLeaderboardExtRequest ExecuteRequestCommand GameLogic GameSession EndOfGameSummaryPanel TournamentOfGame ScoreCardCommand TournamentLeaderboardCommand TournamentLogic Tournaments2021BracketLeaderboardCommand ClickListener
+#include "play/hud/end/EndOfGameSummaryCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/LocalizationLogic.h"
+#include "core/strings/StringTable.h"
+#include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/end/EndOfGameSummaryPanel.h"
+#include "play/hud/end/TournamentOfGame.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "tournaments/TournamentLeaderboardCommand.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
+#include "ui/ClickListener.h"
 
 Ref<EndOfGameSummaryCommand> EndOfGameSummaryCommand::Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> inGameStats) {
   auto command = TypedBaseCommand::Create(parent);

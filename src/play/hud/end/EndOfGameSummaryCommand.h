@@ -1,5 +1,11 @@
 #pragma once
-#inc <memory> <optional> <vector> TypedBaseCommand Tier TournamentLeaderboardData
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "core/terms/Tier.h"
+#include "tournaments/TournamentLeaderboardData.h"
 
 class EndOfGameSummaryPanel;
 struct GetStatsInGameResponse;

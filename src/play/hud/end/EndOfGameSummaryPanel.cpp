@@ -1,4 +1,16 @@
-#inc SessionLogic StringTable ImageLoader PanelCatalogue Volumes GameLogic GameSession StatsLogic PanelLogicPlay TournamentLogic ClickListener
+#include "play/hud/end/EndOfGameSummaryPanel.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "data/images/ImageLoader.h"
+#include "engine/ui/templates/PanelCatalogue.h"
+#include "options/sound/Volumes.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/stats/StatsLogic.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "tournaments/TournamentLogic.h"
+#include "ui/ClickListener.h"
 
 PANEL(CreateEndOfGameSummaryPanel, EndOfGameSummaryPanel, "EndOfGameSummaryPanel", BaseWidth)
 

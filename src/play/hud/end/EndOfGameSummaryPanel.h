@@ -1,5 +1,13 @@
 #pragma once
-#inc <optional> <vector> GUIStreamedTexture SoundSource Button Label GetStatsInGameRequest BasePanel
+#include <optional>
+#include <vector>
+
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "ui/BasePanel.h"
 
 class ClickListener;
 struct TournamentLeaderboardData;

@@ -1,4 +1,11 @@
-#inc SessionLogic MobileConfigRepository Settings PlayerPrefsKey Player PlayerRules
+#include "play/hud/end/SaveAccountReminder.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/files/Settings.h"
+#include "player/Player.h"
+#include "player/PlayerRules.h"
 
 void SaveAccountReminder::DisplaySavePrompt() {
   const auto& prompt = MobileConfigRepository::Vars().saveAccountPrompt;

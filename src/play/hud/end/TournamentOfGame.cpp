@@ -1,4 +1,12 @@
-#inc SessionLogic StringTable GetTournamentInfoRequest ExecuteRequestCommand GameLogic GameSession TournamentLogic
+#include "play/hud/end/TournamentOfGame.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "tournaments/TournamentLogic.h"
 
 RoutineOf<std::shared_ptr<TournamentData>> FetchTournamentData(Ref<BaseCommand> parent, FetchFailure failure) {
   if (!GameLogic::Game().IsTournament()) co_return nullptr;

@@ -1,5 +1,7 @@
 #pragma once
-#inc <memory> Routine
+#include <memory>
+
+#include "engine/object/Routine.h"
 
 class BaseCommand;
 struct TournamentData;

@@ -1,4 +1,22 @@
-#inc SessionLogic ApplicationEventManager TurnCommands TopOptionsCommand GameLogic HoleInfoCommand PracticePuttingOptionsCommand HUDCommand InGameMenuPanel ScoreCardCommand ShowProfileCommand FriendsCommand InvitationManager InvitesCommand ClickListener VelMoraRoomCommand VelMoraScoreCardCommand
+#include "play/hud/menu/InGameMenuCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/events/ApplicationEventManager.h"
+#include "multiplayer/turn/TurnCommands.h"
+#include "options/TopOptionsCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/holeinfo/HoleInfoCommand.h"
+#include "play/game/putting/PracticePuttingOptionsCommand.h"
+#include "play/hud/HUDCommand.h"
+#include "play/hud/menu/InGameMenuPanel.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "social/FriendsCommand.h"
+#include "social/InvitationManager.h"
+#include "social/InvitesCommand.h"
+#include "ui/ClickListener.h"
+#include "venue/VelMoraRoomCommand.h"
+#include "venue/VelMoraScoreCardCommand.h"
 
 Routine InGameMenuCommand::RunInternal() {
   hudCommand = dynamic_cast<HUDCommand*>(Parent());

@@ -1,5 +1,5 @@
 #pragma once
-#inc TypedBaseCommand
+#include "core/commands/TypedBaseCommand.h"
 
 class ClickListener;
 class HUDCommand;

@@ -1,4 +1,14 @@
-#inc ZuzuStrings Format PanelCatalogue GameLogic FriendsLogic InvitationManager ClickListener ColorLogic PlayTweenHelper
+#include "play/hud/menu/InGameMenuPanel.h"
+
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Format.h"
+#include "engine/ui/templates/PanelCatalogue.h"
+#include "play/game/GameLogic.h"
+#include "social/FriendsLogic.h"
+#include "social/InvitationManager.h"
+#include "ui/ClickListener.h"
+#include "ui/look/ColorLogic.h"
+#include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateInGameMenuPanel, InGameMenuPanel, "InGameMenuPanel", BaseWidth)
 

@@ -1,5 +1,8 @@
 #pragma once
-#inc Button Label PlayTween BasePanel
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "ui/BasePanel.h"
 
 class ClickListener;
 

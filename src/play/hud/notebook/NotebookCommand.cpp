@@ -1,4 +1,24 @@
-#inc <algorithm> SessionLogic MobileConfigRepository ApplicationEventManager DebugUtils StringTable MathHelper Text WinnersCircleLogic GetCourseListRequest GetNotesRequest SaveNotesRequest GameLogic GameSession NotebookPanel CourseConfig ClickListener ConfirmDialogCommand
+#include "play/hud/notebook/NotebookCommand.h"
+
+#include <algorithm>
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/events/ApplicationEventManager.h"
+#include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "core/util/MathHelper.h"
+#include "engine/data/Text.h"
+#include "events/WinnersCircleLogic.h"
+#include "net/api/game/GetCourseListRequest.h"
+#include "net/api/game/GetNotesRequest.h"
+#include "net/api/game/SaveNotesRequest.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/notebook/NotebookPanel.h"
+#include "play/world/CourseConfig.h"
+#include "ui/ClickListener.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 // The server keeps a line break as a backslash and an n. Quotes and backslashes are escaped with all parameters.
 static std::string EncodeNotes(const std::string& text) {

@@ -1,5 +1,9 @@
 #pragma once
-#inc <string> <vector> TypedBaseCommand ExecuteRequestCommand
+#include <string>
+#include <vector>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
 
 class NotebookPanel;
 enum class NotebookViewType;

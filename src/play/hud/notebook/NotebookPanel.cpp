@@ -1,4 +1,16 @@
-#inc <algorithm> StringTable ImageLoader MediaProvider Format Text Waits PanelCatalogue Template ClickListener
+#include "play/hud/notebook/NotebookPanel.h"
+
+#include <algorithm>
+
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/templates/PanelCatalogue.h"
+#include "engine/ui/templates/Template.h"
+#include "ui/ClickListener.h"
 
 PANEL(CreateNotebookPanel, NotebookPanel, "NotebookPanel", BaseWidth)
 

@@ -1,5 +1,15 @@
 #pragma once
-#inc <string> <vector> Button Label ScrollView TextInput TextureWidget Toggle BasePanel TimerLabel
+#include <string>
+#include <vector>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "ui/BasePanel.h"
+#include "ui/widgets/TimerLabel.h"
 
 class ClickListener;
 

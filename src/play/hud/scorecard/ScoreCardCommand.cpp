@@ -1,4 +1,12 @@
-#inc NotBuilt SwingDeviceManager MultiplayerScorecardCommands GameLogic GameSession SinglePlayerScorecardCommands MPChatCommand
+#include "play/hud/scorecard/ScoreCardCommand.h"
+
+#include "core/NotBuilt.h"
+#include "devices/SwingDeviceManager.h"
+#include "multiplayer/turn/MultiplayerScorecardCommands.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/scorecard/SinglePlayerScorecardCommands.h"
+#include "social/MPChatCommand.h"
 
 Ref<ScoreCardCommand> ScoreCardCommand::CreateInGame(BaseCommand* parent, ScorecardSection section, bool readyToContinue) {
   auto command = Create(parent);

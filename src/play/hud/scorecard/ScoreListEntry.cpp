@@ -1,4 +1,13 @@
-#inc SessionLogic StringTable Extensions GameLogic GameSession StatsLogic CourseLogic HoleDef
+#include "play/hud/scorecard/ScoreListEntry.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "core/text/Extensions.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/stats/StatsLogic.h"
+#include "play/world/HoleDef.h"
+#include "play/world/course/CourseLogic.h"
 
 void ScoreListEntry::ShowPlayer() {
   const Player& player = *SessionLogic::ActivePlayer();

@@ -1,5 +1,10 @@
 #pragma once
-#inc <string> Label Sprite TemplateParts TextureWidget
+#include <string>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // What the score lists of a single player share: the card that says who played, and from which tee.
 class ScoreListEntry : public TemplateParts {

@@ -1,4 +1,26 @@
-#inc <algorithm> MobileConfigRepository SessionLogic ZuzuStrings ImageLoader SwingDeviceManager Format Text PanelCatalogue Template MPScorecardEntry GameLogic GameSession SkillChallengeScorecardEntry StrokePlayScorecardEntry ScoreCardStatsTabEntry ScoreCardSwingMeterStatsEntry FriendsLogic ClickListener PanelLogic
+#include "play/hud/scorecard/ScorecardBasePanel.h"
+
+#include <algorithm>
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/ZuzuStrings.h"
+#include "data/images/ImageLoader.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "engine/ui/templates/PanelCatalogue.h"
+#include "engine/ui/templates/Template.h"
+#include "multiplayer/turn/MPScorecardEntry.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
+#include "play/hud/scorecard/StrokePlayScorecardEntry.h"
+#include "play/hud/stats/ScoreCardStatsTabEntry.h"
+#include "play/hud/stats/ScoreCardSwingMeterStatsEntry.h"
+#include "social/FriendsLogic.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
 
 PANEL(CreateScorecardBasePanel, ScorecardBasePanel, "ScorecardBasePanel", BaseWidth)
 

@@ -1,5 +1,13 @@
 #pragma once
-#inc <optional> GUIStreamedTexture DateTime Button Label ScorecardSettings BasePanel DynamicToggle
+#include <optional>
+
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/data/DateTime.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "play/hud/scorecard/ScorecardSettings.h"
+#include "ui/BasePanel.h"
+#include "ui/widgets/DynamicToggle.h"
 
 class ClickListener;
 class MPScorecardEntry;

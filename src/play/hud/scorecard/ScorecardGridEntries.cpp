@@ -1,4 +1,10 @@
-#inc LocalizationLogic Extensions StatsLogic CourseLogic Player
+#include "play/hud/scorecard/ScorecardGridEntries.h"
+
+#include "core/strings/LocalizationLogic.h"
+#include "core/text/Extensions.h"
+#include "play/hud/stats/StatsLogic.h"
+#include "play/world/course/CourseLogic.h"
+#include "player/Player.h"
 
 static Color ColorOfTee(const std::string& teeCode) {
   return HexColorHelper::HexToRGB(HexColorHelper::GetTeeColor(teeCode));

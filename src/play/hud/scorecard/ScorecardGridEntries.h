@@ -1,5 +1,12 @@
 #pragma once
-#inc <string> Button Label Sprite TemplateParts TextureWidget CourseData
+#include <string>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/templates/TemplateParts.h"
+#include "play/world/CourseData.h"
 
 struct Player;
 

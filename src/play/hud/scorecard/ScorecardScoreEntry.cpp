@@ -1,4 +1,10 @@
-#inc Conversion Sprite Template PlayerHoleSession StrokePlayScoreBox
+#include "play/hud/scorecard/ScorecardScoreEntry.h"
+
+#include "engine/data/Conversion.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/templates/Template.h"
+#include "play/game/session/PlayerHoleSession.h"
+#include "play/hud/scorecard/StrokePlayScoreBox.h"
 
 void ScorecardScoreEntry::Init(const std::string& title, const std::string& parText, const std::string& handicapText) {
   if (columnTitleLabel) columnTitleLabel->SetText(title);

@@ -1,5 +1,10 @@
 #pragma once
-#inc <optional> <string> Label Table TemplateParts
+#include <optional>
+#include <string>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/layout/Table.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 struct PlayerHoleSession;
 

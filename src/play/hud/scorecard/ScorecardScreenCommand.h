@@ -1,5 +1,6 @@
 #pragma once
-#inc BaseCommand ScorecardSettings
+#include "core/commands/BaseCommand.h"
+#include "play/hud/scorecard/ScorecardSettings.h"
 
 // What the scorecards of all kinds of games have in common, for the command that chooses among them.
 class ScorecardScreenCommand : public BaseCommand {

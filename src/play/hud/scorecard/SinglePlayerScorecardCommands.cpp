@@ -1,4 +1,17 @@
-#inc NotBuilt ApplicationEventManager TakeScreenShot Waits LoadGameStatsCommand ScorecardBasePanel SkillChallengeScorecardEntry StrokePlayScorecardEntry ScoreCardStatsTabEntry EventLogic SocialLogic ClickListener
+#include "play/hud/scorecard/SinglePlayerScorecardCommands.h"
+
+#include "core/NotBuilt.h"
+#include "core/events/ApplicationEventManager.h"
+#include "engine/object/Waits.h"
+#include "play/game/flow/LoadGameStatsCommand.h"
+#include "play/hud/scorecard/ScorecardBasePanel.h"
+#include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
+#include "play/hud/scorecard/StrokePlayScorecardEntry.h"
+#include "play/hud/stats/ScoreCardStatsTabEntry.h"
+#include "services/EventLogic.h"
+#include "social/SocialLogic.h"
+#include "social/TakeScreenShot.h"
+#include "ui/ClickListener.h"
 
 void SinglePlayerScorecardCommand::OnRun() {
   scoreCardBasePanel = Own(CreateScorecardBasePanel());

@@ -1,5 +1,5 @@
 #pragma once
-#inc ScorecardScreenCommand
+#include "play/hud/scorecard/ScorecardScreenCommand.h"
 
 class ScorecardBasePanel;
 

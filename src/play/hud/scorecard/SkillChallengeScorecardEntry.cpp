@@ -1,4 +1,17 @@
-#inc DebugUtils StringTable Conversion Text Template GameLogic GameSession ScoreTrackers StatsLogic SurfaceDef ColorLogic PanelLogic
+#include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
+
+#include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
+#include "engine/ui/templates/Template.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/stats/ScoreTrackers.h"
+#include "play/hud/stats/StatsLogic.h"
+#include "play/world/SurfaceDef.h"
+#include "ui/PanelLogic.h"
+#include "ui/look/ColorLogic.h"
 
 void SkillChallengeScoreEntry::SetLabels(int index, const PlayerHoleSession& result) {
   stripe->SetActive(index % 2 == 0);

@@ -1,5 +1,5 @@
 #pragma once
-#inc ScoreListEntry
+#include "play/hud/scorecard/ScoreListEntry.h"
 
 struct PlayerHoleSession;
 

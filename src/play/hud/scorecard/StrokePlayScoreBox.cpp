@@ -1,4 +1,4 @@
-#inc 
+#include "play/hud/scorecard/StrokePlayScoreBox.h"
 
 ScoreSymbol SymbolOf(int score, int par) {
   switch (score - par) {

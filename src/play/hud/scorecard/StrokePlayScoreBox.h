@@ -1,5 +1,8 @@
 #pragma once
-#inc <string> Label TemplateParts
+#include <string>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 enum class ScoreSymbol { None, Eagle, Birdie, Bogey, DoubleBogey };
 ScoreSymbol SymbolOf(int score, int par);  // a par has none, nor has a score three or more from it

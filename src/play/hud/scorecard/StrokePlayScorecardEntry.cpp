@@ -1,4 +1,15 @@
-#inc StringTable Format Text Waits Template OptionsLogic GameLogic GameSession CourseLogic HoleDef
+#include "play/hud/scorecard/StrokePlayScorecardEntry.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/templates/Template.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/world/HoleDef.h"
+#include "play/world/course/CourseLogic.h"
 
 void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const PlayerHoleSession* result) {
   stripe->SetActive(index % 2 == 0);

@@ -1,5 +1,9 @@
 #pragma once
-#inc Button ScrollView ScoreListEntry StrokePlayScoreBox ScoreTrackers
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "play/hud/scorecard/ScoreListEntry.h"
+#include "play/hud/scorecard/StrokePlayScoreBox.h"
+#include "play/hud/stats/ScoreTrackers.h"
 
 struct GameSession;
 

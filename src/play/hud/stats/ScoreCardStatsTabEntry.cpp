@@ -1,4 +1,12 @@
-#inc Template MPStatCategoryEntry GameLogic GameSession StatsLogic ProfileStatsHistoryPanel ClickListener
+#include "play/hud/stats/ScoreCardStatsTabEntry.h"
+
+#include "engine/ui/templates/Template.h"
+#include "multiplayer/turn/MPStatCategoryEntry.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/stats/StatsLogic.h"
+#include "player/profile/ProfileStatsHistoryPanel.h"
+#include "ui/ClickListener.h"
 
 void ScoreCardStatsTabEntry::InitStrokePlayStats() {
   BuildPages(StatsLayout::OnePlayer);

@@ -1,5 +1,12 @@
 #pragma once
-#inc <optional> Label ScrollView TemplateParts TextureWidget Toggle StatisticsPages
+#include <optional>
+
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/templates/TemplateParts.h"
+#include "play/hud/stats/StatisticsPages.h"
 
 class ClickListener;
 

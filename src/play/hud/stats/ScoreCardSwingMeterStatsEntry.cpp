@@ -1,4 +1,11 @@
-#inc <array> Conversion GameLogic GameSession StatsLogic
+#include "play/hud/stats/ScoreCardSwingMeterStatsEntry.h"
+
+#include <array>
+
+#include "engine/data/Conversion.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/stats/StatsLogic.h"
 
 void ScoreCardSwingMeterStatsEntry::Init() {
   const auto& course = GameLogic::Game().courseDef;

@@ -1,5 +1,7 @@
 #pragma once
-#inc Label ProgressBar TemplateParts
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 // The section of a scorecard that counts where the player's swings stopped on the meter.
 class ScoreCardSwingMeterStatsEntry final : public TemplateParts {

@@ -1,4 +1,6 @@
-#inc PlayerHoleSession
+#include "play/hud/stats/ScoreTrackers.h"
+
+#include "play/game/session/PlayerHoleSession.h"
 
 StrokePlayScoreTracker::Sums& StrokePlayScoreTracker::Sums::operator+=(const Sums& other) {
   distance += other.distance;

@@ -1,5 +1,5 @@
 #pragma once
-#inc StrokePlayType
+#include "play/game/session/StrokePlayType.h"
 
 struct PlayerHoleSession;
 

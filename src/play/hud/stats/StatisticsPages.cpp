@@ -1,4 +1,9 @@
-#inc StringTable UnitHelper Conversion RoundStats
+#include "play/hud/stats/StatisticsPages.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+#include "play/game/session/RoundStats.h"
+#include "play/texts/UnitHelper.h"
 
 std::vector<StatsLine> LinesOf(StatsPage page, StatsLayout layout, const StrokePlayStats& stats, int score) {
   const bool isAlone = layout == StatsLayout::OnePlayer;

@@ -1,5 +1,6 @@
 #pragma once
-#inc <string> <vector>
+#include <string>
+#include <vector>
 
 struct StrokePlayStats;
 

@@ -1,4 +1,15 @@
-#inc <algorithm> <ranges> StringTable ImageLoader MediaProvider MPEndGameResult ClientSession GameLogic GameSession
+#include "play/hud/stats/StatsLogic.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "multiplayer/MPEndGameResult.h"
+#include "net/transport/ClientSession.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
 
 namespace StatsLogic {
 

@@ -1,5 +1,8 @@
 #pragma once
-#inc <string> <string_view> Color
+#include <string>
+#include <string_view>
+
+#include "engine/draw/Color.h"
 
 class TextureWidget;
 class Object;

@@ -1,4 +1,7 @@
-#inc StringTable ZuzuStrings
+#include "play/hud/stats/StrokePlayEntry.h"
+
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
 
 namespace StrokePlayEntry {
 

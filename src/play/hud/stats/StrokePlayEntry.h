@@ -1,5 +1,7 @@
 #pragma once
-#inc <string> StrokePlayType
+#include <string>
+
+#include "play/game/session/StrokePlayType.h"
 
 // The names of the groups of holes that a round of stroke play can have.
 namespace StrokePlayEntry {

@@ -1,0 +1,30 @@
+#include "tournaments/TournamentLogic.h"
+
+#include <algorithm>
+
+#include "player/Player.h"
+
+namespace TournamentLogic {
+
+template <class T>
+static T FindIn(Cache<T>& cache, const std::string& id) {
+  const auto& map = *cache;
+  return map && map->contains(id) ? map->at(id) : nullptr;
+}
+
+std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id) { return FindIn(tournamentLeaderboardDetailsMap, id); }
+
+std::shared_ptr<ReadyGoTournamentData> FindReadyGoDetails(const std::string& id) { return FindIn(activeReadyGoDetailsDataMap, id); }
+
+void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record) {
+  if (auto& details = *tournamentDetailsDataMap) (*details)[id] = record;
+  if (auto& details = *tournamentLeaderboardDetailsMap) (*details)[id] = record;
+}
+
+Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tournament) {
+  const auto& prizes = tournament.prizes;
+  const bool hasOwnTier = prizes.empty() || std::ranges::count(prizes, player.tier, &PrizeWrapper::tier) > 0;
+  return hasOwnTier ? player.tier : prizes.front().tier;
+}
+
+}  // namespace TournamentLogic

@@ -1,0 +1,29 @@
+#pragma once
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/object/ProcessWide.h"
+#include "tournaments/ReadyGoTournamentData.h"
+#include "tournaments/TournamentData.h"
+
+struct Player;
+
+// What the client keeps of tournaments, by their ids.
+namespace TournamentLogic {
+template <class T>
+using Cache = ProcessWide<std::optional<std::map<std::string, T>>>;  // absent until the tournaments were listed
+inline Cache<std::shared_ptr<TournamentDataExpanded>> tournamentDetailsDataMap;
+inline Cache<std::shared_ptr<TournamentData>> tournamentLeaderboardDetailsMap;
+inline Cache<std::vector<TournamentLeaderboardData>> tournamentLeaderboardDataMap;
+inline Cache<std::shared_ptr<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;
+
+std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id);  // absent when it isn't kept
+std::shared_ptr<ReadyGoTournamentData> FindReadyGoDetails(const std::string& id);
+void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);
+
+// The player's own when the tournament has prizes for it, or has none at all; otherwise the tournament's first.
+Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tournament);
+}  // namespace TournamentLogic
