@@ -4,6 +4,6 @@
 struct WinnersCircleEvent;
 
 namespace WinnersCircleLogic {
-Routine LoadEvents(Ref<BaseCommand> parent);  // when the list is outdated
+Routine LoadEvents(Ref<BaseCommand> parent);            // when the list is outdated
 const WinnersCircleEvent* CurrentWinnersCircleEvent();  // absent when none is running
-}
+}  // namespace WinnersCircleLogic

@@ -30,9 +30,7 @@ InvitationPtr GetInvitation(const std::string& actorSessionId) {
       std::ranges::find_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
   return found == Listed().end() ? nullptr : *found;
 }
-int CountFromPlayers() {
-  return int(std::ranges::count(Listed(), Invitation::Type::Invite_Client, &Invitation::type));
-}
+int CountFromPlayers() { return int(std::ranges::count(Listed(), Invitation::Type::Invite_Client, &Invitation::type)); }
 void RemoveInvitation(const std::string& actorSessionId) {
   std::erase_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
 }

@@ -12,7 +12,7 @@ void Create();  // once, however often it is called
 // Came, was taken back, ran out: the invitation's type says it. One that this client can't join is told of as expired
 // and never listed; whoever owns the screen then quits it.
 inline ProcessWide<Event<void(const std::shared_ptr<Invitation>&)>> onInviteEvents;
-inline ProcessWide<Event<void()>> onInviteQuitReceived;  // the server knows that one was turned down
+inline ProcessWide<Event<void()>> onInviteQuitReceived;            // the server knows that one was turned down
 inline ProcessWide<std::shared_ptr<Invitation>> activeInvitation;  // whose game the player is about to join
 
 enum class Quitting { ByPlayer, BehindThem };  // who asked for nothing is told of no failure

@@ -6,7 +6,8 @@
 // A word from a tournament's sponsor, after the round.
 class SponsorPostGameCommand final : public TypedBaseCommand<SponsorPostGameCommand> {
  public:
-  static Ref<SponsorPostGameCommand> CreateSponsorPostGameCommand(BaseCommand* parent, const TournamentData::PostRoundSponsor& /*sponsor*/) {
+  static Ref<SponsorPostGameCommand> CreateSponsorPostGameCommand(BaseCommand* parent,
+                                                                  const TournamentData::PostRoundSponsor& /*sponsor*/) {
     return Create(parent);
   }
 

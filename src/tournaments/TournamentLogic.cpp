@@ -12,9 +12,13 @@ static T FindIn(Cache<T>& cache, const std::string& id) {
   return map && map->contains(id) ? map->at(id) : nullptr;
 }
 
-std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id) { return FindIn(tournamentLeaderboardDetailsMap, id); }
+std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id) {
+  return FindIn(tournamentLeaderboardDetailsMap, id);
+}
 
-std::shared_ptr<ReadyGoTournamentData> FindReadyGoDetails(const std::string& id) { return FindIn(activeReadyGoDetailsDataMap, id); }
+std::shared_ptr<ReadyGoTournamentData> FindReadyGoDetails(const std::string& id) {
+  return FindIn(activeReadyGoDetailsDataMap, id);
+}
 
 void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record) {
   if (auto& details = *tournamentDetailsDataMap) (*details)[id] = record;

@@ -10,7 +10,8 @@ struct Player;
 // The host of a private room invites players, and sends them away.
 class RoomManagementCommand final : public TypedBaseCommand<RoomManagementCommand> {
  public:
-  static Ref<RoomManagementCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<Player>>& /*players*/) {
+  static Ref<RoomManagementCommand> Create(BaseCommand* parent,
+                                           const std::vector<std::shared_ptr<Player>>& /*players*/) {
     return TypedBaseCommand::Create(parent);
   }
 

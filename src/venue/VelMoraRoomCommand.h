@@ -1,7 +1,17 @@
 #pragma once
 #include "menu/links/NotBuiltFeature.h"
 
-enum class VenueRoomNotification { Pending, Active, Waiting, LastShotTaken, GameComplete, PlayerJoined, WaitingForNextGame, NewHost, PlayerRemoved };
+enum class VenueRoomNotification {
+  Pending,
+  Active,
+  Waiting,
+  LastShotTaken,
+  GameComplete,
+  PlayerJoined,
+  WaitingForNextGame,
+  NewHost,
+  PlayerRemoved
+};
 
 // The room of a venue, whose players play in turn.
 class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {

@@ -19,7 +19,9 @@ class BuffRotationEntry final : public TemplateParts {
     std::optional<DateTime> end;
     std::optional<PowerUpItem> powerUp;
     bool isSponsor = false, isClubPass = false;
-    bool operator==(const Buff& other) const { return iconUrl == other.iconUrl && end == other.end && isClubPass == other.isClubPass; }
+    bool operator==(const Buff& other) const {
+      return iconUrl == other.iconUrl && end == other.end && isClubPass == other.isClubPass;
+    }
   };
   std::vector<Buff> Current() const;
   void Enabled() override { StartRotary(); }

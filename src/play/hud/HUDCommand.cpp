@@ -58,9 +58,8 @@ void HUDCommand::Subscribe() {
     if (mpHudPanel) mpHudPanel->SetupNotebook();
   });
   if (GameLogic::IsVelMoraGame()) VelMoraRoomCommand::onRoomNotify->Add(this, &HUDCommand::VelmoraRoomNotification);
-  OptionsLogic::OnShotDisplayOptionChange->Add(this, [this] {
-    shotPanel->Activate(OptionsLogic::Options().shotDisplayEnabled.Get());
-  });
+  OptionsLogic::OnShotDisplayOptionChange->Add(
+      this, [this] { shotPanel->Activate(OptionsLogic::Options().shotDisplayEnabled.Get()); });
 }
 
 void HUDCommand::CreatePanels() {
@@ -308,13 +307,15 @@ void HUDCommand::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
     hudPanel->OnInvitation(invitation->username, "");
     if (mpBannerNotificationCommand) return;
     mpBannerNotificationCommand = MPBannerNotificationCommand::Create(this, invitation);
-    mpBannerNotificationCommand->onComplete.Add(this, [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });
+    mpBannerNotificationCommand->onComplete.Add(this,
+                                                [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });
     mpBannerNotificationCommand->Run();
   } else if (invitation->type == Canceled) {
     CloseInvitationNotification();
   } else if (invitation->type == Expired) {
     CloseInvitationNotification();
-    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId, invitation->quitReason,
+    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId,
+                                                          invitation->quitReason,
                                                           InvitationManager::Quitting::BehindThem));
   }
 }
@@ -340,7 +341,8 @@ void HUDCommand::OnInvitesComplete(BaseCommand* screen) {
     return onNotify.Raise(Notification::JoinGame);
   }
   if (invitesCommand->substate == InvitesCommand::EndState::NoGame) {
-    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId, invitesCommand->declineReason));
+    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId,
+                                                          invitesCommand->declineReason));
     CloseInvitationNotification();
   }
   onNotify.Raise(Notification::Deactivated);

@@ -91,9 +91,10 @@ bool HUDCommand::HasShotTimerExpired() {
 }
 
 Routine HUDCommand::ConfirmRestart() {
-  const auto dialog = ConfirmDialogCommand::Create(
-      this, StringTable::GetExpandedString("FriendsAreYouSure"), StringTable::GetExpandedString("RestartRound.ConfirmBody"),
-      StringTable::GetExpandedString("Generic.Restart"), StringTable::GetExpandedString("WithdrawCancel"));
+  const auto dialog = ConfirmDialogCommand::Create(this, StringTable::GetExpandedString("FriendsAreYouSure"),
+                                                   StringTable::GetExpandedString("RestartRound.ConfirmBody"),
+                                                   StringTable::GetExpandedString("Generic.Restart"),
+                                                   StringTable::GetExpandedString("WithdrawCancel"));
   if (co_await Confirm(dialog)) {
     onNotify.Raise(Notification::Restart);
   } else {

@@ -18,11 +18,15 @@
 
 // The HUD's part in a venue's game: the room's timer, the host's controls, and what the chat is told of good shots.
 
-void HUDCommand::ShowVelMoraScorecard() { StartRoutine(RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(this))); }
+void HUDCommand::ShowVelMoraScorecard() {
+  StartRoutine(RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(this)));
+}
 
 void HUDCommand::HideGameTimer() { hudPanel->HideTimerLabel(); }
 
-void HUDCommand::DisablePanels(bool showsLeft, bool showsRight) { hudPanel->ToggleSpecificPanelSection(showsLeft, showsRight); }
+void HUDCommand::DisablePanels(bool showsLeft, bool showsRight) {
+  hudPanel->ToggleSpecificPanelSection(showsLeft, showsRight);
+}
 
 void HUDCommand::VelMoraClearLeaderboard() { hudPanel->ClearVelMoraLeaderboardDisplay(); }
 
@@ -38,7 +42,8 @@ void HUDCommand::UpdateGameTimer(TimeSpan remaining) {
   if (seconds >= 1 && seconds <= 3) SoundLogic::PlayVelmoraAudioEvent("GameEnd3");
   if (seconds == 30) {
     if (chatCommand) {
-      chatCommand->AddVelMoraSystemMessage(StringTable::GetFormattedString("velmoradr.30seconds", VelMoraLogic::SystemMessagePrefix()));
+      chatCommand->AddVelMoraSystemMessage(
+          StringTable::GetFormattedString("velmoradr.30seconds", VelMoraLogic::SystemMessagePrefix()));
     }
     SoundLogic::PlayVelmoraAudioEvent("GameEnd30");
   }
@@ -75,7 +80,8 @@ void HUDCommand::ShowRoomManagement() {
   HidePanels();
   if (roomManagementCommand) return;
   if (chatCommand) chatCommand->KeepChatHidden(true);
-  roomManagementCommand = RoomManagementCommand::Create(this, ClientSession::Instance().ActiveVelmoraGameSession()->opponents);
+  roomManagementCommand =
+      RoomManagementCommand::Create(this, ClientSession::Instance().ActiveVelmoraGameSession()->opponents);
   RunSubCommand(roomManagementCommand);
 }
 

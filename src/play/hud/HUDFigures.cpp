@@ -37,7 +37,8 @@ static bool ShowsLengthOfHole() {
 
 float DistanceInFeet() {
   const TeeDef* tee = ShowsLengthOfHole() ? CameraLogic::GetActiveTeeDef() : nullptr;
-  return tee && tee->distance != 0 ? UnitHelper::YardsToFeet(float(tee->distance)) : GameLogic::ActiveShot().distanceToPin;
+  return tee && tee->distance != 0 ? UnitHelper::YardsToFeet(float(tee->distance))
+                                   : GameLogic::ActiveShot().distanceToPin;
 }
 
 static std::string RangeText(float speed, float least, float most) {

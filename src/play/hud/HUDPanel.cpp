@@ -96,7 +96,8 @@ void HUDPanel::SetGreenSpeed(bool show) {
 void HUDPanel::ShowCourseLogo() {
   ImageLoader::CancelAll(courseLogo);
   if (GameLogic::IsBattle()) {
-    ImageLoader::Load(courseLogo, MediaProvider::GetClashUrl(MobileConfigRepository::Vars().clashSmallLogoUrl), courseLogo);
+    ImageLoader::Load(courseLogo, MediaProvider::GetClashUrl(MobileConfigRepository::Vars().clashSmallLogoUrl),
+                      courseLogo);
   } else {
     ImageLoader::Load(courseLogo, PanelLogic::GetInGameLogoImageUrls(), courseLogo);
   }
@@ -127,7 +128,8 @@ void HUDPanel::ShowScore() {
   shotNumber->gameObject->SetActive(GameLogic::IsStrokePlay());
   shotNumber->SetText(PanelLogic::ConvertShotNumber(nextStroke, game.ActiveHoleSession()->holeDef->holeData.par));
 
-  const auto [sign, value] = HUDFigures::ScoreOf(game.gameType, PanelLogic::GetOverUnderScore(), GameLogic::ActiveSession().totalScore);
+  const auto [sign, value] =
+      HUDFigures::ScoreOf(game.gameType, PanelLogic::GetOverUnderScore(), GameLogic::ActiveSession().totalScore);
   overUnderParent->SetActive(!value.empty());
   overUnderPar->SetText(value);
   overUnderSign->gameObject->SetActive(!sign.empty());

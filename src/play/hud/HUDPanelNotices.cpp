@@ -12,7 +12,9 @@
 
 // What comes and goes in the HUD: messages, the white banner with its countdowns, and invitations.
 
-void HUDPanel::PlayNotice(int group, bool fromItsStart) { PlayTweenHelper::PlayTweenGroup(notices, group, fromItsStart); }
+void HUDPanel::PlayNotice(int group, bool fromItsStart) {
+  PlayTweenHelper::PlayTweenGroup(notices, group, fromItsStart);
+}
 
 void HUDPanel::Message(const std::string& text) {
   message->SetText(text);
@@ -55,7 +57,8 @@ void HUDPanel::Update() {
 void HUDPanel::UpdateEventCountdown() {
   const TimeSpan left = *ccEventEndDate - DateTime::UtcNow();
   if (left > TimeSpan()) {
-    shotTimerSeconds->SetText(StringTable::GetFormattedString("timer", ToText(left.Hours()), ToText(left.Minutes(), "D2"), ToText(left.Seconds(), "D2")));
+    shotTimerSeconds->SetText(StringTable::GetFormattedString(
+        "timer", ToText(left.Hours()), ToText(left.Minutes(), "D2"), ToText(left.Seconds(), "D2")));
     return;
   }
   ccEventEndDate.reset();

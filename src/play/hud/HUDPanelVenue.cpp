@@ -29,7 +29,8 @@ void HUDPanel::RefreshVenue() {
   if (isActive) ShowBonusTarget();
   if (hasWind) {
     const VelmoraGameSession& game = VenueGame();
-    ShowWind(game.windDirection, game.windDirectionJit, HUDFigures::VenueWindSpeedText(game.windSpeed, game.windSpeedJit));
+    ShowWind(game.windDirection, game.windDirectionJit,
+             HUDFigures::VenueWindSpeedText(game.windSpeed, game.windSpeedJit));
   }
   ShowDisplays(true);
   flagStickButton->gameObject->SetActive(false);

@@ -36,7 +36,8 @@ RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
   if (GameLogic::RiskPools().empty()) {
     const auto request = New<GetRiskPoolsRequest>();
     const auto runner = co_await Call(ExecuteRequestCommand::Create(parent, request));
-    if (runner->result == ExecuteRequestCommand::Result::Success) GameLogic::HandleRiskPoolUpdateRequest(*request->response);
+    if (runner->result == ExecuteRequestCommand::Result::Success)
+      GameLogic::HandleRiskPoolUpdateRequest(*request->response);
   }
   const RiskPool* pool = GameLogic::GetCurrentRiskPool();
   stake.isAllIn = !pool || pool->entryFee == "-1";

@@ -59,7 +59,8 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
     co_await ShowFailure();
     co_return CommandResult::Complete;
   }
-  if (!ClientSession::Instance().newCountryClubLevelMessages.empty()) co_await Call(CountryClubLevelUpCommand::Create(this));
+  if (!ClientSession::Instance().newCountryClubLevelMessages.empty())
+    co_await Call(CountryClubLevelUpCommand::Create(this));
 
   ShowChat();
   const CommandResult chosen = co_await ShowScorecard();
@@ -69,14 +70,16 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
 
 RoutineOf<bool> EndOfGameCommand::SetFirstBotGameComplete() {
   if (!GameLogic::IsCoinGame() || FTELogic::HasCompletedFirstBotGame()) co_return false;
-  co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForFirstBotGame(), StringTable::GetString("Summary.FirstMatch")));
+  co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForFirstBotGame(),
+                                                StringTable::GetString("Summary.FirstMatch")));
   co_return true;
 }
 
 RoutineOf<bool> EndOfGameCommand::GetEndOfGameStats() {
   const auto request = New<GetStatsInGameRequest>(GameLogic::Game().gameId);
   request->useCoinGameEogFlow = true;
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getgamestats")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getgamestats")));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
   endOfGameStats = request->response;
   StatLogic::UpdateEndGameSessionStats(GameLogic::Game(), endOfGameStats->stats);
@@ -85,7 +88,8 @@ RoutineOf<bool> EndOfGameCommand::GetEndOfGameStats() {
 
 Routine EndOfGameCommand::ShowFailure() {
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("purchaseGenericErrorHeader"),
-                                           ZuzuStrings::unableToDisplayGameCompleteSequence(), ZuzuStrings::continueTxt()));
+                                           ZuzuStrings::unableToDisplayGameCompleteSequence(),
+                                           ZuzuStrings::continueTxt()));
 }
 
 Routine EndOfGameCommand::ShowPostRoundSponsorMessage() {
@@ -109,11 +113,14 @@ static bool EndsWithScorecard(GameType type) {
 RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::ShowScorecard() {
   if (!EndsWithScorecard(GameLogic::Game().gameType)) {
     const auto summary = co_await Call(EndOfGameSummaryCommand::Create(this, endOfGameStats));
-    co_return summary->result == EndOfGameSummaryCommand::ResultEnum::Restarted ? CommandResult::Restarted : CommandResult::Complete;
+    co_return summary->result == EndOfGameSummaryCommand::ResultEnum::Restarted ? CommandResult::Restarted
+                                                                                : CommandResult::Complete;
   }
-  scoreCardCommand = ScoreCardCommand::CreateEndOfGame(this, ScoreCardCommand::TypeOfActiveGame(), chatCommand, endOfGameStats->players);
+  scoreCardCommand = ScoreCardCommand::CreateEndOfGame(this, ScoreCardCommand::TypeOfActiveGame(), chatCommand,
+                                                       endOfGameStats->players);
   const auto card = co_await Call(scoreCardCommand);
-  co_return card->result == ScoreCardCommand::CommandResult::Rematch ? CommandResult::Restarted : CommandResult::Complete;
+  co_return card->result == ScoreCardCommand::CommandResult::Rematch ? CommandResult::Restarted
+                                                                     : CommandResult::Complete;
 }
 
 void EndOfGameCommand::CloseScorecard() {
@@ -132,7 +139,8 @@ Routine EndOfGameCommand::ShowPostGame(bool wasFirstBotGame) {
 Routine EndOfGameCommand::BotGameRewards() {
   const std::string step = FTELogic::ProgressionForBotGame();
   if (step.empty()) co_return;
-  const auto checkpoint = co_await Call(SetFteCheckpointCommand::Create(this, step, StringTable::GetString("Summary.GettingReward")));
+  const auto checkpoint =
+      co_await Call(SetFteCheckpointCommand::Create(this, step, StringTable::GetString("Summary.GettingReward")));
   if (checkpoint->rewards.empty()) co_return;
 
   const auto packs = MultiPackOpeningCommand::Create(this);

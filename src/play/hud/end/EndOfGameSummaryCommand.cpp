@@ -15,7 +15,8 @@
 #include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
 #include "ui/ClickListener.h"
 
-Ref<EndOfGameSummaryCommand> EndOfGameSummaryCommand::Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> inGameStats) {
+Ref<EndOfGameSummaryCommand> EndOfGameSummaryCommand::Create(
+    BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> inGameStats) {
   auto command = TypedBaseCommand::Create(parent);
   command->inGameStats = std::move(inGameStats);
   return command;
@@ -69,7 +70,8 @@ Routine EndOfGameSummaryCommand::ShowScorecard() {
 Routine EndOfGameSummaryCommand::FetchTournament() {
   if (tournamentData) co_return;
   tournamentData = co_await FetchTournamentData(Ref<BaseCommand>(this), FetchFailure::Shown);
-  if (tournamentData) displayTier = TournamentLogic::GetPlayerLeaderboardTier(*SessionLogic::ActivePlayer(), *tournamentData);
+  if (tournamentData)
+    displayTier = TournamentLogic::GetPlayerLeaderboardTier(*SessionLogic::ActivePlayer(), *tournamentData);
 }
 
 bool EndOfGameSummaryCommand::IsBracketTournament() const {
@@ -81,7 +83,8 @@ Routine EndOfGameSummaryCommand::GetTournamentLeaderboardData() {
   const std::string id = GameLogic::Game().tournamentId;
   const auto request = New<GetTournamentLeaderboardExtRequest>(id, rowCount);
   request->tier = displayTier;
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.tournamentresults")));
+  const auto runner = co_await Call(
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.tournamentresults")));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
 
   leaderboardData = request->response->tournamentLeaderboardData;

@@ -16,7 +16,8 @@ class EndOfGameSummaryCommand final : public TypedBaseCommand<EndOfGameSummaryCo
  public:
   enum class ResultEnum { None, MainMenu, LeaderBoard, ScoreCard, Continue, Restarted };
 
-  static Ref<EndOfGameSummaryCommand> Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> inGameStats);
+  static Ref<EndOfGameSummaryCommand> Create(BaseCommand* parent,
+                                             std::shared_ptr<const GetStatsInGameResponse> inGameStats);
 
   ResultEnum result = ResultEnum::None;
 

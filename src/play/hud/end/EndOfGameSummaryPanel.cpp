@@ -46,7 +46,9 @@ void EndOfGameSummaryPanel::RepositionAndColorMainMenuButton() {
   onlyMainMenuButton->gameObject->SetActive(true);
 }
 
-void EndOfGameSummaryPanel::ShowBracketButton() { leaderboardLabel->SetText(StringTable::GetExpandedString("viewbracket")); }
+void EndOfGameSummaryPanel::ShowBracketButton() {
+  leaderboardLabel->SetText(StringTable::GetExpandedString("viewbracket"));
+}
 
 void EndOfGameSummaryPanel::UpdateDisplay(int step) {
   const int count = int(categories.size());
@@ -65,5 +67,6 @@ void EndOfGameSummaryPanel::LeaderboardStateCheck(const std::vector<TournamentLe
 }
 
 Ref<ClickListener> EndOfGameSummaryPanel::CreateClickListener() const {
-  return ListenTo(leaderboardButton, mainMenuButton, onlyMainMenuButton, scoreCardButton, continueButton, upButton, downButton);
+  return ListenTo(leaderboardButton, mainMenuButton, onlyMainMenuButton, scoreCardButton, continueButton, upButton,
+                  downButton);
 }

@@ -24,7 +24,7 @@ class EndOfGameSummaryPanel final : public BasePanel {
  private:
   struct Category {
     const char* key;
-    float PlayerStats::*score;
+    float PlayerStats::* score;
   };
   void RepositionAndColorMainMenuButton();
 

@@ -14,7 +14,8 @@ RoutineOf<std::shared_ptr<TournamentData>> FetchTournamentData(Ref<BaseCommand> 
   if (auto cached = TournamentLogic::GetTournamentDetails(id)) co_return cached;
 
   const auto request = New<GetTournamentInfoRequest>(id, SessionLogic::ActivePlayer()->csUserId);
-  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.tournamentdetails"));
+  const auto runner =
+      ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.tournamentdetails"));
   if (failure == FetchFailure::Silent) runner->shouldShowFailure = [](const Request&) { return false; };
   co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;

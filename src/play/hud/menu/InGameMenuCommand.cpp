@@ -128,12 +128,14 @@ RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowInvitations() {
   co_await ShowOverlay(invites);
   if (invites->substate == InvitesCommand::EndState::PlayGame) co_return ResultEnum::JoinGame;
   if (invites->substate == InvitesCommand::EndState::NoGame) {
-    co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invites->invitation->actorSessionId, invites->declineReason);
+    co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invites->invitation->actorSessionId,
+                                                      invites->declineReason);
   }
   co_return ResultEnum::None;
 }
 
-RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowPuttingOptions(Ref<PracticePuttingOptionsCommand> options) {
+RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowPuttingOptions(
+    Ref<PracticePuttingOptionsCommand> options) {
   inGameMenuPanel->ClosePanel();
   hudCommand->HidePanels();
   co_await Call(options);

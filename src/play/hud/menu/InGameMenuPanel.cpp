@@ -17,7 +17,8 @@ Routine InGameMenuPanel::Init() {
   SetFriendButton();
   OnInvitation();
   if (GameLogic::IsInPracticePutting()) SetPuttingPracticeVisuals();
-  co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, panelVisibilityTweenGroup, PlayTween::Direction::Forward, true);
+  co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, panelVisibilityTweenGroup,
+                                                      PlayTween::Direction::Forward, true);
 }
 
 void InGameMenuPanel::ClosePanel() {

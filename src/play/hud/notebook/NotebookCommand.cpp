@@ -40,19 +40,24 @@ Routine NotebookCommand::RunInternal() {
 
 static int HoleBeingPlayed() {
   if (!GameLogic::HasGameSession()) return 1;
-  const WinnersCircleEvent* event = GameLogic::IsWinnerCircleGame() ? WinnersCircleLogic::CurrentWinnersCircleEvent() : nullptr;
+  const WinnersCircleEvent* event =
+      GameLogic::IsWinnerCircleGame() ? WinnersCircleLogic::CurrentWinnersCircleEvent() : nullptr;
   return event ? event->holeNumber : GameLogic::Game().ActiveHoleSession()->holeNumber;
 }
 
 // Lists the layouts of the course that the server knows, and selects the one that is being played.
 RoutineOf<bool> NotebookCommand::GetCourseInfo() {
   const auto request = New<GetCourseListRequest>();
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.LoadingCourses")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.LoadingCourses")));
   if (runner->result != Outcome::Success) co_return false;
   const auto& offers = request->response->courseData;
-  const auto isValid = [&](const std::string& id) { return std::ranges::count(offers, id, &CourseOfferData::courseId) > 0; };
+  const auto isValid = [&](const std::string& id) {
+    return std::ranges::count(offers, id, &CourseOfferData::courseId) > 0;
+  };
 
-  const std::string playedId = GameLogic::HasGameSession() ? GameLogic::Game().ActiveHoleSession()->courseId : "OAK_09_SC";
+  const std::string playedId =
+      GameLogic::HasGameSession() ? GameLogic::Game().ActiveHoleSession()->courseId : "OAK_09_SC";
   const CourseConfig::Course* course = CourseConfig::Instance().FindByCourseId(playedId);
   if (!course || !isValid(playedId)) co_return false;
   if (isValid(course->strokePlay.id)) courseInfo.push_back({course->strokePlay.id});
@@ -117,7 +122,7 @@ Routine NotebookCommand::ClickLoop() {
 // ---- Other pages
 
 RoutineOf<bool> NotebookCommand::LeavePageFor(std::string layoutId, int hole) {
-  co_return co_await SaveChangesPrompt() == Outcome::Success && co_await GetNotes(layoutId, hole);
+  co_return co_await SaveChangesPrompt() == Outcome::Success&& co_await GetNotes(layoutId, hole);
 }
 
 Routine NotebookCommand::TurnPage(int step) {
@@ -166,7 +171,8 @@ RoutineOf<NotebookCommand::Outcome> NotebookCommand::SaveNotes() {
   request->fairwayNotes = EncodeNotes(changed.fairway);
   request->greenNotes = EncodeNotes(changed.green);
 
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.Saving")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.Saving")));
   if (runner->result == Outcome::Success) {
     notes = changed;
     panel->NotesSaved(notes.Of(currentNotebookView));
@@ -178,7 +184,8 @@ RoutineOf<bool> NotebookCommand::GetNotes(std::string layoutId, int hole) {
   const auto request = New<GetNotesRequest>();
   request->courseId = layoutId;
   request->holeNumber = hole;
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.Loading")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.Loading")));
   if (runner->result != Outcome::Success) co_return false;
   notes = {DecodeNotes(request->response->fairwayNotes), DecodeNotes(request->response->greenNotes)};
   co_return true;

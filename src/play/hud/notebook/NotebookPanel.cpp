@@ -21,7 +21,8 @@ void NotebookPanel::Created() {
 }
 
 void NotebookPanel::SetCourseLogo(const std::string& path) {
-  if (!path.empty()) ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(path), courseLogoTexture, ImageLoader::SetActive);
+  if (!path.empty())
+    ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(path), courseLogoTexture, ImageLoader::SetActive);
 }
 
 void NotebookPanel::InitializeTimer(double seconds) {
@@ -40,12 +41,14 @@ Ref<ClickListener> NotebookPanel::CreateClickListener() const {
 void NotebookPanel::AddTab(int challengeNumber) {
   const auto& tab = tabs.emplace_back(Instantiate(notebookTabEntry, notebookTabGrid));
   tab->gameObject->name = Format("{0}_Tab_GameType", {challengeNumber});
-  tab->tabLabel->SetText(challengeNumber == 0 ? StringTable::GetString("Notebook.Stroke")
-                                              : StringTable::GetFormattedString("Notebook.Challenge", ToText(challengeNumber)));
+  tab->tabLabel->SetText(challengeNumber == 0
+                             ? StringTable::GetString("Notebook.Stroke")
+                             : StringTable::GetFormattedString("Notebook.Challenge", ToText(challengeNumber)));
 }
 
 std::size_t NotebookPanel::GetGameType() const {
-  return std::size_t(std::ranges::find_if(tabs, [](const auto& tab) { return tab->tabToggle->Value(); }) - tabs.begin());
+  return std::size_t(std::ranges::find_if(tabs, [](const auto& tab) { return tab->tabToggle->Value(); }) -
+                     tabs.begin());
 }
 
 void NotebookPanel::SetGameType(std::size_t layout) { tabs.at(layout)->tabToggle->Set(true, Toggle::Notify::No); }

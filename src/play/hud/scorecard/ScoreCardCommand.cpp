@@ -8,7 +8,8 @@
 #include "play/hud/scorecard/SinglePlayerScorecardCommands.h"
 #include "social/MPChatCommand.h"
 
-Ref<ScoreCardCommand> ScoreCardCommand::CreateInGame(BaseCommand* parent, ScorecardSection section, bool readyToContinue) {
+Ref<ScoreCardCommand> ScoreCardCommand::CreateInGame(BaseCommand* parent, ScorecardSection section,
+                                                     bool readyToContinue) {
   auto command = Create(parent);
   command->settings = {.selectedSection = section, .readyToContinue = readyToContinue};
   return command;
@@ -49,8 +50,10 @@ void ScoreCardCommand::OnRun() {
 Ref<ScorecardScreenCommand> ScoreCardCommand::CreateCard() {
   switch (scoreCardType) {
     case ScoreCardType::StrokePlay: return ScorecardScreenCommand::Create<StrokePlayScorecardCommand>(this, settings);
-    case ScoreCardType::SkillChallenge: return ScorecardScreenCommand::Create<SkillChallengeScorecardCommand>(this, settings);
-    case ScoreCardType::MultiplayerStrokePlay: return MPScorecardCommand::Create(this, settings, chatCommand, playerEquippedBalls);
+    case ScoreCardType::SkillChallenge:
+      return ScorecardScreenCommand::Create<SkillChallengeScorecardCommand>(this, settings);
+    case ScoreCardType::MultiplayerStrokePlay:
+      return MPScorecardCommand::Create(this, settings, chatCommand, playerEquippedBalls);
     default: return GameModeScorecardCommand::Create(this, settings, scoreCardType, playerEquippedBalls);
   }
 }

@@ -6,6 +6,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/hud/stats/StatsLogic.h"
+#include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleDef.h"
 #include "play/world/course/CourseLogic.h"
 
@@ -22,8 +23,9 @@ void ScoreListEntry::ShowTee(const std::string& suffix) {
   const auto& holeDef = game.ActiveHoleSession()->holeDef;
   const TeeDef* tee = holeDef ? holeDef->FindTeeDef(teeId) : nullptr;
   const bool hasOwnColor = tee && !tee->color.empty();
-  teeColor->SetColor(HexColorHelper::HexToRGB(hasOwnColor ? tee->color : HexColorHelper::GetTeeColor(teeId)));
+  teeColor->SetColor(HexColorHelper::HexToRGB(hasOwnColor ? tee->color : PanelLogic::GetTeeColor(teeId)));
 
   const bool isCustom = CourseLogic::HasCustomTees(game.ActivePlayer()->userId);
-  teeName->SetText((isCustom ? StringTable::GetExpandedString("scoreCardCustomTee") : CourseLogic::TeeColorToName(teeId)) + suffix);
+  teeName->SetText(
+      (isCustom ? StringTable::GetExpandedString("scoreCardCustomTee") : CourseLogic::TeeColorToName(teeId)) + suffix);
 }

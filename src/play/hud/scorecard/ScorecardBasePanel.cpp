@@ -18,6 +18,7 @@
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
 #include "play/hud/stats/ScoreCardStatsTabEntry.h"
 #include "play/hud/stats/ScoreCardSwingMeterStatsEntry.h"
+#include "play/texts/PanelLogicPlay.h"
 #include "social/FriendsLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
@@ -183,8 +184,10 @@ int ScorecardBasePanel::TotalStrokePlayScore() const { return strokePlayScorecar
 // ---- The countdowns of a game with others
 
 void ScorecardBasePanel::ActivateTimer(TimerType type) {
-  scoreCardTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
-  const char* whose = GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
+  scoreCardTimeout =
+      DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  const char* whose =
+      GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your" : "multiplayer.autoresume.opponent";
   timerHeaderLabel->SetText(StringTable::GetString(whose) + StringTable::GetString("multiplayer.autoresume"));
   allMultiplayerTimersSection->SetActive(true);
   gameCompleteTimerSection->SetActive(type == TimerType::EndOfGame);
@@ -221,7 +224,8 @@ void ScorecardBasePanel::UpdateClosingTimer() {
     ActivateTimer(TimerType::EndOfGame);
     gameSessionCompleteTimeStart = DateTime::UtcNow();
   }
-  const TimeSpan left = std::max(gameSessionCompleteTimeStart + gameSessionCompleteTimeOut - DateTime::UtcNow(), TimeSpan());
+  const TimeSpan left =
+      std::max(gameSessionCompleteTimeStart + gameSessionCompleteTimeOut - DateTime::UtcNow(), TimeSpan());
   gameCompleteTimerLabel->SetText(Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()}));
   if (left > TimeSpan()) return;
   onTimerComplete.Raise();
@@ -231,6 +235,7 @@ void ScorecardBasePanel::UpdateClosingTimer() {
 void ScorecardBasePanel::UpdateGiftButton() {
   if (!SessionLogic::IsSessionComplete() || IsTimerComplete()) return;
   const auto& player = SessionLogic::ActivePlayer();
-  if (!player || player->tier == Tier::Hack || GameLogic::IsSkillChallenge() || SwingDeviceManager::IsDeviceMode()) return;
+  if (!player || player->tier == Tier::Hack || GameLogic::IsSkillChallenge() || SwingDeviceManager::IsDeviceMode())
+    return;
   giftButton->gameObject->SetActive(GameLogic::IsMultiplayer());
 }

@@ -3,11 +3,12 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/text/Extensions.h"
 #include "play/hud/stats/StatsLogic.h"
+#include "play/texts/PanelLogicPlay.h"
 #include "play/world/course/CourseLogic.h"
 #include "player/Player.h"
 
 static Color ColorOfTee(const std::string& teeCode) {
-  return HexColorHelper::HexToRGB(HexColorHelper::GetTeeColor(teeCode));
+  return HexColorHelper::HexToRGB(PanelLogic::GetTeeColor(teeCode));
 }
 
 void ScorecardPlayerInfoEntry::Init(const Player& player) {

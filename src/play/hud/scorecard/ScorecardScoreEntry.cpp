@@ -13,7 +13,9 @@ void ScorecardScoreEntry::Init(const std::string& title, const std::string& parT
   SetTo(Display::Par);
 }
 
-void ScorecardScoreEntry::SetTo(Display display) { parHandicapLabel->SetText(display == Display::Par ? par : handicap); }
+void ScorecardScoreEntry::SetTo(Display display) {
+  parHandicapLabel->SetText(display == Display::Par ? par : handicap);
+}
 
 GameObject* ScorecardScoreEntry::AddEntry(GameObject* entryTemplate) {
   return entries.emplace_back(Instantiate(entryTemplate, scoreGrid->gameObject));

@@ -9,8 +9,8 @@
 #include "play/game/GameSession.h"
 #include "play/hud/stats/ScoreTrackers.h"
 #include "play/hud/stats/StatsLogic.h"
+#include "play/texts/PanelLogicPlay.h"
 #include "play/world/SurfaceDef.h"
-#include "ui/PanelLogic.h"
 #include "ui/look/ColorLogic.h"
 
 void SkillChallengeScoreEntry::SetLabels(int index, const PlayerHoleSession& result) {
@@ -29,7 +29,8 @@ void SkillChallengeScoreEntry::SetLie(const std::string& surfaceId) {
 
   const bool isLost = surface && surface->surfaceGameParams.lostBall;
   lieLabel->SetColor(isLost ? ColorLogic::Red : StatsLogic::LieColor(surfaceClass));
-  lieLabel->SetText(ToUpper(isLost ? StringTable::GetExpandedString("shotResultLostBall") : StatsLogic::LieLabel(surfaceClass)));
+  lieLabel->SetText(
+      ToUpper(isLost ? StringTable::GetExpandedString("shotResultLostBall") : StatsLogic::LieLabel(surfaceClass)));
 }
 
 void SkillChallengeScorecardEntry::Init() {

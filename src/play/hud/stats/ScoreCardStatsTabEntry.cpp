@@ -59,7 +59,8 @@ void ScoreCardStatsTabEntry::FillPage(StatsPage page) {
 GameObject* ScoreCardStatsTabEntry::RowAt(StatsPage page, std::size_t index) {
   GameObject* const rows = pages[std::size_t(page)];
   if (index < rows->Children().size()) return rows->Children()[index];
-  const auto row = Instantiate(layout == StatsLayout::OnePlayer ? singlePlayerRowTemplate : multiplayerRowTemplate, rows);
+  const auto row =
+      Instantiate(layout == StatsLayout::OnePlayer ? singlePlayerRowTemplate : multiplayerRowTemplate, rows);
   row->FindChild("Stripe")->SetActive(index % 2 == 0);
   return row;
 }
