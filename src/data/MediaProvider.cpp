@@ -18,6 +18,9 @@ static const Media& Servers() { return EnvironmentConfig::Instance().media; }
 VersionManifest& MediaVersionManifest() { return *mediaManifest; }
 VersionManifest& TabletVersionManifest() { return *tabletManifest; }
 
+std::string GetDefinitionPath(const std::string& path) {
+  return EnvironmentConfig::Instance().media.useBinaryXml ? path + ".bin" : path;
+}
 std::string GetMediaUrl(String path) { return Servers().mediaBaseUrl + mediaManifest->GetVersionUrl(path); }
 std::string GetHDMediaUrl(String path) {
   const auto quality = OptionsLogic::Options().pictureQuality.Get();

@@ -8,6 +8,7 @@ namespace MediaProvider {
 VersionManifest& MediaVersionManifest();  // empty until the client's data is downloaded
 VersionManifest& TabletVersionManifest();
 
+std::string GetDefinitionPath(const std::string& path);  // of its packed form, where this build asks for that
 std::string GetMediaUrl(const std::string& path);
 std::string GetHDMediaUrl(const std::string& path);  // by the picture quality that the player chose
 std::string GetTabletMediaUrl(const std::string& path);

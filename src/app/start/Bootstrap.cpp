@@ -24,6 +24,7 @@
 #include "net/transport/WWWFactory.h"
 #include "options/display/LowMemoryWarning.h"
 #include "options/sound/Volumes.h"
+#include "play/world/objects/GameScene.h"
 #include "services/BreadcrumbEngineEvents.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
@@ -68,6 +69,7 @@ void Bootstrap::Started() {
 
 void BuildFirstScene() {
   Scenes::Register("MainMenu", [](GameObject&) {});  // menus are panels
+  RegisterGameScene();
 
   GameObject* scene = World::Now().Root();
   const auto globals = GameObject::Create("_Globals", scene);

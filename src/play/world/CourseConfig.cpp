@@ -40,6 +40,46 @@ void CourseConfig::Course::Fields(XmlFields& f) {
   f.List("challenges", "challenge", challenges);
 }
 
+CourseConfig::HoleGroups CourseConfig::StrokePlay::GetMatchPlayGroups() const {
+  HoleGroups groups;
+  if (front9) groups.emplace_back("front9", MpGameIdentifier::HoleGroup::Front9);
+  if (back9) groups.emplace_back("back9", MpGameIdentifier::HoleGroup::Back9);
+  if (full18) groups.emplace_back("full18", MpGameIdentifier::HoleGroup::Full18);
+  return groups;
+}
+CourseConfig::HoleGroups CourseConfig::StrokePlay::GetHoleGroups() const {
+  HoleGroups groups = GetMatchPlayGroups();
+  if (random3) groups.emplace_back("random3", MpGameIdentifier::HoleGroup::Random3);
+  if (random1) groups.emplace_back("random1", MpGameIdentifier::HoleGroup::Random1);
+  return groups;
+}
+CourseConfig::HoleGroups CourseConfig::StrokePlay::GetStrokePlayGroups(GameMode mode) const {
+  HoleGroups groups = GetMatchPlayGroups();
+  if (mode == GameMode::Practice) groups.emplace_back("random3", MpGameIdentifier::HoleGroup::Random3);
+  return groups;
+}
+
+std::vector<std::pair<GameType, const CourseConfig::IGameType*>> CourseConfig::Course::GetAvailableGameType() const {
+  std::vector<std::pair<GameType, const IGameType*>> types{{GameType::StrokePlay, &strokePlay}, {GameType::MatchPlay, &strokePlay}};
+  for (const Challenge& challenge : challenges) types.emplace_back(GameType::BlitzMultiplayer, &challenge);
+  return types;
+}
+
+std::vector<CourseConfig::CourseSelection> CourseConfig::Course::GetCourseSelection(GameType gameType) const {
+  if (gameType == GameType::StrokePlay || gameType == GameType::MatchPlay) return {{this, strokePlay.id, shortName}};
+  std::vector<CourseSelection> selections;
+  if (gameType != GameType::BlitzMultiplayer) return selections;
+  for (const Challenge& challenge : challenges) selections.push_back({this, challenge.id, shortName + " " + challenge.name});
+  return selections;
+}
+
+CourseConfig::HoleGroups CourseConfig::Course::GetHoleGroups(GameType gameType, std::string_view id) const {
+  auto types = GetAvailableGameType();
+  std::erase_if(types, [&](const auto& type) { return type.first != gameType || type.second->id != id; });
+  if (types.size() != 1) throw std::invalid_argument("the course has no single game " + std::string(id));
+  return types.front().second->GetHoleGroups();
+}
+
 template <class Condition>
 static const CourseConfig::Course* FirstOf(const std::vector<CourseConfig::Course>& courses,
                                            const Condition& condition) {

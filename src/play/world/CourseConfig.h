@@ -1,6 +1,10 @@
 #pragma once
+#include <array>
+
 #include "data/Downloaded.h"
+#include "core/terms/GameType.h"
 #include "engine/data/XmlFields.h"
+#include "multiplayer/MpGameIdentifier.h"
 
 // The courses that players choose from.
 struct CourseConfig {
@@ -13,17 +17,40 @@ struct CourseConfig {
     Visibility visibility = Visibility::All;
     void Fields(XmlFields& f);
   };
-  struct StrokePlay {
-    std::string id;  // of the course in games of strokes and in matches
+  using HoleGroups = std::vector<std::pair<std::string, MpGameIdentifier::HoleGroup>>;  // with their keys, "front9"
+
+  // A way to play a course.
+  struct IGameType {
+    virtual ~IGameType() = default;
+    std::string id;  // the server's, for the course played this way
+    virtual HoleGroups GetHoleGroups() const = 0;
+  };
+  struct StrokePlay final : IGameType {  // and matches
     std::optional<HoleGroup> front9, back9, full18, random3, random1;
     void Fields(XmlFields& f);
+    HoleGroups GetHoleGroups() const override;
+    HoleGroups GetMatchPlayGroups() const;
+    HoleGroups GetStrokePlayGroups(GameMode mode) const;
   };
-  struct Challenge {
-    std::string id, name, image;
+  struct Challenge final : IGameType {
+    std::string name, image;
     Visibility visibility = Visibility::All;
     void Fields(XmlFields& f);
+    HoleGroups GetHoleGroups() const override { return {{"front9", MpGameIdentifier::HoleGroup::Front9}}; }
+  };
+  struct Course;
+  struct CourseSelection {
+    const Course* baseCourseInfo = nullptr;
+    std::string courseId, shortName;
   };
   struct Course {
+    // What the settings of a game with others offer, on every course.
+    static constexpr std::array greenspeeds{"Extremely Slow", "Super Slow", "Slow", "Standard", "Fast", "Very Fast", "Faster", "Tournament", "Championship", "Super Fast", "Extremely Fast"};
+    static constexpr std::array wind{"Low", "Moderate", "High"};
+    static constexpr std::array lies{"Even Lies", "Uneven Lies"};
+    static constexpr std::array shotTimer{90, 60, 45, 30};  // seconds
+    static constexpr std::array timeoutsAllowed{2, 3, 5, 7};
+
     std::string courseId, name, shortName, location, flag, courseImage, courseLogo, trophy;
     std::int32_t unlocksAtLevel = 1, bestRound = -1;
     bool comingSoon = false, newCourse = false, useInMatchPlay = false;
@@ -32,6 +59,10 @@ struct CourseConfig {
     StrokePlay strokePlay;
     std::vector<Challenge> challenges;
     void Fields(XmlFields& f);
+
+    std::vector<std::pair<GameType, const IGameType*>> GetAvailableGameType() const;
+    std::vector<CourseSelection> GetCourseSelection(GameType gameType) const;
+    HoleGroups GetHoleGroups(GameType gameType, std::string_view id) const;  // throws unless exactly one fits
   };
 
   std::vector<Course> course;

@@ -1,5 +1,7 @@
 #include "play/world/CourseDef.h"
 
+#include "data/FindFirst.h"
+
 void CourseDef::Fields(XmlFields& f) {
   f.Attribute("platforms", platforms);
   f.Attribute("flagId", flagId);
@@ -31,6 +33,8 @@ void CourseDef::TournamentGroupFlagOverride::Fields(XmlFields& f) {
 }
 
 const CourseDef::AssetOverride* CourseDef::FindAssetOverride(std::string_view holeId) const {
-  const auto found = std::ranges::find(assetOverrides, holeId, &AssetOverride::id);
-  return found == assetOverrides.end() ? nullptr : &*found;
+  return FindFirst(assetOverrides, &AssetOverride::id, holeId);
+}
+const CourseDef::TournamentGroupFlagOverride* CourseDef::FindTournamentGroupFlagOverride(std::string_view groupId) const {
+  return FindFirst(tournamentGroupFlagOverrides, &TournamentGroupFlagOverride::group, groupId);
 }

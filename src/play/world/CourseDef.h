@@ -22,5 +22,6 @@ struct CourseDef {
   std::vector<TournamentGroupFlagOverride> tournamentGroupFlagOverrides;
 
   const AssetOverride* FindAssetOverride(std::string_view holeId) const;
+  const TournamentGroupFlagOverride* FindTournamentGroupFlagOverride(std::string_view groupId) const;
   void Fields(XmlFields& f);
 };

@@ -59,6 +59,8 @@ struct CoverageDef {
 
 // The views of a hole in a file of their own, in place of those in the hole's file.
 struct CoverageDefConfig {
+  static constexpr const char* XmlName = "CoverageDefConfig";
+
   std::vector<CoverageDef> coverageDefs;
   void Fields(XmlFields& f);
 };

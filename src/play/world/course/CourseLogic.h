@@ -23,6 +23,7 @@ std::string TeeColorToName(const std::string& id);     // "BLUE TEE"
 int GetScorecardDistance(const HoleSession& hole, const std::string& teeId, const std::string& pinId);
 
 // Of the hole being played.
+inline constexpr const char* defaultFlagId = "Default";
 std::string GetTeeMarkerAssetId(const GameSession* game);  // empty: it has no markers
 std::string GetFlagAssetId(const GameSession& game);
 

@@ -32,7 +32,7 @@ class ArrowGUI final : public TemplateParts {
 
   void RenderUpdate();
 
-  void Started() override;
+  void Created() override;
 
  private:
   Vector3 ViewportPosition() const;

@@ -2,9 +2,8 @@
 #include <memory>
 #include <optional>
 
-#include "engine/ui/templates/TemplateParts.h"
+#include "play/world/objects/FlagCloth.h"
 
-class GameCamera;
 class Transparency;
 struct HoleSession;
 struct ShotParameters;
@@ -31,7 +30,7 @@ class PinController final : public TemplateParts {
   void BeginShotSetup(const ShotParameters& shot);
   void EndShotSetup(const ShotParameters& shot);
   void SetActive(bool isShown);  // whether the flagstick stands in the cup
-  void OnCoverageActivated(GameCamera* camera, bool isShotSetupActive);
+  void OnCoverageActivated(bool isShotSetupActive);
 
   bool IsTransparent() const;
   bool ShouldShowShadow() const { return ShadowMode() == PinShadowMode::Always || !IsTransparent(); }
@@ -54,6 +53,7 @@ class PinController final : public TemplateParts {
   Part<GameObject> poleParent{this, "poleParent"};
   Part<GameObject> flagParent{this, "flagParent"};
   Part<GameObject> flagAttachment{this, "flagAttachment"};
+  Part<FlagCloth> flagCloth{this, "flagCloth", Optional};  // without it, the flag has a model for each wind
   Value<float> maxAnimationDistance{this, "maxAnimationDistance", 300};
   Value<float> minSolidDistance{this, "minSolidDistance", 10};
   Value<float> minSolidAlpha{this, "minSolidAlpha", 0.25f};

@@ -4,8 +4,8 @@
 #include <optional>
 
 #include "engine/draw/Rect.h"
-#include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class AimArc;
 class AimGrid;
@@ -31,7 +31,6 @@ class TerrainMesh;
 class Texture;
 struct PlayerGameSession;
 struct ShotParameters;
-struct TrailEffectChoice;
 
 // The root of what stands on a hole: pin, cup, figures, balls, shadows and the aids for aiming. It makes them in its
 // first frame and leads them through each hole and shot.
@@ -93,8 +92,11 @@ class RenderObjectController final : public Component {
   Routine UpdateActiveBall();
   Routine OverrideActiveBallTrail(std::string effectId, std::string code, std::string subCode);
 
-  void SaveTexture(const std::string& id, const Ref<Texture>& texture) { textureReferences[id] = texture; }
+  void SaveTexture(const std::string& id, const Ref<Texture>& texture);
   Texture* GetTexture(const std::string& id) const;  // absent when none was saved
+
+  // How far from the camera shadows reach. What isn't in the picture or has no shadow is infinitely far away.
+  static float ShadowDistance(float toAvatar, float toPin);
 
   void Started() override;
   void LateUpdate() override;
@@ -104,7 +106,11 @@ class RenderObjectController final : public Component {
  private:
   Ref<GameObject> LoadResourceRenderObject(const std::string& name, const std::string& path);
   template <class T>
-  Ref<T> Load(const std::string& name);
+  Ref<T> Load(const std::string& name, const std::string& file = {}) {
+    const auto object = LoadResourceRenderObject(name, "RenderObjects/" + (file.empty() ? name : file));
+    if (!object) throw std::runtime_error("there is no world template for " + name);
+    return Ref<T>(PartOf<T>(object));
+  }
   void CreateAids();
   void CreateArrowGui();
   void UpdateActiveAvatar();

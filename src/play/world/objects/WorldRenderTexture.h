@@ -17,11 +17,11 @@ class WorldRenderTexture final : public Component {
 
   void Created() override;
   void Started() override;
-  void Update() override;
   void Destroyed() override;
 
  private:
-  Routine FreezeAtEndOfFrame();
+  Routine KeepFrozen();
+  bool FitsScreen() const;
   void Freeze();
 
   Weak<Camera> gameCam;

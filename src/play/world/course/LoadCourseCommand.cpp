@@ -1,0 +1,86 @@
+#include "play/world/course/LoadCourseCommand.h"
+
+#include "core/config/EnvironmentConfig.h"
+#include "core/logging/DebugUtils.h"
+#include "core/text/StringHelper.h"
+#include "data/CoverageIncludeDef.h"
+#include "data/LoadServerAssetsCommand.h"
+#include "data/MediaProvider.h"
+#include "engine/data/Format.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/world/terrain/Terrain.h"
+#include "services/ErrorTrackingManager.h"
+
+namespace {
+template <class Def>
+LoadServerAssetsCommand::Judge StoreIn(std::shared_ptr<const Def>& place) {
+  return LoadServerAssetsCommand::HandleXml<Def>(
+      [&place](Def def) { place = std::make_shared<const Def>(std::move(def)); });
+}
+
+// A hole that can be read but not played counts as a failed download, while another try can still mend it.
+std::optional<std::string> FindHoleFault(const HoleSession& hole) {
+  const auto* terrain = hole.holeDef->FindLayer(HoleDef::LayerDef::Id::Terrain);
+  const auto* green = hole.holeDef->FindLayer(HoleDef::LayerDef::Id::GreenTerrain);
+  if (!terrain || !green) return "a layer of heights is missing";
+  if (!hole.pinId.empty() && !hole.holeDef->FindRenderObjectPosition(hole.pinId)) return "the pin is missing";
+  try {
+    Terrain::CheckLayers(*terrain, *green);
+  } catch (const TerrainDataException& error) {
+    return error.what();
+  }
+  return {};
+}
+
+void AddHoleDef(LoadServerAssetsCommand& loader, const std::shared_ptr<HoleSession>& hole) {
+  const std::string path = MediaProvider::GetDefinitionPath(hole->holeDefUrl);
+  const std::string url = MediaProvider::GetHDMediaUrl(path);
+  if (!EnvironmentConfig::Instance().media.useBinaryXml) DebugUtils::Log(url);
+  const auto take = [hole](const WWWWrapper& reply) {
+    const auto fault = StoreIn(hole->holeDef)(reply);
+    return fault ? fault : FindHoleFault(*hole);
+  };
+  loader.Add(url, take, MediaProvider::GetMediaUrl(path));
+}
+}  // namespace
+
+Routine LoadCourseCommand::RunInternal() {
+  const auto game = GameLogic::ActiveGameSession();
+  ErrorTrackingManager::LeaveBreadcrumb(Format("Loading course: {0} {1}", {game->courseId, game->currentHoleIndex}));
+  co_await LoadDefinitions(game);
+  co_await LoadCoverageIncludes(game);
+  ErrorTrackingManager::LeaveBreadcrumb("Loading course complete");
+}
+
+// Each of the two steps is half of the progress.
+Ref<LoadServerAssetsCommand> LoadCourseCommand::CreateLoader(float progressBefore) {
+  auto loader = LoadServerAssetsCommand::Create(this);
+  loader->maxSimultaneousRequests = 9;
+  loader->onProgress.Add(this, [this, progressBefore](float share) { onProgress.Raise(progressBefore + share / 2); });
+  return loader;
+}
+
+Routine LoadCourseCommand::LoadDefinitions(std::shared_ptr<GameSession> game) {
+  const auto loader = CreateLoader(0);
+  const auto urlOf = [](const std::string& path) {
+    return MediaProvider::GetMediaUrl(MediaProvider::GetDefinitionPath(path));
+  };
+  Guid clubCourse;  // a course that a club has put together has no definition
+  if (!StringHelper::GuidTryParse(game->courseId, clubCourse)) {
+    loader->Add(urlOf(game->courseDefUrl), StoreIn(game->courseDef));
+  }
+  if (!game->tournamentUrlPrefix.empty()) {
+    loader->Add(urlOf(game->tournamentUrlPrefix + "Tournament.xml"), StoreIn(game->tournamentDef));
+  }
+  for (const auto& hole : game->holeSessions) AddHoleDef(*loader, hole);
+  co_await Call(loader);
+}
+
+Routine LoadCourseCommand::LoadCoverageIncludes(std::shared_ptr<GameSession> game) {
+  const auto loader = CreateLoader(0.5f);
+  for (const auto& hole : game->holeSessions) {
+    loader->Add(MediaProvider::GetTabletMediaUrl(hole->holeDef->appendHoleXml.url), StoreIn(hole->coverageIncludeDef));
+  }
+  co_await Call(loader);
+}

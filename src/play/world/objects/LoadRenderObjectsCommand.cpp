@@ -1,0 +1,92 @@
+#include "play/world/objects/LoadRenderObjectsCommand.h"
+
+#include "avatar/LoadAvatarCommand.h"
+#include "avatar/model/AvatarGameController.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/ball/BallController.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/TrailEffects.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/LoadClubsCommand.h"
+
+namespace {
+std::vector<std::shared_ptr<const ClubDef>> EquippedClubDefs(const PlayerGameSession& player) {
+  std::vector<std::shared_ptr<const ClubDef>> defs;
+  for (const ClubItem& club : player.equippedClubs) {
+    if (auto def = EquipmentDefRepository::Find<ClubDef>(club.id)) defs.push_back(std::move(def));
+  }
+  return defs;
+}
+
+// Players with the same effect share the colour of the first who has one. Once a day of the year has coloured one
+// effect, the ball sets' colours are no longer asked for, and every effect takes the colour that it has been given.
+std::vector<TrailEffects::Dressing> DressingsOfBallSets(const GameSession& game) {
+  std::vector<std::pair<BallController*, const BallTrailEffectConfig::BallTrailEffect*>> effects;
+  std::map<std::string, std::optional<Color>> startColors;  // by effect
+  bool isFromEvent = false;
+  for (const auto& player : game.playerGameSessions) {
+    const std::string& ballSetId = player->equippedBallSet.id;
+    const auto* effect = TrailEffects::Find(TrailEffects::IdOfBallSet(ballSetId));
+    if (!effect) continue;
+    effects.emplace_back(RenderObjectController::Instance()->FindBallController(player->player->userId), effect);
+    std::optional<Color>& color = startColors[effect->id];
+    if (color) continue;
+    color = TrailEffects::EventColor(ballSetId);
+    isFromEvent = isFromEvent || color;
+    if (!isFromEvent) color = TrailEffects::ColorOfBallSet(ballSetId);
+  }
+
+  std::vector<TrailEffects::Dressing> dressings;
+  for (const auto& [ball, effect] : effects) {
+    const bool isTinted = isFromEvent || effect->matchTrailStartColor;
+    dressings.push_back({Ref<BallController>(ball), effect->effects, isTinted ? startColors[effect->id] : std::nullopt,
+                         isFromEvent || effect->matchTrailStartColorForChildren});
+  }
+  return dressings;
+}
+}  // namespace
+
+Routine LoadRenderObjectsCommand::RunInternal() {
+  const auto game = GameLogic::ActiveGameSession();
+  RenderObjectController::Init();
+  co_await NextFrame();  // it finds the scene and makes its own objects in its first frame
+  co_await LoadAvatars(game);
+  co_await LoadClubs(game);
+  co_await LoadBalls(game);
+}
+
+Routine LoadRenderObjectsCommand::LoadAvatars(std::shared_ptr<GameSession> game) {
+  const auto players = game->playerGameSessions;
+  std::vector<LoadAvatarCommand::PlayerAsset> looks;
+  for (const auto& player : players) {
+    looks.push_back(std::make_shared<const PlayerAvatarAsset>(PlayerAvatarAsset::For(*player->player)));
+  }
+  const auto loaded =
+      co_await Call(LoadAvatarCommand::Create(this, looks, /*combineSkinnedMeshes=*/false, /*applyWearables=*/true));
+  for (std::size_t i = 0; i < players.size(); ++i) {
+    RenderObjectController::Instance()->AddAvatar(players[i], loaded->skeletonAvatarAssets.at(i));
+  }
+}
+
+Routine LoadRenderObjectsCommand::LoadClubs(std::shared_ptr<GameSession> game) {
+  const auto loader = LoadClubsCommand::Create(this);
+  for (const auto& player : game->playerGameSessions) {
+    for (const auto& club : EquippedClubDefs(*player)) loader->Add(*club);
+  }
+  co_await loader->RunAndWait();
+  for (const auto& player : game->playerGameSessions) {
+    auto* figure = RenderObjectController::Instance()->FindAvatarGameController(player->player->userId);
+    if (!figure) continue;
+    for (const auto& club : EquippedClubDefs(*player)) figure->AddClubAsset(loader->GetClubAsset(club));
+  }
+  loader->Destroy();
+}
+
+Routine LoadRenderObjectsCommand::LoadBalls(std::shared_ptr<GameSession> game) {
+  for (const auto& player : game->playerGameSessions) {
+    RenderObjectController::Instance()->AddBall(player->player->userId);
+  }
+  const auto dressings = DressingsOfBallSets(*game);
+  if (!dressings.empty()) co_await TrailEffects::Attach(LoadAssetsCommand::Create(this), dressings);
+}

@@ -1,0 +1,257 @@
+#include "play/world/objects/RenderObjectController.h"
+
+#include "avatar/model/AvatarGameController.h"
+#include "core/NotBuilt.h"
+#include "core/logging/DebugUtils.h"
+#include "core/util/MathHelper.h"
+#include "devices/SwingDeviceLogic.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/draw/Light.h"
+#include "engine/draw/MeshRenderer.h"
+#include "engine/object/Scenes.h"
+#include "engine/scene/WorldTemplate.h"
+#include "options/OptionsLogic.h"
+#include "play/aim/aimer/AimArc.h"
+#include "play/aim/aimer/AimGrid.h"
+#include "play/aim/aimer/AimGridController.h"
+#include "play/aim/aimer/AimPanel.h"
+#include "play/aim/green/PuttGreenController.h"
+#include "play/aim/putt/PuttPreview.h"
+#include "play/aim/putt/PuttVisualization.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/ball/BallController.h"
+#include "play/shot/ball/BallShadow.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/course/HoleData.h"
+#include "play/world/objects/ArrowGUI.h"
+#include "play/world/objects/PinController.h"
+#include "play/world/objects/SkyboxController.h"
+#include "play/world/objects/TeeMarkerController.h"
+#include "play/world/terrain/TerrainMesh.h"
+#include "services/ErrorTrackingManager.h"
+
+void RenderObjectController::Init() {
+  *instance = GameObject::Create("RenderObjectController")->Add<RenderObjectController>();
+}
+
+static void WarnOfUnknownShaders(const GameObject& object) {
+  for (const MeshRenderer* renderer : object.FindAllInChildren<MeshRenderer>()) {
+    for (const Material* material : renderer->materials) {
+      if (!material || Material::HasShader(material->Shader())) continue;
+      DebugUtils::LogWarning("Unsuported shader: " + material->Shader() + " for " + object.name);
+    }
+  }
+}
+
+Ref<GameObject> RenderObjectController::LoadResourceRenderObject(const std::string& name, const std::string& path) {
+  auto object = WorldTemplate::Open(path, worldRoot);
+  if (!object) {
+    ErrorTrackingManager::LeaveBreadcrumb("No prefab found for : " + path);
+    return nullptr;
+  }
+  object->name = name;
+  WarnOfUnknownShaders(*object);
+  return object;
+}
+
+void RenderObjectController::Started() {
+  worldRoot = Scenes::Active()->FindByName("World Root");
+  sunLight = worldRoot->FindChild("Sun light")->Find<Light>();
+  teeMarkerController = gameObject->Add<TeeMarkerController>();
+  pinController = Load<PinController>("Pin");
+  pin = Ref<GameObject>(pinController->gameObject);
+  pinController->Init();
+  if (GameLogic::IsVelMoraGame()) pin->SetActive(false);
+  hole = Load<GameObject>("Hole");
+  CreateAids();
+  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: the bay's controller in the world");
+  if (GameLogic::IsWinnerCircleGame()) NotBuilt("contests: the rings of the winners' circle around the pin");
+
+  GameCamera* camera = GameCamera::Instance();
+  camera->onCoverageActivated.Add(this, &RenderObjectController::OnCoverageActivated);
+  camera->onAdvancedViewActivated.Add(this, &RenderObjectController::OnAdvancedViewActivated);
+  previousGameCameraPixelSize = camera->GetPixelSize();
+  SunlightShadows();
+  OptionsLogic::OnShadowsChange->Add(this, &RenderObjectController::SunlightShadows);
+  skyboxController = Load<SkyboxController>("SkyboxController", "ReflectionProbe");
+}
+
+void RenderObjectController::CreateAids() {
+  aimPanel = AimPanel::Create(worldRoot);
+  aim = Ref<GameObject>(aimPanel->gameObject);
+  aimPanel->onPressed.Add(this, &RenderObjectController::OnAimPanelPressed);
+  if (GameLogic::IsInPracticePutting()) NotBuilt("select: the drop marker of putting practice");
+  CreateArrowGui();
+  aimGrid = Load<AimGrid>("AimGrid");
+  aimGridController = Ref<AimGridController>(PartOf<AimGridController>(aimGrid->gameObject));
+  aimArc = Load<AimArc>("AimArc");
+  avatarShadow = Load<TerrainMesh>("AvatarShadow");
+  originalAvatarShadowExtents = avatarShadow->extents;
+  pinShadow = Load<TerrainMesh>("PinShadow");
+  if (!GameLogic::IsVelMoraGame() && GameLogic::AdvancedPuttingAvailable()) {
+    puttGreenController = Load<PuttGreenController>("PuttGreen");
+    puttGreen = puttGreenController->puttGreen;
+  }
+  puttPreview = Load<PuttPreview>("PuttPreview");
+  puttVisualization = Load<PuttVisualization>("PuttVisualization");
+}
+
+void RenderObjectController::CreateArrowGui() {
+  arrowGui = Own(CreateArrowGUI());
+  arrow = Ref<GameObject>(arrowGui->gameObject);
+  arrow->name = "arrowGui";
+  arrow->SetActive(false);
+}
+
+// Its subscriptions end with it, and the arrow is its own.
+void RenderObjectController::Destroyed() {
+  if (*instance == this) *instance = nullptr;
+}
+
+void RenderObjectController::LateUpdate() {
+  GameCamera* camera = GameCamera::Instance();
+  if (!camera) return;
+  if (const Vector2 size = camera->GetPixelSize(); size != previousGameCameraPixelSize) {
+    camera->UpdatePanAfterResize(std::exchange(previousGameCameraPixelSize, size), size);
+    if (isShotSetupActive) CameraLogic::SetPanForShotSetup();
+  }
+  camera->RenderUpdate();
+  if (aim && aim->IsActiveInTree()) aimPanel->RenderUpdate();
+  if (arrow && arrow->IsActiveInTree()) arrowGui->RenderUpdate();
+}
+
+void RenderObjectController::SetupHole() {
+  const HoleSession& session = *GameLogic::Game().ActiveHoleSession();
+  const auto terrain = GameLogic::Game().activeHoleData->terrain;
+  UpdateActiveAvatar();
+  arrow->SetActive(false);
+
+  const Vector3 cup = terrain->GetGroundPoint(session.holeDef->GetRenderObjectPosition(session.pinId).EnginePosition());
+  const Vector3 alongSun(0, session.holeDef->holeData.sun.direction, 0);
+  Transform& sun = sunLight->gameObject->transform;
+  sun.SetEulerAngles(sun.EulerAngles() * Vector3(1, 0, 1) + alongSun);
+
+  for (TerrainMesh* shadow : {avatarShadow, pinShadow}) {
+    shadow->terrain = terrain;
+    shadow->gameObject->transform.SetEulerAngles(alongSun);
+    shadow->rebuild = true;
+    shadow->gameObject->SetActive(false);
+  }
+  const bool isTeeFloating = session.holeDef->physics.enableFloatingSwing;
+  avatarShadow->gameObject->FindChild("FloatingSwingShadowPlane")->SetActive(isTeeFloating);
+  avatarShadow->gameObject->Find<MeshRenderer>()->SetEnabled(!isTeeFloating);
+  pinShadow->gameObject->transform.SetPosition(cup);
+
+  if (!GameLogic::IsVelMoraGame()) pinController->SetupHole(session, cup);
+  hole->transform.SetPosition(cup);
+  for (const auto& [userId, one] : ballControllers) {
+    one->shadow->mode = BallShadow::Mode::Rolling;
+    one->shadow->terrain = terrain;
+    one->shadow->gameObject->transform.SetEulerAngles(alongSun);
+    one->SetBallVisibility(false);
+  }
+}
+
+void RenderObjectController::SetupShot(const Shot& shot, bool aimerVisible) {
+  const bool isVenue = GameLogic::IsVelMoraGame();
+  UpdateActiveAvatar();
+  auto& onAvatarOption = OptionsLogic::Options().phigolfAvatarEnabled.onChange;
+  onAvatarOption.RemoveAll(this);  // a shot can be set up twice
+  onAvatarOption.Add(this, &RenderObjectController::OnShowAvatarChange);
+  const Vector3 start = MathHelper::JexToEnginePosition(shot->startPos);
+  if (SwingDeviceManager::IsDeviceMode()) *SwingDeviceLogic::startPos = start;
+
+  ApplyBallSet(shot->ballSetId);
+  ballShadow->mode = BallShadow::Mode::Rolling;
+  ballShadow->gameObject->SetActive(true);
+  if (!SwingDeviceManager::IsSkyTrakMode()) SetupAvatar(shot);
+  aimPanel->SetupShot(*shot);
+  aim->SetActive(aimerVisible);
+  if (!isVenue) pinController->SetupShot();
+  ballController->SetBallVisibility(true);
+  ballController->HandleShotSetup(*shot);
+  if (isVenue) NotBuilt("venue: the bay's controller sets up the shot");
+
+  UpdateMergedShadowExtents();
+  UpdateShadows();
+  aimGridController->gameObject->SetActive(false);
+  if (puttGreenController && GameLogic::IsOnGreen(true) && GameLogic::AdvancedPuttingAvailable()) {
+    puttGreenController->gameObject->SetActive(false);
+    puttGreenController->BeginShotSetup(*shot);
+  }
+  PositionRenderProbe(start);
+  CameraLogic::SetPanForShotSetup();
+}
+
+void RenderObjectController::SetupAvatar(const Shot& shot) {
+  if (avatarController) avatarController->SetupShot(*shot);
+  avatarShadow->gameObject->transform.SetPosition(MathHelper::JexToEnginePosition(shot->startPos));
+  avatarShadow->rebuild = true;
+}
+
+void RenderObjectController::BeginShotSetup(const Shot& shot, bool aimerVisible, bool isAimGridVisible) {
+  isShotSetupActive = true;
+  if (avatarController && !SwingDeviceManager::IsSkyTrakMode()) avatarController->BeginShotSetup(*shot);
+  arrow->SetActive(true);
+  aimArc->BeginShotSetup(shot);
+  if (!GameLogic::IsVelMoraGame()) pinController->BeginShotSetup(*shot);
+  aim->SetActive(aimerVisible);
+  aimPanel->BeginShotSetup(shot);
+  aimGridController->gameObject->SetActive(isAimGridVisible);
+  if (isAimGridVisible) aimGridController->BeginShotSetup(shot);
+  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: the bay's controller begins the shot's set-up");
+  if (GameLogic::IsWinnerCircleGame()) NotBuilt("contests: the winners' circle begins the shot's set-up");
+  ClearPuttPreview();
+}
+
+void RenderObjectController::EndShotSetup(const Shot& shot) {
+  OptionsLogic::Options().phigolfAvatarEnabled.onChange.RemoveAll(this);
+  isShotSetupActive = false;
+  if (avatarController) avatarController->EndShotSetup();
+  aimPanel->EndShotSetup();
+  aim->SetActive(false);
+  aimArc->EndShotSetup();
+  if (aimGridController->gameObject->IsActive()) {
+    aimGridController->EndShotSetup();
+    aimGridController->gameObject->SetActive(false);
+  }
+  if (GameLogic::IsVelMoraGame()) {
+    NotBuilt("venue: the bay's controller ends the shot's set-up");
+  } else {
+    pinController->EndShotSetup(*shot);
+  }
+  ballController->EndShotSetup(*shot);
+  UpdateShadows();
+}
+
+void RenderObjectController::ClearPuttPreview() {
+  if (puttPreview) puttPreview->ResetTrail();
+}
+
+void RenderObjectController::PositionRenderProbe(const Vector3& position) {
+  skyboxController->gameObject->transform.SetPosition(position);
+  skyboxController->RefreshReflectionProbe();
+}
+
+void RenderObjectController::OnShowAvatarChange() {
+  UpdateActiveAvatar();
+  SetupAvatar(GameLogic::ActiveSession().shotParameters);
+}
+
+void RenderObjectController::OnCoverageActivated(GameCamera* camera) {
+  if (avatarController) avatarController->OnCoverageActivated(camera, isShotSetupActive);
+  pinController->OnCoverageActivated(isShotSetupActive);
+  UpdateShadows();
+}
+
+void RenderObjectController::OnAdvancedViewActivated(bool isOn) {
+  if (avatarController) avatarController->UpdateTransparency(isOn);
+  HideShadows(isOn);
+}
+
+void RenderObjectController::OnAimPanelPressed(bool isPressed) {
+  aimGridController->OnAimState(isPressed);
+  aimArc->OnAimPanelPressed(isPressed);
+}

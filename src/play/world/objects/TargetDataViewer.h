@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/object/Component.h"
+
+// Shows the targets of a venue's hole as plain discs below its object, for whoever lays out such a hole.
+class TargetDataViewer final : public Component {
+ public:
+  void Started() override;
+};

@@ -1,0 +1,40 @@
+#pragma once
+#include <memory>
+#include <optional>
+
+#include "data/BundleLoader.h"
+#include "engine/draw/Rect.h"
+
+class XmlFields;
+
+// A marker's picture, and where it lies from the marker's point: pixels of a view 1012 wide, y down.
+struct TeeMarkerAsset {
+  Ref<Texture> texture;
+  Rect rect;
+};
+
+// The pictures of a course's tee markers, with their index.
+class TeeMarkerAssetBundle {
+ public:
+  struct TeeMarkerAssetDef {
+    std::string id;
+    float x = 0, y = 0, width = 0, height = 0;
+    void Fields(XmlFields& f);
+  };
+  struct TeeMarkerAssetConfig {
+    static constexpr const char* XmlName = "teeMarkers";
+    std::vector<TeeMarkerAssetDef> teeMarkers;
+    void Fields(XmlFields& f);
+  };
+
+  // Absent when the index is missing or can't be read.
+  static std::unique_ptr<TeeMarkerAssetBundle> Create(const std::string& id, Bundle bundle);
+  TeeMarkerAssetBundle(std::string id, Bundle bundle, TeeMarkerAssetConfig config);
+
+  const std::string id;
+  std::optional<TeeMarkerAsset> Load(const std::string& pictureId);
+
+ private:
+  BundleLoader pictures;
+  const TeeMarkerAssetConfig config;
+};

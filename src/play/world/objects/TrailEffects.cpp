@@ -1,0 +1,56 @@
+#include "play/world/objects/TrailEffects.h"
+
+#include "core/config/MobileConfigPlay.h"
+#include "core/text/Extensions.h"
+#include "data/LoadAssetsCommand.h"
+#include "play/game/rules/BallEffects.h"
+#include "play/shot/ball/BallController.h"
+#include "shop/equipment/BallColorTransform.h"
+#include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/BallSetLogic.h"
+
+namespace TrailEffects {
+const BallTrailEffectConfig::BallTrailEffect* Find(const std::string& id) {
+  const auto& config = *BallTrailEffectConfig::instance;
+  return config && !id.empty() ? config->FindById(id) : nullptr;
+}
+
+std::string IdOfBallSet(const std::string& ballSetId) {
+  const auto ballSet = BallSetLogic::GetBallSetById(ballSetId);
+  return ballSet ? ballSet->ballParams.trailEffect : "";
+}
+
+std::optional<Color> ColorOfBallSet(const std::string& ballSetId) {
+  const auto ballSet = BallSetLogic::GetBallSetById(ballSetId);
+  if (!ballSet || ballSet->ballParams.trailColor.empty()) return {};
+  const auto transform = BallColorTransformRepository::Find(ballSet->ballParams.trailColor);
+  return transform ? std::optional(transform->BgColor()) : std::nullopt;
+}
+
+static std::optional<Color> ColorOfEvent(const std::string& id, std::string MobileConfig::DateEvent::* hex) {
+  const MobileConfig::DateEvent* event = GameLogic::ContainsDateEvents() ? GameLogic::GetDateEvent(id) : nullptr;
+  if (!event || (event->*hex).empty()) return {};
+  return HexColorHelper::HexToRGB(event->*hex);
+}
+std::optional<Color> EventColor(const std::string& id) {
+  return ColorOfEvent(id, &MobileConfig::DateEvent::ballEffectHexColor);
+}
+std::optional<Color> EventBallColor(const std::string& id) {
+  return ColorOfEvent(id, &MobileConfig::DateEvent::ballHexColor);
+}
+
+Routine Attach(Ref<LoadAssetsCommand> loader, std::vector<Dressing> dressings) {
+  for (const Dressing& dressing : dressings) {
+    for (const SimpleAssetDef& asset : dressing.assets) loader->Add(asset);
+  }
+  co_await loader->RunAndWait();
+  for (const auto& [ball, assets, startColor, tintsChildren] : dressings) {
+    for (const SimpleAssetDef& asset : assets) {
+      const Ref<GameObject> effect = ball ? loader->Instantiate(asset, nullptr) : nullptr;
+      if (!effect) continue;
+      startColor ? ball->AttachTrailEffect(effect, *startColor, tintsChildren) : ball->AttachTrailEffect(effect);
+    }
+  }
+  loader->Destroy();
+}
+}  // namespace TrailEffects
