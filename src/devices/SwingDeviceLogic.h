@@ -1,5 +1,7 @@
 #pragma once
 #include "core/terms/SwingDeviceType.h"
+#include "engine/object/ProcessWide.h"
+#include "engine/object/Transform.h"
 
 // Rules of the swing devices.
 namespace SwingDeviceLogic {
@@ -12,6 +14,9 @@ bool ShouldDisplayAvatar();  // whether the golfer stands on the course
 // Whether this handset can talk to them
 constexpr bool isSkyTrakSupported() { return false; }
 constexpr bool isPhigolfSupported() { return false; }
+
+bool ShouldDisplayAvatar();  // never with a launch monitor; with a swing sensor, as the player likes
+inline ProcessWide<Vector3> startPos{Vector3(0)};  // of the shot that a device measures, in the engine's axes
 
 inline void InitStartupDevice() {}  // none can be connected yet
 inline void ClearSkyTrakInfo() {}

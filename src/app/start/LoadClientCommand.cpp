@@ -52,14 +52,13 @@ Routine LoadClientCommand::Load(std::vector<DefinitionFile> files) {
     const Version version = manifest.GetVersion(file.path);
     if (!version || version == (*loadedVersions)[file.path]) continue;
 
-    const std::string packed = EnvironmentConfig::Instance().media.useBinaryXml ? ".bin" : "";
     const auto take = [path = file.path, take = std::move(file.take), version](const WWWWrapper& reply) {
       const auto fault = take(reply);
       if (!fault) (*loadedVersions)[path] = version;
       return fault;
     };
     loader->AddTask(
-        {.url = isMedia ? MediaProvider::GetMediaUrl(file.path + packed) : MediaProvider::GetTabletMediaUrl(file.path),
+        {.url = isMedia ? MediaProvider::GetMediaUrl(MediaProvider::GetDefinitionPath(file.path)) : MediaProvider::GetTabletMediaUrl(file.path),
          .callback = take,
          .attemptText = file.attemptText});
   }

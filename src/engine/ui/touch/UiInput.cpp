@@ -178,6 +178,9 @@ void TurnWheel(float notches) {
 namespace UiInput {
 const UiTouch& CurrentTouch() { return state->touch; }
 Vector2 LastPosition() { return state->touch.position; }
+bool IsDragging() {
+  return std::ranges::any_of(state->touches, [](const auto& one) { return !one.second.clicks; });
+}
 float DragThreshold() { return std::max(10.0f, 10.0f * float(Screen::Height()) / 750); }
 
 Event<void(GameObject*, bool)>& OnPress() { return state->onPress; }

@@ -62,7 +62,7 @@ Routine PuttViewCommand::Open() {
   overlay = GameCamera::CreateBackdropOverlay(Materials::Load("Materials/BackdropGreen_Overlay"));
   Material& picture = *overlay->Find<MeshRenderer>()->materials.front();
   picture.SetQueue(1000);
-  picture.SetTexture("_MainTex", Ref<Texture>(GameCamera::Instance()->ActiveImage()));
+  picture.SetTexture("_MainTex", GameCamera::Instance()->ActiveImage());
   TweenMaterialColor::Begin(overlay, puttViewFadeTime, colors::White.WithAlpha(0));
 
   GameCamera::SetSkybox(greenController->puttGreen->skyboxMaterial);

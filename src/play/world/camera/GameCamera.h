@@ -51,6 +51,8 @@ class GameCamera final : public TemplateParts {
   bool IsPointVisibleInImage(const Vector3& worldPos) const;
   static Matrix4 GetImageProjectionMatrix(const CoverageDef& coverageDef);
 
+  GameObject* BackdropRoot() const { return backdropRoot; }  // in it, a unit is a pixel of the picture
+  const Ref<Texture>& ActiveImage() const { return activeImageTexture; }
   // An object with a MeshRenderer that lies exactly over the picture, and is drawn right after it. It draws with a copy
   // of the material.
   static Ref<GameObject> CreateBackdropOverlay(const Material* material);
