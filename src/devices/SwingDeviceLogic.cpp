@@ -1,7 +1,5 @@
 #include "devices/SwingDeviceLogic.h"
 
-#include "devices/SwingDeviceManager.h"
-#include "options/OptionsLogic.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
@@ -26,9 +24,3 @@ bool ShouldDisplayAvatar() {
   return !SwingDeviceManager::IsSkyTrakMode();
 }
 }  // namespace SwingDeviceLogic
-
-bool SwingDeviceLogic::ShouldDisplayAvatar() {
-  const SwingDeviceType device = SwingDeviceManager::swingDeviceMode();
-  if (device == SwingDeviceType::Phigolf) return OptionsLogic::Options().phigolfAvatarEnabled.Get();
-  return device == SwingDeviceType::None;
-}

@@ -15,7 +15,6 @@ bool ShouldDisplayAvatar();  // whether the golfer stands on the course
 constexpr bool isSkyTrakSupported() { return false; }
 constexpr bool isPhigolfSupported() { return false; }
 
-bool ShouldDisplayAvatar();  // never with a launch monitor; with a swing sensor, as the player likes
 inline ProcessWide<Vector3> startPos{Vector3(0)};  // of the shot that a device measures, in the engine's axes
 
 inline void InitStartupDevice() {}  // none can be connected yet

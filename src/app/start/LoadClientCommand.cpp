@@ -57,10 +57,10 @@ Routine LoadClientCommand::Load(std::vector<DefinitionFile> files) {
       if (!fault) (*loadedVersions)[path] = version;
       return fault;
     };
-    loader->AddTask(
-        {.url = isMedia ? MediaProvider::GetMediaUrl(MediaProvider::GetDefinitionPath(file.path)) : MediaProvider::GetTabletMediaUrl(file.path),
-         .callback = take,
-         .attemptText = file.attemptText});
+    loader->AddTask({.url = isMedia ? MediaProvider::GetMediaUrl(MediaProvider::GetDefinitionPath(file.path))
+                                    : MediaProvider::GetTabletMediaUrl(file.path),
+                     .callback = take,
+                     .attemptText = file.attemptText});
   }
   co_await Call(loader);
 }

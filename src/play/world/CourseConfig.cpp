@@ -60,7 +60,8 @@ CourseConfig::HoleGroups CourseConfig::StrokePlay::GetStrokePlayGroups(GameMode 
 }
 
 std::vector<std::pair<GameType, const CourseConfig::IGameType*>> CourseConfig::Course::GetAvailableGameType() const {
-  std::vector<std::pair<GameType, const IGameType*>> types{{GameType::StrokePlay, &strokePlay}, {GameType::MatchPlay, &strokePlay}};
+  std::vector<std::pair<GameType, const IGameType*>> types{{GameType::StrokePlay, &strokePlay},
+                                                           {GameType::MatchPlay, &strokePlay}};
   for (const Challenge& challenge : challenges) types.emplace_back(GameType::BlitzMultiplayer, &challenge);
   return types;
 }
@@ -69,7 +70,8 @@ std::vector<CourseConfig::CourseSelection> CourseConfig::Course::GetCourseSelect
   if (gameType == GameType::StrokePlay || gameType == GameType::MatchPlay) return {{this, strokePlay.id, shortName}};
   std::vector<CourseSelection> selections;
   if (gameType != GameType::BlitzMultiplayer) return selections;
-  for (const Challenge& challenge : challenges) selections.push_back({this, challenge.id, shortName + " " + challenge.name});
+  for (const Challenge& challenge : challenges)
+    selections.push_back({this, challenge.id, shortName + " " + challenge.name});
   return selections;
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <array>
 
-#include "data/Downloaded.h"
 #include "core/terms/GameType.h"
+#include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 #include "multiplayer/MpGameIdentifier.h"
 
@@ -45,7 +45,9 @@ struct CourseConfig {
   };
   struct Course {
     // What the settings of a game with others offer, on every course.
-    static constexpr std::array greenspeeds{"Extremely Slow", "Super Slow", "Slow", "Standard", "Fast", "Very Fast", "Faster", "Tournament", "Championship", "Super Fast", "Extremely Fast"};
+    static constexpr std::array greenspeeds{"Extremely Slow", "Super Slow", "Slow",          "Standard",
+                                            "Fast",           "Very Fast",  "Faster",        "Tournament",
+                                            "Championship",   "Super Fast", "Extremely Fast"};
     static constexpr std::array wind{"Low", "Moderate", "High"};
     static constexpr std::array lies{"Even Lies", "Uneven Lies"};
     static constexpr std::array shotTimer{90, 60, 45, 30};  // seconds

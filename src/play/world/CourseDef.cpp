@@ -35,6 +35,7 @@ void CourseDef::TournamentGroupFlagOverride::Fields(XmlFields& f) {
 const CourseDef::AssetOverride* CourseDef::FindAssetOverride(std::string_view holeId) const {
   return FindFirst(assetOverrides, &AssetOverride::id, holeId);
 }
-const CourseDef::TournamentGroupFlagOverride* CourseDef::FindTournamentGroupFlagOverride(std::string_view groupId) const {
+const CourseDef::TournamentGroupFlagOverride* CourseDef::FindTournamentGroupFlagOverride(
+    std::string_view groupId) const {
   return FindFirst(tournamentGroupFlagOverrides, &TournamentGroupFlagOverride::group, groupId);
 }

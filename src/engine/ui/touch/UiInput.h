@@ -17,7 +17,7 @@ struct UiTouch {
 const UiTouch& CurrentTouch();  // whose event is being told, or the last one
 Vector2 LastPosition();
 
-bool IsDragging();  // some touch has gone far enough for that
+bool IsDragging();                              // some touch has gone far enough for that
 float DragThreshold();                          // pixels: 10 on a screen 750 high
 inline constexpr double doubleClickTime = 0.3;  // seconds
 

@@ -77,8 +77,10 @@ void PuttGreen::CreateMesh() {
 
   const float width = grassSizeOffset;
   std::vector<Edge> outline;
-  for (const auto& [side, outward] : {std::pair(&left, Vector3(-width, 0, 0)), {&back, {0, 0, width}},
-                                      {&right, {width, 0, 0}}, {&front, {0, 0, -width}}}) {
+  for (const auto& [side, outward] : {std::pair(&left, Vector3(-width, 0, 0)),
+                                      {&back, {0, 0, width}},
+                                      {&right, {width, 0, 0}},
+                                      {&front, {0, 0, -width}}}) {
     for (const Vector3& point : *side) outline.push_back({point, outward});
   }
   outline.front().offset = {-width / 2, 0, -width / 2};

@@ -80,9 +80,9 @@ std::string GetFlagAssetId(const GameSession& game) {
   const bool isInGroup = course && !game.tournamentGroupId.empty();
   const auto* ofGroup = isInGroup ? course->FindTournamentGroupFlagOverride(game.tournamentGroupId) : nullptr;
   const auto* ofHole = course ? course->FindAssetOverride(hole->id) : nullptr;
-  for (const std::string& id : {hole->flagImage, game.flagAssetId, ofGroup ? ofGroup->flagId : "",
-                                ofHole ? ofHole->flagId : "", hole->holeDef->holeData.flagId,
-                                course ? course->flagId : ""}) {
+  for (const std::string& id :
+       {hole->flagImage, game.flagAssetId, ofGroup ? ofGroup->flagId : "", ofHole ? ofHole->flagId : "",
+        hole->holeDef->holeData.flagId, course ? course->flagId : ""}) {
     if (!id.empty()) return id;
   }
   return defaultFlagId;
@@ -94,11 +94,20 @@ bool IsCourseLocked(const CourseConfig::Course& course) {
   return player.level < course.unlocksAtLevel && !player.isDirectPayer;
 }
 
+// Those of the same level keep their order.
+template <class Course, class Level>
+static std::vector<Course> InOrderOf(const std::vector<Course>& courses, Level level) {
+  std::vector<Course> sorted;
+  for (const Course& course : courses) {
+    sorted.insert(std::ranges::upper_bound(sorted, std::invoke(level, course), {}, level), course);
+  }
+  return sorted;
+}
+
 std::vector<const CourseConfig::Course*> OrderedListOfCourses() {
   std::vector<const CourseConfig::Course*> courses;
   for (const CourseConfig::Course& course : CourseConfig::Instance().course) courses.push_back(&course);
-  std::ranges::stable_sort(courses, {}, &CourseConfig::Course::unlocksAtLevel);
-  return courses;
+  return InOrderOf(courses, &CourseConfig::Course::unlocksAtLevel);
 }
 
 std::vector<CourseOfferData> FilteredMatchPlayCourses(const std::vector<CourseOfferData>& serverCourses) {
@@ -111,8 +120,7 @@ std::vector<CourseOfferData> FilteredMatchPlayCourses(const std::vector<CourseOf
     if (!course || isChallengeOrRange(course->courseId) || !course->useInMatchPlay) continue;
     kept.emplace_back(offer).courseUnlockLevel = course->unlocksAtLevel;
   }
-  std::ranges::stable_sort(kept, {}, &CourseOfferData::courseUnlockLevel);
-  return kept;
+  return InOrderOf(kept, &CourseOfferData::courseUnlockLevel);
 }
 
 std::string GetCourseDescription(const std::string& id) {

@@ -108,8 +108,8 @@ void LoadHoleCommand::AddHeights(const HoleDef::LayerDef& terrainLayer, const Ho
 
 void LoadHoleCommand::AddMiniMaps(const HoleSession& hole) {
   const CoverageIncludeDef::MiniMap& map = hole.coverageIncludeDef->miniMap;
-  for (const auto& [id, texture] : {std::pair("Fairway", &holeData->fairwayMiniMapTexture),
-                                    std::pair("Green", &holeData->greenMiniMapTexture)}) {
+  for (const auto& [id, texture] :
+       {std::pair("Fairway", &holeData->fairwayMiniMapTexture), std::pair("Green", &holeData->greenMiniMapTexture)}) {
     const auto* asset = map.GetMiniMapAsset(id);
     if (!asset) continue;
     const auto take = [texture](const Ref<Texture>& picture) { *texture = picture; };

@@ -36,7 +36,8 @@ void FlagCloth::LateUpdate() {
     for (std::size_t i = 0; i < sheet.atRest.size(); ++i) {
       const Vector3& rest = sheet.atRest[i];
       const float wave = std::sin(rest.x * 4.2f + rest.y * 1.6f - phase) + 0.6f * std::sin(rest.x * 1.7f - phase / 2);
-      mesh.positions[i] = Vector3(0, rest.y, 0) + outward * rest.x + across * (wave * 0.11f * std::sqrt(std::abs(rest.x)));
+      mesh.positions[i] =
+          Vector3(0, rest.y, 0) + outward * rest.x + across * (wave * 0.11f * std::sqrt(std::abs(rest.x)));
     }
     mesh.ComputeNormals();
   }

@@ -19,8 +19,8 @@ class FlagCloth final : public TemplateParts {
     std::vector<Vector3> atRest;
   };
 
-  Value<float> fullWind{this, "fullWind", 25};   // miles an hour
-  Value<float> calmPull{this, "calmPull", 10};   // sideways, where the flag's own weight pulls with 32
+  Value<float> fullWind{this, "fullWind", 25};  // miles an hour
+  Value<float> calmPull{this, "calmPull", 10};  // sideways, where the flag's own weight pulls with 32
   Value<float> fullPull{this, "fullPull", 160};
   Ref<Cloth> cloth;
   std::vector<Sheet> sheets;

@@ -94,8 +94,8 @@ void RenderObjectController::CreateAids() {
     puttGreenController = Load<PuttGreenController>("PuttGreen");
     puttGreen = puttGreenController->puttGreen;
   }
-  puttPreview = Load<PuttPreview>("PuttPreview");
-  puttVisualization = Load<PuttVisualization>("PuttVisualization");
+  puttPreview = PuttPreview::Create(worldRoot);
+  puttVisualization = PuttVisualization::Create(worldRoot);
 }
 
 void RenderObjectController::CreateArrowGui() {

@@ -11,8 +11,8 @@
 
 // Each lies a little below the one before it, which is smaller.
 static void AddTargetRing(GameObject* parent, const TargetDef::Shape& shape, std::size_t index) {
-  static constexpr Color ringColors[] = {{1, 0, 0}, {0, 1, 1}, {1, 0.92156863f, 0.015686275f}, {0.5f, 0.5f, 0.5f},
-                                         {0, 0, 1}, {0, 1, 0}};
+  static constexpr Color ringColors[] = {{1, 0, 0},          {0, 1, 1}, {1, 0.92156863f, 0.015686275f},
+                                         {0.5f, 0.5f, 0.5f}, {0, 0, 1}, {0, 1, 0}};
   const auto ring = GameObject::Create("Circle" + std::to_string(index), parent);
   ring->transform.SetLocalScale({2 * shape.radius, 0.01f, 2 * shape.radius});
   ring->transform.SetLocalPosition({0, -0.01f * float(index), 0});
