@@ -1,86 +1,53 @@
 #pragma once
-#include <cstdint>
-#include <pugixml.hpp>
-#include <string>
+#include <mutex>
 #include <vector>
 
-#include "course/Surface.h"
-#include "course/Vector.h"
+#include "course/Field.h"
+#include "course/Land.h"
 
-// A round patch with a wavy edge.
-struct Patch {
-  Surface surface{};
-  Vec2 centre;
-  Vec2 radius;
-  double turn = 0;  // radians
-  std::uint32_t seed = 0;
-
-  double DistanceOutside(Vec2 point) const;  // feet to the edge, negative inside
-};
-
-struct Tee {
-  std::string id, name, color;
-  Vec2 position;
-};
-
-struct Pin {
-  std::string id;
-  Vec2 position;
-};
-
-struct Tree {
-  Vec2 position;
-  double height = 0, radius = 0;
-  bool isPine = false;
-};
-
-// A hole of a course: its plan from the sample data and the ground that follows from it.
-class Hole {
+// A hole of a course: its plan from the sample data and the ground that follows from it. The ground is laid when it is
+// first asked for, so a hole is cheap to whoever only wants its par.
+class Hole : public Plan {
  public:
-  explicit Hole(const pugi::xml_node& plan);
+  explicit Hole(const pugi::xml_node& node);
 
-  int number = 0, par = 0, handicap = 0;
-  Vec2 size;               // the ground runs from 0,0 to here
-  std::vector<Vec2> line;  // from the last tee to the green's centre
-  std::vector<Tee> tees;
-  std::vector<Pin> pins;
-  std::vector<Tree> trees;
-  Patch green;
-  double sunHeading = 0;  // degrees, as the map is seen
-  double highest = 0;     // of the ground
+  static constexpr double kMargin = 60;  // the ground is known this far beyond the map
 
-  double Height(Vec2 point) const;
+  const Land land{*this};
+  std::vector<Tree> trees;  // those on the map
+
+  double Height(Vec2 point) const {
+    const Relief relief = Ground().relief.At(point);
+    return relief.height - land.Dug(relief.sand);
+  }
   Vec3 Normal(Vec2 point) const;
-  Surface SurfaceAt(Vec2 point) const;
-  double DistanceOutside(Surface surface, Vec2 point) const;  // of the nearest such patch
-  double DistanceFromFairway(Vec2 point) const;               // feet outside its edge, negative inside
-  double DistanceFromRough(Vec2 point) const;                 // what is kept short around everything that is played
+  Spot SpotAt(Vec2 point) const { return Ground().spots.At(point); }
+  Surface SurfaceAt(Vec2 point) const { return SurfaceOf(SpotAt(point)); }
+  double DistanceOutside(Surface surface, Vec2 point) const;  // of water, sand, a tee, the fairway or the green
   bool IsInside(Vec2 point) const;
+  Vec3 PlaceOf(const Tee& tee) const;
 
  private:
-  void ReadTees(const pugi::xml_node& plan);
-  void PlantTrees(const pugi::xml_node& grove);
-  double ShapedHeight(Vec2 point) const;
-  void LayGround();
-
-  struct Hill {
-    Vec2 centre;
-    double radius, height;
+  // The two figures of a spot that give its height. They lie apart from the rest because rays ask for nothing else.
+  struct Relief {
+    float height, sand;
+    static Relief Blend(Relief a, Relief b, float share) {
+      return {a.height + (b.height - a.height) * share, a.sand + (b.sand - a.sand) * share};
+    }
+  };
+  struct Fields {
+    Field<Spot> spots;
+    Field<Relief> relief;
   };
 
-  std::vector<Patch> patches;  // tees, sand, water
-  std::vector<Hill> hills;
-  double fairwayFrom = 0, fairwayTo = 0, fairwayWidth = 0;  // feet along the line
-  double relief = 0, dunes = 0, tilt = 0;                   // feet; of the green, feet for each
-  std::uint32_t seed = 0;
-  std::vector<float> heights;  // of a grid
-  int columns = 0, rows = 0;
-};
+  const Fields& Ground() const {
+    if (!isLaid.load(std::memory_order_acquire)) LayGround();
+    return ground;
+  }
+  void LayGround() const;
+  void PlantTrees();
 
-// How far along a line the nearest point lies, and how far away it is; to the right counts as positive.
-struct LinePoint {
-  double along, aside;
+  mutable std::once_flag laying;
+  mutable std::atomic<bool> isLaid = false;
+  mutable Fields ground;
 };
-LinePoint Project(const std::vector<Vec2>& line, Vec2 point);
-Vec2 PointAlong(const std::vector<Vec2>& line, double along);  // goes on straight beyond the ends
-double LengthOf(const std::vector<Vec2>& line);

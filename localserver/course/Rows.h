@@ -1,16 +1,19 @@
 #pragma once
+#include <algorithm>
 #include <atomic>
 #include <thread>
 #include <vector>
 
-// Calls for every row, on all cores, and waits for them.
+// Calls for every row, on all cores, and waits for them. The workers have the caller's priority.
 template <typename Action>
 void ForRows(int rows, Action action) {
   std::atomic<int> next = 0;
-  std::vector<std::jthread> workers;
-  for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) {
-    workers.emplace_back([&] {
-      for (int row = next++; row < rows; row = next++) action(row);
-    });
+  const auto work = [&] {
+    for (int row = next++; row < rows; row = next++) action(row);
+  };
+  std::vector<std::jthread> helpers;
+  for (int i = 1; i < std::min(rows, static_cast<int>(std::thread::hardware_concurrency())); ++i) {
+    helpers.emplace_back(work);
   }
+  work();
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,8 +12,11 @@ struct View {
   double heading = 0;  // radians from up the map, to the right
   double pitch = 0;    // radians, down
   std::string tags = {};
+  std::string label = {};
   std::string pinId = {};    // empty: for every pin
   const Tee* tee = nullptr;  // whose first shot it shows
+  bool isStroll = false;     // one of the many that stand wherever a ball may come to rest
+  bool isAnchored = false;   // its icon has a place of its own on the small map
 
   Vec3 Forward() const;
   Vec3 Right() const;
@@ -23,17 +27,44 @@ struct View {
 struct Format {
   int width = 1518;
   int height = 1017;
+  double lens = 0.8;  // the focal length in widths
 
-  double Focal() const { return 0.8 * width; }
+  static Format OfWidth(int width) { return {.width = width, .height = width * 678 / 1012}; }
+  double Focal() const { return lens * width; }
 };
 
 struct ImagePoint {
   double x, y, depth;  // pixels from the top left, feet in front of the camera
 };
-ImagePoint Project(const View& view, const Format& format, Vec3 point);
 
-// Cameras that others name: for course cards, and for putting on the green alone.
+// Between the world and the picture of a view.
+struct Projection {
+  Projection(const View& view, const Format& format);
+
+  ImagePoint ToImage(Vec3 point) const {
+    const Vec3 offset = point - eye;
+    const double depth = Dot(offset, forward), scale = focal / depth;
+    return {centre.x + Dot(offset, right) * scale, centre.y - Dot(offset, up) * scale, depth};
+  }
+  // The ray through a point of the picture, so long that it gains one foot of depth.
+  Vec3 Through(double x, double y) const {
+    return forward + right * ((x - centre.x) / focal) + up * ((centre.y - y) / focal);
+  }
+
+  Vec3 eye, forward, right, up;
+  Vec2 centre;
+  double focal;
+};
+
+// The hole at its best, for course cards and the hole's information.
 inline constexpr const char* kPortrait = "portrait";
-inline constexpr const char* kGreenView = "Green";
+// The whole green, on which a ball is dropped for putting practice. Its id is this and the hole's number.
+inline constexpr const char* kPuttingView = "putting-";
 
 std::vector<View> ViewsOf(const Hole& hole);
+
+// The view from above that a tee's zoom button shows, where the hole chooses it and not the client.
+const View* FindTeeZoom(const Hole& hole, const std::vector<View>& views, const Tee& tee);
+
+// The views that a client is most likely to want for a shot from a lie, the likeliest first.
+std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& pin, Vec3 lie, std::size_t count);

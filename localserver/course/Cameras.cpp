@@ -1,0 +1,206 @@
+// Where the cameras of a hole stand. A client chooses among them by rules of its own; each group here serves some of them.
+#include <array>
+
+#include "course/View.h"
+
+namespace {
+
+constexpr const char* kAerial = "aerial";
+constexpr const char* kAerialNoZoom = "aerial,noZoom";
+
+std::string Whole(double figure) { return std::to_string(std::lround(figure)); }
+
+class Cameras {
+ public:
+  explicit Cameras(const Hole& hole)
+      : hole(hole), green(hole.green.centre), approach(HeadingOf(green - PointAlong(hole.line, hole.length - 150))) {}
+
+  std::vector<View> Place() && {
+    AddPortraits();
+    AddTeeViews();
+    AddAerialViews();
+    AddGreenAerials();
+    AddGlamourViews();
+    AddTargetViews();
+    for (const Pin& pin : hole.pins) AddPinViews(pin);
+    AddLookingBack();
+    AddGreenRings();
+    AddFairwayRows();
+    return std::move(views);
+  }
+
+ private:
+  // A point so far from a centre, on the side that the angle names; at 0 the approach comes in.
+  Vec2 Around(Vec2 centre, double degrees, double radius) const {
+    return centre - Towards(approach + Radians(degrees)) * radius;
+  }
+
+  // A camera that has a point of the ground in the middle of its picture, or below it when the camera is lifted.
+  View& AddLookingAt(std::string id, Vec2 from, double above, Vec2 at, std::string tags = {}, double liftDegrees = 0) {
+    const double height = ClearOfTrees(from, std::max(hole.Height(at) + above, hole.Height(from) + std::min(above, 9.0)));
+    return views.emplace_back(
+        View{.id = std::move(id),
+             .position = AtHeight(from, height),
+             .heading = HeadingOf(at - from),
+             .pitch = std::atan2(height - hole.Height(at), Length(at - from)) - Radians(liftDegrees),
+             .tags = std::move(tags)});
+  }
+
+  double ClearOfTrees(Vec2 point, double height) const {
+    if (height < hole.Height(point) + 15) return height;
+    for (const Tree& tree : hole.trees) {
+      if (Length(tree.position - point) > tree.radius + 25) continue;
+      height = std::max(height, hole.Height(tree.position) + tree.height + 12);
+    }
+    return height;
+  }
+
+  bool IsBlocked(Vec2 from, Vec2 ahead) const {
+    return std::ranges::any_of(hole.trees, [&](const Tree& tree) {
+      const Vec2 offset = tree.position - from;
+      const double depth = Dot(offset, ahead), width = tree.species == Species::Spruce ? tree.radius : 3;
+      return depth > tree.radius + 8 && depth < 42 && std::abs(Dot(offset, RightOf(ahead))) < width;
+    });
+  }
+
+  // A camera at eye level. It is tilted so that the nearest ball it is taken for stays above the swing meter.
+  void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
+    constexpr double kNearestBall = 14, kBelowCentre = 14.5;
+    const Vec2 ahead = Unit(towards - from);
+    if (!hole.IsInside(from) || hole.SpotAt(from + ahead * 25).water < -25 || IsBlocked(from, ahead)) return;
+    const double ball = hole.Height(from + ahead * kNearestBall);
+    const double height = std::max({ball + eye, hole.Height(from) + 3, hole.Height(from + ahead * 32) + eye - 2});
+    views.push_back({.id = std::move(id),
+                     .position = AtHeight(from, height),
+                     .heading = HeadingOf(ahead),
+                     .pitch = std::min(std::atan2(height - ball, kNearestBall) - Radians(kBelowCentre), Radians(14)),
+                     .pinId = pinId,
+                     .isStroll = true});
+  }
+
+  void AddPortraits() {
+    AddLookingAt(kPortrait, Around(green, hole.number % 2 ? 10 : -10, 235), 40, green, kAerialNoZoom, 1);
+    AddLookingAt(kPuttingView + std::to_string(hole.number), Around(green, 0, 112), 46, Around(green, 0, 14),
+                 kAerialNoZoom);
+  }
+
+  void AddTeeViews() {
+    for (const Tee& tee : hole.tees) {
+      const double along = std::min(Project(hole.line, tee.position).along + 660, hole.length);
+      const Vec2 ahead = Unit(PointAlong(hole.line, along) - tee.position);
+      views.push_back({.id = "tee-" + tee.id,
+                       .position = hole.PlaceOf(tee) + AtHeight(ahead * -23 - RightOf(ahead) * 0.8, 8.4),
+                       .heading = HeadingOf(ahead),
+                       .pitch = Radians(7.5),
+                       .tee = &tee});
+    }
+  }
+
+  // The landing areas from above, from both sides, and high cameras that keep a ball in the picture at its apex.
+  void AddAerialViews() {
+    for (double along = 240; along < hole.length - 40; along += 110) {
+      const auto on = [&](double offset) { return PointAlong(hole.line, along + offset); };
+      AddLookingAt("air-" + Whole(along), on(-200), 88, on(20), kAerial, 2);
+      AddLookingAt("back-" + Whole(along), on(200), 70, on(-20), kAerialNoZoom, 9);
+      AddLookingAt("chase-" + Whole(along), on(-220), 62, on(200), kAerialNoZoom, 4);
+    }
+  }
+
+  // Approaches come from all sides, and a putt is shown from above only by a camera that is near.
+  void AddGreenAerials() {
+    AddLookingAt("air-green", Around(green, 0, 200), 88, green, kAerial, 2);
+    for (int degrees = 0; degrees < 360; degrees += 45) {
+      AddLookingAt("over-" + Whole(degrees), Around(green, degrees, 108), 42, green, kAerial, 3);
+      AddLookingAt("above-" + Whole(degrees), Around(green, degrees, 42), 23, Around(green, degrees, -4), kAerialNoZoom);
+    }
+    AddLookingAt("stand", Around(green, 180, 72), 22, green, "noAerial", 5);
+  }
+
+  void AddGlamourViews() {
+    const auto add = [&](const std::string& label, Vec2 from, double above, Vec2 at) -> View& {
+      View& view = AddLookingAt("glamour-" + label, from, above, at, "aerial,noZoom,Glamour", 3);
+      view.label = label;
+      return view;
+    };
+    add("Behind", Around(green, 160, 105), 30, Around(green, 0, 40));
+    add("Side", Around(green, hole.pathAside > 0 ? -100 : 100, 100), 28, green).isAnchored = true;
+    if (hole.par > 3) add("Approach", PointAlong(hole.line, hole.length - 260, 25), 26, green);
+  }
+
+  void AddTargetViews() {
+    for (const RangeTarget& target : hole.targets) {
+      AddLookingAt("target-" + target.color, Around(target.position, 0, 130), 55, target.position,
+                   kAerial + ("," + target.color));
+    }
+  }
+
+  // Low ones beside the cup for a ball that arrives, then rings for every putt and chip.
+  void AddPinViews(const Pin& pin) {
+    for (int degrees = 0; degrees < 360; degrees += 60) {
+      AddLookingAt("cup-" + pin.id + "-" + Whole(degrees), Around(pin.position, degrees, 12), 3.6, pin.position, {}, 8)
+          .pinId = pin.id;
+    }
+    constexpr std::array<std::pair<int, int>, 5> kRings = {{{20, 12}, {30, 16}, {43, 20}, {60, 24}, {82, 28}}};
+    for (const auto& [radius, count] : kRings) {
+      for (int step = 0; step < count; ++step) {
+        AddStroll("pin-" + pin.id + "-" + Whole(radius) + "-" + Whole(step),
+                  Around(pin.position, 360.0 * step / count, radius), pin.position, 6.4, pin.id);
+      }
+    }
+  }
+
+  // These see a ball come down the fairway.
+  void AddLookingBack() {
+    for (double along = 330; along < hole.length + 60; along += 85) {
+      for (const double aside : {-55, 0, 55}) {
+        const Vec2 from = PointAlong(hole.line, along, aside), at = PointAlong(hole.line, along - 220, aside / 2);
+        if (IsBlocked(from, Unit(at - from))) continue;
+        views.push_back({.id = "reverse-" + Whole(along) + "_" + Whole(aside),
+                         .position = AtHeight(from, hole.Height(from) + 9),
+                         .heading = HeadingOf(at - from),
+                         .pitch = Radians(1.5),
+                         .isStroll = true});
+      }
+    }
+  }
+
+  // In front of the green, where most balls lie, they stand twice as close.
+  void AddGreenRings() {
+    for (const double radius : {112, 140, 170, 200, 245, 300}) {
+      const double step = radius <= 200 ? 13 / radius * 180 / M_PI : 10;
+      for (double degrees = -180; degrees < 180; degrees += std::abs(degrees) < 35 ? step : std::min(2 * step, 10.0)) {
+        if (radius > 200 && std::abs(degrees) < 60) continue;
+        AddStroll("ring-" + Whole(radius) + "_" + Whole(degrees), Around(green, degrees, radius), green, 6);
+      }
+    }
+  }
+
+  // Of the cameras in a row, which are all as near, a client takes the one that has the golfer in the middle.
+  void AddFairwayRows() {
+    constexpr double kRowStep = 30, kOuter = 100;
+    constexpr std::array<double, 13> kLanes = {0, 11, 22, 34, 47, 62, 79, 98, 122, 150, 182, 216, 250};
+    int row = 0;
+    for (double along = -20; along < hole.length - 60; along += kRowStep, ++row) {
+      const Vec2 middle = PointAlong(hole.line, along);
+      const Vec2 target = PointAlong(hole.line, std::min(along + 560, hole.length));
+      const bool isSparse = along < 260;  // only a mishit ends here
+      for (std::size_t lane = 0; lane < kLanes.size(); ++lane) {
+        if ((kLanes[lane] > kOuter && row % 2) || (isSparse && lane % 2)) continue;
+        for (const double side : {1, -1}) {
+          const Vec2 from = middle + RightOf(Unit(target - middle)) * (side * kLanes[lane]);
+          if ((lane == 0 && side < 0) || Length(from - green) < 215) continue;
+          AddStroll("walk-" + Whole(along + 20) + "_" + Whole(side * kLanes[lane]), from, target, 6);
+        }
+      }
+    }
+  }
+
+  const Hole& hole;
+  const Vec2 green;
+  const double approach;  // the heading of a shot into the green
+  std::vector<View> views;
+};
+
+}  // namespace
+
+std::vector<View> ViewsOf(const Hole& hole) { return Cameras(hole).Place(); }

@@ -1,0 +1,62 @@
+#pragma once
+#include <limits>
+#include <vector>
+
+#include "course/View.h"
+#include "course/paint/Scenery.h"
+
+// A picture in the making. The passes below paint it one after the other, each in upright strips that know nothing of
+// each other, so that all cores can share the work.
+struct Canvas {
+  static constexpr float kSkyDepth = std::numeric_limits<float>::infinity();
+
+  struct Pixel {
+    Color color;
+    float depth = kSkyDepth;
+    float mirror = 0;  // how much of the water's reflection is still to be added
+  };
+  // What grows out of a pixel of the ground.
+  struct Sward {
+    Color color;
+    float height = 0;  // pixels
+  };
+
+  Canvas(const Scenery& scenery, const View& view, const Format& format)
+      : scenery(scenery),
+        projection(view, format),
+        width(format.width),
+        height(format.height),
+        isMap(view.pitch > Radians(89)),
+        pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height)),
+        swards(pixels.size()) {}
+
+  // Columns lie together in memory, because rays, blades and reflections all run up the picture.
+  Pixel& At(int x, int y) { return pixels[x * height + y]; }
+  Sward& SwardAt(int x, int y) { return swards[x * height + y]; }
+
+  double Haze(double depth) const { return isMap ? 0 : scenery.weather.Haze(depth); }
+
+  const Scenery& scenery;
+  const Projection projection;
+  const int width, height;
+  const bool isMap;  // seen from straight above and very far away
+  std::vector<Pixel> pixels;
+  std::vector<Sward> swards;
+};
+
+struct Strip {
+  int left, right;  // the first column, and the one after the last
+};
+
+// What stands in front of the camera, as the picture shows it.
+struct InSight {
+  const Standing* standing;
+  double depth;
+  int left, top, right, bottom;
+};
+std::vector<InSight> FindInSight(const Canvas& canvas);  // the nearest first
+
+void PaintGround(Canvas& canvas, Strip strip);  // and the sky
+void PaintGrass(Canvas& canvas, Strip strip);   // once the ground of all strips is there
+void PaintStanding(Canvas& canvas, Strip strip, const std::vector<InSight>& inSight);
+void PaintReflections(Canvas& canvas, Strip strip);

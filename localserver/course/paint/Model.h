@@ -1,0 +1,24 @@
+#pragma once
+#include <vector>
+
+#include "course/paint/Weather.h"
+
+// One stroke of the brush: an oval that always faces the camera.
+struct Dab {
+  Vec3 centre;
+  Vec3 reach;  // from the centre to one end
+  double width;  // half of it
+  Color inShade, inSun;  // the light it gives back; sunshine adds the second to the first
+};
+
+// A plant, a stone or a building of height 1 with its foot at the origin, lit by the sun of one hole.
+struct Model {
+  std::vector<Dab> frame;  // trunk, limbs and the dark inside of the crown; the widest first
+  // In no order: from afar the first few stand for all, each grown to cover as much as those that are left out.
+  std::vector<Dab> leaves;
+  double leafSize = 0;  // the radius of a circle as large as the average leaf
+  double radius = 0;    // nothing reaches farther from the trunk
+};
+
+// Each seed gives another one of the species. Small pictures do with a smaller share of the leaves.
+Model GrowModel(Species species, std::uint32_t seed, const Weather& weather, double detail);

@@ -1,0 +1,56 @@
+#pragma once
+#include <map>
+#include <vector>
+
+#include "course/Hole.h"
+#include "course/paint/Model.h"
+
+// A model at its place.
+struct Standing {
+  const Model* model;
+  Vec3 foot;
+  double height;
+  Color tint;
+  double shadeUpTo = 0;  // the share of its height that lies in the shadow of others
+};
+
+// All that the pictures of a hole have in common: the land up to the horizon, what stands on it, and its shadows.
+class Scenery {
+ public:
+  // The width is that of the pictures: small ones do with less.
+  Scenery(const Hole& hole, int pictureWidth);
+  Scenery(const Scenery&) = delete;
+
+  double Height(Vec2 point) const {
+    const double far = FarShare(point);
+    if (far <= 0) return hole.Height(point);
+    return far >= 1 ? farHeights.At(point) : Mix(hole.Height(point), farHeights.At(point), far);
+  }
+  Spot SpotAt(Vec2 point) const;
+  Vec2 Slope(Vec2 point, const Spot& spot) const;  // feet up for each foot along x and y
+  double Sunshine(Vec3 point, const Spot& spot) const;  // on the ground, from 0 to 1
+
+  const Hole& hole;
+  const Weather weather;
+  std::vector<Standing> standing;
+  double ceiling = 0;  // no ground lies higher
+
+ private:
+  // The hole's own ground passes into the coarse one around it within its margin.
+  double FarShare(Vec2 point) const {
+    return std::max(std::max(-point.x, point.x - hole.size.x), std::max(-point.y, point.y - hole.size.y)) / Hole::kMargin;
+  }
+
+  void Place(const Tree& tree);
+  void PlantFarWoods();
+  void PlantUndergrowth();
+  void SetStakes();
+  void CastShadows();
+  Vec2 UnderSun(Vec3 point) const;  // where its shadow would fall at height 0
+
+  const double detail;  // 1 at most
+  std::map<std::pair<Species, int>, Model> models;
+  Field<Spot> farSpots;
+  Field<float> farHeights;
+  Field<float> shadows;  // for each ray of the sun, the height at which it is stopped
+};

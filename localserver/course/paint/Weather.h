@@ -1,0 +1,28 @@
+#pragma once
+#include "course/Plan.h"
+#include "course/paint/Color.h"
+
+// The light and the air of a hole.
+class Weather {
+ public:
+  explicit Weather(const Plan& plan);
+
+  Color Sky(Vec3 direction) const;  // of length 1
+
+  // How much of what lies so far away is lost in the haze.
+  double Haze(double distance) const {
+    const double thickness = std::max(distance - 120, 0.0) / visibility;
+    return thickness / (1 + thickness);
+  }
+
+  Vec3 sun;  // towards it
+  Color sunlight, skylight, haze;
+
+ private:
+  Color WithClouds(Color blue, Vec3 direction) const;
+  Color WithMountains(Color sky, Vec3 direction) const;
+
+  Color zenith, blue, horizon;
+  double visibility, cloudiness, mountains;
+  std::uint32_t seed;
+};
