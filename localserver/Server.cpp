@@ -4,8 +4,8 @@
 
 #include "store/Pictures.h"
 
-Server::Server(const std::filesystem::path& data, int pictureWidth)
-    : courses(data / "server/courses", pictureWidth),
+Server::Server(const std::filesystem::path& data, const PaintingOptions& painting)
+    : courses(data / "server/courses", painting),
       media(data, courses),
       world(data),
       game(world, faults, courses),

@@ -15,7 +15,7 @@
 // Takes every request of both ports and hands it to the part that answers it.
 class Server {
  public:
-  Server(const std::filesystem::path& data, int pictureWidth);
+  Server(const std::filesystem::path& data, const PaintingOptions& painting);
   Reply Answer(const Request& request);  // called on several threads at once
 
   void ListenAt(int httpPort) { world.address = "http://127.0.0.1:" + std::to_string(httpPort); }

@@ -17,7 +17,7 @@ struct Options {
   std::filesystem::path data = "sample";
   std::filesystem::path authority;
   std::filesystem::path world;
-  int pictureWidth = 1518;
+  PaintingOptions painting;
 };
 
 bool Read(int count, char** arguments, Options& options) {
@@ -30,8 +30,10 @@ bool Read(int count, char** arguments, Options& options) {
       options.authority = arguments[i + 1];
     } else if (name == "--world") {
       options.world = arguments[i + 1];
+    } else if (name == "--cache") {
+      options.painting.cache = arguments[i + 1];
     } else if (name == "--picture-width") {
-      options.pictureWidth = std::clamp(std::atoi(arguments[i + 1]), 100, 4000);
+      options.painting.width = std::clamp(std::atoi(arguments[i + 1]), 100, 4000);
     } else {
       return false;
     }
@@ -50,7 +52,7 @@ void WaitUntilInputCloses() {
 int main(int count, char** arguments) try {
   Options options;
   if (!Read(count, arguments, options)) {
-    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--picture-width PIXELS]\n";
+    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--cache FOLDER] [--picture-width PIXELS]\n";
     return 2;
   }
   if (!std::filesystem::is_directory(options.data)) {
@@ -66,7 +68,7 @@ int main(int count, char** arguments) try {
 
   const Certificates certificates = MakeCertificates();
   std::ofstream(options.authority) << certificates.authority;
-  Server server(options.data, options.pictureWidth);
+  Server server(options.data, options.painting);
   if (!options.world.empty()) server.KeepIn(options.world);
   const Handler answer = [&](const Request& request) { return server.Answer(request); };
   const Listener plain(answer);

@@ -32,7 +32,7 @@ class Cameras {
  private:
   // A point so far from a centre, on the side that the angle names; at 0 the approach comes in.
   Vec2 Around(Vec2 centre, double degrees, double radius) const {
-    return centre - Towards(approach + Radians(degrees)) * radius;
+    return centre - WayOf(approach + Radians(degrees)) * radius;
   }
 
   // A camera that has a point of the ground in the middle of its picture, or below it when the camera is lifted.

@@ -2,28 +2,52 @@
 
 #include <algorithm>
 #include <regex>
+#include <sstream>
 
 #include "common/Xml.h"
-#include "course/Encode.h"
+#include "course/GroundFiles.h"
 #include "course/HoleFiles.h"
+#include "course/SmallMap.h"
+#include "course/paint/Encode.h"
+#include "course/paint/Scenery.h"
 
 namespace {
 
-constexpr std::size_t kKeptPictures = 30;
 constexpr int kWidthOfHighQuality = 2560;
+constexpr int kWidthOfPortrait = 600;
+constexpr std::size_t kKeptSceneries = 3;
 
-Format FormatOf(int width) { return {.width = width, .height = width * 678 / 1012}; }
-
-bool EndsWith(const std::string& text, const std::string& end, std::string& rest) {
-  if (!text.ends_with(end)) return false;
-  rest = text.substr(0, text.size() - end.size());
-  return true;
+std::string KeyOf(const pugi::xml_node& plan) {
+  std::ostringstream text, key;
+  text << plan.parent().attribute("landscape").value();
+  plan.print(text);
+  key << kPainterVersion << '-' << std::hex << std::hash<std::string>{}(text.str());
+  return key.str();
 }
 
 }  // namespace
 
-Courses::Courses(std::filesystem::path plans, int pictureWidth)
-    : plans(std::move(plans)), standard(FormatOf(pictureWidth)) {}
+struct Courses::Stage {
+  const Site* site;
+  int width;
+  std::once_flag building = {};
+  std::optional<Scenery> scenery = {};
+};
+
+Courses::Site::Site(const pugi::xml_node& plan) : hole(plan), key(KeyOf(plan)) {}
+
+const std::vector<View>& Courses::Site::Views() const {
+  std::call_once(placing, [this] { views = ViewsOf(hole); });
+  return views;
+}
+
+const View* Courses::Site::FindView(const std::string& id) const {
+  const auto found = std::ranges::find(Views(), id, &View::id);
+  return found == Views().end() ? nullptr : &*found;
+}
+
+Courses::Courses(std::filesystem::path plans, const PaintingOptions& options)
+    : plans(std::move(plans)), standard(Format::OfWidth(options.width)), widthInUse(options.width), gallery(options.cache) {}
 
 std::vector<std::string> Courses::Names() const {
   std::vector<std::string> names;
@@ -42,61 +66,152 @@ pugi::xml_node Courses::FindPlan(const std::string& course) {
   return plan->second.child("course");
 }
 
+std::shared_ptr<const Courses::Site> Courses::FindSite(const std::string& course, int number) {
+  const auto plan = FindPlan(course).find_child_by_attribute("hole", "number", std::to_string(number).c_str());
+  if (!plan) return nullptr;
+  const std::lock_guard lock(sitesMutex);
+  auto& site = sites[{course, number}];
+  if (!site) site = std::make_shared<const Site>(plan);
+  return site;
+}
+
 std::shared_ptr<const Hole> Courses::FindHole(const std::string& course, int number) {
-  const std::lock_guard lock(holesMutex);
-  auto& hole = holes[course + "/" + std::to_string(number)];
-  if (hole) return hole;
-  const auto node = FindPlan(course).find_child_by_attribute("hole", "number", std::to_string(number).c_str());
-  if (node) hole = std::make_shared<const Hole>(node);
-  return hole;
+  const auto site = FindSite(course, number);
+  return site ? std::shared_ptr<const Hole>(site, &site->hole) : nullptr;
+}
+
+std::shared_ptr<const Scenery> Courses::SceneryOf(const Site& site, int width) {
+  width = std::min(width, Scenery::kWidthOfFullDetail);
+  std::shared_ptr<Stage> stage;
+  {
+    const std::lock_guard lock(stagesMutex);
+    const auto found = std::ranges::find_if(stages, [&](const auto& one) { return one->site == &site && one->width == width; });
+    stage = found == stages.end() ? std::make_shared<Stage>(&site, width) : *found;
+    std::erase(stages, stage);
+    stages.push_front(stage);
+    if (stages.size() > kKeptSceneries) stages.pop_back();
+  }
+  std::call_once(stage->building, [&] { stage->scenery.emplace(site.hole, width); });
+  return {stage, &*stage->scenery};
 }
 
 std::optional<std::string> Courses::MakeFile(const std::string& path) {
   static const std::regex pattern(R"((?:.*?/)?(2560_60/)?(courses/([^/]+)/)(hole(\d{1,2})/)?([^/]+))");
   std::smatch part;
   if (!std::regex_match(path, part, pattern)) return std::nullopt;
-  if (!part[4].matched) {
-    const auto plan = FindPlan(part[3]);
-    if (!plan || part[6] != "course.xml") return std::nullopt;
-    pugi::xml_document definition;
-    auto root = definition.append_child("course");
-    for (const auto attribute : plan.attributes()) Set(root, attribute.name(), attribute.value());
-    return ToText(definition);
-  }
-  const auto hole = FindHole(part[3], std::stoi(part[5]));
-  if (!hole) return std::nullopt;
-  return MakeHoleFile(*hole, part[2].str() + part[4].str(), part[6],
-                      part[1].matched ? FormatOf(kWidthOfHighQuality) : standard);
+  const std::string quality = part[1], course = part[3], name = part[6];
+  if (!part[4].matched) return MakeCourseFile(course, name);
+  const auto site = FindSite(course, std::stoi(part[5]));
+  if (!site) return std::nullopt;
+
+  const HoleFolder folder{.path = part[2].str() + part[4].str(),
+                          .quality = quality,
+                          .format = quality.empty() ? standard : Format::OfWidth(kWidthOfHighQuality),
+                          .isChallenge = course.find("_SC_") != std::string::npos};
+  if (name == "include.xml") return HoleInclude(site->hole, folder);
+  if (name == "views.xml") return ViewList(site->hole, site->Views(), folder);
+  if (name != "hole.xml") return MakeHoleFile(*site, name, folder.format);
+  widthInUse = folder.format.width;
+  return HoleDefinition(site->hole, site->Views(), folder);
 }
 
-std::optional<std::string> Courses::MakeHoleFile(const Hole& hole, const std::string& folder, const std::string& name,
-                                                 const Format& format) {
-  if (name == "hole.xml") return HoleDefinition(hole, folder, format);
-  if (name == "include.xml") return HoleInclude(hole, folder);
-  if (name == "ground.terrain") return TerrainFile(hole);
-  if (name == "green.png") return GreenFile(hole);
-  if (name == "map_Fairway.png" || name == "map_Green.png") {
-    const MapArea area = name == "map_Green.png" ? GreenMap(hole) : FairwayMap(hole);
-    const std::lock_guard lock(paintingMutex);
-    const Picture picture = PaintMap(hole, area.from, area.to, area.feetPerPixel);
-    return ToPng(picture.width, picture.height, picture.colors);
+// The definition of a course is its plan without the holes. Tournaments on it show the course's own logos.
+std::optional<std::string> Courses::MakeCourseFile(const std::string& course, const std::string& name) {
+  const auto plan = FindPlan(course);
+  pugi::xml_document definition;
+  if (plan && name == "course.xml") {
+    auto root = definition.append_copy(plan);
+    while (root.remove_child("hole")) continue;
+  } else if (plan && name == "Tournament.xml") {
+    auto root = definition.append_child("tournament");
+    Set(root, "assetUrl", plan.attribute("assetUrl").value());
+    Set(root, "dialogSponsor", plan.attribute("dialogLogo").value());
+    Set(root, "mobileInGameSponsor", plan.attribute("inGameLogo").value());
+  } else {
+    return std::nullopt;
   }
-  std::string id;
-  const bool isPicture = EndsWith(name, ".png", id);
-  if (!isPicture && !EndsWith(name, ".depth", id)) return std::nullopt;
-  const auto views = ViewsOf(hole);
-  const auto view = std::find_if(views.begin(), views.end(), [&](const View& entry) { return entry.id == id; });
-  if (view == views.end()) return std::nullopt;
+  return ToText(definition);
+}
 
-  // The picture and its depths are one piece of work, asked for at the same time.
-  const std::string path = std::to_string(format.width) + folder + id;
-  const std::lock_guard lock(paintingMutex);
-  auto found = std::find_if(painted.begin(), painted.end(), [&](const Painted& entry) { return entry.path == path; });
-  if (found == painted.end()) {
-    const Picture picture = Paint(hole, *view, format);
-    if (painted.size() == kKeptPictures) painted.pop_back();
-    painted.push_front({path, ToPng(picture.width, picture.height, picture.colors), ToDepthFile(picture)});
-    found = painted.begin();
-  }
-  return isPicture ? found->picture : found->depths;
+std::optional<std::string> Courses::MakeHoleFile(const Site& site, const std::string& name, const Format& format) {
+  if (const auto order = FindOrder(site, name)) return gallery.Get(*order)->file;
+  const std::filesystem::path file(name);
+  const bool isPicture = file.extension() == ".jpg";
+  const View* view = isPicture || file.extension() == ".depth" ? site.FindView(file.stem()) : nullptr;
+  if (!view) return std::nullopt;
+  const auto work = gallery.Get(OrderView(site, *view, format));
+  return isPicture ? work->file : work->depths;
+}
+
+// The files that take time to make, other than the views. Sites last as long as the courses do.
+std::optional<Gallery::Order> Courses::FindOrder(const Site& site, const std::string& name) {
+  const Hole& hole = site.hole;
+  const auto scenery = [this, &site] { return SceneryOf(site, standard.width); };
+  const auto portrait = [&site, scenery] {
+    const Painting painting = Paint(*scenery(), *site.FindView(kPortrait), Format::OfWidth(kWidthOfPortrait));
+    return ToPng(painting.width, painting.height, painting.colors);
+  };
+  const auto overlay = [this, &site] {
+    const View& view = *site.FindView(kPuttingView + std::to_string(site.hole.number));
+    return ToBundle("Overlay.png", GreenOverlay(site.hole, view, standard));
+  };
+  const std::map<std::string, std::function<std::string()>> makers = {
+      {"ground.terrain", [&hole] { return TerrainFile(hole); }},
+      {"green.png", [&hole] { return GreenFile(hole); }},
+      {"map_Fairway.png", [&hole, scenery] { return SmallMap::OfFairway(hole).Paint(*scenery()); }},
+      {"map_Green.png", [&hole, scenery] { return SmallMap::OfGreen(hole).Paint(*scenery()); }},
+      {"map_Portrait.png", portrait},
+      {"putting.bundle", overlay}};
+  const auto maker = makers.find(name);
+  if (maker == makers.end()) return std::nullopt;
+  return Gallery::Order{site.key + "-" + std::to_string(standard.width) + "-" + name,
+                        [make = maker->second] { return Work{make()}; }};
+}
+
+// The picture and its depths are one piece of work.
+Gallery::Order Courses::OrderView(const Site& site, const View& view, const Format& format) {
+  return {site.key + "-" + std::to_string(format.width) + "-" + view.id, [this, &site, &view, format] {
+            const Painting painting = Paint(*SceneryOf(site, format.width), view, format);
+            return Work{ToJpeg(painting), ToDepthFile(painting)};
+          }};
+}
+
+// Asking for the views lays the ground. That happens at the usual priority, since a game call may be waiting for it.
+void Courses::ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency) {
+  const auto site = FindSite(course, number);
+  if (!site) return;
+  gallery.MakeAhead(
+      [this, site, teeId] {
+        std::vector<Gallery::Order> orders;
+        const View* tee = site->FindView("tee-" + teeId);
+        if (!tee) return orders;
+        const Format format = Format::OfWidth(widthInUse);
+        for (const char* name : {"map_Fairway.png", "map_Green.png", "map_Portrait.png"}) {
+          orders.push_back(*FindOrder(*site, name));
+        }
+        orders.push_back(OrderView(*site, *tee, format));
+        for (const View* view : ViewsForFlight(site->hole, site->Views(), tee->tee->position)) {
+          orders.push_back(OrderView(*site, *view, format));
+        }
+        return orders;
+      },
+      urgency);
+}
+
+void Courses::ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie) {
+  const auto site = FindSite(course, number);
+  if (!site) return;
+  gallery.MakeAhead(
+      [this, site, pinId, lie] {
+        const Hole& hole = site->hole;
+        const auto pin = std::ranges::find(hole.pins, pinId, &Pin::id);
+        auto views = ViewsForLie(site->Views(), pin == hole.pins.end() ? hole.pins.front() : *pin, lie, 2);
+        if (hole.SurfaceAt(OnMap(lie)) != Surface::Green) {
+          std::ranges::copy(ViewsForFlight(hole, site->Views(), OnMap(lie)), std::back_inserter(views));
+        }
+        std::vector<Gallery::Order> orders;
+        for (const View* view : views) orders.push_back(OrderView(*site, *view, Format::OfWidth(widthInUse)));
+        return orders;
+      },
+      Gallery::Urgency::Next);
 }

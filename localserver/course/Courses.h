@@ -8,35 +8,63 @@
 #include <string>
 #include <vector>
 
-#include "course/Painter.h"
+#include "course/Gallery.h"
+#include "course/View.h"
+
+class Scenery;
+
+struct PaintingOptions {
+  int width = 1518;
+  std::filesystem::path cache;  // without one, nothing is kept for the next start or painted ahead
+};
 
 // The courses of the sample data. Their plans are short texts; grounds, pictures and all other files of their holes are
-// made when somebody asks for them.
+// made when somebody asks for them or is about to. Safe to call from several threads.
 class Courses {
  public:
-  Courses(std::filesystem::path plans, int pictureWidth);
+  Courses(std::filesystem::path plans, const PaintingOptions& options);
 
   std::vector<std::string> Names() const;
 
   pugi::xml_node FindPlan(const std::string& course);  // empty when there is no such course
   std::shared_ptr<const Hole> FindHole(const std::string& course, int number);
 
-  // "/media/courses/LARK/hole1/tee-Tee_1.png". Safe to call from several threads.
+  // "/media/courses/LARK/hole1/tee-Tee_1.jpg"
   std::optional<std::string> MakeFile(const std::string& path);
 
- private:
-  struct Painted {
-    std::string path;  // without the ending
-    std::string picture, depths;
-  };
+  // These two return at once, and paint what the player will want to see next.
+  void ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency);
+  void ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie);
 
-  std::optional<std::string> MakeHoleFile(const Hole& hole, const std::string& folder, const std::string& name,
-                                          const Format& format);
+ private:
+  // A hole with its cameras.
+  struct Site {
+    explicit Site(const pugi::xml_node& plan);
+    const std::vector<View>& Views() const;
+    const View* FindView(const std::string& id) const;
+
+    const Hole hole;
+    const std::string key;  // changes with the plan and with the painter
+
+   private:
+    mutable std::once_flag placing;
+    mutable std::vector<View> views;
+  };
+  struct Stage;
+
+  std::shared_ptr<const Site> FindSite(const std::string& course, int number);
+  std::optional<std::string> MakeCourseFile(const std::string& course, const std::string& name);
+  std::optional<std::string> MakeHoleFile(const Site& site, const std::string& name, const Format& format);
+  std::optional<Gallery::Order> FindOrder(const Site& site, const std::string& name);
+  Gallery::Order OrderView(const Site& site, const View& view, const Format& format);
+  std::shared_ptr<const Scenery> SceneryOf(const Site& site, int width);
 
   const std::filesystem::path plans;  // their folder
   const Format standard;
-  std::mutex plansMutex, holesMutex, paintingMutex;  // one picture at a time: each takes all cores
+  std::atomic<int> widthInUse;  // of the views that were asked for last
+  std::mutex plansMutex, sitesMutex, stagesMutex;
   std::map<std::string, pugi::xml_document> read;
-  std::map<std::string, std::shared_ptr<const Hole>> holes;
-  std::deque<Painted> painted;
+  std::map<std::pair<std::string, int>, std::shared_ptr<const Site>> sites;
+  std::deque<std::shared_ptr<Stage>> stages;  // the last few sceneries
+  Gallery gallery;                            // last, since its worker uses the rest
 };

@@ -1,18 +1,19 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "course/View.h"
 
-// The files from which a client builds a hole. The folder is where the hole's other files are found.
-std::string HoleDefinition(const Hole& hole, const std::string& folder, const Format& format);
-std::string HoleInclude(const Hole& hole, const std::string& folder);  // sounds and the small map
-std::string TerrainFile(const Hole& hole);
-std::string GreenFile(const Hole& hole);  // a picture whose colours are heights
-
-// What the small map shows, of the whole hole and of the green alone.
-struct MapArea {
-  Vec2 from, to;
-  double feetPerPixel;
+// What the files of a hole have to know of each other.
+struct HoleFolder {
+  std::string path;     // "courses/LARK/hole1/"
+  std::string quality;  // what stands before the path when the pictures are the large ones
+  Format format;
+  bool isChallenge;
 };
-MapArea FairwayMap(const Hole& hole);
-MapArea GreenMap(const Hole& hole);
+
+// The files from which a client builds a hole. The definition has only the views with a purpose of their own, since a
+// round begins by loading those of all its holes; the whole list is loaded hole by hole.
+std::string HoleDefinition(const Hole& hole, const std::vector<View>& views, const HoleFolder& folder);
+std::string ViewList(const Hole& hole, const std::vector<View>& views, const HoleFolder& folder);
+std::string HoleInclude(const Hole& hole, const HoleFolder& folder);  // the small maps

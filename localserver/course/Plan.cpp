@@ -42,7 +42,7 @@ Patch ReadPatch(const Plan& plan, const pugi::xml_node& node, double fray) {
   const Vec2 centre = ReadPlace(plan, node);
   return {.centre = centre,
           .radius = Vec2{Figure(node, "width"), Figure(node, "length")} * 0.5,
-          .ahead = Towards(heading + Radians(Figure(node, "turn"))),
+          .ahead = WayOf(heading + Radians(Figure(node, "turn"))),
           .fray = fray,
           .seed = plan.seed + static_cast<std::uint32_t>(std::abs(centre.x + centre.y))};
 }
@@ -79,6 +79,12 @@ double CrownRadius(Species species) {
     case Species::Lighthouse: break;
   }
   return 0.13;
+}
+
+double Tree::CrownAt(double share) const {
+  if (species == Species::Spruce) return share < 0.12 ? 0 : radius * std::max(1 - share, 0.0);
+  const double lowest = species == Species::Pine ? 0.5 : 0.22, out = (2 * share - 1 - lowest) / (1 - lowest);
+  return radius * std::sqrt(std::max(1 - out * out, 0.0));
 }
 
 double Patch::DistanceOutside(Vec2 point) const {
@@ -132,5 +138,5 @@ Plan::Plan(const pugi::xml_node& node)
     fairways.push_back({Figure(fairway, "from"), Figure(fairway, "to", length), Figure(fairway, "width")});
   }
   for (const auto landmark : node.children("landmark")) landmarks.push_back(ReadLandmark(*this, landmark));
-  if (const auto shore = node.child("sea")) sea = {ReadPlace(*this, shore), Towards(Radians(Figure(shore, "heading")))};
+  if (const auto shore = node.child("sea")) sea = {ReadPlace(*this, shore), WayOf(Radians(Figure(shore, "heading")))};
 }

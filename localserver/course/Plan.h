@@ -42,6 +42,8 @@ struct Tree {
   Vec2 position;
   double height = 0, radius = 0;
   Species species = Species::Oak;
+
+  double CrownAt(double share) const;  // its radius at a share of the height
 };
 
 // What the sample data says about a hole. localserver/README.md explains its elements.

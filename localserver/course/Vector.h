@@ -33,10 +33,10 @@ inline double SmoothStep(double from, double to, double value) {
   return t * t * (3 - 2 * t);
 }
 
-inline Vec2 OnGround(Vec3 a) { return {a.x, a.y}; }
+inline Vec2 OnMap(Vec3 a) { return {a.x, a.y}; }
 inline Vec3 AtHeight(Vec2 a, double height) { return {a.x, a.y, height}; }
 
 // Headings count from up the map, to the right.
 inline double Radians(double degrees) { return degrees * M_PI / 180; }
 inline double HeadingOf(Vec2 direction) { return std::atan2(direction.x, -direction.y); }
-inline Vec2 Towards(double heading) { return {std::sin(heading), -std::cos(heading)}; }
+inline Vec2 WayOf(double heading) { return {std::sin(heading), -std::cos(heading)}; }

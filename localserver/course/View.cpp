@@ -1,8 +1,8 @@
 #include "course/View.h"
 
-Vec3 View::Forward() const { return AtHeight(Towards(heading) * std::cos(pitch), -std::sin(pitch)); }
-Vec3 View::Right() const { return AtHeight(RightOf(Towards(heading)), 0); }
-Vec3 View::Up() const { return AtHeight(Towards(heading) * std::sin(pitch), std::cos(pitch)); }
+Vec3 View::Forward() const { return AtHeight(WayOf(heading) * std::cos(pitch), -std::sin(pitch)); }
+Vec3 View::Right() const { return AtHeight(RightOf(WayOf(heading)), 0); }
+Vec3 View::Up() const { return AtHeight(WayOf(heading) * std::sin(pitch), std::cos(pitch)); }
 
 Projection::Projection(const View& view, const Format& format)
     : eye(view.position),
@@ -12,16 +12,39 @@ Projection::Projection(const View& view, const Format& format)
       centre{format.width / 2.0, format.height / 2.0},
       focal(format.Focal()) {}
 
-const View* FindTeeZoom(const Hole& hole, const std::vector<View>& views, const Tee& tee) {
-  constexpr double kDrive = 640;
-  if (hole.par < 5) return nullptr;
-  const Vec2 landing = PointAlong(hole.line, Project(hole.line, tee.position).along + kDrive - 260);
+namespace {
+
+constexpr double kLongShot = 640;  // feet
+
+// The nearest view of those whose ids begin alike.
+const View* NearestOfKind(const std::vector<View>& views, const char* kind, Vec2 point) {
   const View* nearest = nullptr;
-  const auto distance = [&](const View* view) { return Length(OnGround(view->position) - landing); };
+  const auto distance = [&](const View* view) { return Length(OnMap(view->position) - point); };
   for (const View& view : views) {
-    if (view.id.starts_with("air-") && (!nearest || distance(&view) < distance(nearest))) nearest = &view;
+    if (view.id.starts_with(kind) && (!nearest || distance(&view) < distance(nearest))) nearest = &view;
   }
   return nearest;
+}
+
+// The point of the line that lies so far short of where a long shot comes down.
+Vec2 ShortOfLanding(const Hole& hole, Vec2 lie, double feet) {
+  return PointAlong(hole.line, Project(hole.line, lie).along + kLongShot - feet);
+}
+
+}  // namespace
+
+const View* FindTeeZoom(const Hole& hole, const std::vector<View>& views, const Tee& tee) {
+  return hole.par < 5 ? nullptr : NearestOfKind(views, "air-", ShortOfLanding(hole, tee.position, 260));
+}
+
+std::vector<const View*> ViewsForFlight(const Hole& hole, const std::vector<View>& views, Vec2 lie) {
+  const Vec2 green = hole.green.centre, ahead = Unit(green - lie);
+  if (Length(green - lie) > kLongShot) {
+    return {NearestOfKind(views, "air-", ShortOfLanding(hole, lie, 260)),
+            NearestOfKind(views, "chase-", ShortOfLanding(hole, lie, 400))};
+  }
+  return {NearestOfKind(views, "above-", green + ahead * 40), NearestOfKind(views, "over-", green + ahead * 100),
+          NearestOfKind(views, "over-", green - ahead * 100)};
 }
 
 // A client takes the nearest view that shows the whole golfer with the pin behind, and of those about as near the one
@@ -29,7 +52,7 @@ const View* FindTeeZoom(const Hole& hole, const std::vector<View>& views, const 
 std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& pin, Vec3 lie, std::size_t count) {
   constexpr double kNearest = 13.8, kGolferWidth = 4.4, kGolferHeight = 6;
   const Format format;
-  const Vec2 toPin = pin.position - OnGround(lie);
+  const Vec2 toPin = pin.position - OnMap(lie);
   std::vector<std::pair<double, const View*>> ranked;
   for (const View& view : views) {
     if (view.tags.starts_with("aerial") || (!view.pinId.empty() && view.pinId != pin.id)) continue;
@@ -41,7 +64,7 @@ std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& 
     if (ball.y < kGolferHeight * scale || ball.y + 0.7 * scale >= format.height) continue;
     const bool isPinAside = Length(toPin) < 150 && std::abs(flag.x / format.width - 0.5) > 1.0 / 6;
     const bool isOffLine =
-        Length(toPin) < 50 && Dot(Unit(toPin), Unit(pin.position - OnGround(view.position))) < std::cos(Radians(15));
+        Length(toPin) < 50 && Dot(Unit(toPin), Unit(pin.position - OnMap(view.position))) < std::cos(Radians(15));
     const double offCentre = std::abs(ball.x / format.width - 0.5);
     ranked.emplace_back(ball.depth + 12 * offCentre + 1e4 * isPinAside + 1e3 * isOffLine, &view);
   }

@@ -68,3 +68,6 @@ const View* FindTeeZoom(const Hole& hole, const std::vector<View>& views, const 
 
 // The views that a client is most likely to want for a shot from a lie, the likeliest first.
 std::vector<const View*> ViewsForLie(const std::vector<View>& views, const Pin& pin, Vec3 lie, std::size_t count);
+
+// The views from above that the shot from a lie is likely to be aimed in and cut to.
+std::vector<const View*> ViewsForFlight(const Hole& hole, const std::vector<View>& views, Vec2 lie);

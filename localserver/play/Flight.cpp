@@ -141,7 +141,7 @@ class Ball {
       const Vec2 offset = OnMap(position) - tree.position;
       if (std::abs(offset.x) > tree.radius || std::abs(offset.y) > tree.radius) continue;
       const double up = (position.z - field.Height(tree.position)) / tree.height, out = Length(offset);
-      const bool isInCrown = out < tree.radius * 0.7 && up > 0.35 && up < 0.9;
+      const bool isInCrown = out < 0.75 * tree.CrownAt(up);
       const bool isBranch = isInCrown && lastTree != &tree && Hash(static_cast<int>(tree.position.x), frame, 3) < 0.45;
       const bool isTrunk = out < 1.2 && up < 0.8 && Dot(offset, OnMap(velocity)) < 0;
       if (isInCrown) lastTree = &tree;

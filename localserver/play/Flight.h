@@ -44,10 +44,7 @@ struct Flight {
   std::string EventsText() const;  // "FRAME,KIND[,ARGUMENT]" joined by "|"
 };
 
-inline Vec2 OnMap(Vec3 point) { return {point.x, point.y}; }
 inline Vec3 OnGround(const Hole& hole, Vec2 point) { return {point.x, point.y, hole.Height(point)}; }
-inline double HeadingOf(Vec2 way) { return std::atan2(way.x, -way.y); }
-inline Vec2 WayOf(double heading) { return {std::sin(heading), -std::cos(heading)}; }
 
 // Where the ball goes: through the air, over the ground, perhaps into the cup.
 Flight Fly(const Hole& hole, const Strike& strike, const Conditions& conditions);

@@ -173,6 +173,7 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
     call.player->round = round;
   }
   DescribeGame(call, *call.player->round, response);
+  PaintAhead(call, *call.player->round);
   if (isShared) StartTogether(call, PlayersOf(call.world, *call.player->round), response);
 }
 

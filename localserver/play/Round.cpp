@@ -52,8 +52,22 @@ Round& RoundOf(GameCall& call) {
 void PlaceOnTee(GameCall& call, Round& round) {
   const Hole& hole = HoleOf(call, round);
   const auto tee = std::ranges::find(hole.tees, round.teeId, &Tee::id);
-  round.lie = {OnGround(hole, (tee == hole.tees.end() ? hole.tees.front() : *tee).position), Surface::Tee};
+  round.lie = {hole.PlaceOf(tee == hole.tees.end() ? hole.tees.front() : *tee), Surface::Tee};
   round.lieBefore.reset();
+}
+
+void PaintAhead(GameCall& call, const Round& round) {
+  if (round.IsComplete()) return;
+  const HoleCard& card = round.cards[round.current];
+  if (card.shots.empty() && round.type != kPracticePutting) {
+    call.courses.ExpectHole(round.courseId, card.number, round.teeId, Gallery::Urgency::Next);
+  } else if (!card.isComplete) {
+    call.courses.ExpectShot(round.courseId, card.number, card.pinId, round.lie.ball);
+  }
+  // The next hole is begun once the ball is on the green, or at once where a hole takes a single shot.
+  if (round.current + 1 < round.cards.size() && (round.IsChallenge() || round.lie.surface == Surface::Green)) {
+    call.courses.ExpectHole(round.courseId, round.cards[round.current + 1].number, round.teeId, Gallery::Urgency::Later);
+  }
 }
 
 Vec2 PinOf(const Hole& hole, const std::string& id) {

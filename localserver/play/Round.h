@@ -81,4 +81,5 @@ Round& RoundOf(GameCall& call);  // the caller's game; throws GameError when it 
 const Hole& HoleOf(GameCall& call, const Round& round);
 Vec2 PinOf(const Hole& hole, const std::string& id);
 void PlaceOnTee(GameCall& call, Round& round);
+void PaintAhead(GameCall& call, const Round& round);  // what the player will see next; returns at once
 std::string ToText(Vec3 vector);

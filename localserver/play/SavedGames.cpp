@@ -54,6 +54,7 @@ void ResumeGame(GameCall& call, pugi::xml_node response) {
   Round& round = OpenRoundOf(call);
   if (round.Card().shots.empty()) PlaceOnTee(call, round);
   DescribeGame(call, round, response);
+  PaintAhead(call, round);
   Set(response, "IsHioChallengeActive", round.Card().wager > 0);
   auto state = response.append_child("GameData").append_child("e");
   Set(state, "UserId", call.player->userId);

@@ -57,6 +57,7 @@ void FinishHole(GameCall& call, Round& round) {
 void ReportTurn(GameCall& call, Round& round, pugi::xml_node response) {
   Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
   EndTurn(call, round, response);
+  PaintAhead(call, round);
 }
 
 void TakeBack(Round& round) {

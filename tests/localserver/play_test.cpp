@@ -245,7 +245,7 @@ TEST_F(LocalServerPlay, GroundAndPicturesFitThePlaces) {
   unsigned code = 0;
   for (int x = 0; x <= static_cast<int>(tee.x); ++x)
     code = (code + ByteAt(ground, static_cast<unsigned>(tee.y) * width + x)) & 255;
-  EXPECT_NEAR((code - 1) * layer.attribute("heightInFeet").as_double() / 254, tee.z, 0.2);
+  EXPECT_NEAR((code - 1) * layer.attribute("heightInFeet").as_double() / 254, tee.z, 0.01);
 
   // Where the camera's figures put the tee, the picture is as deep as the tee is far.
   const auto coverage = hole.find_child_by_attribute("coverage", "id", "tee-Tee_1"),
@@ -264,7 +264,7 @@ TEST_F(LocalServerPlay, GroundAndPicturesFitThePlaces) {
   EXPECT_EQ(better.child("hole").child("coverage").attribute("imageWidth").as_int(), 2560);
 
   const RawReply picture = server.Get(server.Http() + "/media/" + coverage.attribute("url").value());
-  EXPECT_EQ(picture.headers.at("content-type"), "image/png");
+  EXPECT_EQ(picture.headers.at("content-type"), "image/jpeg");
   const unsigned pixels = coverage.attribute("imageWidth").as_uint() * coverage.attribute("imageHeight").as_uint();
   const std::string depths =
       Inflate(server.Get(server.Http() + "/media/" + coverage.attribute("maskUrl").value()).body, 0, 8 + 4 * pixels);

@@ -34,12 +34,12 @@ class GroundColumn {
  private:
   double Clearance(Vec3 ray, double depth) const {
     const Vec3 point = eye + ray * depth;
-    return point.z - scenery.Height(OnGround(point));
+    return point.z - scenery.Height(OnMap(point));
   }
 
   std::optional<double> Trace(Vec3 ray) {
     constexpr double kSteepest = 0.5;
-    const double pace = Length(OnGround(ray));
+    const double pace = Length(OnMap(ray));
     double depth = canvas.isMap ? eye.z - scenery.ceiling : std::max(lastReach / pace, 0.5);
     double above = Clearance(ray, depth);
     while (above < 0 && depth > 0.5) above = Clearance(ray, depth *= 0.98);
@@ -56,7 +56,7 @@ class GroundColumn {
 
   void PaintPoint(int y, Vec3 ray, double depth) {
     const Vec3 point = eye + ray * depth;
-    const Vec2 position = OnGround(point);
+    const Vec2 position = OnMap(point);
     const Spot spot = scenery.SpotAt(position);
     const double width = depth / canvas.projection.focal;
     const double length = std::clamp(Length(position - lastPosition), width, 40 * width);
@@ -75,7 +75,7 @@ class GroundColumn {
     }
 
     lastDepth = depth;
-    lastReach = Length(position - OnGround(eye));
+    lastReach = Length(position - OnMap(eye));
     lastPosition = position;
     lastSpot = spot;
   }
@@ -83,7 +83,7 @@ class GroundColumn {
   // Slopes are lit as if they were steeper, or the gentle ones of a fairway wouldn't show.
   Color Light(Vec3 point, const Spot& spot) const {
     const Weather& weather = scenery.weather;
-    const Vec2 slope = scenery.Slope(OnGround(point), spot);
+    const Vec2 slope = scenery.Slope(OnMap(point), spot);
     const double emphasis = spot.sand < 0 ? 0.7 : spot.green < 0 ? 2.6 : 1.7;
     const Vec3 normal = Unit(AtHeight(slope * -emphasis, 1));
     const double sun = std::max(Dot(normal, weather.sun), 0.0) * scenery.Sunshine(point, spot);

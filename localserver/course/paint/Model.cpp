@@ -59,7 +59,7 @@ class Grower {
   // Ovals that overlap, each with a narrow bright one on the side of the sun.
   void AddLimb(Vec3 from, Vec3 to, double fromWidth, double toWidth, Color bark) {
     const int pieces = 2 + static_cast<int>(Length(to - from) / 0.035);
-    const Vec3 step = (to - from) * (1.0 / pieces), sunward = AtHeight(Unit(OnGround(weather.sun)), 0);
+    const Vec3 step = (to - from) * (1.0 / pieces), sunward = AtHeight(Unit(OnMap(weather.sun)), 0);
     for (int i = 0; i < pieces; ++i) {
       const double width = Mix(fromWidth, toWidth, (i + 0.5) / pieces);
       const Vec3 centre = from + step * (i + 0.5);
@@ -98,7 +98,7 @@ class Grower {
       const double height = 0.17 + 0.82 * tier / (kTiers - 1), spread = 0.25 * (1.03 - height);
       AddCore({0, 0, height - 0.02}, {}, 0.42 * spread, kNeedles);
       for (int bough = 0; bough < kBoughs; ++bough) {
-        const Vec2 out = Towards(2 * M_PI * (bough + dice.Roll(0, 0.8) + 0.5 * tier) / kBoughs);
+        const Vec2 out = WayOf(2 * M_PI * (bough + dice.Roll(0, 0.8) + 0.5 * tier) / kBoughs);
         const double length = spread * dice.Roll(0.7, 1.12), root = height + dice.Roll(-0.012, 0.012);
         for (int i = Count(static_cast<int>(14 + 700 * length)); i > 0; --i) {
           const double t = std::sqrt(dice.Roll()), side = dice.Roll(-1, 1), hang = dice.Roll() * dice.Roll();
@@ -114,7 +114,7 @@ class Grower {
   void GrowShrub(Color green, Color blossom) {
     for (int clump = 0; clump < 9; ++clump) {
       const double out = dice.Roll(0, 0.75), radius = dice.Roll(0.3, 0.45);
-      const Vec3 centre = AtHeight(Towards(2.4 * clump) * out, 0.58 - 0.55 * out);
+      const Vec3 centre = AtHeight(WayOf(2.4 * clump) * out, 0.58 - 0.55 * out);
       AddCore(centre, {}, 0.7 * radius, green);
       for (int i = Count(480); i > 0; --i) {
         const Vec3 side = dice.Direction();
@@ -140,7 +140,7 @@ class Grower {
         radius = distance / Dot(side, facing);
         normal = facing;
       }
-      AddLeaf(side * radius, {}, 0, 0.04, normal, Color{0.34, 0.32, 0.29} * (1 + Noise(OnGround(side) * 4, 1) * 0.6));
+      AddLeaf(side * radius, {}, 0, 0.04, normal, Color{0.34, 0.32, 0.29} * (1 + Noise(OnMap(side) * 4, 1) * 0.6));
     }
     isSolid = true;
   }
@@ -148,7 +148,7 @@ class Grower {
   void BuildTower(double foot, double top, Color stripe) {
     const bool hasLantern = top < foot;
     for (int i = Count(hasLantern ? 24000 : 2500); i > 0; --i) {
-      const Vec2 out = Towards(dice.Roll(0, 2 * M_PI));
+      const Vec2 out = WayOf(dice.Roll(0, 2 * M_PI));
       const double height = dice.Roll(-0.03, 1);
       double radius = Mix(foot, top, height / 0.8);
       Color color = static_cast<int>(height * 6.25) % 2 ? stripe : kWhite;
@@ -180,7 +180,7 @@ class Grower {
   Model Finish() {
     const auto area = [](const Leaf& leaf) { return leaf.width * std::max(Length(leaf.reach), leaf.width); };
     for (const Leaf& leaf : leaves) {
-      model.radius = std::max(model.radius, Length(OnGround(leaf.centre)));
+      model.radius = std::max(model.radius, Length(OnMap(leaf.centre)));
       model.leafSize += std::sqrt(area(leaf)) / static_cast<double>(leaves.size());
     }
     for (const Leaf& leaf : leaves) {

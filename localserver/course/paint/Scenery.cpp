@@ -19,7 +19,7 @@ void Scatter(Vec2 from, Vec2 to, double spacing, Dice& dice, const Action& actio
 }  // namespace
 
 Scenery::Scenery(const Hole& hole, int pictureWidth)
-    : hole(hole), weather(hole), detail(std::clamp(std::pow(pictureWidth / 1300.0, 2), 0.05, 1.0)) {
+    : hole(hole), weather(hole), detail(std::clamp(std::pow(1.0 * pictureWidth / kWidthOfFullDetail, 2), 0.05, 1.0)) {
   const Vec2 reach{kFarLand, kFarLand}, from = Vec2{} - reach, to = hole.size + reach;
   const double cell = 24 / std::sqrt(detail);
   farSpots = {from, to, cell, [&](Vec2 point) { return hole.land.Survey(point); }};
@@ -100,13 +100,13 @@ void Scenery::SetStakes() {
   }
 }
 
-Vec2 Scenery::UnderSun(Vec3 point) const { return OnGround(point) - OnGround(weather.sun) * (point.z / weather.sun.z); }
+Vec2 Scenery::UnderSun(Vec3 point) const { return OnMap(point) - OnMap(weather.sun) * (point.z / weather.sun.z); }
 
 void Scenery::CastShadows() {
   const double cell = 0.9 / std::sqrt(detail);
   const Vec2 reach{kShadowsReach + 120, kShadowsReach + 120};
   shadows = {Vec2{} - reach, hole.size + reach, cell, [](Vec2) { return 0.0F; }};
-  const auto isNear = [&](const Standing& one) { return FarShare(OnGround(one.foot)) * Hole::kMargin < kShadowsReach; };
+  const auto isNear = [&](const Standing& one) { return FarShare(OnMap(one.foot)) * Hole::kMargin < kShadowsReach; };
   for (const Standing& one : standing) {
     if (!isNear(one)) continue;
     const auto cast = [&](const Dab& dab, double radius) {
@@ -144,7 +144,7 @@ Vec2 Scenery::Slope(Vec2 point, const Spot& spot) const {
 }
 
 double Scenery::Sunshine(Vec3 point, const Spot& spot) const {
-  const double beyond = SmoothStep(0.6 * kShadowsReach, kShadowsReach, FarShare(OnGround(point)) * Hole::kMargin);
+  const double beyond = SmoothStep(0.6 * kShadowsReach, kShadowsReach, FarShare(OnMap(point)) * Hole::kMargin);
   const double guessed = SmoothStep(-15, 15, spot.woods);
   if (beyond >= 1) return guessed;
 
@@ -155,7 +155,7 @@ double Scenery::Sunshine(Vec3 point, const Spot& spot) const {
     // The lip of a bunker is too small for the field of shadows.
     double lip = -1;
     for (const double step : {0.7, 1.6, 3.0}) {
-      lip = std::max(lip, Height(OnGround(point + weather.sun * step)) - point.z - 0.62 * weather.sun.z * step);
+      lip = std::max(lip, Height(OnMap(point + weather.sun * step)) - point.z - 0.62 * weather.sun.z * step);
     }
     sunshine *= SmoothStep(0.08, -0.08, lip);
   }

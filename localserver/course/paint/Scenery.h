@@ -17,6 +17,8 @@ struct Standing {
 // All that the pictures of a hole have in common: the land up to the horizon, what stands on it, and its shadows.
 class Scenery {
  public:
+  static constexpr int kWidthOfFullDetail = 1300;
+
   // The width is that of the pictures: small ones do with less.
   Scenery(const Hole& hole, int pictureWidth);
   Scenery(const Scenery&) = delete;

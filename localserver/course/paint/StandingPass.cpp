@@ -133,7 +133,7 @@ std::vector<InSight> FindInSight(const Canvas& canvas) {
     const ImagePoint foot = projection.ToImage(one.foot), top = projection.ToImage(one.foot + Vec3{0, 0, 1.08 * one.height});
     const double depth = (foot.depth + top.depth) / 2, nearest = std::min(foot.depth, top.depth) - radius;
     // What stands right at the camera would fill the picture with a few leaves.
-    const bool isAtCamera = Length(OnGround(one.foot - projection.eye)) < radius + 8 && projection.eye.z < one.foot.z + one.height + 8;
+    const bool isAtCamera = Length(OnMap(one.foot - projection.eye)) < radius + 8 && projection.eye.z < one.foot.z + one.height + 8;
     if (nearest < 1 || isAtCamera) continue;
     const double reach = 1.2 * radius * projection.focal / nearest + 1;
     const auto within = [](double value, int most) { return static_cast<int>(std::clamp<double>(value, 0, most)); };

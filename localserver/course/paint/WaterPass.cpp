@@ -34,7 +34,7 @@ void ReflectColumn(Canvas& canvas, int x) {
   for (int y = 0; y < canvas.height; ++y) {
     Canvas::Pixel& pixel = canvas.At(x, y);
     if (pixel.mirror <= 0) continue;
-    const Vec2 position = OnGround(PointOf(canvas, x, y));
+    const Vec2 position = OnMap(PointOf(canvas, x, y));
     const double ripple = Noise(position * 0.55, 20) + 0.7 * Noise(position * 0.13, 21);
     const double rows = std::min(2 + 1.2 * canvas.projection.focal / pixel.depth, 12.0);
     const int moved = std::clamp(y + static_cast<int>(ripple * rows), 0, canvas.height - 1);

@@ -4,7 +4,7 @@
 
 Weather::Weather(const Plan& plan) : seed(plan.seed) {
   constexpr double kSunDegrees = 32;  // above the horizon; the client's own shadows fall by the same figure
-  sun = AtHeight(Towards(Radians(plan.sunHeading)) * -std::cos(Radians(kSunDegrees)), std::sin(Radians(kSunDegrees)));
+  sun = AtHeight(WayOf(Radians(plan.sunHeading)) * -std::cos(Radians(kSunDegrees)), std::sin(Radians(kSunDegrees)));
   const bool isLinks = plan.landscape == Landscape::Links;
   sunlight = isLinks ? Color{1.46, 1.34, 1.1} : Color{1.56, 1.36, 0.96};
   skylight = isLinks ? Color{0.29, 0.35, 0.46} : Color{0.23, 0.32, 0.44};
@@ -27,11 +27,11 @@ Color Weather::Sky(Vec3 direction) const {
 // A cloud is bright where the layer thins out upwards and towards the sun, and grey beneath.
 Color Weather::WithClouds(Color clear, Vec3 direction) const {
   if (direction.z <= 0.01) return clear;
-  const Vec2 at = OnGround(direction) * (2.3 / (direction.z + 0.2));
+  const Vec2 at = OnMap(direction) * (2.3 / (direction.z + 0.2));
   const double bulk = Layers(at, seed + 70, 2) + cloudiness;
   if (bulk < -0.06) return clear;
   const double thickness = bulk + 0.3 * Layers(at * 4.3, seed + 72, 4);
-  const double lee = Layers(at * 0.975 + OnGround(sun) * 0.1, seed + 70, 2) + cloudiness;
+  const double lee = Layers(at * 0.975 + OnMap(sun) * 0.1, seed + 70, 2) + cloudiness;
   const double light = SmoothStep(-0.13, 0.07, thickness - lee - 0.2 * thickness);
   const Color cloud = Mix(Color{0.56, 0.64, 0.76}, Color{1.04, 1.01, 0.96}, light);
   return Mix(clear, cloud, 0.95 * SmoothStep(0.05, 0.19, thickness) * SmoothStep(0.01, 0.11, direction.z));
@@ -39,7 +39,7 @@ Color Weather::WithClouds(Color clear, Vec3 direction) const {
 
 Color Weather::WithMountains(Color sky, Vec3 direction) const {
   if (mountains == 0 || direction.z > 1.4 * mountains) return sky;
-  const Vec2 around = Unit(OnGround(direction));
+  const Vec2 around = Unit(OnMap(direction));
   for (const std::uint32_t range : {0, 1}) {
     const double ridge = mountains * (0.8 - 0.25 * range + 0.85 * Layers(around * (4.0 + range), seed + 80 + 7 * range, 5));
     const Color rock = Mix(Color{0.2, 0.35, 0.54}, horizon, 0.4 - 0.24 * range + 3 * std::max(ridge - direction.z, 0.0));

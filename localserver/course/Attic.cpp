@@ -1,0 +1,72 @@
+#include "course/Attic.h"
+
+#include <libdeflate.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <fstream>
+#include <vector>
+
+namespace {
+
+constexpr const char* kEnding = ".work";
+
+std::uint32_t ChecksumOf(const Work& work) {
+  return libdeflate_crc32(libdeflate_crc32(0, work.file.data(), work.file.size()), work.depths.data(), work.depths.size());
+}
+
+}  // namespace
+
+Attic::Attic(std::filesystem::path folder, std::uintmax_t mostBytes) : folder(std::move(folder)), mostBytes(mostBytes) {}
+
+// A file begins with a line of the two sizes and the checksum.
+std::optional<Work> Attic::Find(const std::string& key) const {
+  const auto path = folder / (key + kEnding);
+  std::error_code error;
+  const std::uintmax_t size = std::filesystem::file_size(path, error);
+  std::ifstream stream(path, std::ios::binary);
+  std::size_t fileSize = 0, depthsSize = 0;
+  std::uint32_t checksum = 0;
+  if (error || !(stream >> fileSize >> depthsSize >> checksum) || fileSize > size || depthsSize > size) return std::nullopt;
+  stream.ignore();
+  Work work{std::string(fileSize, '\0'), std::string(depthsSize, '\0')};
+  for (std::string* part : {&work.file, &work.depths}) stream.read(part->data(), std::ssize(*part));
+  if (!stream || ChecksumOf(work) != checksum) return std::nullopt;
+  std::filesystem::last_write_time(path, std::filesystem::file_time_type::clock::now(), error);  // it is still in use
+  return work;
+}
+
+void Attic::Keep(const std::string& key, const Work& work) {
+  const std::lock_guard lock(mutex);
+  std::error_code error;
+  std::filesystem::create_directories(folder, error);
+  const auto unfinished = folder / ("unfinished-" + std::to_string(getpid()) + kEnding);
+  std::ofstream stream(unfinished, std::ios::binary);
+  stream << work.file.size() << ' ' << work.depths.size() << ' ' << ChecksumOf(work) << '\n' << work.file << work.depths;
+  stream.close();
+  if (stream) std::filesystem::rename(unfinished, folder / (key + kEnding), error);
+  std::filesystem::remove(unfinished, error);
+  MakeRoom();
+}
+
+// What hasn't been asked for the longest goes first. Files that aren't ours are left alone.
+void Attic::MakeRoom() {
+  struct Kept {
+    std::filesystem::file_time_type used;
+    std::uintmax_t size;
+    std::filesystem::path path;
+  };
+  std::vector<Kept> all;
+  std::error_code error, vanished;
+  for (std::filesystem::directory_iterator file(folder, error), end; !error && file != end; file.increment(error)) {
+    if (file->path().extension() != kEnding) continue;
+    const Kept kept{file->last_write_time(vanished), file->file_size(vanished), file->path()};
+    if (!vanished) all.push_back(kept);
+  }
+  std::ranges::sort(all, std::greater{}, &Kept::used);
+  std::uintmax_t total = 0;
+  for (const Kept& kept : all) {
+    total += kept.size;
+    if (total > mostBytes) std::filesystem::remove(kept.path, error);
+  }
+}

@@ -1,0 +1,94 @@
+#include "course/Gallery.h"
+
+#include <sys/resource.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <iostream>
+
+namespace {
+
+constexpr std::size_t kAtHand = 48;
+constexpr std::size_t kMostWaiting = 8;  // a player who has gone on no longer needs the oldest
+constexpr std::uintmax_t kAtticBytes = 600'000'000;
+constexpr int kLowPriority = 12;
+constexpr std::chrono::milliseconds kPatience{300};
+
+}  // namespace
+
+Gallery::Gallery(const std::filesystem::path& cacheFolder) {
+  if (cacheFolder.empty()) return;
+  attic.emplace(cacheFolder, kAtticBytes);
+  worker = std::jthread([this](const std::stop_token& stop) { WorkAhead(stop); });
+}
+
+std::optional<Gallery::Exhibit> Gallery::Find(const std::string& key) const {
+  const auto found = std::ranges::find(exhibits, key, &Exhibit::key);
+  return found == exhibits.end() ? std::nullopt : std::optional(*found);
+}
+
+std::shared_ptr<const Work> Gallery::Get(const Order& order) {
+  std::unique_lock lock(mutex);
+  auto exhibit = Find(order.key);
+  // On a busy machine work of a low priority may take long. Who waits for it soon does it over.
+  if (exhibit && exhibit->isAhead) {
+    lock.unlock();
+    if (exhibit->work.wait_for(kPatience) == std::future_status::ready) return exhibit->work.get();
+    lock.lock();
+    exhibit = Find(order.key);
+  }
+  if (!exhibit || exhibit->isAhead) return Make(order, false, lock);
+  lock.unlock();
+  return exhibit->work.get();
+}
+
+std::shared_ptr<const Work> Gallery::Make(const Order& order, bool isAhead, std::unique_lock<std::mutex>& lock) {
+  std::promise<std::shared_ptr<const Work>> promise;
+  exhibits.push_front({order.key, promise.get_future().share(), isAhead});
+  if (exhibits.size() > kAtHand) exhibits.pop_back();
+  lock.unlock();
+
+  auto kept = attic ? attic->Find(order.key) : std::nullopt;
+  std::shared_ptr<const Work> work;
+  try {
+    work = std::make_shared<const Work>(kept ? std::move(*kept) : order.make());
+  } catch (...) {
+    promise.set_exception(std::current_exception());
+    lock.lock();
+    std::erase_if(exhibits, [&](const Exhibit& exhibit) { return exhibit.key == order.key; });
+    throw;
+  }
+  promise.set_value(work);
+  if (attic && !kept) attic->Keep(order.key, *work);
+  return work;
+}
+
+void Gallery::MakeAhead(std::function<std::vector<Order>()> orders, Urgency urgency) {
+  if (!attic) return;
+  const std::lock_guard lock(mutex);
+  auto& list = urgency == Urgency::Next ? next : later;
+  list.push_back(std::move(orders));
+  if (list.size() > kMostWaiting) list.pop_front();
+  wakeUp.notify_one();
+}
+
+void Gallery::WorkAhead(const std::stop_token& stop) {
+  std::unique_lock lock(mutex);
+  while (wakeUp.wait(lock, stop, [this] { return !next.empty() || !later.empty(); }) && !stop.stop_requested()) {
+    auto& list = next.empty() ? later : next;
+    const auto orders = std::move(list.front());
+    list.pop_front();
+    lock.unlock();
+    // A thread that has lowered its priority can't raise it again, so each order gets a thread of its own.
+    for (const Order& order : orders()) std::jthread([&] { MakeAtLowPriority(order); }).join();
+    lock.lock();
+  }
+}
+
+void Gallery::MakeAtLowPriority(const Order& order) try {
+  setpriority(PRIO_PROCESS, static_cast<id_t>(gettid()), kLowPriority);
+  std::unique_lock lock(mutex);
+  if (!Find(order.key)) Make(order, true, lock);
+} catch (const std::exception& error) {
+  std::cerr << "localserver: " << order.key << " can't be painted: " << error.what() << '\n';
+}
