@@ -52,7 +52,8 @@ void WaitUntilInputCloses() {
 int main(int count, char** arguments) try {
   Options options;
   if (!Read(count, arguments, options)) {
-    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--cache FOLDER] [--picture-width PIXELS]\n";
+    std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--cache FOLDER] "
+                 "[--picture-width PIXELS]\n";
     return 2;
   }
   if (!std::filesystem::is_directory(options.data)) {

@@ -1,10 +1,9 @@
 #include "course/Attic.h"
 
-#include <libdeflate.h>
-#include <unistd.h>
-
 #include <algorithm>
 #include <fstream>
+#include <libdeflate.h>
+#include <unistd.h>
 #include <vector>
 
 namespace {
@@ -12,12 +11,14 @@ namespace {
 constexpr const char* kEnding = ".work";
 
 std::uint32_t ChecksumOf(const Work& work) {
-  return libdeflate_crc32(libdeflate_crc32(0, work.file.data(), work.file.size()), work.depths.data(), work.depths.size());
+  return libdeflate_crc32(libdeflate_crc32(0, work.file.data(), work.file.size()), work.depths.data(),
+                          work.depths.size());
 }
 
 }  // namespace
 
-Attic::Attic(std::filesystem::path folder, std::uintmax_t mostBytes) : folder(std::move(folder)), mostBytes(mostBytes) {}
+Attic::Attic(std::filesystem::path folder, std::uintmax_t mostBytes)
+    : folder(std::move(folder)), mostBytes(mostBytes) {}
 
 // A file begins with a line of the two sizes and the checksum.
 std::optional<Work> Attic::Find(const std::string& key) const {
@@ -27,7 +28,8 @@ std::optional<Work> Attic::Find(const std::string& key) const {
   std::ifstream stream(path, std::ios::binary);
   std::size_t fileSize = 0, depthsSize = 0;
   std::uint32_t checksum = 0;
-  if (error || !(stream >> fileSize >> depthsSize >> checksum) || fileSize > size || depthsSize > size) return std::nullopt;
+  if (error || !(stream >> fileSize >> depthsSize >> checksum) || fileSize > size || depthsSize > size)
+    return std::nullopt;
   stream.ignore();
   Work work{std::string(fileSize, '\0'), std::string(depthsSize, '\0')};
   for (std::string* part : {&work.file, &work.depths}) stream.read(part->data(), std::ssize(*part));
@@ -42,7 +44,8 @@ void Attic::Keep(const std::string& key, const Work& work) {
   std::filesystem::create_directories(folder, error);
   const auto unfinished = folder / ("unfinished-" + std::to_string(getpid()) + kEnding);
   std::ofstream stream(unfinished, std::ios::binary);
-  stream << work.file.size() << ' ' << work.depths.size() << ' ' << ChecksumOf(work) << '\n' << work.file << work.depths;
+  stream << work.file.size() << ' ' << work.depths.size() << ' ' << ChecksumOf(work) << '\n'
+         << work.file << work.depths;
   stream.close();
   if (stream) std::filesystem::rename(unfinished, folder / (key + kEnding), error);
   std::filesystem::remove(unfinished, error);

@@ -1,4 +1,5 @@
-// Where the cameras of a hole stand. A client chooses among them by rules of its own; each group here serves some of them.
+// Where the cameras of a hole stand. A client chooses among them by rules of its own; each group here serves some of
+// them.
 #include <array>
 
 #include "course/View.h"
@@ -37,20 +38,21 @@ class Cameras {
 
   // A camera that has a point of the ground in the middle of its picture, or below it when the camera is lifted.
   View& AddLookingAt(std::string id, Vec2 from, double above, Vec2 at, std::string tags = {}, double liftDegrees = 0) {
-    const double height = ClearOfTrees(from, std::max(hole.Height(at) + above, hole.Height(from) + std::min(above, 9.0)));
+    const double height =
+        ClearOfTrees(from, std::max(hole.land.Height(at) + above, hole.land.Height(from) + std::min(above, 9.0)));
     return views.emplace_back(
         View{.id = std::move(id),
              .position = AtHeight(from, height),
              .heading = HeadingOf(at - from),
-             .pitch = std::atan2(height - hole.Height(at), Length(at - from)) - Radians(liftDegrees),
+             .pitch = std::atan2(height - hole.land.Height(at), Length(at - from)) - Radians(liftDegrees),
              .tags = std::move(tags)});
   }
 
   double ClearOfTrees(Vec2 point, double height) const {
-    if (height < hole.Height(point) + 15) return height;
+    if (height < hole.land.Height(point) + 15) return height;
     for (const Tree& tree : hole.trees) {
       if (Length(tree.position - point) > tree.radius + 25) continue;
-      height = std::max(height, hole.Height(tree.position) + tree.height + 12);
+      height = std::max(height, hole.land.Height(tree.position) + tree.height + 12);
     }
     return height;
   }
@@ -67,9 +69,10 @@ class Cameras {
   void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
     constexpr double kNearestBall = 14, kBelowCentre = 14.5;
     const Vec2 ahead = Unit(towards - from);
-    if (!hole.IsInside(from) || hole.SpotAt(from + ahead * 25).water < -25 || IsBlocked(from, ahead)) return;
-    const double ball = hole.Height(from + ahead * kNearestBall);
-    const double height = std::max({ball + eye, hole.Height(from) + 3, hole.Height(from + ahead * 32) + eye - 2});
+    if (!hole.IsInside(from) || hole.land.Survey(from + ahead * 25).water < -25 || IsBlocked(from, ahead)) return;
+    const double ball = hole.land.Height(from + ahead * kNearestBall);
+    const double height =
+        std::max({ball + eye, hole.land.Height(from) + 3, hole.land.Height(from + ahead * 32) + eye - 2});
     views.push_back({.id = std::move(id),
                      .position = AtHeight(from, height),
                      .heading = HeadingOf(ahead),
@@ -111,7 +114,8 @@ class Cameras {
     AddLookingAt("air-green", Around(green, 0, 200), 88, green, kAerial, 2);
     for (int degrees = 0; degrees < 360; degrees += 45) {
       AddLookingAt("over-" + Whole(degrees), Around(green, degrees, 108), 42, green, kAerial, 3);
-      AddLookingAt("above-" + Whole(degrees), Around(green, degrees, 42), 23, Around(green, degrees, -4), kAerialNoZoom);
+      AddLookingAt("above-" + Whole(degrees), Around(green, degrees, 42), 23, Around(green, degrees, -4),
+                   kAerialNoZoom);
     }
     AddLookingAt("stand", Around(green, 180, 72), 22, green, "noAerial", 5);
   }
@@ -156,7 +160,7 @@ class Cameras {
         const Vec2 from = PointAlong(hole.line, along, aside), at = PointAlong(hole.line, along - 220, aside / 2);
         if (IsBlocked(from, Unit(at - from))) continue;
         views.push_back({.id = "reverse-" + Whole(along) + "_" + Whole(aside),
-                         .position = AtHeight(from, hole.Height(from) + 9),
+                         .position = AtHeight(from, hole.land.Height(from) + 9),
                          .heading = HeadingOf(at - from),
                          .pitch = Radians(1.5),
                          .isStroll = true});

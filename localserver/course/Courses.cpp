@@ -47,7 +47,10 @@ const View* Courses::Site::FindView(const std::string& id) const {
 }
 
 Courses::Courses(std::filesystem::path plans, const PaintingOptions& options)
-    : plans(std::move(plans)), standard(Format::OfWidth(options.width)), widthInUse(options.width), gallery(options.cache) {}
+    : plans(std::move(plans)),
+      standard(Format::OfWidth(options.width)),
+      widthInUse(options.width),
+      gallery(options.cache) {}
 
 std::vector<std::string> Courses::Names() const {
   std::vector<std::string> names;
@@ -85,7 +88,8 @@ std::shared_ptr<const Scenery> Courses::SceneryOf(const Site& site, int width) {
   std::shared_ptr<Stage> stage;
   {
     const std::lock_guard lock(stagesMutex);
-    const auto found = std::ranges::find_if(stages, [&](const auto& one) { return one->site == &site && one->width == width; });
+    const auto found =
+        std::ranges::find_if(stages, [&](const auto& one) { return one->site == &site && one->width == width; });
     stage = found == stages.end() ? std::make_shared<Stage>(&site, width) : *found;
     std::erase(stages, stage);
     stages.push_front(stage);
@@ -176,7 +180,6 @@ Gallery::Order Courses::OrderView(const Site& site, const View& view, const Form
           }};
 }
 
-// Asking for the views lays the ground. That happens at the usual priority, since a game call may be waiting for it.
 void Courses::ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency) {
   const auto site = FindSite(course, number);
   if (!site) return;
@@ -185,6 +188,7 @@ void Courses::ExpectHole(const std::string& course, int number, const std::strin
         std::vector<Gallery::Order> orders;
         const View* tee = site->FindView("tee-" + teeId);
         if (!tee) return orders;
+        site->hole.LayGround();  // still at the usual priority, since a game call may come to wait for it
         const Format format = Format::OfWidth(widthInUse);
         for (const char* name : {"map_Fairway.png", "map_Green.png", "map_Portrait.png"}) {
           orders.push_back(*FindOrder(*site, name));

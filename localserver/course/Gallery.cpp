@@ -1,10 +1,9 @@
 #include "course/Gallery.h"
 
-#include <sys/resource.h>
-#include <unistd.h>
-
 #include <algorithm>
 #include <iostream>
+#include <sys/resource.h>
+#include <unistd.h>
 
 namespace {
 

@@ -39,7 +39,7 @@ class Gallery {
   void MakeAtLowPriority(const Order& order);
 
   std::optional<Attic> attic;
-  std::mutex mutex;  // of the three lists
+  std::mutex mutex;              // of the three lists
   std::deque<Exhibit> exhibits;  // the newest first
   std::deque<std::function<std::vector<Order>()>> next, later;
   std::condition_variable_any wakeUp;

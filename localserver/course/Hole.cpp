@@ -54,5 +54,5 @@ double Hole::DistanceOutside(Surface surface, Vec2 point) const {
 
 Vec3 Hole::PlaceOf(const Tee& tee) const {
   constexpr double kDeck = 0.5;
-  return AtHeight(tee.position, Height(tee.position) + (tee.isFloating ? kDeck : 0));
+  return AtHeight(tee.position, land.Height(tee.position) + (tee.isFloating ? kDeck : 0));
 }

@@ -26,6 +26,7 @@ class Hole : public Plan {
   double DistanceOutside(Surface surface, Vec2 point) const;  // of water, sand, a tee, the fairway or the green
   bool IsInside(Vec2 point) const;
   Vec3 PlaceOf(const Tee& tee) const;
+  void LayGround() const;  // unless it lies
 
  private:
   // The two figures of a spot that give its height. They lie apart from the rest because rays ask for nothing else.
@@ -44,7 +45,6 @@ class Hole : public Plan {
     if (!isLaid.load(std::memory_order_acquire)) LayGround();
     return ground;
   }
-  void LayGround() const;
   void PlantTrees();
 
   mutable std::once_flag laying;

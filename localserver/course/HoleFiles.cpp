@@ -64,7 +64,7 @@ void AddTargets(pugi::xml_node root, const Hole& hole) {
     auto node = targets.append_child("target");
     Set(node, "id", target.color);
     Set(node, "def", target.shape);
-    SetPlace(node, AtHeight(target.position, hole.Height(target.position)));
+    SetPlace(node, AtHeight(target.position, hole.land.Height(target.position)));
   }
 }
 
@@ -95,7 +95,7 @@ void AddPositions(pugi::xml_node root, const Hole& hole) {
     SetPlace(node, point);
   };
   for (const Tee& tee : hole.tees) add(tee.id, hole.PlaceOf(tee));
-  for (const Pin& pin : hole.pins) add(pin.id, AtHeight(pin.position, hole.Height(pin.position)));
+  for (const Pin& pin : hole.pins) add(pin.id, AtHeight(pin.position, hole.land.Height(pin.position)));
 }
 
 void AddTeeMarkers(pugi::xml_node coverage, const Hole& hole, const View& view) {
@@ -106,7 +106,7 @@ void AddTeeMarkers(pugi::xml_node coverage, const Hole& hole, const View& view) 
   Set(markers, "color", view.tee->color);
   for (const int side : {-1, 1}) {
     const Vec2 point = view.tee->position + OnMap(view.Right()) * (side * kAside) + WayOf(view.heading) * kAhead;
-    const ImagePoint at = projection.ToImage(AtHeight(point, hole.Height(point)));
+    const ImagePoint at = projection.ToImage(AtHeight(point, hole.land.Height(point)));
     SetFigure(markers, side < 0 ? "leftX" : "rightX", at.x, 1);
     SetFigure(markers, side < 0 ? "leftY" : "rightY", at.y, 1);
   }

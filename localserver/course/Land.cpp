@@ -57,6 +57,11 @@ Spot Land::Survey(Vec2 point) const {
   return spot;
 }
 
+double Land::Height(Vec2 point) const {
+  const Spot spot = Survey(point);
+  return spot.height - Dug(spot.sand);
+}
+
 // The height that the plan gives the line, level across the hole.
 double Land::Profile(Vec2 point) const {
   const int last = static_cast<int>(plan.profile.size()) - 1;
@@ -110,8 +115,8 @@ void Land::MarkPlayedGround(Vec2 point, Spot& spot) const {
   const double fairway = FairwayEdge(point, place);
   const double around = std::min({fairway - (isLinks ? 20 : 38), green - (isLinks ? 30 : 48), tee - 13, sand - 9});
   const double walk = Distance(place) - (isLinks ? 9 : 48);
-  const double pathAside = plan.pathAside * Mix(0.4, 1, SmoothStep(0, 380, place.along)) +
-                           34 * Noise({place.along / 130, 0}, plan.seed + 6);
+  const double pathAside =
+      plan.pathAside * Mix(0.4, 1, SmoothStep(0, 380, place.along)) + 34 * Noise({place.along / 130, 0}, plan.seed + 6);
   const double pathEnds = std::max(-100 - place.along, place.along - plan.length - 150);
 
   spot.along = static_cast<float>(place.along);
@@ -136,7 +141,8 @@ void Land::MarkWildGround(Vec2 point, Spot& spot) const {
   const double beach = SeaEdge(point) - 42;
   const double blowouts = isLinks ? std::max(patches(120, 0.25, 10), keptClear + 12) : kNowhere;
   const double waste = std::min({NearestEdge(plan.wastes, point), beach, blowouts});
-  spot.dune = static_cast<float>(std::max(waste + 7 * Noise(point * (1 / 9.0), 11), 13.0 - std::min(spot.green, spot.tee)));
+  spot.dune =
+      static_cast<float>(std::max(waste + 7 * Noise(point * (1 / 9.0), 11), 13.0 - std::min(spot.green, spot.tee)));
   spot.rock = static_cast<float>(std::max(NearestEdge(plan.rocks, point), 6.0 - spot.fairway));
   spot.fescue = static_cast<float>(isLinks ? -spot.mown : std::max(patches(110, 0.02, 12), keptClear));
   spot.weeds = static_cast<float>(std::max(patches(isLinks ? 75 : 45, isLinks ? 0.15 : 0.24, 14), keptClear + 10));
@@ -144,7 +150,8 @@ void Land::MarkWildGround(Vec2 point, Spot& spot) const {
   const double distance = Distance({spot.along, spot.aside});
   const double treeLine = plan.woodsAside * Mix(0.62, 1, SmoothStep(0, 420, spot.along)) + patches(150, 0, 16) * 0.8;
   const double meadows = -patches(900, isLinks ? -0.25 : 0.1, 18) * 0.4 - 300 * SmoothStep(500, 100, outside);
-  const double woods = isLinks ? std::max({meadows, 700 - outside, 500 - beach}) : std::max(treeLine - distance, meadows);
+  const double woods =
+      isLinks ? std::max({meadows, 700 - outside, 500 - beach}) : std::max(treeLine - distance, meadows);
   spot.woods = static_cast<float>(std::max({woods, 26.0 - spot.fairway, 52.0 - spot.green, 34.0 - spot.tee,
                                             20.0 - std::min(spot.water, spot.sand), 10.0 - spot.path}));
 }
@@ -187,7 +194,8 @@ double Land::BuiltHeight(Vec2 point, const Spot& spot) const {
     for (const Patch& bunker : plan.bunkers) {
       const double reach = std::max(bunker.radius.x, bunker.radius.y);
       const double back = Dot(point - bunker.centre, Unit(axis)) / (reach + 8);
-      lean += (0.7 + (1.2 + 0.09 * reach) * std::clamp(back, -0.7, 1.2)) * SmoothStep(24, 0, bunker.DistanceOutside(point));
+      lean +=
+          (0.7 + (1.2 + 0.09 * reach) * std::clamp(back, -0.7, 1.2)) * SmoothStep(24, 0, bunker.DistanceOutside(point));
     }
     height += lean * SmoothStep(3, 16, spot.green) * SmoothStep(26, 18, spot.sand);
   }

@@ -22,7 +22,7 @@ struct Spot {
 };
 
 inline constexpr double kFringeWidth = 5;
-inline constexpr double kHeightStep = 0.25;             // of the client's copy of the ground
+inline constexpr double kHeightStep = 0.25;            // of the client's copy of the ground
 inline constexpr double kHighest = 254 * kHeightStep;  // nothing on the map lies higher
 
 Surface SurfaceOf(const Spot& spot);
@@ -33,6 +33,8 @@ class Land {
   explicit Land(const Plan& plan);
 
   Spot Survey(Vec2 point) const;
+  // Slow, but it spares whoever needs only a few heights from laying a hole's whole ground.
+  double Height(Vec2 point) const;
   double WaterLevel() const { return waterLevel; }
 
   // How far a bunker takes the ground down, so many feet from its edge: a rim, a lip, a face and a floor.

@@ -59,9 +59,9 @@ struct Plan {
 
   int number = 0, par = 0, handicap = 0;
   Landscape landscape = Landscape::Parkland;
-  Vec2 size;               // the map runs from 0,0 to here
-  std::vector<Vec2> line;  // from the last tee to the green's centre
-  double length = 0;       // of the line
+  Vec2 size;                    // the map runs from 0,0 to here
+  std::vector<Vec2> line;       // from the last tee to the green's centre
+  double length = 0;            // of the line
   std::vector<double> profile;  // heights of the line, at even steps
   std::vector<Tee> tees;
   std::vector<Pin> pins;

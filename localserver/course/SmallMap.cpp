@@ -21,7 +21,8 @@ SmallMap SmallMap::OfFairway(const Hole& hole) {
   const Vec2 tee = hole.line.front(), axis = hole.green.centre - tee;
   const Vec2 middle = tee + axis * 0.5 + Unit(axis) * ((kBeyondGreen - kBehindTee) / 2);
   const double bend = Dot(PointAlong(hole.line, hole.length / 2) - tee, RightOf(Unit(axis)));
-  return {middle + RightOf(Unit(axis)) * (bend / 2), HeadingOf(axis), (Length(axis) + kBehindTee + kBeyondGreen) / (kHeight - 12)};
+  return {middle + RightOf(Unit(axis)) * (bend / 2), HeadingOf(axis),
+          (Length(axis) + kBehindTee + kBeyondGreen) / (kHeight - 12)};
 }
 
 SmallMap SmallMap::OfGreen(const Hole& hole) {
@@ -48,7 +49,8 @@ std::string SmallMap::Paint(const Scenery& scenery) const {
     for (int x = 0; x < kWidth; ++x) {
       const double outside = OutsideOfOutline(x, y), ink = std::clamp(outside + kRim + 0.5, 0.0, 1.0);
       for (int channel = 0; channel < 3; ++channel) {
-        pixels.push_back(static_cast<std::uint8_t>(Mix(painting.colors[3 * (y * kWidth + x) + channel], kInk[channel], ink)));
+        pixels.push_back(
+            static_cast<std::uint8_t>(Mix(painting.colors[3 * (y * kWidth + x) + channel], kInk[channel], ink)));
       }
       pixels.push_back(static_cast<std::uint8_t>(255 * std::clamp(0.5 - outside, 0.0, 1.0)));
     }

@@ -66,7 +66,8 @@ void PaintAhead(GameCall& call, const Round& round) {
   }
   // The next hole is begun once the ball is on the green, or at once where a hole takes a single shot.
   if (round.current + 1 < round.cards.size() && (round.IsChallenge() || round.lie.surface == Surface::Green)) {
-    call.courses.ExpectHole(round.courseId, round.cards[round.current + 1].number, round.teeId, Gallery::Urgency::Later);
+    call.courses.ExpectHole(round.courseId, round.cards[round.current + 1].number, round.teeId,
+                            Gallery::Urgency::Later);
   }
 }
 

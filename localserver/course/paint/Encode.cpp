@@ -1,10 +1,9 @@
 #include "course/paint/Encode.h"
 
 #include <SDL_image.h>
-#include <libdeflate.h>
-
 #include <bit>
 #include <cstdio>
+#include <libdeflate.h>
 #include <memory>
 #include <numeric>
 #include <stdexcept>
@@ -54,14 +53,17 @@ std::string ToJpeg(const Painting& painting) {
                                          painting.height, 24, 3 * painting.width, SDL_PIXELFORMAT_RGB24),
       SDL_FreeSurface);
   std::string room(painting.colors.size() + 4096, '\0');
-  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> file(SDL_RWFromMem(room.data(), static_cast<int>(room.size())), SDL_RWclose);
-  if (!surface || !file || IMG_SaveJPG_RW(surface.get(), file.get(), 0, kQuality) != 0) throw std::runtime_error(IMG_GetError());
+  const std::unique_ptr<SDL_RWops, decltype(&SDL_RWclose)> file(
+      SDL_RWFromMem(room.data(), static_cast<int>(room.size())), SDL_RWclose);
+  if (!surface || !file || IMG_SaveJPG_RW(surface.get(), file.get(), 0, kQuality) != 0)
+    throw std::runtime_error(IMG_GetError());
   return room.substr(0, static_cast<std::size_t>(SDL_RWtell(file.get())));
 }
 
 std::string ToPng(int width, int height, const std::vector<std::uint8_t>& pixels) {
   constexpr char kDifferenceToLeft = 1, kColors = 2, kColorsAndOpacity = 6;
-  const std::size_t row = pixels.size() / static_cast<std::size_t>(height), channels = row / static_cast<std::size_t>(width);
+  const std::size_t row = pixels.size() / static_cast<std::size_t>(height),
+                    channels = row / static_cast<std::size_t>(width);
   std::string filtered;
   filtered.reserve(pixels.size() + static_cast<std::size_t>(height));
   for (std::size_t start = 0; start < pixels.size(); start += row) {
@@ -95,7 +97,9 @@ std::string ToBundle(const std::string& name, const std::string& file) {
   std::snprintf(&header[kSize], 12, "%011o", static_cast<unsigned>(file.size()));
   put(kChecksum, std::string(8, ' '));
   put(kKind, "0");
-  put(kMagic, std::string("ustar\0" "00", 8));
+  put(kMagic, std::string("ustar\0"
+                          "00",
+                          8));
   std::snprintf(&header[kChecksum], 7, "%06o", std::accumulate(header.begin(), header.end(), 0U) & 0777777);
   return header + file + std::string((kBlock - file.size() % kBlock) % kBlock + 2 * kBlock, '\0');
 }

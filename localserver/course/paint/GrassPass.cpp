@@ -15,7 +15,8 @@ void PaintBlade(Canvas& canvas, Strip strip, int rootX, int rootY, const Canvas:
   const Color color = sward.color * Mix(Color{0.72, 0.78, 0.8}, Color{1.36, 1.24, 1.2}, shade);
   const double contrast = std::min(0.25 + 0.04 * height, 0.7);
   for (int up = 0; up < height && up <= rootY; ++up) {
-    const double t = up / height, middle = rootX + 0.5 + lean * t * (0.4 + 0.6 * t), half = 0.5 * width * (1 - 0.7 * t * t);
+    const double t = up / height, middle = rootX + 0.5 + lean * t * (0.4 + 0.6 * t),
+                 half = 0.5 * width * (1 - 0.7 * t * t);
     const Color lit = color * (1 + contrast * (t - 0.5));
     const int last = std::min(static_cast<int>(middle + half), strip.right - 1);
     for (int x = std::max(static_cast<int>(middle - half), strip.left); x <= last; ++x) {
@@ -36,7 +37,8 @@ void PaintGrass(Canvas& canvas, Strip strip) {
   for (int y = 0; y < canvas.height; ++y) {
     for (int x = std::max(strip.left - kReach, 0); x < std::min(strip.right + kReach, canvas.width); ++x) {
       const Canvas::Sward& sward = canvas.SwardAt(x, y);
-      if (sward.height <= 0 || std::max(strip.left - x, x - strip.right) > 1.2 * kWidestLean * sward.height + 2) continue;
+      if (sward.height <= 0 || std::max(strip.left - x, x - strip.right) > 1.2 * kWidestLean * sward.height + 2)
+        continue;
       const double width = std::min(0.85 + 0.035 * sward.height, 1.9);
       if (Hash(x, y, 3) * sward.height * width < kLayers) PaintBlade(canvas, strip, x, y, sward, width);
     }

@@ -15,11 +15,17 @@ class Grower {
   Model Grow(Species species) && {
     switch (species) {
       case Species::Oak: GrowCrown({0.6, {0.35, 0.35, 0.33}, 52, 0.1, {0.09, 0.19, 0.028}}, 0.023, kBark); break;
-      case Species::Birch: GrowCrown({0.6, {0.19, 0.19, 0.37}, 46, 0.066, {0.17, 0.28, 0.04}}, 0.011, kWhite * 0.7); break;
-      case Species::Pine: GrowCrown({0.74, {0.28, 0.28, 0.21}, 24, 0.085, {0.045, 0.115, 0.04}, 0.5}, 0.016, kRedBark); break;
+      case Species::Birch:
+        GrowCrown({0.6, {0.19, 0.19, 0.37}, 46, 0.066, {0.17, 0.28, 0.04}}, 0.011, kWhite * 0.7);
+        break;
+      case Species::Pine:
+        GrowCrown({0.74, {0.28, 0.28, 0.21}, 24, 0.085, {0.045, 0.115, 0.04}, 0.5}, 0.016, kRedBark);
+        break;
       case Species::Spruce: GrowSpruce(); break;
       case Species::Bush: GrowShrub({0.075, 0.16, 0.03}, {0.16, 0.24, 0.04}); break;
-      case Species::Gorse: GrowShrub({0.05, 0.1, 0.03}, dice.Roll() < 0.6 ? Color{0.8, 0.55, 0.03} : Color{0.3, 0.13, 0.26}); break;
+      case Species::Gorse:
+        GrowShrub({0.05, 0.1, 0.03}, dice.Roll() < 0.6 ? Color{0.8, 0.55, 0.03} : Color{0.3, 0.13, 0.26});
+        break;
       case Species::Boulder: CarveBoulder(); break;
       case Species::Stake: BuildTower(0.045, 0.045, kWhite); break;
       case Species::Lighthouse: BuildTower(0.11, 0.065, {0.6, 0.05, 0.04}); break;
@@ -66,8 +72,8 @@ class Grower {
       const Color color = bark * dice.Roll(0.85, 1.15);
       const double sun = 0.7 * SmoothStep(0.55, 0.15, centre.z);
       model.frame.push_back({centre, step * 1.6, width, color * weather.skylight, color * (0.12 * sun)});
-      model.frame.push_back(
-          {centre + sunward * (0.5 * width), step * 1.6, 0.5 * width, color * weather.skylight, color * weather.sunlight * sun});
+      model.frame.push_back({centre + sunward * (0.5 * width), step * 1.6, 0.5 * width, color * weather.skylight,
+                             color * weather.sunlight * sun});
     }
   }
 
@@ -77,14 +83,18 @@ class Grower {
     for (int clump = 0; clump < crown.clumps; ++clump) {
       Vec3 out = dice.Direction() * std::pow(dice.Roll(0.1, 1), 0.3);
       const double taper = 1 - 0.3 * std::max(out.z, 0.0), radius = crown.clumpRadius * dice.Roll(0.7, 1.3);
-      const Vec3 centre = middle + Vec3{out.x * crown.radius.x * taper, out.y * crown.radius.y * taper, out.z * crown.radius.z};
-      if (clump % 3 == 0) AddLimb(middle * (0.85 * std::min(centre.z / crown.middle, 1.1) - 0.2), centre, 0.4 * trunk, 0.12 * trunk, bark);
+      const Vec3 centre =
+          middle + Vec3{out.x * crown.radius.x * taper, out.y * crown.radius.y * taper, out.z * crown.radius.z};
+      if (clump % 3 == 0)
+        AddLimb(middle * (0.85 * std::min(centre.z / crown.middle, 1.1) - 0.2), centre, 0.4 * trunk, 0.12 * trunk,
+                bark);
       AddCore(centre, {}, 0.62 * radius * crown.clumpHeight, crown.color);
       const Color color = crown.color * Color{static_cast<float>(dice.Roll(0.8, 1.3)), 1, 1} * dice.Roll(0.85, 1.15);
       for (int i = Count(15000 / crown.clumps); i > 0; --i) {
         const Vec3 side = dice.Direction(), offset = side * (radius * (0.6 + 0.6 * dice.Roll() * dice.Roll()));
-        AddLeaf(centre + Vec3{offset.x, offset.y, offset.z * crown.clumpHeight}, dice.Direction(), 0.095 * crown.clumpRadius,
-                0.042 * crown.clumpRadius, Unit(side + out * 0.7 + dice.Direction() * 0.45), color);
+        AddLeaf(centre + Vec3{offset.x, offset.y, offset.z * crown.clumpHeight}, dice.Direction(),
+                0.095 * crown.clumpRadius, 0.042 * crown.clumpRadius, Unit(side + out * 0.7 + dice.Direction() * 0.45),
+                color);
       }
     }
   }
@@ -105,7 +115,8 @@ class Grower {
           const Vec2 at = out * (length * t) + RightOf(out) * (side * length * 0.42 * (1.08 - t));
           const double sag = length * t * (0.62 - 0.28 * t) + 0.03 * hang * (1.1 - t);
           AddLeaf(AtHeight(at, root - sag), Unit(AtHeight(out + RightOf(out) * side, -0.3 - 2 * hang)), 0.013, 0.0027,
-                  Unit(AtHeight(out, 0.7 - 1.5 * hang) + dice.Direction() * 0.3), Mix(kNeedles, kShoots, t * t * (1 - hang)));
+                  Unit(AtHeight(out, 0.7 - 1.5 * hang) + dice.Direction() * 0.3),
+                  Mix(kNeedles, kShoots, t * t * (1 - hang)));
         }
       }
     }
@@ -119,8 +130,8 @@ class Grower {
       for (int i = Count(480); i > 0; --i) {
         const Vec3 side = dice.Direction();
         const bool isInBloom = dice.Roll() < 0.42 * side.z;
-        AddLeaf(centre + side * (radius * dice.Roll(0.7, 1.08)), Unit(side + kUp * 0.5 + dice.Direction()), 0.045, 0.015,
-                side, isInBloom ? blossom : green);
+        AddLeaf(centre + side * (radius * dice.Roll(0.7, 1.08)), Unit(side + kUp * 0.5 + dice.Direction()), 0.045,
+                0.015, side, isInBloom ? blossom : green);
       }
     }
   }
@@ -157,7 +168,11 @@ class Grower {
         radius = isGallery ? 1.35 * top : isRoof ? top * (1 - height) / 0.08 : 0.7 * top;
         color = isRoof ? stripe : isGallery ? kWhite * 0.1 : Color{0.25, 0.35, 0.4};
       }
-      leaves.push_back({AtHeight(out * radius, height), {}, (hasLantern ? 0.006 : 0.014) / std::sqrt(detail), AtHeight(out, 0), color});
+      leaves.push_back({AtHeight(out * radius, height),
+                        {},
+                        (hasLantern ? 0.006 : 0.014) / std::sqrt(detail),
+                        AtHeight(out, 0),
+                        color});
     }
     isSolid = true;
   }
@@ -166,7 +181,9 @@ class Grower {
   static constexpr int kBoxes = 24;
   double BoxSize() const { return 2 * std::max(model.radius, 0.55) / kBoxes; }
   float* FindBox(Vec3 point) {
-    const auto index = [&](double value) { return static_cast<unsigned>(static_cast<int>(value / BoxSize() + 1.5 * kBoxes) - kBoxes); };
+    const auto index = [&](double value) {
+      return static_cast<unsigned>(static_cast<int>(value / BoxSize() + 1.5 * kBoxes) - kBoxes);
+    };
     const unsigned x = index(point.x), y = index(point.y), z = index(point.z - 0.5);
     return std::max({x, y, z}) < kBoxes ? &boxes[(z * kBoxes + y) * kBoxes + x] : nullptr;
   }
@@ -186,12 +203,15 @@ class Grower {
     for (const Leaf& leaf : leaves) {
       if (float* box = FindBox(leaf.centre)) *box += static_cast<float>(M_PI * area(leaf) / (BoxSize() * BoxSize()));
     }
-    for (std::size_t i = leaves.size(); i > 1; --i) std::swap(leaves[i - 1], leaves[static_cast<std::size_t>(dice.Roll() * static_cast<double>(i))]);
+    for (std::size_t i = leaves.size(); i > 1; --i)
+      std::swap(leaves[i - 1], leaves[static_cast<std::size_t>(dice.Roll() * static_cast<double>(i))]);
     for (const Leaf& leaf : leaves) {
       const double open = LightFrom(Unit(leaf.normal + kUp), leaf.centre), facing = Dot(leaf.normal, weather.sun);
-      const double sun = (isSolid ? std::max(facing, 0.0) : 0.2 + 0.85 * SmoothStep(-0.4, 0.9, facing)) * LightFrom(weather.sun, leaf.centre);
+      const double sun = (isSolid ? std::max(facing, 0.0) : 0.2 + 0.85 * SmoothStep(-0.4, 0.9, facing)) *
+                         LightFrom(weather.sun, leaf.centre);
       const Color sky = (weather.skylight + Color{0.1, 0.08, 0}) * ((0.42 + 0.8 * open) * (1 + 0.3 * leaf.normal.z));
-      model.leaves.push_back({leaf.centre, leaf.reach, leaf.width, leaf.color * sky, leaf.color * weather.sunlight * sun});
+      model.leaves.push_back(
+          {leaf.centre, leaf.reach, leaf.width, leaf.color * sky, leaf.color * weather.sunlight * sun});
     }
     std::ranges::sort(model.frame, std::greater{}, &Dab::width);
     return std::move(model);

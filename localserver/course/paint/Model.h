@@ -6,8 +6,8 @@
 // One stroke of the brush: an oval that always faces the camera.
 struct Dab {
   Vec3 centre;
-  Vec3 reach;  // from the centre to one end
-  double width;  // half of it
+  Vec3 reach;            // from the centre to one end
+  double width;          // half of it
   Color inShade, inSun;  // the light it gives back; sunshine adds the second to the first
 };
 

@@ -4,9 +4,9 @@
 
 namespace {
 
-constexpr double kFarLand = 4200;    // feet beyond the map
+constexpr double kFarLand = 4200;      // feet beyond the map
 constexpr double kShadowsReach = 200;  // the same
-constexpr int kVariants = 3;         // of each species
+constexpr int kVariants = 3;           // of each species
 
 // Calls for one point of each square of a grid.
 template <typename Action>
@@ -23,7 +23,8 @@ Scenery::Scenery(const Hole& hole, int pictureWidth)
   const Vec2 reach{kFarLand, kFarLand}, from = Vec2{} - reach, to = hole.size + reach;
   const double cell = 24 / std::sqrt(detail);
   farSpots = {from, to, cell, [&](Vec2 point) { return hole.land.Survey(point); }};
-  farHeights = {from, to, cell, [&](Vec2 point) { return farSpots.At(point, [](const Spot& spot) { return spot.height; }); }};
+  farHeights = {from, to, cell,
+                [&](Vec2 point) { return farSpots.At(point, [](const Spot& spot) { return spot.height; }); }};
   farHeights.Change({}, 3 * kFarLand, [&](float height) { ceiling = std::max<double>({ceiling, height, kHighest}); });
 
   for (const Tree& tree : hole.trees) Place(tree);
@@ -51,7 +52,8 @@ void Scenery::Place(const Tree& tree) {
     tint = tint * (hasTurned ? Mix(Color{3.3, 1.3, 0.7}, Color{3.6, 0.62, 0.6}, dice.Roll() * dice.Roll())
                              : Mix(Color{0.75, 0.95, 1.2}, Color{1.35, 1.1, 0.9}, dice.Roll()));
   }
-  standing.push_back({&models[{tree.species, variant}], AtHeight(tree.position, Height(tree.position)), tree.height, tint});
+  standing.push_back(
+      {&models[{tree.species, variant}], AtHeight(tree.position, Height(tree.position)), tree.height, tint});
 }
 
 // The farther away, the fewer and larger the trees.
@@ -111,7 +113,8 @@ void Scenery::CastShadows() {
     if (!isNear(one)) continue;
     const auto cast = [&](const Dab& dab, double radius) {
       const Vec3 point = one.foot + dab.centre * one.height;
-      shadows.Change(UnderSun(point), radius, [&](float& height) { height = std::max(height, static_cast<float>(point.z)); });
+      shadows.Change(UnderSun(point), radius,
+                     [&](float& height) { height = std::max(height, static_cast<float>(point.z)); });
     };
     const Model& model = *one.model;
     for (const Dab& dab : model.frame) cast(dab, std::max(1.3 * dab.width * one.height, 0.6 * cell));

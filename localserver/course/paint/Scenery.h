@@ -29,7 +29,7 @@ class Scenery {
     return far >= 1 ? farHeights.At(point) : Mix(hole.Height(point), farHeights.At(point), far);
   }
   Spot SpotAt(Vec2 point) const;
-  Vec2 Slope(Vec2 point, const Spot& spot) const;  // feet up for each foot along x and y
+  Vec2 Slope(Vec2 point, const Spot& spot) const;       // feet up for each foot along x and y
   double Sunshine(Vec3 point, const Spot& spot) const;  // on the ground, from 0 to 1
 
   const Hole& hole;
@@ -40,7 +40,8 @@ class Scenery {
  private:
   // The hole's own ground passes into the coarse one around it within its margin.
   double FarShare(Vec2 point) const {
-    return std::max(std::max(-point.x, point.x - hole.size.x), std::max(-point.y, point.y - hole.size.y)) / Hole::kMargin;
+    return std::max(std::max(-point.x, point.x - hole.size.x), std::max(-point.y, point.y - hole.size.y)) /
+           Hole::kMargin;
   }
 
   void Place(const Tree& tree);

@@ -3,7 +3,7 @@
 
 namespace {
 
-constexpr int kFine = 2;             // samples along each side of a pixel
+constexpr int kFine = 2;              // samples along each side of a pixel
 constexpr double kSmallestDab = 0.8;  // its radius in pixels
 
 class Dabber {
@@ -59,7 +59,8 @@ class Dabber {
         if (covered == 0) continue;
         Canvas::Pixel& pixel = canvas.At(x, y);
         const float open = 1 - static_cast<float>(covered) / (kFine * kFine);
-        pixel = {pixel.color * open + sum * (1.0 / (kFine * kFine)), open > 0.5F ? pixel.depth : nearest, pixel.mirror * open};
+        pixel = {pixel.color * open + sum * (1.0 / (kFine * kFine)), open > 0.5F ? pixel.depth : nearest,
+                 pixel.mirror * open};
       }
     }
   }
@@ -68,7 +69,8 @@ class Dabber {
   // Below this row of samples something nearer covers the box; -1 when it is covered all over.
   int LowestOpenRow(const InSight& sight, double depth) const {
     constexpr int kStep = 5;
-    const int first = kFine * std::max(sight.left - strip.left, 0), last = std::min(kFine * (sight.right - strip.left), columns);
+    const int first = kFine * std::max(sight.left - strip.left, 0),
+              last = std::min(kFine * (sight.right - strip.left), columns);
     for (int row = kFine * sight.bottom - 1; row >= kFine * sight.top; row -= kStep) {
       for (int column = first; column < last; column += kStep) {
         if (depths[column * rows + row] > depth) return row + kStep;
@@ -83,7 +85,8 @@ class Dabber {
     const Vec2 centre = Vec2{at.x - strip.left, at.y} * kFine;
     const double scale = kFine * projection.focal * standing->height * growth / at.depth, width = dab.width * scale;
     const Vec2 reach = Vec2{Dot(dab.reach, projection.right), -Dot(dab.reach, projection.up)} * scale;
-    const Vec2 extent{std::max(std::abs(reach.x), width) + 0.3 * width, std::max(std::abs(reach.y), width) + 0.3 * width};
+    const Vec2 extent{std::max(std::abs(reach.x), width) + 0.3 * width,
+                      std::max(std::abs(reach.y), width) + 0.3 * width};
     if (centre.x < -extent.x || centre.x > columns + extent.x || centre.y - extent.y > hiddenBelow) return;
 
     const double length = Length(reach);
@@ -130,10 +133,12 @@ std::vector<InSight> FindInSight(const Canvas& canvas) {
   const Projection& projection = canvas.projection;
   for (const Standing& one : canvas.scenery.standing) {
     const double radius = (one.model->radius + 0.05) * one.height;
-    const ImagePoint foot = projection.ToImage(one.foot), top = projection.ToImage(one.foot + Vec3{0, 0, 1.08 * one.height});
+    const ImagePoint foot = projection.ToImage(one.foot),
+                     top = projection.ToImage(one.foot + Vec3{0, 0, 1.08 * one.height});
     const double depth = (foot.depth + top.depth) / 2, nearest = std::min(foot.depth, top.depth) - radius;
     // What stands right at the camera would fill the picture with a few leaves.
-    const bool isAtCamera = Length(OnMap(one.foot - projection.eye)) < radius + 8 && projection.eye.z < one.foot.z + one.height + 8;
+    const bool isAtCamera =
+        Length(OnMap(one.foot - projection.eye)) < radius + 8 && projection.eye.z < one.foot.z + one.height + 8;
     if (nearest < 1 || isAtCamera) continue;
     const double reach = 1.2 * radius * projection.focal / nearest + 1;
     const auto within = [](double value, int most) { return static_cast<int>(std::clamp<double>(value, 0, most)); };

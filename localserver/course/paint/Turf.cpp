@@ -5,7 +5,8 @@
 namespace {
 
 struct Palette {
-  Color green, fringe, fairway, rough, deepRough, fescue, dryFescue, weeds, woodsFloor, sand, dune, path, shallows, depths;
+  Color green, fringe, fairway, rough, deepRough, fescue, dryFescue, weeds, woodsFloor, sand, dune, path, shallows,
+      depths;
 };
 
 constexpr Palette kParkland = {.green = {0.2, 0.39, 0.065},
@@ -81,12 +82,12 @@ class TurfLayers {
   }
 
   // How much a figure of the spot changes within the pixel.
-  double Blur(float Spot::*figure) const {
+  double Blur(float Spot::* figure) const {
     return std::min<double>(std::abs(spot.*figure - point.nearer.*figure), point.length) + point.width;
   }
 
   // The share of the pixel that lies within so many feet of a kind of ground.
-  double Share(float Spot::*edge, double within, double fray) const {
+  double Share(float Spot::* edge, double within, double fray) const {
     return std::clamp(0.5 - (spot.*edge - within + fray * (mottle + fine)) / (Blur(edge) + 0.3 * fray), 0.0, 1.0);
   }
 
@@ -104,7 +105,7 @@ class TurfLayers {
     const double wave = std::abs(turns - static_cast<int>(turns) - 0.5) * 2 - 0.5;
     return std::clamp(wave * 2 * width / (blur + 0.03 * width), -1.0, 1.0) * std::clamp(1.5 - blur / width, 0.0, 1.0);
   }
-  double Bands(float Spot::*across, double width) const { return Bands(spot.*across, width, Blur(across)); }
+  double Bands(float Spot::* across, double width) const { return Bands(spot.*across, width, Blur(across)); }
 
   Color Short(Color color, double bands, double contrast) const {
     const Color dry{1 + static_cast<float>((isLinks ? 0.36 : 0.16) * broad), 1, 1};
@@ -131,7 +132,8 @@ class TurfLayers {
 
   Color Sand() const {
     const double raked = Bands(spot.sand + 0.5 * mottle, 0.22, Blur(&Spot::sand));
-    return palette.sand * (Mix(0.95, 0.8, SmoothStep(-3, 0, spot.sand)) + 0.035 * raked + 0.13 * Grain(19, 8) + 0.07 * mottle);
+    return palette.sand *
+           (Mix(0.95, 0.8, SmoothStep(-3, 0, spot.sand)) + 0.035 * raked + 0.13 * Grain(19, 8) + 0.07 * mottle);
   }
 
   Color Fescue() const {
@@ -143,7 +145,8 @@ class TurfLayers {
     const Color water = Mix(palette.shallows, palette.depths, SmoothStep(0, isLinks ? -190 : -16, spot.water));
     if (!plan.sea) return water;
     const double breakers = SmoothStep(0.55, 0.95, std::sin(spot.water / 6.5 + 5 * broad) + 0.8 * mottle + 0.6 * broad);
-    const double foam = std::max(breakers * SmoothStep(-150, -20, spot.water), SmoothStep(-7, -1, spot.water + 5 * mottle));
+    const double foam =
+        std::max(breakers * SmoothStep(-150, -20, spot.water), SmoothStep(-7, -1, spot.water + 5 * mottle));
     return Mix(water * (1 + 0.5 * broad), Color{0.85, 0.88, 0.88}, 0.85 * foam);
   }
 

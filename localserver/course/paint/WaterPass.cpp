@@ -42,7 +42,8 @@ void ReflectColumn(Canvas& canvas, int x) {
     Vec3 ray = Unit(canvas.projection.Through(x + 0.5, y + 0.5));
     ray.z = std::abs(ray.z) + 0.13 + 0.05 * ripple;
     const Color sky = canvas.scenery.weather.Sky(Unit(ray));
-    pixel.color = pixel.color + (source < 0 ? sky : Mix(canvas.At(x, source).color, sky, 0.3 + 0.15 * ripple)) * pixel.mirror;
+    pixel.color =
+        pixel.color + (source < 0 ? sky : Mix(canvas.At(x, source).color, sky, 0.3 + 0.15 * ripple)) * pixel.mirror;
   }
 }
 

@@ -41,8 +41,10 @@ Color Weather::WithMountains(Color sky, Vec3 direction) const {
   if (mountains == 0 || direction.z > 1.4 * mountains) return sky;
   const Vec2 around = Unit(OnMap(direction));
   for (const std::uint32_t range : {0, 1}) {
-    const double ridge = mountains * (0.8 - 0.25 * range + 0.85 * Layers(around * (4.0 + range), seed + 80 + 7 * range, 5));
-    const Color rock = Mix(Color{0.2, 0.35, 0.54}, horizon, 0.4 - 0.24 * range + 3 * std::max(ridge - direction.z, 0.0));
+    const double ridge =
+        mountains * (0.8 - 0.25 * range + 0.85 * Layers(around * (4.0 + range), seed + 80 + 7 * range, 5));
+    const Color rock =
+        Mix(Color{0.2, 0.35, 0.54}, horizon, 0.4 - 0.24 * range + 3 * std::max(ridge - direction.z, 0.0));
     sky = Mix(sky, rock, SmoothStep(ridge + 0.0007, ridge - 0.0007, direction.z));
   }
   return sky;
