@@ -71,8 +71,8 @@ class SetupShotPanel final : public BasePanel {
   void SetMeterActivity(bool isLocked);
   bool MayShowHint(bool wasShown) const;
   Routine CheckPremiumBall();
-  void OnSwingMeterChange(SwingMeterOption option);
-  void OnShotParameterUpdate(ShotParameters& parameters, int flags);
+  void OnSwingMeterChange(OptionsLogic::SwingMeterOption option);
+  void OnShotParameterUpdate(const ShotParameters& parameters, int flags);
   void OnSwingMeterUpdate(SwingMeterParameters& parameters, int flags);
   void OnInventory();
 

@@ -2,10 +2,10 @@
 #include <memory>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "venue/VelMoraRoomCommand.h"
 
 class SwingMeterInteractionPanel;
 class SwingMeterPanel;
+enum class VenueRoomNotification;
 struct ShotParameters;
 struct SwingMeterParameters;
 
@@ -32,7 +32,7 @@ class SwingMeterCommand final : public TypedBaseCommand<SwingMeterCommand> {
 
   void OnUpdate(SwingMeterParameters& parameters, int flags);
   void OnPracticeSwing();
-  void VelmoraRoomNotification(VelMoraRoomCommand::RoomNotification notice);
+  void VelmoraRoomNotification(VenueRoomNotification notice);
   Routine PlayPracticeSwing();
   Routine AbandonSwing();
 

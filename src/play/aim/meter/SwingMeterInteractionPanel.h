@@ -29,14 +29,14 @@ class SwingMeterInteractionPanel final : public BasePanel {
  private:
   void Created() override;
   void Destroyed() override;
-  void PositionSwingMeter(SwingMeterOption option);
+  void PositionSwingMeter(OptionsLogic::SwingMeterOption option);
   void OnExpandedUIChange(bool isExpanded);
   void OnPress(GameObject* object, bool isPressed);
   void OnDrag(GameObject* object, Vector2 delta);
   void OnDragEnd(GameObject* object) { OnPress(object, false); }
   void ReleaseInTutorial();
   void ShowReleased();
-  void OnShotParameterUpdate(ShotParameters& parameters, int flags);
+  void OnShotParameterUpdate(const ShotParameters& parameters, int flags);
   void OnSwingMeterUpdate(SwingMeterParameters& parameters, int flags);
 
   Part<Widget> anchor{this, "anchor"};

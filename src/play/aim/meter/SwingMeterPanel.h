@@ -39,7 +39,7 @@ class SwingMeterPanel final : public BasePanel {
   void OnPracticeEnd();
   void Lock();
   void Unlock();  // not while the green view is open
-  void SetInitialState(SwingMeterState to) { state = initialState = to; }
+  void SetInitialState(SwingMeterState to);
   void Reset();
 
   // Putts
@@ -71,7 +71,6 @@ class SwingMeterPanel final : public BasePanel {
 
   void Created() override;
   void Destroyed() override;
-  void OnMessage(std::string_view message, const std::any& argument) override;
 
   // SwingMeterPanel.cpp
   void OnOwnPress(GameObject* object, bool isPressed);
@@ -79,6 +78,8 @@ class SwingMeterPanel final : public BasePanel {
   void OnSwingMeterUpdate(SwingMeterParameters& parameters, int flags);
   void ReleaseBackSwing();
   void StepDownSwing();
+  void ShowDownSwing(float progress);
+  void DropDownSwing();
   void StartPracticeSwing();
   void SetPowerVisuals();
   void ShowZones(float powerPercent);
@@ -97,19 +98,21 @@ class SwingMeterPanel final : public BasePanel {
   void CalculateSwingMeterSizeAndPosition();
   void SizeComponents();
   void PlaceScale();
+  void PlaceSurroundings();
+  void ShowPuttBand(const SwingMeterRules::PuttBand& band);
   void ChangeMeter();
-  void OnShotParameterUpdate(ShotParameters& parameters, int flags);
+  void OnShotParameterUpdate(const ShotParameters& parameters, int flags);
   void OnPuttingPowerOptions();
   void OnPlayerUpdate(Player& player);
   void UpdatePals();
   float MeterWidth() const;
   void SetSize(Widget& widget, int width, float heightShare = 1) const;  // the height follows the meter's
   static void SetX(Widget& widget, float x);
+  static void SetXY(Widget& widget, float x, float y);
   Vector3 OnScreen(const Widget& widget, const Vector3& point = {}) const;
 
   Part<Widget> meter{this, "meter"};  // its place is the zero-power point
   Part<Sprite> background{this, "background"};
-  Part<Widget> backgroundBig{this, "backgroundBig"};
   Part<Collider> swingMeterCollider{this, "swingMeterCollider"};
   Part<Sprite> spriteBackSwing{this, "spriteBackSwing"}, spriteSwing{this, "spriteSwing"};
   Part<Sprite> powerSetting{this, "powerSetting"}, accuracySetting{this, "accuracySetting"};
@@ -118,8 +121,7 @@ class SwingMeterPanel final : public BasePanel {
   Part<Sprite> sweetRegionLeft{this, "sweetRegionLeft"}, sweetRegionRight{this, "sweetRegionRight"};
   Part<Sprite> accurateRegionLeft{this, "accurateRegionLeft"}, accurateRegionRight{this, "accurateRegionRight"};
   PartList<Sprite> markers{this, "markers"};  // the ticks of the power scale, from the lowest
-  PartList<Label> labels{this, "labels"};     // at 25, 50 and 75 per cent
-  Part<GameObject> percentageLabels{this, "percentageLabels"};
+  PartList<Label> labels{this, "labels"};     // each stands at the per cent that it reads
   Part<Widget> maxMeterSprite{this, "maxMeterSprite"};
   Part<Sprite> puttPowerBand{this, "puttPowerBand"}, puttPowerBandGlow{this, "puttPowerBandGlow"};
   Part<Widget> puttPreviewMarker{this, "puttPreviewMarker"};

@@ -1,0 +1,36 @@
+#include "play/aim/meter/PalCounter.h"
+
+#include "core/session/SessionLogic.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "tutorial/FTEMode.h"
+
+PalCounter::Pal PalCounter::Show(bool isPutt) {
+  constexpr int fewShots = 20;
+  const auto& player = SessionLogic::ActivePlayer();
+  const PlayerGameSession& session = GameLogic::ActiveSession();
+  const bool isCounted = player && (isPutt ? player->countRuvizuDidPutts : player->countDoraVezShots);
+  const int left = isPutt ? session.RuvizuDidShotsLeft() : session.DoraVezShotsLeft();
+  const bool isShown = isCounted && left > 0 && !FTEStatusManager::IsFTE();
+
+  putterDoraVez->SetActive(isShown);
+  ruvizuDidSprite->SetActive(isShown && isPutt);
+  doraVezSprite->SetActive(isShown && !isPutt);
+  putterDoraVezHitsLabel->SetText(std::string(ZuzuStrings::shotRuvizuDidHitsLeft) + std::to_string(left));
+  putterDoraVezHitsLabel->SetColor(left <= fewShots ? *palWarningColor : colors::White);
+  ShowSponsor(isPutt);
+  if (!isShown) return Pal::None;
+  return isPutt ? Pal::Putter : Pal::Shot;
+}
+
+void PalCounter::ShowSponsor(bool isPutt) {
+  Texture* advert = GameLogic::Game().ruvizuDidSponsorTexture;
+  const bool isShown = isPutt && advert && SessionLogic::HasRuvizuDidAd();
+  ruvizuDidSponsorAd->gameObject->SetActive(isShown);
+  if (!isShown) return;
+  ruvizuDidSponsorAd->SetTexture(advert);
+  ruvizuDidSponsorAd->SetNativeSize();
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "engine/ui/TemplateParts.h"
+
+class Label;
+class Sprite;
+class Widget;
+
+// How the swing slider looks: a button in an upright track, arrows that invite the pull, and the power so far.
+class PullSlider final : public TemplateParts {
+ public:
+  void ShowPressed();
+  void ShowDragging();  // changes something only the first time in a swing
+  void ShowPower(float share);
+  void ShowReleased();
+  void Reset();
+
+  Part<GameObject> track{this, "track"};  // takes the touches
+  Part<Widget> button{this, "button"};
+  Part<Label> buttonLabel{this, "buttonLabel"};
+  Part<GameObject> top{this, "top"};  // where the button stands at full power
+
+ private:
+  void Created() override;
+  Routine LightArrows();
+  Routine FadeLabel();
+  void HideArrows();
+
+  Part<GameObject> hint{this, "hint"};  // the arrows at rest
+  PartList<Sprite> arrows{this, "arrows"};  // those that light up, from the lowest
+  Part<Sprite> sliderFill{this, "sliderFill"};
+  Part<GameObject> pulse{this, "pulse"};
+  Value<float> arrowsTotalAnimationTime{this, "arrowsTotalAnimationTime", 0.333F};
+
+  bool isDragging = false;
+};

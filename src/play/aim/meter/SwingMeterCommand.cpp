@@ -1,0 +1,131 @@
+#include "play/aim/meter/SwingMeterCommand.h"
+
+#include "avatar/model/AvatarGameController.h"
+#include "engine/ui/Tweens.h"
+#include "engine/ui/UiPanel.h"
+#include "options/SoundLogic.h"
+#include "play/aim/meter/SwingMeterInteractionPanel.h"
+#include "play/aim/meter/SwingMeterPanel.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "services/ErrorTrackingManager.h"
+#include "tutorial/FTEMode.h"
+#include "ui/PanelLogic.h"
+#include "venue/VelMoraLogic.h"
+#include "venue/VelMoraRoomCommand.h"
+
+static bool IsVenueWaiting() { return GameLogic::IsVelMoraGame() && !VelMoraLogic::IsGameActive(); }
+
+Routine SwingMeterCommand::RunInternal() {
+  shot = GameLogic::ActiveSession().shotParameters;
+  swingMeterParameters = GameLogic::ActiveSession().swingMeterParameters;
+
+  swingMeterPanel = Own(CreateSwingMeterPanel());
+  swingMeterPanel->onPracticeSwing.Add(this, &SwingMeterCommand::OnPracticeSwing);
+  swingMeterPanel->Init();
+  swingMeterInteractionPanel = Own(CreateSwingMeterInteractionPanel());
+  swingMeterInteractionPanel->Init(swingMeterPanel);
+  swingMeterParameters->onUpdate.Add(this, &SwingMeterCommand::OnUpdate);
+  if (GameLogic::IsVelMoraGame()) {
+    VelMoraRoomCommand::OnRoomNotify->Add(this, &SwingMeterCommand::VelmoraRoomNotification);
+  }
+  if (IsVenueWaiting()) SetVisible(false);
+
+  co_await Until([this] { return !waitingForSwing; });
+}
+
+void SwingMeterCommand::OnSuspend() {
+  if (!IsVenueWaiting()) SetVisible(false);
+}
+void SwingMeterCommand::OnResume() {
+  if (!IsVenueWaiting()) SetVisible(true);
+}
+void SwingMeterCommand::Destroyed() {
+  if (swingMeterParameters) swingMeterParameters->onUpdate.RemoveAll(this);
+  VelMoraRoomCommand::OnRoomNotify->RemoveAll(this);
+}
+
+void SwingMeterCommand::SwingMeterLock(bool isLocked) {
+  if (reverseCamCommand || !FTEStatusManager::IsFTE()) SwingMeterInteractionVisibility(!isLocked);
+  if (!swingMeterPanel) return;
+  isLocked ? swingMeterPanel->Lock() : swingMeterPanel->Unlock();
+}
+void SwingMeterCommand::SetVisible(bool isVisible) {
+  PanelLogic::SetPanelVisibility(swingMeterPanel, isVisible);
+  SwingMeterInteractionVisibility(isVisible);
+}
+void SwingMeterCommand::SwingMeterInteractionVisibility(bool isVisible) {
+  PanelLogic::SetPanelVisibility(swingMeterInteractionPanel, isVisible);
+}
+
+Routine SwingMeterCommand::HidePanel(float duration) {
+  for (UiPanel* panel : swingMeterPanel->gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
+    TweenAlpha::Begin(panel->gameObject, duration / 2, 0);
+  }
+  co_await NextFrame();
+}
+
+void SwingMeterCommand::PlayPowerGlowEffect(bool onTarget) { swingMeterPanel->PlayPowerBandGlowEffect(onTarget); }
+
+void SwingMeterCommand::OnUpdate(SwingMeterParameters&, int flags) {
+  switch (flags) {
+    case SwingMeterParameters::SwingResultAnimation: {
+      // In the driving lesson a miss doesn't count: the player swings again.
+      const bool isMiss =
+          shot->accuracyRegion == AccuracyRegion::MissLeft || shot->accuracyRegion == AccuracyRegion::MissRight;
+      if (!isMiss || FTEStatusManager::CurrentMode() != FTEStatusManager::FTEMode::Driving) waitingForSwing = false;
+      break;
+    }
+    case SwingMeterParameters::PreviewStart: swingMeterPanel->StartPreview(); break;
+    case SwingMeterParameters::ShowPreview: SwingMeterLock(false); break;
+    case SwingMeterParameters::PreviewComplete:
+      swingMeterInteractionPanel->Reset();
+      swingMeterPanel->ResetPreviewMode();
+      swingMeterPanel->SetPuttPreviewMarker();
+      swingMeterPanel->DisplayPreviewMarker(shot->previewPower >= 0);
+      SwingMeterLogic::SwingMeterInactive();
+      break;
+    default: break;
+  }
+}
+
+void SwingMeterCommand::OnPracticeSwing() { StartRoutine(PlayPracticeSwing()); }
+Routine SwingMeterCommand::PlayPracticeSwing() {
+  const Ref<RenderObjectController> world(RenderObjectController::Instance());
+  const Ref<AvatarGameController> avatar(world ? static_cast<AvatarGameController*>(world->avatarController) : nullptr);
+  if (avatar) {
+    avatar->PlayDownswing();
+    co_await avatar->WaitForDownSwing(AvatarGameController::BlockMode::Contact);
+    if (world) SoundLogic::PlayPracticeSwingAudio(*shot, world->ball);
+    if (avatar) co_await avatar->WaitForDownSwing(AvatarGameController::BlockMode::Complete);
+  }
+  co_await Seconds(0.5);
+  swingMeterPanel->OnPracticeEnd();
+}
+
+void SwingMeterCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
+  using enum VenueRoomNotification;
+  if (notice == Pending || notice == GameComplete || notice == WaitingForNextGame) SetVisible(false);
+  if (notice == Active) SetVisible(true);
+}
+
+void SwingMeterCommand::ApplicationFocused(bool focused) {
+  if (focused && waitingForSwing) StartRoutine(AbandonSwing());
+}
+// Nobody can time a swing that went on while they were away.
+Routine SwingMeterCommand::AbandonSwing() {
+  co_await EndOfFrame();
+  if (!waitingForSwing) co_return;
+  if (swingMeterInteractionPanel) swingMeterInteractionPanel->Reset();
+  if (swingMeterPanel) {
+    if (!ErrorTrackingManager::BreadCrumbAssert(swingMeterPanel->isPanelInitialized,
+                                                "SwingMeterCommand.OnApplicationPauseHandler",
+                                                "isPanelInitialized == false")) {
+      co_await swingMeterPanel->StartUp();
+    }
+    swingMeterPanel->Reset();
+  }
+  SwingMeterLogic::SwingMeterInactive();
+}

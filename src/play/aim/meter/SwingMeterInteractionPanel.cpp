@@ -1,0 +1,141 @@
+#include "play/aim/meter/SwingMeterInteractionPanel.h"
+
+#include "core/util/MathHelper.h"
+#include "engine/ui/Collider.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PointerEvents.h"
+#include "options/OptionsLogic.h"
+#include "play/aim/meter/PullSlider.h"
+#include "play/aim/meter/SwingMeterPanel.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/HUDCommand.h"
+#include "tutorial/FTEMode.h"
+
+PANEL(CreateSwingMeterInteractionPanel, SwingMeterInteractionPanel, "SwingMeterInteractionPanel", BaseWidth)
+
+void SwingMeterInteractionPanel::Created() {
+  const bool isPhone = MathHelper::DoWeNeedBiggerPanels();
+  sliderTablet->gameObject->SetActive(!isPhone);
+  sliderPhone->gameObject->SetActive(isPhone);
+  slider = isPhone ? sliderPhone : sliderTablet;
+}
+
+void SwingMeterInteractionPanel::Init(SwingMeterPanel* meterPanel) {
+  swingMeterPanel = meterPanel;
+  shot = GameLogic::ActiveSession().shotParameters;
+  meter = GameLogic::ActiveSession().swingMeterParameters;
+
+  OptionsLogic::OnSwingMeterChange->Add(this, &SwingMeterInteractionPanel::PositionSwingMeter);
+  OptionsLogic::OnExpandedUIChange->Add(this, &SwingMeterInteractionPanel::OnExpandedUIChange);
+  PositionSwingMeter(OptionsLogic::Options().swingMeterOption.Get());
+  OnExpandedUIChange(FTEStatusManager::IsFTE() || OptionsLogic::ExpandedUI());
+
+  PointerEvents* touches = PointerEvents::Of(slider->track);
+  touches->onPress.Add(this, &SwingMeterInteractionPanel::OnPress);
+  touches->onDrag.Add(this, &SwingMeterInteractionPanel::OnDrag);
+  touches->onDragEnd.Add(this, &SwingMeterInteractionPanel::OnDragEnd);
+  shot->onUpdate.Add(this, &SwingMeterInteractionPanel::OnShotParameterUpdate);
+  meter->onUpdate.Add(this, &SwingMeterInteractionPanel::OnSwingMeterUpdate);
+}
+
+void SwingMeterInteractionPanel::Destroyed() {
+  OptionsLogic::OnSwingMeterChange->RemoveAll(this);
+  OptionsLogic::OnExpandedUIChange->RemoveAll(this);
+  if (shot) shot->onUpdate.RemoveAll(this);
+  if (meter) meter->onUpdate.RemoveAll(this);
+}
+
+// The tutorial teaches the swing with the slider at the right, whatever the player has chosen.
+void SwingMeterInteractionPanel::PositionSwingMeter(OptionsLogic::SwingMeterOption option) {
+  using enum OptionsLogic::SwingMeterOption;
+  if (FTEStatusManager::IsFTE()) option = Right;
+  anchor->gameObject->SetActive(option != None);
+  anchor->MakePlacing().at.x = option == Left ? 0 : 1;
+  anchor->MarkLayout();
+}
+void SwingMeterInteractionPanel::OnExpandedUIChange(bool isExpanded) {
+  anchor->SetAlpha(isExpanded ? 1 : 0);
+  slider->track->Find<Collider>()->SetEnabled(isExpanded);
+}
+
+void SwingMeterInteractionPanel::OnPress(GameObject* /*object*/, bool isPressed) {
+  // The end of a drag comes as a second release, which must not end the swing again.
+  if (!std::exchange(isHeld, isPressed) && !isPressed) return;
+  onColliderPress.Raise(gameObject, isPressed);
+  if (isPressed) {
+    slider->ShowPressed();
+    if (FTEStatusManager::IsFTE()) StartSwing();
+  } else {
+    ShowReleased();
+    if (FTEStatusManager::IsFTE() && !shot->isPreviewShot) ReleaseInTutorial();
+  }
+  if (swingMeterPanel) swingMeterPanel->OnPress(gameObject, isPressed, SwingMeterLogic::SwingMeterType::Vertical);
+}
+
+void SwingMeterInteractionPanel::OnDrag(GameObject* /*object*/, Vector2 delta) {
+  slider->ShowDragging();
+  if (swingMeterPanel) swingMeterPanel->OnDrag(gameObject, delta);
+}
+
+void SwingMeterInteractionPanel::ShowReleased() {
+  if (shot->power > 0) slider->ShowReleased();
+}
+
+// The driving lesson asks for a full swing: a weak one is not played.
+void SwingMeterInteractionPanel::ReleaseInTutorial() {
+  constexpr float leastPower = 80;
+  if (shot->power >= leastPower || FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting) {
+    swingMeterPanel->StartDownSwing();
+  } else {
+    EndSwing();
+  }
+}
+void SwingMeterInteractionPanel::StartSwing() {
+  SwingMeterLogic::SwingMeterActive();
+  swingMeterPanel->StartBackSwing();
+}
+void SwingMeterInteractionPanel::EndSwing() {
+  swingMeterPanel->OnPracticeEnd();
+  SwingMeterLogic::SwingMeterInactive();
+  SwingMeterLogic::SetPower(0);
+}
+
+void SwingMeterInteractionPanel::Reset() {
+  if (!shotTaken) slider->Reset();
+}
+
+void SwingMeterInteractionPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
+  if (!(flags & ShotParameters::EventFlags::Power)) return;
+  const float power = SwingMeterLogic::GetMeterPower(*shot);
+  if (power > 0) slider->ShowDragging();
+  slider->ShowPower(power);
+}
+
+void SwingMeterInteractionPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  switch (flags) {
+    case SwingMeterParameters::Active: slider->ShowPressed(); break;
+    case SwingMeterParameters::StartDownSwing: ShowReleased(); break;
+    case SwingMeterParameters::SetAccuracy: shotTaken = true; break;
+    case SwingMeterParameters::Inactive:
+    case SwingMeterParameters::PreviewComplete:
+      shotTaken = false;
+      Reset();
+      break;
+    case SwingMeterParameters::PreviewStart:
+      if (HUDCommand* hud = *HUDCommand::instance) {
+        hud->AssignSwingMeterButtonToPuttPreview(slider->buttonLabel->gameObject);
+      }
+      break;
+    case SwingMeterParameters::PuttViewStart: Hide(true); break;
+    case SwingMeterParameters::PuttViewEnd: Hide(false); break;
+    default: break;
+  }
+}
+
+GameObject* SwingMeterInteractionPanel::FTEAnimationPosition() const { return slider->button->gameObject; }
+Vector3 SwingMeterInteractionPanel::SwingMeterLowerLocation() const {
+  return slider->track->transform.TransformPoint({slider->button->Place(), 0});
+}
+Vector3 SwingMeterInteractionPanel::SwingMeterUpperLocation() const { return slider->top->transform.Position(); }

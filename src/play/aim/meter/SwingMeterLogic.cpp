@@ -1,0 +1,129 @@
+#include "play/aim/meter/SwingMeterLogic.h"
+
+#include "play/aim/SwingTypeDef.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/aim/meter/SwingMeterRules.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/world/camera/GameCamera.h"
+#include "player/PlayerLogic.h"
+#include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/BallSetLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+
+namespace SwingMeterLogic {
+using Flags = SwingMeterParameters::EventFlags;
+
+static SwingMeterParameters& Meter() { return *GameLogic::ActiveSession().swingMeterParameters; }
+
+// Screens that close still report to the meter, also when the game has gone before them.
+static PlayerGameSession* FindActiveSession() {
+  const auto& game = GameLogic::ActiveGameSession();
+  return game ? game->activePlayerGameSession.get() : nullptr;
+}
+static void Raise(Flags flag) {
+  if (const PlayerGameSession* session = FindActiveSession()) session->swingMeterParameters->NotifyChanges(flag);
+}
+
+std::shared_ptr<const ClubDef> GetActiveClubDef() {
+  return EquipmentDefRepository::Find<ClubDef>(GameLogic::ActiveShot().clubId);
+}
+
+void InitValues() {
+  SetSwingSpeed();
+  SetAccurateSize();
+  SetSweetSize();
+}
+
+void SetSwingSpeed() {
+  const auto club = GetActiveClubDef();
+  if (!club) return;
+  const auto ball = BallSetLogic::GetBallSetById(GameLogic::ActiveSession().equippedBallSet.id);
+  const float feel = ball ? ball->ballParams.tweakFeel : 0;
+  Meter().swingSpeed = club->clubParams.tweenTime + feel + PlayerLogic::GetGearMeterSpeed(club->clubClass);
+}
+
+static float RegionShare(std::int32_t clubPercent, float gearPercent) {
+  return SwingMeterRules::RegionShare(Meter().screenMeterWidthPercent, float(clubPercent) + gearPercent);
+}
+void SetAccurateSize() {
+  const auto club = GetActiveClubDef();
+  if (!club) return;
+  const float gear = PlayerLogic::GetGearAccuracyValue(club->clubClass);
+  Meter().accurateRegionMin = RegionShare(club->clubParams.accuracyMin, gear);
+  Meter().accurateRegionMax = RegionShare(club->clubParams.accuracyMax, gear);
+}
+void SetSweetSize() {
+  const auto club = GetActiveClubDef();
+  if (!club) return;
+  const float gear = PlayerLogic::GetGearSweetValue(club->clubClass);
+  Meter().sweetRegionMin = RegionShare(club->clubParams.sweetMin, gear);
+  Meter().sweetRegionMax = RegionShare(club->clubParams.sweetMax, gear);
+}
+
+void SetSwingPowerFactor(float factor) {
+  Meter().swingSpeedFactor = factor + 1;
+  Meter().swingPowerFactor = factor;
+  Raise(Flags::SwingFactor);
+}
+
+const SwingTypeDef* FindPuttStrength(const ShotParameters& shot) {
+  if (shot.puttDefs.empty()) return nullptr;
+  return shot.puttDefs[std::size_t(std::clamp(shot.puttDefsIndex, 0, int(shot.puttDefs.size()) - 1))].get();
+}
+
+// The shot's power when the meter is full. A putter without a usable strength swings like any other club.
+static float FullPower(const ShotParameters& shot) {
+  const SwingTypeDef* strength = shot.swingType == SwingType::Putt ? FindPuttStrength(shot) : nullptr;
+  return strength && strength->maxPower > 0 ? strength->maxPower : 100;
+}
+float GetBackswingPosition(const ShotParameters& shot) { return shot.power / FullPower(shot); }
+float GetMeterPower(const ShotParameters& shot) {
+  return (shot.isPreviewShot ? shot.previewPower : shot.power) / FullPower(shot);
+}
+float GetPreviewMeterPower(const ShotParameters& shot) {
+  return shot.swingType == SwingType::Putt ? shot.previewPower / FullPower(shot) : 0;
+}
+
+void SetPower(float meterShare) {
+  const PlayerGameSession* session = FindActiveSession();
+  if (!session) return;
+  ShotParameters& shot = *session->shotParameters;
+  (shot.isPreviewShot ? shot.previewPower : shot.power) = meterShare * FullPower(shot);
+  shot.NotifyChanges(ShotParameters::EventFlags::Power);
+}
+
+void SetAccuracy(float accuracy, AccuracyRegion region) {
+  ShotParameters& shot = GameLogic::ActiveShot();
+  shot.accuracy = accuracy;
+  shot.accuracyRegion = region;
+  shot.NotifyChanges(ShotParameters::EventFlags::Accuracy | ShotParameters::EventFlags::AccuracyRegion);
+  Raise(Flags::SwingResultAnimation);
+}
+
+void SetAccuracy() { Raise(Flags::SetAccuracy); }
+void SwingMeterActive() { Raise(Flags::Active); }
+void SwingMeterInactive() { Raise(Flags::Inactive); }
+void SwingMeterStartDownSwing() { Raise(Flags::StartDownSwing); }
+void SwingMeterPracticeSwingStart() { Raise(Flags::PracticeSwingStart); }
+void SwingMeterPracticeSwingComplete() { Raise(Flags::PracticeSwingComplete); }
+void SwingMeterStartPreview() { Raise(Flags::PreviewStart); }
+void SwingMeterPreview() { Raise(Flags::ShowPreview); }
+void SwingMeterPreviewComplete() { Raise(Flags::PreviewComplete); }
+void SwingMeterPreviewTrajectory() { Raise(Flags::PreviewTrajectory); }
+void SwingMeterPuttViewTerminate() { Raise(Flags::PuttViewTerminate); }
+void SwingMeterPuttViewTogglePause() { Raise(Flags::PuttViewTogglePause); }
+
+static void SetPuttView(bool isOpen) {
+  if (PlayerGameSession* session = FindActiveSession()) session->advancedPuttingView = isOpen;
+  GameCamera::EnableAdvancedView(isOpen);
+}
+void SwingMeterPuttViewStart() {
+  SetPuttView(true);
+  Raise(Flags::PuttViewStart);
+}
+void SwingMeterPuttViewComplete(bool notify) {
+  SetPuttView(false);
+  if (notify) Raise(Flags::PuttViewEnd);
+}
+}  // namespace SwingMeterLogic
