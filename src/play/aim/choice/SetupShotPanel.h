@@ -10,6 +10,7 @@ class ClickListener;
 class ClubDisplay;
 class Label;
 class PlayTween;
+class ProgressBar;
 class PurchaseBallPanel;
 class PurchaseSlowBoostPanel;
 class PuttingAids;
@@ -59,28 +60,35 @@ class SetupShotPanel final : public BasePanel {
 
  private:
   void Destroyed() override;
+  void Subscribe();
   void ShowWatchingView();
   void Initialize();
   void AdjustToSwingDevice();
   void HidePutterArrows();
   void UpdateClub();
   void UpdateClubDistance();
+  void UpdatePutterArrows();
+  void UpdateLie();
   void UpdateBall();
+  void UpdateActiveBall();
   void CheckSpin();
   void UpdateSlowBoost();
   void SetMeterActivity(bool isLocked);
   bool MayShowHint(bool wasShown) const;
+  void DismissHints();
   Routine CheckPremiumBall();
   void OnSwingMeterChange(OptionsLogic::SwingMeterOption option);
   void OnShotParameterUpdate(const ShotParameters& parameters, int flags);
   void OnSwingMeterUpdate(SwingMeterParameters& parameters, int flags);
   void OnInventory();
+  void OnBallDrag(GameObject* object, Vector2 delta);
+  void UpdateSpinOnDrag(ProgressBar* indicator);
 
-  Part<Widget> choices{this, "choices"};  // the row above the meter
   Part<ClubDisplay> clubPanel{this, "clubPanel"}, putterPanel{this, "putterPanel"};
   Part<Button> clubSelectionButton{this, "clubSelectionButton"}, putterSelectionButton{this, "putterSelectionButton"};
   Part<BallDisplay> ball{this, "ball"};
   Part<Label> surfaceTypeLabel{this, "surfaceTypeLabel"};
+  Part<GameObject> lieCaption{this, "lieCaption"};
   Part<PuttingAids> aidsLeft{this, "aidsLeft"}, aidsRight{this, "aidsRight"};
   Part<Widget> buySlowBoostAnchor{this, "buySlowBoostAnchor"};
 
@@ -107,6 +115,8 @@ class SetupShotPanel final : public BasePanel {
   std::shared_ptr<Player> localPlayer;
   Ref<PuttingAids> aids;  // on the side of the swing slider
   Ref<ClickListener> allButtons;
+  Weak<GameObject> slowBoostTarget;
+  bool areButtonsEnabled = true;
   bool isWatching = false;
 };
 

@@ -4,6 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class BallFXSettingsCommand;
+class BasePanel;
 class PurchaseBallPanel;
 class SpinSettingsPanel;
 
@@ -19,10 +20,12 @@ class SpinSettingsCommand final : public TypedBaseCommand<SpinSettingsCommand> {
   void OnSuspend() override;
   void OnResume() override;
   void Destroyed() override;
+  void HideShotPanel();
   void OnFXSettingsComplete(BaseCommand* command);
   Routine PurchaseEffect(std::string groupKey, bool refillPurchase);
 
   Ref<SpinSettingsPanel> spinSettingsPanel;
   Ref<BallFXSettingsCommand> fxSettingsCommand;
   Weak<PurchaseBallPanel> purchaseBallPanel;
+  Weak<BasePanel> hiddenShotPanel;  // of the HUD; it comes back however this ends
 };

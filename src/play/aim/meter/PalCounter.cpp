@@ -1,6 +1,6 @@
 #include "play/aim/meter/PalCounter.h"
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"

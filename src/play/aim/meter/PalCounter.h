@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/draw/Color.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class Label;
 class TextureWidget;

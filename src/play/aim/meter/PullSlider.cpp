@@ -3,7 +3,7 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Tweens.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void PullSlider::Created() {

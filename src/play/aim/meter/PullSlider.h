@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class Label;
 class Sprite;

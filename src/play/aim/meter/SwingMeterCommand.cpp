@@ -1,9 +1,9 @@
 #include "play/aim/meter/SwingMeterCommand.h"
 
 #include "avatar/model/AvatarGameController.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/UiPanel.h"
-#include "options/SoundLogic.h"
+#include "ui/sound/SoundLogic.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"

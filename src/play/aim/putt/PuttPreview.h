@@ -24,7 +24,7 @@ class PuttPreview final : public TemplateParts {
   Value<float> animationSpeedFactor{this, "animationSpeedFactor", 0.3F};
 
  private:
-  void TintTrail(const Color& color);
+  void ShowResult(GameObject& effect, const Color& trailColor);
 
   Part<GameObject> emitterParticle{this, "emitterParticle"}, succesfulParticle{this, "succesfulParticle"};
   Part<GameObject> failParticle{this, "failParticle"}, disabledParticle{this, "disabledParticle"};

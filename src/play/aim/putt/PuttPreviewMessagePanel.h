@@ -25,7 +25,6 @@ class PuttPreviewMessagePanel final : public BasePanel {
   void Point(Widget& pointer, Sprite& line, const GameObject& from, const Vector3& to);
 
   Part<Label> messageLabel{this, "messageLabel"};
-  Part<GameObject> tipParent{this, "tipParent"};
   Part<PlayTween> playTween{this, "playTween"};
   Part<Widget> aimerPointer{this, "aimerPointer"}, powerPointer{this, "powerPointer"};
   Part<Sprite> aimerPointerSprite{this, "aimerPointerSprite"}, powerPointerSprite{this, "powerPointerSprite"};

@@ -1,8 +1,7 @@
 #pragma once
 #include <span>
 
-#include "engine/draw/Curve.h"
-#include "engine/ui/templates/TemplateParts.h"
+#include "ui/TemplateValues.h"
 
 class PuttCone;
 
@@ -15,15 +14,13 @@ class PuttVisualization final : public TemplateParts {
   void Stop();
   void UpdateVisualization(std::span<const Vector3> path);  // as the server counts; fewer than two points are no line
 
-  void LateUpdate() override;
-
  private:
-  void ShowCircle(float radius);
+  void HideLine();
+  float RadiusFor(float length) const;
 
   Part<GameObject> sphere{this, "sphere"}, circle{this, "circle"};
   Part<PuttCone> trail{this, "trail"};
-  Value<Curve> radiusCurve{this, "radiusCurve", {}};  // of the disc, by the length of the line
+  Value<NumberList> radiusCurve{this, "radiusCurve", {}};  // pairs of the line's length and the disc's radius
 
-  bool isActive = false, isDirty = false;
-  float distance = 0;
+  bool isActive = false;
 };

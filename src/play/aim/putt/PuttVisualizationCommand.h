@@ -47,4 +47,5 @@ class PuttVisualizationCommand final : public TypedBaseCommand<PuttVisualization
   Vector3 aimPos{0, 0, 0};                                                     // that they were fetched for
   int puttDefsIndex = 0;                                                       // likewise
   int currentPowerIndex = -1;                                                  // the step whose line is shown
+  bool isLineShown = false;
 };

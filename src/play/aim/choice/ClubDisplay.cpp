@@ -1,0 +1,31 @@
+#include "play/aim/choice/ClubDisplay.h"
+
+#include "core/strings/LocalizationLogic.h"
+#include "data/GUIStreamedTexture.h"
+#include "data/ImageLoader.h"
+#include "data/MediaProvider.h"
+#include "engine/ui/Label.h"
+#include "play/texts/UnitHelper.h"
+#include "shop/equipment/ClubDef.h"
+
+void ClubDisplay::ShowClub(const ClubDef& club) {
+  ImageLoader::Remove(this);  // a late picture of the club before must not cover this one's
+  ImageLoader::Load(this, MediaProvider::GetMediaUrl(club.inventoryDisplay.iconUrl), clubSprite);
+  const auto& display = club.clubSelectorDisplay;
+  clubLogo->gameObject->SetActive(false);
+  if (!display.brandModelIconUrl.empty()) {
+    ImageLoader::Load(this, MediaProvider::GetAssetUrl(display.brandModelIconUrl, display.brandModelClassId), clubLogo,
+                      ImageLoader::SetActive);
+  }
+  if (clubNumberLabel) clubNumberLabel->SetText(club.type);
+  if (clubTypeLabel) clubTypeLabel->SetText(LocalizationLogic::ClubTypeToString(club.clubClass));
+}
+
+void ClubDisplay::ShowDistance(float feet, const std::string& unit) {
+  distanceLabel->SetText(UnitHelper::GetRoundedDistanceFromFeet(feet));
+  distanceUnitLabel->SetText(unit);
+}
+void ClubDisplay::HideDistance() {
+  distanceLabel->gameObject->SetActive(false);
+  distanceUnitLabel->gameObject->SetActive(false);
+}

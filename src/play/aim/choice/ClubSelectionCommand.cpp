@@ -1,0 +1,29 @@
+#include "play/aim/choice/ClubSelectionCommand.h"
+
+#include "devices/SwingDeviceManager.h"
+#include "play/aim/choice/ChoiceSheet.h"
+#include "play/aim/choice/ClubSelectionPanel.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubLogic.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+Routine ClubSelectionCommand::RunInternal() {
+  clubSelectionPanel = Own(CreateClubSelectionPanel());
+  clubSelectionPanel->Init();
+  const auto clicks = clubSelectionPanel->CreateClickListener();
+  do {
+    co_await clicks;
+  } while (KeepsOpenAfter(*clicks->Pop()));
+}
+
+bool ClubSelectionCommand::KeepsOpenAfter(GameObject& clicked) {
+  const ClubSelector* button = clicked.Find<ClubSelector>();
+  if (!button) return clubSelectionPanel->sheet->TakeClick(clicked);
+  ClubLogic::MatchSwingTypeToClub(button->club->id);
+  clubSelectionPanel->SetToolTip(*button->club);
+  return !SwingDeviceManager::IsDeviceMode();  // who holds a real club has no hand free to close it
+}
+
+void ClubSelectionCommand::OnSuspend() { PanelLogic::SetPanelVisibility(clubSelectionPanel, false); }
+void ClubSelectionCommand::OnResume() { PanelLogic::SetPanelVisibility(clubSelectionPanel, true); }

@@ -1,0 +1,115 @@
+#include "play/aim/choice/ClubSelectionPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "engine/ui/Grid.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Toggle.h"
+#include "play/aim/choice/ChoiceSheet.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "ui/ClickListener.h"
+
+PANEL(CreateClubSelectionPanel, ClubSelectionPanel, "ClubSelectionPanel", BaseWidth)
+
+static constexpr int clubsPerRow = 7;
+
+static bool IsOneOf(std::string_view word, std::initializer_list<std::string_view> words) {
+  return std::ranges::find(words, word) != words.end();
+}
+static bool IsWedge(std::string_view clubClass) { return IsOneOf(clubClass, {"PW", "SW", "LW", "AW"}); }
+
+int ClubSelectionPanel::GetGroupNumber(std::string_view clubClass) {
+  if (IsOneOf(clubClass, {"Driver", "Wood", "Hybrid"})) return 0;
+  if (clubClass == "Iron") return 1;
+  return IsWedge(clubClass) || clubClass == "P" ? 2 : 3;
+}
+
+void ClubSelectionPanel::Init() {
+  shot = GameLogic::ActiveSession().shotParameters;
+  sheet = ChoiceSheet::Choose(smallerPanel, biggerPanel);
+  sheet->setOfTheWeek->SetActive(GameLogic::IsInSetOfTheWeekGame());
+  shot->onUpdate.Add(this, &ClubSelectionPanel::OnShotParameterUpdate);
+  if (const auto inHand = EquipmentDefRepository::Find<ClubDef>(shot->clubId)) SetToolTip(*inHand);
+  FillGrid();
+}
+void ClubSelectionPanel::Destroyed() {
+  if (shot) shot->onUpdate.RemoveAll(this);
+}
+
+void ClubSelectionPanel::FillGrid() {
+  std::vector<std::shared_ptr<const ClubDef>> clubs;
+  for (const ClubItem& item : GameLogic::ActiveSession().equippedClubs) {
+    const auto club = EquipmentDefRepository::Find<ClubDef>(item.id);
+    if (club && !(club->clubClass == "P" && GameLogic::IsVelMoraGame())) clubs.push_back(club);
+  }
+  std::ranges::stable_sort(clubs, {}, [](const auto& club) {
+    return std::pair(GetGroupNumber(club->clubClass), -club->clubDistances.GetMaxDistance("Full").value_or(-1));
+  });
+
+  const std::vector<ClubItem> recommended = ClubLogic::FilterClubsBasedOnSwingType();
+  int group = 0;
+  for (const auto& club : clubs) {
+    if (std::exchange(group, GetGroupNumber(club->clubClass)) != GetGroupNumber(club->clubClass)) PadEmptySpaces();
+    CreateClubEntry(club, std::ranges::find(recommended, club->id, &ClubItem::id) != recommended.end());
+  }
+  PadEmptySpaces();
+}
+
+void ClubSelectionPanel::CreateClubEntry(const std::shared_ptr<const ClubDef>& club, bool isRecommended) {
+  const bool isPutter = club->clubClass == "P";
+  if (isPutter && !PutterFitsIntoRow()) PadEmptySpaces();
+  const auto button = Instantiate(isPutter ? putterPrefab : clubSelectionPrefab, sheet->grid->gameObject);
+  button->gameObject->name = NextCellName();
+  button->club = club;
+  button->buttonLabel->SetText(club->clubSelectorDisplay.buttonLabel);
+  ChoiceSheet::Recommend(*button->buttonLabel, isRecommended);
+  button->checkbox->Set(club->id == shot->clubId);
+  clubButtons.push_back(button);
+}
+
+// Nothing is laid out yet, so the widths are those of the template.
+bool ClubSelectionPanel::PutterFitsIntoRow() const {
+  const float putterWidth = putterPrefab->gameObject->Find<Widget>()->MakePlacing().width.value;
+  const float taken = (sheet->grid->cellWidth + sheet->grid->gap.x) * float(index % clubsPerRow);
+  return taken + putterWidth < sheet->background->MakePlacing().width.value;
+}
+
+void ClubSelectionPanel::PadEmptySpaces() {
+  if (index >= 3 * clubsPerRow) return;
+  while (index % clubsPerRow != 0) GameObject::Create(NextCellName(), sheet->grid->gameObject)->Add<Widget>()->SetSize(0, 0);
+}
+std::string ClubSelectionPanel::NextCellName() { return Format("ButtonClub{0:D2}", index++); }
+
+Ref<ClickListener> ClubSelectionPanel::CreateClickListener() const {
+  const auto listener = ListenTo(closeCollider);
+  for (const auto& button : clubButtons) listener->Attach(button->gameObject);
+  sheet->AttachTo(*listener);
+  return listener;
+}
+
+void ClubSelectionPanel::SetToolTip(const ClubDef& club) {
+  using namespace ZuzuStrings;
+  const auto kind = [](const char* key) { return ToUpper(StringTable::GetString(key)); };
+  const auto isIron = [&](std::initializer_list<std::string_view> types) {
+    return club.clubClass == "Iron" && IsOneOf(club.type, types);
+  };
+  if (club.clubClass == "Driver") return sheet->SetToolTip(kind("Generic.driver"), driverDescription);
+  if (club.clubClass == "Wood") return sheet->SetToolTip(kind("Generic.woods"), woodDescription);
+  if (club.clubClass == "Hybrid") return sheet->SetToolTip(kind("Generic.hybrid"), hybridDescription);
+  if (club.clubClass == "P") return sheet->SetToolTip(kind("Generic.putter"), putterDescription);
+  if (IsWedge(club.clubClass)) return sheet->SetToolTip(kind("Generic.wedges"), wedgesDescription);
+  if (isIron({"3I", "4I"})) return sheet->SetToolTip(longIronHeader, longIronDescription);
+  if (isIron({"5I", "6I", "7I"})) return sheet->SetToolTip(midIronHeader, middleIronDescription);
+  if (isIron({"8I", "9I"})) return sheet->SetToolTip(shortIronHeader, shortIronDescription);
+  sheet->SetToolTip("", "");
+}
+
+void ClubSelectionPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
+  if (flags != ShotParameters::EventFlags::ClubId) return;
+  for (const auto& button : clubButtons) button->checkbox->Set(button->club->id == shot->clubId);
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/ui/templates/TemplateParts.h"
+
+class Button;
+class ClickListener;
+class TextureWidget;
+
+// The buttons that help to read a green, on one side of the swing meter.
+class PuttingAids final : public TemplateParts {
+ public:
+  void AttachTo(ClickListener& listener) const;
+  void FollowGrid();  // the dots' button and the preview's are there while the putting grid shows its dots
+  void ShowGreenViewButton(bool isAllowed);  // and then only where there is such a view
+  void ShowGreenViewOpen(bool isOpen);
+  void ShowPreviewButton(bool isShown);
+
+ private:
+  Part<GameObject> pipParent{this, "pipParent"};
+  Part<Button> pipsHorizontal{this, "pipsHorizontal"}, pipsVertical{this, "pipsVertical"};
+  Part<Button> previewButton{this, "previewButton"};
+  Part<TextureWidget> previewAd{this, "previewAd"};
+  Part<Button> greenViewButton{this, "greenViewButton"}, greenPauseButton{this, "greenPauseButton"};
+
+  bool isGreenViewOpen = false;
+};

@@ -1,0 +1,272 @@
+#include "play/aim/choice/SetupShotPanel.h"
+
+#include "core/strings/LocalizationLogic.h"
+#include "core/strings/ZuzuStrings.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Collider.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PlayTween.h"
+#include "engine/ui/PointerEvents.h"
+#include "engine/ui/ProgressBar.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/TextureWidget.h"
+#include "net/transport/ClientSession.h"
+#include "options/KeyBindingManager.h"
+#include "options/OptionsLogic.h"
+#include "play/aim/choice/BallDisplay.h"
+#include "play/aim/choice/ClubDisplay.h"
+#include "play/aim/choice/PuttingAids.h"
+#include "play/aim/meter/SwingMeterLogic.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/SurfaceDef.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/PurchaseBallPanel.h"
+#include "shop/gear/PurchaseSlowBoostPanel.h"
+#include "ui/ClickListener.h"
+#include "ui/UIHelper.h"
+
+// It shares the base-width root with the meter's reference, so that its row ends where the meter does.
+PANEL(CreateSetupShotPanel, SetupShotPanel, "SetupShotPanel", BaseWidth)
+PANEL(CreatePhigolfSetupShotPanel, SetupShotPanel, "Phigolf/PhigolfSetupShotPanel", BaseWidth)
+
+void SetupShotPanel::Started() {
+  if (!GameLogic::HasGameSession()) return;  // as in a preview of the template
+  shot = GameLogic::ActiveSession().shotParameters;
+  meter = GameLogic::ActiveSession().swingMeterParameters;
+  localPlayer = ClientSession::Instance().activePlayer;
+
+  if (GameLogic::IsMultiplayer() && !GameLogic::IsLocalPlayerActive()) {
+    ShowWatchingView();
+  } else {
+    ezSwingMessageLabel->SetText(ZuzuStrings::ezSwingMeterNotSupportedMessage);
+    swingMeterMessageLabel->SetText(ZuzuStrings::swingMeterNotSupportedMessage);
+    OnSwingMeterChange(OptionsLogic::Options().swingMeterOption.Get());
+  }
+  Subscribe();
+  ball->ShowSpin(shot->spinY);
+  Initialize();
+  if (SwingDeviceManager::IsDeviceMode()) AdjustToSwingDevice();
+}
+
+void SetupShotPanel::Subscribe() {
+  if (localPlayer) localPlayer->onInventory.Add(this, &SetupShotPanel::OnInventory);
+  shot->onUpdate.Add(this, &SetupShotPanel::OnShotParameterUpdate);
+  OptionsLogic::OnSlowMeterChange->Add(this, &SetupShotPanel::UpdateSlowBoost);
+  if (isWatching) return;
+  OptionsLogic::OnSwingMeterChange->Add(this, &SetupShotPanel::OnSwingMeterChange);
+  meter->onUpdate.Add(this, &SetupShotPanel::OnSwingMeterUpdate);
+  PointerEvents::Of(spinControlButton->gameObject)->onDrag.Add(this, &SetupShotPanel::OnBallDrag);
+  ball->ballPointSlider->onChange.Add(this, &SetupShotPanel::UpdateSpinOnDrag);
+}
+void SetupShotPanel::Destroyed() {
+  if (localPlayer) localPlayer->onInventory.RemoveAll(this);
+  if (shot) shot->onUpdate.RemoveAll(this);
+  if (meter) meter->onUpdate.RemoveAll(this);
+  OptionsLogic::OnSlowMeterChange->RemoveAll(this);
+  OptionsLogic::OnSwingMeterChange->RemoveAll(this);
+  allButtons = nullptr;
+}
+
+void SetupShotPanel::Initialize() {
+  tapScreenLabel->SetText(ZuzuStrings::TapScreen);
+  const bool hasOtherMeter = localPlayer && localPlayer->swingMeter != 0;
+  swingMeterMessage->SetActive(hasOtherMeter && MayShowHint(ClientSession::Instance().originalSwingMeterWarning));
+  UpdateClub();
+  UpdateLie();
+  swingTypeLabel->SetText(LocalizationLogic::GetLocalizedSwingType(shot->swingType));
+  UpdateBall();
+  CheckSpin();
+  if (isWatching) {
+    for (const auto* button : {&swingTypeButton, &clubSelectionButton, &putterSelectionButton, &spinControlButton}) {
+      (*button)->gameObject->Find<Collider>()->SetEnabled(false);
+    }
+    HidePutterArrows();
+  } else {
+    EnableButtons(true);
+  }
+  UpdateSlowBoost();
+  UpdateClubDistance();
+  HidePuttPreview(!GameLogic::PuttPreviewEnabled());
+  UpdateEffectDisplay();
+  if (GameLogic::NextShotPotentialEnabled()) StartRoutine(DisplayFinalShotMessage());
+}
+
+void SetupShotPanel::AdjustToSwingDevice() {
+  swingTypeButton->gameObject->SetActive(false);
+  ball->ballPointSlider->gameObject->SetActive(false);
+  if (SwingDeviceManager::swingDeviceMode() != SwingDeviceType::Phigolf) clubPanel->gameObject->SetActive(false);
+  HidePutterArrows();
+  spinControlButton->gameObject->Find<Collider>()->SetEnabled(false);
+}
+void SetupShotPanel::HidePutterArrows() {
+  putterArrowLeftButton->gameObject->SetActive(false);
+  putterArrowRightButton->gameObject->SetActive(false);
+}
+
+void SetupShotPanel::Update() {
+  if (aids) aids->FollowGrid();
+  if (!slowBoostTarget) return;
+  const Vector2 target(UIHelper::NoneToNoneTransform(slowBoostTarget, buySlowBoostAnchor->gameObject->Parent()));
+  const Vector2 aside = glm::round(target - buySlowBoostAnchor->Place());
+  if (Vector2(buySlowBoostAnchor->gameObject->transform.LocalPosition()) != buySlowBoostAnchor->Place() + aside) {
+    buySlowBoostAnchor->MoveFromPlace(aside);
+  }
+}
+
+Ref<ClickListener> SetupShotPanel::CreateSetupShotListener(bool isRemotePlayer) {
+  if (allButtons) allButtons->DetachAll();  // its controls would keep it, and it would go on taking keys
+  if (isRemotePlayer) return allButtons = ListenTo(viewProfileButton);
+
+  allButtons = ListenTo(purchasePremiumButton);
+  const auto attach = [&](const auto&... buttons) { (allButtons->Attach(static_cast<Button*>(buttons)), ...); };
+  const SwingDeviceType device = SwingDeviceManager::swingDeviceMode();
+  if (device != SwingDeviceType::SkyTrak) attach(clubSelectionButton, putterSelectionButton);
+  if (device == SwingDeviceType::None) {
+    using enum KeyBindingManager::Actions;
+    attach(swingTypeButton, buyBoostButton, putterArrowLeftButton, putterArrowRightButton);
+    if (!GameLogic::IsInPracticePutting()) attach(spinControlButton);
+    allButtons->AttachKey(KeyBindingManager::GetKeyCodeString(ToggleShotType));
+    allButtons->AttachKey(KeyBindingManager::GetKeyCodeString(ToggleClubSelection));
+  }
+  aidsLeft->AttachTo(*allButtons);
+  aidsRight->AttachTo(*allButtons);
+  return allButtons;
+}
+
+void SetupShotPanel::EnableButtons(bool enabled) {
+  if (isFTE || !allButtons) return;
+  allButtons->EnableAllButtons(enabled);
+  areButtonsEnabled = enabled;
+  UpdatePutterArrows();
+}
+
+void SetupShotPanel::UpdateClub() {
+  if (SwingDeviceManager::swingDeviceMode() == SwingDeviceType::SkyTrak) return;
+  const auto club = EquipmentDefRepository::Find<ClubDef>(shot->clubId);
+  if (!club) return;
+  const bool isPutter = club->type == "P";
+  putterPanel->gameObject->SetActive(isPutter);
+  clubPanel->gameObject->SetActive(!isPutter);
+  (isPutter ? putterPanel : clubPanel)->ShowClub(*club);
+  UpdateClubDistance();
+  if (club->id.find("AltMeter") != std::string::npos && MayShowHint(ClientSession::Instance().ezSwingWarning)) {
+    ezSwingMessage->SetActive(true);
+  }
+  if (aids && !shot->isPreviewShot && !GameLogic::IsInAdvancedPuttingView()) aids->ShowGreenViewButton(true);
+  CheckSpin();
+}
+
+void SetupShotPanel::UpdateClubDistance() {
+  if (SwingDeviceManager::IsDeviceMode() || isWatching) {
+    clubPanel->HideDistance();
+    putterPanel->HideDistance();
+    return;
+  }
+  const float distance = float(ClubLogic::ClubDistance());
+  if (putterPanel->gameObject->IsActive()) {
+    putterPanel->ShowDistance(distance, ClubLogic::DistanceUnit());
+    UpdatePutterArrows();
+  } else {
+    clubPanel->ShowDistance(UnitHelper::YardsToFeet(distance), ClubLogic::DistanceUnit());
+  }
+}
+
+// As on the meter, more power lies to the left.
+void SetupShotPanel::UpdatePutterArrows() {
+  if (!shot) return;
+  putterArrowLeftButton->SetEnabled(areButtonsEnabled && shot->puttDefsIndex < int(shot->puttDefs.size()) - 1);
+  putterArrowRightButton->SetEnabled(areButtonsEnabled && shot->puttDefsIndex > 0);
+}
+
+void SetupShotPanel::UpdateLie() {
+  const bool isInVenue = GameLogic::IsVelMoraGame();
+  const std::string message = isInVenue ? "" : PanelLogic::LieMessage();
+  // How deep the ball lies takes the second line, in place of the caption.
+  const auto lines = Split(message, " | ");
+  surfaceTypeLabel->SetText(lines.size() > 1 ? lines[0] + "\n" + lines[1] : message);
+  surfaceTypeLabel->gameObject->Parent()->Find<Widget>()->SetAlpha(message.empty() ? 0 : 1);
+  lieCaption->SetActive(lines.size() <= 1);
+  const auto lie = SurfaceDefRepository::Find(shot->startSurfaceId);
+  if (isInVenue || !lie) return ball->HideLie();
+  ball->ShowLie(lie->surfaceGameParams.surfaceClass);
+}
+
+void SetupShotPanel::CheckSpin() {
+  const bool mayChoose = !isFTE && !isWatching && !SwingDeviceManager::IsDeviceMode();
+  ball->ballPointSlider->gameObject->SetActive(mayChoose && GameLogic::AllowSpin());
+  spinControlButton->SetEnabled(!isFTE && areButtonsEnabled);
+}
+void SetupShotPanel::ActivateBallDimmer(bool isDimmed) { ball->Dim(isDimmed); }
+
+void SetupShotPanel::OnBallDrag(GameObject* /*object*/, Vector2 delta) {
+  constexpr float wholeRange = 0.2F;  // of the screen's height
+  ProgressBar& indicator = *ball->ballPointSlider;
+  if (!spinControlButton->IsEnabled() || !indicator.gameObject->IsActive()) return;
+  indicator.SetValue(indicator.Value() + delta.y / (wholeRange * float(Screen::Height())));
+}
+void SetupShotPanel::UpdateSpinOnDrag(ProgressBar* indicator) {
+  shot->SetSpinY(-indicator->Value());
+  shot->NotifyChanges(ShotParameters::EventFlags::SpinY);
+}
+
+void SetupShotPanel::OnSwingMeterChange(OptionsLogic::SwingMeterOption option) {
+  const bool isRight = option == OptionsLogic::SwingMeterOption::Right;
+  aidsLeft->gameObject->SetActive(!isRight);
+  aidsRight->gameObject->SetActive(isRight);
+  aids = isRight ? aidsRight : aidsLeft;
+  aids->ShowGreenViewButton(true);
+  aids->FollowGrid();
+}
+void SetupShotPanel::HidePuttPreview(bool hide) {
+  aidsLeft->ShowPreviewButton(!hide);
+  aidsRight->ShowPreviewButton(!hide);
+}
+
+void SetupShotPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
+  using Flags = ShotParameters::EventFlags;
+  if (flags & Flags::SpinY) ball->ShowSpin(shot->spinY);
+  if (flags & Flags::ClubId) UpdateClub();
+  if (flags & Flags::SwingType) swingTypeLabel->SetText(LocalizationLogic::GetLocalizedSwingType(shot->swingType));
+  if (flags & (Flags::SwingType | Flags::PuttDefsIndexChange | Flags::PowerBandPuttDefsIndexChange)) {
+    UpdateClubDistance();
+  }
+}
+
+void SetupShotPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  switch (flags) {
+    case SwingMeterParameters::Active: SetMeterActivity(true); break;
+    case SwingMeterParameters::Inactive: SetMeterActivity(false); break;
+    case SwingMeterParameters::PreviewStart:
+      buyBoostButton->gameObject->SetActive(false);
+      aids->ShowGreenViewButton(false);
+      break;
+    case SwingMeterParameters::PreviewComplete:
+      EnableBuyBoost();
+      aids->ShowGreenViewButton(true);
+      break;
+    case SwingMeterParameters::PuttViewStart: aids->ShowGreenViewOpen(true); break;
+    case SwingMeterParameters::PuttViewEnd: aids->ShowGreenViewOpen(false); break;
+    default: break;
+  }
+}
+
+void SetupShotPanel::SetMeterActivity(bool isLocked) {
+  if (SwingDeviceManager::swingDeviceMode() == SwingDeviceType::Phigolf) return;
+  EnableButtons(!isLocked);
+  if (SwingDeviceManager::IsDeviceMode()) return;
+  if (isLocked) {
+    DismissHints();
+  } else {
+    CheckSpin();
+    UpdateClubDistance();
+  }
+  ball->FadeNewBallAlert();
+}

@@ -1,0 +1,66 @@
+#include "play/aim/choice/SpinSettingsCommand.h"
+
+#include "engine/ui/UiPanel.h"
+#include "play/aim/choice/SpinSettingsPanel.h"
+#include "play/game/GameLogic.h"
+#include "play/hud/HUDCommand.h"
+#include "play/shot/ShotDisplayPanel.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/equipment/BallFXSettingsCommand.h"
+#include "shop/equipment/PurchaseBallEffectCommand.h"
+#include "shop/equipment/PurchaseBallPanel.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+Ref<SpinSettingsCommand> SpinSettingsCommand::Create(BaseCommand* parent, PurchaseBallPanel* purchaseBallPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->purchaseBallPanel = purchaseBallPanel;
+  return command;
+}
+
+Routine SpinSettingsCommand::RunInternal() {
+  OnOpen->Raise(true);
+  spinSettingsPanel = Own(CreateSpinSettingsPanel());
+  spinSettingsPanel->Init();
+  HideShotPanel();
+  if (GameLogic::CustomBallFXEnabled()) {
+    fxSettingsCommand = BallFXSettingsCommand::Create(this);
+    fxSettingsCommand->onComplete.Add(this, &SpinSettingsCommand::OnFXSettingsComplete);
+    fxSettingsCommand->Run();
+  }
+  const auto closeClicks = spinSettingsPanel->CreateClickListener();
+  co_await closeClicks;
+}
+
+void SpinSettingsCommand::HideShotPanel() {
+  const HUDCommand* hud = *HUDCommand::instance;
+  if (!hud || !hud->shotPanel || hud->shotPanel->gameObject->Find<UiPanel>()->Alpha() == 0) return;
+  hiddenShotPanel = static_cast<ShotDisplayPanel*>(hud->shotPanel);
+  hiddenShotPanel->Hide(true);
+}
+
+void SpinSettingsCommand::OnSuspend() { PanelLogic::SetPanelVisibility(spinSettingsPanel, false); }
+void SpinSettingsCommand::OnResume() { PanelLogic::SetPanelVisibility(spinSettingsPanel, true); }
+void SpinSettingsCommand::Destroyed() {
+  OnOpen->Raise(false);
+  PanelLogic::SetPanelVisibility(hiddenShotPanel, true);
+  if (purchaseBallPanel) purchaseBallPanel->ActivatePanel(false);
+}
+
+void SpinSettingsCommand::OnFXSettingsComplete(BaseCommand* /*command*/) {
+  if (fxSettingsCommand->result == BallFXSettingsCommand::Result::Close) NotifyComplete();
+  if (fxSettingsCommand->result == BallFXSettingsCommand::Result::Purchase) {
+    spinSettingsPanel->Hide(true);
+    StartRoutine(PurchaseEffect(fxSettingsCommand->groupItemId, fxSettingsCommand->refillPurchase));
+  }
+}
+
+Routine SpinSettingsCommand::PurchaseEffect(std::string groupKey, bool refillPurchase) {
+  const auto purchase = PurchaseBallEffectCommand::Create(this);
+  purchase->purchaseBallPanel = purchaseBallPanel;
+  purchase->groupSetKeyId = groupKey;
+  purchase->item = *ZazUrazLogic::ballEffectsItem;
+  purchase->refillPurchase = refillPurchase;
+  co_await Call(purchase);
+  NotifyComplete();
+}

@@ -1,0 +1,54 @@
+#include "play/aim/putt/PreviewRequest.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/game/EncryptedHitBallRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/Trajectory.h"
+
+namespace PreviewRequest {
+Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& hole, const ShotParameters& shot,
+                                    float power, float accuracy) {
+  const auto request = New<EncryptedHitBallRequest>(EncryptedHitBallRequest::ShotType::Preview);
+  request->gameId = game.gameId;
+  request->holeId = hole.id;
+  request->pinId = hole.pinId;
+  request->holeNumber = game.currentHoleIndex + 1;
+  request->startPos = shot.startPos;
+  request->startSurfaceDepth = shot.startSurfaceDepth;
+  request->aimPos = shot.aimPos;
+  request->isFlagstickVisible = shot.isFlagstickVisible;
+  request->clubId = shot.clubId;
+  request->swingType = NameOf(shot.swingType);
+  request->spinX = shot.SpinX();
+  request->spinY = shot.spinY;
+  request->stancePercent = shot.stance;
+  request->power = power;
+  request->accuracy = accuracy;
+  request->accuracyRegion = NameOf(AccuracyRegion::Center);
+  return request;
+}
+
+// The player can do nothing about these: the turn has ended meanwhile, or the server gives no line for now.
+static bool IsWorthTelling(const Request& failed, Purpose purpose) {
+  constexpr std::int32_t outOfTurn = 1072, noPrediction = 3094;
+  const std::int32_t error = static_cast<const EncryptedHitBallRequest&>(failed).errorCode;
+  const bool takesTurns = GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame();
+  if (error == outOfTurn && takesTurns && GameLogic::IsLocalPlayerActive()) return false;
+  return error != noPrediction || purpose != Purpose::Prediction;
+}
+
+Ref<ExecuteRequestCommand> CreateRunner(BaseCommand* parent, const Ref<EncryptedHitBallRequest>& request,
+                                        Purpose purpose) {
+  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("PreviewShot"));
+  runner->showProgress = purpose == Purpose::Preview;
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  runner->shouldShowFailure = [purpose](const Request& failed) { return IsWorthTelling(failed, purpose); };
+  return runner;
+}
+
+Trajectory ReadRoll(const BaseHitBallData& putt) {
+  return Trajectory::Read(putt.gamePath, putt.gameEvents, /*framesPerSecond=*/putt.gameFrames);
+}
+}  // namespace PreviewRequest
