@@ -1,7 +1,7 @@
 #include "play/aim/choice/ChoiceSheet.h"
 
 #include "core/util/MathHelper.h"
-#include "engine/ui/Grid.h"
+#include "engine/ui/layout/Grid.h"
 #include "options/OptionsLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/widgets/Tooltips.h"

@@ -1,8 +1,8 @@
 #include "play/aim/choice/ClubDisplay.h"
 
 #include "core/strings/LocalizationLogic.h"
-#include "data/GUIStreamedTexture.h"
-#include "data/ImageLoader.h"
+#include "data/images/GUIStreamedTexture.h"
+#include "data/images/ImageLoader.h"
 #include "data/MediaProvider.h"
 #include "engine/ui/Label.h"
 #include "play/texts/UnitHelper.h"

@@ -1,7 +1,7 @@
 #include "play/aim/choice/PuttingAids.h"
 
-#include "engine/ui/Button.h"
-#include "engine/ui/Collider.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/touch/Collider.h"
 #include "engine/ui/TextureWidget.h"
 #include "play/aim/aimer/AimGrid.h"
 #include "play/aim/aimer/AimGridController.h"

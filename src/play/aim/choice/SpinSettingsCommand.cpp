@@ -4,7 +4,7 @@
 #include "play/aim/choice/SpinSettingsPanel.h"
 #include "play/game/GameLogic.h"
 #include "play/hud/HUDCommand.h"
-#include "play/shot/ShotDisplayPanel.h"
+#include "play/shot/flight/ShotDisplayPanel.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/BallFXSettingsCommand.h"
 #include "shop/equipment/PurchaseBallEffectCommand.h"

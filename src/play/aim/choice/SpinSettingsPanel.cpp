@@ -1,9 +1,9 @@
 #include "play/aim/choice/SpinSettingsPanel.h"
 
 #include "core/util/MathHelper.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/PointerEvents.h"
-#include "engine/ui/Slider.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/controls/Slider.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "ui/ClickListener.h"

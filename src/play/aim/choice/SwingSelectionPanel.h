@@ -1,5 +1,5 @@
 #pragma once
-#include "play/aim/SwingType.h"
+#include "core/terms/SwingType.h"
 #include "ui/BasePanel.h"
 
 class ChoiceSheet;

@@ -10,7 +10,7 @@
 #include "play/aim/putt/PuttPreview.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
-#include "play/shot/BallTrail.h"
+#include "play/shot/ball/BallTrail.h"
 #include "play/shot/Trajectory.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"

@@ -2,7 +2,7 @@
 
 #include "engine/draw/ParticleSystem.h"
 #include "engine/scene/WorldTemplate.h"
-#include "play/shot/BallTrail.h"
+#include "play/shot/ball/BallTrail.h"
 #include "services/ErrorTrackingManager.h"
 #include "ui/tweens/TweenMaterial.h"
 
