@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "devices/SwingDeviceManager.h"
+#include "core/NotBuilt.h"
 #include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
@@ -79,5 +80,10 @@ std::string GearName(std::string_view gearCode) {
 }
 std::string GearNameFromEquipmentID(std::string_view equipmentId) {
   return GearName(EquipmentDefRepository::GetGearCodeFromID(equipmentId));
+}
+
+float ApplyGearDistanceBuffs(float distance, std::string_view /*clubClass*/) {
+  NotBuilt("gear: the distance that apparel adds");
+  return distance;
 }
 }  // namespace GearLogic

@@ -16,6 +16,7 @@ std::int32_t CurrentLevelForGearCode(std::string_view gearCode);  // 0: not thei
 double GearStatsMultiplier(const GearDef& gear);                  // of a piece whose set is boosted for the moment
 // Of each piece that they wear and whose level helps. A game asks once: `GameSession::LocalPlayerGearStats`.
 std::vector<GearDef::GearStats> ComputeEquippedGearStats();
+float ApplyGearDistanceBuffs(float distance, std::string_view clubClass);  // how far such a club carries with that gear
 
 const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // what their avatar shows
 std::string GearName(std::string_view gearCode);                   // for the signed-in player's figure

@@ -1,5 +1,14 @@
 #include "shop/store/TopShopLogic.h"
 
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/Item.h"
+
+bool TopShopLogic::ItemWithinTierAndLevelLimits(const Item& item) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  if (!player || player->tier < item.minimumTier || player->level < item.minimumLevel) return false;
+  return item.maximumLevel == 0 || player->level <= item.maximumLevel;
+}
+
 TopShopDeepLink TopShopLogic::GetDeepLinkForCategory(ItemCategory category) {
   switch (category) {
     case ItemCategory::Drivers:

@@ -4,6 +4,7 @@
 #include "engine/ui/templates/Template.h"
 
 void TooltipPanel::TweenChildAlpha(bool active) { TweenAlpha::Begin(gameObject, tweenDuration, active ? 0 : 1); }
+void TooltipPanel::ShowAtOnce(bool isShown) { TweenAlpha::Begin(gameObject, 0, isShown ? 1 : 0); }
 
 void ToolTipEntry::Init(const std::string& header, const std::string& body, const std::string& spriteName) {
   headerLabel->SetText(header);

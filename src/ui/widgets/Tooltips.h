@@ -7,6 +7,7 @@
 class TooltipPanel final : public TemplateParts {
  public:
   void TweenChildAlpha(bool active);
+  void ShowAtOnce(bool isShown);
 
  private:
   Value<float> tweenDuration{this, "tweenDuration", 0.2F};

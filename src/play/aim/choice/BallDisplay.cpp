@@ -11,7 +11,7 @@
 #include "play/game/GameLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
-#include "shop/gear/PowerUpLogic.h"
+#include "shop/gear/PowerUpItem.h"
 
 // The indicator covers the button that it lies on, which has to get the presses.
 void BallDisplay::Created() { ballPointSlider->gameObject->Find<Collider>()->SetEnabled(false); }

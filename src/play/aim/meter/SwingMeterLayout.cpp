@@ -28,7 +28,7 @@
 
 // Heights, as shares of the meter's.
 namespace meterHeight {
-constexpr float inside = 0.9F, bar = 0.5F, tick = 0.8F, proud = 1.25F;
+constexpr float inside = 0.9F, bar = 0.22F, tick = 0.8F, proud = 1.25F, proudest = 1.45F;
 }
 
 void SwingMeterPanel::Created() {
@@ -145,10 +145,10 @@ void SwingMeterPanel::SizeComponents() {
       {*accurateRegion, 0, inside},
       {*accurateRegionLeft, 2, inside},
       {*accurateRegionRight, 2, inside},
-      {*spriteBackSwing, 1, bar},
+      {*spriteBackSwing, 1, inside},
       {*spriteSwing, 1, bar},
       {*powerSetting, 4, proud},
-      {*accuracySetting, 4, proud},
+      {*accuracySetting, 4, proudest},
       {*powerEcho, 2, 1},
       {*puttPowerBand, 15, inside},
       {*puttPowerBandGlow, 15, inside},
