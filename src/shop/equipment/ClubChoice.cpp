@@ -171,7 +171,7 @@ int ClubDistance() {
 }
 
 std::string DistanceUnit() {
-  if (!OptionsLogic::UsesStandardMeasurement()) return ZuzuStrings::METER;
+  if (!OptionsLogic::UsesStandardMeasurement()) return ZuzuStrings::METER();
   const auto club = DefOf(GameLogic::ActiveShot().clubId);
   const bool isInFeet = GameLogic::DistanceIsInFeet() && club && club->clubClass == "P";
   return StringTable::GetString(isInFeet ? "unit.FT" : "unit.YDS");

@@ -1,11 +1,11 @@
 #pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/Widget.h"
+#include "engine/ui/ProgressBar.h"
+#include "data/GUIStreamedTexture.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-class GUIStreamedTexture;
-class Label;
-class ProgressBar;
-class TextureWidget;
-class Widget;
 struct BallSetItem;
 
 // The ball on the shot set-up panel: the ground that it lies on, its wear, its spin and its effect.

@@ -1,12 +1,12 @@
 #pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Widget.h"
+#include "engine/ui/Grid.h"
+#include "ui/widgets/Tooltips.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-class Button;
 class ClickListener;
-class Grid;
-class Label;
-class TooltipPanel;
-class Widget;
 
 // One layout of the choice of clubs or of swing types: a grid of buttons, and beside it a tooltip that explains the
 // chosen one. Whether the tooltip is collapsed is an option, which all of them share.

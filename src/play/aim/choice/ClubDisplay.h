@@ -1,9 +1,9 @@
 #pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "data/GUIStreamedTexture.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-class GUIStreamedTexture;
-class Label;
-class TextureWidget;
 struct ClubDef;
 
 // The club in hand on the shot set-up panel, and how far it reaches.

@@ -98,14 +98,14 @@ void ClubSelectionPanel::SetToolTip(const ClubDef& club) {
   const auto isIron = [&](std::initializer_list<std::string_view> types) {
     return club.clubClass == "Iron" && IsOneOf(club.type, types);
   };
-  if (club.clubClass == "Driver") return sheet->SetToolTip(kind("Generic.driver"), driverDescription);
-  if (club.clubClass == "Wood") return sheet->SetToolTip(kind("Generic.woods"), woodDescription);
-  if (club.clubClass == "Hybrid") return sheet->SetToolTip(kind("Generic.hybrid"), hybridDescription);
-  if (club.clubClass == "P") return sheet->SetToolTip(kind("Generic.putter"), putterDescription);
-  if (IsWedge(club.clubClass)) return sheet->SetToolTip(kind("Generic.wedges"), wedgesDescription);
-  if (isIron({"3I", "4I"})) return sheet->SetToolTip(longIronHeader, longIronDescription);
-  if (isIron({"5I", "6I", "7I"})) return sheet->SetToolTip(midIronHeader, middleIronDescription);
-  if (isIron({"8I", "9I"})) return sheet->SetToolTip(shortIronHeader, shortIronDescription);
+  if (club.clubClass == "Driver") return sheet->SetToolTip(kind("Generic.driver"), driverDescription());
+  if (club.clubClass == "Wood") return sheet->SetToolTip(kind("Generic.woods"), woodDescription());
+  if (club.clubClass == "Hybrid") return sheet->SetToolTip(kind("Generic.hybrid"), hybridDescription());
+  if (club.clubClass == "P") return sheet->SetToolTip(kind("Generic.putter"), putterDescription());
+  if (IsWedge(club.clubClass)) return sheet->SetToolTip(kind("Generic.wedges"), wedgesDescription());
+  if (isIron({"3I", "4I"})) return sheet->SetToolTip(longIronHeader(), longIronDescription());
+  if (isIron({"5I", "6I", "7I"})) return sheet->SetToolTip(midIronHeader(), middleIronDescription());
+  if (isIron({"8I", "9I"})) return sheet->SetToolTip(shortIronHeader(), shortIronDescription());
   sheet->SetToolTip("", "");
 }
 

@@ -1,12 +1,12 @@
 #pragma once
 #include <memory>
 
+#include "engine/ui/Label.h"
+#include "engine/ui/Toggle.h"
 #include "ui/BasePanel.h"
 
 class ChoiceSheet;
 class ClickListener;
-class Label;
-class Toggle;
 struct ClubDef;
 struct ShotParameters;
 

@@ -1,9 +1,9 @@
 #pragma once
+#include "engine/ui/Button.h"
+#include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-class Button;
 class ClickListener;
-class TextureWidget;
 
 // The buttons that help to read a green, on one side of the swing meter.
 class PuttingAids final : public TemplateParts {

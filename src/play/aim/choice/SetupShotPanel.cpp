@@ -46,8 +46,8 @@ void SetupShotPanel::Started() {
   if (GameLogic::IsMultiplayer() && !GameLogic::IsLocalPlayerActive()) {
     ShowWatchingView();
   } else {
-    ezSwingMessageLabel->SetText(ZuzuStrings::ezSwingMeterNotSupportedMessage);
-    swingMeterMessageLabel->SetText(ZuzuStrings::swingMeterNotSupportedMessage);
+    ezSwingMessageLabel->SetText(ZuzuStrings::ezSwingMeterNotSupportedMessage());
+    swingMeterMessageLabel->SetText(ZuzuStrings::swingMeterNotSupportedMessage());
     OnSwingMeterChange(OptionsLogic::Options().swingMeterOption.Get());
   }
   Subscribe();
@@ -76,7 +76,7 @@ void SetupShotPanel::Destroyed() {
 }
 
 void SetupShotPanel::Initialize() {
-  tapScreenLabel->SetText(ZuzuStrings::TapScreen);
+  tapScreenLabel->SetText(ZuzuStrings::TapScreen());
   const bool hasOtherMeter = localPlayer && localPlayer->swingMeter != 0;
   swingMeterMessage->SetActive(hasOtherMeter && MayShowHint(ClientSession::Instance().originalSwingMeterWarning));
   UpdateClub();

@@ -1,12 +1,12 @@
 #pragma once
 #include <memory>
 
+#include "engine/ui/Button.h"
+#include "engine/ui/ProgressBar.h"
+#include "engine/ui/Slider.h"
 #include "ui/BasePanel.h"
 
-class Button;
 class ClickListener;
-class ProgressBar;
-class Slider;
 struct ShotParameters;
 
 // One layout of the spin panel.

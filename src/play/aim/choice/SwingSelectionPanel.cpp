@@ -70,7 +70,7 @@ void SwingSelectionPanel::UpdateVisuals() {
 
 void SwingSelectionPanel::SetToolTip(SwingType type) {
   for (const auto& [described, description] : swingTypeDescriptions) {
-    if (described == type) sheet->SetToolTip(SwingTypeTitle(type), description);
+    if (described == type) sheet->SetToolTip(SwingTypeTitle(type), description());
   }
 }
 

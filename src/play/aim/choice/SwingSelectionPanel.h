@@ -1,12 +1,12 @@
 #pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/Widget.h"
 #include "core/terms/SwingType.h"
 #include "ui/BasePanel.h"
 
 class ChoiceSheet;
 class ClickListener;
-class Label;
-class Toggle;
-class Widget;
 
 // The button of one swing type.
 class SwingTypeSelector final : public TemplateParts {

@@ -19,7 +19,7 @@ PalCounter::Pal PalCounter::Show(bool isPutt) {
   putterDoraVez->SetActive(isShown);
   ruvizuDidSprite->SetActive(isShown && isPutt);
   doraVezSprite->SetActive(isShown && !isPutt);
-  putterDoraVezHitsLabel->SetText(std::string(ZuzuStrings::shotRuvizuDidHitsLeft) + std::to_string(left));
+  putterDoraVezHitsLabel->SetText(ZuzuStrings::shotRuvizuDidHitsLeft() + std::to_string(left));
   putterDoraVezHitsLabel->SetColor(left <= fewShots ? *palWarningColor : colors::White);
   ShowSponsor(isPutt);
   if (!isShown) return Pal::None;

@@ -1,9 +1,9 @@
 #pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/Widget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-class Label;
-class Sprite;
-class Widget;
 
 // How the swing slider looks: a button in an upright track, arrows that invite the pull, and the power so far.
 class PullSlider final : public TemplateParts {

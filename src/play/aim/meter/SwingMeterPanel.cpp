@@ -14,7 +14,7 @@
 #include "play/shot/ShotParameters.h"
 #include "play/world/objects/WorldRenderTexture.h"
 #include "tutorial/FTEMode.h"
-#include "ui/PanelLogic.h"
+#include "play/texts/PanelLogicPlay.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateSwingMeterPanel, SwingMeterPanel, "SwingMeterPanel", PixelPerfect)
