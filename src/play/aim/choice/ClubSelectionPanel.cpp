@@ -83,7 +83,7 @@ void ClubSelectionPanel::PadEmptySpaces() {
   if (index >= 3 * clubsPerRow) return;
   while (index % clubsPerRow != 0) GameObject::Create(NextCellName(), sheet->grid->gameObject)->Add<Widget>()->SetSize(0, 0);
 }
-std::string ClubSelectionPanel::NextCellName() { return Format("ButtonClub{0:D2}", index++); }
+std::string ClubSelectionPanel::NextCellName() { return Format("ButtonClub{0:D2}", {index++}); }
 
 Ref<ClickListener> ClubSelectionPanel::CreateClickListener() const {
   const auto listener = ListenTo(closeCollider);

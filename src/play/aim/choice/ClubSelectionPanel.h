@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "engine/ui/Label.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "ui/BasePanel.h"
 
 class ChoiceSheet;

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/templates/TemplateParts.h"
 

@@ -1,9 +1,9 @@
 #pragma once
 #include <memory>
 
-#include "engine/ui/Button.h"
-#include "engine/ui/ProgressBar.h"
-#include "engine/ui/Slider.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/controls/Slider.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;

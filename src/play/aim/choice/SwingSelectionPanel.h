@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Toggle.h"
 #include "engine/ui/Widget.h"
 #include "core/terms/SwingType.h"
 #include "ui/BasePanel.h"

@@ -63,7 +63,7 @@ Routine SwingMeterPanel::StartUp() {
   powerEcho->gameObject->SetActive(false);
   state = initialState;
   ErrorTrackingManager::LeaveBreadcrumb(
-      Format("SwingMeterPanel: Start() : Scaled Height: {0}", MathHelper::ScreenScaleHeight()));
+      Format("SwingMeterPanel: Start() : Scaled Height: {0}", {MathHelper::ScreenScaleHeight()}));
   HideBarsAndMarkers();
   Subscribe();
   if (SwingDeviceManager::IsDeviceMode()) Hide(true);
