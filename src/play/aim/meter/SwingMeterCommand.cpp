@@ -3,7 +3,7 @@
 #include "avatar/model/AvatarGameController.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/UiPanel.h"
-#include "ui/sound/SoundLogic.h"
+#include "play/sound/SoundLogicPlay.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -29,7 +29,7 @@ Routine SwingMeterCommand::RunInternal() {
   swingMeterInteractionPanel->Init(swingMeterPanel);
   swingMeterParameters->onUpdate.Add(this, &SwingMeterCommand::OnUpdate);
   if (GameLogic::IsVelMoraGame()) {
-    VelMoraRoomCommand::OnRoomNotify->Add(this, &SwingMeterCommand::VelmoraRoomNotification);
+    VelMoraRoomCommand::onRoomNotify->Add(this, &SwingMeterCommand::VelmoraRoomNotification);
   }
   if (IsVenueWaiting()) SetVisible(false);
 
@@ -44,7 +44,7 @@ void SwingMeterCommand::OnResume() {
 }
 void SwingMeterCommand::Destroyed() {
   if (swingMeterParameters) swingMeterParameters->onUpdate.RemoveAll(this);
-  VelMoraRoomCommand::OnRoomNotify->RemoveAll(this);
+  VelMoraRoomCommand::onRoomNotify->RemoveAll(this);
 }
 
 void SwingMeterCommand::SwingMeterLock(bool isLocked) {
