@@ -1,11 +1,11 @@
 #include "shop/gear/GearLogic.h"
 
+#include "core/NotBuilt.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "devices/SwingDeviceManager.h"
-#include "core/NotBuilt.h"
 #include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"

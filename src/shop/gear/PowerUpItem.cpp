@@ -24,7 +24,9 @@ std::vector<PowerUpItem> CreatePowerUpItems(const std::vector<PowerUpItemData>& 
 std::shared_ptr<const PowerUpDef> GetBallEffect(std::string_view code, int count) {
   for (const auto& def : EquipmentDefRepository::FindAll<PowerUpDef>()) {
     const bool isEffect = def->zazUrazData.isEnabled && def->ballEffectData;
-    if (isEffect && EqualsIgnoringCase(def->ballEffectData->code, code) && def->powerUpParams.duration == Decimal(count)) return def;
+    if (isEffect && EqualsIgnoringCase(def->ballEffectData->code, code) &&
+        def->powerUpParams.duration == Decimal(count))
+      return def;
   }
   return nullptr;
 }

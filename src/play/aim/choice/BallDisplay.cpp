@@ -1,13 +1,13 @@
 #include "play/aim/choice/BallDisplay.h"
 
 #include "core/logging/DebugUtils.h"
+#include "data/MediaProvider.h"
 #include "data/images/GUIStreamedTexture.h"
 #include "data/images/ImageLoader.h"
-#include "data/MediaProvider.h"
-#include "engine/ui/touch/Collider.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/motion/Tweens.h"
+#include "engine/ui/touch/Collider.h"
 #include "play/game/GameLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
@@ -18,12 +18,11 @@ void BallDisplay::Created() { ballPointSlider->gameObject->Find<Collider>()->Set
 
 const char* BallDisplay::LiePicture(std::string_view surfaceClass) {
   static constexpr std::pair<std::string_view, const char*> pictures[]{
-      {"Fairway", "fairwayLie"},    {"Green", "fairwayLie"},     {"Fringe", "fringeLie"},
-      {"Rough", "rough1Lie"},       {"MediumRough", "rough2Lie"}, {"HeavyRough", "rough2Lie"},
-      {"Fescue", "rough2Lie"},      {"Sand", "sandLie"},         {"Bunker", "sandLie"},
-      {"Dirt", "sandLie"},          {"Tee", "teeLie"},           {"TeeBox", "teeLie"},
-      {"ComplexSand", "duneBrushLie"}, {"Weeds", "brushLie"},    {"Mulch", "mulchLie"},
-      {"Wood", "cartPathLie"},      {"Cement", "cartPathLie"},   {"Rock", "cartPathLie"},
+      {"Fairway", "fairwayLie"},       {"Green", "fairwayLie"},     {"Fringe", "fringeLie"}, {"Rough", "rough1Lie"},
+      {"MediumRough", "rough2Lie"},    {"HeavyRough", "rough2Lie"}, {"Fescue", "rough2Lie"}, {"Sand", "sandLie"},
+      {"Bunker", "sandLie"},           {"Dirt", "sandLie"},         {"Tee", "teeLie"},       {"TeeBox", "teeLie"},
+      {"ComplexSand", "duneBrushLie"}, {"Weeds", "brushLie"},       {"Mulch", "mulchLie"},   {"Wood", "cartPathLie"},
+      {"Cement", "cartPathLie"},       {"Rock", "cartPathLie"},
   };
   for (const auto& [known, name] : pictures) {
     if (known == surfaceClass) return name;

@@ -1,9 +1,9 @@
 #pragma once
+#include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/Widget.h"
 #include "engine/ui/controls/ProgressBar.h"
-#include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/templates/TemplateParts.h"
 
 struct BallSetItem;

@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/Widget.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/layout/Grid.h"
-#include "ui/widgets/Tooltips.h"
 #include "engine/ui/templates/TemplateParts.h"
+#include "ui/widgets/Tooltips.h"
 
 class ClickListener;
 

@@ -1,9 +1,9 @@
 #include "play/aim/choice/ClubDisplay.h"
 
 #include "core/strings/LocalizationLogic.h"
+#include "data/MediaProvider.h"
 #include "data/images/GUIStreamedTexture.h"
 #include "data/images/ImageLoader.h"
-#include "data/MediaProvider.h"
 #include "engine/ui/Label.h"
 #include "play/texts/UnitHelper.h"
 #include "shop/equipment/ClubDef.h"

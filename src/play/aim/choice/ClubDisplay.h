@@ -1,7 +1,7 @@
 #pragma once
+#include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
-#include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/templates/TemplateParts.h"
 
 struct ClubDef;

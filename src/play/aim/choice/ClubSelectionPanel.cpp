@@ -4,9 +4,9 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "engine/ui/layout/Grid.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/layout/Grid.h"
 #include "play/aim/choice/ChoiceSheet.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -42,22 +42,21 @@ void ClubSelectionPanel::Destroyed() {
 }
 
 void ClubSelectionPanel::FillGrid() {
-  std::vector<std::shared_ptr<const ClubDef>> clubs;
+  // By group, and in a group from the longest; those that reach equally far keep the order of the bag.
+  std::map<int, std::multimap<float, std::shared_ptr<const ClubDef>, std::greater<>>> groups;
   for (const ClubItem& item : GameLogic::ActiveSession().equippedClubs) {
     const auto club = EquipmentDefRepository::Find<ClubDef>(item.id);
-    if (club && !(club->clubClass == "P" && GameLogic::IsVelMoraGame())) clubs.push_back(club);
+    if (!club || (club->clubClass == "P" && GameLogic::IsVelMoraGame())) continue;
+    groups[GetGroupNumber(club->clubClass)].emplace(club->clubDistances.GetMaxDistance("Full").value_or(-1), club);
   }
-  std::ranges::stable_sort(clubs, {}, [](const auto& club) {
-    return std::pair(GetGroupNumber(club->clubClass), -club->clubDistances.GetMaxDistance("Full").value_or(-1));
-  });
 
   const std::vector<ClubItem> recommended = ClubLogic::FilterClubsBasedOnSwingType();
-  int group = 0;
-  for (const auto& club : clubs) {
-    if (std::exchange(group, GetGroupNumber(club->clubClass)) != GetGroupNumber(club->clubClass)) PadEmptySpaces();
-    CreateClubEntry(club, std::ranges::find(recommended, club->id, &ClubItem::id) != recommended.end());
+  for (const auto& [group, clubs] : groups) {
+    for (const auto& [reach, club] : clubs) {
+      CreateClubEntry(club, std::ranges::find(recommended, club->id, &ClubItem::id) != recommended.end());
+    }
+    PadEmptySpaces();
   }
-  PadEmptySpaces();
 }
 
 void ClubSelectionPanel::CreateClubEntry(const std::shared_ptr<const ClubDef>& club, bool isRecommended) {
@@ -81,7 +80,8 @@ bool ClubSelectionPanel::PutterFitsIntoRow() const {
 
 void ClubSelectionPanel::PadEmptySpaces() {
   if (index >= 3 * clubsPerRow) return;
-  while (index % clubsPerRow != 0) GameObject::Create(NextCellName(), sheet->grid->gameObject)->Add<Widget>()->SetSize(0, 0);
+  while (index % clubsPerRow != 0)
+    GameObject::Create(NextCellName(), sheet->grid->gameObject)->Add<Widget>()->SetSize(0, 0);
 }
 std::string ClubSelectionPanel::NextCellName() { return Format("ButtonClub{0:D2}", {index++}); }
 

@@ -1,8 +1,8 @@
 #include "play/aim/choice/PuttingAids.h"
 
+#include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/Collider.h"
-#include "engine/ui/TextureWidget.h"
 #include "play/aim/aimer/AimGrid.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/game/GameLogic.h"

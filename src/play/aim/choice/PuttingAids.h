@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/TemplateParts.h"
 
 class ClickListener;

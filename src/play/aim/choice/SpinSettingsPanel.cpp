@@ -2,8 +2,8 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/ui/controls/Button.h"
-#include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/controls/Slider.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "ui/ClickListener.h"

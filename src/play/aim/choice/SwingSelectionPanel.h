@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/Label.h"
-#include "engine/ui/controls/Toggle.h"
-#include "engine/ui/Widget.h"
 #include "core/terms/SwingType.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Widget.h"
+#include "engine/ui/controls/Toggle.h"
 #include "ui/BasePanel.h"
 
 class ChoiceSheet;

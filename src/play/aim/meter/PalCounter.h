@@ -1,9 +1,8 @@
 #pragma once
+#include "engine/draw/Color.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
-#include "engine/draw/Color.h"
 #include "engine/ui/templates/TemplateParts.h"
-
 
 // Under the swing meter: how many shots are left of the aid that helps with this one.
 class PalCounter final : public TemplateParts {

@@ -4,7 +4,6 @@
 #include "engine/ui/Widget.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-
 // How the swing slider looks: a button in an upright track, arrows that invite the pull, and the power so far.
 class PullSlider final : public TemplateParts {
  public:
@@ -25,7 +24,7 @@ class PullSlider final : public TemplateParts {
   Routine FadeLabel();
   void HideArrows();
 
-  Part<GameObject> hint{this, "hint"};  // the arrows at rest
+  Part<GameObject> hint{this, "hint"};      // the arrows at rest
   PartList<Sprite> arrows{this, "arrows"};  // those that light up, from the lowest
   Part<Sprite> sliderFill{this, "sliderFill"};
   Part<GameObject> pulse{this, "pulse"};

@@ -1,8 +1,8 @@
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 
 #include "core/util/MathHelper.h"
-#include "engine/ui/touch/Collider.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "options/OptionsLogic.h"
 #include "play/aim/meter/PullSlider.h"

@@ -2,13 +2,13 @@
 #include "core/util/MathHelper.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
-#include "engine/ui/controls/Button.h"
-#include "engine/ui/touch/Collider.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"
+#include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "options/OptionsLogic.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/PalCounter.h"
@@ -46,9 +46,8 @@ void SwingMeterPanel::Init() {
   meter->MakePlacing().byCode = true;
   for (const auto& child : meter->gameObject->Children()) child->Find<Widget>()->MakePlacing().byCode = true;
   meter->gameObject->SetActive(false);
-  powerEcho->gameObject->Find<TweenAlpha>()->onFinished.Add(this, [](Tween* fade) {
-    fade->gameObject->SetActive(false);
-  });
+  powerEcho->gameObject->Find<TweenAlpha>()->onFinished.Add(this,
+                                                            [](Tween* fade) { fade->gameObject->SetActive(false); });
   StartRoutine(StartUp());
 }
 
@@ -278,7 +277,9 @@ void SwingMeterPanel::SetSize(Widget& widget, int width, float heightShare) cons
   widget.MakePlacing().height = {Length::Kind::Fixed, float(height)};
   widget.SetSize(width, height);
 }
-void SwingMeterPanel::SetX(Widget& widget, float x) { SetXY(widget, x, widget.gameObject->transform.LocalPosition().y); }
+void SwingMeterPanel::SetX(Widget& widget, float x) {
+  SetXY(widget, x, widget.gameObject->transform.LocalPosition().y);
+}
 void SwingMeterPanel::SetXY(Widget& widget, float x, float y) {
   widget.MoveFromPlace(Vector2(std::trunc(x), std::trunc(y)) - widget.Place());
 }

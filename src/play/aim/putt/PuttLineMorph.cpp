@@ -7,8 +7,8 @@ using KeyFrame = Trajectory::KeyFrame;
 void PuttLineMorph::SetTarget(const Trajectory& trajectory, const Vector3& ball) {
   startPos = ball;
   targetKeyframes = trajectory.keyFrames;
-  const auto drop = std::ranges::find(trajectory.frameEvents, Trajectory::FrameEvent::Type::CupStart,
-                                      &Trajectory::FrameEvent::type);
+  const auto drop =
+      std::ranges::find(trajectory.frameEvents, Trajectory::FrameEvent::Type::CupStart, &Trajectory::FrameEvent::type);
   if (drop != trajectory.frameEvents.end()) {
     std::erase_if(targetKeyframes, [&](const KeyFrame& key) { return key.frame > drop->frame; });
   }

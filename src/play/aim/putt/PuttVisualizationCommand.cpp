@@ -59,8 +59,8 @@ void PuttVisualizationCommand::StartChildren() {
       this, gameSession, holeSession, shotParameters, powerCount,
       [this](int step, std::shared_ptr<const Trajectory> trajectory) { OnTrajectory(step, std::move(trajectory)); });
   puttVisualizationDataCommand->Run();
-  puttTrajectoryPreviewCommand = PuttTrajectoryPreviewCommand::Create(
-      this, shotParameters, RenderObjectController::Instance()->puttVisualization);
+  puttTrajectoryPreviewCommand =
+      PuttTrajectoryPreviewCommand::Create(this, shotParameters, RenderObjectController::Instance()->puttVisualization);
   puttTrajectoryPreviewCommand->Run();
 }
 
