@@ -127,5 +127,5 @@ bool ShouldDisplayDormie();
 NextShotPotential GetNextShotPotential();
 bool NextShotPotentialEnabled();
 // A row under `parent` that tells what the next shot can decide, once a turn; otherwise none.
-Ref<ShotFeedbackEntry> GetFinalShotMessage(GameObject* entryTemplate, GameObject* parent);
+Ref<ShotFeedbackEntry> GetFinalShotMessage(ShotFeedbackEntry* entryTemplate, GameObject* parent);
 }  // namespace GameLogic
