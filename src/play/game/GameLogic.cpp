@@ -7,7 +7,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "net/records/SavedGame.h"
-#include "net/transport/RavorerLogic.h"
+#include "net/transport/game/RavorerLogic.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameSession.h"
 #include "play/world/CourseConfig.h"

@@ -1,8 +1,19 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "play/game/flow/PlayGameCommand.h"
 
-// Plays a game alone.
+// Plays the game that has been set up for the player alone, as often as they restart it. It takes the main menu's
+// place, and destroys itself when it has handed over to the menu or to another player's game.
 class PlaySpGameCommand final : public TypedBaseCommand<PlaySpGameCommand> {
  private:
-  Routine RunInternal() override { return NotBuiltGame(Ref<BaseCommand>(this), "single-player games"); }
+  void OnRun() override { StartRoutine(Play()); }
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+
+  Routine Play();
+  RoutineOf<PlayGameCommand::Result> PlayOnce();
+  RoutineOf<bool> SetUpAgain();
+  Routine DeleteGame();
+  Routine ShowPostGameAd();
+  Routine ReturnToMainMenu();
+  void JoinMpGame();
 };

@@ -9,8 +9,10 @@ class EndOfGameCommand;
 class ILoadGamePanel;
 class MPChatCommand;
 class PlayHoleCommand;
+class PollGameServerEventsCommand;
 struct BaseEvent;
 struct CoverageDef;
+struct GameSession;
 struct NavHandle;
 
 // Plays the active game, of whatever kind: loads it, runs its holes one after the other, and ends it.
@@ -64,13 +66,14 @@ class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
   void HideChat();
   void OnRavorerEvent(const BaseEvent& event);
   void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
-  void GameEndEventTracking();
 
+  std::shared_ptr<GameSession> game;
   Ref<ILoadGamePanel> loadGamePanel;
   Ref<PlayHoleCommand> playHoleCommand;
   Ref<MPChatCommand> chatCommand;
   Ref<EndOfGameCommand> endOfGameCommand;
   std::shared_ptr<NavHandle> navHandle;
-  std::optional<double> pollingInterval;  // while it asks for events more often than others do
+  Weak<PollGameServerEventsCommand> poller;  // while it is asked to poll more often
+  double pollingInterval = 0;
   GameCompletionState gameCompletionState = GameCompletionState::None;
 };

@@ -10,7 +10,7 @@
 #include "engine/data/Text.h"
 #include "engine/draw/Texture.h"
 #include "engine/draw/WorldPass.h"
-#include "options/CountryConfig.h"
+#include "options/language/CountryConfig.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/world/objects/RenderObjectController.h"

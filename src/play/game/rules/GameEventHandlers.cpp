@@ -1,7 +1,7 @@
 #include "play/game/rules/GameEventHandlers.h"
 
-#include "core/session/SessionLogic.h"
-#include "core/session/SessionMessages.h"
+#include "account/session/SessionLogic.h"
+#include "account/session/SessionMessages.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "engine/data/Format.h"
@@ -9,7 +9,7 @@
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/events/ClubEvents.h"
-#include "net/transport/RavorerLogic.h"
+#include "net/transport/game/RavorerLogic.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "net/records/ResumeGameData.h"
 #include "net/records/SavedGame.h"
 #include "play/game/GameLogic.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/NotBuilt.h"
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "multiplayer/MPEndGameResult.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "play/game/GameLogic.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/NotBuilt.h"
-#include "core/session/SessionMessages.h"
+#include "account/session/SessionMessages.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/game/rules/HoleScoreLogic.h"

@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "engine/object/Transform.h"
 #include "tutorial/FTEMode.h"
 
@@ -15,6 +17,7 @@ void SetShotDefaultsPuttingPractice();
 void SetVelmoraShotDefaults();
 void SetVelmoraDefaultClubAndSwingType();
 
+std::string PuttingClubId();  // the active player's putter; without one their longest club
 bool ShouldAimDirectlyAtPin();
 float GetDistanceFromTeeToPin(const Vector3& pin, const Vector3& tee);  // yards
 }  // namespace GameLogic

@@ -1,7 +1,24 @@
 #pragma once
+#include <optional>
 #include <string>
 
-#include "core/commands/BaseCommand.h"
+#include "net/api/multiplayer/DeleteSavedGameRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+
+// A runner for a request about the saved game, which can be given up only after an error. The failure with the number
+// `quietError` shows no dialog.
+Ref<ExecuteRequestCommand> CreateSavedGameRunner(BaseCommand* parent, const Ref<RavorerRequest>& request,
+                                                 const std::string& progressText, std::int32_t quietError = 0);
+
+struct SavedGameLookup {
+  ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Failed;
+  std::optional<SavedGame> game;  // That there is none is a success, too.
+};
+enum class Progress { Shown, Hidden };
+RoutineOf<SavedGameLookup> LookUpSavedGame(Ref<BaseCommand> parent, std::string progressText,
+                                           Progress progress = Progress::Shown);
+
+Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game);
 
 // Looks the player's saved game up and deletes it, if there is one. Failures are shown, and the flow goes on.
 Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText);

@@ -1,0 +1,95 @@
+#include "play/game/PlaySpGameCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "menu/TopMainMenuCommand.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/flow/GameSetupSteps.h"
+#include "play/game/putting/PracticePuttingCommand.h"
+#include "play/game/saved/SavedGameSteps.h"
+#include "services/AdLogic.h"
+#include "services/ShowInterstitialAdVideoCommand.h"
+#include "social/InvitationManager.h"
+#include "tournaments/TournamentDeepLinks.h"
+#include "ui/look/BackDropCommand.h"
+
+namespace {
+// After a tournament's round the player sees where they stand.
+DeepLinkPtr LinkAfterGame(const std::shared_ptr<GameSession>& game) {
+  if (!game->IsTournament()) return nullptr;
+  NotBuilt("tournaments: the way to the leaderboard of a bracket");
+  if (game->tournamentLeaderboardVersion.value_or(1) <= 1) return nullptr;
+  const auto link = std::make_shared<TournamentQuickStartDeepLink>();
+  link->tournamentId = game->tournamentId;
+  link->gameSession = game;
+  return link;
+}
+}  // namespace
+
+Routine PlaySpGameCommand::Play() {
+  using Result = PlayGameCommand::Result;
+  Result result = co_await PlayOnce();
+  while (result == Result::Restarted && co_await SetUpAgain()) result = co_await PlayOnce();
+
+  if (result == Result::Aborted || result == Result::JoinGame) co_await DeleteGame();
+  if (result == Result::JoinGame) {
+    JoinMpGame();
+  } else {
+    co_await ReturnToMainMenu();
+  }
+}
+
+RoutineOf<PlayGameCommand::Result> PlaySpGameCommand::PlayOnce() {
+  PlayGameCommand::Result result{};
+  if (GameLogic::IsInPracticePutting()) {
+    result = (co_await Call(PracticePuttingCommand::Create(this)))->result;
+  } else {
+    result = (co_await Call(PlayGameCommand::Create(this)))->result;
+  }
+  BackDropCommand::CreateAndRun(nullptr, false);
+  co_return result;
+}
+
+RoutineOf<bool> PlaySpGameCommand::SetUpAgain() {
+  if (!GameLogic::Game().isComplete) co_await DeleteGame();
+  const auto request = GameLogic::CreateRestartGameRequest();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.restartgame")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+
+  const auto green = GameLogic::Game().practiceGreen;
+  if (!GameLogic::IsInPracticePutting()) co_await ShowPostGameAd();
+  co_return co_await TryToSetUpGame(Ref<BaseCommand>(this), [&] {
+    if (green) {
+      GameLogic::HandlePracticePuttingGameSetupRequest(*request, *green);
+    } else {
+      GameLogic::HandleGameSetupRequest(*request);
+    }
+  });
+}
+
+Routine PlaySpGameCommand::DeleteGame() {
+  return DeleteSavedGame(Ref<BaseCommand>(this), StringTable::GetString("CC.gameending"));
+}
+
+Routine PlaySpGameCommand::ShowPostGameAd() {
+  if (!AdLogic::ShowPostGameAdsOnPlatform()) co_return;
+  co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
+}
+
+Routine PlaySpGameCommand::ReturnToMainMenu() {
+  GameLogic::Game().isComplete = true;
+  const DeepLinkPtr link = LinkAfterGame(GameLogic::ActiveGameSession());
+  co_await ShowPostGameAd();
+  TopMainMenuCommand::Create(nullptr, link)->Run();
+  Exit();
+  Destroy();
+}
+
+void PlaySpGameCommand::JoinMpGame() {
+  GameLogic::Game().isComplete = true;
+  InvitationManager::GetJoinCommand()->Run();
+  Destroy();
+}

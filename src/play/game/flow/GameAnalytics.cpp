@@ -1,0 +1,29 @@
+#include "play/game/flow/GameAnalytics.h"
+
+#include "core/NotBuilt.h"
+#include "events/WinnersCircleLogic.h"
+#include "net/events/ClubEvents.h"
+#include "net/transport/ClientSession.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/ShotResult.h"
+#include "services/EventLogic.h"
+
+void GameAnalytics::LogGameEnd(const GameSession& game, const std::string& resolution) {
+  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: counting the players of a room");
+  EventLogic::LogEvent("ClientsideGameEndData", NameOf(game.gameType), NameOf(game.GetGameMode()), game.courseId,
+                       game.MultiplayerCount(),
+                       {{"PlayerSwingControlRightSide", OptionsLogic::IsSwingMeterPositionRight() ? "True" : "False"},
+                        {"GameResolution", resolution}});
+}
+
+void GameAnalytics::LogWinnersCircleShot(const GameSession& game, const WinnersCircleShotEvent& shot) {
+  const auto& events = ClientSession::Instance().winnersCircleEvents;
+  if (events.empty()) return;
+  const WinnersCircleEvent& current = events.front();
+  const auto last = game.activePlayerGameSession->holeSessions.front().GetLastShotResult();
+  EventLogic::LogEvent("WCRESULT", ToText(current.startDate), current.hasFreeShot ? "Free_Shot" : "Paid_Shot", {}, {},
+                       {{"FinalDistance", last ? ToText(last->distanceToPin) : "timeout"},
+                        {"ChestWon", WinnersCircleLogic::ChestNameForAnalytics(shot.targetId)}});
+}

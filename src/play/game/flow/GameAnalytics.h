@@ -1,0 +1,11 @@
+#pragma once
+#include <string>
+
+struct GameSession;
+struct WinnersCircleShotEvent;
+
+// What analytics learns of a game.
+namespace GameAnalytics {
+void LogGameEnd(const GameSession& game, const std::string& resolution);
+void LogWinnersCircleShot(const GameSession& game, const WinnersCircleShotEvent& shot);
+}  // namespace GameAnalytics

@@ -1,0 +1,21 @@
+#include "play/game/flow/LoadGameStatsCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "player/StatLogic.h"
+
+// The answer is taken also while the card that asked for it is suspended.
+void LoadGameStatsCommand::OnRun() { StartRoutine(RunWithExit(LoadStats())); }
+
+Routine LoadGameStatsCommand::LoadStats() {
+  const auto game = GameLogic::ActiveGameSession();
+  const auto request = New<GetStatsInGameRequest>(game->gameId);
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getgamestats")));
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    StatLogic::UpdateGameSessionStats(*game, *request->response);
+  }
+}

@@ -1,0 +1,308 @@
+#include "play/game/flow/PlayGameCommand.h"
+
+#include "avatar/BrandLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "data/ImageLoader.h"
+#include "data/MediaProvider.h"
+#include "devices/SwingDeviceManager.h"
+#include "menu/HeaderCommand.h"
+#include "multiplayer/TiebreakerTransitionCommand.h"
+#include "net/api/clubs/GetCCEventBattleInfoRequest.h"
+#include "net/api/clubs/GetCountryClubInfoRequest.h"
+#include "net/events/ClubEvents.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/PollGameServerEventsCommand.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/ServerError.h"
+#include "options/MusicCommand.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/flow/GameAnalytics.h"
+#include "play/game/flow/ILoadGamePanel.h"
+#include "play/game/flow/LoadGameCommand.h"
+#include "play/game/flow/PlayHoleCommand.h"
+#include "play/hud/end/EndOfGameCommand.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CoverageLoaderCache.h"
+#include "play/world/course/HoleData.h"
+#include "services/AdLogic.h"
+#include "services/AmplitudeManager.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/NotificationManagerCommand.h"
+#include "services/ShowInterstitialAdVideoCommand.h"
+#include "shop/gear/GearProgressCommand.h"
+#include "social/InvitationManager.h"
+#include "social/MPChatCommand.h"
+#include "ui/device/DeviceLogic.h"
+
+namespace {
+// The holes' results that end the game before its last hole.
+struct EarlyEnd {
+  PlayHoleCommand::Result ofHole;
+  PlayGameCommand::Result ofGame;
+  PlayGameCommand::GameCompletionState why;
+};
+
+const EarlyEnd* FindEarlyEnd(PlayHoleCommand::Result ofHole) {
+  using Hole = PlayHoleCommand::Result;
+  using Game = PlayGameCommand::Result;
+  using Why = PlayGameCommand::GameCompletionState;
+  static constexpr EarlyEnd ends[] = {
+      {Hole::GameResumable, Game::Resumable, Why::None},     {Hole::GameEnded, Game::Ended, Why::None},
+      {Hole::ExitMainMenu, Game::Aborted, Why::SelfForfeit}, {Hole::ExitRestart, Game::Restarted, Why::None},
+      {Hole::JoinGame, Game::JoinGame, Why::SelfForfeit},    {Hole::Disqualified, Game::Aborted, Why::SelfTimeout},
+  };
+  const auto* found = std::ranges::find(ends, ofHole, &EarlyEnd::ofHole);
+  return found == std::end(ends) ? nullptr : found;
+}
+
+unsigned FirstLoadFlags() {
+  using Load = LoadGameCommand;
+  const bool allowsAds =
+      !GameLogic::IsMultiplayer() && !SwingDeviceManager::IsDeviceMode() && !DeviceLogic::IsDesktopBuild();
+  return Load::ShowGameLoader | Load::LoadBackdrop | Load::LoadGameLogicDependencies |
+         (allowsAds ? Load::AllowAds : Load::None);
+}
+}  // namespace
+
+Ref<PlayGameCommand> PlayGameCommand::Create(BaseCommand* parent, ILoadGamePanel* loadGamePanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  if (loadGamePanel) command->loadGamePanel = command->Own(Ref<ILoadGamePanel>(loadGamePanel));
+  return command;
+}
+
+Routine PlayGameCommand::RunInternal() {
+  game = GameLogic::ActiveGameSession();
+  ShowLoadingHeader();
+  RegisterHandlers();
+  ImageLoader::PurgeAll();
+  InvitationManager::ClearCancelledGame();
+  if (GameLogic::HasShotTimer()) StartListeningToRavorerEvents();
+  LoadSponsorPictures();
+  if (game->IsShootouts()) NotBuilt("shootouts: loading the theme beside the game, and waiting for it");
+  if (game->isBattle && !co_await GetBattleInfo(game->battleId)) co_return;
+  if (!co_await LoadGearProgress()) co_return;
+  co_await LoadGameAssets();
+  PrepareForPlay();
+
+  result = co_await PlayGame();
+  if (result != Result::None) co_return;
+  gameCompletionState = GameCompletionState::GameComplete;
+  result = co_await HandleEndOfGame();
+}
+
+void PlayGameCommand::OnExit() {
+  const auto opponent = game->IsMultiplayer() ? GameLogic::FindRemoteSession() : nullptr;
+  if (opponent && opponent->isForfeited) {
+    gameCompletionState = GameCompletionState::OpponentLeft;
+  } else if (gameCompletionState == GameCompletionState::None) {
+    gameCompletionState = GameCompletionState::SelfForfeit;
+  }
+  GameAnalytics::LogGameEnd(*game, NameOf(gameCompletionState));
+  RemoveLoadingHeader();
+}
+
+void PlayGameCommand::Destroyed() {
+  RemoveLoadingHeader();
+  ImageLoader::Remove(this);
+  if (poller) poller->RemovePollingInterval(pollingInterval);
+  CoverageLoaderCache::Clear();
+  if (game && game->activeHoleData && game->activeHoleData->terrain) {
+    game->activeHoleData->terrain->terrainData.DisposeTerrainData();
+  }
+}
+
+// Before the first hole
+
+void PlayGameCommand::ShowLoadingHeader() {
+  navHandle = HeaderCommand::TemplateNoPlayerData();
+  navHandle->Init("", HeaderMode::Sub, ColorLogic::JexGreen);
+  navHandle->backButtonActive = false;
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void PlayGameCommand::RemoveLoadingHeader() {
+  const auto handle = std::exchange(navHandle, nullptr);
+  if (handle && HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(handle);
+}
+
+void PlayGameCommand::RegisterHandlers() {
+  RavorerRequestQueueCommand::Instance().onNotification.Add(this, &PlayGameCommand::OnRavorerRequestQueueNotification);
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayGameCommand::OnRavorerEvent);
+}
+
+// That the shot clock has run out is an event, which must not wait for the usual poll.
+void PlayGameCommand::StartListeningToRavorerEvents() {
+  pollingInterval = MobileConfigRepository::Vars().multiplayer.pollingPeriod;
+  poller = &PollGameServerEventsCommand::Instance();
+  poller->AddPollingInterval(pollingInterval);
+}
+
+void PlayGameCommand::LoadSponsorPictures() {
+  const auto load = [this](const MobileConfig::SponsorAd& advert, Ref<Texture> GameSession::* target) {
+    ImageLoader::Load(
+        this, MediaProvider::GetInGameAdUrl(advert.imageUrl),
+        [this, target](const std::string&, Texture* picture) { (*game).*target = Ref<Texture>(picture); });
+  };
+  const auto& adverts = MobileConfigRepository::Vars().advertisement;
+  if (SessionLogic::HasPuttPreviewAd()) load(*adverts->puttPreviewAd, &GameSession::puttPreviewTexture);
+  if (SessionLogic::HasRuvizuDidAd()) load(*adverts->ruvizuDidAd, &GameSession::ruvizuDidSponsorTexture);
+}
+
+RoutineOf<bool> PlayGameCommand::GetBattleInfo(std::string eventId) {
+  if (eventId.empty()) {
+    const auto club = New<GetCountryClubInfoRequest>(game->ActivePlayer()->csCountryClubId);
+    const auto runner =
+        co_await Call(ExecuteRequestCommand::Create(this, club, StringTable::GetString("webrequest.getclubinfo")));
+    if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+    for (const CountryClubEvent& event : club->response->clubEvents) {
+      if (event.battleOn) eventId = event.countryClubEventId;
+    }
+    AmplitudeManager::UpdateUserCountryClubProperties(*club->response);
+  }
+  if (eventId.empty()) co_return true;
+
+  const auto battle = New<GetCCEventBattleInfoRequest>();
+  battle->eventId = eventId;
+  const auto runner = ExecuteRequestCommand::Create(this, battle, StringTable::GetString("webrequest.getbattleinfo"));
+  runner->shouldShowFailure = [](const Request& failed) {
+    const auto error = static_cast<const RavorerRequest&>(failed).errorCode;
+    return error != ServerError::NoClashFound && error != ServerError::NoClashExists;
+  };
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  GameLogic::HandleCCEventInfo(*battle->response);
+  co_return true;
+}
+
+RoutineOf<bool> PlayGameCommand::LoadGearProgress() {
+  if (!SessionLogic::ActivePlayer()->playerGearProgress.allGearProgressData.empty()) co_return true;
+  const auto gear = co_await Call(GearProgressCommand::Create(this));
+  co_return gear->result == GearProgressCommand::CommandResult::Success;
+}
+
+const CoverageDef* PlayGameCommand::GetFirstCoverageDef() {
+  GameLogic::MovePlayersToTee();
+  GameLogic::SetShotDefaults();
+  return CameraLogic::FindAvatarCamera();
+}
+
+Routine PlayGameCommand::LoadGameAssets() {
+  const auto loader = LoadGameCommand::Create(this, LoadGameCommand::Mode::Game, FirstLoadFlags(), loadGamePanel);
+  loader->coverageDefProvider = GetFirstCoverageDef;
+  co_await Call(loader);
+  loadGamePanel = nullptr;
+}
+
+void PlayGameCommand::PrepareForPlay() {
+  if (MusicCommand* music = MusicCommand::Instance()) music->StopMusic();
+  OptionsLogic::OnChatOptionChange->Add(this, &PlayGameCommand::OnChatCommandChange);
+  OptionsLogic::Options().chatInGameEnabled.Set(true);
+  OptionsLogic::Options().chatBlocked.Set(false);
+  NotificationManagerCommand::CreateAndRun();
+  NotificationManagerCommand::EnableDelayedNotifications();
+  if (game->IsMultiplayer()) {
+    UpdateChatCommand();
+    *AdLogic::shouldShowMultiplayerLobbyAd = true;
+  }
+  BrandLogic::TrackInGameImpressions(*game);
+}
+
+// The holes
+
+// Answers `None` when all of them have been played.
+RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayGame() {
+  RemoveLoadingHeader();
+  while (!game->isComplete) {
+    co_await Until([this] { return IsRunning(); });
+    if (const Result ending = co_await PlayHole(); ending != Result::None) co_return ending;
+    if (AdLogic::ShowAdsOnPlatform() && AdLogic::ShouldShowBackNineInterstitial()) {
+      co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::BackNine));
+    }
+  }
+  co_return Result::None;
+}
+
+RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
+  playHoleCommand = PlayHoleCommand::Create(this, chatCommand);
+  playHoleCommand->onShowScorecard.Add(this, &PlayGameCommand::OnShowScorecard);
+  const PlayHoleCommand::Result ofHole = (co_await Call(playHoleCommand))->result;
+  playHoleCommand = nullptr;
+
+  if (const EarlyEnd* end = FindEarlyEnd(ofHole)) {
+    const auto own = GameLogic::LocalMultiplayerSession();
+    const bool ranOutOfTime = end->ofGame == Result::Ended && own && own->isForfeited;
+    gameCompletionState = ranOutOfTime ? GameCompletionState::SelfTimeout : end->why;
+    co_return end->ofGame;
+  }
+  if (ofHole == PlayHoleCommand::Result::HoleComplete && GameLogic::IsTiebreakerHole() && !game->isComplete) {
+    co_await Call(TiebreakerTransitionCommand::Create(this));
+  }
+  co_return Result::None;
+}
+
+void PlayGameCommand::OnShowScorecard() {
+  HideChat();
+  if (chatCommand) chatCommand->KeepChatHidden(true);
+  if (AdLogic::ShouldShowBackNineInterstitial()) {
+    ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::BackNine);
+  }
+  if (!game->isComplete) StartRoutine(LoadNextHole());
+}
+
+Routine PlayGameCommand::LoadNextHole() {
+  using Mode = LoadGameCommand::Mode;
+  CoverageLoaderCache::Clear();
+  const auto loader =
+      LoadGameCommand::Create(this, GameLogic::IsTieBreakerShot() ? Mode::TieBreakHole : Mode::Hole, LoadGameCommand::None);
+  loader->coverageDefProvider = GetFirstCoverageDef;
+  co_await Call(loader);
+  if (playHoleCommand) playHoleCommand->SetReadyToContinue();
+}
+
+RoutineOf<PlayGameCommand::Result> PlayGameCommand::HandleEndOfGame() {
+  endOfGameCommand = EndOfGameCommand::Create(this, chatCommand);
+  switch ((co_await Call(endOfGameCommand))->result) {
+    case EndOfGameCommand::CommandResult::Complete: co_return Result::Complete;
+    case EndOfGameCommand::CommandResult::Restarted: co_return Result::Restarted;
+    default: co_return Result::None;
+  }
+}
+
+// What happens meanwhile
+
+void PlayGameCommand::UpdateChatCommand() {
+  if (chatCommand) chatCommand->Destroy();
+  chatCommand = nullptr;
+  if (!OptionsLogic::Options().chatEnabled.Get()) return;
+  chatCommand = MPChatCommand::Create(this);
+  chatCommand->Run();
+  HideChat();
+  chatCommand->KeepChatHidden(true);
+}
+
+void PlayGameCommand::OnChatCommandChange() {
+  if (!game->IsMultiplayer()) return;
+  UpdateChatCommand();
+  if (chatCommand && playHoleCommand) playHoleCommand->SetChatCommand(chatCommand);
+}
+
+void PlayGameCommand::HideChat() { SuspendMany({chatCommand}); }
+
+void PlayGameCommand::OnRavorerEvent(const BaseEvent& event) {
+  if (const auto* shot = event.As<WinnersCircleShotEvent>()) GameAnalytics::LogWinnersCircleShot(*game, *shot);
+  if (!event.Is(EventCode::Quit)) return;
+  ErrorTrackingManager::LeaveEventBreadcrumb("PlayGameCommand.OnRavorerEvent", event);
+  // Once the opponent has gone, nobody is left to talk to or to play again.
+  if (!game->isComplete || !GameLogic::IsCoinGame()) return;
+  HideChat();
+  if (endOfGameCommand) endOfGameCommand->CloseScorecard();
+}
+
+void PlayGameCommand::OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification) {
+  if (notification == RavorerRequestQueueCommand::Notification::BeginClientUpdate) SuspendChildCommands();
+  if (notification == RavorerRequestQueueCommand::Notification::EndClientUpdate) ResumeChildCommands();
+}

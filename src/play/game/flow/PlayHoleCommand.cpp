@@ -1,0 +1,340 @@
+#include "play/game/flow/PlayHoleCommand.h"
+
+#include "clubs/CountryClubUsePassCommand.h"
+#include "core/session/SessionLogic.h"
+#include "core/session/SessionMessages.h"
+#include "core/strings/StringTable.h"
+#include "data/ImageLoader.h"
+#include "engine/data/Text.h"
+#include "menu/SystemMessageCommand.h"
+#include "multiplayer/MPMessageCommand.h"
+#include "multiplayer/PlayMpShotCommand.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/RavorerLogic.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/holeinfo/HoleInfoCommand.h"
+#include "play/game/holeinfo/HoleInfoPanel.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/PlayShotCommand.h"
+#include "play/shot/messages/PostShotLogic.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CoverageLoader.h"
+#include "play/world/camera/CoverageLoaderCache.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/camera/LoadCoverageCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "services/AdLogic.h"
+#include "services/ErrorTrackingManager.h"
+#include "shop/gear/SetSponsorSettingsCommand.h"
+#include "social/MPChatCommand.h"
+#include "social/TwitterTweetCommand.h"
+#include "ui/dialogs/ShowPopupMessagesCommand.h"
+
+namespace {
+// Shows the golfer's view, which was loaded with the hole. A breadcrumb says why it can't be shown.
+bool ActivateAvatarView() {
+  const auto fail = [](const std::string& why) {
+    ErrorTrackingManager::LeaveBreadcrumb(why + Join(CoverageLoaderCache::GetAllCoverageIds(), ","));
+    return false;
+  };
+  const CoverageDef* view = CameraLogic::FindAvatarCamera();
+  if (!view) return fail("Unable to find Avatar Camera Coverage. ");
+  CoverageLoader* loader = CoverageLoaderCache::Find(*view);
+  if (!loader) return fail("Unable to find loader coverage for: ");
+  return GameCamera::Instance()->ActivateCoverage(loader) || fail("Activating failed for coverage: ");
+}
+
+bool IsShownAndCached(const CoverageDef& view) {
+  return GameCamera::Instance()->activeCoverageDef == view && CoverageLoaderCache::Contains(view);
+}
+
+// Only the player's own shots show the aimer.
+void SetUpShotInScene() {
+  const bool isOwn = GameLogic::Game().activePlayerGameSession == GameLogic::LocalMultiplayerSession();
+  RenderObjectController::Instance()->SetupShot(GameLogic::ActiveSession().shotParameters, isOwn);
+}
+
+void SetUpHoleInScene() {
+  GameLogic::Game().nextShotPotential = NextShotPotential::None;
+  GameLogic::ActiveShot().isFlagstickVisible = true;
+  RenderObjectController::Instance()->SetupHole();
+  SetUpShotInScene();
+}
+
+void PassTurn(GameSession& game) {
+  const auto& room = ClientSession::Instance().activeRavorerGame;
+  const auto next = room ? RavorerLogic::FindActorByNum(*room, game.nextUserActorNum) : nullptr;
+  GameLogic::MarkAllPlayersAsLoading();
+  if (next) game.activePlayerGameSession = game.FindPlayerGameSessionByPlayerId(next->userId);
+}
+}  // namespace
+
+Ref<PlayHoleCommand> PlayHoleCommand::Create(BaseCommand* parent, MPChatCommand* chatCommand) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->chatCommand = chatCommand;
+  return command;
+}
+
+Routine PlayHoleCommand::RunInternal() {
+  SetChatCommand(chatCommand);
+  KeepChatHidden(true);
+  if (!co_await ShowFirstView()) {
+    // The round isn't given up for a picture that is missing: the server keeps it.
+    result = Result::GameResumable;
+    co_return;
+  }
+  SetUpHoleInScene();
+
+  co_await OfferSponsor();
+  if (!co_await OfferClubPass()) {
+    result = Result::ExitMainMenu;
+    co_return;
+  }
+  NotBuilt("tutorials: telling analytics that a match starts");
+  if (OptionsLogic::Options().holeInfoEnabled.Get() && !GameLogic::IsInPracticePutting()) co_await ShowHoleInfo();
+  if (GameLogic::HasMultiplePlayers()) co_await ShowMultiplayerMessages();
+
+  CreateHud();
+  const Result ofShots = co_await PlayShotsOnHole();
+  DestroyHud();
+  ImageLoader::Purge(HoleInfoPanel::PictureUrls());
+  if (ofShots == Result::None && !GameLogic::Game().isComplete) co_await ShowScorecard();
+  result = ofShots == Result::None ? Result::HoleComplete : ofShots;
+}
+
+void PlayHoleCommand::Exit(Result how) {
+  result = how;
+  BaseCommand::Exit();
+}
+
+// Before the first shot
+
+RoutineOf<bool> PlayHoleCommand::ShowFirstView() {
+  while (!ActivateAvatarView()) {
+    if (!co_await ShowCoverageErrorDialog()) co_return false;
+    CoverageLoaderCache::Clear();
+    if (const CoverageDef* view = CameraLogic::FindAvatarCamera()) {
+      co_await Call(LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::None));
+    }
+  }
+  co_return true;
+}
+
+// Answers whether the player wants to try again.
+RoutineOf<bool> PlayHoleCommand::ShowCoverageErrorDialog() {
+  const ErrorDialogCommand::Buttons buttons{{ErrorDialogAction::Close, StringTable::GetExpandedString("button.cancel")},
+                                            {ErrorDialogAction::Retry, StringTable::GetExpandedString("button.retry")}};
+  const auto dialog = co_await Call(ErrorDialogCommand::Create(
+      this, StringTable::GetString("error.header.assetError"), StringTable::GetString("error.text.errorTryAgain"), buttons));
+  co_return dialog->result == ErrorDialogAction::Retry;
+}
+
+Routine PlayHoleCommand::OfferSponsor() {
+  using Outcome = SetSponsorSettingsCommand::Result;
+  if (!SetSponsorSettingsCommand::CanSelectSponsor()) co_return;
+  const Outcome outcome = (co_await Call(SetSponsorSettingsCommand::Create(this)))->result;
+  if (outcome == Outcome::AutoPurchased || (outcome == Outcome::AutoActivated && GameLogic::ShowActiveSponsorDisplay())) {
+    NotBuilt("gear: showing the sponsor who was taken, and the cost");
+  }
+}
+
+// Answers whether the game goes on: a battle can't be played without a pass.
+RoutineOf<bool> PlayHoleCommand::OfferClubPass() {
+  if (!GameLogic::ShowCountryClubPass() || !CountryClubUsePassCommand::CanUsePass()) co_return true;
+  countryClubUsePassCommand = CountryClubUsePassCommand::Create(this);
+  co_await Call(countryClubUsePassCommand);
+  co_return !GameLogic::IsBattle() || countryClubUsePassCommand->result == CountryClubUsePassCommand::Result::PassUsed;
+}
+
+Routine PlayHoleCommand::ShowHoleInfo() {
+  SuspendMany({chatCommand});
+  co_await Call(HoleInfoCommand::Create(this));
+  ResumeMany({chatCommand});
+}
+
+Routine PlayHoleCommand::ShowMultiplayerMessages() {
+  if (GameLogic::ShouldDisplayFinalHoleMessage()) co_await MPMessageCommand::Create(this)->RunAndWait();
+  const std::string& surface = GameLogic::ActiveShot().startSurfaceId;
+  if (surface == "Tee" || surface == "Tee Box") NotBuilt("multiplayer: the banner that tells whose turn it is");
+}
+
+void PlayHoleCommand::CreateHud() {
+  hudCommand = HUDCommand::Create(this);
+  hudCommand->onNotify.Add(this, &PlayHoleCommand::OnHudNotification);
+  hudCommand->Run();
+  hudCommand->SetChatCommand(chatCommand);
+
+  minimapCommand = MinimapCommand::Create(this);
+  minimapCommand->chatCommand = chatCommand;
+  minimapCommand->Run();
+  minimapCommand->LockInput();
+
+  if (!chatCommand) return;
+  KeepChatHidden(false);
+  if (chatCommand->IsSuspended()) {
+    chatCommand->Resume();
+  } else {
+    chatCommand->ShowPanels();
+  }
+}
+
+// The shots
+
+// Answers `None` when the hole was played to its end.
+RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlayShotsOnHole() {
+  // What begins while the menu is open would not be suspended with the rest.
+  const Until playGoesOn([this] { return IsRunning() && !isHudActive; });
+  for (int shots = 0; !GameLogic::Game().ActiveHoleSession()->isComplete; ++shots) {
+    if (SessionLogic::IsUrgentMessageQueued()) co_await ShowUrgentMessages();
+    co_await NextFrame();
+    co_await playGoesOn;
+    // The first shot was prepared while the hole loaded.
+    if (shots > 0) co_await PrepareNextShot();
+    co_await playGoesOn;
+    hudCommand->Refresh();
+    minimapCommand->Refresh();
+    const Result ending = co_await (GameLogic::IsMultiplayer() ? PlayMultiplayerShot() : PlaySinglePlayerShot());
+    if (ending != Result::None) co_return ending;
+  }
+  co_return Result::None;
+}
+
+Routine PlayHoleCommand::ShowUrgentMessages() {
+  hudCommand->LockInput();
+  const auto messages = SystemMessageCommand::Create(this);
+  messages->urgentMessagesOnly = true;
+  co_await Call(messages);
+  hudCommand->UnlockInput();
+}
+
+Routine PlayHoleCommand::PrepareNextShot() {
+  GameLogic::SetShotDefaults();
+  if (const CoverageDef* view = CameraLogic::FindAvatarCamera(); view && !IsShownAndCached(*view)) {
+    loadCoverageCommand = LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate);
+    co_await Call(loadCoverageCommand);
+  }
+  const GameSession& game = GameLogic::Game();
+  if (const auto teammate = game.FindTeammateSessionByUserId(game.ActivePlayer()->userId)) {
+    teammate->shotParameters->isBallVisible = false;
+  }
+  SetUpShotInScene();
+}
+
+RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlaySinglePlayerShot() {
+  const auto shot = PlayShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+  playShotCommand = shot;
+  co_await shot->RunAndWait();
+  const bool isPractice = GameLogic::IsInPracticePutting();
+  if (!isPractice && AdLogic::IsTwitterSponsorActive(GameLogic::Game().tournamentId) &&
+      PostShotLogic::LastShotIsBirdie()) {
+    co_await Call(TwitterTweetCommand::Create(this));
+  }
+  shot->Destroy();
+
+  if (isPractice) co_return Result::PracticeShotTaken;
+  switch (shot->result) {
+    case PlayShotCommand::Result::EndGame: co_return Result::GameEnded;
+    case PlayShotCommand::Result::Disqualified: co_return Result::Disqualified;
+    default: co_return Result::None;
+  }
+}
+
+RoutineOf<PlayHoleCommand::Result> PlayHoleCommand::PlayMultiplayerShot() {
+  const auto turn = PlayMpShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+  playShotCommand = turn;
+  co_await Call(turn);
+  if (turn->result == PlayMpShotCommand::Result::ResumeGame) co_return Result::GameResumable;
+  if (turn->result == PlayMpShotCommand::Result::EndIncompleteGame) co_return Result::GameEnded;
+  if (result == Result::None && GameLogic::Game().nextUserActorNum != -1) PassTurn(GameLogic::Game());
+  co_return result;
+}
+
+void PlayHoleCommand::DestroyHud() {
+  hudCommand->Destroy();
+  minimapCommand->Destroy();
+  isHudActive = false;
+}
+
+Routine PlayHoleCommand::ShowScorecard() {
+  KeepChatHidden(true);
+  SuspendMany({chatCommand});
+  // The card reads which hole was played before the index moves on.
+  GameSession& game = GameLogic::Game();
+  scoreCardCommand = ScoreCardCommand::CreateInGame(
+      this, game.IsShootouts() ? ScorecardSection::Shootouts : ScorecardSection::Score, false);
+  scoreCardCommand->Run();
+  ++game.currentHoleIndex;
+  onShowScorecard.Raise();
+
+  co_await scoreCardCommand->Wait();
+  scoreCardCommand->Destroy();
+  KeepChatHidden(false);
+  ResumeMany({chatCommand});
+}
+
+void PlayHoleCommand::SetReadyToContinue() {
+  if (scoreCardCommand) scoreCardCommand->ReadyToContinue();
+}
+
+// What happens meanwhile
+
+void PlayHoleCommand::OnHudNotification(HUDCommand::Notification notification) {
+  using Notification = HUDCommand::Notification;
+  switch (notification) {
+    case Notification::Activated:
+      isHudActive = true;
+      KeepChatHidden(true);
+      SuspendMany(PlayCommands());
+      break;
+    case Notification::Deactivated:
+      isHudActive = false;
+      ResumeMany(PlayCommands());
+      ShowChatAgain();
+      break;
+    case Notification::MainMenu: Exit(Result::ExitMainMenu); break;
+    case Notification::Restart: Exit(Result::ExitRestart); break;
+    case Notification::JoinGame: Exit(Result::JoinGame); break;
+    case Notification::PracticePuttingRestart: Exit(Result::PracticePuttingReset); break;
+    case Notification::ConcedeMaximumReached:
+      ShowPopupMessagesCommand::Create(this, StringTable::GetString("Generic.ConcedeLimitReached"), 3)->RunAndDestroy();
+      break;
+    case Notification::PickUpBall: break;
+  }
+}
+
+BaseCommand::Commands PlayHoleCommand::PlayCommands() const {
+  return {loadCoverageCommand, minimapCommand, playShotCommand, chatCommand};
+}
+
+void PlayHoleCommand::OnSuspend() { SuspendChildCommands(); }
+
+void PlayHoleCommand::OnResume() {
+  if (isHudActive) return ResumeMany({hudCommand});
+  ResumeChildCommands();
+  ShowChatAgain();
+}
+
+void PlayHoleCommand::SetChatCommand(MPChatCommand* chat) {
+  chatCommand = chat;
+  if (chat) chat->onActivity.Add(this, &PlayHoleCommand::OnChatActivity);
+}
+
+// The chat tells how it was before the change: one that was open closes, and the HUD takes input again.
+void PlayHoleCommand::OnChatActivity(bool wasOpen) {
+  if (!hudCommand) return;
+  hudCommand->SetLockInput(!wasOpen);
+  minimapCommand->SetKeyboardEventStatus(!wasOpen);
+}
+
+void PlayHoleCommand::KeepChatHidden(bool hidden) {
+  if (chatCommand) chatCommand->KeepChatHidden(hidden);
+}
+
+void PlayHoleCommand::ShowChatAgain() {
+  if (!chatCommand || countryClubUsePassCommand || scoreCardCommand) return;
+  chatCommand->KeepChatHidden(false);
+  chatCommand->ShowPanels();
+}

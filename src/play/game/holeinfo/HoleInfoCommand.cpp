@@ -1,0 +1,39 @@
+#include "play/game/holeinfo/HoleInfoCommand.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/holeinfo/HoleInfoPanel.h"
+
+Routine HoleInfoCommand::RunInternal() {
+  holeInfoPanel = Own(CreateHoleInfoPanel());
+  holeInfoPanel->Init(activatedFromMenu);
+  if (GameLogic::IsMultiplayer()) StartRoutine(StartResumeTimer());
+
+  // The back key and the one button both go on.
+  const auto clicks = holeInfoPanel->CreateClickListener();
+  clicks->EnableDeviceKeys();
+  co_await clicks;
+  clicks->DisableDeviceKeys();
+}
+
+Routine HoleInfoCommand::StartResumeTimer() {
+  std::string header = StringTable::GetString("multiplayer.autoresume");
+  if (activatedFromMenu) {
+    header.insert(0, StringTable::GetString(GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your"
+                                                                             : "multiplayer.autoresume.opponent"));
+  }
+  const int seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  co_await Seconds(0.5);
+  holeInfoPanel->ShowTimer(header);
+  co_await Seconds(seconds);
+  Exit();
+}
+
+void HoleInfoCommand::Update() {
+  if (holeInfoPanel && GameLogic::IsMultiplayer() && !GameLogic::Game().isComplete) {
+    holeInfoPanel->SetTimeLeft(resumeTimeout - DateTime::UtcNow());
+  }
+}

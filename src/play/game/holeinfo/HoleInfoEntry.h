@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/data/Enumeration.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TemplateParts.h"
+
+struct GameSession;
+
+// A hole's number, par and handicap. Each kind of game has a row of its own.
+class HoleInfoEntry : public TemplateParts {
+ public:
+  NESTED_ENUM(Type, Invalid, Default, Shootouts, VelmoraGame)
+
+  // Shows the row when it is of the kind wanted, and answers whether it is.
+  virtual bool Init(Type current, int holeNumber, int holePar, int holeHandicap, const GameSession& game);
+
+ private:
+  Part<Label> holeNumberLabel{this, "holeNumberLabel"};
+  Part<Label> holeParLabel{this, "holeParLabel", Optional};
+  Part<Label> holeHandicapLabel{this, "holeHandicapLabel", Optional};
+  Value<Type> type{this, "type", Type::Invalid};
+};

@@ -1,0 +1,19 @@
+#include "play/game/holeinfo/TeeDistanceEntry.h"
+
+#include "core/text/Extensions.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/course/CourseLogic.h"
+
+void TeeDistanceEntry::Init(const TeeDef& tee) {
+  // The card's distance is in the player's unit already.
+  const HoleSession& hole = *GameLogic::Game().ActiveHoleSession();
+  const int distance = CourseLogic::GetScorecardDistance(hole, tee.id, hole.pinId);
+  teeDistanceLabel->SetText(ToText(distance) + " " + UnitHelper::GetMainDistanceUnit());
+
+  const Color color = HexColorHelper::HexToRGB(tee.color.empty() ? PanelLogic::GetTeeColor(tee.id) : tee.color);
+  teeInnerSprite->SetColor(color);
+  teeOuterSprite->SetColor(color);
+}

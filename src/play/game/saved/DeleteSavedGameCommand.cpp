@@ -1,0 +1,60 @@
+#include "play/game/saved/DeleteSavedGameCommand.h"
+
+#include "net/api/multiplayer/QuitRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/RavorerRequestHandler.h"
+#include "play/game/GameLogic.h"
+#include "play/game/saved/ResumeGamePanel.h"
+#include "play/game/saved/SavedGameSteps.h"
+#include "ui/PanelLogic.h"
+
+Ref<DeleteSavedGameCommand> DeleteSavedGameCommand::Create(BaseCommand* parent, unsigned flags,
+                                                           std::optional<SavedGame> savedGame) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->flags = flags;
+  command->savedGame = std::move(savedGame);
+  return command;
+}
+
+Routine DeleteSavedGameCommand::RunInternal() {
+  if (!savedGame) {
+    const Progress progress = showProgress ? Progress::Shown : Progress::Hidden;
+    savedGame = (co_await LookUpSavedGame(Ref<BaseCommand>(this), "Getting saved game", progress)).game;
+  }
+  if (savedGame) co_await Delete();
+  if ((flags & Quit) != 0 && RavorerRequestHandler::Instance().IsActorSessionActive()) co_await QuitRoom();
+  if (!result) co_return;
+
+  panel = Own(CreateResumeGamePanel());
+  panel->Init(*result, false);
+  co_await panel->CreateClickListener();
+  panel->Destroy();
+}
+
+Routine DeleteSavedGameCommand::Delete() {
+  const auto request = CreateDeleteRequest(*savedGame);
+  request->returnResult = (flags & ShowResult) != 0;
+  const auto runner = CreateSavedGameRunner(this, request, "Deleting saved game");
+  runner->showProgress = showProgress;
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success && request->returnResult) {
+    const auto& deleted = request->response->game;
+    if (deleted && !GameLogic::IsEmptySavedGame(&*deleted)) result = deleted;
+  }
+  ClientSession::Instance().chatMessages.clear();
+}
+
+Routine DeleteSavedGameCommand::QuitRoom() {
+  const auto request = New<QuitRequest>(std::nullopt);
+  const auto runner = CreateSavedGameRunner(this, request, "Quitting game");
+  runner->showProgress = showProgress;
+  co_await Call(runner);
+  ClientSession::Instance().activeRavorerGame = nullptr;
+  RavorerRequestHandler::Instance().ClearActorSessionId();
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  }
+}
+
+void DeleteSavedGameCommand::OnSuspend() { PanelLogic::SetPanelVisibility(panel, false); }
+void DeleteSavedGameCommand::OnResume() { PanelLogic::SetPanelVisibility(panel, true); }

@@ -1,0 +1,154 @@
+#include "play/game/saved/ResumeGameCommand.h"
+
+#include "core/app/RestartApplicationCommand.h"
+#include "core/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
+#include "devices/SwingDeviceLogic.h"
+#include "engine/data/Text.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/api/multiplayer/ResumeGameRequest.h"
+#include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/ServerError.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/flow/GameSetupSteps.h"
+#include "play/game/saved/ResumeGamePanel.h"
+#include "play/game/saved/SavedGameSteps.h"
+#include "play/world/CourseConfig.h"
+#include "services/ShowInterstitialAdVideoCommand.h"
+#include "tournaments/TournamentLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+namespace {
+using RunnerResult = ExecuteRequestCommand::Result;
+
+bool SaysThatGameIsGone(std::int32_t error) { return error == ServerError::NoSavedGame || (error >= 1107 && error <= 1109); }
+
+// A resumed game can be restarted like any other, so it needs the request that it once began with.
+Ref<GameSetupRequest> RecreateGameSetupRequest(const SavedGame& saved, const GameSession& game) {
+  const auto request = New<GameSetupRequest>();
+  request->courseId = saved.courseId;
+  request->gameMode = saved.gameMode;
+  request->gameType = saved.ActualGameType();
+  request->holes = saved.numOfHoles;
+  request->maxPlayers = saved.initialNumPlayers;
+  request->swingDeviceType = saved.swingDeviceType;
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  if (!game.tournamentId.empty()) request->tournamentId = game.tournamentId;
+  return request;
+}
+}  // namespace
+
+bool ResumeGameCommand::ShouldRun() {
+  return SessionLogic::ActivePlayer() && SessionLogic::ActivePlayer()->hasSavedGame;
+}
+
+Routine ResumeGameCommand::RunInternal() {
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(
+      this, [this](const SavedGame& game) { return IsHandlingSavedGame(game); });
+  Outcome outcome = Back::ToLookup;
+  while (const Back* step = std::get_if<Back>(&outcome)) {
+    outcome = co_await (*step == Back::ToLookup ? LookUp() : AskPlayer());
+    MultiLoader::DestroySharedMultiLoader();
+  }
+  result = std::get<Result>(outcome);
+}
+
+bool ResumeGameCommand::IsHandlingSavedGame(const SavedGame& game) const {
+  return !savedGame || savedGame->id == game.id;
+}
+
+// Whoever gives up after an error goes on to the menu, and the server keeps the game for the next start.
+RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::LookUp() {
+  const SavedGameLookup lookup =
+      co_await LookUpSavedGame(Ref<BaseCommand>(this), StringTable::GetString("ResumeGameCheckingForSavedGame"));
+  if (!lookup.game) co_return Result::NoSavedGame;
+  savedGame = lookup.game;
+  if (savedGame->gameMode != GameMode::Practice) co_return Back::ToPanel;
+  co_await Delete(Result::NoSavedGame);
+  co_return Result::NoSavedGame;
+}
+
+RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::AskPlayer() {
+  const bool allowResume =
+      CourseConfig::Instance().IsTabletCourse(savedGame->courseId) && !savedGame->useRealisticTerrain;
+  if (!resumeGamePanel) resumeGamePanel = Own(CreateResumeGamePanel());
+  resumeGamePanel->Activate(true);
+  resumeGamePanel->Init(*savedGame, allowResume);
+  const auto clicks = resumeGamePanel->CreateClickListener();
+  co_await clicks;
+  resumeGamePanel->Activate(false);
+  MultiLoader::CreateSharedMultiLoader();
+
+  if (clicks->Pop()->name == "Button_Forfeit") co_return co_await Delete(Result::Forfeited);
+  if (allowResume) co_return co_await ResumeGame();
+  RestartApplicationCommand::Create(nullptr)->Run();
+  co_return Result::Restarted;
+}
+
+RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::ResumeGame() {
+  const auto request = New<ResumeGameRequest>();
+  const auto runner = co_await Call(
+      CreateSavedGameRunner(this, request, StringTable::GetString("ResumeGameResumingGame"), ServerError::ClashClosed));
+  if (runner->result != RunnerResult::Success) {
+    MultiLoader::DestroySharedMultiLoader();
+    if (request->errorCode == ServerError::ClashClosed) {
+      co_await OnClashClosed();
+      co_return Result::NoSavedGame;
+    }
+    if (SaysThatGameIsGone(request->errorCode)) co_return Result::NoSavedGame;
+    co_return runner->result == RunnerResult::Canceled ? Back::ToPanel : Back::ToLookup;
+  }
+
+  const ResumeGameData& reply = request->response->data;
+  if (reply.swingDeviceType == SwingDeviceType::Phigolf && !SwingDeviceLogic::isPhigolfSupported()) {
+    co_return Result::PhigolfNotSupported;
+  }
+  if (reply.swingDeviceType == SwingDeviceType::SkyTrak && !SwingDeviceLogic::isSkyTrakSupported()) {
+    co_return Result::SkyTrakNotSupported;
+  }
+  if (reply.gameState.empty() || reply.gameState.front().tournamentId.empty()) {
+    co_return co_await Finish(request, nullptr);
+  }
+  const auto tournament =
+      New<GetTournamentInfoRequest>(reply.gameState.front().tournamentId, SessionLogic::ActivePlayer()->csUserId);
+  const auto fetched =
+      co_await Call(ExecuteRequestCommand::Create(this, tournament, StringTable::GetString("ResumeGameGetTournaments")));
+  if (fetched->result != RunnerResult::Success) co_return Back::ToPanel;
+  co_return co_await Finish(request, tournament->response->tournamentData);
+}
+
+RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::Finish(Ref<ResumeGameRequest> resumed,
+                                                                std::shared_ptr<TournamentData> tournament) {
+  MultiLoader::DestroySharedMultiLoader();
+  const ResumeGameData& reply = resumed->response->data;
+  if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), [&] { GameLogic::HandleResumeGame(*savedGame, reply); })) {
+    co_return Back::ToPanel;
+  }
+  ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
+  GameSession& game = GameLogic::Game();
+  if (!game.tournamentId.empty()) TournamentLogic::CacheDetails(game.tournamentId, tournament);
+  game.gameSetupRequest = RecreateGameSetupRequest(*savedGame, game);
+
+  switch (reply.swingDeviceType) {
+    case SwingDeviceType::SkyTrak: co_return Result::ResumedSkyTrak;
+    case SwingDeviceType::Phigolf: co_return Result::ResumedPhigolf;
+    default: co_return Result::Resumed;
+  }
+}
+
+RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::Delete(Result whenDeleted) {
+  const auto runner = co_await Call(
+      CreateSavedGameRunner(this, CreateDeleteRequest(*savedGame), StringTable::GetString("ResumeGameDeletingGame")));
+  if (runner->result != RunnerResult::Success) co_return Back::ToLookup;
+  co_return whenDeleted;
+}
+
+Routine ResumeGameCommand::OnClashClosed() {
+  co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, StringTable::GetString("clash.EventClosedTitle"),
+                                                             StringTable::GetString("clash.EventClosedBody"),
+                                                             ToUpper(StringTable::GetString("continueTxt"))));
+  co_await Call(CreateSavedGameRunner(this, CreateDeleteRequest(*savedGame), ""));
+}

@@ -1,0 +1,76 @@
+#include "play/game/saved/ResumeGamePanel.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "data/ImageLoader.h"
+#include "data/JexResources.h"
+#include "data/MediaProvider.h"
+#include "engine/data/Format.h"
+#include "engine/data/Guid.h"
+#include "engine/data/Text.h"
+#include "net/records/SavedGame.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "play/world/CourseConfig.h"
+
+PANEL(CreateResumeGamePanel, ResumeGamePanel, "Game/ResumeGamePanel", BaseWidth)
+
+namespace {
+std::string KindOfGame(const SavedGame& game) {
+  const GameType type = game.ActualGameType();
+  if (type == GameType::SkillChallenge) return StringTable::GetString("closestToTheHoleChallenge");
+  if (!game.tournamentName.empty()) return game.tournamentName;
+  if (type != GameType::StrokePlay) return {};
+  std::string text = StringTable::GetString("strokePlay");
+  if (game.gameMode == GameMode::Practice) text += StringTable::GetString("ResultsPractice");
+  if (game.gameMode == GameMode::Ranked) text += StringTable::GetString("ResultsRanked");
+  return text;
+}
+}  // namespace
+
+void ResumeGamePanel::Init(const SavedGame& game, bool allowResume) {
+  ShowStanding(game);
+  ShowCourse(game.courseId, allowResume);
+  ShowChoice(game, allowResume);
+}
+
+void ResumeGamePanel::ShowStanding(const SavedGame& game) {
+  gameTypeLabel->SetText(KindOfGame(game));
+  holeLabel->SetText(game.holeNumber > 0 ? ToText(game.holeNumber) : "–");
+  scoreLabel->SetText(game.score > 0 ? PanelLogic::GetScoreString(game.ActualGameType(), game.score) : "–");
+  savedDateLabel->SetText(ToText(game.savedOn, "M' / 'd' / 'yyyy"));
+}
+
+void ResumeGamePanel::ShowCourse(const std::string& courseId, bool allowResume) {
+  const auto* course = CourseConfig::Instance().FindByCourseId(courseId);
+  Guid clubsCourse;
+  const bool isCustom = !course && ReadText(courseId, clubsCourse);
+  courseNameParent->SetActive(allowResume && course);
+  customCourseLabel->gameObject->SetActive(isCustom);
+  if (course) {
+    courseNameLabel->SetText(ToUpper(course->name));
+    courseDescriptionLabel->SetText(ToUpper(course->location));
+    courseFlagSprite->SetTexture(JexResources::LoadTexture("Textures/HD/sc_flag_" + course->flag + "_hd"));
+  } else if (isCustom) {
+    customCourseLabel->SetText(ToUpper(StringTable::GetString("customCourse")));
+  } else {
+    return;
+  }
+  const std::string& picture = course ? course->courseImage : MobileConfigRepository::Vars().settings.customCoursesImage;
+  ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(picture + ".png"), glamourTexture);
+}
+
+void ResumeGamePanel::ShowChoice(const SavedGame& game, bool allowResume) {
+  const bool isSingleRound = !game.tournamentName.empty() && game.tournamentRoundType == TournamentRoundType::Single;
+  glamourTexture->gameObject->SetActive(allowResume);
+  glamourSingleRound->SetActive(isSingleRound);
+  glamourNoTablet->SetActive(!allowResume && !isSingleRound);
+
+  std::vector<std::string> help;
+  if (!allowResume) help.push_back(StringTable::GetString("resumeGameNotATabletSupportedTournament"));
+  if (isSingleRound) help.push_back(StringTable::GetString("resumeGameSingleRoundForfeit"));
+  helpTextLabel->SetText(Join(help, "\n"));
+  helpText->SetActive(!help.empty());
+
+  resumeButtonLabel->SetText(StringTable::GetString(allowResume ? "resumeGameResume" : "resumeGameRestart"));
+  forfeitButtonLabel->SetText(StringTable::GetString("resumeGameForfeit"));
+}
