@@ -14,6 +14,11 @@ void Create();  // once, however often it is called
 inline ProcessWide<Event<void(const std::shared_ptr<Invitation>&)>> onInviteEvents;
 inline ProcessWide<Event<void()>> onInviteQuitReceived;            // the server knows that one was turned down
 inline ProcessWide<std::shared_ptr<Invitation>> activeInvitation;  // whose game the player is about to join
+Ref<BaseCommand> GetJoinCommand();  // for that one; it has no parent, and the caller runs it
+
+// The last game whose rematch the player didn't wait for
+inline ProcessWide<std::string> cancelledGameId;
+inline void ClearCancelledGame() { cancelledGameId->clear(); }
 
 enum class Quitting { ByPlayer, BehindThem };  // who asked for nothing is told of no failure
 Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionId, std::string reason,

@@ -12,6 +12,16 @@ static T FindIn(Cache<T>& cache, const std::string& id) {
   return map && map->contains(id) ? map->at(id) : nullptr;
 }
 
+void GenerateTournamentLists() {
+  const auto make = [](auto& cache) {
+    if (!*cache) cache->emplace();
+  };
+  make(tournamentDetailsDataMap);
+  make(tournamentLeaderboardDetailsMap);
+  make(tournamentLeaderboardDataMap);
+  make(activeReadyGoDetailsDataMap);
+}
+
 std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id) {
   return FindIn(tournamentLeaderboardDetailsMap, id);
 }

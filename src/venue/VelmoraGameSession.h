@@ -12,8 +12,13 @@ struct VelMoraShot {
   struct ScoreResult {
     std::int32_t score = 0, bonusMultiplier = 0;
   };
+  struct TargetResult {
+    std::string target;
+    std::int32_t ring = 0, segment = 0;
+  };
   std::shared_ptr<ShotResult> shotResult;
   ScoreResult scoreResult;
+  TargetResult targetResult;
 };
 
 // A venue's game as one of its players plays it.
@@ -23,14 +28,21 @@ struct VelmoraShotSession {
   std::vector<VelMoraShot> shotResults;
   std::vector<std::int32_t> currentSequence;  // the last three scores
 
+  void AddToShotSequence(std::int32_t score) {
+    currentSequence.push_back(score);
+    if (currentSequence.size() > 3) currentSequence.erase(currentSequence.begin());
+  }
   int CurrentShot() const { return int(shotResults.size()); }
   const VelMoraShot* GetLastShotResult() const { return shotResults.empty() ? nullptr : &shotResults.back(); }
 };
+
+enum class VelmoraGameMode { None, VelMora };
 
 // A game played from a venue's hitting bays.
 struct VelmoraGameSession : GameSession {
   enum class GameState { None, Pending, Active, Complete, Destroyed };
   GameState state = GameState::None;
+  VelmoraGameMode velmoraGameMode = VelmoraGameMode::None;
   std::vector<std::shared_ptr<Player>> opponents;
   std::shared_ptr<VelmoraShotSession> shotSession;  // the signed-in player's
   std::vector<std::shared_ptr<VelmoraShotSession>> allShotSessions;

@@ -10,7 +10,7 @@
 #include "multiplayer/ResumeMPGamePromptCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "play/game/GameSession.h"
-#include "play/game/ResumeGameCommand.h"
+#include "play/game/saved/ResumeGameCommand.h"
 #include "venue/RejoinVelmoraGameCommand.h"
 
 Routine ResumePendingGameCommand::RunInternal() {

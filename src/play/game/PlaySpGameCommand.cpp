@@ -13,7 +13,7 @@
 #include "services/ShowInterstitialAdVideoCommand.h"
 #include "social/InvitationManager.h"
 #include "tournaments/TournamentDeepLinks.h"
-#include "ui/look/BackDropCommand.h"
+#include "menu/title/BackDropCommand.h"
 
 namespace {
 // After a tournament's round the player sees where they stand.

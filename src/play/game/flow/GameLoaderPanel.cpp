@@ -1,6 +1,6 @@
 #include "play/game/flow/GameLoaderPanel.h"
 
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 #include "data/MediaProvider.h"
 #include "play/game/GameLogic.h"
 

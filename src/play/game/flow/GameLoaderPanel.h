@@ -1,5 +1,5 @@
 #pragma once
-#include "data/GUIStreamedTexture.h"
+#include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/Label.h"
 #include "play/game/select/CourseSelector.h"
 #include "play/world/CourseConfig.h"

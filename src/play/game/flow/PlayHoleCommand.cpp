@@ -1,16 +1,16 @@
 #include "play/game/flow/PlayHoleCommand.h"
 
 #include "clubs/CountryClubUsePassCommand.h"
-#include "core/session/SessionLogic.h"
-#include "core/session/SessionMessages.h"
+#include "account/session/SessionLogic.h"
+#include "account/session/SessionMessages.h"
 #include "core/strings/StringTable.h"
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "menu/SystemMessageCommand.h"
 #include "multiplayer/MPMessageCommand.h"
 #include "multiplayer/PlayMpShotCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/RavorerLogic.h"
+#include "net/transport/game/RavorerLogic.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -31,7 +31,7 @@
 #include "shop/gear/SetSponsorSettingsCommand.h"
 #include "social/MPChatCommand.h"
 #include "social/TwitterTweetCommand.h"
-#include "ui/dialogs/ShowPopupMessagesCommand.h"
+#include "menu/ShowPopupMessagesCommand.h"
 
 namespace {
 // Shows the golfer's view, which was loaded with the hole. A breadcrumb says why it can't be shown.

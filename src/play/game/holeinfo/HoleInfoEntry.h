@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Enumeration.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 struct GameSession;
 

@@ -1,9 +1,9 @@
 #include "play/game/holeinfo/HoleInfoPanel.h"
 
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
-#include "engine/ui/Template.h"
+#include "engine/ui/templates/Template.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -21,7 +21,7 @@ std::vector<std::string> HoleInfoPanel::PictureUrls() {
 }
 
 void HoleInfoPanel::Init(bool inGameActivation) {
-  checkBox->SetValue(OptionsLogic::Options().holeInfoEnabled.Get());
+  checkBox->Set(OptionsLogic::Options().holeInfoEnabled.Get(), Toggle::Notify::No);
   checkBox->onChange.Add(this, [](Toggle* box) { OptionsLogic::Options().holeInfoEnabled.Set(box->Value()); });
 
   const GameSession& game = GameLogic::Game();

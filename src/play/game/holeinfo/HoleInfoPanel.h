@@ -1,8 +1,8 @@
 #pragma once
-#include "data/GUIStreamedTexture.h"
+#include "data/images/GUIStreamedTexture.h"
 #include "engine/data/TimeSpan.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Toggle.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
 #include "play/game/holeinfo/HoleInfoEntry.h"
 #include "play/game/holeinfo/TeeDistanceEntry.h"
 #include "ui/BasePanel.h"
@@ -25,7 +25,7 @@ class HoleInfoPanel final : public BasePanel {
 
   Part<Label> courseNameLabel{this, "courseNameLabel"};
   Part<Label> holdDescriptionLabel{this, "holdDescriptionLabel"};
-  Parts<HoleInfoEntry> holeInfoEntries{this, "holeInfoEntries"};
+  PartList<HoleInfoEntry> holeInfoEntries{this, "holeInfoEntries"};
   Part<GameObject> sotwIcon{this, "sotwIcon"};
   Part<TeeDistanceEntry> teeDistanceEntryTemplate{this, "teeDistanceEntryTemplate"};
   Part<GameObject> teeDistanceContainer{this, "teeDistanceContainer"};

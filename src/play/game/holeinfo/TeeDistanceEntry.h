@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 struct TeeDef;
 

@@ -40,7 +40,7 @@ void UpdateEquippedBallEffect(GameSession& game, const std::string& code, const 
     if (effect.isEquipped) effect.subCode = subCode;
   }
   RenderObjectController* scene = RenderObjectController::Instance();
-  if (scene && IsLocalPlayerActive()) scene->UpdateActiveBall();
+  if (scene && IsLocalPlayerActive()) scene->StartRoutine(scene->UpdateActiveBall());
 }
 
 const BallEffect* GetInGameEquippedEffect() {

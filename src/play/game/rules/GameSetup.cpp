@@ -8,6 +8,7 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
+#include "shop/equipment/BallSetLogic.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace {

@@ -4,6 +4,7 @@
 
 #include "core/NotBuilt.h"
 #include "account/session/SessionMessages.h"
+#include "net/transport/ClientSession.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/game/rules/HoleScoreLogic.h"
@@ -12,6 +13,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "player/PlayerRules.h"
 #include "services/ErrorTrackingManager.h"
+#include "venue/VelmoraGameSession.h"
 
 namespace {
 std::shared_ptr<ShotResult> ReadShot(const BaseHitBallData& reply, const PlayerGameSession& session) {
@@ -51,6 +53,17 @@ void RecordShot(PlayerHoleSession& hole, const std::shared_ptr<ShotResult>& shot
     hole.greenInRegulation = reply.isGIR;
     hole.puttCount = reply.putts;
   }
+}
+
+void RecordVenueShot(const std::shared_ptr<ShotResult>& shot, const BaseHitBallData& reply) {
+  NotBuilt("venue: the colour of a player's trail");
+  const auto bay = ClientSession::Instance().ActiveVelmoraGameSession()->shotSession;
+  if (!bay) return;
+  bay->totalScore += reply.shotScore;
+  bay->shotResults.push_back({.shotResult = shot,
+                              .scoreResult = {reply.shotScore, reply.streakMultiplier},
+                              .targetResult = {reply.target, reply.ring, reply.segment}});
+  bay->AddToShotSequence(reply.shotScore);
 }
 
 void MoveToNextLie(ShotParameters& next, const ShotResult& shot) {
@@ -98,7 +111,7 @@ std::shared_ptr<ShotResult> HandleBaseHitBall(const BaseHitBallData& reply) {
   }
 
   if (IsVelMoraGame()) {
-    NotBuilt("venue: the colour of a shot's trail, and its score in the bay's session");
+    RecordVenueShot(shot, reply);
   } else {
     RecordShot(game.ActivePlayerHoleSession(), shot, reply);
     if (team) RecordShot(game.CurrentHoleOf(*team), shot, reply);

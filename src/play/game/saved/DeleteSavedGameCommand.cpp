@@ -2,7 +2,7 @@
 
 #include "net/api/multiplayer/QuitRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/RavorerRequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/GameLogic.h"
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/game/saved/SavedGameSteps.h"

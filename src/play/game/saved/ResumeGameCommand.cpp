@@ -1,7 +1,7 @@
 #include "play/game/saved/ResumeGameCommand.h"
 
 #include "core/app/RestartApplicationCommand.h"
-#include "core/session/SessionLogic.h"
+#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceLogic.h"
@@ -9,7 +9,7 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/ResumeGameRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
-#include "net/transport/RavorerRequestQueueCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/ServerError.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -129,7 +129,10 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::Finish(Ref<ResumeGameRe
   }
   ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
   GameSession& game = GameLogic::Game();
-  if (!game.tournamentId.empty()) TournamentLogic::CacheDetails(game.tournamentId, tournament);
+  if (!game.tournamentId.empty()) {
+    TournamentLogic::GenerateTournamentLists();
+    TournamentLogic::KeepTournamentDetails(game.tournamentId, tournament);
+  }
   game.gameSetupRequest = RecreateGameSetupRequest(*savedGame, game);
 
   switch (reply.swingDeviceType) {

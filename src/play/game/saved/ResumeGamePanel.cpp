@@ -2,8 +2,8 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "data/ImageLoader.h"
-#include "data/JexResources.h"
+#include "data/images/ImageLoader.h"
+#include "engine/files/Resources.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
 #include "engine/data/Guid.h"
@@ -45,11 +45,14 @@ void ResumeGamePanel::ShowCourse(const std::string& courseId, bool allowResume) 
   Guid clubsCourse;
   const bool isCustom = !course && ReadText(courseId, clubsCourse);
   courseNameParent->SetActive(allowResume && course);
-  customCourseLabel->gameObject->SetActive(isCustom);
+  customCourse->SetActive(isCustom);
   if (course) {
     courseNameLabel->SetText(ToUpper(course->name));
     courseDescriptionLabel->SetText(ToUpper(course->location));
-    courseFlagSprite->SetTexture(JexResources::LoadTexture("Textures/HD/sc_flag_" + course->flag + "_hd"));
+    const std::string flag = "Textures/HD/sc_flag_" + course->flag + "_hd";
+    const bool hasFlag = Resources::FindPath(flag, Resources::Kind::Picture).has_value();
+    courseFlagSprite->gameObject->SetActive(hasFlag);
+    if (hasFlag) courseFlagSprite->SetPicture(flag);
   } else if (isCustom) {
     customCourseLabel->SetText(ToUpper(StringTable::GetString("customCourse")));
   } else {

@@ -1,6 +1,6 @@
 #pragma once
-#include "data/GUIStreamedTexture.h"
-#include "engine/ui/Button.h"
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
@@ -25,6 +25,7 @@ class ResumeGamePanel final : public BasePanel {
   Part<TextureWidget> courseFlagSprite{this, "courseFlagSprite"};
   Part<Label> courseNameLabel{this, "courseNameLabel"};
   Part<Label> courseDescriptionLabel{this, "courseDescriptionLabel"};
+  Part<GameObject> customCourse{this, "customCourse"};
   Part<Label> customCourseLabel{this, "customCourseLabel"};
 
   Part<Label> gameTypeLabel{this, "gameTypeLabel"};

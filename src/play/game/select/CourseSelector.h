@@ -1,7 +1,7 @@
 #pragma once
 #include "core/NotBuilt.h"
 #include "core/terms/GameType.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "play/world/CourseConfig.h"
 
 // The tile of one course.

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "net/records/HitBallData.h"
+#include "play/aim/meter/SwingMeterParameters.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 
@@ -28,6 +29,7 @@ void SetShotsLeftOf(PowerUpItem* item, std::int32_t count) {
 PlayerGameSession::PlayerGameSession(std::shared_ptr<Player> player)
     : player(std::move(player)),
       shotParameters(std::make_shared<ShotParameters>()),
+      swingMeterParameters(std::make_shared<SwingMeterParameters>()),
       resultStatus(NextShotPotential::PuttToWin) {}
 
 const ClubItem* PlayerGameSession::GetClubOfType(std::string_view clubType) const {
