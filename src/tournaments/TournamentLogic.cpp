@@ -13,13 +13,10 @@ static T FindIn(Cache<T>& cache, const std::string& id) {
 }
 
 void GenerateTournamentLists() {
-  const auto make = [](auto& cache) {
-    if (!*cache) cache->emplace();
-  };
-  make(tournamentDetailsDataMap);
-  make(tournamentLeaderboardDetailsMap);
-  make(tournamentLeaderboardDataMap);
-  make(activeReadyGoDetailsDataMap);
+  tournamentDetailsDataMap->emplace();
+  tournamentLeaderboardDetailsMap->emplace();
+  tournamentLeaderboardDataMap->emplace();
+  activeReadyGoDetailsDataMap->emplace();
 }
 
 std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id) {

@@ -19,7 +19,7 @@ inline Cache<std::shared_ptr<TournamentDataExpanded>> tournamentDetailsDataMap;
 inline Cache<std::shared_ptr<TournamentData>> tournamentLeaderboardDetailsMap;
 inline Cache<std::vector<TournamentLeaderboardData>> tournamentLeaderboardDataMap;
 inline Cache<std::shared_ptr<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;
-void GenerateTournamentLists();  // makes those that are absent, empty
+void GenerateTournamentLists();  // all of them anew, empty
 
 std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id);  // absent when it isn't kept
 std::shared_ptr<ReadyGoTournamentData> FindReadyGoDetails(const std::string& id);
