@@ -47,6 +47,14 @@ OnlineTest::~OnlineTest() {
   std::filesystem::remove_all(folder);
 }
 
+void OnlineTest::BeginNewWorld() {
+  EXPECT_EQ(world.Errors(), std::exchange(expectedErrors, 0));
+  std::destroy_at(&world);
+  std::construct_at(&world);
+  Resources::AddFolder(folder);
+  WebTransfer::Trust(server.Authority());
+}
+
 void OnlineTest::RunUntil(const std::function<bool()>& condition) {
   const double latest = Clock::RealTime() + 60;
   while (!condition()) {

@@ -1,9 +1,9 @@
 #include "play/game/GameLogic.h"
 
-#include "account/session/SessionLogic.h"
-#include "clubs/CCLogic.h"
 #include <algorithm>
 
+#include "account/session/SessionLogic.h"
+#include "clubs/CCLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "net/records/SavedGame.h"

@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/object/Object.h"
 #include "core/terms/GameType.h"
 #include "core/terms/GreenSpeed.h"
+#include "engine/object/Object.h"
 #include "play/game/HIOChallengeData.h"
 #include "play/game/rules/BallEffects.h"
 #include "play/game/rules/GameEventHandlers.h"

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "menu/TopMainMenuCommand.h"
+#include "menu/title/BackDropCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameLogic.h"
@@ -13,7 +14,6 @@
 #include "services/ShowInterstitialAdVideoCommand.h"
 #include "social/InvitationManager.h"
 #include "tournaments/TournamentDeepLinks.h"
-#include "menu/title/BackDropCommand.h"
 
 namespace {
 // After a tournament's round the player sees where they stand.

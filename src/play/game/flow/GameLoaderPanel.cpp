@@ -1,7 +1,7 @@
 #include "play/game/flow/GameLoaderPanel.h"
 
-#include "data/images/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "play/game/GameLogic.h"
 
 PANEL(CreateGameLoaderPanel, GameLoaderPanel, "Game/GameLoaderPanel", BaseWidth)

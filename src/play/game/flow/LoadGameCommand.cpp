@@ -9,6 +9,7 @@
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
+#include "menu/title/BackDropCommand.h"
 #include "options/language/CountryConfig.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -21,7 +22,6 @@
 #include "services/AdLogic.h"
 #include "services/ShowInterstitialAdVideoCommand.h"
 #include "ui/dialogs/ProgressPanel.h"
-#include "menu/title/BackDropCommand.h"
 
 // What the progress panel says while one loader runs.
 struct LoadGameCommand::Step {

@@ -1,11 +1,11 @@
 #include "play/game/flow/PlayGameCommand.h"
 
+#include "account/session/SessionLogic.h"
 #include "avatar/BrandLogic.h"
 #include "core/config/MobileConfigRepository.h"
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
-#include "data/images/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "devices/SwingDeviceManager.h"
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/TiebreakerTransitionCommand.h"
@@ -13,11 +13,11 @@
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/events/ClubEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "net/transport/ServerError.h"
-#include "options/sound/MusicCommand.h"
 #include "options/OptionsLogic.h"
+#include "options/sound/MusicCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/game/flow/GameAnalytics.h"
@@ -256,8 +256,8 @@ void PlayGameCommand::OnShowScorecard() {
 Routine PlayGameCommand::LoadNextHole() {
   using Mode = LoadGameCommand::Mode;
   CoverageLoaderCache::Clear();
-  const auto loader =
-      LoadGameCommand::Create(this, GameLogic::IsTieBreakerShot() ? Mode::TieBreakHole : Mode::Hole, LoadGameCommand::None);
+  const auto loader = LoadGameCommand::Create(this, GameLogic::IsTieBreakerShot() ? Mode::TieBreakHole : Mode::Hole,
+                                              LoadGameCommand::None);
   loader->coverageDefProvider = GetFirstCoverageDef;
   co_await Call(loader);
   if (playHoleCommand) playHoleCommand->SetReadyToContinue();

@@ -1,11 +1,12 @@
 #include "play/game/flow/PlayHoleCommand.h"
 
-#include "clubs/CountryClubUsePassCommand.h"
 #include "account/session/SessionLogic.h"
 #include "account/session/SessionMessages.h"
+#include "clubs/CountryClubUsePassCommand.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
+#include "menu/ShowPopupMessagesCommand.h"
 #include "menu/SystemMessageCommand.h"
 #include "multiplayer/MPMessageCommand.h"
 #include "multiplayer/PlayMpShotCommand.h"
@@ -31,7 +32,6 @@
 #include "shop/gear/SetSponsorSettingsCommand.h"
 #include "social/MPChatCommand.h"
 #include "social/TwitterTweetCommand.h"
-#include "menu/ShowPopupMessagesCommand.h"
 
 namespace {
 // Shows the golfer's view, which was loaded with the hole. A breadcrumb says why it can't be shown.
@@ -127,8 +127,9 @@ RoutineOf<bool> PlayHoleCommand::ShowFirstView() {
 RoutineOf<bool> PlayHoleCommand::ShowCoverageErrorDialog() {
   const ErrorDialogCommand::Buttons buttons{{ErrorDialogAction::Close, StringTable::GetExpandedString("button.cancel")},
                                             {ErrorDialogAction::Retry, StringTable::GetExpandedString("button.retry")}};
-  const auto dialog = co_await Call(ErrorDialogCommand::Create(
-      this, StringTable::GetString("error.header.assetError"), StringTable::GetString("error.text.errorTryAgain"), buttons));
+  const auto dialog =
+      co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("error.header.assetError"),
+                                               StringTable::GetString("error.text.errorTryAgain"), buttons));
   co_return dialog->result == ErrorDialogAction::Retry;
 }
 
@@ -136,7 +137,8 @@ Routine PlayHoleCommand::OfferSponsor() {
   using Outcome = SetSponsorSettingsCommand::Result;
   if (!SetSponsorSettingsCommand::CanSelectSponsor()) co_return;
   const Outcome outcome = (co_await Call(SetSponsorSettingsCommand::Create(this)))->result;
-  if (outcome == Outcome::AutoPurchased || (outcome == Outcome::AutoActivated && GameLogic::ShowActiveSponsorDisplay())) {
+  if (outcome == Outcome::AutoPurchased ||
+      (outcome == Outcome::AutoActivated && GameLogic::ShowActiveSponsorDisplay())) {
     NotBuilt("gear: showing the sponsor who was taken, and the cost");
   }
 }

@@ -1,7 +1,7 @@
 #include "play/game/holeinfo/HoleInfoEntry.h"
 
 bool HoleInfoEntry::Init(Type current, int holeNumber, int holePar, int holeHandicap, const GameSession& /*game*/) {
-  const bool isWanted = type == current;
+  const bool isWanted = *type == NameOf(current);
   gameObject->SetActive(isWanted);
   if (!isWanted) return false;
   holeNumberLabel->SetText(ToText(holeNumber));

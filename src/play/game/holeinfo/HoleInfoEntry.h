@@ -17,5 +17,5 @@ class HoleInfoEntry : public TemplateParts {
   Part<Label> holeNumberLabel{this, "holeNumberLabel"};
   Part<Label> holeParLabel{this, "holeParLabel", Optional};
   Part<Label> holeHandicapLabel{this, "holeHandicapLabel", Optional};
-  Value<Type> type{this, "type", Type::Invalid};
+  Value<std::string> type{this, "type", "Invalid"};  // the name of a `Type`
 };

@@ -1,7 +1,7 @@
 #include "play/game/holeinfo/HoleInfoPanel.h"
 
-#include "data/images/ImageLoader.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
 #include "options/OptionsLogic.h"
@@ -45,7 +45,7 @@ void HoleInfoPanel::CreateDistances(const GameSession& game) {
   };
   std::vector<const TeeNode*> nodes;
   for (const TeeNode& node : game.teeNodes) nodes.push_back(&node);
-  std::ranges::stable_sort(nodes, {}, place);
+  std::ranges::sort(nodes, {}, place);
 
   for (const TeeNode* node : nodes) {
     const TeeDef* tee = game.ActiveHoleSession()->holeDef->FindTeeDef(node->id);
@@ -58,7 +58,9 @@ void HoleInfoPanel::CreateDistances(const GameSession& game) {
 
 void HoleInfoPanel::ShowHoleRows(const GameSession& game) {
   using Type = HoleInfoEntry::Type;
-  const Type wanted = GameLogic::IsVelMoraGame() ? Type::VelmoraGame : game.IsShootouts() ? Type::Shootouts : Type::Default;
+  const Type wanted = GameLogic::IsVelMoraGame() ? Type::VelmoraGame
+                      : game.IsShootouts()       ? Type::Shootouts
+                                                 : Type::Default;
   const auto& hole = game.ActiveHoleSession()->holeDef->holeData;
   for (const auto& row : holeInfoEntries) row->Init(wanted, hole.holeNum, hole.par, hole.handicap, game);
 }

@@ -78,7 +78,8 @@ std::vector<std::string> GetFlagColor(const std::string& countryCode) {
 Ref<Texture> CreateFlagTrailTexture(const std::vector<std::string>& hexColors) {
   if (hexColors.size() < 2) return nullptr;
   const bool hasTwo = hexColors.size() == 2;
-  const std::vector<std::size_t> widths = hasTwo ? std::vector<std::size_t>{16, 16} : std::vector<std::size_t>{12, 10, 10};
+  const std::vector<std::size_t> widths =
+      hasTwo ? std::vector<std::size_t>{16, 16} : std::vector<std::size_t>{12, 10, 10};
   std::vector<Color> row;
   for (std::size_t i = 0; i < widths.size(); ++i) {
     row.insert(row.end(), widths[i], HexColorHelper::HexToRGB(hexColors[i]));

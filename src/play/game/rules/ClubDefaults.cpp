@@ -94,7 +94,7 @@ ClubChoice ClubForTraining(PlayerGameSession& session) {
 
   *GameLogic::fteStarterClubs = false;
   auto& clubs = session.equippedClubs;
-  std::ranges::stable_sort(clubs, {}, [](const ClubItem& club) { return UsualReach(club); });
+  std::ranges::sort(clubs, {}, [](const ClubItem& club) { return UsualReach(club); });
   for (std::size_t i = 1; i < clubs.size(); ++i) {
     const float yards = UsualReach(clubs[i]);
     if (yards > shortestYards && std::abs(yards - wantedYards) < UsualReach(clubs.front())) return {clubs[i].id};

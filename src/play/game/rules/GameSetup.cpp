@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/NotBuilt.h"
 #include "account/session/SessionLogic.h"
+#include "core/NotBuilt.h"
 #include "multiplayer/MPEndGameResult.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "play/game/GameLogic.h"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/NotBuilt.h"
 #include "account/session/SessionMessages.h"
+#include "core/NotBuilt.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"

@@ -14,10 +14,14 @@ struct HoleChoice {
   const char* label;
 };
 constexpr HoleChoice holeChoices[] = {
-    {"front_9", CourseMode::Front, "courseModeFrontNineType"}, {"front_1", CourseMode::Front, "courseModeFrontOneType"},
-    {"back_9", CourseMode::Back, "courseModeBackNineType"},    {"full_18", CourseMode::Full, "courseModeFullType"},
-    {"random_3", CourseMode::Random, "courseModeRandom3Type"}, {"random_1", CourseMode::Random, "courseModeRandom1Type"},
-    {"random_5", CourseMode::Random, "courseModeRandom5Type"}, {"random_7", CourseMode::Random, "courseModeRandom7Type"},
+    {"front_9", CourseMode::Front, "courseModeFrontNineType"},
+    {"front_1", CourseMode::Front, "courseModeFrontOneType"},
+    {"back_9", CourseMode::Back, "courseModeBackNineType"},
+    {"full_18", CourseMode::Full, "courseModeFullType"},
+    {"random_3", CourseMode::Random, "courseModeRandom3Type"},
+    {"random_1", CourseMode::Random, "courseModeRandom1Type"},
+    {"random_5", CourseMode::Random, "courseModeRandom5Type"},
+    {"random_7", CourseMode::Random, "courseModeRandom7Type"},
 };
 
 const HoleChoice* FindHoleChoice(std::string_view text) {

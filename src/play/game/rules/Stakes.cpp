@@ -1,5 +1,5 @@
-#include "core/config/MobileConfigRepository.h"
 #include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
 #include "net/transport/game/RavorerLogic.h"

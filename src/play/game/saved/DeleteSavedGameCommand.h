@@ -15,7 +15,8 @@ class DeleteSavedGameCommand final : public TypedBaseCommand<DeleteSavedGameComm
     Quit = 2         // the player leaves its room, too
   };
 
-  static Ref<DeleteSavedGameCommand> Create(BaseCommand* parent, unsigned flags, std::optional<SavedGame> savedGame = {});
+  static Ref<DeleteSavedGameCommand> Create(BaseCommand* parent, unsigned flags,
+                                            std::optional<SavedGame> savedGame = {});
 
   bool showProgress = true;
   std::optional<SavedMultiplayerGame> result;  // when it was asked for, and the server has told it

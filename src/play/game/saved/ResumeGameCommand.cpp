@@ -1,7 +1,7 @@
 #include "play/game/saved/ResumeGameCommand.h"
 
-#include "core/app/RestartApplicationCommand.h"
 #include "account/session/SessionLogic.h"
+#include "core/app/RestartApplicationCommand.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceLogic.h"
@@ -9,8 +9,8 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/ResumeGameRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
-#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/ServerError.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/game/flow/GameSetupSteps.h"
@@ -24,7 +24,9 @@
 namespace {
 using RunnerResult = ExecuteRequestCommand::Result;
 
-bool SaysThatGameIsGone(std::int32_t error) { return error == ServerError::NoSavedGame || (error >= 1107 && error <= 1109); }
+bool SaysThatGameIsGone(std::int32_t error) {
+  return error == ServerError::NoSavedGame || (error >= 1107 && error <= 1109);
+}
 
 // A resumed game can be restarted like any other, so it needs the request that it once began with.
 Ref<GameSetupRequest> RecreateGameSetupRequest(const SavedGame& saved, const GameSession& game) {
@@ -114,8 +116,8 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::ResumeGame() {
   }
   const auto tournament =
       New<GetTournamentInfoRequest>(reply.gameState.front().tournamentId, SessionLogic::ActivePlayer()->csUserId);
-  const auto fetched =
-      co_await Call(ExecuteRequestCommand::Create(this, tournament, StringTable::GetString("ResumeGameGetTournaments")));
+  const auto fetched = co_await Call(
+      ExecuteRequestCommand::Create(this, tournament, StringTable::GetString("ResumeGameGetTournaments")));
   if (fetched->result != RunnerResult::Success) co_return Back::ToPanel;
   co_return co_await Finish(request, tournament->response->tournamentData);
 }

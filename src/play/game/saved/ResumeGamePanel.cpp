@@ -2,12 +2,12 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "data/images/ImageLoader.h"
-#include "engine/files/Resources.h"
 #include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/data/Guid.h"
 #include "engine/data/Text.h"
+#include "engine/files/Resources.h"
 #include "net/records/SavedGame.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseConfig.h"
@@ -58,7 +58,8 @@ void ResumeGamePanel::ShowCourse(const std::string& courseId, bool allowResume) 
   } else {
     return;
   }
-  const std::string& picture = course ? course->courseImage : MobileConfigRepository::Vars().settings.customCoursesImage;
+  const std::string& picture =
+      course ? course->courseImage : MobileConfigRepository::Vars().settings.customCoursesImage;
   ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(picture + ".png"), glamourTexture);
 }
 

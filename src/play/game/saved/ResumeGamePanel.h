@@ -1,7 +1,7 @@
 #pragma once
 #include "data/images/GUIStreamedTexture.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

@@ -1,0 +1,170 @@
+#include "play/RoundTest.h"
+
+#include <fstream>
+
+#include "engine/ui/Screen.h"
+#include "engine/ui/Sprite.h"
+#include "engine/web/WebTransfer.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "options/OptionsLogic.h"
+#include "play/aim/meter/SwingMeterPanel.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameDeepLinks.h"
+#include "play/game/holeinfo/HoleInfoPanel.h"
+#include "play/hud/HUDCommand.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/PlayShotCommand.h"
+
+namespace {
+constexpr double fastFrame = 0.05;
+
+Vector2 PixelOf(const Widget& widget) {
+  const auto corners = widget.WorldCorners();
+  return Vector2(UiCamera::FindForLayer(widget.gameObject->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5F));
+}
+}  // namespace
+
+RoundTest::RoundTest() { Screen::SetSize(1334, 750); }
+
+void RoundTest::RunUntil(const std::function<bool()>& condition) {
+  const double latest = Clock::RealTime() + 120;
+  while (!HasFailure() && !condition()) {
+    if (world.Errors() > expectedErrors) ADD_FAILURE() << "the client has logged an error";
+    if (Clock::RealTime() > latest) ADD_FAILURE() << "nothing happened for two minutes";
+    WebTransfer::Work(0.002);
+    world.Step(fastFrame);
+  }
+}
+
+void RoundTest::Pass(double seconds) {
+  const double until = Clock::Time() + seconds;
+  RunUntil([&] { return Clock::Time() >= until; });
+}
+
+// Starting
+
+void RoundTest::StartClient(const std::string& name, const std::string& password) {
+  isStarted = true;
+  BuildFirstScene();
+  Click("signInButton");
+  SignInAs(name, password);
+}
+
+void RoundTest::GoHome() {
+  if (!isStarted) StartClient();
+  Await<TopHomeMenuPanel>();
+}
+
+void RoundTest::BeginRound(const Round& round) {
+  GoHome();
+  if (HasFailure()) return;
+  OptionsLogic::Options().holeInfoEnabled.Set(round.showsHoleInfo);
+  const auto request = New<GameSetupRequest>();
+  request->courseId = round.courseId;
+  request->holes = round.holes;
+  if (round.holes.starts_with("hole_")) request->hole = std::stoi(round.holes.substr(5));
+  request->gameType = round.gameType;
+  request->gameMode = round.gameMode;
+  request->teeId = round.teeId;
+  request->pinId = round.pinId;
+  request->windSpeed = round.windSpeed;
+  request->tournamentId = round.tournamentId;
+  Send(request);
+  ASSERT_EQ(request->state, Request::State::Ok) << request->debugMessage;
+  GameLogic::HandleGameSetupRequest(*request);
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<PlaySpGameDeepLink>());
+}
+
+void RoundTest::StartRound(const Round& round) {
+  BeginRound(round);
+  RunUntil([&] { return IsMeterReady() || Find<HoleInfoPanel>(); });
+}
+
+void RoundTest::KillClientAndStartAgain() {
+  Settings::Save();
+  BeginNewWorld();
+  drawing = {};
+  OnLogLine().Add(world.Root(), [log = log](const LogLine& line) { *log += line.text + '\n'; });
+  Screen::SetSize(1334, 750);
+  BuildFirstScene();
+}
+
+// Playing
+
+bool RoundTest::IsMeterReady() {
+  const SwingMeterPanel* meter = Find<SwingMeterPanel>();
+  if (!meter || !meter->isPanelInitialized || meter->State() != SwingMeterPanel::SwingMeterState::Idle) return false;
+  const GameObject* hit = UiInput::At(PixelOf(*meter->centerline));
+  return hit && hit->FindInParents<SwingMeterPanel>() == meter;
+}
+
+void RoundTest::AwaitShotSetup() {
+  RunUntil([&] { return IsMeterReady(); });
+}
+
+void RoundTest::Swing(float power) {
+  AwaitShotSetup();
+  if (HasFailure()) return;
+  const Ref<SwingMeterPanel> meter(Find<SwingMeterPanel>());
+  const auto touch = [&](Touch::Phase phase, const Vector2& pixel) {
+    Input::InjectTouch(0, phase, pixel);
+    world.Step(0.001);
+  };
+  const Vector2 grip = PixelOf(*meter->centerline);
+  const float fullPull =
+      GameLogic::ActiveSession().swingMeterParameters->screenMeterWidthPercent * float(Screen::Height());
+  const Vector2 pulled = grip - Vector2(UiInput::DragThreshold() + power * fullPull, 0);
+  touch(Touch::Phase::Began, grip);
+  touch(Touch::Phase::Moved, (grip + pulled) / 2.0F);
+  touch(Touch::Phase::Moved, pulled);
+  touch(Touch::Phase::Ended, pulled);
+  ASSERT_EQ(meter->State(), SwingMeterPanel::SwingMeterState::SetAccuracy);
+
+  // The frames get shorter as the bar's end nears the centre, so that it stops within a pixel or two of it.
+  const Widget& bar = *meter->gameObject->FindByName("spriteSwing")->Find<Widget>();
+  const auto pixelsLeft = [&] { return PixelOf(*meter->centerRegion).x - PixelOf(bar).x - float(bar.Width()) / 2; };
+  while (meter->State() == SwingMeterPanel::SwingMeterState::SetAccuracy && pixelsLeft() > 1) {
+    world.Step(std::min(double(pixelsLeft()) / 3000, fastFrame));
+  }
+  touch(Touch::Phase::Began, grip);
+  touch(Touch::Phase::Ended, grip);
+}
+
+void RoundTest::AwaitBallAtRest() {
+  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+  RunUntil([&] { return !shot; });
+  RunUntil([&] { return IsMeterReady() || !Find<HUDCommand>(); });
+}
+
+void RoundTest::PlayShot(const std::string& order, float power) {
+  if (!order.empty()) server.OrderShot(order);
+  Swing(power);
+  AwaitBallAtRest();
+}
+
+void RoundTest::CloseCard() {
+  const Ref<ScoreCardCommand> card(Await<ScoreCardCommand>());
+  RunUntil([&] {
+    if (card) ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    return !card;
+  });
+}
+
+// Looking
+
+void RoundTest::Photograph(const std::string& name, int width, int height) {
+  if (HasFailure()) return;
+  if (!graphics) graphics.emplace(Graphics::Options{.title = "", .width = width, .height = height, .headless = true});
+  graphics->SetSize(width, height);
+  if (drawing) world.onDraw = std::exchange(drawing, {});
+  for (int frame = 0; frame < 3; ++frame) {
+    graphics->BeginFrame();
+    world.Step(0.001);
+    graphics->EndFrame();
+  }
+  const auto png = graphics->Read().EncodePng(Picture::Alpha::Drop);
+  drawing = std::exchange(world.onDraw, {});
+  std::filesystem::create_directories(buildFolder / "pictures");
+  std::ofstream(buildFolder / "pictures" / (name + ".png"), std::ios::binary)
+      .write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
+}
