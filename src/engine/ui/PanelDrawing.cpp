@@ -30,7 +30,7 @@ static UiCanvas::Clip ClipOf(const UiPanel& panel, const Rect& view) {
   return clip;
 }
 
-ShownPanel PanelDrawing::Show(UiPanel& panel, const UiRoot& root, float pixelsPerUnit, std::uint32_t version) {
+ShownPanel PanelDrawing::Show(UiPanel& panel, const GameObject& root, float pixelsPerUnit, std::uint32_t version) {
   const float alpha = panel.AlphaOnScreen();
   if (alpha <= 0) return {};
   std::optional<UiCanvas::Clip> clip;
@@ -47,7 +47,7 @@ ShownPanel PanelDrawing::Show(UiPanel& panel, const UiRoot& root, float pixelsPe
     Build(panel, pixelsPerUnit);
   }
   Matrix4 toRoot(1);
-  for (const GameObject* object = panel.gameObject; object && object != root.gameObject; object = object->Parent()) {
+  for (const GameObject* object = panel.gameObject; object && object != &root; object = object->Parent()) {
     toRoot = LocalMatrix(object->transform) * toRoot;
   }
   return {&canvas, canvas.Build(), toRoot, alpha, clip};
@@ -165,7 +165,7 @@ void DrawPanels() {
     const UiRoot* root = UiRoot::Above(panel->gameObject);
     const UiCamera* camera = root ? root->Camera() : nullptr;
     if (!camera || !camera->IsEnabled()) continue;
-    ShownPanel one = panel->Show(*root, 1 / root->UnitsPerPixel());
+    ShownPanel one = panel->Show(*root->gameObject, 1 / root->UnitsPerPixel());
     if (!one.canvas) continue;
     one.toRoot = ViewOf(*root, *camera) * one.toRoot;
     shown.push_back(one);
@@ -185,7 +185,7 @@ void UiCamera::Render(RenderTarget& into) {
   for (UiPanel* panel : PanelsFromBackToFront()) {
     const UiRoot* root = UiRoot::Above(panel->gameObject);
     if (!root || root->Camera() != this) continue;
-    const ShownPanel one = panel->Show(*root, float(into.Height()) / float(root->Height()));
+    const ShownPanel one = panel->Show(*root->gameObject, float(into.Height()) / float(root->Height()));
     if (one.canvas) one.canvas->Draw(one.toRoot, one.alpha, one.clip);
   }
   graphics.SetTarget(nullptr);

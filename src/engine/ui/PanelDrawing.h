@@ -16,7 +16,7 @@ struct ShownPanel {
 // The shapes of one panel, and whether they still show what its widgets are.
 class PanelDrawing {
  public:
-  ShownPanel Show(UiPanel& panel, const UiRoot& root, float pixelsPerUnit, std::uint32_t version);
+  ShownPanel Show(UiPanel& panel, const GameObject& root, float pixelsPerUnit, std::uint32_t version);
 
  private:
   struct Item {

@@ -42,7 +42,7 @@ Vector2 UiPanel::ViewSize() const {
   return {region.z, region.w};
 }
 
-ShownPanel UiPanel::Show(const UiRoot& root, float pixelsPerUnit) {
+ShownPanel UiPanel::Show(const GameObject& root, float pixelsPerUnit) {
   if (!drawing) drawing = std::make_unique<PanelDrawing>();
   return drawing->Show(*this, root, pixelsPerUnit, version);
 }

@@ -6,7 +6,6 @@
 
 class PanelDrawing;
 struct ShownPanel;
-class UiRoot;
 
 // Draws the widgets below it, up to the next panel. Switched off, it shows nothing; at alpha 0 it takes no input.
 class UiPanel final : public Component {
@@ -40,7 +39,7 @@ class UiPanel final : public Component {
 
   static UiPanel* Of(const GameObject* object);  // that draws it
   static const std::vector<UiPanel*>& All();
-  ShownPanel Show(const UiRoot& root, float pixelsPerUnit);  // built anew where it has to be
+  ShownPanel Show(const GameObject& root, float pixelsPerUnit);  // built anew where it has to be
 
   void Created() override;
   void Destroyed() override;

@@ -1,15 +1,88 @@
 #pragma once
-#include "engine/ui/templates/TemplateParts.h"
+#include <functional>
+#include <span>
+#include <vector>
+
+#include "engine/draw/MeshRenderer.h"
+#include "engine/scene/WorldTemplate.h"
+#include "engine/ui/TemplateParts.h"
+#include "play/aim/aimer/GridGeometry.h"
+
+class TweenMaterialColor;
+
+// A dot that runs downhill between two corners of a grid, again and again.
+struct AimGridPip {
+  struct Pace {
+    float speed = 0;  // shares of its way in a second, for each foot that the way falls
+    float smallSlopeThreshold = 0, smallSlopeSpeedFactor = 1;  // A fall this small is hardly more than noise.
+  };
+
+  std::size_t index1 = 0, index2 = 0;
+  float t = 0.5f;
+
+  Vector3 UpdatePip(std::span<const Vector3> vertices, const Pace& pace, float seconds);  // answers where it is now
+};
 
 // Lines over the ground, coloured by their height, with dots that run downhill on them.
 class AimGrid : public TemplateParts {
  public:
   enum class PipDirection { LeftRight, UpDown };
-  PipDirection CurrentPipDirection() const;
-  void SetPipDirection(PipDirection direction);
-  bool PipsVisible() const;
-  void SetPipsVisible(bool visible);
-  float Alpha() const;
-  void SetAlpha(float alpha);
+  using HeightFunc = std::function<float(const Vector3& world)>;
+
+  HeightFunc heightFunc;
+  float heightRange = 0;
+  Weak<GameObject> relativeObject;  // colours tell the height above it; absent: above the grid's own object
+  AimGridPip::Pace pipPace;
+  bool isPuttingGrid = false;  // otherwise the dots are slower in larger cells
+
+  // The area is in the object's space, with its y along z. The lines lie on the ground after the next `UpdateMesh`.
+  void SetGridRect(const Rect& area, float cellSize, const Vector2& offset);
+  virtual void UpdateMesh();
+  Color GetColor(float heightDifference) const;
+  const GridExtent& Extent() const { return extent; }
+
+  float Alpha() const { return alpha; }
+  void SetAlpha(float to);  // at 0 it is switched off
   void SetVisible(bool visible);
+  void BrightenGrid(bool bright);
+
+  PipDirection CurrentPipDirection() const { return pipDirection; }
+  void SetPipDirection(PipDirection direction);
+  bool PipsVisible() const { return pipsVisible && alpha > 0; }
+  void SetPipsVisible(bool visible);
+  void MovePipsToCenter();
+  const std::vector<AimGridPip>& Pips() const { return gridPips; }
+
+ protected:
+  virtual MeshData::Part CreateShape() const;  // what joins the corners
+  std::uint32_t CornerAt(int ix, int iy) const { return std::uint32_t(extent.GetVertexIndex(ix, iy)); }
+
+  Ref<MeshRenderer> lines;
+  GridExtent extent;
+
+ private:
+  void Created() override;
+  void LateUpdate() override;
+  void CreateMesh();
+  void CreatePips();
+
+  Part<MeshRenderer> pipRoot{this, "pipRoot"};  // All dots are one mesh, for there can be a thousand.
+  Value<Ref<Texture>> heightGradient{this, "heightGradient", nullptr};
+  Value<Color> dimColor{this, "dimColor", colors::White}, brightColor{this, "brightColor", colors::White};
+  Ref<TweenMaterialColor> colorTween;
+
+  float gridSize = 0, alpha = 1;
+  Vector2 gridOffset{0, 0};
+  PipDirection pipDirection = PipDirection::LeftRight;
+  bool pipsVisible = true;
+  std::vector<AimGridPip> gridPips;
+};
+
+// The same with filled cells. Its texture coordinates count them.
+class AimGridWindows final : public AimGrid {
+ public:
+  void UpdateMesh() override;
+
+ private:
+  MeshData::Part CreateShape() const override;
 };

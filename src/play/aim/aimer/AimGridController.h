@@ -2,15 +2,20 @@
 #include <memory>
 
 #include "engine/object/Component.h"
+#include "options/OptionsTable.h"
+
+class AimGrid;
+class GameCamera;
 
 struct ShotParameters;
 
-// Decides which grid a shot gets, and where it lies. It shares its object with the AimGrid.
+// Decides which grid a shot gets, and where it lies. It shares its object with the AimGrid. A putt's grid lies between
+// ball and pin; the others lie around the aim and show only while the aimer is pressed.
 class AimGridController final : public Component {
  public:
   enum class GridMode { None, Chip, Putt, Approach };
   static GridMode GetGridMode(const ShotParameters* shot);
-  GridMode CurrentGridMode() const;
+  GridMode CurrentGridMode() const { return currentGridMode; }
 
   bool advancedPutting = false;  // the player can walk round the green, and the line of the putt stays in sight
 
@@ -20,4 +25,36 @@ class AimGridController final : public Component {
   void TogglePipDirection();
   void HidePips(bool hide);
   void SetForAdvancedView(bool isAdvancedView);
+
+ private:
+  void Created() override;
+  void Destroyed() override;
+  void Unsubscribe();
+
+  void OnShotChange(const ShotParameters& shot, int flags);
+  void OnCoverageActivated(GameCamera* camera);
+  void OnPuttGridDotChange(GridDotSpeed speed);
+
+  bool RefreshGridMode();  // whether it changed, and the grid was set up for it
+  void SetupGrid();        // anew, also when the mode is the same
+  void SetupChipGrid();
+  void SetupApproachGrid();
+  void SetupPuttGrid();
+  void SetupPuttDragGrid();
+  void SetSquare(int margin, int cellSize);
+  void SetPlainLook(float pipSpeed);
+  void SetPuttLook();
+
+  void FollowAim();
+  void UpdateApproachGrid();
+  void UpdateExpandedSize();
+  void UpdateApproachPips();
+  void UpdateGridAlpha();
+  Vector3 AimPosition() const;
+
+  Ref<AimGrid> aimGrid;
+  std::shared_ptr<ShotParameters> shotParameters;
+  GridMode currentGridMode = GridMode::None;
+  bool isAimActive = false;
+  bool usingExpandedSize = false;  // the camera is far from the approach grid, or was so since the view last changed
 };

@@ -7,11 +7,10 @@
 #include "ui/BasePanel.h"
 
 class Button;
+class Camera;
 class Collider;
 class GameCamera;
 class Label;
-class MeshRenderer;
-class Sprite;
 class TweenAlpha;
 class TweenScale;
 class Widget;
@@ -46,4 +45,59 @@ class AimPanel final : public BasePanel {
   };
   ImageBounds GetImageBounds(const Vector3& aimPosition) const;
   float GetDistanceScale(float distance) const;
+
+ private:
+  void Created() override;
+  void Destroyed() override;
+  void OnMessage(std::string_view message, const std::any& argument) override;
+
+  void ChoosePointer();
+  void MeasureWidgets();
+  void ForgetShot();
+
+  void OnShotChange(const ShotParameters& shot, int flags);
+  void OnPress(GameObject* self, bool isPressed);
+  void OnDrag(GameObject* self, Vector2 delta);
+  void OnDoubleClick(GameObject* self);
+  void MoveToScreenPos(const Vector2& pixel);
+  void SetAim(const Vector3& aimPos);
+
+  void UpdateScale();
+  void UpdateAimerHeight();
+  void UpdateDistance(const ShotParameters& shot);
+  void UpdateElevation(const ShotParameters& shot);
+  Routine WaitForTooltipClose();
+
+  // How large it is in the picture, near the camera and far from it. Distances are feet.
+  Value<float> nearScale{this, "nearScale", 1}, nearDistance{this, "nearDistance", 0};
+  Value<float> farScale{this, "farScale", 1}, farDistance{this, "farDistance", 1000};
+  Value<float> nearDistanceAdvancedPutting{this, "nearDistanceAdvancedPutting", 20};
+  // The aim keeps this many pixels from the edges of the screen.
+  Value<float> topMargin{this, "topMargin", 0}, bottomMargin{this, "bottomMargin", 0};
+  Value<float> leftMargin{this, "leftMargin", 0}, rightMargin{this, "rightMargin", 0};
+  Value<float> minArrowScale{this, "minArrowScale", 0};
+  Value<float> autoTapMessageSecondsOnScreen{this, "autoTapMessageSecondsOnScreen", 2.5f};
+
+  Part<GameObject> aimerRoot{this, "aimerRoot"};
+  Part<Label> distanceLabel{this, "distanceLabel"}, distanceUnitLabel{this, "distanceUnitLabel"};
+  Part<Label> elevationLabel{this, "elevationLabel"}, elevationUnitLabel{this, "elevationUnitLabel"};
+  Part<GameObject> elevationUpArrowSprite{this, "elevationUpArrowSprite"};
+  Part<GameObject> elevationDownArrowSprite{this, "elevationDownArrowSprite"};
+  Part<Widget> pointerBar{this, "pointerBar"};
+  Part<GameObject> foreGroundSprite{this, "foreGroundSprite"}, velmoraForeGroundSprite{this, "velmoraForeGroundSprite"};
+  Part<GameObject> autoTapMessage{this, "autoTapMessage"}, moveAimerLabel{this, "moveAimerLabel"};
+  Part<Label> autoTapLabel{this, "autoTapLabel"};
+  Part<TweenScale> autoTapScale{this, "autoTapScale"};
+  Part<TweenAlpha> autoTapAlpha{this, "autoTapAlpha"};
+  Part<Button> closeTooltipButton{this, "closeTooltipButton"};
+
+  Ref<GameObject> foot;  // its shadow and its halo, which lie on the ground
+  Ref<Collider> boxCollider;
+  Weak<Camera> worldCamera;
+  float arrowHeight = 0, aimerHeight = 0;
+  Rect originalColliderBounds, localImageRect;
+
+  std::shared_ptr<ShotParameters> activeShotParameters;
+  std::optional<Vector2> dragTouchOffset;  // of the finger from the aimer, once it drags
+  Vector3 lastPosition{0};                 // the aim before its last move
 };

@@ -1,0 +1,32 @@
+#include "play/aim/aimer/Aim.h"
+
+#include "core/util/MathHelper.h"
+#include "engine/object/GameObject.h"
+#include "play/aim/aimer/AimRules.h"
+#include "play/game/GameLogic.h"
+#include "play/game/session/PlayerGameSession.h"
+#include "play/shot/ShotParameters.h"
+#include "play/world/terrain/Terrain.h"
+
+void Aim::Created() {
+  shot = GameLogic::ActiveSession().shotParameters;
+  shot->onUpdate.Add(this, &Aim::OnShotChange);
+  seenVersion = gameObject->transform.Version();
+}
+
+void Aim::Destroyed() {
+  if (shot) shot->onUpdate.Remove(this, &Aim::OnShotChange);
+}
+
+void Aim::Update() {
+  const Terrain* terrain = AimRules::FindActiveTerrain();
+  if (!shot || !terrain || gameObject->transform.Version() == seenVersion) return;
+  shot->aimPos = MathHelper::EngineToJexPosition(terrain->GetGroundPoint(gameObject->transform.Position()));
+  shot->NotifyChanges(ShotParameters::EventFlags::AimPos);  // This puts the object on the ground, too.
+}
+
+void Aim::OnShotChange(const ShotParameters& changed, int flags) {
+  if (!(flags & ShotParameters::EventFlags::AimPos)) return;
+  gameObject->transform.SetPosition(MathHelper::JexToEnginePosition(changed.aimPos));
+  seenVersion = gameObject->transform.Version();
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include <memory>
+
+#include "engine/object/Component.h"
+
+struct ShotParameters;
+
+// Keeps its object and the aim of the active shot in one place, whichever of the two is moved.
+class Aim final : public Component {
+ private:
+  void Created() override;
+  void Destroyed() override;
+  void Update() override;
+  void OnShotChange(const ShotParameters& changed, int flags);
+
+  std::shared_ptr<ShotParameters> shot;
+  std::uint32_t seenVersion = 0;  // of its transform
+};

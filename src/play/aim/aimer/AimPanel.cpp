@@ -1,0 +1,253 @@
+#include "play/aim/aimer/AimPanel.h"
+
+#include <algorithm>
+
+#include "core/events/FallthroughEventManager.h"
+#include "core/strings/ZuzuStrings.h"
+#include "core/util/MathHelper.h"
+#include "core/util/RectExtension.h"
+#include "engine/object/Waits.h"
+#include "engine/scene/Materials.h"
+#include "engine/scene/WorldTemplate.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Collider.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/PointerEvents.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/Template.h"
+#include "engine/ui/Tweens.h"
+#include "engine/ui/UiInput.h"
+#include "engine/ui/WorldPanel.h"
+#include "play/aim/aimer/AimRules.h"
+#include "play/game/GameLogic.h"
+#include "play/shot/ShotParameters.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/camera/GameCamera.h"
+#include "player/PlayerRules.h"
+#include "tutorial/FTEMode.h"
+#include "ui/ClickListener.h"
+
+static bool AimerShowsFeet() { return PlayerLogic::IsPlayerPutting() || GameLogic::DistanceIsInFeet(); }
+
+Ref<AimPanel> AimPanel::Create(GameObject* parent) {
+  return Ref<AimPanel>(PartOf<AimPanel>(Template::Open("AimPanel", parent, 1)));
+}
+
+void AimPanel::Created() {
+  if (GameCamera* camera = GameCamera::Instance()) {
+    worldCamera = camera->worldCamera;
+    camera->onCoverageActivated.Add(this, &AimPanel::HandleOnCoverageActivated);
+  }
+  gameObject->Add<WorldPanel>(worldCamera, Materials::Load("Materials/AimPanel"));
+  foot = WorldTemplate::Open("RenderObjects/AimerFoot", gameObject);
+
+  boxCollider = Ref<Collider>(PartOf<Collider>(gameObject));
+  boxCollider->SetEnabled(false);
+  PointerEvents* events = PointerEvents::Of(gameObject);
+  events->onPress.Add(this, &AimPanel::OnPress);
+  events->onDrag.Add(this, &AimPanel::OnDrag);
+  events->onDoubleClick.Add(this, &AimPanel::OnDoubleClick);
+
+  ChoosePointer();
+  MeasureWidgets();
+}
+
+void AimPanel::Destroyed() {
+  ForgetShot();
+  if (GameCamera* camera = GameCamera::Instance()) camera->onCoverageActivated.RemoveAll(this);
+}
+
+void AimPanel::ChoosePointer() {
+  const bool isVenue = GameLogic::IsVelMoraGame();
+  foreGroundSprite->SetActive(!isVenue);
+  velmoraForeGroundSprite->SetActive(isVenue);
+}
+
+void AimPanel::MeasureWidgets() {
+  constexpr float fingerRoom = 24;
+  Layout::Run();
+  arrowHeight = float(pointerBar->Height());
+  aimerHeight = Widget::BoundsOf(aimerRoot, gameObject).Height();
+  const Rect bounds = Widget::BoundsOf(gameObject, gameObject);
+  localImageRect = {{bounds.min.x, -bounds.max.y}, {bounds.max.x, -bounds.min.y}};
+  originalColliderBounds = {bounds.min - Vector2(0, fingerRoom), bounds.max};
+  boxCollider->SetArea(originalColliderBounds);
+}
+
+void AimPanel::BeginShotSetup(const std::shared_ptr<ShotParameters>& shot) {
+  if (activeShotParameters) activeShotParameters->onUpdate.RemoveAll(this);
+  activeShotParameters = shot;
+  shot->onUpdate.Add(this, &AimPanel::OnShotChange);
+}
+
+void AimPanel::EndShotSetup() {
+  ForgetShot();
+  EnableAimer(false);
+  moveAimerLabel->SetActive(false);
+}
+
+void AimPanel::ForgetShot() {
+  if (const auto shot = std::exchange(activeShotParameters, nullptr)) shot->onUpdate.RemoveAll(this);
+  if (auto* fallthrough = FallthroughEventManager::Instance()) fallthrough->RemoveTarget(gameObject);
+}
+
+void AimPanel::EnableAimer(bool enable) {
+  if (GameLogic::IsInAdvancedPuttingView()) return;
+  boxCollider->SetEnabled(enable);
+  auto* fallthrough = FallthroughEventManager::Instance();
+  if (!fallthrough) return;
+  if (enable) {
+    fallthrough->AddTarget(
+        gameObject, [](std::string_view event, const std::any&) { return event == "OnDoubleClick"; }, 10);
+  } else {
+    fallthrough->RemoveTarget(gameObject);
+  }
+}
+
+void AimPanel::OnMessage(std::string_view message, const std::any&) {
+  if (message == "OnDoubleClick") OnDoubleClick(gameObject);
+}
+
+void AimPanel::OnDoubleClick(GameObject*) {
+  if (!FTEStatusManager::IsFTE()) MoveToScreenPos(UiInput::CurrentTouch().position);
+}
+
+void AimPanel::OnDrag(GameObject*, Vector2) {
+  if (!activeShotParameters || !worldCamera) return;
+  const Vector2 finger = UiInput::CurrentTouch().position;
+  if (!dragTouchOffset) dragTouchOffset = finger - Vector2(worldCamera->WorldToScreen(gameObject->transform.Position()));
+  MoveToScreenPos(finger - *dragTouchOffset);
+}
+
+void AimPanel::OnPress(GameObject*, bool isPressed) {
+  // A finger slips as it lifts, so the last step of a drag is taken back.
+  if (!isPressed && dragTouchOffset && activeShotParameters) SetAim(lastPosition);
+  dragTouchOffset.reset();
+  onPressed.Raise(isPressed);
+}
+
+void AimPanel::MoveToScreenPos(const Vector2& pixel) {
+  const Terrain* terrain = AimRules::FindActiveTerrain();
+  if (!activeShotParameters || !worldCamera || !terrain) return;
+  const Vector2 upperRight = Vector2(Screen::Width(), Screen::Height()) - Vector2(*rightMargin, *topMargin);
+  const Ray ray = worldCamera->ScreenToRay(glm::clamp(pixel, Vector2(*leftMargin, *bottomMargin), upperRight));
+  const Vector3 ball = MathHelper::JexToEnginePosition(activeShotParameters->startPos);
+  const float minDistance = GameLogic::IsVelMoraGame() ? AimRules::minDistanceInVenue : 0;
+
+  lastPosition = activeShotParameters->aimPos;
+  if (const auto aim = AimRules::FindAimPoint(*terrain, ray, ball, minDistance)) {
+    SetAim(MathHelper::EngineToJexPosition(*aim));
+  }
+}
+
+void AimPanel::SetAim(const Vector3& aimPos) {
+  activeShotParameters->aimPos = aimPos;
+  activeShotParameters->NotifyChanges(ShotParameters::EventFlags::AimPos);
+}
+
+void AimPanel::OnShotChange(const ShotParameters& shot, int flags) {
+  if (flags & (ShotParameters::EventFlags::AimPos | ShotParameters::EventFlags::SwingType)) Refresh(shot);
+}
+
+void AimPanel::Refresh(const ShotParameters& shot) {
+  gameObject->transform.SetPosition(MathHelper::JexToEnginePosition(shot.aimPos));
+  UpdateScale();
+  UpdateElevation(shot);
+  UpdateDistance(shot);
+  UpdateAimerHeight();
+}
+
+void AimPanel::RenderUpdate() { UpdateAimerHeight(); }
+
+void AimPanel::HandleOnCoverageActivated(GameCamera* camera) {
+  const Transform& eye = camera->gameObject->transform;
+  gameObject->transform.SetRotation(eye.Rotation());
+  foot->transform.SetEulerAngles({90, eye.EulerAngles().y, 0});
+  UpdateScale();
+}
+
+float AimPanel::GetDistanceScale(float distance) const {
+  const float range = farDistance - nearDistance;
+  return std::lerp(*nearScale, *farScale, range == 0 ? 0 : std::clamp((distance - nearDistance) / range, 0.0f, 1.0f));
+}
+
+// It grows with its distance, and so keeps its size in the picture.
+void AimPanel::UpdateScale() {
+  const GameCamera* camera = GameCamera::Instance();
+  if (!camera || !camera->activeCoverageDef) return;
+  const CoverageDef& view = *camera->activeCoverageDef;
+  const Vector3 position = gameObject->transform.Position();
+  float factor = 0;
+  if (GameLogic::IsInAdvancedPuttingView()) {
+    const float distance =
+        std::max(*nearDistanceAdvancedPutting, glm::distance(camera->gameObject->transform.Position(), position));
+    factor = distance / farDistance * GetDistanceScale(distance) * 0.5f;
+  } else {
+    const float depth = view.GetImagePosition(position).z;
+    factor = GetDistanceScale(depth) * depth / view.cameraPos.distance;
+  }
+  gameObject->transform.SetLocalScale(Vector3(view.ImageWidthScaleFactor() * factor));
+}
+
+// The pointer gives way at the top of the screen, so that the sign stays in sight.
+void AimPanel::UpdateAimerHeight() {
+  if (!worldCamera) return;
+  const float height = arrowHeight + aimerHeight;
+  const Vector3 base = worldCamera->WorldToScreen(gameObject->transform.Position());
+  const Vector3 top = worldCamera->WorldToScreen(gameObject->transform.TransformPoint({0, height, 0}));
+  if (base.z < worldCamera->nearPlane || !(top.y > base.y)) return;
+
+  const float unitsOver = height * std::max(top.y - float(Screen::Height()), 0.0f) / (top.y - base.y);
+  const float shownArrow = std::max(arrowHeight - unitsOver, arrowHeight * minArrowScale);
+  pointerBar->SetHeight(int(std::lround(shownArrow)));
+  boxCollider->SetArea(RectExtension::Scale(originalColliderBounds, {1, (shownArrow + aimerHeight) / height}));
+}
+
+void AimPanel::UpdateDistance(const ShotParameters& shot) {
+  const float feet = MathHelper::GetDistanceXY(shot.startPos, shot.aimPos);
+  distanceLabel->SetText(AimerShowsFeet() ? UnitHelper::GetDistanceFromFeet(feet, false, "N1")
+                                          : UnitHelper::GetRoundedDistanceFromFeet(feet));
+  distanceUnitLabel->SetText(UnitHelper::GetUnitsFromFeet(feet));
+}
+
+void AimPanel::UpdateElevation(const ShotParameters& shot) {
+  const float rise = shot.aimPos.z - shot.startPos.z, feet = std::abs(rise);
+  elevationUpArrowSprite->SetActive(rise >= 0);
+  elevationDownArrowSprite->SetActive(rise < 0);
+  if (AimerShowsFeet()) {
+    elevationLabel->SetText(UnitHelper::GetElevationInPuttFromFeet(feet));
+    elevationUnitLabel->SetText(UnitHelper::GetElevationIPuttUnitFromFeet(feet));
+  } else {
+    elevationLabel->SetText(UnitHelper::GetElevationInSwingFromFeet(shot.distanceToPin, feet));
+    elevationUnitLabel->SetText(UnitHelper::GetElevationInSwingUnitFromFeet(shot.distanceToPin, feet));
+  }
+}
+
+AimPanel::ImageBounds AimPanel::GetImageBounds(const Vector3& aimPosition) const {
+  const Vector3 point = Used(GameCamera::Instance())->WorldToImagePoint(aimPosition);
+  return {RectExtension::Scale(localImageRect, Vector2(GetDistanceScale(point.z))).Moved(Vector2(point)), point.z};
+}
+
+Routine AimPanel::ShowAutoTapMessage() {
+  autoTapLabel->SetText(ZuzuStrings::AutoTapMessage());
+  autoTapMessage->SetActive(true);
+  autoTapAlpha->PlayForward();
+  autoTapScale->PlayForward();
+  co_await Seconds(autoTapMessageSecondsOnScreen);
+  autoTapAlpha->ResetToBeginning();
+  autoTapScale->ResetToBeginning();
+  ClearAutoTapMessage();
+}
+
+void AimPanel::ClearAutoTapMessage() { autoTapMessage->SetActive(false); }
+
+void AimPanel::AimerDragFteVisibility(bool visible) {
+  if (gameObject->IsActiveInTree()) StartRoutine(WaitForTooltipClose());
+  moveAimerLabel->SetActive(visible);
+}
+
+Routine AimPanel::WaitForTooltipClose() {
+  co_await ListenTo(closeTooltipButton);
+  moveAimerLabel->SetActive(false);
+}
