@@ -5,6 +5,7 @@
 #include "engine/object/World.h"
 #include "engine/ui/DebugPass.h"
 #include "engine/ui/PanelDrawing.h"
+#include "engine/ui/WorldPanel.h"
 #include "engine/ui/layout/Layout.h"
 #include "engine/ui/touch/UiInput.h"
 
@@ -18,6 +19,7 @@ void ConnectWidgets() {
   });
   world.onLayout.Add(world.Root(), [] { Layout::Run(); });
   world.onDraw.Add(world.Root(), [] {
+    WorldPanel::PaintAll();
     DrawWorld();
     DrawPanels();
   });

@@ -23,6 +23,8 @@ void GamePlayVars::AimGridVars::Fields(XmlFields& f) {
   f.Attribute("approachExpandedDistance", approachExpandedDistance);
   f.Attribute("approachOffGreenDistance", approachOffGreenDistance);
   f.Attribute("approachAvatarDistance", approachAvatarDistance);
+  f.Attribute("approachSmallPipSlopeThreshold", approachSmallPipSlopeThreshold);
+  f.Attribute("approachSmallPipSlopeSpeedFactor", approachSmallPipSlopeSpeedFactor);
   f.Attribute("approachGridGroundShotThreshold", approachGridGroundShotThreshold);
 }
 void GamePlayVars::ShotType::Fields(XmlFields& f) {

@@ -12,6 +12,7 @@ struct GamePlayVars {
     std::int32_t approachGridSize = 0, approachGridMargin = 0;
     float approachGridSpeed = 0, approachGridScaleFactor = 0;
     std::int32_t approachExpandedDistance = 0, approachOffGreenDistance = 0, approachAvatarDistance = 0;
+    float approachSmallPipSlopeThreshold = 0, approachSmallPipSlopeSpeedFactor = 0;
     std::int32_t approachGridGroundShotThreshold = 0;  // yards: a shorter shot approaches the green
     void Fields(XmlFields& f);
   };

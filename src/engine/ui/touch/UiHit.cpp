@@ -18,6 +18,15 @@ bool IsOpen(const GameObject& object, const Vector3& world) {
   return inPanel;
 }
 
+// Where a touch meets the plane that the object is drawn in; nothing when no camera shows it.
+std::optional<Vector3> PointUnder(const Vector2& pixel, const GameObject& object) {
+  if (const UiCamera* camera = UiCamera::FindForLayer(object.layer)) {
+    return camera->IsEnabled() ? std::optional(camera->ScreenToWorld(Vector3(pixel, 0))) : std::nullopt;
+  }
+  const auto* panel = object.FindInParents<WorldPanel>();
+  return panel ? panel->PointUnder(pixel) : std::nullopt;
+}
+
 // From the top of the world down to the object.
 std::vector<int> PathOf(const GameObject* object) {
   std::vector<int> path;
@@ -42,16 +51,15 @@ GameObject* UiInput::At(const Vector2& pixel) {
   for (const Collider* collider : Collider::All()) {
     if (!collider->IsActiveAndEnabled()) continue;
     GameObject& object = *collider->gameObject;
-    const UiCamera* camera = UiCamera::FindForLayer(object.layer);
-    if (!camera || !camera->IsEnabled()) continue;
-    const Vector3 world = camera->ScreenToWorld(Vector3(pixel, 0));
-    if (!collider->Area().Contains(Vector2(object.transform.InverseTransformPoint(world)))) continue;
-    if (IsOpen(object, world)) hits.push_back({&object, 0, 0});
+    const std::optional<Vector3> world = PointUnder(pixel, object);
+    if (!world || !collider->Area().Contains(Vector2(object.transform.InverseTransformPoint(*world)))) continue;
+    if (IsOpen(object, *world)) hits.push_back({&object, 0, 0});
   }
   if (hits.size() > 1) {
     const auto panels = PanelsFromBackToFront();
     for (Hit& hit : hits) {
-      hit.panel = std::ranges::find(panels, UiPanel::Of(hit.object)) - panels.begin();
+      const bool isInWorld = hit.object->FindInParents<WorldPanel>();  // and so behind everything on the screen
+      hit.panel = isInWorld ? -1 : std::ranges::find(panels, UiPanel::Of(hit.object)) - panels.begin();
       const auto* widget = hit.object->Find<Widget>();
       hit.depth = widget ? widget->Depth() : 0;
     }

@@ -3,7 +3,7 @@
 
 #include "engine/draw/MeshRenderer.h"
 #include "engine/scene/WorldTemplate.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 
 class GameCamera;
 class Terrain;

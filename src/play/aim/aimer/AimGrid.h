@@ -5,7 +5,7 @@
 
 #include "engine/draw/MeshRenderer.h"
 #include "engine/scene/WorldTemplate.h"
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "play/aim/aimer/GridGeometry.h"
 
 class TweenMaterialColor;

@@ -61,6 +61,7 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
 
   void InitGreenCameraIndex();
   void BuildGreenRing();
+  std::optional<int> FindInGreenRing(const std::optional<CoverageDef>& view) const;
   void UpdateReverseGreenCameraIndex(const CoverageDef& coverageDef);
   void SetCurrentGreenCameraIndex(int index);
   std::optional<CoverageDef> GetNextGreenCamera(int direction);
@@ -71,6 +72,7 @@ class MinimapCommand final : public TypedBaseCommand<MinimapCommand> {
   void SetUI();
   void EnableClickListenerAll(bool enable);
   void OnPuttView(bool isOpen);
+  void ShowControls(bool show);
 
   Ref<MinimapPanel> minimapPanel;
   Ref<ClickListener> click;

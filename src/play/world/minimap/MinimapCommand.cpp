@@ -1,0 +1,333 @@
+#include "play/world/minimap/MinimapCommand.h"
+
+#include <algorithm>
+
+#include "core/strings/ZuzuStrings.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/Button.h"
+#include "options/KeyBindingManager.h"
+#include "play/aim/aimer/AimGridController.h"
+#include "play/aim/aimer/AimPanel.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/session/PlayerGameSession.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CameraSelection.h"
+#include "play/world/camera/LoadCoverageCommand.h"
+#include "play/world/minimap/MinimapCamera.h"
+#include "play/world/minimap/MinimapPanel.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "social/MPChatCommand.h"
+#include "tutorial/FTEMode.h"
+#include "ui/ClickListener.h"
+
+namespace {
+constexpr int cameraKeyCount = 6;
+
+std::string CameraKey(int index) {
+  using KeyBindingManager::Actions;
+  return KeyBindingManager::GetKeyCodeString(Actions(int(Actions::SelectCamera1) + index));
+}
+
+bool IsMapKey(const GameObject& clicked) {
+  return clicked.name == KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::OpenMiniMap);
+}
+
+std::optional<int> FindCameraKey(const GameObject& clicked) {
+  for (int index = 0; index < cameraKeyCount; ++index) {
+    if (clicked.name == CameraKey(index)) return index;
+  }
+  return {};
+}
+
+bool IsDrivingTutorial() { return FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Driving; }
+
+// A view goes with its hole, which the command may outlive by a frame.
+std::optional<CoverageDef> CopyOfView(const CoverageDef* view) { return view ? std::optional(*view) : std::nullopt; }
+
+void TellAimerOfReverseView(bool isReverseView) {
+  const RenderObjectController* world = RenderObjectController::Instance();
+  if (world && world->aimPanel) world->aimPanel->SetPlatformReverseView(isReverseView);
+}
+
+void SetAdvancedPutting(bool isOn) {
+  const RenderObjectController* world = RenderObjectController::Instance();
+  if (world && world->aimGridController) world->aimGridController->advancedPutting = isOn;
+}
+}  // namespace
+
+Routine MinimapCommand::RunInternal() {
+  if (const auto session = GameLogic::LocalMultiplayerSession()) {
+    localSwingMeter = session->swingMeterParameters;
+    localSwingMeter->onUpdate.Add(this, [this](SwingMeterParameters&, int flags) {
+      if (flags & SwingMeterParameters::PuttViewStart) OnPuttView(true);
+      if (flags & SwingMeterParameters::PuttViewEnd) OnPuttView(false);
+    });
+  }
+  minimapPanel = Own(CreateMinimapPanel());
+  click = minimapPanel->CreateClickListener();
+
+  while (true) {
+    co_await click;
+    const Ref<GameObject> clicked = click->Pop();
+    if (!IsInputLocked() && GameLogic::IsLocalPlayerActive()) co_await HandleClick(clicked);
+  }
+}
+
+Routine MinimapCommand::HandleClick(Ref<GameObject> clicked) {
+  const std::string& name = clicked->name;
+  if (name.starts_with("ButtonCamera")) {
+    if (clicked) SwitchToCamera(clicked->Find<MinimapCamera>());
+  } else if (const auto index = FindCameraKey(*clicked)) {
+    if (inZoom && *index < minimapPanel->CameraCount()) SwitchToCamera(minimapPanel->GlamCams()[std::size_t(*index)]);
+  } else if (name == "Button_Camera_RotateLeft") {
+    co_await CameraRotate(-1);
+  } else if (name == "Button_Camera_RotateRight") {
+    co_await CameraRotate(1);
+  } else if (AsksForReset(*clicked)) {
+    InitGreenCameraIndex();
+    co_await CameraRotate(0);
+  } else if (clicked == minimapPanel->leftTooltipCloseButton->gameObject ||
+             clicked == minimapPanel->rightTooltipCloseButton->gameObject) {
+    minimapPanel->CloseTooltip();
+  } else if (AsksForZoom(*clicked)) {
+    co_await NextFrame();
+    co_await CameraZoom(LoadingBar::Shown);
+  }
+}
+
+bool MinimapCommand::AsksForReset(const GameObject& clicked) const {
+  return clicked.name == "Button_Camera_Reset" ||
+         (IsMapKey(clicked) && minimapPanel->CurrentCameraSetup().cameraResetButton->gameObject->IsActive());
+}
+
+bool MinimapCommand::AsksForZoom(const GameObject& clicked) const {
+  return !IsDrivingTutorial() && (&clicked == minimapPanel->map || IsMapKey(clicked) ||
+                                  &clicked == minimapPanel->CurrentCameraSetup().cameraButton->gameObject);
+}
+
+bool MinimapCommand::IsChatOpen() const { return chatCommand && chatCommand->IsChatOpen(); }
+
+MinimapPanel* MinimapCommand::Panel() const { return minimapPanel; }
+
+void MinimapCommand::Display(bool show) { minimapPanel->Hide(!show); }
+
+void MinimapCommand::SetKeyboardEventStatus(bool suppress) { click->supressKeyEvents = suppress; }
+
+void MinimapCommand::Refresh() {
+  minimapPanel->Refresh();
+  if (GameLogic::IsOnGreen(true)) {
+    InitGreenCameraIndex();
+    minimapPanel->EnableRotateCameraButtons(true);
+  } else {
+    SetAdvancedPutting(false);
+    minimapPanel->EnableRotateCameraButtons(false);
+    minimapPanel->EnableCameraResetButton(false);
+  }
+}
+
+void MinimapCommand::Reset() {
+  TellAimerOfReverseView(false);
+  requestedMapDisplay = MapDisplay::Init;
+  SetUI();
+}
+
+void MinimapCommand::OnSetupShotComplete() {
+  defaultGreenCameraIndex = -1;
+  SetCurrentGreenCameraIndex(-1);
+}
+
+void MinimapCommand::ApplyCameraZoom(LoadingBar loadingBar) { StartRoutine(CameraZoom(loadingBar)); }
+
+void MinimapCommand::ResetCameraZoom() {
+  if (inZoom) ApplyCameraZoom(LoadingBar::Hidden);
+}
+
+void MinimapCommand::FTEPuttView() { ApplyCameraZoom(inZoom ? LoadingBar::Shown : LoadingBar::Hidden); }
+
+bool MinimapCommand::ResetForPuttView() {
+  if (IsInitDisplay() || (inZoom && IsChatOpen())) return false;
+  if (inZoom) {
+    ApplyCameraZoom(LoadingBar::Hidden);
+  } else {
+    InitGreenCameraIndex();
+    StartRoutine(LoadCoverage(GetNextGreenCamera(0), LoadingBar::Hidden, CameraIcons::Hide));
+  }
+  return true;
+}
+
+Routine MinimapCommand::CameraZoom(LoadingBar loadingBar) {
+  if (IsChatOpen()) co_return;
+  if (inZoom) {
+    co_await ZoomOut(loadingBar);
+  } else {
+    co_await ZoomIn(loadingBar);
+  }
+}
+
+Routine MinimapCommand::ZoomIn(LoadingBar loadingBar) {
+  if (!lastSelectedCamera) lastSelectedCamera = CopyOfView(CameraLogic::FindZoomCamera());
+  if (!lastSelectedCamera) co_return;
+  requestedMapDisplay = MapDisplay::Zoom;
+  if (loadingBar == LoadingBar::Shown) onMapNotify.Raise(Notification::MiniMapZoom);
+  labelText = ZuzuStrings::reverseView();
+  co_await LoadCoverage(lastSelectedCamera, loadingBar, CameraIcons::Hide);
+  inZoom = true;
+  for (int i = 0; i < std::min(minimapPanel->CameraCount(), cameraKeyCount); ++i) click->AttachKey(CameraKey(i));
+}
+
+Routine MinimapCommand::ZoomOut(LoadingBar loadingBar) {
+  requestedMapDisplay = MapDisplay::Init;
+  if (loadingBar == LoadingBar::Shown) onMapNotify.Raise(Notification::MiniMapAvatar);
+  labelText = ZuzuStrings::avatarView();
+  co_await LoadCoverage(CopyOfView(CameraLogic::FindAvatarCamera()), loadingBar, CameraIcons::Hide);
+  inZoom = false;
+  for (int i = 0; i < cameraKeyCount; ++i) click->DetachKey(CameraKey(i));
+}
+
+void MinimapCommand::SwitchToCamera(MinimapCamera* camera) {
+  if (!camera || !camera->coverageDef || camera == minimapPanel->currentSelectedCamera) return;
+  requestedMapDisplay = MapDisplay::ZoomCam;
+  lastSelectedCamera = camera->coverageDef;
+  if (MinimapCamera* before = std::exchange(minimapPanel->currentSelectedCamera, camera)) before->Unselect();
+  onMapNotify.Raise(Notification::MinimapGlamour);
+  labelText = ZuzuStrings::zoomView();
+  StartRoutine(LoadCoverage(camera->coverageDef, LoadingBar::Shown, CameraIcons::Keep));
+  camera->Select();
+}
+
+void MinimapCommand::InitGreenCameraIndex() {
+  currentShotAvatarGreenCamera = CopyOfView(CameraLogic::FindAvatarCamera());
+  BuildGreenRing();
+  if (const auto index = FindInGreenRing(currentShotAvatarGreenCamera)) {
+    defaultGreenCameraIndex = *index;
+    SetCurrentGreenCameraIndex(*index);
+  }
+}
+
+void MinimapCommand::BuildGreenRing() {
+  currentShotGreenCameras.clear();
+  if (!currentShotAvatarGreenCamera) return;
+  currentShotGreenCameras = CameraSelection::Create().GetGreenRotationCameras(*currentShotAvatarGreenCamera);
+}
+
+std::optional<int> MinimapCommand::FindInGreenRing(const std::optional<CoverageDef>& view) const {
+  const auto found = std::find(currentShotGreenCameras.begin(), currentShotGreenCameras.end(), view);
+  if (found == currentShotGreenCameras.end()) return {};
+  return int(found - currentShotGreenCameras.begin());
+}
+
+void MinimapCommand::UpdateReverseGreenCameraIndex(const CoverageDef& coverageDef) {
+  BuildGreenRing();
+  if (const auto index = FindInGreenRing(coverageDef)) SetCurrentGreenCameraIndex(*index);
+}
+
+void MinimapCommand::SetCurrentGreenCameraIndex(int index) {
+  currentGreenCameraIndex = index;
+  if (minimapPanel) minimapPanel->EnableCameraResetButton(index != defaultGreenCameraIndex);
+  SetAdvancedPutting(GameLogic::IsLocalPlayerActive());
+}
+
+std::optional<CoverageDef> MinimapCommand::GetNextGreenCamera(int direction) {
+  const int count = int(currentShotGreenCameras.size()), next = currentGreenCameraIndex + direction;
+  if (count == 0) return {};
+  SetCurrentGreenCameraIndex(next >= count ? 0 : next < 0 ? count - 1 : next);
+  return currentShotGreenCameras[std::size_t(currentGreenCameraIndex)];
+}
+
+Routine MinimapCommand::CameraRotate(int direction) {
+  co_await LoadCoverage(GetNextGreenCamera(direction), LoadingBar::Shown, CameraIcons::Hide);
+}
+
+// Without a view the picture stays, but all else happens: those who wait for the load hear of its end.
+Routine MinimapCommand::LoadCoverage(std::optional<CoverageDef> coverageDef, LoadingBar loadingBar, CameraIcons icons) {
+  using enum MinimapPanel::CameraDisplay;
+  EnableClickListenerAll(false);
+  minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::Out);
+  minimapPanel->ShowAdditionalCameras(icons == CameraIcons::Keep ? IconsOnly : Hidden);
+  UpdateGreenButtons(coverageDef);
+  if (loadingBar == LoadingBar::Shown) co_await minimapPanel->ShowLoadingBar(labelText);
+
+  if (coverageDef) {
+    const auto load = LoadCoverageCommand::Create(this, *coverageDef, LoadCoverageCommand::Flags::Activate);
+    load->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
+    co_await Call(load);
+  }
+  TellAimerOfReverseView(inZoom);
+  co_await Seconds(0.2);
+
+  if (loadingBar == LoadingBar::Shown) {
+    onMapNotify.Raise(Notification::MiniMapLoadComplete);
+    co_await minimapPanel->HideLoadingBar();
+    minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
+    SetUI();
+  } else {
+    EnableClickListenerAll(true);
+  }
+  onMapCoverageLoaded.Raise();
+}
+
+void MinimapCommand::UpdateGreenButtons(const std::optional<CoverageDef>& coverageDef) {
+  if (!GameLogic::IsOnGreen(true) || FTEStatusManager::IsFTE()) {
+    minimapPanel->EnableRotateCameraButtons(false);
+    minimapPanel->EnableCameraResetButton(false);
+    return;
+  }
+  inZoom = coverageDef && coverageDef == CopyOfView(CameraLogic::FindZoomCamera());
+  if (inZoom) UpdateReverseGreenCameraIndex(*coverageDef);
+  const bool isAvatarView = !inZoom && coverageDef == CopyOfView(CameraLogic::FindAvatarCamera());
+  if (inZoom || isAvatarView) minimapPanel->EnableRotateCameraButtons(true);
+  minimapPanel->EnableCameraResetButton(!isAvatarView);
+}
+
+void MinimapCommand::SetUI() {
+  if (requestedMapDisplay == MapDisplay::Init) {
+    inZoom = false;
+    lastSelectedCamera = CopyOfView(CameraLogic::FindZoomCamera());
+    minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
+    minimapPanel->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Hidden);
+    minimapPanel->ResetGlamourCameras();
+  } else {
+    minimapPanel->ShowAdditionalCameras(MinimapPanel::CameraDisplay::Shown);
+  }
+  if (!IsDrivingTutorial()) EnableClickListenerAll(true);
+}
+
+void MinimapCommand::EnableClickListenerAll(bool enable) {
+  click->EnableAllButtons(enable);
+  enable ? click->EnableKeyEvents() : click->DisableKeyEvents();
+}
+
+void MinimapCommand::SetLockInputInternal(bool isLocked) {
+  if (!minimapPanel || GameLogic::IsInAdvancedPuttingView()) return;
+  keepButtonsHidden = isLocked;
+  ShowControls(!isLocked);
+}
+
+void MinimapCommand::OnPuttView(bool isOpen) {
+  if (isOpen) keepButtonsHidden = true;
+  ShowControls(!isOpen);
+}
+
+void MinimapCommand::ShowControls(bool show) {
+  minimapPanel->FadeCameraSwitch(show ? MinimapPanel::Fade::In : MinimapPanel::Fade::Out);
+  click->EnableAllColliders(show);
+}
+
+void MinimapCommand::OnSuspend() {
+  click->supressKeyEvents = true;
+  minimapPanel->mapRoot->SetActive(false);
+  minimapPanel->Hide(true);
+}
+
+void MinimapCommand::OnResume() {
+  click->supressKeyEvents = false;
+  minimapPanel->Hide(false);
+  minimapPanel->mapRoot->SetActive(true);
+  if (!keepButtonsHidden) minimapPanel->FadeCameraSwitch(MinimapPanel::Fade::In);
+}
+
+void MinimapCommand::Destroyed() {
+  if (click) click->EnableKeyEvents();  // A load that was cut short must not leave all keys muted.
+  if (localSwingMeter) localSwingMeter->onUpdate.RemoveAll(this);
+}
