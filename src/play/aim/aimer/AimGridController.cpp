@@ -125,8 +125,8 @@ void AimGridController::OnCoverageActivated(GameCamera* camera) {
   }
 }
 
-void AimGridController::OnPuttGridDotChange(GridDotSpeed speed) {
-  if (speed == GridDotSpeed::Classic) isAimActive = true;
+void AimGridController::OnPuttGridDotChange(OptionsLogic::GridDotSpeed speed) {
+  if (speed == OptionsLogic::GridDotSpeed::Classic) isAimActive = true;
   SetupGrid();
 }
 

@@ -33,7 +33,7 @@ class AimGridController final : public Component {
 
   void OnShotChange(const ShotParameters& shot, int flags);
   void OnCoverageActivated(GameCamera* camera);
-  void OnPuttGridDotChange(GridDotSpeed speed);
+  void OnPuttGridDotChange(OptionsLogic::GridDotSpeed speed);
 
   bool RefreshGridMode();  // whether it changed, and the grid was set up for it
   void SetupGrid();        // anew, also when the mode is the same

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/motion/Tweens.h"
 
 void MinimapCameraIcon::SelectCamera(bool select) {
   cameraSprite->gameObject->SetActive(!select);

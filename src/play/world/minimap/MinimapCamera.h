@@ -1,14 +1,13 @@
 #pragma once
 #include <optional>
 
-#include "engine/ui/TemplateParts.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "play/world/CoverageDef.h"
 
-class Button;
-class Label;
-class Sprite;
-class TweenAlpha;
-class TweenScale;
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/Tweens.h"
 
 // A numbered camera on the map, turned the way it looks.
 class MinimapCameraIcon final : public TemplateParts {

@@ -4,8 +4,8 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/Button.h"
-#include "options/KeyBindingManager.h"
+#include "engine/ui/controls/Button.h"
+#include "core/settings/KeyBindingManager.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"

@@ -2,13 +2,13 @@
 
 #include "core/events/FallthroughEventManager.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/PanelCatalogue.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/ui/templates/PanelCatalogue.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/TextureWidget.h"
-#include "engine/ui/Tweens.h"
-#include "options/KeyBindingManager.h"
+#include "engine/ui/motion/Tweens.h"
+#include "core/settings/KeyBindingManager.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -77,8 +77,8 @@ void MinimapPanel::Refresh() {
   CurrentCameraSetup().cameraButton->gameObject->SetActive(GameLogic::IsLocalPlayerActive() && !enableCameraReset);
 }
 
-void MinimapPanel::OnMapPosition(SwingMeterOption option) {
-  isMeterRight = option == SwingMeterOption::Right;
+void MinimapPanel::OnMapPosition(OptionsLogic::SwingMeterOption option) {
+  isMeterRight = option == OptionsLogic::SwingMeterOption::Right;
   mapRoot->SetParent(isMeterRight ? bottomLeftAnchor : bottomRightAnchor);
   cameraSetup.at(isMeterRight ? 1 : 0)->Disable();
   UpdateMap();

@@ -92,7 +92,7 @@ class MinimapPanel final : public BasePanel {
   bool HasStarted() const { return bool(objectsR); }
   static bool IsFTE();
 
-  void OnMapPosition(SwingMeterOption option);
+  void OnMapPosition(OptionsLogic::SwingMeterOption option);
   void ShowLayoutButtons() const;
   Routine PlayLoadingBar(bool show);
 

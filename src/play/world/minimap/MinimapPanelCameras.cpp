@@ -1,10 +1,10 @@
 // The numbered cameras: their buttons beside the map, and their icons on it.
 #include "core/config/MobileConfigRepository.h"
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/Layout.h"
+#include "engine/ui/layout/Layout.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/Template.h"
+#include "engine/ui/templates/Template.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/world/camera/CameraLogic.h"
