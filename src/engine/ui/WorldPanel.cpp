@@ -54,7 +54,8 @@ void WorldPanel::Paint() {
   const Vector3 origin = camera->WorldToScreen(transform.Position());
   const Vector3 above = camera->WorldToScreen(transform.TransformPoint({0, measuredUnits, 0}));
   const float seenPixelsPerUnit = glm::distance(Vector2(origin), Vector2(above)) / measuredUnits;
-  const float pixelsPerUnit = std::min(std::round(seenPixelsPerUnit * stepsPerPixel) / stepsPerPixel, mostPixelsPerUnit);
+  const float pixelsPerUnit =
+      std::min(std::round(seenPixelsPerUnit * stepsPerPixel) / stepsPerPixel, mostPixelsPerUnit);
   if (!(origin.z >= camera->nearPlane && pixelsPerUnit > 0)) return;
 
   const ShownPanel shown = panel->Show(*gameObject, pixelsPerUnit);

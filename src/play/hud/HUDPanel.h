@@ -36,6 +36,8 @@ class HUDPanel final : public BasePanel {
   void TogglePanelSection(bool isVisible) { ToggleSpecificPanelSection(isVisible, isVisible); }
   void BeginShotSetup();
   void EndShotSetup();
+  Button* MenuButton() const { return menuButton; }  // The small map stays below these two.
+  Button* ProfileButton() const { return profileButton; }
 
   // It makes room for the menu, and takes it back.
   void MoveIn();

@@ -1,4 +1,5 @@
 #include "engine/ui/PanelDrawing.h"
+#include "engine/ui/WorldPanel.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
 

@@ -209,9 +209,9 @@ void AimGridController::SetupPuttGrid() {
   frame.SetEulerAngles({0, Eye().EulerAngles().y, 0});
   SetPuttLook();
 
-  const auto putt = PuttArea::Of(frame.InverseTransformPoint(ball),
-                                 frame.InverseTransformPoint(CameraLogic::GetPinPosition()),
-                                 float(GridVars().puttGridMargin), maxPuttGridDistance);
+  const auto putt =
+      PuttArea::Of(frame.InverseTransformPoint(ball), frame.InverseTransformPoint(CameraLogic::GetPinPosition()),
+                   float(GridVars().puttGridMargin), maxPuttGridDistance);
   aimGrid->SetGridRect(putt.area, float(GridVars().puttGridSize * (putt.isCut ? 2 : 1)), {0, 0});
   aimGrid->UpdateMesh();
 }

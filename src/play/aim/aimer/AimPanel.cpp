@@ -9,16 +9,16 @@
 #include "engine/object/Waits.h"
 #include "engine/scene/Materials.h"
 #include "engine/scene/WorldTemplate.h"
-#include "engine/ui/controls/Button.h"
-#include "engine/ui/touch/Collider.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/layout/Layout.h"
-#include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/Screen.h"
-#include "engine/ui/templates/Template.h"
-#include "engine/ui/motion/Tweens.h"
-#include "engine/ui/touch/UiInput.h"
 #include "engine/ui/WorldPanel.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/Layout.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/templates/Template.h"
+#include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiInput.h"
 #include "play/aim/aimer/AimRules.h"
 #include "play/game/GameLogic.h"
 #include "play/shot/ShotParameters.h"
@@ -116,7 +116,8 @@ void AimPanel::OnDoubleClick(GameObject*) {
 void AimPanel::OnDrag(GameObject*, Vector2) {
   if (!activeShotParameters || !worldCamera) return;
   const Vector2 finger = UiInput::CurrentTouch().position;
-  if (!dragTouchOffset) dragTouchOffset = finger - Vector2(worldCamera->WorldToScreen(gameObject->transform.Position()));
+  if (!dragTouchOffset)
+    dragTouchOffset = finger - Vector2(worldCamera->WorldToScreen(gameObject->transform.Position()));
   MoveToScreenPos(finger - *dragTouchOffset);
 }
 

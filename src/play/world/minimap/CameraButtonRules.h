@@ -7,8 +7,10 @@
 // Which views get a numbered button, in the order of the buttons.
 namespace CameraButtonRules {
 
-// The zoom view and the views tagged "Glamour": one more than `maxCams`, to stand in for one that the map has no room for.
-std::vector<const CoverageDef*> GlamourCandidates(const CoverageDef* zoom, std::span<const CoverageDef> views, int maxCams);
+// The zoom view and the views tagged "Glamour": one more than `maxCams`, to stand in for one that the map has no room
+// for.
+std::vector<const CoverageDef*> GlamourCandidates(const CoverageDef* zoom, std::span<const CoverageDef> views,
+                                                  int maxCams);
 
 // In a venue: all views of yellow targets, then the last one of each other colour.
 std::vector<const CoverageDef*> VelmoraCameras(std::span<const CoverageDef> views);

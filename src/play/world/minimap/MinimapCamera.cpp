@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"
 
 void MinimapCameraIcon::SelectCamera(bool select) {
@@ -34,8 +34,11 @@ void MinimapCamera::ShowButton(bool show) {
 void MinimapCamera::UpdateVelMoraSprite() {
   standardMode->SetActive(false);
   velMoraMode->SetActive(true);
-  const std::pair<const char*, GameObject*> sprites[] = {
-      {"green", greenSprite}, {"yellow", yellowSprite}, {"orange", orangeSprite}, {"blue", blueSprite}, {"white", whiteSprite}};
+  const std::pair<const char*, GameObject*> sprites[] = {{"green", greenSprite},
+                                                         {"yellow", yellowSprite},
+                                                         {"orange", orangeSprite},
+                                                         {"blue", blueSprite},
+                                                         {"white", whiteSprite}};
   bool isFound = false;
   for (const auto& [color, sprite] : sprites) {
     const auto namesColor = [color](const std::string& tag) { return ToLower(tag).find(color) != std::string::npos; };

@@ -1,13 +1,12 @@
 #pragma once
 #include <optional>
 
-#include "engine/ui/templates/TemplateParts.h"
-#include "play/world/CoverageDef.h"
-
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
-#include "engine/ui/Tweens.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/templates/TemplateParts.h"
+#include "play/world/CoverageDef.h"
 
 // A numbered camera on the map, turned the way it looks.
 class MinimapCameraIcon final : public TemplateParts {

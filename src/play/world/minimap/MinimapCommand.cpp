@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/controls/Button.h"
-#include "core/settings/KeyBindingManager.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"

@@ -1,14 +1,14 @@
 #include "play/world/minimap/MinimapPanel.h"
 
 #include "core/events/FallthroughEventManager.h"
+#include "core/settings/KeyBindingManager.h"
 #include "engine/object/Waits.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "engine/ui/TextureWidget.h"
-#include "engine/ui/motion/Tweens.h"
-#include "core/settings/KeyBindingManager.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -19,7 +19,8 @@
 PANEL(CreateMinimapPanel, MinimapPanel, "MinimapPanel", BaseWidth)
 
 namespace {
-// The map has no collider, since its clear pixels let touches through. Its taps come as messages, and become clicks here.
+// The map has no collider, since its clear pixels let touches through. Its taps come as messages, and become clicks
+// here.
 class MapTapForwarder final : public Component {
   void OnMessage(std::string_view message, const std::any&) override {
     if (message == "OnClick") PointerEvents::Of(gameObject)->onClick.Raise(gameObject);

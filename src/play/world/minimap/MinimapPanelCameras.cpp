@@ -1,9 +1,9 @@
 // The numbered cameras: their buttons beside the map, and their icons on it.
 #include "core/config/MobileConfigRepository.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/layout/Layout.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/Layout.h"
 #include "engine/ui/templates/Template.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -19,7 +19,9 @@ static bool IconsOverlap(const MinimapCameraIcon& first, const MinimapCameraIcon
   const Vector2 size = Layout::Measure(*first.cameraSprite, 0), way(b.Position() - a.Position());
   const float radius = std::floor(std::min(size.x, size.y) / 2), distance = glm::length(way);
   const Vector2 direction = distance > 1e-5f ? way / distance : Vector2(0);
-  const auto reach = [&](const Transform& icon) { return radius * glm::length(direction * Vector2(icon.LossyScale())); };
+  const auto reach = [&](const Transform& icon) {
+    return radius * glm::length(direction * Vector2(icon.LossyScale()));
+  };
   return distance <= reach(a) + reach(b) || distance <= 1e-5f;
 }
 

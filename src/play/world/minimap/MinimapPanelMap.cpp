@@ -3,12 +3,12 @@
 #include "engine/draw/Texture.h"
 #include "engine/object/Waits.h"
 #include "engine/object/World.h"
-#include "engine/ui/controls/Button.h"
-#include "engine/ui/touch/Collider.h"
-#include "engine/ui/templates/Template.h"
 #include "engine/ui/TextureWidget.h"
-#include "engine/ui/touch/UiInput.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/templates/Template.h"
+#include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/UiInput.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/hud/HUDPanel.h"
@@ -112,7 +112,8 @@ void MinimapPanel::UpdateMap() {
 
 // The two positions differ by the map's width and two margins, which is where the buttons beside it begin.
 void MinimapPanel::PlaceMapRoot() {
-  mapRoot->transform.SetLocalPosition({isMeterRight ? mapAsset.tabletPosXLeft : mapAsset.tabletPosX, mapAsset.tabletPosY, 0});
+  mapRoot->transform.SetLocalPosition(
+      {isMeterRight ? mapAsset.tabletPosXLeft : mapAsset.tabletPosX, mapAsset.tabletPosY, 0});
   mapRoot->transform.SetLocalScale(Vector3(1));
 
   const float right = std::abs(mapAsset.tabletPosX), left = std::abs(mapAsset.tabletPosXLeft);
@@ -126,9 +127,11 @@ Routine MinimapPanel::ResizeToClearHud() {
   co_await EndOfFrame();
   const auto* hud = World::Now().Root()->FindInChildren<HUDPanel>();
   if (!hud) co_return;
-  const GameObject& button = *(isMeterRight ? hud->menuButton : hud->profileButton)->gameObject;
+  const GameObject& button = *(isMeterRight ? hud->MenuButton() : hud->ProfileButton())->gameObject;
   const UiRoot& root = *UiRoot::Above(gameObject);
-  const auto heightOfCorner = [&](std::size_t corner) { return HeightOnScreen(mapTexture->WorldCorners()[corner], root); };
+  const auto heightOfCorner = [&](std::size_t corner) {
+    return HeightOnScreen(mapTexture->WorldCorners()[corner], root);
+  };
   const float limit = HeightOnScreen(button.transform.TransformPoint({button.Find<Collider>()->Area().min, 0}), root);
   const float top = heightOfCorner(1), bottom = heightOfCorner(0);
   if (limit >= top || limit <= bottom) co_return;
@@ -210,5 +213,6 @@ void MinimapPanel::UpdateAimLine() const {
 }
 
 Vector3 MinimapPanel::AvatarMapPosition() const {
-  return (avatarSprites.empty() ? static_cast<GameObject*>(mapRoot) : avatarSprites[0].sprite->gameObject)->transform.Position();
+  return (avatarSprites.empty() ? static_cast<GameObject*>(mapRoot) : avatarSprites[0].sprite->gameObject)
+      ->transform.Position();
 }
