@@ -23,6 +23,7 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
+#include "play/shot/messages/ShotFeedbackEntry.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/SurfaceDef.h"

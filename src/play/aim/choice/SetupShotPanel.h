@@ -14,6 +14,7 @@ class ProgressBar;
 class PurchaseBallPanel;
 class PurchaseSlowBoostPanel;
 class PuttingAids;
+class ShotFeedbackEntry;
 class SoundSource;
 class SwingMeterPanel;
 class TextureWidget;
@@ -98,7 +99,8 @@ class SetupShotPanel final : public BasePanel {
   Part<Label> ezSwingMessageLabel{this, "ezSwingMessageLabel"}, swingMeterMessageLabel{this, "swingMeterMessageLabel"};
   Part<GameObject> palPanel{this, "palPanel"};
   Part<GameObject> ruvizuDidSprite{this, "ruvizuDidSprite"}, doraVezSprite{this, "doraVezSprite"};
-  Part<GameObject> finalHolePrefab{this, "finalHolePrefab"}, finalHoleMessageParent{this, "finalHoleMessageParent"};
+  Part<ShotFeedbackEntry> finalHolePrefab{this, "finalHolePrefab"};
+  Part<GameObject> finalHoleMessageParent{this, "finalHoleMessageParent"};
   Part<GameObject> velmoraPromoGlow{this, "velmoraPromoGlow"};
   Value<float> secondsOnScreen{this, "secondsOnScreen", 2};
 
