@@ -12,6 +12,8 @@ Rect Camera::PixelRect() const {
 }
 Vector2 Camera::PixelSize() const { return PixelRect().Size(); }
 
+bool Camera::Shows(const GameObject& object) const { return layers >> (object.layer & 31) & 1; }
+
 Matrix4 Camera::Projection() const {
   if (ownProjection) return *ownProjection;
   const Vector2 size = glm::max(PixelSize(), 1.0f);

@@ -33,6 +33,7 @@ class Camera final : public Component {
   Matrix4 Projection() const;
   Matrix4 WorldToCamera() const;  // there, x is right, y up, and z points backwards
   Vector2 PixelSize() const;
+  bool Shows(const GameObject& object) const;  // by its layer
 
   Vector3 WorldToViewport(const Vector3& world) const;  // 0 to 1
   Vector3 ViewportToWorld(const Vector3& point) const;

@@ -46,6 +46,7 @@ uniform float shadowStrength;
 uniform vec2 screenOrigin;
 uniform bool hasScenery;
 uniform vec4 ambient;
+uniform int lightCount;
 uniform vec4 lightPlaces[4];  // a lamp's, or with w = 0 where the sun's light comes from
 uniform vec4 lightColors[4];  // with the range of a lamp
 
@@ -63,13 +64,14 @@ float Sunlight() {
 // What reaches a point from all lights. Less of the light from everywhere comes from below.
 vec3 Light(vec3 place, vec3 facing) {
   vec3 sum = ambient.rgb * (1.0 + 0.3 * min(facing.y, 0.0));
-  for (int i = 0; i < 4; ++i) {
+  float sunlight = Sunlight();
+  for (int i = 0; i < lightCount; ++i) {
     vec3 way = lightPlaces[i].xyz - place * lightPlaces[i].w;
     float distance = length(way);
     if (distance == 0.0) continue;
     float reach = lightPlaces[i].w == 0.0 ? 1.0 : clamp(1.0 - distance / lightColors[i].w, 0.0, 1.0);
     float lit = max(dot(facing, way / distance), 0.0) * reach * reach;
-    if (i == 0) lit *= Sunlight();
+    if (i == 0) lit *= sunlight;
     sum += lightColors[i].rgb * lit;
   }
   return sum;

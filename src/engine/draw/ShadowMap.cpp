@@ -3,7 +3,12 @@
 #include <epoxy/gl.h>
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/MeshRenderer.h"
+#include "engine/draw/MeshShader.h"
+#include "engine/draw/WorldPass.h"
+#include "engine/object/GameObject.h"
 
 void ShadowMap::Make() {
   glActiveTexture(GL_TEXTURE0 + Graphics::SpareUnit);
@@ -22,20 +27,60 @@ void ShadowMap::Make() {
   glReadBuffer(GL_NONE);
 }
 
-void ShadowMap::Begin(const Vector3& center, float radius, const Quaternion& sun) {
+static std::vector<const MeshRenderer*> CastersNear(const Camera& camera) {
+  const Vector3 eye = camera.gameObject->transform.Position();
+  std::vector<const MeshRenderer*> casters;
+  for (const MeshRenderer* renderer : WorldParts::Now().meshes) {
+    if (!renderer->castsShadows || !renderer->mesh || !camera.Shows(*renderer->gameObject)) continue;
+    const Bounds bounds = renderer->WorldExtent();
+    const float distance = glm::distance(eye, glm::clamp(eye, bounds.min, bounds.max));
+    if (distance <= WorldParts::Now().shadowDistance) casters.push_back(renderer);
+  }
+  return casters;
+}
+
+// The map covers the casters and little more, which makes a small one sharp. Its texels change their size in steps and
+// their place by whole ones, so that the edges of a shadow stand still while its caster moves.
+void ShadowMap::Frame(const std::vector<const MeshRenderer*>& casters, const Quaternion& sun) {
+  constexpr float finestTexel = 0.02f, growth = 1.5f;
+  const glm::mat3 toSun = glm::mat3_cast(glm::inverse(sun));
+  const glm::mat3 reach(glm::abs(toSun[0]), glm::abs(toSun[1]), glm::abs(toSun[2]));
+  Vector3 least(INFINITY), most(-INFINITY);
+  for (const MeshRenderer* caster : casters) {
+    const Bounds bounds = caster->WorldExtent();
+    const Vector3 center = toSun * bounds.Center(), half = reach * bounds.Size() / 2.0f;
+    least = glm::min(least, center - half);
+    most = glm::max(most, center + half);
+  }
+  const Vector2 needed = glm::max(Vector2(most - least) / float(Side - 4) / finestTexel, 1.0f);
+  const Vector2 texel = finestTexel * glm::pow(Vector2(growth), glm::ceil(glm::log(needed) / std::log(growth)));
+  const Vector2 from = (glm::floor(Vector2(least) / texel) - 1.0f) * texel, to = from + texel * float(Side);
+  const Matrix4 backwards = glm::scale(Matrix4(1), Vector3(1, 1, -1));
+  toShadow = glm::ortho(from.x, to.x, from.y, to.y, least.z - 1, most.z + 1) * backwards * Matrix4(toSun);
+}
+
+bool ShadowMap::Draw(const Camera& camera, const Quaternion& sun) {
+  const auto casters = CastersNear(camera);
+  if (casters.empty()) return false;
+  Frame(casters, sun);
   if (!texture.IsLive()) Make();
   glBindFramebuffer(GL_FRAMEBUFFER, *framebuffer);
   glViewport(0, 0, Side, Side);
   glDepthMask(GL_TRUE);
   glClear(GL_DEPTH_BUFFER_BIT);
 
-  const Matrix4 toSun = glm::mat4_cast(glm::inverse(sun));
-  // By whole texels only, so that the shadows' edges stand still while the camera moves.
-  const float texel = 2 * radius / float(Side);
-  Vector3 middle = toSun * Vector4(center, 1);
-  middle.x = std::floor(middle.x / texel) * texel;
-  middle.y = std::floor(middle.y / texel) * texel;
-  const Matrix4 backwards = glm::scale(Matrix4(1), Vector3(1, 1, -1));
-  toShadow = glm::ortho(-radius, radius, -radius, radius, -4 * radius, radius) * backwards *
-             glm::translate(Matrix4(1), -middle) * toSun;
+  glEnable(GL_DEPTH_TEST);
+  glDepthFunc(GL_LEQUAL);
+  glEnable(GL_POLYGON_OFFSET_FILL);
+  glPolygonOffset(3, 4);
+  glDisable(GL_CULL_FACE);
+  Shader& shader = ShadowShader();
+  shader.Use();
+  shader.Set("worldToScreen", toShadow);
+  for (const MeshRenderer* caster : casters) {
+    shader.Set("toWorld", caster->gameObject->transform.ToWorld());
+    for (std::size_t i = 0; i < caster->mesh->Data().parts.size(); ++i) caster->mesh->Draw(i);
+  }
+  glDisable(GL_POLYGON_OFFSET_FILL);
+  return true;
 }

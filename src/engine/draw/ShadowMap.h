@@ -1,19 +1,25 @@
 #pragma once
+#include <vector>
+
 #include "engine/draw/CardName.h"
 #include "engine/object/Transform.h"
+
+class Camera;
+class MeshRenderer;
 
 // What the sun sees, as depths: whatever lies behind is in shadow.
 class ShadowMap final {
  public:
-  // Begins drawing what lies around `center`, seen along the sun's way. `ToShadow` is then where a point of the world
-  // lies in it.
-  void Begin(const Vector3& center, float radius, const Quaternion& sun);
+  // Draws what casts shadows near the camera, seen along the sun's way; false when there is nothing. `ToShadow` is then
+  // where a point of the world lies in it.
+  bool Draw(const Camera& camera, const Quaternion& sun);
   const Matrix4& ToShadow() const { return toShadow; }
   unsigned Name() const { return *texture; }
 
  private:
-  static constexpr int Side = 2048;
+  static constexpr int Side = 1024;
   void Make();
+  void Frame(const std::vector<const MeshRenderer*>& casters, const Quaternion& sun);
 
   CardTexture texture;
   CardFramebuffer framebuffer;

@@ -24,10 +24,6 @@ bool IsInView(const Matrix4& worldToScreen, const Bounds& bounds) {
   return std::ranges::none_of(beyond, [](int count) { return count == 8; });
 }
 
-static bool Shows(const Camera& camera, const Component& component) {
-  return camera.layers >> (component.gameObject->layer & 31) & 1;
-}
-
 // Where a shader moves the corners, the mesh doesn't say how far it reaches.
 static bool IsMovedByShader(const MeshRenderer& renderer) {
   return std::ranges::any_of(renderer.materials, [](const Material* material) {
@@ -57,7 +53,7 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     items.push_back(item);
   };
   for (const MeshRenderer* renderer : WorldParts::Now().meshes) {
-    if (!renderer->mesh || !Shows(camera, *renderer)) continue;
+    if (!renderer->mesh || !camera.Shows(*renderer->gameObject)) continue;
     const Bounds bounds = renderer->WorldExtent();
     const std::size_t parts = renderer->mesh->Data().parts.size();
     if (parts == 0 || !(IsInView(worldToScreen, bounds) || IsMovedByShader(*renderer))) continue;
@@ -68,7 +64,7 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     }
   }
   for (ParticleSystem* system : WorldParts::Now().particles) {
-    if (system->onPanel || system->Particles().empty() || !Shows(camera, *system)) continue;
+    if (system->onPanel || system->Particles().empty() || !camera.Shows(*system->gameObject)) continue;
     const Transform& eye = camera.gameObject->transform;
     Mesh& mesh = system->Facing(eye.Right(), eye.Up());
     if (IsInView(worldToScreen, mesh.Extent())) add({&mesh, system->WorldMaterial()}, mesh.Extent().Center());

@@ -35,35 +35,16 @@ void SetPlace(Shader& shader, const Matrix4& toWorld) {
   glFrontFace(glm::determinant(glm::mat3(toWorld)) < 0 ? GL_CCW : GL_CW);
 }
 
-void DrawShadows(const Camera& camera, const Light& sun, ShadowMap& map) {
-  const float reach = std::min(WorldParts::Now().shadowDistance, camera.farPlane) / 2;
-  const Transform& eye = camera.gameObject->transform;
-  map.Begin(eye.Position() + eye.Forward() * reach, reach * 1.3f, sun.gameObject->transform.Rotation());
-  glEnable(GL_DEPTH_TEST);
-  glEnable(GL_POLYGON_OFFSET_FILL);
-  glPolygonOffset(2, 4);
-  glDisable(GL_CULL_FACE);
-  Shader& shader = ShadowShader();
-  shader.Use();
-  shader.Set("worldToScreen", map.ToShadow());
-  for (const MeshRenderer* renderer : WorldParts::Now().meshes) {
-    if (!renderer->castsShadows || !renderer->mesh || !IsInView(map.ToShadow(), renderer->WorldExtent())) continue;
-    SetPlace(shader, renderer->gameObject->transform.ToWorld());
-    for (std::size_t i = 0; i < renderer->mesh->Data().parts.size(); ++i) renderer->mesh->Draw(i);
-  }
-  glDisable(GL_POLYGON_OFFSET_FILL);
-}
-
 // As the shaders want them: the sun that casts shadows first.
 struct Lights {
   std::array<Vector4, MeshLightCount> places{}, colors{};
+  std::size_t count = 0;
   Vector4 ambient;
 
   explicit Lights(const Light* sun) {
     const WorldParts& parts = WorldParts::Now();
     const Color around = sun ? sun->ambient.value_or(parts.ambient) : parts.ambient;
     ambient = {around.r, around.g, around.b, 1};
-    std::size_t count = 0;
     const auto add = [&](const Light& light) {
       if (count == MeshLightCount) return;
       const Transform& transform = light.gameObject->transform;
@@ -87,14 +68,21 @@ void Apply(const ShaderSource& source) {
   glColorMask(color, color, color, color);
   source.showsBothSides ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
   using enum ShaderSource::Blend;
-  glBlendFunc(GL_ONE, source.blend == None ? GL_ZERO : source.blend == Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+  source.blend == None ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
+  glBlendFunc(GL_ONE, source.blend == Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+}
+
+bool ClearsAll(const Camera& camera) {
+  const bool clearsColor = camera.clear == Camera::Clear::Color || camera.clear == Camera::Clear::Sky;
+  return clearsColor && camera.viewport == Rect{{0, 0}, {1, 1}};
 }
 
 void Clear(const Camera& camera, const Rect& pixels) {
   if (camera.clear == Camera::Clear::Nothing) return;
-  glEnable(GL_SCISSOR_TEST);
+  if (camera.viewport != Rect{{0, 0}, {1, 1}}) glEnable(GL_SCISSOR_TEST);  // all of a buffer clears much faster
   glScissor(int(pixels.min.x), int(pixels.min.y), int(pixels.Width()), int(pixels.Height()));
   glDepthMask(GL_TRUE);
+  glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
   const Color& color = camera.background;
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
   glClear(camera.clear == Camera::Clear::DepthOnly ? GL_DEPTH_BUFFER_BIT : GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
@@ -129,6 +117,7 @@ void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, cons
       SetCamera(shader, camera, pixels);
       shader.Set("lightPlaces", lights.places);
       shader.Set("lightColors", lights.colors);
+      shader.Set("lightCount", int(lights.count));
       shader.Set("ambient", lights.ambient);
       shader.Set("shadowDepths", 0);
       if (shadows) shader.Set("worldToShadow", shadows->ToShadow());
@@ -145,6 +134,7 @@ void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, cons
 void RestoreState() {
   glDisable(GL_DEPTH_TEST);
   glDisable(GL_CULL_FACE);
+  glEnable(GL_BLEND);
   glDepthFunc(GL_LEQUAL);
   glDepthMask(GL_TRUE);
   glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
@@ -158,7 +148,6 @@ void DrawWorldWith(const std::vector<Camera*>& cameras) {
   Graphics& graphics = Graphics::Now();
   graphics.BeginDrawing();
   const Light* sun = FindSun();
-  const ShadowMap* shadows = sun && sun->castsShadows ? &shadowMap : nullptr;
 
   // All that look into the same target together; the screen comes last, for it may show the others.
   std::map<RenderTarget*, std::multimap<int, Camera*>, std::greater<>> targets;
@@ -166,15 +155,17 @@ void DrawWorldWith(const std::vector<Camera*>& cameras) {
   for (const auto& [own, inOrder] : targets) {
     RenderTarget& target = own ? *own : graphics.Target();
     const Vector2 size(target.Width(), target.Height());
-    buffer.Begin(target.Width(), target.Height());
-    graphics.Clear(colors::None);
+    if (!ClearsAll(*inOrder.begin()->second)) {
+      buffer.Begin(target.Width(), target.Height());
+      graphics.Clear(colors::None);
+    }
     for (const auto& [depth, camera] : inOrder) {
-      if (shadows) DrawShadows(*camera, *sun, shadowMap);
+      const bool hasShadows = sun && sun->castsShadows && shadowMap.Draw(*camera, sun->gameObject->transform.Rotation());
       buffer.Begin(target.Width(), target.Height());
       const Rect pixels{glm::round(camera->viewport.min * size), glm::round(camera->viewport.max * size)};
       glViewport(int(pixels.min.x), int(pixels.min.y), int(pixels.Width()), int(pixels.Height()));
       Clear(*camera, pixels);
-      DrawMeshes(*camera, pixels, sun, shadows);
+      DrawMeshes(*camera, pixels, sun, hasShadows ? &shadowMap : nullptr);
     }
     RestoreState();
     buffer.CopyInto(target);
