@@ -19,7 +19,8 @@ out vec2 at;
 out vec4 color;
 out vec3 inShadow;
 )";
-static constexpr const char* vertexStill = "vec3 Move(vec3 corner, vec3 facing, vec2 where, vec4 how) { return corner; }\n";
+static constexpr const char* vertexStill =
+    "vec3 Move(vec3 corner, vec3 facing, vec2 where, vec4 how) { return corner; }\n";
 static constexpr const char* vertexEnd = R"(
 void main() {
   vec4 place = toWorld * vec4(Move(cornerPosition, cornerNormal, cornerAt, cornerColor), 1.0);

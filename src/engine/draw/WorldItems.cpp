@@ -38,7 +38,8 @@ static WorldItem SkyOf(const Camera& camera) {
   if (!*ball) *ball = New<Mesh>(Shapes::Sphere());
   Matrix4 toWorld(camera.farPlane);
   toWorld[3] = Vector4(camera.gameObject->transform.Position(), 1);
-  return {.mesh = *ball, .material = WorldParts::Now().sky, .toWorld = toWorld, .queue = std::numeric_limits<int>::min()};
+  return {
+      .mesh = *ball, .material = WorldParts::Now().sky, .toWorld = toWorld, .queue = std::numeric_limits<int>::min()};
 }
 
 std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScreen) {

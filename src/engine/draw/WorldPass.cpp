@@ -160,7 +160,8 @@ void DrawWorldWith(const std::vector<Camera*>& cameras) {
       graphics.Clear(colors::None);
     }
     for (const auto& [depth, camera] : inOrder) {
-      const bool hasShadows = sun && sun->castsShadows && shadowMap.Draw(*camera, sun->gameObject->transform.Rotation());
+      const bool hasShadows =
+          sun && sun->castsShadows && shadowMap.Draw(*camera, sun->gameObject->transform.Rotation());
       buffer.Begin(target.Width(), target.Height());
       const Rect pixels{glm::round(camera->viewport.min * size), glm::round(camera->viewport.max * size)};
       glViewport(int(pixels.min.x), int(pixels.min.y), int(pixels.Width()), int(pixels.Height()));

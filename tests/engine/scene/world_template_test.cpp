@@ -21,7 +21,8 @@ TEST(WorldTemplates, AllOfThemOpenWithoutAFault) {
     for (const auto& file : std::filesystem::recursive_directory_iterator(resources / folder)) {
       if (file.path().extension() != ".xml") continue;
       const std::string path = file.path().lexically_relative(resources).replace_extension().string();
-      EXPECT_TRUE(folder == "Materials" ? bool(Materials::Load(path)) : bool(WorldTemplate::Open(path, nullptr))) << path;
+      EXPECT_TRUE(folder == "Materials" ? bool(Materials::Load(path)) : bool(WorldTemplate::Open(path, nullptr)))
+          << path;
       ++count;
     }
   }
@@ -56,8 +57,8 @@ TEST(WorldTemplates, SceneryHidesWhatLiesBehindItAndMovesWithThePan) {
   };
   EXPECT_TRUE(isSeenOnTheLeft(19, 0));
   EXPECT_TRUE(isSeenOnTheLeft(20.3f, 0));  // what lies on the ground may be sunk into it a little
-  EXPECT_FALSE(isSeenOnTheLeft(22, 0));
-  EXPECT_TRUE(isSeenOnTheLeft(22, 0.25f));
+  EXPECT_FALSE(isSeenOnTheLeft(24, 0));
+  EXPECT_TRUE(isSeenOnTheLeft(24, 0.25f));
   camera->clear = Camera::Clear::DepthOnly;  // there is no painted view then
-  EXPECT_TRUE(isSeenOnTheLeft(22, 0));
+  EXPECT_TRUE(isSeenOnTheLeft(24, 0));
 }

@@ -38,8 +38,8 @@ TEST_F(CourseRules, TheMostSpecificFlagAndMarkersCount) {
     *id = std::to_string(++step);
     EXPECT_EQ(CourseLogic::GetFlagAssetId(*game), *id);
   }
-  for (std::string* id : {&course->teeMarkerId, &course->assetOverrides[1].teeMarkerId, &game->teeMarkerAssetId,
-                          &hole->teeMarkers}) {
+  for (std::string* id :
+       {&course->teeMarkerId, &course->assetOverrides[1].teeMarkerId, &game->teeMarkerAssetId, &hole->teeMarkers}) {
     *id = std::to_string(++step);
     EXPECT_EQ(CourseLogic::GetTeeMarkerAssetId(game.get()), *id);
   }

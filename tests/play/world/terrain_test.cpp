@@ -1,3 +1,5 @@
+#include "play/world/terrain/Terrain.h"
+
 #include <gtest/gtest.h>
 
 #include "engine/data/XmlFields.h"
@@ -8,7 +10,6 @@
 #include "engine/scene/WorldTemplate.h"
 #include "play/world/terrain/ApplySmoothFilter.h"
 #include "play/world/terrain/GeometryHelper.h"
-#include "play/world/terrain/Terrain.h"
 #include "play/world/terrain/TerrainMesh.h"
 
 namespace {
@@ -36,9 +37,17 @@ std::string RefusalOf(const std::string& file) try {
 TEST(Terrain, RowsAddUpByThemselvesAndAShortStreamLeavesNoData) {
   const std::string file = TerrainFileOf(3, 3, {10, 5, char(251), 7});
   const TerrainData data = TerrainData::Load(footLayer, file);
-  for (const auto& [x, y, height] : std::vector<std::array<float, 3>>{
-           {0, 0, 10}, {1, 0, 15}, {2.9f, 0, 10}, {0, 1, 7}, {2, 1, 7}, {0, 2, -1}, {-0.5f, 0, 10}, {-1, 0, -1},
-           {3, 0, -1}, {NAN, 0, -1}, {0, 1e30f, -1}}) {
+  for (const auto& [x, y, height] : std::vector<std::array<float, 3>>{{0, 0, 10},
+                                                                      {1, 0, 15},
+                                                                      {2.9f, 0, 10},
+                                                                      {0, 1, 7},
+                                                                      {2, 1, 7},
+                                                                      {0, 2, -1},
+                                                                      {-0.5f, 0, 10},
+                                                                      {-1, 0, -1},
+                                                                      {3, 0, -1},
+                                                                      {NAN, 0, -1},
+                                                                      {0, 1e30f, -1}}) {
     EXPECT_EQ(data.Sample(x, y), height) << x << " " << y;
   }
   EXPECT_EQ(TerrainData::Load({.excludeZero = true, .heightInFeet = 254}, file).Sample(0, 0), 9);
@@ -79,14 +88,14 @@ TEST(Terrain, SlopesAndRays) {
     float reach;
     std::optional<Vector3> hit;
   };
-  for (const auto& [ray, reach, hit] : std::vector<Case>{
-           {{{-10, 25.5f, -5}, {1, 0, 0}}, 100, Vector3(15.5f, 25.5f, -5)},  // between two pixels
-           {{{-10, 25.5f, -5}, {1, 0, 0}}, 20, {}},
-           {{{-10, 25.5f, -5}, {-1, 0, 0}}, 100, {}},
-           {{{5, 60, -5}, {1, 0, 0}}, 100, {}},
-           {{{5, 60, -5}, {0, -1, 0}}, 100, Vector3(5, 15, -5)},
-           {{{5, 60, -5}, {0, 1, 0}}, 100, {}},
-           {{{NAN, 60, -5}, {1, -1, 0}}, 100, {}}}) {
+  for (const auto& [ray, reach, hit] :
+       std::vector<Case>{{{{-10, 25.5f, -5}, {1, 0, 0}}, 100, Vector3(15.5f, 25.5f, -5)},  // between two pixels
+                         {{{-10, 25.5f, -5}, {1, 0, 0}}, 20, {}},
+                         {{{-10, 25.5f, -5}, {-1, 0, 0}}, 100, {}},
+                         {{{5, 60, -5}, {1, 0, 0}}, 100, {}},
+                         {{{5, 60, -5}, {0, -1, 0}}, 100, Vector3(5, 15, -5)},
+                         {{{5, 60, -5}, {0, 1, 0}}, 100, {}},
+                         {{{NAN, 60, -5}, {1, -1, 0}}, 100, {}}}) {
     Vector3 point;
     ASSERT_EQ(terrain.GetIntersectionPoint(ray, point, reach), hit.has_value()) << ray.origin.x << " " << reach;
     if (hit) EXPECT_LT(glm::distance(point, *hit), 0.001f);

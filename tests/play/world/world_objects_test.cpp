@@ -33,8 +33,8 @@ TEST(WorldObjects, SeeThroughMaterialsGiveWayToTheOwnOnesAgain) {
 }
 
 TEST(WorldObjects, ShadowsReachTheFurtherThingUnlessItIsFarAway) {
-  for (const auto& [avatar, pin, reach] :
-       std::vector<std::array<float, 3>>{{INFINITY, INFINITY, 20}, {100, 140, 155}, {100, 300, 115}, {INFINITY, 300, 315}}) {
+  for (const auto& [avatar, pin, reach] : std::vector<std::array<float, 3>>{
+           {INFINITY, INFINITY, 20}, {100, 140, 155}, {100, 300, 115}, {INFINITY, 300, 315}}) {
     EXPECT_EQ(RenderObjectController::ShadowDistance(avatar, pin), reach);
   }
 }

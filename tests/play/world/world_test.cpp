@@ -47,7 +47,8 @@ TEST_F(CourseWorld, AHoleFromTeeToCupAndTheNextOne) {
   const auto firstData = Game().activeHoleData;
   const Vector3 cup = hole->holeDef->GetRenderObjectPosition(hole->pinId).EnginePosition();
   EXPECT_LT(glm::distance(Root().pin->transform.Position(), cup), 0.1f);
-  EXPECT_NEAR(Root().sunLight->gameObject->transform.EulerAngles().y, float(hole->holeDef->holeData.sun.direction), 0.1f);
+  EXPECT_NEAR(Root().sunLight->gameObject->transform.EulerAngles().y, float(hole->holeDef->holeData.sun.direction),
+              0.1f);
   EXPECT_TRUE(Root().avatarShadow->gameObject->IsActive());
   EXPECT_TRUE(GameCamera::Instance()->BackdropRoot()->FindChild("TeeMarker"));
 
