@@ -1,0 +1,98 @@
+#include "core/util/MathHelper.h"
+#include "engine/input/Input.h"
+#include "options/OptionsLogic.h"
+#include "play/RoundTest.h"
+#include "play/aim/aimer/AimArc.h"
+#include "play/aim/aimer/AimGrid.h"
+#include "play/aim/aimer/AimGridController.h"
+#include "play/aim/aimer/AimPanel.h"
+#include "play/shot/ShotParameters.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/objects/RenderObjectController.h"
+
+namespace {
+struct Aiming : RoundTest {
+  static RenderObjectController& Objects() { return *RenderObjectController::Instance(); }
+  static Vector2 AimPixel() {
+    return GameCamera::Instance()->worldCamera->WorldToScreen(MathHelper::JexToEnginePosition(Shot().aimPos));
+  }
+  static const MeshRenderer& Arc() { return *Objects().aimArc->gameObject->Find<MeshRenderer>(); }
+
+  void Finger(Touch::Phase phase, const Vector2& pixel) {
+    Input::InjectTouch(0, phase, pixel);
+    world.Step();
+  }
+  Vector2 Grab() {
+    const Vector2 sign = AimPixel() + Vector2(30, 85);
+    Finger(Touch::Phase::Began, sign);
+    return sign;
+  }
+};
+}  // namespace
+
+TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
+  StartRound();
+  ASSERT_FALSE(HasFailure());
+  Photograph("aimer-tee");
+  const std::string distance = Objects().aim->FindByName("distanceLabel")->Find<Label>()->Text();
+  const Vector2 start = AimPixel(), finger = Grab();
+  EXPECT_TRUE(Arc().IsEnabled());
+
+  // The first step only notes where the finger holds it, and the last is taken back.
+  for (const float way : {20.0f, 60.0f, 70.0f}) Finger(Touch::Phase::Moved, finger + Vector2(way, -way / 2));
+  Photograph("aimer-dragged");
+  EXPECT_LT(glm::distance(AimPixel(), start + Vector2(50, -25)), 3);
+  Finger(Touch::Phase::Ended, finger + Vector2(70, -35));
+  EXPECT_LT(glm::distance(AimPixel(), start + Vector2(40, -20)), 3);
+  EXPECT_NE(Objects().aim->FindByName("distanceLabel")->Find<Label>()->Text(), distance);
+  EXPECT_FALSE(Arc().IsEnabled());
+
+  const Vector2 ground(420, 380);
+  for (int tap = 0; tap < 2; ++tap) {
+    EXPECT_GT(glm::distance(AimPixel(), ground), 50);
+    Finger(Touch::Phase::Began, ground);
+    Finger(Touch::Phase::Ended, ground);
+  }
+  EXPECT_LT(glm::distance(AimPixel(), ground), 6);
+
+  Grab();
+  const Material* inRange = Arc().materials.at(0);
+  Shot().aimPos = glm::mix(Shot().startPos, Shot().defaultAimPos, 1.4f);
+  Shot().NotifyChanges(ShotParameters::EventFlags::AimPos);
+  world.Step();
+  EXPECT_NE(Arc().materials.at(0), inRange);
+  Photograph("aimer-out-of-range");
+}
+
+TEST_F(Aiming, AnApproachHasItsGridWhileTheAimerIsPressedAndAPuttAllTheTime) {
+  using enum AimGridController::GridMode;
+  StartRound();
+  ASSERT_FALSE(HasFailure());
+  const AimGridController& controller = *Objects().aimGridController;
+  const AimGrid& grid = *Objects().aimGrid;
+  EXPECT_EQ(controller.CurrentGridMode(), None);
+
+  PlayShot("feet=110");
+  ASSERT_FALSE(HasFailure());
+  EXPECT_THAT(controller.CurrentGridMode(), testing::AnyOf(Approach, Chip));
+  EXPECT_EQ(grid.Alpha(), 0);
+  const Vector2 finger = Grab();
+  EXPECT_EQ(grid.Alpha(), 1);
+  Photograph("grid-approach");
+  Finger(Touch::Phase::Ended, finger);
+  EXPECT_EQ(grid.Alpha(), 0);
+  OptionsLogic::Options().approachGridEnabled.Set(false);
+  EXPECT_EQ(AimGridController::GetGridMode(&Shot()), None);
+
+  PlayShot("feet=16");
+  ASSERT_FALSE(HasFailure());
+  EXPECT_EQ(controller.CurrentGridMode(), Putt);
+  EXPECT_TRUE(grid.PipsVisible());
+  const Bounds covered = grid.gameObject->Find<MeshRenderer>()->WorldExtent();
+  const Rect area{{covered.min.x, covered.min.z}, {covered.max.x, covered.max.z}};
+  for (const Vector3& place : {MathHelper::JexToEnginePosition(Shot().startPos), Objects().hole->transform.Position()}) {
+    EXPECT_TRUE(area.Contains({place.x, place.z}));
+  }
+  Pass(0.5);
+  Photograph("grid-putt");
+}
