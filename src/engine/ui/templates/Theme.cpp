@@ -32,11 +32,11 @@ static auto FindOn(const Entries& entries, std::string_view name, bool onChalk) 
 }
 
 std::optional<Color> Theme::FindColor(std::string_view name, bool onChalk) const {
-  if (name.starts_with('#')) return Color::Parse(name);
   const std::size_t slash = name.find('/');
-  const Color* color = FindOn(colors, name.substr(0, slash), onChalk);
-  if (!color) return std::nullopt;
-  if (slash == std::string_view::npos) return *color;
+  const std::string_view plain = name.substr(0, slash);
+  std::optional<Color> color = plain.starts_with('#') ? Color::Parse(plain) : std::nullopt;
+  if (const Color* named = FindOn(colors, plain, onChalk)) color = *named;
+  if (!color || slash == std::string_view::npos) return color;
   const auto percent = ReadNumber(name.substr(slash + 1));
   if (!percent) return std::nullopt;
   return color->WithAlpha(color->a * *percent / 100);

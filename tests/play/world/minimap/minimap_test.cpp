@@ -1,6 +1,6 @@
 #include "engine/input/Input.h"
 #include "engine/ui/TextureWidget.h"
-#include "options/KeyBindingManager.h"
+#include "core/settings/KeyBindingManager.h"
 #include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
 #include "play/world/camera/CameraLogic.h"
