@@ -1,6 +1,6 @@
 #include "menu/ShowPopupMessagesCommand.h"
 
-#include "play/shot/ShotMessagePanel.h"
+#include "play/shot/messages/ShotMessagePanel.h"
 #include "ui/PanelLogic.h"
 
 Ref<ShowPopupMessagesCommand> ShowPopupMessagesCommand::Create(BaseCommand* parent, const std::string& message,

@@ -13,11 +13,13 @@
 #include "net/transport/ClientSession.h"
 #include "options/OptionsLogic.h"
 #include "options/language/CountryConfig.h"
+#include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/world/SurfaceDef.h"
 #include "player/PlayerLogic.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "tutorial/FTEMode.h"
 
 namespace PlayerLogic {
 static const Player& Me() {
@@ -130,7 +132,12 @@ bool IsPlayerPutting() {
   const std::string& surfaceClass = surface->surfaceGameParams.surfaceClass;
   return club->type == "P" && (surfaceClass == "Green" || surfaceClass == "Fringe");
 }
+bool ShouldDisplayPuttingTooltip() {
+  return FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting && GameLogic::IsLocalPlayerActive() &&
+         IsPlayerPutting() && OptionsLogic::Options().puttingPowerEnabled.Get() && !GameLogic::IsVelMoraGame();
+}
 bool DisplayPuttingPower() {
+  if (ShouldDisplayPuttingTooltip()) return true;
   const auto& game = ClientSession::Instance().activeGameSession;
   return game && game->tournamentId.empty() && game->GetGameMode() == GameMode::Practice &&
          OptionsLogic::Options().puttingPowerEnabled.Get() && IsPlayerPutting();

@@ -63,7 +63,8 @@ bool PlayerContainsWearable(const Player& player, std::string_view code);  // of
 
 // On the green
 bool IsPlayerPutting();
-bool DisplayPuttingPower();  // in practice
+bool ShouldDisplayPuttingTooltip();  // in the putting tutorial
+bool DisplayPuttingPower();          // there, and in practice
 
 // The bonus for coming back each day, and gifts after a game
 std::string PlayerLoginTime();  // the setting that holds when the bonus was seen

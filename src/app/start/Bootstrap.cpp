@@ -24,6 +24,7 @@
 #include "net/transport/WWWFactory.h"
 #include "options/display/LowMemoryWarning.h"
 #include "options/sound/Volumes.h"
+#include "play/shot/ball/Divots.h"
 #include "play/world/objects/GameScene.h"
 #include "services/BreadcrumbEngineEvents.h"
 #include "services/ErrorTrackingManager.h"
@@ -50,6 +51,7 @@ void Bootstrap::Started() {
   SessionLogic::ListenToDebugCommands();
 
   WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
+  DivotCollisionHandler::Init();
   BaseCommand::Init();
   RequestHandler::Init();
   GlobalFlagsManager::Subscribe();

@@ -37,6 +37,7 @@ void ParticleSystem::Simulate(double seconds) {
       particle.place += particle.velocity * float(step);
       particle.angle += particle.spin * float(step);
     }
+    if (groundHeight) Collide();
     std::erase_if(particles, [](const Particle& particle) { return particle.age >= particle.life; });
     if (!playing) continue;
     time += step;
@@ -46,6 +47,24 @@ void ParticleSystem::Simulate(double seconds) {
     playing = false;
     if (loops) Play();
   }
+}
+
+void ParticleSystem::Collide() {
+  constexpr float reach = 1;  // the slope is measured this far to each side
+  const auto riseAlong = [&](const Vector3& at, const Vector3& way) {
+    return groundHeight(at + way * reach) - groundHeight(at - way * reach);
+  };
+  const Matrix4 toWorld = staysInWorld ? Matrix4(1) : gameObject->transform.ToWorld();
+  std::vector<Collision> collisions;
+  for (Particle& particle : particles) {
+    const Vector3 at = toWorld * Vector4(particle.place, 1);
+    const bool isFalling = (toWorld * Vector4(particle.velocity, 0)).y < 0;
+    if (!isFalling || at.y > groundHeight(at)) continue;
+    const Vector3 normal(-riseAlong(at, {1, 0, 0}), 2 * reach, -riseAlong(at, {0, 0, 1}));
+    collisions.push_back({{at.x, groundHeight(at), at.z}, glm::normalize(normal)});
+    particle.age = particle.life;
+  }
+  if (!collisions.empty()) onCollision.Raise(collisions);
 }
 
 float ParticleSystem::Pick(const Range& range) {

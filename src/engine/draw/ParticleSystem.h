@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <random>
 #include <vector>
 
@@ -6,6 +7,7 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/Mesh.h"
 #include "engine/object/Component.h"
+#include "engine/object/Event.h"
 #include "engine/object/Transform.h"
 
 class UiCanvas;
@@ -54,6 +56,13 @@ class ParticleSystem final : public Component {
   Color ColorOf(const Particle& particle) const;
   float SizeOf(const Particle& particle) const;
 
+  // With a ground, particles that fall onto it end there, and are reported after the step in which they did.
+  struct Collision {
+    Vector3 point, normal;  // in the world
+  };
+  std::function<float(const Vector3&)> groundHeight;  // below a place of the world
+  Event<void(const std::vector<Collision>&)> onCollision;
+
   bool staysInWorld = false;  // what was emitted doesn't follow the object
   bool onPanel = false;       // a widget draws it, and no camera
 
@@ -69,6 +78,7 @@ class ParticleSystem final : public Component {
 
  private:
   void Emit();
+  void Collide();
   float Pick(const Range& range);
 
   std::vector<Particle> particles;

@@ -1,11 +1,23 @@
 #pragma once
-#include "core/commands/TypedBaseCommand.h"
+#include <optional>
 
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+#include "play/world/CoverageDef.h"
+
+class HoleInOneCommand;
 class HUDCommand;
 class MinimapCommand;
 class MPChatCommand;
+class MulliganCommand;
+class SetupShotCommand;
+struct BaseEvent;
+struct SwingMeterParameters;
+struct TournamentHitBallTimeoutEvent;
 
-// One shot of the active player, from its set-up to the ball at rest.
+// One shot of the active player, from its set-up to the ball at rest. A tiny putt is tapped in for them and a short
+// one may be given; any other they prepare and swing themselves, unless they take the last shot back instead.
+// PlayShotCommand.cpp has this way, PlayShotInput.cpp who may be touched meanwhile, and the tournament's clock.
 class PlayShotCommand final : public TypedBaseCommand<PlayShotCommand> {
  public:
   enum class Result { Continue, EndGame, Disqualified };
@@ -15,4 +27,54 @@ class PlayShotCommand final : public TypedBaseCommand<PlayShotCommand> {
 
   Result result = Result::Continue;
   Event<void()> onEndShotSetup;
+  Event<void()> onWaitForEvents;  // the shot was refused because the game has moved on
+
+ private:
+  enum class Phase { None, Active, SetupShot };  // None: before the set-up and after it
+  enum class Outcome { Swung, Given, Lost };     // Lost: nobody knows whether the server has counted a stroke
+
+  void OnRun() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  void OnExit() override;
+  void ApplicationQuitting() override { isApplicationQuitting = true; }
+  void Destroyed() override;
+
+  Routine Play();
+  Routine BeginShot();
+  RoutineOf<Outcome> PrepareShot();
+  Routine AutoTap();
+  Routine SetUpShot();
+  void OfferWagerAndMulligan();
+  void TakeMulligan();
+  void EndShotSetup();
+  Routine ResolveShot();
+  Routine Celebrate();
+  Routine EndBattle();
+
+  void FollowMinimap();
+  void FollowWager();
+  void FollowMulligan();
+  void OnAimer(bool isPressed);
+  void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+
+  void StartShotClock();
+  void StopShotClock();
+  Routine HandleShotTimer();
+  void OnRavorerEventReceived(const BaseEvent& event);
+  Routine HandleHitBallTimeout(std::shared_ptr<const TournamentHitBallTimeoutEvent> event);
+  Routine HandleShotLoadTimeout();
+
+  Weak<HUDCommand> hudCommand;
+  Weak<MinimapCommand> minimapCommand;
+  Weak<MPChatCommand> chatCommand;
+  Ref<SetupShotCommand> setupShotCommand;
+  Ref<HoleInOneCommand> hioCommand;
+  Ref<MulliganCommand> mulliganCommand;
+  Ref<::Run> shotTimer;
+
+  Phase phase = Phase::None;
+  std::optional<CoverageDef> avatarCoverageDef;  // the golfer's view stays in the cache while the shot is prepared
+  bool isApplicationQuitting = false;
 };

@@ -7,7 +7,7 @@
 #include "engine/draw/Color.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotResultAction.h"
-#include "play/shot/Trajectory.h"
+#include "play/shot/path/Trajectory.h"
 
 // A shot that was played, as the server decided it. Places are the server's: feet, z up.
 struct ShotResult {

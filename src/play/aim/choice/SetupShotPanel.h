@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "options/OptionsTable.h"
+#include "play/shot/messages/ShotFeedbackEntry.h"
 #include "ui/BasePanel.h"
 
 class BallDisplay;

@@ -5,7 +5,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
-#include "play/shot/Trajectory.h"
+#include "play/shot/path/Trajectory.h"
 
 namespace PreviewRequest {
 Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& hole, const ShotParameters& shot,

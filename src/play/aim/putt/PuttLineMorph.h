@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "play/shot/Trajectory.h"
+#include "play/shot/path/Trajectory.h"
 
 // A putt's line that glides from one path to the next, so that it doesn't jump when the power changes. Places are the
 // server's.

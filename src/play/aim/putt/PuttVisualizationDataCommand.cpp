@@ -6,7 +6,7 @@
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/putt/PreviewRequest.h"
 #include "play/shot/ShotParameters.h"
-#include "play/shot/Trajectory.h"
+#include "play/shot/path/Trajectory.h"
 
 // A server that keeps refusing is not asked for ever.
 static constexpr int mostPredictionTries = 3;

@@ -3,13 +3,13 @@
 #include <string_view>
 #include <vector>
 
+#include "core/terms/SwingType.h"
 #include "engine/draw/Color.h"
 #include "engine/ui/templates/TemplateParts.h"
-#include "core/terms/SwingType.h"
 
 class BallShadow;
 class BallTrail;
-class MeshRenderer;
+class Material;
 class TweenPosition;
 struct ShotParameters;
 
@@ -49,12 +49,14 @@ class BallController final : public TemplateParts {
   void StopParticles();
 
  private:
+  void Created() override;
   void OnShotParametersUpdate(const ShotParameters& shot, int eventFlags);
   void LookAtAim(const ShotParameters& shot);
   void PlaceTee();
   void KickTee();
   bool IsLandingHard() const;
-  void PlaySplash(const GameObject* holder, bool isLarge, float depth, const Quaternion& rotation = {1, 0, 0, 0});
+  bool SetPlainTrailMaterial(const Ref<Material>& material);
+  Vector3 Below(float depth) const;
 
   Ref<GameObject> teeSplash, divotSplash, waterSplash, sandSplash;  // switched off; splashes are copied from them
   Ref<GameObject> teeHolder;                                        // the tee that the ball lies on

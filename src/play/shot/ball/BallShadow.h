@@ -17,5 +17,7 @@ class BallShadow final : public TemplateParts {
   void LateUpdate() override;
 
  private:
-  Value<float> rollingOffset{this, "rollingOffset", 0};  // upward
+  void Created() override;
+
+  Value<Vector3> rollingOffset{this, "rollingOffset", Vector3(0)};
 };

@@ -21,6 +21,7 @@ ShotMessage AltShotCompletedHole();
 ShotMessage SkinsStatusScoreMessage();
 ShotMessage SkinsStatusSkinMessage();
 
+bool PlaysHolesOut();  // the game is of a kind in which a hole ends in the cup and has a score
 bool HasLostBallBeenFound();
 bool LastShotIsBirdie();
 bool IsSuspenseShot(const ShotResult& shot);  // ends close enough for a heartbeat

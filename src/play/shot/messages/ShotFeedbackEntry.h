@@ -20,8 +20,9 @@ class ShotFeedbackEntry final : public TemplateParts {
   Routine Show(float secondsOnScreen);  // both, with a stay between them
 
  private:
+  Routine PlayGroup(int tweenGroup);
+
   Part<Label> supportMessage{this, "supportMessage"};
   Part<Label> mainMessage{this, "mainMessage"};
   Part<Widget> shotColor{this, "shotColor"};
-  Part<PlayTween> playTween{this, "playTween"};
 };

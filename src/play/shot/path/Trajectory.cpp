@@ -1,4 +1,4 @@
-#include "play/shot/Trajectory.h"
+#include "play/shot/path/Trajectory.h"
 
 #include <algorithm>
 #include <cmath>

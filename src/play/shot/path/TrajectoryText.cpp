@@ -3,7 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
-#include "play/shot/Trajectory.h"
+#include "play/shot/path/Trajectory.h"
 
 namespace {
 constexpr std::size_t LongestPathText = 8 << 20;

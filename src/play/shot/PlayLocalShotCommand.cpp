@@ -1,0 +1,115 @@
+#include "play/shot/PlayLocalShotCommand.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "net/api/multiplayer/RaiseChannelEventRequest.h"
+#include "net/events/GameEvents.h"
+#include "net/transport/RequestHandler.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/aim/putt/PuttPreview.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/HUDCommand.h"
+#include "play/shot/PlayShotCommand.h"
+#include "play/shot/ShotClock.h"
+#include "play/shot/ShotParameters.h"
+#include "play/shot/ShotScene.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "social/MPChatCommand.h"
+
+Ref<PlayLocalShotCommand> PlayLocalShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
+                                                       MinimapCommand* minimapCommand, MPChatCommand* chatCommand) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->hudCommand = hudCommand;
+  command->minimapCommand = minimapCommand;
+  command->chatCommand = chatCommand;
+  return command;
+}
+
+void PlayLocalShotCommand::OnRun() {
+  GameLogic::ActiveShot().onUpdate.Add(this,
+                                       [this](const ShotParameters&, int) { lastShotParamChange = Clock::RealTime(); });
+  StartShotClock();
+  if (timedOut) return;
+
+  playShotCommand = PlayShotCommand::Create(this, hudCommand, minimapCommand, chatCommand);
+  playShotCommand->onEndShotSetup.Add(this, &PlayLocalShotCommand::OnEndShotSetup);
+  playShotCommand->onWaitForEvents.Add(this, &PlayLocalShotCommand::DisableResolving);
+  playShotCommand->onComplete.Add(this, &PlayLocalShotCommand::OnShotComplete);
+  playShotCommand->Run();
+}
+
+// The others are told once the player has left the set-up alone for a moment, not of every step of a drag.
+void PlayLocalShotCommand::Update() {
+  if (timedOut || isResolving || !lastShotParamChange) return;
+  const float delay = MobileConfigRepository::Vars().multiplayer.shotParameterReportMinPeriod;
+  if (*lastShotParamChange + delay < Clock::RealTime()) StartRoutine(BroadcastShotSetup());
+}
+
+Routine PlayLocalShotCommand::BroadcastShotSetup() {
+  lastShotParamChange.reset();
+  const ShotParameters& shot = GameLogic::ActiveShot();
+  const BroadcastShotSetupEvent::Parameters parameters{.playerName = GameLogic::LocalMultiplayer()->username,
+                                                       .clubId = shot.clubId,
+                                                       .startPos = shot.startPos,
+                                                       .aimPos = shot.aimPos,
+                                                       .swingType = shot.swingType,
+                                                       .stance = shot.stance,
+                                                       .flagstick = shot.isFlagstickVisible};
+  const auto request = New<RaiseChannelEventRequest>(RaiseChannelEventRequest::Scope::Game);
+  request->channel = RavorerChannel::AppInstance;
+  request->code = std::int32_t(EventCode::BroadcastShotSetup);
+  request->data["SPARAMS"] = parameters.ToText();
+  co_await RequestHandler::Execute(request);
+  if (request->state == Request::State::Ok) RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
+}
+
+void PlayLocalShotCommand::OnEndShotSetup() {
+  isResolving = true;
+  StopShotClock();
+}
+
+void PlayLocalShotCommand::OnShotComplete(BaseCommand*) {
+  StopShotClock();
+  StopShot();
+  Exit();
+}
+
+void PlayLocalShotCommand::StopShot() {
+  hudCommand->ClearPreviewPuttMessage();
+  if (PuttPreview* preview = ShotScene::Objects().puttPreview) preview->ResetTrail();
+  if (!playShotCommand) return;
+  playShotCommand->onEndShotSetup.RemoveAll(this);
+  playShotCommand->onComplete.RemoveAll(this);
+  playShotCommand->Destroy();
+}
+
+void PlayLocalShotCommand::StartShotClock() {
+  GameLogic::StartShotTimer();
+  shotTimer = StartRoutine(HandleShotTimer());
+  hudCommand->MultiplayerClockActive(true);
+  if (chatCommand) chatCommand->AlertPlayerOfStartOfTurn();
+}
+
+void PlayLocalShotCommand::StopShotClock() {
+  GameLogic::StopShotTimer();
+  shotTimer->Stop();
+  hudCommand->MultiplayerClockActive(false);
+}
+
+Routine PlayLocalShotCommand::HandleShotTimer() {
+  co_await ShotClock::WaitUntilRunOut();
+  timedOut = true;
+  while (IsSuspended()) co_await NextFrame();
+  StopShot();
+  co_await ShotClock::ReportTimeout();
+}
+
+void PlayLocalShotCommand::OnSuspend() {
+  SuspendMany({chatCommand});
+  SuspendChildCommands();
+}
+void PlayLocalShotCommand::OnResume() {
+  ResumeMany({chatCommand});
+  ResumeChildCommands();
+}

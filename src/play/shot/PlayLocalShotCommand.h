@@ -1,0 +1,42 @@
+#pragma once
+#include <optional>
+
+#include "core/commands/TypedBaseCommand.h"
+
+class HUDCommand;
+class MinimapCommand;
+class MPChatCommand;
+class PlayShotCommand;
+
+// The signed-in player's turn in a game with others: a shot against the clock, whose aim and club the others see while
+// it is prepared. When the clock runs out it tells the server and stays, until the turn flow ends it.
+class PlayLocalShotCommand final : public TypedBaseCommand<PlayLocalShotCommand> {
+ public:
+  static Ref<PlayLocalShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MinimapCommand* minimapCommand,
+                                          MPChatCommand* chatCommand);
+
+  bool isResolving = false;  // the swing is taken, and the others need no more news of the aim
+  void DisableResolving() { isResolving = false; }
+
+ private:
+  void OnRun() override;
+  void Update() override;
+  void OnSuspend() override;
+  void OnResume() override;
+
+  void OnEndShotSetup();
+  void OnShotComplete(BaseCommand* shot);
+  void StopShot();
+  void StartShotClock();
+  void StopShotClock();
+  Routine HandleShotTimer();
+  Routine BroadcastShotSetup();
+
+  Weak<HUDCommand> hudCommand;
+  Weak<MinimapCommand> minimapCommand;
+  Weak<MPChatCommand> chatCommand;
+  Ref<PlayShotCommand> playShotCommand;
+  Ref<::Run> shotTimer;
+  std::optional<double> lastShotParamChange;  // in real time, of a change that the others haven't seen
+  bool timedOut = false;
+};

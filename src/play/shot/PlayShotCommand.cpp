@@ -1,0 +1,253 @@
+#include "play/shot/PlayShotCommand.h"
+
+#include "clubs/CountryClubLevelUpCommand.h"
+#include "core/NotBuilt.h"
+#include "core/app/JexSceneManager.h"
+#include "core/app/RestartApplicationCommand.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "core/util/MathHelper.h"
+#include "devices/SwingDeviceManager.h"
+#include "net/api/game/ShotLoadCompleteRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/aim/aimer/AimGridController.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/saved/SavedGameSteps.h"
+#include "play/hud/HUDCommand.h"
+#include "play/shot/ResolveShotCommand.h"
+#include "play/shot/ShotResult.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/flight/ShotDisplayPanel.h"
+#include "play/shot/messages/ShotMessageCommand.h"
+#include "play/shot/offers/GimmeCommand.h"
+#include "play/shot/offers/HoleInOneCommand.h"
+#include "play/shot/offers/MulliganCommand.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/sound/SoundLogicPlay.h"
+#include "play/world/camera/CoverageLoaderCache.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "social/MPChatCommand.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+namespace {
+constexpr float autoTapPower = 0.4F;
+
+bool ShouldAutoTap() {
+  const auto& vars = MobileConfigRepository::Vars().autoTapVars;
+  const GameSession& game = GameLogic::Game();
+  if (!vars || SwingDeviceManager::IsDeviceMode()) return false;
+  if (game.GetGameMode() == GameMode::Practice && !vars->autoTapModeAllowPracticeGames) return false;
+  if (game.IsTournament() && !vars->autoTapModeAllowTournaments) return false;
+  const RenderObjectController& objects = ShotScene::Objects();
+  return MathHelper::GetDistanceXZ(objects.ball->transform.Position(), objects.pin->transform.Position()) <=
+         vars->autoTapModeMaxDistance;
+}
+
+void RestartClient() { RestartApplicationCommand::Create(nullptr)->Run(); }
+
+void EndOffer(BaseCommand* offer) {
+  if (!offer) return;
+  offer->Exit();
+  offer->Destroy();
+}
+}  // namespace
+
+Ref<PlayShotCommand> PlayShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
+                                             MinimapCommand* minimapCommand, MPChatCommand* chatCommand) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->hudCommand = hudCommand;
+  command->minimapCommand = minimapCommand;
+  command->chatCommand = chatCommand;
+  return command;
+}
+
+// Its routine doesn't end the command by itself: a shot that restarts the client must not let the hole go on.
+void PlayShotCommand::OnRun() {
+  phase = Phase::Active;
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayShotCommand::OnRavorerEventReceived);
+  ApplicationEventManager::onDeviceBack->Add(this, &PlayShotCommand::OnDeviceBack);
+  FollowMinimap();
+  avatarCoverageDef = GameCamera::Instance()->activeCoverageDef;
+  if (avatarCoverageDef) CoverageLoaderCache::Lock(*avatarCoverageDef);
+  ShotScene::Objects().BeginShotSetup(GameLogic::ActiveSession().shotParameters, true, true);
+  StartCoroutineWithSuspend(Play());
+}
+
+Routine PlayShotCommand::Play() {
+  co_await BeginShot();
+  const Outcome outcome = co_await PrepareShot();
+  EndShotSetup();
+  switch (outcome) {
+    case Outcome::Swung: co_return co_await ResolveShot();
+    case Outcome::Given: co_return co_await Celebrate();
+    case Outcome::Lost: co_return RestartClient();
+  }
+}
+
+Routine PlayShotCommand::BeginShot() {
+  if (GameLogic::HasShotTimer()) {
+    const auto runner =
+        ExecuteRequestCommand::Create(this, New<ShotLoadCompleteRequest>(GameLogic::Game().gameId, std::nullopt),
+                                      StringTable::GetString("webrequest.sendshotloadcomplete"));
+    runner->allowCancel = ExecuteRequestCommand::AfterError;
+    co_await Call(runner);  // the shot begins whatever the answer
+    StartShotClock();
+  }
+  if (GameLogic::IsBattle()) hudCommand->StartCCEventTimer();
+}
+
+RoutineOf<PlayShotCommand::Outcome> PlayShotCommand::PrepareShot() {
+  if (ShouldAutoTap()) {
+    co_await AutoTap();
+    co_return Outcome::Swung;
+  }
+  if (GameLogic::CheckForGimme()) {
+    const auto gimme = co_await Call(GimmeCommand::Create(this));
+    if (gimme->result == GimmeCommand::Result::Gimme) co_return Outcome::Given;
+    if (gimme->result == GimmeCommand::Result::FatalError) co_return Outcome::Lost;
+  } else if (SwingDeviceManager::IsDeviceMode()) {
+    NotBuilt("devices: the automatic putt, which ends as a gimme does");
+  }
+  co_await SetUpShot();
+  co_return Outcome::Swung;
+}
+
+Routine PlayShotCommand::AutoTap() {
+  if (MobileConfigRepository::Vars().autoTapVars->autoTapShowMessage) {
+    co_await Call(AutoTapMessageCommand::Create(this));
+  } else {
+    co_await Seconds(0.25);
+  }
+  co_await Seconds(0.5);
+
+  ShotParameters& shot = GameLogic::ActiveShot();
+  shot.accuracy = 1;
+  shot.accuracyRegion = AccuracyRegion::Center;
+  shot.aimPos = shot.defaultAimPos = MathHelper::EngineToJexPosition(ShotScene::Objects().pin->transform.Position());
+  shot.power = autoTapPower;
+  shot.spinX = 0;
+  shot.SetSpinY(0);
+  shot.swingType = SwingType::Putt;
+}
+
+Routine PlayShotCommand::SetUpShot() {
+  OfferWagerAndMulligan();
+  phase = Phase::SetupShot;
+  hudCommand->BeginShotSetup();
+  minimapCommand->Reset();
+  minimapCommand->UnlockInput();
+
+  setupShotCommand = SetupShotCommand::Create(this);
+  setupShotCommand->miniMapCommand = minimapCommand;
+  setupShotCommand->mulliganCommand = mulliganCommand;
+  setupShotCommand->chatCommand = chatCommand;
+  setupShotCommand->onAimer.Add(this, &PlayShotCommand::OnAimer);
+  setupShotCommand->Run();
+  if (SwingDeviceManager::IsSkyTrakMode()) NotBuilt("devices: the monitor's data panel, which stays for the flight");
+  GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, &PlayShotCommand::OnSwingMeterUpdate);
+  SoundLogic::StopCurrentSwingSound();
+  co_await setupShotCommand->Wait();
+
+  setupShotCommand->onAimer.RemoveAll(this);
+  if (!GameLogic::IsOnGreen(true)) minimapCommand->ResetCameraZoom();
+  minimapCommand->OnSetupShotComplete();
+}
+
+void PlayShotCommand::OfferWagerAndMulligan() {
+  if (GameLogic::IsHioChallengeAvailable()) {
+    hioCommand = HoleInOneCommand::Create(this);
+    FollowWager();
+    hioCommand->Run();
+  }
+  if (GameLogic::IsMulliganAllowed()) {
+    mulliganCommand = MulliganCommand::Create(this);
+    FollowMulligan();
+    mulliganCommand->Run();
+  }
+}
+
+// The server hears of it with the next shot.
+void PlayShotCommand::TakeMulligan() {
+  ShotScene::Objects().aimGridController->advancedPutting = false;
+  PlayerHoleSession& hole = GameLogic::Game().ActivePlayerHoleSession();
+  const auto last = hole.GetLastShotResult();
+  if (!last || last->isMulligan) return;
+
+  EndShotSetup();
+  last->isMulligan = true;
+  ShotParameters& shot = GameLogic::ActiveShot();
+  shot.startPos = last->shotParameters->startPos;
+  shot.startSurfaceId = last->shotParameters->startSurfaceId;
+  shot.startSurfaceDepth = last->shotParameters->startSurfaceDepth;
+  hole.score -= last->penalty + 1;
+  GameLogic::ActiveSession().totalScore -= last->penalty + 1;
+  Exit();
+}
+
+void PlayShotCommand::EndShotSetup() {
+  const Phase ended = std::exchange(phase, Phase::None);
+  if (ended == Phase::None) return;
+  StopShotClock();
+  const bool hasGame = GameLogic::HasGameSession();
+  const bool hasScene =
+      RenderObjectController::Instance() && !JexSceneManager::IsLevelLoading() && !isApplicationQuitting;
+  if (ended == Phase::SetupShot) {
+    if (hasGame) GameLogic::ActiveSession().swingMeterParameters->onUpdate.RemoveAll(this);
+    if (hasScene && minimapCommand) minimapCommand->LockInput();
+    if (hasScene && hudCommand) hudCommand->EndShotSetup();
+  }
+  if (avatarCoverageDef) CoverageLoaderCache::Unlock(*avatarCoverageDef);
+  if (hasScene && hasGame) ShotScene::Objects().EndShotSetup(GameLogic::ActiveSession().shotParameters);
+  onEndShotSetup.Raise();
+}
+
+Routine PlayShotCommand::ResolveShot() {
+  SetLockInputMany(false, {hudCommand, chatCommand});
+  NotBuilt("services: the news banners pause until the shot is resolved");
+
+  const auto last = GameLogic::Game().ActivePlayerHoleSession().GetLastShotResult();
+  const auto resolve = ResolveShotCommand::Create(this);
+  resolve->setup = setupShotCommand;
+  resolve->panelFadeTime = 1;
+  resolve->shotPanel = hudCommand->shotPanel;
+  resolve->avatarCoverageDef = avatarCoverageDef.value_or(CoverageDef());
+  resolve->isMulligan = last && last->isMulligan;
+  resolve->onBallAcceleration.Add(this, [this](bool isHeld) { hudCommand->SetLockInput(isHeld); });
+  resolve->onWaitForEvents.Add(this, [this] { onWaitForEvents.Raise(); });
+  if (hioCommand) resolve->onBallContact.Add(&*hioCommand, &HoleInOneCommand::OnBallContact);
+  resolve->Run();
+  EndOffer(mulliganCommand);
+  co_await resolve->Wait();
+
+  resolve->Destroy();
+  EndOffer(hioCommand);
+  if (resolve->result == ResolveShotCommand::Result::Ok) co_return co_await Celebrate();
+  if (resolve->result == ResolveShotCommand::Result::BattleOver) co_await EndBattle();
+  RestartClient();
+}
+
+Routine PlayShotCommand::Celebrate() {
+  hudCommand->LockInput();
+  if (!ClientSession::Instance().newCountryClubLevelMessages.empty()) {
+    co_await Call(CountryClubLevelUpCommand::Create(this));
+  }
+  hudCommand->UnlockInput();
+  Exit();
+}
+
+Routine PlayShotCommand::EndBattle() {
+  co_await Call(ConfirmDialogCommand::Create(this, StringTable::GetString("clash.EventClosedTitle"),
+                                             StringTable::GetString("clash.EventClosedBody"),
+                                             StringTable::GetString("WithdrawEndGame"), ""));
+  co_await DeleteSavedGame(Ref<BaseCommand>(this), StringTable::GetString("CC.gameending"));
+}
+
+// The next shot may begin before this one's object has gone, so nothing of the scene is left for then.
+void PlayShotCommand::OnExit() { EndShotSetup(); }
+void PlayShotCommand::Destroyed() { EndShotSetup(); }

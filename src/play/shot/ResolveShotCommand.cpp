@@ -1,0 +1,197 @@
+#include "play/shot/ResolveShotCommand.h"
+
+#include "avatar/model/AvatarGameController.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceLogic.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/motion/Tweens.h"
+#include "net/api/game/EncryptedHitBallRequest.h"
+#include "net/api/session/GetEventsRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/aim/putt/PuttPreview.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/HitBallRequest.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/ball/BallController.h"
+#include "play/shot/flight/Commentary.h"
+#include "play/shot/flight/PlayTrajectoryCommand.h"
+#include "play/shot/flight/ResolveShotPanel.h"
+#include "play/shot/flight/ShotDisplayPanel.h"
+#include "play/shot/messages/ShotMessageCommand.h"
+#include "play/shot/offers/HoleInOneChallengeMessageCommand.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/sound/SoundLogicPlay.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+
+namespace {
+constexpr double progressPanelWaitTime = 3;                              // from then on the reply counts as late
+constexpr double excellentDisplayDelay = 3.5, normalDisplayDelay = 0.5;  // the swing stays in sight this long
+constexpr double pauseAtRest = 1, minPostShotTime = 1.5;                 // the banners count towards the second
+constexpr double longestWaitForEvents = 5;
+
+bool MeansTheGameMovedOn(int errorCode) { return errorCode == 3022 || errorCode == 1072; }
+
+std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
+  if (errorCode == 3083) return ResolveShotCommand::Result::NotEnoughCoins;
+  if (errorCode == 3088) return ResolveShotCommand::Result::PlayerDisconnected;
+  if (errorCode == 3089) return ResolveShotCommand::Result::GameNotFound;
+  return std::nullopt;
+}
+
+// In a game with others these refusals are part of the flow, and no dialog tells of them.
+bool IsRefusalExpected(int errorCode) {
+  return GameLogic::IsLocalPlayerActive() && (GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame()) &&
+         (MeansTheGameMovedOn(errorCode) || FindVenueResult(errorCode));
+}
+
+bool IsPerfectDrive(const ShotParameters& shot) {
+  const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
+  return shot.accuracyRegion == AccuracyRegion::Center && !GameLogic::IsVelMoraGame() &&
+         Commentary::IsTee(shot.startSurfaceId) && club && club->clubClass == "Driver";
+}
+
+double UnlessInVenue(double seconds) { return GameLogic::IsVelMoraGame() ? 0 : seconds; }
+}  // namespace
+
+Routine ResolveShotCommand::RunInternal() {
+  PuttPreview* preview = ShotScene::Objects().puttPreview;
+  if (preview && preview->gameObject->IsActive() && GameLogic::PuttPreviewEnabled()) preview->Disable();
+
+  const auto request = CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan);
+  if (IsPerfectDrive(GameLogic::ActiveShot())) StartRoutine(CallThePerfectDrive());
+  if (!co_await Send(request)) co_return co_await HandleRefusal(request->errorCode);
+  const LocalHitBallData& reply = request->response->data;
+  if (Trajectory::Read(reply.gamePath, {}, reply.gameFps).IsEmpty()) co_return co_await FailUnreadableShot();
+
+  if (setup) StartRoutine(FadeSetupOut());
+  const std::shared_ptr<const ShotResult> shot = GameLogic::HandleLocalHitBall(reply);
+  cameraChanges = CameraLogic::PrepareCameraChanges(*shot, avatarCoverageDef);
+  co_await Swing(shot);
+  StartRoutine(ShowDistances());
+  co_await PlayFlight(shot);
+
+  const Seconds postShotPause(UnlessInVenue(minPostShotTime));
+  co_await Call(ShotMessageCommand::Create(this));
+  if (reply.isBattleOver == 1) result = Result::BattleOver;
+  if (reply.hioChallengeResult && !reply.hioChallengeResult->userId.empty()) {
+    co_await Call(HoleInOneChallengeMessageCommand::Create(this, *reply.hioChallengeResult));
+  }
+  GameLogic::ActiveSession().isHioChallengeActive = false;
+  co_await postShotPause;
+  ReleaseCameraPlan();
+}
+
+RoutineOf<bool> ResolveShotCommand::Send(Ref<EncryptedHitBallRequest> request) {
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("ResolveShot"));
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  runner->minimumProgressPanelTime = progressPanelWaitTime;
+  runner->shouldShowFailure = [](const Request& failed) {
+    return !IsRefusalExpected(static_cast<const RavorerRequest&>(failed).errorCode);
+  };
+  const auto timer = StartRoutine(HideSetupWhenLate());
+  runner->onComplete.Add(this, [timer = Weak<::Run>(timer)](BaseCommand*) {
+    if (timer) timer->Stop();
+  });
+  co_await Call(runner);
+  co_return runner->result == ExecuteRequestCommand::Result::Success;
+}
+
+Routine ResolveShotCommand::HideSetupWhenLate() {
+  co_await Seconds(progressPanelWaitTime);
+  if (setup) setup->SetState(SetupShotCommand::State::WaitingForResolveShot);
+}
+
+Routine ResolveShotCommand::HandleRefusal(int errorCode) {
+  if (GameLogic::IsLocalPlayerActive() && GameLogic::IsMultiplayer() && MeansTheGameMovedOn(errorCode)) {
+    co_await WaitForEvents();
+  }
+  result = GameLogic::IsVelMoraGame() ? FindVenueResult(errorCode).value_or(Result::Fail) : Result::Fail;
+}
+
+// The events say how the game has moved on, and whoever handles them ends this command.
+Routine ResolveShotCommand::WaitForEvents() {
+  const auto request = New<GetEventsRequest>();
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = false;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  onWaitForEvents.Raise();
+  RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  co_await Seconds(longestWaitForEvents);
+}
+
+// The server has counted the stroke, so it must not be sent again: the round goes on from the saved game.
+Routine ResolveShotCommand::FailUnreadableShot() {
+  result = Result::Fail;
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("ResolveShot.UnreadableTitle"),
+                                           StringTable::GetString("ResolveShot.UnreadableBody")));
+}
+
+Routine ResolveShotCommand::CallThePerfectDrive() {
+  co_await Seconds(1);
+  SoundLogic::PlayVoiceOver("PerfectDriverHit");
+}
+
+Routine ResolveShotCommand::FadeSetupOut() {
+  setup->SetState(SetupShotCommand::State::ResolvingShot);
+  co_await Seconds(PanelLogic::PerfectShotActive() ? excellentDisplayDelay : normalDisplayDelay);
+  if (!setup) co_return;
+  co_await setup->HidePanel(panelFadeTime);
+  setup->Destroy();
+}
+
+// They take the place of the set-up, once that has gone.
+Routine ResolveShotCommand::ShowDistances() {
+  while (setup) co_await NextFrame();
+  const auto panel = Own(CreateResolveShotPanel());
+  panel->isFTE = isFTE;
+  for (UiPanel* layer : panel->gameObject->FindAllInChildren<UiPanel>()) {
+    layer->SetAlpha(0);
+    TweenAlpha::Begin(layer->gameObject, panelFadeTime / 2, 1);
+  }
+}
+
+// Ends as the club meets the ball.
+Routine ResolveShotCommand::Swing(std::shared_ptr<const ShotResult> shot) {
+  const RenderObjectController& objects = ShotScene::Objects();
+  if (SwingDeviceLogic::ShouldDisplayAvatar()) {
+    objects.avatarController->PlayDownswing();
+    co_await objects.avatarController->WaitForDownSwing(AvatarGameController::BlockMode::Contact);
+  }
+  const ShotParameters& swing = *shot->shotParameters;
+  GameCamera::Instance()->LookAt(objects.ball, GameCamera::Move::Blend);
+  objects.ballController->OnSwingContact(swing.startSurfaceId, swing.swingType, swing.power);
+  SoundLogic::PlayNormalSwingAudio(*shot, objects.ball);
+  onBallContact.Raise();
+}
+
+Routine ResolveShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot) {
+  playTrajectoryCommand = PlayTrajectoryCommand::Create(this, shot, cameraChanges, shotPanel);
+  playTrajectoryCommand->isFTE = isFTE;
+  playTrajectoryCommand->onBallAcceleration.Add(this, [this](bool isHeld) { onBallAcceleration.Raise(isHeld); });
+  co_await playTrajectoryCommand->RunAndWait();
+  co_await Seconds(UnlessInVenue(pauseAtRest));
+  playTrajectoryCommand->Destroy();
+}
+
+void ResolveShotCommand::OnSuspend() {
+  if (playTrajectoryCommand) playTrajectoryCommand->Pause();
+}
+void ResolveShotCommand::OnResume() {
+  if (playTrajectoryCommand) playTrajectoryCommand->Unpause();
+}
+
+void ResolveShotCommand::ReleaseCameraPlan() { CameraLogic::CleanupCameraChanges(std::exchange(cameraChanges, {})); }
+
+void ResolveShotCommand::Destroyed() {
+  if (setup) setup->Destroy();
+  ReleaseCameraPlan();
+}

@@ -1,0 +1,55 @@
+#pragma once
+#include <memory>
+#include <optional>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "play/world/camera/CameraChange.h"
+
+class EncryptedHitBallRequest;
+class PlayTrajectoryCommand;
+class SetupShotCommand;
+class ShotDisplayPanel;
+struct ShotResult;
+
+// Turns the shot that the active player has prepared into a played one: asks the server, swings the golfer, plays the
+// flight and shows its banners. The reply is in the game before the club comes down, so while the ball flies the
+// session already holds the next lie and score.
+class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
+ public:
+  enum class Result { Ok, Fail, NotEnoughCoins, PlayerDisconnected, GameNotFound, BattleOver };
+
+  // Set by the creator
+  Ref<SetupShotCommand> setup;  // that has ended, if there was one: it is faded out and destroyed here
+  Weak<ShotDisplayPanel> shotPanel;
+  CoverageDef avatarCoverageDef;  // the view in which the golfer stands
+  float panelFadeTime = 0;
+  bool isMulligan = false, isFTE = false;
+
+  Event<void(bool isHeld)> onBallAcceleration;  // of the fast-forward button
+  Event<void()> onBallContact;
+  Event<void()> onWaitForEvents;  // the game has moved on without this shot
+
+  Result result = Result::Ok;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void Destroyed() override;
+
+  RoutineOf<bool> Send(Ref<EncryptedHitBallRequest> request);
+  Routine HideSetupWhenLate();
+  Routine HandleRefusal(int errorCode);
+  Routine WaitForEvents();
+  Routine FailUnreadableShot();
+  Routine CallThePerfectDrive();
+
+  Routine FadeSetupOut();
+  Routine ShowDistances();
+  Routine Swing(std::shared_ptr<const ShotResult> shot);
+  Routine PlayFlight(std::shared_ptr<const ShotResult> shot);
+  void ReleaseCameraPlan();
+
+  CameraChanges cameraChanges;
+  Ref<PlayTrajectoryCommand> playTrajectoryCommand;
+};

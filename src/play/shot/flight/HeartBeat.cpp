@@ -1,0 +1,36 @@
+#include "play/shot/flight/HeartBeat.h"
+
+#include "core/util/JexUtilities.h"
+#include "engine/sound/SoundSource.h"
+#include "options/OptionsLogic.h"
+#include "options/sound/Volumes.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/flight/HeartBeatPanel.h"
+#include "services/EventLogic.h"
+
+PANEL(CreateHeartBeatPanel, HeartBeatPanel, "HeartbeatFXPanel", FixedSize)
+
+void HeartBeat::Created() {
+  EventLogic::LogEvent("CloseShotPulse", "PlayerEvent", "ShotTracking",
+                       GameLogic::IsCoinGame() ? "Coin" : NameOf(GameLogic::Game().gameType),
+                       OptionsLogic::Options().vibrationEnabled.Get() ? 1 : 0);
+  heartBeatPanel = Own(CreateHeartBeatPanel());
+  heartbeatSource = gameObject->Add<SoundSource>();
+  heartbeatSource->SetClip(SoundClip::Load("Audio/Game/Ambient/Heartbeat"));
+  heartbeatSource->SetLooping(true);
+  heartbeatSource->SetVolume(SoundLogic::SFXVolume());
+  heartbeatSource->Play();
+  JexUtilities::Vibrate();
+}
+
+Routine HeartBeat::DieAway() {
+  const SoundClip* clip = heartbeatSource->Clip();
+  if (clip && clip->Length() > 0 && heartbeatSource->Volume() > 0) {
+    const double seconds = heartbeatSource->Volume() / clip->Length();
+    heartbeatSource->FadeTo(0, seconds);
+    co_await Seconds(seconds);
+  }
+  heartbeatSource->Stop();
+  heartBeatPanel->Destroy();
+}

@@ -1,0 +1,274 @@
+#include "play/shot/flight/PlayTrajectoryCommand.h"
+
+#include <algorithm>
+
+#include "avatar/model/AvatarGameController.h"
+#include "core/NotBuilt.h"
+#include "core/util/MathHelper.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/ball/BallController.h"
+#include "play/shot/ball/BallShadow.h"
+#include "play/shot/ball/BallTrail.h"
+#include "play/shot/flight/Commentary.h"
+#include "play/shot/flight/HeartBeat.h"
+#include "play/shot/flight/PlayTrajectoryPanel.h"
+#include "play/shot/flight/ShotDisplayPanel.h"
+#include "play/shot/messages/PostShotLogic.h"
+#include "play/sound/SoundLogicPlay.h"
+#include "play/world/SurfaceDef.h"
+#include "play/world/camera/CoverageLoader.h"
+#include "play/world/camera/CoverageLoaderCache.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/objects/ArrowGUI.h"
+#include "play/world/objects/RenderObjectController.h"
+
+namespace {
+constexpr float fastForwardSpeed = 3, flightZoom = 1.12F;
+
+void HideArrow(bool hide) {
+  const RenderObjectController* objects = RenderObjectController::Instance();
+  if (objects && objects->arrowGui) objects->arrowGui->shouldHide = hide;
+}
+
+const BallTrailEffectConfig::BallTrailEffect* FindTrailEffect(const ShotResult& shot) {
+  const auto& config = *BallTrailEffectConfig::instance;
+  if (!config || shot.trailEffectOverride.empty()) return nullptr;
+  return GameLogic::ShouldOverrideBallEffect(shot.trailEffectOverride) ? config->FindById(shot.trailEffectOverride)
+                                                                       : nullptr;
+}
+
+// Turns a ball as if it had rolled that way.
+void RollBall(const BallController& ball, const Vector3& motion) {
+  const Vector3 axis = glm::cross(motion, Vector3(0, -1, 0));
+  const float overTheGround = glm::length(axis);
+  if (overTheGround <= 0.00001F) return;
+  Transform& sphere = ball.sphere->transform;
+  sphere.SetRotation(
+      glm::normalize(glm::angleAxis(overTheGround / ball.Radius(), axis / overTheGround) * sphere.Rotation()));
+}
+
+// At the end of the path the ball has no speed any more: a splash there goes by the last that it had.
+Vector3 VelocityUpTo(const Trajectory& trajectory, std::int32_t frame) {
+  Vector3 velocity = trajectory.GetVelocityAtFrame(frame);
+  for (auto key = trajectory.keyFrames.rbegin(); velocity == Vector3(0) && key != trajectory.keyFrames.rend(); ++key) {
+    if (key->frame <= frame) velocity = trajectory.GetVelocityAtFrame(key->frame);
+  }
+  return velocity;
+}
+
+bool IsReadyToShow(const CoverageLoader* loader) { return loader && loader->IsDone() && loader->Error().empty(); }
+
+// The planned view, or else its fallback; nothing when neither is ready or would change the picture.
+CoverageLoader* ChooseLoader(const CameraChange& change, const GameCamera& camera) {
+  if (change.coverageDef != camera.activeCoverageDef && IsReadyToShow(change.coverageLoader))
+    return change.coverageLoader;
+  if (!change.fallbackCoverageDef || change.fallbackCoverageDef == camera.activeCoverageDef) return nullptr;
+  CoverageLoader* fallback = CoverageLoaderCache::Find(*change.fallbackCoverageDef);
+  return IsReadyToShow(fallback) ? fallback : nullptr;
+}
+}  // namespace
+
+Ref<PlayTrajectoryCommand> PlayTrajectoryCommand::Create(BaseCommand* parent,
+                                                         std::shared_ptr<const ShotResult> shotResult,
+                                                         CameraChanges cameraChanges, ShotDisplayPanel* shotPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->shotResult = std::move(shotResult);
+  command->cameraChanges = std::move(cameraChanges);
+  command->shotPanel = shotPanel;
+  return command;
+}
+
+Routine PlayTrajectoryCommand::RunInternal() {
+  co_await Launch();
+  do {
+    if (!isPaused) time += float(Clock::DeltaTime()) * (isFast ? fastForwardSpeed : 1);
+    MoveBall();
+    UpdateShotDisplay();
+    FireDueEvents();
+    TakeDueCameraChange();
+    co_await NextFrame();
+  } while (time < shotResult->trajectory.Duration());
+  co_await ComeToRest();
+}
+
+Routine PlayTrajectoryCommand::Launch() {
+  if (GameLogic::IsWinnerCircleGame())
+    NotBuilt("contests: the winners' circle follows the ball, and judges where it stops");
+  if (!isFTE && !SwingDeviceManager::IsPhigolfMode()) {
+    trajectoryPanel = Own(CreatePlayTrajectoryPanel());
+    PointerEvents::Of(trajectoryPanel->accelerateButton->gameObject)
+        ->onPress.Add(this, &PlayTrajectoryCommand::OnFastForward);
+  }
+
+  RenderObjectController& objects = ShotScene::Objects();
+  const auto* effect = FindTrailEffect(*shotResult);
+  objects.ballTrail->Prepare(*shotResult, effect);
+  objects.ballShadow->mode = BallShadow::Mode::Flying;
+  HideArrow(false);
+  if (!GameLogic::IsVelMoraGame()) {
+    CheckSuspense();
+    if (effect) {
+      co_await objects.OverrideActiveBallTrail(effect->id, shotResult->trailEffectOverride,
+                                               shotResult->ballEffectSubCode);
+    }
+  }
+  objects.ballController->StartParticles();
+  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: hiding the target marker");
+  GameCamera::Instance()->panZoomMaxScale = flightZoom;
+  BeginShotDisplay();
+}
+
+void PlayTrajectoryCommand::CheckSuspense() {
+  const PlayerHoleSession& hole = GameLogic::Game().ActivePlayerHoleSession();
+  const auto shot = hole.GetLastShotResult();
+  if (!shot) return;
+  if (PostShotLogic::IsSuspenseShot(*shot)) heartBeat = gameObject->Add<HeartBeat>();
+  if (shot->isInCup && hole.score == 1) StartRoutine(CallTheAce());
+}
+
+Routine PlayTrajectoryCommand::CallTheAce() {
+  while (time < shotResult->trajectory.Duration() / 2) co_await NextFrame();
+  SoundLogic::PlayVoiceOver("HoleInOne");
+}
+
+void PlayTrajectoryCommand::BeginShotDisplay() {
+  if (!shotPanel) return;
+  figures.emplace(*shotResult);
+  if (!OptionsLogic::Options().shotDisplayEnabled.Get()) return;
+  GameLogic::IsShotResultOnGreen(*shotResult) ? shotPanel->FadeOut() : shotPanel->FadeIn();
+}
+
+void PlayTrajectoryCommand::MoveBall() {
+  const RenderObjectController& objects = ShotScene::Objects();
+  const Vector3 place = MathHelper::JexToEnginePosition(shotResult->trajectory.GetPositionAtTime(time));
+  RollBall(*objects.ballController, place - objects.ball->transform.Position());
+  objects.ball->transform.SetPosition(place);
+  objects.ballTrail->SetTime(time);
+}
+
+void PlayTrajectoryCommand::UpdateShotDisplay() {
+  if (!shotPanel || !figures) return;
+  figures->Follow(time, shotResult->trajectory.GetPositionAtTime(time), firstBounceEventTriggered);
+  if (SwingDeviceManager::IsDeviceMode()) {  // a launch monitor has a panel of its own
+    if (!SwingDeviceManager::IsPhigolfMode() || !SwingDeviceManager::isDeviceReady()) return;
+    shotPanel->UpdatePhigolfDisplay(figures->carry + figures->roll, shotResult->shotParameters->skyTrakShotData);
+  } else if (GameLogic::IsShotResultOnGreen(*shotResult)) {
+    shotPanel->ClearData();
+  } else {
+    shotPanel->UpdateLumivarDisplay(figures->carry, figures->roll, figures->power, figures->spin, figures->apex);
+  }
+}
+
+void PlayTrajectoryCommand::FireDueEvents() {
+  const Trajectory& trajectory = shotResult->trajectory;
+  for (; nextEvent < trajectory.frameEvents.size(); ++nextEvent) {
+    const Trajectory::FrameEvent& event = trajectory.frameEvents[nextEvent];
+    if (time < trajectory.GetFrameTime(float(event.frame))) break;
+    HandleEvent(event);
+  }
+}
+
+void PlayTrajectoryCommand::HandleEvent(const Trajectory::FrameEvent& event) {
+  using Type = Trajectory::FrameEvent::Type;
+  const RenderObjectController& objects = ShotScene::Objects();
+  switch (event.type) {
+    case Type::Bounce: return HandleBounce(event);
+    case Type::Collision:
+      return SoundLogic::PlayCollisionAudio(*GameLogic::Game().ActiveHoleSession()->holeDef, event.responseId,
+                                            objects.ball);
+    case Type::CupStart:
+      if (!shotResult->isInCup) return;  // it lips out
+      if (!GameLogic::IsVelMoraGame()) SoundLogic::PlayCupAudio(objects.ball);
+      return objects.ballShadow->gameObject->SetActive(false);
+    case Type::RollStart:
+    case Type::RollStop:
+      objects.ballShadow->mode = event.type == Type::RollStart ? BallShadow::Mode::Rolling : BallShadow::Mode::Flying;
+      return objects.ballController->StopParticles();
+    case Type::CupStop: return;
+  }
+}
+
+float PlayTrajectoryCommand::BounceVolume(float upwardSpeed, std::string_view surfaceId) {
+  constexpr float softest = 3, loudest = 15;
+  const float volume = std::clamp((upwardSpeed - softest) / (loudest - softest), 0.0F, 1.0F);
+  // Off the green, a ball that doesn't rebound has plugged, and that is heard.
+  return volume == 0 && surfaceId.find("Green") == surfaceId.npos ? 1 : volume;
+}
+
+void PlayTrajectoryCommand::HandleBounce(const Trajectory::FrameEvent& event) {
+  if (GameLogic::IsVelMoraGame() && event.surfaceId == "Target Velmora") return;
+  const RenderObjectController& objects = ShotScene::Objects();
+  const float upwardSpeed = shotResult->trajectory.GetVelocityAtFrame(event.frame).z;
+  SoundLogic::PlayBounceAudio(event.surfaceId, objects.ball, BounceVolume(upwardSpeed, event.surfaceId));
+  objects.ballController->velocityNearContact = VelocityUpTo(shotResult->trajectory, event.frame);
+  objects.ballController->RespondToBounceEvent(event.surfaceId);
+  if (GameLogic::IsVelMoraGame() && !firstBounceEventTriggered) NotBuilt("venue: the sound of a missed target");
+  firstBounceEventTriggered = true;
+}
+
+// At most one in a frame, and the flight never waits for a view.
+void PlayTrajectoryCommand::TakeDueCameraChange() {
+  if (nextCameraChange == cameraChanges.size() || cameraChanges[nextCameraChange].time >= time) return;
+  GameCamera& camera = *GameCamera::Instance();
+  const Ref<CoverageLoader> loader(ChooseLoader(cameraChanges[nextCameraChange++], camera));
+  if (!loader || !camera.ActivateCoverage(loader)) return;
+  if (GameLogic::IsVelMoraGame()) ShotScene::Objects().avatarController->SetTransparent(true);
+  CoverageLoaderCache::Add(loader);
+}
+
+Routine PlayTrajectoryCommand::ComeToRest() {
+  if (shotPanel) shotPanel->FadeArrowOut();
+  UpdateShotDisplay();
+  if (GameLogic::IsVelMoraGame()) {
+    NotBuilt("venue: the effect of the target, hiding the ball in it, and the report \"VelmoraGameBallHit\"");
+    LayBallDown();
+  }
+  if (heartBeat) co_await heartBeat->DieAway();
+  const auto surface = SurfaceDefRepository::Find(shotResult->finalSurfaceId);
+  if (!GameLogic::IsVelMoraGame() && !(surface && surface->surfaceGameParams.noAudio)) {
+    LayBallDown();
+    PlayCommentary();
+  }
+  HideArrow(shotResult->isInCup || shotResult->inVelmoraTarget);
+}
+
+void PlayTrajectoryCommand::LayBallDown() {
+  const RenderObjectController& objects = ShotScene::Objects();
+  const auto surface = SurfaceDefRepository::Find(shotResult->finalSurfaceId);
+  objects.ballController->RespondToFinalSurface(shotResult->finalSurfaceId,
+                                                surface && surface->surfaceGameParams.lostBall);
+  objects.ballController->StopParticles();  // a ball that sinks in water has never rolled
+  objects.ballTrail->gameObject->SetActive(false);
+}
+
+void PlayTrajectoryCommand::PlayCommentary() {
+  const RenderObjectController& objects = ShotScene::Objects();
+  const std::string_view event =
+      Commentary::Choose(*shotResult, MathHelper::EngineToJexPosition(objects.avatar->transform.Position()),
+                         MathHelper::EngineToJexPosition(objects.pin->transform.Position()));
+  if (!event.empty()) SoundLogic::PlayVoiceOver(event);
+}
+
+void PlayTrajectoryCommand::OnFastForward(GameObject*, bool isHeld) {
+  onBallAcceleration.Raise(isHeld);
+  isFast = isHeld;
+}
+
+void PlayTrajectoryCommand::SetPaused(bool paused) {
+  isPaused = paused;
+  if (trajectoryPanel) trajectoryPanel->Hide(paused);
+  HideArrow(paused);
+}
+
+void PlayTrajectoryCommand::OnSuspend() {
+  if (trajectoryPanel) trajectoryPanel->Hide(true);
+}
+void PlayTrajectoryCommand::OnResume() {
+  if (trajectoryPanel) trajectoryPanel->Hide(false);
+}
+void PlayTrajectoryCommand::Destroyed() { HideArrow(true); }

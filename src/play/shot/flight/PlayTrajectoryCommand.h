@@ -1,0 +1,67 @@
+#pragma once
+#include <memory>
+#include <optional>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "play/shot/ShotResult.h"
+#include "play/shot/flight/ShotFigures.h"
+#include "play/world/camera/CameraChange.h"
+
+class HeartBeat;
+class PlayTrajectoryPanel;
+class ShotDisplayPanel;
+
+// Plays one shot over the hole as the server worked it out: the ball with its trail, its sounds and splashes, the cuts
+// of the camera, the figures of the shot display, and the commentator's word at the end.
+class PlayTrajectoryCommand final : public TypedBaseCommand<PlayTrajectoryCommand> {
+ public:
+  static Ref<PlayTrajectoryCommand> Create(BaseCommand* parent, std::shared_ptr<const ShotResult> shotResult,
+                                           CameraChanges cameraChanges, ShotDisplayPanel* shotPanel);
+
+  Event<void(bool isHeld)> onBallAcceleration;  // of the fast-forward button
+  bool isFTE = false;                           // a tutorial has no such button
+
+  void Pause() { SetPaused(true); }
+  void Unpause() { SetPaused(false); }
+  bool IsPaused() const { return isPaused; }
+  float Time() const { return time; }  // of the path that has been played
+
+  // 0 to 1, for a ball that rebounds at this many feet a second.
+  static float BounceVolume(float upwardSpeed, std::string_view surfaceId);
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void Destroyed() override;
+  void SetPaused(bool paused);
+  void OnFastForward(GameObject* button, bool isHeld);
+
+  Routine Launch();
+  void CheckSuspense();
+  Routine CallTheAce();
+  void BeginShotDisplay();
+
+  void MoveBall();
+  void UpdateShotDisplay();
+  void FireDueEvents();
+  void HandleEvent(const Trajectory::FrameEvent& event);
+  void HandleBounce(const Trajectory::FrameEvent& event);
+  void TakeDueCameraChange();
+
+  Routine ComeToRest();
+  void LayBallDown();
+  void PlayCommentary();
+
+  std::shared_ptr<const ShotResult> shotResult;
+  CameraChanges cameraChanges;
+  Weak<ShotDisplayPanel> shotPanel;
+  Ref<PlayTrajectoryPanel> trajectoryPanel;
+  Ref<HeartBeat> heartBeat;
+
+  float time = 0;
+  bool isPaused = false, isFast = false;
+  std::size_t nextEvent = 0, nextCameraChange = 0;
+  bool firstBounceEventTriggered = false;
+  std::optional<ShotFigures> figures;
+};

@@ -1,0 +1,93 @@
+#include "play/shot/flight/ResolveShotPanel.h"
+
+#include "core/NotBuilt.h"
+#include "core/strings/StringTable.h"
+#include "core/util/MathHelper.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Conversion.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/shot/ShotParameters.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "services/ErrorTrackingManager.h"
+
+PANEL(CreateResolveShotPanel, ResolveShotPanel, "ResolveShotPanel", FixedSize)
+
+namespace {
+float FeetBetween(const GameObject& one, const GameObject& other) {
+  return MathHelper::GetDistanceXZ(one.transform.Position(), other.transform.Position());
+}
+float FeetToTarget(const RenderObjectController& objects) {
+  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: the distance to the last bonus target");
+  return FeetBetween(*objects.ball, *objects.hole);
+}
+}  // namespace
+
+void ResolveShotPanel::Started() {
+  LeaveBreadcrumb(51);
+  const bool hasMonitor = SwingDeviceManager::IsSkyTrakMode();  // it tells the shot's length itself
+  holeDistanceGO->SetActive(!hasMonitor);
+  LeaveBreadcrumb(59);
+  CheckIfDistanceIsShown();
+  LeaveBreadcrumb(69);
+  shotDistancePrefixLabel->SetText(StringTable::GetString(hasMonitor ? "distanceToHole" : "ShotDistance:"));
+  distanceToHolePrefix->SetText(
+      StringTable::GetString(GameLogic::IsVelMoraGame() ? "distanceToTarget" : "distanceToHole"));
+  LeaveBreadcrumb(79);
+  Refresh();
+  isStarting = false;
+}
+
+void ResolveShotPanel::Update() { Refresh(); }
+
+// Only for the first frame: sixty sets a second would push everything else out of the trail.
+void ResolveShotPanel::LeaveBreadcrumb(int step) const {
+  if (isStarting) ErrorTrackingManager::LeaveBreadcrumb("RseolveShotPanel - Start - Line " + std::to_string(step));
+}
+
+void ResolveShotPanel::CheckIfDistanceIsShown() {
+  const RenderObjectController* objects = RenderObjectController::Instance();
+  if (!objects || !objects->ball || FeetBetween(*objects->avatar, *objects->ball) > 1) return;
+  shotSlide->Sample(1, true);
+  shotSlide->SetEnabled(false);
+}
+
+void ResolveShotPanel::Refresh() {
+  const RenderObjectController* objects = RenderObjectController::Instance();
+  if (!objects || !objects->ball) return;
+  const auto show = [](const Reading& reading, Label& distance, Label& units) {
+    distance.SetText(reading.distance);
+    units.SetText(reading.units);
+  };
+  LeaveBreadcrumb(86);
+  const Reading shot = GetDistanceAndUnits(FeetBetween(*objects->avatar, *objects->ball), Measure::Shot);
+  LeaveBreadcrumb(96);
+  const Reading target = GetDistanceAndUnits(FeetToTarget(*objects), Measure::ToTarget);
+  LeaveBreadcrumb(104);
+  if (SwingDeviceManager::IsSkyTrakMode()) {
+    LeaveBreadcrumb(115);
+    return show(target, *shotDistanceLabel, *shotDistanceUnitsLabel);
+  }
+  LeaveBreadcrumb(129);
+  show(shot, *shotDistanceLabel, *shotDistanceUnitsLabel);
+  show(target, *distanceToHoleLabel, *distanceToHoleUnitsLabel);
+}
+
+bool ResolveShotPanel::CountsInFeet(Measure measure) const {
+  if (isFTE && measure == Measure::ToTarget) return true;
+  if (GameLogic::IsVelMoraGame()) return false;
+  const bool isPutt = GameLogic::ActiveShot().swingType == SwingType::Putt;
+  return GameLogic::IsSkillChallenge() ? isPutt || measure == Measure::ToTarget : isPutt && !isFTE;
+}
+
+ResolveShotPanel::Reading ResolveShotPanel::GetDistanceAndUnits(float feet, Measure measure) const {
+  using MathHelper::RoundToTheRightInt;
+  if (!OptionsLogic::UsesStandardMeasurement()) {
+    return {UnitHelper::GetRoundedDistanceFromFeet(feet), UnitHelper::GetUnitsFromFeet(feet)};
+  }
+  if (!CountsInFeet(measure)) {
+    return {ToText(RoundToTheRightInt(UnitHelper::FeetToYards(feet))), StringTable::GetString("unit.YDS")};
+  }
+  return {feet > 10 ? ToText(RoundToTheRightInt(feet)) : ToText(feet, "F1"), StringTable::GetString("unit.FT")};
+}

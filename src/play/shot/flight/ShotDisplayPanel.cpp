@@ -1,0 +1,131 @@
+#include "play/shot/flight/ShotDisplayPanel.h"
+
+#include <span>
+
+#include "core/strings/StringTable.h"
+#include "devices/ShotData.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Conversion.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiInput.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/texts/UnitHelper.h"
+#include "ui/ClickListener.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+PANEL(CreateShotDisplayPanel, ShotDisplayPanel, "ShotDisplayPanel", FixedSize)
+
+namespace {
+constexpr int arrowTweenGroup = 3, shrinkBackgroundTweenGroup = 45, expandBackgroundTweenGroup = 46;
+
+constexpr const char* LumivarTitles[] = {"ShotDisplayPanel.Carry:", "ShotDisplayPanel.Roll:", "ShotDisplayPanel.Power:",
+                                         "ShotDisplayPanel.Spin:", "ShotDisplayPanel.Apex:"};
+constexpr const char* PhigolfTitles[] = {"phigolf.Total",     "phigolf.BallSpeed", "phigolf.Launch",
+                                         "phigolf.Backspin",  "phigolf.Sidespin",  "phigolf.Sideangle",
+                                         "phigolf.SwingTempo"};
+
+std::string YardsText(int yards, bool forceFeet = false) {
+  return UnitHelper::GetDistanceAndUnitsFromFeet(UnitHelper::YardsToFeet(float(yards)), forceFeet);
+}
+std::string WithUnit(float value, const char* unitKey) {
+  return ToText(int(value)) + " " + StringTable::GetString(unitKey);
+}
+}  // namespace
+
+void ShotDisplayPanel::Created() {
+  AddRows();
+  PointerEvents::Of(dragObject)->onPress.Add(this, [this](GameObject*, bool isPressed) { OnPress(isPressed); });
+  const auto session = GameLogic::HasGameSession() ? GameLogic::LocalMultiplayerSession() : nullptr;
+  if (!session) return;
+  session->swingMeterParameters->onUpdate.Add(this,
+                                              [this](SwingMeterParameters&, int flags) { OnSwingMeterUpdate(flags); });
+  alphaTween->Sample(0, false);  // it comes with the first shot
+}
+
+void ShotDisplayPanel::AddRows() {
+  lumivarLogo->SetActive(!SwingDeviceManager::IsDeviceMode());
+  using Titles = std::span<const char* const>;
+  for (const char* title : SwingDeviceManager::IsPhigolfMode() ? Titles(PhigolfTitles) : Titles(LumivarTitles)) {
+    const auto entry = Instantiate(entryTemplate, entryTable);
+    entry->gameObject->name = entryTemplate->gameObject->name + "_" + std::to_string(entryList.size());
+    entry->title->SetText(StringTable::GetString(title));
+    entryList.push_back(entry);
+  }
+  ClearData();
+}
+
+void ShotDisplayPanel::UpdateLumivarDisplay(int carry, int roll, int power, int spin, int apex) {
+  SetValues({YardsText(carry), YardsText(roll), ToText(power) + "%", ToText(spin) + "%", YardsText(apex, true)});
+}
+
+void ShotDisplayPanel::UpdatePhigolfDisplay(int total, const ShotData& swing) {
+  const int speed = UnitHelper::GetRoundedSpeedFromMPH(std::trunc(swing.totalSpeedMPH));
+  SetValues({YardsText(total), ToText(speed) + " " + UnitHelper::GetSpeedUnit(), WithUnit(swing.vertAngle, "unit.Deg"),
+             WithUnit(swing.backSpin, "unit.RPM"), WithUnit(swing.sideSpin, "unit.RPM"),
+             WithUnit(swing.horzAngle, "unit.Deg"), ToText(int(swing.swingTempo))});
+}
+
+void ShotDisplayPanel::SetValues(const std::vector<std::string>& values) {
+  for (std::size_t row = 0; row < std::min(values.size(), entryList.size()); ++row) {
+    entryList[row]->value->SetText(values[row]);
+  }
+  ShrinkBackground();
+  hasData = true;
+}
+
+void ShotDisplayPanel::ClearData() {
+  for (const auto& entry : entryList) entry->value->SetText("-");
+  hasData = false;
+}
+
+void ShotDisplayPanel::BeginShotSetup() { GameLogic::ShouldDisplayShotPanel() ? Reset() : FadeOut(); }
+
+void ShotDisplayPanel::OnSwingMeterUpdate(int eventFlags) {
+  using Meter = SwingMeterParameters;
+  if (!GameLogic::ShouldDisplayShotPanel()) return;
+  if (eventFlags & (Meter::Active | Meter::PuttViewStart | Meter::PreviewStart)) FadeOut();
+  if ((eventFlags & Meter::Inactive) && hasData && !GameLogic::IsInPuttPreviewMode()) FadeIn();
+}
+
+void ShotDisplayPanel::FadeIn() {
+  Reset();
+  alphaTween->PlayForward();
+}
+void ShotDisplayPanel::FadeOut() { alphaTween->PlayReverse(); }
+void ShotDisplayPanel::Reset() { dragObject->Find<Widget>()->MoveFromPlace({0, 0}); }
+
+void ShotDisplayPanel::ShrinkBackground() {
+  if (std::exchange(backgroundExpanded, false))
+    PlayTweenHelper::PlayTweenGroup(playTween, shrinkBackgroundTweenGroup, true);
+}
+void ShotDisplayPanel::ExpandBackground() {
+  if (!std::exchange(backgroundExpanded, true))
+    PlayTweenHelper::PlayTweenGroup(playTween, expandBackgroundTweenGroup, true);
+}
+void ShotDisplayPanel::FadeArrowIn() { PlayTweenHelper::PlayTweenGroup(playTween, arrowTweenGroup, false); }
+void ShotDisplayPanel::FadeArrowOut() {
+  PlayTweenHelper::PlayTweenGroup(playTween, arrowTweenGroup, PlayTween::Direction::Reverse, false);
+}
+
+void ShotDisplayPanel::OffsetAnchorForChat() { root->Find<Widget>()->MoveFromPlace({*offsetChatEnabled, 0}); }
+
+Ref<ClickListener> ShotDisplayPanel::CreateClickListener() const { return ListenTo(closeButton); }
+
+Vector2 ShotDisplayPanel::PointerPlace() const {
+  const Vector3 world = UiCamera::FindForLayer(gameObject->layer)->ScreenToWorld({UiInput::LastPosition(), 0});
+  return root->transform.InverseTransformPoint(world);
+}
+
+void ShotDisplayPanel::OnPress(bool isPressed) {
+  isDragging = isPressed;
+  const Vector2 aside = Vector2(dragObject->transform.LocalPosition()) - dragObject->Find<Widget>()->Place();
+  mousePosOffset = aside - PointerPlace();
+}
+
+void ShotDisplayPanel::Update() {
+  dragObject->SetActive(root->Find<Widget>()->Alpha() > 0);  // unseen, it must not take touches from the course
+  if (isDragging) dragObject->Find<Widget>()->MoveFromPlace(PointerPlace() + mousePosOffset);
+}

@@ -1,0 +1,59 @@
+#pragma once
+#include <string>
+
+#include "play/shot/messages/ShotMessage.h"
+
+// Every banner that can follow a shot, in the player's language.
+namespace ShotMessageLogic {
+enum class Banner {
+  // Where the ball is
+  InTheCup,
+  LostBall,
+  ChipIn,
+  HitThePin,
+  BeautifulShot,
+  OnTheGreen,
+  OnTheFairway,
+  OnTheFringe,
+  InTheRough,
+  InTheDeepRough,
+  InTheSand,
+  InTheBunker,
+  InTheBrush,
+  InTheFescue,
+  WaterHazard,
+  ImmoveableObstruction,
+  Unplayable,
+  OutOfBounds,
+  // How the hole ended
+  Ace,
+  HoleInOne,
+  DoubleEagle,
+  Eagle,
+  Birdie,
+  Par,
+  Bogey,
+  DoubleBogey,
+  TripleBogey,
+  QuadroupleBogey,
+  MaxShotsReached,
+  AllShotTaken,
+  // Against others
+  SkinsTie,
+  SkinsCarried,
+  MatchPlayHalved,
+};
+inline constexpr Color ColorGenericNeutral = Color::FromBytes(120, 120, 120);
+
+ShotMessage CreateShotMessage(std::string subText, std::string mainText, ShotMessage::MessageType type, Color color);
+ShotMessage Create(Banner banner);
+
+ShotMessage Putt(std::string text);
+ShotMessage SkinsWon(const std::string& username, int count);
+ShotMessage MatchPlayWonHole(const std::string& name);
+
+// How the game stands before its last hole; empty when there is nothing to tell.
+ShotMessage MatchPlayFinalHoleMessage();
+ShotMessage AltShotFinalHoleMessage();
+ShotMessage DefaultFinalHoleMessage();
+}  // namespace ShotMessageLogic

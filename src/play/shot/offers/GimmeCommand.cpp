@@ -1,0 +1,69 @@
+#include "play/shot/offers/GimmeCommand.h"
+
+#include "core/NotBuilt.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "net/api/multiplayer/TakeGimmeRequest.h"
+#include "net/api/session/GetEventsRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/offers/GimmePanel.h"
+#include "tutorial/FTELogic.h"
+#include "ui/ClickListener.h"
+
+Routine GimmeCommand::RunInternal() {
+  gimmePanel = Own(CreateGimmePanel());
+  if (MobileConfigRepository::Vars().multiplayer.nextShotPotentialDisplayEnabled) {
+    co_await gimmePanel->DisplayFinalShotMessage();
+  }
+  if (FTELogic::ShowGimme()) NotBuilt("tutorials: the tip over the gimme, which ends when it is taken");
+
+  const auto clicks = gimmePanel->Offer();
+  const DateTime resumeTimeout =
+      DateTime::UtcNow() + TimeSpan::FromSeconds(MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  const auto timeLeft = [&] { return resumeTimeout - DateTime::UtcNow(); };
+  do {
+    gimmePanel->ShowTimeLeft(timeLeft());
+    co_await NextFrame();
+  } while (clicks->IsEmpty() && (GameLogic::Game().isComplete || timeLeft() >= TimeSpan::FromSeconds(1)));
+
+  const bool isTaken = clicks->IsEmpty() || clicks->Pop()->name == "ButtonGimme";
+  gimmePanel->Destroy();
+  if (isTaken) co_await TakeGimme();
+}
+
+Routine GimmeCommand::TakeGimme() {
+  const auto request = New<TakeGimmeRequest>();
+  request->gameId = GameLogic::Game().gameId;
+  request->holeNumber = GameLogic::Game().currentHoleIndex + 1;
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("GimmeRequest.Gimme"));
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
+    co_return;
+  }
+  GameLogic::HandleLocalGimme(request->response->data);
+  result = Result::Gimme;
+  awards = request->response->data.awards;
+
+  // What the gimme has set off is heard now, not with the next poll.
+  const auto events = New<GetEventsRequest>();
+  const auto poll = ExecuteRequestCommand::Create(this, events);
+  poll->showProgress = false;
+  co_await Call(poll);
+  if (poll->result == ExecuteRequestCommand::Result::Success) {
+    RavorerRequestHandler::Instance().DispatchEvents(events->response->events);
+  }
+}
+
+void GimmeCommand::OnSuspend() {
+  if (gimmePanel) gimmePanel->Hide(true);
+  SuspendChildCommands();
+}
+void GimmeCommand::OnResume() {
+  if (gimmePanel) gimmePanel->Hide(false);
+  ResumeChildCommands();
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include <vector>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "progression/Award.h"
+
+class GimmePanel;
+
+// Offers to count a short putt as holed. A player who doesn't answer in time takes it.
+class GimmeCommand final : public TypedBaseCommand<GimmeCommand> {
+ public:
+  enum class Result {
+    TryPutt,
+    Gimme,
+    Error,      // the server refused: the putt is played
+    FatalError  // it couldn't be reached, and may have counted the stroke
+  };
+  Result result = Result::TryPutt;
+  std::vector<Award> awards;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  Routine TakeGimme();
+
+  Ref<GimmePanel> gimmePanel;
+};

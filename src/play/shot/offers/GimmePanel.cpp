@@ -1,0 +1,30 @@
+#include "play/shot/offers/GimmePanel.h"
+
+#include <algorithm>
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "play/game/GameLogic.h"
+#include "ui/ClickListener.h"
+
+PANEL(CreateGimmePanel, GimmePanel, "GimmePanel", FixedSize)
+
+Routine GimmePanel::DisplayFinalShotMessage() {
+  const auto entry = GameLogic::GetFinalShotMessage(finalHoleTemplate, finalHoleMessageParent);
+  if (!entry) co_return;
+  gimmeButtonParent->SetActive(false);
+  co_await entry->Show(secondsOnScreen);
+  gimmeButtonParent->SetActive(true);
+}
+
+Ref<ClickListener> GimmePanel::Offer() {
+  tweenGimmeButton->PlayForward();
+  tweenGimmeButton->ResetToBeginning();
+  timerHeaderLabel->SetText(StringTable::GetString("multiplayer.autoresume.gimme"));
+  timerObject->SetActive(true);
+  return ListenTo(gimmeButton, tryPuttButton);
+}
+
+void GimmePanel::ShowTimeLeft(TimeSpan left) {
+  timerLabel->SetText(Format("{0:D1}:{1:D2}", {std::max(left.Minutes(), 0), std::max(left.Seconds(), 0)}));
+}

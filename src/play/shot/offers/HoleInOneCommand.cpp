@@ -1,0 +1,103 @@
+#include "play/shot/offers/HoleInOneCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "net/api/multiplayer/AcceptHioChallengeRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/offers/HoleInOneConfirmationPanel.h"
+#include "play/shot/offers/HoleInOnePanel.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "ui/ClickListener.h"
+
+Routine HoleInOneCommand::RunInternal() {
+  ShotScene::Objects().ShowHIOChallenge(true);
+  hioPanel = Own(CreateHoleInOnePanel());
+  const bool isAccepted = GameLogic::LocalMultiplayerSession()->isHioChallengeActive;
+  hioPanel->SetMode(isAccepted ? HoleInOnePanel::Mode::Accepted : HoleInOnePanel::Mode::Available);
+
+  const auto clicks = hioPanel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    if (IsInputLocked()) continue;
+    if (clicked == "ButtonClose") DeclineChallenge();
+    if (clicked != "ButtonHIO") continue;
+    hioPanel->Hide(true);
+    onNotify.Raise(Notification::Active);
+    co_await RunWithSuspend(ConfirmChallenge());
+    onNotify.Raise(Notification::Inactive);
+    hioPanel->Hide(false);
+    clicks->PopAll();  // a second tap on the offer must not open it again, and take a second stake
+  }
+}
+
+Routine HoleInOneCommand::ConfirmChallenge() {
+  const GameSession& game = GameLogic::Game();
+  const HIOChallengeData::HIOHole* challenge = GameLogic::GetActiveHioChallenge();
+  if (!challenge) co_return;
+  const int holeNumber = challenge->holeNumber;
+  const auto panel = hioConfirmationPanel = Own(CreateHIOChallengePanel());
+  panel->Init(*SessionLogic::ActivePlayer(),
+              {game.hioChallengeAmount1, game.hioChallengeAmount2, game.hioChallengeAmount3}, *challenge);
+
+  const auto clicks = panel->CreateClickListener();
+  for (;;) {
+    clicks->EnableDeviceKeys();
+    co_await clicks;
+    clicks->DisableDeviceKeys();
+    if (clicks->Pop()->name != "ButtonConfirm") break;
+    if (co_await AcceptHIOChallenge(panel->Wage(), panel->SelectedWageIndex(), holeNumber)) {
+      hioPanel->SetMode(HoleInOnePanel::Mode::Accepted);
+      break;
+    }
+    clicks->PopAll();
+  }
+  panel->Destroy();
+  hioConfirmationPanel = nullptr;
+}
+
+RoutineOf<bool> HoleInOneCommand::AcceptHIOChallenge(int amount, int wageIndex, int holeNumber) {
+  const auto request = New<AcceptHioChallengeRequest>();
+  request->gameId = GameLogic::Game().gameId;
+  request->option = wageIndex;
+  request->holeNumber = holeNumber;
+  const auto runner = co_await Call(
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.acceptingchallenge")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+
+  GameLogic::LocalMultiplayerSession()->isHioChallengeActive = true;
+  Player& player = *SessionLogic::ActivePlayer();
+  player.credits -= amount;
+  player.PlayerUpdate();
+  co_return true;
+}
+
+void HoleInOneCommand::DeclineChallenge() {
+  ShotScene::Objects().ShowHIOChallenge(false);
+  hioPanel->SetMode(HoleInOnePanel::Mode::Declined);
+}
+void HoleInOneCommand::OnBallContact() {
+  if (hioPanel->GetMode() != HoleInOnePanel::Mode::Accepted) DeclineChallenge();
+}
+
+void HoleInOneCommand::SetLockInputInternal(bool isLocked) {
+  using Mode = HoleInOnePanel::Mode;
+  if (isLocked && hioPanel->GetMode() == Mode::Available) hioPanel->SetMode(Mode::None);
+  if (!isLocked && hioPanel->GetMode() == Mode::None) hioPanel->SetMode(Mode::Available);
+}
+
+BasePanel* HoleInOneCommand::ShownPanel() const {
+  if (hioConfirmationPanel) return hioConfirmationPanel;
+  return hioPanel;
+}
+void HoleInOneCommand::OnSuspend() {
+  SuspendChildCommands();
+  ShownPanel()->Hide(true);
+}
+void HoleInOneCommand::OnResume() {
+  ResumeChildCommands();
+  ShownPanel()->Hide(false);
+}

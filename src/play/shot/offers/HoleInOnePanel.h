@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/Tweens.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+
+// The offer of a wager on the tee, and afterwards what became of it.
+class HoleInOnePanel final : public BasePanel {
+ public:
+  enum class Mode { None, Available, Accepted, Declined };  // None: faded out
+
+  Mode GetMode() const { return mode; }
+  void SetMode(Mode to);
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  void Created() override;
+
+  Part<GameObject> prompt{this, "prompt"};
+  Part<GameObject> status{this, "status"};
+  Part<GameObject> statusAccepted{this, "statusAccepted"};
+  Part<GameObject> statusDeclined{this, "statusDeclined"};
+  Part<Button> buttonAccept{this, "buttonAccept"};
+  Part<Button> buttonDecline{this, "buttonDecline"};
+  Part<Label> labelAccepted{this, "labelAccepted"};
+  Part<Label> labelDeclined{this, "labelDeclined"};
+  Part<TweenAlpha> tweenAlpha{this, "tweenAlpha"};
+  Mode mode = Mode::None;
+};
+
+Ref<HoleInOnePanel> CreateHoleInOnePanel();

@@ -1,0 +1,63 @@
+#include "play/shot/offers/MulliganCommand.h"
+
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/offers/MulliganPanel.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+#include "ui/ClickListener.h"
+
+Routine MulliganCommand::RunInternal() {
+  GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, &MulliganCommand::OnSwingMeterUpdate);
+  mgPanel = Own(CreateMulliganPanel());
+  click = mgPanel->CreateClickListener();
+  click->EnableAllButtons(true);
+  mgPanel->ShowMulliganButton();
+  for (;;) {
+    co_await click;
+    const auto clicked = click->Pop();
+    if (!IsInputLocked()) HandleClick(clicked);
+  }
+}
+
+void MulliganCommand::HandleClick(const GameObject* clicked) {
+  if (clicked == mgPanel->mulliganButton->gameObject) {
+    mgPanel->ShowConfirmation();
+    onNotify.Raise(Notification::Activated);
+  } else if (clicked == mgPanel->mulliganConfirmationNoButton->gameObject) {
+    mgPanel->HideConfirmation();
+    mgPanel->ShowMulliganButton();
+    onNotify.Raise(Notification::Canceled);
+  } else if (clicked == mgPanel->mulliganConfirmationYesButton->gameObject) {
+    mgPanel->HideConfirmation();
+    onNotify.Raise(Notification::Accepted);
+  } else if (clicked == mgPanel->mulliganTooltipCloseButton->gameObject) {
+    mgPanel->HideTooltip();
+    // Without a parent, so that the next swing doesn't cut it short.
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForMulligan(), "")->RunAndDestroy();
+  }
+}
+
+void MulliganCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  const bool aidBegins = flags & (SwingMeterParameters::PreviewStart | SwingMeterParameters::PuttViewStart);
+  const bool aidEnds = flags & (SwingMeterParameters::PreviewComplete | SwingMeterParameters::PuttViewEnd);
+  if (!aidBegins && !aidEnds) return;
+  hide = aidBegins;
+  mgPanel->Hide(hide || IsSuspended());
+}
+
+void MulliganCommand::SetLockInputInternal(bool isLocked) {
+  if (!mgPanel) return;
+  click->EnableAllButtons(!isLocked);
+  isLocked ? mgPanel->AnimateMulliganOut() : mgPanel->ShowMulliganButton();
+}
+
+void MulliganCommand::OnSuspend() { mgPanel->Hide(true); }
+void MulliganCommand::OnResume() { StartRoutine(ShowAfterSuspension()); }
+Routine MulliganCommand::ShowAfterSuspension() {
+  co_await NextFrame();
+  if (!mgPanel || hide || IsSuspended()) co_return;
+  mgPanel->Hide(false);
+  mgPanel->ShowMulliganButton();
+}

@@ -1,0 +1,209 @@
+#include <algorithm>
+
+#include "core/NotBuilt.h"
+#include "core/settings/KeyBindingManager.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
+#include "play/aim/aimer/AimGridController.h"
+#include "play/aim/choice/ClubSelectionCommand.h"
+#include "play/aim/choice/SetupShotPanel.h"
+#include "play/aim/choice/SpinSettingsCommand.h"
+#include "play/aim/choice/SwingTypeCommand.h"
+#include "play/aim/green/PuttViewCommand.h"
+#include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterLogic.h"
+#include "play/aim/meter/SwingMeterPanel.h"
+#include "play/aim/putt/PreviewShotCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/shot/ShotParameters.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/offers/MulliganCommand.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "player/PlayerRules.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/PurchaseBallPanel.h"
+#include "social/MPChatCommand.h"
+#include "tutorial/FTEMode.h"
+#include "ui/ClickListener.h"
+
+namespace {
+// The putting aids have a button for either side of the screen.
+bool IsOnEitherSide(const std::string& name, const std::string& button) {
+  return name == button + "Left" || name == button + "Right";
+}
+bool IsKeyOf(const std::string& name, KeyBindingManager::Actions action) {
+  return name == KeyBindingManager::GetKeyCodeString(action);
+}
+bool IsSpinSettings(BaseCommand* command) { return dynamic_cast<SpinSettingsCommand*>(command); }
+}  // namespace
+
+RoutineOf<std::string> SetupShotCommand::NextClick() {
+  Listen();
+  if (AreButtonsHeldBack()) {
+    clickListener->EnableAllButtons(false);
+    while (AreButtonsHeldBack()) co_await NextFrame();
+    clickListener->EnableAllButtons(!chooser);
+    setupShotPanel->EnableBuyBoost();
+    clickListener->PopAll();
+  }
+  if (FTEStatusManager::IsFTE()) {
+    ClickListener::EnableButtonsInList({setupShotPanel->swingTypeButton, setupShotPanel->spinControlButton,
+                                        setupShotPanel->putterArrowLeftButton, setupShotPanel->putterArrowRightButton},
+                                       false);
+  }
+  co_await clickListener;
+  co_return clickListener->Pop()->name;
+}
+
+// A fresh listener for each click, so that those which came while the last was handled don't count.
+void SetupShotCommand::Listen() {
+  if (state != State::Normal) setupShotPanel->buyBoostButton->SetEnabled(false);
+  if (clickListener) clickListener->DetachAll();
+  clickListener = setupShotPanel->CreateSetupShotListener(false);
+}
+
+bool SetupShotCommand::AreButtonsHeldBack() const {
+  return IsInputLocked() || (FTEStatusManager::IsFTE() && *GameLogic::fteStarterClubs);
+}
+
+bool SetupShotCommand::TakesClicks() const {
+  const bool isSensorArmed = state == State::SwingMeterActive && SwingDeviceManager::IsPhigolfMode();
+  return !IsInputLocked() && !IsVenueWaiting() && (state == State::Normal || isSensorArmed);
+}
+
+Routine SetupShotCommand::HandleClick(std::string name) {
+  using KeyBindingManager::Actions;
+  if (name == "ButtonClubSelection" || name == "ButtonPutterSelection" || IsKeyOf(name, Actions::ToggleClubSelection)) {
+    ToggleChooser<ClubSelectionCommand>();
+  } else if (FTEStatusManager::IsFTE()) {
+    co_return;  // a tutorial lets the player choose the club, and nothing else
+  } else if (name == "ButtonSwingType" || IsKeyOf(name, Actions::ToggleShotType)) {
+    ToggleChooser<SwingTypeCommand>();
+  } else if (name == "ButtonSpinControl") {
+    OpenSpinSettings();
+  } else if (IsOnEitherSide(name, "ButtonPuttPreview")) {
+    co_await PreviewPutt();
+  } else if (name == "BuyAgainButton") {
+    NotBuilt("equipment: the offer of balls in a game");
+  } else if (name == "BuySlowBoostButton") {
+    CompleteChooser();
+    NotBuilt("gear: the offer of a slow meter, which any other click, the meter and a change of view close");
+  } else {
+    HandleAidClick(name);
+  }
+}
+
+void SetupShotCommand::HandleAidClick(const std::string& name) {
+  if (IsOnEitherSide(name, "ButtonArrow")) {
+    ClubLogic::PuttStrength(name == "ButtonArrowRight");
+  } else if (IsOnEitherSide(name, "ButtonPuttGreenPreview")) {
+    ToggleGreenView();
+  } else if (IsOnEitherSide(name, "ButtonPause")) {
+    SwingMeterLogic::SwingMeterPuttViewTogglePause();
+  } else if (IsOnEitherSide(name, "ButtonPipsHorizontal") || IsOnEitherSide(name, "ButtonPipsVertical")) {
+    TogglePips(name);
+  }
+}
+
+// The button that was pressed makes way for the one of the other direction, on the same side.
+void SetupShotCommand::TogglePips(const std::string& pressed) {
+  const bool wasHorizontal = pressed.starts_with("ButtonPipsHorizontal");
+  const std::string other =
+      wasHorizontal ? ReplaceAll(pressed, "Horizontal", "Vertical") : ReplaceAll(pressed, "Vertical", "Horizontal");
+  setupShotPanel->gameObject->FindByName(pressed)->SetActive(false);
+  setupShotPanel->gameObject->FindByName(other)->SetActive(true);
+  ShotScene::Objects().aimGridController->TogglePipDirection();
+}
+
+Routine SetupShotCommand::PreviewPutt() {
+  setupShotPanel->HidePuttPreview(true);
+  previewShotCommand = PreviewShotCommand::Create(this);
+  co_await Call(previewShotCommand);
+}
+
+void SetupShotCommand::ToggleGreenView() {
+  if (previewPuttCommand) return SwingMeterLogic::SwingMeterPuttViewTerminate();
+  previewPuttCommand = PuttViewCommand::Create(this);
+  previewPuttCommand->minimapCommand = miniMapCommand;
+  previewPuttCommand->RunAndDestroy();
+}
+
+void SetupShotCommand::ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction) {
+  if (!GameLogic::HasGameSession() || !GetShotPanelVisibility() || state != State::Normal) return;
+  const int step = int(direction);
+  ShotParameters& shot = GameLogic::ActiveShot();
+  if (shot.swingType == SwingType::Putt) return ClubLogic::PuttStrength(step > 0);
+
+  std::vector<ClubItem> clubs = ClubLogic::FilterClubsBasedOnSwingType();
+  if (clubs.empty()) return;
+  const auto reach = [&](const ClubItem& club) {
+    const auto def = EquipmentDefRepository::Find<ClubDef>(club.id);
+    return def ? def->clubDistances.GetMaxDistance(NameOf(shot.swingType)) : std::nullopt;
+  };
+  std::ranges::sort(clubs, std::greater(), reach);
+  const auto current = std::ranges::find(clubs, shot.clubId, &ClubItem::id);
+  const auto next = (current == clubs.end() ? -1 : current - clubs.begin()) + step;
+  shot.clubId = (next < 0 ? clubs.back() : next >= std::ssize(clubs) ? clubs.front() : clubs[next]).id;
+  shot.NotifyChanges(ShotParameters::EventFlags::ClubId);
+}
+
+void SetupShotCommand::DisablePowerbandTip() {
+  if (!swingMeterCommand || !PlayerLogic::ShouldDisplayPuttingTooltip()) return;
+  NotBuilt("tutorials: ending the putting tips");
+  swingMeterCommand->swingMeterPanel->CalculatePuttPowerBand(true);
+}
+
+template <class Chooser>
+void SetupShotCommand::ToggleChooser() {
+  if (chatCommand && chatCommand->IsChatOpen()) return;
+  if (dynamic_cast<Chooser*>(static_cast<BaseCommand*>(chooser))) return CompleteChooser();
+  DisablePowerbandTip();
+  OpenChooser(Chooser::Create(this));
+}
+
+void SetupShotCommand::OpenSpinSettings() {
+  if (IsSpinSettings(chooser)) return;
+  setupShotPanel->ActivateBallDimmer(true);
+  if (mulliganCommand) mulliganCommand->LockInput();
+  OpenChooser(SpinSettingsCommand::Create(this, setupShotPanel->purchaseBallPanel));
+}
+
+void SetupShotCommand::OpenChooser(const Ref<BaseCommand>& command) {
+  DestroyChooser();
+  setupShotPanel->EnableButtons(false);
+  LockSwingSource(true);
+  if (swingMeterCommand) swingMeterCommand->SwingMeterInteractionVisibility(false);
+  chooser = command;
+  command->onComplete.Add(this, &SetupShotCommand::OnChooserComplete);
+  command->Run();
+}
+
+void SetupShotCommand::CompleteChooser() {
+  if (chooser) chooser->Exit();
+}
+
+void SetupShotCommand::OnChooserComplete(BaseCommand*) {
+  using enum FTEStatusManager::FTEMode;
+  if (swingMeterCommand) swingMeterCommand->SwingMeterInteractionVisibility(true);
+  if (const auto mode = FTEStatusManager::CurrentMode(); mode == NonFTE || mode == UnguidedShot) LockSwingSource(false);
+  DestroyChooser();
+  setupShotPanel->EnableBuyBoost();
+  setupShotPanel->EnableButtons(true);
+}
+
+// However the spin settings end, what they have dimmed and locked comes back.
+void SetupShotCommand::DestroyChooser() {
+  const Ref<BaseCommand> command = std::exchange(chooser, nullptr);
+  if (!command) return;
+  if (IsSpinSettings(command)) {
+    setupShotPanel->ActivateBallDimmer(false);
+    setupShotPanel->UpdateEffectDisplay();
+    if (mulliganCommand) mulliganCommand->UnlockInput();
+  }
+  command->onComplete.RemoveAll(this);
+  command->Destroy();
+}

@@ -1,0 +1,235 @@
+#include "play/shot/setup/SetupShotCommand.h"
+
+#include "core/NotBuilt.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/motion/Tweens.h"
+#include "options/OptionsLogic.h"
+#include "play/aim/aimer/AimPanel.h"
+#include "play/aim/choice/SetupShotPanel.h"
+#include "play/aim/green/PuttViewCommand.h"
+#include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterLogic.h"
+#include "play/aim/meter/SwingMeterPanel.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/aim/putt/PreviewShotCommand.h"
+#include "play/aim/putt/PuttVisualizationCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/session/GameSessionLogic.h"
+#include "play/shot/ShotScene.h"
+#include "play/world/objects/ArrowGUI.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "shop/gear/PurchaseSlowBoostPanel.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/FTEMode.h"
+#include "ui/ClickListener.h"
+#include "venue/VelMoraLogic.h"
+#include "venue/VelMoraRoomCommand.h"
+
+static void EnableVenueTarget(bool /*enable*/) {
+  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: showing and hiding the target that is aimed at");
+}
+
+Routine SetupShotCommand::RunInternal() {
+  *latest = this;
+  StartSwingSource();
+  ShotScene::FindAimPanel()->onPressed.Add(this, &SetupShotCommand::OnAimerPressed);
+  CreatePanel();
+  StartAids();
+  GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, &SetupShotCommand::OnSwingMeterUpdate);
+  ApplicationEventManager::onScrollWheel->Add(this, &SetupShotCommand::ScrollThroughClubs);
+
+  for (;;) {
+    const std::string clicked = co_await NextClick();
+    if (TakesClicks()) co_await HandleClick(clicked);
+  }
+}
+
+void SetupShotCommand::StartSwingSource() {
+  if (SwingDeviceManager::IsDeviceMode()) {
+    return NotBuilt("devices: the swing of a monitor or a sensor, locked, suspended and faded as the meter is");
+  }
+  swingMeterCommand = SwingMeterCommand::Create(this);
+  swingMeterCommand->onComplete.Add(this, &SetupShotCommand::OnSwingTaken);
+  swingMeterCommand->Run();
+}
+
+void SetupShotCommand::CreatePanel() {
+  setupShotPanel = Own(SwingDeviceManager::IsPhigolfMode() ? CreatePhigolfSetupShotPanel() : CreateSetupShotPanel());
+  setupShotPanel->isFTE = FTEStatusManager::IsFTE();
+  if (swingMeterCommand) setupShotPanel->SetSlowBoostAnchor(swingMeterCommand->swingMeterPanel->centerline->gameObject);
+  if (GameLogic::ShouldShowPurchaseBall() != GameLogic::BallOffer::None) {
+    NotBuilt("equipment: the offer of balls when they run out, which hides while a chooser is open");
+  }
+  if (FTEStatusManager::IsFTE()) setupShotPanel->purchaseSlowBoostPanel->Activate(false);
+}
+
+void SetupShotCommand::StartAids() {
+  if (GameLogic::IsVelMoraGame()) {
+    VelMoraRoomCommand::onRoomNotify->Add(this, &SetupShotCommand::VelmoraRoomNotification);
+    VelmoraRoomNotification(VelMoraLogic::IsGameActive() ? VenueRoomNotification::Active
+                                                         : VenueRoomNotification::Pending);
+    NotBuilt("venue: the promotion of the bonus ball, and the glow of the panel after it");
+  } else {
+    EnableAimer(true);
+  }
+  if (GameSessionLogic::ActiveHoleIsOnGreen() && FTELogic::ShowPuttTips()) NotBuilt("tutorials: the putting tips");
+  if (GameLogic::PuttVisualizationEnabled()) {
+    puttVisualizationCommand =
+        PuttVisualizationCommand::Create(this, GameLogic::ActiveGameSession(), GameLogic::Game().ActiveHoleSession(),
+                                         GameLogic::ActiveSession().shotParameters);
+    puttVisualizationCommand->Run();
+  }
+}
+
+void SetupShotCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
+  using enum VenueRoomNotification;
+  if (notice == Pending || notice == Active) {
+    EnableAimer(notice == Active);
+    setupShotPanel->Hide(notice == Pending);
+  } else if (notice == GameComplete || notice == WaitingForNextGame) {
+    EnableVenueTarget(false);
+    SetupShotPanelVisibility(false);
+    AimerVisibility(false);
+  }
+}
+
+bool SetupShotCommand::IsVenueWaiting() { return GameLogic::IsVelMoraGame() && !VelMoraLogic::IsGameActive(); }
+
+void SetupShotCommand::Update() {
+  const RenderObjectController* objects = RenderObjectController::Instance();
+  if (objects && objects->arrowGui) objects->arrowGui->shouldUseAlternateMargin = !GetShotPanelVisibility();
+}
+
+void SetupShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  if (flags & SwingMeterParameters::Active) {
+    state = State::SwingMeterActive;
+    EnableAimer(false);
+  }
+  if (flags & SwingMeterParameters::PracticeSwingStart) state = State::PracticeSwing;
+  if (flags & SwingMeterParameters::PracticeSwingComplete) {
+    state = State::Normal;
+    CountPracticeSwing();
+  }
+  if (flags & SwingMeterParameters::Inactive) {
+    state = State::Normal;
+    EnableAimer(true);
+  }
+  if (flags & SwingMeterParameters::SwingFactor) setupShotPanel->EnableBuyBoost();
+}
+
+// Who lets the meter run out a second time may not know that it wants a tap.
+void SetupShotCommand::CountPracticeSwing() {
+  if (practiceSwingCounter == 2 && !FTEStatusManager::IsFTE()) {
+    setupShotPanel->ActivateTapHere(swingMeterCommand->swingMeterPanel);
+  } else {
+    ++practiceSwingCounter;
+  }
+}
+
+void SetupShotCommand::OnAimerPressed(bool isPressed) {
+  onAimer.Raise(isPressed);
+  LockSwingSource(isPressed);
+}
+
+void SetupShotCommand::EnableAimer(bool enable) {
+  if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(enable);
+  EnableVenueTarget(enable);
+}
+
+void SetupShotCommand::LockSwingSource(bool isLocked) {
+  if (swingMeterCommand) swingMeterCommand->SwingMeterLock(isLocked);
+}
+
+void SetupShotCommand::SetLockInputInternal(bool isLocked) {
+  LockSwingSource(isLocked);
+  EnableAimer(!isLocked);
+}
+
+void SetupShotCommand::OnSwingTaken(BaseCommand*) {
+  StopRoutines();
+  if (clickListener) clickListener->DetachAll();
+  StartRoutine(WaitForPuttingViewToComplete());
+}
+
+Routine SetupShotCommand::WaitForPuttingViewToComplete() {
+  if (GameLogic::IsInAdvancedPuttingView()) SwingMeterLogic::SwingMeterPuttViewTerminate();
+  while (GameLogic::IsInAdvancedPuttingView()) co_await NextFrame();
+  Exit();
+}
+
+void SetupShotCommand::OnExit() {
+  ApplicationEventManager::onScrollWheel->RemoveAll(this);  // the club is chosen
+  if (puttVisualizationCommand && puttVisualizationCommand->IsRunning()) puttVisualizationCommand->Exit();
+}
+
+bool SetupShotCommand::GetShotPanelVisibility() const {
+  return setupShotPanel && setupShotPanel->gameObject->IsActive();
+}
+
+void SetupShotCommand::SetupShotPanelVisibility(bool isVisible) {
+  if (setupShotPanel) setupShotPanel->Activate(isVisible);
+}
+
+void SetupShotCommand::AimerVisibility(bool isVisible) {
+  if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->Activate(isVisible);
+}
+
+void SetupShotCommand::EnableCameraZoom() {
+  if (setupShotPanel) setupShotPanel->EnableButtons(true);
+}
+
+void SetupShotCommand::UpdateSwingPanel() {
+  if (!swingMeterCommand) return;
+  if (OptionsLogic::Options().puttingPowerEnabled.Get()) {
+    swingMeterCommand->swingMeterPanel->CalculatePuttPowerBand(false);
+  } else {
+    DisablePowerbandTip();
+  }
+}
+
+void SetupShotCommand::SetState(State newState) {
+  if (newState != State::ResolvingShot && newState != State::WaitingForResolveShot) return;
+  SetupShotPanelVisibility(newState == State::ResolvingShot);
+  if (swingMeterCommand) swingMeterCommand->SetVisible(newState == State::ResolvingShot);
+  setupShotPanel->purchaseSlowBoostPanel->Activate(false);
+}
+
+Routine SetupShotCommand::HidePanel(float duration) {
+  for (UiPanel* layer : setupShotPanel->gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
+    TweenAlpha::Begin(layer->gameObject, duration, 0);
+  }
+  if (swingMeterCommand) StartRoutine(swingMeterCommand->HidePanel(duration));
+  co_await Seconds(duration);
+}
+
+void SetupShotCommand::OnSuspend() {
+  if (IsVenueWaiting()) return;
+  EnableVenueTarget(false);
+  SetupShotPanelVisibility(false);
+  AimerVisibility(false);
+  SuspendMany({swingMeterCommand, previewShotCommand, previewPuttCommand});
+  DestroyChooser();
+  if (previewPuttCommand) previewPuttCommand->Destroy();
+}
+
+void SetupShotCommand::OnResume() {
+  if (IsVenueWaiting()) return;
+  EnableVenueTarget(true);
+  SetupShotPanelVisibility(true);
+  AimerVisibility(true);
+  ResumeMany({swingMeterCommand});
+  LockSwingSource(IsInputLocked());
+  setupShotPanel->purchaseSlowBoostPanel->Reset();
+  if (FTEStatusManager::CurrentMode() != FTEStatusManager::FTEMode::Driving) setupShotPanel->EnableButtons(true);
+  ResumeMany({previewShotCommand});
+  if (clickListener) clickListener->PopAll();  // keys that were meant for the screen in front
+}
+
+void SetupShotCommand::Destroyed() {
+  if (clickListener) clickListener->DetachAll();
+  // After a mulligan the next set-up can begin in the frame in which this one ends.
+  const bool hasSuccessor = *latest && *latest != this;
+  if (!hasSuccessor && !GameLogic::IsVelMoraGame()) EnableAimer(false);
+}

@@ -1,0 +1,102 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+
+class ClickListener;
+class MinimapCommand;
+class MPChatCommand;
+class MulliganCommand;
+class PreviewShotCommand;
+class PuttViewCommand;
+class PuttVisualizationCommand;
+class SetupShotPanel;
+class SwingMeterCommand;
+enum class VenueRoomNotification;
+struct SwingMeterParameters;
+
+// The time between the ball's rest and the next swing. It shows the meter and the set-up panel, serves the panel's
+// buttons, and exits when the swing has written its power and accuracy into the player's `ShotParameters`. Its panels
+// stay until it is destroyed. SetupShotCommand.cpp has its life, SetupShotButtons.cpp what the player can press.
+class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
+ public:
+  enum class State { Normal, SwingMeterActive, WaitingForResolveShot, ResolvingShot, PracticeSwing };
+
+  // Set by the creator; the last two may be absent.
+  Weak<MinimapCommand> miniMapCommand;
+  Weak<MulliganCommand> mulliganCommand;
+  Weak<MPChatCommand> chatCommand;
+  Event<void(bool isPressed)> onAimer;
+
+  Ref<SetupShotPanel> setupShotPanel;
+  Ref<SwingMeterCommand> swingMeterCommand;  // absent when a device measures the swing
+
+  bool GetShotPanelVisibility() const;
+  void SetupShotPanelVisibility(bool isVisible);
+  void AimerVisibility(bool isVisible);
+  void EnableCameraZoom();  // a tutorial gives the buttons back
+  void UpdateSwingPanel();  // after the view has changed
+
+  bool HasActiveSubCommands() const { return bool(chooser); }
+  void OnDeviceBack() { CompleteChooser(); }
+
+  // For after the swing. The panels hide while the reply is late and show when it has come; the state isn't kept.
+  void SetState(State newState);
+  Routine HidePanel(float duration);
+
+ private:
+  Routine RunInternal() override;
+  void Update() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void OnExit() override;
+  void Destroyed() override;
+  void SetLockInputInternal(bool isLocked) override;
+
+  void StartSwingSource();
+  void CreatePanel();
+  void StartAids();
+  void VelmoraRoomNotification(VenueRoomNotification notice);
+  static bool IsVenueWaiting();  // its game has not begun, or is over
+  void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
+  void CountPracticeSwing();
+  void OnAimerPressed(bool isPressed);
+  void EnableAimer(bool enable);
+  void LockSwingSource(bool isLocked);
+  void OnSwingTaken(BaseCommand* source);
+  Routine WaitForPuttingViewToComplete();
+
+  // The buttons
+  RoutineOf<std::string> NextClick();
+  void Listen();
+  bool AreButtonsHeldBack() const;
+  bool TakesClicks() const;
+  Routine HandleClick(std::string name);
+  void HandleAidClick(const std::string& name);
+  Routine PreviewPutt();
+  void ToggleGreenView();
+  void TogglePips(const std::string& pressed);
+  void ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction);
+  void DisablePowerbandTip();
+
+  // The choosers of swing type, club and spin: one at a time
+  template <class Chooser>
+  void ToggleChooser();
+  void OpenSpinSettings();
+  void OpenChooser(const Ref<BaseCommand>& command);
+  void CompleteChooser();
+  void OnChooserComplete(BaseCommand* command);
+  void DestroyChooser();
+
+  State state = State::Normal;
+  int practiceSwingCounter = 1;
+  Ref<ClickListener> clickListener;
+  Ref<BaseCommand> chooser;
+  Ref<PreviewShotCommand> previewShotCommand;
+  Ref<PuttViewCommand> previewPuttCommand;
+  Ref<PuttVisualizationCommand> puttVisualizationCommand;
+
+  static inline ProcessWide<Weak<SetupShotCommand>> latest;  // the one that the aimer belongs to
+};
