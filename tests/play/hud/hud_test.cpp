@@ -1,0 +1,187 @@
+#include <gmock/gmock.h>
+
+#include "engine/ui/PanelDrawing.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/UiRoot.h"
+#include "net/transport/ClientSession.h"
+#include "options/OptionsLogic.h"
+#include "options/TopOptionsPanel.h"
+#include "play/game/holeinfo/HoleInfoPanel.h"
+#include "play/hud/HUDPanel.h"
+#include "play/hud/HudTest.h"
+#include "play/hud/menu/InGameMenuCommand.h"
+#include "play/hud/menu/InGameMenuPanel.h"
+#include "play/hud/scorecard/ScorecardBasePanel.h"
+#include "play/shot/PlayShotCommand.h"
+#include "play/world/HoleDef.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "player/profile/ProfileStatsPanel.h"
+#include "social/InvitationManager.h"
+#include "ui/dialogs/ConfirmPanel.h"
+
+namespace {
+using Notification = HUDCommand::Notification;
+
+struct HudInRound : HudTest {
+  std::vector<Notification> told;
+
+  void Start() {
+    StartRound();
+    if (!HasFailure()) Hud().onNotify.Add(world.Root(), [this](Notification one) { told.push_back(one); });
+  }
+  void ExpectTheSameShotAgain(const Ref<PlayShotCommand>& shot) {
+    RunUntil([&] { return IsMeterReady() && !Find<InGameMenuCommand>() && Seen("ButtonMenu") && Seen("distance"); });
+    EXPECT_TRUE(shot && shot->IsRunning());
+    EXPECT_EQ(std::exchange(told, {}), (std::vector{Notification::Activated, Notification::Deactivated}));
+  }
+};
+}  // namespace
+
+TEST_F(HudInRound, TheBoardFollowsTheHole) {
+  StartRound({.windSpeed = WindSpeed::Fast});
+  ASSERT_FALSE(HasFailure());
+  EXPECT_EQ(Read("holeParent"), "Hole 1 Par 4");
+  EXPECT_EQ(Read("overUnderParent"), "E 1ST SHOT");
+  EXPECT_EQ(TextOf("distance"), ToText(CameraLogic::GetActiveTeeDef()->distance));
+  EXPECT_EQ(TextOf("playerName"), "Robin");
+  EXPECT_FALSE(Seen("greenSpeedParent"));
+  Look("hud-tee");
+
+  // The arrow trembles, and for that nothing has to be built anew.
+  UiPanel& panel = *Find<HUDPanel>()->gameObject->Find<UiPanel>();
+  const auto build = [&] { return panel.Show(*UiRoot::Above(panel.gameObject), 1).build; };
+  const auto angle = [&] { return Seen("windDirection")->transform.LocalEulerAngles().z; };
+  const int buildBefore = build();
+  const float angleBefore = angle();
+  Pass(0.3);
+  EXPECT_NE(angle(), angleBefore);
+  EXPECT_EQ(build(), buildBefore);
+
+  PlayShot("feet=12");
+  EXPECT_EQ(Read("distanceParent"), "12 ft");
+  EXPECT_EQ(TextOf("shotNumber"), "2ND SHOT");
+  EXPECT_THAT(TextOf("greenSpeedLabel"), testing::EndsWith("(" + ToText(Game().GetGreenSpeed(), "F1") + ")"));
+  const bool wasIn = Shot().isFlagstickVisible;
+  Click("ButtonFlagstick");
+  EXPECT_EQ(TextOf("message"), wasIn ? "Flagstick out" : "Flagstick in");
+  EXPECT_EQ(RenderObjectController::Instance()->pin->IsActive(), !wasIn);
+  EXPECT_EQ(Seen("flagStickOff") != nullptr, wasIn);
+  Look("hud-green");
+
+  PlayShot("end=cup");
+  CloseCard();
+  AwaitShotSetup();
+  EXPECT_EQ(TextOf("holeNumber"), "2");
+  EXPECT_EQ(Read("overUnderParent"), "- 2 1ST SHOT");
+}
+
+TEST_F(HudInRound, EveryScreenOfTheMenuLeadsBackToTheShot) {
+  Start();
+  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+  const std::pair<const char*, std::function<void()>> entries[] = {
+      {"closeButton", [] {}},
+      {"scorecardButton", [&] { Await<ScorecardBasePanel>(); }},
+      {"holeInfoButton", [&] { Await<HoleInfoPanel>(); }},
+      {"optionsButton", [&] { Await<TopOptionsPanel>(); }},
+      {"profileButton", [&] { RunUntil([&] { return Seen("Tab_Stats"); }); }},
+      {"friendsButton", [&] { Await<ConfirmPanel>(); }}};
+  for (const auto& [entry, awaitScreen] : entries) {
+    SCOPED_TRACE(entry);
+    Click("ButtonMenu");
+    ASSERT_TRUE(shot && shot->IsSuspended());
+    Pass(0.4);
+    Click(entry);
+    awaitScreen();
+    if (entry != entries[0].first) {
+      Look(std::string("menu-") + entry);
+      EXPECT_FALSE(Seen("ButtonMenu"));
+      PressBack();
+    }
+    ExpectTheSameShotAgain(shot);
+  }
+
+  PressBack();
+  EXPECT_TRUE(HUDCommand::IsInSubView());
+  Look("menu");
+  PressBack();
+  ExpectTheSameShotAgain(shot);
+
+  Click("ButtonProfile");
+  RunUntil([&] { return Seen("Tab_Stats"); });
+  Click("ButtonBack");
+  ExpectTheSameShotAgain(shot);
+}
+
+TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
+  Start();
+  PlayShot("surface=Fairway");
+  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+  const auto choose = [&](const char* entry, const char* answer) {
+    Click("ButtonMenu");
+    Pass(0.4);
+    Click(entry);
+    Await<ConfirmPanel>();
+    EXPECT_TRUE(Hud().OnDeviceBack()) << "the back key belongs to the question";
+    Pass(0.4);
+    Click(answer);
+  };
+  for (const char* entry : {"restartButton", "mainMenuButton"}) {
+    choose(entry, "ButtonCancel");
+    ExpectTheSameShotAgain(shot);
+    EXPECT_TRUE(Seen("Button_CloseShotPanel"));
+  }
+  Click("Button_CloseShotPanel");
+  EXPECT_FALSE(Seen("Button_CloseShotPanel"));
+  EXPECT_FALSE(OptionsLogic::Options().shotDisplayEnabled.Get());
+
+  const std::string firstGame = Game().gameId;
+  choose("restartButton", "ButtonConfirm");
+  RunUntil([&] { return Game().gameId != firstGame && IsMeterReady(); });
+  EXPECT_EQ(TextOf("shotNumber"), "1ST SHOT");
+  choose("mainMenuButton", "ButtonConfirm");
+  RunUntil([&] { return !Find<HUDCommand>(); });
+  GoHome();
+}
+
+TEST_F(HudInRound, TheBannerCountsDown) {
+  Start();
+  ASSERT_FALSE(HasFailure());
+  Game().shotClockSeconds = 30;
+  Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(12.9);
+  Hud().MultiplayerClockActive(true);
+  EXPECT_EQ(TextOf("shotTimerSeconds"), ":13");
+  Look("hud-clock");
+  Hud().MultiplayerClockActive(false);
+
+  Game().activeShotTimeoutExpirationUtc.reset();
+  Game().ccBattleEventEndDate = DateTime::UtcNow() + TimeSpan::FromSeconds(3.5);
+  Hud().StartCCEventTimer();
+  Pass(0.1);
+  EXPECT_EQ(TextOf("shotTimerSeconds"), "0:00:03");
+  Pass(4);
+  EXPECT_TRUE(Seen("ccEventOverParent"));
+  EXPECT_FALSE(Seen("shotTimerSeconds"));
+}
+
+TEST_F(HudInRound, InvitationsAreCountedUntilTheLastIsTakenBack) {
+  Start();
+  auto& listed = ClientSession::Instance().invitations;
+  for (const char* name : {"Juno", "Marlow"}) {
+    const auto invitation = listed.emplace_back(std::make_shared<Invitation>());
+    invitation->username = invitation->actorSessionId = name;
+    invitation->timeStamp = DateTime::Now();
+    InvitationManager::onInviteEvents->Raise(invitation);
+  }
+  EXPECT_EQ(Read("invitationNotice"), "Juno invites you 2");
+  Look("hud-invitation");
+
+  for (const bool staysShown : {true, false}) {
+    const auto invitation = listed.back();
+    listed.pop_back();
+    invitation->type = Invitation::Type::Canceled;
+    InvitationManager::onInviteEvents->Raise(invitation);
+    Pass(0.5);
+    EXPECT_EQ(Seen("invitationNotice") != nullptr, staysShown);
+  }
+}

@@ -1,0 +1,111 @@
+#include <gmock/gmock.h>
+
+#include "account/session/SessionLogic.h"
+#include "play/hud/HudTest.h"
+#include "play/hud/notebook/NotebookCommand.h"
+
+namespace {
+struct Notebook : HudTest {
+  void Open() {
+    StartRound();
+    Click("NotebookButton");
+    AwaitPage(1, 1);
+  }
+  void AwaitPage(int hole, int loads) {
+    RunUntil([&] { return CallsOf("GetNotesFor") == loads && !Find<ExecuteRequestCommand>(); });
+    Pass(0.4);
+    EXPECT_EQ(TextOf("holeNumberLabel"), ToText(hole));
+  }
+  void Answer(const char* button) {
+    Click(button);
+    Pass(0.4);
+    RunUntil([&] { return !Find<ExecuteRequestCommand>() || Seen("Button1") || Seen("Button2_2"); });
+  }
+  std::string Page() { return Seen("notes") ? Seen("notes")->Find<TextInput>()->Value() : "(closed)"; }
+  bool IsOn(const char* tab) { return Seen(tab) && Seen(tab)->Find<Toggle>()->Value(); }
+};
+}  // namespace
+
+TEST_F(Notebook, KeepsWhatWasWrittenOnEachPage) {
+  Open();
+  const std::string note = "Aim at the \"old oak\"\nleft \\ right";
+  Type("notes", note);
+  EXPECT_EQ(TextOf("characterCountLabel"), "33/500");
+  Look("notebook");
+  Click("Button_Hole_Previous");
+  Answer("ButtonConfirm");
+  AwaitPage(18, 2);
+  EXPECT_EQ(Page(), "");
+  Click("Button_Hole_Next");
+  AwaitPage(1, 3);
+  EXPECT_EQ(Page(), note);
+
+  Click("2_TabButton_Green");
+  EXPECT_EQ(Page(), "");
+  Type("notes", "Breaks left");
+  Click("Button_Save");
+  RunUntil([&] { return CallsOf("SaveNotesFor") == 2 && !Find<ExecuteRequestCommand>(); });
+
+  // A challenge has nine holes and no green of its own; coming back, the fairway's notes are shown.
+  Click("1_Tab_GameType");
+  AwaitPage(1, 4);
+  EXPECT_FALSE(Seen("2_TabButton_Green"));
+  Click("Button_Hole_Previous");
+  AwaitPage(9, 5);
+  Click("0_Tab_GameType");
+  AwaitPage(1, 6);
+  EXPECT_EQ(Page(), note);
+  Click("2_TabButton_Green");
+  EXPECT_EQ(Page(), "Breaks left");
+
+  Type("notes", "Never mind");
+  Click("Button_Close");
+  Answer("ButtonCancel");
+  AwaitShotSetup();
+  EXPECT_EQ(CallsOf("SaveNotesFor"), 2);
+}
+
+TEST_F(Notebook, AFailedSaveLosesNothing) {
+  Open();
+  Type("notes", "Lay up");
+  for (const char* away : {"2_TabButton_Green", "Button_Hole_Next", "1_Tab_GameType"}) {
+    SCOPED_TRACE(away);
+    Fail("SaveNotesFor");
+    Click(away);
+    Answer("ButtonConfirm");
+    CloseDialog();
+    AwaitPage(1, 1);
+    EXPECT_EQ(Page(), "Lay up");
+    EXPECT_TRUE(IsOn("1_TabButton_Fairway") && IsOn("0_Tab_GameType"));
+  }
+
+  // What the player then drops doesn't come back as if it had been saved.
+  Click("2_TabButton_Green");
+  Answer("ButtonCancel");
+  Click("1_TabButton_Fairway");
+  EXPECT_EQ(Page(), "");
+  PressBack();
+  AwaitShotSetup();
+}
+
+TEST_F(Notebook, ThePageGrowsWithItsTextAndKeepsTheCaretInSight) {
+  Open();
+  Type("notes", std::string(20, '\n') + "end");
+  Pass(1.5);
+  ASSERT_FALSE(HasFailure());
+  EXPECT_GE(Seen("notebookLineGrid")->Children().size(), 22U);
+  EXPECT_TRUE(Seen("scrollView")->Find<ScrollView>()->IsInView(Seen("notes")->FindByName("Caret")));
+  Look("notebook-long");
+}
+
+TEST_F(Notebook, IsOnlyForThoseWhoOwnIt) {
+  GoHome();
+  SessionLogic::ActivePlayer()->ownsCourseNotebook = false;
+  StartRound();
+  ASSERT_FALSE(HasFailure());
+  EXPECT_FALSE(Seen("NotebookButton"));
+  const int lists = CallsOf("GetCourseList");
+  Hud().ShowNotebook();
+  AwaitShotSetup();
+  EXPECT_EQ(CallsOf("GetCourseList"), lists);
+}
