@@ -50,7 +50,7 @@ TEST_F(HudInRound, TheBoardFollowsTheHole) {
 
   // The arrow trembles, and for that nothing has to be built anew.
   UiPanel& panel = *Find<HUDPanel>()->gameObject->Find<UiPanel>();
-  const auto build = [&] { return panel.Show(*UiRoot::Above(panel.gameObject), 1).build; };
+  const auto build = [&] { return panel.Show(*UiRoot::Above(panel.gameObject)->gameObject, 1).build; };
   const auto angle = [&] { return Seen("windDirection")->transform.LocalEulerAngles().z; };
   const int buildBefore = build();
   const float angleBefore = angle();

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/config/MobileConfigRepository.h"
+#include "engine/data/Format.h"
 #include "engine/device/OutsideServices.h"
 #include "engine/ui/templates/Template.h"
 #include "play/hud/HudTest.h"

@@ -7,10 +7,10 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "net/api/game/GetStatsInGameRequest.h"
+#include "tournaments/TournamentLeaderboardData.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
-struct TournamentLeaderboardData;
 
 // How a challenge went: the score, the standing, and one after the other the player's best and average scores.
 class EndOfGameSummaryPanel final : public BasePanel {
