@@ -42,9 +42,12 @@ TEST_F(HudRules, ScoreToPar) {
     GameType type;
     int strokes, total;
     const char* text;
-  } cases[] = {{GameType::StrokePlay, 0, 12, "E"},     {GameType::StrokePlay, -2, 10, "-2"},
-               {GameType::StrokePlay, 3, 15, "+3"},    {GameType::SkillChallenge, 0, 0, "0"},
-               {GameType::SkillChallenge, 7, 1234, "+12.34"}, {GameType::PracticePutting, 2, 5, ""},
+  } cases[] = {{GameType::StrokePlay, 0, 12, "E"},
+               {GameType::StrokePlay, -2, 10, "-2"},
+               {GameType::StrokePlay, 3, 15, "+3"},
+               {GameType::SkillChallenge, 0, 0, "0"},
+               {GameType::SkillChallenge, 7, 1234, "+12.34"},
+               {GameType::PracticePutting, 2, 5, ""},
                {GameType::WinnersCircle, 0, 0, ""}};
   for (const auto& [type, strokes, total, text] : cases) {
     const auto [sign, value] = HUDFigures::ScoreOf(type, strokes, total);
@@ -79,7 +82,8 @@ TEST_F(HudRules, WhatIsAskedBeforeGivingUp) {
   Join("juno");
   EXPECT_EQ(body(), "WithdrawMessageMP");
   game->coinsEntryFee = "100";
-  EXPECT_EQ(WithdrawQuestion::OfActiveGame(), (WithdrawQuestion{"ForfeitTitle", "ForfeitMessageCoins", "WithdrawConfirm", true}));
+  EXPECT_EQ(WithdrawQuestion::OfActiveGame(),
+            (WithdrawQuestion{"ForfeitTitle", "ForfeitMessageCoins", "WithdrawConfirm", true}));
   game->tournamentId = "cup";
   EXPECT_EQ(body(), "WithdrawMessageTourney");
   game->tournamentRoundType = TournamentRoundType::Unlimited;
@@ -89,24 +93,28 @@ TEST_F(HudRules, WhatIsAskedBeforeGivingUp) {
 TEST_F(HudRules, OnlyScoresNearParHaveASymbol) {
   using enum ScoreSymbol;
   int score = 2;
-  for (const ScoreSymbol symbol : {None, Eagle, Birdie, None, Bogey, DoubleBogey, None}) EXPECT_EQ(SymbolOf(score++, 5), symbol);
+  for (const ScoreSymbol symbol : {None, Eagle, Birdie, None, Bogey, DoubleBogey, None})
+    EXPECT_EQ(SymbolOf(score++, 5), symbol);
 }
 
 TEST_F(HudRules, HolesCountOnTheirNine) {
   const struct {
     StrokePlayType type;
     int holes, frontPar, backPar;
-  } cases[] = {{StrokePlayType::Full18, 18, 36, 36}, {StrokePlayType::Back9, 9, 0, 36}, {StrokePlayType::Front9, 10, 40, 0}};
+  } cases[] = {
+      {StrokePlayType::Full18, 18, 36, 36}, {StrokePlayType::Back9, 9, 0, 36}, {StrokePlayType::Front9, 10, 40, 0}};
   for (const auto& [type, holes, frontPar, backPar] : cases) {
     StrokePlayScoreTracker tracker(type);
     PlayerHoleSession played;
     played.score = 5;
     played.puttCount = 2;
     played.hitFairway = true;
-    for (int hole = 0; hole < holes; ++hole) tracker.ScorePlayerHoleSession(hole < 3 ? played : PlayerHoleSession(), 4, 100);
+    for (int hole = 0; hole < holes; ++hole)
+      tracker.ScorePlayerHoleSession(hole < 3 ? played : PlayerHoleSession(), 4, 100);
     EXPECT_EQ(tracker.front.par, frontPar);
     EXPECT_EQ(tracker.back.par, backPar);
-    EXPECT_EQ(tracker.Total(), (StrokePlayScoreTracker::Sums{.distance = 100 * holes, .fairways = 3, .score = 15, .par = 4 * holes, .putts = 6}));
+    EXPECT_EQ(tracker.Total(), (StrokePlayScoreTracker::Sums{
+                                   .distance = 100 * holes, .fairways = 3, .score = 15, .par = 4 * holes, .putts = 6}));
   }
 }
 

@@ -40,7 +40,10 @@ struct Scorecards : HudTest {
     return card;
   }
   void PlayChallenge(const std::string& tournamentId) {
-    StartRound({.courseId = "LARK_SC_01", .gameType = GameType::SkillChallenge, .gameMode = GameMode::Ranked, .tournamentId = tournamentId});
+    StartRound({.courseId = "LARK_SC_01",
+                .gameType = GameType::SkillChallenge,
+                .gameMode = GameMode::Ranked,
+                .tournamentId = tournamentId});
     const std::size_t holes = HasFailure() ? 0 : Game().holeSessions.size();
     for (std::size_t hole = 0; hole < holes; ++hole) {
       if (hole > 0) CloseCard();
@@ -73,11 +76,14 @@ TEST_F(Scorecards, TenHolesOfEighteenHaveBothNinesAndTotals) {
   EXPECT_TRUE(Seen("Hole 9")->FindByName("plain")->IsActive());
   EXPECT_FALSE(Seen("Hole 4")->FindByName("greenCheckmark")->IsActive());
   const HoleSession& eleventh = *Game().holeSessions[10];
-  EXPECT_EQ(Read("Hole 11"), Format("11 {0} {1}", {CourseLogic::GetScorecardDistance(eleventh, "Tee_3", eleventh.pinId), ParOf(10)}));
+  EXPECT_EQ(Read("Hole 11"),
+            Format("11 {0} {1}", {CourseLogic::GetScorecardDistance(eleventh, "Tee_3", eleventh.pinId), ParOf(10)}));
   int front = 0, back = 0;
   for (int hole = 0; hole < 18; ++hole) (hole < 9 ? front : back) += ParOf(hole);
-  EXPECT_THAT(Read("Hole 9 SUBTOTAL"), testing::AllOf(StartsWith("OUT"), EndsWith(Format("{0} {1} 5 5 18", {front, front + 1}))));
-  EXPECT_THAT(Read("Hole 18 SUBTOTAL"), testing::AllOf(StartsWith("IN"), EndsWith(Format("{0} {1} 0 0 2", {back, ParOf(9) + 1}))));
+  EXPECT_THAT(Read("Hole 9 SUBTOTAL"),
+              testing::AllOf(StartsWith("OUT"), EndsWith(Format("{0} {1} 5 5 18", {front, front + 1}))));
+  EXPECT_THAT(Read("Hole 18 SUBTOTAL"),
+              testing::AllOf(StartsWith("IN"), EndsWith(Format("{0} {1} 0 0 2", {back, ParOf(9) + 1}))));
   EXPECT_THAT(Read("Hole 19 TOTAL"), EndsWith(Format("{0} {1} 5 5 20", {front + back, front + ParOf(9) + 2})));
   auto* list = Seen("scoreScroll")->Find<ScrollView>();
   EXPECT_TRUE(list->IsInView(Seen("Hole 18 SUBTOTAL")));
@@ -206,7 +212,8 @@ TEST_F(Scorecards, TheCardOfTwoPlayersCountsDownOnce) {
 
 TEST_F(Scorecards, AColumnOfTheGridHoldsItsBoxesInOrder) {
   GoHome();
-  const auto column = Instantiate<ScorecardStrokePlaySummaryEntry>("Scorecard/GridColumn", CreateScorecardBasePanel()->gameObject);
+  const auto column =
+      Instantiate<ScorecardStrokePlaySummaryEntry>("Scorecard/GridColumn", CreateScorecardBasePanel()->gameObject);
   PlayerHoleSession played;
   played.greenInRegulation = true;
   played.puttCount = 3;
