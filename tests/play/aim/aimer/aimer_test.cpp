@@ -90,7 +90,8 @@ TEST_F(Aiming, AnApproachHasItsGridWhileTheAimerIsPressedAndAPuttAllTheTime) {
   EXPECT_TRUE(grid.PipsVisible());
   const Bounds covered = grid.gameObject->Find<MeshRenderer>()->WorldExtent();
   const Rect area{{covered.min.x, covered.min.z}, {covered.max.x, covered.max.z}};
-  for (const Vector3& place : {MathHelper::JexToEnginePosition(Shot().startPos), Objects().hole->transform.Position()}) {
+  for (const Vector3& place :
+       {MathHelper::JexToEnginePosition(Shot().startPos), Objects().hole->transform.Position()}) {
     EXPECT_TRUE(area.Contains({place.x, place.z}));
   }
   Pass(0.5);

@@ -1,15 +1,14 @@
 #include <algorithm>
 
-
 #include "core/util/MathHelper.h"
-#include "engine/ui/Screen.h"
-#include "net/OnlineTest.h"
 #include "engine/data/XmlFields.h"
 #include "engine/data/Zlib.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/scene/Shapes.h"
 #include "engine/scene/WorldTemplate.h"
+#include "engine/ui/Screen.h"
+#include "net/OnlineTest.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
@@ -87,10 +86,9 @@ TEST(DepthBuffer, AlphaMovesBehindTheColoursAndUnsoundFilesAreRefused) {
   EXPECT_EQ(picture.At(0, 0), Color::FromBytes(0x10, 0x20, 0x30, 0xFF));
   EXPECT_EQ(picture.At(1, 0), Color::FromBytes(2, 3, 4, 1));
 
-  for (const std::string& file :
-       {header + pixels, Deflate(header + pixels).substr(0, 12), Deflate(header.substr(0, 6)),
-        Deflate(header + pixels.substr(1)), Deflate("\xFF\xFF\xFF\xFE\0\0\0\1"s + pixels),
-        Deflate("\0\0\0\0\0\0\0\1"s), Deflate("\x7F\0\0\0\x7F\0\0\0"s + pixels)}) {
+  for (const std::string& file : {header + pixels, Deflate(header + pixels).substr(0, 12), Deflate(header.substr(0, 6)),
+                                  Deflate(header + pixels.substr(1)), Deflate("\xFF\xFF\xFF\xFE\0\0\0\1"s + pixels),
+                                  Deflate("\0\0\0\0\0\0\0\1"s), Deflate("\x7F\0\0\0\x7F\0\0\0"s + pixels)}) {
     EXPECT_THROW(DepthBuffer::Decode(file), std::runtime_error) << testing::PrintToString(file);
   }
 }

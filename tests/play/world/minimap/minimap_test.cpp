@@ -1,6 +1,6 @@
+#include "core/settings/KeyBindingManager.h"
 #include "engine/input/Input.h"
 #include "engine/ui/TextureWidget.h"
-#include "core/settings/KeyBindingManager.h"
 #include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
 #include "play/world/camera/CameraLogic.h"
@@ -61,7 +61,8 @@ std::vector<std::string> IdsOf(const std::vector<const CoverageDef*>& views) {
 
 TEST(CameraButtons, ViewsComeInTheOrderOfTheirButtons) {
   std::vector<CoverageDef> views;
-  for (const char* tag : {"white", "Glamour", "yellow", "blue", "Glamour", "green", "glamour", "yellow", "blue", "Glamour"}) {
+  for (const char* tag :
+       {"white", "Glamour", "yellow", "blue", "Glamour", "green", "glamour", "yellow", "blue", "Glamour"}) {
     views.push_back({.id = std::to_string(views.size()), .tags = {tag}});
   }
   EXPECT_THAT(IdsOf(CameraButtonRules::VelmoraCameras(views)), ElementsAre("2", "7", "5", "8", "0"));
