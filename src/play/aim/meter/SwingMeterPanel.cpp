@@ -149,8 +149,8 @@ void SwingMeterPanel::StartDownSwing() {
 }
 
 void SwingMeterPanel::StepDownSwing() {
-  downSwingStart += float(Clock::DeltaTime());
-  const float progress = SwingMeterRules::DownSwingProgress(*parameters, downSwingStart);
+  downSwingStart += Clock::DeltaTime();
+  const float progress = SwingMeterRules::DownSwingProgress(*parameters, float(downSwingStart));
   ShowDownSwing(progress);
   if (progress >= 1) StartPracticeSwing();
 }

@@ -144,7 +144,7 @@ class SwingMeterPanel final : public BasePanel {
   Weak<GameObject> activePressObject;  // whose press began the gesture under way
   SwingMeterRules::ZoneWidths zones;   // as they are drawn
   int backSwingWidth = 0;
-  float downSwingStart = 0;  // seconds since the release
+  double downSwingStart = 0;  // seconds since the release
   Color backSwingColor;      // as the template has it
 
   Ref<GameObject> reference;  // says where on the screen the meter stands
