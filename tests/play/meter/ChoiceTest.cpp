@@ -1,6 +1,6 @@
-#include "engine/ui/Button.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/Slider.h"
+#include "engine/ui/controls/Slider.h"
 #include "options/OptionsLogic.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/choice/ClubSelectionCommand.h"

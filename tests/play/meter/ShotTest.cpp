@@ -1,7 +1,7 @@
 #include "play/meter/ShotTest.h"
 
 #include "core/events/FallthroughEventManager.h"
-#include "data/ImageLoader.h"
+#include "data/images/ImageLoader.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Widget.h"
 #include "net/transport/ClientSession.h"
@@ -46,6 +46,7 @@ static void DefineSwingsAndSurfaces() {
 }
 
 ShotTest::ShotTest() {
+  Clock::SetByHand(0);
   Screen::SetSize(1334, 750);
   ImageLoader::GetLimits().allowLoading = false;
   GameObject::Create("Course")->Add<FallthroughEventManager>();

@@ -1,0 +1,96 @@
+#include "engine/input/Input.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/touch/UiInput.h"
+#include "net/errors/ErrorDialogPanel.h"
+#include "net/transport/ClientSession.h"
+#include "play/RoundTest.h"
+#include "play/aim/meter/SwingMeterLogic.h"
+#include "play/aim/meter/SwingMeterPanel.h"
+#include "play/aim/putt/PreviewShotCommand.h"
+#include "play/aim/putt/PuttCone.h"
+#include "shop/equipment/ClubLogic.h"
+
+namespace {
+struct PuttingAidsTest : RoundTest {
+  void WalkOntoTheGreen() {
+    StartRound();
+    PlayShot("feet=9");
+  }
+  bool IsShown(const char* name) {
+    const GameObject* object = world.Root()->FindByName(name);
+    return object && object->IsActiveInTree();
+  }
+  void Finger(Touch::Phase phase, float power) {
+    const Vector2 onMeter(Find<SwingMeterPanel>()->CenterRegionWorldSpace());
+    const float pull = power > 0 ? UiInput::DragThreshold() + power * float(Screen::Height()) / 2 : 0;
+    Input::InjectTouch(0, phase, onMeter + Vector2(0, pull));
+    world.Step();
+  }
+  void Pull(float power) {
+    Finger(Touch::Phase::Began, 0);
+    Finger(Touch::Phase::Moved, power);
+  }
+  void BeginPreview() {
+    RunUntil([&] { return IsShown("ButtonPuttPreviewRight"); });
+    UiInput::Click(world.Root()->FindByName("ButtonPuttPreviewRight"));
+    Await<PreviewShotCommand>();
+  }
+  void AwaitEndOfPreview() {
+    RunUntil([&] { return !Find<PreviewShotCommand>(); });
+  }
+  std::size_t Strokes() { return Game().ActivePlayerHoleSession().shotResults.size(); }
+};
+
+TEST_F(PuttingAidsTest, APreviewRollsWithoutCountingAndLeavesItsMarker) {
+  WalkOntoTheGreen();
+  Photograph("meter-putt");
+  BeginPreview();
+  Pass(0.6);
+  Pull(0.3F);
+  Photograph("meter-preview-pull");
+  Finger(Touch::Phase::Ended, 0.3F);
+  RunUntil([&] { return IsShown("failParticle"); });
+  Pass(0.25);
+  Photograph("meter-preview-missed");
+  AwaitEndOfPreview();
+
+  EXPECT_EQ(Strokes(), 1U);
+  EXPECT_FALSE(Shot().isPreviewShot);
+  EXPECT_TRUE(IsShown("puttPreviewMarker"));
+  PlayShot("feet=4");
+  EXPECT_EQ(Strokes(), 2U);
+}
+
+TEST_F(PuttingAidsTest, AfterAFailedPreviewARealPuttWorks) {
+  WalkOntoTheGreen();
+  BeginPreview();
+  server.Fault("operation=ShotPreview&kind=errorCode&value=1072");
+  Pull(0.5F);
+  Finger(Touch::Phase::Ended, 0.5F);
+  UiInput::Click(Await<ErrorDialogPanel>()->gameObject->FindByName("ButtonClose"));
+  AwaitEndOfPreview();
+  EXPECT_FALSE(IsShown("failParticle"));
+  PlayShot("feet=4");
+  EXPECT_EQ(Strokes(), 2U);
+}
+
+TEST_F(PuttingAidsTest, ThePredictedLineIsFetchedAnewForAnotherStrengthAndGivenUpWhenRefused) {
+  StartClient();
+  ClientSession::Instance().forceEnablePuttVisualization = true;
+  WalkOntoTheGreen();
+  Pull(0.605F);
+  Await<PuttCone>();
+  Pass(1);
+  Photograph("meter-predicted-line");
+  EXPECT_EQ(CallsOf("ShotPreview"), 1);
+
+  for (int i = 0; i < 5; ++i) server.Fault("operation=ShotPreview&kind=errorCode&value=3094");
+  const float power = Shot().power;
+  ClubLogic::PuttStrength(false);
+  ASSERT_EQ(Shot().power, power);
+  RunUntil([&] { return CallsOf("ShotPreview") == 4; });
+  Pass(5);
+  EXPECT_FALSE(Find<PuttCone>()) << "the line of the weaker putt is gone";
+  EXPECT_EQ(CallsOf("ShotPreview"), 4) << "three tries";
+}
+}  // namespace
