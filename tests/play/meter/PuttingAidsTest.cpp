@@ -67,7 +67,7 @@ TEST_F(PuttingAidsTest, AfterAFailedPreviewARealPuttWorks) {
   server.Fault("operation=ShotPreview&kind=errorCode&value=1072");
   Pull(0.5F);
   Finger(Touch::Phase::Ended, 0.5F);
-  UiInput::Click(Await<ErrorDialogPanel>()->gameObject->FindByName("ButtonClose"));
+  Press(Await<ErrorDialogPanel>()->gameObject->FindByName("Button2_1")->name);
   AwaitEndOfPreview();
   EXPECT_FALSE(IsShown("failParticle"));
   PlayShot("feet=4");
