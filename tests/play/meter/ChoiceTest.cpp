@@ -1,5 +1,5 @@
-#include "engine/ui/controls/Button.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Slider.h"
 #include "options/OptionsLogic.h"
 #include "play/aim/SwingTypeDef.h"
@@ -149,6 +149,7 @@ TEST_F(ChoiceTest, WatchingAnotherPlayerLeavesTheirShotAlone) {
 TEST(ClubRentals, TheTimeLeftIsWrittenByItsSize) {
   const std::pair<double, const char*> cases[]{
       {0.5, "00:00"}, {3543, "59:03"}, {90123, "25:02:03"}, {176700, "2D 01H 05M"}};
-  for (const auto& [seconds, text] : cases) EXPECT_EQ(ClubLogic::ExpiredTimerFormat(TimeSpan::FromSeconds(seconds)), text);
+  for (const auto& [seconds, text] : cases)
+    EXPECT_EQ(ClubLogic::ExpiredTimerFormat(TimeSpan::FromSeconds(seconds)), text);
 }
 }  // namespace

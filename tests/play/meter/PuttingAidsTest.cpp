@@ -1,7 +1,6 @@
 #include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/touch/UiInput.h"
-#include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "play/aim/meter/SwingMeterLogic.h"
@@ -31,8 +30,7 @@ struct PuttingAidsTest : RoundTest {
     Finger(Touch::Phase::Moved, power);
   }
   void BeginPreview() {
-    RunUntil([&] { return IsShown("ButtonPuttPreviewRight"); });
-    UiInput::Click(world.Root()->FindByName("ButtonPuttPreviewRight"));
+    Click("ButtonPuttPreviewRight");
     Await<PreviewShotCommand>();
   }
   void AwaitEndOfPreview() {
@@ -67,7 +65,7 @@ TEST_F(PuttingAidsTest, AfterAFailedPreviewARealPuttWorks) {
   server.Fault("operation=ShotPreview&kind=errorCode&value=1072");
   Pull(0.5F);
   Finger(Touch::Phase::Ended, 0.5F);
-  Press(Await<ErrorDialogPanel>()->gameObject->FindByName("Button2_1")->name);
+  CloseDialog();
   AwaitEndOfPreview();
   EXPECT_FALSE(IsShown("failParticle"));
   PlayShot("feet=4");
@@ -84,7 +82,7 @@ TEST_F(PuttingAidsTest, ThePredictedLineIsFetchedAnewForAnotherStrengthAndGivenU
   Photograph("meter-predicted-line");
   EXPECT_EQ(CallsOf("ShotPreview"), 1);
 
-  for (int i = 0; i < 5; ++i) server.Fault("operation=ShotPreview&kind=errorCode&value=3094");
+  server.Fault("operation=ShotPreview&kind=errorCode&value=3094&times=0");
   const float power = Shot().power;
   ClubLogic::PuttStrength(false);
   ASSERT_EQ(Shot().power, power);

@@ -14,7 +14,7 @@ static std::vector<ClubItem> DefineBag() {
   const struct {
     const char *type, *clubClass;
     float yards;
-  } clubs[]{{"P", "P", -1},       {"SW", "SW", 80},      {"9I", "Iron", 120}, {"5I", "Iron", 160},
+  } clubs[]{{"P", "P", -1},      {"SW", "SW", 80},      {"9I", "Iron", 120}, {"5I", "Iron", 160},
             {"3W", "Wood", 195}, {"1W", "Driver", 215}, {"PW", "PW", 105}};
   std::vector<ClubItem> bag;
   for (const auto& [type, clubClass, yards] : clubs) {
@@ -65,8 +65,8 @@ ShotTest::ShotTest() {
   game->SetGreenSpeed(10);
   ClientSession::Instance().activePlayer = player;
   ClientSession::Instance().activeGameSession = game;
-  session->swingMeterParameters->onUpdate.Add(
-      world.Root(), [this](SwingMeterParameters&, int flag) { meterEvents.push_back(flag); });
+  session->swingMeterParameters->onUpdate.Add(world.Root(),
+                                              [this](SwingMeterParameters&, int flag) { meterEvents.push_back(flag); });
 }
 ShotTest::~ShotTest() {
   EXPECT_EQ(world.Errors(), 0);

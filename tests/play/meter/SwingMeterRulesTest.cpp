@@ -1,16 +1,15 @@
-#include "play/aim/meter/SwingMeterRules.h"
-
 #include <gtest/gtest.h>
 
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterParameters.h"
+#include "play/aim/meter/SwingMeterRules.h"
 
 TEST(SwingMeterRules, OnlyAPullToTheLeftOrUpGivesPower) {
   const struct {
     Vector2 pull;
     float power;
-  } cases[]{{{-10, 0}, 0},  {{-110, 0}, 0.25F},    {{0, 110}, 0.25F}, {{-66, 88}, 0.25F}, {{300, 110}, 0.25F},
-            {{300, -300}, 0}, {{-110, -300}, 0.25F}, {{-900, 0}, 1}};
+  } cases[]{{{-10, 0}, 0},       {{-110, 0}, 0.25F}, {{0, 110}, 0.25F},     {{-66, 88}, 0.25F},
+            {{300, 110}, 0.25F}, {{300, -300}, 0},   {{-110, -300}, 0.25F}, {{-900, 0}, 1}};
   for (const auto& [pull, power] : cases) {
     EXPECT_FLOAT_EQ(SwingMeterRules::PowerFromDrag(pull, 10, 0.5F, 800), power) << pull.x << " " << pull.y;
   }
@@ -47,10 +46,17 @@ TEST(SwingMeterRules, ATapIsJudgedByItsZoneAndItsPlaceInIt) {
     int fromCenter;
     AccuracyRegion region;
     float accuracy;
-  } cases[]{{0, Center, 1},           {-2, Center, 1},         {2, Center, 1},
-            {3, SweetRight, 0.0112F}, {-12, SweetLeft, 0.4675F}, {22, SweetRight, 1},
-            {-23, AccurateLeft, 0},   {42, AccurateRight, 0.1475F}, {-62, AccurateLeft, 1},
-            {63, MissRight, 0},       {-63, MissLeft, 0}};
+  } cases[]{{0, Center, 1},
+            {-2, Center, 1},
+            {2, Center, 1},
+            {3, SweetRight, 0.0112F},
+            {-12, SweetLeft, 0.4675F},
+            {22, SweetRight, 1},
+            {-23, AccurateLeft, 0},
+            {42, AccurateRight, 0.1475F},
+            {-62, AccurateLeft, 1},
+            {63, MissRight, 0},
+            {-63, MissLeft, 0}};
   for (const auto& [fromCenter, region, accuracy] : cases) {
     const auto tap = SwingMeterRules::JudgeTap(fromCenter, {.sweet = 44, .accurate = 124});
     EXPECT_EQ(tap.region, region) << fromCenter;

@@ -45,9 +45,12 @@ TEST_F(SwingMeterTest, TheSamePullAndMomentGiveTheSameShotAtAnyFrameRate) {
     AccuracyRegion region;
     float accuracy;
   } swings[]{
-      {{-53, 0}, 5 / 6.0, 11.467F, Center, 1},         {{-85, 0}, 5 / 6.0, 20, SweetLeft, 0.3366F},
-      {{0, 197.5F}, 5 / 6.0, 50, AccurateLeft, 0.4358F}, {{0, 197.5F}, 1, 50, AccurateRight, 0.6495F},
-      {{-400, 0}, 5 / 6.0, 100, MissLeft, 0},          {{-400, 90}, 1, 100, AccurateRight, 0.0388F},
+      {{-53, 0}, 5 / 6.0, 11.467F, Center, 1},
+      {{-85, 0}, 5 / 6.0, 20, SweetLeft, 0.3366F},
+      {{0, 197.5F}, 5 / 6.0, 50, AccurateLeft, 0.4358F},
+      {{0, 197.5F}, 1, 50, AccurateRight, 0.6495F},
+      {{-400, 0}, 5 / 6.0, 100, MissLeft, 0},
+      {{-400, 90}, 1, 100, AccurateRight, 0.0388F},
   };
   for (const auto& swing : swings) {
     for (const int framesPerSecond : {30, 60, 144}) {

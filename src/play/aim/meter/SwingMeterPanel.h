@@ -145,7 +145,7 @@ class SwingMeterPanel final : public BasePanel {
   SwingMeterRules::ZoneWidths zones;   // as they are drawn
   int backSwingWidth = 0;
   double downSwingStart = 0;  // seconds since the release
-  Color backSwingColor;      // as the template has it
+  Color backSwingColor;       // as the template has it
 
   Ref<GameObject> reference;  // says where on the screen the meter stands
   Weak<Widget> meterBounds;
