@@ -20,6 +20,7 @@ struct PuttingAidsTest : RoundTest {
     return object && object->IsActiveInTree();
   }
   void Finger(Touch::Phase phase, float power) {
+    if (HasFailure()) return;
     const Vector2 onMeter(Find<SwingMeterPanel>()->CenterRegionWorldSpace());
     const float pull = power > 0 ? UiInput::DragThreshold() + power * float(Screen::Height()) / 2 : 0;
     Input::InjectTouch(0, phase, onMeter + Vector2(0, pull));

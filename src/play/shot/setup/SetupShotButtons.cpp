@@ -47,6 +47,7 @@ RoutineOf<std::string> SetupShotCommand::NextClick() {
     clickListener->EnableAllButtons(false);
     while (AreButtonsHeldBack()) co_await NextFrame();
     clickListener->EnableAllButtons(!chooser);
+    setupShotPanel->EnableButtons(!chooser);  // it knows which of the putter's arrows lead anywhere
     setupShotPanel->EnableBuyBoost();
     clickListener->PopAll();
   }
