@@ -69,7 +69,7 @@ class Cameras {
   void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
     constexpr double kNearestBall = 14, kBelowCentre = 14.5;
     const Vec2 ahead = Unit(towards - from);
-    if (!hole.IsInside(from) || hole.land.Survey(from + ahead * 25).water < -25 || IsBlocked(from, ahead)) return;
+    if (!hole.IsInside(from + ahead * 45) || hole.land.Survey(from + ahead * 25).water < -25 || IsBlocked(from, ahead)) return;
     const double ball = hole.land.Height(from + ahead * kNearestBall);
     const double height =
         std::max({ball + eye, hole.land.Height(from) + 3, hole.land.Height(from + ahead * 32) + eye - 2});
@@ -168,7 +168,7 @@ class Cameras {
     }
   }
 
-  // In front of the green, where most balls lie, they stand twice as close.
+  // In front of the green, where most balls lie, they stand closer together.
   void AddGreenRings() {
     for (const double radius : {112, 140, 170, 200, 245, 300}) {
       const double step = radius <= 200 ? 13 / radius * 180 / M_PI : 10;

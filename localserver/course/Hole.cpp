@@ -15,7 +15,8 @@ void Hole::PlantTrees() {
     for (double x = 0; x < size.x; x += kSpacing) {
       const Vec2 position = Vec2{x, y} + Vec2{dice.Roll(), dice.Roll()} * (0.85 * kSpacing);
       // The woods thin out towards their edge.
-      if (land.Survey(position).woods < dice.Roll(-14, 0)) trees.push_back(land.TreeAt(position));
+      const Spot spot = land.Survey(position);
+      if (spot.woods < dice.Roll(-14, 0)) trees.push_back(land.TreeAt(position, spot));
     }
   }
 }

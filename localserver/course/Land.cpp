@@ -47,7 +47,18 @@ Land::Land(const Plan& plan)
       isLinks(plan.landscape == Landscape::Links),
       bunkerDepth(isLinks ? 1.7 : 1.1),
       axis(plan.line.back() - plan.line.front()),
-      waterLevel(plan.sea || plan.ponds.empty() ? kSeaLevel : Profile(plan.ponds.front().centre) - 2.5) {}
+      waterLevel(plan.sea || plan.ponds.empty() ? kSeaLevel : PondLevel()) {}
+
+// All ponds of a hole have one level, a little below the lowest ground beside them.
+double Land::PondLevel() const {
+  double lowest = kHighest;
+  for (const Patch& pond : plan.ponds) {
+    for (const double end : {-1.0, -0.5, 0.0, 0.5, 1.0}) {
+      lowest = std::min(lowest, Profile(pond.centre + pond.ahead * (end * pond.radius.y)));
+    }
+  }
+  return lowest - 2.5;
+}
 
 Spot Land::Survey(Vec2 point) const {
   Spot spot{};
@@ -103,11 +114,16 @@ double Land::TeeEdge(const Tee& tee, Vec2 point) const {
   return SoftMax(std::abs(Dot(offset, RightOf(ahead))) - 11.5, std::abs(Dot(offset, ahead) + 5) - 13, 7);
 }
 
+double Land::TeesEdge(Vec2 point) const {
+  double nearest = kNowhere;
+  for (const Tee& tee : plan.tees) nearest = std::min(nearest, TeeEdge(tee, point));
+  return nearest;
+}
+
 void Land::MarkPlayedGround(Vec2 point, Spot& spot) const {
   const LinePoint place = Project(plan.line, point);
   const double green = plan.green.DistanceOutside(point);
-  double tee = kNowhere;
-  for (const Tee& each : plan.tees) tee = std::min(tee, TeeEdge(each, point));
+  const double tee = TeesEdge(point);
 
   // Nothing comes too near to the green or a tee, whatever the plan says.
   const double water = SoftMax(std::min(NearestEdge(plan.ponds, point), SeaEdge(point)), 19 - std::min(green, tee), 10);
@@ -140,7 +156,7 @@ void Land::MarkWildGround(Vec2 point, Spot& spot) const {
   const double keptClear = std::max(5 - spot.mown, 5 - spot.path), outside = OutsideOfMap(plan, point);
   const double beach = SeaEdge(point) - 42;
   const double blowouts = isLinks ? std::max(patches(120, 0.25, 10), keptClear + 12) : kNowhere;
-  const double waste = std::min({NearestEdge(plan.wastes, point), beach, blowouts});
+  const double waste = std::min({NearestEdge(plan.wastes, point), beach, blowouts}) + 22 * Noise(point * (1 / 28.0), 12);
   spot.dune =
       static_cast<float>(std::max(waste + 7 * Noise(point * (1 / 9.0), 11), 13.0 - std::min(spot.green, spot.tee)));
   spot.rock = static_cast<float>(std::max(NearestEdge(plan.rocks, point), 6.0 - spot.fairway));
@@ -152,7 +168,9 @@ void Land::MarkWildGround(Vec2 point, Spot& spot) const {
   const double meadows = -patches(900, isLinks ? -0.25 : 0.1, 18) * 0.4 - 300 * SmoothStep(500, 100, outside);
   const double woods =
       isLinks ? std::max({meadows, 700 - outside, 500 - beach}) : std::max(treeLine - distance, meadows);
-  spot.woods = static_cast<float>(std::max({woods, 26.0 - spot.fairway, 52.0 - spot.green, 34.0 - spot.tee,
+  // The golfer is always lit by the sun, so no tree throws its shadow on a tee.
+  const double shadesTee = 48 - TeesEdge(point + WayOf(Radians(plan.sunHeading)) * 62);
+  spot.woods = static_cast<float>(std::max({woods, shadesTee, 26.0 - spot.fairway, 52.0 - spot.green, 34.0 - spot.tee,
                                             20.0 - std::min(spot.water, spot.sand), 10.0 - spot.path}));
 }
 
@@ -208,12 +226,13 @@ double Land::BuiltHeight(Vec2 point, const Spot& spot) const {
   return Mix(waterLevel, height, SmoothStep(0, 11, spot.water));
 }
 
-Tree Land::TreeAt(Vec2 point) const {
+Tree Land::TreeAt(Vec2 point, const Spot& spot) const {
   Dice dice(static_cast<std::uint32_t>(Hash(static_cast<int>(point.x), static_cast<int>(point.y), plan.seed) * 1e9));
   const bool isConifer = Noise(point * (1 / 210.0), plan.seed + 40) + dice.Roll(-0.3, 0.3) > 0.04;
   const bool isRare = dice.Roll() < 0.24;
   const Species leafy = isRare ? Species::Birch : Species::Oak, conifer = isRare ? Species::Pine : Species::Spruce;
   const Species species = isLinks ? Species::Pine : isConifer ? conifer : leafy;
-  const double height = dice.Roll(0.68, 1.2) * (isLinks ? 36 : isConifer ? 60 : 47);
+  const bool isYoung = spot.woods > -30 && dice.Roll() < 0.35;
+  const double height = (isYoung ? dice.Roll(0.3, 0.55) : dice.Roll(0.7, 1.28)) * (isLinks ? 36 : isConifer ? 60 : 47);
   return {point, height, height * CrownRadius(species), species};
 }

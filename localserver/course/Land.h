@@ -44,14 +44,16 @@ class Land {
   }
 
   // The tree that grows at a spot of the woods.
-  Tree TreeAt(Vec2 point) const;
+  Tree TreeAt(Vec2 point, const Spot& spot) const;
 
  private:
   double Profile(Vec2 point) const;
+  double PondLevel() const;
   double Distance(const LinePoint& place) const;
   double FairwayEdge(Vec2 point, const LinePoint& place) const;
   double SeaEdge(Vec2 point) const;
   double TeeEdge(const Tee& tee, Vec2 point) const;
+  double TeesEdge(Vec2 point) const;
   void MarkPlayedGround(Vec2 point, Spot& spot) const;
   void MarkWildGround(Vec2 point, Spot& spot) const;
   double NaturalHeight(Vec2 point, const Spot& spot) const;

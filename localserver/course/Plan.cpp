@@ -58,7 +58,7 @@ Tree ReadLandmark(const Plan& plan, const pugi::xml_node& node) {
                                                        {"birch", Species::Birch},
                                                        {"spruce", Species::Spruce},
                                                        {"pine", Species::Pine},
-                                                       {"lighthouse", Species::Lighthouse}};
+                                                       {"flag", Species::Flag}, {"lighthouse", Species::Lighthouse}};
   const Species species = kinds.at(node.attribute("kind").as_string("oak"));
   const double height = Figure(node, "height", 55);
   return {ReadPlace(plan, node), height, height * CrownRadius(species), species};
@@ -76,6 +76,7 @@ double CrownRadius(Species species) {
     case Species::Gorse:
     case Species::Boulder: return 1;
     case Species::Stake:
+    case Species::Flag:
     case Species::Lighthouse: break;
   }
   return 0.13;
@@ -114,6 +115,7 @@ Plan::Plan(const pugi::xml_node& node)
       pathAside(Figure(node, "path")),
       woodsAside(Figure(node, "woods", 130)),
       autumn(Figure(node, "autumn", 0.05)),
+      clouds(Figure(node, "clouds")),
       sunHeading(Figure(node, "sun", 75)),
       seed(node.attribute("seed").as_uint(static_cast<unsigned>(number))) {
   if (line.size() < 2 || profile.size() < 2 || !node.child("tee") || !node.child("pin")) {

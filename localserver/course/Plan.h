@@ -8,7 +8,7 @@
 #include "course/Line.h"
 
 enum class Landscape : std::uint8_t { Parkland, Links };
-enum class Species : std::uint8_t { Oak, Birch, Spruce, Pine, Bush, Gorse, Boulder, Stake, Lighthouse };
+enum class Species : std::uint8_t { Oak, Birch, Spruce, Pine, Bush, Gorse, Boulder, Stake, Flag, Lighthouse };
 
 // An oval, bent and frayed so that no two are alike.
 struct Patch {
@@ -75,6 +75,7 @@ struct Plan {
   double pathAside = 0;         // 0: no path
   double woodsAside = 0;        // where the woods begin
   double autumn = 0;            // the share of leafy trees that have turned
+  double clouds = 0;  // from -1 for a clear sky to 1
   double sunHeading = 0;        // degrees; where the light goes
   std::uint32_t seed = 0;
 };

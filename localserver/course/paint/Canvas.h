@@ -4,6 +4,7 @@
 
 #include "course/View.h"
 #include "course/paint/Scenery.h"
+#include "course/paint/Scratch.h"
 
 // A picture in the making. The passes below paint it one after the other, each in upright strips that know nothing of
 // each other, so that all cores can share the work.
@@ -40,8 +41,8 @@ struct Canvas {
   const Projection projection;
   const int width, height;
   const bool isMap;  // seen from straight above and very far away
-  std::vector<Pixel> pixels;
-  std::vector<Sward> swards;
+  Scratch<Pixel> pixels;
+  Scratch<Sward> swards;
 };
 
 struct Strip {

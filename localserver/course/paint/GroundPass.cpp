@@ -7,6 +7,7 @@
 namespace {
 
 constexpr double kFarthest = 15000;
+constexpr double kThroughLeaves = 0.12;  // the share of the sun that is left in a shadow
 
 // Paints a column from the bottom up. Each ray passes over all that the one below it has passed over, so it sets out
 // from where that one ended and meets the ground within a step or two.
@@ -84,10 +85,10 @@ class GroundColumn {
   Color Light(Vec3 point, const Spot& spot) const {
     const Weather& weather = scenery.weather;
     const Vec2 slope = scenery.Slope(OnMap(point), spot);
-    const double emphasis = spot.sand < 0 ? 0.7 : spot.green < 0 ? 2.6 : 1.7;
+    const double emphasis = (spot.sand < 0 ? 1.8 : 2.5) / (1 + 3.5 * Length(slope));
     const Vec3 normal = Unit(AtHeight(slope * -emphasis, 1));
-    const double sun = std::max(Dot(normal, weather.sun), 0.0) * scenery.Sunshine(point, spot);
-    const double sky = (0.6 + 0.4 * normal.z) * Mix(1, 0.7, SmoothStep(10, -30, spot.woods));
+    const double sun = std::max(Dot(normal, weather.sun), 0.0) * Mix(kThroughLeaves, 1, scenery.Sunshine(point, spot));
+    const double sky = (0.6 + 0.4 * normal.z) * Mix(1, 0.9, SmoothStep(10, -30, spot.woods));
     const Color fromSand = spot.sand < 0 ? Color{0.13, 0.08, 0} : Color{};
     return weather.sunlight * sun + weather.skylight * sky + fromSand;
   }

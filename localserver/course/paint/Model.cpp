@@ -13,8 +13,9 @@ class Grower {
   Grower(std::uint32_t seed, const Weather& weather, double detail) : dice(seed), weather(weather), detail(detail) {}
 
   Model Grow(Species species) && {
+    leaves.reserve(static_cast<std::size_t>(Count(24000)));
     switch (species) {
-      case Species::Oak: GrowCrown({0.6, {0.35, 0.35, 0.33}, 52, 0.1, {0.09, 0.19, 0.028}}, 0.023, kBark); break;
+      case Species::Oak: GrowCrown({0.57, {0.35, 0.35, 0.36}, 56, 0.1, {0.09, 0.19, 0.028}}, 0.023, kBark); break;
       case Species::Birch:
         GrowCrown({0.6, {0.19, 0.19, 0.37}, 46, 0.066, {0.17, 0.28, 0.04}}, 0.011, kWhite * 0.7);
         break;
@@ -27,6 +28,7 @@ class Grower {
         GrowShrub({0.05, 0.1, 0.03}, dice.Roll() < 0.6 ? Color{0.8, 0.55, 0.03} : Color{0.3, 0.13, 0.26});
         break;
       case Species::Boulder: CarveBoulder(); break;
+      case Species::Flag: HoistFlag(); break;
       case Species::Stake: BuildTower(0.045, 0.045, kWhite); break;
       case Species::Lighthouse: BuildTower(0.11, 0.065, {0.6, 0.05, 0.04}); break;
     }
@@ -58,8 +60,8 @@ class Grower {
     leaves.push_back({centre, direction * (length * growth), width * growth, normal, color * dice.Roll(0.8, 1.2)});
   }
 
-  void AddCore(Vec3 centre, Vec3 reach, double width, Color color) {
-    model.frame.push_back({centre, reach, width, color * weather.skylight * 0.4, color * 0.04});
+  void AddCore(Vec3 centre, double width, Color color) {
+    model.cores.push_back({centre, {}, width, color * weather.skylight * 0.8, color * weather.sunlight * (0.2 * centre.z)});
   }
 
   // Ovals that overlap, each with a narrow bright one on the side of the sun.
@@ -71,29 +73,35 @@ class Grower {
       const Vec3 centre = from + step * (i + 0.5);
       const Color color = bark * dice.Roll(0.85, 1.15);
       const double sun = 0.7 * SmoothStep(0.55, 0.15, centre.z);
-      model.frame.push_back({centre, step * 1.6, width, color * weather.skylight, color * (0.12 * sun)});
-      model.frame.push_back({centre + sunward * (0.5 * width), step * 1.6, 0.5 * width, color * weather.skylight,
-                             color * weather.sunlight * sun});
+      const Color shade = color * Color{0.42, 0.42, 0.38};  // the ground's light reaches it as well as the sky's
+      model.frame.push_back({centre, step * 1.6, width, shade, color * (0.12 * sun)});
+      model.frame.push_back({centre + sunward * (0.5 * width), step * 1.6, 0.5 * width, shade, color * weather.sunlight * sun});
+      for (int furrow = 0; width > 0.008 && furrow < Count(36); ++furrow) {
+        const Vec3 side = AtHeight(WayOf(dice.Roll(0, 2 * M_PI)), 0);
+        const double tone = dice.Roll(0.45, 1.35);
+        model.frame.push_back({centre + side * (0.9 * width) + step * dice.Roll(-0.5, 0.5), step * 0.35, 0.13 * width, shade * tone,
+                               color * weather.sunlight * (tone * sun * std::max(Dot(side, sunward), 0.1))});
+      }
     }
   }
 
   void GrowCrown(const Crown& crown, double trunk, Color bark) {
     const Vec3 middle{dice.Roll(-0.03, 0.03), dice.Roll(-0.03, 0.03), crown.middle};
     AddLimb({0, 0, -0.03}, middle, trunk, 0.5 * trunk, bark);
+    AddCore(middle + kUp * 0.04, 0.42 * std::min(crown.radius.x, crown.radius.z), crown.color);
     for (int clump = 0; clump < crown.clumps; ++clump) {
       Vec3 out = dice.Direction() * std::pow(dice.Roll(0.1, 1), 0.3);
       const double taper = 1 - 0.3 * std::max(out.z, 0.0), radius = crown.clumpRadius * dice.Roll(0.7, 1.3);
       const Vec3 centre =
           middle + Vec3{out.x * crown.radius.x * taper, out.y * crown.radius.y * taper, out.z * crown.radius.z};
       if (clump % 3 == 0)
-        AddLimb(middle * (0.85 * std::min(centre.z / crown.middle, 1.1) - 0.2), centre, 0.4 * trunk, 0.12 * trunk,
-                bark);
-      AddCore(centre, {}, 0.62 * radius * crown.clumpHeight, crown.color);
+        AddLimb(middle * (0.85 * std::min(centre.z / crown.middle, 1.1) - 0.2), centre, 0.3 * trunk, 0.1 * trunk, bark);
+      AddCore(centre, 0.55 * radius * crown.clumpHeight, crown.color);
       const Color color = crown.color * Color{static_cast<float>(dice.Roll(0.8, 1.3)), 1, 1} * dice.Roll(0.85, 1.15);
-      for (int i = Count(15000 / crown.clumps); i > 0; --i) {
+      for (int i = Count(20000 / crown.clumps); i > 0; --i) {
         const Vec3 side = dice.Direction(), offset = side * (radius * (0.6 + 0.6 * dice.Roll() * dice.Roll()));
         AddLeaf(centre + Vec3{offset.x, offset.y, offset.z * crown.clumpHeight}, dice.Direction(),
-                0.095 * crown.clumpRadius, 0.042 * crown.clumpRadius, Unit(side + out * 0.7 + dice.Direction() * 0.45),
+                0.08 * crown.clumpRadius, 0.037 * crown.clumpRadius, Unit(side + out * 0.7 + dice.Direction() * 0.45),
                 color);
       }
     }
@@ -106,7 +114,7 @@ class Grower {
     AddLimb({0, 0, -0.03}, {0, 0, 0.98}, 0.014, 0.002, kBark);
     for (int tier = 0; tier < kTiers; ++tier) {
       const double height = 0.17 + 0.82 * tier / (kTiers - 1), spread = 0.25 * (1.03 - height);
-      AddCore({0, 0, height - 0.02}, {}, 0.42 * spread, kNeedles);
+      AddCore({0, 0, height - 0.02}, 0.42 * spread, kNeedles);
       for (int bough = 0; bough < kBoughs; ++bough) {
         const Vec2 out = WayOf(2 * M_PI * (bough + dice.Roll(0, 0.8) + 0.5 * tier) / kBoughs);
         const double length = spread * dice.Roll(0.7, 1.12), root = height + dice.Roll(-0.012, 0.012);
@@ -126,7 +134,7 @@ class Grower {
     for (int clump = 0; clump < 9; ++clump) {
       const double out = dice.Roll(0, 0.75), radius = dice.Roll(0.3, 0.45);
       const Vec3 centre = AtHeight(WayOf(2.4 * clump) * out, 0.58 - 0.55 * out);
-      AddCore(centre, {}, 0.7 * radius, green);
+      AddCore(centre, 0.7 * radius, green);
       for (int i = Count(480); i > 0; --i) {
         const Vec3 side = dice.Direction();
         const bool isInBloom = dice.Roll() < 0.42 * side.z;
@@ -140,7 +148,7 @@ class Grower {
   void CarveBoulder() {
     std::array<std::pair<Vec3, double>, 16> cuts;
     for (auto& cut : cuts) cut = {dice.Direction(), dice.Roll(0.55, 0.85)};
-    AddCore({0, 0, 0.1}, {}, 0.45, kWhite * 0.3);
+    AddCore({0, 0, 0.1}, 0.45, kWhite * 0.3);
     for (int i = Count(5000); i > 0; --i) {
       Vec3 side = dice.Direction();
       side.z = std::abs(side.z) - 0.15;
@@ -151,7 +159,7 @@ class Grower {
         radius = distance / Dot(side, facing);
         normal = facing;
       }
-      AddLeaf(side * radius, {}, 0, 0.04, normal, Color{0.34, 0.32, 0.29} * (1 + Noise(OnMap(side) * 4, 1) * 0.6));
+      AddLeaf(side * radius, {}, 0, 0.04, normal, Color{0.27, 0.255, 0.22} * (1 + Noise(OnMap(side) * 4, 1) * 0.6));
     }
     isSolid = true;
   }
@@ -170,11 +178,21 @@ class Grower {
       }
       leaves.push_back({AtHeight(out * radius, height),
                         {},
-                        (hasLantern ? 0.006 : 0.014) / std::sqrt(detail),
+                        (hasLantern ? 0.006 : std::min(foot, 0.014)) / std::sqrt(detail),
                         AtHeight(out, 0),
                         color});
     }
     isSolid = true;
+  }
+
+  void HoistFlag() {
+    BuildTower(0.004, 0.004, kWhite);
+    model.hasShadow = false;  // it is too thin for the field of shadows
+    for (int i = Count(4000); i > 0; --i) {
+      const double out = dice.Roll(), fold = std::sin(8 * out);
+      const Vec3 at{0.3 * out, 0.02 * fold, 0.9 - 0.03 * out + 0.1 * (1 - out) * dice.Roll(-1, 1)};
+      AddLeaf(at, {}, 0, 0.006, Unit(weather.sun + Vec3{0, 0, 0.8 * fold}), {0.6, 0.025, 0.02});
+    }
   }
 
   // The leaves are counted into boxes, and light loses something in every box that it has to cross.
@@ -195,6 +213,7 @@ class Grower {
   }
 
   Model Finish() {
+    model.leaves.reserve(leaves.size());
     const auto area = [](const Leaf& leaf) { return leaf.width * std::max(Length(leaf.reach), leaf.width); };
     for (const Leaf& leaf : leaves) {
       model.radius = std::max(model.radius, Length(OnMap(leaf.centre)));

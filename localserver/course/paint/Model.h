@@ -13,9 +13,11 @@ struct Dab {
 
 // A plant, a stone or a building of height 1 with its foot at the origin, lit by the sun of one hole.
 struct Model {
-  std::vector<Dab> frame;  // trunk, limbs and the dark inside of the crown; the widest first
+  std::vector<Dab> frame;  // trunk and limbs, the widest first
+  std::vector<Dab> cores;  // the dark inside of the crown
   // In no order: from afar the first few stand for all, each grown to cover as much as those that are left out.
   std::vector<Dab> leaves;
+  bool hasShadow = true;
   double leafSize = 0;  // the radius of a circle as large as the average leaf
   double radius = 0;    // nothing reaches farther from the trunk
 };

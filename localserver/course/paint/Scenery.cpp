@@ -66,8 +66,10 @@ void Scenery::PlantFarWoods() {
     if (belt.from > 0 && detail < 0.1) break;
     const Vec2 reach{belt.to, belt.to};
     Scatter(Vec2{} - reach, hole.size + reach, belt.spacing, dice, [&](Vec2 point) {
-      if (FarShare(point) * Hole::kMargin <= belt.from || SpotAt(point).woods > 0) return;
-      Tree tree = hole.land.TreeAt(point);
+      if (FarShare(point) * Hole::kMargin <= belt.from) return;
+      const Spot spot = SpotAt(point);
+      if (spot.woods > 0) return;
+      Tree tree = hole.land.TreeAt(point, spot);
       tree.height *= belt.size;
       Place(tree);
     });
@@ -110,14 +112,18 @@ void Scenery::CastShadows() {
   shadows = {Vec2{} - reach, hole.size + reach, cell, [](Vec2) { return 0.0F; }};
   const auto isNear = [&](const Standing& one) { return FarShare(OnMap(one.foot)) * Hole::kMargin < kShadowsReach; };
   for (const Standing& one : standing) {
-    if (!isNear(one)) continue;
+    if (!isNear(one) || !one.model->hasShadow) continue;
     const auto cast = [&](const Dab& dab, double radius) {
       const Vec3 point = one.foot + dab.centre * one.height;
       shadows.Change(UnderSun(point), radius,
                      [&](float& height) { height = std::max(height, static_cast<float>(point.z)); });
     };
     const Model& model = *one.model;
-    for (const Dab& dab : model.frame) cast(dab, std::max(1.3 * dab.width * one.height, 0.6 * cell));
+    for (const Dab& dab : model.frame) {
+      if (dab.width * one.height < 0.25) break;
+      cast(dab, std::max(dab.width * one.height, 0.7 * cell));
+    }
+    for (const Dab& dab : model.cores) cast(dab, 1.3 * dab.width * one.height);
     const double share = std::min(1.0, 0.8 * std::pow(model.leafSize * one.height / cell, 2));
     const auto count = static_cast<std::size_t>(share * static_cast<double>(model.leaves.size()));
     for (std::size_t i = 0; i < count; ++i) cast(model.leaves[i], cell);

@@ -35,6 +35,9 @@ class Dabber {
       if (dab.width * scale < 0.2) break;
       Draw(dab, 1, Color{1, 1, 1});
     }
+    for (const Dab& dab : model.cores) {
+      if (dab.width * scale > 0.7) Draw(dab, 1, one.tint);
+    }
     constexpr double kFewest = 24;
     const auto all = static_cast<double>(model.leaves.size());
     const double count = std::min(std::max(all * std::pow(model.leafSize * scale / kSmallestDab, 2), kFewest), all);
@@ -79,6 +82,14 @@ class Dabber {
     return -1;
   }
 
+  // A small dab whose middle is covered all round would add next to nothing.
+  bool IsCovered(Vec2 centre, double depth) const {
+    const int column = static_cast<int>(centre.x), row = static_cast<int>(centre.y);
+    if (column < 1 || row < 1 || column + 1 >= columns || row + 1 >= rows) return false;
+    const float* at = &depths[column * rows + row];
+    return std::max(std::max(at[-rows - 1], at[-rows + 1]), std::max(at[rows - 1], at[rows + 1])) < depth;
+  }
+
   void Draw(const Dab& dab, double growth, Color tint) {
     const ImagePoint at = projection.ToImage(standing->foot + dab.centre * standing->height);
     if (at.depth < 1) return;
@@ -88,6 +99,8 @@ class Dabber {
     const Vec2 extent{std::max(std::abs(reach.x), width) + 0.3 * width,
                       std::max(std::abs(reach.y), width) + 0.3 * width};
     if (centre.x < -extent.x || centre.x > columns + extent.x || centre.y - extent.y > hiddenBelow) return;
+
+    if (extent.x < 4 && extent.y < 4 && IsCovered(centre, at.depth)) return;
 
     const double length = Length(reach);
     const Vec2 axis = length > width ? reach * (1 / length) : Vec2{0, 1};
@@ -118,8 +131,8 @@ class Dabber {
   const Projection& projection;
   const Strip strip;
   const int columns, rows;  // of samples
-  std::vector<float> depths;
-  std::vector<std::uint32_t> dabOf;  // each sample's place among the colours; 0 where none has fallen
+  Scratch<float> depths;
+  Scratch<std::uint32_t> dabOf;  // each sample's place among the colours; 0 where none has fallen
   std::vector<Color> colors{1};
   const Standing* standing = nullptr;  // the one that is being drawn
   double haze = 0;

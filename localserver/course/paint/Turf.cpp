@@ -9,31 +9,31 @@ struct Palette {
       depths;
 };
 
-constexpr Palette kParkland = {.green = {0.2, 0.39, 0.065},
+constexpr Palette kParkland = {.green = {0.235, 0.43, 0.085},
                                .fringe = {0.125, 0.29, 0.04},
-                               .fairway = {0.17, 0.335, 0.042},
-                               .rough = {0.088, 0.215, 0.028},
+                               .fairway = {0.155, 0.315, 0.046},
+                               .rough = {0.088, 0.205, 0.032},
                                .deepRough = {0.07, 0.17, 0.026},
                                .fescue = {0.15, 0.23, 0.04},
                                .dryFescue = {0.33, 0.32, 0.09},
                                .weeds = {0.07, 0.12, 0.028},
-                               .woodsFloor = {0.075, 0.11, 0.03},
-                               .sand = {0.8, 0.68, 0.47},
+                               .woodsFloor = {0.1, 0.15, 0.035},
+                               .sand = {0.66, 0.55, 0.37},
                                .dune = {0.6, 0.47, 0.29},
-                               .path = {0.46, 0.43, 0.38},
+                               .path = {0.47, 0.4, 0.29},
                                .shallows = {0.05, 0.11, 0.07},
                                .depths = {0.012, 0.085, 0.13}};
-constexpr Palette kLinks = {.green = {0.2, 0.36, 0.08},
+constexpr Palette kLinks = {.green = {0.25, 0.42, 0.1},
                             .fringe = {0.15, 0.28, 0.055},
-                            .fairway = {0.225, 0.335, 0.065},
+                            .fairway = {0.235, 0.335, 0.07},
                             .rough = {0.14, 0.225, 0.045},
                             .deepRough = {0.15, 0.2, 0.05},
                             .fescue = {0.21, 0.25, 0.065},
                             .dryFescue = {0.52, 0.41, 0.16},
                             .weeds = {0.1, 0.11, 0.04},
                             .woodsFloor = {0.1, 0.12, 0.04},
-                            .sand = {0.76, 0.63, 0.42},
-                            .dune = {0.72, 0.61, 0.42},
+                            .sand = {0.64, 0.52, 0.33},
+                            .dune = {0.66, 0.54, 0.34},
                             .path = {0.5, 0.44, 0.34},
                             .shallows = {0.07, 0.33, 0.33},
                             .depths = {0.008, 0.085, 0.2}};
@@ -109,7 +109,7 @@ class TurfLayers {
 
   Color Short(Color color, double bands, double contrast) const {
     const Color dry{1 + static_cast<float>((isLinks ? 0.36 : 0.16) * broad), 1, 1};
-    return color * dry * (1 + contrast * bands + 0.17 * fine + 0.11 * mottle + 0.1 * broad);
+    return color * dry * (1 + contrast * bands + 0.22 * fine + 0.16 * mottle + 0.14 * broad);
   }
 
   Color Long(Color color) const {
@@ -133,7 +133,7 @@ class TurfLayers {
   Color Sand() const {
     const double raked = Bands(spot.sand + 0.5 * mottle, 0.22, Blur(&Spot::sand));
     return palette.sand *
-           (Mix(0.95, 0.8, SmoothStep(-3, 0, spot.sand)) + 0.035 * raked + 0.13 * Grain(19, 8) + 0.07 * mottle);
+           (Mix(0.95, 0.8, SmoothStep(-3, 0, spot.sand)) + 0.035 * raked + 0.2 * Grain(19, 8) + 0.08 * fine + 0.1 * mottle);
   }
 
   Color Fescue() const {
@@ -146,7 +146,7 @@ class TurfLayers {
     if (!plan.sea) return water;
     const double breakers = SmoothStep(0.55, 0.95, std::sin(spot.water / 6.5 + 5 * broad) + 0.8 * mottle + 0.6 * broad);
     const double foam =
-        std::max(breakers * SmoothStep(-150, -20, spot.water), SmoothStep(-7, -1, spot.water + 5 * mottle));
+        std::max(breakers * SmoothStep(-95, -10, spot.water), SmoothStep(-7, -1, spot.water + 5 * mottle));
     return Mix(water * (1 + 0.5 * broad), Color{0.85, 0.88, 0.88}, 0.85 * foam);
   }
 

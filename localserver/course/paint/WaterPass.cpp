@@ -40,10 +40,12 @@ void ReflectColumn(Canvas& canvas, int x) {
     const int moved = std::clamp(y + static_cast<int>(ripple * rows), 0, canvas.height - 1);
     const int source = sources[canvas.At(x, moved).mirror > 0 ? moved : y];
     Vec3 ray = Unit(canvas.projection.Through(x + 0.5, y + 0.5));
-    ray.z = std::abs(ray.z) + 0.13 + 0.05 * ripple;
-    const Color sky = canvas.scenery.weather.Sky(Unit(ray));
+    ray.z = std::abs(ray.z) + 0.13 + 0.02 * ripple;
+    // Waves break the clouds up into nothing, and even a pond softens them.
+    const Weather& weather = canvas.scenery.weather;
+    const Color sky = Mix(weather.ClearSky(ray.z), weather.Sky(Unit(ray)), canvas.scenery.hole.sea ? 0 : 0.55) * (1 + 0.2 * ripple);
     pixel.color =
-        pixel.color + (source < 0 ? sky : Mix(canvas.At(x, source).color, sky, 0.3 + 0.15 * ripple)) * pixel.mirror;
+        pixel.color + (source < 0 ? sky : Mix(canvas.At(x, source).color, sky, 0.17 + 0.12 * ripple)) * pixel.mirror;
   }
 }
 

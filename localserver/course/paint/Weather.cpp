@@ -13,16 +13,16 @@ Weather::Weather(const Plan& plan) : seed(plan.seed) {
   blue = isLinks ? Color{0.26, 0.49, 0.78} : Color{0.17, 0.44, 0.78};
   zenith = isLinks ? Color{0.09, 0.25, 0.56} : Color{0.04, 0.19, 0.52};
   visibility = isLinks ? 9000 : 6200;
-  cloudiness = (isLinks ? 0.02 : -0.05) + 0.08 * (Hash(0, 1, seed) - 0.5);
+  cloudiness = (isLinks ? 0.02 : -0.05) + 0.08 * (Hash(0, 1, seed) - 0.5) + 0.3 * plan.clouds;
   mountains = isLinks ? 0 : 0.1;
 }
 
-Color Weather::Sky(Vec3 direction) const {
-  const double up = std::max(direction.z, 0.0);
-  const double low = 1 - std::min(up / 0.2, 1.0);
-  const Color clear = Mix(Mix(blue, zenith, SmoothStep(0.12, 0.6, up)), horizon, low * low);
-  return WithMountains(WithClouds(clear, direction), direction);
+Color Weather::ClearSky(double up) const {
+  const double low = 1 - std::clamp(up / 0.24, 0.0, 1.0);
+  return Mix(Mix(blue, zenith, SmoothStep(0.08, 0.5, up)), horizon, low * low);
 }
+
+Color Weather::Sky(Vec3 direction) const { return WithMountains(WithClouds(ClearSky(direction.z), direction), direction); }
 
 // A cloud is bright where the layer thins out upwards and towards the sun, and grey beneath.
 Color Weather::WithClouds(Color clear, Vec3 direction) const {
@@ -32,9 +32,9 @@ Color Weather::WithClouds(Color clear, Vec3 direction) const {
   if (bulk < -0.06) return clear;
   const double thickness = bulk + 0.3 * Layers(at * 4.3, seed + 72, 4);
   const double lee = Layers(at * 0.975 + OnMap(sun) * 0.1, seed + 70, 2) + cloudiness;
-  const double light = SmoothStep(-0.13, 0.07, thickness - lee - 0.2 * thickness);
+  const double light = SmoothStep(-0.14, 0.12, thickness - lee - 0.2 * thickness);
   const Color cloud = Mix(Color{0.56, 0.64, 0.76}, Color{1.04, 1.01, 0.96}, light);
-  return Mix(clear, cloud, 0.95 * SmoothStep(0.05, 0.19, thickness) * SmoothStep(0.01, 0.11, direction.z));
+  return Mix(clear, cloud, 0.95 * SmoothStep(0.04, 0.22, thickness) * SmoothStep(0.01, 0.11, direction.z));
 }
 
 Color Weather::WithMountains(Color sky, Vec3 direction) const {

@@ -8,6 +8,7 @@ class Weather {
   explicit Weather(const Plan& plan);
 
   Color Sky(Vec3 direction) const;  // of length 1
+  Color ClearSky(double up) const;
 
   // How much of what lies so far away is lost in the haze.
   double Haze(double distance) const {

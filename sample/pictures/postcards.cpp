@@ -1,0 +1,104 @@
+// Paints the views of the courses that are kept as files: the title, the backdrops and the cards.
+// Run it from the top folder by building the target "postcards".
+#include <fstream>
+#include <iostream>
+
+#include "common/Xml.h"
+#include "course/paint/Encode.h"
+#include "course/paint/Scenery.h"
+
+namespace {
+
+struct Size {
+  int width, height;
+};
+constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268};
+
+// The camera stands so many feet short of the green's centre, to its right and above it.
+struct Stand {
+  double before, aside, above;
+  double pitch;     // degrees down
+  double turn = 0;  // degrees to the right of the green
+};
+
+struct Postcard {
+  std::string file;
+  Size size;
+  std::string course;
+  int hole;
+  Stand stand;
+  double autumn = -1;  // less than 0: as the plan has it
+};
+
+const std::string kCards = "sample/tablet/courses/", kGreens = "sample/media/assets/images/jex/greens/";
+const Postcard kPostcards[] = {
+    {"resources/Textures/Title.jpg", kScreen, "LARK", 16, {150, 4, 17, -0.5, 3}, 0.14},
+    {"resources/Textures/Home/Backdrop.jpg", kScreen, "LARK", 18, {170, 22, 10, 1.5, -10}},
+    {"sample/tablet/bundles/Backdrops/Autumn.bundle", kScreen, "LARK", 18, {170, 22, 10, 1.5, -10}, 0.9},
+    {kCards + "LARK/CourseSelect.png", kCard, "LARK", 11, {190, 20, 32, 5}},
+    {kCards + "LARK/Front9.png", kCard, "LARK", 9, {170, -20, 34, 6, 8}},
+    {kCards + "LARK/Back9.png", kCard, "LARK", 14, {215, -10, 30, 4}},
+    {kCards + "LARK/Full18.png", kCard, "LARK", 18, {200, 30, 44, 7, -6}},
+    {kCards + "LARK/Random3.png", kCard, "LARK", 6, {170, 10, 36, 7}},
+    {kCards + "LARK/Random1.png", kCard, "LARK", 4, {210, 50, 28, 4}},
+    {kCards + "LARK/Challenge.png", kCard, "LARK_SC_01", 7, {190, 30, 26, 3}},
+    {kCards + "GULL/CourseSelect.png", kCard, "GULL", 7, {170, 14, 30, 2, -5}},
+    {kCards + "GULL/Front9.png", kCard, "GULL", 9, {170, -14, 30, 2, 4}},
+    {kCards + "MAPL/CourseSelect.png", kCard, "LARK", 5, {190, 10, 22, 2}, 1},
+    {kCards + "random_course.png", kCard, "GULL", 1, {620, 70, 130, 11, -6}},
+    {kGreens + "easy.png", kGreenCard, "LARK", 1, {95, 10, 22, 9}},
+    {kGreens + "medium.png", kGreenCard, "LARK", 2, {95, -14, 22, 9}},
+    {kGreens + "hard.png", kGreenCard, "LARK", 3, {95, 18, 22, 9}},
+};
+
+View ViewOf(const Hole& hole, const Stand& stand) {
+  const Vec2 from = PointAlong(hole.line, hole.length - stand.before, stand.aside);
+  return {.position = AtHeight(from, hole.Height(hole.green.centre) + stand.above),
+          .heading = HeadingOf(hole.green.centre - from) + Radians(stand.turn),
+          .pitch = Radians(stand.pitch)};
+}
+
+Painting Halved(const Painting& large) {
+  Painting half{.width = large.width / 2, .height = large.height / 2};
+  for (int y = 0; y < half.height; ++y) {
+    for (int x = 0; x < 3 * half.width; ++x) {
+      const std::uint8_t* upper = &large.colors[6 * y * large.width + 2 * x - x % 3];
+      const std::uint8_t* lower = upper + 3 * large.width;
+      half.colors.push_back(static_cast<std::uint8_t>((upper[0] + upper[3] + lower[0] + lower[3] + 2) / 4));
+    }
+  }
+  return half;
+}
+
+Painting PaintingOf(const Postcard& card) {
+  pugi::xml_document plans;
+  plans.load_file(("sample/server/courses/" + card.course + ".xml").c_str());
+  auto plan = plans.child("course").find_child_by_attribute("hole", "number", std::to_string(card.hole).c_str());
+  if (card.autumn >= 0) Set(plan, "autumn", card.autumn);
+  if (card.size.width == kScreen.width) Set(plan, "clouds", -0.45);  // white words stand in the sky
+  // In play the client brings the flag. This one is larger than life, or it wouldn't show on a card.
+  auto flag = plan.append_child("landmark");
+  Set(flag, "kind", "flag");
+  Set(flag, "height", 13);
+  const Hole hole(plan);
+  const Scenery scenery(hole, Scenery::kWidthOfFullDetail);
+  return Halved(Paint(scenery, ViewOf(hole, card.stand), {2 * card.size.width, 2 * card.size.height}));
+}
+
+}  // namespace
+
+int main() {
+  for (const Postcard& card : kPostcards) {
+    const Painting painting = PaintingOf(card);
+    std::ofstream file(card.file, std::ios::binary);
+    if (card.file.ends_with(".png")) {
+      file << ToPng(painting.width, painting.height, painting.colors);
+    } else {
+      file << (card.file.ends_with(".jpg") ? ToJpeg(painting) : ToBundle("autumn.jpg", ToJpeg(painting)));
+    }
+    if (!file.flush()) {
+      std::cerr << "postcards: can't write " << card.file << '\n';
+      return 1;
+    }
+  }
+}

@@ -1,0 +1,46 @@
+// The processor time of a view, on all cores together, beside that of encoding it and of what a hole's views share.
+#include <benchmark/benchmark.h>
+
+#include <ctime>
+
+#include "Paths.h"
+#include "bench/Timing.h"
+#include "course/paint/Encode.h"
+#include "course/paint/Scenery.h"
+
+namespace {
+
+template <class Action>
+void TimeProcess(double& fastest, const Action& action) {
+  TimeWith([] { return static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }, fastest, action);
+}
+
+void PaintView(benchmark::State& state, const std::string& course, const std::string& id) {
+  pugi::xml_document plans;
+  plans.load_file((sourceFolder / "sample/server/courses" / (course + ".xml")).c_str());
+  const Hole hole(plans.child("course").child("hole"));
+  const auto views = ViewsOf(hole);
+  const auto view = std::ranges::find(views, id, &View::id);
+  if (view == views.end()) return state.SkipWithError("no such view");
+
+  double once = 0, painting = 0, encoding = 0;
+  std::optional<Scenery> scenery;
+  TimeProcess(once, [&] { scenery.emplace(hole, Format().width); });
+  for (auto _ : state) {
+    Painting picture;
+    TimeProcess(painting, [&] { picture = Paint(*scenery, *view, {}); });
+    TimeProcess(encoding, [&] { benchmark::DoNotOptimize(ToJpeg(picture).size() + ToDepthFile(picture).size()); });
+  }
+  state.counters["paint_ms"] = 1000 * painting;
+  state.counters["encode_ms"] = 1000 * encoding;
+  state.counters["paint/encode"] = painting / encoding;
+  state.counters["once_a_hole_ms"] = 1000 * once;
+}
+
+BENCHMARK_CAPTURE(PaintView, tee, "LARK", "tee-Tee_1")->Iterations(3);
+BENCHMARK_CAPTURE(PaintView, fairway, "LARK", "walk-780_0")->Iterations(3);
+BENCHMARK_CAPTURE(PaintView, above, "LARK", "air-790")->Iterations(3);
+BENCHMARK_CAPTURE(PaintView, green, "LARK", "pin-Easy-60-0")->Iterations(3);
+BENCHMARK_CAPTURE(PaintView, links, "GULL", "tee-Tee_1")->Iterations(3);
+
+}  // namespace

@@ -1,0 +1,133 @@
+#include <gmock/gmock.h>
+#include <sys/resource.h>
+#include <unistd.h>
+
+#include <fstream>
+
+#include "Paths.h"
+#include "course/Courses.h"
+#include "course/paint/Painter.h"
+#include "course/paint/Scenery.h"
+
+namespace {
+
+namespace fs = std::filesystem;
+
+TEST(Painter, ShowsTheGroundThatTheBallMeets) {
+  Courses courses(sourceFolder / "sample/server/courses", {});
+  const auto hole = courses.FindHole("LARK", 3);
+  const Format format = Format::OfWidth(300);
+  const Scenery scenery(*hole, format.width);
+  std::map<Surface, int> seen;
+  for (const View& view : ViewsOf(*hole)) {
+    if (view.id != "tee-Tee_1" && view.id != "air-green" && view.id != "pin-Easy-60-9") continue;
+    SCOPED_TRACE(view.id);
+    const Painting painting = Paint(scenery, view, format);
+    const Projection projection(view, format);
+    int onGround = 0, onPlants = 0, wrongColors = 0;
+    for (int pixel = 0; pixel < format.width * format.height; pixel += 7) {
+      const double depth = painting.depths[pixel];
+      const Vec3 point = projection.eye + projection.Through(pixel % format.width + 0.5, pixel / format.width + 0.5) * depth;
+      if (depth == kSky || !hole->IsInside(OnMap(point))) continue;
+      const double above = point.z - hole->Height(OnMap(point));
+      const Spot spot = hole->SpotAt(OnMap(point));
+      if (spot.green < 0 || spot.tee < 0) EXPECT_NEAR(above, 0, 0.02);
+      if (std::abs(above) > 0.1) {
+        ++onPlants;
+        continue;
+      }
+      ++onGround;
+      const int red = painting.colors[3 * pixel], green = painting.colors[3 * pixel + 1], blue = painting.colors[3 * pixel + 2];
+      if (std::min({spot.sand, spot.water, spot.green}) > -4) continue;
+      ++seen[SurfaceOf(spot)];
+      wrongColors += !(spot.sand < 0 ? red > green * 0.95 : spot.water < 0 ? blue > red : green > red && green > blue);
+    }
+    EXPECT_GT(onGround, onPlants);
+    EXPECT_GT(onPlants, 0) << "trees have depths too";
+    EXPECT_LT(wrongColors, 10);
+  }
+  for (const Surface surface : {Surface::Sand, Surface::Water, Surface::Green}) EXPECT_GT(seen[surface], 10);
+}
+
+class KeptViews : public testing::Test {
+ protected:
+  ~KeptViews() override { fs::remove_all(folder); }
+
+  Gallery::Order Counted(const std::string& key) {
+    return {key, [this, key] {
+              ++made;
+              return Work{"picture of " + key, "depths"};
+            }};
+  }
+
+  const fs::path folder = fs::temp_directory_path() / ("zuzu-views-" + std::to_string(getpid()));
+  std::atomic<int> made = 0;
+};
+
+TEST_F(KeptViews, OutlastTheServerUnlessTheyAreDamaged) {
+  Gallery(folder).Get(Counted("tee"));
+  EXPECT_EQ(Gallery(folder).Get(Counted("tee"))->file, "picture of tee");
+  EXPECT_EQ(made, 1);
+
+  const fs::path file = fs::directory_iterator(folder)->path();
+  const std::function<void()> damages[] = {
+      [&] { fs::resize_file(file, fs::file_size(file) - 1); },
+      [&] { std::fstream(file).seekp(-3, std::ios::end) << '?'; },
+      [&] { std::ofstream(file) << "99999999999999 1 1\n"; },
+      [&] { fs::resize_file(file, 0); }};
+  for (const auto& damage : damages) {
+    damage();
+    made = 0;
+    for (int start = 0; start < 2; ++start) EXPECT_EQ(Gallery(folder).Get(Counted("tee"))->depths, "depths");
+    EXPECT_EQ(made, 1);
+  }
+  EXPECT_EQ(Gallery(file / "no folder").Get(Counted("tee"))->depths, "depths");
+}
+
+TEST_F(KeptViews, MakeRoomByWhatWasNotWantedLongest) {
+  Attic attic(folder, 2500);
+  const Work work{std::string(1000, 'x')};
+  attic.Keep("wanted", work);
+  attic.Keep("forgotten", work);
+  std::ofstream(folder / "notes.txt") << std::string(5000, 'x');
+  const auto now = fs::file_time_type::clock::now();
+  fs::last_write_time(folder / "wanted.work", now - std::chrono::hours(2));
+  fs::last_write_time(folder / "forgotten.work", now - std::chrono::hours(1));
+  EXPECT_TRUE(attic.Find("wanted"));
+  attic.Keep("new", work);
+  EXPECT_TRUE(attic.Find("wanted") && attic.Find("new"));
+  EXPECT_FALSE(attic.Find("forgotten"));
+  EXPECT_TRUE(fs::exists(folder / "notes.txt"));
+}
+
+TEST_F(KeptViews, AreNotTakenForThoseOfAChangedPlan) {
+  pugi::xml_document plans;
+  plans.load_file((sourceFolder / "sample/server/courses/LARK.xml").c_str());
+  fs::create_directories(folder / "plans");
+  const auto paint = [&] {
+    plans.save_file((folder / "plans/LARK.xml").c_str());
+    return Courses(folder / "plans", {100, folder / "cache"}).MakeFile("/media/courses/LARK/hole3/portrait.jpg").value();
+  };
+  const std::string before = paint();
+  plans.select_node("//hole[@number=3]/@sun").attribute() = 200;
+  EXPECT_NE(paint(), before);
+}
+
+TEST_F(KeptViews, ArePaintedAheadWithoutHoldingAnybodyUp) {
+  std::promise<int> priority;
+  std::promise<void> release;
+  Gallery gallery(folder);
+  const Gallery::Order stuck{"stuck", [&] {
+                               priority.set_value(getpriority(PRIO_PROCESS, static_cast<id_t>(gettid())));
+                               release.get_future().wait();
+                               return Work{"late"};
+                             }};
+  gallery.MakeAhead([&] { return std::vector{Counted("tee"), stuck}; }, Gallery::Urgency::Next);
+  EXPECT_GT(priority.get_future().get(), 0);
+  gallery.Get(Counted("tee"));
+  EXPECT_EQ(made, 1);
+  EXPECT_EQ(gallery.Get(Counted("stuck"))->file, "picture of stuck");
+  release.set_value();
+}
+
+}  // namespace
