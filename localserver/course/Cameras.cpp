@@ -69,7 +69,10 @@ class Cameras {
   void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
     constexpr double kNearestBall = 14, kBelowCentre = 14.5;
     const Vec2 ahead = Unit(towards - from);
-    if (!hole.IsInside(from + ahead * 45) || hole.land.Survey(from + ahead * 25).water < -25 || IsBlocked(from, ahead)) return;
+    if (IsBlocked(from, ahead)) from = from + RightOf(ahead) * 9;
+    if (IsBlocked(from, ahead)) from = from - RightOf(ahead) * 18;
+    if (!hole.IsInside(from + ahead * 45) || hole.land.Survey(from + ahead * 25).water < -25 || IsBlocked(from, ahead))
+      return;
     const double ball = hole.land.Height(from + ahead * kNearestBall);
     const double height =
         std::max({ball + eye, hole.land.Height(from) + 3, hole.land.Height(from + ahead * 32) + eye - 2});
@@ -181,7 +184,7 @@ class Cameras {
 
   // Of the cameras in a row, which are all as near, a client takes the one that has the golfer in the middle.
   void AddFairwayRows() {
-    constexpr double kRowStep = 30, kOuter = 100;
+    constexpr double kRowStep = 30, kOuter = 130;
     constexpr std::array<double, 13> kLanes = {0, 11, 22, 34, 47, 62, 79, 98, 122, 150, 182, 216, 250};
     int row = 0;
     for (double along = -20; along < hole.length - 60; along += kRowStep, ++row) {

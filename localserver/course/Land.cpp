@@ -104,7 +104,9 @@ double Land::FairwayEdge(Vec2 point, const LinePoint& place) const {
 double Land::SeaEdge(Vec2 point) const {
   if (!plan.sea) return 10 * kNowhere;
   const double bays = 1500 * Noise(point * (1 / 1900.0), plan.seed) * SmoothStep(200, 1500, OutsideOfMap(plan, point));
-  return Dot(plan.sea->shore - point, plan.sea->outward) + 70 * Layers(point * (1 / 190.0), plan.seed + 5, 3) + bays;
+  const double headland = 110 * SmoothStep(430, 130, Length(point - plan.line.front()));  // under the raised tees
+  return Dot(plan.sea->shore - point, plan.sea->outward) + headland +
+         70 * Layers(point * (1 / 190.0), plan.seed + 5, 3) + bays;
 }
 
 double Land::TeeEdge(const Tee& tee, Vec2 point) const {
@@ -156,7 +158,8 @@ void Land::MarkWildGround(Vec2 point, Spot& spot) const {
   const double keptClear = std::max(5 - spot.mown, 5 - spot.path), outside = OutsideOfMap(plan, point);
   const double beach = SeaEdge(point) - 42;
   const double blowouts = isLinks ? std::max(patches(120, 0.25, 10), keptClear + 12) : kNowhere;
-  const double waste = std::min({NearestEdge(plan.wastes, point), beach, blowouts}) + 22 * Noise(point * (1 / 28.0), 12);
+  const double waste =
+      std::min({NearestEdge(plan.wastes, point), beach, blowouts}) + 22 * Noise(point * (1 / 28.0), 12);
   spot.dune =
       static_cast<float>(std::max(waste + 7 * Noise(point * (1 / 9.0), 11), 13.0 - std::min(spot.green, spot.tee)));
   spot.rock = static_cast<float>(std::max(NearestEdge(plan.rocks, point), 6.0 - spot.fairway));

@@ -54,11 +54,9 @@ std::vector<Patch> ReadPatches(const Plan& plan, const pugi::xml_node& hole, con
 }
 
 Tree ReadLandmark(const Plan& plan, const pugi::xml_node& node) {
-  static const std::map<std::string, Species> kinds = {{"oak", Species::Oak},
-                                                       {"birch", Species::Birch},
-                                                       {"spruce", Species::Spruce},
-                                                       {"pine", Species::Pine},
-                                                       {"flag", Species::Flag}, {"lighthouse", Species::Lighthouse}};
+  static const std::map<std::string, Species> kinds = {
+      {"oak", Species::Oak},   {"birch", Species::Birch}, {"spruce", Species::Spruce},
+      {"pine", Species::Pine}, {"flag", Species::Flag},   {"lighthouse", Species::Lighthouse}};
   const Species species = kinds.at(node.attribute("kind").as_string("oak"));
   const double height = Figure(node, "height", 55);
   return {ReadPlace(plan, node), height, height * CrownRadius(species), species};

@@ -75,7 +75,7 @@ struct Plan {
   double pathAside = 0;         // 0: no path
   double woodsAside = 0;        // where the woods begin
   double autumn = 0;            // the share of leafy trees that have turned
-  double clouds = 0;  // from -1 for a clear sky to 1
+  double clouds = 0;            // from -1 for a clear sky to 1
   double sunHeading = 0;        // degrees; where the light goes
   std::uint32_t seed = 0;
 };

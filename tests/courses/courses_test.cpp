@@ -1,10 +1,10 @@
 // The plans of the sample data, and the cameras that follow from them.
-#include <gmock/gmock.h>
+#include "course/Courses.h"
 
+#include <gmock/gmock.h>
 #include <set>
 
 #include "Paths.h"
-#include "course/Courses.h"
 #include "course/Noise.h"
 #include "course/SmallMap.h"
 
@@ -118,7 +118,8 @@ TEST_F(SampleCourses, WhereverABallLiesACameraIsNear) {
       }
       std::ranges::sort(distances);
       EXPECT_LT(distances[89], zone.farthest) << "hole " << hole->number << ", from " << zone.from;
-      RecordProperty("median-" + std::to_string(hole->number) + "-" + std::to_string(static_cast<int>(zone.from)), static_cast<int>(distances[50]));
+      RecordProperty("median-" + std::to_string(hole->number) + "-" + std::to_string(static_cast<int>(zone.from)),
+                     static_cast<int>(distances[50]));
     }
   }
 }
@@ -134,7 +135,9 @@ TEST_F(SampleCourses, EveryViewHasAnIdOfItsOwn) {
 TEST_F(SampleCourses, MarkersFallOnTheirPlaceOfATurnedMap) {
   const auto hole = courses.FindHole("LARK", 13);
   const auto include = Read("/tablet/courses/LARK/hole13/include.xml");
-  const auto figure = [&](const char* name) { return include.select_node("//mapAsset").node().attribute(name).as_double(); };
+  const auto figure = [&](const char* name) {
+    return include.select_node("//mapAsset").node().attribute(name).as_double();
+  };
   const double turn = -Radians(figure("objRot")), scale = figure("feetPerPixel");
   ASSERT_GT(std::abs(turn), 0.05);
 
@@ -153,7 +156,8 @@ TEST_F(SampleCourses, MarkersFallOnTheirPlaceOfATurnedMap) {
 TEST_F(SampleCourses, AHoleNamesOnlyWhatExists) {
   const auto hole = Read("/media/hd/2560_60/courses/LARK/hole2/hole.xml");
   const auto views = Read(std::string("/media/") + hole.select_node("//coverageDefXml/@url").attribute().value());
-  EXPECT_EQ(views.select_node("//@imageWidth").attribute().as_int(), 2560) << "the list is asked for at the plain address";
+  EXPECT_EQ(views.select_node("//@imageWidth").attribute().as_int(), 2560)
+      << "the list is asked for at the plain address";
   const auto named = hole.select_nodes("//tee/@coverageId | //tee/@zoomCoverageId");
   EXPECT_EQ(named.size(), 6u);
   for (const auto& id : named) EXPECT_TRUE(views.first_child().find_child_by_attribute("id", id.attribute().value()));

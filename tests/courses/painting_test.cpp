@@ -1,8 +1,7 @@
+#include <fstream>
 #include <gmock/gmock.h>
 #include <sys/resource.h>
 #include <unistd.h>
-
-#include <fstream>
 
 #include "Paths.h"
 #include "course/Courses.h"
@@ -27,7 +26,8 @@ TEST(Painter, ShowsTheGroundThatTheBallMeets) {
     int onGround = 0, onPlants = 0, wrongColors = 0;
     for (int pixel = 0; pixel < format.width * format.height; pixel += 7) {
       const double depth = painting.depths[pixel];
-      const Vec3 point = projection.eye + projection.Through(pixel % format.width + 0.5, pixel / format.width + 0.5) * depth;
+      const Vec3 point =
+          projection.eye + projection.Through(pixel % format.width + 0.5, pixel / format.width + 0.5) * depth;
       if (depth == kSky || !hole->IsInside(OnMap(point))) continue;
       const double above = point.z - hole->Height(OnMap(point));
       const Spot spot = hole->SpotAt(OnMap(point));
@@ -37,7 +37,8 @@ TEST(Painter, ShowsTheGroundThatTheBallMeets) {
         continue;
       }
       ++onGround;
-      const int red = painting.colors[3 * pixel], green = painting.colors[3 * pixel + 1], blue = painting.colors[3 * pixel + 2];
+      const int red = painting.colors[3 * pixel], green = painting.colors[3 * pixel + 1],
+                blue = painting.colors[3 * pixel + 2];
       if (std::min({spot.sand, spot.water, spot.green}) > -4) continue;
       ++seen[SurfaceOf(spot)];
       wrongColors += !(spot.sand < 0 ? red > green * 0.95 : spot.water < 0 ? blue > red : green > red && green > blue);
@@ -70,11 +71,10 @@ TEST_F(KeptViews, OutlastTheServerUnlessTheyAreDamaged) {
   EXPECT_EQ(made, 1);
 
   const fs::path file = fs::directory_iterator(folder)->path();
-  const std::function<void()> damages[] = {
-      [&] { fs::resize_file(file, fs::file_size(file) - 1); },
-      [&] { std::fstream(file).seekp(-3, std::ios::end) << '?'; },
-      [&] { std::ofstream(file) << "99999999999999 1 1\n"; },
-      [&] { fs::resize_file(file, 0); }};
+  const std::function<void()> damages[] = {[&] { fs::resize_file(file, fs::file_size(file) - 1); },
+                                           [&] { std::fstream(file).seekp(-3, std::ios::end) << '?'; },
+                                           [&] { std::ofstream(file) << "99999999999999 1 1\n"; },
+                                           [&] { fs::resize_file(file, 0); }};
   for (const auto& damage : damages) {
     damage();
     made = 0;
@@ -106,7 +106,9 @@ TEST_F(KeptViews, AreNotTakenForThoseOfAChangedPlan) {
   fs::create_directories(folder / "plans");
   const auto paint = [&] {
     plans.save_file((folder / "plans/LARK.xml").c_str());
-    return Courses(folder / "plans", {100, folder / "cache"}).MakeFile("/media/courses/LARK/hole3/portrait.jpg").value();
+    return Courses(folder / "plans", {100, folder / "cache"})
+        .MakeFile("/media/courses/LARK/hole3/portrait.jpg")
+        .value();
   };
   const std::string before = paint();
   plans.select_node("//hole[@number=3]/@sun").attribute() = 200;

@@ -61,7 +61,8 @@ class Grower {
   }
 
   void AddCore(Vec3 centre, double width, Color color) {
-    model.cores.push_back({centre, {}, width, color * weather.skylight * 0.8, color * weather.sunlight * (0.2 * centre.z)});
+    model.cores.push_back(
+        {centre, {}, width, color * weather.skylight * 0.8, color * weather.sunlight * (0.2 * centre.z)});
   }
 
   // Ovals that overlap, each with a narrow bright one on the side of the sun.
@@ -75,11 +76,13 @@ class Grower {
       const double sun = 0.7 * SmoothStep(0.55, 0.15, centre.z);
       const Color shade = color * Color{0.42, 0.42, 0.38};  // the ground's light reaches it as well as the sky's
       model.frame.push_back({centre, step * 1.6, width, shade, color * (0.12 * sun)});
-      model.frame.push_back({centre + sunward * (0.5 * width), step * 1.6, 0.5 * width, shade, color * weather.sunlight * sun});
+      model.frame.push_back(
+          {centre + sunward * (0.5 * width), step * 1.6, 0.5 * width, shade, color * weather.sunlight * sun});
       for (int furrow = 0; width > 0.008 && furrow < Count(36); ++furrow) {
         const Vec3 side = AtHeight(WayOf(dice.Roll(0, 2 * M_PI)), 0);
         const double tone = dice.Roll(0.45, 1.35);
-        model.frame.push_back({centre + side * (0.9 * width) + step * dice.Roll(-0.5, 0.5), step * 0.35, 0.13 * width, shade * tone,
+        model.frame.push_back({centre + side * (0.9 * width) + step * dice.Roll(-0.5, 0.5), step * 0.35, 0.13 * width,
+                               shade * tone,
                                color * weather.sunlight * (tone * sun * std::max(Dot(side, sunward), 0.1))});
       }
     }

@@ -9,7 +9,7 @@ struct Palette {
       depths;
 };
 
-constexpr Palette kParkland = {.green = {0.235, 0.43, 0.085},
+constexpr Palette kParkland = {.green = {0.21, 0.405, 0.075},
                                .fringe = {0.125, 0.29, 0.04},
                                .fairway = {0.155, 0.315, 0.046},
                                .rough = {0.088, 0.205, 0.032},
@@ -23,7 +23,7 @@ constexpr Palette kParkland = {.green = {0.235, 0.43, 0.085},
                                .path = {0.47, 0.4, 0.29},
                                .shallows = {0.05, 0.11, 0.07},
                                .depths = {0.012, 0.085, 0.13}};
-constexpr Palette kLinks = {.green = {0.25, 0.42, 0.1},
+constexpr Palette kLinks = {.green = {0.225, 0.39, 0.09},
                             .fringe = {0.15, 0.28, 0.055},
                             .fairway = {0.235, 0.335, 0.07},
                             .rough = {0.14, 0.225, 0.045},
@@ -127,13 +127,13 @@ class TurfLayers {
   Color Green() const {
     const double blur = Blur(&Spot::along) + Blur(&Spot::aside);
     const double bands = Bands(spot.along + spot.aside, 9, blur) + Bands(spot.along - spot.aside, 9, blur);
-    return palette.green * (1 + 0.035 * bands + 0.16 * Grain(23, 7) + 0.08 * fine + 0.045 * mottle + 0.06 * broad);
+    return palette.green * (1 + 0.035 * bands + 0.24 * Grain(23, 7) + 0.11 * fine + 0.06 * mottle + 0.1 * broad);
   }
 
   Color Sand() const {
     const double raked = Bands(spot.sand + 0.5 * mottle, 0.22, Blur(&Spot::sand));
-    return palette.sand *
-           (Mix(0.95, 0.8, SmoothStep(-3, 0, spot.sand)) + 0.035 * raked + 0.2 * Grain(19, 8) + 0.08 * fine + 0.1 * mottle);
+    return palette.sand * (Mix(0.95, 0.8, SmoothStep(-3, 0, spot.sand)) + 0.035 * raked + 0.2 * Grain(19, 8) +
+                           0.08 * fine + 0.1 * mottle);
   }
 
   Color Fescue() const {

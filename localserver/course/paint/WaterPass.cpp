@@ -43,7 +43,8 @@ void ReflectColumn(Canvas& canvas, int x) {
     ray.z = std::abs(ray.z) + 0.13 + 0.02 * ripple;
     // Waves break the clouds up into nothing, and even a pond softens them.
     const Weather& weather = canvas.scenery.weather;
-    const Color sky = Mix(weather.ClearSky(ray.z), weather.Sky(Unit(ray)), canvas.scenery.hole.sea ? 0 : 0.55) * (1 + 0.2 * ripple);
+    const Color sky =
+        Mix(weather.ClearSky(ray.z), weather.Sky(Unit(ray)), canvas.scenery.hole.sea ? 0 : 0.55) * (1 + 0.2 * ripple);
     pixel.color =
         pixel.color + (source < 0 ? sky : Mix(canvas.At(x, source).color, sky, 0.17 + 0.12 * ripple)) * pixel.mirror;
   }

@@ -22,7 +22,9 @@ Color Weather::ClearSky(double up) const {
   return Mix(Mix(blue, zenith, SmoothStep(0.08, 0.5, up)), horizon, low * low);
 }
 
-Color Weather::Sky(Vec3 direction) const { return WithMountains(WithClouds(ClearSky(direction.z), direction), direction); }
+Color Weather::Sky(Vec3 direction) const {
+  return WithMountains(WithClouds(ClearSky(direction.z), direction), direction);
+}
 
 // A cloud is bright where the layer thins out upwards and towards the sun, and grey beneath.
 Color Weather::WithClouds(Color clear, Vec3 direction) const {

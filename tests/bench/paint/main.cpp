@@ -1,6 +1,5 @@
 // The processor time of a view, on all cores together, beside that of encoding it and of what a hole's views share.
 #include <benchmark/benchmark.h>
-
 #include <ctime>
 
 #include "Paths.h"

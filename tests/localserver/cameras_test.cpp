@@ -1,0 +1,64 @@
+// The server's cameras, as the client's own rules choose among them.
+#include <gmock/gmock.h>
+#include <random>
+
+#include "engine/data/XmlFields.h"
+#include "localserver/LocalServer.h"
+#include "play/world/HoleDef.h"
+#include "play/world/camera/CameraSelection.h"
+#include "play/world/terrain/Terrain.h"
+
+namespace {
+
+class SampleCameras : public testing::Test {
+ protected:
+  std::string File(const std::string& name) {
+    return server.Get(server.Http() + "/media/courses/LARK/hole1/" + name).body;
+  }
+
+  // The tests' pictures are small, and one rule counts pixels: the cameras are rated at the size that players see.
+  static std::vector<CoverageDef> AtFullSize(std::vector<CoverageDef> views) {
+    for (CoverageDef& view : views) {
+      const float scale = 1518.0F / view.imageWidth;
+      view.imageWidth *= scale;
+      view.imageHeight *= scale;
+      view.cameraPos.distance *= scale;
+      view.cameraPos.centerOfProjection *= scale;
+    }
+    return views;
+  }
+
+  CameraSelection LieBetween(float nearest, float farthest) {
+    const float angle = std::uniform_real_distribution(0.0F, 6.283F)(random);
+    const float feet = std::uniform_real_distribution(nearest, farthest)(random);
+    const Vector3 lie = terrain.GetGroundPoint(pin + feet * Vector3(std::cos(angle), 0, std::sin(angle)));
+    return {{views, "Medium", pin, hole.GetMidlinePoints("Tee_1", "Medium"), &terrain}, lie, pin};
+  }
+
+  LocalServer server;
+  const HoleDef hole = ParseXml<HoleDef>(File("hole.xml"));
+  const std::vector<CoverageDef> views = AtFullSize(ParseXml<CoverageDefConfig>(File("views.xml")).coverageDefs);
+  const HoleDef::LayerDef& layer = *hole.FindLayer(HoleDef::LayerDef::Id::Terrain);
+  const Terrain terrain = Terrain::Load(layer, TerrainData::Load(layer, File("ground.terrain")), layer, {});
+  const Vector3 pin = terrain.GetGroundPoint(hole.FindRenderObjectPosition("Medium")->EnginePosition());
+  std::mt19937 random{1};
+};
+
+TEST_F(SampleCameras, StandNearTheBallAndAllRoundTheGreen) {
+  constexpr int kLies = 40;
+  int farPutts = 0, farChips = 0, poorRings = 0;
+  for (int i = 0; i < kLies; ++i) {
+    const CameraSelection putt = LieBetween(1, 30), chip = LieBetween(30, 120);
+    const CoverageDef *puttView = putt.FindAvatarView(), *chipView = chip.FindAvatarView();
+    ASSERT_TRUE(puttView && chipView && chip.FindAerialZoomCamera());
+    farPutts += ViewMath::DistanceXZ(*puttView, putt.avatarPosition) > 30;
+    farChips += ViewMath::DistanceXZ(*chipView, chip.avatarPosition) > 50;
+    poorRings += putt.GetGreenRotationCameras(*puttView).size() < 4;
+  }
+  RecordProperty("far putts, far chips, poor rings", testing::PrintToString(std::tuple(farPutts, farChips, poorRings)));
+  EXPECT_LE(farPutts, kLies / 10);
+  EXPECT_LE(farChips, kLies / 10);
+  EXPECT_LE(poorRings, kLies / 5);
+}
+
+}  // namespace
