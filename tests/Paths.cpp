@@ -1,3 +1,5 @@
 #include "Paths.h"
 
-const std::filesystem::path sourceFolder = SOURCE_DIR, buildFolder = BINARY_DIR;
+// Before the paths that tests make of them.
+[[gnu::init_priority(200)]] const std::filesystem::path sourceFolder = SOURCE_DIR;
+[[gnu::init_priority(200)]] const std::filesystem::path buildFolder = BINARY_DIR;

@@ -34,6 +34,8 @@
 #include "options/language/InitialLanguageSelectionCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "net/transport/ServerError.h"
+#include "data/RefreshExternalStringsCommand.h"
 
 using ErrorTrackingManager::LeaveBreadcrumb;
 using EventLogic::LogMobileRegistration;
@@ -53,6 +55,7 @@ Routine LoginCommand::RunInternal() {
   next = bindingUser ? &LoginCommand::BindUser : &LoginCommand::SignInExistingUser;
   while (next) co_await (this->*std::exchange(next, nullptr))();
   if (SessionLogic::ActivePlayer()) co_await SaveLanguage();
+  co_await Call(RefreshExternalStringsCommand::Create(this));
 }
 
 void LoginCommand::PrepareLoginPanel() {
@@ -257,7 +260,7 @@ Routine LoginCommand::AttemptAutoLogin() {
     result = Result::Success;
     KeepIdentity();
   }
-  if (!login->isRefused) co_return;
+  if (!login->refusal) co_return;
 
   if (login->result == AutoLoginCommand::CommandResult::Suspended) {
     const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this));
@@ -266,8 +269,11 @@ Routine LoginCommand::AttemptAutoLogin() {
       co_return;
     }
     co_await ShowErrorMessage(StringTable::GetExpandedString("error"), "Account cannot be re-activated");
-  } else {
+  } else if (login->refusal == ServerError::RavorerUserNotRegistered) {
     co_await ShowErrorMessage(GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.CookieRefused"));
+  } else {
+    co_await ShowErrorMessage(GetString("LoginRequest.LoginFailed"), GetString("LoginRequest.ServerTrouble"));
+    co_return;  // The fault may pass, so the saved sign-in stays.
   }
   SessionLogic::DeleteAutoLoginCredentials();  // or the next start would end here again
 }

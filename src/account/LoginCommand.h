@@ -60,20 +60,17 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   Routine RunSignUpFacebookPanel();
   Routine RunSignInFBFail_NoAccount();
   Routine RunSignInFBFail_Conflict();
-  Routine ChooseOn(Ref<LoginSection> section, std::string helpType);
-  std::string chosen;  // the button, there
-  Routine AttemptFacebookLogin();
-  Routine AttemptFacebookBind();
-  std::string panelError;  // why that didn't work
+  RoutineOf<std::string> ChooseButton(std::string helpType);  // the button
+  RoutineOf<ProviderError> AttemptFacebookLogin();
+  RoutineOf<std::string> AttemptFacebookBind();  // what the player has to be told when it failed
   Routine RecoverByFacebook();
   Routine AttemptFacebookRecover();
   Routine TellOfFailure(Ref<FacebookLoginCommand> login, std::string subfolder);
-  void HandleProviderError(const char* subfolder, Screen forNewPlayers);
+  void HandleProviderError(ProviderError error, const char* subfolder, Screen forNewPlayers);
   void TakeIdentity(const FacebookLoginCommand& login);
   void KeepIdentity();  // with the player who has signed in by it
-  void GoBack(const std::string& breadcrumb);
+  void GoBack(const std::string& screen, const std::string& button);
   void FacebookLogout();
-  ProviderError facebookError = ProviderError::NONE;
   SocialIdentity identity;
 
   // The language

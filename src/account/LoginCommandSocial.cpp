@@ -43,10 +43,16 @@ void LoginCommand::FacebookLogout() {
   FacebookManager::Logout();
   identity = {};
 }
-void LoginCommand::GoBack(const std::string& breadcrumb) {
-  const bool isSomebodyElse = chosen.ends_with("LogoutButton") || chosen.ends_with("NotMeButton");
-  isSomebodyElse ? FacebookLogout() : void(identity = {});
-  if (!bindingUser) ErrorTrackingManager::LeaveBreadcrumb("LoginCommand." + breadcrumb);
+void LoginCommand::GoBack(const std::string& screen, const std::string& button) {
+  static const std::map<std::string, std::string> usualWays = {
+      {"RunSignUpFacebookPanel", "back button or android back"},
+      {"RunSignInFBFail_NoAccount", "back button"},
+      {"RunSignInFBFail_Conflict", "back button or android back button"}};
+  const bool isSomebodyElse = button.ends_with("LogoutButton") || button.ends_with("NotMeButton");
+  if (isSomebodyElse) FacebookLogout();
+  identity = {};
+  const std::string way = !isSomebodyElse ? usualWays.at(screen) : button == "signUpFBLogoutButton" ? "Facebook Logout button" : button;
+  if (!bindingUser) ErrorTrackingManager::LeaveBreadcrumb("LoginCommand." + screen + " - " + way);
   next = bindingUser ? &LoginCommand::RunSignUp : &LoginCommand::RunWelcome;
 }
 
@@ -64,27 +70,28 @@ Routine LoginCommand::AttemptInitialAutoLogin() {
   co_await AttemptAutoLogin();
 }
 
-// Leaves a result, or an error that says which screen follows.
-Routine LoginCommand::AttemptFacebookLogin() {
+// Sets the command's result, or answers an error that says which screen follows.
+RoutineOf<LoginCommand::ProviderError> LoginCommand::AttemptFacebookLogin() {
   identity = {};
   const auto login = FacebookLoginCommand::Create(this);
   login->isBinding = bindingUser;
   co_await Call(login);
   TakeIdentity(*login);
-  if (login->result == FACEBOOK_LOGIN_SUCCESS) {
-    facebookError = bindingUser ? ProviderError::ACCOUNT_EXISTS : ProviderError::NONE;
-    if (!bindingUser) co_await AttemptAutoLogin();
-    co_return;
+  switch (login->result) {
+    case FACEBOOK_LOGIN_SUCCESS:
+      if (bindingUser) co_return ProviderError::ACCOUNT_EXISTS;
+      co_await AttemptAutoLogin();
+      co_return ProviderError::NONE;
+    case FACEBOOK_LOGIN_NO_ACCOUNT:
+    case FACEBOOK_LOGIN_CONFLICT:
+      LogMobileRegistration(NameOf(login->result), "ErrorMobile", "AttemptFacebookLogin");
+      co_return login->result == FACEBOOK_LOGIN_CONFLICT ? ProviderError::ACCOUNT_CONFLICT : ProviderError::NO_ACCOUNT;
+    default: break;
   }
-  facebookError = login->result == FACEBOOK_LOGIN_NO_ACCOUNT ? ProviderError::NO_ACCOUNT
-                  : login->result == FACEBOOK_LOGIN_CONFLICT ? ProviderError::ACCOUNT_CONFLICT
-                                                             : ProviderError::FAILED;
-  if (facebookError == ProviderError::FAILED) {
-    co_await TellOfFailure(login, "AttemptFacebookLogin");
-    FacebookLogout();
-  } else {
-    LogMobileRegistration(NameOf(login->result), "ErrorMobile", "AttemptFacebookLogin");
-  }
+  co_await TellOfFailure(login, "AttemptFacebookLogin");
+  if (login->result == FACEBOOK_LOGIN_FAILED_RETRY) co_return co_await AttemptFacebookLogin();
+  if (login->result == FACEBOOK_LOGIN_FAILED) FacebookLogout();
+  co_return ProviderError::FAILED;
 }
 
 Routine LoginCommand::TellOfFailure(Ref<FacebookLoginCommand> login, std::string subfolder) {
@@ -99,44 +106,43 @@ Routine LoginCommand::TellOfFailure(Ref<FacebookLoginCommand> login, std::string
 
 Routine LoginCommand::RunSignInFacebook() {
   DestroyLoginNav();
-  co_await AttemptFacebookLogin();
+  const ProviderError error = co_await AttemptFacebookLogin();
   if (result == Result::Success) {
     LoginLogic::PlayerAccountBound();
     LogMobileRegistration("ExistingLogin_FacebookSuccess", "MobileRegistration", "LOG_IN");
     co_return;
   }
   next = &LoginCommand::RunSignIn;
-  HandleProviderError("LOG_IN", &LoginCommand::RunSignInFBFail_NoAccount);
+  HandleProviderError(error, "LOG_IN", &LoginCommand::RunSignInFBFail_NoAccount);
 }
 Routine LoginCommand::RunSignUpFacebook() {
   DestroyLoginNav();
-  co_await AttemptFacebookLogin();
+  const ProviderError error = co_await AttemptFacebookLogin();
   next = &LoginCommand::RunSignUp;
-  HandleProviderError("RunSignUpFacebook", &LoginCommand::RunSignUpFacebookPanel);
+  HandleProviderError(error, "RunSignUpFacebook", &LoginCommand::RunSignUpFacebookPanel);
 }
 
-void LoginCommand::HandleProviderError(const char* subfolder, Screen forNewPlayers) {
-  if (facebookError == ProviderError::NONE || facebookError == ProviderError::FAILED) return;
-  LogMobileRegistration(NameOf(facebookError), "ErrorMobile", subfolder);
+void LoginCommand::HandleProviderError(ProviderError error, const char* subfolder, Screen forNewPlayers) {
+  if (error == ProviderError::NONE || error == ProviderError::FAILED) return;
+  LogMobileRegistration(NameOf(error), "ErrorMobile", subfolder);
   loginPanel->SetAccountName(identity.userName);
-  if (facebookError == ProviderError::NO_ACCOUNT) {
+  if (error == ProviderError::NO_ACCOUNT) {
     next = forNewPlayers;
     return;
   }
-  const bool isTaken = facebookError == ProviderError::ACCOUNT_EXISTS;
+  const bool isTaken = error == ProviderError::ACCOUNT_EXISTS;
   loginPanel->signInFBFail_Conflict_Message->SetText(
       GetString(isTaken ? "FacebookLogin.accountAssociated" : "FacebookLogin.accountFound"));
   next = &LoginCommand::RunSignInFBFail_Conflict;
 }
 
 // Until a button is pressed that leads on; the others open pages.
-Routine LoginCommand::ChooseOn(Ref<LoginSection> section, std::string helpType) {
-  loginPanel->SetActivePanel(section);
+RoutineOf<std::string> LoginCommand::ChooseButton(std::string helpType) {
   const auto clicks = loginPanel->CreateClickListener();
   for (;;) {
     clicks->EnableDeviceKeys();
     co_await clicks;
-    chosen = clicks->Pop()->name;
+    const std::string chosen = clicks->Pop()->name;
     clicks->DisableDeviceKeys();
     if (chosen.ends_with("TOSButton")) {
       OptionsLogic::TOS();
@@ -146,26 +152,27 @@ Routine LoginCommand::ChooseOn(Ref<LoginSection> section, std::string helpType) 
       ExternalLinkLogic::OpenUrl(
           EnvironmentConfig::Instance().userInteraction.GetFeedbackUrl(helpType, ClientSession::Instance().username));
     } else {
-      break;
+      co_return chosen;
     }
   }
 }
 
 Routine LoginCommand::RunSignUpFacebookPanel() {
   loginPanel->SetForFacebookbind();
-  co_await ChooseOn(loginPanel->signUpFBParent, "SignUp-Facebook");
-  while (chosen == "signUpFBButton") {
-    co_await AttemptFacebookBind();
+  loginPanel->SetActivePanel(loginPanel->signUpFBParent);
+  for (;;) {
+    const std::string chosen = co_await ChooseButton("SignUp-Facebook");
+    if (chosen != "signUpFBButton") co_return GoBack("RunSignUpFacebookPanel", chosen);
+    loginPanel->ClearAlerts();
+    const std::string error = co_await AttemptFacebookBind();
     if (result == Result::Success) co_return;
-    const PanelError error{PanelErrorLocation::USER, std::exchange(panelError, {})};
-    if (!error.text.empty()) loginPanel->ShowAlert(error);
-    co_await ChooseOn(loginPanel->signUpFBParent, "SignUp-Facebook");
+    if (!error.empty()) loginPanel->ShowAlert({PanelErrorLocation::USER, error});
   }
-  GoBack("RunSignUpFacebookPanel - back button or android back");
 }
 
 Routine LoginCommand::RunSignInFBFail_NoAccount() {
-  co_await ChooseOn(loginPanel->signInFBFail_NoAccount_Parent, "SignIn-Facebook-Fail-NoAccount");
+  loginPanel->SetActivePanel(loginPanel->signInFBFail_NoAccount_Parent);
+  const std::string chosen = co_await ChooseButton("SignIn-Facebook-Fail-NoAccount");
   if (chosen == "signInFBFail_NoAccount_Button") {
     loginPanel->Hide(true);
     const std::string& name = loginPanel->signUpFBPlayerInput->Value();
@@ -177,20 +184,20 @@ Routine LoginCommand::RunSignInFBFail_NoAccount() {
     }
     co_return;
   }
-  GoBack("RunSignInFBFail_NoAccount - back button");
+  GoBack("RunSignInFBFail_NoAccount", chosen);
 }
 
 Routine LoginCommand::RunSignInFBFail_Conflict() {
-  co_await ChooseOn(loginPanel->signInFBFail_Conflict_Parent, "SignIn-Facebook-Conflict");
-  GoBack("RunSignInFBFail_Conflict - back button or android back button");
+  loginPanel->SetActivePanel(loginPanel->signInFBFail_Conflict_Parent);
+  const std::string chosen = co_await ChooseButton("SignIn-Facebook-Conflict");
+  GoBack("RunSignInFBFail_Conflict", chosen);
 }
 
-Routine LoginCommand::AttemptFacebookBind() {
+RoutineOf<std::string> LoginCommand::AttemptFacebookBind() {
   const std::string username = ClientSession::Instance().username;
-  panelError = LoginLogic::ValidateFacebookSignupError(username).text;
-  if (!panelError.empty()) co_return;
+  if (auto error = LoginLogic::ValidateFacebookSignupError(username).text; !error.empty()) co_return error;
   const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "webrequest.initfacebooksignup"));
-  if (!captcha->answer) co_return;
+  if (!captcha->answer) co_return "";
 
   const auto request = New<UpgradeDeviceRequest>();
   request->deviceId = LoginLogic::GetDeviceID();
@@ -211,8 +218,9 @@ Routine LoginCommand::AttemptFacebookBind() {
     OptionsLogic::HandleSignUpSuccess();
     co_await Call(UploadFacebookProfileCommand::Create(this, identity.profileUrl));
   } else if (runner->result == RequestResult::Failed) {
-    panelError = LoginLogic::UpgradeDeviceError(*request, loginPanel->ActivePanelName()).errorMessage;
+    co_return LoginLogic::UpgradeDeviceError(*request, loginPanel->ActivePanelName()).errorMessage;
   }
+  co_return "";
 }
 
 // The device's account gets the player's identity, which then signs in.

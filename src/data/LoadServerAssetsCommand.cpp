@@ -125,7 +125,7 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
                                              actions);
     const auto dialog = co_await Call(ErrorDialogCommand::Create(this, config));
     DebugUtils::Log("Asset error dialog: " + std::string(NameOf(dialog->result)));
-    if (dialog->result != ErrorDialogAction::Retry) {
+    if (dialog->result != ErrorDialogAction::Retry && task.allowCancel) {  // A required file is asked for again.
       result = Result::Failed;
       co_return;
     }

@@ -7,7 +7,7 @@
 
 Routine RefreshExternalStringsCommand::RunInternal() {
   const std::string language = StringTable::LanguageCode();
-  if (!LocalizationLogic::DoesLanguageHaveExternalFile(language)) co_return;
+  if (StringTable::HasExternalStrings() || !LocalizationLogic::DoesLanguageHaveExternalFile(language)) co_return;
   const DefinitionFile file = ExternalStrings(language);
   const auto loader = LoadServerAssetsCommand::Create(this);
   loader->AddTask(

@@ -20,22 +20,20 @@ void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHo
   onButtonPush = select;
 }
 
-Routine MainMenuCardSlotCommand::ShowClash(Until until) {
-  hadClash = false;
+RoutineOf<bool> MainMenuCardSlotCommand::ShowClash(Until until) {
   const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
   const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getclubevents"));
   runner->showProgress = runner->showFailureMessage = false;
   co_await Call(runner);
-  hadClash = runner->result == ExecuteRequestCommand::Result::Success && request->response->HasActiveClubEvent();
-  if (!hadClash) co_return;
+  if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->HasActiveClubEvent()) co_return false;
   const auto card = Make<CountryClubClashBillboardCommand>();
   card->eventData = request->response->clubEvents.front();
   card->Run();
   co_await ::Until(
       [until, card = &*card] { return card->isClicked || (until == Until::PressedOrOver && card->TimeExpired()); });
-  hadClash = card->isClicked;
   card->Destroy();
-  if (hadClash) onButtonPush(std::make_shared<BattleDeepLink>());
+  if (card->isClicked) onButtonPush(std::make_shared<BattleDeepLink>());
+  co_return card->isClicked;
 }
 
 // ---- Left
@@ -51,31 +49,28 @@ void MainMenuCardLeftSlotCommand::Restart() {
 Routine MainMenuCardLeftSlotCommand::ShowCards() {
   if (MainMenuLogic::ShowdownAndWinnersCircle() && MainMenuLogic::ClashActive()) {
     co_await Call(Make<PromosMenuBillboardCommand>());
-    co_await ShowClash();
-    hasLedAway |= hadClash;
+    if (co_await ShowClash()) co_return;
   }
-  if (!hasLedAway && SessionLogic::HasRunningTieredSpenderEvent()) co_await ShowTieredSpender();
-  if (hasLedAway) co_return;
+  if (SessionLogic::HasRunningTieredSpenderEvent() && co_await ShowTieredSpender()) co_return;
   co_await Call(Make<PromosMenuBillboardCommand>());
   if (FTELogic::IsMandatoryFteComplete()) {
-    co_await ShowPromoBundle();
-    if (hasLedAway) co_return;
+    if (co_await ShowPromoBundle()) co_return;
     co_await Call(Make<LevelUpBundleBillboardCommand>());
     co_await Call(Make<FlashSalesBillboardCommand>());
   }
   Stay<RecommendedItemBillboardCommand>();
 }
-Routine MainMenuCardLeftSlotCommand::ShowTieredSpender() {
+RoutineOf<bool> MainMenuCardLeftSlotCommand::ShowTieredSpender() {
   const auto card = co_await Call(Make<TieredSpenderBillboardCommand>());
-  if (card->result != TieredSpenderBillboardCommand::Result::Clicked) co_return;
-  hasLedAway = true;
+  if (card->result != TieredSpenderBillboardCommand::Result::Clicked) co_return false;
   onButtonPush(std::make_shared<TieredSpenderDeepLink>());
+  co_return true;
 }
-Routine MainMenuCardLeftSlotCommand::ShowPromoBundle() {
+RoutineOf<bool> MainMenuCardLeftSlotCommand::ShowPromoBundle() {
   const auto card = co_await Call(Make<PromoBundleBillboardCommand>());
-  if (card->result != PromoBundleBillboardCommand::Result::ShowSavePanel) co_return;
-  hasLedAway = true;
+  if (card->result != PromoBundleBillboardCommand::Result::ShowSavePanel) co_return false;
   onButtonPush(std::make_shared<SaveAccountDeepLink>());
+  co_return true;
 }
 
 // ---- Centre
@@ -84,8 +79,8 @@ Routine MainMenuCardCenterSlotCommand::RunInternal() {
   if (canShowEvent && MainMenuLogic::ShowdownAndWinnersCircle() && FTELogic::IsMandatoryFteComplete()) {
     co_await Call(Make<WinnersCircleBillboardCommand>());
   }
-  if (canShowEvent && MainMenuLogic::ClashActive()) co_await ShowClash();
-  if (!hadClash) special = Stay<SpecialBillboardCommand>();
+  if (canShowEvent && MainMenuLogic::ClashActive() && co_await ShowClash()) co_return;
+  special = Stay<SpecialBillboardCommand>();
 }
 void MainMenuCardCenterSlotCommand::RefreshPromo() {
   if (special) special->RefreshPromo();
@@ -107,8 +102,8 @@ Routine MainMenuCardRightSlotCommand::ShowClub() {
     Stay<JoinCountryClubBillboardCommand>();
     co_return;
   }
-  if (PlayerLogic::ActiveCCEvent()) co_await ShowClash(Until::PressedOrOver);
-  if (!hadClash) turfWar = Stay<TurfWarBillboardCommand>();
+  if (PlayerLogic::ActiveCCEvent() && co_await ShowClash(Until::PressedOrOver)) co_return;
+  turfWar = Stay<TurfWarBillboardCommand>();
 }
 void MainMenuCardRightSlotCommand::UpdateTurfWarEvent() {
   if (turfWar) turfWar->Refresh();

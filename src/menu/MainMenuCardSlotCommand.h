@@ -25,10 +25,9 @@ class MainMenuCardSlotCommand : public BaseCommand {
     card->Run();
     return card;
   }
-  // The contest of the player's club, until it is pressed. `hadClash` says whether there was one.
+  // The contest of the player's club, until it is pressed. Those that answer say whether they have led the player away.
   enum class Until { Pressed, PressedOrOver };
-  Routine ShowClash(Until until = Until::Pressed);
-  bool hadClash = false;
+  RoutineOf<bool> ShowClash(Until until = Until::Pressed);
 
   MainMenuCardCommand::Select onButtonPush;
   ShootoutsDataPtr shootoutsData;
@@ -44,10 +43,9 @@ class MainMenuCardLeftSlotCommand final : public MainMenuCardSlotCommand {
   void OnRun() override;
   void Restart();
   Routine ShowCards();
-  Routine ShowTieredSpender();
-  Routine ShowPromoBundle();
+  RoutineOf<bool> ShowTieredSpender();
+  RoutineOf<bool> ShowPromoBundle();
 
-  bool hasLedAway = false;  // a card was pressed: no other one follows
   Ref<::Run> chain;
 };
 

@@ -191,11 +191,13 @@ void TopHomeMenuCommand::OnResume() {
   ChangeSwingPresentation();
   ShowMenuCards();
   if (RateAppCommand::CheckForReviewEligibility()) RateAppCommand::Create(this)->RunAndDestroy();
-  if (const DeepLinkPtr levelUp = NextLevelUp()) {
-    Go(levelUp);
-  } else {
-    CheckForMandatoryFte();
-  }
+  StartRoutine(CheckLevelUp());
+  CheckForMandatoryFte();
+}
+// The hub has to finish coming home first.
+Routine TopHomeMenuCommand::CheckLevelUp() {
+  co_await NextFrame();
+  if (const DeepLinkPtr levelUp = NextLevelUp(); levelUp && IsRunning()) Go(levelUp);
 }
 void TopHomeMenuCommand::SetLockInputInternal(bool isLocked) {
   if (clicks) clicks->EnableAllColliders(!isLocked);
@@ -226,8 +228,6 @@ Routine TopHomeMenuCommand::ClickLoop() {
     } else if (clicked == "ButtonPlayMenu") {
       EventLogic::LogCoinsGameEvent("PlayMenuClicked", "");
       Go(std::make_shared<TopMenuPlayDeepLink>());
-    } else if (clicked == "ButtonFreeCredits") {
-      Go(std::make_shared<EarnCreditsDeepLink>());
     }
   }
 }

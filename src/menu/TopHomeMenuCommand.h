@@ -58,6 +58,7 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   Routine AskToQuit();
   void Go(const DeepLinkPtr& link);
 
+  Routine CheckLevelUp();
   DeepLinkPtr NextLevelUp() const;
   void CheckForMandatoryFte();
   void StartTour(const Ref<BaseCommand>& tour);

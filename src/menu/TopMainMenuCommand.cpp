@@ -142,6 +142,7 @@ void TopMainMenuCommand::ShowHome() {
   TieredSpenderManagerCommand::Create(this)->Run();
   homeMenuCommand = TopHomeMenuCommand::Create(this, profile, std::exchange(startLink, nullptr), shootoutsData);
   homeMenuCommand->onButtonPushed = [this](const DeepLinkPtr& link) { DispatchDeepLink(link); };
+  BackDropCommand::SetDimmed(false);
   homeMenuCommand->Run();
   activeCommand = homeMenuCommand;
 }
@@ -183,7 +184,9 @@ void TopMainMenuCommand::LoadFriends() {
 void TopMainMenuCommand::DispatchDeepLink(const DeepLinkPtr& link) {
   if (!link || !homeMenuCommand) return;  // the header may be pressed before there is a home to come back to
   const Feature feature = Destinations::Find(*this, link);
-  if (feature.command) feature.leavesMenu ? RunAndExit(feature) : RunFeature(feature);
+  if (feature.command) return feature.leavesMenu ? RunAndExit(feature) : RunFeature(feature);
+  const bool hasFeatureEnded = !IsAtHome() && (!activeCommand || activeCommand->GetState() >= State::Exited);
+  if (hasFeatureEnded) StartRoutine(ResumeHome());  // with a link that leads nowhere
 }
 
 void TopMainMenuCommand::RunFeature(const Feature& feature) {
@@ -219,6 +222,7 @@ bool TopMainMenuCommand::IsAtHome() const { return activeCommand == homeMenuComm
 void TopMainMenuCommand::SuspendHome() {
   shootoutsData->UpdateShootoutsModel(homeMenuCommand->ShootoutsModel(), false);
   SuspendMany({homeMenuCommand, avatarDisplay, tournamentResults, invitationBanner});
+  BackDropCommand::SetDimmed(true);
   if (tournamentResults) tournamentResults->SetPopupAllowed(false);
 }
 Routine TopMainMenuCommand::ResumeHome() {
@@ -227,6 +231,7 @@ Routine TopMainMenuCommand::ResumeHome() {
   co_await LoadGoalMilestones();
   if (!IsAtHome()) co_return;  // something was opened meanwhile
   ResumeMany({avatarDisplay, homeMenuCommand, tournamentResults, invitationBanner});
+  BackDropCommand::SetDimmed(false);
   if (tournamentResults) tournamentResults->SetPopupAllowed(true);
 }
 

@@ -37,6 +37,7 @@ void TopMenuPlayPanel::Init(const TopMenuLogic::Modes& modes) {
     dots.push_back(Instantiate(roomEntryDotPrefab, dotGrid));
   }
   centerOnChild = roomGrid->Add<CenterOnChild>();
+  centerOnChild->keepsViewFilled = true;
   centerOnChild->onCenter.Add(this, &TopMenuPlayPanel::OnCenter);
   StartRoutine(CenterFocusedCard());
 }

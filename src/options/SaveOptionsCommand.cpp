@@ -27,44 +27,47 @@ Ref<SaveOptionsCommand> SaveOptionsCommand::Create(BaseCommand* parent, const Ke
 
 Routine SaveOptionsCommand::RunInternal() {
   if (!PlayerLogic::CurrentPlayer()) co_return;
-  co_await SaveAids();
-  if (!hasFailed) co_await SaveLanguage();
+  hasFailed = !co_await SaveAids() || !co_await SaveLanguage();
   if (!hasFailed) co_await SavePreferences();
 }
 
-Routine SaveOptionsCommand::Send(Ref<Request> request) {
+RoutineOf<bool> SaveOptionsCommand::Send(Ref<Request> request) {
   const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.saveoptions"));
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   co_await Call(runner);
-  wasSent = runner->result == ExecuteRequestCommand::Result::Success;
+  co_return runner->result == ExecuteRequestCommand::Result::Success;
 }
 
-Routine SaveOptionsCommand::SaveAids() {
+RoutineOf<bool> SaveOptionsCommand::SaveAids() {
   const auto player = PlayerLogic::CurrentPlayer();
   const Kept now = CurrentOptions();
   if (now.doraVez != before.doraVez) {
-    co_await Send(New<SetCountDoraVezShotsRequest>(now.doraVez));
-    if (wasSent) player->countDoraVezShots = now.doraVez;
-    hasFailed = !wasSent && needsAids;
+    if (co_await Send(New<SetCountDoraVezShotsRequest>(now.doraVez))) {
+      player->countDoraVezShots = now.doraVez;
+    } else if (needsAids) {
+      co_return false;
+    }
   }
-  if (now.ruvizuDid != before.ruvizuDid && !hasFailed) {
-    co_await Send(New<SetCountRuvizuDidPuttsRequest>(now.ruvizuDid));
-    if (wasSent) player->countRuvizuDidPutts = now.ruvizuDid;
-    hasFailed = !wasSent && needsAids;
+  if (now.ruvizuDid != before.ruvizuDid) {
+    if (co_await Send(New<SetCountRuvizuDidPuttsRequest>(now.ruvizuDid))) {
+      player->countRuvizuDidPutts = now.ruvizuDid;
+    } else if (needsAids) {
+      co_return false;
+    }
   }
+  co_return true;
 }
 
-Routine SaveOptionsCommand::SaveLanguage() {
-  if (Options().language.Get() == before.language) co_return;
+RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
+  if (Options().language.Get() == before.language) co_return true;
   const LanguageId language = PlayerLogic::CurrentPlayer()->prefferedLanguage;
   LocalizationLogic::SetStringTable(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
-  co_await Send(request);
-  hasFailed = !wasSent;
-  if (hasFailed) co_return;
+  if (!co_await Send(request)) co_return false;
   co_await Call(RefreshExternalStringsCommand::Create(this));
   LocalizationLogic::TrackLanguageBeingSelected();
+  co_return true;
 }
 
 // Whether this reaches the server changes nothing for the player: it goes with the next change.

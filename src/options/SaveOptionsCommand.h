@@ -20,11 +20,10 @@ class SaveOptionsCommand final : public TypedBaseCommand<SaveOptionsCommand> {
 
  private:
   Routine RunInternal() override;
-  Routine SaveAids();
-  Routine SaveLanguage();
+  RoutineOf<bool> SaveAids();
+  RoutineOf<bool> SaveLanguage();
   Routine SavePreferences();
-  Routine Send(Ref<Request> request);
+  RoutineOf<bool> Send(Ref<Request> request);
 
   Kept before;
-  bool wasSent = false;  // the last request
 };

@@ -1,11 +1,10 @@
 #include "progression/GenericBadgedModalPanel.h"
 
 #include "engine/sound/SoundSource.h"
-#include "net/transport/ClientSession.h"
-#include "player/Player.h"
 #include "progression/MultipleRewardsEntry.h"
 #include "social/inbox/ItemInboxRecords.h"
 #include "ui/text/LocalizeText.h"
+#include "player/PlayerLogic.h"
 
 PANEL(CreateGenericBadgedModalPanel, GenericBadgedModalPanel, "GenericBadgedModalPanel", BaseWidth)
 
@@ -21,10 +20,9 @@ void GenericBadgedModalPanel::SetButtonLabel(const std::string& text) {
 }
 
 static void GiveToPlayer(const ItemInboxMessageAttachment& reward) {
-  const auto& player = ClientSession::Instance().activePlayer;
-  if (!player) return;
-  if (reward.type == AttachmentType::AddCoins) player->coins += reward.quantity;
-  if (reward.type == AttachmentType::AddXp) player->experience += reward.quantity;
+  if (!PlayerLogic::CurrentPlayer()) return;
+  if (reward.type == AttachmentType::AddCoins) PlayerLogic::AddCoins(reward.quantity);
+  if (reward.type == AttachmentType::AddXp) PlayerLogic::AddExperience(reward.quantity);
 }
 
 void GenericBadgedModalPanel::AddEntry(const ItemInboxMessageAttachment& reward, const std::string* name) {

@@ -2,6 +2,7 @@
 
 #include "data/images/ImageLoader.h"
 #include "net/api/tournaments/GetTournamentResultsRequest.h"
+#include "engine/data/Conversion.h"
 
 PANEL(CreateTournamentResultsPanel, TournamentResultsPanel, "TournamentResultsPanel", BaseWidth)
 
@@ -20,7 +21,8 @@ void TournamentResultsPanel::Entry::Show(const Line& line) {
   nameLabel->SetText(line.name);
   standingLabel->SetText(ToText(line.position));
   scoreLabel->SetText(line.score);
-  prizeLabel->SetText(line.payout);
+  const auto amount = FromText<std::int64_t>(line.payout);
+  prizeLabel->SetText(amount ? ToText(*amount, "N0") : line.payout);
   coinParent->SetActive(line.payout != "0");
   ImageLoader::Load(this, line.image, texture);
 }

@@ -65,8 +65,7 @@ void AbbreviateLabelString(Label& label, bool lastWordComplete, std::string_view
 Ref<Texture> DuplicateTexture(Texture* source) {
   if (auto* target = dynamic_cast<RenderTarget*>(source))
     return New<Texture>(target->Read(), Texture::Access::Readable);
-  const Picture* pixels = source ? source->Pixels() : nullptr;
-  return pixels ? New<Texture>(*pixels, Texture::Access::Readable) : nullptr;
+  return source ? New<Texture>(source->ReadBack(), Texture::Access::Readable) : nullptr;
 }
 void TintTexture(Texture& texture, const Color& tintColor) {
   if (!texture.Pixels()) return;

@@ -36,7 +36,7 @@ float GetUILabelLengthInPixels(Label& label);
 void AbbreviateLabelString(Label& label, bool lastWordComplete, std::string_view extension);
 
 // Pictures
-Ref<Texture> DuplicateTexture(Texture* source);  // of one whose pixels can be read; otherwise absent
+Ref<Texture> DuplicateTexture(Texture* source);  // a readable one
 void TintTexture(Texture& texture, const Color& tintColor);
 
 // The next moment, in UTC, at that hour of that day of the week.

@@ -3,6 +3,8 @@
 #include "core/events/ApplicationEventManager.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "engine/files/UserFiles.h"
+#include "core/settings/PlayerPrefsKey.h"
 
 using testing::HasSubstr, testing::Not;
 
@@ -58,6 +60,7 @@ TEST_F(SignInScreens, FollowACookieThatTheServerRefuses) {
   } cases[] = {
       {"errorCode&value=101", "LoginRequest.CookieRefused", false},
       {"errorCode&value=143", "Account cannot be re-activated", false},
+      {"errorCode&value=1", "LoginRequest.ServerTrouble", true},
       {"status&value=503", "error.text.serverBusy", true},
   };
   for (const auto& one : cases) {
@@ -137,6 +140,27 @@ TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
   RunToHome();
   EXPECT_EQ(CallsOf("setlanguageid"), 1);
   EXPECT_EQ(StringTable::LanguageCode(), "fr");
+  EXPECT_NE(StringTable::GetString("Goal.Name.FTE_LEVEL_2"), "Goal.Name.FTE_LEVEL_2") << "the downloaded texts follow";
+}
+
+TEST_F(SignInScreens, MakeNoAccountWhoseKeyCannotBeKept) {
+  BuildFirstScene();
+  RunUntil([&] { return Seen("signInButton"); });
+  const auto folder = UserFiles::Folder();
+  UserFiles::SetFolder("/dev/full/nowhere");
+  Settings::Remove(PlayerPrefsKey::AndroidGUID);
+  const auto signUp = DeviceSignUpCommand::Create(nullptr, "Nowhere");
+  Finish(signUp);
+  UserFiles::SetFolder(folder);
+  EXPECT_EQ(signUp->signUpErrorData.value().errorMessage, StringTable::GetString("LoginRequest.CannotSaveDevice"));
+  EXPECT_EQ(CallsOf("/user"), 0);
+}
+
+TEST_F(SignInScreens, TakeTheKeyboardAtOnce) {
+  BuildFirstScene();
+  Click("signInButton");
+  RunUntil([&] { return TextInput::Selected(); });
+  EXPECT_EQ(TextInput::Selected()->gameObject, Seen("golferName"));
 }
 
 TEST_F(SignInScreens, AskBeforeThePlayerLeaves) {

@@ -71,7 +71,7 @@ TEST_F(LocalServerMatch, PlayersMeetAndPlayInTurn) {
 
   pugi::xml_document hole;
   hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
-  const std::string stroke = Stroke{Place(hole, "Tee_1"), Place(hole, "Easy")}.Parameters(id);
+  const std::string stroke = Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(id);
   EXPECT_EQ(casey.Game(kGameServer, "HitBallE", stroke).status, 400) << "out of turn";
   EXPECT_EQ(AttributeOf(robin.Game(kGameServer, "HitBallE", stroke), "NextUserActorNum"), "3");
   robin.Game(kGenericRouter, "RaiseChannelEventInGame",

@@ -12,6 +12,8 @@
 #include "net/api/account/DeleteAccountRequest.h"
 #include "player/PlayerLogic.h"
 #include "ui/links/ExternalLinkLogic.h"
+#include "player/PlayerRules.h"
+#include "engine/device/Device.h"
 
 using RequestResult = ExecuteRequestCommand::Result;
 
@@ -43,7 +45,7 @@ Routine DeleteAccountCommand::OnDelete() {
     stage = Stage::Confirmation;
     deleteAccountPanel->ConfirmAccountDeletion(IsPasswordAccount() ? DeleteAccountPanel::Proof::Password
                                                                    : DeleteAccountPanel::Proof::Word);
-  } else if (IsPasswordAccount() ||
+  } else if (!PlayerLogic::CheckIfPlayersEmailIsUnBound() ||
              EqualsIgnoringCase(deleteAccountPanel->Input(), StringTable::GetExpandedString("Generic.Confirm"))) {
     co_await RequestDeletion();
   } else {
@@ -66,10 +68,12 @@ Routine DeleteAccountCommand::RequestDeletion() {
   } else if (userApp->platform == AppPlatform::Facebook) {
     request->SetLogin("Facebook", EnvironmentConfig::Instance().apiKeys.socialApiKey,
                       FacebookManager::GetAccessToken().value_or(""));
-  } else if (!IsPasswordAccount()) {
-    // The other networks can't vouch for the player on this platform.
+  } else if (userApp->platform == AppPlatform::Apple) {
+    DebugUtils::LogError("Apple Login Command failed with result - APPLE_LOGIN_FAILED");  // It has none on this platform.
     deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
     co_return;
+  } else if (!IsPasswordAccount()) {
+    request->SetLogin(NameOf(userApp->platform), Device::PackageName(), "");
   }
   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Deleting Account [LOCALIZE]"));
   if (runner->result != RequestResult::Success) {

@@ -41,7 +41,7 @@ Routine AutoLoginCommand::SignIn() {
   if (runner->result == RequestResult::Success) {
     SessionLogic::HandleAutoLogin(*request);
   } else if (runner->result == RequestResult::Failed) {
-    isRefused = IsRefused(*request);
+    refusal = request->errorCode;
     if (request->errorCode == ServerError::UserDisabled) result = CommandResult::Suspended;
   }
 }

@@ -7,7 +7,7 @@ class AutoLoginCommand final : public TypedBaseCommand<AutoLoginCommand> {
  public:
   enum class CommandResult { Failure, Suspended, Success };  // Suspended: the account is disabled
   CommandResult result = CommandResult::Failure;
-  bool isRefused = false;  // by the server, which will not take this cookie the next time either
+  std::int32_t refusal = 0;  // the server's error number
 
  private:
   Routine RunInternal() override;

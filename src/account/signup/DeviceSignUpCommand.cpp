@@ -8,6 +8,8 @@
 #include "net/api/account/DisableDeviceRequest.h"
 #include "net/api/account/SignUpRequest.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
+#include "engine/files/Settings.h"
+#include "core/NotBuilt.h"
 
 using LoginLogic::GetDeviceID;
 using StringTable::GetString;
@@ -24,6 +26,12 @@ Ref<DeviceSignUpCommand> DeviceSignUpCommand::Create(BaseCommand* parent, const 
 Routine DeviceSignUpCommand::RunInternal() {
   static constexpr SignUpCommand::Kind kind{"webrequest.procsignup", "webrequest.initsignup", "webrequest.procsignup",
                                             LoginLogic::Account::OfThisDevice, &LoginLogic::DeviceSignUpErrorFilter};
+  GetDeviceID();
+  if (!Settings::Save()) {  // The device's id is the only key of such an account: without it, it would be lost.
+    signUpErrorData = SignUpError{.errorMessage = GetString("LoginRequest.CannotSaveDevice")};
+    co_return;
+  }
+  NotBuilt("tutorials: the event of making an account");
   for (int attempt = 0; attempt < maxAttempts; ++attempt) {
     const auto request = CreateSignUpRequest();
     const auto signUp = co_await Call(SignUpCommand::Create(this, request, kind));
@@ -31,9 +39,9 @@ Routine DeviceSignUpCommand::RunInternal() {
     if (!signUp->answer || signUp->answer == RequestResult::Success) co_return;
     signUpErrorData = LoginLogic::HandleSignUpError(*request);
     if (request->apiErrorCode != ApiError::Signup_ProviderJexUserExistsFormat) co_return;
-    co_await FreeDevice();
-    if (!isDeviceFree) co_return;
-    signUpErrorData.reset();
+    const Freeing freeing = co_await FreeDevice();
+    if (freeing != Freeing::OwnerUnknown) signUpErrorData.reset();
+    if (freeing != Freeing::Done) co_return;
   }
 }
 
@@ -48,25 +56,24 @@ Ref<SignUpRequest> DeviceSignUpCommand::CreateSignUpRequest() const {
   return request;
 }
 
-// From the account that it belonged to.
-Routine DeviceSignUpCommand::FreeDevice() {
-  isDeviceFree = false;
+// The device still belongs to an older account: release it first.
+RoutineOf<DeviceSignUpCommand::Freeing> DeviceSignUpCommand::FreeDevice() {
   auto captcha = co_await Call(GetCaptchaCommand::Create(this, GetDeviceID(), "webrequest.procdeviceinfo"));
-  if (!captcha->answer) co_return;
+  if (!captcha->answer) co_return Freeing::Failed;
   const auto lookUp = New<DeviceLookUpRequest>(GetDeviceID(), *captcha->answer);
   auto runner = ExecuteRequestCommand::Create(this, lookUp, GetString("webrequest.procdeviceinfo"));
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   co_await Call(runner);
-  if (runner->result != RequestResult::Success) co_return;
+  if (runner->result != RequestResult::Success) co_return Freeing::OwnerUnknown;
 
   const std::string& owner = lookUp->response->username;
   captcha = co_await Call(GetCaptchaCommand::Create(this, owner, "webrequest.procdeviceinfo"));
-  if (!captcha->answer) co_return;
+  if (!captcha->answer) co_return Freeing::Failed;
   const auto disabling = New<DisableDeviceRequest>();
   disabling->captcha = *captcha->answer;
   disabling->username = owner;
   disabling->deviceId = GetDeviceID();
   disabling->password = ZazUrazRequestHandler::DevicePassword(disabling->deviceId, owner).value_or("");
   runner = co_await Call(ExecuteRequestCommand::Create(this, disabling, GetString("webrequest.deletingaccount")));
-  isDeviceFree = runner->result == RequestResult::Success;
+  co_return runner->result == RequestResult::Success ? Freeing::Done : Freeing::Failed;
 }

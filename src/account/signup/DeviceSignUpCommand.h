@@ -15,8 +15,8 @@ class DeviceSignUpCommand final : public TypedBaseCommand<DeviceSignUpCommand> {
  private:
   Routine RunInternal() override;
   Ref<SignUpRequest> CreateSignUpRequest() const;
-  Routine FreeDevice();
+  enum class Freeing { Done, OwnerUnknown, Failed };
+  RoutineOf<Freeing> FreeDevice();
 
   std::string selectedName;
-  bool isDeviceFree = false;
 };

@@ -5,6 +5,7 @@
 #include "data/MediaProvider.h"
 #include "data/VersionManifest.h"
 #include "shop/equipment/EquipmentFiles.h"
+#include "core/strings/StringTable.h"
 
 // What was handed over in this process, by path.
 using Version = std::optional<std::string>;
@@ -26,6 +27,7 @@ Routine LoadClientCommand::RunInternal() {
   co_await Load(ConfigurationFiles());
   *leaveBreadcrumbDefault = MobileConfigRepository::Vars().crashReporting.commandsLeaveBreadcrumbs;
   ForgetChangedStoreFiles();
+  if (!StringTable::HasExternalStrings()) loadedVersions->erase(ExternalStrings(StringTable::LanguageCode()).path);
   co_await Load(DefinitionFiles());
 }
 

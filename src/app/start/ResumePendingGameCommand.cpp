@@ -16,11 +16,10 @@
 Routine ResumePendingGameCommand::RunInternal() {
   const auto& player = SessionLogic::ActivePlayer();
   if (!player) co_return;
-  constexpr int mostQuestions = 2;
   if (ResumeGameCommand::ShouldRun()) {
-    for (int asked = 0; asked < mostQuestions && !isResolved; ++asked) co_await AskToResumeGame();
+    while (!isResolved) co_await AskToResumeGame();
   } else if (player->hasSavedMpGame) {
-    for (int asked = 0; asked < mostQuestions && !isResolved; ++asked) co_await AskToResumeMultiplayerGame();
+    while (!isResolved) co_await AskToResumeMultiplayerGame();
   } else if (player->hasActiveVelMoraGame) {
     co_await AskToRejoinVenueGame();
   }

@@ -85,6 +85,7 @@ void SetLanguageByCode(const std::string& code) { Load(code); }
 void RefreshStrings() { Load(std::string(tables->languageCode)); }
 const std::string& LanguageCode() { return tables->languageCode; }
 bool AreStringsLoaded() { return tables->areStringsLoaded; }
+bool HasExternalStrings() { return !tables->stringsExternal.empty(); }
 void LoadExternal(const StringTableConfig& config) {
   tables->stringsExternal = StringTableConfig::GetExternalStringDictionary(config);
 }

@@ -6,6 +6,7 @@
 #include "engine/data/Regex.h"
 #include "engine/data/UnknownXml.h"
 #include "engine/data/Utf8.h"
+#include "engine/data/Text.h"
 
 namespace {
 // Names are short and mostly differ in their first letter.
@@ -103,10 +104,15 @@ bool ReadText(std::string_view text, FromName& target) {
   return true;
 }
 
+static bool IsRoot(const XmlFields& root, std::string_view spellings) {
+  const auto names = Split(spellings, "|");
+  return std::ranges::find(names, root.Name()) != names.end();
+}
+
 void ParseXml(std::string data, const char* rootName, void* record, void (*read)(void*, XmlFields&)) {
   const XmlDocument document(std::move(data));
   XmlFields root(&document, &document.Root());
-  if (rootName && !root.Is(rootName)) {
+  if (rootName && !IsRoot(root, rootName)) {
     throw XmlParseException("unable to parse xml", "the root is " + std::string(root.Name()) + ", not " + rootName);
   }
   read(record, root);

@@ -39,7 +39,7 @@ struct XmlChildren {
 //   }
 // A member can also be a function that takes the text, and may answer false: not such a value. Missing members keep
 // their values, unknown ones are skipped, a repeated one counts once. `static constexpr const char* XmlName = "course"`
-// names the root element that a whole document must have.
+// names the root element that a whole document must have; "course|Course" allows two spellings.
 template <class T>
 concept Record = requires(T& record, XmlFields& f) { record.Fields(f); };
 

@@ -11,6 +11,7 @@ inline constexpr std::string_view store = "Google", system = "Android", kind = "
 inline constexpr int apiLevel = 33;
 
 std::string OperatingSystem();  // a text that contains "Android"
+inline std::string PackageName() { return "org.zuzu.client"; }
 std::string Version();          // the package's version name, ".", its code
 std::uint64_t Memory();         // physical, in bytes
 std::string Model();

@@ -21,7 +21,7 @@ struct TextStyle {
   Vector2 shadowOffset{0, 0};  // y up
   float shadowBlur = 0;
   Color shadowColor = colors::None;  // clear: no shadow
-  bool marks = true;                 // "[RRGGBB]" colours what follows, up to the next mark
+  bool marks = false;                // "[RRGGBB]" colours what follows, up to the next mark
 };
 
 // The room that text has. 0: no limit.

@@ -62,6 +62,13 @@ unsigned Texture::Use() {
 
 // Rows go from the bottom, as in what the card draws itself. Colours are multiplied by their alpha here, so that
 // smoothing doesn't mix in the colour of clear pixels.
+static std::uint32_t DividedByAlpha(std::uint32_t pixel) {
+  const std::uint32_t alpha = pixel >> 24;
+  std::uint32_t divided = alpha << 24;
+  for (const int shift : {0, 8, 16}) divided |= std::min((pixel >> shift & 255) * 255 / std::max(alpha, 1u), 255u) << shift;
+  return divided;
+}
+
 void Texture::Send() {
   if (pixels.IsEmpty()) pixels = Picture(std::max(width, 1), std::max(height, 1));  // an earlier context had them
   width = pixels.Width();
@@ -93,4 +100,19 @@ void Texture::Configure() const {
   for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) {
     glTexParameteri(GL_TEXTURE_2D, side, wrap == Wrap::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
   }
+}
+
+Picture Texture::ReadBack() {
+  if (!pixels.IsEmpty()) return pixels;
+  Picture picture(width, height);
+  std::vector<std::uint32_t> rows(std::size_t(width) * std::size_t(height));
+  glBindTexture(GL_TEXTURE_2D, Use());
+  glPixelStorei(GL_PACK_ALIGNMENT, 4);
+  glGetTexImage(GL_TEXTURE_2D, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+  for (int y = 0; y < height; ++y) {
+    const std::uint32_t* from = rows.data() + std::size_t(height - 1 - y) * std::size_t(width);
+    std::transform(from, from + width, picture.Data() + std::size_t(y) * std::size_t(width),
+                   [this](std::uint32_t pixel) { return content == Content::Data ? pixel : DividedByAlpha(pixel); });
+  }
+  return picture;
 }

@@ -21,6 +21,7 @@ class Texture : public Object {
   void SetFilter(Filter to);  // smooth with mipmaps unless set
 
   const Picture* Pixels() const;    // absent on one that isn't readable
+  Picture ReadBack();               // from the card, where it isn't readable
   void SetPixels(Picture picture);  // of any size
 
   // Frees both memories now. Whoever still refers to it finds it gone.

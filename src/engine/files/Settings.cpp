@@ -108,8 +108,8 @@ void SettingsFile::Clear() {
   loaded = changed = true;
   values.clear();
 }
-void SettingsFile::Save() {
-  if (!changed) return;
+bool SettingsFile::Save() {
+  if (!changed) return true;
   std::string content;
   for (const auto& [key, value] : values) {
     content.append(kinds[value.index()]).append(" ").append(Escape(key)).append("=");
@@ -118,6 +118,7 @@ void SettingsFile::Save() {
   }
   content.append(lastLine).append("\n");
   changed = !UserFiles::Write(fileName, content);
+  return !changed;
 }
 
 namespace Settings {
@@ -132,7 +133,7 @@ void SetText(std::string_view key, std::string value) { file->Set(key, std::move
 bool Has(std::string_view key) { return file->Has(key); }
 void Remove(std::string_view key) { file->Remove(key); }
 void RemoveAll() { file->Clear(); }
-void Save() { file->Save(); }
+bool Save() { return file->Save(); }
 }  // namespace Settings
 
 namespace ReviewSettings {

@@ -26,7 +26,7 @@ class SettingsFile {
   bool Has(std::string_view key);
   void Remove(std::string_view key);
   void Clear();
-  void Save();  // when something changed
+  bool Save();  // when something changed; false: the file doesn't hold the values
 
  private:
   using Value = std::variant<bool, std::int32_t, std::int64_t, float, std::string>;
@@ -49,7 +49,7 @@ void SetText(std::string_view key, std::string value);
 bool Has(std::string_view key);
 void Remove(std::string_view key);
 void RemoveAll();
-void Save();
+bool Save();  // false: they could not be written
 }  // namespace Settings
 
 // The store "RTA", which the review prompt shares: written at each change.

@@ -2,13 +2,24 @@
 
 #include <SDL.h>
 #include <SDL_mixer.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include "engine/object/Log.h"
 
 static constexpr int MostVoices = 48;
 static std::array<bool, MostVoices> taken{};
 
-static bool Open() { return Mix_OpenAudio(48000, MIX_DEFAULT_FORMAT, 2, 1024) == 0; }
+// Without a device the system's sound library complains at length. One line of ours says it instead.
+static bool Open() {
+  const int errors = dup(STDERR_FILENO), nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+  dup2(nowhere, STDERR_FILENO);
+  const bool isOpen = Mix_OpenAudio(48000, MIX_DEFAULT_FORMAT, 2, 1024) == 0;
+  dup2(errors, STDERR_FILENO);
+  close(errors);
+  close(nowhere);
+  return isOpen;
+}
 
 void Voice::OpenDevice() {
   static const bool opened = [] {

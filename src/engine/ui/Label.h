@@ -4,7 +4,8 @@
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/Widget.h"
 
-// Text. "[RRGGBB]" colours what follows, up to the next mark.
+// Text, as it stands. Only where the template says marks="yes" does "[RRGGBB]" colour what follows, up to the next
+// mark: never for what players or servers write.
 class Label final : public Widget {
  public:
   static constexpr bool fromTemplate = true;
@@ -34,7 +35,6 @@ class Label final : public Widget {
   Fit Fitting() const { return room.fit; }
   void SetFitting(Fit to);
 
-  void KeepMarks() { style.marks = false; }             // "[…]" is text like any other
   void SetStyle(const TextStyle& to, float leastSize);  // with its colour
   const TextLayout& Shown();                            // as it is drawn
   float TopOfText();                                    // in the label's space

@@ -93,3 +93,12 @@ Routine BackDropCommand::TrackImpression(std::string url) {
     url = next;
   }
 }
+
+// The pictures are tinted: a layer over them would cost every frame a whole screen more.
+void BackDropCommand::SetDimmed(bool isDimmed) {
+  const BackDropCommand* const backdrop = Instance();
+  if (!backdrop) return;
+  const Color tint = isDimmed ? Color{0.34F, 0.41F, 0.47F, 1} : colors::White;
+  if (backdrop->backDropPanel) backdrop->backDropPanel->picture->SetColor(tint);
+  if (backdrop->fadePanel) backdrop->fadePanel->picture->SetColor(tint);
+}

@@ -15,6 +15,7 @@ class BackDropCommand final : public TypedBaseCommand<BackDropCommand> {
   static BackDropCommand* CreateAndRun(const Ref<TitlePanel>& titlePanel, bool forceNewInstance);
   static BackDropCommand* Instance();
   static void DestroyInstance();
+  static void SetDimmed(bool isDimmed);  // behind lists and forms, where the course would flicker between the rows
 
   // Once the seasonal picture is there. While fade-ins aren't allowed, only fading out works.
   void FadeBackdropFadePanel(bool on, bool useDelay);

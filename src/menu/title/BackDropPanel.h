@@ -5,7 +5,10 @@
 class TitlePanel;
 
 // The usual picture behind the menus.
-class BackDropPanel final : public BasePanel {};
+class BackDropPanel final : public BasePanel {
+ public:
+  Part<TextureWidget> picture{this, "picture"};
+};
 
 // Another one that lies over it for a while. Nothing of it is seen until it is faded in.
 class BackDropFadePanel final : public BasePanel {

@@ -28,6 +28,8 @@ void Request::ParseResponseInternal(const WWWWrapper& transfer) {
          : Device::IsNetworkReachable() ? TransportError::LocalError
                                         : TransportError::NoNetwork,
          transfer.Error());
+  } else if (httpStatus >= 300) {  // a redirection that wasn't followed
+    fail(TransportError::RemoteError, "Unexpected status " + std::to_string(*httpStatus) + ".");
   } else if (transfer.IsContentValid() == false) {
     fail(TransportError::InvalidChecksum, "Response data has invalid checksum.");
   } else {

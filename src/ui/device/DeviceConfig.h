@@ -28,7 +28,7 @@ struct DeviceDef {
 
 // What the layout knows of handsets: "deviceConfig.xml", read with the client's data.
 struct DeviceConfig {
-  static constexpr const char* XmlName = "DeviceConfig";
+  static constexpr const char* XmlName = "DeviceConfig|deviceConfig";
 
   bool forceWideRootEnabled = false;
   float forceWideRootMinAspectRatio = 0;

@@ -11,6 +11,7 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "ui/ScreenTest.h"
+#include "debug/DeviceSimulator.h"
 
 namespace {
 struct Lifecycle : ScreenTest {};
@@ -79,6 +80,7 @@ TEST_F(Lifecycle, TheFirstStartIsRemembered) {
 }
 
 TEST_F(Lifecycle, DevelopersSimulateDevices) {
+  GameObject::Create("Simulator")->Add<DeviceSimulator>();
   CommandHook::Dispatch("phigolf on");
   EXPECT_EQ(SwingDeviceLogic::StartupSwingDevice(), SwingDeviceType::Phigolf);
   EXPECT_TRUE(BaseCommand::FindCommand<RestartApplicationCommand>(BaseCommand::Root()));

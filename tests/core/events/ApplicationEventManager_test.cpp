@@ -19,7 +19,9 @@ struct ApplicationEvents : testing::Test {
   Ref<GameObject> older = GameObject::Create("older"), newer = GameObject::Create("newer");
   std::vector<std::string> told;
 
-  ApplicationEvents() { GameObject::Create("Events")->Add<Manager>(); }
+  ApplicationEvents() {
+ GameObject::Create("Events")->Add<Manager>();
+ GameObject::Create("Links")->Add<DeepLinkReceiver>(); }
 
   void Press(KeyCode key) {
     Input::InjectKey(key, true);

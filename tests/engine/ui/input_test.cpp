@@ -173,6 +173,28 @@ TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
   EXPECT_EQ(UiInput::Selected(), nullptr);
 }
 
+TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
+  for (const std::string byReturn : {"no", "yes"}) {
+    const auto panel = Open(R"(<confirm title="Buy?" cancel="No" confirm="Yes" byReturn=")" + byReturn + R"(">Really?</confirm>)");
+    Record(panel->FindByName("ButtonConfirm"), "gold");
+    Press(KeyCode::Return);
+    EXPECT_EQ(Told(), byReturn == "yes" ? Strings{"gold clicked"} : Strings{});
+    panel->Destroy();
+  }
+}
+
+TEST_F(Input_, TypingReplacesAllThatIsMarked) {
+  const auto panel = Open(R"(<panel><input name="Field" width="300" focus="yes" value="old"/></panel>)");
+  world.Step();
+  Input::InjectKey(KeyCode::LeftControl, true);
+  Press(KeyCode::A);
+  Input::InjectKey(KeyCode::LeftControl, false);
+  world.Step();
+  Input::InjectText("[FF0000]new");
+  world.Step();
+  EXPECT_EQ(panel->FindByName("Text")->Find<Label>()->ProcessedText(), "[FF0000]new");
+}
+
 TEST_F(Input_, AFieldTakesWhatIsAllowed) {
   const auto panel =
       Open(R"(<panel><input name="Field" width="300" limit="6" allowed="username" hint="Name"/></panel>)");

@@ -155,7 +155,7 @@ TEST(GameOperations, WriteListsInsideOneValue) {
 
   using Property = SetPropertyRequest;
   EXPECT_EQ(ParametersOf(*New<Property>(Property::Target::Game, Property::Action::Replace,
-                                        std::map<std::string, std::string>{{"a", "1"}}, true)),
+                                        NamedValues{{"a", "1"}}, true)),
             "Channel=#5|IsDiff=0|Properties_String_a=1|RaiseEvent=1|Type=2|");
 }
 

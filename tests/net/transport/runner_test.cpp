@@ -11,6 +11,8 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
 #include "ui/dialogs/ProgressPanel.h"
+#include "net/api/account/GetAuthTokenRequest.h"
+#include "net/api/session/EnqueueClientRequest.h"
 
 using State = Request::State;
 using Result = ExecuteRequestCommand::Result;
@@ -142,4 +144,21 @@ TEST_F(RequestRunner, TheOverlayShowsTheNewestWhoWaits) {
   EXPECT_EQ(shown(), "first");
   first->Destroy();
   EXPECT_EQ(shown(), "");
+}
+
+TEST_F(RequestRunner, WhatOnlyLooksLikeAnAnswerIsAFailure) {
+  const struct {
+    Ref<Request> request;
+    const char *fault, *body;
+  } cases[] = {
+      {New<GetAuthTokenRequest>(), "kind=reply&times=0", "<html>\nSign in to this network</html>"},
+      {New<EnqueueClientRequest>(), "kind=reply&times=0", R"(<response ERR="0" Pos="0"/>)"},
+      {New<GetAuthTokenRequest>(), "kind=status&value=302&times=0", ""},
+  };
+  for (const auto& [request, fault, body] : cases) {
+    server.Post(server.Http() + "/control/clear", "");
+    server.Fault(fault, body);
+    Send(request);
+    EXPECT_EQ(request->state, State::Failed) << fault << body;
+  }
 }

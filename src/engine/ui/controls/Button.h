@@ -7,6 +7,8 @@ class Button final : public Component {
  public:
   Event<void(GameObject*)> onClick;
 
+  bool takesReturn = false;  // in a dialog, while no other control has the keyboard
+
   void SetEnabled(bool on);
 
   enum class State { Normal, Hover, Pressed, Disabled };

@@ -13,7 +13,6 @@
 
 void TextInput::Created() {
   PointerEvents::Of(gameObject)->onClick.Add(this, &TextInput::OnClick);
-  if (Label* label = FindLabel("Text")) label->KeepMarks();
   Show();
 }
 
@@ -40,9 +39,15 @@ void TextInput::ShowError(bool on) {
   Show();
 }
 void TextInput::SetCaret(int to) {
+  isAllMarked = false;
   caret = std::clamp(to, 0, int(FromUtf8(value).size()));
   shownAt = Clock::UnscaledTime();
   Show();
+}
+
+void TextInput::MarkAll() {
+  SetCaret(std::numeric_limits<int>::max());
+  isAllMarked = !value.empty();
 }
 
 void TextInput::Select() { UiInput::Select(gameObject); }
@@ -54,6 +59,7 @@ TextInput* TextInput::Selected() {
   return object ? object->Find<TextInput>() : nullptr;
 }
 void TextInput::ShowSelected(bool on) {
+  isAllMarked = false;
   shownAt = Clock::UnscaledTime();
   Show();
   onSelect.Raise(this, on);
@@ -91,6 +97,7 @@ bool TextInput::IsAllowed(char32_t character) const {
 void TextInput::Change(std::u32string text, int newCaret) {
   std::string changed = ToUtf8(text);
   caret = newCaret;
+  isAllMarked = false;
   shownAt = Clock::UnscaledTime();
   const bool isNew = changed != value;
   value = std::move(changed);
@@ -99,7 +106,7 @@ void TextInput::Change(std::u32string text, int newCaret) {
   if (isNew) onChange.Raise(this);
 }
 void TextInput::Insert(std::string_view typed) {
-  std::u32string text = FromUtf8(value);
+  std::u32string text = isAllMarked ? U"" : FromUtf8(value);
   int at = std::min(caret, int(text.size()));
   for (const char32_t character : FromUtf8(typed)) {
     if (limit > 0 && int(text.size()) >= limit) break;
@@ -108,6 +115,7 @@ void TextInput::Insert(std::string_view typed) {
   Change(text, at);
 }
 void TextInput::Erase(int from, int to) {
+  if (isAllMarked) return Change({}, 0);
   std::u32string text = FromUtf8(value);
   from = std::max(from, 0);
   to = std::min(to, int(text.size()));
@@ -129,6 +137,7 @@ bool TextInput::WasPressed(KeyCode key) {
 void TextInput::TakeKeys() {
   const bool control = Input::IsDown(KeyCode::LeftControl) || Input::IsDown(KeyCode::RightControl);
   if (control && Input::WasPressed(KeyCode::V)) return Insert(Device::Clipboard());
+  if (control && Input::WasPressed(KeyCode::A)) MarkAll();
   if (!Input::TypedText().empty() && !control) Insert(Input::TypedText());
   if (WasPressed(KeyCode::Backspace)) Erase(caret - 1, caret);
   if (WasPressed(KeyCode::Delete)) Erase(caret, caret + 1);
@@ -167,13 +176,14 @@ void TextInput::Show() {
 
 // Keeps the caret where it belongs, and in sight.
 void TextInput::Update() {
+  if (std::exchange(wantsFocus, false) && !Selected()) Select();
   GameObject* const mark = gameObject->FindByName("Caret");
   if (!mark) return;
   const bool on = IsSelected();
   if (mark->IsActive() != on) mark->SetActive(on);
   if (!on) return;
   auto* shape = mark->Find<Widget>();
-  shape->SetAlpha(std::fmod(Clock::UnscaledTime() - shownAt, 1.0) < 0.55 ? 1 : 0);
+  shape->SetAlpha(isAllMarked ? 0.3f : std::fmod(Clock::UnscaledTime() - shownAt, 1.0) < 0.55 ? 1 : 0);
   Vector2 place = CaretPosition();
   const auto* widget = gameObject->Find<Widget>();
   Label* const text = FindLabel("Text");
@@ -185,6 +195,10 @@ void TextInput::Update() {
     text->gameObject->transform.SetLocalPosition(text->gameObject->transform.LocalPosition() + Vector3(by, 0, 0));
     place.x += by;
   }
+  // While all is marked, the caret is as wide as the text.
+  if (!caretWidth) caretWidth = shape->Width();
+  shape->SetWidth(isAllMarked && text ? int(text->PrintedSize().x) : caretWidth);
+  if (isAllMarked) place.x -= float(shape->Width()) / 2;
   const float height = float(shape->Height());
   shape->MakePlacing().byCode = true;
   mark->transform.SetLocalPosition(

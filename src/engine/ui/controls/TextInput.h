@@ -25,6 +25,7 @@ class TextInput final : public Component {
   enum class Allowed { Anything, Integer, Decimal, Alphanumeric, Username, Name } allowed = Allowed::Anything;
   std::function<bool(char32_t)> accepts;  // asked in addition
   bool manyLines = false;
+  bool takesFocus = false;  // whenever it appears: the first field of a form
 
   bool IsMasked() const { return masked; }
   void SetMasked(bool on);
@@ -44,9 +45,11 @@ class TextInput final : public Component {
   void TakeKeys();
 
   void Created() override;
+  void Enabled() override { wantsFocus = takesFocus; }
   void Update() override;
 
  private:
+  void MarkAll();
   void Insert(std::string_view typed);
   void Erase(int from, int to);
   void Change(std::u32string text, int newCaret);
@@ -58,7 +61,9 @@ class TextInput final : public Component {
 
   std::string value, placeholder;
   bool masked = false, wrong = false;
-  int caret = 0;
+  bool wantsFocus = false;
+  bool isAllMarked = false;  // what is typed next takes the place of the text
+  int caret = 0, caretWidth = 0;
   double shownAt = 0;  // the caret blinks from here
   KeyCode held = KeyCode::None;
   double repeatsAt = 0;

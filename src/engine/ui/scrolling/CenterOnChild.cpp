@@ -2,6 +2,9 @@
 
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/scrolling/SpringPanel.h"
+#include "engine/ui/Widget.h"
+
+static constexpr float edgeMargin = 24;
 
 void CenterOnChild::Started() {
   auto* scroll = gameObject->FindInParents<ScrollView>();
@@ -30,6 +33,12 @@ void CenterOnChild::CenterOn(GameObject* child) {
   const Transform& moved = scroll->gameObject->transform;
   Vector3 offset =
       moved.InverseTransformPoint(child->transform.Position()) - moved.InverseTransformPoint(MiddleOf(*scroll));
+  if (keepsViewFilled) {
+    const Rect rows = Widget::BoundsOf(gameObject, scroll->gameObject);
+    const Vector4 view = scroll->Panel()->FinalClipRegion();
+    const float spare = std::max(rows.max.x - rows.min.x - view.z, 0.0f) / 2 + edgeMargin, middle = rows.Center().x - view.x;
+    offset.x = std::clamp(offset.x, middle - spare, middle + spare);
+  }
   if (!scroll->CanMoveHorizontally()) offset.x = 0;
   if (!scroll->CanMoveVertically()) offset.y = 0;
   offset.z = 0;

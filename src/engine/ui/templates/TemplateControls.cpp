@@ -29,7 +29,9 @@ void TemplateBuilder::AddControl(Attributes& read, GameObject* object) {
   const auto touchable = [&] { PartOf<Collider>(object)->leastSize = LeastTouch(read.node.unit); };
   if (element == "button") {
     touchable();
-    object->Add<Button>()->SetEnabled(read.Flag("enabled", true));
+    const Ref<Button> button = object->Add<Button>();
+    button->takesReturn = read.Flag("byReturn");
+    button->SetEnabled(read.Flag("enabled", true));
   } else if (element == "toggle") {
     touchable();
     object
@@ -56,6 +58,7 @@ void TemplateBuilder::AddControl(Attributes& read, GameObject* object) {
     object
         ->AddPrepared<TextInput>([&](TextInput& input) {
           input.limit = read.Count("limit");
+          input.takesFocus = read.Flag("focus");
           input.manyLines = read.Flag("manyLines");
           input.allowed = read.Choice("allowed", TextInput::Allowed::Anything,
                                       {{"anything", TextInput::Allowed::Anything},

@@ -69,6 +69,7 @@ Label* TemplateBuilder::AddLabel(Attributes& read, GameObject* object, const Aro
   if (color) style.color = *color;
 
   const Ref<Label> label = object->Add<Label>();
+  style.marks = read.Flag("marks");
   label->SetStyle(style, std::round(18 * unit));
   const bool plain = found && found->color == Theme::Now().FindColor("text", read.node.chalk);
   if (around.face && !color && plain) around.face->AddText(label);

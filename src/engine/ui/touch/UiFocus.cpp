@@ -81,6 +81,19 @@ void Towards(const Vector2& way) {
   }
   if (nearest) Show(nearest);
 }
+
+bool WasReturnPressed() { return Input::WasPressed(KeyCode::Return) || Input::WasPressed(KeyCode::KeypadEnter); }
+
+bool IsInDialog(const GameObject* object) { return object && (object->name == "dialog" || IsInDialog(object->Parent())); }
+
+void PressGoldButton() {
+  const auto objects = Reachable();
+  const auto gold = std::ranges::find_if(objects, [](const GameObject* object) {
+    const auto* button = object->Find<Button>();
+    return button && button->takesReturn && IsInDialog(object);
+  });
+  if (gold != objects.end()) UiInput::Click(*gold);
+}
 }  // namespace
 
 GameObject* UiInput::Selected() { return *selected; }
@@ -105,6 +118,7 @@ void UiFocus::Step() {
   if (WasPressed(KeyCode::Tab)) {
     return Next(Input::IsDown(KeyCode::LeftShift) || Input::IsDown(KeyCode::RightShift) ? -1 : 1);
   }
+  if (!object && WasReturnPressed()) PressGoldButton();
   if (!object) return;
   if (auto* input = object->Find<TextInput>()) return input->TakeKeys();
   auto* slider = object->Find<Slider>();
@@ -115,7 +129,7 @@ void UiFocus::Step() {
   if (WasPressed(KeyCode::RightArrow)) Towards({1, 0});
   if (WasPressed(KeyCode::UpArrow)) Towards({0, 1});
   if (WasPressed(KeyCode::DownArrow)) Towards({0, -1});
-  if (WasPressed(KeyCode::Return) || WasPressed(KeyCode::KeypadEnter) || WasPressed(KeyCode::Space)) {
+  if (WasReturnPressed() || WasPressed(KeyCode::Space)) {
     UiInput::Click(object);
   }
 }

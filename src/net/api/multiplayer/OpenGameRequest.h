@@ -13,7 +13,8 @@ class OpenGameRequest final : public RoomRequest<OpenGameResponse> {
  public:
   bool createIfNoMatch = true, createNew = false, hasModerator = false;
   std::int32_t minAS = 0, maxAS = 0;
-  std::string name, search, skill;
+  std::string name, search;
+  std::int32_t skill = 0;
   RavorerGamePool pool = RavorerGamePool::Random;
   std::int32_t reservedSlots = 0;
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/api/multiplayer/RoomRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 ENUM(RavorerChannel, ApplicationLongLife = 1, ActorShortLife, ActorLongLife, AppInstance = 5)
 
@@ -11,7 +12,7 @@ class RaiseChannelEventRequest final : public RoomRequest<> {
   RavorerChannel channel = RavorerChannel::AppInstance;
   std::int32_t code = 0, count = 0, leaseTime = 0;
   bool filter = false, suppressEvent = false;
-  std::map<std::string, std::string> data;
+  NamedValues data;
 
   explicit RaiseChannelEventRequest(Scope scope)
       : RoomRequest(scope == Scope::Global ? "RaiseChannelEventGlobal" : "RaiseChannelEventInGame") {}

@@ -1,5 +1,6 @@
 #pragma once
 #include "net/api/multiplayer/RoomRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 struct SetPropertyResponse : EventsResponse {
   std::int32_t revision = 0;
@@ -11,7 +12,7 @@ class SetPropertyRequest final : public RoomRequest<SetPropertyResponse> {
   enum class Target { LocalPlayer, Game };
   enum class Action { Update, Replace };
 
-  SetPropertyRequest(Target target, Action action, std::map<std::string, std::string> properties, bool broadcastChanges)
+  SetPropertyRequest(Target target, Action action, NamedValues properties, bool broadcastChanges)
       : RoomRequest("SetProperty"),
         target(target),
         action(action),
@@ -23,6 +24,6 @@ class SetPropertyRequest final : public RoomRequest<SetPropertyResponse> {
 
   const Target target;
   const Action action;
-  const std::map<std::string, std::string> properties;
+  const NamedValues properties;
   const bool broadcastChanges;
 };

@@ -1,9 +1,10 @@
 #pragma once
 #include "net/api/multiplayer/RoomRequest.h"
+#include "net/transport/game/RequestParameters.h"
 
 class StartRequest final : public RoomRequest<> {
  public:
-  std::map<std::string, std::string> data;
+  NamedValues data;
 
   StartRequest() : RoomRequest("Start") {}
 

@@ -4,6 +4,7 @@
 
 void EnqueueClientRequest::OnResponse(const WWWWrapper& transfer) {
   response->jexqCookie = transfer.GetResponseCookie("JexQ");
+  if (response->position < 1 && response->clientId.empty()) FailToParse();
 }
 
 void EnqueueClientResponse::Fields(XmlFields& f) {

@@ -8,6 +8,8 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
+static constexpr double shortestInterval = 0.05;  // seconds, whatever the configuration says
+
 void PollGameServerEventsCommand::Init() {
   if (*instance) return;
   *instance = Create(nullptr);
@@ -17,7 +19,7 @@ void PollGameServerEventsCommand::Init() {
 double PollGameServerEventsCommand::CurrentPollingInterval() const {
   double shortest = MobileConfigRepository::Vars().settings.defaultPollingRate;
   for (const double interval : pollingIntervals) shortest = std::min(shortest, interval);
-  return shortest;
+  return std::max(shortest, shortestInterval);
 }
 
 void PollGameServerEventsCommand::AddPollingInterval(double seconds) {

@@ -64,8 +64,7 @@ Routine RavorerRequestQueueCommand::SendUntilAnswered(Ref<RavorerRequest> reques
 
     if (request->errorCode == ServerError::SessionExpired) {
       if (++expiries > mostExpiries) {
-        GiveUp({}, {});
-        Recover(State::WaitingForErrorDialog);
+        Recover(CannotRecover());
       } else if (transport.sessionId == sessionId) {
         ExpireSession();
         Recover(State::ResumingSession);

@@ -4,6 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/transport/game/RavorerRequest.h"
 
+struct GameSession;
 struct SavedGame;
 
 // Sends the game server's queued requests strictly one after the other, in the order they were handed in. When the
@@ -58,20 +59,35 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
   Routine SendUntilAnswered(Ref<RavorerRequest> request);
   void ApplicationPaused(bool isPaused) override;
 
-  // Recovery: each step chooses the next one.
-  void Recover(State first);
+  // Recovery: each step answers which one follows.
+  struct Step {
+    Step(State state) : state(state) {}
+    static Step Error(std::string text, std::string subText) {
+      Step step(State::WaitingForErrorDialog);
+      step.text = std::move(text);
+      step.subText = std::move(subText);
+      return step;
+    }
+    State state;
+    std::string text, subText;  // of the error
+  };
+  void Recover(Step first);
   void StopRecovery();
-  Routine RunRecovery();
-  Routine UpdateClient();
-  Routine Admit();
-  Routine VerifySession();
-  Routine ResumeSession();
-  Routine GetProfile();
-  Routine VerifyGame();
-  Routine ShowErrorAndRestart();
-  Routine Send(Ref<RavorerRequest> request);
-  void HandleFailure(const RavorerRequest& request);
-  void GiveUp(const std::string& text, const std::string& subText);
+  Routine RunRecovery(Step step);
+  RoutineOf<Step> UpdateClient();
+  RoutineOf<Step> Admit();
+  RoutineOf<Step> VerifySession();
+  RoutineOf<Step> ResumeSession();
+  RoutineOf<Step> GetProfile();
+  RoutineOf<Step> VerifyGame();
+  RoutineOf<Step> VerifySavedGame();
+  RoutineOf<Step> VerifySavedMultiplayerGame();
+  RoutineOf<Step> VerifyUnsavedGame(std::shared_ptr<GameSession> game);
+  Routine ShowErrorAndRestart(Step error);
+  RoutineOf<bool> Send(Ref<RavorerRequest> request);
+  Step StepAfterFailure(const RavorerRequest& request);
+  static Step CannotRecover();
+  static State ProfileStep();
   void ExpireSession();
   void LoseActorSession(Notification why);
   State SessionStep() const;
@@ -79,10 +95,9 @@ class RavorerRequestQueueCommand final : public TypedBaseCommand<RavorerRequestQ
 
   std::deque<Ref<Entry>> waiting;
   Ref<Entry> current;
-  State state = State::ProcessingQueue, next = State::ProcessingQueue;
+  State state = State::ProcessingQueue;
   Ref<::Run> recovery;
   int recoveries = 0;
-  std::string errorText, errorSubText;
   double lastBackgroundTime = 0;
   bool hasClientIdTimedOut = false;
 

@@ -1,6 +1,9 @@
 #pragma once
 #include "net/transport/WireValues.h"
 
+// A dictionary that travels in the order in which it was filled.
+using NamedValues = std::vector<std::pair<std::string, std::string>>;
+
 // The parameters of a game-server operation: flags are "1" or "0", enumerations their numbers.
 class RequestParameters : public WireValues {
  public:

@@ -37,162 +37,149 @@ void RavorerRequestQueueCommand::StopRecovery() {
   for (const auto& child : gameObject->Children()) child->Destroy();  // what it was waiting for
 }
 
-void RavorerRequestQueueCommand::Recover(State first) {
+void RavorerRequestQueueCommand::Recover(Step first) {
   if (state == State::ProcessingQueue) onNotification.Raise(Notification::BeginSessionRecovery);
   StopRecovery();
-  state = next = first;
-  recovery = StartRoutine(RunRecovery());
+  state = first.state;
+  recovery = StartRoutine(RunRecovery(first));
 }
 
-Routine RavorerRequestQueueCommand::RunRecovery() {
+Routine RavorerRequestQueueCommand::RunRecovery(Step step) {
   const int number = ++recoveries;
-  for (int steps = 0; next != State::ProcessingQueue; ++steps) {
-    if (steps == mostSteps) GiveUp({}, {});
-    state = next;
+  for (int steps = 0; step.state != State::ProcessingQueue; ++steps) {
+    if (steps == mostSteps) step = CannotRecover();
+    state = step.state;
     switch (state) {
-      case State::WaitingForUpdate: co_await UpdateClient(); break;
-      case State::WaitingForEnqueueClient: co_await Admit(); break;
-      case State::VerifyingSession: co_await VerifySession(); break;
-      case State::ResumingSession: co_await ResumeSession(); break;
-      case State::GettingProfile: co_await GetProfile(); break;
-      case State::VerifyingGame: co_await VerifyGame(); break;
-      default: co_await ShowErrorAndRestart(); co_return;
+      case State::WaitingForUpdate: step = co_await UpdateClient(); break;
+      case State::WaitingForEnqueueClient: step = co_await Admit(); break;
+      case State::VerifyingSession: step = co_await VerifySession(); break;
+      case State::ResumingSession: step = co_await ResumeSession(); break;
+      case State::GettingProfile: step = co_await GetProfile(); break;
+      case State::VerifyingGame: step = co_await VerifyGame(); break;
+      default: co_await ShowErrorAndRestart(step); co_return;
     }
-    if (number != recoveries) co_return;  // somebody who was told of an event began anew
+    if (number != recoveries) co_return;  // Somebody who was told of an event has begun a new recovery.
   }
   onNotification.Raise(Notification::EndSessionRecovery);
   state = State::ProcessingQueue;
 }
 
-Routine RavorerRequestQueueCommand::UpdateClient() {
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::UpdateClient() {
   onNotification.Raise(Notification::BeginClientUpdate);
   co_await Call(UpdateCommand::Create(this));
   onNotification.Raise(Notification::EndClientUpdate);
-  next = hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep();
+  co_return hasClientIdTimedOut ? State::WaitingForEnqueueClient : SessionStep();
 }
 
-Routine RavorerRequestQueueCommand::Admit() {
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::Admit() {
   co_await Call(EnqueueClientCommand::Create(this));
   hasClientIdTimedOut = false;
-  next = SessionStep();
+  co_return SessionStep();
 }
 
 RavorerRequestQueueCommand::State RavorerRequestQueueCommand::SessionStep() const {
   if (!ClientSession::Instance().isLoggedIn) return State::ProcessingQueue;
   return RavorerRequestHandler::Instance().sessionId ? State::VerifyingSession : State::ResumingSession;
 }
-static bool HasPlayer() { return ClientSession::Instance().activePlayer != nullptr; }
-
-Routine RavorerRequestQueueCommand::VerifySession() {
-  const auto request = New<GetEventsRequest>();
-  co_await Send(request);
-  if (request->state != Request::State::Ok) co_return;
-  next = HasPlayer() ? State::GettingProfile : State::ProcessingQueue;
-  RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+RavorerRequestQueueCommand::State RavorerRequestQueueCommand::ProfileStep() {
+  return ClientSession::Instance().activePlayer ? State::GettingProfile : State::ProcessingQueue;
 }
 
-Routine RavorerRequestQueueCommand::ResumeSession() {
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifySession() {
+  const auto request = New<GetEventsRequest>();
+  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  co_return ProfileStep();
+}
+
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::ResumeSession() {
   const auto request = New<AutoLoginRequest>();
-  co_await Send(request);
-  if (request->state != Request::State::Ok) co_return;
+  if (!co_await Send(request)) co_return StepAfterFailure(*request);
   RavorerRequestHandler::Instance().sessionId = request->response->sessionId;
   ClientSession::Instance().sessionId = request->response->sessionId;
   ClientSession::Instance().userIdToStatDataMap.clear();
-  next = HasPlayer() ? State::GettingProfile : State::ProcessingQueue;
+  co_return ProfileStep();
 }
 
-Routine RavorerRequestQueueCommand::GetProfile() {
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::GetProfile() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
-  co_await Send(request);
-  if (request->state != Request::State::Ok) co_return;
+  if (!co_await Send(request)) co_return StepAfterFailure(*request);
   PlayerLogic::UpdatePlayerWithProfile(*ClientSession::Instance().activePlayer, *request, true);
-  next = State::VerifyingGame;
+  co_return State::VerifyingGame;
 }
 
-Routine RavorerRequestQueueCommand::VerifyGame() {
-  const auto player = ClientSession::Instance().activePlayer;
+static bool IsNeverSaved(const GameSession& game) {
+  return game.gameType == GameType::PracticePutting || game.gameType == GameType::WinnersCircle ||
+         ClientSession::Instance().ActiveVelmoraGameSession();
+}
+
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifyGame() {
+  const ClientSession& session = ClientSession::Instance();
+  if (session.activePlayer->hasSavedGame) co_return co_await VerifySavedGame();
+  if (session.activePlayer->hasSavedMpGame) co_return co_await VerifySavedMultiplayerGame();
+  if (!session.activeGameSession || IsNeverSaved(*session.activeGameSession)) co_return State::ProcessingQueue;
+  co_return co_await VerifyUnsavedGame(session.activeGameSession);
+}
+
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifySavedGame() {
   const auto game = ClientSession::Instance().activeGameSession;
-  next = State::ProcessingQueue;
-  if (player->hasSavedGame) {
-    const auto request = New<GetSavedGameRequest>();
-    co_await Send(request);
-    if (request->state != Request::State::Ok) co_return;
-    const auto& saved = request->response->game;
-    if (!saved || saved->id.empty()) {
-      next = State::GettingProfile;
-    } else if (!(game && IsSameGame(*game, *saved)) && !IsHandled(*saved)) {
-      GiveUp("Restart required", "New saved game detected");
-    }
-    co_return;
-  }
-  if (player->hasSavedMpGame) {
-    const auto request = New<GetSavedMpGameRequest>();
-    co_await Send(request);
-    if (request->state != Request::State::Ok) co_return;
-    const auto& saved = request->response->game;
-    if (!saved || saved->id.empty()) {
-      next = State::GettingProfile;
-      co_return;
-    }
-    const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || IsHandled(*saved);
-    if (isKnown && GameLogic::IsSavedMpGameVisibleOnMobile(*saved)) co_return;
-    if (!game) GiveUp("Restart required", "New saved game detected");
-  }
-  if (!game || game->isComplete) co_return;
-
-  // Games that are never saved
-  switch (game->gameType) {
-    case GameType::FteDrivingRange:
-    case GameType::PracticePutting:
-    case GameType::WinnersCircle: co_return;
-    default: break;
-  }
-  if (ClientSession::Instance().ActiveVelmoraGameSession()) co_return;
-  if (game->GetGameMode() == GameMode::Practice) {
-    co_await Send(New<GetStatsInGameRequest>(game->gameId));
-  } else {
-    GiveUp("unable to continue game", "game is no longer saved");
-  }
+  const auto request = New<GetSavedGameRequest>();
+  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  const auto& saved = request->response->game;
+  if (!saved || saved->id.empty()) co_return State::GettingProfile;
+  if ((game && IsSameGame(*game, *saved)) || IsHandled(*saved)) co_return State::ProcessingQueue;
+  co_return Step::Error("Restart required", "New saved game detected");
 }
 
-// Straight to the server: the queue itself stands still.
-Routine RavorerRequestQueueCommand::Send(Ref<RavorerRequest> request) {
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifySavedMultiplayerGame() {
+  const auto game = ClientSession::Instance().activeGameSession;
+  const auto request = New<GetSavedMpGameRequest>();
+  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  const auto& saved = request->response->game;
+  if (!saved || saved->id.empty()) co_return State::GettingProfile;
+  const bool isKnown = (game && IsSameMultiplayerGame(*game, *saved)) || IsHandled(*saved);
+  if (isKnown && GameLogic::IsSavedMpGameVisibleOnMobile(*saved)) co_return State::ProcessingQueue;
+  if (game) co_return co_await VerifyUnsavedGame(game);
+  co_return Step::Error("Restart required", "New saved game detected");
+}
+
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifyUnsavedGame(std::shared_ptr<GameSession> game) {
+  if (game->isComplete || game->gameType == GameType::FteDrivingRange) co_return State::ProcessingQueue;
+  if (game->GetGameMode() != GameMode::Practice) co_return Step::Error("unable to continue game", "game is no longer saved");
+  const auto request = New<GetStatsInGameRequest>(game->gameId);
+  if (!co_await Send(request)) co_return StepAfterFailure(*request);
+  co_return State::ProcessingQueue;
+}
+
+// The request goes straight to the server, since the queue itself stands still.
+RoutineOf<bool> RavorerRequestQueueCommand::Send(Ref<RavorerRequest> request) {
   request->executionMode = RavorerRequest::ExecutionMode::Immediate;
   const auto runner = ExecuteRequestCommand::Create(this, request);
   runner->showProgress = false;
-  runner->shouldShowFailure = [](const Request& failed) {  // not what is dealt with here
+  runner->shouldShowFailure = [](const Request& failed) {  // The player isn't told of what the recovery deals with.
     const auto number = static_cast<const RavorerRequest&>(failed).errorCode;
     return number != ServerError::SessionExpired && number != ServerError::ActorSessionExpired &&
            number != ServerError::NoSavedGame;
   };
   co_await Call(runner);
-  if (request->state != Request::State::Ok) HandleFailure(*request);
+  co_return request->state == Request::State::Ok;
 }
 
-void RavorerRequestQueueCommand::HandleFailure(const RavorerRequest& request) {
+RavorerRequestQueueCommand::Step RavorerRequestQueueCommand::StepAfterFailure(const RavorerRequest& request) {
   switch (request.errorCode) {
-    case ServerError::SessionExpired:
-      ExpireSession();
-      next = State::ResumingSession;
-      break;
-    case ServerError::ActorSessionExpired:
-      LoseActorSession(Notification::ActorSessionExpired);
-      next = SessionStep();
-      break;
-    case ServerError::NoSavedGame: next = State::GettingProfile; break;
-    default: GiveUp({}, {});
+    case ServerError::SessionExpired: ExpireSession(); return State::ResumingSession;
+    case ServerError::ActorSessionExpired: LoseActorSession(Notification::ActorSessionExpired); return SessionStep();
+    case ServerError::NoSavedGame: return State::GettingProfile;
+    default: return CannotRecover();
   }
 }
 
-void RavorerRequestQueueCommand::GiveUp(const std::string& text, const std::string& subText) {
-  errorText = text.empty() ? ZuzuStrings::purchaseGenericErrorHeader() : text;
-  errorSubText = text.empty() ? StringTable::GetString("error.text.failedSessionRecovery") : subText;
-  next = State::WaitingForErrorDialog;
+RavorerRequestQueueCommand::Step RavorerRequestQueueCommand::CannotRecover() {
+  return Step::Error(ZuzuStrings::purchaseGenericErrorHeader(), StringTable::GetString("error.text.failedSessionRecovery"));
 }
 
-Routine RavorerRequestQueueCommand::ShowErrorAndRestart() {
-  const std::string button = StringTable::GetString("button.restart");
-  co_await Call(ErrorDialogCommand::Create(this, errorText, errorSubText, button));
+Routine RavorerRequestQueueCommand::ShowErrorAndRestart(Step error) {
+  co_await Call(ErrorDialogCommand::Create(this, error.text, error.subText, StringTable::GetString("button.restart")));
   state = State::WaitingForRestart;
   RestartApplicationCommand::Create(nullptr)->Run();
 }
