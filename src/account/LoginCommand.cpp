@@ -25,17 +25,17 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
+#include "data/RefreshExternalStringsCommand.h"
 #include "engine/data/Text.h"
 #include "engine/device/Application.h"
 #include "engine/files/Settings.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/ServerError.h"
 #include "options/language/InitialLanguageSelectionCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
-#include "net/transport/ServerError.h"
-#include "data/RefreshExternalStringsCommand.h"
 
 using ErrorTrackingManager::LeaveBreadcrumb;
 using EventLogic::LogMobileRegistration;

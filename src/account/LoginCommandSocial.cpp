@@ -51,7 +51,9 @@ void LoginCommand::GoBack(const std::string& screen, const std::string& button) 
   const bool isSomebodyElse = button.ends_with("LogoutButton") || button.ends_with("NotMeButton");
   if (isSomebodyElse) FacebookLogout();
   identity = {};
-  const std::string way = !isSomebodyElse ? usualWays.at(screen) : button == "signUpFBLogoutButton" ? "Facebook Logout button" : button;
+  const std::string way = !isSomebodyElse                    ? usualWays.at(screen)
+                          : button == "signUpFBLogoutButton" ? "Facebook Logout button"
+                                                             : button;
   if (!bindingUser) ErrorTrackingManager::LeaveBreadcrumb("LoginCommand." + screen + " - " + way);
   next = bindingUser ? &LoginCommand::RunSignUp : &LoginCommand::RunWelcome;
 }

@@ -25,7 +25,8 @@ RoutineOf<bool> MainMenuCardSlotCommand::ShowClash(Until until) {
   const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getclubevents"));
   runner->showProgress = runner->showFailureMessage = false;
   co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->HasActiveClubEvent()) co_return false;
+  if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->HasActiveClubEvent())
+    co_return false;
   const auto card = Make<CountryClubClashBillboardCommand>();
   card->eventData = request->response->clubEvents.front();
   card->Run();

@@ -6,7 +6,7 @@
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/GameModeCommand.h"
-#include "play/game/GameSelectionCommand.h"
+#include "play/game/select/GameSelectionCommand.h"
 #include "tournaments/TournamentHomeCommand.h"
 #include "ui/ClickListener.h"
 #include "venue/CreateVelMoraGameCommand.h"

@@ -1,6 +1,8 @@
 #pragma once
 #include "data/DefRepository.h"
+#include "engine/data/Format.h"
 #include "engine/data/XmlFields.h"
+#include "progression/Award.h"
 
 // A distinction that players earn.
 struct AwardDef {
@@ -19,7 +21,11 @@ struct AwardDef {
   }
 
   const std::string& AssetId() const { return oldAwardId.empty() ? id : oldAwardId; }  // names its pictures
+  std::string GetMediumIconUrl(AwardLevel level) const {
+    return Format("assets/awards/{0}/{1}/{2}/{0}{1}{2}Medium.png", {AssetId(), "Stage1", NameOf(level)});
+  }
 };
+
 using AwardDefRepository = DefRepository<AwardDef>;
 
 struct AwardConfig {

@@ -1,10 +1,10 @@
 #include "progression/GenericBadgedModalPanel.h"
 
 #include "engine/sound/SoundSource.h"
+#include "player/PlayerLogic.h"
 #include "progression/MultipleRewardsEntry.h"
 #include "social/inbox/ItemInboxRecords.h"
 #include "ui/text/LocalizeText.h"
-#include "player/PlayerLogic.h"
 
 PANEL(CreateGenericBadgedModalPanel, GenericBadgedModalPanel, "GenericBadgedModalPanel", BaseWidth)
 

@@ -9,7 +9,8 @@ static constexpr const char* file = "analytics.txt";
 static ProcessWide<bool> isOptedOut;
 
 static void Write(std::string line) {
-  std::ranges::replace_if(line, [](unsigned char c) { return c < ' '; }, ' ');  // A name must not begin a line of its own.
+  std::ranges::replace_if(
+      line, [](unsigned char c) { return c < ' '; }, ' ');  // A name must not begin a line of its own.
   if (!*isOptedOut) UserFiles::Append(file, ToText(DateTime::UtcNow(), "HH:mm:ss") + " " + line + "\n");
 }
 

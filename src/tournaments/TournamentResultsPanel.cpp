@@ -1,8 +1,8 @@
 #include "tournaments/TournamentResultsPanel.h"
 
 #include "data/images/ImageLoader.h"
-#include "net/api/tournaments/GetTournamentResultsRequest.h"
 #include "engine/data/Conversion.h"
+#include "net/api/tournaments/GetTournamentResultsRequest.h"
 
 PANEL(CreateTournamentResultsPanel, TournamentResultsPanel, "TournamentResultsPanel", BaseWidth)
 

@@ -32,6 +32,7 @@ static bool ShowModularFte(int module) {
   return !isReturningPlayer && !FTEProgression::GetModularCompleted(module);
 }
 bool ShowGameModesFte() { return ShowModularFte(3); }
+bool ShowSinglePlay() { return ShowModularFte(10); }
 
 bool ShowPuttTips() { return ShowModularFte(17); }
 bool ShowGimme() { return ShowModularFte(18); }

@@ -20,6 +20,7 @@ bool ForceToGoals();
 bool ShowDailyRewards();
 bool ShowApparelFte();
 bool ShowGameModesFte();
+bool ShowSinglePlay();
 
 // What a round explains when it first comes up
 bool ShowPuttTips();

@@ -160,3 +160,10 @@ void ClickListener::EnableAllColliders(bool enabled) {
     if (toggle) EnableCollider(toggle->gameObject, enabled);
   }
 }
+
+RoutineOf<Ref<GameObject>> ClickListener::NextOrBack() {
+  EnableDeviceKeys();
+  co_await *this;
+  DisableDeviceKeys();
+  co_return Pop();
+}

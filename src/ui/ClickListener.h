@@ -5,6 +5,7 @@
 
 #include "core/events/ApplicationEventManager.h"
 #include "engine/object/GameObject.h"
+#include "engine/object/Routine.h"
 
 class Button;
 class Toggle;
@@ -40,6 +41,7 @@ class ClickListener final : public Object {
   Ref<GameObject> Pop();                          // absent when nothing is queued
   Ref<GameObject> Peek() const;
   void PopAll() { clickEvents.clear(); }
+  RoutineOf<Ref<GameObject>> NextOrBack();  // waits for a click or the back key, and takes it out
   void FakeClick(GameObject* object);
 
   // One back press goes to the listener that armed the key last, and disarms it once.

@@ -1,10 +1,10 @@
 #include "account/SignInScreens.h"
 #include "account/session/SessionLogic.h"
 #include "core/events/ApplicationEventManager.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/files/UserFiles.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "engine/files/UserFiles.h"
-#include "core/settings/PlayerPrefsKey.h"
 
 using testing::HasSubstr, testing::Not;
 

@@ -9,11 +9,11 @@
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
 #include "engine/data/Text.h"
+#include "engine/device/Device.h"
 #include "net/api/account/DeleteAccountRequest.h"
 #include "player/PlayerLogic.h"
-#include "ui/links/ExternalLinkLogic.h"
 #include "player/PlayerRules.h"
-#include "engine/device/Device.h"
+#include "ui/links/ExternalLinkLogic.h"
 
 using RequestResult = ExecuteRequestCommand::Result;
 
@@ -69,7 +69,8 @@ Routine DeleteAccountCommand::RequestDeletion() {
     request->SetLogin("Facebook", EnvironmentConfig::Instance().apiKeys.socialApiKey,
                       FacebookManager::GetAccessToken().value_or(""));
   } else if (userApp->platform == AppPlatform::Apple) {
-    DebugUtils::LogError("Apple Login Command failed with result - APPLE_LOGIN_FAILED");  // It has none on this platform.
+    DebugUtils::LogError(
+        "Apple Login Command failed with result - APPLE_LOGIN_FAILED");  // It has none on this platform.
     deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
     co_return;
   } else if (!IsPasswordAccount()) {

@@ -2,14 +2,14 @@
 
 #include "account/signup/GetCaptchaCommand.h"
 #include "account/signup/SignUpCommand.h"
+#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
+#include "engine/files/Settings.h"
 #include "net/api/account/DeviceLookUpRequest.h"
 #include "net/api/account/DisableDeviceRequest.h"
 #include "net/api/account/SignUpRequest.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
-#include "engine/files/Settings.h"
-#include "core/NotBuilt.h"
 
 using LoginLogic::GetDeviceID;
 using StringTable::GetString;

@@ -2,10 +2,10 @@
 
 #include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/VersionManifest.h"
 #include "shop/equipment/EquipmentFiles.h"
-#include "core/strings/StringTable.h"
 
 // What was handed over in this process, by path.
 using Version = std::optional<std::string>;

@@ -34,7 +34,7 @@ void SetLanguageByCode(const std::string& code);
 void RefreshStrings();
 const std::string& LanguageCode();
 bool AreStringsLoaded();
-bool HasExternalStrings();  // a change of language drops them
+bool HasExternalStrings();                           // a change of language drops them
 void LoadExternal(const StringTableConfig& config);  // the downloaded table of the current language
 Event<void()>& OnStringTableUpdated();
 }  // namespace StringTable

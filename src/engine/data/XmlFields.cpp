@@ -4,9 +4,9 @@
 
 #include "engine/data/Format.h"
 #include "engine/data/Regex.h"
+#include "engine/data/Text.h"
 #include "engine/data/UnknownXml.h"
 #include "engine/data/Utf8.h"
-#include "engine/data/Text.h"
 
 namespace {
 // Names are short and mostly differ in their first letter.

@@ -12,8 +12,8 @@ inline constexpr int apiLevel = 33;
 
 std::string OperatingSystem();  // a text that contains "Android"
 inline std::string PackageName() { return "org.zuzu.client"; }
-std::string Version();          // the package's version name, ".", its code
-std::uint64_t Memory();         // physical, in bytes
+std::string Version();   // the package's version name, ".", its code
+std::uint64_t Memory();  // physical, in bytes
 std::string Model();
 std::string Name();
 void SetModel(std::string model);  // to try the layouts of other handsets

@@ -65,7 +65,8 @@ unsigned Texture::Use() {
 static std::uint32_t DividedByAlpha(std::uint32_t pixel) {
   const std::uint32_t alpha = pixel >> 24;
   std::uint32_t divided = alpha << 24;
-  for (const int shift : {0, 8, 16}) divided |= std::min((pixel >> shift & 255) * 255 / std::max(alpha, 1u), 255u) << shift;
+  for (const int shift : {0, 8, 16})
+    divided |= std::min((pixel >> shift & 255) * 255 / std::max(alpha, 1u), 255u) << shift;
   return divided;
 }
 

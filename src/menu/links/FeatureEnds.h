@@ -13,7 +13,7 @@
 #include "multiplayer/GameModeCommand.h"
 #include "multiplayer/JoinMpGameCommand.h"
 #include "options/OptionsDesktopCommand.h"
-#include "play/game/GameSelectionCommand.h"
+#include "play/game/select/GameSelectionCommand.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/promotions/BonusMenuCommand.h"
 #include "shop/store/TopShopCommand.h"

@@ -59,7 +59,7 @@ Routine PlayLocalShotCommand::BroadcastShotSetup() {
   const auto request = New<RaiseChannelEventRequest>(RaiseChannelEventRequest::Scope::Game);
   request->channel = RavorerChannel::AppInstance;
   request->code = std::int32_t(EventCode::BroadcastShotSetup);
-  request->data["SPARAMS"] = parameters.ToText();
+  request->data = {{"SPARAMS", parameters.ToText()}};
   co_await RequestHandler::Execute(request);
   if (request->state == Request::State::Ok) RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
 }

@@ -5,13 +5,13 @@
 #include "core/app/RestartApplicationCommand.h"
 #include "core/commands/CommandHook.h"
 #include "core/config/EnvironmentConfig.h"
+#include "debug/DeviceSimulator.h"
 #include "devices/SwingDeviceLogic.h"
 #include "engine/device/Application.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "ui/ScreenTest.h"
-#include "debug/DeviceSimulator.h"
 
 namespace {
 struct Lifecycle : ScreenTest {};

@@ -20,8 +20,9 @@ struct ApplicationEvents : testing::Test {
   std::vector<std::string> told;
 
   ApplicationEvents() {
- GameObject::Create("Events")->Add<Manager>();
- GameObject::Create("Links")->Add<DeepLinkReceiver>(); }
+    GameObject::Create("Events")->Add<Manager>();
+    GameObject::Create("Links")->Add<DeepLinkReceiver>();
+  }
 
   void Press(KeyCode key) {
     Input::InjectKey(key, true);

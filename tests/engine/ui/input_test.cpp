@@ -175,7 +175,8 @@ TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
 
 TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
   for (const std::string byReturn : {"no", "yes"}) {
-    const auto panel = Open(R"(<confirm title="Buy?" cancel="No" confirm="Yes" byReturn=")" + byReturn + R"(">Really?</confirm>)");
+    const auto panel =
+        Open(R"(<confirm title="Buy?" cancel="No" confirm="Yes" byReturn=")" + byReturn + R"(">Really?</confirm>)");
     Record(panel->FindByName("ButtonConfirm"), "gold");
     Press(KeyCode::Return);
     EXPECT_EQ(Told(), byReturn == "yes" ? Strings{"gold clicked"} : Strings{});

@@ -154,9 +154,9 @@ TEST(GameOperations, WriteListsInsideOneValue) {
             "OptInDecisions={\"USGAContact\":\"0\"}|TournamentId=T|TournamentCode=entry|TournamentCode=hidden|");
 
   using Property = SetPropertyRequest;
-  EXPECT_EQ(ParametersOf(*New<Property>(Property::Target::Game, Property::Action::Replace,
-                                        NamedValues{{"a", "1"}}, true)),
-            "Channel=#5|IsDiff=0|Properties_String_a=1|RaiseEvent=1|Type=2|");
+  EXPECT_EQ(
+      ParametersOf(*New<Property>(Property::Target::Game, Property::Action::Replace, NamedValues{{"a", "1"}}, true)),
+      "Channel=#5|IsDiff=0|Properties_String_a=1|RaiseEvent=1|Type=2|");
 }
 
 TEST(GameOperations, ReadWhatTheServerJoins) {

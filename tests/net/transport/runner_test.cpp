@@ -6,13 +6,13 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"
+#include "net/api/account/GetAuthTokenRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
+#include "net/api/session/EnqueueClientRequest.h"
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
 #include "ui/dialogs/ProgressPanel.h"
-#include "net/api/account/GetAuthTokenRequest.h"
-#include "net/api/session/EnqueueClientRequest.h"
 
 using State = Request::State;
 using Result = ExecuteRequestCommand::Result;

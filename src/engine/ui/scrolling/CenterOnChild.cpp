@@ -1,8 +1,8 @@
 #include "engine/ui/scrolling/CenterOnChild.h"
 
+#include "engine/ui/Widget.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/scrolling/SpringPanel.h"
-#include "engine/ui/Widget.h"
 
 static constexpr float edgeMargin = 24;
 
@@ -36,7 +36,8 @@ void CenterOnChild::CenterOn(GameObject* child) {
   if (keepsViewFilled) {
     const Rect rows = Widget::BoundsOf(gameObject, scroll->gameObject);
     const Vector4 view = scroll->Panel()->FinalClipRegion();
-    const float spare = std::max(rows.max.x - rows.min.x - view.z, 0.0f) / 2 + edgeMargin, middle = rows.Center().x - view.x;
+    const float spare = std::max(rows.max.x - rows.min.x - view.z, 0.0f) / 2 + edgeMargin,
+                middle = rows.Center().x - view.x;
     offset.x = std::clamp(offset.x, middle - spare, middle + spare);
   }
   if (!scroll->CanMoveHorizontally()) offset.x = 0;

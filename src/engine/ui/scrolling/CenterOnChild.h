@@ -9,7 +9,8 @@ class ScrollView;
 class CenterOnChild final : public Component {
  public:
   float springStrength = 8;
-  bool keepsViewFilled = false;  // Sideways, the first and last rows stop at the edges instead of leaving half of it empty.
+  bool keepsViewFilled =
+      false;  // Sideways, the first and last rows stop at the edges instead of leaving half of it empty.
   float nextPageThreshold = 0;  // a swipe this long, in units, goes on to the next row; 0: only the nearest counts
 
   Event<void(GameObject*)> onCenter;  // a row was chosen

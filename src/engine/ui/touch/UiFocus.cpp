@@ -84,7 +84,9 @@ void Towards(const Vector2& way) {
 
 bool WasReturnPressed() { return Input::WasPressed(KeyCode::Return) || Input::WasPressed(KeyCode::KeypadEnter); }
 
-bool IsInDialog(const GameObject* object) { return object && (object->name == "dialog" || IsInDialog(object->Parent())); }
+bool IsInDialog(const GameObject* object) {
+  return object && (object->name == "dialog" || IsInDialog(object->Parent()));
+}
 
 void PressGoldButton() {
   const auto objects = Reachable();

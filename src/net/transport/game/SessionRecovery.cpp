@@ -143,9 +143,11 @@ RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifySa
   co_return Step::Error("Restart required", "New saved game detected");
 }
 
-RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifyUnsavedGame(std::shared_ptr<GameSession> game) {
+RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::VerifyUnsavedGame(
+    std::shared_ptr<GameSession> game) {
   if (game->isComplete || game->gameType == GameType::FteDrivingRange) co_return State::ProcessingQueue;
-  if (game->GetGameMode() != GameMode::Practice) co_return Step::Error("unable to continue game", "game is no longer saved");
+  if (game->GetGameMode() != GameMode::Practice)
+    co_return Step::Error("unable to continue game", "game is no longer saved");
   const auto request = New<GetStatsInGameRequest>(game->gameId);
   if (!co_await Send(request)) co_return StepAfterFailure(*request);
   co_return State::ProcessingQueue;
@@ -175,7 +177,8 @@ RavorerRequestQueueCommand::Step RavorerRequestQueueCommand::StepAfterFailure(co
 }
 
 RavorerRequestQueueCommand::Step RavorerRequestQueueCommand::CannotRecover() {
-  return Step::Error(ZuzuStrings::purchaseGenericErrorHeader(), StringTable::GetString("error.text.failedSessionRecovery"));
+  return Step::Error(ZuzuStrings::purchaseGenericErrorHeader(),
+                     StringTable::GetString("error.text.failedSessionRecovery"));
 }
 
 Routine RavorerRequestQueueCommand::ShowErrorAndRestart(Step error) {

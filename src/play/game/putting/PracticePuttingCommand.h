@@ -1,7 +1,9 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "play/game/flow/PlayGameCommand.h"
+#include "play/game/flow/PlayHoleCommand.h"
+
+class Texture;
 
 // Putts on one green, for as long as the player likes.
 class PracticePuttingCommand final : public TypedBaseCommand<PracticePuttingCommand> {
@@ -10,8 +12,14 @@ class PracticePuttingCommand final : public TypedBaseCommand<PracticePuttingComm
   Result result = Result::None;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("select: practice putting");
-    co_return;
-  }
+  Routine RunInternal() override;
+  void Destroyed() override;
+  Routine LoadGreen();
+  Routine LoadOverlay();
+  RoutineOf<bool> Drop();  // false: the player leaves
+  RoutineOf<PlayHoleCommand::Result> Putt();
+  RoutineOf<std::optional<Result>> PuttUntilNextDrop();  // answers only when the practice ends
+
+  std::shared_ptr<GameSession> game;
+  Ref<Texture> overlayTexture;
 };

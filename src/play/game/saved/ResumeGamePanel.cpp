@@ -9,6 +9,7 @@
 #include "engine/data/Text.h"
 #include "engine/files/Resources.h"
 #include "net/records/SavedGame.h"
+#include "play/game/select/CourseSelector.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseConfig.h"
 
@@ -49,10 +50,7 @@ void ResumeGamePanel::ShowCourse(const std::string& courseId, bool allowResume) 
   if (course) {
     courseNameLabel->SetText(ToUpper(course->name));
     courseDescriptionLabel->SetText(ToUpper(course->location));
-    const std::string flag = "Textures/HD/sc_flag_" + course->flag + "_hd";
-    const bool hasFlag = Resources::FindPath(flag, Resources::Kind::Picture).has_value();
-    courseFlagSprite->gameObject->SetActive(hasFlag);
-    if (hasFlag) courseFlagSprite->SetPicture(flag);
+    ShowCourseFlag(*course, *courseFlagSprite);
   } else if (isCustom) {
     customCourseLabel->SetText(ToUpper(StringTable::GetString("customCourse")));
   } else {

@@ -20,6 +20,7 @@
 #include "play/aim/putt/PuttVisualization.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
+#include "play/game/putting/DropMarkerPanel.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
 #include "play/world/camera/CameraLogic.h"
@@ -82,7 +83,7 @@ void RenderObjectController::CreateAids() {
   aimPanel = AimPanel::Create(worldRoot);
   aim = Ref<GameObject>(aimPanel->gameObject);
   aimPanel->onPressed.Add(this, &RenderObjectController::OnAimPanelPressed);
-  if (GameLogic::IsInPracticePutting()) NotBuilt("select: the drop marker of putting practice");
+  if (GameLogic::IsInPracticePutting()) dropPanel = DropMarkerPanel::Create(worldRoot);
   CreateArrowGui();
   aimGrid = Load<AimGrid>("AimGrid");
   aimGridController = Ref<AimGridController>(PartOf<AimGridController>(aimGrid->gameObject));

@@ -1,0 +1,3 @@
+#include "menu/header/NavbarPanel.h"
+
+PANEL(CreateNavbarPanel, NavbarPanel, "NavbarPanel", BaseWidth)

@@ -1,0 +1,35 @@
+#include "play/game/putting/PracticePuttingGreenSpeedPanel.h"
+
+#include "core/strings/EnumConverter.h"
+#include "multiplayer/GameModeSettings.h"
+#include "multiplayer/GameModeTexts.h"
+#include "play/game/GameLogic.h"
+
+PANEL(CreatePracticePuttingGreenSpeedPanel, PracticePuttingGreenSpeedPanel, "Putting/PracticePuttingGreenSpeedPanel",
+      BaseWidth)
+
+static constexpr float fullBarSpeed = 14;
+
+void PracticePuttingGreenSpeedPanel::Started() {
+  for (int number = 0; number <= int(GreenSpeed::Faster); ++number) {
+    if (GameLogic::IsGreenSpeedSupported(GreenSpeed(number), true)) greenSpeedOptions.push_back(GreenSpeed(number));
+  }
+  Select(currentIndex);
+}
+
+void PracticePuttingGreenSpeedPanel::Select(int index) {
+  if (greenSpeedOptions.empty()) return;
+  const int last = int(greenSpeedOptions.size()) - 1;
+  currentIndex = std::clamp(index, 0, last);
+  // It goes by the name that it shows, so that "Faster" is a second "Tournament".
+  const GreenSpeed option = greenSpeedOptions[std::size_t(currentIndex)];
+  selectedGreenSpeed = EnumConverter::StringToGreenSpeed(EnumConverter::GreenSpeedToString(option, false, false));
+  nextButton->SetEnabled(currentIndex < last);
+  prevButton->SetEnabled(currentIndex > 0);
+  speedLabel->SetText(EnumConverter::GreenSpeedToStringWithValue(selectedGreenSpeed, false, false));
+  speedBar->SetValue(GameModeSettings::GetGreenSpeedValue(NameOf(selectedGreenSpeed)) / fullBarSpeed);
+}
+
+Ref<ClickListener> PracticePuttingGreenSpeedPanel::CreateClickListener() const {
+  return ListenTo(cancelButton, continueButton, nextButton, prevButton);
+}

@@ -1,0 +1,40 @@
+#pragma once
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "play/game/PracticePuttingConfig.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// The card of one practice green.
+class PracticeGreenEntry final : public TemplateParts {
+ public:
+  void Init(const PracticePuttingConfig& config);
+
+  const PracticePuttingConfig::Green* greenConfig = nullptr;  // absent when the configuration has no such green
+
+ private:
+  void Destroyed() override;
+
+  Value<std::string> nameId{this, "nameId", ""};
+  Part<Label> greenName{this, "greenName"};
+  Part<Label> unlockLabel{this, "unlockLabel"};
+  Part<GameObject> lockParent{this, "lockParent"};
+  Part<GUIStreamedTexture> texture{this, "texture"};
+};
+
+// The greens by their difficulty: in the play menu, and as a dialog in the game.
+class PracticePuttingPanel final : public BasePanel {
+ public:
+  void Init(const PracticePuttingConfig& config);
+  Ref<ClickListener> CreateClickListener() const;
+  const PracticePuttingConfig::Green* GetGreenConfig(const std::string& buttonName) const;
+
+ private:
+  Part<Button> backButton{this, "backButton"};
+  PartList<PracticeGreenEntry> groups{this, "groups"};
+};
+using PracticePuttingCoursePanel = PracticePuttingPanel;
+
+Ref<PracticePuttingPanel> CreatePracticePuttingPanel();
+Ref<PracticePuttingCoursePanel> CreatePracticePuttingCoursePanel();

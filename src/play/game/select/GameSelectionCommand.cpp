@@ -1,0 +1,315 @@
+#include "play/game/select/GameSelectionCommand.h"
+
+#include "core/NotBuilt.h"
+#include "core/strings/EnumConverter.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceConnectCommand.h"
+#include "devices/SwingDeviceManager.h"
+#include "menu/header/HeaderCommand.h"
+#include "menu/header/NavbarPanel.h"
+#include "menu/links/NotBuiltFeature.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/api/players/GetPlayerCategoryAwardsRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/RequestHandler.h"
+#include "play/game/flow/GameSetupSteps.h"
+#include "play/game/putting/PracticePuttingPanel.h"
+#include "play/game/rules/GameSetup.h"
+#include "play/game/select/CourseSelectPanel.h"
+#include "play/game/select/GameSelectNavPanel.h"
+#include "play/game/select/GameTypePanel.h"
+#include "play/game/select/TeeOffPanel.h"
+#include "play/world/course/CourseLogic.h"
+#include "player/PlayerLogic.h"
+#include "services/EventLogic.h"
+#include "services/ShowInterstitialAdVideoCommand.h"
+#include "tutorial/FTELogic.h"
+#include "ui/PanelLogic.h"
+
+Ref<GameSelectionCommand> GameSelectionCommand::Create(BaseCommand* parent, bool forcePutting) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->forcePutting = forcePutting;
+  return command;
+}
+
+Ref<GameSelectionCommand> GameSelectionCommand::Create(BaseCommand* parent,
+                                                       const SinglePlayerCourseGameTypeDeepLink& link) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->linkedCourseId = link.courseId;
+  return command;
+}
+
+Routine GameSelectionCommand::RunInternal() {
+  StartRoutine(FetchAwards());
+  CreateHandle();
+  SetSubheader("CourseSelection.SelectCourse");
+  navbarPanel = Own(CreateNavbarPanel());
+  if (!co_await FetchCourseList()) co_return;
+  subState = SubState::Course;
+  Screen screen = forcePutting ? Screen::Greens : Screen::Courses;
+  while (screen != Screen::None) screen = co_await RunWithSuspend(Show(screen));
+}
+
+RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::Show(Screen screen) {
+  switch (screen) {
+    case Screen::GameTypes: return SelectGameType();
+    case Screen::Greens: return SelectGreen();
+    case Screen::TeeOff: return TeeOff();
+    default: return SelectCourse();
+  }
+}
+
+// ---- The screens
+template <class Panel>
+Ref<Panel> GameSelectionCommand::PutInFront(Ref<Panel> panel) {
+  PanelLogic::DestroyPanel(activePanel);
+  activePanel = Own(panel);
+  return panel;
+}
+
+static bool IsBackButton(const GameObject& clicked) {
+  return clicked.name == "ButtonBack" || clicked.name == ApplicationEventManager::AndroidBackKeyName;
+}
+
+static const CourseSelector* FindCourseTile(const GameObject& clicked) {
+  const auto* reference = clicked.Find<CourseSelectorButtonReference>();
+  return reference ? static_cast<CourseSelector*>(reference->courseSelector) : clicked.Find<CourseSelector>();
+}
+
+RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectCourse() {
+  SetSubheader("CourseSelection.SelectCourse");
+  subState = SubState::Course;
+  const auto panel = PutInFront(CreateCourseSelectPanel());
+  panel->Init(playCourse->selectedCourse, CourseLogic::OrderedListOfCourses());
+  const auto linkedId = std::exchange(linkedCourseId, std::nullopt);
+  if (const CourseSelector* linked = linkedId ? panel->CourseSelectorForCourseId(*linkedId) : nullptr) {
+    playCourse->selectedCourse = linked->course;
+    co_return Screen::GameTypes;
+  }
+  panel->StartRoutine(panel->FadeOn());
+  if (FTELogic::ShowSinglePlay()) NotBuilt("tutorials: the hint on the choice of a course");
+
+  for (clicks = panel->CreateMenuClickListener();;) {
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+    const CourseSelector* const tile = FindCourseTile(*clicked);
+    if (tile && tile->course->overrideTournamentId.empty()) {
+      playCourse->selectedCourse = tile->course;
+      co_return Screen::GameTypes;
+    }
+    if (tile && !CloseTutorial()) {
+      NotBuilt("tournaments: fetching the one that a course stands for");
+      subState = SubState::TournamentDeepLink;
+      co_return Screen::None;
+    }
+    if (IsBackButton(*clicked) && !CloseTutorial()) co_return GoBack();
+    if (clicked->name == "Button_Putting") co_return Screen::Greens;
+    if (clicked->name == "ButtonTraining") {
+      subState = SubState::FTE;
+      co_return Screen::None;
+    }
+  }
+}
+
+RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGameType() {
+  subState = SubState::GameType;
+  if (!gameSelectNavPanel) gameSelectNavPanel = Own(CreateGameSelectNavPanel());
+  gameSelectNavPanel->InitGameType(*playCourse);
+  const auto panel = PutInFront(CreateGameTypePanel());
+  panel->Init(*playCourse, *courseData, awards);
+  SetSubheader("CourseSelection.SelectGameType");
+
+  for (clicks = panel->CreateClickListener();;) {
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+    if (IsBackButton(*clicked)) {
+      std::exchange(gameSelectNavPanel, nullptr)->Destroy();
+      co_return Screen::Courses;
+    }
+    chosenTile = Ref<GameTypeSelector>(clicked->Find<GameTypeSelector>());
+    if (!chosenTile) continue;
+    playCourse->gameType = chosenTile->gameType;
+    playCourse->holeSelection = chosenTile->holeSelection;
+    playCourse->practicePuttingGreen.reset();
+    if (ChooseOffer(chosenTile->serverCourseId)) co_return Screen::TeeOff;
+    co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("oops"),
+                                             StringTable::GetString("CourseSelection.NotOffered")));
+  }
+}
+
+RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGreen() {
+  const auto panel = PutInFront(CreatePracticePuttingPanel());
+  panel->Init(PracticePuttingConfig::Instance());
+  for (clicks = panel->CreateClickListener();;) {
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+    if (IsBackButton(*clicked)) co_return forcePutting ? GoBack() : Screen::Courses;
+    const PracticePuttingConfig::Green* green = panel->GetGreenConfig(clicked->name);
+    if (!green) continue;
+    playCourse = std::make_shared<PlayCourse>(
+        PlayCourse{.selectedCourse = CourseConfig::Instance().FindByCourseId(green->courseCode),
+                   .gameType = GameType::PracticePutting,
+                   .practicePuttingGreen = *green});
+    ChooseOffer(green->courseCode);
+    chosenTile = nullptr;
+    co_return Screen::TeeOff;
+  }
+}
+
+RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::TeeOff() {
+  const auto panel = CreateTeeOffPanel();
+  panel->Init(playCourse, chosenTile);
+  PutInFront(panel);
+  SetSubheader("CourseSelection.SetGameDifficulty");
+
+  for (clicks = panel->CreateClickListener();;) {
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
+    if (clicked == "ButtonClubs") {
+      co_await ShowEquipmentDialog();
+      continue;
+    }
+    if (clicked != "ButtonTeeOff") co_return playCourse->practicePuttingGreen ? Screen::Greens : Screen::GameTypes;
+    if (SwingDeviceManager::IsDeviceMode()) {
+      co_await ConnectSwingDevice();
+      if (!SwingDeviceManager::isDeviceReady()) continue;
+    }
+    panel->UpdatePlayCourseValues();
+    if (!co_await SetupGame()) continue;
+    subState = SubState::TeeOff;
+    panel->Destroy();
+    co_return Screen::None;
+  }
+}
+
+// ---- The server
+Routine GameSelectionCommand::FetchAwards() {
+  const auto request =
+      New<GetPlayerCategoryAwardsRequest>(PlayerLogic::CurrentPlayer()->csUserId, AwardCategory::Courses);
+  co_await RequestHandler::Execute(request);
+  if (request->state == Request::State::Ok) awards = *request->response;
+}
+
+RoutineOf<bool> GameSelectionCommand::FetchCourseList() {
+  const auto request = New<GetCourseListRequest>();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getcourselist")));
+  if (runner->result == ExecuteRequestCommand::Result::Success) courseData = request->response->courseData;
+  co_return courseData.has_value();
+}
+
+// Answers whether the server has the course, with a tee to play from.
+bool GameSelectionCommand::ChooseOffer(const std::string& serverCourseId) {
+  const auto offer = std::ranges::find(*courseData, serverCourseId, &CourseOfferData::courseId);
+  playCourse->serverCourseId = serverCourseId;
+  playCourse->courseData = offer == courseData->end() ? std::nullopt : std::optional(*offer);
+  return playCourse->courseData && !playCourse->courseData->teeNodes.empty();
+}
+
+static const char* HolesText(StrokePlayType holes) {
+  switch (holes) {
+    case StrokePlayType::Front9: return "front_9";
+    case StrokePlayType::Back9: return "back_9";
+    case StrokePlayType::Random3: return "random_3";
+    case StrokePlayType::Random1: return "random_1";
+    default: return "full_18";
+  }
+}
+
+Ref<GameSetupRequest> GameSelectionCommand::SetupGameRequest() const {
+  const PlayCourse& chosen = *playCourse;
+  const auto request = chosen.practicePuttingGreen
+                           ? GameLogic::CreatePracticePuttingGameRequest(*chosen.practicePuttingGreen)
+                           : New<GameSetupRequest>();
+  if (!chosen.practicePuttingGreen) {
+    request->holes = HolesText(chosen.holeSelection);
+    request->teeId = chosen.teeId;
+    request->pinId = chosen.pinId;
+    request->windSpeed = chosen.windSpeed;
+  }
+  request->gameMode = chosen.gameMode;
+  request->gameType = chosen.gameType;
+  request->courseId = chosen.serverCourseId;
+  request->greenSpeed = chosen.greenSpeed;
+  request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  if (chosen.gameType == GameType::SkillChallenge)
+    request->tournamentId = chosen.courseData->GetTournamentId(request->swingDeviceType);
+  return request;
+}
+
+RoutineOf<bool> GameSelectionCommand::SetupGame() {
+  const auto request = SetupGameRequest();
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.creategame"));
+  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    if (runner->resultAction == ErrorDialogAction::UpdateClubs) co_await ShowEquipmentDialog();
+    co_return false;
+  }
+  const auto setUp = [request, green = playCourse->practicePuttingGreen] {
+    green ? GameLogic::HandlePracticePuttingGameSetupRequest(*request, *green)
+          : void(GameLogic::HandleGameSetupRequest(*request));
+  };
+  if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), setUp)) co_return false;
+  if (!playCourse->practicePuttingGreen)
+    ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
+  co_return true;
+}
+
+// ---- Beside the screens
+Routine GameSelectionCommand::ConnectSwingDevice() {
+  co_await Call(SwingDeviceConnectCommand::Create(this));
+  const char* device = SwingDeviceManager::IsSkyTrakMode()   ? "SkyTrak"
+                       : SwingDeviceManager::IsPhigolfMode() ? "Phigolf"
+                                                             : "";
+  EventLogic::LogEvent("TeeOff", device, NameOf(playCourse->gameType));
+}
+
+Routine GameSelectionCommand::ShowEquipmentDialog() {
+  HidePanels(true);
+  co_await NotBuiltFeature(Ref<BaseCommand>(this), "equipment: the bag, before a game");
+  HidePanels(false);
+}
+
+// Answers whether its hint was still there.
+bool GameSelectionCommand::CloseTutorial() {
+  if (!singlePlayerCommand) return false;
+  std::exchange(singlePlayerCommand, nullptr)->Destroy();
+  return true;
+}
+
+void GameSelectionCommand::CreateHandle() {
+  navHandle = HeaderCommand::TemplateAllVisible();
+  navHandle->Init(forcePutting ? "PlayMenu.PuttingGreen" : "PlayMenu.StrokePlay", HeaderMode::Sub,
+                  ColorLogic::JexGreen);
+  navHandle->forceFullAnimation = true;
+  navHandle->onBackButton.Add(this, &GameSelectionCommand::OnBackButton);
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void GameSelectionCommand::SetSubheader(const char* key) const {
+  if (!forcePutting) navHandle->SetSubheader(key);
+}
+
+GameSelectionCommand::Screen GameSelectionCommand::GoBack() {
+  subState = SubState::Home;
+  return Screen::None;
+}
+
+void GameSelectionCommand::OnBackButton() {
+  GoBack();
+  Exit();
+}
+
+void GameSelectionCommand::HidePanels(bool hide) const {
+  for (BasePanel* panel : std::initializer_list<BasePanel*>{activePanel, navbarPanel, gameSelectNavPanel}) {
+    PanelLogic::SetPanelVisibility(panel, !hide);
+  }
+}
+
+void GameSelectionCommand::SetLockInputInternal(bool isLocked) {
+  if (clicks) clicks->EnableAllColliders(!isLocked);
+}
+
+void GameSelectionCommand::Destroyed() {
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}

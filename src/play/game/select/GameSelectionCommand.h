@@ -1,0 +1,71 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "menu/header/NavHandle.h"
+#include "net/records/PlayerAwards.h"
+#include "play/game/GameDeepLinks.h"
+#include "play/game/select/PlayCourse.h"
+
+class BasePanel;
+class ClickListener;
+class CourseSelectPanel;
+class CourseSelector;
+class GameSelectNavPanel;
+class GameSetupRequest;
+class GameTypeSelector;
+class NavbarPanel;
+class PracticePuttingPanel;
+
+// From a course to a game on it and its settings, or to a putting green. Ends when the server has set the game up.
+class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand> {
+ public:
+  enum class SubState { Home, FTE, Course, GameType, TeeOff, PlayGame, TournamentDeepLink };
+  static Ref<GameSelectionCommand> Create(BaseCommand* parent, bool forcePutting);
+  static Ref<GameSelectionCommand> Create(BaseCommand* parent, const SinglePlayerCourseGameTypeDeepLink& link);
+
+  SubState subState = SubState::Home;  // TeeOff: the game is set up
+
+ private:
+  // Each screen answers which one follows.
+  enum class Screen { None, Courses, GameTypes, Greens, TeeOff };
+  Routine RunInternal() override;
+  RoutineOf<Screen> Show(Screen screen);
+  RoutineOf<Screen> SelectCourse();
+  RoutineOf<Screen> SelectGameType();
+  RoutineOf<Screen> SelectGreen();
+  RoutineOf<Screen> TeeOff();
+
+  void OnSuspend() override { HidePanels(true); }
+  void OnResume() override { HidePanels(false); }
+  void SetLockInputInternal(bool isLocked) override;
+  void Destroyed() override;
+
+  void CreateHandle();
+  void SetSubheader(const char* key) const;
+  void OnBackButton();
+  Screen GoBack();
+  void HidePanels(bool hide) const;
+  template <class Panel>
+  Ref<Panel> PutInFront(Ref<Panel> panel);
+
+  Routine FetchAwards();
+  RoutineOf<bool> FetchCourseList();
+  bool ChooseOffer(const std::string& serverCourseId);
+  bool CloseTutorial();
+  Routine ConnectSwingDevice();
+  RoutineOf<bool> SetupGame();
+  Ref<GameSetupRequest> SetupGameRequest() const;
+  Routine ShowEquipmentDialog();
+
+  bool forcePutting = false;
+  std::optional<std::string> linkedCourseId;
+  std::shared_ptr<PlayCourse> playCourse = std::make_shared<PlayCourse>();
+  std::optional<std::vector<CourseOfferData>> courseData;
+  std::vector<AwardWrapper> awards;
+  NavHandlePtr navHandle;
+  Ref<BasePanel> activePanel;
+  Ref<ClickListener> clicks;  // of that panel
+  Ref<NavbarPanel> navbarPanel;
+  Ref<GameSelectNavPanel> gameSelectNavPanel;
+  Ref<GameTypeSelector> chosenTile;
+  Ref<BaseCommand> singlePlayerCommand;  // the tutorial's hint
+};

@@ -1,0 +1,25 @@
+#pragma once
+#include "core/terms/GameType.h"
+#include "core/terms/GreenSpeed.h"
+#include "net/api/game/GetCourseListRequest.h"
+#include "play/game/PracticePuttingConfig.h"
+#include "play/game/session/StrokePlayType.h"
+#include "play/world/CourseConfig.h"
+
+// What has been chosen for one game. It passes from screen to screen.
+struct PlayCourse {
+  std::optional<CourseOfferData> courseData;  // what the server offers under `serverCourseId`
+  const CourseConfig::Course* selectedCourse = nullptr;
+  GameMode gameMode = GameMode::Practice;
+  GameType gameType = GameType::StrokePlay;
+  std::string serverCourseId;
+  StrokePlayType holeSelection = StrokePlayType::Full18;
+  std::string teeId, pinId;
+  WindSpeed windSpeed = WindSpeed::Default;
+  GreenSpeed greenSpeed = GreenSpeed::Standard;
+  std::optional<PracticePuttingConfig::Green> practicePuttingGreen;
+
+  bool HasRandomHoles() const {
+    return holeSelection == StrokePlayType::Random3 || holeSelection == StrokePlayType::Random1;
+  }
+};

@@ -1,0 +1,129 @@
+// From the home screen to the first tee, and to the practice green.
+#include "engine/draw/Camera.h"
+#include "menu/TopMenuPlayPanel.h"
+#include "play/RoundTest.h"
+#include "play/game/putting/PracticePuttDropPanel.h"
+#include "play/game/select/GameSelectionCommand.h"
+#include "play/game/select/TeeOffChoices.h"
+#include "play/shot/ShotParameters.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/course/HoleData.h"
+#include "play/world/terrain/Terrain.h"
+
+namespace {
+using testing::HasSubstr;
+
+struct Selection : RoundTest {
+  void OpenCard(const std::string& mode) {
+    GoHome();
+    Click("ButtonPlayMenu");
+    RunUntil([&] { return Seen(mode); });
+    UiInput::Click(Seen(mode));
+  }
+
+  std::string Option(const std::string& type) {
+    RunUntil([&] { return Seen("Button_" + type); });
+    return HasFailure() ? "" : Seen("Button_" + type)->FindByName("optionLabel")->Find<Label>()->ProcessedText();
+  }
+
+  // As far from the pin as asked, on the line to the camera.
+  void TapGround(float feet) {
+    Await<PracticePuttDropPanel>();
+    Pass(0.2);
+    if (HasFailure()) return;
+    const HoleSession& hole = *Game().ActiveHoleSession();
+    const Camera& camera = *GameCamera::Instance()->worldCamera;
+    const Vector3 pin = hole.holeDef->GetRenderObjectPosition(hole.pinId).EnginePosition();
+    const Vector3 pixel =
+        camera.WorldToScreen(Game().activeHoleData->terrain->GetGroundPoint(pin + Vector3(feet, 0, 0)));
+    for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+      Input::InjectTouch(0, phase, Vector2(pixel));
+      world.Step();
+    }
+  }
+};
+
+TEST(TeeOffRating, ShowsInHalfStars) {
+  for (const auto& [rating, halves] : std::map<float, int>{{0, 1}, {0.75F, 1}, {1.25F, 3}, {3, 6}, {9, 10}}) {
+    EXPECT_EQ(TeeOffChoices::StarsOf(rating, 10), halves) << rating;
+  }
+}
+
+TEST_F(Selection, APracticeBeginsWithTheTiersSettingsAndKeepsWhatIsChosenThroughAFailure) {
+  OpenCard("Courses");
+  RunUntil([&] { return Seen("ButtonCourse01"); });
+  Photograph("select-courses");
+  Click("ButtonCourse00");
+  RunUntil([&] { return Seen("ButtonChal00"); });
+  Photograph("select-game-types");
+  Click("ButtonType01");
+  EXPECT_EQ(Option("Tees"), "BACK");
+  EXPECT_EQ(Option("Green"), "FAST 9.5");
+  Photograph("select-ranked");
+  Click("Button_Wind");
+  EXPECT_EQ(Option("Wind"), "MODERATE") << "a ranked game is locked";
+
+  Click("ButtonPractice");
+  for (const char* option : {"Button_Wind", "Button_Tees", "Button_Hole", "Button_Hole", "Button_Green"}) Click(option);
+  Photograph("select-practice", 1024, 768);
+  server.Fault("operation=GameSetup&kind=errorCode&value=1");
+  Click("ButtonTeeOff");
+  CloseDialog();
+  Click("ButtonTeeOff");
+  RunUntil([] { return GameLogic::HasGameSession(); });
+  if (HasFailure()) return;
+  const HoleSession& hole = *Game().holeSessions.at(0);
+  EXPECT_EQ(Game().holeSessions.size(), 9u);
+  EXPECT_EQ(Game().GetGameMode(), GameMode::Practice);
+  EXPECT_EQ(hole.teeId, "Tee_3");
+  EXPECT_EQ(hole.pinId, "Easy");
+  EXPECT_GE(hole.windSpeed, 12);
+  EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), 10.5F);
+}
+
+TEST_F(Selection, WithoutTheListOfCoursesThePlayMenuReturns) {
+  server.Fault("operation=GetCourseList&kind=errorCode&value=1");
+  OpenCard("Courses");
+  CloseDialog();
+  RunUntil([&] { return Seen("Courses") && !Find<GameSelectionCommand>(); });
+  Photograph("play-menu");
+}
+
+TEST_F(Selection, AGoalLeadsStraightToTheGamesOfItsCourseAndAChallengeToItsTournament) {
+  GoHome();
+  const auto link = std::make_shared<SinglePlayerCourseGameTypeDeepLink>();
+  link->courseId = "LARK";
+  ApplicationEventManager::onDeepLink->Raise(link);
+  Click("ButtonChal00");
+  EXPECT_EQ(Option("Green"), "---");
+  Click("ButtonTeeOff");
+  RunUntil([] { return GameLogic::HasGameSession(); });
+  if (HasFailure()) return;
+  EXPECT_EQ(Game().gameType, GameType::SkillChallenge);
+  EXPECT_THAT(Game().tournamentId, testing::EndsWith("6103"));
+}
+
+TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
+  OpenCard("JexPuttPractice");
+  RunUntil([&] { return Seen("Button_Putting_Hard"); });
+  Photograph("select-greens");
+  Click("Button_Putting_Easy");
+  Click("Button_Green");
+  Click("ButtonTeeOff");
+  TapGround(70);
+  EXPECT_TRUE(Seen("hint")) << "beside the green nothing happens";
+  Photograph("putting-drop");
+  TapGround(12);
+  AwaitShotSetup();
+  if (HasFailure()) return;
+  EXPECT_EQ(Shot().swingType, SwingType::Putt);
+  EXPECT_NEAR(Shot().distanceToPin, 12, 1.5);
+  EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), 9.5F);
+  Photograph("putting-setup");
+  server.OrderShot("end=cup");
+  Swing(0.5F);
+  Await<PracticePuttDropPanel>();
+  Click("ButtonLeave");
+  RunToHome();
+}
+}  // namespace
