@@ -124,6 +124,26 @@ TEST_F(SampleCourses, WhereverABallLiesACameraIsNear) {
   }
 }
 
+TEST_F(SampleCourses, ALandingOnTheFairwayIsSeenFromAhead) {
+  const auto hole = courses.FindHole("LARK", 2);
+  const auto views = ViewsOf(*hole);
+  const Format format;
+  Dice dice(2);
+  for (int i = 0; i < 100; ++i) {
+    const double along = dice.Roll(400, hole->length - 120), aside = dice.Roll(-60, 60);
+    const Vec2 bounce = PointAlong(hole->line, along, aside), rest = PointAlong(hole->line, along + 50, aside);
+    const auto shows = [&](const View& view, Vec2 point) {
+      const ImagePoint at = Projection(view, format).ToImage(AtHeight(point, hole->land.Height(point)));
+      return at.depth > 0 && at.x > 0 && at.x < format.width && at.y > 0 && at.y < format.height;
+    };
+    const auto looksBack = [&](const View& view) {
+      return view.tags.empty() && view.pinId.empty() && Length(OnMap(view.position) - bounce) < 225 &&
+             Dot(WayOf(view.heading), Unit(rest - bounce)) < -0.71 && shows(view, bounce) && shows(view, rest);
+    };
+    EXPECT_TRUE(std::ranges::any_of(views, looksBack)) << along << ',' << aside;
+  }
+}
+
 TEST_F(SampleCourses, EveryViewHasAnIdOfItsOwn) {
   ForEveryHole([](const Hole& hole) {
     std::set<std::string> ids;

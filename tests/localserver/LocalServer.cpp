@@ -62,12 +62,13 @@ RawReply Transfer(const std::string& url, const std::string* body, const std::ve
 
 }  // namespace
 
-LocalServer::LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile) {
+LocalServer::LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile,
+                         const std::filesystem::path& cache) {
   const std::string program = buildFolder / "bin/localserver";
   const std::string folder = data.string();
   const char* width = std::getenv("PICTURE_WIDTH") ? std::getenv("PICTURE_WIDTH") : "300";
-  const char* arguments[] = {program.c_str(), "--data",  folder.c_str(),    "--picture-width",
-                             width,           "--world", worldFile.c_str(), nullptr};
+  const char* arguments[] = {program.c_str(), "--data",          folder.c_str(), "--picture-width", width,
+                             "--world",       worldFile.c_str(), "--cache",      cache.c_str(),     nullptr};
   int toServer[2], fromServer[2];
   if (pipe2(toServer, O_CLOEXEC) != 0 || pipe2(fromServer, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
   posix_spawn_file_actions_t actions;

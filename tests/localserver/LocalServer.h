@@ -17,7 +17,7 @@ struct RawReply {
 class LocalServer {
  public:
   explicit LocalServer(const std::filesystem::path& data = sourceFolder / "sample",
-                       const std::filesystem::path& worldFile = {});
+                       const std::filesystem::path& worldFile = {}, const std::filesystem::path& cache = {});
   ~LocalServer();
   LocalServer(const LocalServer&) = delete;
 

@@ -1,9 +1,13 @@
 // The server's cameras, as the client's own rules choose among them.
 #include <gmock/gmock.h>
 #include <random>
+#include <thread>
+#include <unistd.h>
 
 #include "engine/data/XmlFields.h"
 #include "localserver/LocalServer.h"
+#include "localserver/RawClient.h"
+#include "localserver/Stroke.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraSelection.h"
 #include "play/world/terrain/Terrain.h"
@@ -59,6 +63,38 @@ TEST_F(SampleCameras, StandNearTheBallAndAllRoundTheGreen) {
   EXPECT_LE(farPutts, kLies / 10);
   EXPECT_LE(farChips, kLies / 10);
   EXPECT_LE(poorRings, kLies / 5);
+}
+
+// The server is another process with a real clock, so this has to wait for it.
+bool AppearsIn(const std::filesystem::path& folder, const std::string& part) {
+  for (int tries = 0; tries < 3000; ++tries) {
+    std::error_code missing;
+    for (const auto& file : std::filesystem::directory_iterator(folder, missing)) {
+      if (file.path().filename().string().find(part) != std::string::npos) return true;
+    }
+    std::this_thread::sleep_for(std::chrono::milliseconds(40));
+  }
+  return false;
+}
+
+TEST(LocalServerViews, ArePaintedBeforeAnybodyAsks) {
+  const auto cache = std::filesystem::temp_directory_path() / ("zuzu-ahead-" + std::to_string(getpid()));
+  {
+    LocalServer server(sourceFolder / "sample", {}, cache);
+    RawClient client{server};
+    client.SignIn("Robin", "green18");
+    const std::string game = AttributeOf(
+        client.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;Hole=1")"),
+        "GameId");
+    EXPECT_TRUE(AppearsIn(cache, "tee-Tee_2"));
+
+    pugi::xml_document hole;
+    hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
+    server.OrderShot("feet=9");
+    client.Game(kGameServer, "HitBallE", Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(game));
+    EXPECT_TRUE(AppearsIn(cache, "pin-Medium-"));
+  }
+  std::filesystem::remove_all(cache);
 }
 
 }  // namespace
