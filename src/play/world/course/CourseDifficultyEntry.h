@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+// The row of a game's settings that tells how hard they make the course. Its screen fills it.
+class CourseDifficultyEntry final : public TemplateParts {
+ public:
+  PartList<GameObject> courseRatings{this, "courseRatings"};
+  Part<Label> difficulty{this, "difficulty"};
+};
