@@ -45,8 +45,8 @@ struct HoleCard {
 
 // What a round has earned, by the names under which the client is told.
 struct Earnings {
-  int hitBall = 0, completion = 0, objective = 0, holeInOne = 0, video = 0;
-  int Sum() const { return hitBall + completion + objective + holeInOne + video; }
+  int hitBall = 0, completion = 0, holeInOne = 0, video = 0;
+  int birdies = 0, eagles = 0, chipIns = 0;  // told as awards
 };
 
 // One player's game of strokes over some holes.

@@ -19,8 +19,9 @@ void Members(auto& visit, HoleCard& card) {
   visit("strokes", card.strokes), visit("complete", card.isComplete), visit("wager", card.wager);
 }
 void Members(auto& visit, Earnings& earned) {
-  visit("hitBall", earned.hitBall), visit("completion", earned.completion), visit("objective", earned.objective);
+  visit("hitBall", earned.hitBall), visit("completion", earned.completion);
   visit("holeInOne", earned.holeInOne), visit("video", earned.video);
+  visit("birdies", earned.birdies), visit("eagles", earned.eagles), visit("chipIns", earned.chipIns);
 }
 void Members(auto& visit, Round& round) {
   visit("id", round.gameId), visit("course", round.courseId), visit("holes", round.holesText),

@@ -100,10 +100,20 @@ void DescribeSwings(const Round& round, pugi::xml_node swings) {
 void DescribeEarnings(const Earnings& earnings, pugi::xml_node stats) {
   Set(stats, "ExperiencePointsHitBall", earnings.hitBall);
   Set(stats, "ExperiencePointsCompletion", earnings.completion);
-  Set(stats, "ExperiencePointsObjective", earnings.objective);
   Set(stats, "ExperiencePointsHoleInOne", earnings.holeInOne);
   Set(stats, "ExperiencePointsPostGameVideo", earnings.video);
-  if (earnings.Sum() > 0) stats.append_child("ExperiencePointsAwardsLevels");
+  Set(stats, "ExperiencePointsAwards", earnings.birdies + earnings.eagles + earnings.chipIns);
+  const std::tuple<const char*, const char*, int> awards[] = {{"SKILL_BIRDIES", "Bronze", earnings.birdies},
+                                                              {"SKILL_CHIP_INS", "Silver", earnings.chipIns},
+                                                              {"SKILL_EAGLES", "Gold", earnings.eagles}};
+  pugi::xml_node levels = stats.append_child("ExperiencePointsAwardsLevels");
+  for (const auto& [id, level, points] : awards) {
+    if (points == 0) continue;
+    const pugi::xml_node award = levels.append_child("e");
+    Set(award, "AwardId", id);
+    Set(award, "AwardLevel", level);
+    Set(award, "Xp", points);
+  }
 }
 
 void DescribePlay(const Player& player, const std::vector<Player*>& party, pugi::xml_node stats) {

@@ -32,8 +32,9 @@ void EarnForHole(GameCall& call, Round& round) {
   if (round.IsComplete() && round.cards.size() >= 9) Earn(call, round.earnings.completion, "RoundComplete");
   if (card.shots.empty() || !card.shots.back().isHoled) return;
   if (card.shots.size() == 1) return Earn(call, round.earnings.holeInOne, "HoleInOne");
-  if (card.strokes < card.par) Earn(call, round.earnings.objective, card.strokes == card.par - 1 ? "Birdie" : "Eagle");
-  if (!card.shots.back().IsPutt()) Earn(call, round.earnings.objective, "ChipIn");
+  if (card.strokes == card.par - 1) Earn(call, round.earnings.birdies, "Birdie");
+  if (card.strokes < card.par - 1) Earn(call, round.earnings.eagles, "Eagle");
+  if (!card.shots.back().IsPutt()) Earn(call, round.earnings.chipIns, "ChipIn");
 }
 
 void PostRound(GameCall& call, const Round& round) {

@@ -20,6 +20,7 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "tutorial/FTEMode.h"
+#include "tutorial/FTELogic.h"
 
 namespace PlayerLogic {
 static const Player& Me() {
@@ -52,6 +53,13 @@ void SetDisplaySavePrompt(bool display) { PlayerPrefsHelper::SetBool(PlayerPrefs
 void SetDisplayPromptForLoad() {
   if (CurrentPlayer() && Me().level % 3 == 0) SetDisplaySavePrompt(true);
 }
+
+std::int32_t FacebookPermissionSkipAmount_Current() { return Settings::Int(PlayerPrefsKey::FacebookPermissionSkipAmount); }
+void SetFacebookPermissionSkipAmount(std::int32_t times) { Settings::SetInt(PlayerPrefsKey::FacebookPermissionSkipAmount, times); }
+std::int32_t RateAppLaunchCount() { return Settings::Int(PlayerPrefsKey::RateAppLaunchCount); }
+void SetRateAppLaunchCount(std::int32_t launches) { Settings::SetInt(PlayerPrefsKey::RateAppLaunchCount, launches); }
+std::int32_t LastTimeRateAppShown() { return Settings::Int(PlayerPrefsKey::LastTimeRateAppShown); }
+void SetLastTimeRateAppShown(std::int32_t time) { Settings::SetInt(PlayerPrefsKey::LastTimeRateAppShown, time); }
 
 bool CanUploadCustomPhoto() {
   return CurrentPlayer() && !Me().isUserBannedFromCustomAvatar && !Me().hasUserExceededDailyUploadLimit;
@@ -131,6 +139,9 @@ bool IsPlayerPutting() {
   if (!club || !surface) return false;
   const std::string& surfaceClass = surface->surfaceGameParams.surfaceClass;
   return club->type == "P" && (surfaceClass == "Green" || surfaceClass == "Fringe");
+}
+bool ShouldDisplayReverseCamTooltip() {
+  return IsPlayerPutting() && GameLogic::IsLocalPlayerActive() && FTELogic::ShowPuttTips();
 }
 bool ShouldDisplayPuttingTooltip() {
   return FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting && GameLogic::IsLocalPlayerActive() &&

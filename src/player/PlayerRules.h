@@ -27,6 +27,15 @@ bool DisplaySavePrompt();             // home asks them to save it
 void SetDisplaySavePrompt(bool display);
 void SetDisplayPromptForLoad();  // after some levels
 
+// How often the player was asked for something that they can refuse
+inline constexpr int FacebookPermissionSkipAmount_Max = 2;
+std::int32_t FacebookPermissionSkipAmount_Current();
+void SetFacebookPermissionSkipAmount(std::int32_t times);
+std::int32_t RateAppLaunchCount();
+void SetRateAppLaunchCount(std::int32_t launches);
+std::int32_t LastTimeRateAppShown();
+void SetLastTimeRateAppShown(std::int32_t time);
+
 // The picture
 bool CanUploadCustomPhoto();
 // Notes what the review said. Answers the message for the player; empty when the picture was taken.
@@ -63,6 +72,7 @@ bool PlayerContainsWearable(const Player& player, std::string_view code);  // of
 
 // On the green
 bool IsPlayerPutting();
+bool ShouldDisplayReverseCamTooltip();
 bool ShouldDisplayPuttingTooltip();  // in the putting tutorial
 bool DisplayPuttingPower();          // there, and in practice
 

@@ -21,8 +21,12 @@ struct AwardDef {
   }
 
   const std::string& AssetId() const { return oldAwardId.empty() ? id : oldAwardId; }  // names its pictures
-  std::string GetMediumIconUrl(AwardLevel level) const {
-    return Format("assets/awards/{0}/{1}/{2}/{0}{1}{2}Medium.png", {AssetId(), "Stage1", NameOf(level)});
+  std::string GetMediumIconUrl(AwardLevel level) const { return IconUrl(level, "Medium"); }
+  std::string GetLargeIconUrl(AwardLevel level) const { return IconUrl(level, "Large"); }
+
+ private:
+  std::string IconUrl(AwardLevel level, const char* size) const {
+    return Format("assets/awards/{0}/{1}/{2}/{0}{1}{2}{3}.png", {AssetId(), "Stage1", NameOf(level), size});
   }
 };
 

@@ -43,9 +43,7 @@ bool ShowMulligan() {
 }
 
 bool HasCompletedFirstBotGame() { return IsDone(3); }
-bool IsReadyForSecondBotGame() {
-  const bool hasSeenRental = IsDone(4) || FTEProgression::GetModularCompleted(26);
-  return IsDone(3) && hasSeenRental && !IsDone(5);
-}
+bool HasSeenRentalFte() { return IsDone(4) || FTEProgression::GetModularCompleted(26); }
+bool IsReadyForSecondBotGame() { return IsDone(3) && HasSeenRentalFte() && !IsDone(5); }
 bool IsReadyForThirdBotGame() { return IsDone(6) && !IsDone(7); }
 }  // namespace FTELogic

@@ -29,6 +29,8 @@ bool ShowMulligan();  // reports that it is shown
 inline std::string ProgressionForMulligan() { return FTEProgression::GetNameForModularIndex(21); }
 
 // The first games are against bots.
+bool HasSeenRentalFte();
+inline bool HideVideoAds() { return !HasSeenRentalFte(); }
 bool HasCompletedFirstBotGame();
 bool IsReadyForSecondBotGame();
 bool IsReadyForThirdBotGame();

@@ -181,7 +181,7 @@ TEST_F(LocalServerPlay, TheStatisticsAndTheExperienceAreThoseOfTheStrokes) {
   EXPECT_FLOAT_EQ(stats.greenInRegulation, 1);
   EXPECT_NEAR(stats.longestPuttMade, 10, 0.1);
   EXPECT_NEAR(stats.avgDistanceToPin, 10, 0.1);
-  EXPECT_EQ(stats.experiencePointsHitBall + stats.experiencePointsCompletion + stats.experiencePointsObjective,
+  EXPECT_EQ(stats.experiencePointsHitBall + stats.experiencePointsCompletion + stats.experiencePointsAwards,
             std::stoi(AttributeOf(holed, "Experience")) - 5200);
 }
 

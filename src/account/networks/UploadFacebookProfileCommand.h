@@ -8,7 +8,6 @@ class UploadFacebookProfileCommand final : public TypedBaseCommand<UploadFaceboo
 
  private:
   Routine RunInternal() override;
-  Routine Upload(std::string png);
 
   std::string profileUrl;
 };

@@ -41,6 +41,9 @@ inline constexpr Key FirstTimeInMainMenu = "FirstTimeInMainMenu";
 inline constexpr Key LoginPromptShown = "LoginPromptShownPlayerPref";
 inline constexpr Key ConsecutiveDayBonusCount = "ConsecutiveDayBonusCount";          // followed by the user's number
 inline constexpr Key ConsecutiveDayBonusLoginDate = "ConsecutiveDayBonusLoginDate";  // the same
+inline constexpr Key FacebookPermissionSkipAmount = "FacebookPermissionSkipAmount";
+inline constexpr Key RateAppLaunchCount = "RateAppLaunchCount";
+inline constexpr Key LastTimeRateAppShown = "LastTimeRateAppShown";
 inline constexpr Key LastLevelUpTime = "LastLevelUp";
 inline constexpr Key PurchasedApparelStarterBundle = "purchasedApparelStarterBundle";
 

@@ -1,14 +1,12 @@
 #include "engine/device/AlbumPicker.h"
 
 #include <fcntl.h>
-#include <fstream>
 #include <signal.h>
 #include <spawn.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include "engine/device/Device.h"
-#include "engine/draw/Picture.h"
 #include "engine/files/UserFiles.h"
 #include "engine/object/ProcessWide.h"
 
@@ -67,15 +65,4 @@ bool AlbumPicker::KeepWaiting() {
 void AlbumPicker::Take(const std::filesystem::path& chosen) {
   const auto content = ReadFile(chosen);
   if (content && UserFiles::Write(fileName, *content)) picture = UserFiles::PathOf(fileName);
-}
-
-bool ScalePictureFile(const std::filesystem::path& file, float factor) {
-  const auto content = ReadFile(file);
-  const Picture picture = content ? Picture::Decode(*content) : Picture();
-  if (picture.IsEmpty()) return false;
-  const auto side = [factor](int length) { return std::clamp(int(float(length) * factor), 1, Picture::MaxSide); };
-  const auto bytes = picture.Resampled(side(picture.Width()), side(picture.Height())).EncodePng();
-  std::ofstream out(file, std::ios::binary);
-  out.write(reinterpret_cast<const char*>(bytes.data()), std::streamsize(bytes.size()));
-  return bool(out.flush());
 }

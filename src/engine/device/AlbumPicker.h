@@ -32,6 +32,3 @@ class AlbumPicker final : public Object {
   std::string answer;
   std::optional<std::filesystem::path> picture;
 };
-
-// Makes a picture file smaller or larger. False when it can't be read or written.
-bool ScalePictureFile(const std::filesystem::path& file, float factor);

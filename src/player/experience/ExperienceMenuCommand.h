@@ -1,22 +1,21 @@
 #pragma once
 #include <memory>
 
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
+class ExperiencePointsPanel;
 struct GetStatsInGameResponse;
 
-// Counts up the experience that a game has brought.
+// Counts up the experience that a game has brought. A game that brought none shows nothing.
 class ExperienceMenuCommand final : public TypedBaseCommand<ExperienceMenuCommand> {
  public:
-  static Ref<ExperienceMenuCommand> Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> stats) {
-    auto command = TypedBaseCommand::Create(parent);
-    command->endOfGameStats = std::move(stats);
-    return command;
-  }
+  static Ref<ExperienceMenuCommand> Create(BaseCommand* parent, std::shared_ptr<const GetStatsInGameResponse> stats);
 
  private:
-  Routine RunInternal() override { co_return NotBuilt("summary: the experience of a game"); }
+  Routine RunInternal() override;
+  Routine ClickLoop();
+  Routine ShowRewardedVideo();
 
-  std::shared_ptr<const GetStatsInGameResponse> endOfGameStats;
+  std::shared_ptr<const GetStatsInGameResponse> inGameStats;
+  Ref<ExperiencePointsPanel> experiencePanel;
 };

@@ -150,6 +150,10 @@ void ProfileStatsPanel::OnPlayerUpdate(Player& updated) {
 void ProfileStatsPanel::UpdateProfilePic() {
   ImageLoader::Load(this, player->DisplayImageUrl(), playerIconTexture, ImageLoader::SetActive);
 }
+void ProfileStatsPanel::ShowPicture(Texture* picture) {
+  playerIconTexture->gameObject->SetActive(true);
+  playerIconTexture->ReplaceLoadingWithStreamedImage(picture);
+}
 void ProfileStatsPanel::SetBlipCount() {
   const bool isOwn = SessionLogic::IsPlayer(player->csUserId) && !SessionLogic::InGame();
   const int count = isOwn ? GearLogic::GearCountForAllSlotCodes() : 0;

@@ -22,6 +22,8 @@ class ProfileStatsPanel final : public BasePanel {
   void SetActivePanel(Tab tab);
   void SortAwards(ProfileStatsHistoryPanel::BadgeSort sort);
   void UpdateProfilePic();
+  void ShowPicture(Texture* picture);  // one that has just been uploaded
+  void ShowContent(bool isShown) { panelContainer->SetActive(isShown); }
   Routine OutAnimation();
   void ShowTimer(const std::string& header, const DateTime& end);
   bool OffersToDecline() const { return friendDeclineButton->gameObject->IsActive(); }
@@ -38,6 +40,7 @@ class ProfileStatsPanel final : public BasePanel {
   void SetBlipCount();
 
   Part<PlayTween> playTween{this, "playTween"};
+  Part<GameObject> panelContainer{this, "panelContainer"};
 
   // The card
   Part<GUIStreamedTexture> playerIconTexture{this, "playerIconTexture"};

@@ -1,6 +1,5 @@
-// What a profile leads to: friendship, blocking and clubs with others, changes with the own one.
+// What a profile leads to: friendship, blocking and clubs with others.
 #include "account/session/SessionLogic.h"
-#include "avatar/EditAvatarAndApparelCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
@@ -125,21 +124,6 @@ Routine ShowProfileCommand::Tell(std::string title, std::string message) {
   co_await Call(dialog);
 }
 
-Routine ShowProfileCommand::UploadProfilePhoto() {
-  return NotBuiltFeature(Ref<BaseCommand>(this), "pictures of one's own");
-}
-Routine ShowProfileCommand::EditEquipment() {
-  return NotBuiltFeature(Ref<BaseCommand>(this), "choosing clubs and balls");
-}
-Routine ShowProfileCommand::EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view) {
-  ShowPanels(false);
-  co_await Call(EditAvatarAndApparelCommand::Create(this, view));
-  ShowPanels(true);
-}
-Routine ShowProfileCommand::SellClubs() { return NotBuiltFeature(Ref<BaseCommand>(this), "selling clubs back"); }
-Routine ShowProfileCommand::LoadProfileStatsEquipment(Ref<GameObject> /*clicked*/) {
-  return NotBuiltFeature(Ref<BaseCommand>(this), "the details of clubs and balls");
-}
 Routine ShowProfileCommand::SwitchToApparel() {
   co_await NotBuiltFeature(Ref<BaseCommand>(this), "the list of apparel");
   co_await LoadEquipment();

@@ -56,6 +56,7 @@ Routine ShowProfileCommand::RunInternal() {
   profilePanel->clicks->EnableDeviceKeys();  // going back while the lists load counts once they are here
   co_await (SwingDeviceManager::IsDeviceMode() ? LoadStats() : LoadEquipment());
   co_await ShowCategory();
+  CheckForFTE();
   profilePanel->LockTabs(false);
   profilePanel->clicks->DisableDeviceKeys();
   co_await ClickLoop();
@@ -127,7 +128,9 @@ void ShowProfileCommand::SetPanel() {
   if (showResumeTimer && SessionLogic::IsMultiplayerGame()) StartRoutine(ResumeTimer());
 }
 void ShowProfileCommand::ShowPanels(bool isShown) {
-  if (profilePanel) profilePanel->Hide(!isShown);
+  if (!profilePanel) return;
+  profilePanel->Hide(!isShown);
+  if (isShown) CheckForFTE();
 }
 Routine ShowProfileCommand::ShowCategory() {
   if (category == Category::Equipment) co_await EditEquipment();
@@ -191,6 +194,10 @@ Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
 }
 
 Routine ShowProfileCommand::LoadEquipment() {
+  co_await GetPlayerInventory();
+  profilePanel->SetActivePanel(Tab::Equipment);
+}
+Routine ShowProfileCommand::GetPlayerInventory() {
   const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
   if (lists->needsEquipmentData) {
     const auto request = New<GetPlayerInventoryRequest>(IsOwn() ? 0 : csUserId);
@@ -200,7 +207,6 @@ Routine ShowProfileCommand::LoadEquipment() {
       lists->SetupEquipmentTab(EquipmentLogic::EquippedItemList(*request->response), false, *profilePanel->clicks);
     }
   }
-  profilePanel->SetActivePanel(Tab::Equipment);
 }
 Routine ShowProfileCommand::LoadStats() {
   const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;

@@ -7,6 +7,8 @@
 
 class FriendRequestConfirmatonPanel;
 class ProfileStatsPanel;
+struct Item;
+struct ItemWrapper;
 struct Player;
 
 // A player's profile: the own one, with the ways to change it, or another one's, with what friends and clubs offer.
@@ -50,6 +52,7 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
 
   // The lists are fetched when they are first looked at.
   Routine LoadEquipment();
+  Routine GetPlayerInventory();
   Routine SwitchToApparel();
   Routine LoadStats();
   Routine LoadHistory();
@@ -65,6 +68,10 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   Routine EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view);
   Routine SellClubs();
   Routine LoadProfileStatsEquipment(Ref<GameObject> clicked);
+  RoutineOf<std::shared_ptr<ItemWrapper>> FetchDetails(std::shared_ptr<const Item> item);  // absent: it failed
+  void LogViewSpec() const;
+  void CheckForFTE();
+  void EndFte();
 
   // Friends and clubs
   enum class FriendAction { Remove, Send, Decline, Accept };
@@ -90,5 +97,6 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   NavHandlePtr navHandle;
   Ref<ProfileStatsPanel> profilePanel;
   Ref<FriendRequestConfirmatonPanel> confirmationPanel;
+  Ref<BaseCommand> activeFteCommand;
   bool purchaseFlowUp = false;
 };

@@ -42,11 +42,7 @@ TEST(AlbumPicker, CopiesTheChosenPicture) {
   const auto picker = AlbumPicker::Open("profile.png");
   EXPECT_FALSE(picker->KeepWaiting());
   ASSERT_EQ(picker->Picture(), UserFiles::Folder() / "profile.png");
-  EXPECT_TRUE(ScalePictureFile(*picker->Picture(), 0.1f));
-  const Picture small = Picture::Decode(*UserFiles::Read("profile.png"));
-  EXPECT_EQ(small.Width(), 4);
-  EXPECT_EQ(small.Height(), 2);
-  EXPECT_FALSE(ScalePictureFile(UserFiles::Folder() / "nothing.png", 0.1f));
+  EXPECT_EQ(Picture::Decode(*UserFiles::Read("profile.png")).Width(), 40);
 }
 
 TEST(Application, TellsEveryComponent) {

@@ -1,0 +1,75 @@
+#include "player/experience/ExperienceMenuCommand.h"
+
+#include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "data/FindFirst.h"
+#include "net/api/game/PostGameVideoCallbackRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "player/PlayerLogic.h"
+#include "player/StatLogic.h"
+#include "player/experience/ExperiencePointsPanel.h"
+#include "services/ShowRewardVideoCommand.h"
+#include "tutorial/FTELogic.h"
+#include "ui/ClickListener.h"
+
+Ref<ExperienceMenuCommand> ExperienceMenuCommand::Create(BaseCommand* parent,
+                                                         std::shared_ptr<const GetStatsInGameResponse> stats) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->inGameStats = std::move(stats);
+  return command;
+}
+
+Routine ExperienceMenuCommand::RunInternal() {
+  if (GameLogic::HasGameSession()) StatLogic::UpdateEndGameSessionStats(GameLogic::Game(), inGameStats->stats);
+  const PlayerStats* own =
+      FindFirst(inGameStats->stats, &PlayerStats::ravorerUserId, PlayerLogic::CurrentPlayer()->userId);
+  if (!own) {
+    DebugUtils::LogError("Player Stats are null");
+    co_return;
+  }
+  const std::int32_t total = TotalExperience(*own);
+  if (own->experiencePointsAwardsLevels.empty() && total == 0) co_return;
+
+  experiencePanel = Own(CreateExperiencePointsPanel());
+  experiencePanel->Init(own->experiencePointsAwardsLevels, total, inGameStats->xpReward);
+  if (!inGameStats->xpReward || !ShowRewardVideoCommand::IsVideoAvailableForCurrentUser())
+    experiencePanel->HideRewardButton();
+  experiencePanel->EnableContinueButton();
+  if (FTELogic::HideVideoAds()) NotBuilt("tutorials: the tour of the experience summary, until Continue");
+  co_await ClickLoop();
+  NotBuilt("tutorials: telling analytics that a match is complete");
+  experiencePanel->Destroy();
+}
+
+Routine ExperienceMenuCommand::ClickLoop() {
+  const auto clicks = experiencePanel->CreateClickListener();
+  while (true) {
+    co_await clicks;
+    const auto clicked = clicks->Pop();
+    if (clicked->name == "Button_Continue") co_return;
+    if (clicked->name == "Button_Video") {
+      co_await ShowRewardedVideo();
+    } else if (clicked->name == "Button_Skip") {
+      experiencePanel->skipAnimation = true;
+    } else {
+      experiencePanel->ScrollEntryList(clicked);
+    }
+  }
+}
+
+Routine ExperienceMenuCommand::ShowRewardedVideo() {
+  experiencePanel->DisableRewardButton();
+  experiencePanel->DisableContinueButton();
+  ShowRewardVideoCommand::PrepareRewardVideoForUser(*inGameStats->xpReward);
+  co_await Call(ShowRewardVideoCommand::CreateSingleVideoOnly(this, "rewardedVideoXp"));
+  experiencePanel->HideRewardButton();
+  experiencePanel->EnableContinueButton();
+
+  const auto request = New<PostGameVideoCallbackRequest>();
+  request->key = inGameStats->xpReward->key;
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.videoCallback")));
+  if (runner->result == ExecuteRequestCommand::Result::Success)
+    experiencePanel->ShowVideoRewards(request->response->stats.experiencePointsPostGameVideo);
+}

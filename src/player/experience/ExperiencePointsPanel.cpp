@@ -1,0 +1,88 @@
+#include "player/experience/ExperiencePointsPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/ui/templates/Template.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "player/PlayerLogic.h"
+#include "services/JexLevelPlayManager.h"
+#include "ui/ClickListener.h"
+
+PANEL(CreateExperiencePointsPanel, ExperiencePointsPanel, "ExperiencePointsPanel", BaseWidth)
+
+void ExperiencePointsPanel::Init(std::vector<AwardLevelExperience> awardLevels, std::int32_t total,
+                                 std::optional<XpReward> reward) {
+  awards = std::move(awardLevels);
+  newExperience = total;
+  xpReward = std::move(reward);
+  player = PlayerLogic::CurrentPlayer();
+  experienceAtNewLevel = player->experience;
+  experienceAtNewLevelRequireThisLevel = player->experienceRequiredThisLevel;
+  experienceAtNewLevelToNextLevel = player->experienceRequiredNextLevel;
+  playerCurrentLevelExperience = player->experience - total;
+
+  SetLevelProgressBar(playerCurrentLevelExperience, 0, true);
+  progressLabel->gameObject->SetActive(false);
+  bannerExperienceLabel->gameObject->SetActive(false);
+  ShowLevels(player->level);
+  buttonTable->SetActive(false);
+  videoButton->gameObject->SetActive(JexLevelPlayManager::IsEnabled());
+  centerOnChild = grid->Add<CenterOnChild>();
+
+  playTween->OnceFinished(this, [this] {
+    scrollView->ResetPosition();
+    CreateEntries();
+    StartRoutine(Tally());
+  });
+  playTween->Play();
+}
+
+void ExperiencePointsPanel::Destroyed() {
+  StopPolling();
+  StopBar();
+}
+
+Ref<ClickListener> ExperiencePointsPanel::CreateClickListener() const {
+  return ListenTo(continueButton, skipButton, leftButton, rightButton, videoButton);
+}
+
+void ExperiencePointsPanel::CreateEntries() {
+  const auto session = GameLogic::HasGameSession() ? GameLogic::LocalMultiplayerSession() : nullptr;
+  if (!session) return;
+  const GameSession& game = GameLogic::Game();
+  for (const ExperienceRow& row : ExperienceRowsOf(game, *session, awards, newExperience)) AddEntry()->Init(row);
+  if (game.IsShootouts()) AddEntry()->InitShootout(game);
+  if (!CanSeeRewardVideo()) return;
+  videoRewardEntry = AddEntry();
+  videoRewardEntry->gameObject->name = "ExperienceEntry_2000";
+  videoRewardEntry->Init(ExperiencePointsEntry::Award::TotalXP);
+}
+
+Ref<ExperiencePointsEntry> ExperiencePointsPanel::AddEntry() {
+  const auto entry = Instantiate(entryPrefab, grid);
+  entry->gameObject->name = std::format("ExperienceEntry_{:02}", entries.size());
+  return entries.emplace_back(entry);
+}
+
+bool ExperiencePointsPanel::CanSeeRewardVideo() const {
+  return xpReward && JexLevelPlayManager::IsEnabled() &&
+         JexLevelPlayManager::IsRewardedVideoAvailableForUser(player->csUserId);
+}
+
+void ExperiencePointsPanel::ShowVideoRewards(std::int32_t points) {
+  if (!videoRewardEntry) return;
+  videoRewardEntry->ShowVideoRewards(StringTable::GetString("ExpPanel.Title9"), points);
+  CenterOnEntry(LastEntry());
+}
+
+void ExperiencePointsPanel::ScrollEntryList(const GameObject* clicked) {
+  CenterOnEntry(centeredObjectIndex + (clicked == leftButton->gameObject ? -1 : 1));
+}
+
+void ExperiencePointsPanel::CenterOnEntry(int index) {
+  if (entries.empty()) return;
+  centeredObjectIndex = std::clamp(index, 0, LastEntry());
+  leftButton->SetEnabled(centeredObjectIndex > 0);
+  rightButton->SetEnabled(centeredObjectIndex < LastEntry());
+  centerOnChild->CenterOn(entries[std::size_t(centeredObjectIndex)]->gameObject);
+}

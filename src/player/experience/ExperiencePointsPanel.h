@@ -1,0 +1,100 @@
+#pragma once
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "player/experience/ExperiencePointsEntry.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+class SoundSource;
+struct NewLevelMessage;
+struct Player;
+
+// Where a round's experience came from: a card for each source, and a level bar that fills card by card.
+class ExperiencePointsPanel final : public BasePanel {
+ public:
+  // The player's record holds the round's points already.
+  void Init(std::vector<AwardLevelExperience> awardLevels, std::int32_t total, std::optional<XpReward> reward);
+  Ref<ClickListener> CreateClickListener() const;
+  void ScrollEntryList(const GameObject* clicked);
+
+  bool CanSeeRewardVideo() const;
+  void DisableRewardButton() { videoButton->SetEnabled(false); }
+  void HideRewardButton() { videoButton->gameObject->SetActive(false); }
+  void EnableContinueButton() { continueButton->SetEnabled(true); }
+  void DisableContinueButton() { continueButton->SetEnabled(false); }
+  void ShowVideoRewards(std::int32_t points);
+
+  bool skipAnimation = false;
+  Event<void()> OnExperienceAnimationEnded;
+
+ private:
+  void Destroyed() override;
+
+  void CreateEntries();
+  Ref<ExperiencePointsEntry> AddEntry();
+  void CenterOnEntry(int index);
+  int LastEntry() const { return int(entries.size()) - 1; }
+
+  Routine Tally();
+  Routine Pause(double seconds);  // which Skip cuts short
+  void EndTally();
+
+  Routine CheckForLevelUp(float entryX);
+  Routine AwaitLevelMessage();
+  void StopPolling();
+  Routine ShowLevelUpAnimation(const NewLevelMessage& message, std::optional<float> entryX);
+  void MeasureAgainst(const NewLevelMessage& message);
+  void ShowLevels(std::int32_t level);
+
+  void SetLevelProgressBar(std::int32_t experience, float duration = 0, bool isInitial = false);
+  Routine MoveBar(float to, float duration);
+  void StopBar();
+
+  Part<PlayTween> playTween{this, "playTween"};
+  Part<ScrollView> scrollView{this, "scrollView"};
+  Part<GameObject> grid{this, "grid"};
+  Part<ExperiencePointsEntry> entryPrefab{this, "entryPrefab"};
+
+  Part<ProgressBar> levelProgressBar{this, "levelProgressBar"};
+  Part<ProgressBar> startingProgressBar{this, "startingProgressBar"};  // what the player came with
+  Part<Label> progressLabel{this, "progressLabel"};
+  Part<Label> currentLevelLabel{this, "currentLevelLabel"};
+  Part<Label> nextLevelLabel{this, "nextLevelLabel"};
+  Part<Label> currentLevelAnimatedLabel{this, "currentLevelAnimatedLabel"};
+  Part<Label> nextLevelAnimatedLabel{this, "nextLevelAnimatedLabel"};
+  Part<GameObject> bannerParent{this, "bannerParent"};
+  Part<Label> bannerExperienceLabel{this, "bannerExperienceLabel"};
+
+  Part<GameObject> scrollButtonsParent{this, "scrollButtonsParent"};
+  Part<Button> leftButton{this, "leftButton"};
+  Part<Button> rightButton{this, "rightButton"};
+  Part<Button> skipButton{this, "skipButton"};
+  Part<GameObject> buttonTable{this, "buttonTable"};
+  Part<Button> videoButton{this, "videoButton"};
+  Part<Button> continueButton{this, "continueButton"};
+
+  std::vector<AwardLevelExperience> awards;
+  std::int32_t newExperience = 0;
+  std::optional<XpReward> xpReward;
+  std::shared_ptr<Player> player;
+
+  std::vector<Ref<ExperiencePointsEntry>> entries;
+  Ref<ExperiencePointsEntry> videoRewardEntry;
+  Ref<CenterOnChild> centerOnChild;
+  int centeredObjectIndex = 0;
+
+  std::int32_t playerCurrentLevelExperience = 0;  // shown so far
+  std::int32_t xpToShowForLevelUp = 0;            // counted since the last banner
+  // What the bar is measured against: the player's figures, later those of a level message.
+  std::int32_t experienceAtNewLevel = 0, experienceAtNewLevelRequireThisLevel = 0, experienceAtNewLevelToNextLevel = 0;
+  std::optional<std::size_t> newLevelMessageIndex;  // the one shown last
+  bool isPolling = false;
+
+  Ref<::Run> barMotion;
+  Weak<SoundSource> tallyAudioSource;
+};
+
+Ref<ExperiencePointsPanel> CreateExperiencePointsPanel();

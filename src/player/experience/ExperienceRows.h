@@ -1,0 +1,29 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+struct AwardLevelExperience;
+struct ExperiencePointStats;
+struct GameSession;
+struct PlayerGameSession;
+struct PlayerStats;
+
+// One source of a round's experience, as the summary shows it.
+struct ExperienceRow {
+  enum class Award { Dynamic, HitBall, Completion, ClubPass, None, CC, TotalXP, Membership, Shootouts };
+
+  std::string title;
+  float amount = 0;
+  std::string description{};
+  Award award = Award::None;
+  bool isCounted = false;  // it moves the level bar
+  std::string pictureUrl{};
+};
+
+// What a challenge and the round's objectives gave has rows, but is no part of the total.
+std::int32_t TotalExperience(const PlayerStats& stats);
+
+// In the order shown. The last one is the total.
+std::vector<ExperienceRow> ExperienceRowsOf(const GameSession& game, const PlayerGameSession& session,
+                                            const std::vector<AwardLevelExperience>& awards, std::int32_t total);

@@ -1,0 +1,185 @@
+// How the experience summary counts: card by card, with a banner for each level that the count passes.
+#include "engine/data/Text.h"
+#include "engine/sound/SoundSource.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "play/game/GameLogic.h"
+#include "player/Player.h"
+#include "player/experience/ExperiencePointsPanel.h"
+#include "ui/sound/SoundLogic.h"
+
+static constexpr float tallyStep = 0.5F;  // seconds
+static constexpr double levelPollingInterval = 1, levelMessagePatience = 1.1;
+static constexpr int levelUpTweenGroup = 3;
+
+static const std::vector<NewLevelMessage>& LevelMessages() { return ClientSession::Instance().newLevelMessages; }
+static float XOf(const ExperiencePointsEntry& entry) { return entry.gameObject->transform.Position().x; }
+
+Routine ExperiencePointsPanel::Tally() {
+  co_await NextFrame();
+  if (!entries.empty()) {
+    levelProgressBar->SetValue(0);
+    grid->SetActive(true);
+    co_await CheckForLevelUp(XOf(*entries.front()));
+    CenterOnEntry(0);
+    co_await Pause(tallyStep);
+  }
+  for (int index = 0; index <= LastEntry() && !skipAnimation; ++index) {
+    const Ref<ExperiencePointsEntry> entry = entries[std::size_t(index)];
+    if (!entry->gameObject->IsActive()) continue;
+    CenterOnEntry(index);
+    if (entry->isAward) {
+      // The total is counted too, so the cap keeps the figures true.
+      const auto gained = std::int32_t(
+          std::min<std::int64_t>(entry->value, std::int64_t(player->experience) - playerCurrentLevelExperience));
+      xpToShowForLevelUp += gained;
+      playerCurrentLevelExperience += gained;
+      SetLevelProgressBar(playerCurrentLevelExperience, tallyStep);
+    }
+    co_await Pause(tallyStep);
+    co_await CheckForLevelUp(XOf(*entry));
+  }
+  EndTally();
+}
+
+Routine ExperiencePointsPanel::Pause(double seconds) {
+  const Seconds wait(seconds);
+  co_await Until([&] { return skipAnimation || !wait.KeepWaiting(); });
+}
+
+void ExperiencePointsPanel::EndTally() {
+  skipButton->gameObject->SetActive(false);
+  buttonTable->SetActive(true);
+  OnExperienceAnimationEnded.Raise();
+  CenterOnEntry(LastEntry());
+  bannerParent->SetActive(false);
+  scrollButtonsParent->SetActive(true);
+  if (!LevelMessages().empty()) {
+    MeasureAgainst(LevelMessages().back());
+    ShowLevels(LevelMessages().back().level);
+  }
+  // A message tells the experience at the stroke that reached the level. The strokes after it count as well.
+  SetLevelProgressBar(std::max(experienceAtNewLevel, player->experience));
+  for (const auto& entry : entries) entry->ShowFinalEntryState();
+  if (videoRewardEntry) videoRewardEntry->OfferVideo();
+}
+
+// Levels
+
+Routine ExperiencePointsPanel::CheckForLevelUp(float entryX) {
+  const std::int32_t accumulated = playerCurrentLevelExperience;
+  bool hasGainedLevel = false;
+  if (!newLevelMessageIndex) {
+    if (accumulated < GameLogic::LocalMultiplayer()->experienceRequiredNextLevel) co_return;
+    co_await AwaitLevelMessage();
+    if (LevelMessages().empty()) co_return;
+    newLevelMessageIndex = 0;
+    hasGainedLevel = true;
+    co_await ShowLevelUpAnimation(LevelMessages().front(), std::nullopt);
+  }
+  while (*newLevelMessageIndex + 1 < LevelMessages().size() &&
+         accumulated >= LevelMessages()[*newLevelMessageIndex].experienceRequiredNextLevel) {
+    hasGainedLevel = true;
+    co_await ShowLevelUpAnimation(LevelMessages()[++*newLevelMessageIndex], entryX);
+  }
+  if (!hasGainedLevel || levelProgressBar->Value() < 1) co_return;
+  levelProgressBar->SetValue(0);
+  SetLevelProgressBar(playerCurrentLevelExperience, tallyStep);
+  co_await Pause(1);
+}
+
+Routine ExperiencePointsPanel::AwaitLevelMessage() {
+  PollGameServerEventsCommand::Instance().AddPollingInterval(levelPollingInterval);
+  isPolling = true;
+  const RealSeconds patience(levelMessagePatience);
+  co_await Until([&] { return !LevelMessages().empty() || !patience.KeepWaiting(); });
+  StopPolling();
+}
+
+void ExperiencePointsPanel::StopPolling() {
+  if (std::exchange(isPolling, false)) PollGameServerEventsCommand::Instance().RemovePollingInterval(levelPollingInterval);
+}
+
+Routine ExperiencePointsPanel::ShowLevelUpAnimation(const NewLevelMessage& message, std::optional<float> entryX) {
+  bannerParent->SetActive(false);
+  startingProgressBar->gameObject->SetActive(false);
+  MeasureAgainst(message);
+  if (skipAnimation) co_return;
+
+  if (entryX) {
+    const Vector3 at = bannerParent->transform.Position();
+    bannerParent->transform.SetPosition({*entryX, at.y, at.z});
+  }
+  bannerExperienceLabel->gameObject->SetActive(xpToShowForLevelUp >= 1);
+  bannerExperienceLabel->SetText("+ " + ToText(std::exchange(xpToShowForLevelUp, 0)));
+  bannerParent->SetActive(true);
+
+  // The old numbers swell and fade, and then the new ones stand in their place.
+  const std::pair<Ref<Label>, Ref<Label>> numbers[] = {{currentLevelLabel, currentLevelAnimatedLabel},
+                                                       {nextLevelLabel, nextLevelAnimatedLabel}};
+  for (const auto& [still, animated] : numbers) {
+    animated->SetText(still->Text());
+    animated->gameObject->SetActive(true);
+    still->gameObject->SetActive(false);
+  }
+  ShowLevels(message.level);
+  for (Tween* tween : Tween::AllOf(*gameObject, levelUpTweenGroup, true)) {
+    tween->ResetToBeginning();
+    tween->PlayForward();
+  }
+  for (const auto& [still, animated] : numbers) {
+    animated->gameObject->Find<Tween>()->OnceFinished(this, [still, animated] {
+      animated->gameObject->SetActive(false);
+      still->gameObject->SetActive(true);
+    });
+  }
+  co_await Pause(2);
+}
+
+void ExperiencePointsPanel::MeasureAgainst(const NewLevelMessage& message) {
+  experienceAtNewLevel = message.experience;
+  experienceAtNewLevelRequireThisLevel = message.experienceRequiredThisLevel;
+  experienceAtNewLevelToNextLevel = message.experienceRequiredNextLevel;
+}
+
+void ExperiencePointsPanel::ShowLevels(std::int32_t level) {
+  currentLevelLabel->SetText(ToText(level));
+  nextLevelLabel->SetText(ToText(std::int64_t(level) + 1));
+}
+
+// The bar
+
+void ExperiencePointsPanel::SetLevelProgressBar(std::int32_t experience, float duration, bool isInitial) {
+  const double from = experienceAtNewLevelRequireThisLevel, span = experienceAtNewLevelToNextLevel - from;
+  const float fraction = span > 0 ? float(std::clamp((experience - from) / span, 0.0, 1.0)) : 1;
+  StopBar();
+  if (duration > 0) {
+    barMotion = StartRoutine(MoveBar(fraction, duration));
+  } else {
+    levelProgressBar->SetValue(fraction);
+  }
+  progressLabel->SetText(ToText(experience) + " / " + ToText(experienceAtNewLevelToNextLevel));
+  progressLabel->gameObject->SetActive(true);
+  if (isInitial) startingProgressBar->SetValue(fraction);
+}
+
+Routine ExperiencePointsPanel::MoveBar(float to, float duration) {
+  const float from = levelProgressBar->Value();
+  if (from == to) co_return;
+  tallyAudioSource = SoundLogic::LoopGUIAudioEvent(gameObject, "tally_loop");
+  // It is there a little early, so that whoever waits for the same time finds it at its end.
+  for (float part = 0; part < 1; co_await NextFrame()) {
+    part = std::min(1.0F, part + float(Clock::DeltaTime()) / duration);
+    levelProgressBar->SetValue(std::lerp(from, to, part));
+  }
+  barMotion = nullptr;
+  StopBar();
+}
+
+void ExperiencePointsPanel::StopBar() {
+  if (barMotion) std::exchange(barMotion, nullptr)->Stop();
+  if (SoundSource* source = std::exchange(tallyAudioSource, {})) {
+    source->Stop();
+    source->Destroy();
+  }
+}

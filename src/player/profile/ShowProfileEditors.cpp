@@ -1,0 +1,122 @@
+// Where a profile hands the screen to another feature, and takes it back.
+#include "account/session/SessionLogic.h"
+#include "avatar/EditAvatarAndApparelCommand.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
+#include "net/api/catalogue/GetItemRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "player/profile/ProfileStatsPanel.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "player/profile/UpdateProfileImageCommand.h"
+#include "services/EventLogic.h"
+#include "shop/equipment/SellBackCommand.h"
+#include "shop/equipment/TopEquipmentCommand.h"
+#include "shop/store/TopShopDetailCardCommand.h"
+#include "tutorial/FTELogic.h"
+#include "ui/ClickListener.h"
+
+using StringTable::GetString;
+
+Routine ShowProfileCommand::EditEquipment() {
+  ShowPanels(false);
+  const auto editor = co_await Call(TopEquipmentCommand::Create(this));
+  if (editor->result == TopEquipmentCommand::Result::ZazUraz) {
+    result = CommandResult::ZazUraz;
+    co_return;
+  }
+  profilePanel->profileStatsHistoryPanel->needsEquipmentData = true;
+  co_await GetPlayerInventory();
+  ShowPanels(true);
+}
+
+Routine ShowProfileCommand::EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view) {
+  using Result = EditAvatarAndApparelCommand::Result;
+  ShowPanels(false);
+  EndFte();
+  EventLogic::LogApparelNavigationEvent("ProfileEditApparelButtonClick", "ToApparelInventory");
+  NotBuilt("gear: the profile's list of apparel rests during the editor, and is filled anew after it");
+  const auto editor = co_await Call(EditAvatarAndApparelCommand::Create(this, view));
+  if (editor->result == Result::ZazUraz) result = CommandResult::ZazUraz;
+  if (editor->result == Result::CountryClub) result = CommandResult::CountryClub;
+  if (result == CommandResult::None) ShowPanels(true);
+}
+
+Routine ShowProfileCommand::SellClubs() {
+  ShowPanels(false);
+  co_await Call(SellBackCommand::Create(this));
+  ShowPanels(true);
+}
+
+Routine ShowProfileCommand::UploadProfilePhoto() {
+  if (!PlayerLogic::CanUploadCustomPhoto()) {
+    const char* why =
+        PlayerLogic::CurrentPlayer()->isUserBannedFromCustomAvatar ? "ImageFilter.Banned" : "ImageFilter.MaxUpload";
+    co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(), GetString(why)));
+    co_return;
+  }
+  const auto upload = UpdateProfileImageCommand::Create(this);
+  upload->OnUploadedTexture.Add(this, [this](Texture* picture) { profilePanel->ShowPicture(picture); });
+  co_await Call(upload);
+}
+
+// The page of something in the bag
+
+Routine ShowProfileCommand::LoadProfileStatsEquipment(Ref<GameObject> clicked) {
+  const auto item = clicked->FindInParents<EquipmentProfileEntry>()->zazUrazItem;
+  profilePanel->ShowContent(false);
+  LogViewSpec();
+  if (const auto details = co_await FetchDetails(item)) {
+    const auto card = TopShopDetailCardCommand::CreateFromGivenWrapper(this, details, allowAutoEquip, false);
+    card->showRecommendation = false;
+    co_await Call(card);
+  }
+  profilePanel->ShowContent(true);
+}
+
+RoutineOf<std::shared_ptr<ItemWrapper>> ShowProfileCommand::FetchDetails(std::shared_ptr<const Item> item) {
+  const bool isBall = item->itemType == ItemType::Ball;
+  const bool isBorrowed = GameLogic::IsInSetOfTheWeekGame();
+  if (!isBall && !isBorrowed && item->itemCategory != ItemCategory::Wedges) {
+    const auto wrapper = std::make_shared<ItemWrapper>();
+    wrapper->item = std::make_shared<Item>(*item);
+    co_return wrapper;
+  }
+  const auto request = New<GetItemRequest>(isBall ? ToText(item->id) : item->gameObjectId);
+  request->returnParent = isBall || !isBorrowed;  // balls are sold by the sleeve, wedges by the set
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("GettingItem")));
+  co_return runner->result == ExecuteRequestCommand::Result::Success ? request->response : nullptr;
+}
+
+void ShowProfileCommand::LogViewSpec() const {
+  if (!SessionLogic::InGame())
+    return EventLogic::LogTopShopNavigationEvent("ViewSpecClicked", IsOwn() ? "Profile" : "FriendProfile");
+  const bool isMultiplayer = GameLogic::IsMultiplayer();
+  const char* place = "InGameProfile";
+  if (isMultiplayer && !IsOwn()) {
+    const auto opponent = GameLogic::FindRemoteSession();
+    place = opponent && opponent->player->userId == userId ? "InGameOpponentProfile" : "InGameFriendProfile";
+  }
+  EventLogic::LogTopShopNavigationEvent(
+      "ViewSpecClicked", place, {},
+      {{"IsMultiplayerGame", ToText(isMultiplayer)}, {"ViewingLocalPlayer", ToText(IsOwn())}});
+}
+
+// The tutorial's step that points at the wardrobe
+
+void ShowProfileCommand::CheckForFTE() {
+  if (showResumeTimer || !FTELogic::ShowApparelFte()) return;
+  if (SwingDeviceManager::IsDeviceMode() || SessionLogic::InGame() || !IsOwn()) return;
+  NotBuilt("tutorials: the cover that points at the apparel button, kept in activeFteCommand");
+}
+
+void ShowProfileCommand::EndFte() {
+  if (!activeFteCommand) return;
+  std::exchange(activeFteCommand, nullptr)->Destroy();
+  ApplicationEventManager::AllowKeyPresses();
+}

@@ -1,0 +1,59 @@
+#include <gmock/gmock.h>
+
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "play/RoundTest.h"
+#include "player/PlayerLogic.h"
+#include "player/experience/ExperiencePointsPanel.h"
+
+namespace {
+struct ExperienceSummary : RoundTest {
+  void PlayBirdie() {
+    StartRound({.holes = "hole_1"});
+    PlayShot("feet=200");
+    PlayShot("feet=6");
+    server.OrderShot("end=cup");
+    Swing(0.5F);
+    Await<ExperiencePointsPanel>();
+  }
+  std::string Shown(const char* name) { return Find<ExperiencePointsPanel>()->gameObject->FindByName(name)->Find<Label>()->Text(); }
+};
+}  // namespace
+
+TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
+  StartClient("Drew", "almost15");
+  GoHome();
+  const int level = PlayerLogic::CurrentPlayer()->level;
+  PlayBirdie();
+  RunUntil([&] { return Seen("bannerParent"); });
+  Pass(1);
+  Photograph("experience-level");
+  RunUntil([&] { return Seen("Button_Continue"); });
+  if (HasFailure()) return;
+  Pass(1);
+  Photograph("experience-end");
+  EXPECT_EQ(Shown("currentLevelLabel"), std::to_string(level + 1));
+  EXPECT_THAT(Shown("progressLabel"), testing::StartsWith(std::to_string(PlayerLogic::CurrentPlayer()->experience)));
+  EXPECT_THAT(Shown("awardNameLabel"), testing::Not(testing::IsEmpty()));
+  Click("Button_Left");
+  Click("Button_Continue");
+  RunUntil([&] { return !Find<ExperiencePointsPanel>(); });
+}
+
+TEST_F(ExperienceSummary, ListsSourcesInOrderAndLeavesChallengesOutOfTheTotal) {
+  GoHome();
+  PlayerStats stats;
+  stats.experiencePointsEogChallenge = 50;
+  stats.experiencePointsCompletion = 30;
+  stats.experiencePointsAwards = 5;
+  GameSession game;
+  game.gameType = GameType::SkillChallenge;
+  game.tournamentId = "open";
+  PlayerGameSession session;
+  session.experiencePointStats = {.awards = 5, .challengeAccepted = 50, .completion = 30};
+  std::vector<std::string> titles;
+  const auto rows = ExperienceRowsOf(game, session, {{"NONE"}, {"SKILL_EAGLES", AwardLevel::Gold, 5}}, TotalExperience(stats));
+  for (const ExperienceRow& row : rows) titles.push_back(row.title);
+  EXPECT_THAT(titles, testing::ElementsAre("Gold award: EAGLES", "Challenge taken",
+                                           "Closest to the hole: tournament play", "Total"));
+  EXPECT_EQ(rows.back().amount, 35);
+}
