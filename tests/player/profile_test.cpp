@@ -1,3 +1,6 @@
+#include "engine/device/AlbumPicker.h"
+#include "engine/draw/Picture.h"
+#include "engine/files/UserFiles.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/SignedInTest.h"
 #include "net/errors/ErrorDialogPanel.h"
@@ -108,4 +111,22 @@ TEST_F(Profile, WithoutAPlayerEndsAtOnce) {
     Click(dialog->gameObject->FindInChildren<Button>()->gameObject->name.c_str());
   RunUntil([&] { return !screen->IsRunning(); });
   EXPECT_EQ(Find<ProfileStatsPanel>(), nullptr);
+}
+
+TEST_F(Profile, APictureIsUploadedAndAnUnreadableOneIsNot) {
+  Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
+  const std::string before = PlayerLogic::CurrentPlayer()->imageUrl;
+  const auto png = Picture(64, 32, colors::White).EncodePng();
+  const std::string holiday(reinterpret_cast<const char*>(png.data()), png.size());
+  UserFiles::Write("holiday.png", holiday);
+  AlbumPicker::ChooseFromNowOn(*UserFiles::PathOf("holiday.png"));
+  Click("Button_Photo");
+  RunUntil([&] { return PlayerLogic::CurrentPlayer()->imageUrl != before && !UserFiles::Exists("jexProfileImage.png"); });
+  EXPECT_EQ(UserFiles::Read("holiday.png"), holiday) << "the player's own file stays as it is";
+
+  const std::string uploaded = PlayerLogic::CurrentPlayer()->imageUrl;
+  UserFiles::Write("holiday.png", "no picture");
+  Click("Button_Photo");
+  RunUntil([&] { return Find<ErrorDialogPanel>() != nullptr; });
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->imageUrl, uploaded);
 }

@@ -5,11 +5,12 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "player/experience/ExperiencePointsEntry.h"
+#include "progression/LevelMessages.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
 class SoundSource;
-struct NewLevelMessage;
+
 struct Player;
 
 // Where a round's experience came from: a card for each source, and a level bar that fills card by card.
@@ -45,7 +46,7 @@ class ExperiencePointsPanel final : public BasePanel {
   Routine CheckForLevelUp(float entryX);
   Routine AwaitLevelMessage();
   void StopPolling();
-  Routine ShowLevelUpAnimation(const NewLevelMessage& message, std::optional<float> entryX);
+  Routine ShowLevelUpAnimation(NewLevelMessage message, std::optional<float> entryX);
   void MeasureAgainst(const NewLevelMessage& message);
   void ShowLevels(std::int32_t level);
 

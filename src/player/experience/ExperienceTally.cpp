@@ -100,7 +100,7 @@ void ExperiencePointsPanel::StopPolling() {
   if (std::exchange(isPolling, false)) PollGameServerEventsCommand::Instance().RemovePollingInterval(levelPollingInterval);
 }
 
-Routine ExperiencePointsPanel::ShowLevelUpAnimation(const NewLevelMessage& message, std::optional<float> entryX) {
+Routine ExperiencePointsPanel::ShowLevelUpAnimation(NewLevelMessage message, std::optional<float> entryX) {
   bannerParent->SetActive(false);
   startingProgressBar->gameObject->SetActive(false);
   MeasureAgainst(message);
@@ -180,6 +180,6 @@ void ExperiencePointsPanel::StopBar() {
   if (barMotion) std::exchange(barMotion, nullptr)->Stop();
   if (SoundSource* source = std::exchange(tallyAudioSource, {})) {
     source->Stop();
-    source->Destroy();
+    source->Remove();
   }
 }

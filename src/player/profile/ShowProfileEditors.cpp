@@ -9,6 +9,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameLogic.h"
+#include "play/game/session/PlayerGameSession.h"
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
 #include "player/profile/ProfileStatsPanel.h"
