@@ -19,8 +19,8 @@
 #include "player/PlayerLogic.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "tutorial/FTEMode.h"
 #include "tutorial/FTELogic.h"
+#include "tutorial/FTEMode.h"
 
 namespace PlayerLogic {
 static const Player& Me() {
@@ -54,8 +54,12 @@ void SetDisplayPromptForLoad() {
   if (CurrentPlayer() && Me().level % 3 == 0) SetDisplaySavePrompt(true);
 }
 
-std::int32_t FacebookPermissionSkipAmount_Current() { return Settings::Int(PlayerPrefsKey::FacebookPermissionSkipAmount); }
-void SetFacebookPermissionSkipAmount(std::int32_t times) { Settings::SetInt(PlayerPrefsKey::FacebookPermissionSkipAmount, times); }
+std::int32_t FacebookPermissionSkipAmount_Current() {
+  return Settings::Int(PlayerPrefsKey::FacebookPermissionSkipAmount);
+}
+void SetFacebookPermissionSkipAmount(std::int32_t times) {
+  Settings::SetInt(PlayerPrefsKey::FacebookPermissionSkipAmount, times);
+}
 std::int32_t RateAppLaunchCount() { return Settings::Int(PlayerPrefsKey::RateAppLaunchCount); }
 void SetRateAppLaunchCount(std::int32_t launches) { Settings::SetInt(PlayerPrefsKey::RateAppLaunchCount, launches); }
 std::int32_t LastTimeRateAppShown() { return Settings::Int(PlayerPrefsKey::LastTimeRateAppShown); }

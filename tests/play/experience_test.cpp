@@ -15,7 +15,9 @@ struct ExperienceSummary : RoundTest {
     Swing(0.5F);
     Await<ExperiencePointsPanel>();
   }
-  std::string Shown(const char* name) { return Find<ExperiencePointsPanel>()->gameObject->FindByName(name)->Find<Label>()->Text(); }
+  std::string Shown(const char* name) {
+    return Find<ExperiencePointsPanel>()->gameObject->FindByName(name)->Find<Label>()->Text();
+  }
 };
 }  // namespace
 
@@ -51,7 +53,8 @@ TEST_F(ExperienceSummary, ListsSourcesInOrderAndLeavesChallengesOutOfTheTotal) {
   PlayerGameSession session;
   session.experiencePointStats = {.awards = 5, .challengeAccepted = 50, .completion = 30};
   std::vector<std::string> titles;
-  const auto rows = ExperienceRowsOf(game, session, {{"NONE"}, {"SKILL_EAGLES", AwardLevel::Gold, 5}}, TotalExperience(stats));
+  const auto rows =
+      ExperienceRowsOf(game, session, {{"NONE"}, {"SKILL_EAGLES", AwardLevel::Gold, 5}}, TotalExperience(stats));
   for (const ExperienceRow& row : rows) titles.push_back(row.title);
   EXPECT_THAT(titles, testing::ElementsAre("Gold award: EAGLES", "Challenge taken",
                                            "Closest to the hole: tournament play", "Total"));

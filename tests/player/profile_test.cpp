@@ -121,7 +121,8 @@ TEST_F(Profile, APictureIsUploadedAndAnUnreadableOneIsNot) {
   UserFiles::Write("holiday.png", holiday);
   AlbumPicker::ChooseFromNowOn(*UserFiles::PathOf("holiday.png"));
   Click("Button_Photo");
-  RunUntil([&] { return PlayerLogic::CurrentPlayer()->imageUrl != before && !UserFiles::Exists("jexProfileImage.png"); });
+  RunUntil(
+      [&] { return PlayerLogic::CurrentPlayer()->imageUrl != before && !UserFiles::Exists("jexProfileImage.png"); });
   EXPECT_EQ(UserFiles::Read("holiday.png"), holiday) << "the player's own file stays as it is";
 
   const std::string uploaded = PlayerLogic::CurrentPlayer()->imageUrl;

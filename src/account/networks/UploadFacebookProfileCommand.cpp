@@ -6,8 +6,8 @@
 #include "engine/web/WebTransfer.h"
 #include "net/api/account/UploadProfileImageRequest.h"
 #include "player/PlayerRules.h"
-#include "ui/dialogs/ConfirmDialogCommand.h"
 #include "player/profile/UpdateProfileImageCommand.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetString;
 

@@ -1,6 +1,7 @@
 #include "engine/device/AlbumPicker.h"
 
 #include <fcntl.h>
+#include <fstream>
 #include <signal.h>
 #include <spawn.h>
 #include <sys/wait.h>

@@ -29,7 +29,8 @@ void ExperiencePointsEntry::InitShootout(const GameSession& /*game*/) {
 
 void ExperiencePointsEntry::ShowStyle(Award type, const std::string& pictureUrl) {
   awardType = type;
-  const auto membership = type == Award::Membership ? PlayerLogic::CurrentMembershipStatus() : JexMembershipStatus::None;
+  const auto membership =
+      type == Award::Membership ? PlayerLogic::CurrentMembershipStatus() : JexMembershipStatus::None;
   plainParent->SetActive(type == Award::None);
   dynamicAwardParent->SetActive(type == Award::Dynamic);
   hitBallParent->SetActive(type == Award::HitBall);

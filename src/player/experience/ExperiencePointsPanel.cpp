@@ -60,7 +60,8 @@ void ExperiencePointsPanel::CreateEntries() {
 
 Ref<ExperiencePointsEntry> ExperiencePointsPanel::AddEntry() {
   const auto entry = Instantiate(entryPrefab, grid);
-  entry->gameObject->name = (entries.size() < 10 ? "ExperienceEntry_0" : "ExperienceEntry_") + std::to_string(entries.size());
+  entry->gameObject->name =
+      (entries.size() < 10 ? "ExperienceEntry_0" : "ExperienceEntry_") + std::to_string(entries.size());
   return entries.emplace_back(entry);
 }
 

@@ -97,7 +97,8 @@ Routine ExperiencePointsPanel::AwaitLevelMessage() {
 }
 
 void ExperiencePointsPanel::StopPolling() {
-  if (std::exchange(isPolling, false)) PollGameServerEventsCommand::Instance().RemovePollingInterval(levelPollingInterval);
+  if (std::exchange(isPolling, false))
+    PollGameServerEventsCommand::Instance().RemovePollingInterval(levelPollingInterval);
 }
 
 Routine ExperiencePointsPanel::ShowLevelUpAnimation(NewLevelMessage message, std::optional<float> entryX) {

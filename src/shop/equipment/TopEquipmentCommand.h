@@ -9,5 +9,7 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   Result result = Result::Back;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "equipment: choosing clubs and balls"); }
+  Routine RunInternal() override {
+    return NotBuiltFeature(Ref<BaseCommand>(this), "equipment: choosing clubs and balls");
+  }
 };
