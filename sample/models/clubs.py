@@ -1,50 +1,84 @@
-"""Clubs hang straight down from where the hands hold them."""
-from shapes import Model, Ring, material, picture, write_bundle
+"""Clubs hang straight down from the hands. The ball lies their length below, just in front of the face."""
+import numpy as np
 
-LENGTH = 3.3  # from the hands to the head
-PUTTER = 0.8  # of that; tablet/clubAssetConfig.xml shortens the shaft
+from clay import blend, block, carve, common, egg, sheet, strand
+from files import Model, material, picture, write_bundle
+from maths import X, Y, Z, turn
+from motion import BEHIND
+from swings import CLUB, PUTTER
 
-
-def head(length=LENGTH):
-    """Begins with the socket for the shaft."""
-    return Model(y=-length).part("Head", "Head").stack([Ring(-0.08, 0.03, 0.03), Ring(0.15, 0.026, 0.026)], 12, True)
-
-
-def wooden(length, width, height):
-    """The face at the front, rounded towards the back."""
-    z = length * 0.4
-    return head().stack(
-        [Ring(-height * 0.55, width * 0.35, length * 0.35, 0.1, z), Ring(-height * 0.4, width * 0.5, length * 0.5, 0.1, z),
-         Ring(0, width * 0.52, length * 0.52, 0.1, z), Ring(height * 0.35, width * 0.3, length * 0.33, 0.1, z)], 12, True)
+NECK = np.array([0, 0.115, -0.1])  # where the shaft ends, from the point below the hands
+FACE = -0.072  # the ball's back
 
 
-def iron(width, height, lean):
-    """A blade that leans back as it rises."""
-    return head().stack([Ring(-height * 0.5, width * 0.5, 0.045, width * 0.45, 0, power=5),
-                         Ring(-height * 0.3, width * 0.5, 0.035, width * 0.45, lean * 0.2, power=5),
-                         Ring(height * 0.5, width * 0.34, 0.015, width * 0.6, lean, power=5)], 12, True)
-
-
-def putter():
-    return head(LENGTH * PUTTER).stack([Ring(-0.09, 0.18, 0.11, 0.06, 0.06, power=6),
-                                        Ring(0.0, 0.18, 0.11, 0.06, 0.06, power=6),
-                                        Ring(0.01, 0.16, 0.02, 0.06, -0.02, power=6)], 12, True)
+def tube(rows, paint):
+    a, end = np.linspace(0, 2 * np.pi, 8, endpoint=False), NECK - CLUB * Y
+    return sheet(np.stack([np.c_[r * np.sin(a), 0 * a, r * np.cos(a)] + end * (y / end[1]) for y, r in rows], 1), paint, True)
 
 
 def shaft():
-    return (Model().part("Shaft", "Shaft").stack([Ring(-LENGTH, 0.017, 0.017), Ring(-0.5, 0.025, 0.025)], 8)
-            .part("Grip", "Grip").stack([Ring(-0.55, 0.036, 0.036), Ring(0.3, 0.05, 0.05), Ring(0.32, 0.03, 0.03)], 8))
+    model = Model()
+    grip = [tube([(-0.57, 0.02), (-0.55, 0.034), (0.28, 0.046), (0.3, 0.04), (0.305, 0.001)], "Grip")]
+    for name, parts in dict(Shaft=[tube([(NECK[1] - CLUB, 0.015), (-0.4, 0.024)], "Shaft")], Grip=grip).items():
+        model.node(name, mesh=model.mesh(name, parts, model.material(name)))
+    return model
+
+
+# Heads as they lie at address: the ball at the origin, the target towards +x, the toe towards +z.
+
+def wooden(depth, height, width):
+    def field(p):
+        body = egg(p, (FACE - 0.45 * depth, height - 0.075, 0.01), (depth, height * 1.1, width))
+        return common(0.03, body, p[:, 0] - FACE + 0.15 * p[:, 1], -0.068 - p[:, 1])
+
+    return field
+
+
+def blade(loft, height):
+    def field(p):
+        q = (p - (FACE + 0.005, -0.03, 0)) @ turn(Z, loft)
+        outline = common(0.05, abs(q[:, 2] - 0.01) - 0.15, -0.04 - q[:, 1], q[:, 1] - height + 0.09 - 0.33 * q[:, 2])
+        return common(0.012, outline, q[:, 0], -q[:, 0] - np.interp(q[:, 1], (-0.02, 0.04), (0.06, 0.03)))
+
+    return field
+
+
+def mallet(p):
+    body = blend(0.02, block(p, (FACE - 0.035, -0.015, 0.02), (0.035, 0.05, 0.19)),
+                 common(0.02, egg(p, (FACE - 0.05, -0.04, 0.02), (0.2, 0.2, 0.17)), abs(p[:, 1] + 0.04) - 0.025))
+    return common(0.01, body, p[:, 0] - FACE)
+
+
+def head(field, lie, colour, is_face, reach=CLUB):
+    """The body has the material that another bundle may replace; the face stays bright metal."""
+    upright = turn(X, 90 - lie)
+    neck, up = upright.T @ NECK - BEHIND * X, upright.T @ Y
+    whole = lambda p: blend(0.02, field(p), strand(p, (*(neck - 0.06 * up), 0.028), (*(neck + 0.12 * up), 0.024)))
+    lump = carve(whole, (-0.46, -0.12, -0.32), (0.02, 0.24, 0.28), 0.006, 420, "Head", blur=0.008)
+    for z in (-0.09, 0.11):
+        lump.cut(lambda p: p[:, 2] - z)
+    face = lump.within(is_face) & (abs(lump.points[lump.triangles, 2].mean(1) - 0.01) < 0.1)
+    model, placed = Model(), lambda part: [part.moved(BEHIND * X - reach * Y, upright)]
+    stripes = lambda p: 0.5 + np.c_[p[:, 0] + 0.1, p[:, 2]] * 1.6
+    body = model.node("Head", mesh=model.mesh("Head", placed(lump.only(~face)), model.material("Head", colour),
+                                              place_in_picture=stripes))
+    model.node("Face", body, mesh=model.mesh("Face", placed(lump.only(face)), model.material("Face", "DDE5E8")))
+    return model
 
 
 def build():
-    heads = {"Driver": (wooden(0.4, 0.36, 0.22), "1C3A4A"), "Wood": (wooden(0.32, 0.32, 0.17), "1C3A4A"),
-             "Hybrid": (wooden(0.2, 0.32, 0.15), "26586A"), "Iron": (iron(0.26, 0.2, 0.05), "C6D0D4"),
-             "Wedge": (iron(0.27, 0.22, 0.1), "AEBBC0"), "Putter": (putter(), "B4CAD2")}
-    for name, (model, color) in heads.items():
-        write_bundle(f"Clubs/Heads/{name.lower()}_head", {f"{name}.obj": model, "Head.material": material("Head", color)})
+    front = lambda lean: lambda p: FACE - 0.014 - lean * (p[:, 1] + 0.03 * (lean > 0.2)) - p[:, 0]
+    heads = dict(Driver=head(wooden(0.21, 0.088, 0.19), 42, "1C3A4A", front(0.15)),
+                 Wood=head(wooden(0.17, 0.066, 0.17), 42, "26586A", front(0.15)),
+                 Hybrid=head(wooden(0.11, 0.062, 0.16), 42, "3C4650", front(0.15)),
+                 Iron=head(blade(26, 0.18), 48, "AEBBC0", front(0.49)),
+                 Wedge=head(blade(42, 0.21), 49, "8E9BA2", front(0.9)),
+                 Putter=head(mallet, 60, "5F7F8C", front(0), PUTTER))
+    for name, model in heads.items():
+        write_bundle(f"Clubs/Heads/{name.lower()}_head", {f"{name}.glb": model})
     # Another look for the plain driver
     stripes = picture(32, 32, lambda x, y: 0xF4B938 if (x + y) // 4 % 2 else 0xB9323E)
     write_bundle("Clubs/Heads/gale", {"gale_driverDiffuse.material": material("Head", "FFFFFF", "stripes"),
                                       "stripes.png": stripes})
-    write_bundle("Clubs/Shafts/club_shaft", {"Shaft.obj": shaft(), "Shaft.material": material("Shaft", "D5DDE0"),
+    write_bundle("Clubs/Shafts/club_shaft", {"Shaft.glb": shaft(), "Shaft.material": material("Shaft", "D5DDE0"),
                                              "Grip.material": material("Grip", "14232B")})

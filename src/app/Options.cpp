@@ -1,8 +1,11 @@
 #include "app/Options.h"
 
+#include <algorithm>
 #include <charconv>
 #include <functional>
 #include <map>
+
+#include "avatar/tools/AvatarTools.h"
 
 const char* const optionsHelp = R"(zuzu [options] [address]
 
@@ -11,6 +14,7 @@ const char* const optionsHelp = R"(zuzu [options] [address]
   --screenshot FILE.png  write the last frame, the 90th unless --frames says otherwise
   --size WxH             of the window or picture, 1334x750 unless given
   --panel NAME           show one panel with sample texts
+  --tool NAME            in place of the game: AvatarViewer, or WearableIcons, which writes into ./WebAssets
   --resources DIR        searched before the packaged resources; the last one given comes first
   --data DIR             where settings and pictures of the player are kept
   --authority FILE       one more certificate authority to trust, for a server on this machine
@@ -46,6 +50,11 @@ Options ReadOptions(const std::vector<std::string>& arguments) {
          if (std::max(options.width, options.height) > 8192) throw OptionError("--size goes up to 8192x8192");
        }},
       {"--panel", [&](const std::string& value) { options.panel = value; }},
+      {"--tool",
+       [&](const std::string& value) {
+         if (std::ranges::count(AvatarTools::sceneNames, value) == 0) throw OptionError("there is no tool " + value);
+         options.tool = value;
+       }},
       {"--resources", [&](const std::string& value) { options.resources.emplace_back(value); }},
       {"--data", [&](const std::string& value) { options.data = std::filesystem::absolute(value); }},
       {"--authority", [&](const std::string& value) { options.authority = value; }},

@@ -11,7 +11,7 @@ struct Options {
   int frames = 0;  // 0: until the player quits
   int width = 1334, height = 750;
   std::filesystem::path screenshot;
-  std::string panel;
+  std::string panel, tool;
   std::vector<std::filesystem::path> resources;
   std::filesystem::path data;
   std::filesystem::path authority;

@@ -60,7 +60,9 @@ int main(int count, char** arguments) try {
   Prepare(options);
   Graphics graphics({.title = "Zuzu", .width = options.width, .height = options.height, .headless = options.headless});
   World world;
-  if (options.panel.empty()) {
+  if (!options.tool.empty()) {
+    BuildToolScene(options.tool);
+  } else if (options.panel.empty()) {
     BuildFirstScene();
   } else {
     StringTable::SetLanguageByCode("en");

@@ -8,6 +8,7 @@
 #include "data/LoadAssetsCommand.h"
 #include "engine/draw/MeshRenderer.h"
 #include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
 
 namespace AvatarLogic {
@@ -51,6 +52,38 @@ const WearableDef* GetWearable(std::string_view code, const AvatarAssetDef& def)
   return FindFirst(def.wearableDefs, &WearableDef::id, code);
 }
 
+const WearableDef* GetWearableForPlayer(std::string_view code, const Player& player) {
+  const std::string id = AssetIdOf(PlayerLogic::IsMale(player));
+  const auto def = FindAvatarAssetDef(id);
+  if (!def) DebugUtils::LogWarning("Unable to find asset config for: " + id);
+  return def ? GetWearable(code, *def) : nullptr;
+}
+const WearableDef* GetWearableForActivePlayer(std::string_view code) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  return player ? GetWearableForPlayer(code, *player) : nullptr;
+}
+
+static std::span<const AvatarAssetDef> AllAvatarAssetDefs() {
+  const auto& config = *AvatarAssetConfig::instance;
+  return config ? std::span(config->avatarAssetDefs) : std::span<const AvatarAssetDef>();
+}
+std::vector<std::string> GetWearableStringList(WearableSlot slot, std::string_view assetId) {
+  std::vector<std::string> ids;
+  for (const AvatarAssetDef& def : AllAvatarAssetDefs()) {
+    for (const WearableDef& wearable : def.wearableDefs) {
+      if (def.id == assetId && wearable.slot == slot) ids.push_back(wearable.id);
+    }
+  }
+  return ids;
+}
+std::vector<WearableDef> GetAllWearables() {
+  std::vector<WearableDef> all;
+  for (const AvatarAssetDef& def : AllAvatarAssetDefs()) {
+    all.insert(all.end(), def.wearableDefs.begin(), def.wearableDefs.end());
+  }
+  return all;
+}
+
 static std::string CodeFor(WearableSlot slot, const Player* player, const PlayerEquippedGear& gear) {
   switch (slot) {
     case WearableSlot::Torso: return gear.shirtAssetId;
@@ -90,6 +123,16 @@ std::vector<MeshRenderer*> GetWearablesInSlots(const AvatarSkeletonAsset& skelet
     for (MeshRenderer* renderer : skeleton.GetWearable(slot)) found.push_back(renderer);
   }
   return found;
+}
+
+void SetRenderBlendMode(const AvatarSkeletonAsset& skeleton, const std::string& property, int blendMode,
+                        std::initializer_list<WearableSlot> slots) {
+  for (MeshRenderer* renderer : GetWearablesInSlots(skeleton, slots)) {
+    if (renderer->materials.empty() || !renderer->materials.front()) continue;
+    Ref<Material>& material = renderer->materials.front();
+    material = material->Copy();  // others may wear the same one
+    material->SetFloat(property, float(blendMode));
+  }
 }
 
 static void PutOn(const WearableDef& wearable, LoadAssetsCommand& assets, AvatarSkeletonAsset& skeleton) {

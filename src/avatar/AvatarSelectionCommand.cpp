@@ -1,8 +1,12 @@
 #include "avatar/AvatarSelectionCommand.h"
 
 #include "account/signin/LoginNavPanel.h"
-#include "avatar/AvatarDisplayCommand.h"
+#include "avatar/AvatarLogic.h"
 #include "avatar/AvatarNameCommand.h"
+#include "avatar/PlayerAvatarAsset.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
 #include "engine/object/World.h"
 #include "menu/title/TitlePanel.h"
 #include "options/OptionsLogic.h"
@@ -17,13 +21,30 @@ Ref<AvatarSelectionCommand> AvatarSelectionCommand::CreateUsingFacebook(BaseComm
 
 void AvatarSelectionCommand::Destroyed() {
   if (titlePanel) titlePanel->ShowLogo(true);
+  AvatarManager::Destroy();
+  if (*AvatarManager::instance) (*AvatarManager::instance)->gameObject->Destroy();
+}
+
+Routine AvatarSelectionCommand::InitAvatar() {
+  OptionsLogic::ResetAvatarOptions();
+  const Ref<AvatarManager> manager(AvatarManager::Create(true));
+  const auto def = AvatarLogic::FindAvatarAssetDef(AvatarLogic::MaleAvatarAssetId());
+  if (!def) co_return;
+  const auto asset = std::make_shared<PlayerAvatarAsset>(def, AvatarLogic::GetWearableList(*def, nullptr));
+  co_await manager->LoadAvatar(asset, Ref<BaseCommand>(this), true);
+  co_await EndOfFrame();
+  manager->ShowClub(false);
+  if (*AvatarManager::avatarController)
+    (*AvatarManager::avatarController)->PlayState(AvatarMenuController::State::f_pose01);
+  const auto display = AvatarDisplayCommand::Create(this);
+  display->SetDisplayScreen(AvatarDisplayCommand::DisplayScreen::NewMenu, true);
+  display->FadeIn();
 }
 
 Routine AvatarSelectionCommand::RunInternal() {
-  OptionsLogic::ResetAvatarOptions();
+  co_await InitAvatar();
   titlePanel = Ref<TitlePanel>(World::Now().Root()->FindInChildren<TitlePanel>());
   if (titlePanel) titlePanel->ShowLogo(false);
-  AvatarDisplayCommand::Create(this)->Run();
   const auto navPanel = Own(CreateLoginNavPanel());
   navPanel->ActivateFooter();
   const auto naming = co_await Call(isFacebook ? AvatarNameCommand::CreateUsingFacebook(this, chosenName, navPanel)

@@ -16,6 +16,7 @@ class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionComm
 
  private:
   Routine RunInternal() override;
+  Routine InitAvatar();
   void Destroyed() override;
 
   bool isFacebook = false;

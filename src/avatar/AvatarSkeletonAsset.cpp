@@ -1,16 +1,20 @@
 #include "avatar/AvatarSkeletonAsset.h"
 
 #include "avatar/CombinedMesh.h"
+#include "avatar/model/AvatarAnimationController.h"
 #include "core/logging/DebugUtils.h"
+#include "engine/animation/SkinnedMesh.h"
 #include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
-#include "engine/draw/SkinnedMesh.h"
+#include "engine/models/ModelValues.h"
+#include "play/world/objects/Transparency.h"
 
 using Renderers = AvatarSkeletonAsset::Renderers;
 
 void AvatarSkeletonAsset::Created() {
   const std::function<void(GameObject*)> add = [&](GameObject* bone) {
     bones.push_back(bone);
+    bindPoses.push_back(bone->transform.ToLocal() * gameObject->transform.ToWorld());
     for (const auto& child : bone->Children()) add(child);
   };
   for (const auto& child : gameObject->Children()) add(child);
@@ -18,6 +22,30 @@ void AvatarSkeletonAsset::Created() {
   headJoint = FindBone("head");
   clubRootBone = FindBone("club");
   skinnedWearableRoot = GameObject::Create("SkinnedWearables", gameObject);
+  clubHandleBone = FindBone("club_handle");
+  handAnchor = {FindBone("anchor_L"), FindBone("anchor_R")};
+  avatarController = gameObject->Add<AvatarAnimationController>();
+  avatarController->Init(this);
+}
+
+AvatarSwingAnimation AvatarSkeletonAsset::GetSwingAnimation(AvatarSwingType type) const {
+  using enum AvatarSwingType;
+  static constexpr std::pair<AvatarSwingType, const char*> records[] = {
+      {FullFar, "drive"}, {FullClose, "full"}, {Flop, "flop"}, {Pitch, "pitch"}, {Chip, "chip"}, {Putt, "putt"}};
+  const auto* notes = gameObject->Find<ModelNotes>();
+  for (const auto& [kind, name] : records) {
+    if (kind == type) return notes ? AvatarSwingAnimation::Read(notes->values, name) : AvatarSwingAnimation();
+  }
+  throw std::invalid_argument("Unrecognized avatar swing animation type: " + NameOf(type));
+}
+
+Transparency* AvatarSkeletonAsset::GetTransparencyRoot(TransparencyObject which) const {
+  const GameObject* root = which == TransparencyObject::Club ? clubRootBone : Weak<GameObject>(skinnedWearableRoot);
+  return root ? root->Find<Transparency>() : nullptr;
+}
+
+GameObject* AvatarSkeletonAsset::GetWearableBone(WearableSlot slot) const {
+  return slot == WearableSlot::Hat || slot == WearableSlot::Head ? static_cast<GameObject*>(headJoint) : nullptr;
 }
 
 GameObject* AvatarSkeletonAsset::FindBone(std::string_view name) const {
@@ -59,8 +87,7 @@ void AvatarSkeletonAsset::SetWearable(WearableSlot slot, MeshRenderer* renderer)
     HangOnBones(renderer);
     renderer->gameObject->SetParent(skinnedWearableRoot);
   } else {
-    const bool isOnHead = slot == WearableSlot::Hat || slot == WearableSlot::Head;
-    renderer->gameObject->SetParent(isOnHead ? static_cast<GameObject*>(headJoint) : nullptr);
+    renderer->gameObject->SetParent(GetWearableBone(slot));
   }
   PlaceFor(slot).renderers.push_back(renderer);
 
@@ -72,12 +99,16 @@ void AvatarSkeletonAsset::SetWearable(WearableSlot slot, MeshRenderer* renderer)
 
 void AvatarSkeletonAsset::HangOnBones(MeshRenderer* renderer) const {
   auto* mesh = renderer->gameObject->Find<SkinnedMesh>();
-  mesh->bones.clear();
+  std::vector<Weak<GameObject>> found;
   for (const Skin::Bone& bone : mesh->skin->bones) {
-    GameObject* found = FindBone(bone.name);
-    if (!found) return DebugUtils::LogError("Unable to remap bones. Check skeleton rig for assets");
-    mesh->bones.push_back(found);
+    GameObject* own = FindBone(bone.name);
+    if (!own) {
+      DebugUtils::LogError("Unable to remap bones. Check skeleton rig for assets");
+      break;
+    }
+    found.push_back(own);
   }
+  mesh->SetBones(std::move(found));
 }
 
 void AvatarSkeletonAsset::ClearRenderersForSlot(WearableSlot slot) {
@@ -126,7 +157,7 @@ Renderers AvatarSkeletonAsset::GetAllHands(bool isLeftHand) const {
 }
 
 void AvatarSkeletonAsset::CombineSkinnedWearables() {
-  CombinedMesh combined(skinnedWearableRoot, bones);
+  CombinedMesh combined(skinnedWearableRoot, bones, bindPoses);
   for (SkinnedMesh* mesh : skinnedWearableRoot->FindAllInChildren<SkinnedMesh>()) {
     combined.Add(*mesh);
     mesh->gameObject->Destroy();

@@ -5,9 +5,10 @@
 
 static constexpr int atlasSide = 1024, plainSide = 8;
 
-CombinedMesh::CombinedMesh(GameObject* object, std::vector<Weak<GameObject>> bones)
+CombinedMesh::CombinedMesh(GameObject* object, std::vector<Weak<GameObject>> bones,
+                           const std::vector<Matrix4>& bindPoses)
     : object(object), bones(std::move(bones)) {
-  for (GameObject* bone : this->bones) skin.bones.push_back({.name = bone ? bone->name : ""});
+  for (GameObject* bone : this->bones) skin.bones.push_back({bone ? bone->name : "", bindPoses.at(skin.bones.size())});
   data.parts.emplace_back();
 }
 
@@ -19,13 +20,16 @@ void CombinedMesh::Add(const SkinnedMesh& added) {
                                     .bumps = Ref<Texture>(material.TextureOf("_BumpMap")),
                                     .color = material.Has("_Color") ? material.ColorOf("_Color") : colors::White});
 
-  const MeshData& mesh = renderer->mesh->Data();
+  const MeshData& mesh = added.atRest->Data();
   const Matrix4 place = object->transform.ToLocal() * added.gameObject->transform.ToWorld();
+  const Texture* picture = looks[look].picture;
+  const bool isPlain = !picture || picture->Width() * picture->Height() == 1;  // its edges would take on its neighbours
   const auto first = std::uint32_t(data.positions.size());
   for (std::size_t i = 0; i < mesh.positions.size(); ++i) {
     data.positions.push_back(place * Vector4(mesh.positions[i], 1));
     data.normals.push_back(i < mesh.normals.size() ? Vector3(place * Vector4(mesh.normals[i], 0)) : Vector3(0, 1, 0));
-    data.coordinates.push_back(i < mesh.coordinates.size() ? mesh.coordinates[i] : Vector2(0.5f));
+    data.coordinates.push_back(!isPlain && i < mesh.coordinates.size() ? mesh.coordinates[i] : Vector2(0.5f));
+    data.colors.push_back(i < mesh.colors.size() ? mesh.colors[i] : colors::White);
     lookOfCorner.push_back(look);
   }
   for (const MeshData::Part& part : mesh.parts) {
@@ -53,6 +57,7 @@ std::size_t CombinedMesh::IndexOf(const Look& look) {
 static Picture Tinted(const Texture* texture, const Color& color) {
   const Picture* pixels = texture ? texture->Pixels() : nullptr;
   if (!pixels) return Picture(plainSide, plainSide, color);
+  if (pixels->Width() * pixels->Height() == 1) return Picture(plainSide, plainSide, pixels->At(0, 0) * color);
   Picture tinted = *pixels;
   for (int y = 0; y < tinted.Height(); ++y) {
     for (int x = 0; x < tinted.Width(); ++x) tinted.Set(x, y, tinted.At(x, y) * color);
@@ -63,13 +68,12 @@ static Picture Tinted(const Texture* texture, const Color& color) {
 void CombinedMesh::Finish() {
   if (looks.empty()) return;
   const Ref<Material> material = MakeMaterial();
+  const auto mesh = New<Mesh>(std::move(data));
   object->AddPrepared<MeshRenderer>([&](MeshRenderer& renderer) {
-    renderer.mesh = New<Mesh>(std::move(data));
+    renderer.mesh = mesh;
     renderer.materials = {material};
   });
-  const auto mesh = object->Add<SkinnedMesh>();
-  mesh->skin = std::make_shared<const Skin>(std::move(skin));
-  mesh->bones = bones;
+  object->Add<SkinnedMesh>(mesh, std::make_shared<const Skin>(std::move(skin)))->SetBones(bones);
 }
 
 Ref<Material> CombinedMesh::MakeMaterial() {

@@ -1,12 +1,12 @@
 #pragma once
+#include "engine/animation/SkinnedMesh.h"
 #include "engine/draw/Material.h"
-#include "engine/draw/SkinnedMesh.h"
 
 // Several skinned meshes as one, with a single material: their pictures lie side by side in one.
 class CombinedMesh {
  public:
-  // For this object, on these bones.
-  CombinedMesh(GameObject* object, std::vector<Weak<GameObject>> bones);
+  // For this object, on these bones with their bind poses.
+  CombinedMesh(GameObject* object, std::vector<Weak<GameObject>> bones, const std::vector<Matrix4>& bindPoses);
 
   void Add(const SkinnedMesh& mesh);
   void Finish();  // gives it to the object; without any mesh, nothing happens

@@ -18,6 +18,7 @@ Routine LoadAvatarCommand::Reload() {
     if (skeleton) skeleton->gameObject->Destroy();
   }
   assets = LoadAssetsCommand::Create(this);
+  assets->allowErrorDialog = false;  // the game can be played without a figure
   for (const PlayerAsset& player : playerAssets) {
     if (player->avatarAssetDef) assets->Add(player->avatarAssetDef->skeleton);
     for (const WearableDef& wearable : player->wearableItems) assets->Add(wearable);
@@ -31,6 +32,7 @@ void LoadAvatarCommand::Build(const PlayerAvatarAsset& player) {
   auto& skeleton = skeletonAvatarAssets.emplace_back();
   const auto body = def ? assets->GetObject(def->skeleton, nullptr) : nullptr;
   if (!body) return DebugUtils::LogError("Unable to load the avatar " + (def ? def->id : "of a player without one"));
+  body->name += "(Clone)";
   skeleton = body->Add<AvatarSkeletonAsset>();
   if (combineSkinnedMeshes) skeleton->CombineSkinnedWearables();
   if (applyWearables) Dress(player, skeleton);

@@ -2,8 +2,7 @@
 
 #include "data/MaterialRewriter.h"
 #include "engine/data/XmlFields.h"
-#include "engine/draw/MeshRenderer.h"
-#include "engine/draw/SkinnedMesh.h"
+#include "engine/models/LoadedModel.h"
 #include "engine/object/Log.h"
 
 const std::string* BundleLoader::Find(const std::string& name, Resources::Kind kind) const {
@@ -16,6 +15,7 @@ Ref<Texture> BundleLoader::LoadTexture(const std::string& name) {
   if (const std::string* file = isNew ? Find(name, Resources::Kind::Picture) : nullptr) {
     Picture picture = Picture::Decode(*file);  // readable, so that several can be joined to one
     if (!picture.IsEmpty()) entry->second = New<Texture>(std::move(picture), Texture::Access::Readable);
+    if (entry->second) entry->second->name = name.empty() ? bundle.Main()->name : name;
   }
   return entry->second;
 }
@@ -58,52 +58,22 @@ Ref<Material> BundleLoader::LoadMaterial(const std::string& name) {
   return entry->second;
 }
 
-const std::vector<BundleLoader::SharedModel>& BundleLoader::LoadModels(const std::string& name) {
+const LoadedModel* BundleLoader::LoadModel(const std::string& name) {
   const auto [entry, isNew] = models.try_emplace(name);
   const std::string* file = isNew ? Find(name, Resources::Kind::Model) : nullptr;
-  if (!file) return entry->second;
-  for (Model& model : Model::Read(*file)) {
-    SharedModel& shared = entry->second.emplace_back();
-    shared.name = model.name;
-    shared.mesh = New<Mesh>(std::move(model.mesh));
-    shared.skin = std::make_shared<const Skin>(std::move(model.skin));
-    for (const std::string& material : model.materials) {
-      Ref<Material> found = material.empty() ? nullptr : LoadMaterial(material);
-      if (!found) {
-        found = New<Material>("Lit");
-        found->name = material;
-      }
-      shared.materials.push_back(found);
-    }
+  if (!file) return entry->second.get();
+  std::string fault;
+  if (auto model = Model::Read(*file, &fault)) {
+    const LoadedModel::Neighbours neighbours{[this](const std::string& material) { return LoadMaterial(material); },
+                                             [this](const std::string& texture) { return LoadTexture(texture); }};
+    entry->second = std::make_shared<LoadedModel>(std::move(*model), neighbours);
+  } else {
+    Log(LogLevel::Error, "Can't read the model " + name + ": " + fault);
   }
-  return entry->second;
-}
-
-static void AddBones(GameObject* skeleton, const Skin& skin) {
-  std::map<std::string, std::pair<GameObject*, Vector3>> known;
-  for (const Skin::Bone& bone : skin.bones) {
-    const auto [parent, at] = known.contains(bone.parent) ? known[bone.parent] : std::pair(skeleton, Vector3(0));
-    GameObject* object = GameObject::Create(bone.name, parent);
-    object->transform.SetLocalPosition(bone.position - at);
-    known[bone.name] = {object, bone.position};
-  }
+  return entry->second.get();
 }
 
 Ref<GameObject> BundleLoader::Instantiate(const std::string& name, GameObject* parent) {
-  const auto& shared = LoadModels(name);
-  if (shared.empty()) return nullptr;
-  const auto root = GameObject::Create(name.empty() ? bundle.Main()->name : name, parent);
-  for (const SharedModel& model : shared) {
-    if (model.materials.empty()) {
-      AddBones(root, *model.skin);
-      continue;
-    }
-    const auto object = shared.size() == 1 ? root : GameObject::Create(model.name, root);
-    object->AddPrepared<MeshRenderer>([&](MeshRenderer& renderer) {
-      renderer.mesh = model.mesh;
-      renderer.materials = model.materials;
-    });
-    if (!model.skin->holds.empty()) object->Add<SkinnedMesh>()->skin = model.skin;
-  }
-  return root;
+  const LoadedModel* model = LoadModel(name);
+  return model ? model->Instantiate(name.empty() ? bundle.Main()->name : name, parent) : nullptr;
 }

@@ -2,6 +2,8 @@
 
 #include "account/care/SaveAccountPromptCommand.h"
 #include "account/consent/PlayerConsentCommand.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarManager.h"
 #include "clubs/CCLogic.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/config/MobileConfigRepository.h"
@@ -27,6 +29,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/LoadProfileCommand.h"
+#include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
 #include "progression/LevelAndTierUpCommand.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
@@ -127,6 +130,7 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
   CreateHandle();
   co_await Call(SoftCurrencyMessageCommand::Create(this));
   isLoaded = true;
+  FadeInAvatar();
   ShowMenuCards();
   Animate(panel->InAnimation());
   if (!startLink) startLink = NextLevelUp();
@@ -143,6 +147,25 @@ void TopHomeMenuCommand::CreateHandle() {
   navHandle->Init("", HeaderMode::Main, ColorLogic::MidToneGrey);
   navHandle->backButtonActive = false;
   HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+// Where the avatar is shown: nowhere while a swing device is in use.
+static AvatarDisplayCommand* HomeAvatarDisplay() {
+  return SwingDeviceManager::IsDeviceMode() ? nullptr
+                                            : static_cast<AvatarDisplayCommand*>(*AvatarDisplayCommand::instance);
+}
+void TopHomeMenuCommand::FadeInAvatar() {
+  AvatarDisplayCommand* display = HomeAvatarDisplay();
+  if (!display || IsSuspended()) return;
+  display->SetDisplayScreen(AvatarDisplayCommand::DisplayScreen::NewMenu, true);
+  display->FadeIn();
+}
+Routine TopHomeMenuCommand::LoadAvatar() {
+  AvatarManager* manager = *AvatarManager::instance;
+  if (manager && !*AvatarManager::avatarController && !AvatarManager::IsInitializing()) {
+    co_await manager->LoadAvatar(PlayerLogic::CurrentPlayer(), Ref<BaseCommand>(this), true);
+  }
+  FadeInAvatar();
 }
 
 void TopHomeMenuCommand::ShowMenuCards() {
@@ -175,6 +198,7 @@ void TopHomeMenuCommand::Animate(Routine next) {
 void TopHomeMenuCommand::OnSuspend() {
   StopClickLoop();
   if (panel) Animate(panel->OutAnimation());
+  if (auto* display = HomeAvatarDisplay(); display && display->IsShowing()) display->FadeOut();
   SuspendMany({messages, footer});
   if (activeFteCommand) activeFteCommand->Destroy();
 }
@@ -190,6 +214,7 @@ void TopHomeMenuCommand::OnResume() {
   StartRoutine(LoadGoalsAchievementsStatus());
   ChangeSwingPresentation();
   ShowMenuCards();
+  StartRoutine(LoadAvatar());
   if (RateAppCommand::CheckForReviewEligibility()) RateAppCommand::Create(this)->RunAndDestroy();
   StartRoutine(CheckLevelUp());
   CheckForMandatoryFte();
@@ -210,6 +235,8 @@ void TopHomeMenuCommand::OnFriendsLoaderComplete() {
   if (footer) footer->SetFriendRequests();
 }
 void TopHomeMenuCommand::Destroyed() {
+  AvatarManager::Destroy();
+  if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
@@ -281,6 +308,7 @@ void TopHomeMenuCommand::ChangeDeviceMode(SwingDeviceType device) {
 void TopHomeMenuCommand::ChangeSwingPresentation() {
   if (swingDeviceMode == SwingDeviceManager::swingDeviceMode()) return;
   swingDeviceMode = SwingDeviceManager::swingDeviceMode();
+  FadeInAvatar();
   HeaderCommand::Create(nullptr)->DestroyHandle(navHandle);
   CreateHandle();
   panel->CheckDevices();

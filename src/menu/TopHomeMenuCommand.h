@@ -47,6 +47,8 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   Routine RunHomeMenu();
 
   void CreateHandle();
+  void FadeInAvatar();
+  Routine LoadAvatar();
   void ShowMenuCards();
   void OnSelection(const DeepLinkPtr& link);
   void Animate(Routine movement);  // in place of the one under way

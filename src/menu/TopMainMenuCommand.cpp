@@ -1,7 +1,9 @@
 #include "menu/TopMainMenuCommand.h"
 
 #include "account/session/SessionLogic.h"
-#include "avatar/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/FrontEnd.h"
@@ -58,7 +60,7 @@ Routine TopMainMenuCommand::RunInternal() {
   co_await Call(PlayerPrefsFixUpCommand::Create(this));
   ShowTournamentResults();
   co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
-  ShowAvatar();
+  co_await PrepareAvatar();
   PromoManager::RefreshPromotions();
   ShowHome();
   UpdateCountryClub();
@@ -128,13 +130,27 @@ void TopMainMenuCommand::ShowTournamentResults() {
   tournamentResults->RunAndDestroy();
 }
 
-void TopMainMenuCommand::ShowAvatar() {
-  if (avatarDisplay || SwingDeviceManager::IsDeviceMode()) return;
+Routine TopMainMenuCommand::PrepareAvatar() {
   avatarDisplay = AvatarDisplayCommand::Create(this);
-  avatarDisplay->Run();
+  const Ref<AvatarManager> manager(AvatarManager::Create(true));
+  while (AvatarManager::IsInitializing()) co_await NextFrame();
+  if (!AvatarManager::IsInitialized())
+    co_await manager->LoadAvatar(PlayerLogic::CurrentPlayer(), Ref<BaseCommand>(this), true);
+  if (avatarDisplay) avatarDisplay->FadeOutImmediate();
+  if (AvatarMenuController* figure = *AvatarManager::avatarController) {
+    figure->ResetTransform();
+    manager->ShowClub(true);
+    figure->SetToMenuIdle();
+  }
 }
 void TopMainMenuCommand::DestroyAvatar() {
+  AvatarManager::Destroy();
   if (avatarDisplay) avatarDisplay->Destroy();
+}
+void TopMainMenuCommand::OnAvatarGenderChange(bool /*isMale*/) {
+  if (!*AvatarManager::avatarController) return;
+  NotBuilt("gear: the apparel follows a change of gender, and is saved");
+  (*AvatarManager::instance)->UpdateLocalPlayerModel();
 }
 
 void TopMainMenuCommand::ShowHome() {
@@ -221,16 +237,16 @@ TopHomeMenuCommand* TopMainMenuCommand::Home() const { return homeMenuCommand; }
 bool TopMainMenuCommand::IsAtHome() const { return activeCommand == homeMenuCommand; }
 void TopMainMenuCommand::SuspendHome() {
   shootoutsData->UpdateShootoutsModel(homeMenuCommand->ShootoutsModel(), false);
-  SuspendMany({homeMenuCommand, avatarDisplay, tournamentResults, invitationBanner});
+  SuspendMany({homeMenuCommand, tournamentResults, invitationBanner});
   BackDropCommand::SetDimmed(true);
   if (tournamentResults) tournamentResults->SetPopupAllowed(false);
 }
 Routine TopMainMenuCommand::ResumeHome() {
   activeCommand = homeMenuCommand;
-  ShowAvatar();
+  co_await PrepareAvatar();
   co_await LoadGoalMilestones();
   if (!IsAtHome()) co_return;  // something was opened meanwhile
-  ResumeMany({avatarDisplay, homeMenuCommand, tournamentResults, invitationBanner});
+  ResumeMany({homeMenuCommand, tournamentResults, invitationBanner});
   BackDropCommand::SetDimmed(false);
   if (tournamentResults) tournamentResults->SetPopupAllowed(true);
 }

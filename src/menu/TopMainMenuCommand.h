@@ -40,7 +40,8 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Routine LoadProfile();
   Routine ShowRentalNotice();
   void ShowTournamentResults();
-  void ShowAvatar();
+  Routine PrepareAvatar();
+  void OnAvatarGenderChange(bool isMale);
   void ShowHome();
   void UpdateCountryClub();
   void LoadFriends();

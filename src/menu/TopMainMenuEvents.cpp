@@ -17,6 +17,7 @@
 #include "net/events/SocialEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "options/OptionsLogic.h"
 #include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/gear/PowerUpDef.h"
@@ -45,6 +46,7 @@ void TopMainMenuCommand::ListenToEvents() {
     notice->data = data;
     OnContestBegins(notice);
   });
+  OptionsLogic::OnAvatarGenderChange->Add(this, &TopMainMenuCommand::OnAvatarGenderChange);
   CCLogic::OnClubEventExpired->Add(this, &TopMainMenuCommand::UpdateClubContest);
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &TopMainMenuCommand::OnSaveAccountDisplay);
   InvitationManager::onInviteEvents->Add(this, &TopMainMenuCommand::OnInvitation);

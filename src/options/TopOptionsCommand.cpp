@@ -3,6 +3,7 @@
 #include "account/LoginCommand.h"
 #include "account/care/LogoutConfirmPanel.h"
 #include "account/session/SessionLogic.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
 #include "core/app/RestartApplicationCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
@@ -36,6 +37,7 @@ static void Tell(BaseCommand* parent, const char* titleKey, const char* textKey)
 Routine TopOptionsCommand::RunInternal() {
   before = SaveOptionsCommand::CurrentOptions();
   navHandle = OptionsScreens::ShowHeader(openedIn, "panelSaveCloseButtonText", this, [this] { isClosing = true; });
+  if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   co_await OptionsScreens::LoadPassItem(Ref<BaseCommand>(this));
   if (!*ZazUrazLogic::cachedPassItem) {
     result = CommandResult::Failed;

@@ -3,15 +3,13 @@
 
 #include "data/MediaProvider.h"
 #include "engine/draw/MeshRenderer.h"
-#include "engine/draw/Model.h"
 #include "engine/files/UserFiles.h"
+#include "engine/models/Glb.h"
 #include "net/OnlineTest.h"
 #include "shop/equipment/ClubAssetConfig.h"
 #include "shop/equipment/LoadClubsCommand.h"
 
 namespace {
-const std::string triangle = "v 0 0 0\nv 0 1 0\nv 1 0 2\n", face = "f 1 2 3\n";
-
 class Assets : public OnlineTest {
  protected:
   using Files = std::vector<std::pair<std::string, std::string>>;
@@ -42,30 +40,9 @@ class Assets : public OnlineTest {
 };
 }  // namespace
 
-TEST(Model, HasAPartForEachMaterialAndAnObjectForEachName) {
-  const auto models =
-      Model::Read("# a club\n" + triangle + "vt 0 1\no Grip\nusemtl Grip\nf 1/1 2/1 3/1\no Shaft\nusemtl A\n" +
-                  "f -3 -2 -1\nusemtl B\nf 1 2 3 1\n");
-  ASSERT_EQ(models.size(), 2U);
-  EXPECT_EQ(models[0].name, "Grip");
-  EXPECT_EQ(models[0].mesh.positions[2], Vector3(1, 0, -2));
-  EXPECT_EQ(models[1].materials, (std::vector<std::string>{"A", "B"}));
-  EXPECT_EQ(models[1].mesh.parts[1].indices, (std::vector<std::uint32_t>{0, 2, 1, 0, 0, 2}));
-  const auto skinned =
-      Model::Read("bone hips root 0 3 0\nbone head hips 0 5 1\n" + triangle + "hold 2 0.75 1 0.25\n" + face);
-  ASSERT_EQ(skinned.size(), 1U);
-  EXPECT_EQ(skinned[0].skin.bones[1].position, Vector3(0, 5, -1));
-  EXPECT_EQ(skinned[0].skin.holds[2].bones[0], 1);
-  EXPECT_EQ(skinned[0].skin.holds[2].shares[1], 0.25f);
-  for (const char* damage : {"f 1 2 4\n", "f 1 2\n", "f 0 1 2\n", "f 1/2 2 3\n", "v 1 x 2\n", "f -4 1 2\n", "bone\n",
-                             "bone a b 1 2\n", "hold 1 1\n"}) {
-    EXPECT_TRUE(Model::Read(triangle + face + damage).empty()) << damage;
-  }
-}
-
 TEST_F(Assets, AreDownloadedOnceAndLiveOnWithoutTheirLoader) {
   const std::string path = MediaProvider::GetTabletMediaBundleUrl("box.bundle").substr(server.Http().size());
-  server.NextReply(path, Pack({{"box.obj", triangle + "usemtl Wood\n" + face},
+  server.NextReply(path, Pack({{"box.glb", Glb::Triangles({"Wood"})},
                                {"Wood.material", "<material><shader><shaderRef name='Lit'/></shader></material>"},
                                {"grain.png", Picture()}}));
   const auto def = ParseXml<MobileAssetDef>(
@@ -107,10 +84,9 @@ TEST_F(Assets, AClubsMoreSpecificBundlesChangeItsLook) {
   ClubAssetConfig::Instance() = ParseXml<ClubAssetConfig>(
       "<clubAssetConfig><heads><head id='H'><assets>plain Gold</assets><clubOverrides><clubOverride category='Wedge'>"
       "<shaft><position x='1' y='2' z='3'/></shaft></clubOverride></clubOverrides></head></heads></clubAssetConfig>");
-  Package("Clubs/Heads/plain", {{"Iron.obj", triangle + "usemtl Steel\n" + face}});
+  Package("Clubs/Heads/plain", {{"Iron.glb", Glb::Triangles({"Steel"})}});
   Package("Clubs/Heads/Gold", {{"gold_wedgeDiffuse.png", Picture()}});
-  Package("Clubs/Shafts/S",
-          {{"Shaft.obj", triangle + "o Shaft\nusemtl Shaft\n" + face + "o Grip\nusemtl Grip\n" + face}});
+  Package("Clubs/Shafts/S", {{"Shaft.glb", Glb::Triangles({"Shaft", "Grip"})}});
   const auto club = std::make_shared<ClubDef>();
   club->id = "wedge";
   club->clubClass = "PW";

@@ -5,6 +5,7 @@
 #include "account/session/GlobalFlagsManager.h"
 #include "account/session/SessionLogic.h"
 #include "app/start/FrontEndCommand.h"
+#include "avatar/tools/AvatarTools.h"
 #include "core/app/ApplicationLogic.h"
 #include "core/app/JexActivityProxyReceiver.h"
 #include "core/app/JexSceneManager.h"
@@ -14,6 +15,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "core/strings/StringTable.h"
 #include "debug/AutoScriptRunner.h"
 #include "debug/DebugWatcher.h"
 #include "debug/DeviceSimulator.h"
@@ -88,4 +90,13 @@ void BuildFirstScene() {
   events->Add<ButtonSounds>();
   events->Add<BreadcrumbEngineEvents>();
   GameObject::Create("Bootstrap", scene)->Add<Bootstrap>();
+}
+
+void BuildToolScene(const std::string& name) {
+  GameObject* scene = World::Now().Root();
+  StringTable::SetLanguageByCode("en");
+  GameObject::Create("PanelFactory", scene)->Add<PanelFactory>();
+  GameObject::Create("ApplicationEvents", scene)->Add<FallthroughEventManager>();
+  AvatarTools::RegisterScenes();
+  Scenes::LoadNow(name);
 }

@@ -9,3 +9,5 @@ class Bootstrap final : public Component {
 
 // The first scene, which outlives all others: services, events, the roots of panels, and the bootstrap.
 void BuildFirstScene();
+// The same with only what a developers' tool needs, and then the scene of that tool.
+void BuildToolScene(const std::string& name);

@@ -9,6 +9,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/StringTableConfig.h"
+#include "data/DefinitionDownload.h"
 #include "data/TextureAssetConfig.h"
 #include "events/WinnersCirclePackAssetConfig.h"
 #include "menu/title/BackdropAssetConfig.h"
@@ -36,28 +37,7 @@
 #include "ui/device/DeviceConfig.h"
 #include "ui/sound/SoundConfig.h"
 
-template <class T>
-static DefinitionFile Media(std::string path, std::string attemptText, void (*take)(T)) {
-  return {std::move(path), DefinitionFile::Store::Media, std::move(attemptText),
-          LoadServerAssetsCommand::HandleXml<T>(take)};
-}
-template <class T>
-static DefinitionFile Tablet(std::string path, std::string attemptText, void (*take)(T)) {
-  return {std::move(path), DefinitionFile::Store::Tablet, std::move(attemptText),
-          LoadServerAssetsCommand::HandleXml<T>(take)};
-}
-
-// For records that stand alone.
-template <class T>
-static void Keep(T config) {
-  T::Instance() = std::move(config);
-}
-
-// For those that others keep referring to.
-template <class T>
-static void Share(T config) {
-  *T::instance = std::make_shared<const T>(std::move(config));
-}
+using DefinitionDownload::Keep, DefinitionDownload::Share, DefinitionDownload::Media, DefinitionDownload::Tablet;
 
 static void TakeAppConfig(AppConfig config) {
   BallColorTransformRepository::Replace(config.ballColorTransforms);

@@ -13,6 +13,4 @@ class LoadClientCommand final : public TypedBaseCommand<LoadClientCommand> {
 
  private:
   Routine RunInternal() override;
-  Routine LoadManifests();
-  Routine Load(std::vector<DefinitionFile> files);
 };

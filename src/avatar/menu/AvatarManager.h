@@ -28,6 +28,8 @@ class AvatarManager final : public Component {
   static inline ProcessWide<Weak<AvatarMenuController>> avatarController;  // absent while there is no figure
   static inline ProcessWide<Event<void(bool)>> OnAvatarLoaded;  // true: a reload begins; false: the figure is ready
 
+  static inline ProcessWide<AvatarCamera::CameraPosition> currentCameraPosition;  // what a screen last asked for
+
   static AvatarManager* Create(bool loadClub);  // one that exists stays as it is
   static void Destroy();                        // the figure; the manager stays
   static bool IsInitializing();
@@ -48,7 +50,7 @@ class AvatarManager final : public Component {
   void ShowClub(bool show);
 
   static void SetForHomeMenu();
-  static void SetCameraPosition(AvatarCamera::CameraPosition position);
+  static void SetCameraPosition(AvatarCamera::CameraPosition position) { *currentCameraPosition = position; }
   static void RenderAvatar();
   void ShouldRenderOnResume();
   void EnableCameraRendering(bool enable);
@@ -81,9 +83,8 @@ class AvatarManager final : public Component {
   bool IsLoading() const;
   static Routine UploadPicture(Picture picture);
 
-  bool loadClub = false, renderOnResume = false;
+  bool loadClub = false, isClubShown = false, renderOnResume = false;
   std::string avatarPrefabOverride;
-  AvatarCamera::CameraPosition currentCameraPosition = AvatarCamera::CameraPosition::Full;
   Weak<BaseCommand> ownerCommand;
   std::shared_ptr<const PlayerAvatarAsset> playerAsset;
   std::shared_ptr<const ClubDef> clubDef;

@@ -10,7 +10,8 @@ class ClubAsset;
 class AvatarController : public TemplateParts {
  public:
   Part<GameObject> skeletonRoot{this, "skeletonRoot"};
-  Vector3 stanceRotationLeft{0, -90, 0}, stanceRotationRight{0, 90, 0};
+  Value<Vector3> stanceRotationLeft{this, "stanceRotationLeft", {0, -90, 0}};
+  Value<Vector3> stanceRotationRight{this, "stanceRotationRight", {0, 90, 0}};
 
   void SetAvatarSkeleton(AvatarSkeletonAsset* rig);    // which belongs to the figure from now on
   void SetAvatarController(AvatarSkeletonAsset* rig);  // only takes what moves it

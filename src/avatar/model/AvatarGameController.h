@@ -6,6 +6,7 @@
 class GameCamera;
 struct PlayerGameSession;
 struct ShotParameters;
+struct SwingMeterParameters;
 
 // A player's figure on the course, from the template "RenderObjects/Avatar". It stands at the ball, follows the shot
 // that is being prepared and the swing meter, and turns see-through where it would hide the pin.
@@ -38,4 +39,16 @@ class AvatarGameController final : public AvatarController {
   bool IsTransparent() const;
   bool IsVisible() const { return gameObject->IsActive(); }
   void SetVisible(bool visible) { gameObject->SetActive(visible); }
+
+ private:
+  void Destroyed() override { followingShot = nullptr; }
+  void OnShotParametersChanged(const ShotParameters& shot, int changes);
+  void OnSwingMeterUpdate(SwingMeterParameters& meter, int changes);
+  void SetSeeThrough(bool on);
+
+  Value<float> maxTransparentDistanceFeet{this, "maxTransparentDistanceFeet", 33};
+  Value<float> avatarWidth{this, "avatarWidth", 3.2f}, pinWidth{this, "pinWidth", 1.5f};
+  Value<float> minCameraDot{this, "minCameraDot", 0.925f}, minAvatarDot{this, "minAvatarDot", 0.935f};
+  Ref<Object> followingShot;  // owns the handler, which so ends with it whatever became of the shot
+  bool listeningToHandedness = false;
 };

@@ -1,11 +1,14 @@
 #pragma once
-#include "engine/data/Enumeration.h"
+#include "core/terms/SwingType.h"
 #include "engine/object/Transform.h"
 
 class ModelValues;
+struct ClubDef;
 
 // How the figure swings. Not the swing that a player chooses: a full swing with a wood is another than with an iron.
 ENUM(AvatarSwingType, Menu, FullFar, FullClose, Flop, Pitch, Chip, Putt)
+
+AvatarSwingType GetAvatarSwingAnimationType(const ClubDef* club, SwingType swing);
 
 // The timing of one kind of swing, and how a club is fitted to the hands for it.
 struct AvatarSwingAnimation {

@@ -13,9 +13,20 @@ static ProcessWide<EnvironmentConfig> instance;
 
 const EnvironmentConfig& EnvironmentConfig::Instance() { return *instance; }
 
+namespace {
+// The file of an environment may only say whose servers it uses.
+struct EnvironmentAlias {
+  std::string like;
+  void Fields(XmlFields& f) { f.Attribute("like", like); }
+};
+}  // namespace
+
 void EnvironmentConfig::Init(const std::string& environmentName) {
   const std::string path = GetStaticEnvironmentPath() + environmentName;
-  const auto file = Resources::FindText(path);
+  auto file = Resources::FindText(path);
+  if (file && file->find(" like=") != std::string::npos) {
+    file = Resources::FindText(GetStaticEnvironmentPath() + ParseXml<EnvironmentAlias>(*file).like);
+  }
   const auto version = Resources::FindText("VersionNumber");
   if (!file || !version) throw std::runtime_error("The client is not complete: " + (file ? "VersionNumber" : path));
 

@@ -2,6 +2,7 @@
 
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "engine/draw/Graphics.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/object/GameObject.h"
 #include "engine/ui/Screen.h"
@@ -63,4 +64,6 @@ Ray Camera::ScreenToRay(const Vector2& pixel) const {
 
 void Camera::Enabled() { WorldParts::Now().cameras.push_back(this); }
 void Camera::Disabled() { std::erase(WorldParts::Now().cameras, this); }
-void Camera::Render() { DrawWorldWith({this}); }
+void Camera::Render() {
+  if (Graphics::Exists()) DrawWorldWith({this});
+}

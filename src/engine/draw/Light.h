@@ -9,9 +9,10 @@ class Light final : public Component {
   Kind kind = Kind::Sun;
   Color color;
   float strength = 1;
-  float range = 10;           // of a lamp
-  bool castsShadows = false;  // the sun's, with hard edges
+  float range = 10;              // of a lamp
+  bool castsShadows = false;     // the sun's, with hard edges
   std::optional<Color> ambient;  // a sun's own light from everywhere, in place of the world's
+  std::uint32_t layers = ~0u;    // a bit for each layer that it shines on
 
   void Enabled() override;
   void Disabled() override;

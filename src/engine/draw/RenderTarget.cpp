@@ -12,14 +12,14 @@ void RenderTarget::Resize(int newWidth, int newHeight) {
   }
   width = newWidth;
   height = newHeight;
-  name.Free();
+  onCard.Free();
   memory.Set(0);
 }
 
 void RenderTarget::Make() {
-  name.Make();
+  onCard.Make();
   glActiveTexture(GL_TEXTURE0 + Graphics::SpareUnit);
-  glBindTexture(GL_TEXTURE_2D, *name);
+  glBindTexture(GL_TEXTURE_2D, *onCard);
   glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
   memory.Set(std::size_t(width) * std::size_t(height) * 4);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 0);
@@ -29,7 +29,7 @@ void RenderTarget::Make() {
     glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
   }
   glBindFramebuffer(GL_FRAMEBUFFER, framebuffer.Make());
-  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, *name, 0);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, *onCard, 0);
   if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE) {
     throw std::runtime_error("the graphics card can't draw into a picture of this size");
   }
@@ -38,15 +38,15 @@ void RenderTarget::Make() {
 }
 
 unsigned RenderTarget::Use() {
-  if (!name.IsLive()) {
+  if (!onCard.IsLive()) {
     Make();
     Graphics::Now().BindTarget();
   }
   isNew = false;
-  return *name;
+  return *onCard;
 }
 unsigned RenderTarget::UseFramebuffer() {
-  if (!name.IsLive()) Make();
+  if (!onCard.IsLive()) Make();
   isNew = true;
   return *framebuffer;
 }

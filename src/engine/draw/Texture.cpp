@@ -36,28 +36,28 @@ void Texture::SetPixels(Picture picture) {
 }
 
 void Texture::Release() {
-  name.Free();
+  onCard.Free();
   pixels = {};
   memory.Set(0);
   life->destroyed = true;
 }
 
-bool Texture::IsSettled() const { return name.IsLive() && !changed && !reconfigured; }
+bool Texture::IsSettled() const { return onCard.IsLive() && !changed && !reconfigured; }
 
 unsigned Texture::Use() {
-  if (!name.IsLive()) {
-    name.Make();
+  if (!onCard.IsLive()) {
+    onCard.Make();
     changed = reconfigured = true;
   }
   if (changed || reconfigured) {
     glActiveTexture(GL_TEXTURE0 + Graphics::SpareUnit);
-    glBindTexture(GL_TEXTURE_2D, *name);
+    glBindTexture(GL_TEXTURE_2D, *onCard);
     if (changed) Send();
     Configure();
     changed = reconfigured = false;
     CountMemory();
   }
-  return *name;
+  return *onCard;
 }
 
 // Rows go from the bottom, as in what the card draws itself. Colours are multiplied by their alpha here, so that
@@ -88,8 +88,8 @@ void Texture::Send() {
 
 void Texture::CountMemory() {
   const std::size_t one = std::size_t(width) * std::size_t(height) * 4;
-  const std::size_t onCard = filter == Filter::Mipmaps ? one + one / 3 : one;
-  memory.Set((pixels.IsEmpty() ? 0 : one) + (name.IsLive() ? onCard : 0));
+  const std::size_t sent = filter == Filter::Mipmaps ? one + one / 3 : one;
+  memory.Set((pixels.IsEmpty() ? 0 : one) + (onCard.IsLive() ? sent : 0));
 }
 
 void Texture::Configure() const {

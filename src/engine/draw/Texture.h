@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "engine/device/MemoryInUse.h"
 #include "engine/draw/CardName.h"
 #include "engine/draw/Picture.h"
@@ -14,6 +16,8 @@ class Texture : public Object {
 
   explicit Texture(Picture picture, Access access = Access::CardOnly, Content content = Content::Colors);
   ~Texture() override;
+
+  std::string name;  // of the file that it came from, where somebody looks for it by that
 
   int Width() const { return width; }
   int Height() const { return height; }
@@ -33,7 +37,7 @@ class Texture : public Object {
 
  protected:
   Texture(int width, int height) : width(width), height(height) {}
-  CardTexture name;
+  CardTexture onCard;
   int width, height;
   MemoryShare memory{MemoryFor::Pictures};
 

@@ -60,7 +60,7 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     if (parts == 0 || !(IsInView(worldToScreen, bounds) || IsMovedByShader(*renderer))) continue;
     for (std::size_t i = 0; i < renderer->materials.size(); ++i) {
       add({renderer->mesh, renderer->materials[i], i % parts, renderer->gameObject->transform.ToWorld(),
-           renderer->receivesShadows},
+           renderer->receivesShadows, renderer->gameObject->layer},
           bounds.Center());
     }
   }

@@ -13,6 +13,7 @@ struct WorldItem {
   std::size_t part = 0;
   Matrix4 toWorld{1};
   bool receivesShadows = true;
+  int layer = 0;
   int queue = 2000;
   float distance = 0;  // from the camera
   std::size_t order = 0;

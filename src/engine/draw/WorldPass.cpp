@@ -2,6 +2,7 @@
 
 #include <epoxy/gl.h>
 
+#include "engine/animation/SkinnedMesh.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Light.h"
@@ -20,9 +21,10 @@ WorldParts& WorldParts::Now() {
 }
 
 namespace {
-const Light* FindSun() {
+const Light* FindSun(std::uint32_t layers = ~0u) {
   const Light* sun = nullptr;
   for (const Light* light : WorldParts::Now().lights) {
+    if (!(light->layers & layers)) continue;
     if (light->kind == Light::Kind::Sun && (!sun || light->strength > sun->strength)) sun = light;
   }
   return sun;
@@ -35,13 +37,14 @@ void SetPlace(Shader& shader, const Matrix4& toWorld) {
   glFrontFace(glm::determinant(glm::mat3(toWorld)) < 0 ? GL_CCW : GL_CW);
 }
 
-// As the shaders want them: the sun that casts shadows first.
+// Those of one layer, as the shaders want them: its sun first.
 struct Lights {
   std::array<Vector4, MeshLightCount> places{}, colors{};
   std::size_t count = 0;
   Vector4 ambient;
+  const Light* sun;
 
-  explicit Lights(const Light* sun) {
+  explicit Lights(int layer) : sun(FindSun(1u << (layer & 31))) {
     const WorldParts& parts = WorldParts::Now();
     const Color around = sun ? sun->ambient.value_or(parts.ambient) : parts.ambient;
     ambient = {around.r, around.g, around.b, 1};
@@ -55,7 +58,7 @@ struct Lights {
     };
     if (sun) add(*sun);
     for (const Light* light : parts.lights) {
-      if (light != sun) add(*light);
+      if (light != sun && light->layers >> (layer & 31) & 1) add(*light);
     }
   }
 };
@@ -105,12 +108,17 @@ void SetCamera(Shader& shader, const Camera& camera, const Rect& pixels) {
 
 void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, const ShadowMap* shadows) {
   const Matrix4 worldToScreen = camera.Projection() * camera.WorldToCamera();
-  const Lights lights(sun);
+  int layer = 0;
+  Lights lights(layer);
   glActiveTexture(GL_TEXTURE0);
   glBindTexture(GL_TEXTURE_2D, shadows ? shadows->Name() : 0);
   const Shader* inUse = nullptr;
   for (const WorldItem& item : ItemsFor(camera, worldToScreen)) {
     Shader& shader = MeshShader(item.material->Shader());
+    if (std::exchange(layer, item.layer) != item.layer) {
+      lights = Lights(layer);
+      inUse = nullptr;
+    }
     if (std::exchange(inUse, &shader) != &shader) {
       shader.Use();
       shader.Set("worldToScreen", worldToScreen);
@@ -124,7 +132,7 @@ void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, cons
       Apply(shader.Source());
     }
     SetPlace(shader, item.toWorld);
-    shader.Set("shadowStrength", shadows && item.receivesShadows ? 1.0f : 0.0f);
+    shader.Set("shadowStrength", shadows && lights.sun == sun && item.receivesShadows ? 1.0f : 0.0f);
     shader.SetMaterial(item.material, 1);
     item.mesh->Draw(item.part);
   }
@@ -147,6 +155,7 @@ void DrawWorldWith(const std::vector<Camera*>& cameras) {
   static ShadowMap shadowMap;
   Graphics& graphics = Graphics::Now();
   graphics.BeginDrawing();
+  SkinnedMesh::PoseAll();
   const Light* sun = FindSun();
 
   // All that look into the same target together; the screen comes last, for it may show the others.

@@ -20,7 +20,7 @@ const std::vector<std::string_view>& EndingsOf(Kind kind) {
       {Kind::Atlas, {".atlas"}},
       {Kind::Template, {".xml"}},
       {Kind::Material, {".material"}},
-      {Kind::Model, {".obj"}},
+      {Kind::Model, {".glb"}},
       {Kind::Bundle, {".bundle"}},
       {Kind::Any, {}},
   };

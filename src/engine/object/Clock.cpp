@@ -12,7 +12,7 @@ constexpr double longestFrame = 1 / 3.0;
 
 struct State {
   double time = 0, deltaTime = 0, unscaledTime = 0, unscaledDeltaTime = 0, scale = 1;
-  int targetFrameRate = 60;
+  int targetFrameRate = 60, captureFrameRate = 0;
   std::optional<std::int64_t> utcByHand;
   double realByHand = 0;
 } state;
@@ -53,9 +53,12 @@ std::int64_t LocalTicks() {
   return utc + std::int64_t(local.tm_gmtoff) * ticksASecond;
 }
 
+void SetCaptureFrameRate(int framesPerSecond) { state.captureFrameRate = framesPerSecond; }
+
 void Advance(double seconds) {
   if (state.utcByHand) state.realByHand += seconds;
-  const double counted = std::clamp(seconds, 0.0, longestFrame);
+  const double counted =
+      state.captureFrameRate > 0 ? 1.0 / state.captureFrameRate : std::clamp(seconds, 0.0, longestFrame);
   ++frame;
   state.unscaledDeltaTime = counted;
   state.unscaledTime += counted;

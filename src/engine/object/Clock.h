@@ -17,6 +17,8 @@ double AwakeTime();       // the same, but counts the machine's sleep too
 std::int64_t UtcTicks();  // 100 ns since 0001-01-01
 std::int64_t LocalTicks();
 
+void SetCaptureFrameRate(int framesPerSecond);  // each frame then counts the same, for recordings; 0: as it took
+
 int TargetFrameRate();
 void SetTargetFrameRate(int framesPerSecond);
 

@@ -5,6 +5,8 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/draw/WorldPass.h"
+#include "engine/files/Resources.h"
+#include "engine/models/LoadedModel.h"
 #include "engine/scene/Materials.h"
 #include "engine/scene/Shapes.h"
 #include "engine/scene/TrailRenderer.h"
@@ -66,6 +68,24 @@ void AddLight(Attributes& read, GameObject* object) {
   light->range = read.Number("range", light->range);
   light->castsShadows = read.Flag("shadows");
   light->ambient = read.FindColor("ambient");
+  if (read.Has("layers")) light->layers = 0;
+  for (const float layer : read.Numbers("layers")) light->layers |= 1u << (int(layer) & 31);
+}
+
+// It hangs below the object, on its layer. Materials of the element take the place of its own.
+void AddModel(Attributes& read, GameObject* object) {
+  const std::string path = read.Text("file");
+  auto model = Model::Read(Resources::FindBytes(path, Resources::Kind::Model).value_or(""));
+  if (!model) return read.ReportUnreadable("file", path);
+  const auto materials = ReadMaterials(read);
+  const bool casts = read.Flag("casts"), receives = read.Flag("receives");
+  const auto made = LoadedModel(std::move(*model), {}).Instantiate(path.substr(path.rfind('/') + 1), object);
+  for (MeshRenderer* renderer : made->FindAllInChildren<MeshRenderer>(GameObject::Search::All)) {
+    renderer->gameObject->layer = object->layer;
+    renderer->castsShadows = casts;
+    renderer->receivesShadows = receives;
+    if (!materials.empty()) renderer->materials = materials;
+  }
 }
 
 void AddCamera(Attributes& read, GameObject* object) {
@@ -94,7 +114,8 @@ void AddParticles(Attributes& read, GameObject* object) {
 
 void AddComponent(const TemplateNode& node, GameObject* object) {
   static constexpr std::pair<std::string_view, void (*)(Attributes&, GameObject*)> components[] = {
-      {"mesh", AddMesh}, {"trail", AddTrail}, {"light", AddLight}, {"camera", AddCamera}, {"particles", AddParticles}};
+      {"mesh", AddMesh},   {"model", AddModel},   {"trail", AddTrail},
+      {"light", AddLight}, {"camera", AddCamera}, {"particles", AddParticles}};
   if (node.element == "values") return;  // the object's class reads them
   if (node.element == "sound") return TemplateBuilder::AddSound(node, object);
   if (node.element == "animation") return TemplateBuilder::AddAnimation(node, object);

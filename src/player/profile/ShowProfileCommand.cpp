@@ -1,6 +1,7 @@
 #include "player/profile/ShowProfileCommand.h"
 
 #include "account/session/SessionLogic.h"
+#include "avatar/menu/AvatarManager.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceManager.h"
@@ -126,6 +127,7 @@ void ShowProfileCommand::SetPanel() {
   profilePanel->LockTabs(true);
   if (isCCRequest) profilePanel->HideCCRequest();
   if (showResumeTimer && SessionLogic::IsMultiplayerGame()) StartRoutine(ResumeTimer());
+  AvatarManager::HideMenuAvatar();
 }
 void ShowProfileCommand::ShowPanels(bool isShown) {
   if (!profilePanel) return;

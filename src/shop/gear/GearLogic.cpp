@@ -39,11 +39,24 @@ int GearCountForAllSlotCodes() {
   return count;
 }
 
-std::int32_t CurrentLevelForGearCode(std::string_view code) {
+const GearDef* GearDefFor(std::string_view code) {
+  return FindFirst(GearConfigRepository::Config().gearDefs, &GearDef::code, code);
+}
+const PlayerGearProgress::GearProgressData* CurrentGearProgress(std::string_view code) {
   using Progress = PlayerGearProgress::GearProgressData;
   const auto& player = PlayerLogic::CurrentPlayer();
-  const Progress* progress =
-      player ? FindFirst(player->playerGearProgress.allGearProgressData, &Progress::gearCode, code) : nullptr;
+  return player ? FindFirst(player->playerGearProgress.allGearProgressData, &Progress::gearCode, code) : nullptr;
+}
+const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t level, GearRarity rarity) {
+  const GearConfig& config = GearConfigRepository::Config();
+  const auto& costs = rarity == GearRarity::Epic   ? config.upgradeCostsEpic
+                      : rarity == GearRarity::Rare ? config.upgradeCostsRare
+                                                   : config.upgradeCosts;
+  return FindFirst(costs, &GearConfig::UpgradeCost::level, level);
+}
+
+std::int32_t CurrentLevelForGearCode(std::string_view code) {
+  const auto* progress = CurrentGearProgress(code);
   return progress ? progress->gearLevel : 0;
 }
 

@@ -1,7 +1,8 @@
 #pragma once
 #include <string_view>
 
-#include "shop/gear/GearDef.h"
+#include "shop/gear/GearConfig.h"
+#include "shop/gear/PlayerGearProgress.h"
 
 struct Player;
 struct PlayerEquippedGear;
@@ -11,6 +12,11 @@ namespace GearLogic {
 bool IsDefaultGear(std::string_view gearCode);    // every player has it from the start
 int GearCountForSlotCode(std::string_view slot);  // of the pieces won
 int GearCountForAllSlotCodes();                   // of those that the player hasn't looked at yet
+
+// Each is absent when there is none.
+const GearDef* GearDefFor(std::string_view gearCode);
+const PlayerGearProgress::GearProgressData* CurrentGearProgress(std::string_view gearCode);
+const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t level, GearRarity rarity);
 
 std::int32_t CurrentLevelForGearCode(std::string_view gearCode);  // 0: not theirs
 double GearStatsMultiplier(const GearDef& gear);                  // of a piece whose set is boosted for the moment

@@ -3,8 +3,8 @@
 #include <map>
 #include <set>
 
+#include "engine/animation/SkinnedMesh.h"
 #include "engine/draw/MeshRenderer.h"
-#include "engine/draw/SkinnedMesh.h"
 
 namespace {
 // Which corners share a triangle. All corners at one place stand for the first of them.

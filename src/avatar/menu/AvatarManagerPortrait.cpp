@@ -1,0 +1,49 @@
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
+#include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "net/api/account/UploadProfileImageRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+static constexpr int portraitSide = 400;
+
+Routine AvatarManager::PromptToUploadPhoto() {
+  if (!*instance) co_return;
+  (*instance)->RemoveMaterial("apparel_overlay");
+  const auto question = co_await Call(ConfirmDialogCommand::Create(
+      (*instance)->ownerCommand, StringTable::GetString("Avatar.customImageTitle"),
+      StringTable::GetString("Avatar.customImageBody"), ZuzuStrings::Yes(), ZuzuStrings::No()));
+  if (question->result == ConfirmDialogAction::Confirm) co_await UploadAvatarProfile(true);
+}
+
+Routine AvatarManager::UploadAvatarProfile(bool applyMovementChange) {
+  co_await Until([] { return !IsInitializing(); });  // the newest look is the one that is meant
+  const Weak<AvatarMenuController> figure = *avatarController;
+  if (!figure) co_return;
+  figure->UpdateProfileState(true);
+  co_await EndOfFrame();
+  if (!figure) co_return;
+  const Picture portrait = figure->GetProfileTexture2DCopy(applyMovementChange);
+  figure->UpdateProfileState(false);
+  if (applyMovementChange) figure->SetToMenuIdle();
+  if (!portrait.IsEmpty()) co_await UploadPicture(portrait.Resampled(portraitSide, portraitSide));
+}
+
+Routine AvatarManager::UploadPicture(Picture picture) {
+  const auto png = picture.EncodePng(Picture::Alpha::Drop);
+  const auto request = New<UploadProfileImageRequest>(
+      std::string(reinterpret_cast<const char*>(png.data()), png.size()), true, EncodedImageFormat::PNG);
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(nullptr, request, StringTable::GetString("webrequest.uploadimage")));
+  const bool isAccepted = runner->result == ExecuteRequestCommand::Result::Success &&
+                          request->response->result == ImageReviewResult::Accepted;
+  if (!isAccepted) {
+    DebugUtils::LogError("Unable to load image:" + NameOf(request->apiErrorCode) + " " + request->apiErrorMessage);
+  } else if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->mobileImageUrl = player->imageUrl = request->uploadImageUrl;
+    player->PlayerUpdate();
+  }
+}

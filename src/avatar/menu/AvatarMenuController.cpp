@@ -1,0 +1,171 @@
+#include "avatar/menu/AvatarMenuController.h"
+
+#include "avatar/AvatarLogic.h"
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/menu/AvatarManager.h"
+#include "core/logging/DebugUtils.h"
+#include "engine/animation/Animator.h"
+#include "engine/data/Random.h"
+#include "engine/scene/WorldTemplate.h"
+#include "engine/ui/templates/Attributes.h"
+#include "options/OptionsLogic.h"
+#include "player/PlayerLogic.h"
+#include "shop/equipment/ClubAsset.h"
+
+namespace {
+struct ProfileBackdrop final : TemplateParts {
+  Value<Ref<Texture>> texture{this, "texture", nullptr};
+};
+
+template <class List>
+const auto& DrawByLot(const List& list) {
+  return list[std::size_t(Random::Range(0, std::int32_t(list.size())))];
+}
+}  // namespace
+
+void AvatarMenuController::Init(const ClubDef* clubDef, ClubAsset* club) {
+  OptionsLogic::OnAvatarModelChange->RemoveAll(this);
+  OptionsLogic::OnAvatarModelChange->Add(this, &AvatarMenuController::OnAvatarModelChanged);
+  OptionsLogic::OnAvatarHandednessChange->RemoveAll(this);
+  OptionsLogic::OnAvatarHandednessChange->Add(this, &AvatarMenuController::UpdateHandedness);
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->onPlayerUpdate.RemoveAll(this);
+    player->onPlayerUpdate.Add(this, &AvatarMenuController::OnPlayerUpdate);
+  }
+  SetClub(clubDef, club);
+
+  if (shadowObject) shadowObject->Destroy();
+  shadowObject = WorldTemplate::Open("RenderObjects/AvatarMenuShadow", gameObject);
+  if (shadowObject) shadowObject->name = "AvatarShadow";
+  rotationLeftPivot = rotationRightPivot = nullptr;
+
+  UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());
+  if (renderTexture) return;
+  avatarCamera->target = renderTexture = New<RenderTarget>(renderTextureWidth, renderTextureHeight);
+  renderTexture->name = "AvatarManagerTexture";
+}
+
+void AvatarMenuController::SetClub(const ClubDef* clubDef, ClubAsset* club) {
+  if (!clubDef) return;
+  AddClubAsset(club);
+  if (!animController) return;
+  animController->SetSwingType(GetAvatarSwingAnimationType(clubDef, SwingType::Full), false);
+}
+
+void AvatarMenuController::UpdateHandedness(bool left) {
+  AvatarController::UpdateHandedness(left);
+  UpdateMenuCameras(left);
+}
+
+void AvatarMenuController::OnAvatarModelChanged(const AvatarCustomizationConfig::OptionValue& value,
+                                                AvatarCustomizationConfig::BodyPart part) {
+  using enum AvatarCustomizationConfig::BodyPart;
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    PlayerModel& model = player->playerModel;
+    if (part == Face) model.faceCode = value.id;
+    if (part == Skin) model.skinToneCode = value.id;
+    if (part == Hair) model.hairStyleCode = value.id;
+    if (part == HairColor) model.hairColorCode = value.id;
+  }
+  AvatarManager::UpdateAvatarModel();
+}
+void AvatarMenuController::OnPlayerUpdate(Player&) {
+  if (AvatarManager* manager = *AvatarManager::instance) manager->ReloadClub();
+}
+
+// ---- Turning
+void TurnAbout(Transform& turned, const Vector3& pivot, float angle) {
+  const Quaternion turn = Transform::FromEulerAngles({0, angle, 0});
+  turned.SetPosition(pivot + turn * (turned.Position() - pivot));
+  turned.SetRotation(turn * turned.Rotation());
+}
+
+bool AvatarMenuController::IsInitialized() const {
+  return rotationTransform && rotationLeftPivot && rotationRightPivot && skeleton && shadowObject;
+}
+
+void AvatarMenuController::FindPivots() {
+  if (rotationLeftPivot || !skeleton) return;
+  rotationLeftPivot = skeleton->FindBoneByNameSubstr("ankle_L_bnd_jnt");
+  rotationRightPivot = skeleton->FindBoneByNameSubstr("ankle_R_bnd_jnt");
+  rotationTransform = skeletonRoot->FindChild("Skeleton(Clone)");
+  if (rotationTransform) defaultRotation = rotationTransform->transform.Rotation();
+}
+
+void AvatarMenuController::UpdateShadow() {
+  FindPivots();
+  if (!AvatarLogic::IsMenuAvatarReadyForEdits() || !IsInitialized()) return;
+  Transform& rig = skeleton->gameObject->transform;
+  if (rig.Position() != Vector3(0)) rig.SetPosition(Vector3(0));  // any setting would have its skin posed anew
+  const Vector3 between = (rotationLeftPivot->transform.Position() + rotationRightPivot->transform.Position()) / 2.0f;
+  shadowObject->transform.SetPosition({between.x, 0, between.z});
+}
+
+void AvatarMenuController::Rotate(float angle) {
+  FindPivots();
+  if (!AvatarLogic::IsMenuAvatarReadyForEdits() || !IsInitialized()) return;
+  TurnAbout(rotationTransform->transform, shadowObject->transform.Position(), angle);
+}
+void AvatarMenuController::UpdateRotation(CameraPosition position) {
+  const AvatarCamera* setUp = GetCameraProperty(position);
+  if (!setUp) return;
+  ResetTransform();
+  Rotate(OptionsLogic::GetAvatartHandednessLeft() ? setUp->avatarLeftAngle : setUp->avatarRightAngle);
+}
+void AvatarMenuController::ResetRotation() {
+  if (rotationTransform) rotationTransform->transform.SetRotation(defaultRotation);
+}
+void AvatarMenuController::ResetPosition() {
+  if (rotationTransform) rotationTransform->transform.SetLocalPosition(Vector3(0));
+}
+void AvatarMenuController::ResetTransform() {
+  ResetRotation();
+  ResetPosition();
+}
+
+// ---- Poses
+void AvatarMenuController::SetForHomeMenu() {
+  PlayState(State::Idle_Menu);
+  ResetTransform();
+  UpdateCamera(CameraPosition::Full, 1, true);
+}
+void AvatarMenuController::PlayState(State state) {
+  if (animController) animController->Play(state, 0);
+}
+void AvatarMenuController::SetProfileState(State state) {
+  if (animController) animController->EnterState(state, 0);
+}
+
+void AvatarMenuController::UpdateProfileState(bool isProfile) {
+  if (animController) animController->UpdateHandedness(!isProfile && OptionsLogic::GetAvatartHandednessLeft());
+  if (isProfile) {
+    const auto poses = SplitWords(OptionsLogic::GetAvatarMale() ? *maleProfileStates : *femaleProfileStates);
+    if (poses.empty() || profileBackdrops.empty())
+      DebugUtils::LogWarning("The profile picture lacks poses or backdrops");
+    if (!poses.empty()) SetProfileState(FindEnum<State>(DrawByLot(poses)).value_or(State::None));
+    if (!profileBackdrops.empty() && !profileBackgroundImage->materials.empty()) {
+      const auto* backdrop = PartOf<ProfileBackdrop>(DrawByLot(profileBackdrops));
+      profileBackgroundImage->materials.front()->SetTexture("_MainTex", backdrop->texture);
+    }
+  }
+  EnableProfileComponents(isProfile);
+}
+void AvatarMenuController::EnableProfileComponents(bool enable) {
+  for (const auto& effect : profileImageEffects) effect->SetEnabled(enable);
+}
+
+// Screens wait for this, so without a figure that can move it holds at once.
+bool AvatarMenuController::IsCurrentStateComplete() const {
+  return !animController || !animController->avatarAnimator || animController->IsCurrentStateComplete();
+}
+void AvatarMenuController::StopAnimation() {
+  if (animController && animController->avatarAnimator) animController->avatarAnimator->Stop();
+}
+void AvatarMenuController::DisableAnimationLogic() {
+  if (animController) animController->ignoreAnimationLogic = true;
+}
+
+// Only for a template that keeps wearables beside the rig. Those on the rig must stay, for each refresh ends with this.
+void AvatarMenuController::ShowWearables(bool show) {
+  if (GameObject* wearables = skeletonRoot->FindChild("SkinnedWearables")) wearables->SetActive(show);
+}

@@ -1,0 +1,140 @@
+#include "avatar/model/AvatarGameController.h"
+
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/model/AvatarAnimationController.h"
+#include "avatar/model/PinHiding.h"
+#include "core/util/MathHelper.h"
+#include "options/OptionsLogic.h"
+#include "play/aim/meter/SwingMeterLogic.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/ShotParameters.h"
+#include "play/world/HoleDef.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/Transparency.h"
+#include "player/PlayerLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+
+// Of the body and of the club; either may be absent.
+static std::array<Transparency*, 2> SeeThroughParts(const AvatarSkeletonAsset* rig) {
+  using enum AvatarSkeletonAsset::TransparencyObject;
+  if (!rig) return {};
+  return {rig->GetTransparencyRoot(Avatar), rig->GetTransparencyRoot(Club)};
+}
+
+void AvatarGameController::SetPlayerGameSession(PlayerGameSession& session) {
+  session.swingMeterParameters->onUpdate.Add(this, &AvatarGameController::OnSwingMeterUpdate);
+  const auto& own = PlayerLogic::CurrentPlayer();
+  if (own && session.player && session.player->userId == own->userId) HookHandedness();
+}
+
+void AvatarGameController::HookHandedness() {
+  if (std::exchange(listeningToHandedness, true)) return;
+  OptionsLogic::OnAvatarHandednessChange->Add(this, &AvatarController::UpdateHandedness);
+}
+void AvatarGameController::UnHookHandedness() {
+  if (!std::exchange(listeningToHandedness, false)) return;
+  OptionsLogic::OnAvatarHandednessChange->Remove(this, &AvatarController::UpdateHandedness);
+}
+
+void AvatarGameController::SetupShot(const ShotParameters& shot) {
+  UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());  // the device's choice holds for every figure
+  UpdateSwingAnimation(shot);
+  MoveTo(MathHelper::JexToEnginePosition(shot.startPos));
+  LookAt(MathHelper::JexToEnginePosition(shot.aimPos));
+  SetActiveClub(shot.clubId);
+  UpdateTransparency(false);
+  UpdateAvatarScale(GameCamera::Instance());
+}
+
+void AvatarGameController::BeginShotSetup(ShotParameters& shot) {
+  UpdateSwingAnimation(shot);
+  followingShot = New<Object>();
+  shot.onUpdate.Add(followingShot,
+                    [this](const ShotParameters& changed, int changes) { OnShotParametersChanged(changed, changes); });
+}
+void AvatarGameController::EndShotSetup() {
+  followingShot = nullptr;
+  UpdateTransparency(true);
+}
+
+void AvatarGameController::OnShotParametersChanged(const ShotParameters& shot, int changes) {
+  using Flags = ShotParameters::EventFlags;
+  if (changes & Flags::AimPos) LookAt(MathHelper::JexToEnginePosition(shot.aimPos));
+  if (changes & Flags::ClubId) SetActiveClub(shot.clubId);
+  const bool isIdle = animController && animController->IsIdle();
+  if (changes & (Flags::ClubId | Flags::SwingType) && isIdle) UpdateSwingAnimation(shot);
+  if (changes & Flags::Power) UpdatePower(shot);
+}
+
+void AvatarGameController::OnSwingMeterUpdate(SwingMeterParameters&, int changes) {
+  if (!animController) return;
+  if (changes & SwingMeterParameters::Inactive) animController->StartIdle();
+  if (changes & SwingMeterParameters::Active) animController->StartBackwing();
+}
+
+void AvatarGameController::UpdateSwingAnimation(const ShotParameters& shot) {
+  const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
+  if (animController) animController->SetSwingType(GetAvatarSwingAnimationType(club.get(), shot.swingType), true);
+}
+void AvatarGameController::UpdatePower(const ShotParameters& shot) {
+  if (animController) animController->SetBackswingPower(SwingMeterLogic::GetBackswingPosition(shot));
+}
+void AvatarGameController::SetToIdle() {
+  if (animController) animController->StartIdle();
+}
+void AvatarGameController::PlayDownswing() {
+  if (animController) animController->StartDownswing();
+}
+Routine AvatarGameController::WaitForDownSwing(BlockMode mode) {
+  if (!animController) co_return;
+  co_await (mode == BlockMode::Contact ? animController->WaitForDownswingContact()
+                                       : animController->WaitForDownswingComplete());
+}
+
+void AvatarGameController::OnCoverageActivated(const GameCamera* camera, bool isShotSetupActive) {
+  UpdateAvatarScale(camera);
+  if (GameLogic::IsInAdvancedPuttingView()) UpdateTransparency(true);
+  if (isShotSetupActive) UpdateTransparency(false);
+}
+
+// The view of a tee may be painted at a scale of its own.
+void AvatarGameController::UpdateAvatarScale(const GameCamera* camera) {
+  const TeeDef* tee = camera && camera->activeCoverageDef ? CameraLogic::GetActiveTeeDef() : nullptr;
+  const bool isViewOfTee = tee && tee->coverageId == camera->activeCoverageDef->id;
+  UpdateAvatarScale(Vector3(isViewOfTee ? tee->avatarScale : 1));
+}
+
+void AvatarGameController::UpdateTransparency(bool forceOpaque) {
+  if (forceOpaque) return SetSeeThrough(false);
+  const GameCamera* camera = GameCamera::Instance();
+  const RenderObjectController* world = RenderObjectController::Instance();
+  if (!camera || !camera->worldCamera || !world || !world->pin || !world->ball || !world->avatar) return;
+  const PinHiding hiding{maxTransparentDistanceFeet, avatarWidth, pinWidth, minCameraDot, minAvatarDot};
+  SetSeeThrough(GameLogic::IsOnGreen(true) &&
+                hiding.Holds(*camera->worldCamera, world->avatar->transform, OptionsLogic::GetAvatartHandednessLeft(),
+                             world->pin->transform.Position()));
+}
+
+void AvatarGameController::SetSeeThrough(bool on) {
+  const auto [body, club] = SeeThroughParts(skeleton);
+  if (!body || !club) return;
+  body->SetTransparent(on);
+  club->SetTransparent(on);
+}
+
+void AvatarGameController::SetTransparent(bool hide) {
+  for (Transparency* part : SeeThroughParts(skeleton)) {
+    if (!part) return;
+    part->SetTransparent(hide);
+    part->SetAlpha(hide ? 0 : 1);
+  }
+}
+
+bool AvatarGameController::IsTransparent() const {
+  const Transparency* body = SeeThroughParts(skeleton).front();
+  return body && body->IsTransparent();
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include <map>
+#include <string>
+#include <string_view>
+#include <variant>
+
+#include "engine/object/Component.h"
+#include "engine/object/Transform.h"
+
+// What the maker of a model wrote on an object or a clip: the custom properties of modelling tools.
+class ModelValues {
+ public:
+  using Value = std::variant<float, Vector3, std::string>;
+  std::map<std::string, Value, std::less<>> all;
+
+  // One that is missing or of another kind gives the fallback.
+  template <class T>
+  T Get(std::string_view name, T fallback) const {
+    const auto found = all.find(name);
+    const T* value = found == all.end() ? nullptr : std::get_if<T>(&found->second);
+    return value ? *value : fallback;
+  }
+  bool IsSet(std::string_view name) const { return Get(name, 0.0f) != 0; }
+};
+
+// On the objects of a model that have such values.
+class ModelNotes final : public Component {
+ public:
+  ModelValues values;
+};

@@ -1,0 +1,162 @@
+#include <fstream>
+
+#include "app/start/DefinitionFiles.h"
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
+#include "avatar/tools/AvatarTools.h"
+#include "data/MediaProvider.h"
+#include "engine/data/Text.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "menu/HomeTest.h"
+#include "options/OptionsLogic.h"
+#include "player/PlayerLogic.h"
+#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+namespace {
+struct MenuFigure : Home {
+  MenuFigure() {
+    auto files = DefinitionFiles();
+    std::erase_if(files, [](const DefinitionFile& file) {
+      return !ContainsIgnoringCase(file.path, "avatar") && !file.path.starts_with("club");
+    });
+    Finish(AvatarTools::Download(std::move(files)));
+    Begin(nullptr);
+  }
+  static AvatarMenuController* Figure() { return *AvatarManager::avatarController; }
+  static std::string ShownClub() {
+    const auto* club = Figure()->gameObject->FindInChildren<ClubAsset>();
+    return club ? club->clubDef->id : "";
+  }
+  static void Save(const Picture& picture, const std::string& name) {
+    const auto png = picture.EncodePng();
+    std::ofstream(buildFolder / (name + ".png"), std::ios::binary)
+        .write(reinterpret_cast<const char*>(png.data()), std::streamsize(png.size()));
+  }
+  void Pass(int frames) {
+    while (frames-- > 0) world.Step(0.05);
+  }
+  void Finish(Routine routine) {
+    const auto run = menu->StartRoutine(std::move(routine));
+    RunUntil([&] { return run->HasEnded(); });
+  }
+
+  Player& player = *PlayerLogic::CurrentPlayer();
+};
+}  // namespace
+
+TEST_F(MenuFigure, StandsOnHomeWithTheEquippedDriverAndIsOnlyDrawnWhenAskedFor) {
+  Photograph("home-figure");
+  ASSERT_TRUE(Figure() && (*AvatarDisplayCommand::instance)->IsShowing());
+  RenderTarget& texture = *Figure()->avatarCamera->target;
+  const Picture before = texture.Read();
+  EXPECT_EQ(before.Sample(0.5f, 0.35f).a, 1);
+  EXPECT_EQ(before.Sample(0.1f, 0.35f).a, 0);
+  EXPECT_FALSE(Figure()->avatarCamera->IsEnabled());
+
+  const std::string driver = ShownClub();
+  std::string other;
+  for (const auto& club : EquipmentDefRepository::FindAll<ClubDef>()) {
+    if (club->clubClass == "Driver" && club->id != driver) other = club->id;
+  }
+  player.clubItems.insert(player.clubItems.begin(), {{.id = other, .isEquipped = true}});
+  player.PlayerUpdate();
+  RunUntil([&] { return ShownClub() == other; });
+  Pass(2);
+  EXPECT_NE(texture.Read(), before);
+}
+
+TEST_F(MenuFigure, OfSeveralChangesTheNewestWins) {
+  using Config = AvatarCustomizationConfig;
+  std::vector<bool> told;
+  AvatarManager::OnAvatarLoaded->Add(menu, [&](bool isLoading) { told.push_back(isLoading); });
+  OptionsLogic::OnAvatarModelChange->Raise({.id = "skin_6"}, Config::BodyPart::Skin);
+  EXPECT_FALSE((*AvatarDisplayCommand::instance)->IsShowing());
+  Pass(1);
+  player.playerModel.skinToneCode = "skin_4";
+  AvatarManager::UpdateAvatarModel();
+  RunUntil(AvatarManager::IsInitialized);
+  Pass(2);
+  EXPECT_EQ(told, (std::vector{true, true, false}));
+  ASSERT_EQ(world.Root()->FindAllInChildren<AvatarSkeletonAsset>(GameObject::Search::All).size(), 1U);
+  const MeshRenderer* face = Figure()->GetAvatarSkeleton()->GetWearable(WearableSlot::Head).at(0);
+  EXPECT_EQ(face->materials[0]->ColorOf("_Color"), Color::FromRgb(0x8E5636));
+
+  // Skin gets the other decoration, and neither is put on twice.
+  AvatarManager& manager = **AvatarManager::instance;
+  const AvatarManager::Decoration glow{New<Material>(), "glow", true, New<Material>(), {"skin"}};
+  glow.filteredMaterial->name = "glow of skin";
+  for (int i = 0; i < 2; ++i) manager.SetMaterial(WearableSlot::Head, glow);
+  ASSERT_EQ(face->materials.size(), 2U);
+  EXPECT_EQ(face->materials[1], glow.filteredMaterial);
+  manager.RemoveMaterial("glow");
+  EXPECT_EQ(face->materials.size(), 1U);
+}
+
+// Every view of the screens lies in menu-views.png.
+TEST_F(MenuFigure, TurnsAndIsSeenFromEveryCamera) {
+  using enum AvatarCamera::CameraPosition;
+  const Transform& rig = Figure()->GetAvatarSkeleton()->gameObject->transform;
+  const float heading = rig.EulerAngles().y;
+  Figure()->Rotate(30);
+  Figure()->Rotate(30);
+  EXPECT_NEAR(rig.EulerAngles().y, heading + 60, 0.01);
+  Figure()->ResetTransform();
+  EXPECT_NEAR(rig.EulerAngles().y, heading, 0.01);
+
+  const Transform& eye = Figure()->avatarCamera->gameObject->transform;
+  Figure()->SetAvatarCamera(Figure()->GetCameraProperty(Face), 2, false);
+  const Vector3 near = eye.Position();
+  Figure()->SetAvatarCamera(Figure()->GetCameraProperty(Full), 0.5f, false);
+  const Vector3 halfway = eye.Position();
+  Figure()->SetAvatarCamera(Figure()->GetCameraProperty(Full), 1, false);
+  EXPECT_LT(glm::distance(halfway, (near + eye.Position()) / 2.0f), 0.001);
+
+  constexpr int side = 300;
+  Picture sheet(5 * side, 2 * side);
+  for (const auto position : AllOf<AvatarCamera::CameraPosition>()) {
+    const Picture view = Figure()->GetTexture2DCopyForProfile(position, true).Resampled(side, side);
+    EXPECT_GT(std::count_if(view.Data(), view.Data() + side * side, [](auto pixel) { return pixel >> 24; }),
+              side * side / 20);
+    for (int y = 0; y < side; ++y) {
+      std::copy_n(view.Data() + y * side, side,
+                  sheet.Data() + (int(position) / 5 * side + y) * 5 * side + int(position) % 5 * side);
+    }
+  }
+  Save(sheet, "menu-views");
+}
+
+TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
+  const std::string old = player.imageUrl;
+  server.NextReply("/images/user/avatar",
+                   "<GoogleSafeSearchResponse><ImagePath>upload/a.png</ImagePath>"
+                   "<Result>Rejected</Result></GoogleSafeSearchResponse>");
+  Finish(AvatarManager::UploadAvatarProfile(true));
+  EXPECT_EQ(player.imageUrl, old);
+
+  const auto asking = menu->StartRoutine(AvatarManager::PromptToUploadPhoto());
+  Pass(10);
+  auto* question = Find<ConfirmDialogCommand>();
+  ASSERT_TRUE(question);
+  question->result = ConfirmDialogAction::Confirm;
+  question->Exit();
+  RunUntil([&] { return asking->HasEnded(); });
+  ASSERT_TRUE(player.HasCustomImage());
+  const Picture portrait = Picture::Decode(server.Get(player.imageUrl).body);
+  ASSERT_EQ(portrait.Width(), 400);
+  EXPECT_GT(portrait.Sample(0.5f, 0.5f).r, portrait.Sample(0.5f, 0.5f).b);  // a face
+  EXPECT_EQ(Figure()->GetAnimationController()->GetCurrentState(), AvatarMenuController::State::Idle_Menu);
+  Save(portrait, "portrait");
+}
+
+TEST_F(MenuFigure, HomeOpensWithoutIt) {
+  const std::string url = MediaProvider::GetTabletMediaBundleUrl("avatars/female.bundle").substr(server.Http().size());
+  server.Fault("kind=status&value=404&times=0&operation=" + url.substr(0, url.find('?')));
+  Begin(nullptr);
+  Pass(10);
+  EXPECT_TRUE(IsHome());
+  EXPECT_FALSE(Figure()->GetAvatarSkeleton());
+}
