@@ -3,7 +3,7 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-class AnimationClip;
+class TemplateClip;
 class TweenPosition;
 
 // Turns a list by itself: its entries come to the middle one after the other, in the order of their names.
@@ -58,7 +58,7 @@ class AnimationSelector final : public Component {
  public:
   struct AnimationSelectorElement {
     float minValue, maxValue;  // the second one lies outside
-    Ref<AnimationClip> animationClip;
+    Ref<TemplateClip> animationClip;
   };
   std::vector<AnimationSelectorElement> animations;
 

@@ -17,14 +17,14 @@ TEST(Animation, PlaysItsClipsByName) {
   const auto child = GameObject::Create("cell", object);
   const auto listener = object->Add<Listener>();
   const auto animation = object->Add<Animation>();
-  const auto start = New<AnimationClip>(), loop = New<AnimationClip>();
+  const auto start = New<TemplateClip>(), loop = New<TemplateClip>();
   start->name = "start";
-  start->tracks = {{"cell", AnimationClip::Value::X, {{{0, 10}, {1, 30}}, false}}};
+  start->tracks = {{"cell", TemplateClip::Value::X, {{{0, 10}, {1, 30}}, false}}};
   start->calls = {{1, "AnimationCompleted"}};
   loop->name = "loop";
   loop->length = 0.5;
-  loop->repeat = AnimationClip::Repeat::Loop;
-  loop->tracks = {{"", AnimationClip::Value::TurnZ, {{{0, 0}, {0.5f, 180}}, false}}};
+  loop->repeat = TemplateClip::Repeat::Loop;
+  loop->tracks = {{"", TemplateClip::Value::TurnZ, {{{0, 0}, {0.5f, 180}}, false}}};
   loop->calls = {{0.25, "half"}};
   animation->clips = {start, loop};
 

@@ -9,9 +9,9 @@ void Animation::Started() {
 }
 void Animation::Disabled() { Stop(); }
 
-AnimationClip* Animation::FindClip(std::string_view name) const {
+TemplateClip* Animation::FindClip(std::string_view name) const {
   const auto found = std::ranges::find_if(clips, [&](const auto& one) { return one->name == name; });
-  return found == clips.end() ? nullptr : static_cast<AnimationClip*>(*found);
+  return found == clips.end() ? nullptr : static_cast<TemplateClip*>(*found);
 }
 
 void Animation::Play() {
@@ -20,37 +20,37 @@ void Animation::Play() {
   if (playing) Show(*playing, 0);
 }
 bool Animation::Play(std::string_view name) {
-  AnimationClip* found = FindClip(name);
+  TemplateClip* found = FindClip(name);
   if (!found) return false;
-  clip = Ref<AnimationClip>(found);
+  clip = Ref<TemplateClip>(found);
   Play();
   return true;
 }
 void Animation::Stop() { playing = nullptr; }
 
 void Animation::Update() {
-  const Ref<AnimationClip> now = playing;
+  const Ref<TemplateClip> now = playing;
   if (!now) return;
   const double before = time;
   time += Clock::DeltaTime();
-  const bool ends = now->repeat == AnimationClip::Repeat::Once && time >= now->length;
+  const bool ends = now->repeat == TemplateClip::Repeat::Once && time >= now->length;
   if (ends) time = now->length;
   const double length = std::max(now->length, 0.001);
   double at = ends ? now->length : std::fmod(time, length);
-  if (now->repeat == AnimationClip::Repeat::BackAndForth && std::fmod(time, 2 * length) >= length) at = length - at;
+  if (now->repeat == TemplateClip::Repeat::BackAndForth && std::fmod(time, 2 * length) >= length) at = length - at;
   Show(*now, at);
   if (ends) playing = nullptr;  // before the calls: they may play the next one
   const double round = std::floor(before / length) * length;
-  for (const AnimationClip::Call& call : now->calls) {
+  for (const TemplateClip::Call& call : now->calls) {
     for (double due = round + call.at; due <= time; due += length) {
       if (due > before || (due == 0 && before == 0)) gameObject->SendMessage(call.message);
-      if (now->repeat == AnimationClip::Repeat::Once) break;
+      if (now->repeat == TemplateClip::Repeat::Once) break;
     }
   }
 }
 
-static void Apply(GameObject& object, AnimationClip::Value value, float to) {
-  using enum AnimationClip::Value;
+static void Apply(GameObject& object, TemplateClip::Value value, float to) {
+  using enum TemplateClip::Value;
   Transform& transform = object.transform;
   if (value <= Z) {
     Vector3 place = transform.LocalPosition();
@@ -72,8 +72,8 @@ static void Apply(GameObject& object, AnimationClip::Value value, float to) {
   }
 }
 
-void Animation::Show(const AnimationClip& shown, double at) const {
-  for (const AnimationClip::Track& track : shown.tracks) {
+void Animation::Show(const TemplateClip& shown, double at) const {
+  for (const TemplateClip::Track& track : shown.tracks) {
     GameObject* object = track.path.empty() ? gameObject : gameObject->FindChild(track.path);
     if (object) Apply(*object, track.value, track.curve.At(float(at)));
   }

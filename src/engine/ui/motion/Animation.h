@@ -8,7 +8,7 @@
 class GameObject;
 
 // A short film of an object and what lies below it: values over time, and calls on the way.
-class AnimationClip final : public Object {
+class TemplateClip final : public Object {
  public:
   std::string name;
   double length = 1;  // seconds of the game
@@ -31,23 +31,23 @@ class AnimationClip final : public Object {
 // Plays clips on its object. What a clip leaves out stays as it is.
 class Animation final : public Component {
  public:
-  std::vector<Ref<AnimationClip>> clips;
-  Ref<AnimationClip> clip;  // that `Play` plays; the first unless set
+  std::vector<Ref<TemplateClip>> clips;
+  Ref<TemplateClip> clip;  // that `Play` plays; the first unless set
   bool playOnStart = false;
 
-  AnimationClip* FindClip(std::string_view name) const;
+  TemplateClip* FindClip(std::string_view name) const;
   void Play();
   bool Play(std::string_view name);  // false when there is none of that name
   void Stop();                       // where it stands
   bool IsPlaying() const { return playing; }
   double Time() const { return time; }
-  void Show(const AnimationClip& shown, double at) const;  // one picture of it
+  void Show(const TemplateClip& shown, double at) const;  // one picture of it
 
   void Started() override;
   void Update() override;
   void Disabled() override;
 
  private:
-  Ref<AnimationClip> playing;
+  Ref<TemplateClip> playing;
   double time = 0;
 };

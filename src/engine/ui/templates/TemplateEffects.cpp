@@ -19,26 +19,26 @@ static Range ReadRange(const std::vector<float>& numbers, const Range& missing) 
 }
 
 void TemplateBuilder::ReadParticles(Attributes& read, ParticleSystem& system) {
-    system.playOnStart = read.Flag("plays", true);
-    system.loops = read.Flag("repeat", true);
-    system.duration = read.Number("time", 1);
-    system.rate = read.Number("rate");
-    system.burst = read.Count("burst");
-    system.lifetime = ReadRange(read.Numbers("life"), 1);
-    system.speed = ReadRange(read.AllUnits("speed"), {100, 200});
-    system.size = ReadRange(read.AllUnits("size"), 8);
-    system.spin = ReadRange(read.Numbers("spin"), 0);
-    system.spread = read.Number("spread", 180);
-    system.radius = read.Units("radius");
-    system.startColor = read.FindColor("color").value_or(colors::White);
-    system.endColor = read.FindColor("endColor").value_or(system.endColor);
-    system.endSize = read.Number("endSize", 1);
-    if (!read.Has("picture")) return;
-    system.material = New<Material>(system.onPanel ? "" : "Particles");
-    const auto file = Resources::FindBytes(read.Text("picture"), Resources::Kind::Picture);
-    Picture picture = file ? Picture::Decode(*file) : Picture();
-    if (picture.IsEmpty()) return read.ReportUnreadable("picture", read.Text("picture"));
-    system.material->SetTexture("_MainTex", New<Texture>(std::move(picture)));
+  system.playOnStart = read.Flag("plays", true);
+  system.loops = read.Flag("repeat", true);
+  system.duration = read.Number("time", 1);
+  system.rate = read.Number("rate");
+  system.burst = read.Count("burst");
+  system.lifetime = ReadRange(read.Numbers("life"), 1);
+  system.speed = ReadRange(read.AllUnits("speed"), {100, 200});
+  system.size = ReadRange(read.AllUnits("size"), 8);
+  system.spin = ReadRange(read.Numbers("spin"), 0);
+  system.spread = read.Number("spread", 180);
+  system.radius = read.Units("radius");
+  system.startColor = read.FindColor("color").value_or(colors::White);
+  system.endColor = read.FindColor("endColor").value_or(system.endColor);
+  system.endSize = read.Number("endSize", 1);
+  if (!read.Has("picture")) return;
+  system.material = New<Material>(system.onPanel ? "" : "Particles");
+  const auto file = Resources::FindBytes(read.Text("picture"), Resources::Kind::Picture);
+  Picture picture = file ? Picture::Decode(*file) : Picture();
+  if (picture.IsEmpty()) return read.ReportUnreadable("picture", read.Text("picture"));
+  system.material->SetTexture("_MainTex", New<Texture>(std::move(picture)));
 }
 
 Widget* TemplateBuilder::AddParticles(Attributes& read, GameObject* object) {
@@ -86,13 +86,13 @@ void TemplateBuilder::AddAnimation(const TemplateNode& node, GameObject* object)
   Attributes read(node);
   auto* animation = object->Find<Animation>();
   if (!animation) animation = object->Add<Animation>();
-  const auto clip = New<AnimationClip>();
+  const auto clip = New<TemplateClip>();
   clip->name = read.Text("name");
   clip->length = read.Number("time", 1);
-  clip->repeat = read.Choice("repeat", AnimationClip::Repeat::Once,
-                             {{"no", AnimationClip::Repeat::Once},
-                              {"loop", AnimationClip::Repeat::Loop},
-                              {"back", AnimationClip::Repeat::BackAndForth}});
+  clip->repeat = read.Choice("repeat", TemplateClip::Repeat::Once,
+                             {{"no", TemplateClip::Repeat::Once},
+                              {"loop", TemplateClip::Repeat::Loop},
+                              {"back", TemplateClip::Repeat::BackAndForth}});
   if (read.Flag("plays")) {
     animation->playOnStart = true;
     animation->clip = clip;
@@ -100,14 +100,14 @@ void TemplateBuilder::AddAnimation(const TemplateNode& node, GameObject* object)
   for (const TemplateNode& child : node.children) {
     Attributes part(child);
     if (child.element == "track") {
-      using enum AnimationClip::Value;
+      using enum TemplateClip::Value;
       const auto value = part.Choice("value", X,
                                      {{"x", X},
                                       {"y", Y},
                                       {"z", Z},
-{"pitch", TurnX},
-{"heading", TurnY},
-{"angle", TurnZ},
+                                      {"pitch", TurnX},
+                                      {"heading", TurnY},
+                                      {"angle", TurnZ},
                                       {"width", ScaleX},
                                       {"height", ScaleY},
                                       {"scale", Scale},
