@@ -110,8 +110,8 @@ Routine HUDCommand::ConfirmWithdraw() {
   if (!stake.entryFee.empty()) otherLabels = {stake.room, stake.prize};
 
   const auto dialog = ConfirmDialogCommand::Create(
-      this, StringTable::GetExpandedString(question.title), StringTable::GetExpandedString(question.body),
-      StringTable::GetExpandedString(question.confirm), StringTable::GetExpandedString("WithdrawCancel"), otherLabels);
+      this, question.title, question.body,
+      question.confirm, StringTable::GetExpandedString("WithdrawCancel"), otherLabels);
   if (GameLogic::IsCoinGame()) dialog->displayType = DialogDisplayType::CoinGame;
   if (!co_await Confirm(dialog)) co_return ReturnFromMenu();
 

@@ -13,16 +13,21 @@
 #include "services/EventLogic.h"
 
 WithdrawQuestion WithdrawQuestion::OfActiveGame() {
+  const auto text = [](const char* key) { return StringTable::GetExpandedString(key); };
+  const auto areYouSure = [&](const char* body, const char* confirm) {
+    return WithdrawQuestion{text("FriendsAreYouSure"), text(body), text(confirm)};
+  };
   const GameSession& game = GameLogic::Game();
-  const WithdrawQuestion endGame{"FriendsAreYouSure", "WithdrawMessageUnlimitedTourney", "WithdrawEndGame"};
+  const WithdrawQuestion endGame = areYouSure("WithdrawMessageUnlimitedTourney", "WithdrawEndGame");
   if (GameLogic::IsVelMoraGame()) return endGame;
   if (!game.tournamentId.empty()) {
     if (game.tournamentRoundType == TournamentRoundType::Unlimited) return endGame;
-    return {"FriendsAreYouSure", "WithdrawMessageTourney", "WithdrawConfirm"};
+    return areYouSure("WithdrawMessageTourney", "WithdrawConfirm");
   }
-  if (GameLogic::IsCoinGame()) return {"ForfeitTitle", GameLogic::GetForfeitMessageCoins(), "WithdrawConfirm", true};
-  if (GameLogic::IsMultiplayer()) return {"FriendsAreYouSure", "WithdrawMessageMP", "WithdrawConfirm"};
-  return endGame;
+  if (GameLogic::IsCoinGame()) {
+    return {text("ForfeitTitle"), GameLogic::GetForfeitMessageCoins(), text("WithdrawConfirm"), true};
+  }
+  return GameLogic::IsMultiplayer() ? areYouSure("WithdrawMessageMP", "WithdrawConfirm") : endGame;
 }
 
 RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {

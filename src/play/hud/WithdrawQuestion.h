@@ -5,13 +5,12 @@
 
 class BaseCommand;
 
-// What the player is asked before giving up the game that is being played, as keys of texts.
+// What the player is asked before giving up the game that is being played.
 struct WithdrawQuestion {
   std::string title, body, confirm;
   bool namesTheStake = false;
 
   static WithdrawQuestion OfActiveGame();
-  bool operator==(const WithdrawQuestion&) const = default;
 };
 
 // What a player loses who forfeits a coin game. All is empty for a room that the configuration doesn't know.

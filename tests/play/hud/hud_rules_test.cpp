@@ -77,17 +77,20 @@ TEST_F(HudRules, TheArrowsNoiseWandersWithoutJumps) {
 }
 
 TEST_F(HudRules, WhatIsAskedBeforeGivingUp) {
-  const auto body = [] { return WithdrawQuestion::OfActiveGame().body; };
-  EXPECT_EQ(WithdrawQuestion::OfActiveGame().confirm, "WithdrawEndGame");
+  const auto asks = [](const char* body, const char* confirm) {
+    const WithdrawQuestion question = WithdrawQuestion::OfActiveGame();
+    return question.body == StringTable::GetString(body) && question.confirm == StringTable::GetString(confirm);
+  };
+  EXPECT_TRUE(asks("WithdrawMessageUnlimitedTourney", "WithdrawEndGame"));
   Join("juno");
-  EXPECT_EQ(body(), "WithdrawMessageMP");
+  EXPECT_TRUE(asks("WithdrawMessageMP", "WithdrawConfirm"));
   game->coinsEntryFee = "100";
-  EXPECT_EQ(WithdrawQuestion::OfActiveGame(),
-            (WithdrawQuestion{"ForfeitTitle", "ForfeitMessageCoins", "WithdrawConfirm", true}));
+  EXPECT_TRUE(asks("ForfeitMessageCoins", "WithdrawConfirm"));
+  EXPECT_TRUE(WithdrawQuestion::OfActiveGame().namesTheStake);
   game->tournamentId = "cup";
-  EXPECT_EQ(body(), "WithdrawMessageTourney");
+  EXPECT_TRUE(asks("WithdrawMessageTourney", "WithdrawConfirm"));
   game->tournamentRoundType = TournamentRoundType::Unlimited;
-  EXPECT_EQ(body(), "WithdrawMessageUnlimitedTourney");
+  EXPECT_TRUE(asks("WithdrawMessageUnlimitedTourney", "WithdrawEndGame"));
 }
 
 TEST_F(HudRules, OnlyScoresNearParHaveASymbol) {
