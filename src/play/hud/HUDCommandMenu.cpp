@@ -109,9 +109,8 @@ Routine HUDCommand::ConfirmWithdraw() {
   std::vector<std::string> otherLabels;
   if (!stake.entryFee.empty()) otherLabels = {stake.room, stake.prize};
 
-  const auto dialog = ConfirmDialogCommand::Create(
-      this, question.title, question.body,
-      question.confirm, StringTable::GetExpandedString("WithdrawCancel"), otherLabels);
+  const auto dialog = ConfirmDialogCommand::Create(this, question.title, question.body, question.confirm,
+                                                   StringTable::GetExpandedString("WithdrawCancel"), otherLabels);
   if (GameLogic::IsCoinGame()) dialog->displayType = DialogDisplayType::CoinGame;
   if (!co_await Confirm(dialog)) co_return ReturnFromMenu();
 

@@ -9,6 +9,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCatalogue.h"
+#include "options/OptionsLogic.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -36,6 +37,10 @@ void HUDPanel::Init() {
   profileButton->gameObject->Add<ProfileButtonInfo>()->userId = player.userId;
   playerName->SetText(player.username);
   velMoraDisplay = velMoraPlayDisplayRight->Add<VelmoraLeaderboardDisplay>();
+  // While the ball flies the session knows the result already, so the new units then wait for the next shot.
+  OptionsLogic::OnUnitMeasurementChange->Add(this, [this] {
+    if (followed) Refresh();
+  });
 
   buffLocator->SetActive(false);
   buffEntry->OnChanged.Add(this, &HUDPanel::OnBuffsChanged);

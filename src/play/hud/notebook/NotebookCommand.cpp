@@ -96,10 +96,7 @@ Routine NotebookCommand::ClickLoop() {
   const auto clicks = panel->CreateClickListener();
   clicks->DisableKeyEvents();  // what the player types is no command to the game; it ends with the listener
   for (;;) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicks->DisableDeviceKeys();
-    const std::string name = clicks->Pop()->name;
+    const std::string name = (co_await clicks->NextOrBack())->name;
 
     if (name == "Button_Close" || name == ApplicationEventManager::AndroidBackKeyName) {
       if (co_await SaveChangesPrompt() != Outcome::Failed) co_return;
