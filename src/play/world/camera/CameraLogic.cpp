@@ -66,13 +66,6 @@ Ref<CoverageLoader> LoaderFor(const CoverageDef& view, const CameraChanges& chan
   const Ref<CoverageLoader> cached(CoverageLoaderCache::Find(view));
   return cached ? cached : New<CoverageLoader>(view);
 }
-
-// Its bytes are here, but the textures made of them went to the camera. New ones take too long for the frame of a cut.
-void PrepareFallback(const CoverageDef& view) {
-  if (std::ranges::count(CoverageLoaderCache::GetAllCoverageIds(), view.id)) {
-    CoverageLoaderCache::Find(view)->StartLoading();
-  }
-}
 }  // namespace
 
 const CoverageDef* FindCoverageDef(std::string_view id) {
@@ -148,7 +141,7 @@ CameraChanges PrepareCameraChanges(const ShotResult& shotResult, const CoverageD
   for (CameraChange& change : changes) {
     change.coverageLoader = LoaderFor(change.coverageDef, changes);
     change.coverageLoader->StartLoading();
-    if (change.fallbackCoverageDef) PrepareFallback(*change.fallbackCoverageDef);
+    if (change.fallbackCoverageDef) CoverageLoaderCache::Prepare(*change.fallbackCoverageDef);
   }
   return changes;
 }

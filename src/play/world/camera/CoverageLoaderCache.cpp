@@ -52,6 +52,10 @@ std::vector<std::string> GetAllCoverageIds() {
   return ids;
 }
 
+void Prepare(const CoverageDef& coverageDef) {
+  if (const auto found = FindById(coverageDef.id); found != coverageLoaders->end()) (*found)->StartLoading();
+}
+
 void Add(const Ref<CoverageLoader>& loader) {
   if (Contains(loader)) return;
   const std::string& id = loader->coverageDef.id;

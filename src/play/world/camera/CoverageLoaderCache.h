@@ -17,6 +17,9 @@ bool Contains(const CoverageDef& coverageDef);
 bool Contains(const CoverageLoader* loader);  // that very one
 std::vector<std::string> GetAllCoverageIds();
 
+// The textures of a view that was shown went to the camera. This has workers make new ones, if the view is cached.
+void Prepare(const CoverageDef& coverageDef);
+
 void Add(const Ref<CoverageLoader>& loader);  // when it is full, in place of the one that was shown longest ago
 void Remove(CoverageLoader* loader);
 void Intersect(const std::vector<CoverageDef>& coverageDefs);  // keeps only these, whatever is locked

@@ -13,6 +13,8 @@
 #include "play/game/session/PlayerGameSession.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CameraSelection.h"
+#include "play/world/camera/CoverageLoader.h"
+#include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/minimap/MinimapCamera.h"
 #include "play/world/minimap/MinimapPanel.h"
@@ -139,8 +141,12 @@ void MinimapCommand::OnSetupShotComplete() {
 
 void MinimapCommand::ApplyCameraZoom(LoadingBar loadingBar) { StartRoutine(CameraZoom(loadingBar)); }
 
+// The golfer's view must be back in this very frame: the shot's answer follows at once, and clears the cache.
 void MinimapCommand::ResetCameraZoom() {
-  if (inZoom) ApplyCameraZoom(LoadingBar::Hidden);
+  if (!inZoom) return;
+  const CoverageDef* view = CameraLogic::FindAvatarCamera();
+  if (CoverageLoader* cached = view ? CoverageLoaderCache::Find(*view) : nullptr) cached->CanActivate();
+  ApplyCameraZoom(LoadingBar::Hidden);
 }
 
 void MinimapCommand::FTEPuttView() { ApplyCameraZoom(inZoom ? LoadingBar::Shown : LoadingBar::Hidden); }
@@ -173,6 +179,7 @@ Routine MinimapCommand::ZoomIn(LoadingBar loadingBar) {
   labelText = ZuzuStrings::reverseView();
   co_await LoadCoverage(lastSelectedCamera, loadingBar, CameraIcons::Hide);
   inZoom = true;
+  if (const CoverageDef* wayBack = CameraLogic::FindAvatarCamera()) CoverageLoaderCache::Prepare(*wayBack);
   for (int i = 0; i < std::min(minimapPanel->CameraCount(), cameraKeyCount); ++i) click->AttachKey(CameraKey(i));
 }
 
@@ -236,6 +243,7 @@ std::optional<CoverageDef> MinimapCommand::GetNextGreenCamera(int direction) {
 }
 
 Routine MinimapCommand::CameraRotate(int direction) {
+  labelText = direction == 0 ? ZuzuStrings::avatarView() : ZuzuStrings::zoomView();
   co_await LoadCoverage(GetNextGreenCamera(direction), LoadingBar::Shown, CameraIcons::Hide);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
+#include "play/shot/ResolveShotCommand.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/minimap/CameraButtonRules.h"
@@ -114,6 +115,19 @@ TEST_F(Minimap, ATapZoomsToTheTargetWhereButtonsAndKeysChooseACamera) {
   EXPECT_EQ(Shown(), tee);
   EXPECT_THAT(news, ElementsAre(MiniMapZoom, MiniMapLoadComplete, MinimapGlamour, MiniMapLoadComplete, MinimapGlamour,
                                 MiniMapLoadComplete, MiniMapAvatar, MiniMapLoadComplete));
+}
+
+TEST_F(Minimap, ASwingFromTheZoomIsSeenAtTheGolfer) {
+  Start();
+  ASSERT_FALSE(HasFailure());
+  const std::string tee = Shown();
+  Click("Button_Camera");
+  AwaitLoad();
+  ASSERT_NE(Shown(), tee);
+
+  Swing();
+  Await<ResolveShotCommand>();
+  EXPECT_EQ(Shown(), tee);
 }
 
 TEST_F(Minimap, OnTheGreenTheButtonsWalkRoundThePinAndResetReturns) {
