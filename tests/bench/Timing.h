@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <chrono>
 #include <ctime>
+#include <vector>
 
 // How long the fastest turn takes, in seconds: what other programs take of the machine doesn't count. 0 before the
 // first.
@@ -28,4 +29,9 @@ void TimeThread(double& fastest, const Action& action) {
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
   };
   TimeWith(now, fastest, action);
+}
+
+inline double MedianOf(std::vector<double> values) {
+  std::ranges::sort(values);
+  return values.empty() ? 0 : values[values.size() / 2];
 }

@@ -1,0 +1,104 @@
+#include <benchmark/benchmark.h>
+#include <epoxy/gl.h>
+
+#include <thread>
+
+#include "bench/Timing.h"
+#include "core/util/MathHelper.h"
+#include "engine/input/Input.h"
+#include "play/RoundTest.h"
+#include "play/aim/aimer/AimGrid.h"
+#include "play/shot/PlayShotCommand.h"
+#include "play/shot/ShotParameters.h"
+#include "play/shot/flight/PlayTrajectoryCommand.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/objects/RenderObjectController.h"
+
+namespace {
+// Sees every frame at a player's pace, so that the server and the workers have the time that they have in play.
+struct Spectator final : RoundTest {
+  void TestBody() override {}
+
+  std::optional<Graphics> screen;
+  std::vector<double> flightFrames, cutFrames;  // seconds
+
+  void Start() {
+    StartRound();
+    screen.emplace(Graphics::Options{.title = "", .width = 1334, .height = 750, .headless = true});
+  }
+
+  double DrawFrame() {
+    constexpr double frameTime = 1 / 30.0;
+    double taken = 0;
+    Time(taken, [&] {
+      screen->BeginFrame();
+      world.Step(frameTime);
+      screen->EndFrame();
+      glFinish();
+    });
+    std::this_thread::sleep_for(std::chrono::duration<double>(frameTime - taken));
+    return taken;
+  }
+
+  void WatchShot(const std::string& order, float power = 1) {
+    if (!order.empty()) server.OrderShot(order);
+    Swing(power);
+    const auto& view = GameCamera::Instance()->activeCoverageDef;
+    for (const Ref<PlayShotCommand> shot(Find<PlayShotCommand>()); shot && !HasFailure();) {
+      const bool isFlying = Find<PlayTrajectoryCommand>();
+      const std::string viewBefore = view->id;
+      const double taken = DrawFrame();
+      if (isFlying) flightFrames.push_back(taken);
+      if (isFlying && view->id != viewBefore) cutFrames.push_back(taken);
+    }
+    AwaitShotSetup();
+  }
+
+  // The usual frame while the aimer is led to and fro; nothing unless it moved, and its grid showed.
+  std::optional<double> DragAimer() {
+    const Vector3 aim = Shot().aimPos;
+    const Vector2 grip(GameCamera::Instance()->worldCamera->WorldToScreen(MathHelper::JexToEnginePosition(aim)));
+    Input::InjectTouch(0, Touch::Phase::Began, grip);
+    std::vector<double> frames;
+    for (int frame = 0; frame < 100; ++frame) {
+      Input::InjectTouch(0, Touch::Phase::Moved, grip + Vector2(80 * std::sin(float(frame) / 5), 0));
+      frames.push_back(DrawFrame());
+    }
+    const bool isFair = Shot().aimPos != aim && RenderObjectController::Instance()->aimGrid->Alpha() > 0;
+    Input::InjectTouch(0, Touch::Phase::Ended, grip);
+    DrawFrame();
+    return isFair ? std::optional(MedianOf(frames)) : std::nullopt;
+  }
+};
+}  // namespace
+
+// From the tee to the hole, no frame of a flight takes more than 3 times the usual one, cuts included. While the aimer
+// is dragged over a grid, a frame takes at most 1.3 times that.
+static void CutsAndAiming(benchmark::State& state) {
+  setenv("PICTURE_WIDTH", "1334", 1);
+  Spectator spectator;
+  unsetenv("PICTURE_WIDTH");
+  spectator.Start();
+  for (auto _ : state) {
+    spectator.WatchShot("");
+    spectator.WatchShot("feet=110");
+    const auto overApproachGrid = spectator.DragAimer();
+    spectator.WatchShot("feet=34");
+    const auto overPuttGrid = spectator.DragAimer();
+    spectator.WatchShot("feet=6", 0.7F);
+    if (spectator.cutFrames.empty()) return state.SkipWithError("the view never cut");
+    if (!overApproachGrid || !overPuttGrid) return state.SkipWithError("the aimer was not dragged over a grid");
+
+    const double usual = MedianOf(spectator.flightFrames);
+    state.counters["usualMs"] = usual * 1000;
+    state.counters["frames"] = double(spectator.flightFrames.size());
+    state.counters["framesOverLimit"] =
+        double(std::ranges::count_if(spectator.flightFrames, [&](double frame) { return frame > 3 * usual; }));
+    state.counters["slowestTimesUsual"] = std::ranges::max(spectator.flightFrames) / usual;
+    state.counters["cuts"] = double(spectator.cutFrames.size());
+    state.counters["slowestCutTimesUsual"] = std::ranges::max(spectator.cutFrames) / usual;
+    state.counters["approachGridTimesUsual"] = *overApproachGrid / usual;
+    state.counters["puttGridTimesUsual"] = *overPuttGrid / usual;
+  }
+}
+BENCHMARK(CutsAndAiming)->Iterations(1)->Unit(benchmark::kSecond);
