@@ -1,6 +1,5 @@
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
-
 #include <thread>
 
 #include "bench/Timing.h"

@@ -3,9 +3,15 @@
 #pragma sides both
 #pragma scenery ignore
 #pragma queue 3100
+#pragma moves
 // Widgets in the world. Behind the scenery they only grow faint, so that the player can still find them.
 uniform float _MaskAlpha;
-vec4 Surface(Point point) {
-  point.depth *= 0.85;  // The ground and the grass that they stand in don't count as being in front.
-  return MainTexture(point.at) * _Color.a * mix(_MaskAlpha, 1.0, Uncovered(point));
+#ifdef CORNERS
+// A step towards the camera changes nothing on the screen, but the grass and the flagstick that they stand at no longer
+// count as being in front.
+vec3 Move(vec3 corner, vec3 normal, vec2 at, vec4 color) {
+  return (inverse(toWorld) * vec4(mix((toWorld * vec4(corner, 1.0)).xyz, cameraPosition, 0.15), 1.0)).xyz;
 }
+#else
+vec4 Surface(Point point) { return MainTexture(point.at) * _Color.a * mix(_MaskAlpha, 1.0, Uncovered(point)); }
+#endif

@@ -116,8 +116,8 @@ void AimPanel::OnDoubleClick(GameObject*) {
 void AimPanel::OnDrag(GameObject*, Vector2) {
   if (!activeShotParameters || !worldCamera) return;
   const Vector2 finger = UiInput::CurrentTouch().position;
-  if (!dragTouchOffset)
-    dragTouchOffset = finger - Vector2(worldCamera->WorldToScreen(gameObject->transform.Position()));
+  const Vector2 aimer(worldCamera->WorldToScreen(gameObject->transform.Position()));
+  if (!dragTouchOffset) dragTouchOffset = finger - aimer;
   MoveToScreenPos(finger - *dragTouchOffset);
 }
 
@@ -191,7 +191,7 @@ void AimPanel::UpdateScale() {
   gameObject->transform.SetLocalScale(Vector3(view.ImageWidthScaleFactor() * factor));
 }
 
-// The pointer gives way at the top of the screen, so that the sign stays in sight.
+// The pointer gives way to the HUD at the top of the screen, so that the sign stays in sight.
 void AimPanel::UpdateAimerHeight() {
   if (!worldCamera) return;
   const float height = arrowHeight + aimerHeight;
@@ -199,7 +199,8 @@ void AimPanel::UpdateAimerHeight() {
   const Vector3 top = worldCamera->WorldToScreen(gameObject->transform.TransformPoint({0, height, 0}));
   if (base.z < worldCamera->nearPlane || !(top.y > base.y)) return;
 
-  const float unitsOver = height * std::max(top.y - float(Screen::Height()), 0.0f) / (top.y - base.y);
+  const float ceiling = float(Screen::Height()) * (1 - hudShare);
+  const float unitsOver = height * std::max(top.y - ceiling, 0.0f) / (top.y - base.y);
   const float shownArrow = std::max(arrowHeight - unitsOver, arrowHeight * minArrowScale);
   pointerBar->SetHeight(int(std::lround(shownArrow)));
   boxCollider->SetArea(RectExtension::Scale(originalColliderBounds, {1, (shownArrow + aimerHeight) / height}));
