@@ -144,10 +144,8 @@ void RoundTest::PlayShot(const std::string& order, float power) {
 
 void RoundTest::CloseCard() {
   const Ref<ScoreCardCommand> card(Await<ScoreCardCommand>());
-  RunUntil([&] {
-    if (card) ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-    return !card;
-  });
+  Click("continueButton");
+  RunUntil([&] { return !card; });
 }
 
 // Looking

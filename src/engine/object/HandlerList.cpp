@@ -2,35 +2,48 @@
 
 #include <algorithm>
 
+#include "engine/object/HandlerCount.h"
+
+static std::size_t handlerCount = 0;
+std::size_t HandlerCount() { return handlerCount; }
+
+namespace {
+struct CountedHandlers : HandlerList::Handlers {
+  explicit CountedHandlers(HandlerList::Handlers list) : vector(std::move(list)) { handlerCount += size(); }
+  CountedHandlers(const CountedHandlers&) = delete;
+  ~CountedHandlers() { handlerCount -= size(); }
+};
+}  // namespace
+
 void HandlerList::Add(Handler handler) {
-  auto next = std::make_shared<Handlers>();
+  Handlers next;
   if (handlers) {
     for (const Handler& old : *handlers) {
-      if (Exists(old.owner)) next->push_back(old);
+      if (Exists(old.owner)) next.push_back(old);
     }
   }
-  next->push_back(std::move(handler));
-  handlers = std::move(next);
+  next.push_back(std::move(handler));
+  handlers = std::make_shared<CountedHandlers>(std::move(next));
 }
 
 void HandlerList::RemoveNewest(const Handler& like) {
   if (!handlers) return;
-  auto next = std::make_shared<Handlers>(*handlers);
-  for (auto i = next->size(); i-- > 0;) {
-    const Handler& handler = (*next)[i];
+  Handlers next = *handlers;
+  for (auto i = next.size(); i-- > 0;) {
+    const Handler& handler = next[i];
     if (handler.function || handler.receiver != like.receiver || !std::ranges::equal(handler.method, like.method)) {
       continue;
     }
-    next->erase(next->begin() + std::ptrdiff_t(i));
+    next.erase(next.begin() + std::ptrdiff_t(i));
     break;
   }
-  handlers = std::move(next);
+  handlers = std::make_shared<CountedHandlers>(std::move(next));
 }
 void HandlerList::RemoveAll(const Object* owner) {
   if (!handlers) return;
-  auto next = std::make_shared<Handlers>(*handlers);
-  std::erase_if(*next, [owner](const Handler& handler) { return static_cast<Object*>(handler.owner) == owner; });
-  handlers = std::move(next);
+  Handlers next = *handlers;
+  std::erase_if(next, [owner](const Handler& handler) { return static_cast<Object*>(handler.owner) == owner; });
+  handlers = std::make_shared<CountedHandlers>(std::move(next));
 }
 bool HandlerList::HasAny() const { return Walk(*this, Walk::Order::OldestFirst).Next(); }
 

@@ -35,6 +35,7 @@ Ref<GameSetupRequest> RecreateGameSetupRequest(const SavedGame& saved, const Gam
   request->gameMode = saved.gameMode;
   request->gameType = saved.ActualGameType();
   request->holes = saved.numOfHoles;
+  if (game.GetCourseMode() == CourseMode::Hole) request->hole = game.holeSessions.front()->holeNumber;
   request->maxPlayers = saved.initialNumPlayers;
   request->swingDeviceType = saved.swingDeviceType;
   request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;

@@ -1,0 +1,313 @@
+#include <gmock/gmock.h>
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "engine/draw/Texture.h"
+#include "engine/object/World.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/records/SavedGame.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerGame.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/rules/HoleScoreLogic.h"
+#include "play/shot/ShotResult.h"
+#include "player/PlayerLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "tournaments/TournamentHitBallTimeoutEvent.h"
+
+namespace {
+using testing::ElementsAre;
+
+// Games made from records alone. "ann" is the signed-in player.
+struct GameRules : testing::Test {
+  World world;
+  GameLogic::Participants participants;
+  Ref<GameSetupRequest> request = New<GameSetupRequest>();
+  ResumeGameData reply;
+
+  GameRules() { StringTable::SetLanguageByCode("en"); }
+
+  void Describe(const std::vector<std::string>& userIds, int holes) {
+    for (const std::string& id : userIds) {
+      const auto player = participants.players[id] = std::make_shared<Player>();
+      player->userId = player->username = id;
+      reply.clubSets.push_back({id, {"driver", "putter"}});
+      reply.ballItems.push_back({.userId = id, .ballId = "ball", .starterBallId = "ball", .count = 3});
+      reply.courseData.teeCodes.push_back({id, "Tee_1", 1});
+    }
+    for (int number = 1; number <= holes; ++number) reply.holeSessions.emplace_back().id = "H" + std::to_string(number);
+    participants.activeUserId = ClientSession::Instance().userId = "ann";
+    ClientSession::Instance().activePlayer = participants.players["ann"];
+  }
+  GameSession& SetUpGame(GameType type = GameType::StrokePlay) {
+    request->gameType = type;
+    request->response = std::make_shared<BaseDataResponse<GameSetupData>>();
+    request->response->data = reply;
+    return *GameLogic::HandleGameSetupRequest(*request, participants);
+  }
+  static PlayerGameSession& Of(const std::string& userId) { return GameLogic::PlayerGameSessionForPlayer(userId); }
+  static std::vector<std::string> TeesOf(const std::string& userId) {
+    std::vector<std::string> tees;
+    for (const auto& tee : GameLogic::Game().teeCodes) {
+      if (tee.userId != userId) continue;
+      EXPECT_EQ(tee.holeNumber, int(tees.size()) + 1);
+      tees.push_back(tee.code);
+    }
+    return tees;
+  }
+  static LocalHitBallData ShotTo(const std::string& surface) {
+    LocalHitBallData shot;
+    shot.gamePath = "0,0,0,0|30,40,1,100";
+    shot.surface = surface;
+    shot.resultAction = ShotResultAction::Normal;
+    shot.endPosition = {30, 40, 1};
+    shot.holeScore = shot.totalScore = 1;
+    shot.ballId = "ball";
+    shot.ballCount = 3;
+    return shot;
+  }
+};
+}  // namespace
+
+TEST_F(GameRules, TeesRepeatOverTheHolesThatTheServerLeftOut) {
+  Describe({"ann"}, 6);
+  reply.courseData.teeCodes.push_back({"ann", "Tee_2", 2});
+  reply.holeSessions.back().isTieBreakHole = true;
+  reply.holeSessions.back().tieBreakInfo.teeId = "Short";
+  reply.teeNodes.resize(3);
+  const GameSession& game = SetUpGame();
+  EXPECT_THAT(TeesOf("ann"), ElementsAre("Tee_1", "Tee_2", "Tee_1", "Tee_2", "Tee_1", "Short"));
+  EXPECT_EQ(game.teeNodes.size(), 3U + 6U);
+  EXPECT_TRUE(GameLogic::IsLocalPlayerActive());
+}
+
+TEST_F(GameRules, AReplyThatCannotBePlayedLeavesTheGameBeforeActive) {
+  Describe({"ann"}, 3);
+  const GameSession* before = &SetUpGame();
+  const ResumeGameData sound = reply;
+  const std::function<void()> damages[] = {
+      [&] { reply.clubSets.push_back({"stranger", {}}); }, [&] { reply.courseData.teeCodes.clear(); },
+      [&] { reply.ballItems.clear(); }, [&] { reply.holeSessions.clear(); }, [&] { request->holes = "front_1"; }};
+  for (const auto& damage : damages) {
+    reply = sound;
+    damage();
+    EXPECT_THROW(SetUpGame(), std::logic_error);
+    EXPECT_EQ(&GameLogic::Game(), before);
+  }
+}
+
+TEST_F(GameRules, ABattleIsWhatItsReplySays) {
+  Describe({"ann"}, 9);
+  request->gameMode = GameMode::Practice;
+  request->countryClubBattleId = "battle";
+  reply.gameType = int(GameType::SkillChallenge);
+  reply.courseData.hasBack9 = true;
+  reply.isBattle = 1;
+  reply.passCount = 4;
+  const GameSession& game = SetUpGame();
+  EXPECT_EQ(game.GetCourseMode(), CourseMode::Back);
+  EXPECT_EQ(game.GetGameMode(), GameMode::Ranked);
+  EXPECT_EQ(game.gameType, GameType::SkillChallenge);
+  EXPECT_EQ(game.ActivePlayer()->passCount, 4);
+}
+
+TEST_F(GameRules, TheCardFollowsTheHolesThatDoNotDecideATie) {
+  const struct {
+    CourseMode mode;
+    int holes, tieBreaks;
+    std::optional<StrokePlayType> card;
+  } cases[] = {{CourseMode::Random, 3, 1, StrokePlayType::Random3},
+               {CourseMode::Random, 5, 0, StrokePlayType::Front9},
+               {CourseMode::Hole, 9, 2, StrokePlayType::Hole9},
+               {CourseMode::Hole, 2, 1, std::nullopt}};
+  for (const auto& one : cases) {
+    GameSession game;
+    game.SetCourseMode(one.mode);
+    for (int i = 0; i < one.holes + one.tieBreaks; ++i) {
+      game.holeSessions.emplace_back(std::make_shared<HoleSession>())->isTieBreakHole = i >= one.holes;
+    }
+    if (one.card) {
+      EXPECT_EQ(game.GetStrokePlayType(), *one.card);
+    } else {
+      EXPECT_THROW(game.GetStrokePlayType(), std::invalid_argument);
+    }
+  }
+}
+
+TEST_F(GameRules, AResumedGameGoesOnAtItsFirstOpenHoleAndRestartsOnItsOwnCourse) {
+  Describe({"ann"}, 3);
+  reply.courseData.courseId = "GULL";
+  reply.holeSessions.front().holeNumber = 7;
+  auto& state = reply.gameState.emplace_back();
+  state.userId = "ann";
+  state.finalPosition = Vector3(1, 2, 3);
+  state.surfaceId = "Rough";
+  state.totalScore = 6;
+  state.holes.resize(2);
+  state.holes[0].isComplete = true;
+  state.holes[1].score = 2;
+  SavedGame saved;
+  saved.numOfHoles = "hole_7";
+  saved.isAllInRiskPool = true;
+  GameLogic::HandleResumeGame(saved, reply, participants);
+
+  const GameSession& game = GameLogic::Game();
+  EXPECT_EQ(game.currentHoleIndex, 1);
+  EXPECT_TRUE(game.holeSessions[0]->isComplete);
+  EXPECT_EQ(game.ActivePlayerHoleSession().score, 2);
+  EXPECT_EQ(GameLogic::ActiveShot().startPos, Vector3(1, 2, 3));
+  EXPECT_EQ(game.coinsEntryFee, "-1");
+  EXPECT_FALSE(GameLogic::ShowCountryClubPass());
+  const auto again = GameLogic::CreateRestartGameRequest();
+  EXPECT_EQ(again->courseId + " " + again->holes, "GULL hole_7");
+
+  state.holes.resize(4);
+  EXPECT_THROW(GameLogic::HandleResumeGame(saved, reply, participants), std::out_of_range);
+}
+
+TEST_F(GameRules, ADropCostsAStrokeAndTheNextShotStartsOnItsGround) {
+  Describe({"ann"}, 1);
+  const GameSession& game = SetUpGame();
+  LocalHitBallData lost = ShotTo("Water");
+  lost.resultAction = ShotResultAction::Drop;
+  lost.newSurface = "Rough";
+  lost.endPosition = {25, 35, 2};
+  lost.holeScore = 2;
+  lost.ballId = "spare";
+  const auto shot = GameLogic::HandleLocalHitBall(lost);
+
+  EXPECT_EQ(shot->penalty, 1);
+  EXPECT_EQ(shot->finalPos, Vector3(30, 40, 1));
+  EXPECT_EQ(shot->shotParameters->startSurfaceId, "Tee") << "as it was played";
+  EXPECT_EQ(GameLogic::ActiveShot().startSurfaceId, "Rough");
+  EXPECT_EQ(GameLogic::ActiveShot().startPos, Vector3(25, 35, 2));
+  EXPECT_EQ(game.ActivePlayerHoleSession().score, 2);
+  EXPECT_EQ(Of("ann").equippedBallSet.id, "spare");
+  EXPECT_EQ(GameLogic::HandleLocalHitBall(ShotTo("Green"))->penalty, 0);
+  EXPECT_EQ(GameLogic::ActiveShot().startSurfaceId, "Green");
+}
+
+TEST_F(GameRules, PartnersShareBallAndCardAlsoOnAnExtraHole) {
+  Describe({"ann", "bob", "cat", "dan"}, 2);
+  reply.teams = Teams{{"ann", "bob"}, {"cat", "dan"}};
+  reply.holeSessions[0].holeDef = std::make_shared<HoleDef>();
+  const GameSession& game = SetUpGame(GameType::AlternateShot);
+  LocalHitBallData shot = ShotTo("Fairway");
+  shot.holeSessions.emplace_back().id = "H1";
+  shot.holeScores.resize(2);
+  shot.holeScores[0].userId = "nobody";
+  shot.holeScores[1].teamId = "Gold";
+  shot.holeScores[1].holeScore = 5;
+  shot.totalScores = {{"", "", "Green", 1, 0}, {"", "", "Gold", 3, 0}};
+  GameLogic::HandleLocalHitBall(shot);
+
+  EXPECT_EQ(Of("bob").shotParameters->startSurfaceId, "Fairway");
+  EXPECT_FALSE(Of("bob").shotParameters->isBallVisible);
+  EXPECT_EQ(Of("cat").shotParameters->startSurfaceId, "Tee");
+  EXPECT_EQ(game.ActiveTeamHoleSession()->shotResults.size(), 1U);
+  const TeamGameSession& gold = *game.FindTeamSessionByTeamId("Gold");
+  EXPECT_EQ(gold.holeSessions[0].score, 5);
+  EXPECT_EQ(HoleScoreLogic::GetMatchPlayScoreString(gold.altShotScoreDifferential), "2 UP");
+  EXPECT_EQ(gold.holeSessions.size(), 3U);
+  EXPECT_EQ(game.holeSessions[2]->holeDef, game.holeSessions[0]->holeDef);
+  EXPECT_THAT(TeesOf("dan"), ElementsAre("Tee_1", "Tee_1", "Tee_1"));
+}
+
+TEST_F(GameRules, SkinsCarryOverUntilSomebodyWinsOne) {
+  Describe({"ann", "bob"}, 9);
+  GameSession& game = SetUpGame(GameType::Skins);
+  EXPECT_EQ(HoleScoreLogic::CurrentHoleSkinWorth(), 1);
+  game.currentHoleIndex = 3;
+  EXPECT_EQ(HoleScoreLogic::CurrentHoleSkinWorth(), 4);
+  Of("bob").holeSessions[0].skinsWon = 1;
+  EXPECT_EQ(HoleScoreLogic::CurrentHoleSkinWorth(), 3);
+}
+
+TEST_F(GameRules, RunningOutOfTimeWarnsAndThenDisqualifies) {
+  Describe({"ann", "bob"}, 9);
+  GameSession& game = SetUpGame(GameType::MatchPlay);
+  HitBallTimeoutEvent late;
+  late.userId = "ann";
+  late.remainingTries = 2;
+  late.penaltyShot = 1;
+  late.totalScores = {{"ann", "", "", 80, 0}, {"bob", "", "", 74, 0}};
+  GameLogic::HandleHitBallTimeout(late);
+  EXPECT_FALSE(Of("ann").isDQ);
+  EXPECT_THAT(GameLogic::GetHitBallTimeoutMessages(late),
+              ElementsAre("ann ran out of time", StringTable::GetExpandedString("Generic.OneStrokePenalty"),
+                          "2 timeouts left"));
+  game.currentHoleIndex = 3;
+  EXPECT_FALSE(GameLogic::CheckForAFK(late, game));
+  game.currentHoleIndex = 4;
+  EXPECT_TRUE(GameLogic::CheckForAFK(late, game));
+
+  late.remainingTries = 0;
+  GameLogic::HandleHitBallTimeout(late);
+  EXPECT_TRUE(Of("ann").isDQ && Of("ann").holeSessions[4].isForfeited);
+  EXPECT_EQ(GameLogic::GetHitBallTimeoutMessages(late).size(), 2U);
+  EXPECT_FALSE(GameLogic::HasMultiplePlayers());
+}
+
+TEST_F(GameRules, TheRecordAgainstAnOpponentCountsOnlyWhatTheTwoHaveDecided) {
+  Describe({"ann", "bob", "cat"}, 1);
+  const struct {
+    int ann, bob, cat;
+    const char* record;
+  } cases[] = {{3, 4, 4, "1 0 0"}, {4, 3, 4, "0 1 0"}, {3, 3, 4, "0 0 1"}, {4, 4, 3, "0 0 0"}};
+  for (const auto& one : cases) {
+    SetUpGame();
+    PlayerLogic::UpdateUserStatData("bob", {.userId = "bob"});
+    Of("ann").totalScore = one.ann;
+    Of("bob").totalScore = one.bob;
+    Of("cat").totalScore = one.cat;
+    GameLogic::HandleGameEnd({});
+    const MultiPlayerStatData& record = *PlayerLogic::FindUserStatData("bob");
+    EXPECT_EQ(ToText(record.wins) + " " + ToText(record.losses) + " " + ToText(record.draws), one.record);
+  }
+
+  reply.clubSets.resize(1);
+  SetUpGame();
+  EXPECT_NO_THROW(GameLogic::HandleGameEndResult({})) << "a lobby tells of a result after a round alone";
+}
+
+TEST_F(GameRules, BallsAreOfferedWhenTheyRunOut) {
+  using Offer = GameLogic::BallOffer;
+  const auto def = std::make_shared<BallSetDef>();
+  def->id = "ball";
+  def->ballParams.durability = 10;
+  EquipmentDefRepository::Add(def);
+  Describe({"ann"}, 1);
+  const struct {
+    const char* inPlay;
+    int count, wear;
+    bool wasLost, wasMulligan;
+    Offer offer;
+  } cases[] = {{"ball", 3, 8, false, false, Offer::None},
+               {"ball", 3, 9, false, false, Offer::AlmostWornOut},
+               {"ball", 3, 8, false, true, Offer::AlmostWornOut},
+               {"ball", 1, 0, false, false, Offer::None},
+               {"ball", 1, 0, true, false, Offer::LastBall},
+               {"Jex_Ball_Default", -1, 0, true, false, Offer::DefaultBallInPlay}};
+  for (const auto& one : cases) {
+    SetUpGame();
+    LocalHitBallData shot = ShotTo("Rough");
+    shot.ballId = one.inPlay;
+    shot.ballCount = one.count;
+    shot.ballDegradation = one.wear;
+    shot.isBallLost = one.wasLost;
+    GameLogic::HandleLocalHitBall(shot)->isMulligan = one.wasMulligan;
+    EXPECT_EQ(GameLogic::ShouldShowPurchaseBall(), one.offer) << one.inPlay << ' ' << one.count << ' ' << one.wear;
+  }
+}
+
+TEST_F(GameRules, AFlagsTrailIsTurnedSoThatItsFirstColourLiesInTheMiddle) {
+  const auto trail = GameLogic::CreateFlagTrailTexture({"FF0000", "00FF00", "0000FF"});
+  std::string row;
+  for (int x = 0; x < trail->Width(); ++x) {
+    const Color texel = trail->Pixels()->At(x, 1);
+    row += texel.r > 0 ? 'r' : texel.g > 0 ? 'g' : 'b';
+  }
+  EXPECT_EQ(row, "ggggggbbbbbbbbbbrrrrrrrrrrrrgggg");
+  EXPECT_FALSE(GameLogic::CreateFlagTrailTexture({"FF0000"}));
+}
