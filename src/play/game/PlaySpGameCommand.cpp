@@ -16,15 +16,29 @@
 #include "tournaments/TournamentDeepLinks.h"
 
 namespace {
-// After a tournament's round the player sees where they stand.
-DeepLinkPtr LinkAfterGame(const std::shared_ptr<GameSession>& game) {
-  if (!game->IsTournament()) return nullptr;
-  NotBuilt("tournaments: the way to the leaderboard of a bracket");
-  if (game->tournamentLeaderboardVersion.value_or(1) <= 1) return nullptr;
-  const auto link = std::make_shared<TournamentQuickStartDeepLink>();
+// Whether what the client keeps of the tournament says that it is played in a bracket.
+bool HasTournamentData(const std::string& tournamentId) {
+  NotBuilt("tournaments: the kept lists of brackets and of clubs' tournaments");
+  const auto& details = *TournamentLogic::tournamentDetailsDataMap;
+  if (!details || !details->contains(tournamentId)) return false;
+  const auto& tournament = details->at(tournamentId);
+  return tournament && tournament->payoutType == TournamentPrizeMethod::Bracket;
+}
+
+template <class Link>
+DeepLinkPtr LinkTo(const std::shared_ptr<GameSession>& game) {
+  const auto link = std::make_shared<Link>();
   link->tournamentId = game->tournamentId;
   link->gameSession = game;
   return link;
+}
+
+// After a tournament's round the player sees where they stand.
+DeepLinkPtr LinkAfterGame(const std::shared_ptr<GameSession>& game) {
+  if (!game->IsTournament()) return nullptr;
+  if (HasTournamentData(game->tournamentId)) return LinkTo<TournamentBracketLeaderboardDeepLink>(game);
+  const bool hasPagedLeaderboard = game->tournamentLeaderboardVersion.value_or(1) > 1;
+  return hasPagedLeaderboard ? LinkTo<TournamentQuickStartDeepLink>(game) : nullptr;
 }
 }  // namespace
 

@@ -3,7 +3,6 @@
 #include "core/NotBuilt.h"
 #include "events/WinnersCircleLogic.h"
 #include "net/events/ClubEvents.h"
-#include "net/transport/ClientSession.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -19,11 +18,10 @@ void GameAnalytics::LogGameEnd(const GameSession& game, const std::string& resol
 }
 
 void GameAnalytics::LogWinnersCircleShot(const GameSession& game, const WinnersCircleShotEvent& shot) {
-  const auto& events = ClientSession::Instance().winnersCircleEvents;
-  if (events.empty()) return;
-  const WinnersCircleEvent& current = events.front();
+  const WinnersCircleEvent* current = WinnersCircleLogic::CurrentWinnersCircleEvent();
+  if (!current) return;
   const auto last = game.activePlayerGameSession->holeSessions.front().GetLastShotResult();
-  EventLogic::LogEvent("WCRESULT", ToText(current.startDate), current.hasFreeShot ? "Free_Shot" : "Paid_Shot", {}, {},
+  EventLogic::LogEvent("WCRESULT", ToText(current->startDate), current->hasFreeShot ? "Free_Shot" : "Paid_Shot", {}, {},
                        {{"FinalDistance", last ? ToText(last->distanceToPin) : "timeout"},
                         {"ChestWon", WinnersCircleLogic::ChestNameForAnalytics(shot.targetId)}});
 }
