@@ -14,6 +14,7 @@
 #include "services/ShowInterstitialAdVideoCommand.h"
 #include "social/InvitationManager.h"
 #include "tournaments/TournamentDeepLinks.h"
+#include "tournaments/TournamentLogic.h"
 
 namespace {
 // Whether what the client keeps of the tournament says that it is played in a bracket.

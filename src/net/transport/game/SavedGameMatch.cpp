@@ -2,21 +2,11 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
-
-static std::string NumOfHoles(const GameSession& session) {
-  switch (session.GetCourseMode()) {
-    case CourseMode::Front: return "front_9";
-    case CourseMode::Back: return "back_9";
-    case CourseMode::Full: return "full_18";
-    case CourseMode::Random: return "random_" + std::to_string(session.holeSessions.size());
-    case CourseMode::Hole: return "hole_1";
-  }
-  throw std::invalid_argument("Unknown CourseMode: " + NameOf(session.GetCourseMode()));
-}
+#include "play/game/rules/GameSetup.h"
 
 static bool IsSameKind(const GameSession& session, const SavedGame& saved) {
   return session.GetGameMode() == saved.gameMode && session.gameType == saved.ActualGameType() &&
-         session.courseId == saved.courseId && NumOfHoles(session) == saved.numOfHoles;
+         session.courseId == saved.courseId && GameLogic::GetNumOfHoles(session) == saved.numOfHoles;
 }
 
 bool IsSameGame(const GameSession& session, const SavedGame& saved) {

@@ -3,6 +3,7 @@
 #include "core/NotBuilt.h"
 #include "events/WinnersCircleLogic.h"
 #include "net/events/ClubEvents.h"
+#include "net/records/WinnersCircleEvent.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
