@@ -217,8 +217,7 @@ TEST_F(ARound, OfPracticeIsDeletedWithoutAQuestionAtTheNextStart) {
 TEST_F(ARound, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
   server.Fault("operation=GetSavedGame&kind=errorCode&value=1&times=0");
   StartClient("Morgan", "teebox2");
-  RunUntil([&] { return Seen("Button1") || Seen("Button2_1"); });
-  Click(Seen("Button1") ? "Button1" : "Button2_1");
+  CloseDialog();
   Await<TopHomeMenuPanel>();
   server.Post(server.Http() + "/control/clear", "");
 
