@@ -23,6 +23,7 @@ static void DescribeSavedGame(const World& world, const Round& round, pugi::xml_
   Set(game, "Score", round.TotalStrokes());
   Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
   DescribeTournament(world, round, game);
+  if (!round.tournamentId.empty()) Set(game, "TournamentSubtype", round.type);
   if (const auto tournament = FindTournament(world, round.tournamentId))
     Set(game, "Name", tournament.child_value("Name"));
 }

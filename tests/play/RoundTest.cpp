@@ -16,7 +16,7 @@
 #include "play/shot/PlayShotCommand.h"
 
 namespace {
-constexpr double fastFrame = 0.05;
+constexpr double fastFrame = 0.1;
 
 Vector2 PixelOf(const Widget& widget) {
   const auto corners = widget.WorldCorners();
@@ -124,7 +124,7 @@ void RoundTest::Swing(float power) {
   const Widget& bar = *meter->gameObject->FindByName("spriteSwing")->Find<Widget>();
   const auto pixelsLeft = [&] { return PixelOf(*meter->centerRegion).x - PixelOf(bar).x - float(bar.Width()) / 2; };
   while (meter->State() == SwingMeterPanel::SwingMeterState::SetAccuracy && pixelsLeft() > 1) {
-    world.Step(std::min(double(pixelsLeft()) / 3000, fastFrame));
+    world.Step(std::min(double(pixelsLeft()) / 3000, 0.05));
   }
   touch(Touch::Phase::Began, grip);
   touch(Touch::Phase::Ended, grip);

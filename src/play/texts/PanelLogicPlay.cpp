@@ -129,6 +129,10 @@ std::string ConvertGreenSpeedToString(float speed, bool includeValueInString) {
   return Format("{0} {1:F1}", {name, std::round(double(speed) * 100) / 100});
 }
 
+std::string GetTeeColor(const TeeDef& tee) {
+  const bool isNumber = !tee.color.empty() && tee.color.find_first_not_of("#x0123456789abcdefABCDEF") == tee.color.npos;
+  return isNumber ? tee.color : GetTeeColor(tee.id);
+}
 std::string GetTeeColor(std::string_view teeId) {
   if (const auto& game = ClientSession::Instance().activeGameSession) {
     for (const TeeNode& tee : game->teeNodes) {

@@ -8,6 +8,7 @@
 
 struct GameSession;
 struct PlayerGameSession;
+struct TeeDef;
 
 // The texts and pictures that the screens of a round show again and again.
 namespace PanelLogic {
@@ -38,4 +39,5 @@ std::vector<std::string> GetDialogSponsorImageUrls();
 std::string GetCustomCourseUrl(const GameSession& gameSession, const std::string& url);  // a file of a club's course
 
 std::string GetTeeColor(std::string_view teeId);  // as text, of a tee of the game being played; white when it has none
+std::string GetTeeColor(const TeeDef& tee);       // the hole's own, unless that is only the word that names its markers
 }  // namespace PanelLogic

@@ -42,17 +42,23 @@ struct ARound : RoundTest {
 }  // namespace
 
 TEST_F(ARound, OfThreeHolesLeadsFromHomeToTheLastCardWithTheServersStrokes) {
-  StartRound(Ranked("random_3"));
-  ASSERT_FALSE(HasFailure());
+  GoHome();
+  Click("ButtonPlayMenu");
+  RunUntil([&] { return Seen("Courses"); });
+  UiInput::Click(Seen("Courses"));
+  for (const char* button : {"ButtonCourse00", "ButtonType00", "ButtonTeeOff"}) Click(button);
   const std::vector<std::vector<std::string>> orders{
-      {"", "feet=12", "end=cup"}, {"end=off", "feet=20", "feet=6", "end=cup"}, {"feet=9", "end=cup"}};
+      {"feet=20", "feet=6", "end=cup"}, {"end=off", "feet=20", "feet=6", "end=cup"}, {"feet=9", "end=cup"}};
   for (std::size_t hole = 0; hole < orders.size() && !HasFailure(); ++hole) {
+    Click("Button_Continue");
     AwaitShotSetup();
+    ASSERT_FALSE(HasFailure());
     EXPECT_EQ(Game().currentHoleIndex, int(hole));
     EXPECT_THAT(Shot().startSurfaceId, HasSubstr("Tee"));
     for (const std::string& order : orders[hole]) PlayShot(order);
     if (hole + 1 < orders.size()) CloseCard();
   }
+  Click("Button_Continue");  // past the experience that the round has brought
   Await<ScoreCardCommand>();
   ASSERT_FALSE(HasFailure());
   Pass(1);
@@ -180,7 +186,7 @@ TEST_F(ARound, LosesNothingWheneverTheClientIsKilled) {
   EXPECT_EQ(GameLogic::ActiveSession().totalScore, 0);
   EXPECT_THAT(Shot().startSurfaceId, HasSubstr("Tee"));
 
-  PlayShot("surface=Bunker");
+  PlayShot("surface=Sand");
   const ShotInputs lie = Shot();
   ResumeAfterKill();
   ASSERT_FALSE(HasFailure()) << "while the player aims";
@@ -223,6 +229,7 @@ TEST_F(ARound, ThatWasSavedStaysOnTheServerUntilThePlayerForfeits) {
 
   KillClientAndStartAgain();
   EXPECT_EQ(TextOf("holeLabel") + " " + TextOf("scoreLabel"), "2 4");
+  EXPECT_THAT(TextOf("savedDateLabel"), testing::MatchesRegex("[1-9][0-9]? / [1-9][0-9]? / [0-9]{4}"));
   Pass(2);
   Photograph("round-resume");
   Click("Button_Forfeit");

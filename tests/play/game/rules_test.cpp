@@ -86,9 +86,9 @@ TEST_F(GameRules, AReplyThatCannotBePlayedLeavesTheGameBeforeActive) {
   Describe({"ann"}, 3);
   const GameSession* before = &SetUpGame();
   const ResumeGameData sound = reply;
-  const std::function<void()> damages[] = {
-      [&] { reply.clubSets.push_back({"stranger", {}}); }, [&] { reply.courseData.teeCodes.clear(); },
-      [&] { reply.ballItems.clear(); }, [&] { reply.holeSessions.clear(); }, [&] { request->holes = "front_1"; }};
+  const std::function<void()> damages[] = {[&] { reply.clubSets.push_back({"stranger", {}}); },
+                                           [&] { reply.courseData.teeCodes.clear(); }, [&] { reply.ballItems.clear(); },
+                                           [&] { reply.holeSessions.clear(); }, [&] { request->holes = "front_1"; }};
   for (const auto& damage : damages) {
     reply = sound;
     damage();

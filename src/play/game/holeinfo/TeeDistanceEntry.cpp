@@ -13,7 +13,7 @@ void TeeDistanceEntry::Init(const TeeDef& tee) {
   const int distance = CourseLogic::GetScorecardDistance(hole, tee.id, hole.pinId);
   teeDistanceLabel->SetText(ToText(distance) + " " + UnitHelper::GetMainDistanceUnit());
 
-  const Color color = HexColorHelper::HexToRGB(tee.color.empty() ? PanelLogic::GetTeeColor(tee.id) : tee.color);
+  const Color color = HexColorHelper::HexToRGB(PanelLogic::GetTeeColor(tee));
   teeInnerSprite->SetColor(color);
   teeOuterSprite->SetColor(color);
 }

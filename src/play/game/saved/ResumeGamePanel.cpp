@@ -38,7 +38,8 @@ void ResumeGamePanel::ShowStanding(const SavedGame& game) {
   gameTypeLabel->SetText(KindOfGame(game));
   holeLabel->SetText(game.holeNumber > 0 ? ToText(game.holeNumber) : "–");
   scoreLabel->SetText(game.score > 0 ? PanelLogic::GetScoreString(game.ActualGameType(), game.score) : "–");
-  savedDateLabel->SetText(ToText(game.savedOn, "M' / 'd' / 'yyyy"));
+  savedDateLabel->SetText(
+      Format("{0} / {1} / {2}", {game.savedOn.Month(), game.savedOn.DayOfMonth(), game.savedOn.Year()}));
 }
 
 void ResumeGamePanel::ShowCourse(const std::string& courseId, bool allowResume) {

@@ -22,8 +22,7 @@ void ScoreListEntry::ShowTee(const std::string& suffix) {
   // Between two holes the next one's definition may still be on its way.
   const auto& holeDef = game.ActiveHoleSession()->holeDef;
   const TeeDef* tee = holeDef ? holeDef->FindTeeDef(teeId) : nullptr;
-  const bool hasOwnColor = tee && !tee->color.empty();
-  teeColor->SetColor(HexColorHelper::HexToRGB(hasOwnColor ? tee->color : PanelLogic::GetTeeColor(teeId)));
+  teeColor->SetColor(HexColorHelper::HexToRGB(tee ? PanelLogic::GetTeeColor(*tee) : PanelLogic::GetTeeColor(teeId)));
 
   const bool isCustom = CourseLogic::HasCustomTees(game.ActivePlayer()->userId);
   teeName->SetText(
