@@ -1,3 +1,4 @@
+#include "core/util/MathHelper.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/touch/UiInput.h"
@@ -7,6 +8,7 @@
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/putt/PreviewShotCommand.h"
 #include "play/aim/putt/PuttCone.h"
+#include "play/shot/ShotResult.h"
 #include "shop/equipment/ClubLogic.h"
 
 namespace {
@@ -45,6 +47,7 @@ TEST_F(PuttingAidsTest, APreviewRollsWithoutCountingAndLeavesItsMarker) {
   Photograph("meter-putt");
   BeginPreview();
   Pass(0.6);
+  EXPECT_TRUE(IsShown("aimerPointer") && IsShown("powerPointer"));
   Pull(0.3F);
   Photograph("meter-preview-pull");
   Finger(Touch::Phase::Ended, 0.3F);
@@ -58,6 +61,18 @@ TEST_F(PuttingAidsTest, APreviewRollsWithoutCountingAndLeavesItsMarker) {
   EXPECT_TRUE(IsShown("puttPreviewMarker"));
   PlayShot("feet=4");
   EXPECT_EQ(Strokes(), 2U);
+}
+
+TEST_F(PuttingAidsTest, APuttInTheMiddleOfTheBandReachesTheHole) {
+  WalkOntoTheGreen();
+  const Vector3 ball = Shot().startPos;
+  const float feetToPin = Shot().distanceToPin;
+  const Widget& band = *Seen("puttPowerBand")->Find<Widget>();
+  const float middle = float(band.Width()) / 2 - band.gameObject->transform.LocalPosition().x;
+  const auto session = Game().activePlayerGameSession;
+  PlayShot({}, middle / (float(Screen::Width()) / 4));
+  const auto putt = session->GetLastShotResult();
+  EXPECT_NEAR(MathHelper::GetDistanceXY(ball, putt->trajectory.FinalPosition()), feetToPin + 1.25, 1.5);
 }
 
 TEST_F(PuttingAidsTest, AfterAFailedPreviewARealPuttWorks) {

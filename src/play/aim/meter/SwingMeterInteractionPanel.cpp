@@ -37,7 +37,11 @@ void SwingMeterInteractionPanel::Init(SwingMeterPanel* meterPanel) {
   touches->onDrag.Add(this, &SwingMeterInteractionPanel::OnDrag);
   touches->onDragEnd.Add(this, &SwingMeterInteractionPanel::OnDragEnd);
   shot->onUpdate.Add(this, &SwingMeterInteractionPanel::OnShotParameterUpdate);
-  meter->onUpdate.Add(this, &SwingMeterInteractionPanel::OnSwingMeterUpdate);
+}
+
+// It hears the meter after the shot's command, which has the HUD make the message that points at this slider.
+void SwingMeterInteractionPanel::Started() {
+  if (meter) meter->onUpdate.Add(this, &SwingMeterInteractionPanel::OnSwingMeterUpdate);
 }
 
 void SwingMeterInteractionPanel::Destroyed() {

@@ -28,6 +28,7 @@ class SwingMeterInteractionPanel final : public BasePanel {
 
  private:
   void Created() override;
+  void Started() override;
   void Destroyed() override;
   void PositionSwingMeter(OptionsLogic::SwingMeterOption option);
   void OnExpandedUIChange(bool isExpanded);
