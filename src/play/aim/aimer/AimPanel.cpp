@@ -227,8 +227,10 @@ void AimPanel::UpdateElevation(const ShotParameters& shot) {
 }
 
 AimPanel::ImageBounds AimPanel::GetImageBounds(const Vector3& aimPosition) const {
-  const Vector3 point = Used(GameCamera::Instance())->WorldToImagePoint(aimPosition);
-  return {RectExtension::Scale(localImageRect, Vector2(GetDistanceScale(point.z))).Moved(Vector2(point)), point.z};
+  const GameCamera& camera = *Used(GameCamera::Instance());
+  const Vector3 point = camera.WorldToImagePoint(aimPosition);
+  const float scale = GetDistanceScale(point.z) * camera.activeCoverageDef.value().ImageWidthScaleFactor();
+  return {RectExtension::Scale(localImageRect, Vector2(scale)).Moved(Vector2(point)), point.z};
 }
 
 Routine AimPanel::ShowAutoTapMessage() {

@@ -33,14 +33,14 @@ struct Aiming : RoundTest {
 TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
   StartRound();
   ASSERT_FALSE(HasFailure());
-  Photograph("aimer-tee");
+  const Camera& camera = *GameCamera::Instance()->worldCamera;
+  EXPECT_GT(camera.WorldToScreen(Objects().ball->transform.Position()).y, 180) << "the controls cover the ball";
   const std::string distance = Objects().aim->FindByName("distanceLabel")->Find<Label>()->Text();
   const Vector2 start = AimPixel(), finger = Grab();
   EXPECT_TRUE(Arc().IsEnabled());
 
   // The first step only notes where the finger holds it, and the last is taken back.
   for (const float way : {20.0f, 60.0f, 70.0f}) Finger(Touch::Phase::Moved, finger + Vector2(way, -way / 2));
-  Photograph("aimer-dragged");
   EXPECT_LT(glm::distance(AimPixel(), start + Vector2(50, -25)), 3);
   Finger(Touch::Phase::Ended, finger + Vector2(70, -35));
   EXPECT_LT(glm::distance(AimPixel(), start + Vector2(40, -20)), 3);
@@ -61,7 +61,7 @@ TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
   Shot().NotifyChanges(ShotParameters::EventFlags::AimPos);
   world.Step();
   EXPECT_NE(Arc().materials.at(0), inRange);
-  Photograph("aimer-out-of-range");
+  Photograph("aimer-out-of-range", 667, 375);
 }
 
 TEST_F(Aiming, AnApproachHasItsGridWhileTheAimerIsPressedAndAPuttAllTheTime) {
@@ -78,7 +78,6 @@ TEST_F(Aiming, AnApproachHasItsGridWhileTheAimerIsPressedAndAPuttAllTheTime) {
   EXPECT_EQ(grid.Alpha(), 0);
   const Vector2 finger = Grab();
   EXPECT_EQ(grid.Alpha(), 1);
-  Photograph("grid-approach");
   Finger(Touch::Phase::Ended, finger);
   EXPECT_EQ(grid.Alpha(), 0);
   OptionsLogic::Options().approachGridEnabled.Set(false);
@@ -94,6 +93,5 @@ TEST_F(Aiming, AnApproachHasItsGridWhileTheAimerIsPressedAndAPuttAllTheTime) {
        {MathHelper::JexToEnginePosition(Shot().startPos), Objects().hole->transform.Position()}) {
     EXPECT_TRUE(area.Contains({place.x, place.z}));
   }
-  Pass(0.5);
-  Photograph("grid-putt");
+  Photograph("grid-putt", 667, 375);  // A fault in the shaders of aimer, line and grid would be logged.
 }

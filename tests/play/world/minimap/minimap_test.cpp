@@ -88,11 +88,9 @@ TEST_F(Minimap, ATapZoomsToTheTargetWhereButtonsAndKeysChooseACamera) {
 
   Tap(map.Center());
   Pass(0.2);
-  Photograph("minimap-loading");
   Tap(map.Center());  // While it loads, this counts for nothing.
   AwaitLoad();
   EXPECT_EQ(Shown(), CameraLogic::FindZoomCamera()->id);
-  Photograph("minimap-zoom");
 
   const auto cameras = Command().Panel()->GlamCams();
   ASSERT_EQ(cameras.size(), 3u);
@@ -108,7 +106,6 @@ TEST_F(Minimap, ATapZoomsToTheTargetWhereButtonsAndKeysChooseACamera) {
   OptionsLogic::OnSwingMeterChange->Raise(OptionsLogic::SwingMeterOption::Left);
   Pass(0.3);
   EXPECT_NEAR(AreaOf("mapTexture").max.x, 1334 - map.min.x, 1);
-  Photograph("minimap-right", 1024, 768);
 
   Click("Button_Camera");
   AwaitLoad();
@@ -149,7 +146,6 @@ TEST_F(Minimap, OnTheGreenTheButtonsWalkRoundThePinAndResetReturns) {
   Click("Button_Camera_RotateRight");
   AwaitLoad();
   EXPECT_FALSE(Command().IsInitDisplay());
-  Photograph("minimap-green");
   Click("Button_Camera_Reset");
   AwaitLoad();
   EXPECT_EQ(Shown(), address);
