@@ -103,7 +103,7 @@ def meadow_shirt():
         for y, paint in ((4.36, "Collar"), (4.42, "Accent")):
             cloth.paint(lambda p: y - p[:, 1] - 0.9 * np.maximum(abs(p[:, 0]) - 0.45, 0), paint)
 
-    return shirt(SHORT_SLEEVE, yoke), dict(Cloth=b("F4B938", "F6A04D"), Collar=CHALK, Cuff=CHALK, Accent=b(INK, "7A3E78"))
+    return shirt(SHORT_SLEEVE, yoke), dict(Cloth=b("F4B938", "BBA6EC"), Collar=CHALK, Cuff=CHALK, Accent=b(INK, "5B3F82"))
 
 
 def harbour_shirt():

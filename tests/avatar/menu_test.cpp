@@ -8,7 +8,6 @@
 #include "avatar/tools/AvatarTools.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Text.h"
-#include "engine/ui/touch/PointerEvents.h"
 #include "menu/HomeTest.h"
 #include "options/OptionsLogic.h"
 #include "player/PlayerLogic.h"

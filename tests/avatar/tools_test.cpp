@@ -11,7 +11,6 @@
 #include "engine/draw/Graphics.h"
 #include "engine/files/UserFiles.h"
 #include "engine/object/Scenes.h"
-#include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"
 #include "options/language/CountrySelectionPanel.h"
 
@@ -24,7 +23,7 @@ struct FigureTools : OnlineTest {
   }
   void Click(const std::string& name) {
     GameObject* object = world.Root()->FindByName(name);
-    PointerEvents::Of(object)->onClick.Raise(object);
+    object->Find<Button>()->onClick.Raise(object);
   }
   void Choose(const std::string& subject, const std::string& text) {
     Click("Button_" + subject);

@@ -1,7 +1,11 @@
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
+#include "avatar/model/AvatarAnimationController.h"
+#include "avatar/model/AvatarGameController.h"
 #include "bench/Timing.h"
+#include "engine/animation/Animator.h"
+#include "engine/animation/SkinnedMesh.h"
 #include "engine/data/Zlib.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/object/Scenes.h"
@@ -153,3 +157,31 @@ static void FramesOfAFlight(benchmark::State& state) {
   unsetenv("PICTURE_WIDTH");
 }
 BENCHMARK(FramesOfAFlight)->Iterations(1);
+
+// Posing and drawing one dressed figure with its shadow adds at most one bare frame.
+static void FigureOnTheTee(benchmark::State& state) {
+  Golfer golfer;
+  golfer.StartRound();
+  Graphics screen({"", 1334, 750, true});
+  AvatarGameController& figure = *RenderObjectController::Instance()->avatarController;
+  double with = 0, without = 0, posing = 0;
+  const auto frame = [&] {
+    screen.BeginFrame();
+    World::Now().Step();
+    screen.EndFrame();
+    glFinish();
+  };
+  for (auto _ : state) {
+    figure.SetVisible(true);
+    Time(with, frame);
+    figure.GetAnimationController()->avatarAnimator->Update();
+    Time(posing, SkinnedMesh::PoseAll);
+    figure.SetVisible(false);
+    Time(without, frame);
+  }
+  const double bare = BareFrame(screen);
+  state.counters["bareMs"] = bare * 1000;
+  state.counters["skinningTimesBare"] = posing / bare;
+  state.counters["figureTimesBare"] = (with - without) / bare;
+}
+BENCHMARK(FigureOnTheTee)->Iterations(100);

@@ -1,0 +1,51 @@
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/model/AvatarAnimationController.h"
+#include "avatar/model/AvatarGameController.h"
+#include "core/util/MathHelper.h"
+#include "data/MediaProvider.h"
+#include "options/OptionsLogic.h"
+#include "play/RoundTest.h"
+#include "play/shot/ShotParameters.h"
+#include "play/world/objects/RenderObjectController.h"
+
+namespace {
+struct FigureOnTheCourse : RoundTest {
+  static AvatarGameController& Golfer() { return *RenderObjectController::Instance()->avatarController; }
+  // How far its hips are to the right of the line from the ball to the aim.
+  static float Side() {
+    return Golfer().gameObject->transform.InverseTransformPoint(Golfer().GetAvatarSkeleton()->rootBone->transform.Position()).x;
+  }
+};
+}  // namespace
+
+TEST_F(FigureOnTheCourse, StandsAtTheBallAndLetsItGoAtContact) {
+  StartRound();
+  const Vector3 tee = MathHelper::JexToEnginePosition(Shot().startPos);
+  EXPECT_LT(glm::distance(Golfer().gameObject->transform.Position(), tee), 0.001);
+  EXPECT_LT(Side(), -2);
+  Photograph("figure-tee");
+  OptionsLogic::SetAvatarHandedness(true);
+  EXPECT_GT(Side(), 2);
+  OptionsLogic::SetAvatarHandedness(false);
+
+  const AvatarAnimationController& moves = *Golfer().GetAnimationController();
+  const Transform& ball = RenderObjectController::Instance()->ball->transform;
+  server.OrderShot("feet=9");
+  Swing();
+  RunUntil([&] { return glm::distance(ball.Position(), tee) > 1; });
+  EXPECT_TRUE(moves.madeContact && moves.IsInDownswing());
+  AwaitBallAtRest();
+  EXPECT_EQ(moves.GetCurrentState(), AvatarAnimationController::State::Idle_Putt);
+  EXPECT_TRUE(Golfer().IsTransparent());
+  Photograph("figure-putt");
+}
+
+TEST_F(FigureOnTheCourse, ShotsArePlayedWithoutIt) {
+  StartClient();
+  const std::string url = MediaProvider::GetTabletMediaBundleUrl("avatars/female.bundle").substr(server.Http().size());
+  server.Fault("kind=status&value=404&times=0&operation=" + url.substr(0, url.find('?')));
+  StartRound();
+  EXPECT_FALSE(Golfer().GetAvatarSkeleton());
+  PlayShot("feet=9");
+  EXPECT_NEAR(Shot().distanceToPin, 9, 1);
+}
