@@ -257,9 +257,9 @@ def harbour_trousers():
 def summit_plus_fours():
     rows = np.array([(1.22, 0.18, 0.16, -0.225), (1.32, 0.19, 0.17, -0.23), (1.46, 0.245, 0.25, -0.28), (1.8, 0.24, 0.27, -0.25)])
     rows[:, 1:] *= b(1, 0.88)
-    socks = legs(1.22, [(9, "Sock"), (1.08, "Cuff"), (1.02, "Sock"), (0.96, "Cuff"), (0.9, "Sock")])
+    socks = legs(1.22, [(9, "Sock"), (1.08, "SockBand"), (1.02, "Sock"), (0.96, "SockBand"), (0.9, "Sock")])
     parts = trousers([tuple(row) for row in rows], lambda cloth: turn_ups(cloth, 1.32)) + socks
-    return parts, dict(Cloth="4A4F5A", Cuff="B9323E", Belt="22252B", Metal="F4B938", Sock=CHALK)
+    return parts, dict(Cloth="4A4F5A", Cuff="B9323E", SockBand="B9323E", Belt="22252B", Metal="F4B938", Sock=CHALK)
 
 
 def shoes(paints, sole=0.045, welt=0.012, toe=0.115):

@@ -68,9 +68,9 @@ def head(field, lie, colour, is_face, reach=CLUB):
 
 def build():
     front = lambda lean: lambda p: FACE - 0.014 - lean * (p[:, 1] + 0.03 * (lean > 0.2)) - p[:, 0]
-    heads = dict(Driver=head(wooden(0.21, 0.088, 0.19), 42, "1C3A4A", front(0.15)),
-                 Wood=head(wooden(0.17, 0.066, 0.17), 42, "26586A", front(0.15)),
-                 Hybrid=head(wooden(0.11, 0.062, 0.16), 42, "3C4650", front(0.15)),
+    heads = dict(Driver=head(wooden(0.19, 0.066, 0.2), 42, "1C3A4A", front(0.15)),
+                 Wood=head(wooden(0.16, 0.056, 0.17), 42, "26586A", front(0.15)),
+                 Hybrid=head(wooden(0.11, 0.054, 0.16), 42, "3C4650", front(0.15)),
                  Iron=head(blade(26, 0.18), 48, "AEBBC0", front(0.49)),
                  Wedge=head(blade(42, 0.21), 49, "8E9BA2", front(0.9)),
                  Putter=head(mallet, 60, "5F7F8C", front(0), PUTTER))

@@ -99,7 +99,9 @@ def shirt_of(parts, palette):
 
 
 def trousers_of(parts, palette):
-    return wearable(sorted_out(parts, cloth="Pants", skin="Legs"), palette, "trousers")
+    socks = [part for part in parts if part.materials[0].startswith("Sock")]  # apart, so that icons can leave them out
+    others = [part for part in parts if part not in socks]
+    return wearable(sorted_out(others, cloth="Pants", skin="Legs") | dict(Socks=socks), palette, "trousers")
 
 
 def shoes_of(parts, palette):

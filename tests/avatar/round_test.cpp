@@ -13,7 +13,9 @@ struct FigureOnTheCourse : RoundTest {
   static AvatarGameController& Golfer() { return *RenderObjectController::Instance()->avatarController; }
   // How far its hips are to the right of the line from the ball to the aim.
   static float Side() {
-    return Golfer().gameObject->transform.InverseTransformPoint(Golfer().GetAvatarSkeleton()->rootBone->transform.Position()).x;
+    return Golfer()
+        .gameObject->transform.InverseTransformPoint(Golfer().GetAvatarSkeleton()->rootBone->transform.Position())
+        .x;
   }
 };
 }  // namespace
