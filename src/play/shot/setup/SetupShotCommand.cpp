@@ -17,6 +17,7 @@
 #include "play/aim/putt/PuttVisualizationCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/session/GameSessionLogic.h"
+#include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
 #include "play/world/objects/ArrowGUI.h"
 #include "play/world/objects/RenderObjectController.h"
@@ -35,6 +36,7 @@ Routine SetupShotCommand::RunInternal() {
   *latest = this;
   StartSwingSource();
   ShotScene::FindAimPanel()->onPressed.Add(this, &SetupShotCommand::OnAimerPressed);
+  if (GameLogic::ActiveShot().powerOverride >= 0) NotBuilt("debug: the panel that overrides a shot, and its key");
   CreatePanel();
   StartAids();
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, &SetupShotCommand::OnSwingMeterUpdate);

@@ -1,0 +1,310 @@
+#include <gmock/gmock.h>
+
+#include "core/settings/KeyBindingManager.h"
+#include "core/util/MathHelper.h"
+#include "engine/draw/ParticleSystem.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/ui/motion/Animation.h"
+#include "net/api/equipment/SetEquippedBallEffectRequest.h"
+#include "play/RoundTest.h"
+#include "play/aim/choice/ClubSelectionCommand.h"
+#include "play/aim/choice/SpinSettingsCommand.h"
+#include "play/aim/choice/SwingTypeCommand.h"
+#include "play/hud/HUDCommand.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/PlayLocalShotCommand.h"
+#include "play/shot/PlayShotCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "tournaments/TournamentHitBallTimeoutEvent.h"
+#include "play/shot/ShotResult.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/ball/BallController.h"
+#include "play/shot/ball/Splash.h"
+#include "play/shot/flight/HeartBeatPanel.h"
+#include "play/shot/flight/PerfectSwingPanel.h"
+#include "play/shot/flight/PlayTrajectoryCommand.h"
+#include "play/shot/flight/ResolveShotPanel.h"
+#include "play/shot/messages/ShotFeedbackEntry.h"
+#include "play/shot/offers/GimmePanel.h"
+#include "play/shot/offers/HoleInOneChallengeMessageCommand.h"
+#include "play/shot/offers/HoleInOnePanel.h"
+#include "play/shot/offers/MulliganCommand.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/objects/RenderObjectController.h"
+
+namespace {
+struct Shots : RoundTest {
+  static PlayerHoleSession& Hole() { return Game().ActivePlayerHoleSession(); }
+  static Vector3 Ball() { return ShotScene::Objects().ball->transform.Position(); }
+  static int Credits() { return GameLogic::LocalMultiplayer()->credits; }
+
+  std::string AwaitBanner() {
+    const Ref<ShotFeedbackEntry> banner(Await<ShotFeedbackEntry>());
+    std::string text = banner ? TextOf("mainMessage") : "";
+    Pass(0.4);
+    return text;
+  }
+  void AwaitNoBanner() {
+    RunUntil([&] { return !Find<ShotFeedbackEntry>(); });
+  }
+  void Finger(const std::string& name, Touch::Phase phase) {
+    const GameObject* object = Seen(name);
+    ASSERT_TRUE(object) << name;
+    const auto corners = object->Find<Widget>()->WorldCorners();
+    Input::InjectTouch(0, phase, UiCamera::FindForLayer(object->layer)->WorldToScreen((corners[0] + corners[2]) / 2.0F));
+    world.Step(0.001);
+  }
+  void PressBack() {
+    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    Pass(0.5);
+  }
+};
+}  // namespace
+
+TEST_F(Shots, AreSetUpWithOneChooserAtATime) {
+  StartRound();
+  Click("ButtonSwingType");
+  EXPECT_TRUE(Find<SwingTypeCommand>());
+  PressBack();
+  EXPECT_FALSE(Find<SwingTypeCommand>());
+
+  Click("ButtonSpinControl");
+  EXPECT_TRUE(Find<SpinSettingsCommand>());
+  ApplicationEventManager::processKeys->Offer(true, KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::ToggleClubSelection));
+  Pass(0.2);
+  EXPECT_TRUE(Find<ClubSelectionCommand>());
+  EXPECT_FALSE(Find<SpinSettingsCommand>());
+  PressBack();
+  AwaitShotSetup();
+
+  const std::string longest = Shot().clubId;
+  const auto turnWheel = [](int step) {
+    ApplicationEventManager::onScrollWheel->Raise(ApplicationEventManager::ScrollWheelDirection(step));
+  };
+  turnWheel(-1);
+  EXPECT_NE(Shot().clubId, longest);
+  turnWheel(1);
+  EXPECT_EQ(Shot().clubId, longest);
+
+  // A click while the set-up is locked does nothing, and the buttons work again afterwards.
+  Find<SetupShotCommand>()->LockInput();
+  Click("ButtonClubSelection");
+  EXPECT_FALSE(Find<ClubSelectionCommand>());
+  Find<SetupShotCommand>()->UnlockInput();
+  Pass(0.1);
+  Click("ButtonClubSelection");
+  EXPECT_TRUE(Find<ClubSelectionCommand>());
+}
+
+TEST_F(Shots, FlyFasterWhileHeldAndStandStillUnderTheMenu) {
+  StartRound();
+  Swing();
+  EXPECT_TRUE(Find<PerfectSwingPanel>());
+  const Ref<PlayTrajectoryCommand> flight(Await<PlayTrajectoryCommand>());
+  ASSERT_TRUE(flight);
+  Pass(0.3);
+  const auto playedIn = [&](double seconds) {
+    const float before = flight->Time();
+    for (int frame = 0; frame < 10; ++frame) world.Step(seconds / 10);
+    return flight->Time() - before;
+  };
+  Finger("ButtonAccelerate", Touch::Phase::Began);
+  EXPECT_NEAR(playedIn(0.5), 1.5, 0.01);
+  EXPECT_TRUE(Find<HUDCommand>()->IsInputLocked());
+  Finger("ButtonAccelerate", Touch::Phase::Ended);
+  EXPECT_NEAR(playedIn(0.5), 0.5, 0.01);
+
+  Click("ButtonMenu");
+  Pass(0.5);
+  const Vector3 frozen = Ball();
+  EXPECT_EQ(playedIn(2), 0);
+  EXPECT_EQ(Ball(), frozen);
+  PressBack();
+  Pass(0.5);
+  EXPECT_NEAR(playedIn(0.5), 0.5, 0.01);
+
+  Await<ResolveShotPanel>();
+  RunUntil([&] { return !flight->IsRunning(); });
+  const ShotResult& shot = *Hole().GetLastShotResult();
+  EXPECT_EQ(Ball(), MathHelper::JexToEnginePosition(shot.finalPos));
+  Pass(0.6);
+  EXPECT_NEAR(std::stoi(TextOf("distanceToHoleLabel")), shot.distanceToPin / 3, 1);
+  EXPECT_EQ(AwaitBanner(), "Fairway");
+  AwaitBallAtRest();
+  EXPECT_EQ(CallsOf("HitBallE"), 1);
+}
+
+TEST_F(Shots, AreHeardAndDrawTheEquippedEffect) {
+  GoHome();
+  Send(New<SetEquippedBallEffectRequest>("Sparks"));
+  StartRound();
+  Swing();
+  const Ref<PlayTrajectoryCommand> flight(Await<PlayTrajectoryCommand>());
+  const GameObject& ball = *ShotScene::Objects().ball;
+  EXPECT_TRUE(ball.Find<SoundSource>()->IsPlaying());
+  EXPECT_TRUE(ShotScene::Objects().worldRoot->FindChild("TeeSplashHolder")->Find<Animation>()->IsPlaying());
+  RunUntil([&] { return flight->Time() > 1; });
+  const Ref<ParticleSystem> sparks(ball.FindInChildren<ParticleSystem>());
+  ASSERT_TRUE(sparks);
+  EXPECT_THAT(sparks->Particles(), testing::Not(testing::IsEmpty()));
+  RunUntil([&] { return !flight->IsRunning(); });
+  EXPECT_FALSE(sparks->IsPlaying());
+}
+
+TEST_F(Shots, IntoWaterCostAStrokeThatAMulliganTakesBack) {
+  StartRound();
+  const Vector3 tee = Shot().startPos;
+  EXPECT_FALSE(Find<MulliganCommand>());
+  server.OrderShot("surface=Water");
+  Swing();
+  const Ref<Splash> splash(Await<Splash>());
+  EXPECT_FALSE(ShotScene::Objects().ballController->sphere->IsActive());
+  EXPECT_EQ(AwaitBanner(), "In the water");
+  AwaitBallAtRest();
+  EXPECT_FALSE(splash);
+  EXPECT_EQ(Hole().score, 2);
+
+  Click("ButtonMulligan");
+  Click("ButtonMulliganNo");
+  EXPECT_EQ(Hole().score, 2);
+  Click("ButtonMulligan");
+  Click("ButtonMulliganYes");
+  AwaitShotSetup();
+  EXPECT_EQ(Hole().score, 0);
+  EXPECT_EQ(GameLogic::ActiveSession().totalScore, 0);
+  EXPECT_EQ(Shot().startPos, tee);
+  EXPECT_FALSE(Find<MulliganCommand>());
+  PlayShot("surface=Fairway");
+  EXPECT_EQ(Hole().score, 1);  // the server's count
+}
+
+TEST_F(Shots, ThatAreShortAreGivenOrTappedIn) {
+  StartRound();
+  PlayShot("surface=Fairway");
+  server.OrderShot("feet=1.5");
+  Swing();
+  Await<HeartBeatPanel>();
+  Await<GimmePanel>();
+  Click("ButtonTryPutt");
+  server.OrderShot("feet=1");
+  Swing(0.1F);
+  Await<GimmePanel>();
+  Await<ScoreCardCommand>();  // nobody answers, so it is taken
+  EXPECT_EQ(CallsOf("TakeGimme"), 1);
+  EXPECT_EQ(GameLogic::ActiveSession().holeSessions[0].score, 4);
+
+  CloseCard();
+  PlayShot("surface=Fairway");
+  server.OrderShot("feet=0.4");
+  Swing();
+  RunUntil([&] { return Hole().isComplete; });
+  const ShotParameters& tap = *Hole().GetLastShotResult()->shotParameters;
+  EXPECT_EQ(std::tuple(tap.swingType, tap.power, tap.spinY), std::tuple(SwingType::Putt, 0.4F, 1.0F));
+  EXPECT_EQ(Hole().score, 3);
+}
+
+TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
+  StartRound({.holes = "hole_3"});
+  const int before = Credits(), stake = Game().hioChallengeAmount1;
+  Click("ButtonHIO");
+  GameLogic::LocalMultiplayer()->credits = stake;
+  GameLogic::LocalMultiplayer()->PlayerUpdate();
+  EXPECT_FALSE(Seen("ButtonConfirm")->Find<Button>()->IsEnabled());
+  Click("WageMin");
+  EXPECT_TRUE(Seen("ButtonConfirm")->Find<Button>()->IsEnabled());
+  GameLogic::LocalMultiplayer()->credits = before;
+
+  server.Fault("operation=AcceptHioChallenge&kind=errorCode&value=1");
+  Click("ButtonConfirm");
+  CloseDialog();
+  EXPECT_EQ(Credits(), before);
+  const std::string prize = TextOf("winInTheHole");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Find<HoleInOnePanel>()->GetMode() == HoleInOnePanel::Mode::Accepted; });
+  EXPECT_EQ(Credits(), before - stake);
+
+  server.OrderShot("end=cup");
+  Swing();
+  EXPECT_EQ(AwaitBanner(), "Hole-in-one!");
+  Await<HoleInOneMessagePanel>();
+  EXPECT_EQ(TextOf("messageLabel"), "CONGRATULATIONS!");
+  Pass(3);
+  EXPECT_EQ(TextOf("messageLabel"), "YOU WIN " + prize + " CREDITS!");
+}
+
+TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
+  StartRound();
+  server.Fault("operation=HitBallE&kind=delay&value=1500");  // many seconds of the game
+  Swing();
+  const Ref<SetupShotCommand> setup(Find<SetupShotCommand>());
+  RunUntil([&] { return !setup->GetShotPanelVisibility(); });
+  EXPECT_TRUE(Hole().shotResults.empty());
+  AwaitBallAtRest();
+  for (const std::string kind : {"drop", "damage"}) {
+    server.Fault("operation=HitBallE&kind=" + kind);
+    PlayShot("surface=Fairway");
+  }
+  EXPECT_EQ(Hole().shotResults.size(), 3);
+  EXPECT_EQ(Hole().score, 3);
+}
+
+TEST_F(Shots, WhosePathIsUnreadableEndInADialogAndARestart) {
+  StartRound({.gameMode = GameMode::Ranked});
+  PlayShot("surface=Fairway");
+  server.NextReply("HitBallE", R"(<response ERR="0" GamePath="1,2,three,0" GameFps="100" Surface="Fairway"/>)");
+  Swing();
+  RunUntil([&] { return Seen("Button1"); });
+  EXPECT_EQ(Hole().shotResults.size(), 1);
+  CloseDialog();
+  RunUntil([&] { return Seen("Button_Resume"); });
+}
+
+TEST_F(Shots, AfterTheEndOfABattleRestartTheClientEvenWithoutASavedGame) {
+  StartRound();
+  server.NextReply("HitBallE", R"(<response ERR="0" GamePath="0,0,0,0|9,9,0,50" Surface="Fairway" IsBattleOver="1"/>)");
+  server.Fault("operation=GetSavedGame&kind=reply", R"(<response ERR="0"/>)");
+  Swing();
+  Click("ButtonConfirm");
+  RunToHome();
+  EXPECT_FALSE(Find<PlayShotCommand>());
+}
+
+TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {
+  StartRound({.gameMode = GameMode::Ranked});
+  Game().shotClockSeconds = 10;
+  PlayShot("surface=Fairway");
+  EXPECT_EQ(CallsOf("ShotLoadComplete"), 1);
+  const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+  RunUntil([&] { return Find<SetupShotCommand>()->IsSuspended(); });
+  RunUntil([&] { return CallsOf("HitBallClientTimeout") == 1; });
+
+  TournamentHitBallTimeoutEvent verdict;
+  verdict.userId = GameLogic::LocalMultiplayer()->userId;
+  verdict.remainingTries = 1;
+  RavorerRequestHandler::Instance().onEventReceived.Raise(verdict);
+  RunUntil([&] { return !shot; });
+  EXPECT_EQ(shot->result, PlayShotCommand::Result::Continue);
+  AwaitShotSetup();
+  EXPECT_EQ(CallsOf("ShotLoadComplete"), 2);
+}
+
+TEST_F(Shots, OfATurnAreBroadcastOnceTheAimRestsAndAbandonedWhenTimeIsUp) {
+  StartRound();
+  BaseCommand* hole = Find<PlayShotCommand>()->Parent();
+  hole->StopRoutines();
+  Find<PlayShotCommand>()->Destroy();
+  world.Step();
+  Game().shotTimeout = 12;
+  const auto turn = PlayLocalShotCommand::Create(hole, Find<HUDCommand>(), Find<MinimapCommand>(), nullptr);
+  turn->Run();
+  for (int step = 0; step < 10; ++step) {
+    Shot().aimPos.x += 1;
+    Shot().NotifyChanges(ShotParameters::EventFlags::AimPos);
+    Pass(0.3);
+  }
+  RunUntil([&] { return !Find<PlayShotCommand>(); });
+  RunUntil([&] { return CallsOf("HitBallClientTimeout") == 1; });
+  EXPECT_EQ(CallsOf("RaiseChannelEventInGame"), 1);
+  EXPECT_TRUE(turn->IsRunning());
+}
