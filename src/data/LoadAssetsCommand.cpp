@@ -6,6 +6,7 @@
 #include "data/MaterialRewriter.h"
 #include "data/MediaProvider.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/scene/WorldTemplate.h"
 
 using Kind = AssetRef::Kind;
 
@@ -95,6 +96,9 @@ Ref<Material> LoadAssetsCommand::GetMaterial(const AssetRef& asset) {
 }
 Ref<GameObject> LoadAssetsCommand::GetObject(const AssetRef& asset, GameObject* parent) {
   Expect(asset.kind != Kind::Shader && asset.kind != Kind::Web, "GameObject");
+  if (asset.kind == Kind::Resource) {  // what is packaged is a template of the world, or else a bundle
+    if (Ref<GameObject> object = WorldTemplate::Open(asset.path, parent)) return object;
+  }
   BundleLoader* bundle = asset.kind == Kind::Resource ? FindPackaged(asset.path) : GetBundleLoader(asset);
   return bundle ? bundle->Instantiate(asset.name, parent) : nullptr;
 }

@@ -6,6 +6,7 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/motion/Animation.h"
 #include "net/api/equipment/SetEquippedBallEffectRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/SpinSettingsCommand.h"
@@ -14,9 +15,6 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayLocalShotCommand.h"
 #include "play/shot/PlayShotCommand.h"
-#include "play/world/minimap/MinimapCommand.h"
-#include "net/transport/game/RavorerRequestHandler.h"
-#include "tournaments/TournamentHitBallTimeoutEvent.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
@@ -31,7 +29,10 @@
 #include "play/shot/offers/HoleInOnePanel.h"
 #include "play/shot/offers/MulliganCommand.h"
 #include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "tournaments/TournamentHitBallTimeoutEvent.h"
+#include "ui/widgets/Animated.h"
 
 namespace {
 struct Shots : RoundTest {
@@ -52,7 +53,8 @@ struct Shots : RoundTest {
     const GameObject* object = Seen(name);
     ASSERT_TRUE(object) << name;
     const auto corners = object->Find<Widget>()->WorldCorners();
-    Input::InjectTouch(0, phase, UiCamera::FindForLayer(object->layer)->WorldToScreen((corners[0] + corners[2]) / 2.0F));
+    Input::InjectTouch(0, phase,
+                       UiCamera::FindForLayer(object->layer)->WorldToScreen((corners[0] + corners[2]) / 2.0F));
     world.Step(0.001);
   }
   void PressBack() {
@@ -71,7 +73,8 @@ TEST_F(Shots, AreSetUpWithOneChooserAtATime) {
 
   Click("ButtonSpinControl");
   EXPECT_TRUE(Find<SpinSettingsCommand>());
-  ApplicationEventManager::processKeys->Offer(true, KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::ToggleClubSelection));
+  ApplicationEventManager::processKeys->Offer(
+      true, KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::ToggleClubSelection));
   Pass(0.2);
   EXPECT_TRUE(Find<ClubSelectionCommand>());
   EXPECT_FALSE(Find<SpinSettingsCommand>());
@@ -229,6 +232,7 @@ TEST_F(Shots, OnAShortHoleCanBeWageredOn) {
   EXPECT_EQ(AwaitBanner(), "Hole-in-one!");
   Await<HoleInOneMessagePanel>();
   EXPECT_EQ(TextOf("messageLabel"), "CONGRATULATIONS!");
+  EXPECT_TRUE(Find<JexCoin>());
   Pass(3);
   EXPECT_EQ(TextOf("messageLabel"), "YOU WIN " + prize + " CREDITS!");
 }
@@ -247,6 +251,15 @@ TEST_F(Shots, ArePlayedOnceWhenTheirReplyIsLateOrLost) {
   }
   EXPECT_EQ(Hole().shotResults.size(), 3);
   EXPECT_EQ(Hole().score, 3);
+}
+
+TEST_F(Shots, ThatFailAndAreGivenUpLeadToTheSavedRound) {
+  StartRound({.gameMode = GameMode::Ranked});
+  PlayShot("surface=Fairway");
+  server.Fault("operation=HitBallE&kind=errorCode&value=3022");  // only games with others expect this one
+  Swing();
+  CloseDialog();
+  RunUntil([&] { return Seen("Button_Resume"); });
 }
 
 TEST_F(Shots, WhosePathIsUnreadableEndInADialogAndARestart) {

@@ -26,7 +26,7 @@ Routine HoleInOneChallengeMessageCommand::RunInternal() {
 }
 
 void HoleInOneMessagePanel::ShowCoin(bool withParticles) {
-  PartOf<JexCoin>(Instantiate(coinTemplate, coinTemplate->Parent()))->showParticles = withParticles;
+  PartOf<JexCoin>(Instantiate(coinTemplate, gameObject))->showParticles = withParticles;
 }
 
 Routine HoleInOneMessagePanel::ShowMessage(std::string message) {
