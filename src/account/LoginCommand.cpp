@@ -52,10 +52,10 @@ Ref<LoginCommand> LoginCommand::Create(BaseCommand* parent, bool bindUser, bool 
 }
 
 Routine LoginCommand::RunInternal() {
-  next = bindingUser ? &LoginCommand::BindUser : &LoginCommand::SignInExistingUser;
-  while (next) co_await (this->*std::exchange(next, nullptr))();
+  Screen screen = bindingUser ? &LoginCommand::BindUser : &LoginCommand::SignInExistingUser;
+  while (screen.run) screen = co_await (this->*screen.run)();
   if (SessionLogic::ActivePlayer()) co_await SaveLanguage();
-  co_await Call(RefreshExternalStringsCommand::Create(this));
+  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
 }
 
 void LoginCommand::PrepareLoginPanel() {
@@ -74,22 +74,22 @@ void LoginCommand::DestroyLoginNav() {
   if (loginNavPanel) std::exchange(loginNavPanel, nullptr)->Destroy();
 }
 
-Routine LoginCommand::SignInExistingUser() {
+RoutineOf<LoginCommand::Screen> LoginCommand::SignInExistingUser() {
   if (SessionLogic::HasAutoLoginCredentials()) {
     MultiLoader::CreateSharedMultiLoader();
     co_await AttemptInitialAutoLogin();
     if (result == Result::Success) {
       LogMobileRegistration("Cookie_Existing_Account", "MobileRegistration", "AutoLogin");
-      co_return;
+      co_return {};
     }
     MultiLoader::DestroySharedMultiLoader();
   }
   PrepareLoginPanel();
   LeaveBreadcrumb("LoginCommand.SignInExistingUser");
-  next = &LoginCommand::RunWelcome;
+  co_return &LoginCommand::RunWelcome;
 }
 
-Routine LoginCommand::RunWelcome() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunWelcome() {
   loginPanel->SetActivePanel(loginPanel->welcomeParent);
   if (!loginLanguageCommand) co_await SelectLanguage();
   ShowLanguageSelector();
@@ -104,11 +104,12 @@ Routine LoginCommand::RunWelcome() {
   }
   entrance->Destroy();
   if (loginLanguageCommand && loginLanguageCommand->IsRunning()) loginLanguageCommand->Suspend();
-  if (entrance->result == EntranceCommand::CommandResult::SignIn) next = &LoginCommand::RunSignIn;
-  if (entrance->result == EntranceCommand::CommandResult::Back) next = &LoginCommand::RunWelcome;
+  if (entrance->result == EntranceCommand::CommandResult::SignIn) co_return &LoginCommand::RunSignIn;
+  if (entrance->result == EntranceCommand::CommandResult::Back) co_return &LoginCommand::RunWelcome;
+  co_return {};
 }
 
-Routine LoginCommand::RunSignIn() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignIn() {
   loginPanel->SetActivePanel(loginPanel->signInParent);
   loginPanel->Hide(true);
   CreateLoginNav();
@@ -116,94 +117,91 @@ Routine LoginCommand::RunSignIn() {
   const auto signIn = co_await Call(SignInCommand::Create(this, loginNavPanel, std::exchange(signInError, {})));
   switch (signIn->result) {
     using enum SignInCommand::CommandResult;
-    case Back:
-      LeaveBreadcrumb("LoginCommand.RunSignIn");
-      next = &LoginCommand::RunWelcome;
-      break;
-    case LostPassword: next = &LoginCommand::RunLostPassword; break;
-    case NeverHadPassword: next = &LoginCommand::RunRecoverAccount; break;
-    case WhySave: next = &LoginCommand::RunWhySave; break;
+    case Back: LeaveBreadcrumb("LoginCommand.RunSignIn"); co_return &LoginCommand::RunWelcome;
+    case LostPassword: co_return &LoginCommand::RunLostPassword;
+    case NeverHadPassword: co_return &LoginCommand::RunRecoverAccount;
+    case WhySave: co_return &LoginCommand::RunWhySave;
     case SignedIn: break;
-    case FacebookSignIn: next = &LoginCommand::RunSignInFacebook; break;
-    case AppleSignIn: next = &LoginCommand::RunSignIn; break;  // not on this platform
+    case FacebookSignIn: co_return &LoginCommand::RunSignInFacebook;
+    case AppleSignIn: co_return &LoginCommand::RunSignIn;  // not on this platform
   }
+  co_return {};
 }
 
-Routine LoginCommand::RunDeviceSignIn() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunDeviceSignIn() {
   DestroyLoginNav();
   const auto selection = co_await Call(AvatarSelectionCommand::Create(this));
-  if (selection->result == AvatarSelectionCommand::CommandResult::Created) co_return;
+  if (selection->result == AvatarSelectionCommand::CommandResult::Created) co_return {};
   LeaveBreadcrumb("LoginCommand.RunDeviceSignIn");
-  next = &LoginCommand::RunWelcome;
+  co_return &LoginCommand::RunWelcome;
 }
 
-Routine LoginCommand::RunLostPassword() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunLostPassword() {
   const auto forgot = co_await Call(ForgotPasswordCommand::Create(this, loginNavPanel));
-  next = wasCalledByHelp ? &LoginCommand::RunWhySave : &LoginCommand::RunSignIn;
-  if (forgot->result != ForgotPasswordCommand::CommandResult::NoPassword) co_return;
+  if (forgot->result != ForgotPasswordCommand::CommandResult::NoPassword) {
+    co_return wasCalledByHelp ? &LoginCommand::RunWhySave : &LoginCommand::RunSignIn;
+  }
   if (!forgot->username.empty()) {
     loginPanel->noRecoverUsernameLabel->SetText(forgot->username);
-    next = &LoginCommand::RunRecoverNoEmailChoice;
-    co_return;
+    co_return &LoginCommand::RunRecoverNoEmailChoice;
   }
-  next = &LoginCommand::RunSignIn;
   co_await Call(ErrorDialogCommand::Create(
       this, GetString("LoginRequest.EmailNotFoundTitle"),
       StringTable::GetFormattedString("LoginRequest.EmailNotFoundBody", forgot->email), ToUpper(ZuzuStrings::Ok())));
+  co_return &LoginCommand::RunSignIn;
 }
 
-Routine LoginCommand::RunRecoverNoEmailChoice() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunRecoverNoEmailChoice() {
   const auto choice = co_await Call(SignInRecoverNoEmailCommand::Create(this, loginNavPanel));
   switch (choice->result) {
     using enum SignInRecoverNoEmailCommand::CommandResult;
-    case Back: next = &LoginCommand::RunSignIn; break;
-    case NewAccount: next = &LoginCommand::RunDeviceSignIn; break;
-    case RecoverAccount: next = &LoginCommand::RunRecoverAccount; break;
+    case Back: co_return &LoginCommand::RunSignIn;
+    case NewAccount: co_return &LoginCommand::RunDeviceSignIn;
+    case RecoverAccount: co_return &LoginCommand::RunRecoverAccount;
   }
+  co_return {};
 }
 
-Routine LoginCommand::RunRecoverAccount() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunRecoverAccount() {
   const auto recovery = co_await Call(RecoverAccountCommand::Create(this, loginNavPanel));
   switch (recovery->result) {
     using enum RecoverAccountCommand::CommandResult;
-    case Recovered: co_await InternalLogin(recovery->username, recovery->password); break;
-    case NewAccount: next = &LoginCommand::RunDeviceSignIn; break;
-    case BindInfo: next = &LoginCommand::RunBindHelp; break;
-    case Facebook: next = &LoginCommand::RecoverByFacebook; break;
-    case Back: next = &LoginCommand::RunSignIn; break;
+    case Recovered: co_return co_await InternalLogin(recovery->username, recovery->password);
+    case NewAccount: co_return &LoginCommand::RunDeviceSignIn;
+    case BindInfo: co_return &LoginCommand::RunBindHelp;
+    case Facebook: co_return &LoginCommand::RecoverByFacebook;
+    case Back: co_return &LoginCommand::RunSignIn;
   }
+  co_return {};
 }
 
-Routine LoginCommand::RunWhySave() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunWhySave() {
   const auto help = co_await Call(SignInHelpCommand::Create(this, loginNavPanel));
   switch (help->result) {
     using enum SignInHelpCommand::CommandResult;
-    case Back: next = &LoginCommand::RunSignIn; break;
-    case RecoverAccount: next = &LoginCommand::RunRecoverAccount; break;
-    case RecoverPassword:
-      wasCalledByHelp = true;
-      next = &LoginCommand::RunLostPassword;
-      break;
+    case Back: co_return &LoginCommand::RunSignIn;
+    case RecoverAccount: co_return &LoginCommand::RunRecoverAccount;
+    case RecoverPassword: wasCalledByHelp = true; co_return &LoginCommand::RunLostPassword;
   }
+  co_return {};
 }
 
-Routine LoginCommand::RunBindHelp() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunBindHelp() {
   co_await Call(SignInBindHelpCommand::Create(this, loginNavPanel));
-  next = &LoginCommand::RunWhySave;
+  co_return &LoginCommand::RunWhySave;
 }
 
-Routine LoginCommand::BindUser() {
+RoutineOf<LoginCommand::Screen> LoginCommand::BindUser() {
   PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
   PrepareLoginPanel();
   loginPanel->SetSignUp(loggingOff);
   LogMobileRegistration(loggingOff ? "Bind_Logout" : "Bind_General", "MobileRegistration", "SIGN_UP");
   const bool hasOwnWarning = !loggingOff && !signUpWarningMessage.empty();
   loginPanel->SetWarningTitle(hasOwnWarning ? signUpWarningMessage : GetString("LoginPanel.titlewarning"));
-  next = &LoginCommand::RunSignUp;
-  co_return;
+  co_return &LoginCommand::RunSignUp;
 }
 
-Routine LoginCommand::RunSignUp() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignUp() {
   loginPanel->Hide(true);
   CreateLoginNav();
   const auto saving = co_await Call(SignInSaveAccountCommand::Create(this, loginNavPanel, loggingOff));
@@ -211,10 +209,11 @@ Routine LoginCommand::RunSignUp() {
     using enum SignInSaveAccountCommand::CommandResult;
     case LogOff: logoffResult = LogUserResult::LOGOFF; break;
     case Saved: result = Result::Success; break;
-    case SaveFacebook: next = &LoginCommand::RunSignUpFacebook; break;
+    case SaveFacebook: co_return &LoginCommand::RunSignUpFacebook;
     case Cancelled:
     case Back: logoffResult = LogUserResult::CANCELLED; break;
   }
+  co_return {};
 }
 
 // The first start asks; later ones go on with the language that was read last.
@@ -227,6 +226,7 @@ Routine LoginCommand::SelectLanguage() {
   }
   selectedLanguage = (co_await Call(InitialLanguageSelectionCommand::Create(this)))->selectedLanguage;
   PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
+  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
 }
 void LoginCommand::ShowLanguageSelector() {
   if (!MobileConfigRepository::Vars().settings.languageOptionEnabled) return;
@@ -278,18 +278,18 @@ Routine LoginCommand::AttemptAutoLogin() {
   SessionLogic::DeleteAutoLoginCredentials();  // or the next start would end here again
 }
 
-Routine LoginCommand::InternalLogin(std::string username, std::string password) {
+RoutineOf<LoginCommand::Screen> LoginCommand::InternalLogin(std::string username, std::string password) {
   const auto login = UserNameLoginCommand::Create(this, username, password);
   login->nameUsedCount = nameUsedCount++;
   co_await Call(login);
   if (login->result == UserNameLoginCommand::CommandResult::Success) {
     result = Result::Success;
     LogMobileRegistration("ExistingLogin_EmailSuccess", "MobileRegistration", "Recovery");
-    co_return;
+    co_return {};
   }
   signInError = login->loginError;
   signInError.errorMessage = signInError.Text();
-  next = &LoginCommand::RunSignIn;
+  co_return &LoginCommand::RunSignIn;
 }
 
 Routine LoginCommand::ShowErrorMessage(std::string mainText, std::string subText) {

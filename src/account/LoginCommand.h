@@ -27,25 +27,28 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   LogUserResult logoffResult = LogUserResult::NONE;
 
  private:
-  // One screen at a time: each chooses the next, and without one the command ends.
-  using Screen = Routine (LoginCommand::*)();
-  Screen next = nullptr;
+  // One screen at a time: each answers with the next, and without one the command ends.
+  struct Screen {
+    using Run = RoutineOf<Screen> (LoginCommand::*)();
+    Screen(Run run = nullptr) : run(run) {}
+    Run run;
+  };
   Routine RunInternal() override;
-  Routine SignInExistingUser();
-  Routine RunWelcome();
-  Routine RunSignIn();
-  Routine RunDeviceSignIn();
-  Routine RunLostPassword();
-  Routine RunRecoverNoEmailChoice();
-  Routine RunRecoverAccount();
-  Routine RunWhySave();
-  Routine RunBindHelp();
-  Routine BindUser();
-  Routine RunSignUp();
+  RoutineOf<Screen> SignInExistingUser();
+  RoutineOf<Screen> RunWelcome();
+  RoutineOf<Screen> RunSignIn();
+  RoutineOf<Screen> RunDeviceSignIn();
+  RoutineOf<Screen> RunLostPassword();
+  RoutineOf<Screen> RunRecoverNoEmailChoice();
+  RoutineOf<Screen> RunRecoverAccount();
+  RoutineOf<Screen> RunWhySave();
+  RoutineOf<Screen> RunBindHelp();
+  RoutineOf<Screen> BindUser();
+  RoutineOf<Screen> RunSignUp();
 
   Routine AttemptInitialAutoLogin();
   Routine AttemptAutoLogin();
-  Routine InternalLogin(std::string username, std::string password);
+  RoutineOf<Screen> InternalLogin(std::string username, std::string password);
   Routine ShowErrorMessage(std::string mainText, std::string subText);
   LoginError signInError;  // the sign-in screen begins with it
   void OnNameSubmit(TextInput*) { nameUsedCount = 0; }
@@ -55,21 +58,21 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   struct SocialIdentity {
     std::string userId, userName, profileUrl;
   };
-  Routine RunSignInFacebook();
-  Routine RunSignUpFacebook();
-  Routine RunSignUpFacebookPanel();
-  Routine RunSignInFBFail_NoAccount();
-  Routine RunSignInFBFail_Conflict();
+  RoutineOf<Screen> RunSignInFacebook();
+  RoutineOf<Screen> RunSignUpFacebook();
+  RoutineOf<Screen> RunSignUpFacebookPanel();
+  RoutineOf<Screen> RunSignInFBFail_NoAccount();
+  RoutineOf<Screen> RunSignInFBFail_Conflict();
   RoutineOf<std::string> ChooseButton(std::string helpType);  // the button
   RoutineOf<ProviderError> AttemptFacebookLogin();
   RoutineOf<std::string> AttemptFacebookBind();  // what the player has to be told when it failed
-  Routine RecoverByFacebook();
+  RoutineOf<Screen> RecoverByFacebook();
   Routine AttemptFacebookRecover();
   Routine TellOfFailure(Ref<FacebookLoginCommand> login, std::string subfolder);
-  void HandleProviderError(ProviderError error, const char* subfolder, Screen forNewPlayers);
+  Screen ScreenAfter(ProviderError error, const char* subfolder, Screen forNewPlayers, Screen otherwise);
   void TakeIdentity(const FacebookLoginCommand& login);
   void KeepIdentity();  // with the player who has signed in by it
-  void GoBack(const std::string& screen, const std::string& button);
+  Screen GoBack(const std::string& screen, const std::string& button);
   void FacebookLogout();
   SocialIdentity identity;
 

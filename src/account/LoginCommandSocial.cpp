@@ -43,7 +43,7 @@ void LoginCommand::FacebookLogout() {
   FacebookManager::Logout();
   identity = {};
 }
-void LoginCommand::GoBack(const std::string& screen, const std::string& button) {
+LoginCommand::Screen LoginCommand::GoBack(const std::string& screen, const std::string& button) {
   static const std::map<std::string, std::string> usualWays = {
       {"RunSignUpFacebookPanel", "back button or android back"},
       {"RunSignInFBFail_NoAccount", "back button"},
@@ -55,7 +55,7 @@ void LoginCommand::GoBack(const std::string& screen, const std::string& button) 
                           : button == "signUpFBLogoutButton" ? "Facebook Logout button"
                                                              : button;
   if (!bindingUser) ErrorTrackingManager::LeaveBreadcrumb("LoginCommand." + screen + " - " + way);
-  next = bindingUser ? &LoginCommand::RunSignUp : &LoginCommand::RunWelcome;
+  return bindingUser ? &LoginCommand::RunSignUp : &LoginCommand::RunWelcome;
 }
 
 Routine LoginCommand::AttemptInitialAutoLogin() {
@@ -106,36 +106,32 @@ Routine LoginCommand::TellOfFailure(Ref<FacebookLoginCommand> login, std::string
   co_await ShowErrorMessage(GetString("FacebookLogin.loginFailed"), text);
 }
 
-Routine LoginCommand::RunSignInFacebook() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignInFacebook() {
   DestroyLoginNav();
   const ProviderError error = co_await AttemptFacebookLogin();
   if (result == Result::Success) {
     LoginLogic::PlayerAccountBound();
     LogMobileRegistration("ExistingLogin_FacebookSuccess", "MobileRegistration", "LOG_IN");
-    co_return;
+    co_return {};
   }
-  next = &LoginCommand::RunSignIn;
-  HandleProviderError(error, "LOG_IN", &LoginCommand::RunSignInFBFail_NoAccount);
+  co_return ScreenAfter(error, "LOG_IN", &LoginCommand::RunSignInFBFail_NoAccount, &LoginCommand::RunSignIn);
 }
-Routine LoginCommand::RunSignUpFacebook() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignUpFacebook() {
   DestroyLoginNav();
   const ProviderError error = co_await AttemptFacebookLogin();
-  next = &LoginCommand::RunSignUp;
-  HandleProviderError(error, "RunSignUpFacebook", &LoginCommand::RunSignUpFacebookPanel);
+  co_return ScreenAfter(error, "RunSignUpFacebook", &LoginCommand::RunSignUpFacebookPanel, &LoginCommand::RunSignUp);
 }
 
-void LoginCommand::HandleProviderError(ProviderError error, const char* subfolder, Screen forNewPlayers) {
-  if (error == ProviderError::NONE || error == ProviderError::FAILED) return;
+LoginCommand::Screen LoginCommand::ScreenAfter(ProviderError error, const char* subfolder, Screen forNewPlayers,
+                                               Screen otherwise) {
+  if (error == ProviderError::NONE || error == ProviderError::FAILED) return otherwise;
   LogMobileRegistration(NameOf(error), "ErrorMobile", subfolder);
   loginPanel->SetAccountName(identity.userName);
-  if (error == ProviderError::NO_ACCOUNT) {
-    next = forNewPlayers;
-    return;
-  }
+  if (error == ProviderError::NO_ACCOUNT) return forNewPlayers;
   const bool isTaken = error == ProviderError::ACCOUNT_EXISTS;
   loginPanel->signInFBFail_Conflict_Message->SetText(
       GetString(isTaken ? "FacebookLogin.accountAssociated" : "FacebookLogin.accountFound"));
-  next = &LoginCommand::RunSignInFBFail_Conflict;
+  return &LoginCommand::RunSignInFBFail_Conflict;
 }
 
 // Until a button is pressed that leads on; the others open pages.
@@ -159,7 +155,7 @@ RoutineOf<std::string> LoginCommand::ChooseButton(std::string helpType) {
   }
 }
 
-Routine LoginCommand::RunSignUpFacebookPanel() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignUpFacebookPanel() {
   loginPanel->SetForFacebookbind();
   loginPanel->SetActivePanel(loginPanel->signUpFBParent);
   for (;;) {
@@ -167,32 +163,28 @@ Routine LoginCommand::RunSignUpFacebookPanel() {
     if (chosen != "signUpFBButton") co_return GoBack("RunSignUpFacebookPanel", chosen);
     loginPanel->ClearAlerts();
     const std::string error = co_await AttemptFacebookBind();
-    if (result == Result::Success) co_return;
+    if (result == Result::Success) co_return {};
     if (!error.empty()) loginPanel->ShowAlert({PanelErrorLocation::USER, error});
   }
 }
 
-Routine LoginCommand::RunSignInFBFail_NoAccount() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignInFBFail_NoAccount() {
   loginPanel->SetActivePanel(loginPanel->signInFBFail_NoAccount_Parent);
   const std::string chosen = co_await ChooseButton("SignIn-Facebook-Fail-NoAccount");
-  if (chosen == "signInFBFail_NoAccount_Button") {
-    loginPanel->Hide(true);
-    const std::string& name = loginPanel->signUpFBPlayerInput->Value();
-    const auto selection = co_await Call(AvatarSelectionCommand::CreateUsingFacebook(this, name));
-    if (selection->result == AvatarSelectionCommand::CommandResult::Created) {
-      co_await Call(UploadFacebookProfileCommand::Create(this, identity.profileUrl));
-    } else {
-      next = &LoginCommand::RunSignInFBFail_NoAccount;
-    }
-    co_return;
-  }
-  GoBack("RunSignInFBFail_NoAccount", chosen);
+  if (chosen != "signInFBFail_NoAccount_Button") co_return GoBack("RunSignInFBFail_NoAccount", chosen);
+  loginPanel->Hide(true);
+  const std::string& name = loginPanel->signUpFBPlayerInput->Value();
+  const auto selection = co_await Call(AvatarSelectionCommand::CreateUsingFacebook(this, name));
+  if (selection->result != AvatarSelectionCommand::CommandResult::Created)
+    co_return &LoginCommand::RunSignInFBFail_NoAccount;
+  co_await Call(UploadFacebookProfileCommand::Create(this, identity.profileUrl));
+  co_return {};
 }
 
-Routine LoginCommand::RunSignInFBFail_Conflict() {
+RoutineOf<LoginCommand::Screen> LoginCommand::RunSignInFBFail_Conflict() {
   loginPanel->SetActivePanel(loginPanel->signInFBFail_Conflict_Parent);
   const std::string chosen = co_await ChooseButton("SignIn-Facebook-Conflict");
-  GoBack("RunSignInFBFail_Conflict", chosen);
+  co_return GoBack("RunSignInFBFail_Conflict", chosen);
 }
 
 RoutineOf<std::string> LoginCommand::AttemptFacebookBind() {
@@ -226,8 +218,7 @@ RoutineOf<std::string> LoginCommand::AttemptFacebookBind() {
 }
 
 // The device's account gets the player's identity, which then signs in.
-Routine LoginCommand::RecoverByFacebook() {
-  next = &LoginCommand::RunSignIn;
+RoutineOf<LoginCommand::Screen> LoginCommand::RecoverByFacebook() {
   const auto login = FacebookLoginCommand::Create(this);
   login->isBinding = true;  // an account that they have already isn't meant
   co_await Call(login);
@@ -239,11 +230,11 @@ Routine LoginCommand::RecoverByFacebook() {
     co_await TellOfFailure(login, loginPanel->ActivePanelName());
   }
   if (result == Result::Success) {
-    next = nullptr;
     LogMobileRegistration("ExistingLogin_EmailSuccess", "MobileRegistration", "Recovery");
-  } else {
-    FacebookLogout();
+    co_return {};
   }
+  FacebookLogout();
+  co_return &LoginCommand::RunSignIn;
 }
 
 Routine LoginCommand::AttemptFacebookRecover() {

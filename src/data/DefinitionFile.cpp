@@ -5,6 +5,8 @@
 
 DefinitionFile ExternalStrings(const std::string& language) {
   return {"StringTables/" + language + "/StringTable.xml", DefinitionFile::Store::Tablet, "Loading string config",
-          LoadServerAssetsCommand::HandleXml<StringTableConfig>(
-              [](StringTableConfig config) { StringTable::LoadExternal(config); })};
+          LoadServerAssetsCommand::HandleXml<StringTableConfig>([language](StringTableConfig config) {
+            // The player may have chosen another language while the file was on its way.
+            if (language == StringTable::LanguageCode()) StringTable::LoadExternal(config);
+          })};
 }

@@ -116,16 +116,18 @@ Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault)
   if (Device::IsNetworkReachable()) {
     ErrorDialogLogic::Actions actions{ErrorDialogAction::Retry};
     if (task.allowCancel) actions.push_back(ErrorDialogAction::Close);
-    const auto config =
-        ErrorDialogLogic::ExpandDialogConfig(ErrorDialogConfig::Load().assetErrorDialog,
-                                             {{"errorMessage", fault},
-                                              {"numAttempts", std::to_string(task.numAttempts)},
-                                              {"url", task.url},
-                                              {"urlBasename", task.url.substr(task.url.rfind('/') + 1)}},
-                                             actions);
+    auto config = ErrorDialogLogic::ExpandDialogConfig(ErrorDialogConfig::Load().assetErrorDialog,
+                                                       {{"errorMessage", fault},
+                                                        {"numAttempts", std::to_string(task.numAttempts)},
+                                                        {"url", task.url},
+                                                        {"urlBasename", task.url.substr(task.url.rfind('/') + 1)}},
+                                                       actions);
+    // A rule file that offers no Retry would leave the dialog of a required file without any button.
+    if (config.buttons.empty())
+      config.buttons.push_back({ErrorDialogAction::Retry, StringTable::GetString("button.retry")});
     const auto dialog = co_await Call(ErrorDialogCommand::Create(this, config));
     DebugUtils::Log("Asset error dialog: " + std::string(NameOf(dialog->result)));
-    if (dialog->result != ErrorDialogAction::Retry && task.allowCancel) {  // A required file is asked for again.
+    if (dialog->result != ErrorDialogAction::Retry) {
       result = Result::Failed;
       co_return;
     }

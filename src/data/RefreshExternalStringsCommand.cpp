@@ -4,10 +4,17 @@
 #include "core/strings/StringTable.h"
 #include "data/DefinitionFile.h"
 #include "data/MediaProvider.h"
+#include "data/VersionManifest.h"
+
+Routine RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand> parent) {
+  const std::string path = ExternalStrings(StringTable::LanguageCode()).path;
+  if (StringTable::HasExternalStrings() || !MediaProvider::TabletVersionManifest().GetVersion(path)) co_return;
+  co_await Call(Create(parent));
+}
 
 Routine RefreshExternalStringsCommand::RunInternal() {
   const std::string language = StringTable::LanguageCode();
-  if (StringTable::HasExternalStrings() || !LocalizationLogic::DoesLanguageHaveExternalFile(language)) co_return;
+  if (!LocalizationLogic::DoesLanguageHaveExternalFile(language)) co_return;
   const DefinitionFile file = ExternalStrings(language);
   const auto loader = LoadServerAssetsCommand::Create(this);
   loader->AddTask(

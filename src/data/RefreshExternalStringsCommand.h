@@ -3,6 +3,10 @@
 
 // Fetches the texts that the media server adds to those of the client, after the player has chosen another language.
 class RefreshExternalStringsCommand final : public TypedBaseCommand<RefreshExternalStringsCommand> {
+ public:
+  // For flows that may have changed the language, which drops those texts.
+  static Routine RunIfMissing(Ref<BaseCommand> parent);
+
  private:
   Routine RunInternal() override;
 };

@@ -33,7 +33,6 @@
 #include "player/PlayerRules.h"
 #include "progression/LevelAndTierUpCommand.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
-#include "services/EarnCreditsDeepLink.h"
 #include "services/EventLogic.h"
 #include "services/RateAppCommand.h"
 #include "shop/gear/GearProgressCommand.h"

@@ -153,9 +153,11 @@ Routine OptionsDesktopCommand::ChangeDisplay() {
 }
 
 Routine OptionsDesktopCommand::RestoreDefaults() {
-  const auto question = co_await Call(
+  const auto question =
       ConfirmDialogCommand::Create(this, StringTable::GetExpandedString("CC_OptionsPanel.RestoreDefaults"),
-                                   StringTable::GetExpandedString("RestoreDefaultsWarning")));
+                                   StringTable::GetExpandedString("RestoreDefaultsWarning"));
+  question->spendsOrDeletes = true;
+  co_await Call(question);
   if (question->result != ConfirmDialogAction::Confirm) co_return;
   OptionsLogic::SetOptionsToDefault();
   KeyBindingManager::ResetKeyBindings();

@@ -64,10 +64,10 @@ RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
   LocalizationLogic::SetStringTable(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
-  if (!co_await Send(request)) co_return false;
-  co_await Call(RefreshExternalStringsCommand::Create(this));
-  LocalizationLogic::TrackLanguageBeingSelected();
-  co_return true;
+  const bool isSaved = co_await Send(request);
+  co_await Call(RefreshExternalStringsCommand::Create(this));  // The language has changed here either way.
+  if (isSaved) LocalizationLogic::TrackLanguageBeingSelected();
+  co_return isSaved;
 }
 
 // Whether this reaches the server changes nothing for the player: it goes with the next change.

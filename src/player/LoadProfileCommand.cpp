@@ -4,6 +4,7 @@
 #include "clubs/CountryClubLevelUpCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "data/RefreshExternalStringsCommand.h"
 #include "devices/SwingDeviceManager.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
@@ -45,6 +46,8 @@ Routine LoadProfileCommand::RunInternal() {
   if (showImmediateLevelUp) co_await ShowLevelUps();
   if (!isFirst) PlayerLogic::HandleGetProfile(*request);
   AchievementManager::ReportCareerEarning();
+  // The profile decides the language.
+  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
 }
 
 std::vector<DeepLinkPtr> LoadProfileCommand::GetLevelUpSequence() const {

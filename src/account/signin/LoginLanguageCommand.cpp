@@ -2,6 +2,7 @@
 
 #include "account/signin/LoginLanguagePanel.h"
 #include "core/strings/LocalizationLogic.h"
+#include "data/RefreshExternalStringsCommand.h"
 
 Ref<LoginLanguageCommand> LoginLanguageCommand::Create(BaseCommand* parent, LanguageId startingLanguage) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -17,6 +18,7 @@ Routine LoginLanguageCommand::RunInternal() {
     co_await clicks;
     clicks->Pop();
     SetNewLanguage();
+    co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
   }
 }
 

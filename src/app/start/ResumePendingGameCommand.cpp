@@ -17,18 +17,17 @@ Routine ResumePendingGameCommand::RunInternal() {
   const auto& player = SessionLogic::ActivePlayer();
   if (!player) co_return;
   if (ResumeGameCommand::ShouldRun()) {
-    while (!isResolved) co_await AskToResumeGame();
+    while (!co_await AskToResumeGame()) continue;
   } else if (player->hasSavedMpGame) {
-    while (!isResolved) co_await AskToResumeMultiplayerGame();
+    while (!co_await AskToResumeMultiplayerGame()) continue;
   } else if (player->hasActiveVelMoraGame) {
     co_await AskToRejoinVenueGame();
   }
 }
 
-Routine ResumePendingGameCommand::AskToResumeGame() {
+RoutineOf<bool> ResumePendingGameCommand::AskToResumeGame() {
   using Result = ResumeGameCommand::Result;
-  isResolved = true;
-  play = false;
+  bool isResolved = true;
   const auto question = ResumeGameCommand::Create(this);
   co_await question->RunAndWait();
   switch (question->result) {
@@ -36,23 +35,24 @@ Routine ResumePendingGameCommand::AskToResumeGame() {
     case Result::Restarted: restart = true; break;
     case Result::SkyTrakNotSupported: co_await SayThatDeviceIsNotSupported("skytrak"); break;
     case Result::PhigolfNotSupported: co_await SayThatDeviceIsNotSupported("phigolf"); break;
-    case Result::ResumedSkyTrak: co_await ResumeWith(SwingDeviceType::SkyTrak); break;
-    case Result::ResumedPhigolf: co_await ResumeWith(SwingDeviceType::Phigolf); break;
+    case Result::ResumedSkyTrak: play = isResolved = co_await ResumeWith(SwingDeviceType::SkyTrak); break;
+    case Result::ResumedPhigolf: play = isResolved = co_await ResumeWith(SwingDeviceType::Phigolf); break;
     case Result::NoSavedGame:
     case Result::Forfeited: break;
   }
   question->Destroy();
+  co_return isResolved;
 }
 
-Routine ResumePendingGameCommand::AskToResumeMultiplayerGame() {
-  isResolved = true;
+RoutineOf<bool> ResumePendingGameCommand::AskToResumeMultiplayerGame() {
   const auto question = co_await Call(ResumeMPGamePromptCommand::Create(this));
   play = question->result == ResumeMPGamePromptCommand::Result::PlayGame;
   versusPanel = question->versusPanel;
   const auto& game = SessionLogic::ActiveGameSession();
-  if (!play || !game || !game->IsMultiplayer() || game->swingDeviceType == SwingDeviceType::None) co_return;
-  co_await ResumeWith(game->swingDeviceType);
+  if (!play || !game || !game->IsMultiplayer() || game->swingDeviceType == SwingDeviceType::None) co_return true;
+  play = co_await ResumeWith(game->swingDeviceType);
   if (!play && versusPanel) versusPanel->Destroy();
+  co_return play;
 }
 
 Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
@@ -66,9 +66,9 @@ Routine ResumePendingGameCommand::AskToRejoinVenueGame() {
   }
 }
 
-Routine ResumePendingGameCommand::ResumeWith(SwingDeviceType device) {
+RoutineOf<bool> ResumePendingGameCommand::ResumeWith(SwingDeviceType device) {
   co_await ConnectToSwingDevice(device);
-  play = isResolved = SwingDeviceManager::isDeviceReady();
+  co_return SwingDeviceManager::isDeviceReady();
 }
 Routine ResumePendingGameCommand::ConnectToSwingDevice(SwingDeviceType device) {
   if (SwingDeviceManager::swingDeviceMode() == device && SwingDeviceManager::isDeviceReady()) co_return;

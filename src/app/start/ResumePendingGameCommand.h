@@ -15,12 +15,11 @@ class ResumePendingGameCommand final : public TypedBaseCommand<ResumePendingGame
 
  private:
   Routine RunInternal() override;
-  Routine AskToResumeGame();
-  Routine AskToResumeMultiplayerGame();
+  // These two answer whether the question is settled: a device that doesn't connect brings it back.
+  RoutineOf<bool> AskToResumeGame();
+  RoutineOf<bool> AskToResumeMultiplayerGame();
   Routine AskToRejoinVenueGame();
-  Routine ResumeWith(SwingDeviceType device);
+  RoutineOf<bool> ResumeWith(SwingDeviceType device);
   Routine ConnectToSwingDevice(SwingDeviceType device);
   Routine SayThatDeviceIsNotSupported(std::string device);
-
-  bool isResolved = false;  // a device that doesn't connect brings the question back
 };

@@ -62,14 +62,6 @@ unsigned Texture::Use() {
 
 // Rows go from the bottom, as in what the card draws itself. Colours are multiplied by their alpha here, so that
 // smoothing doesn't mix in the colour of clear pixels.
-static std::uint32_t DividedByAlpha(std::uint32_t pixel) {
-  const std::uint32_t alpha = pixel >> 24;
-  std::uint32_t divided = alpha << 24;
-  for (const int shift : {0, 8, 16})
-    divided |= std::min((pixel >> shift & 255) * 255 / std::max(alpha, 1u), 255u) << shift;
-  return divided;
-}
-
 void Texture::Send() {
   if (pixels.IsEmpty()) pixels = Picture(std::max(width, 1), std::max(height, 1));  // an earlier context had them
   width = pixels.Width();
@@ -101,6 +93,14 @@ void Texture::Configure() const {
   for (const GLenum side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) {
     glTexParameteri(GL_TEXTURE_2D, side, wrap == Wrap::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
   }
+}
+
+static std::uint32_t DividedByAlpha(std::uint32_t pixel) {
+  const std::uint32_t alpha = pixel >> 24;
+  std::uint32_t divided = alpha << 24;
+  for (const int shift : {0, 8, 16})
+    divided |= std::min((pixel >> shift & 255) * 255 / std::max(alpha, 1u), 255u) << shift;
+  return divided;
 }
 
 Picture Texture::ReadBack() {

@@ -95,6 +95,7 @@ Routine HUDCommand::ConfirmRestart() {
                                                    StringTable::GetExpandedString("RestartRound.ConfirmBody"),
                                                    StringTable::GetExpandedString("Generic.Restart"),
                                                    StringTable::GetExpandedString("WithdrawCancel"));
+  dialog->spendsOrDeletes = true;
   if (co_await Confirm(dialog)) {
     onNotify.Raise(Notification::Restart);
   } else {
@@ -111,6 +112,7 @@ Routine HUDCommand::ConfirmWithdraw() {
 
   const auto dialog = ConfirmDialogCommand::Create(this, question.title, question.body, question.confirm,
                                                    StringTable::GetExpandedString("WithdrawCancel"), otherLabels);
+  dialog->spendsOrDeletes = true;
   if (GameLogic::IsCoinGame()) dialog->displayType = DialogDisplayType::CoinGame;
   if (!co_await Confirm(dialog)) co_return ReturnFromMenu();
 

@@ -60,6 +60,7 @@ void ConfirmDialogCommand::FillLabels() {
 Routine ConfirmDialogCommand::RunInternal() {
   confirmDialogPanel = Own(CreatePanelOf(displayType));
   FillLabels();
+  if (spendsOrDeletes && confirmDialogPanel->confirmButton) confirmDialogPanel->confirmButton->takesReturn = false;
 
   const auto clicks = confirmDialogPanel->CreateClickListener();
   clicks->EnableDeviceKeys();

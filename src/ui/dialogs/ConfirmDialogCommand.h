@@ -26,6 +26,7 @@ class ConfirmDialogCommand final : public TypedBaseCommand<ConfirmDialogCommand>
 
   ConfirmDialogAction result = ConfirmDialogAction::Cancel;  // nobody agreed until the button was clicked
   DialogDisplayType displayType = DialogDisplayType::Normal;
+  bool spendsOrDeletes = false;  // Then a stray Return doesn't confirm.
 
  private:
   Routine RunInternal() override;

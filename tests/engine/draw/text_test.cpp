@@ -56,11 +56,11 @@ TEST(TextLayout, ShrinksDownToItsLeastSize) {
 }
 
 TEST(TextLayout, MarksColourWhatFollows) {
-  const TextLayout text("a[FF0000]b[0000ff80]c[zzzzzz][", {.color = colors::White.WithAlpha(0.5f)});
+  const TextLayout text("a[FF0000]b[0000ff80]c[zzzzzz][", {.color = colors::White.WithAlpha(0.5f), .marks = true});
   EXPECT_EQ(text.Shown(), "ab[0000ff80]c[zzzzzz][");
   EXPECT_EQ(text.Glyphs()[0].color, colors::White.WithAlpha(0.5f));
   EXPECT_EQ(text.Glyphs()[1].color, Color::FromRgb(0xff0000, 0.5f));
-  EXPECT_EQ(TextLayout("[FF0000]b", {.marks = false}).Shown(), "[FF0000]b");
+  EXPECT_EQ(TextLayout("[FF0000]b", {}).Shown(), "[FF0000]b");
 }
 
 TEST(TextLayout, KnowsWhereTheCaretStands) {

@@ -88,13 +88,15 @@ bool IsInDialog(const GameObject* object) {
   return object && (object->name == "dialog" || IsInDialog(object->Parent()));
 }
 
-void PressGoldButton() {
+// A control that has the keyboard keeps Return for itself, unless the dialog has opened over it.
+bool PressGoldButton() {
   const auto objects = Reachable();
+  if (std::ranges::find(objects, static_cast<GameObject*>(*selected)) != objects.end()) return false;
   const auto gold = std::ranges::find_if(objects, [](const GameObject* object) {
     const auto* button = object->Find<Button>();
     return button && button->takesReturn && IsInDialog(object);
   });
-  if (gold != objects.end()) UiInput::Click(*gold);
+  return gold != objects.end() && UiInput::Click(*gold);
 }
 }  // namespace
 
@@ -120,7 +122,7 @@ void UiFocus::Step() {
   if (WasPressed(KeyCode::Tab)) {
     return Next(Input::IsDown(KeyCode::LeftShift) || Input::IsDown(KeyCode::RightShift) ? -1 : 1);
   }
-  if (!object && WasReturnPressed()) PressGoldButton();
+  if (WasReturnPressed() && PressGoldButton()) return;
   if (!object) return;
   if (auto* input = object->Find<TextInput>()) return input->TakeKeys();
   auto* slider = object->Find<Slider>();

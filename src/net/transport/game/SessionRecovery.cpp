@@ -2,6 +2,7 @@
 #include "core/app/RestartApplicationCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
+#include "data/RefreshExternalStringsCommand.h"
 #include "data/update/UpdateCommand.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
@@ -105,6 +106,7 @@ RoutineOf<RavorerRequestQueueCommand::Step> RavorerRequestQueueCommand::GetProfi
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);
   if (!co_await Send(request)) co_return StepAfterFailure(*request);
   PlayerLogic::UpdatePlayerWithProfile(*ClientSession::Instance().activePlayer, *request, true);
+  co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
   co_return State::VerifyingGame;
 }
 
