@@ -3,8 +3,10 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/UserFiles.h"
+#include "net/api/players/SetLanguageRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "player/LoadProfileCommand.h"
 
 using testing::HasSubstr, testing::Not;
 
@@ -141,6 +143,12 @@ TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
   EXPECT_EQ(CallsOf("setlanguageid"), 1);
   EXPECT_EQ(StringTable::LanguageCode(), "fr");
   EXPECT_NE(StringTable::GetString("Goal.Name.FTE_LEVEL_2"), "Goal.Name.FTE_LEVEL_2") << "the downloaded texts follow";
+
+  const auto elsewhere = New<SetLanguageRequest>();  // as if on another device
+  elsewhere->languageId = LanguageId::German;
+  Send(elsewhere);
+  Finish(LoadProfileCommand::Create(nullptr));
+  RunUntil([] { return StringTable::GetString("Goal.Name.FTE_LEVEL_2") == "Erreiche Level 2"; });
 }
 
 TEST_F(SignInScreens, MakeNoAccountWhoseKeyCannotBeKept) {
@@ -161,6 +169,20 @@ TEST_F(SignInScreens, TakeTheKeyboardAtOnce) {
   Click("signInButton");
   RunUntil([&] { return TextInput::Selected(); });
   EXPECT_EQ(TextInput::Selected()->gameObject, Seen("golferName"));
+
+  const auto press = [&](KeyCode key) {
+    for (const bool isDown : {true, false}) {
+      Input::InjectKey(key, isDown);
+      world.Step();
+    }
+  };
+  Input::InjectText("Robin");
+  world.Step();
+  press(KeyCode::Tab);
+  Input::InjectText("green18");
+  world.Step();
+  press(KeyCode::Return);
+  RunToHome();
 }
 
 TEST_F(SignInScreens, AskBeforeThePlayerLeaves) {

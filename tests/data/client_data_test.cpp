@@ -144,3 +144,11 @@ TEST_F(ClientData, AnotherLanguageBringsItsTextsEachTime) {
   EXPECT_EQ(CallsOf("/tablet/StringTables/de/StringTable.xml"), 2);
   EXPECT_EQ(StringTable::GetString("Goal.Name.FTE_LEVEL_2"), "Erreiche Level 2");
 }
+
+TEST_F(ClientData, TextsThatWereDroppedComeAgainAtTheNextStart) {
+  StringTable::SetLanguageByCode("de");
+  Load();
+  for (const char* code : {"fr", "de"}) StringTable::SetLanguageByCode(code);
+  Load();
+  EXPECT_EQ(StringTable::GetString("Goal.Name.FTE_LEVEL_2"), "Erreiche Level 2");
+}

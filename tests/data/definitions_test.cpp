@@ -35,10 +35,10 @@ TEST(CoverageDef, IsTheViewOfACamera) {
   const std::string camera = "xPos='1' yPos='2' zPos='3' xRot='0' yRot='0' zRot='0.5' distance='900' centerProjX='667'";
   const auto views =
       ParseXml<CoverageDefConfig>(
-          "<coverageDefs><coverage id='a' tags='aerial,green' pinIds='1,2'><cameraPos " + camera +
+          "<CoverageDefConfig><coverage id='a' tags='aerial,green' pinIds='1,2'><cameraPos " + camera +
           " centerProjY='375' label='Tee_x0020_A' forceMapAnchorXPos='7' forceMapAnchorYPos='8'/></coverage>"
           "<coverage id='b' enabled='false' pinIds=''><cameraPos " +
-          camera + " centerProjY='1' forceMapAnchorXPos=''/></coverage></coverageDefs>")
+          camera + " centerProjY='1' forceMapAnchorXPos=''/></coverage></CoverageDefConfig>")
           .coverageDefs;
   ASSERT_EQ(views.size(), 2U);
   EXPECT_TRUE(views[0].IsAerial() && views[0].isEnabled && views[0].IsEnabledForPin("2"));
@@ -46,7 +46,8 @@ TEST(CoverageDef, IsTheViewOfACamera) {
   EXPECT_EQ(views[0].cameraPos.forceMapOverride, Vector2(7, 8));
   EXPECT_FALSE(views[1].IsAerial() || views[1].isEnabled || views[1].IsEnabledForPin("2"));
   EXPECT_FALSE(views[1].cameraPos.forceMapOverride || views[1].teeMarker);
-  EXPECT_THROW(ParseXml<CoverageDefConfig>("<c><coverage><cameraPos " + camera + "/></coverage></c>"),
+  EXPECT_THROW(ParseXml<CoverageDefConfig>("<CoverageDefConfig><coverage><cameraPos " + camera +
+                                           "/></coverage></CoverageDefConfig>"),
                XmlParseException);
 }
 

@@ -79,6 +79,16 @@ TEST_F(Navigation, WhatNobodyOpensChangesNothing) {
   RunUntil([&] { return Runs("FriendsCommand"); });
 }
 
+TEST_F(Navigation, AFeatureThatEndsWithALinkToNowhereLeadsHome) {
+  Follow<TopShopCommand>(
+      To<ZazUrazDeepLink>(),
+      [](TopShopCommand& shop) {
+        shop.result = TopShopCommand::Result::DeepLink;
+        shop.resultLink = To<EnterMandatoryFTEDeepLink>();
+      },
+      "");
+}
+
 TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   using Play = TopMenuPlayCommand;
   using Shop = TopShopCommand;

@@ -184,6 +184,16 @@ TEST_F(Input_, ReturnPressesTheGoldButtonOfADialogUnlessItSpends) {
   }
 }
 
+TEST_F(Input_, ADialogTakesReturnFromTheFieldBehindIt) {
+  const auto form = Open(R"(<panel><input name="Field" width="300" focus="yes"/></panel>)");
+  world.Step();
+  ASSERT_TRUE(TextInput::Selected());
+  const auto dialog = Open(R"(<confirm title="No connection" confirm="Try again">Sorry.</confirm>)");
+  Record(dialog->FindByName("ButtonConfirm"), "gold");
+  Press(KeyCode::Return);
+  EXPECT_EQ(Told(), Strings{"gold clicked"});
+}
+
 TEST_F(Input_, TypingReplacesAllThatIsMarked) {
   const auto panel = Open(R"(<panel><input name="Field" width="300" focus="yes" value="old"/></panel>)");
   world.Step();

@@ -12,6 +12,7 @@
 #include "net/errors/ConnectionLostPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "ui/dialogs/ProgressPanel.h"
 
 using State = Request::State;
@@ -147,6 +148,7 @@ TEST_F(RequestRunner, TheOverlayShowsTheNewestWhoWaits) {
 }
 
 TEST_F(RequestRunner, WhatOnlyLooksLikeAnAnswerIsAFailure) {
+  RavorerRequestQueueCommand::Init();
   const struct {
     Ref<Request> request;
     const char *fault, *body;
