@@ -80,7 +80,7 @@ TEST_F(HudInRound, EveryScreenOfTheMenuLeadsBackToTheShot) {
   Start();
   const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
   const std::pair<const char*, std::function<void()>> entries[] = {
-      {"closeButton", [] {}},
+      {"ButtonClose", [] {}},
       {"scorecardButton", [&] { Await<ScorecardBasePanel>(); }},
       {"holeInfoButton", [&] { Await<HoleInfoPanel>(); }},
       {"optionsButton", [&] { Await<TopOptionsPanel>(); }},
@@ -88,6 +88,7 @@ TEST_F(HudInRound, EveryScreenOfTheMenuLeadsBackToTheShot) {
       {"friendsButton", [&] { Await<ConfirmPanel>(); }}};
   for (const auto& [entry, awaitScreen] : entries) {
     SCOPED_TRACE(entry);
+    ASSERT_FALSE(HasFailure());
     Click("ButtonMenu");
     ASSERT_TRUE(shot && shot->IsSuspended());
     Pass(0.4);
@@ -147,6 +148,7 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
 TEST_F(HudInRound, TheBannerCountsDown) {
   Start();
   ASSERT_FALSE(HasFailure());
+  Clock::SetByHand(Clock::UtcTicks());
   Game().shotClockSeconds = 30;
   Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(12.9);
   Hud().MultiplayerClockActive(true);

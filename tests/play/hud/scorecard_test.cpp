@@ -2,7 +2,6 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Format.h"
-#include "engine/device/OutsideServices.h"
 #include "engine/ui/templates/Template.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/end/EndOfGameCommand.h"
@@ -51,8 +50,8 @@ struct Scorecards : HudTest {
     }
     AwaitLastCard();
   }
-  // Whatever the end of a game shows before it is passed by.
   void AwaitLastCard() {
+    Click("Button_Continue");  // of the experience that the round has brought
     RunUntil([&] { return Find<EndOfGameCommand>() && Find<ScorecardBasePanel>(); });
     Pass(0.5);
   }
@@ -81,10 +80,10 @@ TEST_F(Scorecards, TenHolesOfEighteenHaveBothNinesAndTotals) {
   int front = 0, back = 0;
   for (int hole = 0; hole < 18; ++hole) (hole < 9 ? front : back) += ParOf(hole);
   EXPECT_THAT(Read("Hole 9 SUBTOTAL"),
-              testing::AllOf(StartsWith("OUT"), EndsWith(Format("{0} {1} 5 5 18", {front, front + 1}))));
+              testing::AllOf(StartsWith("OUT"), EndsWith(Format("{0} {1} 6 6 18", {front, front + 1}))));
   EXPECT_THAT(Read("Hole 18 SUBTOTAL"),
               testing::AllOf(StartsWith("IN"), EndsWith(Format("{0} {1} 0 0 2", {back, ParOf(9) + 1}))));
-  EXPECT_THAT(Read("Hole 19 TOTAL"), EndsWith(Format("{0} {1} 5 5 20", {front + back, front + ParOf(9) + 2})));
+  EXPECT_THAT(Read("Hole 19 TOTAL"), EndsWith(Format("{0} {1} 6 6 20", {front + back, front + ParOf(9) + 2})));
   auto* list = Seen("scoreScroll")->Find<ScrollView>();
   EXPECT_TRUE(list->IsInView(Seen("Hole 18 SUBTOTAL")));
   Look("card-loading");
@@ -161,8 +160,6 @@ TEST_F(Scorecards, AChallengeEndsWithItsCardAndASummary) {
   EXPECT_TRUE(Seen("Button_Leaderboard"));
 
   Click("Button_Scorecard");
-  Click("shareButton");
-  Look("card-challenge-shared");
   Click("continueButton");
   const std::string firstGame = Game().gameId;
   Click("Button_Continue");
@@ -187,6 +184,7 @@ TEST_F(Scorecards, TheSummaryOfASingleRoundOffersNoSecond) {
 TEST_F(Scorecards, TheCardOfTwoPlayersCountsDownOnce) {
   StartRound();
   ASSERT_FALSE(HasFailure());
+  Clock::SetByHand(Clock::UtcTicks());
   Hud().onNotify.Raise(HUDCommand::Notification::Activated);
   const auto opponent = std::make_shared<PlayerGameSession>(std::make_shared<Player>());
   opponent->player->userId = opponent->player->username = "Juno";

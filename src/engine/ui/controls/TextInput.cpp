@@ -196,7 +196,7 @@ void TextInput::Update() {
     place.x += by;
   }
   // While all is marked, the caret is as wide as the text.
-  if (!caretWidth) caretWidth = shape->Width();
+  if (!caretWidth) caretWidth = int(shape->MakePlacing().width.value);  // it may not have been laid out yet
   shape->SetWidth(isAllMarked && text ? int(text->PrintedSize().x) : caretWidth);
   if (isAllMarked) place.x -= float(shape->Width()) / 2;
   const float height = float(shape->Height());

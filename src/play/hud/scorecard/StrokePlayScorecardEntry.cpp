@@ -4,6 +4,7 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/object/Waits.h"
+#include "engine/ui/UiPanel.h"
 #include "engine/ui/templates/Template.h"
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
@@ -87,5 +88,7 @@ void StrokePlayScorecardEntry::AddTotalsRow(int holes, const StrokePlayScoreTrac
 
 Routine StrokePlayScorecardEntry::AdjustScroll() {
   co_await NextFrame();
-  if (completedHoles >= StrokePlayScoreTracker::kHalfCourseCount) scoreScroll->SetDragAmount(1, 1);
+  if (completedHoles < StrokePlayScoreTracker::kHalfCourseCount) co_return;
+  scoreScroll->Panel()->Refresh();  // so that the end of the list is known
+  scoreScroll->SetDragAmount(1, 1);
 }
