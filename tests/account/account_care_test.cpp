@@ -222,7 +222,11 @@ TEST_F(AccountCare, TheSocialNetworkKnowsWhoIsNew) {
   world.Step();
 
   FacebookManager::SetClient(std::make_shared<Network>());
+  server.Fault("operation=/user/upgradedevice&kind=apiError&value=User_EmailInUse");
   const auto saved = run("signUpFBButton");
+  CloseDialog();
+  ExpectText("userMessage", "SignUpRequest.Signup_EmailInUse");
+  Click("signUpFBButton");
   Click("ButtonCancel");  // the picture there isn't to be that in the game
   RunUntil([&] { return !saved->IsRunning(); });
   EXPECT_EQ(saved->result, LoginCommand::Result::Success);

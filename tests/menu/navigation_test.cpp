@@ -113,9 +113,9 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
       To<CreateMPGameDeepLink>([](auto& link) { link.exitLink = CreateMPGameDeepLink::ExitLink::PlayMenu; }),
       [](auto&) {}, "TopMenuPlayCommand");
   // A game takes the menu's place.
-  Follow<TournamentHomeCommand>(
-      To<TournamentHomeDeepLink>(), [](auto& home) { home.curState = TournamentHomeCommand::SubState::PlayGame; },
-      "PlaySpGameCommand");
+  Follow<Play>(
+      To<TopMenuPlayDeepLink>(), [](Play& menu) { menu.result = Play::Result::SwingTraining; }, "PlayFTECommand");
+  EXPECT_FALSE(menu);
 }
 
 TEST_F(Navigation, SigningOutBeginsAnew) {

@@ -25,6 +25,9 @@ TEST_F(Polling, TakesTheShortestInterval) {
   polling.RemovePollingInterval(5);
   polling.RemovePollingInterval(5);
   EXPECT_EQ(polling.CurrentPollingInterval(), 30);
+  polling.AddPollingInterval(0);  // without a session, too, each round gives up its frame
+  world.Step();
+  EXPECT_GT(polling.CurrentPollingInterval(), 0);
 }
 
 TEST_F(Polling, BringsTheServersNews) {
