@@ -1,5 +1,5 @@
 #pragma blend alpha
-#pragma sides both
+#pragma depth read
 #pragma queue 3000
 #pragma value _Alpha 1
 uniform float _Alpha;

@@ -56,10 +56,17 @@ out vec4 result;
 vec4 MainTexture(vec2 where) { return texture(_MainTex, where * _MainTex_ST.xy + _MainTex_ST.zw); }
 
 // 1 in the sun, 0 in a shadow.
-float Sunlight() {
-  bool isCovered = all(greaterThan(inShadow, vec3(0.0))) && all(lessThan(inShadow.xy, vec2(1.0)));
+float SunlightAt(vec3 place) {
+  bool isCovered = all(greaterThan(place, vec3(0.0))) && all(lessThan(place.xy, vec2(1.0)));
   if (shadowStrength == 0.0 || !isCovered) return 1.0;
-  return texture(shadowDepths, vec3(inShadow.xy, min(inShadow.z, 0.9999)));
+  return textureLod(shadowDepths, vec3(place.xy, min(place.z, 0.9999)), 0.0);
+}
+float Sunlight() { return SunlightAt(inShadow); }
+
+// The same over the whole pixel, where a shadow may be thinner than one.
+float SmoothSunlight() {
+  vec3 aside = dFdx(inShadow) * 0.5 + dFdy(inShadow) / 3.0;
+  return (SunlightAt(inShadow - aside) + SunlightAt(inShadow) + SunlightAt(inShadow + aside)) / 3.0;
 }
 
 // What reaches a point from all lights. Less of the light from everywhere comes from below.

@@ -90,6 +90,7 @@ vec2 pictureDx, pictureDy;
 vec4 MainTexture(vec2 at) { return Picture(what.y, at, pictureDx, pictureDy); }
 vec3 Light(vec3 position, vec3 normal) { return vec3(1.0); }
 float Sunlight() { return 1.0; }
+float SmoothSunlight() { return 1.0; }
 float Uncovered(Point point) { return 1.0; }
 vec4 Lit(Point point) { return Tinted(MainTexture(point.at), point.color * _Color); }
 )";

@@ -1,6 +1,7 @@
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/util/MathHelper.h"
 #include "engine/draw/Light.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/ui/Screen.h"
@@ -27,7 +28,7 @@ struct CourseWorld : RoundTest {
   static Transform& Eye() { return GameCamera::Instance()->gameObject->transform; }
   static GameObject& Flag() { return *Root().pinController->GetFlagAsset()->flag; }
 
-  // Whether a file was asked for so often, by the end of its path.
+  // How often a file was asked for, by the end of its path.
   int FetchesOf(const std::string& ending) {
     int count = 0;
     const XmlDocument calls(server.Log());
@@ -104,6 +105,7 @@ TEST_F(CourseWorld, TheViewOfTheGreenLeavesAllAsItWas) {
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(
       &Root(), [&](SwingMeterParameters&, int flags) { ends += flags == SwingMeterParameters::PuttViewEnd; });
   const Vector3 place = Eye().Position(), forward = Eye().Forward();
+  const float heading = Eye().EulerAngles().y;
   Click("ButtonPuttGreenPreviewRight");
   Await<PuttViewCommand>();
   Pass(1);
@@ -133,7 +135,7 @@ TEST_F(CourseWorld, TheViewOfTheGreenLeavesAllAsItWas) {
     Input::InjectTouch(0, step == 0 ? Began : step == 20 ? Ended : Moved, {400 + 14 * step, 560 - 3 * step});
     world.Step(0.03);
   }
-  EXPECT_GT(glm::distance(Eye().Position(), place), 3);
+  EXPECT_GT(MathHelper::GetRelativeAngle(heading, Eye().EulerAngles().y), 30);
   Photograph("world-green-view-turned");
 
   SwingMeterLogic::SwingMeterPuttViewTerminate();

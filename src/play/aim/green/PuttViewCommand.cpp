@@ -179,7 +179,7 @@ Vector2 PuttViewCommand::Orbit(const Vector2& angles, const Vector2& drag, float
 }
 
 void PuttViewCommand::FollowDrag() {
-  const DragSample now{UiInput::LastPosition(), Clock::RealTime()};
+  const DragSample now{UiInput::LastPosition(), Clock::UnscaledTime()};
   const auto last = std::exchange(lastDrag, UiInput::IsDragging() ? std::optional(now) : std::nullopt);
   if (!last || !lastDrag || now.position == last->position) return;
   angleRot = Orbit(angleRot, now.position - last->position, float(now.time - last->time));

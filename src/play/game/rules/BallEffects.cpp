@@ -9,6 +9,7 @@
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
 #include "engine/draw/Texture.h"
+#include "engine/draw/Light.h"
 #include "engine/draw/WorldPass.h"
 #include "options/language/CountryConfig.h"
 #include "play/game/GameLogic.h"
@@ -123,7 +124,9 @@ Color GetColorForCourseId(const std::string& courseId, Color fallback) {
 }
 
 void ModifyAmbientColor() {
-  Color& ambient = WorldParts::Now().ambient;
-  if (HasGameSession()) ambient = GetColorForCourseId(Game().courseId, ambient);
+  const RenderObjectController* root = RenderObjectController::Instance();
+  if (!root || !HasGameSession()) return;
+  std::optional<Color>& ambient = root->sunLight->ambient;
+  ambient = GetColorForCourseId(Game().courseId, ambient.value_or(WorldParts::Now().ambient));
 }
 }  // namespace GameLogic

@@ -1,8 +1,10 @@
 #include "play/world/objects/FlagCloth.h"
 
 #include "avatar/model/InteractiveClothCurve.h"
+#include "engine/draw/Light.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/object/Clock.h"
+#include "play/world/objects/RenderObjectController.h"
 
 void FlagCloth::Created() {
   cloth = gameObject->Add<Cloth>();
@@ -28,6 +30,8 @@ void FlagCloth::LateUpdate() {
   const float droop = std::atan2(weight - pull.y, std::hypot(pull.x, pull.z)), lift = std::cos(droop);
   const Vector3 outward(std::sin(heading) * lift, -std::sin(droop), std::cos(heading) * lift);
   const Vector3 across(-std::cos(heading), 0, std::sin(heading));
+  const RenderObjectController* root = RenderObjectController::Instance();
+  const Vector3 towardsSun = root && root->sunLight ? -root->sunLight->gameObject->transform.Forward() : Vector3(0);
   phase = std::fmod(phase + float(Clock::DeltaTime()) * (1.5f + 7 * lift * lift), 4 * glm::pi<float>());
 
   for (const Sheet& sheet : sheets) {
@@ -40,5 +44,7 @@ void FlagCloth::LateUpdate() {
           Vector3(0, rest.y, 0) + outward * rest.x + across * (wave * 0.11f * std::sqrt(std::abs(rest.x)));
     }
     mesh.ComputeNormals();
+    // The sun shines through thin cloth, so neither side is as dark as it would be on a wall.
+    for (Vector3& normal : mesh.normals) normal = glm::normalize(normal + towardsSun * 1.3f);
   }
 }
