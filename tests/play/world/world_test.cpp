@@ -168,3 +168,20 @@ TEST_F(CourseWorld, AFrozenWorldThawsEvenInTheSameFrame) {
   WorldRenderTexture::Deactivate();
   EXPECT_TRUE(camera.IsEnabled());
 }
+
+TEST_F(CourseWorld, TheArrowKeepsCloseToAFlyingBall) {
+  StartRound();
+  OptionsLogic::SetArrowDrawScreen(true);
+  EXPECT_FALSE(Seen("indicator"));
+  Swing();
+  ASSERT_FALSE(HasFailure());
+  const Transform& ball = Root().ball->transform;
+  const Vector3 tee = ball.Position();
+  RunUntil([&] { return glm::distance(tee, ball.Position()) > 60; });
+  Photograph("world-arrow", 1024, 768);
+  const GameObject* arrow = Seen("indicator");
+  ASSERT_TRUE(arrow);
+  const Vector2 pixel(UiCamera::FindForLayer(arrow->layer)->WorldToScreen(arrow->transform.Position()));
+  EXPECT_NEAR(glm::distance(pixel, Vector2(GameCamera::Instance()->worldCamera->WorldToScreen(ball.Position()))), 54,
+              2);
+}
