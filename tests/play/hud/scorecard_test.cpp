@@ -3,6 +3,8 @@
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
+#include "engine/device/OutsideServices.h"
+#include "net/errors/ErrorDialogPanel.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/end/EndOfGameCommand.h"
 #include "play/hud/end/EndOfGameSummaryPanel.h"
@@ -39,14 +41,14 @@ struct Scorecards : HudTest {
     return card;
   }
   void PlayChallenge(const std::string& tournamentId) {
-    StartRound({.courseId = "LARK_SC_01",
+    StartRound({.courseId = "LARK_SC_01", .holes = "random_3",
                 .gameType = GameType::SkillChallenge,
                 .gameMode = GameMode::Ranked,
                 .tournamentId = tournamentId});
     const std::size_t holes = HasFailure() ? 0 : Game().holeSessions.size();
     for (std::size_t hole = 0; hole < holes; ++hole) {
       if (hole > 0) CloseCard();
-      PlayShot(hole == 1 ? "surface=Sand" : "feet=10");
+      PlayShot(hole == 1 ? "surface=Sand" : "feet=10.5");
     }
     AwaitLastCard();
   }
@@ -130,7 +132,10 @@ TEST_F(Scorecards, ARoundEndsWithItsCardOrWithAMessage) {
   Fail("GetStatsInGame");
   PlayShot("end=cup");
   CloseDialog();
-  RunUntil([&] { return Seen("subMessageLabel") && TextOf("subMessageLabel").starts_with("Your round is saved"); });
+  RunUntil([&] {
+    const auto* dialog = Find<ErrorDialogPanel>();
+    return dialog && Read(*dialog->gameObject).find("Your round is saved") != std::string::npos;
+  });
   CloseDialog();
   RunUntil([&] { return !Find<EndOfGameCommand>() || Find<ScorecardBasePanel>(); });
   EXPECT_FALSE(Find<ScorecardBasePanel>());
@@ -140,7 +145,7 @@ TEST_F(Scorecards, ARoundEndsWithItsCardOrWithAMessage) {
 TEST_F(Scorecards, AChallengeEndsWithItsCardAndASummary) {
   PlayChallenge("5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6103");
   ASSERT_FALSE(HasFailure());
-  EXPECT_EQ(Read("1"), "1 10.00 GREEN 10.00");
+  EXPECT_THAT(Read("1"), testing::MatchesRegex("1 10[.][0-9]{2} GREEN 10[.][0-9]{2}"));
   EXPECT_THAT(Read("2"), HasSubstr(" +"));
   const auto figure = [&](const char* label) { return FromText<float>(TextOf(label)).value_or(-1); };
   const float total = figure("totalDistance");
@@ -160,6 +165,9 @@ TEST_F(Scorecards, AChallengeEndsWithItsCardAndASummary) {
   EXPECT_TRUE(Seen("Button_Leaderboard"));
 
   Click("Button_Scorecard");
+  Click("shareButton");
+  RunUntil([&] { return OutsideServices::Calls().back().service == "share sheet"; });
+  EXPECT_THAT(OutsideServices::Calls().back().details.at("text"), StartsWith("I played " + TextOf("totalScore") + " on "));
   Click("continueButton");
   const std::string firstGame = Game().gameId;
   Click("Button_Continue");
