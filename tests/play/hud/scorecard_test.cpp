@@ -2,8 +2,8 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Format.h"
-#include "engine/ui/templates/Template.h"
 #include "engine/device/OutsideServices.h"
+#include "engine/ui/templates/Template.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/end/EndOfGameCommand.h"
@@ -41,7 +41,8 @@ struct Scorecards : HudTest {
     return card;
   }
   void PlayChallenge(const std::string& tournamentId) {
-    StartRound({.courseId = "LARK_SC_01", .holes = "random_3",
+    StartRound({.courseId = "LARK_SC_01",
+                .holes = "random_3",
                 .gameType = GameType::SkillChallenge,
                 .gameMode = GameMode::Ranked,
                 .tournamentId = tournamentId});
@@ -167,7 +168,8 @@ TEST_F(Scorecards, AChallengeEndsWithItsCardAndASummary) {
   Click("Button_Scorecard");
   Click("shareButton");
   RunUntil([&] { return OutsideServices::Calls().back().service == "share sheet"; });
-  EXPECT_THAT(OutsideServices::Calls().back().details.at("text"), StartsWith("I played " + TextOf("totalScore") + " on "));
+  EXPECT_THAT(OutsideServices::Calls().back().details.at("text"),
+              StartsWith("I played " + TextOf("totalScore") + " on "));
   Click("continueButton");
   const std::string firstGame = Game().gameId;
   Click("Button_Continue");

@@ -200,6 +200,8 @@ void ScorecardBasePanel::EndTimer() {
 }
 
 void ScorecardBasePanel::Update() {
+  // On a flat screen the logo gets no room, and would be a speck.
+  courseLogo->baseTexture->SetAlpha(courseLogo->baseTexture->Height() >= 40 ? 1 : 0);
   if (GameLogic::IsMultiplayer()) {
     if (!timerComplete) {
       UpdateResumeTimer();
