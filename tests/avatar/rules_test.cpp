@@ -1,4 +1,10 @@
+#include "account/consent/GDPRManager.h"
 #include "avatar/ApparelItem.h"
+#include "avatar/BrandLogic.h"
+#include "engine/data/Text.h"
+#include "engine/files/UserFiles.h"
+#include "play/game/GameSession.h"
+#include "services/AmplitudeManager.h"
 #include "avatar/AvatarLogicOptions.h"
 #include "avatar/FigureTest.h"
 #include "avatar/menu/AvatarManager.h"
@@ -96,4 +102,20 @@ TEST_F(AvatarRules, ASkinCanBeExchangedByTheNameOfItsTexture) {
   };
   EXPECT_EQ(textureOf("Face"), other);
   EXPECT_EQ(textureOf("Brows")->name, "hair");
+}
+
+TEST_F(AvatarRules, EachPlayerOfAGameShowsEachOfTheirBrandsOnce) {
+  GDPRManager::SetState(GDPRManager::State::CONSENT_GRANTED);
+  AmplitudeManager::Create();
+  player->playerEquippedGear = {.headwearCode = "FoxwindCap", .shirtCode = "VelmoraShirt", .pantsCode = "VelmoraPants"};
+  GameSession game;
+  game.holeSessions.resize(9);
+  for (const auto& one : {player, player, {}}) game.playerGameSessions.push_back(std::make_shared<PlayerGameSession>(one));
+  BrandLogic::TrackInGameImpressions(game);
+  BrandLogic::TrackZazUrazImpression("");
+
+  const std::string written = UserFiles::Read("analytics.txt").value_or("");
+  const auto count = [&](const char* text) { return Split(written, text).size() - 1; };
+  EXPECT_EQ(std::tuple(count("Brand=VELMORA"), count("Brand=FOXWIND")), std::tuple(2U, 2U));
+  EXPECT_EQ(std::tuple(count("BrandImpression"), count("NumberOfHoles=9")), std::tuple(4U, 4U));
 }
