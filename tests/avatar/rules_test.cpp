@@ -1,17 +1,17 @@
 #include "account/consent/GDPRManager.h"
 #include "avatar/ApparelItem.h"
-#include "avatar/BrandLogic.h"
-#include "engine/data/Text.h"
-#include "engine/files/UserFiles.h"
-#include "play/game/GameSession.h"
-#include "services/AmplitudeManager.h"
 #include "avatar/AvatarLogicOptions.h"
+#include "avatar/BrandLogic.h"
 #include "avatar/FigureTest.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/model/InteractiveClothCurve.h"
 #include "avatar/model/SkinTextureChanger.h"
+#include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/files/UserFiles.h"
 #include "net/transport/ClientSession.h"
+#include "play/game/GameSession.h"
+#include "services/AmplitudeManager.h"
 #include "shop/equipment/ClubDef.h"
 
 namespace {
@@ -110,7 +110,8 @@ TEST_F(AvatarRules, EachPlayerOfAGameShowsEachOfTheirBrandsOnce) {
   player->playerEquippedGear = {.headwearCode = "FoxwindCap", .shirtCode = "VelmoraShirt", .pantsCode = "VelmoraPants"};
   GameSession game;
   game.holeSessions.resize(9);
-  for (const auto& one : {player, player, {}}) game.playerGameSessions.push_back(std::make_shared<PlayerGameSession>(one));
+  for (const auto& one : {player, player, {}})
+    game.playerGameSessions.push_back(std::make_shared<PlayerGameSession>(one));
   BrandLogic::TrackInGameImpressions(game);
   BrandLogic::TrackZazUrazImpression("");
 
