@@ -134,6 +134,7 @@ double BareFrame(Graphics& screen) {
 static void LoadHole(benchmark::State& state) {
   Golfer golfer;
   golfer.PrepareEmptyCourse();
+  if (testing::Test::HasFailure()) return state.SkipWithError("the course was not loaded");
   golfer.LoadHole();
   const auto files = golfer.FilesOfHole();
   double bare = 0, whole = 0;
@@ -155,6 +156,7 @@ static void FramesOfAFlight(benchmark::State& state) {
   setenv("PICTURE_WIDTH", "1334", 1);
   Golfer golfer;
   golfer.StartRound();
+  if (testing::Test::HasFailure()) return state.SkipWithError("the round did not start");
   Graphics screen({"", 1334, 750, true});
   for (auto _ : state) {
     const auto frames = golfer.Drive(screen);
@@ -173,6 +175,7 @@ BENCHMARK(FramesOfAFlight)->Iterations(1);
 static void FigureOnTheTee(benchmark::State& state) {
   Golfer golfer;
   golfer.StartRound();
+  if (testing::Test::HasFailure()) return state.SkipWithError("the round did not start");
   Graphics screen({"", 1334, 750, true});
   AvatarGameController& figure = *RenderObjectController::Instance()->avatarController;
   double with = 0, without = 0, posing = 0;

@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "bench/OwnUserFolder.h"
 #include "engine/device/MemoryInUse.h"
 #include "engine/object/HandlerCount.h"
 #include "play/RoundTest.h"
@@ -16,7 +17,7 @@ double CountObjects(const GameObject& object) {
   return count;
 }
 
-struct Golfer final : RoundTest {
+struct Golfer final : OwnUserFolder, RoundTest {
   void TestBody() override {}
 
   // The frame is drawn, so that the graphics card has its share.
