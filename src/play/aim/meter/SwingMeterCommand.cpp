@@ -36,11 +36,18 @@ Routine SwingMeterCommand::RunInternal() {
   co_await Until([this] { return !waitingForSwing; });
 }
 
+// A swing must not go on unseen behind a menu, where any press would count as its tap. The other screens hear that it
+// has ended when they are back.
 void SwingMeterCommand::OnSuspend() {
+  if (swingMeterPanel && swingMeterPanel->IsSwinging()) {
+    wasSwingCutOff = true;
+    swingMeterPanel->Reset();
+  }
   if (!IsVenueWaiting()) SetVisible(false);
 }
 void SwingMeterCommand::OnResume() {
   if (!IsVenueWaiting()) SetVisible(true);
+  if (std::exchange(wasSwingCutOff, false)) SwingMeterLogic::SwingMeterInactive();
 }
 void SwingMeterCommand::Destroyed() {
   if (swingMeterParameters) swingMeterParameters->onUpdate.RemoveAll(this);

@@ -39,4 +39,5 @@ class SwingMeterCommand final : public TypedBaseCommand<SwingMeterCommand> {
   std::shared_ptr<ShotParameters> shot;
   std::shared_ptr<SwingMeterParameters> swingMeterParameters;
   bool waitingForSwing = true;
+  bool wasSwingCutOff = false;  // by a screen that came in front
 };

@@ -156,7 +156,7 @@ void SwingMeterPanel::SizeComponents() {
   SetX(*centerRegion, float(SwingMeterRules::ZoneCenter(MeterWidth())));
   ShowZones(0);
   // The window can change its size in the middle of a swing.
-  if (state == SwingMeterState::SetPower || state == SwingMeterState::SetAccuracy) SetPowerVisuals();
+  if (IsSwinging()) SetPowerVisuals();
   PlaceScale();
   PlaceSurroundings();
 

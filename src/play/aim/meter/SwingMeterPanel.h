@@ -31,6 +31,7 @@ class SwingMeterPanel final : public BasePanel {
   // The swing
   Event<void()> onPracticeSwing;
   SwingMeterState State() const { return state; }
+  bool IsSwinging() const { return state == SwingMeterState::SetPower || state == SwingMeterState::SetAccuracy; }
   void OnPress(GameObject* object, bool isPressed, SwingMeterLogic::SwingMeterType type);
   void OnDrag(GameObject* object, Vector2 delta);
   void StartBackSwing();
