@@ -130,7 +130,11 @@ void PuttViewCommand::CleanUp() {
   transition = false;
   ShowModel(false);
   if (overlay) overlay->Destroy();
-  if (GameLogic::HasGameSession()) SwingMeterLogic::SwingMeterPuttViewComplete(/*notify=*/!shotTaken);
+  if (!GameLogic::HasGameSession()) return;
+  SwingMeterLogic::SwingMeterPuttViewComplete(/*notify=*/!shotTaken);
+  // Only now does the aimer take the size that it has in the painted view.
+  const RenderObjectController* root = RenderObjectController::Instance();
+  if (root && GameCamera::Instance()) root->aimPanel->HandleOnCoverageActivated(GameCamera::Instance());
 }
 
 void PuttViewCommand::ShowModel(bool isShown) {
@@ -140,7 +144,6 @@ void PuttViewCommand::ShowModel(bool isShown) {
   root->pinController->depthObject->SetActive(!isShown);
   root->HideShadows(isShown);
   root->aimGridController->SetForAdvancedView(isShown);
-  if (!isShown) root->aimPanel->HandleOnCoverageActivated(GameCamera::Instance());
   if (!root->avatarController) return;
   root->avatarController->depthObject->SetActive(!isShown);
   root->avatarController->UpdateTransparency(/*forceOpaque=*/isShown);
