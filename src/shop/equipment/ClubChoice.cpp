@@ -1,5 +1,6 @@
 #include <cmath>
 #include <limits>
+#include <optional>
 
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
@@ -158,13 +159,20 @@ float ClubDistance(const ClubDef& club, SwingType group) {
   return SwingDeviceManager::IsDeviceMode() ? distance : GearLogic::ApplyGearDistanceBuffs(distance, club.clubClass);
 }
 
-int ClubDistance() {
-  const ShotParameters& shot = GameLogic::ActiveShot();
+// Some strokes reach as far with any club, and so does each strength of a putter.
+static std::optional<int> FindFixedFeet(const ShotParameters& shot) {
   const bool isPutt = shot.swingType == SwingType::Putt;
   const SwingDef picked = PickSwingTypeFromGroup(isPutt ? SwingType::Full : shot.swingType);
   const SwingTypeDef* swing = isPutt && IsPutter(shot.clubId) ? SwingMeterLogic::FindPuttStrength(shot) : picked.get();
-  if (swing && swing->feet >= 0) {
-    return GameLogic::DistanceIsInFeet() ? swing->feet : int(std::ceil(float(swing->feet) / 3));
+  return swing && swing->feet >= 0 ? std::optional(swing->feet) : std::nullopt;
+}
+
+bool IsClubDistanceInFeet() { return GameLogic::DistanceIsInFeet() && FindFixedFeet(GameLogic::ActiveShot()); }
+
+int ClubDistance() {
+  const ShotParameters& shot = GameLogic::ActiveShot();
+  if (const auto feet = FindFixedFeet(shot)) {
+    return GameLogic::DistanceIsInFeet() ? *feet : int(std::ceil(float(*feet) / 3));
   }
   const auto club = DefOf(shot.clubId);
   return club ? int(std::ceil(ClubDistance(*club, shot.swingType))) : 0;

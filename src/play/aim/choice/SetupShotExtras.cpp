@@ -6,6 +6,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/motion/Tweens.h"
 #include "net/api/catalogue/GetAvailableInGameRequest.h"
 #include "net/api/catalogue/GetItemReplacementRequest.h"
 #include "net/transport/ClientSession.h"
@@ -94,6 +95,18 @@ void SetupShotPanel::ActivateTapHere(SwingMeterPanel* meterPanel) {
   tapHere->MakePlacing().byCode = true;
   tapHere->MoveFromPlace({center.x, center.y + above});
   tapHere->gameObject->SetActive(true);
+}
+
+// The hint covers the club's button. Between two swings it therefore stays only for as long as it takes to read it.
+void SetupShotPanel::LetTapHereFade() {
+  if (!tapHere->gameObject->IsActive()) return;
+  TweenAlpha* fade = tapHere->gameObject->Find<TweenAlpha>();
+  fade->ResetToBeginning();
+  fade->PlayForward();
+}
+void SetupShotPanel::RecallTapHere() {
+  tapHere->gameObject->Find<TweenAlpha>()->SetEnabled(false);
+  tapHere->SetAlpha(1);
 }
 
 void SetupShotPanel::PalActive(const std::string& type) {

@@ -95,7 +95,7 @@ void SetupShotPanel::Initialize() {
   }
   UpdateSlowBoost();
   UpdateClubDistance();
-  HidePuttPreview(!GameLogic::PuttPreviewEnabled());
+  UpdatePreviewButtons();
   UpdateEffectDisplay();
   if (GameLogic::NextShotPotentialEnabled()) StartRoutine(DisplayFinalShotMessage());
 }
@@ -162,6 +162,7 @@ void SetupShotPanel::UpdateClub() {
     ezSwingMessage->SetActive(true);
   }
   if (aids && !shot->isPreviewShot && !GameLogic::IsInAdvancedPuttingView()) aids->ShowGreenViewButton(true);
+  UpdatePreviewButtons();
   CheckSpin();
 }
 
@@ -171,13 +172,10 @@ void SetupShotPanel::UpdateClubDistance() {
     putterPanel->HideDistance();
     return;
   }
-  const float distance = float(ClubLogic::ClubDistance());
-  if (putterPanel->gameObject->IsActive()) {
-    putterPanel->ShowDistance(distance, ClubLogic::DistanceUnit());
-    UpdatePutterArrows();
-  } else {
-    clubPanel->ShowDistance(UnitHelper::YardsToFeet(distance), ClubLogic::DistanceUnit());
-  }
+  const float distance = float(std::max(ClubLogic::ClubDistance(), 0));  // below 0 when the club can't play the stroke
+  const float feet = ClubLogic::IsClubDistanceInFeet() ? distance : UnitHelper::YardsToFeet(distance);
+  (putterPanel->gameObject->IsActive() ? putterPanel : clubPanel)->ShowDistance(feet, ClubLogic::DistanceUnit());
+  UpdatePutterArrows();
 }
 
 // As on the meter, more power lies to the left.
@@ -227,8 +225,13 @@ void SetupShotPanel::OnSwingMeterChange(OptionsLogic::SwingMeterOption option) {
   aids->FollowGrid();
 }
 void SetupShotPanel::HidePuttPreview(bool hide) {
-  aidsLeft->ShowPreviewButton(!hide);
-  aidsRight->ShowPreviewButton(!hide);
+  isPreviewHidden = hide;
+  UpdatePreviewButtons();
+}
+void SetupShotPanel::UpdatePreviewButtons() {
+  const bool isShown = !isPreviewHidden && GameLogic::PuttPreviewEnabled();
+  aidsLeft->ShowPreviewButton(isShown);
+  aidsRight->ShowPreviewButton(isShown);
 }
 
 void SetupShotPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
@@ -269,5 +272,6 @@ void SetupShotPanel::SetMeterActivity(bool isLocked) {
     CheckSpin();
     UpdateClubDistance();
   }
+  isLocked ? RecallTapHere() : LetTapHereFade();
   ball->FadeNewBallAlert();
 }

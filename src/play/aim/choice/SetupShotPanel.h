@@ -70,6 +70,7 @@ class SetupShotPanel final : public BasePanel {
   void UpdateClub();
   void UpdateClubDistance();
   void UpdatePutterArrows();
+  void UpdatePreviewButtons();
   void UpdateLie();
   void UpdateBall();
   void UpdateActiveBall();
@@ -78,6 +79,8 @@ class SetupShotPanel final : public BasePanel {
   void SetMeterActivity(bool isLocked);
   bool MayShowHint(bool wasShown) const;
   void DismissHints();
+  void RecallTapHere();
+  void LetTapHereFade();
   Routine CheckPremiumBall();
   void OnSwingMeterChange(OptionsLogic::SwingMeterOption option);
   void OnShotParameterUpdate(const ShotParameters& parameters, int flags);
@@ -120,6 +123,7 @@ class SetupShotPanel final : public BasePanel {
   Ref<ClickListener> allButtons;
   Weak<GameObject> slowBoostTarget;
   bool areButtonsEnabled = true;
+  bool isPreviewHidden = false;  // whatever the club
   bool isWatching = false;
 };
 
