@@ -7,6 +7,7 @@
 #include "engine/input/Input.h"
 #include "play/RoundTest.h"
 #include "play/aim/aimer/AimGrid.h"
+#include "play/aim/meter/SwingMeterPanel.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/flight/PlayTrajectoryCommand.h"
@@ -68,6 +69,25 @@ struct Spectator final : RoundTest {
     DrawFrame();
     return isFair ? std::optional(MedianOf(frames)) : std::nullopt;
   }
+
+  // The usual frame while the meter is pulled and its bar runs. Nobody taps, so no stroke is played.
+  std::optional<double> RunMeter() {
+    const SwingMeterPanel& meter = *Find<SwingMeterPanel>();
+    Vector2 finger(meter.CenterRegionWorldSpace());
+    Input::InjectTouch(0, Touch::Phase::Began, finger);
+    DrawFrame();
+    std::vector<double> frames;
+    for (int frame = 0; frame < 30; ++frame) {
+      Input::InjectTouch(0, Touch::Phase::Moved, finger -= Vector2(10, 0));
+      frames.push_back(DrawFrame());
+    }
+    Input::InjectTouch(0, Touch::Phase::Ended, finger);
+    DrawFrame();
+    const bool isFair = meter.State() == SwingMeterPanel::SwingMeterState::SetAccuracy;
+    while (isFair && meter.IsSwinging()) frames.push_back(DrawFrame());
+    AwaitShotSetup();
+    return isFair ? std::optional(MedianOf(frames)) : std::nullopt;
+  }
 };
 }  // namespace
 
@@ -101,3 +121,25 @@ static void CutsAndAiming(benchmark::State& state) {
   }
 }
 BENCHMARK(CutsAndAiming)->Iterations(1)->Unit(benchmark::kSecond);
+
+// While the swing meter runs, a frame takes at most 1.3 times the usual one of a flight.
+static void Swinging(benchmark::State& state) {
+  setenv("PICTURE_WIDTH", "1334", 1);
+  Spectator spectator;
+  unsetenv("PICTURE_WIDTH");
+  spectator.Start();
+  for (auto _ : state) {
+    const auto onTee = spectator.RunMeter();
+    spectator.WatchShot("");
+    spectator.WatchShot("feet=34");
+    const auto onGreen = spectator.RunMeter();
+    spectator.WatchShot("feet=6", 0.7F);
+    if (!onTee || !onGreen) return state.SkipWithError("the meter did not run");
+
+    const double usual = MedianOf(spectator.flightFrames);
+    state.counters["usualMs"] = usual * 1000;
+    state.counters["teeTimesUsual"] = *onTee / usual;
+    state.counters["greenTimesUsual"] = *onGreen / usual;
+  }
+}
+BENCHMARK(Swinging)->Iterations(1)->Unit(benchmark::kSecond);

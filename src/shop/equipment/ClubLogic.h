@@ -52,6 +52,6 @@ void PuttStrength(bool lessStrength);  // one step
 float ClubPrecision();
 float ClubDistance(const ClubDef& club, SwingType group);  // yards, with the gear's help; -1 when it can't play that
 int ClubDistance();                                        // as shown before a shot
-bool IsClubDistanceInFeet();  // that figure; else it is in yards
+bool IsClubDistanceInFeet();                               // that figure; else it is in yards
 std::string DistanceUnit();
 }  // namespace ClubLogic

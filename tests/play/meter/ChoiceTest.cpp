@@ -128,6 +128,10 @@ TEST_F(ChoiceTest, TheSetUpPanelFollowsThePuttAndRestsDuringASwing) {
   SwingMeterLogic::SwingMeterInactive();
   EXPECT_TRUE(IsEnabled("ButtonArrowRight") && IsEnabled("ButtonSwingType"));
   EXPECT_FALSE(IsEnabled("ButtonArrowLeft"));
+
+  shot->startSurfaceId = "Tee";
+  shot->NotifyChanges(ShotParameters::EventFlags::PuttDefsIndexChange);
+  EXPECT_EQ(reach(), "20") << "off the green the same 60 feet are told in yards";
 }
 
 TEST_F(ChoiceTest, WatchingAnotherPlayerLeavesTheirShotAlone) {

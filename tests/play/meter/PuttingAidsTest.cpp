@@ -4,11 +4,14 @@
 #include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
+#include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/putt/PreviewShotCommand.h"
 #include "play/aim/putt/PuttCone.h"
+#include "play/hud/HUDCommand.h"
 #include "play/shot/ShotResult.h"
+#include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubLogic.h"
 
 namespace {
@@ -73,6 +76,45 @@ TEST_F(PuttingAidsTest, APuttInTheMiddleOfTheBandReachesTheHole) {
   PlayShot({}, middle / (float(Screen::Width()) / 4));
   const auto putt = session->GetLastShotResult();
   EXPECT_NEAR(MathHelper::GetDistanceXY(ball, putt->trajectory.FinalPosition()), feetToPin + 1.25, 1.5);
+}
+
+TEST_F(PuttingAidsTest, TheAidsLeaveThePuttAsItWasAndGoWithThePutter) {
+  WalkOntoTheGreen();
+  const Transform& aimer = RenderObjectController::Instance()->aimPanel->gameObject->transform;
+  const float size = aimer.LocalScale().x;
+  Click("ButtonPuttGreenPreviewRight");
+  Click("ButtonPauseRight");
+  EXPECT_EQ(Clock::TimeScale(), 0);
+  Click("ButtonPuttGreenPreviewRight");
+  AwaitShotSetup();
+  EXPECT_EQ(Clock::TimeScale(), 1);
+  EXPECT_FLOAT_EQ(aimer.LocalScale().x, size);
+
+  RunUntil([&] { return IsShown("ButtonPuttPreviewRight"); });
+  ClubLogic::MatchClubToSwingType(SwingType::Chip);
+  EXPECT_FALSE(IsShown("ButtonPuttPreviewRight") || IsShown("ButtonPuttGreenPreviewRight"));
+}
+
+TEST_F(PuttingAidsTest, TheMenuEndsASwingAndLeavesEverythingReadyForTheNext) {
+  WalkOntoTheGreen();
+  const auto pressBack = [&] {
+    for (const bool isDown : {true, false}) {
+      Input::InjectKey(KeyCode::Escape, isDown);
+      world.Step();
+    }
+    world.Step();
+  };
+  Pull(0.5F);
+  Finger(Touch::Phase::Ended, 0.5F);
+  ASSERT_TRUE(Find<SwingMeterPanel>()->IsSwinging());
+  pressBack();
+  EXPECT_FALSE(Find<SwingMeterPanel>()->IsSwinging()) << "a press on the menu is no tap";
+  Pass(0.5);
+  pressBack();
+  AwaitShotSetup();
+  EXPECT_TRUE(Seen("SwingSlider"));
+  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked());
+  EXPECT_EQ(Strokes(), 1U);
 }
 
 TEST_F(PuttingAidsTest, AfterAFailedPreviewARealPuttWorks) {
