@@ -3,12 +3,12 @@
 
 #include "avatar/model/AvatarAnimationController.h"
 #include "avatar/model/AvatarGameController.h"
+#include "bench/OwnUserFolder.h"
 #include "bench/Timing.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/SkinnedMesh.h"
 #include "engine/data/Zlib.h"
 #include "engine/draw/UiCanvas.h"
-#include "engine/files/UserFiles.h"
 #include "engine/object/Scenes.h"
 #include "engine/web/WebTransfer.h"
 #include "play/RoundTest.h"
@@ -22,17 +22,7 @@ double SecondsNow() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-// With the sign-in of an earlier run, the client wouldn't begin at its title.
-struct FreshUserFiles {
-  std::string path = (std::filesystem::temp_directory_path() / "zuzu-bench-XXXXXX").string();
-  FreshUserFiles() {
-    if (!mkdtemp(path.data())) throw std::runtime_error("no folder");
-    UserFiles::SetFolder(path);
-  }
-  ~FreshUserFiles() { std::filesystem::remove_all(path); }
-};
-
-struct Golfer final : FreshUserFiles, RoundTest {
+struct Golfer final : OwnUserFolder, RoundTest {
   void TestBody() override {}
 
   // The scene stands and the course is known, but nobody plays.
