@@ -25,7 +25,7 @@ struct Golfer final : OwnUserFolder, RoundTest {
   Holdings PlayHole() {
     AwaitShotSetup();
     Photograph("bench-round", 667, 375);
-    PlayShot();
+    PlayShot("feet=40");
     PlayShot("feet=12");
     Photograph("bench-round", 667, 375);
     const Holdings onTheGreen{double(MemoryInUse()), double(MemoryInUse(MemoryFor::Pictures)),
