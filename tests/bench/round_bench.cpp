@@ -2,7 +2,6 @@
 
 #include "bench/OwnUserFolder.h"
 #include "engine/device/MemoryInUse.h"
-#include "engine/files/UserFiles.h"
 #include "engine/object/HandlerCount.h"
 #include "play/RoundTest.h"
 
@@ -39,15 +38,12 @@ struct Golfer final : OwnUserFolder, RoundTest {
 
 // A long round needs no more than its beginning did.
 static void EighteenHoles(benchmark::State& state) {
-  const auto folder = std::filesystem::temp_directory_path() / ("round-bench-" + std::to_string(getpid()));
-  UserFiles::SetFolder(folder);
   std::vector<Holdings> holes;
   for (auto _ : state) {
     Golfer golfer;
     golfer.StartRound({.holes = "full_18"});
     while (holes.size() < 18 && !testing::Test::HasFailure()) holes.push_back(golfer.PlayHole());
   }
-  std::filesystem::remove_all(folder);
   if (testing::Test::HasFailure()) return state.SkipWithError("the round was not played to its end");
   const Holdings &second = holes[1], &last = holes.back();
   state.counters["memory, MB"] = last.memory / 1e6;
