@@ -2,6 +2,7 @@
 #include <epoxy/gl.h>
 #include <thread>
 
+#include "bench/OwnUserFolder.h"
 #include "bench/Timing.h"
 #include "core/util/MathHelper.h"
 #include "engine/input/Input.h"
@@ -21,6 +22,7 @@ struct Spectator final : RoundTest {
 
   std::optional<Graphics> screen;
   std::vector<double> flightFrames, cutFrames;  // seconds
+  double ownWork = 0, mostOwnWork = 0;          // of the main thread in a frame, which a busy machine doesn't stretch
 
   void Start() {
     StartRound();
@@ -30,11 +32,14 @@ struct Spectator final : RoundTest {
   double DrawFrame() {
     constexpr double frameTime = 1 / 30.0;
     double taken = 0;
+    ownWork = 0;
     Time(taken, [&] {
-      screen->BeginFrame();
-      world.Step(frameTime);
-      screen->EndFrame();
-      glFinish();
+      TimeThread(ownWork, [&] {
+        screen->BeginFrame();
+        world.Step(frameTime);
+        screen->EndFrame();
+        glFinish();
+      });
     });
     std::this_thread::sleep_for(std::chrono::duration<double>(frameTime - taken));
     return taken;
@@ -48,26 +53,29 @@ struct Spectator final : RoundTest {
       const bool isFlying = Find<PlayTrajectoryCommand>();
       const std::string viewBefore = view->id;
       const double taken = DrawFrame();
-      if (isFlying) flightFrames.push_back(taken);
-      if (isFlying && view->id != viewBefore) cutFrames.push_back(taken);
+      if (!isFlying) continue;
+      flightFrames.push_back(taken);
+      mostOwnWork = std::max(mostOwnWork, ownWork);
+      if (view->id != viewBefore) cutFrames.push_back(taken);
     }
     AwaitShotSetup();
   }
 
-  // The usual frame while the aimer is led to and fro; nothing unless it moved, and its grid showed.
+  // The usual frame while the aimer is led to and fro; only frames count in which it moves and its grid shows.
   std::optional<double> DragAimer() {
-    const Vector3 aim = Shot().aimPos;
+    Vector3 aim = Shot().aimPos;
     const Vector2 grip(GameCamera::Instance()->worldCamera->WorldToScreen(MathHelper::JexToEnginePosition(aim)));
     Input::InjectTouch(0, Touch::Phase::Began, grip);
     std::vector<double> frames;
     for (int frame = 0; frame < 100; ++frame) {
       Input::InjectTouch(0, Touch::Phase::Moved, grip + Vector2(80 * std::sin(float(frame) / 5), 0));
-      frames.push_back(DrawFrame());
+      const double taken = DrawFrame();
+      const bool hasMoved = std::exchange(aim, Shot().aimPos) != Shot().aimPos;
+      if (hasMoved && RenderObjectController::Instance()->aimGrid->Alpha() > 0) frames.push_back(taken);
     }
-    const bool isFair = Shot().aimPos != aim && RenderObjectController::Instance()->aimGrid->Alpha() > 0;
     Input::InjectTouch(0, Touch::Phase::Ended, grip);
     DrawFrame();
-    return isFair ? std::optional(MedianOf(frames)) : std::nullopt;
+    return frames.empty() ? std::nullopt : std::optional(MedianOf(frames));
   }
 
   // The usual frame while the meter is pulled and its bar runs. Nobody taps, so no stroke is played.
@@ -94,6 +102,7 @@ struct Spectator final : RoundTest {
 // From the tee to the hole, no frame of a flight takes more than 3 times the usual one, cuts included. While the aimer
 // is dragged over a grid, a frame takes at most 1.3 times that.
 static void CutsAndAiming(benchmark::State& state) {
+  const OwnUserFolder folder;
   setenv("PICTURE_WIDTH", "1334", 1);
   Spectator spectator;
   unsetenv("PICTURE_WIDTH");
@@ -110,6 +119,7 @@ static void CutsAndAiming(benchmark::State& state) {
 
     const double usual = MedianOf(spectator.flightFrames);
     state.counters["usualMs"] = usual * 1000;
+    state.counters["mostOwnWorkMs"] = spectator.mostOwnWork * 1000;
     state.counters["frames"] = double(spectator.flightFrames.size());
     state.counters["framesOverLimit"] =
         double(std::ranges::count_if(spectator.flightFrames, [&](double frame) { return frame > 3 * usual; }));
@@ -124,6 +134,7 @@ BENCHMARK(CutsAndAiming)->Iterations(1)->Unit(benchmark::kSecond);
 
 // While the swing meter runs, a frame takes at most 1.3 times the usual one of a flight.
 static void Swinging(benchmark::State& state) {
+  const OwnUserFolder folder;
   setenv("PICTURE_WIDTH", "1334", 1);
   Spectator spectator;
   unsetenv("PICTURE_WIDTH");
