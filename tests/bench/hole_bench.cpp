@@ -1,13 +1,11 @@
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
-#include "avatar/model/AvatarAnimationController.h"
 #include "avatar/model/AvatarGameController.h"
 #include "bench/OwnUserFolder.h"
 #include "bench/Timing.h"
-#include "engine/animation/Animator.h"
-#include "engine/animation/SkinnedMesh.h"
 #include "engine/data/Zlib.h"
+#include "engine/draw/Light.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/object/Scenes.h"
 #include "engine/web/WebTransfer.h"
@@ -16,6 +14,7 @@
 #include "play/world/course/LoadCourseCommand.h"
 #include "play/world/course/LoadHoleCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/terrain/TerrainMesh.h"
 
 namespace {
 double SecondsNow() {
@@ -102,12 +101,12 @@ struct Golfer final : OwnUserFolder, RoundTest {
   }
 };
 
-double BareFrame(Graphics& screen) {
+std::vector<double> BareFrames(Graphics& screen, std::size_t turns) {
   const Vector2 size(screen.Width(), screen.Height());
   UiCanvas canvas;
   canvas.Begin(1);
   canvas.AddPicture(Rect::Around({0, 0}, size), New<Texture>(Picture(screen.Width(), screen.Height(), colors::White)));
-  std::vector<double> frames(30);
+  std::vector<double> frames(turns);
   for (double& frame : frames) {
     Time(frame, [&] {
       screen.BeginFrame();
@@ -116,8 +115,9 @@ double BareFrame(Graphics& screen) {
       glFinish();
     });
   }
-  return MedianOf(frames);
+  return frames;
 }
+double BareFrame(Graphics& screen) { return MedianOf(BareFrames(screen, 30)); }
 }  // namespace
 
 // From a server that has the files ready: at most 2 times their bare transfer and decoding.
@@ -161,31 +161,41 @@ static void FramesOfAFlight(benchmark::State& state) {
 }
 BENCHMARK(FramesOfAFlight)->Iterations(1);
 
-// Posing and drawing one dressed figure with its shadow adds at most one bare frame.
+// Posing and drawing one dressed figure with its shadow adds at most one bare frame. Frames with the figure, frames
+// without it and bare ones take turns, so that a busy machine slows them alike, and like is compared with like.
 static void FigureOnTheTee(benchmark::State& state) {
   Golfer golfer;
   golfer.StartRound();
   if (testing::Test::HasFailure()) return state.SkipWithError("the round did not start");
   Graphics screen({"", 1334, 750, true});
-  AvatarGameController& figure = *RenderObjectController::Instance()->avatarController;
-  double with = 0, without = 0, posing = 0;
+  const RenderObjectController& scene = *RenderObjectController::Instance();
+  if (!scene.sunLight->castsShadows || !scene.avatarShadow->gameObject->IsActive()) {
+    return state.SkipWithError("the figure has no shadow");
+  }
   const auto frame = [&] {
     screen.BeginFrame();
     World::Now().Step();
     screen.EndFrame();
     glFinish();
   };
+  const auto timeFrame = [&](bool showsFigure) {
+    scene.avatarController->SetVisible(showsFigure);
+    scene.avatarShadow->gameObject->SetActive(showsFigure);  // the piece of ground that takes its shadow
+    frame();                                                 // the switching isn't timed
+    double seconds = 0;
+    Time(seconds, frame);
+    return seconds;
+  };
+  std::vector<double> with, without, bare;
   for (auto _ : state) {
-    figure.SetVisible(true);
-    Time(with, frame);
-    figure.GetAnimationController()->avatarAnimator->Update();
-    Time(posing, SkinnedMesh::PoseAll);
-    figure.SetVisible(false);
-    Time(without, frame);
+    with.push_back(timeFrame(true));
+    without.push_back(timeFrame(false));
+    bare.push_back(BareFrames(screen, 2).back());  // the first one sends its picture to the renderer
   }
-  const double bare = BareFrame(screen);
-  state.counters["bareMs"] = bare * 1000;
-  state.counters["skinningTimesBare"] = posing / bare;
-  state.counters["figureTimesBare"] = (with - without) / bare;
+  using std::ranges::min;
+  state.counters["usualBareMs"] = MedianOf(bare) * 1000;
+  state.counters["usualFigureTimesBare"] = (MedianOf(with) - MedianOf(without)) / MedianOf(bare);
+  state.counters["fastestBareMs"] = min(bare) * 1000;
+  state.counters["fastestFigureTimesBare"] = (min(with) - min(without)) / min(bare);
 }
 BENCHMARK(FigureOnTheTee)->Iterations(100);
