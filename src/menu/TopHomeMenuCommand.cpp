@@ -4,6 +4,7 @@
 #include "account/consent/PlayerConsentCommand.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
 #include "clubs/CCLogic.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/config/MobileConfigRepository.h"

@@ -1,6 +1,7 @@
 #include "avatar/tools/AvatarViewPanel.h"
 
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarViewerController.h"
 #include "core/logging/DebugUtils.h"
 #include "options/language/CountrySelectionPanel.h"

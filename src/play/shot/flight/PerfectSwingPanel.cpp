@@ -1,6 +1,7 @@
 #include "play/shot/flight/PerfectSwingPanel.h"
 
 #include "engine/ui/UiCamera.h"
+#include "engine/ui/Widget.h"
 #include "options/sound/Volumes.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "ui/tweens/PlayTweenHelper.h"

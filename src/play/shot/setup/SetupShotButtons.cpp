@@ -4,6 +4,7 @@
 #include "core/settings/KeyBindingManager.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
+#include "engine/ui/controls/Button.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/SetupShotPanel.h"

@@ -1,5 +1,6 @@
 #include "play/world/objects/GameScene.h"
 
+#include "engine/draw/MeshRenderer.h"
 #include "engine/object/Scenes.h"
 #include "engine/scene/WorldTemplate.h"
 #include "play/world/camera/GameCamera.h"
