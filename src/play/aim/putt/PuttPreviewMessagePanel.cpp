@@ -44,13 +44,15 @@ void PuttPreviewMessagePanel::LateUpdate() {
   const bool seesPower = powerButton && powerButton->IsActiveInTree();
   aimerPointer->gameObject->SetActive(seesAimer);
   powerPointer->gameObject->SetActive(seesPower);
+  const Vector3 power = seesPower ? UIHelper::NoneToNoneTransform(powerButton, gameObject) : Vector3(0);
+  // With the slider at the left the lines change places, or they would cross.
+  const bool isMirrored = power.x < 0;
   if (seesAimer) {
     const Vector3 onScreen = view->worldCamera->WorldToViewport(aimerPanel->transform.Position());
-    Point(*aimerPointer, *aimerPointerSprite, *aimerParent, UIHelper::ViewPortToNoneTransform(onScreen, gameObject));
+    Point(*aimerPointer, *aimerPointerSprite, isMirrored ? *powerParent : *aimerParent,
+          UIHelper::ViewPortToNoneTransform(onScreen, gameObject));
   }
-  if (seesPower) {
-    Point(*powerPointer, *powerPointerSprite, *powerParent, UIHelper::NoneToNoneTransform(powerButton, gameObject));
-  }
+  if (seesPower) Point(*powerPointer, *powerPointerSprite, isMirrored ? *aimerParent : *powerParent, power);
 }
 
 // A pointer is a ring around its target. Its line runs from the ring's edge to the message.
