@@ -15,6 +15,10 @@ namespace {
 constexpr double kDegree = M_PI / 180;
 constexpr std::size_t kValues = 29;
 
+// Even a centred swing is this far out at most. Without it, calm air means a birdie on nearly every hole.
+constexpr double kLengthScatter = 0.04;
+constexpr double kLineScatter = 1.2;  // degrees
+
 // RC4, as published.
 std::string Decipher(std::string bytes, const std::string& key) {
   std::array<std::uint8_t, 256> state;
@@ -105,13 +109,18 @@ Contact ContactOn(Surface lie) {
   }
 }
 
+// No two lies are alike: from -1 to 1, and the same for each stroke from one spot, so that a preview holds.
+double LuckOf(const Swing& swing, int matter) {
+  return 2 * Hash(static_cast<int>(swing.from.x * 9), static_cast<int>(swing.from.y * 9), matter) - 1;
+}
+
 // Degrees off the line; an early tap pulls the ball to the left. How far a miss goes is up to the ground it lies on.
 double Deviation(const Swing& swing) {
   const double side = swing.region.ends_with("Left") ? -1 : 1;
   if (swing.region.starts_with("Sweet")) return side * 1.6 * swing.accuracy;
   if (swing.region.starts_with("Accurate")) return side * (1.6 + 4.5 * swing.accuracy);
   if (!swing.region.starts_with("Miss")) return 0;
-  return side * (8 + 5 * Hash(static_cast<int>(swing.from.x * 9), static_cast<int>(swing.from.y * 9), 1));
+  return side * (10.5 + 2.5 * LuckOf(swing, 1));
 }
 
 Strike PuttOf(const Swing& swing, double heading, const std::filesystem::path& data) {
@@ -168,13 +177,15 @@ Strike StrikeOf(const Swing& swing, Surface lie, const std::filesystem::path& da
     strike.speed = std::min(swing.ballSpeed, 220.0) * kMilePerHour * std::sqrt(contact.length);
   } else {
     // A club's reach is where the ball ends when all is usual: on the fairway for woods and punches, else on the green.
-    const double feet = club.reach * swing.power * contact.length * (swing.region.starts_with("Miss") ? 0.88 : 1);
+    const double purity = (swing.region.starts_with("Miss") ? 0.88 : 1) * (1 + kLengthScatter * LuckOf(swing, 2));
+    const double feet = club.reach * swing.power * contact.length * purity;
     strike.speed = SpeedFor(strike, feet, club.isWood || swing.kind == "Punch" ? Surface::Fairway : Surface::Green);
   }
   strike.backspin = strike.speed * launch.turning * contact.spin * (1 + 0.4 * swing.spin);
 
   // Half of a fault is in the direction the ball starts in, half in the way it curves.
-  const double deviation = Deviation(swing) * kDegree;
+  const double scatter = swing.ballSpeed > 0 ? 0 : kLineScatter * LuckOf(swing, 3);
+  const double deviation = (Deviation(swing) + scatter) * kDegree;
   strike.heading = heading + swing.launchHeading * kDegree + deviation * 0.55;
   strike.tilt = deviation * 1.7;
   return strike;
