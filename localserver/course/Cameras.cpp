@@ -65,9 +65,11 @@ class Cameras {
     });
   }
 
-  // A camera at eye level. It is tilted so that the nearest ball it is taken for stays above the swing meter.
+  // A camera at eye level. It is tilted so that the nearest ball it is taken for stays above the swing meter, and
+  // near a pin, where no horizon has to fit in, above the row of choices too.
   void AddStroll(std::string id, Vec2 from, Vec2 towards, double eye, const std::string& pinId = {}) {
-    constexpr double kNearestBall = 14, kBelowCentre = 14.5;
+    constexpr double kNearestBall = 14;
+    const double belowCentre = Radians(pinId.empty() ? 14.5 : 11);
     const Vec2 ahead = Unit(towards - from);
     if (IsBlocked(from, ahead)) from = from + RightOf(ahead) * 9;
     if (IsBlocked(from, ahead)) from = from - RightOf(ahead) * 18;
@@ -79,7 +81,7 @@ class Cameras {
     views.push_back({.id = std::move(id),
                      .position = AtHeight(from, height),
                      .heading = HeadingOf(ahead),
-                     .pitch = std::min(std::atan2(height - ball, kNearestBall) - Radians(kBelowCentre), Radians(14)),
+                     .pitch = std::min(std::atan2(height - ball, kNearestBall) - belowCentre, Radians(14)),
                      .pinId = pinId,
                      .isStroll = true});
   }
@@ -151,7 +153,7 @@ class Cameras {
     for (const auto& [radius, count] : kRings) {
       for (int step = 0; step < count; ++step) {
         AddStroll("pin-" + pin.id + "-" + Whole(radius) + "-" + Whole(step),
-                  Around(pin.position, 360.0 * step / count, radius), pin.position, 6.4, pin.id);
+                  Around(pin.position, 360.0 * step / count, radius), pin.position, 5.8, pin.id);
       }
     }
   }
