@@ -2,7 +2,7 @@
 import numpy as np
 
 from clay import sheet
-from files import PACKAGED, Model, material, picture, write_bundle
+from files import Model, material, picture, write_bundle
 from maths import unit
 
 BALL, POLE = 0.07, 0.045  # radii
@@ -53,5 +53,3 @@ def build():
                            "Red.png": picture(4, 4, lambda x, y: 0xB9323E), "Larkwater.png": picture(96, 64, lark)})
     stripe = picture(32, 32, lambda x, y: 0x1B6FA3 if y == 15 or y == 16 else 0xFFFFFF)
     write_bundle("ball", {"Ball.glb": ball(), "Ball.material": material("Ball", "FFFFFF"), "Stripe.png": stripe})
-    PACKAGED.mkdir(exist_ok=True)
-    (PACKAGED / "Ball.glb").write_bytes(bytes(ball()))

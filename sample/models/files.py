@@ -9,7 +9,6 @@ import zlib
 import numpy as np
 
 BUNDLES = pathlib.Path(__file__).resolve().parent.parent / "tablet" / "bundles"
-PACKAGED = BUNDLES.parents[2] / "resources" / "Models"  # what the client needs before any download
 NUMBERS = {"i1": 5120, "u1": 5121, "i2": 5122, "u2": 5123, "f4": 5126}
 KINDS = {1: "SCALAR", 2: "VEC2", 3: "VEC3", 4: "VEC4", 16: "MAT4"}
 
