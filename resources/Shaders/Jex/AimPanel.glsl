@@ -1,10 +1,11 @@
 #pragma blend alpha
-#pragma depth read
+#pragma depth none
 #pragma sides both
 #pragma scenery ignore
 #pragma queue 3100
 #pragma moves
-// Widgets in the world. Behind the scenery they only grow faint, so that the player can still find them.
+// Widgets in the world. Behind the scenery they only grow faint, so that the player can still find them. The
+// golfer never hides them: a head before the first digit would tell a wrong distance.
 uniform float _MaskAlpha;
 #ifdef CORNERS
 // A step towards the camera changes nothing on the screen, but the grass and the flagstick that they stand at no longer

@@ -27,8 +27,9 @@ constexpr const char* PhigolfTitles[] = {"phigolf.Total",     "phigolf.BallSpeed
                                          "phigolf.Backspin",  "phigolf.Sidespin",  "phigolf.Sideangle",
                                          "phigolf.SwingTempo"};
 
+// The figures are whole yards, so decimals would only pretend to be exact.
 std::string YardsText(int yards, bool forceFeet = false) {
-  return UnitHelper::GetDistanceAndUnitsFromFeet(UnitHelper::YardsToFeet(float(yards)), forceFeet);
+  return UnitHelper::GetRoundedDistanceAndUnitsFromYards(float(yards), forceFeet);
 }
 std::string WithUnit(float value, const char* unitKey) {
   return ToText(int(value)) + " " + StringTable::GetString(unitKey);

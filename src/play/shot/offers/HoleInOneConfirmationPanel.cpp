@@ -3,15 +3,19 @@
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
+#include "options/OptionsLogic.h"
 #include "play/texts/UnitHelper.h"
 #include "player/Player.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateHIOChallengePanel, HoleInOneConfirmationPanel, "HoleInOneConfirmationPanel", FixedSize)
 
+// The limits are whole feet. In metres they need their decimals, since credits depend on them.
 static std::string WithinText(float feet) {
-  return StringTable::GetFormattedString("HoleInOneConfirmationPanel.WithinXHole",
-                                         UnitHelper::GetDistanceAndUnitsFromFeet(feet, true));
+  const std::string limit = OptionsLogic::UsesStandardMeasurement()
+                                ? UnitHelper::GetRoundedDistanceAndUnitsFromFeet(feet, true)
+                                : UnitHelper::GetDistanceAndUnitsFromFeet(feet);
+  return StringTable::GetFormattedString("HoleInOneConfirmationPanel.WithinXHole", limit);
 }
 
 void HoleInOneConfirmationPanel::Init(Player& player, const Amounts& stakes, const HIOChallengeData::HIOHole& odds) {
