@@ -111,7 +111,10 @@ void SetEquippedBallEffect(GameCall& call, pugi::xml_node response) {
   for (auto effect : call.Kept("GetBallEffects").child("BallEffects").children()) {
     const bool isChosen = call.Parameter("BallEffectCode") == effect.attribute("Code").value();
     Set(effect, "IsEquipped", isChosen);
-    if (isChosen) Set(response, "BallEffectCount", effect.attribute("Count").as_int());
+    if (!isChosen) continue;
+    const std::string country = call.Parameter("BallEffectSubCode");
+    if (!country.empty()) Set(effect, "SubCode", country);
+    Set(response, "BallEffectCount", effect.attribute("Count").as_int());
   }
 }
 

@@ -49,7 +49,8 @@ struct AnObedientPlayer : RoundTest, testing::WithParamInterface<Setting> {
       Send(request);
       ASSERT_EQ(request->state, Request::State::Ok) << request->debugMessage;
       const auto shot = GameLogic::HandleLocalHitBall(request->response->data);
-      story += Format("{0} {1} {2:F0}% to {3}, {4:F1} ft; ", {Shot().clubId, NameOf(Shot().swingType), Shot().power, shot->finalSurfaceId, shot->distanceToPin});
+      story += Format("{0} {1} {2:F0}% to {3}, {4:F1} ft; ", {Shot().clubId, NameOf(Shot().swingType), Shot().power,
+                                                              shot->finalSurfaceId, shot->distanceToPin});
     }
   }
 
@@ -75,4 +76,5 @@ TEST_P(AnObedientPlayer, PlaysAboutPar) {
 
 INSTANTIATE_TEST_SUITE_P(OnLarkwater, AnObedientPlayer,
                          testing::Values(Setting{"InCalmAir", "Tee_1", "Easy", WindSpeed::DeadCalm},
-                                         Setting{"InTheUsualWind", "Tee_2", "Medium", WindSpeed::Default}), testing::PrintToStringParamName());
+                                         Setting{"InTheUsualWind", "Tee_2", "Medium", WindSpeed::Default}),
+                         testing::PrintToStringParamName());

@@ -1,10 +1,14 @@
 #include <gmock/gmock.h>
 
 #include "core/settings/KeyBindingManager.h"
+#include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
+#include "engine/data/Text.h"
+#include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/motion/Animation.h"
+#include "net/api/equipment/SetBallEffectsRequest.h"
 #include "net/api/equipment/SetEquippedBallEffectRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
@@ -18,6 +22,7 @@
 #include "play/shot/ShotResult.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
+#include "play/shot/ball/BallTrail.h"
 #include "play/shot/ball/Splash.h"
 #include "play/shot/flight/HeartBeatPanel.h"
 #include "play/shot/flight/PerfectSwingPanel.h"
@@ -153,6 +158,50 @@ TEST_F(Shots, AreHeardAndDrawTheEquippedEffect) {
   EXPECT_THAT(sparks->Particles(), testing::Not(testing::IsEmpty()));
   RunUntil([&] { return !flight->IsRunning(); });
   EXPECT_FALSE(sparks->IsPlaying());
+}
+
+TEST_F(Shots, DrawTheTrailOfACometOrOfAFlag) {
+  StartRound();
+  const auto trailOf = [&](const std::string& effect, const std::string& country) {
+    const auto choice = New<SetBallEffectsRequest>();
+    choice->fxCode = effect;
+    choice->ballEffectSubCode = country;
+    Send(choice);
+    server.OrderShot("surface=Fairway");
+    Swing(0.5);
+    const Ref<PlayTrajectoryCommand> flight(Await<PlayTrajectoryCommand>());
+    RunUntil([&] { return flight->Time() > 1.5; });
+    const RenderObjectController& objects = ShotScene::Objects();
+    const Material& material = *objects.ballTrail->gameObject->Find<MeshRenderer>()->materials.at(0);
+    const Texture* stripes = objects.GetTexture("ARG");
+    const std::tuple look(objects.ballTrail->TrailLength(), objects.ball->FindInChildren<ParticleSystem>() != nullptr,
+                          stripes && material.TextureOf("_MainTex") == stripes);
+    AwaitBallAtRest();
+    return look;
+  };
+  EXPECT_EQ(trailOf("Comet", ""), std::tuple(0.6F, true, false));
+  EXPECT_EQ(trailOf("OLYMPIC", "ARG"), std::tuple(0.4F, false, true));
+}
+
+TEST_F(Shots, OutOfBoundsLoseTheirWagerAndArePlayedAgain) {
+  StartRound({.holes = "hole_3"});
+  const Vector3 tee = Ball();
+  const int before = Credits();
+  Click("ButtonHIO");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Find<HoleInOnePanel>()->GetMode() == HoleInOnePanel::Mode::Accepted; });
+  server.OrderShot("surface=Out%20of%20Bounds");
+  Swing();
+  EXPECT_EQ(AwaitBanner(), "Bounds");
+  Await<HoleInOneMessagePanel>();
+  EXPECT_EQ(TextOf("messageLabel"), ToUpper(StringTable::GetString("holeinonechallengemissed")));
+  EXPECT_FALSE(Find<JexCoin>());
+  AwaitBallAtRest();
+  EXPECT_EQ(Hole().score, 2);
+  EXPECT_LT(glm::distance(Ball(), tee), 0.1F);
+  EXPECT_TRUE(ShotScene::Objects().ballController->sphere->IsActive());
+  EXPECT_FALSE(Find<HoleInOnePanel>());
+  EXPECT_EQ(Credits(), before - Game().hioChallengeAmount3);
 }
 
 TEST_F(Shots, IntoWaterCostAStrokeThatAMulliganTakesBack) {
