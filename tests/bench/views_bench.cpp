@@ -4,6 +4,7 @@
 
 #include "bench/OwnUserFolder.h"
 #include "bench/Timing.h"
+#include "core/config/MobileConfigRepository.h"
 #include "core/util/MathHelper.h"
 #include "engine/input/Input.h"
 #include "play/RoundTest.h"
@@ -24,6 +25,8 @@ struct Spectator final : RoundTest {
   std::vector<double> flightFrames, cutFrames;  // seconds
   double ownWork = 0, mostOwnWork = 0;          // of the main thread in a frame, which a busy machine doesn't stretch
 
+  bool countsProcessorTime = false;  // of all threads, the renderer's too, in place of the time that passes
+
   void Start() {
     StartRound();
     screen.emplace(Graphics::Options{.title = "", .width = 1334, .height = 750, .headless = true});
@@ -33,6 +36,7 @@ struct Spectator final : RoundTest {
     constexpr double frameTime = 1 / 30.0;
     double taken = 0;
     ownWork = 0;
+    const std::clock_t before = std::clock();
     Time(taken, [&] {
       TimeThread(ownWork, [&] {
         screen->BeginFrame();
@@ -41,8 +45,9 @@ struct Spectator final : RoundTest {
         glFinish();
       });
     });
+    const double processorTime = double(std::clock() - before) / CLOCKS_PER_SEC;
     std::this_thread::sleep_for(std::chrono::duration<double>(frameTime - taken));
-    return taken;
+    return countsProcessorTime ? processorTime : taken;
   }
 
   void WatchShot(const std::string& order, float power = 1) {
@@ -78,23 +83,26 @@ struct Spectator final : RoundTest {
     return frames.empty() ? std::nullopt : std::optional(MedianOf(frames));
   }
 
-  // The usual frame while the meter is pulled and its bar runs. Nobody taps, so no stroke is played.
-  std::optional<double> RunMeter() {
+  // The usual frames while the meter is pulled and while its bar runs. Nobody taps, so no stroke is played.
+  struct MeterFrames {
+    double pull, downSwing;
+  };
+  std::optional<MeterFrames> RunMeter() {
     const SwingMeterPanel& meter = *Find<SwingMeterPanel>();
     Vector2 finger(meter.CenterRegionWorldSpace());
     Input::InjectTouch(0, Touch::Phase::Began, finger);
     DrawFrame();
-    std::vector<double> frames;
+    std::vector<double> pull, downSwing;
     for (int frame = 0; frame < 30; ++frame) {
       Input::InjectTouch(0, Touch::Phase::Moved, finger -= Vector2(10, 0));
-      frames.push_back(DrawFrame());
+      pull.push_back(DrawFrame());
     }
     Input::InjectTouch(0, Touch::Phase::Ended, finger);
     DrawFrame();
-    const bool isFair = meter.State() == SwingMeterPanel::SwingMeterState::SetAccuracy;
-    while (isFair && meter.IsSwinging()) frames.push_back(DrawFrame());
+    while (meter.State() == SwingMeterPanel::SwingMeterState::SetAccuracy) downSwing.push_back(DrawFrame());
     AwaitShotSetup();
-    return isFair ? std::optional(MedianOf(frames)) : std::nullopt;
+    if (downSwing.empty()) return std::nullopt;
+    return MeterFrames{MedianOf(pull), MedianOf(downSwing)};
   }
 };
 }  // namespace
@@ -132,12 +140,20 @@ static void CutsAndAiming(benchmark::State& state) {
 }
 BENCHMARK(CutsAndAiming)->Iterations(1)->Unit(benchmark::kSecond);
 
-// While the swing meter runs, a frame takes at most 1.3 times the usual one of a flight.
+// While the swing meter runs, a frame takes at most 1.3 times the usual one of a flight. The argument says whether
+// the configuration lets a still picture stand in for the world during the down-swing.
 static void Swinging(benchmark::State& state) {
   const OwnUserFolder folder;
   setenv("PICTURE_WIDTH", "1334", 1);
   Spectator spectator;
   unsetenv("PICTURE_WIDTH");
+  spectator.countsProcessorTime = true;
+  spectator.GoHome();
+  MobileConfigVars config = MobileConfigRepository::Vars();
+  for (auto* quality : {&config.graphics.lowQuality, &config.graphics.highQuality}) {
+    quality->worldRenderTextureEnabled = state.range(0) != 0;
+  }
+  MobileConfigRepository::Add(config);
   spectator.Start();
   for (auto _ : state) {
     const auto onTee = spectator.RunMeter();
@@ -149,8 +165,10 @@ static void Swinging(benchmark::State& state) {
 
     const double usual = MedianOf(spectator.flightFrames);
     state.counters["usualMs"] = usual * 1000;
-    state.counters["teeTimesUsual"] = *onTee / usual;
-    state.counters["greenTimesUsual"] = *onGreen / usual;
+    state.counters["teePull"] = onTee->pull / usual;
+    state.counters["teeDownSwing"] = onTee->downSwing / usual;
+    state.counters["greenPull"] = onGreen->pull / usual;
+    state.counters["greenDownSwing"] = onGreen->downSwing / usual;
   }
 }
-BENCHMARK(Swinging)->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK(Swinging)->Arg(0)->Arg(1)->Iterations(1)->Unit(benchmark::kSecond);
