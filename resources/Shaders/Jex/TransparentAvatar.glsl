@@ -1,6 +1,6 @@
 #pragma blend alpha
 #pragma depth read
-#pragma queue 3000
+#pragma queue 3201
 #pragma value _Alpha 1
 // Drawn after "ZWrite" has put down the figure's depth, so that only its nearest surface shows.
 uniform float _Alpha;
