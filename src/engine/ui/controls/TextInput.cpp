@@ -191,7 +191,9 @@ void TextInput::Update() {
     const Placing* placing = widget->FindPlacing();
     const Rect room = widget->LocalRect();
     const float left = room.min.x + (placing ? placing->left : 0), right = room.max.x - (placing ? placing->right : 0);
-    const float by = place.x > right ? right - place.x : place.x < left ? left - place.x : 0;
+    // A text only ever slides out to the left, also in a field that has the focus before it has its size.
+    const float slid = text->Place().x - text->gameObject->transform.LocalPosition().x;
+    const float by = std::min(place.x > right ? right - place.x : place.x < left ? left - place.x : 0, slid);
     text->gameObject->transform.SetLocalPosition(text->gameObject->transform.LocalPosition() + Vector3(by, 0, 0));
     place.x += by;
   }

@@ -1,0 +1,18 @@
+#include "account/SignInScreens.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarManager.h"
+
+using NamingAFigure = SignInScreens;
+
+TEST_F(NamingAFigure, ItStandsBesideAFieldWhoseTextBeginsAtTheLeft) {
+  BuildFirstScene();
+  Click("newPlayerButton");
+  RunUntil([&] { return Seen("nameInput"); });
+  ASSERT_FALSE(HasFailure());
+  for (int frame = 0; frame < 10; ++frame) world.Step(0.05);
+  EXPECT_TRUE(AvatarManager::IsInitialized() && (*AvatarDisplayCommand::instance)->IsShowing());
+  const auto leftOf = [&](const char* name) {
+    return Seen("nameInput")->FindByName(name)->Find<Widget>()->WorldCorners()[0].x;
+  };
+  EXPECT_NEAR(leftOf("Text"), leftOf("Hint"), 0.002);
+}
