@@ -1,0 +1,31 @@
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <cstdio>
+#include <cstdlib>
+
+namespace {
+// A fixture's waits have deadlines, but look at them only between frames. This ends a test that spins within one.
+class Watchdog final : public testing::EmptyTestEventListener {
+  static constexpr unsigned longestTest = 600;  // seconds
+  static inline char lastWords[300];
+  static inline std::size_t length = 0;
+
+  void OnTestStart(const testing::TestInfo& test) override {
+    std::snprintf(lastWords, sizeof lastWords, "%s.%s doesn't end\n", test.test_suite_name(), test.name());
+    length = std::string_view(lastWords).size();
+    std::signal(SIGALRM, [](int) {
+      [[maybe_unused]] const auto written = write(STDERR_FILENO, lastWords, length);
+      std::abort();
+    });
+    alarm(longestTest);
+  }
+  void OnTestEnd(const testing::TestInfo&) override { alarm(0); }
+};
+
+[[maybe_unused]] const bool isWatchdogAwake = [] {
+  testing::UnitTest::GetInstance()->listeners().Append(new Watchdog);
+  return true;
+}();
+}  // namespace
