@@ -160,6 +160,16 @@ void TopHomeMenuCommand::FadeInAvatar() {
   display->SetDisplayScreen(AvatarDisplayCommand::DisplayScreen::NewMenu, true);
   display->FadeIn();
 }
+// A figure that doesn't show yet may just have begun to fade in, which has to end, too.
+static void FadeOutAvatar() {
+  AvatarDisplayCommand* display = HomeAvatarDisplay();
+  if (!display) return;
+  if (display->IsShowing()) {
+    display->FadeOut();
+  } else {
+    display->FadeOutImmediate();
+  }
+}
 Routine TopHomeMenuCommand::LoadAvatar() {
   AvatarManager* manager = *AvatarManager::instance;
   if (manager && !*AvatarManager::avatarController && !AvatarManager::IsInitializing()) {
@@ -198,7 +208,7 @@ void TopHomeMenuCommand::Animate(Routine next) {
 void TopHomeMenuCommand::OnSuspend() {
   StopClickLoop();
   if (panel) Animate(panel->OutAnimation());
-  if (auto* display = HomeAvatarDisplay(); display && display->IsShowing()) display->FadeOut();
+  FadeOutAvatar();
   SuspendMany({messages, footer});
   if (activeFteCommand) activeFteCommand->Destroy();
 }

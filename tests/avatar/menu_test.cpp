@@ -6,6 +6,7 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarTools.h"
+#include "clubs/CountryClubDeepLinks.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Text.h"
 #include "menu/HomeTest.h"
@@ -149,6 +150,13 @@ TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
   EXPECT_GT(portrait.Sample(0.5f, 0.5f).r, portrait.Sample(0.5f, 0.5f).b);  // a face
   EXPECT_EQ(Figure()->GetAnimationController()->GetCurrentState(), AvatarMenuController::State::Idle_Menu);
   Save(portrait, "portrait");
+}
+
+TEST_F(MenuFigure, StaysAwayWhenHomeLeadsOnAtOnce) {
+  Begin(std::make_shared<CountryClubsDeepLink>());
+  Await<ConfirmPanel>();
+  Pass(20);
+  EXPECT_FALSE((*AvatarDisplayCommand::instance)->IsShowing());
 }
 
 TEST_F(MenuFigure, HomeOpensWithoutIt) {

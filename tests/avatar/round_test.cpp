@@ -1,12 +1,17 @@
 #include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
 #include "avatar/model/AvatarAnimationController.h"
 #include "avatar/model/AvatarGameController.h"
 #include "core/util/MathHelper.h"
 #include "data/MediaProvider.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "shop/equipment/ClubAsset.h"
 
 namespace {
 struct FigureOnTheCourse : RoundTest {
@@ -20,7 +25,7 @@ struct FigureOnTheCourse : RoundTest {
 };
 }  // namespace
 
-TEST_F(FigureOnTheCourse, StandsAtTheBallAndLetsItGoAtContact) {
+TEST_F(FigureOnTheCourse, StandsAtTheBallLetsItGoAtContactAndIsBackOnHome) {
   StartRound();
   const Vector3 tee = MathHelper::JexToEnginePosition(Shot().startPos);
   EXPECT_LT(glm::distance(Golfer().gameObject->transform.Position(), tee), 0.001);
@@ -40,6 +45,14 @@ TEST_F(FigureOnTheCourse, StandsAtTheBallAndLetsItGoAtContact) {
   EXPECT_EQ(moves.GetCurrentState(), AvatarAnimationController::State::Idle_Putt);
   EXPECT_TRUE(Golfer().IsTransparent());
   Photograph("figure-putt");
+
+  for (const char* button : {"ButtonMenu", "mainMenuButton", "ButtonConfirm"}) Click(button);
+  Await<TopHomeMenuPanel>();
+  Pass(1);
+  ASSERT_FALSE(HasFailure());
+  EXPECT_TRUE((*AvatarDisplayCommand::instance)->IsShowing());
+  EXPECT_TRUE((*AvatarManager::avatarController)->gameObject->FindInChildren<ClubAsset>());
+  EXPECT_EQ(world.Root()->FindAllInChildren<AvatarSkeletonAsset>(GameObject::Search::All).size(), 1U);
 }
 
 TEST_F(FigureOnTheCourse, ShotsArePlayedWithoutIt) {

@@ -1,9 +1,8 @@
-#include <gtest/gtest.h>
-#include <unistd.h>
-
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
+#include <gtest/gtest.h>
+#include <unistd.h>
 
 namespace {
 // A fixture's waits have deadlines, but look at them only between frames. This ends a test that spins within one.
