@@ -119,7 +119,7 @@ std::optional<std::string> Courses::MakeFile(const std::string& path) {
   return HoleDefinition(site->hole, site->Views(), folder);
 }
 
-// The definition of a course is its plan without the holes. Tournaments on it show the course's own logos.
+// The definition of a course is its plan without the holes. Tournaments name no sponsor, so its own logos show.
 std::optional<std::string> Courses::MakeCourseFile(const std::string& course, const std::string& name) {
   const auto plan = FindPlan(course);
   pugi::xml_document definition;
@@ -127,10 +127,7 @@ std::optional<std::string> Courses::MakeCourseFile(const std::string& course, co
     auto root = definition.append_copy(plan);
     while (root.remove_child("hole")) continue;
   } else if (plan && name == "Tournament.xml") {
-    auto root = definition.append_child("tournament");
-    Set(root, "assetUrl", plan.attribute("assetUrl").value());
-    Set(root, "dialogSponsor", plan.attribute("dialogLogo").value());
-    Set(root, "mobileInGameSponsor", plan.attribute("inGameLogo").value());
+    Set(definition.append_child("tournament"), "assetUrl", plan.attribute("assetUrl").value());
   } else {
     return std::nullopt;
   }

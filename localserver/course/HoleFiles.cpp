@@ -28,7 +28,7 @@ void AddTeeDefs(pugi::xml_node data, const Hole& hole, const std::vector<View>& 
     auto node = data.append_child("tee");
     Set(node, "id", tee.id);
     Set(node, "name", tee.name);
-    Set(node, "color", tee.color);
+    Set(node, "color", TeeColorCode(tee.color));
     Set(node, "distance", static_cast<int>((hole.length - Project(hole.line, tee.position).along) / 3));
     Set(node, "surfaceId", SurfaceId(Surface::Tee));
     Set(node, "coverageId", "tee-" + tee.id);

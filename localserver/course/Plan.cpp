@@ -140,3 +140,10 @@ Plan::Plan(const pugi::xml_node& node)
   for (const auto landmark : node.children("landmark")) landmarks.push_back(ReadLandmark(*this, landmark));
   if (const auto shore = node.child("sea")) sea = {ReadPlace(*this, shore), WayOf(Radians(Figure(shore, "heading")))};
 }
+
+std::string TeeColorCode(const std::string& name) {
+  static const std::map<std::string, const char*> codes = {
+      {"black", "1B1B1B"}, {"blue", "1B6FA3"}, {"red", "B9323E"}, {"gold", "F4B938"}, {"green", "08703A"}};
+  const auto found = codes.find(name);
+  return found == codes.end() ? "FFFFFF" : found->second;
+}

@@ -26,6 +26,8 @@ struct Tee {
   Vec2 position;
   bool isFloating = false;  // on a deck above the ground
 };
+// Plans and the markers' pictures name a tee's colour, and screens need it in digits: "blue" is "1B6FA3".
+std::string TeeColorCode(const std::string& name);
 
 struct Pin {
   std::string id;

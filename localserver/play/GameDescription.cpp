@@ -1,8 +1,7 @@
 #include "play/GameDescription.h"
 
-#include <map>
-
 #include "common/Xml.h"
+#include "course/Plan.h"
 #include "play/Party.h"
 #include "play/Wager.h"
 #include "world/TournamentRecords.h"
@@ -31,14 +30,11 @@ static void DescribeEquipment(const Player& player, pugi::xml_node response) {
 }
 
 void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes) {
-  static const std::map<std::string, const char*> colors = {
-      {"black", "1B1B1B"}, {"blue", "1B6FA3"}, {"red", "B9323E"}, {"gold", "F4B938"}, {"green", "08703A"}};
   int order = 0;
   for (const auto tee : coursePlan.child("hole").children("tee")) {
-    const auto color = colors.find(tee.attribute("color").value());
     auto node = teeNodes.append_child("tee");
     for (const char* name : {"id", "name"}) Set(node, name, tee.attribute(name).value());
-    Set(node, "color", color == colors.end() ? "FFFFFF" : color->second);
+    Set(node, "color", TeeColorCode(tee.attribute("color").value()));
     Set(node, "difficulty", tee.attribute("id").value());
     Set(node, "order", ++order);
     Set(node, "practice", "True");
@@ -49,6 +45,7 @@ void DescribeTournament(const World& world, const Round& round, pugi::xml_node n
   const auto tournament = FindTournament(world, round.tournamentId);
   if (!tournament) return;
   Set(node, "TournamentId", round.tournamentId);
+  Set(node, "TournamentPath", "courses/" + round.courseId + "/");  // where its "Tournament.xml" lies
   Set(node, "PlayType", PlayTypeOf(tournament.child("Rounds").first_child()));
 }
 

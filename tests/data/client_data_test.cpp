@@ -1,8 +1,6 @@
-#include <fstream>
 #include <gmock/gmock.h>
 
 #include "app/start/LoadClientCommand.h"
-#include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
@@ -11,7 +9,6 @@
 #include "engine/data/Text.h"
 #include "engine/files/Resources.h"
 #include "engine/files/Settings.h"
-#include "engine/files/UserFiles.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/OnlineTest.h"
 #include "net/errors/ErrorDialogPanel.h"
@@ -43,14 +40,6 @@ class ClientData : public OnlineTest {
     const XmlDocument log(server.Log());
     for (XmlFields call : XmlFields(log).Children("call")) call.Attribute("operation", files.emplace_back());
     return files;
-  }
-  static void UsePackedFiles() {
-    const std::string path = "StaticEnvironmentConfig/Android/Live";
-    const auto folder = UserFiles::Folder() / "packed", file = folder / (path + ".xml");
-    std::filesystem::create_directories(file.parent_path());
-    std::ofstream(file) << ReplaceAll(*Resources::FindText(path), "useBinaryXml=\"false\"", "useBinaryXml=\"true\"");
-    Resources::AddFolder(folder);
-    EnvironmentConfig::Init("Live");
   }
 };
 }  // namespace

@@ -2,6 +2,8 @@
 
 #include <fstream>
 
+#include "engine/files/UserFiles.h"
+#include "engine/data/Text.h"
 #include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/UnknownXml.h"
@@ -124,4 +126,13 @@ void OnlineTest::SignIn(const std::string& username, const std::string& password
   transport.cookies.Add("Jex", login->response->jexCookie.value());
   ZazUrazRequestHandler::Instance().cookies.Add("Jex", login->response->jexCookie.value());
   ZazUrazRequestHandler::Instance().SetAuthToken({});  // of who was here before
+}
+
+void OnlineTest::UsePackedFiles() {
+  const std::string path = "StaticEnvironmentConfig/Android/Live";
+  const auto folder = UserFiles::Folder() / "packed", file = folder / (path + ".xml");
+  std::filesystem::create_directories(file.parent_path());
+  std::ofstream(file) << ReplaceAll(*Resources::FindText(path), "useBinaryXml=\"false\"", "useBinaryXml=\"true\"");
+  Resources::AddFolder(folder);
+  EnvironmentConfig::Init("Live");
 }

@@ -16,6 +16,7 @@
 //   }
 //
 // PICTURE_WIDTH=1334 in the environment makes the server paint its views in full size, which takes seconds each.
+// Without it, ball and flagstick look too large: they keep a least size in the pixels of the view.
 struct RoundTest : SignInScreens {
   struct Round {
     std::string courseId = "LARK", holes = "front_9";

@@ -3,6 +3,7 @@
 #include "engine/object/World.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/transport/ClientSession.h"
+#include "options/OptionsLogic.h"
 #include "play/game/GameSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/CourseSelectLogic.h"
@@ -63,6 +64,8 @@ TEST_F(CourseRules, TeesAndTheirLengths) {
   holeDef->holeData.par = 3;
   EXPECT_EQ(CourseLogic::GetScorecardDistance(*hole, "T1", "P"), 150);
   EXPECT_EQ(CourseLogic::GetScorecardDistance(*hole, "T1", "unknown"), 160);
+  OptionsLogic::Options().unitMeasurement.Set(OptionsLogic::Unit::Metric);
+  EXPECT_EQ(CourseLogic::GetScorecardDistance(*hole, "T1", "P"), 137);
 }
 
 TEST_F(CourseRules, WhatIsOfferedAndInWhichOrder) {

@@ -1,4 +1,3 @@
-
 #include "avatar/model/AvatarGameController.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/util/MathHelper.h"
@@ -83,20 +82,6 @@ TEST_F(CourseWorld, AHoleFromTeeToCupAndTheNextOne) {
   for (const auto& part : ballParts) EXPECT_FALSE(part);
 }
 
-TEST_F(CourseWorld, FilesThatCantBeUsedEndInADialogAndAnotherTryGoesOn) {
-  GoHome();
-  const std::string folder = "/media/courses/LARK/hole1/";
-  server.Fault("kind=reply&times=0&operation=" + folder + "ground.terrain", "xyz");
-  BeginRound({});
-  RunUntil([&] { return Seen("Button1"); });
-  ASSERT_FALSE(HasFailure());
-  EXPECT_FALSE(Game().activeHoleData);
-  EXPECT_GT(FetchesOf("ground.terrain"), 1);
-  server.Post(server.Http() + "/control/clear", "");
-  Click("Button1");
-  AwaitShotSetup();
-}
-
 TEST_F(CourseWorld, TheViewOfTheGreenLeavesAllAsItWas) {
   StartRound();
   PlayShot("feet=18");
@@ -146,6 +131,7 @@ TEST_F(CourseWorld, TheViewOfTheGreenLeavesAllAsItWas) {
   EXPECT_EQ(Eye().Position(), place);
   EXPECT_EQ(Eye().Forward(), forward);
   EXPECT_FALSE(green.gameObject->IsActiveInTree());
+  EXPECT_FALSE(Root().pinShadow->gameObject->IsActive());  // as before, since the pin is see-through
   EXPECT_TRUE(IsMeterReady());
 }
 

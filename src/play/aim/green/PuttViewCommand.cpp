@@ -139,7 +139,7 @@ void PuttViewCommand::CleanUp() {
 
 void PuttViewCommand::ShowModel(bool isShown) {
   RenderObjectController* root = RenderObjectController::Instance();
-  if (!root || !greenController) return;
+  if (!root || !greenController || !GameCamera::Instance()) return;
   greenController->gameObject->SetActive(isShown);
   root->pinController->depthObject->SetActive(!isShown);
   root->HideShadows(isShown);

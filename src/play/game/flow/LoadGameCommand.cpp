@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "core/app/JexSceneManager.h"
-#include "core/config/EnvironmentConfig.h"
 #include "core/strings/StringTable.h"
 #include "data/CoverageIncludeDef.h"
 #include "data/LoadServerAssetsCommand.h"
@@ -108,11 +107,9 @@ Routine LoadGameCommand::LoadCountries() {
 }
 
 Routine LoadGameCommand::LoadHoleDependencies(std::shared_ptr<HoleSession> hole) {
-  const std::string packed = EnvironmentConfig::Instance().media.useBinaryXml ? ".bin" : "";
   const auto definition = LoadServerAssetsCommand::Create(this);
-  definition->AddParsedXml<HoleDef>(MediaProvider::GetMediaUrl(hole->holeDefUrl + packed), [hole](HoleDef def) {
-    hole->holeDef = std::make_shared<const HoleDef>(std::move(def));
-  });
+  definition->Add(MediaProvider::GetMediaUrl(MediaProvider::GetDefinitionPath(hole->holeDefUrl)),
+                  LoadCourseCommand::HandleHoleDef(hole));
   co_await Call(definition);
 
   const auto includes = LoadServerAssetsCommand::Create(this);

@@ -202,6 +202,7 @@ void BallController::AttachTrailEffect(GameObject* effect, const Color& startCol
 }
 
 void BallController::RemoveTrailEffects() {
+  ++trailEffectRemovals;
   for (ParticleSystem* particles : gameObject->FindAllInChildren<ParticleSystem>(GameObject::Search::All)) {
     particles->gameObject->Destroy();
   }

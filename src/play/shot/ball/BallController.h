@@ -45,6 +45,7 @@ class BallController final : public TemplateParts {
   void AttachTrailEffect(GameObject* effect);
   void AttachTrailEffect(GameObject* effect, const Color& startColor, bool includeChildren);
   void RemoveTrailEffects();
+  int TrailEffectRemovals() const { return trailEffectRemovals; }  // an effect ordered before the last is outdated
   void StartParticles();
   void StopParticles();
 
@@ -61,5 +62,6 @@ class BallController final : public TemplateParts {
   Ref<GameObject> teeSplash, divotSplash, waterSplash, sandSplash;  // switched off; splashes are copied from them
   Ref<GameObject> teeHolder;                                        // the tee that the ball lies on
   std::vector<Ref<GameObject>> particleParent;
+  int trailEffectRemovals = 0;
   Weak<TweenPosition> tweenPosition;
 };

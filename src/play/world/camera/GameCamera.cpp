@@ -11,7 +11,6 @@
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/SkyboxController.h"
-#include "play/world/terrain/MeshFactory.h"
 #include "services/ErrorTrackingManager.h"
 
 static constexpr float backdropSafetyMargin = 8;  // feet between the picture and the far end of what the camera sees

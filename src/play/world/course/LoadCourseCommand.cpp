@@ -4,7 +4,6 @@
 #include "core/logging/DebugUtils.h"
 #include "core/text/StringHelper.h"
 #include "data/CoverageIncludeDef.h"
-#include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
 #include "play/game/GameLogic.h"
@@ -19,12 +18,26 @@ LoadServerAssetsCommand::Judge StoreIn(std::shared_ptr<const Def>& place) {
       [&place](Def def) { place = std::make_shared<const Def>(std::move(def)); });
 }
 
-// A hole that can be read but not played counts as a failed download, while another try can still mend it.
-std::optional<std::string> FindHoleFault(const HoleSession& hole) {
-  const auto* terrain = hole.holeDef->FindLayer(HoleDef::LayerDef::Id::Terrain);
-  const auto* green = hole.holeDef->FindLayer(HoleDef::LayerDef::Id::GreenTerrain);
+// The tees from which anybody plays the hole.
+std::vector<std::string> TeesInUse(const GameSession& game, const std::shared_ptr<HoleSession>& hole) {
+  const auto number = std::ranges::find(game.holeSessions, hole) - game.holeSessions.begin() + 1;
+  std::vector<std::string> tees;
+  for (const CourseData::TeeCode& tee : game.teeCodes) {
+    if (tee.holeNumber == number) tees.push_back(tee.code);
+  }
+  return tees;
+}
+
+std::optional<std::string> FindHoleFault(const HoleDef& hole, const std::string& pinId,
+                                         const std::vector<std::string>& teeIds) {
+  const auto* terrain = hole.FindLayer(HoleDef::LayerDef::Id::Terrain);
+  const auto* green = hole.FindLayer(HoleDef::LayerDef::Id::GreenTerrain);
   if (!terrain || !green) return "a layer of heights is missing";
-  if (!hole.pinId.empty() && !hole.holeDef->FindRenderObjectPosition(hole.pinId)) return "the pin is missing";
+  if (hole.appendHoleXml.url.empty()) return "the file of maps and sounds is not named";
+  if (!pinId.empty() && !hole.FindRenderObjectPosition(pinId)) return "the pin is missing";
+  for (const std::string& id : teeIds) {
+    if (!hole.FindTeeDef(id) || !hole.FindRenderObjectPosition(id)) return "a tee is missing";
+  }
   try {
     Terrain::CheckLayers(*terrain, *green);
   } catch (const TerrainDataException& error) {
@@ -37,13 +50,19 @@ void AddHoleDef(LoadServerAssetsCommand& loader, const std::shared_ptr<HoleSessi
   const std::string path = MediaProvider::GetDefinitionPath(hole->holeDefUrl);
   const std::string url = MediaProvider::GetHDMediaUrl(path);
   if (!EnvironmentConfig::Instance().media.useBinaryXml) DebugUtils::Log(url);
-  const auto take = [hole](const WWWWrapper& reply) {
-    const auto fault = StoreIn(hole->holeDef)(reply);
-    return fault ? fault : FindHoleFault(*hole);
-  };
-  loader.Add(url, take, MediaProvider::GetMediaUrl(path));
+  loader.Add(url, LoadCourseCommand::HandleHoleDef(hole), MediaProvider::GetMediaUrl(path));
 }
 }  // namespace
+
+LoadServerAssetsCommand::Judge LoadCourseCommand::HandleHoleDef(const std::shared_ptr<HoleSession>& hole) {
+  return [hole, tees = TeesInUse(GameLogic::Game(), hole)](const WWWWrapper& reply) {
+    std::shared_ptr<const HoleDef> def;
+    auto fault = StoreIn(def)(reply);
+    if (!fault) fault = FindHoleFault(*def, hole->pinId, tees);
+    if (!fault) hole->holeDef = def;
+    return fault;
+  };
+}
 
 Routine LoadCourseCommand::RunInternal() {
   const auto game = GameLogic::ActiveGameSession();

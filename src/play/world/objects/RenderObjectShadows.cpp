@@ -25,8 +25,9 @@ void RenderObjectController::SunlightShadows() {
 }
 
 void RenderObjectController::HideShadows(bool hide) {
-  avatarShadow->gameObject->SetActive(!hide);
-  pinShadow->gameObject->SetActive(!hide);
+  if (!hide) return UpdateShadows();  // both together would darken the ground twice where they overlap
+  avatarShadow->gameObject->SetActive(false);
+  pinShadow->gameObject->SetActive(false);
 }
 
 // Where the two meshes overlap, each would darken the ground once more: then the figure's grows to serve both.

@@ -39,17 +39,26 @@ std::optional<Color> EventBallColor(const std::string& id) {
   return ColorOfEvent(id, &MobileConfig::DateEvent::ballHexColor);
 }
 
+static void PutOn(const Dressing& dressing, LoadAssetsCommand& loader) {
+  const auto& [ball, assets, startColor, tintsChildren] = dressing;
+  for (const SimpleAssetDef& asset : assets) {
+    const Ref<GameObject> effect = loader.Instantiate(asset, nullptr);
+    if (!effect) continue;
+    startColor ? ball->AttachTrailEffect(effect, *startColor, tintsChildren) : ball->AttachTrailEffect(effect);
+  }
+}
+
 Routine Attach(Ref<LoadAssetsCommand> loader, std::vector<Dressing> dressings) {
+  std::vector<int> removalsBefore;
   for (const Dressing& dressing : dressings) {
+    removalsBefore.push_back(dressing.ball->TrailEffectRemovals());
     for (const SimpleAssetDef& asset : dressing.assets) loader->Add(asset);
   }
   co_await loader->RunAndWait();
-  for (const auto& [ball, assets, startColor, tintsChildren] : dressings) {
-    for (const SimpleAssetDef& asset : assets) {
-      const Ref<GameObject> effect = ball ? loader->Instantiate(asset, nullptr) : nullptr;
-      if (!effect) continue;
-      startColor ? ball->AttachTrailEffect(effect, *startColor, tintsChildren) : ball->AttachTrailEffect(effect);
-    }
+  // A ball that was dressed anew meanwhile keeps what it got then.
+  for (std::size_t i = 0; i < dressings.size(); ++i) {
+    const Ref<BallController>& ball = dressings[i].ball;
+    if (ball && ball->TrailEffectRemovals() == removalsBefore[i]) PutOn(dressings[i], *loader);
   }
   loader->Destroy();
 }
