@@ -8,6 +8,7 @@
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
+#include "engine/ui/UiPanel.h"
 #include "menu/title/BackDropCommand.h"
 #include "options/language/CountryConfig.h"
 #include "play/game/GameLogic.h"
@@ -58,6 +59,9 @@ Routine LoadGameCommand::RunInternal() {
   progressPanel->SetAllowCancel(false);
   progressPanel->SetMessage({});
   progressPanel->Load(0);
+  // The next hole loads while the player reads the scorecard, which has a sign of its own for that.
+  constexpr int underTheScorecard = 24;
+  if (mode != Mode::Game) progressPanel->gameObject->Find<UiPanel>()->SetDepth(underTheScorecard);
 
   if (mode == Mode::Game) co_await RunWithSuspend(LoadGame());
   if (mode == Mode::TieBreakHole) co_await LoadHoleDependencies(GameLogic::Game().ActiveHoleSession());
