@@ -2,12 +2,12 @@
 
 #include <fstream>
 
-#include "engine/files/UserFiles.h"
-#include "engine/data/Text.h"
 #include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
+#include "engine/data/Text.h"
 #include "engine/data/UnknownXml.h"
 #include "engine/files/Resources.h"
+#include "engine/files/UserFiles.h"
 #include "engine/object/Clock.h"
 #include "engine/object/Log.h"
 #include "engine/web/WebTransfer.h"

@@ -20,7 +20,7 @@ class OnlineTest : public testing::Test {
   // The server knows the calls, and the client everything in its replies.
   void ExpectUnderstood(const std::vector<Ref<Request>>& calls);
   int CallsOf(const std::string& operation) const;  // that arrived at the server
-  void BeginNewWorld();  // an empty one, with the same server and the same files of the player
+  void BeginNewWorld();          // an empty one, with the same server and the same files of the player
   static void UsePackedFiles();  // definitions are asked for as binary XML
   void Admit();
   void SignIn(const std::string& username = "Robin", const std::string& password = "green18");  // ready to play

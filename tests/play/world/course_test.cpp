@@ -136,7 +136,6 @@ TEST_F(CourseInPlay, ATournamentBringsItsOwnFileAndAllComePackedWhenAskedFor) {
 
 TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
   GoHome();
-  expectedErrors = 6;  // one for each try at the file that is no XML
   const std::string folder = "/media/courses/LARK/hole1/";
   const std::string hole = server.Get(server.Http() + folder + "hole.xml").body;
   const std::string without = hole.substr(0, hole.find("<coverage ")) + "</hole>";  // its thousand views
