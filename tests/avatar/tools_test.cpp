@@ -47,9 +47,11 @@ struct FigureTools : OnlineTest {
 TEST_F(FigureTools, TheViewerBuildsWhatWasChosenAndRecordsIt) {
   Scenes::LoadNow("AvatarViewer");
   world.Step();
-  Click("Button_Refresh");
-  EXPECT_FALSE(*AvatarManager::instance);  // the configuration hasn't come yet
   RunUntil([&] { return *AvatarCustomizationConfig::instance && !Find<LoadServerAssetsCommand>(); });
+  const auto config = std::exchange(*AvatarAssetConfig::instance, nullptr);  // as before it has come
+  Click("Button_Refresh");
+  EXPECT_FALSE(*AvatarManager::instance);
+  *AvatarAssetConfig::instance = config;
 
   Choose("Gender", "FemaleAvatar");
   Choose("Set", "Harbour");

@@ -57,7 +57,6 @@ void AvatarWearableController::Created() {
   for (Camera* camera : gameObject->FindAllInChildren<Camera>()) camera->SetEnabled(false);
   Log(LogLevel::Info, "Load config");
   AvatarTools::StartServices();
-  LoadAssets();
 }
 
 // ---- Loading

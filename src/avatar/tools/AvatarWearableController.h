@@ -44,6 +44,7 @@ class AvatarWearableController final : public TemplateParts {
   };
 
   void Created() override;
+  void Started() override { LoadAssets(); }  // no sooner: a near server answers before anybody could set a filter
   Routine Download();
   Routine LoadWearables();
   bool IsWanted(const WearableDef& wearable) const;
