@@ -12,6 +12,7 @@ uniform mat4 toWorld;
 uniform mat4 normalToWorld;
 uniform mat4 worldToScreen;
 uniform mat4 worldToShadow;
+uniform vec4 shadowCovered;
 
 out vec3 position;
 out vec3 normal;
@@ -30,6 +31,12 @@ void main() {
   color = cornerColor;
   inShadow = (worldToShadow * place).xyz * 0.5 + 0.5;
   gl_Position = worldToScreen * place;
+#ifdef ONLY_SHADOWS
+  gl_ClipDistance[0] = inShadow.x - shadowCovered.x;
+  gl_ClipDistance[1] = inShadow.y - shadowCovered.y;
+  gl_ClipDistance[2] = shadowCovered.z - inShadow.x;
+  gl_ClipDistance[3] = shadowCovered.w - inShadow.y;
+#endif
 }
 )";
 
@@ -108,8 +115,9 @@ static std::string SceneryTest(const ShaderSource& source) {
 }
 
 static std::unique_ptr<Shader> Make(std::string_view name, const ShaderSource& source) {
-  const std::string vertex = "#define CORNERS\n" + std::string(surfaceTools) + vertexStart +
-                             (source.moves ? source.text : vertexStill) + vertexEnd;
+  const std::string defines = source.showsOnlyShadows ? "#define CORNERS\n#define ONLY_SHADOWS\n" : "#define CORNERS\n";
+  const std::string vertex =
+      defines + surfaceTools + vertexStart + (source.moves ? source.text : vertexStill) + vertexEnd;
   const std::string fragment = surfaceTools + (fragmentStart + SceneryTest(source)) + source.text + fragmentEnd;
   return std::make_unique<Shader>("mesh " + std::string(name), vertex, fragment, source);
 }

@@ -40,6 +40,8 @@ static void ReadSetting(std::istream& line, ShaderSource& source, std::string_vi
       source.hidesBehindScenery = false;
     } else if (what == "sides" && how == "both") {
       source.showsBothSides = true;
+    } else if (what == "shadows" && how == "only") {
+      source.showsOnlyShadows = true;
     } else {
       Log(LogLevel::Warning, "The shader \"" + std::string(shader) + "\" asks for \"" + what + " " + how + "\".");
     }

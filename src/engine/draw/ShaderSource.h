@@ -14,7 +14,8 @@ struct ShaderSource {
   Blend blend = Blend::None;
   bool testsDepth = true, writesDepth = true, writesColor = true;
   bool showsBothSides = false;
-  bool moves = false;  // it moves the corners of meshes
+  bool showsOnlyShadows = false;  // where none can fall, it isn't drawn at all
+  bool moves = false;             // it moves the corners of meshes
   bool hidesBehindScenery = true;
   struct Value {
     std::string name;

@@ -57,6 +57,8 @@ void ShadowMap::Frame(const std::vector<const MeshRenderer*>& casters, const Qua
   const Vector2 from = (glm::floor(Vector2(least) / texel) - 1.0f) * texel, to = from + texel * float(Side);
   const Matrix4 backwards = glm::scale(Matrix4(1), Vector3(1, 1, -1));
   toShadow = glm::ortho(from.x, to.x, from.y, to.y, least.z - 1, most.z + 1) * backwards * Matrix4(toSun);
+  constexpr float softEdge = 0.5f;  // feet
+  covered = {(Vector2(least) - softEdge - from) / (to - from), (Vector2(most) + softEdge - from) / (to - from)};
 }
 
 bool ShadowMap::Draw(const Camera& camera, const Quaternion& sun) {

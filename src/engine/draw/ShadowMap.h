@@ -14,6 +14,8 @@ class ShadowMap final {
   // where a point of the world lies in it.
   bool Draw(const Camera& camera, const Quaternion& sun);
   const Matrix4& ToShadow() const { return toShadow; }
+  // The part of the map that holds the casters: least x and y, then most, from 0 to 1.
+  const Vector4& Covered() const { return covered; }
   unsigned Name() const { return *texture; }
 
  private:
@@ -24,4 +26,5 @@ class ShadowMap final {
   CardTexture texture;
   CardFramebuffer framebuffer;
   Matrix4 toShadow{1};
+  Vector4 covered{0};
 };

@@ -63,7 +63,12 @@ struct Lights {
   }
 };
 
+void ClipToShadows(bool on) {
+  for (GLenum side = 0; side < 4; ++side) on ? glEnable(GL_CLIP_DISTANCE0 + side) : glDisable(GL_CLIP_DISTANCE0 + side);
+}
+
 void Apply(const ShaderSource& source) {
+  ClipToShadows(source.showsOnlyShadows);
   source.testsDepth || source.writesDepth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
   glDepthFunc(source.testsDepth ? GL_LEQUAL : GL_ALWAYS);
   glDepthMask(source.writesDepth);
@@ -115,6 +120,7 @@ void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, cons
   const Shader* inUse = nullptr;
   for (const WorldItem& item : ItemsFor(camera, worldToScreen)) {
     Shader& shader = MeshShader(item.material->Shader());
+    if (shader.Source().showsOnlyShadows && !shadows) continue;
     if (std::exchange(layer, item.layer) != item.layer) {
       lights = Lights(layer);
       inUse = nullptr;
@@ -128,7 +134,10 @@ void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, cons
       shader.Set("lightCount", int(lights.count));
       shader.Set("ambient", lights.ambient);
       shader.Set("shadowDepths", 0);
-      if (shadows) shader.Set("worldToShadow", shadows->ToShadow());
+      if (shadows) {
+        shader.Set("worldToShadow", shadows->ToShadow());
+        shader.Set("shadowCovered", shadows->Covered());
+      }
       Apply(shader.Source());
     }
     SetPlace(shader, item.toWorld);
@@ -136,6 +145,7 @@ void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, cons
     shader.SetMaterial(item.material, 1);
     item.mesh->Draw(item.part);
   }
+  ClipToShadows(false);
 }
 
 // Back to what panels are drawn with.
