@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "play/game/GameSession.h"
 #include "player/Player.h"
 
 namespace TournamentLogic {
@@ -31,6 +32,8 @@ void KeepTournamentDetails(const std::string& id, const std::shared_ptr<Tourname
   if (auto& details = *tournamentDetailsDataMap) (*details)[id] = record;
   if (auto& details = *tournamentLeaderboardDetailsMap) (*details)[id] = record;
 }
+
+bool IsPagedLeaderboardAvailable(const GameSession& game) { return game.tournamentLeaderboardVersion.value_or(1) > 1; }
 
 Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tournament) {
   const auto& prizes = tournament.prizes;

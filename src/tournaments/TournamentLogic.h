@@ -9,6 +9,7 @@
 #include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentData.h"
 
+struct GameSession;
 struct Player;
 
 // What the client keeps of tournaments, by their ids.
@@ -24,6 +25,7 @@ void GenerateTournamentLists();  // all of them anew, empty
 std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id);  // absent when it isn't kept
 std::shared_ptr<ReadyGoTournamentData> FindReadyGoDetails(const std::string& id);
 void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);
+bool IsPagedLeaderboardAvailable(const GameSession& game);
 
 // The player's own when the tournament has prizes for it, or has none at all; otherwise the tournament's first.
 Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tournament);

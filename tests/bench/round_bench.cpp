@@ -29,8 +29,8 @@ struct Golfer final : OwnUserFolder, RoundTest {
     PlayShot("feet=40");
     PlayShot("feet=12");
     Photograph("bench-round", 667, 375);
-    Holdings onTheGreen{double(MemoryInUse()), double(MemoryInUse(MemoryFor::Pictures)),
-                              CountObjects(*world.Root()), double(HandlerCount())};
+    Holdings onTheGreen{double(MemoryInUse()), double(MemoryInUse(MemoryFor::Pictures)), CountObjects(*world.Root()),
+                        double(HandlerCount())};
     // Only the two holes that are compared empty the cache, so that it fills in between as it does for a player.
     if (Game().currentHoleIndex == 1 || Game().currentHoleIndex == 17) {
       ImageLoader::PurgeAll();

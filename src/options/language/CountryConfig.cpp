@@ -24,7 +24,7 @@ void CountryColorsConfig::CountryColor::Fields(XmlFields& f) {
 
 template <class Config>
 static void Load(LoadServerAssetsCommand& loader, const char* file) {
-  loader.AddParsedXml<Config>(MediaProvider::GetMediaUrl(file),
+  loader.AddParsedXml<Config>(MediaProvider::GetMediaUrl(MediaProvider::GetDefinitionPath(file)),
                               [](Config config) { Config::Instance() = std::move(config); });
 }
 void CountryConfig::AddTask(LoadServerAssetsCommand& loader) {

@@ -38,8 +38,7 @@ DeepLinkPtr LinkTo(const std::shared_ptr<GameSession>& game) {
 DeepLinkPtr LinkAfterGame(const std::shared_ptr<GameSession>& game) {
   if (!game->IsTournament()) return nullptr;
   if (HasTournamentData(game->tournamentId)) return LinkTo<TournamentBracketLeaderboardDeepLink>(game);
-  const bool hasPagedLeaderboard = game->tournamentLeaderboardVersion.value_or(1) > 1;
-  return hasPagedLeaderboard ? LinkTo<TournamentQuickStartDeepLink>(game) : nullptr;
+  return TournamentLogic::IsPagedLeaderboardAvailable(*game) ? LinkTo<TournamentQuickStartDeepLink>(game) : nullptr;
 }
 }  // namespace
 

@@ -11,6 +11,8 @@
 #include "shop/gear/GearConfig.h"
 
 namespace GearLogic {
+bool IsGearProgressLoaded() { return !PlayerLogic::CurrentPlayer()->playerGearProgress.allGearProgressData.empty(); }
+
 bool IsDefaultGear(std::string_view gearCode) {
   return std::ranges::any_of(GearConfigRepository::Config().defaultGear,
                              [&](const GearConfig::DefaultGear& gear) { return gear.gearCode == gearCode; });

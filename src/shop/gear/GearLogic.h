@@ -9,6 +9,7 @@ struct PlayerEquippedGear;
 
 // The player's apparel gear, and what it does for them.
 namespace GearLogic {
+bool IsGearProgressLoaded();
 bool IsDefaultGear(std::string_view gearCode);    // every player has it from the start
 int GearCountForSlotCode(std::string_view slot);  // of the pieces won
 int GearCountForAllSlotCodes();                   // of those that the player hasn't looked at yet

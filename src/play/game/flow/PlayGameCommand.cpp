@@ -33,6 +33,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "services/NotificationManagerCommand.h"
 #include "services/ShowInterstitialAdVideoCommand.h"
+#include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "social/InvitationManager.h"
 #include "social/MPChatCommand.h"
@@ -179,7 +180,7 @@ RoutineOf<bool> PlayGameCommand::GetBattleInfo(std::string eventId) {
 }
 
 RoutineOf<bool> PlayGameCommand::LoadGearProgress() {
-  if (!SessionLogic::ActivePlayer()->playerGearProgress.allGearProgressData.empty()) co_return true;
+  if (GearLogic::IsGearProgressLoaded()) co_return true;
   const auto gear = co_await Call(GearProgressCommand::Create(this));
   co_return gear->result == GearProgressCommand::CommandResult::Success;
 }

@@ -19,7 +19,7 @@ Ref<DeleteSavedGameCommand> DeleteSavedGameCommand::Create(BaseCommand* parent, 
 Routine DeleteSavedGameCommand::RunInternal() {
   if (!savedGame) {
     const Progress progress = showProgress ? Progress::Shown : Progress::Hidden;
-    savedGame = (co_await LookUpSavedGame(Ref<BaseCommand>(this), "Getting saved game", progress)).game;
+    savedGame = co_await LookUpSavedGame(Ref<BaseCommand>(this), "Getting saved game", progress);
   }
   if (savedGame) co_await Delete();
   if ((flags & Quit) != 0 && RavorerRequestHandler::Instance().IsActorSessionActive()) co_await QuitRoom();

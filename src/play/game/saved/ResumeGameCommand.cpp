@@ -65,10 +65,10 @@ bool ResumeGameCommand::IsHandlingSavedGame(const SavedGame& game) const {
 
 // Whoever gives up after an error goes on to the menu, and the server keeps the game for the next start.
 RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::LookUp() {
-  const SavedGameLookup lookup =
+  const auto found =
       co_await LookUpSavedGame(Ref<BaseCommand>(this), StringTable::GetString("ResumeGameCheckingForSavedGame"));
-  if (!lookup.game) co_return Result::NoSavedGame;
-  savedGame = lookup.game;
+  if (!found) co_return Result::NoSavedGame;
+  savedGame = found;
   if (savedGame->gameMode != GameMode::Practice) co_return Back::ToPanel;
   co_await Delete(Result::NoSavedGame);
   co_return Result::NoSavedGame;

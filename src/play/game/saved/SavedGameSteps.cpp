@@ -13,18 +13,17 @@ Ref<ExecuteRequestCommand> CreateSavedGameRunner(BaseCommand* parent, const Ref<
   return runner;
 }
 
-RoutineOf<SavedGameLookup> LookUpSavedGame(Ref<BaseCommand> parent, std::string progressText, Progress progress) {
-  using Result = ExecuteRequestCommand::Result;
+RoutineOf<std::optional<SavedGame>> LookUpSavedGame(Ref<BaseCommand> parent, std::string progressText,
+                                                    Progress progress) {
   const auto request = New<GetSavedGameRequest>();
   const auto runner = CreateSavedGameRunner(parent, request, progressText, ServerError::NoSavedGame);
   runner->showProgress = progress == Progress::Shown;
   co_await Call(runner);
 
-  SavedGameLookup lookup;
-  lookup.result = request->errorCode == ServerError::NoSavedGame ? Result::Success : runner->result;
-  if (runner->result == Result::Success) lookup.game = request->response->game;
-  if (lookup.game && GameLogic::IsEmptySavedGame(&*lookup.game)) lookup.game.reset();
-  co_return lookup;
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return std::nullopt;
+  const auto& game = request->response->game;
+  if (!game || GameLogic::IsEmptySavedGame(&*game)) co_return std::nullopt;
+  co_return *game;
 }
 
 Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game) {
@@ -34,6 +33,6 @@ Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game) {
 }
 
 Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText) {
-  const SavedGameLookup lookup = co_await LookUpSavedGame(parent, progressText);
-  if (lookup.game) co_await Call(CreateSavedGameRunner(parent, CreateDeleteRequest(*lookup.game), progressText));
+  const auto game = co_await LookUpSavedGame(parent, progressText);
+  if (game) co_await Call(CreateSavedGameRunner(parent, CreateDeleteRequest(*game), progressText));
 }

@@ -10,13 +10,10 @@
 Ref<ExecuteRequestCommand> CreateSavedGameRunner(BaseCommand* parent, const Ref<RavorerRequest>& request,
                                                  const std::string& progressText, std::int32_t quietError = 0);
 
-struct SavedGameLookup {
-  ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Failed;
-  std::optional<SavedGame> game;  // That there is none is a success, too.
-};
 enum class Progress { Shown, Hidden };
-RoutineOf<SavedGameLookup> LookUpSavedGame(Ref<BaseCommand> parent, std::string progressText,
-                                           Progress progress = Progress::Shown);
+// Answers none when the server has none, and after a failure that the player has given up on.
+RoutineOf<std::optional<SavedGame>> LookUpSavedGame(Ref<BaseCommand> parent, std::string progressText,
+                                                    Progress progress = Progress::Shown);
 
 Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game);
 
