@@ -93,6 +93,7 @@ TEST_F(Selection, AGoalLeadsStraightToTheGamesOfItsCourseAndAChallengeToItsTourn
   GoHome();
   const auto link = std::make_shared<SinglePlayerCourseGameTypeDeepLink>();
   link->courseId = "LARK";
+  RunUntil([] { return bool(*ApplicationEventManager::onDeepLink); });  // The menu listens once home has loaded.
   ApplicationEventManager::onDeepLink->Raise(link);
   Click("ButtonChal00");
   EXPECT_EQ(Option("Green"), "---");
