@@ -67,6 +67,7 @@ TEST_F(Templates, FaultsAreReportedWithFileAndLine) {
       {"<panel>\n<boxx/>\n</panel>", "xml:2: there is no <boxx>"},
       {"<panel>\n\n<h1 widht=\"3\">x</h1></panel>", "xml:3: <h1> knows no attribute \"widht\""},
       {"<panel><box look=\"golden\"/></panel>", "<box> can't have look=\"golden\""},
+      {"<panel><icon icon=\"no-such\"/></panel>", "<icon> can't have icon=\"no-such\""},
       {"<panel><body color=\"pink\"/></panel>", "<body> can't have color=\"pink\""},
       {"<panel><primary icn.width=\"3\"/></panel>", "knows no attribute \"icn.width\""},
       {"<panel><row><box left=\"3\"/></row></panel>", "\"left\" has no meaning in a row"},

@@ -1,3 +1,4 @@
+#include "engine/draw/Font.h"
 #include "engine/object/Log.h"
 #include "engine/ui/Ring.h"
 #include "engine/ui/Sprite.h"
@@ -100,7 +101,9 @@ Widget* TemplateBuilder::AddSprite(Attributes& read, GameObject* object, const A
     sprite->SetBox(Scaled(style, read.node.unit));
   }
   if (element == "icon") {
-    sprite->SetName(read.Text("icon", read.node.text));
+    const std::string icon = read.Text("icon", read.node.text);
+    if (!icon.empty() && Font::Icon(icon).empty()) read.ReportUnreadable("icon", icon);
+    sprite->SetName(icon);
     sprite->SetColor(Theme::Now().FindColor("text", read.node.chalk).value_or(colors::White));
     if (around.face && !color) around.face->AddText(sprite);
   } else if (element == "sprite") {
