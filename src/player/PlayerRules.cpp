@@ -1,6 +1,7 @@
 #include "player/PlayerRules.h"
 
 #include "avatar/AvatarLogic.h"
+#include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "core/settings/PlayerPrefsHelper.h"
@@ -47,7 +48,10 @@ void UpdatePlayerRegion(const std::string& country, const std::string& stateCode
 }
 
 bool UnBindedPlayer() { return Settings::Int(PlayerPrefsKey::UnBindedPlayer) == 1; }
-bool CheckIfPlayersEmailIsUnBound() { return Me().email.find("@unbound.invalid") != std::string::npos; }
+bool CheckIfPlayersEmailIsUnBound() {
+  const std::string& domain = EnvironmentConfig::Instance().communitySite.unboundEmailDomain;
+  return !domain.empty() && Me().email.find(domain) != std::string::npos;
+}
 bool DisplaySavePrompt() { return PlayerPrefsHelper::GetBool(PlayerPrefsKey::DisplaySavePrompt); }
 void SetDisplaySavePrompt(bool display) { PlayerPrefsHelper::SetBool(PlayerPrefsKey::DisplaySavePrompt, display); }
 void SetDisplayPromptForLoad() {

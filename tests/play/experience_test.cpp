@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "engine/sound/SoundSource.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "play/RoundTest.h"
 #include "player/PlayerLogic.h"
+#include "player/experience/ExperienceMenuCommand.h"
 #include "player/experience/ExperiencePointsPanel.h"
 
 namespace {
@@ -36,9 +38,34 @@ TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
   EXPECT_EQ(Shown("currentLevelLabel"), std::to_string(level + 1));
   EXPECT_THAT(Shown("progressLabel"), testing::StartsWith(std::to_string(PlayerLogic::CurrentPlayer()->experience)));
   EXPECT_THAT(Shown("awardNameLabel"), testing::Not(testing::IsEmpty()));
+  const float totalsPlace = Seen("ExperienceEntry_03")->transform.Position().x;
+  EXPECT_FALSE(Seen("Button_Right")->Find<Button>()->IsEnabled());
   Click("Button_Left");
+  Pass(1);
+  EXPECT_NEAR(Seen("ExperienceEntry_02")->transform.Position().x, totalsPlace, 0.01);
   Click("Button_Continue");
   RunUntil([&] { return !Find<ExperiencePointsPanel>(); });
+}
+
+TEST_F(ExperienceSummary, SkipEndsTheCountAndItsSoundAtOnce) {
+  PlayBirdie();
+  const auto isCounting = [&] { return Find<ExperiencePointsPanel>()->gameObject->Find<SoundSource>() != nullptr; };
+  RunUntil(isCounting);
+  Click("Button_Skip");
+  ASSERT_FALSE(HasFailure());
+  EXPECT_TRUE(Seen("Button_Continue"));
+  EXPECT_FALSE(isCounting());
+  EXPECT_THAT(Shown("progressLabel"), testing::StartsWith(std::to_string(PlayerLogic::CurrentPlayer()->experience)));
+}
+
+TEST_F(ExperienceSummary, ARoundThatBroughtNothingShowsNothing) {
+  GoHome();
+  ASSERT_FALSE(HasFailure());
+  const auto reply = std::make_shared<GetStatsInGameResponse>();
+  reply->stats.emplace_back().ravorerUserId = PlayerLogic::CurrentPlayer()->userId;
+  const auto summary = ExperienceMenuCommand::Create(nullptr, reply);
+  summary->Run();
+  EXPECT_FALSE(summary->IsRunning() || Find<ExperiencePointsPanel>());
 }
 
 TEST_F(ExperienceSummary, ListsSourcesInOrderAndLeavesChallengesOutOfTheTotal) {

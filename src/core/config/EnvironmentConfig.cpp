@@ -63,7 +63,10 @@ void EnvironmentConfig::APIKeys::Fields(XmlFields& f) {
 }
 void EnvironmentConfig::AppStore::Fields(XmlFields& f) { f.Attribute("policyURL", policyURL); }
 void EnvironmentConfig::PlatformAchievements::Fields(XmlFields& f) { f.Attribute("prefix", prefix); }
-void EnvironmentConfig::CommunitySite::Fields(XmlFields& f) { f.Attribute("hostname", hostname); }
+void EnvironmentConfig::CommunitySite::Fields(XmlFields& f) {
+  f.Attribute("hostname", hostname);
+  f.Attribute("unboundEmailDomain", unboundEmailDomain);
+}
 void EnvironmentConfig::GameServer::Fields(XmlFields& f) {
   f.Attribute("hostname", hostname);
   f.Attribute("domainName", domainName);

@@ -27,6 +27,7 @@ struct EnvironmentConfig {
   };
   struct CommunitySite {
     std::string hostname;
+    std::string unboundEmailDomain;  // of the addresses that it makes up for accounts without one
     void Fields(XmlFields& f);
   };
   struct GameServer {

@@ -39,7 +39,7 @@ static const char* FinishedKey(StrokePlayType type) {
 
 static std::string CompletionTitle(const GameSession& game) {
   const auto outsideTournaments = [&](const char* key) {
-    return GetString(game.tournamentId.empty() ? key : "ExpPanel.Tourney");
+    return GetString(game.IsTournament() ? "ExpPanel.Tourney" : key);
   };
   switch (game.gameType) {
     case GameType::StrokePlay:

@@ -168,7 +168,7 @@ Routine ExperiencePointsPanel::MoveBar(float to, float duration) {
   const float from = levelProgressBar->Value();
   if (from == to) co_return;
   tallyAudioSource = SoundLogic::LoopGUIAudioEvent(gameObject, "tally_loop");
-  // It is there a little early, so that whoever waits for the same time finds it at its end.
+  // The first step is taken at once, so that whoever waits for the same time finds the bar at its end.
   for (float part = 0; part < 1; co_await NextFrame()) {
     part = std::min(1.0F, part + float(Clock::DeltaTime()) / duration);
     levelProgressBar->SetValue(std::lerp(from, to, part));
