@@ -84,7 +84,7 @@ void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
     Set(hole, "PinId", card.pinId);
     Set(hole, "TeeId", round.teeId);
     Set(hole, "WindSpeed", card.windSpeed);
-    Set(hole, "WindSpeedJit", std::round(card.windSpeed / 8));
+    Set(hole, "WindSpeedJit", std::max(1.0, std::round(card.windSpeed / 8)));  // even calm air stirs
     Set(hole, "WindDirection", card.windHeading);
     Set(hole, "WindDirectionJit", card.windSpeed > 0 ? 6 : 0);
   }

@@ -5,6 +5,7 @@
 #include "play/game/putting/PracticePuttDropPanel.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "play/game/select/TeeOffChoices.h"
+#include "play/hud/menu/InGameMenuCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
@@ -121,10 +122,51 @@ TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
   EXPECT_NEAR(Shot().distanceToPin, 12, 1.5);
   EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), 9.5F);
   Photograph("putting-setup");
+  EXPECT_FALSE(Seen("overUnderParent") || Seen("holeParent")) << "practice has no score";
+
   server.OrderShot("end=cup");
   Swing(0.5F);
   Await<PracticePuttDropPanel>();
   Click("ButtonLeave");
   RunToHome();
+}
+
+TEST_F(Selection, ThePracticeGreensMenuOffersSpeedsGreensAndANewDrop) {
+  OpenCard("JexPuttPractice");
+  Click("Button_Putting_Easy");
+  Click("ButtonTeeOff");
+  const auto dropAndChoose = [&](float feet, const char* entry) {
+    TapGround(feet);
+    AwaitShotSetup();
+    Click("ButtonMenu");
+    Pass(0.4);
+    EXPECT_FALSE(Seen("scorecardButton") || Seen("holeInfoButton"));
+    Click(entry);
+    Pass(0.4);
+  };
+  dropAndChoose(12, "speedButton");
+  const float speed = HasFailure() ? 0 : Game().GetGreenSpeed();
+  Photograph("putting-speed");
+  Click("ArrowsRight");
+  Click("ButtonContinue");
+  RunUntil([&] { return Game().GetGreenSpeed() > speed && IsMeterReady() && !Find<InGameMenuCommand>(); });
+  ASSERT_FALSE(HasFailure());
+  EXPECT_THAT(TextOf("greenSpeedLabel"), HasSubstr(ToText(Game().GetGreenSpeed(), "F1")));
+
+  Click("ButtonMenu");
+  Pass(0.4);
+  Photograph("putting-menu");
+  Click("newBallDropButton");
+  Pass(0.4);
+  Photograph("putting-new-drop");
+  Click("ButtonConfirm");
+  dropAndChoose(8, "greensButton");
+  ASSERT_FALSE(HasFailure());
+  const int firstGreen = Game().ActiveHoleSession()->holeNumber;
+  Photograph("putting-greens");
+  Click("Button_Putting_Hard");
+  TapGround(8);
+  AwaitShotSetup();
+  EXPECT_NE(Game().ActiveHoleSession()->holeNumber, firstGreen);
 }
 }  // namespace

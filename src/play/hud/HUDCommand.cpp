@@ -11,6 +11,7 @@
 #include "play/aim/putt/PuttPreviewMessagePanel.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
+#include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/notebook/NotebookCommand.h"
@@ -268,6 +269,7 @@ void HUDCommand::TakeScreen() {
 
 void HUDCommand::RunSubCommand(BaseCommand* command) {
   TakeScreen();
+  CourseCoverPanel::ShowBehind(*command);
   command->onComplete.Add(this, &HUDCommand::OnSubCommandComplete);
   command->Run();
 }
@@ -330,6 +332,7 @@ void HUDCommand::OnBannerComplete(const std::shared_ptr<Invitation>& invitation)
   invitesCommand->invitation = invitation;
   invitesCommand->onComplete.Add(this, &HUDCommand::OnInvitesComplete);
   TakeScreen();
+  CourseCoverPanel::ShowBehind(*invitesCommand);
   invitesCommand->Run();
 }
 

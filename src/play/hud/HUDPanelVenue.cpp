@@ -106,9 +106,11 @@ void HUDPanel::RefreshLeaderboardDisplay() {
 
 // Its rows find their places unseen.
 Routine HUDPanel::RevealLeaderboard() {
-  velMoraPlayDisplayRight->Find<Widget>()->SetAlpha(0);
+  std::vector<Ref<Widget>> unseen{Ref<Widget>(velMoraPlayDisplayRight->Find<Widget>())};
+  if (VelMoraLogic::HasWindParameters()) unseen.insert(unseen.end(), {windSpeed, windUnits});
+  for (const auto& widget : unseen) widget->SetAlpha(0);
   co_await EndOfFrame();
-  velMoraPlayDisplayRight->Find<Widget>()->SetAlpha(1);
+  for (const auto& widget : unseen) widget->SetAlpha(1);
 }
 
 // ---- The streak

@@ -36,7 +36,7 @@ RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
   CoinGameStake stake;
   if (room == rooms.end()) co_return stake;
   stake.entryFee = room->entryFee;
-  stake.room = StringTable::GetExpandedString(room->IsSponsorActive() ? room->sponsorName : room->prettyName);
+  stake.room = room->IsSponsorActive() ? StringTable::GetExpandedString(room->sponsorName) : room->prettyName;
 
   if (GameLogic::RiskPools().empty()) {
     const auto request = New<GetRiskPoolsRequest>();

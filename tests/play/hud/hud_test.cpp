@@ -7,6 +7,7 @@
 #include "options/OptionsLogic.h"
 #include "options/TopOptionsPanel.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
+#include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/menu/InGameMenuCommand.h"
@@ -16,7 +17,9 @@
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
+#include "shop/gear/BoostRemainingTimePanel.h"
 #include "social/InvitationManager.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
@@ -30,9 +33,15 @@ struct HudInRound : HudTest {
     StartRound();
     if (!HasFailure()) Hud().onNotify.Add(world.Root(), [this](Notification one) { told.push_back(one); });
   }
+  Vector2 PixelOfCloseButton() {
+    const GameObject* button = Seen("Button_CloseShotPanel");
+    if (!button) return {0, 0};
+    return Vector2(UiCamera::FindForLayer(button->layer)->WorldToScreen(button->transform.Position()));
+  }
   void ExpectTheSameShotAgain(const Ref<PlayShotCommand>& shot) {
     RunUntil([&] { return IsMeterReady() && !Find<InGameMenuCommand>() && Seen("ButtonMenu") && Seen("distance"); });
     EXPECT_TRUE(shot && shot->IsRunning());
+    EXPECT_FALSE(Find<CourseCoverPanel>());
     EXPECT_EQ(std::exchange(told, {}), (std::vector{Notification::Activated, Notification::Deactivated}));
   }
 };
@@ -68,6 +77,11 @@ TEST_F(HudInRound, TheBoardFollowsTheHole) {
   EXPECT_EQ(RenderObjectController::Instance()->pin->IsActive(), !wasIn);
   EXPECT_EQ(Seen("flagStickOff") != nullptr, wasIn);
   Look("hud-green");
+
+  // From another side the arrow points another way, by far more than it trembles.
+  const float angleAtBall = angle();
+  Click("Button_Camera_RotateLeft");
+  RunUntil([&] { return std::abs(std::remainder(angle() - angleAtBall, 360.0F)) > 25; });
 
   PlayShot("end=cup");
   CloseCard();
@@ -110,6 +124,7 @@ TEST_F(HudInRound, EveryScreenOfTheMenuLeadsBackToTheShot) {
 
   Click("ButtonProfile");
   RunUntil([&] { return Seen("Tab_Stats"); });
+  EXPECT_TRUE(Find<CourseCoverPanel>());
   Click("ButtonBack");
   ExpectTheSameShotAgain(shot);
 }
@@ -132,6 +147,15 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
     ExpectTheSameShotAgain(shot);
     EXPECT_TRUE(Seen("Button_CloseShotPanel"));
   }
+  const Vector2 before = PixelOfCloseButton(), grip = before - Vector2(120, 40), way(200, -90);
+  for (const auto& [phase, pixel] : {std::pair(Touch::Phase::Began, grip),
+                                     {Touch::Phase::Moved, grip + way},
+                                     {Touch::Phase::Ended, grip + way}}) {
+    Input::InjectTouch(0, phase, pixel);
+    Pass(0.2);
+  }
+  EXPECT_NEAR(PixelOfCloseButton().x, before.x + way.x, 2) << "the shot display follows the finger";
+  EXPECT_NEAR(PixelOfCloseButton().y, before.y + way.y, 2);
   Click("Button_CloseShotPanel");
   EXPECT_FALSE(Seen("Button_CloseShotPanel"));
   EXPECT_FALSE(OptionsLogic::Options().shotDisplayEnabled.Get());
@@ -143,6 +167,27 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
   choose("mainMenuButton", "ButtonConfirm");
   RunUntil([&] { return !Find<HUDCommand>(); });
   GoHome();
+}
+
+TEST_F(HudInRound, ABoostIsShownUntilItIsGone) {
+  Start();
+  ASSERT_FALSE(HasFailure());
+  EXPECT_EQ(TextOf("windSpeed"), "0") << "calm air has no range";
+  EXPECT_FALSE(Seen("buffLocator"));
+  auto& items = PlayerLogic::CurrentPlayer()->powerUpItems;
+  PowerUpItem& boost = items.emplace_back();
+  boost.id = "JEX_XP_BOOST";
+  boost.expires = DateTime::UtcNow() + TimeSpan(0, 30, 30);
+  PlayerLogic::PlayerUpdate();
+  EXPECT_THAT(Read("ButtonPowerUp"), testing::StartsWith("30"));
+  Look("hud-boost");
+  Click("ButtonPowerUp");
+  const Ref<BoostRemainingTimePanel> details(Await<BoostRemainingTimePanel>());
+  Look("hud-boost-details");
+
+  items.clear();
+  PlayerLogic::PlayerUpdate();
+  EXPECT_FALSE(Seen("buffLocator"));
 }
 
 TEST_F(HudInRound, TheBannerCountsDown) {

@@ -14,6 +14,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
+#include "play/hud/stats/StrokePlayEntry.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/putting/PracticePuttingPanel.h"
 #include "play/game/rules/GameSetup.h"
@@ -204,23 +205,13 @@ bool GameSelectionCommand::ChooseOffer(const std::string& serverCourseId) {
   return playCourse->courseData && !playCourse->courseData->teeNodes.empty();
 }
 
-static const char* HolesText(StrokePlayType holes) {
-  switch (holes) {
-    case StrokePlayType::Front9: return "front_9";
-    case StrokePlayType::Back9: return "back_9";
-    case StrokePlayType::Random3: return "random_3";
-    case StrokePlayType::Random1: return "random_1";
-    default: return "full_18";
-  }
-}
-
 Ref<GameSetupRequest> GameSelectionCommand::SetupGameRequest() const {
   const PlayCourse& chosen = *playCourse;
   const auto request = chosen.practicePuttingGreen
                            ? GameLogic::CreatePracticePuttingGameRequest(*chosen.practicePuttingGreen)
                            : New<GameSetupRequest>();
   if (!chosen.practicePuttingGreen) {
-    request->holes = HolesText(chosen.holeSelection);
+    request->holes = StrokePlayEntry::ServerString(chosen.holeSelection);
     request->teeId = chosen.teeId;
     request->pinId = chosen.pinId;
     request->windSpeed = chosen.windSpeed;

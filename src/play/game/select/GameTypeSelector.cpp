@@ -4,6 +4,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "play/world/course/CourseSelectLogic.h"
+#include "play/hud/stats/StrokePlayEntry.h"
 #include "progression/AwardDef.h"
 
 static const std::optional<CourseConfig::HoleGroup>* FindHoleGroup(const CourseConfig::StrokePlay& groups,
@@ -39,7 +40,7 @@ void GameTypeSelector::InitStrokePlay(const CourseConfig::Course& on, StrokePlay
   serverCourseId = on.strokePlay.id;
   holeSelection = holes;
   trophySection->SetActive(false);
-  title->SetText(group ? StringTable::GetExpandedString("strokeplaydisplay." + NameOf(holes)) : ZuzuStrings::NA());
+  title->SetText(group ? StrokePlayEntry::DisplayString(holes) : ZuzuStrings::NA());
   ShowBestRound(on);
   if (group) LoadCourseImage(CourseSelectLogic::GetHoleGroupImage(*group, ""));
 }

@@ -7,6 +7,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/holeinfo/HoleInfoCommand.h"
 #include "play/game/putting/PracticePuttingOptionsCommand.h"
+#include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
@@ -93,6 +94,11 @@ RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::HandleClick(Ref<Game
   co_return ResultEnum::None;  // as for the close button, the cover and the back key
 }
 
+static Ref<BaseCommand> OverDimmedCourse(const Ref<BaseCommand>& screen) {
+  CourseCoverPanel::ShowBehind(*screen);
+  return screen;
+}
+
 Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
   const InGameMenuPanel& panel = *inGameMenuPanel;
   if (clicked == panel.scorecardButton->gameObject) {
@@ -107,14 +113,14 @@ Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
   if (clicked == panel.profileButton->gameObject) {
     const auto profile = ShowProfileCommand::Create(this, SessionLogic::ActivePlayer());
     profile->showResumeTimer = true;
-    return profile;
+    return OverDimmedCourse(profile);
   }
   if (clicked == panel.optionsButton->gameObject) {
     const auto options = TopOptionsCommand::Create(this);
     options->openedIn = OptionsLogic::OpenedIn::Game;
-    return options;
+    return OverDimmedCourse(options);
   }
-  if (clicked == panel.friendsButton->gameObject) return FriendsCommand::CreateWithTimer(this);
+  if (clicked == panel.friendsButton->gameObject) return OverDimmedCourse(FriendsCommand::CreateWithTimer(this));
   return nullptr;
 }
 
@@ -125,7 +131,7 @@ Routine InGameMenuCommand::ShowOverlay(Ref<BaseCommand> overlay) {
 
 RoutineOf<InGameMenuCommand::ResultEnum> InGameMenuCommand::ShowInvitations() {
   const auto invites = InvitesCommand::Create(this);
-  co_await ShowOverlay(invites);
+  co_await ShowOverlay(OverDimmedCourse(invites));
   if (invites->substate == InvitesCommand::EndState::PlayGame) co_return ResultEnum::JoinGame;
   if (invites->substate == InvitesCommand::EndState::NoGame) {
     co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invites->invitation->actorSessionId,

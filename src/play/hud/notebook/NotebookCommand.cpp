@@ -119,7 +119,8 @@ Routine NotebookCommand::ClickLoop() {
 // ---- Other pages
 
 RoutineOf<bool> NotebookCommand::LeavePageFor(std::string layoutId, int hole) {
-  co_return co_await SaveChangesPrompt() == Outcome::Success&& co_await GetNotes(layoutId, hole);
+  if (co_await SaveChangesPrompt() != Outcome::Success) co_return false;
+  co_return co_await GetNotes(layoutId, hole);
 }
 
 Routine NotebookCommand::TurnPage(int step) {
