@@ -120,6 +120,8 @@ void UiFocus::Step() {
   GameObject* const object = *selected;
   if (object && !object->IsActiveInTree()) return UiInput::Select(nullptr);
   if (WasPressed(KeyCode::Tab)) {
+    // A quick typist's last letters arrive in the same frame.
+    if (auto* input = object ? object->Find<TextInput>() : nullptr) input->TakeKeys();
     return Next(Input::IsDown(KeyCode::LeftShift) || Input::IsDown(KeyCode::RightShift) ? -1 : 1);
   }
   if (WasReturnPressed() && PressGoldButton()) return;

@@ -30,7 +30,7 @@ Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& 
   return request;
 }
 
-// The player can do nothing about these: the turn has ended meanwhile, or the server gives no line for now.
+// The player can do nothing about these: the turn has ended meanwhile, or the server withholds the line.
 static bool IsWorthTelling(const Request& failed, Purpose purpose) {
   constexpr std::int32_t outOfTurn = 1072, noPrediction = 3094;
   const std::int32_t error = static_cast<const EncryptedHitBallRequest&>(failed).errorCode;
