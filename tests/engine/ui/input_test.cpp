@@ -158,6 +158,15 @@ TEST_F(Input_, ASliderAndAToggleFollowTheFinger) {
   EXPECT_TRUE(toggle->Value());
 }
 
+TEST_F(Input_, LettersOfTheFrameInWhichTabIsPressedAreKept) {
+  const auto panel = Open(R"(<panel><column width="400"><input name="First"/><input name="Second"/></column></panel>)");
+  Press(KeyCode::Tab);
+  Input::InjectText("n");
+  Press(KeyCode::Tab);
+  EXPECT_EQ(panel->FindByName("First")->Find<TextInput>()->Value(), "n");
+  EXPECT_EQ(UiInput::Selected(), panel->FindByName("Second"));
+}
+
 TEST_F(Input_, TheKeyboardGoesFromControlToControl) {
   const auto panel = Open(R"(<panel>
       <row gap="20"><primary name="One">One</primary><primary name="Off" enabled="no">Off</primary><primary name="Two">Two</primary></row>

@@ -148,9 +148,8 @@ TEST_F(HudInRound, ARoundIsOnlyGivenUpAfterAQuestion) {
     EXPECT_TRUE(Seen("Button_CloseShotPanel"));
   }
   const Vector2 before = PixelOfCloseButton(), grip = before - Vector2(120, 40), way(200, -90);
-  for (const auto& [phase, pixel] : {std::pair(Touch::Phase::Began, grip),
-                                     {Touch::Phase::Moved, grip + way},
-                                     {Touch::Phase::Ended, grip + way}}) {
+  for (const auto& [phase, pixel] :
+       {std::pair(Touch::Phase::Began, grip), {Touch::Phase::Moved, grip + way}, {Touch::Phase::Ended, grip + way}}) {
     Input::InjectTouch(0, phase, pixel);
     Pass(0.2);
   }

@@ -3,8 +3,8 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "play/world/course/CourseSelectLogic.h"
 #include "play/hud/stats/StrokePlayEntry.h"
+#include "play/world/course/CourseSelectLogic.h"
 #include "progression/AwardDef.h"
 
 static const std::optional<CourseConfig::HoleGroup>* FindHoleGroup(const CourseConfig::StrokePlay& groups,
