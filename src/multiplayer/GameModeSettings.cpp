@@ -9,3 +9,10 @@ float GameModeSettings::GetGreenSpeedValue(const std::string& greenSpeed) {
   }
   return DefaultSpeedOf(EnumConverter::StringToGreenSpeed(greenSpeed));
 }
+
+float GameModeSettings::GetGreenSpeedRank(const std::string& greenSpeed) {
+  for (const auto& defined : CourseDifficulties::Instance().greenSpeeds) {
+    if (defined.id == greenSpeed) return defined.rank;
+  }
+  return 0;
+}

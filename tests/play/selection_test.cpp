@@ -1,5 +1,6 @@
 // From the home screen to the first tee, and to the practice green.
 #include "engine/draw/Camera.h"
+#include "engine/ui/touch/Collider.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "play/RoundTest.h"
 #include "play/game/putting/PracticePuttDropPanel.h"
@@ -10,6 +11,7 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/terrain/Terrain.h"
+#include "player/PlayerLogic.h"
 
 namespace {
 using testing::HasSubstr;
@@ -129,6 +131,51 @@ TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
   Await<PracticePuttDropPanel>();
   Click("ButtonLeave");
   RunToHome();
+}
+
+TEST_F(Selection, NeitherAGreenAboveThePlayersLevelNorALockedScreenAnswers) {
+  GoHome();
+  ASSERT_FALSE(HasFailure());
+  PlayerLogic::CurrentPlayer()->level = 4;
+  OpenCard("JexPuttPractice");
+  Click("Button_Putting_Hard");
+  Pass(1);
+  EXPECT_FALSE(Seen("ButtonTeeOff"));
+  Photograph("select-locked-green");
+  Click("Button_Putting_Medium");
+  Click("Button_Green");
+  ASSERT_FALSE(HasFailure());
+
+  const auto* option = Seen("Button_Green")->Find<Collider>();
+  Find<GameSelectionCommand>()->SetLockInput(true);
+  EXPECT_FALSE(option->IsEnabled());
+  Find<GameSelectionCommand>()->SetLockInput(false);
+  EXPECT_TRUE(option->IsEnabled());
+}
+
+TEST_F(Selection, APuttIsFollowedFromWhereItLiesAndARefusedSpeedChangesNothing) {
+  OpenCard("JexPuttPractice");
+  Click("Button_Putting_Easy");
+  Click("ButtonTeeOff");
+  TapGround(12);
+  AwaitShotSetup();
+  PlayShot("feet=4", 0.5F);
+  AwaitShotSetup();
+  ASSERT_FALSE(HasFailure());
+  EXPECT_NEAR(Shot().distanceToPin, 4, 1);
+
+  const float speed = Game().GetGreenSpeed();
+  server.Fault("operation=SetGreenSpeed&kind=errorCode&value=1");
+  for (const char* button : {"ButtonMenu", "speedButton", "ArrowsRight", "ButtonContinue"}) {
+    Click(button);
+    Pass(0.4);
+  }
+  Photograph("putting-speed-refused");
+  CloseDialog();
+  Pass(0.4);
+  Photograph("putting-after-refusal");
+  EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), speed);
+  EXPECT_EQ(Game().gameSetupRequest->greenSpeed, GreenSpeed::Standard);
 }
 
 TEST_F(Selection, ThePracticeGreensMenuOffersSpeedsGreensAndANewDrop) {

@@ -8,7 +8,7 @@
 PANEL(CreatePracticePuttingGreenSpeedPanel, PracticePuttingGreenSpeedPanel, "Putting/PracticePuttingGreenSpeedPanel",
       BaseWidth)
 
-static constexpr float fullBarSpeed = 14;
+static float ValueOfSpeed(GreenSpeed speed) { return GameModeSettings::GetGreenSpeedValue(NameOf(speed)); }
 
 void PracticePuttingGreenSpeedPanel::Started() {
   for (int number = 0; number <= int(GreenSpeed::Faster); ++number) {
@@ -27,7 +27,8 @@ void PracticePuttingGreenSpeedPanel::Select(int index) {
   nextButton->SetEnabled(currentIndex < last);
   prevButton->SetEnabled(currentIndex > 0);
   speedLabel->SetText(EnumConverter::GreenSpeedToStringWithValue(selectedGreenSpeed, false, false));
-  speedBar->SetValue(GameModeSettings::GetGreenSpeedValue(NameOf(selectedGreenSpeed)) / fullBarSpeed);
+  const float fastest = ValueOfSpeed(std::ranges::max(greenSpeedOptions, {}, ValueOfSpeed));
+  speedBar->SetValue(fastest > 0 ? ValueOfSpeed(selectedGreenSpeed) / fastest : 0);
 }
 
 Ref<ClickListener> PracticePuttingGreenSpeedPanel::CreateClickListener() const {

@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceConnectCommand.h"
 #include "devices/SwingDeviceManager.h"
+#include "engine/ui/touch/Collider.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/NavbarPanel.h"
 #include "menu/links/NotBuiltFeature.h"
@@ -92,7 +93,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectCourse() {
   panel->StartRoutine(panel->FadeOn());
   if (FTELogic::ShowSinglePlay()) NotBuilt("tutorials: the hint on the choice of a course");
 
-  for (clicks = panel->CreateMenuClickListener();;) {
+  for (const auto clicks = panel->CreateMenuClickListener();;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     const CourseSelector* const tile = FindCourseTile(*clicked);
     if (tile && tile->course->overrideTournamentId.empty()) {
@@ -121,7 +122,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGameType() {
   panel->Init(*playCourse, *courseData, awards);
   SetSubheader("CourseSelection.SelectGameType");
 
-  for (clicks = panel->CreateClickListener();;) {
+  for (const auto clicks = panel->CreateClickListener();;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (IsBackButton(*clicked)) {
       std::exchange(gameSelectNavPanel, nullptr)->Destroy();
@@ -141,7 +142,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGameType() {
 RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGreen() {
   const auto panel = PutInFront(CreatePracticePuttingPanel());
   panel->Init(PracticePuttingConfig::Instance());
-  for (clicks = panel->CreateClickListener();;) {
+  for (const auto clicks = panel->CreateClickListener();;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (IsBackButton(*clicked)) co_return forcePutting ? GoBack() : Screen::Courses;
     const PracticePuttingConfig::Green* green = panel->GetGreenConfig(clicked->name);
@@ -162,7 +163,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::TeeOff() {
   PutInFront(panel);
   SetSubheader("CourseSelection.SetGameDifficulty");
 
-  for (clicks = panel->CreateClickListener();;) {
+  for (const auto clicks = panel->CreateClickListener();;) {
     const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked == "ButtonClubs") {
       co_await ShowEquipmentDialog();
@@ -291,14 +292,20 @@ void GameSelectionCommand::OnBackButton() {
   Exit();
 }
 
+std::array<BasePanel*, 3> GameSelectionCommand::Panels() const {
+  return {activePanel, navbarPanel, gameSelectNavPanel};
+}
+
 void GameSelectionCommand::HidePanels(bool hide) const {
-  for (BasePanel* panel : std::initializer_list<BasePanel*>{activePanel, navbarPanel, gameSelectNavPanel}) {
-    PanelLogic::SetPanelVisibility(panel, !hide);
-  }
+  for (BasePanel* panel : Panels()) PanelLogic::SetPanelVisibility(panel, !hide);
 }
 
 void GameSelectionCommand::SetLockInputInternal(bool isLocked) {
-  if (clicks) clicks->EnableAllColliders(!isLocked);
+  for (const BasePanel* panel : Panels()) {
+    if (!panel) continue;
+    for (Collider* collider : panel->gameObject->FindAllInChildren<Collider>(GameObject::Search::All))
+      collider->SetEnabled(!isLocked);
+  }
 }
 
 void GameSelectionCommand::Destroyed() {

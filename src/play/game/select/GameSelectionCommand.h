@@ -1,4 +1,6 @@
 #pragma once
+#include <array>
+
 #include "core/commands/TypedBaseCommand.h"
 #include "menu/header/NavHandle.h"
 #include "net/records/PlayerAwards.h"
@@ -6,7 +8,6 @@
 #include "play/game/select/PlayCourse.h"
 
 class BasePanel;
-class ClickListener;
 class CourseSelectPanel;
 class CourseSelector;
 class GameSelectNavPanel;
@@ -43,6 +44,7 @@ class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand>
   void SetSubheader(const char* key) const;
   void OnBackButton();
   Screen GoBack();
+  std::array<BasePanel*, 3> Panels() const;  // any may be absent
   void HidePanels(bool hide) const;
   template <class Panel>
   Ref<Panel> PutInFront(Ref<Panel> panel);
@@ -63,7 +65,6 @@ class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand>
   std::vector<AwardWrapper> awards;
   NavHandlePtr navHandle;
   Ref<BasePanel> activePanel;
-  Ref<ClickListener> clicks;  // of that panel
   Ref<NavbarPanel> navbarPanel;
   Ref<GameSelectNavPanel> gameSelectNavPanel;
   Ref<GameTypeSelector> chosenTile;

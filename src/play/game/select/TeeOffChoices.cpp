@@ -87,7 +87,7 @@ std::string TeeOffChoices::GetDisplayString(OptionType type) const {
 
 float TeeOffChoices::Rating(const PlayCourse& course) const {
   const CourseDifficulties& table = CourseDifficulties::Instance();
-  const float ofGreen = RankOf(table.greenSpeeds, NameOf(green));
+  const float ofGreen = GameModeSettings::GetGreenSpeedRank(NameOf(green));
   if (course.gameType == GameType::PracticePutting) return ofGreen;
   if (course.gameType != GameType::StrokePlay) return table.GetCTTHCourseRanking(course.serverCourseId);
   return table.GetStrokePlayCourseRanking(course.serverCourseId, course.holeSelection) + ofGreen +
