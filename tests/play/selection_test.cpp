@@ -6,6 +6,7 @@
 #include "play/game/putting/PracticePuttDropPanel.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "play/game/select/TeeOffChoices.h"
+#include "play/game/select/TeeOffPanel.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/camera/GameCamera.h"
@@ -22,6 +23,12 @@ struct Selection : RoundTest {
     Click("ButtonPlayMenu");
     RunUntil([&] { return Seen(mode); });
     UiInput::Click(Seen(mode));
+  }
+
+  // Once the screen has slid in and its pictures have come.
+  void PhotographAtRest(const std::string& name) {
+    Pass(1);
+    Photograph(name);
   }
 
   std::string Option(const std::string& type) {
@@ -55,14 +62,14 @@ TEST(TeeOffRating, ShowsInHalfStars) {
 TEST_F(Selection, APracticeBeginsWithTheTiersSettingsAndKeepsWhatIsChosenThroughAFailure) {
   OpenCard("Courses");
   RunUntil([&] { return Seen("ButtonCourse01"); });
-  Photograph("select-courses");
+  PhotographAtRest("select-courses");
   Click("ButtonCourse00");
   RunUntil([&] { return Seen("ButtonChal00"); });
-  Photograph("select-game-types");
+  PhotographAtRest("select-game-types");
   Click("ButtonType01");
   EXPECT_EQ(Option("Tees"), "BACK");
   EXPECT_EQ(Option("Green"), "FAST 9.5");
-  Photograph("select-ranked");
+  PhotographAtRest("select-ranked");
   Click("Button_Wind");
   EXPECT_EQ(Option("Wind"), "MODERATE") << "a ranked game is locked";
 
@@ -82,6 +89,22 @@ TEST_F(Selection, APracticeBeginsWithTheTiersSettingsAndKeepsWhatIsChosenThrough
   EXPECT_EQ(hole.pinId, "Easy");
   EXPECT_GE(hole.windSpeed, 12);
   EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), 10.5F);
+}
+
+TEST_F(Selection, RandomHolesAreNeverRankedEvenAfterALookAtARankedGame) {
+  OpenCard("Courses");
+  for (const char* button : {"ButtonCourse00", "ButtonType01"}) Click(button);
+  EXPECT_EQ(Option("Tees"), "BACK");
+  Pass(1);
+  UiInput::Click(Find<TeeOffPanel>()->gameObject->FindByName("ButtonBack"));
+  for (const char* button : {"ButtonType00", "Button_Wind"}) Click(button);
+  EXPECT_FALSE(Seen("ButtonRanked"));
+  PhotographAtRest("select-random");
+  Click("ButtonTeeOff");
+  RunUntil([] { return GameLogic::HasGameSession(); });
+  ASSERT_FALSE(HasFailure());
+  EXPECT_EQ(Game().holeSessions.size(), 3u);
+  EXPECT_EQ(Game().GetGameMode(), GameMode::Practice);
 }
 
 TEST_F(Selection, WithoutTheListOfCoursesThePlayMenuReturns) {
@@ -110,7 +133,7 @@ TEST_F(Selection, AGoalLeadsStraightToTheGamesOfItsCourseAndAChallengeToItsTourn
 TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {
   OpenCard("JexPuttPractice");
   RunUntil([&] { return Seen("Button_Putting_Hard"); });
-  Photograph("select-greens");
+  PhotographAtRest("select-greens");
   Click("Button_Putting_Easy");
   Click("Button_Green");
   Click("ButtonTeeOff");
@@ -139,9 +162,8 @@ TEST_F(Selection, NeitherAGreenAboveThePlayersLevelNorALockedScreenAnswers) {
   PlayerLogic::CurrentPlayer()->level = 4;
   OpenCard("JexPuttPractice");
   Click("Button_Putting_Hard");
-  Pass(1);
+  PhotographAtRest("select-locked-green");
   EXPECT_FALSE(Seen("ButtonTeeOff"));
-  Photograph("select-locked-green");
   Click("Button_Putting_Medium");
   Click("Button_Green");
   ASSERT_FALSE(HasFailure());
@@ -170,10 +192,8 @@ TEST_F(Selection, APuttIsFollowedFromWhereItLiesAndARefusedSpeedChangesNothing) 
     Click(button);
     Pass(0.4);
   }
-  Photograph("putting-speed-refused");
   CloseDialog();
   Pass(0.4);
-  Photograph("putting-after-refusal");
   EXPECT_FLOAT_EQ(Game().GetGreenSpeed(), speed);
   EXPECT_EQ(Game().gameSetupRequest->greenSpeed, GreenSpeed::Standard);
 }
