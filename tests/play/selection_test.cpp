@@ -25,7 +25,7 @@ struct Selection : RoundTest {
     UiInput::Click(Seen(mode));
   }
 
-  // Once the screen has slid in and its pictures have come.
+  // Once the screen has slid in. Its pictures come in real time, and may still be missing.
   void PhotographAtRest(const std::string& name) {
     Pass(1);
     Photograph(name);
