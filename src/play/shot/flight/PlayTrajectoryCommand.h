@@ -25,6 +25,8 @@ class PlayTrajectoryCommand final : public TypedBaseCommand<PlayTrajectoryComman
   void Unpause() { SetPaused(false); }
   bool IsPaused() const { return isPaused; }
   float Time() const { return time; }  // of the path that has been played
+  const CameraChanges& PlannedCuts() const { return cameraChanges; }
+  std::size_t CutsDue() const { return nextCameraChange; }  // so far, whether their views were ready or not
 
   // 0 to 1, for a ball that rebounds at this many feet a second.
   static float BounceVolume(float upwardSpeed, std::string_view surfaceId);

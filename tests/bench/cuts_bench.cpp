@@ -1,0 +1,142 @@
+#include <benchmark/benchmark.h>
+#include <cstdio>
+#include <epoxy/gl.h>
+#include <thread>
+
+#include "bench/OwnUserFolder.h"
+#include "bench/Timing.h"
+#include "play/RoundTest.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/shot/PlayShotCommand.h"
+#include "play/shot/flight/PlayTrajectoryCommand.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/camera/LoadCoverageCommand.h"
+
+namespace {
+double WallTime() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+
+// Plays briskly and draws every frame. All but the swing itself goes by the clock on the wall.
+struct BriskPlayer final : RoundTest {
+  static constexpr double frameTime = 1 / 30.0, timeToAim = 2, timeToReadCard = 1, longestStep = 60;
+
+  void TestBody() override {}
+
+  int planned = 0, happened = 0, fellBack = 0;  // cuts; one to the view that shows already is none
+  std::vector<double> shotWaits, teeWaits;      // seconds for which a view was being loaded before a stroke
+  std::vector<double> frames;  // seconds; beyond a third of one the game slows down, which flatters the server
+
+  void Start() {
+    GoHome();
+    screen.emplace(Graphics::Options{.title = "", .width = 1334, .height = 750, .headless = true});
+    BeginRound({});
+  }
+
+  // A birdie: the long shots fly as they were struck, the approach and the putt as ordered.
+  void PlayHole() {
+    WatchUntil([&] { return IsMeterReady(); });
+    if (HasFailure()) return;
+    const int par = Game().ActiveHoleSession()->holeDef->holeData.par;
+    for (int strokesLeft = par - 1; strokesLeft > 0 && !HasFailure(); --strokesLeft) {
+      WatchUntil([&] { return IsMeterReady(); });
+      (strokesLeft == par - 1 ? teeWaits : shotWaits).push_back(std::exchange(waited, 0));
+      WatchFor(timeToAim);
+      if (strokesLeft <= 2) server.OrderShot(strokesLeft == 2 ? "feet=18" : "end=cup");
+      Swing();
+      WatchFlight();
+    }
+    if (Game().isComplete) return;
+    WatchUntil([&] { return Find<ScoreCardCommand>() != nullptr; });
+    WatchFor(timeToReadCard);
+    CloseCard();
+  }
+
+ private:
+  std::optional<Graphics> screen;
+  double lastFrame = frameTime, waited = 0;
+
+  void DrawFrame() {
+    const double begin = WallTime();
+    screen->BeginFrame();
+    world.Step(lastFrame);
+    screen->EndFrame();
+    glFinish();
+    std::this_thread::sleep_for(std::chrono::duration<double>(begin + frameTime - WallTime()));
+    lastFrame = WallTime() - begin;
+    frames.push_back(lastFrame);
+    if (Find<LoadCoverageCommand>()) waited += lastFrame;
+  }
+
+  void WatchUntil(const std::function<bool()>& condition) {
+    for (const double latest = WallTime() + longestStep; !HasFailure() && !condition(); DrawFrame()) {
+      if (WallTime() > latest) ADD_FAILURE() << "nothing happened for a minute";
+    }
+  }
+
+  void WatchFor(double seconds) {
+    WatchUntil([until = WallTime() + seconds] { return WallTime() >= until; });
+  }
+
+  void WatchFlight() {
+    const Ref<PlayShotCommand> shot(Find<PlayShotCommand>());
+    const auto shown = [] { return GameCamera::Instance()->activeCoverageDef->id; };
+    CameraChanges cuts;
+    std::size_t judged = 0;
+    std::string before = shown();
+    WatchUntil([&] {
+      if (!shot) return true;
+      if (const auto* flight = Find<PlayTrajectoryCommand>()) {
+        if (cuts.empty()) cuts = flight->PlannedCuts();
+        for (; judged < flight->CutsDue(); ++judged) Judge(cuts[judged], before, shown());
+      }
+      before = shown();
+      return false;
+    });
+    // The flight may be gone in the frame of its last cut.
+    for (; judged < cuts.size(); ++judged) Judge(cuts[judged], {}, before);
+  }
+
+  void Judge(const CameraChange& cut, const std::string& before, const std::string& after) {
+    if (cut.coverageDef.id == before) return;
+    ++planned;
+    if (after == cut.coverageDef.id) {
+      ++happened;
+    } else if (cut.fallbackCoverageDef && after == cut.fallbackCoverageDef->id) {
+      ++fellBack;
+    }
+  }
+};
+
+double LongestOf(const std::vector<double>& times) { return times.empty() ? 0 : std::ranges::max(times); }
+}  // namespace
+
+// With a cold cache, at least 9 of 10 planned cuts happen in nine holes. It takes minutes, and is meant for four cores
+// that client and server share: taskset -c 0-3 bench --benchmark_filter=NineColdHoles
+static void NineColdHoles(benchmark::State& state) {
+  const OwnUserFolder folder;
+  setenv("PICTURE_WIDTH", "1518", 1);  // as the server paints for a player
+  setenv("PICTURE_CACHE", (UserFiles::Folder() / "views").c_str(), 1);
+  BriskPlayer player;
+  unsetenv("PICTURE_WIDTH");
+  unsetenv("PICTURE_CACHE");
+  for (auto _ : state) {
+    player.Start();
+    for (int hole = 1; hole <= 9; ++hole) {
+      player.PlayHole();
+      if (testing::Test::HasFailure()) return state.SkipWithError("the round was not played to its end");
+      std::fprintf(stderr,
+                   "hole %d: %d of %d cuts, %d fallbacks; waits: median %.2f s, longest %.2f s, this tee %.2f s\n",
+                   hole, player.happened, player.planned, player.fellBack, MedianOf(player.shotWaits),
+                   LongestOf(player.shotWaits), player.teeWaits.back());
+    }
+  }
+  if (player.planned == 0) return state.SkipWithError("no cut was planned");
+  state.counters["planned"] = player.planned;
+  state.counters["happened (limit 0.9)"] = double(player.happened) / player.planned;
+  state.counters["usual frame, s"] = MedianOf(player.frames);
+  state.counters["longest frame, s"] = LongestOf(player.frames);
+  state.counters["fallbacks"] = player.fellBack;
+  state.counters["median wait, s"] = MedianOf(player.shotWaits);
+  state.counters["longest wait, s"] = LongestOf(player.shotWaits);
+  state.counters["longest wait for a tee, s"] = LongestOf(player.teeWaits);
+}
+BENCHMARK(NineColdHoles)->Iterations(1)->Unit(benchmark::kSecond);
