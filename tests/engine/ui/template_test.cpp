@@ -50,6 +50,15 @@ TEST_F(Templates, BindsThePartsThatAClassNames) {
   EXPECT_TRUE(row->gameObject->IsActiveInTree());
 }
 
+TEST_F(Templates, ACopiedRowTakesTheRoomOfOneThatIsWrittenThere) {
+  const auto panel = Open(R"(<panel>
+      <column name="List" width="400"><row template="yes" name="Row"><box width="20" height="20"/></row></column>
+    </panel>)");
+  const auto row = Instantiate(panel->FindByName("Row"), panel->FindByName("List"));
+  world.Step();
+  EXPECT_EQ(row->Find<Widget>()->Width(), 400);
+}
+
 TEST_F(Templates, AMissingPartIsReportedAndThePanelGoesOn) {
   const auto panel = Open(R"(<panel><group field="okLabel"/></panel>)");
   const Ref<Screen_> screen(AddBound<Screen_>(panel));

@@ -28,5 +28,5 @@ Ref<GameObject> Template::Open(const std::string& name, GameObject* parent, floa
 Ref<GameObject> Template::Copy(const GameObject* original, GameObject* parent) {
   if (!original->templateNode) throw std::logic_error(original->name + " wasn't made from a template");
   if (WorldTemplate::Describes(*original->templateNode)) return WorldTemplate::Build(original->templateNode, parent);
-  return TemplateBuilder::Build(original->templateNode, parent);
+  return TemplateBuilder::BuildRow(original->templateNode, parent);
 }

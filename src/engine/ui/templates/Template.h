@@ -9,7 +9,7 @@ inline constexpr float designWidth = 1334;
 // By name, without "Panels/" and extension; folders allowed, letter case counts. Throws when there is none.
 Ref<GameObject> Open(const std::string& name, GameObject* parent);
 Ref<GameObject> Open(const std::string& name, GameObject* parent, float unit);
-// Built anew from what `original` was built from, and active.
+// Built anew from what `original` was built from, and active. It takes the room that it would if written in `parent`.
 Ref<GameObject> Copy(const GameObject* original, GameObject* parent);
 
 // Previews show lists as code would fill them: each row template stands there a few times.

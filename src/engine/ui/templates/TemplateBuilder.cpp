@@ -10,6 +10,12 @@ Ref<GameObject> TemplateBuilder::Build(const Tree& tree, GameObject* parent) {
   return TemplateBuilder(tree).Make(*tree, parent, {});
 }
 
+Ref<GameObject> TemplateBuilder::BuildRow(const Tree& tree, GameObject* parent) {
+  if (!parent || !parent->templateNode) return Build(tree, parent);
+  Attributes ofParent(*parent->templateNode);
+  return TemplateBuilder(tree).Make(*tree, parent, InsideOf(ofParent, *parent));
+}
+
 static std::string NameOf(Attributes& read) {
   const auto fields = read.Words("field");
   return read.Text("name", fields.empty() ? read.node.element : fields.front());
@@ -32,16 +38,16 @@ Ref<GameObject> TemplateBuilder::Make(const TemplateNode& node, GameObject* pare
   object->templateNode = Tree(tree, &node);  // keeps the whole tree
   if (!read.Flag("active", true)) object->SetActive(false);
 
-  Around inside{.face = around.face};
   Widget* const widget = AddWidget(read, object, around);
   if (node.element == "panel") {
     AddPanel(read, object);
     object->Add<PlayTween>();
   }
-  if (auto* face = object->Find<ControlFace>()) inside.face = face;
   Place(read, *widget, around);
-  AddArrangement(read, object, inside);
-  AddScrollView(read, object, inside);
+  AddArrangement(read, object);
+  AddScrollView(read, object);
+  Around inside = InsideOf(read, *object);
+  inside.face = object->Find<ControlFace>() ? object->Find<ControlFace>() : around.face;
   MakeChildren(node, object, inside);
   AddControl(read, object);
   for (const TemplateNode& child : node.children) {

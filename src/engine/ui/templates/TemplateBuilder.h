@@ -13,6 +13,7 @@ class TemplateBuilder {
  public:
   using Tree = std::shared_ptr<const TemplateNode>;
   static Ref<GameObject> Build(const Tree& tree, GameObject* parent);
+  static Ref<GameObject> BuildRow(const Tree& tree, GameObject* parent);  // as if it were written inside `parent`
 
   // What objects of the world can have, too.
   static void AddTween(const TemplateNode& node, GameObject* object);
@@ -38,8 +39,9 @@ class TemplateBuilder {
   static Widget* AddSprite(Attributes& read, GameObject* object, const Around& around);
   static void Place(Attributes& read, Widget& widget, const Around& around);
   static void ReadPlace(Attributes& read, std::string_view name, Vector2& at);
-  static void AddArrangement(Attributes& read, GameObject* object, Around& inside);
-  static void AddScrollView(Attributes& read, GameObject* object, Around& inside);
+  static void AddArrangement(Attributes& read, GameObject* object);
+  static void AddScrollView(Attributes& read, GameObject* object);
+  static Around InsideOf(Attributes& read, const GameObject& object);
   static void AddPanel(Attributes& read, GameObject* object);
   static void AddControl(Attributes& read, GameObject* object);
 

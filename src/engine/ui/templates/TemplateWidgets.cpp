@@ -126,11 +126,30 @@ Widget* TemplateBuilder::AddSprite(Attributes& read, GameObject* object, const A
 }
 
 static bool ReadEach(Attributes& read) { return read.Choice("each", false, {{"fill", true}, {"fit", false}}); }
+static bool IsLaidAs(Attributes& read, std::string_view line) {
+  return read.node.element == line || read.Text("lay") == line;
+}
 
-void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object, Around& inside) {
+TemplateBuilder::Around TemplateBuilder::InsideOf(Attributes& read, const GameObject& object) {
+  using enum Around::Layout;
+  Around inside;
+  if (const auto* grid = object.Find<Grid>()) {
+    inside.layout = Cells;
+    inside.eachFills = grid->stretches;
+  } else if (const auto* table = object.Find<Table>()) {
+    inside.layout = IsLaidAs(read, "column") ? Column : Row;
+    inside.eachFills = ReadEach(read);
+    inside.align = Label::Align(int(table->at.x * 2));
+  }
+  if (const auto* scroll = object.Find<ScrollView>()) {
+    inside.layout = scroll->movement == ScrollView::Movement::Horizontal ? ScrollAcross : ScrollDown;
+  }
+  return inside;
+}
+
+void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object) {
   const std::string& element = read.node.element;
-  const bool isRow = element == "row" || read.Text("lay") == "row";
-  const bool isColumn = element == "column" || read.Text("lay") == "column";
+  const bool isRow = IsLaidAs(read, "row"), isColumn = IsLaidAs(read, "column");
   if (element == "grid") {
     const Ref<Grid> grid = object->Add<Grid>();
     const Vector2 cell = read.Pair("cell", {200, 200});
@@ -139,20 +158,16 @@ void TemplateBuilder::AddArrangement(Attributes& read, GameObject* object, Aroun
     grid->cellsPerLine = read.Count("columns");
     grid->wraps = !read.Has("columns");
     grid->gap = read.Pair("gap", {0, 0});
-    grid->stretches = inside.eachFills = ReadEach(read);
+    grid->stretches = ReadEach(read);
     grid->direction = read.Choice(
         "direction", Grid::Direction::Across,
         {{"across", Grid::Direction::Across}, {"down", Grid::Direction::Down}, {"snap", Grid::Direction::Snap}});
-    inside.layout = Around::Layout::Cells;
   } else if (isRow || isColumn || element == "table") {
     const Ref<Table> table = object->Add<Table>();
     table->columns = isRow ? 0 : isColumn ? 1 : read.Count("columns", 2);
     table->padding = read.Pair("gap", {0, 0});
     table->at = isRow ? Vector2(0, 0.5f) : Vector2(0, 1);
     ReadPlace(read, "align", table->at);
-    inside.align = Label::Align(int(table->at.x * 2));
-    inside.eachFills = ReadEach(read);
-    inside.layout = isColumn ? Around::Layout::Column : Around::Layout::Row;
   } else {
     return;
   }
@@ -170,7 +185,7 @@ void TemplateBuilder::AddPanel(Attributes& read, GameObject* object) {
   panel->SetClipSoftness(read.Pair("soft", {0, 0}));
 }
 
-void TemplateBuilder::AddScrollView(Attributes& read, GameObject* object, Around& inside) {
+void TemplateBuilder::AddScrollView(Attributes& read, GameObject* object) {
   if (read.node.element != "scroll") return;
   AddPanel(read, object);
   object->Find<UiPanel>()->SetClipping(true);
@@ -182,6 +197,4 @@ void TemplateBuilder::AddScrollView(Attributes& read, GameObject* object, Around
                                   {"both", ScrollView::Movement::Unrestricted},
                                   {"none", ScrollView::Movement::Locked}});
   object->Add<Collider>();
-  const bool across = scroll->movement == ScrollView::Movement::Horizontal;
-  inside.layout = across ? Around::Layout::ScrollAcross : Around::Layout::ScrollDown;
 }
