@@ -9,6 +9,7 @@
 #include "multiplayer/MultiPlayerStatData.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/transport/ClientSession.h"
+#include "player/BalanceMark.h"
 #include "player/PlayerRules.h"
 
 namespace PlayerLogic {
@@ -43,9 +44,11 @@ void AddCoins(std::int32_t amount) {
   Update([&](Player& player) { player.coins += amount; });
 }
 void SetCoinBalance(std::int64_t coins) {
+  BalanceMark::NoteServerCoins();
   Update([&](Player& player) { player.coins = coins; });
 }
 void SetCreditBalance(std::int32_t credits) {
+  BalanceMark::NoteServerCredits();
   Update([&](Player& player) { player.credits = credits; });
 }
 void AddExperience(std::int32_t amount) {

@@ -7,6 +7,7 @@
 #include "engine/files/Settings.h"
 #include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "player/BalanceMark.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/BallSetLogic.h"
@@ -222,6 +223,10 @@ void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, b
   TakeLooks(player, profile);
   TakeProgress(player, profile);
   TakePossessions(player, profile);
+  if (isLocalPlayer) {
+    BalanceMark::NoteServerCredits();
+    BalanceMark::NoteServerCoins();
+  }
   TakePlay(player, profile);
   TakeClubAndEvents(player, profile);
   if (request.includeInventory) {

@@ -7,6 +7,7 @@
 #include "net/records/ImageUpload.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/GameSession.h"
+#include "player/BalanceMark.h"
 #include "player/PlayerRules.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubDef.h"
@@ -210,4 +211,27 @@ TEST_F(PlayerProfile, AReviewedPictureLeavesItsMark) {
   EXPECT_EQ(verdict(ImageReviewResult::Accepted, false, true), "ImageFilter.Banned");
   EXPECT_FALSE(PlayerLogic::CanUploadCustomPhoto());
   EXPECT_EQ(PlayerLogic::UpdatePlayerFlagsAfterUpload(nullptr), "ImageFilter.Error");
+}
+
+TEST_F(PlayerProfile, ALocalChangeOfABalanceGivesWayToTheServersFigure) {
+  const auto profile = Profile("me");
+  profile->response->credits = 100;
+  PlayerLogic::HandleGetProfile(*profile);
+  const Player& player = *PlayerLogic::CurrentPlayer();
+
+  const auto mark = BalanceMark::Now();
+  PlayerLogic::CreatePlayerFromProfile(*Profile("other"), false);
+  mark.SpendCredits(30);
+  EXPECT_EQ(player.credits, 70);
+
+  PlayerLogic::SetCreditBalance(70);
+  mark.SpendCredits(30);
+  mark.AddCoins(5);
+  EXPECT_EQ(player.credits, 70);
+  EXPECT_EQ(player.coins, 5);
+
+  PlayerLogic::HandleGetProfile(*profile);
+  mark.AddCoins(5);
+  BalanceMark().AddCoins(5);
+  EXPECT_EQ(player.coins, 0);
 }

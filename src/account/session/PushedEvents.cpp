@@ -12,14 +12,8 @@
 #include "social/FriendsLogic.h"
 
 namespace SessionLogic {
-static void Handle(const CreditBalanceChangedEvent& event, Player& player) {
-  player.credits = event.credits;
-  player.PlayerUpdate();
-}
-static void Handle(const CoinBalanceChangedEvent& event, Player& player) {
-  player.coins = event.coins;
-  player.PlayerUpdate();
-}
+static void Handle(const CreditBalanceChangedEvent& event, Player&) { PlayerLogic::SetCreditBalance(event.credits); }
+static void Handle(const CoinBalanceChangedEvent& event, Player&) { PlayerLogic::SetCoinBalance(event.coins); }
 static void Handle(const UserInfoChangeEvent& event, Player& player) {
   player.age = event.age;
   player.ageStatus = event.ageStatus;

@@ -10,6 +10,7 @@
 #include "play/shot/offers/HoleInOneConfirmationPanel.h"
 #include "play/shot/offers/HoleInOnePanel.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "player/BalanceMark.h"
 #include "ui/ClickListener.h"
 
 Routine HoleInOneCommand::RunInternal() {
@@ -64,14 +65,13 @@ RoutineOf<bool> HoleInOneCommand::AcceptHIOChallenge(int amount, int wageIndex, 
   request->gameId = GameLogic::Game().gameId;
   request->option = wageIndex;
   request->holeNumber = holeNumber;
+  const auto balance = BalanceMark::Now();
   const auto runner = co_await Call(
       ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.acceptingchallenge")));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
 
   GameLogic::LocalMultiplayerSession()->isHioChallengeActive = true;
-  Player& player = *SessionLogic::ActivePlayer();
-  player.credits -= amount;
-  player.PlayerUpdate();
+  balance.SpendCredits(amount);
   co_return true;
 }
 
