@@ -16,7 +16,7 @@
 #include "account/signin/LoginPanel.h"
 #include "account/signin/SignInCommand.h"
 #include "account/signin/UserNameLoginCommand.h"
-#include "avatar/AvatarSelectionCommand.h"
+#include "avatar/naming/AvatarSelectionCommand.h"
 #include "core/app/QuitApplicationCommand.h"
 #include "core/app/RestartApplicationCommand.h"
 #include "core/config/MobileConfigRepository.h"

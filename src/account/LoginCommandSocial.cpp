@@ -9,7 +9,7 @@
 #include "account/signin/LoginPanel.h"
 #include "account/signup/GetCaptchaCommand.h"
 #include "account/signup/SignUpErrors.h"
-#include "avatar/AvatarSelectionCommand.h"
+#include "avatar/naming/AvatarSelectionCommand.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/strings/StringTable.h"
 #include "net/api/account/RecoverDeviceRequest.h"

@@ -21,6 +21,11 @@ bool ShowDailyRewards();
 bool ShowApparelFte();
 bool ShowGameModesFte();
 bool ShowSinglePlay();
+inline std::string ProgressionForApparel() { return FTEProgression::GetNameForMandatoryIndex(6); }
+inline bool IsReadyForAvatar() {
+  return !FTEProgression::GetMandatoryCompleted(8) && !FTEProgression::GetModularCompleted(25);
+}
+inline std::string ProgressionForAvatar() { return FTEProgression::GetNameForModularIndex(25); }
 
 // What a round explains when it first comes up
 bool ShowPuttTips();

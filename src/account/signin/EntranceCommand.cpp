@@ -3,7 +3,7 @@
 #include "account/signin/EntrancePanel.h"
 #include "account/signin/LoginLanguageCommand.h"
 #include "account/signin/LoginPanel.h"
-#include "avatar/AvatarSelectionCommand.h"
+#include "avatar/naming/AvatarSelectionCommand.h"
 
 Ref<EntranceCommand> EntranceCommand::Create(BaseCommand* parent, const Ref<LoginLanguageCommand>& loginLanguageCommand,
                                              const Ref<LoginPanel>& loginPanel) {

@@ -22,6 +22,11 @@ void Sprite::SetAtlas(std::string path) {
   MarkChanged();
 }
 
+void Sprite::SetMirrored(bool to) {
+  isMirrored = to;
+  MarkChanged();
+}
+
 static bool IsSameTint(const Color& one, const Color& other) { return one.WithAlpha(1) == other.WithAlpha(1); }
 void Sprite::SetBox(const BoxStyle& style) {
   const bool tinted = box && !IsSameTint(Color(), boxColor);
@@ -82,6 +87,7 @@ void Sprite::Draw(UiCanvas& canvas) {
   PictureStyle style;
   style.tint = Tint();
   style.source = {entry->area.min / picture, entry->area.max / picture};
+  if (isMirrored) std::swap(style.source.min.x, style.source.max.x);
   if (kind == Kind::Sliced) {
     style.mode = PictureStyle::Mode::Sliced;
     style.left = entry->left, style.bottom = entry->bottom, style.right = entry->right, style.top = entry->top;

@@ -14,6 +14,8 @@ class Sprite final : public Widget {
   void SetName(std::string to);
   const std::string& Atlas() const { return atlas; }
   void SetAtlas(std::string path);
+  bool IsMirrored() const { return isMirrored; }  // left and right of its picture change places
+  void SetMirrored(bool to);
 
   // A shape in place of a picture. Its colour is that of the fill, until code gives the widget another one.
   void SetBox(const BoxStyle& style);
@@ -40,4 +42,5 @@ class Sprite final : public Widget {
   ::Color boxColor;
   Kind kind = Kind::Simple;
   Share share;
+  bool isMirrored = false;
 };

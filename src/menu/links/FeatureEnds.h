@@ -1,6 +1,6 @@
 #pragma once
-#include "avatar/AvatarCustomizationCommand.h"
-#include "avatar/EditAvatarAndApparelCommand.h"
+#include "avatar/editor/AvatarCustomizationCommand.h"
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "clubs/CountryClubCommand.h"
 #include "events/BattleCommand.h"
 #include "events/ClashNotificationCommand.h"

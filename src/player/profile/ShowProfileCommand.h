@@ -1,5 +1,5 @@
 #pragma once
-#include "avatar/AvatarCustomizationCommand.h"
+#include "avatar/editor/AvatarCustomizationCommand.h"
 #include "menu/header/NavHandle.h"
 #include "net/records/PlayerInfoData.h"
 #include "player/ShowProfileDeepLink.h"

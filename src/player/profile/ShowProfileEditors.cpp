@@ -1,6 +1,6 @@
 // Where a profile hands the screen to another feature, and takes it back.
 #include "account/session/SessionLogic.h"
-#include "avatar/EditAvatarAndApparelCommand.h"
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "devices/SwingDeviceManager.h"
@@ -37,7 +37,7 @@ Routine ShowProfileCommand::EditEquipment() {
 }
 
 Routine ShowProfileCommand::EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view) {
-  using Result = EditAvatarAndApparelCommand::Result;
+  using Result = EditAvatarAndApparelCommand::CommandResult;
   ShowPanels(false);
   EndFte();
   EventLogic::LogApparelNavigationEvent("ProfileEditApparelButtonClick", "ToApparelInventory");

@@ -1,4 +1,4 @@
-#include "avatar/AvatarNamePanel.h"
+#include "avatar/naming/AvatarNamePanel.h"
 
 #include "account/signup/SignUpErrors.h"
 #include "core/strings/StringTable.h"

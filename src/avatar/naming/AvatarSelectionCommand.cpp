@@ -1,8 +1,8 @@
-#include "avatar/AvatarSelectionCommand.h"
+#include "avatar/naming/AvatarSelectionCommand.h"
 
 #include "account/signin/LoginNavPanel.h"
 #include "avatar/AvatarLogic.h"
-#include "avatar/AvatarNameCommand.h"
+#include "avatar/naming/AvatarNameCommand.h"
 #include "avatar/PlayerAvatarAsset.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"

@@ -1,10 +1,10 @@
-#include "avatar/AvatarNameCommand.h"
+#include "avatar/naming/AvatarNameCommand.h"
 
 #include "account/LoginLogic.h"
 #include "account/networks/FacebookSignUpCommand.h"
 #include "account/signin/LoginNavPanel.h"
 #include "account/signup/DeviceSignUpCommand.h"
-#include "avatar/AvatarNamePanel.h"
+#include "avatar/naming/AvatarNamePanel.h"
 #include "data/MultiLoader.h"
 #include "engine/data/Text.h"
 #include "services/EventLogic.h"

@@ -1,10 +1,10 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
 
 // How the player's avatar looks and what it wears.
 class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomizationCommand> {
  public:
-  enum class StartUpView { Avatar, Apparel };
+  using StartUpView = EditAvatarAndApparelCommand::StartUpView;
 
   static Ref<AvatarCustomizationCommand> Create(BaseCommand* parent, StartUpView /*view*/, bool /*allowBackKey*/) {
     return TypedBaseCommand::Create(parent);
