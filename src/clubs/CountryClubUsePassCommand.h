@@ -13,6 +13,7 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
   }
 
   Result result = Result::NotUsed;
+  bool purchaseComplete = false;  // what the purchase flow tells of buying a pass
 
  private:
   Routine RunInternal() override {

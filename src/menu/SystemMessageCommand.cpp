@@ -82,7 +82,7 @@ void SystemMessageCommand::OnResume() {
 }
 
 // ---- Where it leads
-static DeepLinkPtr Purchase(PurchaseFlowDeepLink::Page page) {
+static DeepLinkPtr Purchase(InAppSubPanel page) {
   return To<PurchaseFlowDeepLink>([&](auto& link) { link.linkPage = page; });
 }
 
@@ -127,11 +127,11 @@ void SystemMessageCommand::Follow(const Message& message) {
     EventLogic::RewardedVideoEvent("EarnFreeCreditsClickedF", "SystemMessage");
     deepLink = To<EarnCreditsDeepLink>();
   } else if (type == "6") {
-    deepLink = Purchase(PurchaseFlowDeepLink::Page::Credits);
+    deepLink = Purchase(InAppSubPanel::Credits);
   } else if (type == "7") {
     deepLink = FollowPayload(message.json);
   } else if (type == "8") {
-    deepLink = Purchase(PurchaseFlowDeepLink::Page::Coins);
+    deepLink = Purchase(InAppSubPanel::Coins);
   } else if (type != "0" && type != "1" && type != "2") {
     DebugUtils::LogError("there is no case set for linktype : " + type);
   }

@@ -17,7 +17,9 @@ struct ZazUrazDeepLink : DeepLink {
   std::string gameObjectId;  // or of what it is in the game
 };
 
+// The balance that a purchase flow is about.
+enum class InAppSubPanel { Credits, Coins };
+
 struct PurchaseFlowDeepLink : DeepLink {
-  enum class Page { Credits, Coins };
-  Page linkPage = Page::Credits;
+  InAppSubPanel linkPage = InAppSubPanel::Credits;
 };

@@ -200,7 +200,7 @@ void HeaderCommand::OpenCountryClub() { Go(std::make_shared<CountryClubsDeepLink
 
 Routine HeaderCommand::OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page) {
   if (std::exchange(purchaseFlowUp, true)) co_return;
-  co_await Call(PurchaseFlowCommand::Create(this, page));
+  co_await Call(PurchaseFlowCommand::CreateForBalances(this, page));
   purchaseFlowUp = false;
   if (RateAppCommand::CheckForReviewEligibility()) co_await Call(RateAppCommand::Create(this));
 }

@@ -3,7 +3,7 @@
 #include "core/events/ApplicationEventManager.h"
 #include "core/events/DeepLink.h"
 #include "menu/header/NavHandle.h"
-#include "shop/catalogue/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 
 class BoostRemainingTimePanel;
 class ClickListener;

@@ -30,7 +30,7 @@ static DeepLinkPtr ToStore(TopShopDeepLink section, ItemCategory category = Item
     link.brand = brand;
   });
 }
-static DeepLinkPtr ToPurchase(PurchaseFlowDeepLink::Page page) {
+static DeepLinkPtr ToPurchase(InAppSubPanel page) {
   return To<PurchaseFlowDeepLink>([&](auto& link) { link.linkPage = page; });
 }
 
@@ -114,8 +114,8 @@ DeepLinkPtr DeepLinkFactory::CreateDeepLinkTarget(std::string_view key) {
       {"ApparelGear", [] { return ToStore(Store::Apparel, ItemCategory::ZuzuGear); }},
       {"Recommended", [] { return ToStore(Store::Recommended); }},
       {"Specials", [] { return ToStore(Store::None); }},
-      {"PurchaseCredits", [] { return ToPurchase(PurchaseFlowDeepLink::Page::Credits); }},
-      {"PurchaseCoins", [] { return ToPurchase(PurchaseFlowDeepLink::Page::Coins); }},
+      {"PurchaseCredits", [] { return ToPurchase(InAppSubPanel::Credits); }},
+      {"PurchaseCoins", [] { return ToPurchase(InAppSubPanel::Coins); }},
       {"FreeCredits", To<EarnCreditsDeepLink>},
       {"Options", To<OptionsDeepLink>},
       {"Profile", To<ShowProfileDeepLink>},

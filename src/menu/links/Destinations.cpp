@@ -29,7 +29,7 @@
 #include "progression/LevelAndTierUpCommand.h"
 #include "services/EarnCreditsCommand.h"
 #include "services/EarnCreditsDeepLink.h"
-#include "shop/catalogue/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/SponsorshipCommand.h"
 #include "shop/gear/SponsorshipDeepLink.h"
 #include "shop/promotions/TieredSpenderDeepLink.h"
@@ -110,9 +110,7 @@ static Feature OpenSaveAccount(Menu& menu, const std::shared_ptr<SaveAccountDeep
   return Start(SaveAccountPromptCommand::Create(&menu, SaveAccountPromptCommand::DialogVariation::Default));
 }
 static Feature OpenPurchaseFlow(Menu& menu, const std::shared_ptr<PurchaseFlowDeepLink>& link) {
-  using Page = PurchaseFlowCommand::InAppSubPanel;
-  const bool buysCoins = link->linkPage == PurchaseFlowDeepLink::Page::Coins;
-  return Start(PurchaseFlowCommand::Create(&menu, buysCoins ? Page::Coins : Page::Credits));
+  return Start(PurchaseFlowCommand::CreateForBalances(&menu, link->linkPage));
 }
 
 // As the row of a link that only opens its feature.

@@ -111,7 +111,7 @@ void ShowProfileCommand::OnBackButton() {
 }
 Routine ShowProfileCommand::OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page) {
   if (std::exchange(purchaseFlowUp, true)) co_return;
-  co_await Call(PurchaseFlowCommand::Create(this, page));
+  co_await Call(PurchaseFlowCommand::CreateForBalances(this, page));
   purchaseFlowUp = false;
 }
 

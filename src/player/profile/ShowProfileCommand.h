@@ -3,7 +3,7 @@
 #include "menu/header/NavHandle.h"
 #include "net/records/PlayerInfoData.h"
 #include "player/ShowProfileDeepLink.h"
-#include "shop/catalogue/PurchaseFlowCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 
 class FriendRequestConfirmatonPanel;
 class ProfileStatsPanel;

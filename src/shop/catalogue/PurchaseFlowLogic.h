@@ -4,13 +4,29 @@
 
 #include "engine/object/ProcessWide.h"
 
-// What a rented club costs to keep.
+struct ClubItem;
+struct Item;
+
+// The page on which the purchase flow opens, and what a rented club costs to keep.
 namespace PurchaseFlowLogic {
+// `Credits` shows the balances and no page: nothing sells credits or coins.
+enum class FlowPage { None, Purchase, Credits, Gifting, Rental, CoinRental, Confirmation };
+inline ProcessWide<FlowPage> selectedPage;
+
 inline ProcessWide<std::int32_t> rentalPurchaseDiscount;         // percent
 inline ProcessWide<std::int32_t> rentalPurchaseDiscountSeconds;  // that it lasts after the rental has run out
+void UpdateRentalDiscounts(std::optional<std::int32_t> percent, std::optional<std::int32_t> seconds);
 
-inline void UpdateRentalDiscounts(std::optional<std::int32_t> percent, std::optional<std::int32_t> seconds) {
-  if (percent) *rentalPurchaseDiscount = *percent;
-  if (seconds) *rentalPurchaseDiscountSeconds = *seconds;
-}
+// Whether the player's balance is below the cost.
+bool DisplayCreditPurchase(std::int64_t cost);
+bool DisplayCoinPurchase(std::int64_t cost);
+
+std::int32_t GetDiscountedPrice(std::int32_t price);
+std::int32_t GetNonRentalClubPrice(const ClubItem& club);  // of its whole set, when it has one
+std::int32_t GetRentalClubPrice(const ClubItem& club);
+
+// The player's club for an item of the catalogue, or the first club of its set when they rent that. What these answer
+// lasts until the inventory is loaded again.
+ClubItem* FindPlayersClub(const Item& item);
+ClubItem* FindDiscountedClub(const Item& item);  // only while buying it is cheaper for having rented it
 }  // namespace PurchaseFlowLogic

@@ -1,0 +1,19 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "shop/catalogue/ItemWrapper.h"
+
+// Loads the option of an item that fits the player's level. That none fits is no failure.
+class GetItemGroupItemByUserLevelCommand final : public TypedBaseCommand<GetItemGroupItemByUserLevelCommand> {
+ public:
+  enum class CommandResult { None, Invalid };
+
+  static Ref<GetItemGroupItemByUserLevelCommand> Create(BaseCommand* parent, std::shared_ptr<const Item> item);
+
+  CommandResult result = CommandResult::None;
+  std::shared_ptr<ItemGroupItem> groupItem;
+
+ private:
+  Routine RunInternal() override;
+
+  std::shared_ptr<const Item> item;
+};
