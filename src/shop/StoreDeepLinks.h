@@ -8,7 +8,7 @@
 ENUM(TopShopDeepLink, None, Deals, Clubs, Balls, Apparel, Other, Recommended)  // the sections of the store
 
 struct ZazUrazDeepLink : DeepLink {
-  NESTED_ENUM(Brand, None, Foxwind, Swingedge, Velmora, Max, Larkfield, Duneway, Zuzu)
+  NESTED_ENUM(Brand, None, Foxwind, Swingedge, Velmora, Max, Larkfield, JexClassic, Duneway)
 
   TopShopDeepLink startLink = TopShopDeepLink::None;
   ItemCategory category = ItemCategory::None;

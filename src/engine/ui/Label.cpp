@@ -39,6 +39,10 @@ void Label::SetFitting(Fit to) {
   room.fit = to;
   Change();
 }
+void Label::SetStruck(bool on) {
+  struck = on;
+  MarkChanged();
+}
 void Label::SetStyle(const TextStyle& to, float leastSize) {
   style = to;
   room.leastSize = std::min(leastSize, to.size);
@@ -71,8 +75,22 @@ float Label::TopOfText() {
   return box.max.y - std::max(0.0f, box.Height() - Shown().Size().y) * (1 - verticalAt);
 }
 
+// Draws one stroke for each line of the text, half as high as a figure.
+static void StrikeThrough(UiCanvas& canvas, const TextLayout& text, const Vector2& topLeft, const Color& color) {
+  const float size = text.Style().size, thickness = std::max(2.0f, std::round(size / 12));
+  const auto& glyphs = text.Glyphs();
+  for (auto first = glyphs.begin(); first != glyphs.end();) {
+    const auto end = std::find_if(first, glyphs.end(), [&](const auto& next) { return next.place.y != first->place.y; });
+    const auto& last = *std::prev(end);
+    const Vector2 from = topLeft + first->place + Vector2(0, size * 0.35f - thickness / 2);
+    canvas.AddBox({from, {topLeft.x + last.place.x + last.advance, from.y + thickness}}, {.fill = color});
+    first = end;
+  }
+}
+
 void Label::Draw(UiCanvas& canvas) {
   if (text.empty()) return;
   const float top = TopOfText();
   canvas.AddText(shown, {LocalRect().min.x, top}, Tint());
+  if (struck) StrikeThrough(canvas, shown, {LocalRect().min.x, top}, Tint());
 }

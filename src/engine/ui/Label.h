@@ -23,6 +23,8 @@ class Label final : public Widget {
   void SetLineLimit(int lines);
   float LetterSpacing() const { return style.letterSpacing; }
   void SetLetterSpacing(float units);
+  bool IsStruck() const { return struck; }  // a line goes through it, as through a price that no longer holds
+  void SetStruck(bool on);
 
   using Align = TextRoom::Align;
   Align Alignment() const { return room.align; }
@@ -49,6 +51,7 @@ class Label final : public Widget {
   TextStyle style;
   TextRoom room{.fit = Fit::Shrink};
   float verticalAt = 0.5f;  // where the text stands in a box that is higher
+  bool struck = false;
 
   TextLayout shown;
   std::optional<Vector2> shownFor;  // the size of the box

@@ -16,7 +16,7 @@
 #include "play/game/select/GameSelectionCommand.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/promotions/BonusMenuCommand.h"
-#include "shop/store/TopShopCommand.h"
+#include "shop/store/browse/TopShopCommand.h"
 #include "social/FriendsCommand.h"
 #include "social/InvitesCommand.h"
 #include "tournaments/TournamentHomeCommand.h"

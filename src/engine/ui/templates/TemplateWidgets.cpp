@@ -72,6 +72,7 @@ Label* TemplateBuilder::AddLabel(Attributes& read, GameObject* object, const Aro
   const Ref<Label> label = object->Add<Label>();
   style.marks = read.Flag("marks");
   label->SetStyle(style, std::round(18 * unit));
+  label->SetStruck(read.Flag("struck"));
   const bool plain = found && found->color == Theme::Now().FindColor("text", read.node.chalk);
   if (around.face && !color && plain) around.face->AddText(label);
   const bool oneLine = around.layout == Around::Layout::Row || around.face;

@@ -10,6 +10,8 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   static Ref<TopShopCommand> Create(BaseCommand* parent, const ZazUrazDeepLink& /*link*/) {
     return TypedBaseCommand::Create(parent);
   }
+  static Ref<TopShopCommand> Create(BaseCommand* parent) { return TypedBaseCommand::Create(parent); }
+  static Ref<TopShopCommand> Create(BaseCommand* parent, TopShopDeepLink tab);  // for the pending promotion
 
   Result result = Result::None;
   DeepLinkPtr resultLink;

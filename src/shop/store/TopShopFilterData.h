@@ -1,0 +1,28 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/terms/ItemCategory.h"
+
+struct Item;
+
+// Which items of a page the store shows, and in which order.
+struct TopShopFilterData {
+  bool clampContent = false;
+  bool hideOwned = true, hideLocked = true;
+  ItemSortOrder itemSortOrder = ItemSortOrder::Recommended;        // chosen on the filter screen
+  QuickItemSortOrder quickFilterOrder = QuickItemSortOrder::None;  // chosen beside the grid; it comes first
+  std::vector<std::string> selectedBrands;                         // none: all of them
+
+  bool HideIfOwned(const Item& item) const;
+  bool HideIfLocked(const Item& item) const;
+  bool HideIfFilteredBrand(const Item& item) const;
+  bool Hides(const Item& item) const { return HideIfOwned(item) || HideIfLocked(item) || HideIfFilteredBrand(item); }
+  bool ContainsBrand(const Item& item) const;
+  bool ContainsBrand(std::string_view brandCode) const;
+  bool HasFilteringEnabled() const;  // the filter screen would show something else than at first
+
+  void SetPreferences();          // to what the player chose last
+  void CachePreferences() const;  // for the next visit
+};

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/ui/UiPanel.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+class TopShopParentEntry;
+struct Item;
+
+// One strip with all that is offered to this player: promotions and rented clubs, then what the store recommends.
+class TopShopMyOffersPanel final : public BasePanel {
+ public:
+  using Items = std::vector<std::shared_ptr<Item>>;
+
+  void Init(const Items& recommendedItems, const Items& rentalItems);
+  void ClearEntries();
+  void UpdateVisuals();  // once the cards of the promotions are there
+  const Ref<ClickListener>& GetClickListener() const { return clickListener; }
+
+  Part<GameObject> contentTable{this, "contentTable"};
+  Part<GameObject> billboardGrid{this, "billboardGrid"};
+
+ private:
+  void SetEntries(const Items& recommendedItems, const Items& rentalItems);
+  void AddEntries(const Items& items, GameObject* grid);
+  void UpdateDisplayList();
+  Routine UpdateDisplayItems();
+
+  Part<GameObject> recommendedGrid{this, "recommendedGrid"};
+  Part<GameObject> recommendedItemPrefab{this, "recommendedItemPrefab"};
+  Part<UiPanel> scrollViewPanel{this, "scrollViewPanel"};
+  Part<GameObject> offersLabel{this, "offersLabel"};
+
+  std::vector<Ref<TopShopParentEntry>> allItemEntries;
+  Ref<ClickListener> clickListener = New<ClickListener>();
+};
+
+Ref<TopShopMyOffersPanel> CreateTopShopMyOffersPanelMobile();
