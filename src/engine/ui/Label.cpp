@@ -80,7 +80,8 @@ static void StrikeThrough(UiCanvas& canvas, const TextLayout& text, const Vector
   const float size = text.Style().size, thickness = std::max(2.0f, std::round(size / 12));
   const auto& glyphs = text.Glyphs();
   for (auto first = glyphs.begin(); first != glyphs.end();) {
-    const auto end = std::find_if(first, glyphs.end(), [&](const auto& next) { return next.place.y != first->place.y; });
+    const auto end =
+        std::find_if(first, glyphs.end(), [&](const auto& next) { return next.place.y != first->place.y; });
     const auto& last = *std::prev(end);
     const Vector2 from = topLeft + first->place + Vector2(0, size * 0.35f - thickness / 2);
     canvas.AddBox({from, {topLeft.x + last.place.x + last.advance, from.y + thickness}}, {.fill = color});

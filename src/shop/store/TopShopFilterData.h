@@ -3,7 +3,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/terms/ItemCategory.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 
 struct Item;
 

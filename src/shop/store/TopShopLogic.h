@@ -33,7 +33,8 @@ inline constexpr double kItemUpdateFrequency = 0.1;  // seconds between two look
 inline constexpr const char* kDefaultApparelBrand = "JEX";  // of packs, and of gear without a brand
 inline constexpr const char* kJexClassicBrandCode = "JEXCL";
 // The outside brands of apparel, which are told how often players see them.
-inline constexpr const char* ImpressionBrandCodes[] = {"FOXWIND", "SWINGEDGE", "VELMORA", "MAX", "LARKFIELD", "DUNEWAY"};
+inline constexpr const char* ImpressionBrandCodes[] = {"FOXWIND", "SWINGEDGE", "VELMORA",
+                                                       "MAX",     "LARKFIELD", "DUNEWAY"};
 std::string ApparelBrandCode(ZazUrazDeepLink::Brand brand);  // the default brand for None
 
 // The filters that the player chose last. They are kept from one visit to the next, but not on the device.
