@@ -33,7 +33,7 @@
 #include "player/PlayerLogic.h"
 #include "progression/GoalsConfig.h"
 #include "services/NotificationManagerCommand.h"
-#include "shop/equipment/RentalNoticeCommand.h"
+#include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/TieredSpenderManagerCommand.h"
 #include "social/FriendsLoaderCommand.h"

@@ -7,7 +7,7 @@
 #include "engine/draw/Light.h"
 #include "engine/scene/WorldTemplate.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/equipment/LoadClubsCommand.h"
+#include "shop/equipment/models/LoadClubsCommand.h"
 
 FigureTest::FigureTest() {
   Finish(LoadClientCommand::Create(nullptr, nullptr));

@@ -12,7 +12,7 @@
 #include "menu/HomeTest.h"
 #include "options/OptionsLogic.h"
 #include "player/PlayerLogic.h"
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 

@@ -6,7 +6,7 @@
 #include "engine/animation/SkinnedMesh.h"
 #include "engine/draw/MeshRenderer.h"
 #include "play/world/FlagAssetConfig.h"
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 
 namespace {

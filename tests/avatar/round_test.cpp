@@ -11,7 +11,7 @@
 #include "play/RoundTest.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 
 namespace {
 struct FigureOnTheCourse : RoundTest {

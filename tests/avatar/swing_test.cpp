@@ -7,7 +7,7 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameSession.h"
 #include "play/shot/ShotParameters.h"
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 
 namespace {
 using FigureState = AvatarAnimationController::State;

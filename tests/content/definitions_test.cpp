@@ -22,7 +22,7 @@
 #include "play/world/TargetDefConfig.h"
 #include "progression/PlayerProgression.h"
 #include "shop/equipment/BallSetDef.h"
-#include "shop/equipment/ClubAssetConfig.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/SponsorPackAssetConfig.h"

@@ -6,8 +6,8 @@
 #include "engine/files/UserFiles.h"
 #include "engine/models/Glb.h"
 #include "net/OnlineTest.h"
-#include "shop/equipment/ClubAssetConfig.h"
-#include "shop/equipment/LoadClubsCommand.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
+#include "shop/equipment/models/LoadClubsCommand.h"
 
 namespace {
 class Assets : public OnlineTest {

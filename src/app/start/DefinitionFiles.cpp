@@ -25,7 +25,7 @@
 #include "progression/XpConfig.h"
 #include "services/GameServiceIDsConfig.h"
 #include "shop/equipment/BagDef.h"
-#include "shop/equipment/ClubAssetConfig.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentFiles.h"
 #include "shop/gear/GearConfig.h"

@@ -10,7 +10,7 @@
 #include "engine/scene/WorldTemplate.h"
 #include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/equipment/LoadClubsCommand.h"
+#include "shop/equipment/models/LoadClubsCommand.h"
 
 static constexpr const char* defaultClubId = "Jex_08_01_Driver10.5";
 

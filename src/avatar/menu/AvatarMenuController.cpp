@@ -10,7 +10,7 @@
 #include "engine/ui/templates/Attributes.h"
 #include "options/OptionsLogic.h"
 #include "player/PlayerLogic.h"
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 
 namespace {
 struct ProfileBackdrop final : TemplateParts {

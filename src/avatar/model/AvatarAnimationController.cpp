@@ -4,7 +4,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/object/Waits.h"
 #include "options/OptionsLogic.h"
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 
 namespace {
 using AnimationState = AvatarAnimationController::State;

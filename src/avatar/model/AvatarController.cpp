@@ -4,7 +4,7 @@
 #include "avatar/model/AvatarAnimationController.h"
 #include "engine/draw/MeshRenderer.h"
 #include "play/world/objects/Transparency.h"
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 
 void AvatarController::SetAvatarSkeleton(AvatarSkeletonAsset* rig) {
   if (!rig) return;

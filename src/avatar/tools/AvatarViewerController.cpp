@@ -14,10 +14,10 @@
 #include "data/DefinitionDownload.h"
 #include "debug/FrameCaptureTemporal.h"
 #include "engine/animation/Animator.h"
-#include "shop/equipment/ClubAssetConfig.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentFiles.h"
-#include "shop/equipment/LoadClubsCommand.h"
+#include "shop/equipment/models/LoadClubsCommand.h"
 
 static AvatarMenuController* ViewedFigure() { return *AvatarManager::avatarController; }
 static std::vector<Camera*> ActiveCameras() { return World::Now().Root()->FindAllInChildren<Camera>(); }

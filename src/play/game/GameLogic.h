@@ -9,6 +9,7 @@
 #include "engine/object/Object.h"
 #include "play/game/HIOChallengeData.h"
 #include "play/game/rules/BallEffects.h"
+#include "shop/equipment/balls/BallPurchaseNotification.h"
 #include "play/game/rules/GameEventHandlers.h"
 #include "play/game/rules/GameSetup.h"
 #include "play/game/rules/HitBallOutcome.h"
@@ -100,8 +101,7 @@ bool IsSlowBoostEnabled();
 void AddSlowMeterPowerUpDef();  // from the configuration, when the downloaded equipment lacks it
 
 // Offers and prompts
-enum class BallOffer { None, LastBall, AlmostWornOut, DefaultBallInPlay };
-BallOffer ShouldShowPurchaseBall();
+BallPurchaseNotification ShouldShowPurchaseBall();
 bool CheckForPremiumPurchaseOption();
 std::string ActivePlayerReplacementBallId();
 bool LocalPlayerHasBallWithReplacement();

@@ -30,6 +30,7 @@ struct ClubDef : EquipmentDef {
     std::map<std::string, float> defaultDistance, maxDistance;
 
     std::optional<float> GetMaxDistance(const std::string& swingType) const;
+    float LongestMaxDistance() const { return GetMaxDistance("Full").value_or(-1); }
     std::optional<float> GetDefaultDistance(const std::string& swingType) const;  // the longest when it has no other
     void Fields(XmlFields& f);
   };

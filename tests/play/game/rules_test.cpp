@@ -272,7 +272,7 @@ TEST_F(GameRules, TheRecordAgainstAnOpponentCountsOnlyWhatTheTwoHaveDecided) {
 }
 
 TEST_F(GameRules, BallsAreOfferedWhenTheyRunOut) {
-  using Offer = GameLogic::BallOffer;
+  using Offer = BallPurchaseNotification;
   const auto def = std::make_shared<BallSetDef>();
   def->id = "ball";
   def->ballParams.durability = 10;
@@ -284,11 +284,11 @@ TEST_F(GameRules, BallsAreOfferedWhenTheyRunOut) {
     bool wasLost, wasMulligan;
     Offer offer;
   } cases[] = {{"ball", 3, 8, false, false, Offer::None},
-               {"ball", 3, 9, false, false, Offer::AlmostWornOut},
-               {"ball", 3, 8, false, true, Offer::AlmostWornOut},
+               {"ball", 3, 9, false, false, Offer::LastHit},
+               {"ball", 3, 8, false, true, Offer::LastHit},
                {"ball", 1, 0, false, false, Offer::None},
-               {"ball", 1, 0, true, false, Offer::LastBall},
-               {"Jex_Ball_Default", -1, 0, true, false, Offer::DefaultBallInPlay}};
+               {"ball", 1, 0, true, false, Offer::LastOfType},
+               {"Jex_Ball_Default", -1, 0, true, false, Offer::BallTakenOut}};
   for (const auto& one : cases) {
     SetUpGame();
     LocalHitBallData shot = ShotTo("Rough");

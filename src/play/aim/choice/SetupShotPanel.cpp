@@ -29,7 +29,7 @@
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/equipment/PurchaseBallPanel.h"
+#include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "shop/gear/PurchaseSlowBoostPanel.h"
 #include "ui/ClickListener.h"
 #include "ui/UIHelper.h"

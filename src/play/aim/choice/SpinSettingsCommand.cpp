@@ -6,9 +6,9 @@
 #include "play/hud/HUDCommand.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
 #include "shop/catalogue/ZazUrazLogic.h"
-#include "shop/equipment/BallFXSettingsCommand.h"
-#include "shop/equipment/PurchaseBallEffectCommand.h"
-#include "shop/equipment/PurchaseBallPanel.h"
+#include "shop/equipment/balls/BallFXSettingsCommand.h"
+#include "shop/equipment/balls/PurchaseBallEffectCommand.h"
+#include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

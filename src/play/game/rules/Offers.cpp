@@ -29,25 +29,25 @@ bool WearsOutIn(int shots) {
 }  // namespace
 
 namespace GameLogic {
-BallOffer ShouldShowPurchaseBall() {
-  if (!MayOfferBalls() || Game().gameType == GameType::FteDrivingRange) return BallOffer::None;
-  if (WearsOutIn(1)) return BallOffer::AlmostWornOut;
+BallPurchaseNotification ShouldShowPurchaseBall() {
+  if (!MayOfferBalls() || Game().gameType == GameType::FteDrivingRange) return BallPurchaseNotification::None;
+  if (WearsOutIn(1)) return BallPurchaseNotification::LastHit;
 
   const PlayerGameSession& session = ActiveSession();
   const BallSetItem& balls = session.equippedBallSet;
   const auto last = session.GetLastShotResult();
   const bool wasLost = last && last->isBallLost;
   if (!IsVelMoraGame()) {
-    if (balls.ballCount == 1 && (!last || wasLost)) return BallOffer::LastBall;
+    if (balls.ballCount == 1 && (!last || wasLost)) return BallPurchaseNotification::LastOfType;
     if (wasLost && IsDefaultBall(balls.id) && !IsDefaultBall(session.startingBallSetId)) {
-      return BallOffer::DefaultBallInPlay;
+      return BallPurchaseNotification::BallTakenOut;
     }
   }
-  return last && last->isMulligan && WearsOutIn(2) ? BallOffer::AlmostWornOut : BallOffer::None;
+  return last && last->isMulligan && WearsOutIn(2) ? BallPurchaseNotification::LastHit : BallPurchaseNotification::None;
 }
 
 bool CheckForPremiumPurchaseOption() {
-  if (!MayOfferBalls() || ShouldShowPurchaseBall() != BallOffer::None) return false;
+  if (!MayOfferBalls() || ShouldShowPurchaseBall() != BallPurchaseNotification::None) return false;
   const std::string& starting = ActiveSession().startingBallSetId;
   const std::string& inPlay = ActiveSession().equippedBallSet.id;
   return !IsDefaultBall(starting) && starting != inPlay && ActivePlayerReplacementBallId() != inPlay;

@@ -26,7 +26,7 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/equipment/PurchaseBallPanel.h"
+#include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "social/MPChatCommand.h"
 #include "tutorial/FTEMode.h"
 #include "ui/ClickListener.h"

@@ -61,7 +61,7 @@ void SetupShotCommand::CreatePanel() {
   setupShotPanel = Own(SwingDeviceManager::IsPhigolfMode() ? CreatePhigolfSetupShotPanel() : CreateSetupShotPanel());
   setupShotPanel->isFTE = FTEStatusManager::IsFTE();
   if (swingMeterCommand) setupShotPanel->SetSlowBoostAnchor(swingMeterCommand->swingMeterPanel->centerline->gameObject);
-  if (GameLogic::ShouldShowPurchaseBall() != GameLogic::BallOffer::None) {
+  if (GameLogic::ShouldShowPurchaseBall() != BallPurchaseNotification::None) {
     NotBuilt("equipment: the offer of balls when they run out, which hides while a chooser is open");
   }
   if (FTEStatusManager::IsFTE()) setupShotPanel->purchaseSlowBoostPanel->Activate(false);

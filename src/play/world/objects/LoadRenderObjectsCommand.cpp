@@ -8,7 +8,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/TrailEffects.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/equipment/LoadClubsCommand.h"
+#include "shop/equipment/models/LoadClubsCommand.h"
 
 namespace {
 std::vector<std::shared_ptr<const ClubDef>> EquippedClubDefs(const PlayerGameSession& player) {

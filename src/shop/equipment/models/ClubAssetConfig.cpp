@@ -1,4 +1,4 @@
-#include "shop/equipment/ClubAssetConfig.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
 
 #include <sstream>
 

@@ -1,9 +1,9 @@
-#include "shop/equipment/LoadClubsCommand.h"
+#include "shop/equipment/models/LoadClubsCommand.h"
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
-#include "shop/equipment/ClubAssetConfig.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
 
 namespace {
 constexpr const char *headFolder = "Clubs/Heads/", *shaftFolder = "Clubs/Shafts/";

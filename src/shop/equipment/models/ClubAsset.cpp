@@ -1,4 +1,4 @@
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "data/LoadAssetsCommand.h"
-#include "shop/equipment/ClubAsset.h"
+#include "shop/equipment/models/ClubAsset.h"
 
 // Loads the models of clubs. A club has models of its own, or those of its head's and its shaft's class: bundles that
 // build on each other, where the more specific ones only bring what looks different.

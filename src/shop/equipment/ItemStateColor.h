@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/ui/templates/TemplateParts.h"
+#include "ui/tweens/DynamicColorTween.h"
+
+// Tints everything under it that tells whether an item is owned, rented or for sale.
+class ItemStateColor final : public TemplateParts {
+ public:
+  void ChangeColor(const Color& color) {
+    for (const auto& tween : allColorTweens) {
+      if (tween) tween->ChangeColor(color);
+    }
+  }
+
+ private:
+  PartList<DynamicColorTween> allColorTweens{this, "allColorTweens"};
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+// Why more balls are offered in a game.
+enum class BallPurchaseNotification {
+  None,
+  LastOfType,    // The last ball of the set is in play.
+  LastHit,       // The ball is about to wear out.
+  BallTakenOut,  // The set is used up, and the default ball is in play.
+  Purchase,      // The player has asked.
+};

@@ -1,0 +1,47 @@
+#include "shop/equipment/inventory/AutoEquipCommand.h"
+
+#include "net/api/equipment/GetInventoryRequest.h"
+#include "net/api/equipment/SaveBagRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "shop/catalogue/ItemWrapper.h"
+#include "shop/equipment/inventory/PlayerInventory.h"
+
+Ref<AutoEquipCommand> AutoEquipCommand::Create(BaseCommand* parent,
+                                               const std::vector<std::shared_ptr<ItemWrapper>>& wrappers) {
+  const auto command = TypedBaseCommand::Create(parent);
+  for (const auto& wrapper : wrappers) {
+    if (!wrapper) continue;
+    const auto firstOfGroup = wrapper->itemGroupItems.empty() ? nullptr : wrapper->itemGroupItems.front().item;
+    command->items.push_back({wrapper->item, firstOfGroup ? firstOfGroup->gameObjectId : ""});
+  }
+  return command;
+}
+
+Ref<AutoEquipCommand> AutoEquipCommand::Create(BaseCommand* parent, const std::vector<std::shared_ptr<Item>>& items) {
+  const auto command = TypedBaseCommand::Create(parent);
+  for (const auto& item : items) command->items.push_back({item, ""});
+  return command;
+}
+
+Ref<AutoEquipCommand> AutoEquipCommand::Create(BaseCommand* parent, const std::shared_ptr<const Item>& item) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->items.push_back({item, ""});
+  return command;
+}
+
+Routine AutoEquipCommand::RunInternal() {
+  const auto inventory = New<GetInventoryRequest>();
+  const auto fetching = co_await Call(ExecuteRequestCommand::Create(this, inventory, "Getting inventory..."));
+  if (fetching->result != ExecuteRequestCommand::Result::Success) co_return;
+  PlayerLogic::UpdatePlayerInventory(*inventory->response);
+
+  result = Result::FailToEquip;
+  const auto save = BagSetup::With(PlayerInventory(*inventory->response), items, PlayerLogic::IsSimpleEquipment());
+  if (!save) co_return;
+  const auto saving = co_await Call(ExecuteRequestCommand::Create(this, save, "Equipping Item.."));
+  if (saving->result != ExecuteRequestCommand::Result::Success) co_return;
+  PlayerLogic::UpdatePlayerEquipped(*save);
+  result = Result::ItemEquipped;
+}

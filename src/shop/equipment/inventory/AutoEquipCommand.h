@@ -1,0 +1,19 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "shop/equipment/inventory/BagSetup.h"
+
+// Puts what the player has just got into the bag, and saves the bag.
+class AutoEquipCommand final : public TypedBaseCommand<AutoEquipCommand> {
+ public:
+  enum class Result { Init, ItemEquipped, FailToEquip };
+  Result result = Result::Init;  // It stays so when the bag couldn't be fetched.
+
+  static Ref<AutoEquipCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<ItemWrapper>>& wrappers);
+  static Ref<AutoEquipCommand> Create(BaseCommand* parent, const std::vector<std::shared_ptr<Item>>& items);
+  static Ref<AutoEquipCommand> Create(BaseCommand* parent, const std::shared_ptr<const Item>& item);
+
+ private:
+  Routine RunInternal() override;
+
+  std::vector<BagSetup::NewItem> items;
+};

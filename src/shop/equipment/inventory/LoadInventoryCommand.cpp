@@ -1,0 +1,29 @@
+#include "shop/equipment/inventory/LoadInventoryCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+
+Ref<LoadInventoryCommand> LoadInventoryCommand::CreateForceUpdateWithRentals(BaseCommand* parent) {
+  const auto command = Create(parent);
+  command->forceUpdate = command->includeRentals = true;
+  return command;
+}
+
+Routine LoadInventoryCommand::RunInternal() {
+  if (!forceUpdate && PlayerLogic::PlayerHasInventory()) co_return;
+  const auto request = New<GetPlayerInventoryItemsRequest>();
+  request->includeRentals = includeRentals;
+  request->itemType = itemType;
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("rentalNotice.Remove"));
+  runner->allowAutoRetry = false;
+  co_await Call(runner);
+
+  const bool wasLoaded = runner->result == ExecuteRequestCommand::Result::Success && request->response;
+  if (wasLoaded) {
+    itemList = std::make_shared<ItemList>(*request->response);
+    PlayerLogic::SetOwnedItems(*request);
+  }
+  OnGetPlayerInventory.Raise(wasLoaded);
+}
