@@ -12,8 +12,8 @@
 #include "menu/HomeTest.h"
 #include "options/OptionsLogic.h"
 #include "player/PlayerLogic.h"
-#include "shop/equipment/models/ClubAsset.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/models/ClubAsset.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "engine/animation/SkinnedMesh.h"
 #include "engine/draw/MeshRenderer.h"
 #include "play/world/FlagAssetConfig.h"
-#include "shop/equipment/models/ClubAsset.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/models/ClubAsset.h"
 
 namespace {
 struct Models : FigureTest {

@@ -14,9 +14,9 @@
 #include "data/DefinitionDownload.h"
 #include "debug/FrameCaptureTemporal.h"
 #include "engine/animation/Animator.h"
-#include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentFiles.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/equipment/models/LoadClubsCommand.h"
 
 static AvatarMenuController* ViewedFigure() { return *AvatarManager::avatarController; }

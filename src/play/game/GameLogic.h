@@ -9,11 +9,11 @@
 #include "engine/object/Object.h"
 #include "play/game/HIOChallengeData.h"
 #include "play/game/rules/BallEffects.h"
-#include "shop/equipment/balls/BallPurchaseNotification.h"
 #include "play/game/rules/GameEventHandlers.h"
 #include "play/game/rules/GameSetup.h"
 #include "play/game/rules/HitBallOutcome.h"
 #include "play/game/rules/ShotDefaults.h"
+#include "shop/equipment/balls/BallPurchaseNotification.h"
 
 class GameObject;
 class ShotFeedbackEntry;

@@ -36,11 +36,11 @@ static const MobileConfig::EquipmentWeights& Weights() { return MobileConfigRepo
 
 static WeightStats WeightsOfClass(const std::string& clubClass) {
   const OptionType type = EquipmentLogic::ClubClassToOptionType(clubClass);
-  const auto& weights = type == OptionType::Driver       ? Weights().driver
-                        : type == OptionType::IronSet    ? Weights().irons
-                        : type == OptionType::Putter     ? Weights().putting
+  const auto& weights = type == OptionType::Driver      ? Weights().driver
+                        : type == OptionType::IronSet   ? Weights().irons
+                        : type == OptionType::Putter    ? Weights().putting
                         : EquipmentLogic::IsWedge(type) ? Weights().wedges
-                                                         : Weights().woods;
+                                                        : Weights().woods;
   return weights.value_or(WeightStats());
 }
 

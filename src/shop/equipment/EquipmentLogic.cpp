@@ -17,7 +17,9 @@ std::optional<OptionType> FindOptionType(std::string_view clubClass) {
   return std::nullopt;
 }
 
-OptionType ClubClassToOptionType(std::string_view clubClass) { return FindOptionType(clubClass).value_or(OptionType::PW); }
+OptionType ClubClassToOptionType(std::string_view clubClass) {
+  return FindOptionType(clubClass).value_or(OptionType::PW);
+}
 
 EquipmentSlot OptionTypeToSlotKey(OptionType type) {
   switch (type) {

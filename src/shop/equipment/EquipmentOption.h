@@ -2,7 +2,6 @@
 #include "engine/data/Enumeration.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-
 // The button of a kind of place in the bag. It only holds what its template gives it.
 class EquipmentOption final : public TemplateParts {
  public:

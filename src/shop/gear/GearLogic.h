@@ -28,4 +28,5 @@ float ApplyGearDistanceBuffs(float distance, std::string_view clubClass);  // ho
 const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // what their avatar shows
 std::string GearName(std::string_view gearCode);                   // for the signed-in player's figure
 std::string GearNameFromEquipmentID(std::string_view equipmentId);
+std::string TextureUrlLarge(const struct Item& item);
 }  // namespace GearLogic

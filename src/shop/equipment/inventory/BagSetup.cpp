@@ -63,7 +63,8 @@ Ref<SaveBagRequest> RequestWithoutClubs(const PlayerInventory& inventory, const 
   request->ballId = ballSetId;
   if (const auto& bag = inventory.equippedClubs.equippedBag; bag && !bag->id.empty()) {
     request->bagId = bag->id;
-    if (bag->bagDef && bag->bagDef->isSaveSetup) request->bagSetNumber = EquipLogic::GetBagSetNumber(bag->id, inventory);
+    if (bag->bagDef && bag->bagDef->isSaveSetup)
+      request->bagSetNumber = EquipLogic::GetBagSetNumber(bag->id, inventory);
   }
   return request;
 }
