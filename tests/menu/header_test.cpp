@@ -8,7 +8,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/BoostRemainingTimePanel.h"
 #include "shop/gear/GearConfig.h"
-#include "shop/store/MembershipRenewPanel.h"
+#include "shop/store/membership/MembershipRenewPanel.h"
 #include "ui/ScreenTest.h"
 #include "ui/dialogs/ConfirmPanel.h"
 

@@ -14,7 +14,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/PowerUpHeaderEntry.h"
 #include "shop/promotions/BonusMenuDeepLink.h"
-#include "shop/store/MembershipRenewCommand.h"
+#include "shop/store/membership/MembershipRenewCommand.h"
 #include "social/ItemInboxRepositoryManager.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"

@@ -18,7 +18,8 @@
 #include "services/EventLogic.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/equipment/sellback/SellBackCommand.h"
-#include "shop/store/TopShopDetailCardCommand.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/card/TopShopDetailCardCommand.h"
 #include "tutorial/FTELogic.h"
 #include "ui/ClickListener.h"
 
@@ -74,7 +75,7 @@ Routine ShowProfileCommand::LoadProfileStatsEquipment(Ref<GameObject> clicked) {
   LogViewSpec();
   if (const auto details = co_await FetchDetails(item)) {
     const auto card = TopShopDetailCardCommand::CreateFromGivenWrapper(this, details, allowAutoEquip, false);
-    card->showRecommendation = false;
+    card->shopData->showRecommendation = false;
     co_await Call(card);
   }
   profilePanel->ShowContent(true);

@@ -1,4 +1,4 @@
-#include "shop/store/MembershipRenewPanel.h"
+#include "shop/store/membership/MembershipRenewPanel.h"
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"

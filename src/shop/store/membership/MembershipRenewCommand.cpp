@@ -1,9 +1,9 @@
-#include "shop/store/MembershipRenewCommand.h"
+#include "shop/store/membership/MembershipRenewCommand.h"
 
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "shop/store/MembershipRenewPanel.h"
+#include "shop/store/membership/MembershipRenewPanel.h"
 #include "ui/ClickListener.h"
 
 Ref<MembershipRenewCommand> MembershipRenewCommand::Create(BaseCommand* parent, const PowerUpItem& membership) {

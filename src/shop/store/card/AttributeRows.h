@@ -1,0 +1,64 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+// The rows of an item's statistics. Each can also show how the item differs from the one that is equipped.
+
+// A large figure.
+class PrimaryAttributeEntry final : public TemplateParts {
+ public:
+  void Init(const std::string& name, float itemValue, float equippedValue);
+  void InitWithDivider(const std::string& name, float itemValue, float equippedValue);
+  void InitWithDivider(const std::string& name, const std::string& itemValue, float equippedValue);  // "250-270"
+  void ComparisonOn() { ShowComparison(true); }
+  void ComparisonOff() { ShowComparison(false); }
+
+ private:
+  void InitAttribute(const std::string& name, const std::string& value, float difference);
+  void ShowComparison(bool show);
+
+  Part<GameObject> comparisonSection{this, "comparisonSection"};
+  Part<Label> attributeName{this, "attributeName"};
+  Part<Label> attributeValue{this, "attributeValue"};
+  Part<Label> comparisonValue{this, "comparisonValue"};
+  Part<Sprite> comparisonValueIndicator{this, "comparisonValueIndicator"};
+  Part<GameObject> dividerSprite{this, "dividerSprite"};
+};
+
+// A bar.
+class SecondaryAttributeEntry final : public TemplateParts {
+ public:
+  void Init(const std::string& attributeName, float itemValue, float equippedItemValue);  // below 0: doesn't apply
+  void ComparisonOn() { ShowComparison(true); }
+  void ComparisonOff() { ShowComparison(false); }
+
+ private:
+  void ShowComparison(bool show);
+
+  Part<GameObject> comparisonSection{this, "comparisonSection"};
+  Part<Label> statLabel{this, "statLabel"};
+  Part<Label> statValue{this, "statValue"};
+  Part<Label> comparisonValue{this, "comparisonValue"};
+  Part<Sprite> comparisonIndicator{this, "comparisonIndicator"};
+  Part<ProgressBar> attributeSlider{this, "attributeSlider"};
+  Part<Sprite> attributeFill{this, "attributeFill"};
+  Part<ProgressBar> worseValueSlider{this, "worseValueSlider"};  // what is equipped, where it is the worse one
+  Part<ProgressBar> betterValueSlider{this, "betterValueSlider"};
+  Part<GameObject> greaterThumb{this, "greaterThumb"};
+  Part<GameObject> lesserThumb{this, "lesserThumb"};
+  bool isBetterValue = false;  // what is equipped is the better one
+};
+
+class TrajectoryAttributeEntry final : public TemplateParts {
+ public:
+  void Init(const std::string& itemValue, const std::string& equippedValue);
+  void ComparisonOn() { comparisonParent->SetActive(true); }
+  void ComparisonOff() { comparisonParent->SetActive(false); }
+
+ private:
+  Part<GameObject> comparisonParent{this, "comparisonParent"};
+  Part<Label> attributeValue{this, "attributeValue"};
+  Part<Label> comparisonValue{this, "comparisonValue"};
+};
