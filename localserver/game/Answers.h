@@ -13,7 +13,6 @@ void GetEvents(GameCall& call, pugi::xml_node response);
 
 // Profile.cpp
 void GetProfile(GameCall& call, pugi::xml_node response);
-void GetInventory(GameCall& call, pugi::xml_node response);
 void KeepInProfile(GameCall& call, pugi::xml_node response);  // every parameter becomes the attribute of its name
 void SetLanguage(GameCall& call, pugi::xml_node response);
 void SetFteCheckpoint(GameCall& call, pugi::xml_node response);
@@ -34,8 +33,11 @@ void RedeemLoginCalendarRewards(GameCall& call, pugi::xml_node response);
 void Spin(GameCall& call, pugi::xml_node response);
 void Scratch(GameCall& call, pugi::xml_node response);
 
-// Equipment.cpp
+// Bag.cpp
+void GetInventory(GameCall& call, pugi::xml_node response);
 void SaveBag(GameCall& call, pugi::xml_node response);
+
+// Equipment.cpp
 void SetEquippedGear(GameCall& call, pugi::xml_node response);
 void EquipBag(GameCall& call, pugi::xml_node response);
 void PurchaseApparelAppearance(GameCall& call, pugi::xml_node response);

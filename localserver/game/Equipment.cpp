@@ -7,10 +7,6 @@
 
 namespace {
 
-bool Holds(const std::string& list, const char* id) {
-  return (";" + list + ";").find(";" + std::string(id) + ";") != std::string::npos;
-}
-
 void Charge(Player& player, const char* balance, int price) {
   if (!Pay(player, balance, price)) throw GameError{kNotFound, "too little money"};
 }
@@ -30,18 +26,6 @@ pugi::xml_node UpgradeCost(const pugi::xml_node& config, const std::string& code
 }
 
 }  // namespace
-
-void SaveBag(GameCall& call, pugi::xml_node response) {
-  auto profile = call.player->profile.first_child();
-  const std::string clubs = call.Parameter("ClubIds"), ball = call.Parameter("BallId");
-  for (auto club : profile.child("ClubIds").children("e")) {
-    Set(club, "IsInBag", Holds(clubs, club.attribute("ClubId").value()));
-  }
-  for (auto owned : profile.child("BallIds").children("e")) {
-    if (!ball.empty()) Set(owned, "IsEquipped", ball == owned.attribute("BallId").value());
-  }
-  response.append_copy(profile.child("ClubIds"));
-}
 
 void SetEquippedGear(GameCall& call, pugi::xml_node response) {
   auto profile = call.player->profile.first_child();

@@ -5,6 +5,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "play/Round.h"
+#include "store/Belongings.h"
 #include "store/Pictures.h"
 #include "world/ClubRecords.h"
 
@@ -29,7 +30,8 @@ pugi::xml_node NotesFor(const GameCall& call) {
 }  // namespace
 
 void GetProfile(GameCall& call, pugi::xml_node response) {
-  const Player* player = &call.OtherPlayer("UserId");
+  Player* player = &call.OtherPlayer("UserId");
+  NoteExpiredRentals(*player);
   const auto profile = player->profile.first_child();
   for (const auto attribute : profile.attributes()) Set(response, attribute.name(), attribute.value());
   for (const auto child : profile.children()) {
@@ -62,13 +64,6 @@ void GetMiniProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Experience", profile.attribute("Level").as_int(1));
   Set(response, "TierCode", profile.attribute("TierName").as_string("Hack"));
   Set(response, "HallOfFame", profile.attribute("HallOfFame").as_bool());
-}
-
-void GetInventory(GameCall& call, pugi::xml_node response) {
-  Set(response, "DateTime", UtcMilliseconds());
-  for (const char* list : {"ClubIds", "BallIds", "BagIds"}) {
-    response.append_copy(call.player->profile.first_child().child(list));
-  }
 }
 
 void KeepInProfile(GameCall& call, pugi::xml_node) {

@@ -82,7 +82,8 @@ Flight FlyFor(GameCall& call, Round& round, const Swing& swing) {
   const Hole& hole = HoleOf(call, round);
   const HoleCard& card = round.Card();
   const Vec2 pin = PinOf(hole, card.pinId);
-  const Strike strike = StrikeOf(swing, round.lie.surface, call.world.data);
+  const auto ball = call.player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
+  const Strike strike = StrikeOf(swing, ball.attribute("BallId").value(), round.lie.surface, call.world.data);
   if (auto& orders = call.world.orderedShots; !orders.empty() && swing.shotType != "Preview") {
     const auto ordered = FlyAsOrdered(orders.front(), hole, strike, pin);
     orders.pop_front();

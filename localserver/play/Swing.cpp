@@ -46,10 +46,41 @@ double ToNumber(const std::string& text, std::size_t index) {
   return value;
 }
 
+// What a club's statistics make of a stroke, as factors. Those of the starter set are about 1.
+struct Quality {
+  double scatter = 1;  // of a centred swing
+  double fault = 1;    // of one that isn't
+  double spin = 1;
+};
+
+Quality QualityOf(const pugi::xml_node& club) {
+  const auto above = [&](const char* statistic, double usual) {
+    return std::clamp(club.child("inventoryDisplay").attribute(statistic).as_double(usual) - usual, -3.0, 5.0);
+  };
+  return {1 - 0.15 * above("precision", 3), 1 - 0.12 * above("forgiveness", 4), 1 + 0.04 * above("spin", 2.5)};
+}
+
+// What a ball adds to the length and the spin that the practice ball gets.
+struct BallQuality {
+  double length, spin;
+};
+
+BallQuality FindBall(const std::filesystem::path& data, const std::string& id) {
+  pugi::xml_document balls;
+  balls.load_file((data / "media/balls.xml").c_str());
+  const auto stats =
+      balls.first_child().child("balls").find_child_by_attribute("id", id.c_str()).child("inventoryDisplay");
+  const auto above = [&](const char* statistic) {
+    return std::clamp(stats.attribute(statistic).as_double() - 2, 0.0, 6.0);
+  };
+  return {1 + 0.008 * above("distance"), 1 + 0.04 * above("spin")};
+}
+
 struct Club {
   double longest = 150;  // yards of its full swing, which tell how lofted it is
   double reach = 450;    // feet of this kind of swing at full power
   bool isWood = false;
+  Quality quality;
 };
 
 Club FindClub(const std::filesystem::path& data, const std::string& id, const std::string& swing) {
@@ -60,7 +91,7 @@ Club FindClub(const std::filesystem::path& data, const std::string& id, const st
   const double longest = distances.attribute("maxFull").as_double(Club().longest);
   const std::string kind = node.attribute("clubClass").value();
   return {longest, 3 * distances.attribute(("max" + swing).c_str()).as_double(longest),
-          kind == "Driver" || kind == "Wood"};
+          kind == "Driver" || kind == "Wood", QualityOf(node)};
 }
 
 // A putt's power counts against the strength of the longest putt there is.
@@ -123,12 +154,12 @@ double Deviation(const Swing& swing) {
   return side * (10.5 + 2.5 * LuckOf(swing, 1));
 }
 
-Strike PuttOf(const Swing& swing, double heading, const std::filesystem::path& data) {
+Strike PuttOf(const Swing& swing, const Club& putter, double heading, const std::filesystem::path& data) {
   constexpr double kUsualGreen = 8;   // on which a putt rolls as far as its strength says
   constexpr double kLeastFeet = 1.5;  // so that the gentlest tap drops, on the slowest green too
   const double feet = swing.ballSpeed > 0 ? swing.ballSpeed * swing.ballSpeed * 0.6 : swing.power * PuttReach(data);
   return {.from = swing.from,
-          .heading = heading + Deviation(swing) * 0.35 * kDegree,
+          .heading = heading + Deviation(swing) * putter.quality.fault * 0.35 * kDegree,
           .speed = PuttSpeedFor(std::max(feet, kLeastFeet), kUsualGreen)};
 }
 
@@ -163,11 +194,12 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId) {
           .launchHeading = number(26)};
 }
 
-Strike StrikeOf(const Swing& swing, Surface lie, const std::filesystem::path& data) {
+Strike StrikeOf(const Swing& swing, const std::string& ballId, Surface lie, const std::filesystem::path& data) {
   const double heading = HeadingOf(OnMap(swing.aim - swing.from));
-  if (swing.kind == "Putt") return PuttOf(swing, heading, data);
-
   const Club club = FindClub(data, swing.clubId, swing.kind);
+  if (swing.kind == "Putt") return PuttOf(swing, club, heading, data);
+
+  const BallQuality ball = FindBall(data, ballId);
   const Launch launch = LaunchOf(club, swing.kind);
   const Contact contact = ContactOn(lie);
   Strike strike{.from = swing.from, .speed = 1, .loft = launch.angle * kDegree, .backspin = launch.turning};
@@ -177,15 +209,17 @@ Strike StrikeOf(const Swing& swing, Surface lie, const std::filesystem::path& da
     strike.speed = std::min(swing.ballSpeed, 220.0) * kMilePerHour * std::sqrt(contact.length);
   } else {
     // A club's reach is where the ball ends when all is usual: on the fairway for woods and punches, else on the green.
-    const double purity = (swing.region.starts_with("Miss") ? 0.88 : 1) * (1 + kLengthScatter * LuckOf(swing, 2));
-    const double feet = club.reach * swing.power * contact.length * purity;
+    const double lost = swing.region.starts_with("Miss") ? 0.12 * club.quality.fault : 0;
+    const double purity = (1 - lost) * (1 + kLengthScatter * club.quality.scatter * LuckOf(swing, 2));
+    const double feet = club.reach * swing.power * contact.length * purity * (swing.kind == "Full" ? ball.length : 1);
     strike.speed = SpeedFor(strike, feet, club.isWood || swing.kind == "Punch" ? Surface::Fairway : Surface::Green);
   }
-  strike.backspin = strike.speed * launch.turning * contact.spin * (1 + 0.4 * swing.spin);
+  strike.backspin =
+      strike.speed * launch.turning * contact.spin * club.quality.spin * ball.spin * (1 + 0.4 * swing.spin);
 
   // Half of a fault is in the direction the ball starts in, half in the way it curves.
-  const double scatter = swing.ballSpeed > 0 ? 0 : kLineScatter * LuckOf(swing, 3);
-  const double deviation = (Deviation(swing) + scatter) * kDegree;
+  const double scatter = swing.ballSpeed > 0 ? 0 : kLineScatter * club.quality.scatter * LuckOf(swing, 3);
+  const double deviation = (Deviation(swing) * club.quality.fault + scatter) * kDegree;
   strike.heading = heading + swing.launchHeading * kDegree + deviation * 0.55;
   strike.tilt = deviation * 1.7;
   return strike;

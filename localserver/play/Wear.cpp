@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/Xml.h"
+#include "store/Belongings.h"
 
 namespace {
 
@@ -14,7 +15,8 @@ int DurabilityOf(const World& world, const char* ballId) {
 }
 
 // The next ball of the sleeve; after the last, the kind that never runs out.
-void TakeNewBall(pugi::xml_node owned, pugi::xml_node ball) {
+void TakeNewBall(Player& player, pugi::xml_node ball) {
+  auto owned = ball.parent();
   const int left = ball.attribute("BallCount").as_int() - 1;
   Set(ball, "BallCount", left);
   Set(ball, "BallDegradation", 0);
@@ -22,6 +24,8 @@ void TakeNewBall(pugi::xml_node owned, pugi::xml_node ball) {
   if (left > 0) return;
   owned.remove_child(ball);
   Set(owned.find_child_by_attribute("BallCount", "-1"), "IsEquipped", true);
+  TellBallInPlay(player);
+  TellInventoryChanged(player);
 }
 
 void WearBall(GameCall& call, BallFate fate, pugi::xml_node response) {
@@ -31,7 +35,7 @@ void WearBall(GameCall& call, BallFate fate, pugi::xml_node response) {
     const int hits = ball.attribute("BallDegradation").as_int() + 1;
     const int durability = DurabilityOf(call.world, ball.attribute("BallId").value());
     Set(ball, "BallDegradation", hits);
-    if (fate == BallFate::Lost || (durability > 0 && hits >= durability)) TakeNewBall(owned, ball);
+    if (fate == BallFate::Lost || (durability > 0 && hits >= durability)) TakeNewBall(*call.player, ball);
   }
   Set(response, "BallId", equipped().attribute("BallId").value());
   Set(response, "BallCount", equipped().attribute("BallCount").as_int(-1));

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <iterator>
-#include <set>
 
 #include "common/Xml.h"
+#include "play/Round.h"
+#include "store/BagLayout.h"
+#include "world/Prepared.h"
 #include "world/Purse.h"
 
 namespace {
@@ -56,6 +58,31 @@ void WriteOwned(const Ware& ware, const pugi::xml_node& owned, bool isEquipped, 
   }
 }
 
+bool HasRunOut(const pugi::xml_node& owned) {
+  return owned.attribute(kRentedUntil) && owned.attribute(kRentedUntil).as_llong() <= UtcMilliseconds();
+}
+
+bool IsInGame(const Player& player) { return player.round && player.round->IsOpen(); }
+
+const char* EffectCodeOf(const Ware& ware) { return ware.definition.child("ballEffectData").attribute("code").value(); }
+
+void GiveEffect(const World& world, Player& player, const Ware& ware, int quantity) {
+  auto effects = ChildOrNew(Kept(world, player, "GetBallEffects"), "BallEffects");
+  auto effect = effects.find_child_by_attribute("Code", EffectCodeOf(ware));
+  if (!effect) Set(effect = effects.append_child("e"), "Code", EffectCodeOf(ware));
+  const int uses = ware.definition.child("powerUpParams").attribute("duration").as_int();
+  Set(effect, "Count", effect.attribute("Count").as_int() + uses * quantity);
+}
+
+// The effect was given before, so the player has a list of their own.
+void EquipEffect(Player& player, const Ware& ware) {
+  const auto kept = player.replies.find("GetBallEffects");
+  if (kept == player.replies.end()) return;
+  for (const auto effect : kept->second.first_child().child("BallEffects").children()) {
+    Set(effect, "IsEquipped", std::string_view(effect.attribute("Code").value()) == EffectCodeOf(ware));
+  }
+}
+
 }  // namespace
 
 bool CanBeOwned(const Ware& ware) { return ware.type == "Gear" || FindShelf(ware.type); }
@@ -68,6 +95,11 @@ pugi::xml_node FindOwned(const Player& player, const Ware& ware) {
 bool IsEquipped(const Player& player, const Ware& ware) {
   const Shelf* shelf = FindShelf(ware.type);
   return shelf && FindOwned(player, ware).attribute(shelf->equipped).as_bool();
+}
+
+bool IsUsable(const Player& player, const Ware& ware) {
+  const auto owned = FindOwned(player, ware);
+  return owned && !HasRunOut(owned);
 }
 
 std::string SlotOf(const Ware& ware) {
@@ -90,6 +122,8 @@ void Give(const World& world, Player& player, const Ware& ware, int quantity) {
     AddGear(world, player, ware.name, quantity);
     return;
   }
+  if (*EffectCodeOf(ware)) return GiveEffect(world, player, ware, quantity);
+  TellInventoryChanged(player);
   auto profile = player.profile.first_child();
   if (IsPass(ware)) {
     Set(profile, "PassCount", profile.attribute("PassCount").as_int() + quantity);
@@ -103,9 +137,11 @@ void Give(const World& world, Player& player, const Ware& ware, int quantity) {
     if (!owned) owned = list.append_child(shelf.element);
     Set(owned, shelf.id, part);
     owned.remove_attribute("IsRented");
+    owned.remove_attribute("IsExpired");
     owned.remove_attribute(kRentedUntil);
     if (ware.type == "Ball") {
       Set(owned, "BallCount", owned.attribute("BallCount").as_int() + kBallsInASleeve * quantity);
+      if (IsInGame(player) && IsEquipped(player, ware)) TellBallInPlay(player);
     }
   }
 }
@@ -120,15 +156,54 @@ void Lend(const World& world, Player& player, const Ware& ware, std::int64_t unt
 
 void Take(Player& player, const Ware& ware) {
   for (const auto& entry : Entries(player, ware)) entry.parent().remove_child(entry);
+  TellInventoryChanged(player);
+}
+
+void SetEquipped(Player& player, const Ware& ware, bool isEquipped) {
+  for (const auto& entry : Entries(player, ware)) Set(entry, FindShelf(ware.type)->equipped, isEquipped);
 }
 
 void EquipAll(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& chosen) {
-  std::set<std::pair<std::string, std::string>> places;
-  const auto placeOf = [](const Ware& ware) { return std::pair(ware.type, SlotOf(ware)); };
-  for (const Ware* ware : chosen) places.insert(placeOf(*ware));
-  for (const Ware& ware : catalogue.wares) {
-    if (!places.contains(placeOf(ware))) continue;
-    const bool isChosen = std::find(chosen.begin(), chosen.end(), &ware) != chosen.end();
-    for (const auto& entry : Entries(player, ware)) Set(entry, FindShelf(ware.type)->equipped, isChosen);
+  for (const Ware* ware : chosen) {
+    if (*EffectCodeOf(*ware)) {
+      EquipEffect(player, *ware);
+      continue;
+    }
+    // A club takes the slot of its kind, whatever that holds, so that the bag doesn't grow.
+    if (!IsEquipped(player, *ware) && !SlotOf(*ware).empty()) {
+      if (const Ware* held = LayoutOf(player, catalogue)[SlotOf(*ware)]) SetEquipped(player, *held, false);
+      FindOwned(player, *ware).remove_attribute(kKeptSlot);
+    }
+    for (const Ware& other : catalogue.wares) {
+      const bool givesWay = SlotOf(other).empty() || !IsUsable(player, other);
+      if (other.type == ware->type && SlotOf(other) == SlotOf(*ware) && givesWay) SetEquipped(player, other, false);
+    }
+    SetEquipped(player, *ware, true);
+    if (ware->type == "Ball" && IsInGame(player)) TellBallInPlay(player);
   }
+}
+
+std::int64_t RentalDiscountSecondsLeft(const Player& player, const Ware& ware) {
+  const auto until = FindOwned(player, ware).attribute(kRentedUntil);
+  if (!until) return 0;
+  return std::max<std::int64_t>((until.as_llong() - UtcMilliseconds()) / 1000 + kRentalDiscountSeconds, 0);
+}
+
+void NoteExpiredRentals(Player& player) {
+  for (const auto club : player.profile.first_child().child("ClubIds").children()) {
+    if (HasRunOut(club)) Set(club, "IsExpired", true);
+  }
+}
+
+void TellInventoryChanged(Player& player) {
+  const std::string event = "<e Code=\"109\"/>";
+  if (!std::ranges::count(player.events, event)) player.events.push_back(event);
+}
+
+void TellBallInPlay(Player& player) {
+  const auto ball = player.profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
+  pugi::xml_document document;
+  auto event = document.append_copy(ball);
+  Set(event, "Code", 110);
+  player.events.push_back(ElementText(event));
 }

@@ -10,11 +10,23 @@
 bool CanBeOwned(const Ware& ware);
 pugi::xml_node FindOwned(const Player& player, const Ware& ware);  // for an iron set its first iron
 bool IsEquipped(const Player& player, const Ware& ware);
-std::string SlotOf(const Ware& ware);  // the place in the bag
+bool IsUsable(const Player& player, const Ware& ware);  // owned, or rented and not run out
+std::string SlotOf(const Ware& ware);                   // the place in the bag
 
 void WriteItemOf(const Player& player, const Ware& ware, pugi::xml_node item);
 
 void Give(const World& world, Player& player, const Ware& ware, int quantity);
 void Lend(const World& world, Player& player, const Ware& ware, std::int64_t until);
 void Take(Player& player, const Ware& ware);
+void SetEquipped(Player& player, const Ware& ware, bool isEquipped);
+// Each takes the place of what is of its kind.
 void EquipAll(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& chosen);
+
+// Who rents a club pays less for keeping it, until some time after the rental has run out.
+inline constexpr int kRentalDiscountPercent = 20, kRentalDiscountSeconds = 2 * 24 * 3600;
+std::int64_t RentalDiscountSecondsLeft(const Player& player, const Ware& ware);  // 0: there is none
+void NoteExpiredRentals(Player& player);
+
+// Pushed events
+void TellInventoryChanged(Player& player);
+void TellBallInPlay(Player& player);

@@ -2,6 +2,7 @@
 #include <iterator>
 
 #include "store/Accounts.h"
+#include "store/Bag.h"
 #include "store/Clubs.h"
 #include "store/Pictures.h"
 #include "store/Players.h"

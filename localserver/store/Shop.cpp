@@ -29,31 +29,6 @@ void WriteList(StoreCall& call, Reply& reply, Filter isWanted, int limit = INT_M
   reply.body = ToText(document);
 }
 
-void WriteSlots(const StoreCall& call, const Player& player, const Catalogue& catalogue, Reply& reply) {
-  const bool equippedOnly = Find(call.query, "equipped") == "1";
-  const bool withRecommended = Find(call.query, "returnRecommended") == "1";
-  pugi::xml_document document;
-  auto inventory = document.append_child("Inventory");
-  auto slots = inventory.append_child("Slots");
-  for (const char* name : {"Balls", "Putter", "Irons", "Driver", "LobWedge", "SandWedge", "Wood", "Hybrid"}) {
-    auto slot = slots.append_child("InventorySlot");
-    AddText(slot, "SlotType", name);
-    auto items = slot.append_child("Items");
-    const Ware* recommended = nullptr;
-    for (const Ware& ware : catalogue.wares) {
-      if (SlotOf(ware) != name) continue;
-      if (!FindOwned(player, ware)) {
-        if (!recommended || ware.price < recommended->price) recommended = &ware;
-      } else if (!equippedOnly || IsEquipped(player, ware)) {
-        WriteItemOf(player, ware, items.append_child("ItemThumbnail"));
-      }
-    }
-    if (withRecommended && recommended) WriteItem(*recommended, slot.append_child("RecommendedItem"));
-  }
-  AddText(inventory, "CustomEquipment", "true");
-  reply.body = ToText(document);
-}
-
 }  // namespace
 
 const Ware& NamedWare(const StoreCall& call, const Catalogue& catalogue) {
@@ -169,19 +144,4 @@ void GetBrands(StoreCall& call, Reply& reply) {
     if (!ware.brand.empty() && !isKnown) WriteBrand(ware, brands.append_child("Brand"));
   }
   reply.body = ToText(document);
-}
-
-void GetSlots(StoreCall& call, Reply& reply) {
-  WriteSlots(call, *call.player, Catalogue(call.world.data / "media"), reply);
-}
-
-void GetOwnedItems(StoreCall& call, Reply& reply) {
-  if (Has(call.form, "csUserId")) {
-    const Player* other = call.world.FindByNumber(call.Field("csUserId"));
-    if (!other) throw StoreError{"User_NotFound", "There is no such player."};
-    return WriteSlots(call, *other, Catalogue(call.world.data / "media"), reply);
-  }
-  const std::string type = LastStep(call.path);
-  WriteList(call, reply,
-            [&](const Ware& ware) { return (type.empty() || ware.type == type) && FindOwned(*call.player, ware); });
 }

@@ -18,17 +18,10 @@ void GetCoinGear(StoreCall& call, Reply& reply);
 void GetBundles(StoreCall& call, Reply& reply);
 void GetSingleIds(StoreCall& call, Reply& reply);
 void GetBrands(StoreCall& call, Reply& reply);
-void GetSlots(StoreCall& call, Reply& reply);
-void GetOwnedItems(StoreCall& call, Reply& reply);
 
 // Trade.cpp
 void Purchase(StoreCall& call, Reply& reply);
-void GetRefill(StoreCall& call, Reply& reply);
 void Refill(StoreCall& call, Reply& reply);
 void Rent(StoreCall& call, Reply& reply);
 void Gift(StoreCall& call, Reply& reply);
 void GiftToClub(StoreCall& call, Reply& reply);
-void GetSellableItems(StoreCall& call, Reply& reply);
-void Sell(StoreCall& call, Reply& reply);
-void EquipOne(StoreCall& call, Reply& reply);
-void Equip(StoreCall& call, Reply& reply);

@@ -11,8 +11,6 @@
 
 namespace {
 
-constexpr int kResalePercent = 50;  // as the shop's settings tell the client
-
 int PriceOf(const Ware& ware, int percent = 100) { return std::max(ware.price * percent / 100, 1); }
 
 // Gear costs coins, everything else credits.
@@ -41,19 +39,6 @@ void Purchase(StoreCall& call, Reply&) {
   Charge(*call.player, ware, PriceOf(ware) * Quantity(call));
   Give(call.world, *call.player, ware, Quantity(call));
   if (call.Field("autoEquip") == "1") EquipAll(*call.player, catalogue, {&ware});
-}
-
-void GetRefill(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
-  const Ware& ware = NamedWare(call, catalogue);
-  pugi::xml_document document;
-  auto item = document.append_child("RefillableItem");
-  AddText(item, "ItemType", ware.type);
-  for (const char* name : {"ParentItemID", "ChildItemID"}) AddText(item, name, ware.id);
-  AddText(item, "GroupKey", ware.gameId);
-  AddText(item, "Name", ware.name);
-  AddText(item, "Price", std::to_string(PriceOf(ware)));
-  reply.body = ToText(document);
 }
 
 void Refill(StoreCall& call, Reply&) {
@@ -108,61 +93,4 @@ void GiftToClub(StoreCall& call, Reply& reply) {
     AddText(names, "string", player->username);
   }
   reply.body = ToText(document);
-}
-
-void GetSellableItems(StoreCall& call, Reply& reply) {
-  const bool onlyUnequipped = Find(call.query, "notEquipped") == "True";
-  pugi::xml_document document;
-  auto list = document.append_child("SellableItemList");
-  auto items = list.append_child("Items");
-  for (const Ware& ware : Catalogue(call.world.data / "media").wares) {
-    const auto owned = FindOwned(*call.player, ware);
-    const bool isEquipped = IsEquipped(*call.player, ware);
-    if (!owned || !ware.price || owned.attribute("IsRented") || (onlyUnequipped && isEquipped)) continue;
-    auto entry = items.append_child("SellableItem");
-    WriteItemOf(*call.player, ware, entry.append_child("Item"));
-    AddText(entry, "IsEquipped", isEquipped ? "true" : "false");
-    AddText(entry, "SellPrice", std::to_string(PriceOf(ware, kResalePercent)));
-  }
-  AddText(list, "TotalItems", std::to_string(std::distance(items.begin(), items.end())));
-  reply.body = ToText(document);
-}
-
-void Sell(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
-  pugi::xml_document document;
-  auto response = document.append_child("SellResponse");
-  auto sold = response.append_child("SoldItems");
-  int count = 0, amount = 0;
-  for (const std::string& id : Split(call.Field("items"), ',')) {
-    const Ware* ware = catalogue.Find(id);
-    if (!ware || !ware->price || !FindOwned(*call.player, *ware)) continue;
-    Take(*call.player, *ware);
-    AddText(sold, "guid", ware->id);
-    amount += PriceOf(*ware, kResalePercent);
-    ++count;
-  }
-  if (amount) AddCredits(*call.player, amount);
-  AddText(response, "Count", std::to_string(count));
-  AddText(response, "Amount", std::to_string(amount));
-  reply.body = ToText(document);
-}
-
-void EquipOne(StoreCall& call, Reply&) {
-  const Catalogue catalogue(call.world.data / "media");
-  const Ware* ware = catalogue.Find(call.Field("gameObjectId"));
-  if (!ware || !FindOwned(*call.player, *ware)) throw StoreError{"ZazUraz_EquipError", "The player doesn't own it."};
-  EquipAll(*call.player, catalogue, {ware});
-}
-
-void Equip(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
-  std::vector<const Ware*> chosen;
-  for (const std::string& id : Split(call.Field("ballId") + "," + call.Field("clubIds"), ',')) {
-    const Ware* ware = catalogue.Find(id);
-    if (!ware) throw StoreError{"ZazUraz_ItemNotFound", "There is no such item: " + id};
-    chosen.push_back(ware);
-  }
-  EquipAll(*call.player, catalogue, chosen);
-  GetSlots(call, reply);
 }

@@ -7,6 +7,7 @@
 
 #include "Prepared.h"
 #include "common/Text.h"
+#include "common/Xml.h"
 #include "play/RoundFile.h"
 
 namespace {
@@ -32,6 +33,18 @@ void Overlay(pugi::xml_document& profile, const pugi::xml_node& own) {
     target.remove_child(child.name());
     target.append_copy(child);
   }
+}
+
+// A rented club of a sample account. One that is in the bag names the club that has made room for it.
+void AddRental(Player& player, const pugi::xml_node& rental) {
+  auto clubs = player.profile.first_child().child("ClubIds");
+  const auto replaced = clubs.find_child_by_attribute("ClubId", rental.attribute("inPlaceOf").value());
+  Set(replaced, "IsInBag", false);
+  auto club = clubs.append_child("e");
+  Set(club, "ClubId", rental.attribute("club").value());
+  Set(club, "IsInBag", bool(replaced));
+  Set(club, "IsRented", true);
+  Set(club, "UtcRentalExpired", rental.attribute("until").value());
 }
 
 }  // namespace
@@ -62,10 +75,10 @@ void World::Load(const pugi::xml_node& account) {
   player.firstTie = FindTie(account.attribute("tie").value());
   if (const Player* model = FindByName(account.attribute("like").value())) player.profile.reset(model->profile);
   Overlay(player.profile, account.child("profile"));
+  for (const auto rental : account.children("rental")) AddRental(player, rental);
   player.hasPast = player.profile.first_child().attribute("Level").as_int() > 1;
   if (auto round = ReadRound(account.child("round"))) player.round = std::make_shared<Round>(std::move(*round));
 }
-
 
 std::vector<Player*> World::Everybody() const {
   std::vector<Player*> all;
@@ -108,7 +121,9 @@ std::string World::Issue(const std::string& kind, Player* player) {
   return key;
 }
 
-bool World::IsIssued(const std::string& kind, const std::string& key) const { return keys.contains({kind, Digest(key)}); }
+bool World::IsIssued(const std::string& kind, const std::string& key) const {
+  return keys.contains({kind, Digest(key)});
+}
 
 Player* World::FindHolder(const std::string& kind, const std::string& key) const {
   const auto found = keys.find({kind, Digest(key)});
@@ -128,7 +143,8 @@ std::int64_t UtcMilliseconds() {
 
 std::string RandomId() {
   std::string bytes(16, '\0');
-  if (RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), 16) != 1) throw std::runtime_error("no random numbers");
+  if (RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), 16) != 1)
+    throw std::runtime_error("no random numbers");
   std::string id = ToHex(bytes);
   for (const std::size_t dash : {8, 13, 18, 23}) id.insert(dash, "-");
   return id;

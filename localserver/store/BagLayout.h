@@ -1,0 +1,21 @@
+#pragma once
+#include <map>
+#include <string>
+#include <vector>
+
+#include "store/Catalogue.h"
+#include "world/World.h"
+
+// Which of a player's equipment lies in which slot of the bag. The five optional slots can hold any driver, wood,
+// hybrid or wedge.
+inline constexpr const char* kSlots[] = {"Balls",    "Putter",    "Irons", "Driver",
+                                         "LobWedge", "SandWedge", "Wood",  "Hybrid"};
+inline constexpr const char* kKeptSlot = "BagSlot";  // of an owned club: where the player has put it
+using BagLayout = std::map<std::string, const Ware*>;
+
+BagLayout LayoutOf(const Player& player, const Catalogue& catalogue);  // without rentals that have run out
+
+// Each replaces the whole bag. Without a ball, a putter or irons it gets some of the player's own.
+void Pack(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& wares);
+// Five optional clubs come in the order of their slots.
+void PackInSlotOrder(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& wares);
