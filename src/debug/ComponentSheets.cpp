@@ -1,6 +1,6 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/ui/Label.h"
-#include "shop/gear/PowerUps.h"
+#include "shop/gear/boosts/PowerUps.h"
 #include "ui/BasePanel.h"
 #include "ui/widgets/ClippedModel.h"
 #include "ui/widgets/DropdownSelector.h"

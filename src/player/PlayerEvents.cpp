@@ -4,6 +4,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"
+#include "shop/gear/PowerUpLogic.h"
 
 namespace PlayerLogic {
 static void TakePowerUps(const PowerUpChangedEvent& event) {

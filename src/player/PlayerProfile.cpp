@@ -14,6 +14,7 @@
 #include "shop/equipment/ClubLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "social/ItemInboxRepositoryManager.h"
+#include "shop/gear/PowerUpLogic.h"
 
 namespace PlayerLogic {
 std::optional<Tier> TierNameToTierEnum(std::string name) {

@@ -25,7 +25,7 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/gear/GearConfig.h"
-#include "shop/gear/SponsorPackAssetConfig.h"
+#include "shop/gear/packs/SponsorPackAssetConfig.h"
 #include "social/InvitationAwardsConfig.h"
 #include "ui/device/DeviceConfig.h"
 #include "ui/sound/SoundConfig.h"

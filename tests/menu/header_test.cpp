@@ -6,7 +6,7 @@
 #include "player/Player.h"
 #include "player/ShowProfileDeepLink.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/gear/BoostRemainingTimePanel.h"
+#include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/store/membership/MembershipRenewPanel.h"
 #include "ui/ScreenTest.h"

@@ -4,7 +4,7 @@
 #include "engine/object/World.h"
 #include "player/Player.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/gear/PowerUps.h"
+#include "shop/gear/boosts/PowerUps.h"
 
 TEST(PowerUps, GoWhenTheyHaveRunOut) {
   World world;

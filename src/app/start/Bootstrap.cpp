@@ -32,7 +32,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "services/InitializeFirebaseCommand.h"
-#include "shop/gear/PowerUps.h"
+#include "shop/gear/boosts/PowerUps.h"
 #include "ui/PanelFactory.h"
 #include "ui/sound/ButtonSounds.h"
 

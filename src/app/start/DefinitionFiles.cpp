@@ -30,7 +30,7 @@
 #include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/GearItemDef.h"
-#include "shop/gear/SponsorPackAssetConfig.h"
+#include "shop/gear/packs/SponsorPackAssetConfig.h"
 #include "social/InvitationAwardsConfig.h"
 #include "social/inbox/ServerGameEntity.h"
 #include "tutorial/FTEProgression.h"

@@ -13,7 +13,7 @@
 #include "player/ShowProfileDeepLink.h"
 #include "services/EarnCreditsDeepLink.h"
 #include "services/ErrorTrackingManager.h"
-#include "shop/gear/SponsorshipDeepLink.h"
+#include "shop/gear/sponsors/SponsorshipDeepLink.h"
 #include "shop/promotions/TieredSpenderDeepLink.h"
 #include "shop/store/TopShopLogic.h"
 #include "social/SocialDeepLinks.h"

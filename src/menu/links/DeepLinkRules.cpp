@@ -13,7 +13,7 @@
 #include "player/ShowProfileDeepLink.h"
 #include "progression/GoalsDeepLink.h"
 #include "shop/StoreDeepLinks.h"
-#include "shop/gear/SponsorshipDeepLink.h"
+#include "shop/gear/sponsors/SponsorshipDeepLink.h"
 
 // Where the player can reach a goal or an achievement.
 

@@ -4,7 +4,7 @@
 #include "data/MediaProvider.h"
 #include "engine/ui/templates/Template.h"
 #include "player/PlayerLogic.h"
-#include "shop/gear/PowerUpHeaderEntry.h"
+#include "shop/gear/boosts/PowerUpHeaderEntry.h"
 #include "shop/gear/SponsorLogic.h"
 
 std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() const {

@@ -1,7 +1,7 @@
 #pragma once
 #include "play/hud/BuffHeaderCCEntry.h"
 #include "shop/gear/PowerUpItem.h"
-#include "shop/gear/SponsorshipHeaderBuffEntry.h"
+#include "shop/gear/sponsors/SponsorshipHeaderBuffEntry.h"
 #include "ui/widgets/Animated.h"
 
 // What helps the player for a time, one after the other: boosts of experience, the membership, a sponsor, better gear.

@@ -19,7 +19,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileButtonInfo.h"
 #include "player/profile/ShowProfileCommand.h"
-#include "shop/gear/BoostRemainingTimePanel.h"
+#include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "social/FriendsCommand.h"
 #include "social/InvitationManager.h"
 #include "social/InvitesCommand.h"

@@ -1,6 +1,7 @@
 #include "shop/gear/GearConfig.h"
 
 #include "engine/data/XmlFields.h"
+#include "shop/gear/SponsorLogic.h"
 
 void GearConfig::Fields(XmlFields& f) {
   f.List("brandMappings", "brand", brandMappings);
@@ -51,6 +52,7 @@ void SponsorDef::Fields(XmlFields& f) {
   f.Attribute("displayName", displayName);
   f.Attribute("reputationRequired", reputationRequired);
 }
+std::string SponsorDef::Description() const { return SponsorLogic::SponsorDescription(code); }
 
 void GearConfigRepository::Add(GearConfig config) {
   for (GearConfig::SetBonus& bonus : config.setBonuses) {

@@ -7,6 +7,8 @@ struct SponsorDef {
   std::string code, displayName;
   std::int32_t reputationRequired = 0;
   void Fields(XmlFields& f);
+
+  std::string Description() const;  // localised
 };
 
 // Gear, its sponsors, and what both cost and give: "Gear.xml".

@@ -1,6 +1,8 @@
 #include "shop/gear/GearDef.h"
 
 #include "engine/data/XmlFields.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/gear/SponsorLogic.h"
 
 static constexpr GearDef::GearStats::Stat stats[] = {
     {"percentCoinEarnings", "Stat_percentCoinEarnings_Name", &GearDef::GearStats::percentCoinEarnings},
@@ -59,3 +61,13 @@ void GearDef::Fields(XmlFields& f) {
   f.List("setBonuses", "setBonusId", setBonuses);
   f.List("levels", "gearLevel", levels);
 }
+
+std::shared_ptr<const SponsorDef> GearDef::FindSponsorDef() const { return SponsorLogic::FindSponsorDef(sponsor); }
+bool GearDef::IsSetBonusWildcard() const {
+  return std::ranges::all_of(GearConfigRepository::Config().setBonuses, [this](const GearConfig::SetBonus& bonus) {
+    return std::ranges::find(setBonuses, bonus.id) != setBonuses.end();
+  });
+}
+std::string GearDef::DisplayName() const { return GearLogic::GearName(code); }
+std::string GearDef::ShopItemDescriptionShort() const { return GearLogic::GearShopItemDescriptionShort(*this); }
+std::string GearDef::ShopItemDescriptionLong() const { return GearLogic::GearShopItemDescriptionLong(*this); }

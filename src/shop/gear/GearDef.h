@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include <optional>
 #include <span>
 #include <string>
@@ -7,6 +8,7 @@
 #include "engine/data/Enumeration.h"
 
 class XmlFields;
+struct SponsorDef;
 
 ENUM(GearRarity, Common, Rare, Epic)
 
@@ -47,4 +49,9 @@ struct GearDef {
   void Fields(XmlFields& f);
 
   bool HasSponsor() const { return !sponsor.empty() && sponsor != "None"; }
+  std::shared_ptr<const SponsorDef> FindSponsorDef() const;
+  bool IsSetBonusWildcard() const;  // it counts towards every set
+  std::string DisplayName() const;
+  std::string ShopItemDescriptionShort() const;
+  std::string ShopItemDescriptionLong() const;
 };

@@ -1,34 +1,95 @@
 #include "shop/gear/GearLogic.h"
 
-#include "core/NotBuilt.h"
+#include "avatar/ApparelItem.h"
+#include "core/logging/DebugUtils.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
-#include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
+#include "engine/files/Settings.h"
+#include "menu/header/HeaderCommand.h"
+#include "net/api/equipment/GetGearProgressRequest.h"
+#include "net/api/equipment/UpgradeGearRequest.h"
+#include "net/records/SponsorPackData.h"
 #include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/gear/GearConfig.h"
+#include "shop/gear/GearItemDef.h"
 
 namespace GearLogic {
-bool IsGearProgressLoaded() { return !PlayerLogic::CurrentPlayer()->playerGearProgress.allGearProgressData.empty(); }
+// Definitions
 
-bool IsDefaultGear(std::string_view gearCode) {
-  return std::ranges::any_of(GearConfigRepository::Config().defaultGear,
-                             [&](const GearConfig::DefaultGear& gear) { return gear.gearCode == gearCode; });
+const GearDef* GearDefFor(std::string_view code) {
+  return FindFirst(GearConfigRepository::Config().gearDefs, &GearDef::code, code);
+}
+std::vector<const GearDef*> AllGearDefsForSponsorAndSlot(std::string_view sponsorCode, std::string_view slot) {
+  std::vector<const GearDef*> all;
+  for (const GearDef& def : GearConfigRepository::Config().gearDefs) {
+    if (def.sponsor == sponsorCode && def.slot == slot) all.push_back(&def);
+  }
+  return all;
+}
+const GearDef* GearDefForSponsorAndSlot(std::string_view sponsorCode, std::string_view slot) {
+  const auto all = AllGearDefsForSponsorAndSlot(sponsorCode, slot);
+  return all.empty() ? nullptr : all.front();
+}
+const GearDef::GearLevel* GearLevelFor(std::string_view code, std::int32_t level) {
+  const GearDef* def = GearDefFor(code);
+  return def ? FindFirst(def->levels, &GearDef::GearLevel::level, level) : nullptr;
+}
+bool IsDefaultGear(std::string_view code) {
+  return FindFirst(GearConfigRepository::Config().defaultGear, &GearConfig::DefaultGear::gearCode, code);
+}
+std::string GetBrandMappingNameFor(std::string_view brandId) {
+  const auto* mapping =
+      FindFirst(GearConfigRepository::Config().brandMappings, &GearConfig::BrandMappings::id, brandId);
+  return mapping ? mapping->brandName : "";
+}
+std::string GetShortSponsorCode(std::string_view sponsorCode) {
+  static constexpr std::pair<const char*, const char*> shortCodes[] = {
+      {"Foxwind", "fw"}, {"MAX", "mx"}, {"SwingEdge", "se"}, {"Velmora", "velmora"}, {"Meadow", "md"}};
+  for (const auto& [code, shortCode] : shortCodes) {
+    if (EqualsIgnoringCase(code, sponsorCode)) return shortCode;
+  }
+  return "ge";
 }
 
-static bool IsForSlot(std::string_view gearCode, std::string_view slot) {
-  return std::ranges::any_of(GearConfigRepository::Config().gearDefs,
-                             [&](const GearDef& def) { return def.code == gearCode && def.slot == slot; });
+// What the player holds
+
+PlayerGearProgress& AllGearProgress() {
+  static ProcessWide<PlayerGearProgress> nobodys;
+  const auto& player = PlayerLogic::CurrentPlayer();
+  return player ? player->playerGearProgress : *nobodys = {};
 }
-int GearCountForSlotCode(std::string_view slot) {
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (!player) return 0;
-  return int(std::ranges::count_if(player->playerGearProgress.allGearProgressData, [&](const auto& piece) {
-    return IsForSlot(piece.gearCode, slot) && !IsDefaultGear(piece.gearCode);
-  }));
+static Progress* FindOwnProgress(std::string_view code) {
+  auto& pieces = AllGearProgress().allGearProgressData;
+  const auto found = std::ranges::find(pieces, code, &Progress::gearCode);
+  return found == pieces.end() ? nullptr : &*found;
 }
+bool IsGearProgressLoaded() { return !AllGearProgress().allGearProgressData.empty(); }
+const Progress* CurrentGearProgress(std::string_view code) { return FindOwnProgress(code); }
+std::int32_t CurrentLevelForGearCode(std::string_view code) {
+  const Progress* progress = CurrentGearProgress(code);
+  return progress ? progress->gearLevel : 0;
+}
+std::int32_t CurrentGearCardCount(std::string_view code) {
+  const Progress* progress = CurrentGearProgress(code);
+  return progress ? progress->gearCardCount : 0;
+}
+
+std::vector<Progress> AllGearProgressForGearCode(std::string_view slot, bool ignoreDefaults) {
+  std::vector<Progress> pieces;
+  for (const Progress& piece : AllGearProgress().allGearProgressData) {
+    const GearDef* def = GearDefFor(piece.gearCode);
+    if (!def) {
+      DebugUtils::LogWarning("No gear def for code " + piece.gearCode);
+    } else if (def->slot == slot && !(ignoreDefaults && IsDefaultGear(piece.gearCode))) {
+      pieces.push_back(piece);
+    }
+  }
+  return pieces;
+}
+int GearCountForSlotCode(std::string_view slot) { return int(AllGearProgressForGearCode(slot, true).size()); }
 int GearCountForAllSlotCodes() {
   if (SwingDeviceManager::IsDeviceMode()) return 0;
   static constexpr std::pair<const char*, const char*> slots[] = {{"Headwear", PlayerPrefsKey::headWearCount},
@@ -40,15 +101,53 @@ int GearCountForAllSlotCodes() {
   for (const auto& [slot, seen] : slots) count += GearCountForSlotCode(slot) - PlayerPrefsHelper::GetInt(seen);
   return count;
 }
+bool DoesPlayerOwnGear(std::string_view equipmentId) {
+  const auto def = EquipmentDefRepository::Find<GearItemDef>(equipmentId);
+  return def && CurrentLevelForGearCode(def->gearCode) > 0;
+}
 
-const GearDef* GearDefFor(std::string_view code) {
-  return FindFirst(GearConfigRepository::Config().gearDefs, &GearDef::code, code);
+static bool IsNamedDefault(std::string_view code) { return code.find("Default") != std::string_view::npos; }
+static bool IsNotedAsSeen(std::string_view code) {
+  const std::vector<std::string> seen = Split(Settings::Text(PlayerPrefsKey::ownedGearItems), " ");
+  return std::ranges::find(seen, code) != seen.end();
 }
-const PlayerGearProgress::GearProgressData* CurrentGearProgress(std::string_view code) {
-  using Progress = PlayerGearProgress::GearProgressData;
+bool HasUserSeenThisItemBefore(std::string_view code) { return IsDefaultGear(code) || IsNotedAsSeen(code); }
+void RecordNewItemReceived(std::string_view code) {
+  if (IsNamedDefault(code) || IsNotedAsSeen(code)) return;
+  Settings::SetText(PlayerPrefsKey::ownedGearItems,
+                    Settings::Text(PlayerPrefsKey::ownedGearItems) + " " + std::string(code));
+  Settings::Save();
+}
+
+const GearDef* GearToEquipForFTE() {
+  for (const char* slot : GearCodes) {
+    for (const Progress& piece : AllGearProgressForGearCode(slot, false)) {
+      const GearDef* def = GearDefFor(piece.gearCode);
+      if (!IsNamedDefault(piece.gearCode) && def->levels.size() != 1) return def;
+    }
+  }
+  return nullptr;
+}
+
+// Kept apart from the player's own, which decide their shots.
+struct VisitedProgress {
+  std::string userId;
+  std::vector<Progress> pieces;
+};
+static ProcessWide<VisitedProgress> visited;
+
+const Progress* GearProgressOf(const Player& owner, std::string_view code) {
   const auto& player = PlayerLogic::CurrentPlayer();
-  return player ? FindFirst(player->playerGearProgress.allGearProgressData, &Progress::gearCode, code) : nullptr;
+  if (player && player->userId == owner.userId) return CurrentGearProgress(code);
+  return visited->userId == owner.userId ? FindFirst(visited->pieces, &Progress::gearCode, code) : nullptr;
 }
+std::int32_t GearLevelOf(const Player& owner, std::string_view code) {
+  const Progress* progress = GearProgressOf(owner, code);
+  return progress ? progress->gearLevel : 0;
+}
+
+// Upgrades
+
 const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t level, GearRarity rarity) {
   const GearConfig& config = GearConfigRepository::Config();
   const auto& costs = rarity == GearRarity::Epic   ? config.upgradeCostsEpic
@@ -56,49 +155,46 @@ const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t lev
                                                    : config.upgradeCosts;
   return FindFirst(costs, &GearConfig::UpgradeCost::level, level);
 }
-
-std::int32_t CurrentLevelForGearCode(std::string_view code) {
-  const auto* progress = CurrentGearProgress(code);
-  return progress ? progress->gearLevel : 0;
+bool CanItemBeUpgraded(const ApparelItem& item) {
+  return item.upgradeCost && item.cardCount >= item.upgradeCost->cardCost;
+}
+bool IsMaxedItem(std::int32_t cardCount) {
+  const auto& costs = GearConfigRepository::Config().upgradeCosts;
+  return !costs.empty() && cardCount >= costs.back().cardCost;
 }
 
-double GearStatsMultiplier(const GearDef& gear) {
-  const auto& player = PlayerLogic::CurrentPlayer();
-  const bool isBoosted = player && !player->gearStatBoostName.empty() &&
-                         std::ranges::find(gear.setBonuses, player->gearStatBoostName) != gear.setBonuses.end();
-  return isBoosted ? 1.15 : 1;
-}
+// What the server tells
 
-std::vector<GearDef::GearStats> ComputeEquippedGearStats() {
-  std::vector<GearDef::GearStats> all;
-  const auto& player = PlayerLogic::CurrentPlayer();
-  if (!player) return all;
-  const PlayerEquippedGear& worn = player->playerEquippedGear;
-  for (const auto* code : {&worn.footwearCode, &worn.gloveCode, &worn.headwearCode, &worn.pantsCode, &worn.shirtCode}) {
-    const std::int32_t level = code->empty() ? 0 : CurrentLevelForGearCode(*code);
-    const GearDef* gear =
-        level > 0 ? FindFirst(GearConfigRepository::Config().gearDefs, &GearDef::code, *code) : nullptr;
-    const auto* reached = gear ? FindFirst(gear->levels, &GearDef::GearLevel::level, level) : nullptr;
-    if (reached && reached->gearStats) all.push_back(reached->gearStats->Scaled(GearStatsMultiplier(*gear)));
+void HandleGearProgress(const GetGearProgressResponse& reply, bool updateBlip) {
+  // Everybody has the default gear, so a reply without any piece carries no list.
+  if (reply.allGearProgress.empty()) return;
+  AllGearProgress().allGearProgressData = reply.allGearProgress;
+  if (updateBlip) RefreshBlips();
+}
+void HandleOtherPlayersGearProgress(const GetGearProgressResponse& reply, const std::string& userId) {
+  *visited = {userId, reply.allGearProgress};
+}
+void HandleGearUpgrade(ApparelItem& item, const UpgradeGearResponse& reply) {
+  if (Progress* progress = FindOwnProgress(reply.gearCode)) {
+    progress->gearLevel = reply.gearLevel;
+    progress->gearCardCount = reply.gearCardCount;
+    item.UpdateGearData();
   }
-  return all;
+  PlayerLogic::SetCoinBalance(reply.coinBalance);
 }
-
-const PlayerEquippedGear& AvatarVisualGear(const Player& player) {
-  const bool showsLooks = player.apparelAppearanceEnabled && player.viewState == Player::ApparelViewState::Appearance;
-  return showsLooks ? player.playerAppearanceGear : player.playerEquippedGear;
+void HandleSponsorPackItems(const std::vector<SponsorPackData>& packs) {
+  for (const SponsorPackData& pack : packs) {
+    for (const SponsorPackData::ApparelItem& won : pack.apparelItems) {
+      if (Progress* held = FindOwnProgress(won.gearCode)) {
+        held->gearCardCount += won.quantity;
+      } else {
+        AllGearProgress().allGearProgressData.push_back({won.gearCode, 1, won.quantity});
+      }
+    }
+  }
+  RefreshBlips();
 }
-std::string GearName(std::string_view gearCode) {
-  const auto& player = PlayerLogic::CurrentPlayer();
-  const char* figure = player && player->gender == Gender::Male ? "Vovi" : "Zori";
-  return StringTable::GetString("Gear_" + std::string(gearCode) + "_Name_" + figure);
-}
-std::string GearNameFromEquipmentID(std::string_view equipmentId) {
-  return GearName(EquipmentDefRepository::GetGearCodeFromID(equipmentId));
-}
-
-float ApplyGearDistanceBuffs(float distance, std::string_view /*clubClass*/) {
-  NotBuilt("gear: the distance that apparel adds");
-  return distance;
+void RefreshBlips() {
+  if (HeaderCommand* const header = HeaderCommand::Instance()) header->SetProfileBlip();
 }
 }  // namespace GearLogic

@@ -1,32 +1,162 @@
 #pragma once
+#include <map>
 #include <string_view>
 
+#include "avatar/BrandLogic.h"
+#include "engine/object/Object.h"
 #include "shop/gear/GearConfig.h"
+#include "shop/gear/PlayerEquippedGear.h"
 #include "shop/gear/PlayerGearProgress.h"
 
+class GearAttribute;
+class Label;
+struct ApparelItem;
+struct Color;
+struct GetAvailableShopGearResponse;
+struct GetGearProgressResponse;
+struct Item;
 struct Player;
-struct PlayerEquippedGear;
+struct PurchaseShopGearResponse;
+struct SetPlayerEquippedGearResponse;
+struct ShopGearItem;
+struct SponsorPackData;
+struct UpgradeGearResponse;
+class DateTime;
 
-// The player's apparel gear, and what it does for them.
+// The signed-in player's apparel gear, and what it does for them. What answers with a pointer may answer nothing.
 namespace GearLogic {
+using Progress = PlayerGearProgress::GearProgressData;
+
+inline constexpr int MaxApparelItemCount = 5;  // the slots, and so a full set
+inline constexpr const char* GearCodes[] = {"Headwear", "Glove", "Footwear", "Shirt", "Pants"};  // the slots
+inline constexpr const char* kMalePrefix = "Vovi";  // in lower case it begins the ids of men's wearables
+inline constexpr const char* kFemalePrefix = "Zori";
+inline constexpr const char* kMaleDefaultIconSuffix = "male";
+inline constexpr const char* kFemaleDefaultIconSuffix = "female";
+
+// Definitions (GearLogic.cpp)
+const GearDef* GearDefFor(std::string_view gearCode);
+const GearDef* GearDefForSponsorAndSlot(std::string_view sponsorCode, std::string_view slot);
+std::vector<const GearDef*> AllGearDefsForSponsorAndSlot(std::string_view sponsorCode, std::string_view slot);
+const GearDef::GearLevel* GearLevelFor(std::string_view gearCode, std::int32_t level);
+bool IsDefaultGear(std::string_view gearCode);  // every player has it from the start
+std::string GetBrandMappingNameFor(std::string_view brandId);
+std::string GetShortSponsorCode(std::string_view sponsorCode);  // for the analytics
+
+// What the player holds (GearLogic.cpp)
+PlayerGearProgress& AllGearProgress();
 bool IsGearProgressLoaded();
-bool IsDefaultGear(std::string_view gearCode);    // every player has it from the start
+const Progress* CurrentGearProgress(std::string_view gearCode);
+std::int32_t CurrentLevelForGearCode(std::string_view gearCode);  // 0: not theirs
+inline std::int32_t CurrentGearLevel(std::string_view gearCode) { return CurrentLevelForGearCode(gearCode); }
+std::int32_t CurrentGearCardCount(std::string_view gearCode);
+std::vector<Progress> AllGearProgressForGearCode(std::string_view slot, bool ignoreDefaults);
 int GearCountForSlotCode(std::string_view slot);  // of the pieces won
 int GearCountForAllSlotCodes();                   // of those that the player hasn't looked at yet
+bool DoesPlayerOwnGear(std::string_view equipmentId);
+bool HasUserSeenThisItemBefore(std::string_view gearCode);
+void RecordNewItemReceived(std::string_view gearCode);
+const GearDef* GearToEquipForFTE();
 
-// Each is absent when there is none.
-const GearDef* GearDefFor(std::string_view gearCode);
-const PlayerGearProgress::GearProgressData* CurrentGearProgress(std::string_view gearCode);
+// For a profile: the player's own pieces, or those that `GearProgressCommand` has last loaded of another.
+const Progress* GearProgressOf(const Player& owner, std::string_view gearCode);
+std::int32_t GearLevelOf(const Player& owner, std::string_view gearCode);
+
 const GearConfig::UpgradeCost* UpgradeCostForGearLevelAndRarity(std::int32_t level, GearRarity rarity);
+bool CanItemBeUpgraded(const ApparelItem& item);  // it has the cards
+bool IsMaxedItem(std::int32_t cardCount);
 
-std::int32_t CurrentLevelForGearCode(std::string_view gearCode);  // 0: not theirs
-double GearStatsMultiplier(const GearDef& gear);                  // of a piece whose set is boosted for the moment
+void HandleGearProgress(const GetGearProgressResponse& reply, bool updateBlip = true);
+void HandleOtherPlayersGearProgress(const GetGearProgressResponse& reply, const std::string& userId);
+void HandleGearUpgrade(ApparelItem& item, const UpgradeGearResponse& reply);
+void HandleSponsorPackItems(const std::vector<SponsorPackData>& packs);  // adds their cards
+void RefreshBlips();
+
+// What the player wears (GearOutfit.cpp). Changes stay on the client until "SetEquippedGear" is sent.
+PlayerEquippedGear& EquippedGear();    // what counts; an empty record without a player
+PlayerEquippedGear& AppearanceGear();  // what is seen
+PlayerEquippedGear& GearForView();     // of the two, the one that the wardrobe shows
+const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // what their avatar shows
+void SetGear(const PlayerEquippedGear& gear);
+void SetAppearanceGear(const PlayerEquippedGear& gear);
+void HandlePlayerGearChange(const SetPlayerEquippedGearResponse& reply);
+std::string GearCodeForSlot(const PlayerEquippedGear& gear, std::string_view slot);
+std::string EquippedAssetIdForSlot(const PlayerEquippedGear& gear, std::string_view slot);
+bool IsEquipped(const GearDef& def, const PlayerEquippedGear& gear);
+bool IsAssetEquipped(std::string_view assetId, bool checkView);  // checkView: in the gear of the view
+ApparelItem EquippedItemForSlot(std::string_view slot, bool checkView);
+void EquipGear(PlayerEquippedGear& gear, const std::string& gearCode, const std::string& assetId,
+               std::string_view slot);
+void EquipGear(PlayerEquippedGear& gear, const ApparelItem& item, const std::string& assetIdOverride = {});
+inline bool DoesGearMatch(const PlayerEquippedGear& a, const PlayerEquippedGear& b) { return a == b; }
+bool SwitchGearForGender(bool isMale);                 // true: some slot has changed
+std::map<std::string, std::string> PlayerGearData();  // for the analytics
+
+// Statistics (GearStatistics.cpp)
+struct Attribute {
+  std::string label;  // localised
+  double value = 0;
+};
+double GearStatsMultiplier(const GearDef& gear);  // of a piece whose set is boosted for the moment
+std::vector<Attribute> AllAttributesForGearLevel(const GearDef& gear, const GearDef::GearLevel* level);
+double AttributeValue(const GearDef& gear, const GearDef::GearLevel* level, std::string_view label);
+bool IsAttributePercentage(std::string_view label);
+bool HasGearAttributes(const ApparelItem& item);
+// With showUpgrade the item is brought up to date first, and the rows also show the level before.
+void SetAttributes(ApparelItem& item, const std::vector<Ref<GearAttribute>>& rows, bool showUpgrade);
 // Of each piece that they wear and whose level helps. A game asks once: `GameSession::LocalPlayerGearStats`.
 std::vector<GearDef::GearStats> ComputeEquippedGearStats();
+bool IgnoreGearBuffs();                                                    // in the game being played
 float ApplyGearDistanceBuffs(float distance, std::string_view clubClass);  // how far such a club carries with that gear
+float EvaluateDistanceCurve(float distance, double attributeValue);
 
-const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // what their avatar shows
-std::string GearName(std::string_view gearCode);                   // for the signed-in player's figure
+// Sets (GearSets.cpp)
+BrandSetBonus MostEligibleSetBonus();
+inline BrandSetBonus SetBonus() { return MostEligibleSetBonus(); }
+BrandSetBonus SponsorSetBonus(const ApparelItem& item);  // of its sponsor, as if it were in its slot
+const GearConfig::SetBonus* GetSetBonusFor(std::string_view setBonusId);
+std::shared_ptr<const SponsorDef> SponsorDefFromSetBonus(const BrandSetBonus& bonus);
+bool IsWildcardGear(std::string_view gearCode);
+int GetWildCardCount();
+std::string RequiredSetBonusLevel(std::int32_t levelRequirement);
+std::string SetBonusReward(const std::string& setBonusId, double value);
+void SetGearBonus(const GearConfig::SetBonusEntry& entry, const std::string& setBonusId, Label* levelLabel,
+                  Label* rewardLabel);
+
+// Names, colours and pictures (GearLooks.cpp)
+std::string GearName(std::string_view gearCode);  // for the signed-in player's figure
 std::string GearNameFromEquipmentID(std::string_view equipmentId);
-std::string TextureUrlLarge(const struct Item& item);
+std::string GearAssetDescription(std::string_view assetId);
+std::string GearShopItemDescriptionShort(const GearDef& gear);
+std::string GearShopItemDescriptionLong(const GearDef& gear);
+std::string Rarity(GearRarity rarity);
+Color RarityColor(GearRarity rarity);
+Color RarityColorWithTransparentCommon(GearRarity rarity);
+// Of a piece's wearables, the one for that player's figure. Empty when there is none.
+std::string GenderAssetId(const std::vector<std::string>& assetIds, const Player& player);
+std::string GenderAssetIdForGearLevel(std::int32_t level, const GearDef& gear, const Player& player);
+std::string GenderAssetIdForGearLevel(std::int32_t level, std::string_view gearCode, const Player& player);
+struct Variation {
+  std::string assetId;
+  std::int32_t position = 0;  // of the level that unlocks it, from 1
+};
+std::vector<Variation> AllGearVariations(const ApparelItem& item);
+bool HasColorOptions(const ApparelItem& item);
+std::string WearableIcon(const std::string& code, const std::string& size, const std::string& gender);
+std::string WearableIconSmallUrl(const std::string& assetId, const std::string& gender = {});
+std::string WearableIconLargeUrl(const std::string& assetId, const std::string& gender = {});
+
+// In the store (GearInStore.cpp)
+std::shared_ptr<Item> ConvertShopGearItemToItem(const ShopGearItem& offer, const DateTime& nextRefresh);
+void HandleShopGear(const GetAvailableShopGearResponse& reply);
+void RefreshShopGear(const GetAvailableShopGearResponse& reply);
+void HandleShopGearPurchase(const PurchaseShopGearResponse& reply);
+std::string TextureUrl(const Item& item);
+std::string TextureUrlLarge(const Item& item);
+std::string TextureUrlMale(const Item& item);
+std::string TextureUrlFemale(const Item& item);
+std::string LogoUrl(const Item& item);
+std::string ModelLogoUrl(const Item& item);
+bool UseCombinedLogoModelTexture(const Item& item);
+bool IsSoldOutGear(const Item& item);
 }  // namespace GearLogic

@@ -34,4 +34,6 @@ struct PowerUpDef final : NamedEquipmentDef {
   std::optional<PremierMembershipData> premierMembership;  // of memberships alone
   std::optional<BallEffectData> ballEffectData;            // of effects of the ball alone
   void Fields(XmlFields& f) override;
+
+  bool IsPremierMembership() const { return premierMembership.has_value(); }
 };

@@ -14,13 +14,5 @@ struct PowerUpItem : EquipmentItem {
 
   std::shared_ptr<const PowerUpDef> Def() const;  // none for an id that no definition has
   bool IsExpired() const { return expires && DateTime::UtcNow() >= *expires; }
+  bool ShouldRemoveWhenExpired() const;  // a membership stays, to be renewed
 };
-
-namespace PowerUpLogic {
-std::vector<PowerUpItem> CreatePowerUpItems(const std::vector<PowerUpItemData>& data);
-
-// Effects of the ball
-std::shared_ptr<const PowerUpDef> GetBallEffect(std::string_view code, int count);  // the item with that many uses
-std::shared_ptr<const PowerUpDef> FindInGamePurchaseBallEffectItem(std::string_view code);
-std::string CappedBallEffectCount(std::int32_t count);  // "9999+"
-}  // namespace PowerUpLogic

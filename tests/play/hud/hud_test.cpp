@@ -19,7 +19,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
-#include "shop/gear/BoostRemainingTimePanel.h"
+#include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "social/InvitationManager.h"
 #include "ui/dialogs/ConfirmPanel.h"
 

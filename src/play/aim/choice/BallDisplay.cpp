@@ -12,6 +12,7 @@
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/gear/PowerUpItem.h"
+#include "shop/gear/PowerUpLogic.h"
 
 // The indicator covers the button that it lies on, which has to get the presses.
 void BallDisplay::Created() { ballPointSlider->gameObject->Find<Collider>()->SetEnabled(false); }

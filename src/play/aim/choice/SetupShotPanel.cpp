@@ -30,7 +30,7 @@
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
-#include "shop/gear/PurchaseSlowBoostPanel.h"
+#include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "ui/ClickListener.h"
 #include "ui/UIHelper.h"
 

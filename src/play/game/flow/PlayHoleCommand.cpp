@@ -29,7 +29,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "services/AdLogic.h"
 #include "services/ErrorTrackingManager.h"
-#include "shop/gear/SetSponsorSettingsCommand.h"
+#include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
 #include "social/MPChatCommand.h"
 #include "social/TwitterTweetCommand.h"
 

@@ -10,6 +10,7 @@
 #include "play/game/GameSession.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "venue/VelmoraGameSession.h"
+#include "shop/gear/PowerUpLogic.h"
 
 namespace {
 void CopySettings(GameSession& game, const GameSetupData& reply) {

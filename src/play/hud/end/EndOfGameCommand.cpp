@@ -18,7 +18,7 @@
 #include "player/experience/ExperienceMenuCommand.h"
 #include "services/NotificationManagerCommand.h"
 #include "shop/gear/GearProgressCommand.h"
-#include "shop/gear/MultiPackOpeningCommand.h"
+#include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "social/MPChatCommand.h"
 #include "tournaments/SponsorPostGameCommand.h"
 #include "tutorial/FTELogic.h"

@@ -21,7 +21,7 @@
 #include "play/shot/ShotScene.h"
 #include "play/world/objects/ArrowGUI.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "shop/gear/PurchaseSlowBoostPanel.h"
+#include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "tutorial/FTELogic.h"
 #include "tutorial/FTEMode.h"
 #include "ui/ClickListener.h"

@@ -1,4 +1,4 @@
-#include "shop/gear/SponsorPackAssetConfig.h"
+#include "shop/gear/packs/SponsorPackAssetConfig.h"
 
 #include "data/FindFirst.h"
 #include "engine/data/XmlFields.h"

@@ -1,4 +1,4 @@
-#include "shop/gear/BoostRemainingTimePanel.h"
+#include "shop/gear/boosts/BoostRemainingTimePanel.h"
 
 #include "core/strings/ZuzuStrings.h"
 #include "data/MediaProvider.h"

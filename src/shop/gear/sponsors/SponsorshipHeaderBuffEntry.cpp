@@ -1,4 +1,4 @@
-#include "shop/gear/SponsorshipHeaderBuffEntry.h"
+#include "shop/gear/sponsors/SponsorshipHeaderBuffEntry.h"
 
 #include "data/images/ImageLoader.h"
 

@@ -1,4 +1,4 @@
-#include "shop/gear/PowerUps.h"
+#include "shop/gear/boosts/PowerUps.h"
 
 #include "account/session/SessionLogic.h"
 #include "data/MediaProvider.h"
@@ -40,11 +40,7 @@ void PanelLogic::CleanTextures(const std::vector<Ref<PowerEntry>>& powerUps) {
   for (const auto& entry : powerUps) entry->Clear();
 }
 
-static bool HasRunOut(const PowerUpItem& item) {
-  if (!item.IsExpired()) return false;
-  const auto def = item.Def();
-  return !def || def->powerUpParams.benefitType != PowerUpDef::BenefitType::PremierMembership;
-}
+static bool HasRunOut(const PowerUpItem& item) { return item.IsExpired() && item.ShouldRemoveWhenExpired(); }
 void ObjectTimer::Update() {
   const auto player = SessionLogic::ActivePlayer();
   if (player && std::erase_if(player->powerUpItems, HasRunOut) > 0) player->PlayerUpdate();

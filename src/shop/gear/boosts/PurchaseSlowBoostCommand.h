@@ -1,0 +1,26 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "shop/gear/PowerUpDef.h"
+
+class ClickListener;
+class PurchaseSlowBoostPanel;
+
+// Offers a slower swing meter for the shot being set up: the player uses a boost that they have, or buys one.
+class PurchaseSlowBoostCommand final : public TypedBaseCommand<PurchaseSlowBoostCommand> {
+ public:
+  enum class Result { None, Active };
+
+  Weak<PurchaseSlowBoostPanel> slowBoostPanel;     // given by its creator
+  std::shared_ptr<const PowerUpDef> slowBoostDef;  // what the purchase flow buys
+  Result result = Result::None;
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+  RoutineOf<bool> Buy();
+  Routine TellOfMissingCredits();
+  void ActivateSlowSwing();
+
+  Ref<ClickListener> clicks;
+  bool isBuying = false;
+};
