@@ -1,5 +1,5 @@
 #include "avatar/ApparelItem.h"
-#include "core/config/MobileConfigVars.h"
+#include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "play/game/GameLogic.h"
@@ -83,7 +83,7 @@ bool IgnoreGearBuffs() {
     const auto found = tournaments->find(game->tournamentId);
     return found == tournaments->end() || !found->second || !found->second->applyApparelBonus;
   }
-  if (MobileConfigVars::Instance().enableApparelBonusToggle) return !game->apparelBonusActive;
+  if (MobileConfigRepository::Vars().enableApparelBonusToggle) return !game->apparelBonusActive;
   return game->gameType == GameType::MatchPlay;
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <deque>
 
-#include "core/commands/TypedBaseCommand.h"
+#include "core/commands/BaseCommand.h"
 #include "net/records/SponsorPackData.h"
 
 class SponsorPackOpeningPanel;
@@ -10,14 +10,20 @@ class SponsorPackOpeningPanel;
 // gear progress, once, however they end. So whoever loads that progress anew does so afterwards, never before.
 class PackOpeningCommand : public BaseCommand {
  protected:
+  template <class T>
+  static Ref<T> Make(BaseCommand* parent) {
+    const Ref<GameObject> object = CreateObject("", parent);
+    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
+  }
+
   // From the entrance of the box that the panel was given, to the click after its last card.
   Routine OpenAndReveal(Routine reveal);
   Routine CloseBox();
   void HandOver(std::size_t count);  // the first of `packs`
+  void Destroyed() override;
 
   std::deque<SponsorPackData> packs;  // whose cards the player hasn't got yet
   Ref<SponsorPackOpeningPanel> packOpeningPanel;
-  void Destroyed() override;
 
  private:
   Routine WaitForClick();
