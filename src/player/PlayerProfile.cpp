@@ -12,9 +12,9 @@
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/ClubLogic.h"
+#include "shop/gear/PowerUpLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "social/ItemInboxRepositoryManager.h"
-#include "shop/gear/PowerUpLogic.h"
 
 namespace PlayerLogic {
 std::optional<Tier> TierNameToTierEnum(std::string name) {

@@ -39,6 +39,8 @@ inline bool HideVideoAds() { return !HasSeenRentalFte(); }
 bool HasCompletedFirstBotGame();
 bool IsReadyForSecondBotGame();
 bool IsReadyForThirdBotGame();
+inline bool ShowSponsorFte() { return IsReadyForSecondBotGame(); }
+inline std::string ProgressionForSponsorship() { return FTEProgression::GetNameForModularIndex(1); }
 inline std::string ProgressionForFirstBotGame() { return FTEProgression::GetNameForMandatoryIndex(3); }
 inline std::string ProgressionForBotGame() {  // empty unless the second one or the third is due
   if (IsReadyForSecondBotGame()) return FTEProgression::GetNameForMandatoryIndex(5);

@@ -4,8 +4,8 @@
 #include "data/MediaProvider.h"
 #include "engine/ui/templates/Template.h"
 #include "player/PlayerLogic.h"
-#include "shop/gear/boosts/PowerUpHeaderEntry.h"
 #include "shop/gear/SponsorLogic.h"
+#include "shop/gear/boosts/PowerUpHeaderEntry.h"
 
 std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() const {
   std::vector<Buff> buffs;

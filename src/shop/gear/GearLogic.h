@@ -73,9 +73,9 @@ void HandleSponsorPackItems(const std::vector<SponsorPackData>& packs);  // adds
 void RefreshBlips();
 
 // What the player wears (GearOutfit.cpp). Changes stay on the client until "SetEquippedGear" is sent.
-PlayerEquippedGear& EquippedGear();    // what counts; an empty record without a player
-PlayerEquippedGear& AppearanceGear();  // what is seen
-PlayerEquippedGear& GearForView();     // of the two, the one that the wardrobe shows
+PlayerEquippedGear& EquippedGear();                                // what counts; an empty record without a player
+PlayerEquippedGear& AppearanceGear();                              // what is seen
+PlayerEquippedGear& GearForView();                                 // of the two, the one that the wardrobe shows
 const PlayerEquippedGear& AvatarVisualGear(const Player& player);  // what their avatar shows
 void SetGear(const PlayerEquippedGear& gear);
 void SetAppearanceGear(const PlayerEquippedGear& gear);
@@ -89,7 +89,7 @@ void EquipGear(PlayerEquippedGear& gear, const std::string& gearCode, const std:
                std::string_view slot);
 void EquipGear(PlayerEquippedGear& gear, const ApparelItem& item, const std::string& assetIdOverride = {});
 inline bool DoesGearMatch(const PlayerEquippedGear& a, const PlayerEquippedGear& b) { return a == b; }
-bool SwitchGearForGender(bool isMale);                 // true: some slot has changed
+bool SwitchGearForGender(bool isMale);                // true: some slot has changed
 std::map<std::string, std::string> PlayerGearData();  // for the analytics
 
 // Statistics (GearStatistics.cpp)

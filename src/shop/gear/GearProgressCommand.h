@@ -8,7 +8,7 @@ class GearProgressCommand final : public TypedBaseCommand<GearProgressCommand> {
 
   static Ref<GearProgressCommand> CreateForUserId(BaseCommand* parent, const std::string& userId);
 
-  std::string userId;  // empty: the player
+  std::string userId;      // empty: the player
   bool updateBlip = true;  // of the header's profile picture
   CommandResult result = CommandResult::Failure;
 

@@ -9,8 +9,8 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "shop/equipment/BallSetLogic.h"
-#include "venue/VelmoraGameSession.h"
 #include "shop/gear/PowerUpLogic.h"
+#include "venue/VelmoraGameSession.h"
 
 namespace {
 void CopySettings(GameSession& game, const GameSetupData& reply) {

@@ -1,0 +1,7 @@
+#pragma once
+
+// The milestones of the tutorial, for the analytics. A player who has finished it reports none.
+namespace FteEventLogic {
+void LogApparelBox();
+void LogSponsorEnd();
+}  // namespace FteEventLogic
