@@ -4,7 +4,7 @@
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
 #include "player/PlayerLogic.h"
-#include "progression/LevelUpPanel.h"
+#include "progression/levels/LevelUpPanel.h"
 
 Routine CountryClubLevelUpCommand::RunInternal() {
   auto& notices = ClientSession::Instance().newCountryClubLevelMessages;

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 
 // The next one to claim, or the last when all are claimed.
 static const GoalsConfig::Milestone& CurrentMilestone(const GoalsConfig& goals) {

@@ -13,7 +13,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"
 #include "player/PlayerLogic.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 #include "services/EarnCreditsDeepLink.h"
 #include "services/EventLogic.h"
 #include "shop/StoreDeepLinks.h"
@@ -122,7 +122,7 @@ void TopFooterNavCommand::SetFriendRequests() {
 void TopFooterNavCommand::SetCountryClubNotifications() {
   const bool isInvited = !ClientSession::Instance().countryClubInvitations.empty() &&
                          (!PlayerLogic::InCountryClub() || CCLogic::IsClubAdministrator());
-  panel->ToggleCountryClubNotification(isInvited || GoalsConfig::Instance().lastClaimedCCMilestone ||
+  panel->ToggleCountryClubNotification(isInvited || GoalsConfig::Instance().pendingClaimedCCMilestone ||
                                        *GetCCLeaderboardResultsRequest::pendingWeeklySummary);
 }
 static bool ShowBlip() {

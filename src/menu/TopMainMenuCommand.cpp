@@ -31,7 +31,7 @@
 #include "options/sound/MusicCommand.h"
 #include "player/LoadProfileCommand.h"
 #include "player/PlayerLogic.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 #include "services/NotificationManagerCommand.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/promotions/PromoManager.h"

@@ -10,7 +10,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
-#include "progression/LevelAndTierUpCommand.h"
+#include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/AchievementManager.h"
 
 Routine LoadProfileCommand::RunInternal() {

@@ -37,9 +37,13 @@ void XpConfig::Day::Fields(XmlFields& f) {
 
 const XpConfig::Event* XpConfig::FindEventById(std::string_view id) const { return FindFirst(events, &Event::id, id); }
 const XpConfig::Day* XpConfig::GetConsecutiveDayBonus(int dayNr) const { return FindFirst(days, &Day::dayNr, dayNr); }
+std::optional<XpConfig::Day> XpConfig::GetConsecutiveDayBonusId(int dayNr) const {
+  if (dayNr < 2) return std::nullopt;
+  const auto last = std::find_if(days.rbegin(), days.rend(), [&](const Day& day) { return day.dayNr >= dayNr; });
+  return last == days.rend() ? defaultDay : *last;
+}
 bool XpConfig::IsMilestone(int dayNr) const {
-  const Day* day = GetConsecutiveDayBonus(dayNr);
-  return day && day->baseMultiplier > 1;
+  return std::ranges::any_of(days, [&](const Day& day) { return day.dayNr == dayNr && day.baseMultiplier > 1; });
 }
 std::vector<XpConfig::Day> XpConfig::GetConsecutiveDayBonusRange(int first, int count) const {
   std::vector<Day> range;

@@ -26,6 +26,7 @@ struct XpConfig {
 
   const Event* FindEventById(std::string_view id) const;
   const Day* GetConsecutiveDayBonus(int dayNr) const;
+  std::optional<Day> GetConsecutiveDayBonusId(int dayNr) const;  // the last listed one that isn't over; none on day 1
   bool IsMilestone(int dayNr) const;
   std::vector<Day> GetConsecutiveDayBonusRange(int first, int count) const;  // without gaps
 };

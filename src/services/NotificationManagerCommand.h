@@ -1,9 +1,43 @@
 #pragma once
-#include "core/NotBuilt.h"
+#include <deque>
+#include <memory>
 
-// News that slide in over whatever the player does.
-namespace NotificationManagerCommand {
-inline void CreateAndRun() { NotBuilt("news over the screens"); }
-inline void ReleaseDelayedNotifications() { NotBuilt("services: news that were held back during a game"); }
-inline void EnableDelayedNotifications() { NotBuilt("services: holding news back during a game"); }
-}  // namespace NotificationManagerCommand
+#include "core/commands/TypedBaseCommand.h"
+
+struct BaseEvent;
+
+// Turns the server's news of goals and achievements into banners over whatever screen is open, one at a time. There is
+// one for the whole run; until it is made, pausing and holding back do nothing.
+class NotificationManagerCommand final : public TypedBaseCommand<NotificationManagerCommand> {
+ public:
+  static NotificationManagerCommand* CreateAndRun();  // or the one there is
+  static NotificationManagerCommand* Instance() { return *instance; }
+
+  static void PauseNotifications();  // news wait; a banner that is there stays
+  static void ResumeNotifications();
+  // Pauses for as long as it lives, so that a flow that is cut short resumes them, too.
+  struct Pause {
+    Pause() { PauseNotifications(); }
+    ~Pause() { ResumeNotifications(); }
+    Pause(const Pause&) = delete;
+    Pause& operator=(const Pause&) = delete;
+  };
+
+  // The goals of the club wait for the end of a game.
+  static void EnableDelayedNotifications();
+  static void ReleaseDelayedNotifications();
+
+ private:
+  using News = std::shared_ptr<const BaseEvent>;
+
+  void OnRun() override;
+  void OnRavorerEventReceived(const BaseEvent& event);
+  void ShowNextBanner();
+  Ref<BaseCommand> CreateBanner(const BaseEvent& event);
+  void OnAchievementUpdateBannerComplete(BaseCommand* banner);
+
+  std::deque<News> eventQueue, delayedEventQueue;
+  Ref<BaseCommand> notificationCommand;
+  bool notificationsPaused = false, shouldDelayEvents = false;
+  static inline ProcessWide<Weak<NotificationManagerCommand>> instance;
+};

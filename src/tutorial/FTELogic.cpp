@@ -1,7 +1,7 @@
 #include "tutorial/FTELogic.h"
 
 #include "account/session/SessionLogic.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/BonusLogic.h"
 

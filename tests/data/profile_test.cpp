@@ -6,7 +6,7 @@
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "player/LoadProfileCommand.h"
 #include "player/PlayerLogic.h"
-#include "progression/LevelAndTierUpCommand.h"
+#include "progression/levels/LevelAndTierUpCommand.h"
 
 namespace {
 class ProfileRefresh : public OnlineTest {

@@ -8,7 +8,7 @@
 #include "play/game/PlaySpGameCommand.h"
 #include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
-#include "progression/GoalsDeepLink.h"
+#include "progression/goals/GoalsDeepLink.h"
 #include "social/SocialDeepLinks.h"
 #include "tutorial/TutorialDeepLinks.h"
 #include "venue/VelmoraDeepLinks.h"

@@ -22,7 +22,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "play/game/GameSession.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 #include "services/EventLogic.h"
 #include "services/TapjoyManager.h"
 

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "clubs/CountryClubNewLevelMessage.h"
-#include "progression/LevelMessages.h"
+#include "progression/levels/LevelMessages.h"
 #include "social/Message.h"
 
 // Notices of the server that wait to be shown. Each is queued once, whatever replies and events repeat it.

@@ -7,7 +7,7 @@
 #include "menu/header/HeaderPanel.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "player/PlayerLogic.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 #include "ui/PanelLogic.h"
 
 void HeaderPanelMainMenu::Created() { buffEntry->OnChanged.Add(this, &HeaderPanelMainMenu::OnBuffsChanged); }

@@ -11,7 +11,7 @@
 #include "net/api/progression/GetPlayerGoalsRequest.h"
 #include "play/game/GameDeepLinks.h"
 #include "player/ShowProfileDeepLink.h"
-#include "progression/GoalsDeepLink.h"
+#include "progression/goals/GoalsDeepLink.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
 

@@ -3,7 +3,7 @@
 #include "net/events/BaseEvent.h"
 #include "net/records/SponsorPackData.h"
 #include "player/PlayerEnums.h"
-#include "progression/LevelMessages.h"
+#include "progression/levels/LevelMessages.h"
 #include "shop/gear/PowerUpItemData.h"
 #include "social/inbox/ServerGameEntity.h"
 

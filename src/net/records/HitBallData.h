@@ -4,8 +4,8 @@
 #include "net/records/GameSessionUpdateData.h"
 #include "net/records/WireForms.h"
 #include "play/shot/ShotResultAction.h"
-#include "progression/Award.h"
-#include "progression/LevelMessages.h"
+#include "progression/awards/Award.h"
+#include "progression/levels/LevelMessages.h"
 #include "social/Message.h"
 
 ENUM(NextShotPotential, None, Regular, PuttToWin, PuttToTie, ChipToTie)

@@ -3,7 +3,7 @@
 
 #include "engine/data/Guid.h"
 #include "net/records/StatsValueType.h"
-#include "progression/Award.h"
+#include "progression/awards/Award.h"
 
 // An award in a player's profile.
 struct PlayerAwardData {

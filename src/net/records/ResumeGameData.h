@@ -2,7 +2,7 @@
 #include "core/terms/GameType.h"
 #include "net/records/GameSetupData.h"
 #include "net/records/WireForms.h"
-#include "progression/Award.h"
+#include "progression/awards/Award.h"
 
 // A game in progress: how it was set up, and how far everybody got.
 struct ResumeGameData : GameSetupData {

@@ -11,7 +11,7 @@
 #include "engine/object/ProcessWide.h"
 #include "multiplayer/MultiPlayerStatData.h"
 #include "net/records/WinnersCircleEvent.h"
-#include "progression/LevelMessages.h"
+#include "progression/levels/LevelMessages.h"
 #include "social/ChatMessage.h"
 #include "social/FriendData.h"
 #include "social/Message.h"

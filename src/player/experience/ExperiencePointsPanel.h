@@ -5,7 +5,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "player/experience/ExperiencePointsEntry.h"
-#include "progression/LevelMessages.h"
+#include "progression/levels/LevelMessages.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;

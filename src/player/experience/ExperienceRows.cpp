@@ -5,8 +5,8 @@
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"
-#include "progression/AwardDef.h"
-#include "progression/AwardLogic.h"
+#include "progression/awards/AwardDef.h"
+#include "progression/awards/AwardLogic.h"
 
 using StringTable::GetFormattedString;
 using StringTable::GetString;

@@ -7,8 +7,8 @@
 #include "net/records/StatsData.h"
 #include "player/profile/EquipmentProfileEntry.h"
 #include "player/profile/ProfileScoreHistoryEntry.h"
-#include "progression/AwardProfileCareerEntry.h"
-#include "progression/AwardProfileEntry.h"
+#include "progression/awards/AwardProfileCareerEntry.h"
+#include "progression/awards/AwardProfileEntry.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;

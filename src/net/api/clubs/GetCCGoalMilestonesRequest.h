@@ -1,6 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 
 struct GetCCGoalMilestonesResponse : BaseResponse {
   std::int32_t currentProgress = 0, claimedMilestone = 0;

@@ -6,5 +6,7 @@ void GetCCLatestMilestoneResponse::Fields(XmlFields& f) {
 }
 
 void GetCCLatestMilestoneRequest::OnResponse(const WWWWrapper&) {
-  if (response->claimedMilestone) GoalsConfig::Instance().lastClaimedCCMilestone = response->claimedMilestone;
+  if (!response->claimedMilestone) return;
+  GoalsConfig::Instance().pendingClaimedCCMilestone = true;
+  GoalsConfig::Instance().lastClaimedCCMilestone = response->claimedMilestone;
 }

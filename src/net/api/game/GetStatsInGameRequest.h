@@ -3,8 +3,8 @@
 #include "net/records/Scores.h"
 #include "net/records/SwingMeterStats.h"
 #include "net/transport/game/GameServerRequest.h"
-#include "progression/Award.h"
 #include "progression/XpReward.h"
+#include "progression/awards/Award.h"
 
 struct BestHoleScore {
   float score = 0;

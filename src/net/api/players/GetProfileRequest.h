@@ -11,8 +11,8 @@
 #include "player/PlayerEnums.h"
 #include "player/PlayerModel.h"
 #include "player/ProfileNotices.h"
-#include "progression/Award.h"
-#include "progression/LevelMessages.h"
+#include "progression/awards/Award.h"
+#include "progression/levels/LevelMessages.h"
 #include "shop/gear/PlayerEquippedGear.h"
 #include "social/Message.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
-#include "progression/PlayerBadges.h"
+#include "progression/awards/PlayerBadges.h"
 
 struct GetPlayerBadgesResponse : BaseResponse {
   std::vector<DetailedBadgeData> playerBadges;

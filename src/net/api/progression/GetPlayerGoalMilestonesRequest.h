@@ -1,7 +1,7 @@
 #pragma once
 #include "net/api/progression/RewardsStatusResponse.h"
 #include "net/transport/game/GameServerRequest.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 
 // The last milestone claimed, for each membership.
 struct ClaimedMilestones {

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/transport/game/GameServerRequest.h"
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 
 struct RedeemPlayerGoalMilestoneResponse : BaseResponse {
   std::vector<GoalsConfig::Milestone> rewards;

@@ -5,7 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "play/hud/stats/StrokePlayEntry.h"
 #include "play/world/course/CourseSelectLogic.h"
-#include "progression/AwardDef.h"
+#include "progression/awards/AwardDef.h"
 
 static const std::optional<CourseConfig::HoleGroup>* FindHoleGroup(const CourseConfig::StrokePlay& groups,
                                                                    StrokePlayType holes) {

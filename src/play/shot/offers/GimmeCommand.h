@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "progression/Award.h"
+#include "progression/awards/Award.h"
 
 class GimmePanel;
 

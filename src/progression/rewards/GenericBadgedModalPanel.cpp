@@ -1,8 +1,8 @@
-#include "progression/GenericBadgedModalPanel.h"
+#include "progression/rewards/GenericBadgedModalPanel.h"
 
 #include "engine/sound/SoundSource.h"
 #include "player/PlayerLogic.h"
-#include "progression/MultipleRewardsEntry.h"
+#include "progression/rewards/MultipleRewardsEntry.h"
 #include "social/inbox/ItemInboxRecords.h"
 #include "ui/text/LocalizeText.h"
 

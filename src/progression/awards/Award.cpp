@@ -1,4 +1,4 @@
-#include "progression/Award.h"
+#include "progression/awards/Award.h"
 
 void Award::Fields(XmlFields& f) {
   f.Attribute("AwardId", awardId);

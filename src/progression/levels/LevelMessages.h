@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/data/XmlFields.h"
+#include "player/BalanceMark.h"
 
 // The player reached a level.
 struct NewLevelMessage {
@@ -22,6 +23,7 @@ struct NewLevelMessage {
   std::int32_t level = 0;
   std::int32_t experience = 0, experienceRequiredThisLevel = 0, experienceRequiredNextLevel = 0;
   std::optional<LevelData> levelData, nextLevelData;
+  BalanceMark balance = BalanceMark::Now();  // A balance that the server tells after the notice holds its reward.
   void Fields(XmlFields& f);
 };
 

@@ -1,4 +1,4 @@
-#include "progression/GoalsConfig.h"
+#include "progression/goals/GoalsConfig.h"
 
 void GoalsConfig::RewardLevel::Fields(XmlFields& f) {
   f.Attribute("Membership", membership);

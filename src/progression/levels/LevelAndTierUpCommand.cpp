@@ -1,4 +1,4 @@
-#include "progression/LevelAndTierUpCommand.h"
+#include "progression/levels/LevelAndTierUpCommand.h"
 
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
@@ -7,7 +7,7 @@
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
 #include "player/PlayerLogic.h"
-#include "progression/LevelUpPanel.h"
+#include "progression/levels/LevelUpPanel.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 

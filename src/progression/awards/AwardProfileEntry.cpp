@@ -1,8 +1,8 @@
-#include "progression/AwardProfileEntry.h"
+#include "progression/awards/AwardProfileEntry.h"
 
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
-#include "progression/PlayerBadges.h"
+#include "progression/awards/PlayerBadges.h"
 
 void AwardProfileEntry::Init(const ShootoutsBadgeLogic::BadgeData& badgeData, const DetailedBadgeData& data) {
   badge->Init(badgeData);

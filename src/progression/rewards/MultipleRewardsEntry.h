@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/motion/Tweens.h"
-#include "progression/EarnedRewardsEntry.h"
+#include "progression/rewards/EarnedRewardsEntry.h"
 
 // Several rewards side by side, with a line of text below.
 class MultipleRewardsEntry final : public TemplateParts {

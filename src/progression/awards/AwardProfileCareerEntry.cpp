@@ -1,7 +1,7 @@
-#include "progression/AwardProfileCareerEntry.h"
+#include "progression/awards/AwardProfileCareerEntry.h"
 
 #include "core/text/DateTimeHelper.h"
-#include "progression/PlayerBadges.h"
+#include "progression/awards/PlayerBadges.h"
 
 void AwardProfileCareerEntry::Init(const DetailedAchievementData& data) {
   achievementName->SetText(data.name);

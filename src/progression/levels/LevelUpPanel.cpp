@@ -1,4 +1,4 @@
-#include "progression/LevelUpPanel.h"
+#include "progression/levels/LevelUpPanel.h"
 
 #include "core/strings/StringTable.h"
 

@@ -2,7 +2,7 @@
 #include "data/DefRepository.h"
 #include "engine/data/Format.h"
 #include "engine/data/XmlFields.h"
-#include "progression/Award.h"
+#include "progression/awards/Award.h"
 
 // A distinction that players earn.
 struct AwardDef {
@@ -21,12 +21,13 @@ struct AwardDef {
   }
 
   const std::string& AssetId() const { return oldAwardId.empty() ? id : oldAwardId; }  // names its pictures
-  std::string GetMediumIconUrl(AwardLevel level) const { return IconUrl(level, "Medium"); }
-  std::string GetLargeIconUrl(AwardLevel level) const { return IconUrl(level, "Large"); }
+  std::string GetMiniIconUrl(AwardLevel level) const { return IconUrl(NameOf(type), level, "Mini"); }
+  std::string GetMediumIconUrl(AwardLevel level) const { return IconUrl(AssetId(), level, "Medium"); }
+  std::string GetLargeIconUrl(AwardLevel level) const { return IconUrl(AssetId(), level, "Large"); }
 
  private:
-  std::string IconUrl(AwardLevel level, const char* size) const {
-    return Format("assets/awards/{0}/{1}/{2}/{0}{1}{2}{3}.png", {AssetId(), "Stage1", NameOf(level), size});
+  static std::string IconUrl(std::string_view name, AwardLevel level, const char* size) {
+    return Format("assets/awards/{0}/{1}/{2}/{0}{1}{2}{3}.png", {std::string(name), "Stage1", NameOf(level), size});
   }
 };
 

@@ -1,4 +1,4 @@
-#include "progression/PlayerBadges.h"
+#include "progression/awards/PlayerBadges.h"
 
 void DetailedBadgeData::Fields(XmlFields& f) {
   f.Attribute("BadgeId", badgeId);

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
-#include "progression/LevelMessages.h"
+#include "progression/levels/LevelMessages.h"
 
 class LevelUpPanel;
 
@@ -12,6 +12,7 @@ struct LevelUpDeepLink : DeepLink {};
 class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpCommand> {
  public:
   std::string levelUpTitle;
+  bool isMakingRentalPurchase = false;  // for the purchase flow: the item is lent for nothing
 
  private:
   Routine RunInternal() override;

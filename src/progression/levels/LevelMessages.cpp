@@ -1,4 +1,4 @@
-#include "progression/LevelMessages.h"
+#include "progression/levels/LevelMessages.h"
 
 // The server sends a definition as an element, or escaped in an attribute, which then counts.
 template <class T>

@@ -1,0 +1,66 @@
+#pragma once
+#include "core/terms/Tier.h"
+#include "engine/object/ProcessWide.h"
+#include "social/inbox/ItemInboxRecords.h"
+
+struct AchievementProgress;
+struct Player;
+
+// The long-running targets of a player, each with levels that bring rewards.
+struct AchievementsConfig {
+  static constexpr const char* XmlName = "achievements";
+
+  struct Reward : ItemInboxAttachment {
+    void Fields(XmlFields& f);
+  };
+  struct Level {
+    std::int32_t id = 0, progress = 0;  // the second is its target
+    std::vector<Reward> rewards;
+    void Fields(XmlFields& f);
+  };
+
+  // What counts towards an achievement
+  struct Triggers {
+    virtual ~Triggers() = default;
+    virtual void Fields(XmlFields& f) = 0;
+  };
+  struct CourseTrigger : Triggers {
+    std::string course;
+    void Fields(XmlFields& f) override { f.Attribute("Course", course); }
+  };
+  struct TotalScoreUpdate final : CourseTrigger {};
+  struct RoundScorePosted final : CourseTrigger {};
+  struct RoundCompleteTrigger final : Triggers {
+    std::string coinRoomEntryFee;
+    void Fields(XmlFields& f) override { f.Attribute("CoinRoom", coinRoomEntryFee); }
+  };
+
+  struct Achievement {
+    NESTED_ENUM(Category, All, General, Tournaments, Apparel, HeadToHead, Events, Courses)
+
+    std::string id, name, description, tracking, precision;
+    Tier minTier = Tier::Hack;
+    std::int32_t minLevel = 0;
+    Category category = Category::All;
+    std::vector<Level> levels;
+    std::vector<std::shared_ptr<Triggers>> triggers;
+    void Fields(XmlFields& f);
+
+    bool IsLowerBetter() const { return tracking == "Min"; }
+    bool RestrictedByLevelOrTier(const Player& player) const;
+    // A player without a record of progress stands before the first level.
+    const Level* CurrentLevel(const AchievementProgress* progress) const;  // none when all are redeemed
+    std::int64_t CurrentValue(const AchievementProgress* progress) const;
+    bool IsReadyToRedeem(const AchievementProgress* progress) const;
+
+    bool NeedsGame() const;        // its button starts a round at once
+    std::string CourseId() const;  // of the last trigger that has one
+    std::string CoinRoomEntryFee() const;
+  };
+
+  std::vector<Achievement> achievementDefs;
+  void Fields(XmlFields& f) { f.List(nullptr, "achievement", achievementDefs); }
+
+  static ProcessWide<std::optional<AchievementsConfig>> instance;  // absent until the screen has read the file
+};
+inline ProcessWide<std::optional<AchievementsConfig>> AchievementsConfig::instance;

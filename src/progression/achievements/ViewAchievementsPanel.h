@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/ui/scrolling/ScrollView.h"
+#include "progression/achievements/AchievementsProgressEntry.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+#include "ui/TemplateValues.h"
+
+// One choice of the list of categories.
+class AchievementDropdownOption final : public TemplateParts {
+ public:
+  using Category = AchievementsConfig::Achievement::Category;
+  Value<Category> category{this, "category", Category::All};
+  Value<std::string> labelID{this, "labelID", ""};
+};
+
+// The achievements of one category or of all. Its template is "InboxAndBonus/ViewAchievementsPanel".
+class ViewAchievementsPanel final : public BasePanel {
+ public:
+  using Definitions = std::vector<AchievementsConfig::Achievement>;
+  using Progress = std::vector<AchievementProgress>;
+
+  Part<Button> collectAllButton{this, "collectAllButton"};
+  Part<Button> dropdownButton{this, "dropdownButton"};
+  Part<GameObject> dropdownNoClick{this, "dropdownNoClick"};  // lies behind the open list
+  std::vector<Ref<AchievementsProgressEntry>> achievements;
+
+  void CreateEntries(const Definitions& definitions, const Progress& progress);
+  void ClearEntries();
+  void SetCategory(const AchievementDropdownOption& option, const Definitions& definitions, const Progress& progress);
+  void OpenDropdown() { dropdownList->SetActive(true); }
+  void CloseDropdown() { dropdownList->SetActive(false); }
+  void ResetScrollView();
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  void Created() override;
+
+  Part<GameObject> dropdownList{this, "dropdownList"};
+  PartList<AchievementDropdownOption> dropdownListButtons{this, "dropdownListButtons"};
+  Part<Label> dropdownTitle{this, "dropdownTitle"};
+  Part<ScrollView> scrollView{this, "scrollView"};
+  Part<GameObject> achievementsGrid{this, "achievementsGrid"};
+  Part<AchievementsProgressEntry> achievementEntry{this, "achievementEntry"};
+  AchievementDropdownOption::Category currentCategory = AchievementDropdownOption::Category::All;
+};

@@ -1,0 +1,46 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/DeepLink.h"
+#include "net/api/progression/GetPlayerGoalsRequest.h"
+#include "progression/goals/GoalsConfig.h"
+
+class BonusMenuPanel;
+class FTEGoalsCommand;
+class GoalsProgressEntry;
+class ViewGoalsPanel;
+struct GetCourseListResponse;
+
+// The goals section of the bonus menu: finished goals become stars, and stars the rewards of the week's milestones.
+class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
+ public:
+  enum class CommandResult { Back, Error, DeepLink };
+
+  static Ref<GoalsCommand> Create(BaseCommand* parent, BonusMenuPanel* bonusMenuPanel);
+
+  CommandResult result = CommandResult::Back;  // any other ends the section
+  DeepLinkPtr deepLink;
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> LoadGoalDefinitions();
+  RoutineOf<bool> LoadGoals();
+  Routine Enter();
+  Routine Refresh();
+  void StartTourIfDue();
+
+  Routine HandleClick(Ref<GameObject> clicked);
+  Routine ShowAndCatchUp(Ref<BaseCommand> screen);
+  Routine Go(PlayerGoal goal);
+  RoutineOf<bool> SetUpGame(PlayerGoal goal);
+  Routine SaveAccount();
+  Routine Collect(Ref<GoalsProgressEntry> row);
+  Routine RedeemGoal(Ref<GoalsProgressEntry> row);
+  Routine RedeemMilestone(int requiredStars);
+  Routine OpenPacks(std::vector<GoalsConfig::Milestone> redeemed);
+
+  Weak<BonusMenuPanel> bonusMenuPanel;
+  Ref<ViewGoalsPanel> goalsPanel;
+  GoalData goalData;
+  std::shared_ptr<const GetCourseListResponse> courseList;
+  Ref<FTEGoalsCommand> fteCommand;
+};

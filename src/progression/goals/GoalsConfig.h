@@ -1,0 +1,79 @@
+#pragma once
+#include "core/terms/JexMembershipStatus.h"
+#include "engine/data/Guid.h"
+#include "engine/object/ProcessWide.h"
+#include "social/inbox/ItemInboxRecords.h"
+
+// The goals of the player and of their club, as the servers last told them.
+struct GoalsConfig {
+  struct Goal {
+    std::string id, description;
+    std::int32_t stars = 0;
+    void Fields(XmlFields& f);
+  };
+  struct File {  // "goals.xml", or "CountryClubGoals.xml"
+    static constexpr const char* XmlName = "goals";
+    std::vector<Goal> goalDefs;
+    void Fields(XmlFields& f) { f.List(nullptr, "goal", goalDefs); }
+  };
+
+  struct RewardLevel {  // what a milestone gives with a membership
+    std::string membership;
+    ItemInboxMessageAttachment reward;
+    void Fields(XmlFields& f);
+  };
+  struct Milestone {
+    std::int32_t requiredStars = 0;
+    std::vector<RewardLevel> rewardLevels;  // free, Plus, Premier
+    void Fields(XmlFields& f);
+  };
+
+  struct ClubMilestone {
+    Guid id;
+    std::int32_t requiredStars = 0;
+    ItemInboxMessageAttachment reward;
+    void Fields(XmlFields& f);
+  };
+  struct ClaimedClubMilestone : ClubMilestone {
+    std::int64_t utcClaimDate = 0;
+    void Fields(XmlFields& f);
+  };
+
+  std::optional<std::vector<Goal>> goalDefs;  // absent until the goals screen has read them
+  std::vector<Milestone> goalMilestones;      // by rising stars
+  bool isFte = false;
+  std::int32_t currentStars = 0;
+  std::int32_t claimedMilestone = 0, claimedPlusMilestone = 0, claimedPremierMilestone = 0;
+  std::int64_t utcWeekEnd = 0;         // Unix milliseconds
+  bool shouldUpdateMilestones = true;  // the next screen that shows them asks the server again
+
+  // Of the club
+  std::optional<std::vector<Goal>> countryClubGoalDefs;
+  std::vector<ClubMilestone> ccGoalMilestones;
+  std::int32_t ccCurrentStars = 0, ccClaimedMilestone = 0;
+  std::int64_t ccUtcWeekEnd = 0;
+  bool pendingClaimedCCMilestone = false;  // until the club screen has shown it
+  std::optional<ClaimedClubMilestone> lastClaimedCCMilestone;
+
+  static GoalsConfig& Instance() { return *instance; }
+
+  // These answer nothing where there is none. What they answer lasts until the next reply with milestones.
+  const Goal* GetGoal(std::string_view type) const;
+  const Goal* GetCountryClubGoal(std::string_view type) const;
+  const Milestone* GetMilestone(int stars) const;
+  const ClubMilestone* GetCCMilestone(int stars) const;
+  const Milestone* NextMilestone() const;  // the first that isn't claimed, or else the last
+  // The last claimed milestone, while a member still lacks its reward for their membership.
+  const Milestone* CatchUpMilestone(JexMembershipStatus membership) const;
+
+  bool IsReadyToRedeem(const Milestone& milestone, int stars) const;
+  int ClaimedMilestoneOf(JexMembershipStatus membership) const;
+  int GetPreviousMilestoneStars(const Milestone& milestone) const;  // 0 for the first
+  int GetPreviousCCMilestoneStars(const ClubMilestone& milestone) const;
+  float OverallProgress() const;                       // towards the last milestone
+  static float Progress(int stars, int from, int to);  // 0 to 1
+
+ private:
+  static ProcessWide<GoalsConfig> instance;
+};
+inline ProcessWide<GoalsConfig> GoalsConfig::instance;

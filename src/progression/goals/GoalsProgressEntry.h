@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/draw/ParticleSystem.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "net/api/progression/GetPlayerGoalsRequest.h"
+#include "progression/goals/GoalsConfig.h"
+#include "ui/widgets/TimerLabel.h"
+
+// One goal of the player or of their club: what it asks, how far it is, and the button to go there or to collect.
+class GoalsProgressEntry : public TemplateParts {
+ public:
+  Part<Label> starsLabel{this, "starsLabel"};
+  Part<Button> goButton{this, "goButton"};
+  Part<Button> collectButton{this, "collectButton"};
+  Part<GameObject> collectReference{this, "collectReference"};  // the tutorial points at it
+  PlayerGoal goal;
+  GoalsConfig::Goal goalDef;
+
+  void Init(const PlayerGoal& shown, const GoalsConfig::Goal& definition);
+  void PlayStarBounce();
+  void PlayStarShine() { shineParticle->Play(); }
+
+ private:
+  void ShowProgress();
+  void SetTimer();
+
+  Part<Label> descriptionLabel{this, "descriptionLabel"};
+  Part<GameObject> weeklyGoalLabel{this, "weeklyGoalLabel"};
+  Part<GameObject> timerParent{this, "timerParent"};
+  Part<TimerLabel> timer{this, "timer"};
+  Part<GameObject> progressParent{this, "progressParent"};
+  Part<ProgressBar> progressSlider{this, "progressSlider"};
+  Part<Label> progressLabel{this, "progressLabel"};
+  Part<GameObject> activeState{this, "activeState"};  // one of these two shows
+  Part<GameObject> completedState{this, "completedState"};
+  Part<PlayTween> playTween{this, "playTween"};
+  Part<ParticleSystem> shineParticle{this, "shineParticle"};
+};

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "events/WeeklyRewardsHeaderEntry.h"
+#include "progression/goals/GoalsProgressEntry.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// The week's stars and its next reward, above the list of goals. Its template is "InboxAndBonus/ViewGoalsPanel".
+class ViewGoalsPanel final : public BasePanel {
+ public:
+  Part<Button> seeAllRewardsButton{this, "seeAllRewardsButton"};
+  Part<Button> plusLockButton{this, "plusLockButton"};
+  Part<Button> premiereLockButton{this, "premiereLockButton"};
+  Part<GameObject> multpleRewardsEntry{this, "multpleRewardsEntry"};  // the template for first-time rewards
+  std::vector<Ref<GoalsProgressEntry>> goals;
+
+  void Init();
+  void SetUpHeader();
+  void CreateEntries(const std::vector<PlayerGoal>& list);
+  void ClearEntries();
+  Ref<ClickListener> CreateClickListener() const;
+  Routine AwardStars(Ref<GoalsProgressEntry> row, int count);  // they fly from the row to the header
+
+ private:
+  void SetTimer();
+
+  Part<GameObject> timerParent{this, "weekTimerParent"};
+  Part<Label> timerEndingLabel{this, "timerEndingLabel"};
+  Part<TimerLabel> timerLabel{this, "timerLabel"};
+  Part<WeeklyRewardsHeaderEntry> rewardsHeaderEntry{this, "rewardsHeaderEntry"};
+  Part<WeeklyRewardsHeaderEntry> fteRewardsHeaderEntry{this, "fteRewardsHeaderEntry"};
+  Part<ScrollView> scrollView{this, "scrollView"};
+  Part<GameObject> goalsGrid{this, "goalsGrid"};
+  Part<GoalsProgressEntry> goalEntry{this, "goalEntry"};
+  Part<GameObject> starsParent{this, "starsParent"};
+  Part<GameObject> animateStarEntry{this, "animateStarEntry"};
+  Ref<WeeklyRewardsHeaderEntry> activeRewardsHeaderEntry;
+};
