@@ -1,20 +1,19 @@
 #include "store/Catalogue.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <cstdio>
 #include <map>
+#include <utility>
 
 #include "common/Text.h"
-#include "common/Xml.h"
 
 namespace {
 
 std::string CategoryOf(const std::string& clubClass) {
-  static const std::map<std::string, std::string> categories = {{"Driver", "Drivers"},
-                                                                {"Wood", "Woods_Hybrids"},
-                                                                {"Hybrid", "Woods_Hybrids"},
-                                                                {"Iron", "Irons"},
-                                                                {"P", "Putters"}};
+  static const std::map<std::string, std::string> categories = {
+      {"Driver", "Drivers"}, {"Wood", "Woods_Hybrids"}, {"Hybrid", "Woods_Hybrids"},
+      {"Iron", "Irons"},     {"P", "Putters"},          {"Set", "ClubSets"}};
   const auto found = categories.find(clubClass);
   return found == categories.end() ? "Wedges" : found->second;
 }
@@ -29,145 +28,171 @@ std::string CategoryOfBoost(const std::string& benefit) {
   return found == categories.end() ? "Enhancements" : found->second;
 }
 
-std::string SnackTypeOf(const std::string& benefit) {
-  static const std::map<std::string, std::string> types = {
-      {"CountryClubTicket", "CountryClubTicket"}, {"SlowMeter", "SlowMeter"},
-      {"CountryClubCourse", "CountryClubCourse"}, {"PremierMembership", "PremierMembership"},
-      {"ZuzuBallEffects", "ZuzuBallEffects"},     {"CourseNotebook", "CourseNotebook"}};
-  const auto found = types.find(benefit);
-  return found == types.end() ? "Drink" : found->second;
+std::string DisplayName(const pugi::xml_node& definition) {
+  return definition.child("inventoryDisplay").attribute("name").value();
 }
 
-std::string NumberedId(const char* kind, std::size_t number) {
-  char id[37];
-  std::snprintf(id, sizeof id, "00000000-0000-4000-%s-%012zu", kind, number);
-  return id;
+bool IsSameId(const std::string& one, const std::string& other) {
+  return std::ranges::equal(one, other, [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); });
 }
 
 }  // namespace
 
+std::string ShopIdOf(const std::string& name) {
+  std::uint64_t hash = 14695981039346656037u;
+  for (const unsigned char letter : LowerCase(name)) hash = (hash ^ letter) * 1099511628211u;
+  char id[37];
+  std::snprintf(id, sizeof id, "00000000-0000-4000-8000-%012llx",
+                static_cast<unsigned long long>((hash ^ hash >> 48) & 0xFFFF'FFFF'FFFF));
+  return id;
+}
+
+bool Ware::IsListed() const {
+  if (!IsForSale() || !setId.empty() || Data().attribute("isHidden").as_bool()) return false;
+  return IsOptionSet() || (type != "Ball" && type != "Snack");
+}
+
 Catalogue::Catalogue(const std::filesystem::path& media) {
-  const std::pair<pugi::xml_document*, const char*> files[] = {{&clubs, "clubs.xml"},     {&sets, "zazuraz.xml"},
-                                                               {&balls, "balls.xml"},     {&bags, "bags.xml"},
-                                                               {&boosts, "PowerUps.xml"}, {&gear, "GearItems.xml"}};
+  const std::pair<pugi::xml_document*, const char*> files[] = {
+      {&clubs, "clubs.xml"},     {&sets, "zazuraz.xml"},   {&balls, "balls.xml"},        {&bags, "bags.xml"},
+      {&boosts, "PowerUps.xml"}, {&gear, "GearItems.xml"}, {&shop, "../server/shop.xml"}};
   for (const auto& [document, name] : files) document->load_file((media / name).c_str());
 
   AddClubs();
-  for (const auto ball : balls.child("response").child("balls").children("ballSet")) {
-    Add("Ball", ball, ball.child("inventoryDisplay").attribute("name").value(), "Balls");
-  }
-  for (const auto bag : bags.child("bags").children("bagDef")) {
-    Add("Bag", bag, bag.child("inventoryDisplay").attribute("name").value(), "ZuzuGear");
-  }
+  AddBalls();
+  for (const auto bag : bags.child("bags").children("bagDef")) Add("Bag", bag, DisplayName(bag), "Drinks");
   AddBoosts();
+  AddGear();
+  for (const auto set : Shop().child("sets").children("set")) GatherOptions(set);
+  for (Ware& ware : wares) {
+    if (ware.type == "Bundle") GatherContents(ware);
+  }
+}
+
+void Catalogue::AddClubs() {
+  const auto add = [&](const pugi::xml_node& definition) {
+    const std::string clubClass = definition.attribute("clubClass").value();
+    const char* type = definition.attribute("bundle").as_bool() ? "Bundle" : "Club";
+    Ware& ware = Add(type, definition, DisplayName(definition), CategoryOf(clubClass));
+    ware.clubType = clubClass;
+    if (const auto list = definition.child("itemList")) ware.parts = Split(list.attribute("Items").value(), ',');
+  };
+  for (const auto club : clubs.child("response").child("clubs").children("clubDef")) {
+    if (!club.child("inventoryDisplay").attribute("subSetDefId")) add(club);
+  }
+  for (const char* kind : {"clubSet", "clubOptionSet"}) {
+    for (const auto set : sets.child("zazUraz").child("itemSets").children(kind)) add(set);
+  }
+}
+
+void Catalogue::AddBalls() {
+  for (const auto& kind : {balls.child("response").child("balls").children("ballSet"),
+                           sets.child("zazUraz").child("itemSets").children("ballOptionSet")}) {
+    for (const auto ball : kind) {
+      Add("Ball", ball, DisplayName(ball), ball.child("zazUrazData").attribute("categories").as_string("PremiumBalls"));
+    }
+  }
+}
+
+void Catalogue::AddBoosts() {
+  for (const auto& kind : {boosts.child("response").child("powerUps").children("powerUpDef"),
+                           sets.child("zazUraz").child("itemSets").children("powerUpOptionSet")}) {
+    for (const auto boost : kind) {
+      Add("Snack", boost, boost.attribute("name").value(),
+          CategoryOfBoost(boost.child("powerUpParams").attribute("benefitType").value()));
+    }
+  }
+}
+
+void Catalogue::AddGear() {
+  for (const auto pack : gear.child("response").child("gearPacks").children("gearPackDef")) {
+    Add("Gear", pack, pack.attribute("name").value(), "ZuzuGear");
+  }
   for (const auto piece : gear.child("response").child("gearItems").children("gearItemDef")) {
     Add("Gear", piece, piece.attribute("gearCode").value(), "ZuzuGear");
   }
 }
 
-void Catalogue::AddClubs() {
-  for (const auto club : clubs.child("response").child("clubs").children("clubDef")) {
-    const auto display = club.child("inventoryDisplay");
-    if (display.attribute("subSetDefId")) continue;
-    const std::string clubClass = club.attribute("clubClass").value();
-    Add("Club", club, display.attribute("name").value(), CategoryOf(clubClass));
-    wares.back().clubType = clubClass;
-  }
-  for (const auto set : sets.child("zazUraz").child("itemSets").children("clubSet")) {
-    Add("Club", set, set.child("inventoryDisplay").attribute("name").value(), "Irons");
-    wares.back().clubType = set.attribute("clubClass").value();
-    wares.back().parts = Split(set.child("itemList").attribute("Items").value(), ',');
-  }
-}
-
-void Catalogue::AddBoosts() {
-  for (const auto boost : boosts.child("response").child("powerUps").children("powerUpDef")) {
-    Add("Snack", boost, boost.attribute("name").value(),
-        CategoryOfBoost(boost.child("powerUpParams").attribute("benefitType").value()));
-  }
-}
-
-void Catalogue::Add(const char* type, const pugi::xml_node& definition, std::string name, std::string category) {
+Ware& Catalogue::Add(const char* type, const pugi::xml_node& definition, std::string name, std::string category) {
   const auto data = definition.child("zazUrazData");
-  const std::string gameId = definition.attribute("id").value(), brand = data.attribute("brand").value();
-  const auto sameBrand =
-      std::find_if(wares.begin(), wares.end(), [&](const Ware& ware) { return ware.brand == brand; });
-  wares.push_back({.id = NumberedId("8000", wares.size() + 1),
-                   .gameId = gameId,
-                   .type = type,
-                   .name = std::move(name),
-                   .category = std::move(category),
-                   .brand = brand,
-                   .brandId = sameBrand == wares.end() ? NumberedId("9000", wares.size() + 1) : sameBrand->brandId,
-                   .price = data.attribute("price").as_int(),
-                   .parts = {gameId},
-                   .definition = definition});
+  const std::string gameId = definition.attribute("id").value();
+  const auto offer = Shop().child("offers").find_child_by_attribute("item", gameId.c_str());
+  const char* houseBrand = type == std::string_view("Gear") ? "JEX" : "ZUZU";
+
+  Ware& ware = wares.emplace_back();
+  ware.id = ShopIdOf(gameId);
+  ware.gameId = gameId;
+  ware.type = type;
+  ware.name = std::move(name);
+  ware.category = std::move(category);
+  ware.priceRetail = data.attribute("price").as_int();
+  ware.salePercent = offer.attribute("salePercent").as_int();
+  ware.price = ware.priceRetail - ware.priceRetail * ware.salePercent / 100;
+  ware.coins = offer.attribute("coins").as_int();
+  ware.minimumLevel = data.attribute("minimumLevel").as_int(1);
+  ware.parts = {gameId};
+  ware.definition = definition;
+  ware.brand = Shop().child("brands").find_child_by_attribute("code", data.attribute("brand").as_string(houseBrand));
+  ware.model = Shop().child("models").find_child_by_attribute("name", data.attribute("model").value());
+  ware.description = ware.model ? ware.model.child_value() : data.child_value("descriptionLong");
+  return ware;
 }
 
-const Ware* Catalogue::Find(const std::string& idOrGameId) const {
-  const std::string id = LowerCase(idOrGameId);
-  const auto found = std::find_if(wares.begin(), wares.end(), [&](const Ware& ware) {
-    return LowerCase(ware.id) == id || LowerCase(ware.gameId) == id;
-  });
+void Catalogue::GatherOptions(const pugi::xml_node& set) {
+  Ware* parent = FindToChange(set.attribute("id").value());
+  if (!parent) return;
+  parent->parts.clear();
+  parent->description = set.attribute("text").as_string(parent->description.c_str());
+  for (const auto entry : set.children("option")) {
+    Ware* member = FindToChange(entry.attribute("item").value());
+    if (!member) continue;
+    if (member->setId.empty()) {
+      member->setId = parent->gameId;
+      member->description = parent->description;
+      member->maximumLevel = entry.attribute("maximumLevel").as_int();
+    }
+    Ware& option = parent->options.emplace_back(*member);
+    option.groupKey = entry.attribute("key").value();
+    option.quantity = entry.attribute("quantity").as_int(1);
+    if (const auto price = entry.attribute("price")) option.price = option.priceRetail = price.as_int();
+    // The client tells options apart by the ids of their items.
+    if (option.quantity > 1) option.id = ShopIdOf(option.gameId + "*" + std::to_string(option.quantity));
+  }
+  if (!parent->IsOptionSet()) return;
+  parent->price = parent->options.front().price;
+  parent->priceRetail = parent->options.front().priceRetail;
+}
+
+void Catalogue::GatherContents(Ware& bundle) const {
+  for (const std::string& part : std::exchange(bundle.parts, {})) {
+    const Ware* ware = FindByPart(part);
+    if (ware && std::ranges::find(bundle.contents, ware->id, &Ware::id) == bundle.contents.end()) {
+      bundle.contents.push_back(*ware);
+    }
+  }
+}
+
+Ware* Catalogue::FindToChange(const std::string& gameId) {
+  const auto found = std::ranges::find(wares, gameId, &Ware::gameId);
   return found == wares.end() ? nullptr : &*found;
 }
 
-void WriteBrand(const Ware& ware, pugi::xml_node brand) {
-  AddText(brand, "ID", ware.brandId);
-  AddText(brand, "BrandCode", ware.brand);
-  AddText(brand, "Name", ware.brand);
-  AddText(brand, "IsEnabled", "true");
-}
-
-void WriteItem(const Ware& ware, pugi::xml_node item) {
-  const auto data = ware.definition.child("zazUrazData"), display = ware.definition.child("inventoryDisplay");
-  if (ware.type != "Gear") {
-    item.append_attribute("xmlns:xsi") = "http://www.w3.org/2001/XMLSchema-instance";
-    item.append_attribute("xsi:type") = ware.type.c_str();
+const Ware* Catalogue::Find(const std::string& idOrGameId) const {
+  for (const Ware& ware : wares) {
+    if (IsSameId(ware.id, idOrGameId) || IsSameId(ware.gameId, idOrGameId)) return &ware;
   }
-  AddText(item, "ID", ware.id);
-  AddText(item, "ItemType", ware.type);
-  AddText(item, "Category", ware.category);
-  AddText(item, "Name", ware.name);
-  AddText(item, "MarketingName", ware.name);
-  AddText(item, "PathName", ware.gameId);
-  AddText(item, "GameObjectID", ware.gameId);
-  AddText(item, "Price", std::to_string(ware.price));
-  AddText(item, "PriceRetail", std::to_string(ware.price));
-  if (ware.type == "Gear") AddText(item, "Coins", std::to_string(ware.price));
-  if (!ware.brand.empty()) {
-    AddText(item, "BrandID", ware.brandId);
-    WriteBrand(ware, item.append_child("Brand"));
-  }
-  for (const char* size : {"Small", "Medium", "Large"}) {
-    AddText(item, ("Image" + std::string(size)).c_str(), data.attribute("imageLarge").value());
-  }
-  AddText(item, "ImageGame", display.attribute("iconUrl").value());
-  AddText(item, "IsEnabled", "true");
-  AddText(item, "IsIndividualResale", ware.price ? "true" : "false");
-  AddText(item, "MinimumTier", data.attribute("minimumTier").as_string("Hack"));
-  AddText(item, "MinimumLevel", data.attribute("minimumLevel").as_string("1"));
-  AddText(item, "MaximumLevel", "200");
-  if (ware.parts.size() > 1) AddText(item, "ItemSetGUID", ware.id);
-  if (ware.type == "Gear") AddText(item, "GearCode", ware.name);
-  if (ware.type == "Snack") {
-    AddText(item, "SnackType", SnackTypeOf(ware.definition.child("powerUpParams").attribute("benefitType").value()));
-  }
-  if (ware.type == "Ball") {
-    for (const char* value : {"Spin", "Distance", "Feel", "Durability"}) {
-      std::string attribute = value;
-      attribute[0] = static_cast<char>(std::tolower(attribute[0]));
-      AddText(item, value, display.attribute(attribute.c_str()).as_string("0"));
+  for (const Ware& set : wares) {
+    for (const Ware& option : set.options) {
+      if (IsSameId(option.id, idOrGameId)) return &option;
     }
   }
-  if (ware.type == "Club") {
-    static constexpr std::pair<const char*, const char*> values[] = {
-        {"Precision", "precision"}, {"Forgiveness", "forgiveness"}, {"ShotShaping", "shaping"},
-        {"Spin", "spin"},           {"MeterSpeed", "meterSpeed"},   {"Balance", "balance"}};
-    AddText(item, "ClubType", ware.clubType);
-    AddText(item, "Distance",
-            ware.definition.attribute("clubSetDistance")
-                .as_string(ware.definition.child("clubDistances").attribute("maxFull").value()));
-    for (const auto& [name, attribute] : values) AddText(item, name, display.attribute(attribute).as_string("0"));
-  }
+  return nullptr;
+}
+
+const Ware* Catalogue::FindByPart(const std::string& gameId) const {
+  if (const Ware* ware = Find(gameId)) return ware;
+  const auto found = std::ranges::find_if(wares, [&](const Ware& ware) {
+    return ware.type != "Bundle" && std::ranges::any_of(ware.parts, [&](const auto& part) { return IsSameId(part, gameId); });
+  });
+  return found == wares.end() ? nullptr : &*found;
 }

@@ -1,0 +1,97 @@
+#include "store/Offers.h"
+
+#include <algorithm>
+
+#include "common/Xml.h"
+#include "store/Belongings.h"
+
+namespace {
+
+std::ptrdiff_t RankOf(std::string_view tier) {
+  static constexpr std::string_view tiers[] = {"Hack",       "Amateur", "Pro",        "TourPro",  "Master",
+                                               "TourMaster", "Legend",  "TourLegend", "Champion", "TourChampion"};
+  return std::ranges::find(tiers, tier) - std::begin(tiers);
+}
+
+const std::vector<Ware>& MembersOf(const Ware& ware) { return ware.IsOptionSet() ? ware.options : ware.contents; }
+
+// Not above 0 for a ware that isn't rented, or was too long ago.
+std::int64_t SecondsOfRentalDiscount(const Player& player, const Ware& ware) {
+  const auto until = FindOwned(player, ware).attribute("UtcRentalExpired");
+  return until && ware.price ? (until.as_llong() - UtcMilliseconds()) / 1000 + kRentalDiscountSeconds : 0;
+}
+
+// Who has, or had, a membership renews it for less.
+int RenewalPercent(const Player& player, const Ware& ware) {
+  constexpr int kPercent = 20;
+  return ware.Benefit() == "PremierMembership" && FindOwned(player, ware) ? kPercent : 0;
+}
+
+pugi::xml_node InventoryOf(const Player& player, const Ware& ware, pugi::xml_document& scratch) {
+  if (!FindOwned(player, ware)) return {};
+  auto item = scratch.append_child("Item");
+  WriteItemOf(player, ware, item);
+  return item.child("Inventory").child("InventoryItem");
+}
+
+// An option set lists what the player has of its options. A bundle is had when all of it is.
+void WriteInventoryOfMembers(const Player& player, const Ware& ware, pugi::xml_node item) {
+  pugi::xml_document scratch;
+  std::vector<pugi::xml_node> entries;
+  for (const Ware& member : MembersOf(ware)) {
+    if (const auto entry = InventoryOf(player, member, scratch)) entries.push_back(entry);
+  }
+  auto inventory = item.append_child("Inventory");
+  if (ware.IsOptionSet()) {
+    for (const auto& entry : entries) inventory.append_copy(entry);
+  } else if (entries.size() == ware.contents.size()) {
+    const auto secondsLeft = [](const pugi::xml_node& entry) {
+      return entry.child("RentalSecondsRemaining").text().as_llong();
+    };
+    inventory.append_copy(std::ranges::max(entries, {}, secondsLeft)).child("ID").text() = ware.id.c_str();
+  }
+}
+
+}  // namespace
+
+bool HasLevelFor(const Player& player, const Ware& ware) {
+  const int level = player.profile.first_child().attribute("Level").as_int(1);
+  return level >= ware.minimumLevel && (!ware.maximumLevel || level <= ware.maximumLevel);
+}
+
+bool HasTierFor(const Player& player, const Ware& ware) {
+  return RankOf(player.Tier()) >= RankOf(ware.Data().attribute("minimumTier").as_string("Hack"));
+}
+
+bool IsBought(const Player& player, const Ware& ware) {
+  if (!MembersOf(ware).empty()) {
+    return std::ranges::all_of(MembersOf(ware), [&](const Ware& member) { return IsBought(player, member); });
+  }
+  const auto owned = FindOwned(player, ware);
+  return (ware.type == "Club" || ware.type == "Bag") && owned && !owned.attribute("IsRented").as_bool();
+}
+
+bool HasRentalDiscount(const Player& player, const Ware& ware) { return SecondsOfRentalDiscount(player, ware) > 0; }
+
+int PriceFor(const Player& player, const Ware& ware) {
+  const int percent = HasRentalDiscount(player, ware) ? kRentalDiscountPercent : RenewalPercent(player, ware);
+  return std::min(ware.price, ware.priceRetail - ware.priceRetail * percent / 100);
+}
+
+void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item) {
+  if (!MembersOf(ware).empty()) {
+    WriteItem(ware, item);
+    WriteInventoryOfMembers(player, ware, item);
+    return;
+  }
+  WriteItemOf(player, ware, item);
+  const int price = PriceFor(player, ware);
+  if (price == ware.price) return;
+  item.child("Price").text() = price;
+  if (HasRentalDiscount(player, ware)) {
+    WriteDiscount(item, kRentalDiscountPercent, "PostRentalDiscount", SecondsOfRentalDiscount(player, ware));
+  } else {
+    constexpr int kSecondsOfAWeek = 7 * 24 * 3600;
+    WriteDiscount(item, RenewalPercent(player, ware), "None", kSecondsOfAWeek);
+  }
+}
