@@ -6,7 +6,7 @@
 #include "common/Xml.h"
 #include "store/BagLayout.h"
 #include "store/Belongings.h"
-#include "store/Shop.h"
+#include "store/Offers.h"
 #include "world/Purse.h"
 
 namespace {
@@ -73,7 +73,7 @@ void WriteSlots(const StoreCall& call, const Player& player, const Catalogue& ca
     if (held && isCustomMode) WriteItemOf(player, *held, slot.append_child("CustomItem"));
     const Ware* recommended = FindRecommended(player, catalogue, name);
     if (recommended && Find(call.query, "returnRecommended") == "1") {
-      WriteItemOf(player, *recommended, slot.append_child("RecommendedItem"));
+      WriteOffer(player, *recommended, slot.append_child("RecommendedItem"));
     }
   }
   AddText(inventory, "CustomEquipment", isCustomMode || holdsCustom ? "true" : "false");
@@ -92,7 +92,7 @@ bool CanBeSold(const Player& player, const Ware& ware) {
   return ware.type == "Club" && ware.price > 0 && owned && !owned.attribute("IsRented").as_bool();
 }
 
-int ResalePrice(const Ware& ware) { return std::max(ware.price * kResalePercent / 100, 1); }
+int ResalePrice(const Ware& ware) { return std::max(ware.priceRetail * kResalePercent / 100, 1); }
 
 }  // namespace
 
@@ -117,7 +117,7 @@ void GetOwnedItems(StoreCall& call, Reply& reply) {
     if (!owned || (!type.empty() && ware.type != type) || (isRented && Find(call.query, "rentals") != "1")) continue;
     if (Find(call.query, "equipped") == "1" && !IsEquipped(*call.player, ware)) continue;
     const auto item = items.append_child("Item");
-    WriteItemOf(*call.player, ware, item);
+    WriteOffer(*call.player, ware, item);
     if (!isRented || ware.parts.size() < 2) continue;
     // The game server knows a rented set only by its irons, so these are named too.
     for (const std::string& iron : ware.parts) items.append_copy(item).child("GameObjectID").text() = iron.c_str();
@@ -140,20 +140,6 @@ void Equip(StoreCall& call, Reply& reply) {
 void EquipOne(StoreCall& call, Reply&) {
   const Catalogue catalogue(call.world.data / "media");
   EquipAll(*call.player, catalogue, {&UsableWare(*call.player, catalogue, call.Field("gameObjectId"))});
-}
-
-void GetRefill(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
-  const Ware& ware = NamedWare(call, catalogue);
-  if (!ware.price) throw StoreError{"ZazUraz_ItemNotFound", "It isn't sold any more."};
-  pugi::xml_document document;
-  auto item = document.append_child("RefillableItem");
-  AddText(item, "ItemType", ware.type);
-  for (const char* name : {"ParentItemID", "ChildItemID"}) AddText(item, name, ware.id);
-  AddText(item, "GroupKey", ware.gameId);
-  AddText(item, "Name", ware.name);
-  AddText(item, "Price", std::to_string(ware.price));
-  reply.body = ToText(document);
 }
 
 void GetSellableItems(StoreCall& call, Reply& reply) {

@@ -6,6 +6,5 @@ void GetSlots(StoreCall& call, Reply& reply);
 void GetOwnedItems(StoreCall& call, Reply& reply);
 void Equip(StoreCall& call, Reply& reply);
 void EquipOne(StoreCall& call, Reply& reply);
-void GetRefill(StoreCall& call, Reply& reply);
 void GetSellableItems(StoreCall& call, Reply& reply);
 void Sell(StoreCall& call, Reply& reply);

@@ -33,7 +33,8 @@ std::string DisplayName(const pugi::xml_node& definition) {
 }
 
 bool IsSameId(const std::string& one, const std::string& other) {
-  return std::ranges::equal(one, other, [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); });
+  return std::ranges::equal(one, other,
+                            [](unsigned char a, unsigned char b) { return std::tolower(a) == std::tolower(b); });
 }
 
 }  // namespace
@@ -192,7 +193,8 @@ const Ware* Catalogue::Find(const std::string& idOrGameId) const {
 const Ware* Catalogue::FindByPart(const std::string& gameId) const {
   if (const Ware* ware = Find(gameId)) return ware;
   const auto found = std::ranges::find_if(wares, [&](const Ware& ware) {
-    return ware.type != "Bundle" && std::ranges::any_of(ware.parts, [&](const auto& part) { return IsSameId(part, gameId); });
+    return ware.type != "Bundle" &&
+           std::ranges::any_of(ware.parts, [&](const auto& part) { return IsSameId(part, gameId); });
   });
   return found == wares.end() ? nullptr : &*found;
 }

@@ -38,7 +38,7 @@ class Catalogue {
  public:
   explicit Catalogue(const std::filesystem::path& media);
 
-  const Ware* Find(const std::string& idOrGameId) const;  // letter case doesn't count
+  const Ware* Find(const std::string& idOrGameId) const;    // letter case doesn't count
   const Ware* FindByPart(const std::string& gameId) const;  // also the set of one of its irons
   pugi::xml_node Shop() const { return shop.child("shop"); }
 

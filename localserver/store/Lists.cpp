@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <functional>
+#include <map>
 
 #include "common/Text.h"
 #include "common/Xml.h"
@@ -63,23 +64,34 @@ void ApplyFilter(Wares& wares, const Player& player, const std::string& filter) 
   });
 }
 
+// Wares with the same key keep their order.
+template <class Key>
+void SortBy(Wares& wares, Key key) {
+  std::multimap<std::decay_t<std::invoke_result_t<Key, const Ware*>>, const Ware*> sorted;
+  for (const Ware* ware : wares) sorted.emplace(std::invoke(key, ware), ware);
+  wares.clear();
+  for (const auto& entry : sorted) wares.push_back(entry.second);
+}
+
 // Orders that it doesn't know leave the cheapest first. Prices in coins come after those in credits.
 void Sort(Wares& wares, const std::string& order) {
   const auto price = [](const Ware* ware) { return std::pair(ware->coins, ware->price); };
   const auto brand = [](const Ware* ware) { return std::string_view(ware->brand.attribute("name").value()); };
-  std::ranges::stable_sort(wares, {}, price);
+  SortBy(wares, price);
   if (order == "PriceDescending") {
-    std::ranges::stable_sort(wares, {}, [](const Ware* ware) { return std::pair(-ware->price, -ware->coins); });
+    SortBy(wares, [](const Ware* ware) { return std::pair(-ware->price, -ware->coins); });
   }
-  if (order == "Newest") std::ranges::stable_sort(wares, {}, [](const Ware* ware) { return -CreatedOn(*ware); });
-  if (order == "Brand") std::ranges::stable_sort(wares, {}, brand);
-  if (order == "Level") std::ranges::stable_sort(wares, {}, &Ware::minimumLevel);
-  if (order == "LevelDescending") std::ranges::stable_sort(wares, std::greater(), &Ware::minimumLevel);
+  if (order == "Newest") SortBy(wares, [](const Ware* ware) { return -CreatedOn(*ware); });
+  if (order == "Brand") SortBy(wares, brand);
+  if (order == "Level") SortBy(wares, &Ware::minimumLevel);
+  if (order == "LevelDescending") SortBy(wares, [](const Ware* ware) { return -ware->minimumLevel; });
 }
 
 // Pages count from 1. Without a size, one page holds all.
 void WritePage(const StoreCall& call, const Wares& wares, Reply& reply) {
-  const auto number = [&](const char* name) { return std::size_t(std::max(std::atoi(Find(call.query, name).c_str()), 0)); };
+  const auto number = [&](const char* name) {
+    return std::size_t(std::max(std::atoi(Find(call.query, name).c_str()), 0));
+  };
   const std::size_t size = number("pageSize") ? number("pageSize") : std::max<std::size_t>(wares.size(), 1);
   const std::size_t first = (std::max({number("pageNumber"), number("pageIndex"), std::size_t(1)}) - 1) * size;
   pugi::xml_document document;
@@ -116,7 +128,7 @@ std::vector<const Ware*> RelatedTo(const Catalogue& catalogue, const Ware& ware)
   Wares wares = Listed(catalogue, [&](const Ware& other) {
     return other.category == ware.category && other.id != ware.id && other.gameId != ware.setId;
   });
-  std::ranges::stable_sort(wares, {}, [&](const Ware* other) { return std::abs(other->minimumLevel - ware.minimumLevel); });
+  SortBy(wares, [&](const Ware* other) { return std::abs(other->minimumLevel - ware.minimumLevel); });
   wares.resize(std::min(wares.size(), kCount));
   return wares;
 }
@@ -185,7 +197,8 @@ void GetCoinGear(StoreCall& call, Reply& reply) {
     int number = 0;
     for (const std::string& id : upgradesOf(offers.find_child_by_attribute("item", ware->gameId.c_str()))) {
       const std::string name = "UpgradeItem" + std::to_string(++number);
-      if (const Ware* upgrade = catalogue.Find(id)) WriteOffer(*call.player, *upgrade, entry.append_child(name.c_str()));
+      if (const Ware* upgrade = catalogue.Find(id))
+        WriteOffer(*call.player, *upgrade, entry.append_child(name.c_str()));
     }
   }
   reply.body = ToText(document);

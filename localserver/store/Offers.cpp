@@ -15,12 +15,6 @@ std::ptrdiff_t RankOf(std::string_view tier) {
 
 const std::vector<Ware>& MembersOf(const Ware& ware) { return ware.IsOptionSet() ? ware.options : ware.contents; }
 
-// Not above 0 for a ware that isn't rented, or was too long ago.
-std::int64_t SecondsOfRentalDiscount(const Player& player, const Ware& ware) {
-  const auto until = FindOwned(player, ware).attribute("UtcRentalExpired");
-  return until && ware.price ? (until.as_llong() - UtcMilliseconds()) / 1000 + kRentalDiscountSeconds : 0;
-}
-
 // Who has, or had, a membership renews it for less.
 int RenewalPercent(const Player& player, const Ware& ware) {
   constexpr int kPercent = 20;
@@ -71,7 +65,9 @@ bool IsBought(const Player& player, const Ware& ware) {
   return (ware.type == "Club" || ware.type == "Bag") && owned && !owned.attribute("IsRented").as_bool();
 }
 
-bool HasRentalDiscount(const Player& player, const Ware& ware) { return SecondsOfRentalDiscount(player, ware) > 0; }
+bool HasRentalDiscount(const Player& player, const Ware& ware) {
+  return ware.price && RentalDiscountSecondsLeft(player, ware) > 0;
+}
 
 int PriceFor(const Player& player, const Ware& ware) {
   const int percent = HasRentalDiscount(player, ware) ? kRentalDiscountPercent : RenewalPercent(player, ware);
@@ -89,7 +85,7 @@ void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item) {
   if (price == ware.price) return;
   item.child("Price").text() = price;
   if (HasRentalDiscount(player, ware)) {
-    WriteDiscount(item, kRentalDiscountPercent, "PostRentalDiscount", SecondsOfRentalDiscount(player, ware));
+    WriteDiscount(item, kRentalDiscountPercent, "PostRentalDiscount", RentalDiscountSecondsLeft(player, ware));
   } else {
     constexpr int kSecondsOfAWeek = 7 * 24 * 3600;
     WriteDiscount(item, RenewalPercent(player, ware), "None", kSecondsOfAWeek);

@@ -4,10 +4,6 @@
 
 // What a ware is to one player: whether they may have it, whether they have it, and what it costs them.
 
-// Who rents a club can buy it for less, and for some time afterwards.
-inline constexpr int kRentalDiscountPercent = 15;
-inline constexpr int kRentalDiscountSeconds = 3 * 24 * 3600;
-
 bool HasLevelFor(const Player& player, const Ware& ware);
 bool HasTierFor(const Player& player, const Ware& ware);
 bool IsBought(const Player& player, const Ware& ware);  // a club or bag for good; of a set or bundle, all

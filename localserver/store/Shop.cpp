@@ -1,147 +1,217 @@
 #include "store/Shop.h"
 
 #include <algorithm>
-#include <climits>
-#include <sstream>
 
 #include "common/Text.h"
 #include "common/Xml.h"
-#include "store/Belongings.h"
+#include "store/Offers.h"
+#include "world/Prepared.h"
 
 namespace {
 
-std::string LastStep(const std::string& path) { return path.substr(path.rfind('/') + 1); }
+const Ware* FindSet(const Catalogue& catalogue, const Ware& ware) {
+  return ware.IsOptionSet() ? &ware : ware.setId.empty() ? nullptr : catalogue.Find(ware.setId);
+}
 
-template <typename Filter>
-void WriteList(StoreCall& call, Reply& reply, Filter isWanted, int limit = INT_MAX) {
-  const Catalogue catalogue(call.world.data / "media");
-  pugi::xml_document document;
-  auto list = document.append_child("ItemList");
-  auto items = list.append_child("Items");
-  int count = 0;
-  for (const Ware& ware : catalogue.wares) {
-    if (count == limit || !isWanted(ware)) continue;
-    WriteItemOf(*call.player, ware, items.append_child("Item"));
-    ++count;
+const Ware& SetOf(const Catalogue& catalogue, const Ware& ware) {
+  const Ware* set = FindSet(catalogue, ware);
+  if (!set) throw StoreError{"ZazUraz_ItemNotFound", ware.name + " is no option of anything."};
+  return *set;
+}
+
+// A set stands for its first option.
+const Ware& OptionFor(const Catalogue& catalogue, const Ware& ware) {
+  const auto& options = SetOf(catalogue, ware).options;
+  const auto found = std::ranges::find(options, ware.id, &Ware::id);
+  return found == options.end() ? options.front() : *found;
+}
+
+void WriteGroupItem(const Player& player, const Ware& option, pugi::xml_node groupItem) {
+  WriteOption(option, groupItem);
+  groupItem.child("Price").text() = PriceFor(player, option);
+  WriteOffer(player, option, groupItem.append_child("Item"));
+}
+
+void WriteReviews(StoreCall& call, const Catalogue& catalogue, const Ware& ware, pugi::xml_node list) {
+  constexpr std::int64_t kDay = 86'400'000;
+  int number = 0;
+  for (const auto entry : catalogue.Shop().child("reviews").children("review")) {
+    ++number;
+    const std::string item = entry.attribute("item").value();
+    const Player* author = call.world.FindByName(entry.attribute("player").value());
+    if (!author || (item != ware.gameId && item != ware.setId)) continue;
+    std::string escaped;
+    for (const char letter : std::string_view(entry.child_value())) escaped += "%" + ToHex({letter});
+    auto review = list.append_child("Review");
+    AddText(review, "ID", std::to_string(number));
+    AddText(review, "ItemGUID", ware.id);
+    AddText(review, "CSUserID", std::to_string(author->csUserId));
+    AddText(review, "CSUsername", author->username);
+    AddText(review, "ReviewText", escaped);
+    AddText(review, "IsApproved", "true");
+    AddText(review, "CreatedOn", WriteDate(UtcMilliseconds() - entry.attribute("daysOld").as_int() * kDay));
   }
-  AddText(list, "TotalItems", std::to_string(count));
-  AddText(list, "TotalPages", "1");
+}
+
+void WriteWrapper(StoreCall& call, const Catalogue& catalogue, const Ware& ware, Reply& reply) {
+  pugi::xml_document document;
+  auto wrapper = document.append_child("ItemWrapper");
+  WriteOffer(*call.player, ware, wrapper.append_child("Item"));
+  auto options = wrapper.append_child("ItemGroupItems"), contents = wrapper.append_child("ItemSetItems");
+  for (const Ware& option : ware.options) WriteGroupItem(*call.player, option, options.append_child("ItemGroupItem"));
+  for (const Ware& content : ware.contents) {
+    auto entry = contents.append_child("ItemSetItem");
+    AddText(entry, "Quantity", "1");
+    WriteOffer(*call.player, content, entry.append_child("Item"));
+  }
+  if (Has(call.query, "related")) {
+    auto related = wrapper.append_child("RelatedItems");
+    for (const Ware* other : RelatedTo(catalogue, ware)) WriteOffer(*call.player, *other, related.append_child("Item"));
+  }
+  if (Has(call.query, "reviews")) WriteReviews(call, catalogue, ware, wrapper.append_child("Reviews"));
   reply.body = ToText(document);
+}
+
+void ReplyWithItem(const StoreCall& call, const Ware& ware, Reply& reply) {
+  pugi::xml_document document;
+  WriteOffer(*call.player, ware, document.append_child("Item"));
+  reply.body = ToText(document);
+}
+
+void ReplyWithOption(const StoreCall& call, const Ware& option, Reply& reply) {
+  pugi::xml_document document;
+  WriteGroupItem(*call.player, option, document.append_child("ItemGroupItem"));
+  reply.body = ToText(document);
+}
+
+// A prepared reply only names its items.
+void FillInItems(const StoreCall& call, pugi::xml_document& document) {
+  const Catalogue catalogue(call.world.data / "media");
+  for (const auto& found : document.select_nodes("//Item")) {
+    auto item = found.node();
+    const Ware* ware = catalogue.Find(item.child_value());
+    item.remove_children();
+    if (ware) WriteOffer(*call.player, *ware, item);
+  }
+}
+
+// The letter by which the client names a club of a tournament's set.
+std::string LetterOf(const std::string& clubType) {
+  if (clubType == "Wood") return "3W";
+  if (clubType == "AW") return "W";
+  return clubType.size() > 2 ? clubType.substr(0, 1) : clubType;
 }
 
 }  // namespace
 
 const Ware& NamedWare(const StoreCall& call, const Catalogue& catalogue) {
-  for (const std::string& step : Split(call.path, '/')) {
-    if (const Ware* ware = catalogue.Find(step)) return *ware;
-  }
-  throw StoreError{"ZazUraz_ItemNotFound", "There is no such item: " + call.path};
+  const auto steps = Split(call.path, '/');  // "zazuraz", the kind of call, then the item
+  const Ware* ware = steps.size() > 2 ? catalogue.FindByPart(steps[2] == "related" ? steps.back() : steps[2]) : nullptr;
+  if (!ware) throw StoreError{"ZazUraz_ItemNotFound", "There is no such item: " + call.path};
+  return *ware;
 }
 
 void GetItem(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world.data / "media");
-  pugi::xml_document document;
-  WriteItemOf(*call.player, NamedWare(call, catalogue), document.append_child("ItemWrapper").append_child("Item"));
-  reply.body = ToText(document);
+  const Ware& ware = NamedWare(call, catalogue);
+  const Ware* set = Has(call.query, "returnParent") ? FindSet(catalogue, ware) : nullptr;
+  WriteWrapper(call, catalogue, set ? *set : ware, reply);
 }
 
-void GetParent(StoreCall& call, Reply& reply) {
+void GetReplacement(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world.data / "media");
-  pugi::xml_document document;
-  WriteItemOf(*call.player, NamedWare(call, catalogue), document.append_child("Item"));
-  reply.body = ToText(document);
+  const Ware& ware = NamedWare(call, catalogue);
+  const Ware* successor = catalogue.Find(ware.Data().attribute("replacementId").value());
+  WriteWrapper(call, catalogue, successor ? *successor : ware, reply);
+}
+
+void GetGroupParent(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  ReplyWithItem(call, SetOf(catalogue, NamedWare(call, catalogue)), reply);
+}
+
+void GetSetParent(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  ReplyWithItem(call, NamedWare(call, catalogue), reply);
 }
 
 void GetGroupItem(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world.data / "media");
+  ReplyWithOption(call, OptionFor(catalogue, NamedWare(call, catalogue)), reply);
+}
+
+void GetGroupItemForLevel(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  const std::string name = Split(call.path, '/').back();
+  const Player* player = call.world.FindByNumber(name);
+  if (!player) player = call.world.FindByName(name);
+  if (!player) throw StoreError{"ZazUraz_PlayerNotFound", "There is no such player."};
+  for (const Ware& option : SetOf(catalogue, NamedWare(call, catalogue)).options) {
+    if (HasLevelFor(*player, option)) return ReplyWithOption(call, option, reply);
+  }
+  throw StoreError{"ZazUraz_RecipientLevelInvalid", "There is none for the player's level."};
+}
+
+void GetRefill(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
   const Ware& ware = NamedWare(call, catalogue);
+  const Ware& option = OptionFor(catalogue, ware);
   pugi::xml_document document;
-  auto item = document.append_child("ItemGroupItem");
-  AddText(item, "Quantity", "1");
-  AddText(item, "Price", std::to_string(ware.price));
-  AddText(item, "PriceRetail", std::to_string(ware.price));
-  AddText(item, "ItemGUID", ware.id);
-  WriteItemOf(*call.player, ware, item.append_child("Item"));
+  auto item = document.append_child("RefillableItem");
+  AddText(item, "ItemType", option.type);
+  AddText(item, "ItemSubType", option.type);
+  AddText(item, "ParentItemID", SetOf(catalogue, ware).id);
+  AddText(item, "ChildItemID", option.id);
+  AddText(item, "GroupKey", option.groupKey);
+  AddText(item, "Name", option.name);
+  AddText(item, "Price", std::to_string(option.price));
   reply.body = ToText(document);
 }
 
-void GetItems(StoreCall& call, Reply& reply) {
-  const std::string wanted = "," + Find(call.query, "idList") + ",";
-  WriteList(call, reply, [&](const Ware& ware) {
-    return wanted.find("," + ware.id + ",") != wanted.npos || wanted.find("," + ware.gameId + ",") != wanted.npos;
-  });
-}
-
-void GetCategory(StoreCall& call, Reply& reply) {
-  std::stringstream steps(call.path.substr(call.path.find("/category/") + 10));
-  std::string category, brands;
-  std::getline(steps, category, '/');
-  std::getline(steps, brands);
-  WriteList(call, reply, [&](const Ware& ware) {
-    if (!ware.price || (!brands.empty() && brands.find(ware.brand) == brands.npos)) return false;
-    return ware.category == category || (category == "Recommended" && !FindOwned(*call.player, ware));
-  });
-}
-
-void GetItemsOfBrand(StoreCall& call, Reply& reply) {
-  const std::string brand = LowerCase(LastStep(call.path));
-  WriteList(call, reply, [&](const Ware& ware) {
-    return ware.price && (LowerCase(ware.brand) == brand || (!ware.brand.empty() && ware.brandId == brand));
-  });
-}
-
-void GetFeaturedItems(StoreCall& call, Reply& reply) {
-  constexpr int kCount = 6;
-  WriteList(call, reply, [&](const Ware& ware) { return ware.price && !FindOwned(*call.player, ware); }, kCount);
-}
-
-void GetRelatedItems(StoreCall& call, Reply& reply) {
-  constexpr int kCount = 4;
+void GetReviews(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world.data / "media");
-  const Ware& ware = NamedWare(call, catalogue);
-  WriteList(
-      call, reply,
-      [&](const Ware& other) { return other.price && other.category == ware.category && other.id != ware.id; }, kCount);
+  pugi::xml_document document;
+  WriteReviews(call, catalogue, NamedWare(call, catalogue), document.append_child("ArrayOfReview"));
+  reply.body = ToText(document);
 }
 
-void GetCoinGear(StoreCall& call, Reply& reply) {
-  pugi::xml_document document;
-  auto list = document.append_child("ArrayOfCoinGearItem");
-  for (const Ware& ware : Catalogue(call.world.data / "media").wares) {
-    if (ware.type == "Gear") WriteItem(ware, list.append_child("CoinGearItem").append_child("Item"));
+void GetCustomClubs(StoreCall& call, Reply& reply) {
+  const Catalogue catalogue(call.world.data / "media");
+  const std::string id = Split(call.path, '/').back();
+  const auto set = catalogue.Shop().child("customSets").find_child_by_attribute("id", id.c_str());
+  if (!set) throw StoreError{"ZazUraz_ItemNotFound", "There is no such set of clubs: " + id};
+  pugi::xml_document document, items;
+  auto list = document.append_child("ArrayOfCustomClub");
+  for (const std::string& gameId : Split(set.attribute("items").value(), ',')) {
+    const Ware* ware = catalogue.Find(gameId);
+    if (!ware) continue;
+    const auto item = items.append_child("Item");
+    WriteItem(*ware, item);
+    auto club = list.append_child("CustomClub");
+    for (const char* name : {"ID", "GameObjectID", "Name", "Distance", "Trajectory", "Precision", "Forgiveness",
+                             "MeterSpeed", "ShotShaping", "Spin", "Balance"}) {
+      club.append_copy(item.child(name));
+    }
+    AddText(club, "Type", LetterOf(ware->clubType));
+    AddText(club, "Image", item.child_value("ImageLarge"));
+    AddText(club, "Logo", item.child("Brand").child_value("Logo"));
   }
   reply.body = ToText(document);
 }
 
-// The prepared reply only names its items.
 void GetBundles(StoreCall& call, Reply& reply) {
-  const Catalogue catalogue(call.world.data / "media");
   pugi::xml_document document;
   document.load_string(reply.body.c_str());
-  for (const auto& found : document.select_nodes("//Item")) {
-    auto item = found.node();
-    const Ware* ware = catalogue.Find(item.child_value());
-    item.remove_children();
-    if (ware) WriteItemOf(*call.player, *ware, item);
-  }
+  FillInItems(call, document);
   reply.body = ToText(document);
 }
 
-void GetSingleIds(StoreCall& call, Reply& reply) {
+void GetBillboards(StoreCall& call, Reply& reply) {
   pugi::xml_document document;
-  auto list = document.append_child("ArrayOfString");
-  for (const Ware& ware : Catalogue(call.world.data / "media").wares) {
-    if (ware.type == "Club" || ware.type == "Bag") AddText(list, "string", ware.gameId);
-  }
-  reply.body = ToText(document);
-}
-
-void GetBrands(StoreCall& call, Reply& reply) {
-  pugi::xml_document document;
-  auto brands = document.append_child("ArrayOfBrand");
-  for (const Ware& ware : Catalogue(call.world.data / "media").wares) {
-    const bool isKnown = brands.find_child([&](const auto& brand) { return brand.child_value("ID") == ware.brandId; });
-    if (!ware.brand.empty() && !isKnown) WriteBrand(ware, brands.append_child("Brand"));
+  document.load_string(reply.body.c_str());
+  FillInItems(call, document);
+  for (const auto& found : document.select_nodes("//ImageURL")) {
+    found.node().text() = (call.world.address + "/store/promos/" + found.node().child_value()).c_str();
   }
   reply.body = ToText(document);
 }

@@ -1,83 +1,193 @@
 #include <algorithm>
+#include <charconv>
+#include <cmath>
 #include <map>
 
-#include "common/Text.h"
 #include "common/Xml.h"
 #include "store/Belongings.h"
+#include "store/Offers.h"
 #include "store/Shop.h"
 #include "world/ClubRecords.h"
+#include "world/Experience.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
+#include "world/Rewards.h"
 
 namespace {
 
-int PriceOf(const Ware& ware, int percent = 100) { return std::max(ware.price * percent / 100, 1); }
+// The option that the key names. Where the path names an option itself, that holds: a wedge's key is only its style.
+const Ware& ChosenWare(const StoreCall& call, const Catalogue& catalogue) {
+  const Ware& named = NamedWare(call, catalogue);
+  if (!named.IsOptionSet()) return named;
+  const std::string key = call.Field("groupKey");
+  if (key.empty()) return named.options.front();
+  const auto found = std::ranges::find(named.options, key, &Ware::groupKey);
+  if (found == named.options.end()) throw StoreError{"ZazUraz_GroupItemNotFound", "There is no such option: " + key};
+  return *found;
+}
 
-// Gear costs coins, everything else credits.
-void Charge(Player& player, const Ware& ware, int price) {
-  if (!ware.price || !CanBeOwned(ware)) throw StoreError{"ZazUraz_ItemCannotBePurchased", "It isn't for sale."};
-  if (!Pay(player, ware.type == "Gear" ? "Coins" : "Credits", price)) {
-    throw StoreError{"ZazUraz_InsufficientCredits", "The player can't pay it."};
+int Quantity(const StoreCall& call, const Ware& ware) {
+  const bool isSingle = !ware.clubType.empty() || ware.type == "Bag";
+  const std::string text = call.Field("quantity");
+  int quantity = 0;
+  std::from_chars(text.data(), text.data() + text.size(), quantity);
+  if (quantity < 1 || quantity > (isSingle ? 1 : 999))
+    throw StoreError{"ZazUraz_QuantityInvalid", "Not so many: " + text};
+  return quantity;
+}
+
+void CheckCanBuy(const Player& player, const Ware& ware) {
+  if (!ware.price) throw StoreError{"ZazUraz_ItemCannotBePurchased", "It isn't for sale."};
+  if (IsBought(player, ware)) throw StoreError{"ZazUraz_PlayerAlreadyOwns", "The player has it."};
+}
+
+void CheckLimits(const Player& player, const Ware& ware, bool isRecipient = false) {
+  if (!HasLevelFor(player, ware)) {
+    throw StoreError{isRecipient ? "ZazUraz_RecipientLevelInvalid" : "ZazUraz_PlayerLevelInvalid",
+                     "It is not for the level of " + player.username + "."};
+  }
+  if (!HasTierFor(player, ware)) {
+    throw StoreError{isRecipient ? "ZazUraz_RecipientTierInvalid" : "ZazUraz_PlayerTierInvalid",
+                     "It is not for the tier of " + player.username + "."};
   }
 }
 
-// A club or a bag is bought only once.
-void CheckIsNew(const Player& player, const Ware& ware, std::string_view error) {
-  const auto owned = FindOwned(player, ware);
-  const bool isSingle = ware.type == "Club" || ware.type == "Bag";
-  if (isSingle && owned && !owned.attribute("IsRented")) throw StoreError{error, "The player has it."};
+void Charge(Player& player, int price, const char* balance = "Credits") {
+  if (!Pay(player, balance, price)) throw StoreError{"ZazUraz_InsufficientCredits", "The player can't pay it."};
 }
 
-int Quantity(const StoreCall& call) { return std::clamp(std::atoi(call.Field("quantity").c_str()), 1, 99); }
+// The client waits for event 170 before it shows the packs.
+void DeliverPacks(const World& world, Player& player, const Ware& pack, int quantity) {
+  pugi::xml_document document;
+  auto reward = document.append_child("reward"), event = document.append_child("e");
+  Set(reward, "Type", "AddApparelPack");
+  Set(reward, "Code", pack.gameId);
+  Set(reward, "Quantity", quantity);
+  Grant(world, player, reward);
+  Set(event, "Code", 170);
+  event.append_copy(reward.child("GearPacks"));
+  player.events.push_back(ElementText(event));
+}
+
+void AnnouncePiece(Player& player, const Ware& piece, int quantity) {
+  pugi::xml_document document;
+  auto event = document.append_child("e");
+  Set(event, "Code", 171);
+  auto entry = event.append_child("GearItems").append_child("e");
+  Set(entry, "GearCode", piece.name);
+  Set(entry, "Level", piece.definition.attribute("level").as_int(1));
+  Set(entry, "Count", quantity);
+  player.events.push_back(ElementText(event));
+}
+
+void RaiseLevel(Player& player) {
+  const auto profile = player.profile.first_child();
+  AddExperience(player,
+                profile.attribute("ExperienceRequiredNextLevel").as_int() - profile.attribute("Experience").as_int());
+}
+
+void Deliver(const World& world, Player& player, const Ware& ware, int quantity) {
+  const int count = quantity * ware.quantity;
+  if (ware.IsPack()) return DeliverPacks(world, player, ware, count);
+  if (ware.type == "Bundle") {
+    for (const Ware& content : ware.contents) Give(world, player, content, 1);
+  } else if (ware.Benefit() == "LevelUp") {
+    for (int i = 0; i < count; ++i) RaiseLevel(player);
+  } else {
+    Give(world, player, ware, count);
+  }
+  if (ware.type == "Gear") AnnouncePiece(player, ware, count);
+}
+
+// Members keep for longer what they rent for a day.
+int HoursOf(const std::string& duration, const Player& player) {
+  static const std::map<std::string, int> hours = {{"Hour2", 2}, {"Day1", 24}, {"Day7", 7 * 24}, {"Day30", 30 * 24}};
+  const int membership = std::clamp(player.profile.first_child().attribute("HasPremierMembership").as_int(), 0, 2);
+  return hours.at(duration) + (duration == "Day1" ? 12 * membership : 0);
+}
+
+// Rounded up from single precision, as the client shows it.
+int RentalPriceOf(const StoreCall& call, const Ware& ware, const std::string& duration) {
+  const auto settings = LoadPrepared(call.world, nullptr, "store/zazuraz/setting/rentalcostpercentage").value();
+  const auto setting = settings.first_child().find_child(
+      [&](const pugi::xml_node& node) { return node.child_value("Duration") == duration; });
+  if (!setting) throw StoreError{"ZazUraz_DurationInvalid", "There is no such duration: " + duration};
+  const bool isVip = call.player->profile.first_child().attribute("IsVipClubMember").as_bool();
+  const float percent = setting.child(isVip ? "VipCostPercentage" : "CostPercentage").text().as_float();
+  return static_cast<int>(std::ceil(percent * static_cast<float>(ware.priceRetail) / 100));
+}
 
 }  // namespace
 
 void Purchase(StoreCall& call, Reply&) {
   const Catalogue catalogue(call.world.data / "media");
-  const Ware& ware = NamedWare(call, catalogue);
-  CheckIsNew(*call.player, ware, "ZazUraz_PlayerAlreadyOwns");
-  Charge(*call.player, ware, PriceOf(ware) * Quantity(call));
-  Give(call.world, *call.player, ware, Quantity(call));
-  if (call.Field("autoEquip") == "1") EquipAll(*call.player, catalogue, {&ware});
+  const Ware& ware = ChosenWare(call, catalogue);
+  const int quantity = Quantity(call, ware);
+  CheckCanBuy(*call.player, ware);
+  CheckLimits(*call.player, ware);
+  Charge(*call.player, PriceFor(*call.player, ware) * quantity);
+  Deliver(call.world, *call.player, ware, quantity);
+  if (call.Field("autoEquip") == "1") EquipAll(*call.player, catalogue, {catalogue.Find(ware.gameId)});
 }
 
+// More of what the player has used, whatever their level is now.
 void Refill(StoreCall& call, Reply&) {
   const Catalogue catalogue(call.world.data / "media");
-  const Ware& ware = NamedWare(call, catalogue);
-  Charge(*call.player, ware, PriceOf(ware));
-  Give(call.world, *call.player, ware, 1);
+  const Ware& ware = ChosenWare(call, catalogue);
+  if (!ware.price || (ware.type != "Ball" && ware.type != "Snack")) {
+    throw StoreError{"ZazUraz_ItemCannotBeRefilled", "It isn't used up."};
+  }
+  Charge(*call.player, ware.price);
+  Deliver(call.world, *call.player, ware, 1);
 }
 
+// Coins pay for a week. Two hours are the trial that a new level offers.
 void Rent(StoreCall& call, Reply&) {
   constexpr std::int64_t kHour = 3'600'000;
-  static const std::map<std::string, int> hours = {{"Hour2", 2}, {"Day1", 24}, {"Day7", 7 * 24}, {"Day30", 30 * 24}};
-  const std::string duration = call.Field("duration");
-  const auto settings = LoadPrepared(call.world, nullptr, "store/zazuraz/setting/rentalcostpercentage").value();
-  const auto setting = settings.first_child().find_child(
-      [&](const pugi::xml_node& node) { return node.child_value("Duration") == duration; });
-  if (!setting) throw StoreError{"ZazUraz_DurationInvalid", "There is no such duration: " + duration};
   const Catalogue catalogue(call.world.data / "media");
-  const Ware& ware = NamedWare(call, catalogue);
-  CheckIsNew(*call.player, ware, "ZazUraz_PlayerAlreadyOwnsOrRents");
-  Charge(*call.player, ware, PriceOf(ware, setting.child("CostPercentage").text().as_int()));
-  Lend(call.world, *call.player, ware, UtcMilliseconds() + hours.at(duration) * kHour);
+  const Ware& ware = ChosenWare(call, catalogue);
+  const std::string duration = call.Field("duration");
+  const int price = ware.coins ? ware.coins : RentalPriceOf(call, ware, duration);
+  const char* balance = ware.coins ? "Coins" : "Credits";
+  if (ware.clubType.empty() || !ware.IsForSale() || call.Field("currency") != balance) {
+    throw StoreError{"ZazUraz_ItemCannotBeRented", "It can't be rented for that."};
+  }
+  if (ware.coins ? duration != "Day7" : (duration == "Hour2") != (call.Field("promoType") == "Rental")) {
+    throw StoreError{"ZazUraz_DurationInvalid", "It can't be rented for so long: " + duration};
+  }
+  const auto rentedUntil = [&](const Ware& club) {
+    return FindOwned(*call.player, club).attribute("UtcRentalExpired").as_llong();
+  };
+  if (IsBought(*call.player, ware) || rentedUntil(ware) > UtcMilliseconds()) {
+    throw StoreError{"ZazUraz_PlayerAlreadyOwnsOrRents", "The player has it."};
+  }
+  CheckLimits(*call.player, ware);
+  Charge(*call.player, price, balance);
+  const std::int64_t until = UtcMilliseconds() + HoursOf(duration, *call.player) * kHour;
+  for (const Ware& club : ware.type == "Bundle" ? ware.contents : std::vector{ware}) {
+    if (!IsBought(*call.player, club))
+      Lend(call.world, *call.player, club, std::max<std::int64_t>(until, rentedUntil(club)));
+  }
 }
 
 void Gift(StoreCall& call, Reply&) {
   const Catalogue catalogue(call.world.data / "media");
-  const Ware& ware = NamedWare(call, catalogue);
+  const Ware& ware = ChosenWare(call, catalogue);
+  const int quantity = Quantity(call, ware);
   Player* recipient = call.world.FindByName(call.Field("recipient"));
   if (!recipient) throw StoreError{"ZazUraz_PlayerNotFound", "There is no such player."};
-  CheckIsNew(*recipient, ware, "ZazUraz_RecipientAlreadyOwns");
-  Charge(*call.player, ware, PriceOf(ware) * Quantity(call));
-  Give(call.world, *recipient, ware, Quantity(call));
+  if (!ware.price) throw StoreError{"ZazUraz_ItemCannotBeGifted", "It isn't for sale."};
+  if (IsBought(*recipient, ware)) throw StoreError{"ZazUraz_RecipientAlreadyOwns", "The player has it."};
+  CheckLimits(*recipient, ware, true);
+  Charge(*call.player, ware.price * quantity);
+  Deliver(call.world, *recipient, ware, quantity);
 }
 
-// A pass for every other member, at the cost of who gives.
+// Passes for every other member, at the cost of who gives.
 void GiftToClub(StoreCall& call, Reply& reply) {
   const Catalogue catalogue(call.world.data / "media");
-  const Ware* pass = catalogue.Find("JEX_TICKET");  // the only one of the option set in the path
-  if (!pass) throw StoreError{"ZazUraz_ItemNotFound", "There are no passes."};
+  const Ware& passes = ChosenWare(call, catalogue);
+  if (passes.Benefit() != "CountryClubTicket") throw StoreError{"ZazUraz_ItemCannotBeGifted", "These are no passes."};
   const auto club = ClubOf(call.world, *call.player);
   std::vector<Player*> others;
   for (const auto member : club.children("member")) {
@@ -85,11 +195,11 @@ void GiftToClub(StoreCall& call, Reply& reply) {
     if (player && player != call.player) others.push_back(player);
   }
   if (others.empty()) throw StoreError{"CountryClub_NotMember", "There is nobody to give it to."};
-  Charge(*call.player, *pass, PriceOf(*pass) * static_cast<int>(others.size()));
+  Charge(*call.player, passes.price * static_cast<int>(others.size()));
   pugi::xml_document document;
   auto names = document.append_child("MultiUserActionResult").append_child("Successes");
   for (Player* player : others) {
-    Give(call.world, *player, *pass, 1);
+    Deliver(call.world, *player, passes, 1);
     AddText(names, "string", player->username);
   }
   reply.body = ToText(document);
