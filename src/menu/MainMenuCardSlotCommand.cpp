@@ -9,7 +9,11 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
 #include "shop/promotions/PromoManager.h"
-#include "shop/promotions/TieredSpenderDeepLink.h"
+#include "shop/promotions/PromosMenuBillboardCommand.h"
+#include "shop/promotions/bundles/LevelUpBundleBillboardCommand.h"
+#include "shop/promotions/bundles/PromoBundleBillboardCommand.h"
+#include "shop/promotions/spender/TieredSpenderDeepLink.h"
+#include "shop/promotions/spender/TieredSpenderWidgets.h"
 #include "tutorial/FTELogic.h"
 
 void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHomeMenuPanel* panel,
@@ -49,26 +53,26 @@ void MainMenuCardLeftSlotCommand::Restart() {
 }
 Routine MainMenuCardLeftSlotCommand::ShowCards() {
   if (MainMenuLogic::ShowdownAndWinnersCircle() && MainMenuLogic::ClashActive()) {
-    co_await Call(Make<PromosMenuBillboardCommand>());
+    co_await Call(PromosMenuBillboardCommand::Create(this, anchor));
     if (co_await ShowClash()) co_return;
   }
   if (SessionLogic::HasRunningTieredSpenderEvent() && co_await ShowTieredSpender()) co_return;
-  co_await Call(Make<PromosMenuBillboardCommand>());
+  co_await Call(PromosMenuBillboardCommand::Create(this, anchor));
   if (FTELogic::IsMandatoryFteComplete()) {
     if (co_await ShowPromoBundle()) co_return;
-    co_await Call(Make<LevelUpBundleBillboardCommand>());
+    co_await Call(LevelUpBundleBillboardCommand::Create(this, anchor));
     co_await Call(Make<FlashSalesBillboardCommand>());
   }
   Stay<RecommendedItemBillboardCommand>();
 }
 RoutineOf<bool> MainMenuCardLeftSlotCommand::ShowTieredSpender() {
-  const auto card = co_await Call(Make<TieredSpenderBillboardCommand>());
+  const auto card = co_await Call(TieredSpenderBillboardCommand::Create(this, anchor));
   if (card->result != TieredSpenderBillboardCommand::Result::Clicked) co_return false;
   onButtonPush(std::make_shared<TieredSpenderDeepLink>());
   co_return true;
 }
 RoutineOf<bool> MainMenuCardLeftSlotCommand::ShowPromoBundle() {
-  const auto card = co_await Call(Make<PromoBundleBillboardCommand>());
+  const auto card = co_await Call(PromoBundleBillboardCommand::Create(this, anchor));
   if (card->result != PromoBundleBillboardCommand::Result::ShowSavePanel) co_return false;
   onButtonPush(std::make_shared<SaveAccountDeepLink>());
   co_return true;

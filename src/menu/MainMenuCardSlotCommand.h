@@ -2,7 +2,6 @@
 #include "clubs/ClubBillboards.h"
 #include "events/EventBillboards.h"
 #include "menu/MainMenuCardCommand.h"
-#include "shop/promotions/PromotionBillboards.h"
 #include "shop/promotions/SpecialBillboardCommand.h"
 #include "shop/promotions/StoreBillboards.h"
 
@@ -31,10 +30,10 @@ class MainMenuCardSlotCommand : public BaseCommand {
 
   MainMenuCardCommand::Select onButtonPush;
   ShootoutsDataPtr shootoutsData;
+  Weak<GameObject> anchor;
 
  private:
   Weak<TopHomeMenuPanel> menuPanel;
-  Weak<GameObject> anchor;
 };
 
 // Offers of the store

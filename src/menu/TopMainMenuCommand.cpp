@@ -35,7 +35,7 @@
 #include "services/NotificationManagerCommand.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/promotions/PromoManager.h"
-#include "shop/promotions/TieredSpenderManagerCommand.h"
+#include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 #include "social/FriendsLoaderCommand.h"
 #include "tournaments/TournamentResultsCommand.h"
 

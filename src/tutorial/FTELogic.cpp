@@ -3,7 +3,7 @@
 #include "account/session/SessionLogic.h"
 #include "progression/goals/GoalsConfig.h"
 #include "services/EventLogic.h"
-#include "shop/promotions/BonusLogic.h"
+#include "shop/promotions/bonus/BonusLogic.h"
 
 namespace FTELogic {
 static bool IsDone(int step) { return FTEProgression::GetMandatoryCompleted(step); }

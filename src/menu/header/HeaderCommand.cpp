@@ -13,7 +13,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "shop/gear/boosts/PowerUpHeaderEntry.h"
-#include "shop/promotions/BonusMenuDeepLink.h"
+#include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "shop/store/membership/MembershipRenewCommand.h"
 #include "social/ItemInboxRepositoryManager.h"
 #include "ui/ClickListener.h"

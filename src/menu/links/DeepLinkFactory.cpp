@@ -14,7 +14,7 @@
 #include "services/EarnCreditsDeepLink.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
-#include "shop/promotions/TieredSpenderDeepLink.h"
+#include "shop/promotions/spender/TieredSpenderDeepLink.h"
 #include "shop/store/TopShopLogic.h"
 #include "social/SocialDeepLinks.h"
 

@@ -15,7 +15,7 @@
 #include "options/OptionsDesktopCommand.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "player/profile/ShowProfileCommand.h"
-#include "shop/promotions/BonusMenuCommand.h"
+#include "shop/promotions/bonus/BonusMenuCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "social/FriendsCommand.h"
 #include "social/InvitesCommand.h"

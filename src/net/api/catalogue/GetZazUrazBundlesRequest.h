@@ -1,6 +1,6 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
-#include "shop/promotions/DesktopBundles.h"
+#include "shop/promotions/bundles/DesktopBundles.h"
 
 class GetZazUrazBundlesRequest final : public StoreRequest<DesktopBundles> {
  public:

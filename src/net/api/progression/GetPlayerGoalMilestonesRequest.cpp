@@ -1,6 +1,6 @@
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 
-#include "shop/promotions/BonusLogic.h"
+#include "shop/promotions/bonus/BonusLogic.h"
 
 void GetPlayerGoalMilestonesRequest::AddRequestParameters(RequestParameters& parameters) const {
   parameters.Add("IncludeFte", true);

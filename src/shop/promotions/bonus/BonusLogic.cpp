@@ -1,4 +1,4 @@
-#include "shop/promotions/BonusLogic.h"
+#include "shop/promotions/bonus/BonusLogic.h"
 
 #include "core/settings/PlayerPrefsHelper.h"
 #include "player/PlayerLogic.h"

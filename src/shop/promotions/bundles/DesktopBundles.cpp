@@ -1,4 +1,4 @@
-#include "shop/promotions/DesktopBundles.h"
+#include "shop/promotions/bundles/DesktopBundles.h"
 
 void BundlePromo::Fields(XmlFields& f) {
   f.Element("Code", code);

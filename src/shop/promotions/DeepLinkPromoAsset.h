@@ -1,0 +1,17 @@
+#pragma once
+#include "shop/promotions/Billboard.h"
+#include "shop/promotions/PromoAsset.h"
+
+// Where in the store a promotion leads.
+struct DeepLinkPromoAsset {
+  DeepLinkPromoAsset(PromoType type, std::string target) : type(type), target(std::move(target)) {}
+  DeepLinkPromoAsset(PromoType type, ItemCategory category) : type(type), category(category) {}
+  DeepLinkPromoAsset(PromoType type, const Billboard& billboard)
+      : type(type), category(billboard.category), selectedBrands(billboard.brandCodes) {}
+  explicit DeepLinkPromoAsset(const PromoAsset& promo) : DeepLinkPromoAsset(promo.type, promo.target) {}
+
+  PromoType type;
+  std::string target;
+  ItemCategory category = ItemCategory::None;
+  std::vector<std::string> selectedBrands;  // their codes
+};

@@ -1,0 +1,42 @@
+#pragma once
+#include <string>
+
+#include "engine/object/ProcessWide.h"
+
+// Whether the bonus for playing day after day is still to be had today, or was earned already.
+enum class DailyXPBonusDisplayMode { Today, Tomorrow };
+
+// What the bonus menu knows of rewards that wait.
+namespace BonusLogic {
+inline ProcessWide<bool> isGoalsReadyToClaim{false}, isAllMilestoneGoalsComplete{false};
+inline ProcessWide<bool> isAchievementsReadyToClaim{false};
+
+inline void UpdateGoalsStatus(bool goalsReadyToClaim, bool allMilestoneGoalsComplete) {
+  *isGoalsReadyToClaim = goalsReadyToClaim;
+  *isAllMilestoneGoalsComplete = allMilestoneGoalsComplete;
+}
+inline void UpdateGoalsAchievementsStatus(bool goalsReadyToClaim, bool achievementsReadyToClaim) {
+  *isGoalsReadyToClaim = goalsReadyToClaim;
+  *isAchievementsReadyToClaim = achievementsReadyToClaim;
+}
+inline void UpdateGoalsAchievementsStatus(bool goalsReadyToClaim, bool allMilestoneGoalsComplete,
+                                          bool achievementsReadyToClaim) {
+  UpdateGoalsStatus(goalsReadyToClaim, allMilestoneGoalsComplete);
+  *isAchievementsReadyToClaim = achievementsReadyToClaim;
+}
+
+int SpinCount();
+int ScratchCount();
+int InboxCount();
+
+// The calendar of rewards for signing in
+bool DailyRewardsAvailable();
+bool DisplayDailyRewardsBlip();
+void UpdateClaimedDailyRewards(const std::string& calendarCode);
+
+// The experience for playing day after day
+DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode();
+int ConsecutiveDaysPlayed();
+bool DisplayDailyXPBonusBlip();  // there is more than the player has seen
+void UpdateLastSeenDailyXPBonusBlip();
+}  // namespace BonusLogic

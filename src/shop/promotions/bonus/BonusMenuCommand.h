@@ -1,0 +1,38 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "shop/promotions/bonus/BonusMenuDeepLink.h"
+
+class BonusMenuPanel;
+struct NavHandle;
+
+// Daily rewards, goals, achievements and what else there is to collect. Each section is a command of its own, and one
+// of them runs at a time.
+class BonusMenuCommand final : public TypedBaseCommand<BonusMenuCommand> {
+ public:
+  using Section = BonusMenuDeepLink::Section;
+  enum class CommandResult { Back, DeepLink };
+
+  static Ref<BonusMenuCommand> Create(BaseCommand* parent, const BonusMenuDeepLink& link);
+
+  void RunSection(Section section);  // nothing happens when it is the one that runs
+
+  CommandResult result = CommandResult::Back;
+  DeepLinkPtr deepLinkTo;
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+  void ShowHeader();
+  void SetHeaderLine(const std::string& text);
+  Routine SwitchTo(Ref<BaseCommand> next);
+  void OnSectionComplete(BaseCommand* ended);
+  void Follow(const DeepLinkPtr& link);
+  bool CanLeaveByKey() const;
+  void HandleClick(const GameObject* clicked);
+
+  Section startSection = Section::DailyBonus;
+  std::optional<Section> activeSection;  // also while its command waits for the fade
+  Ref<BaseCommand> activeCommand;
+  Ref<BonusMenuPanel> bonusMenuPanel;
+  std::shared_ptr<NavHandle> navHandle;
+};

@@ -1,0 +1,74 @@
+#pragma once
+#include <optional>
+
+#include "shop/promotions/bonus/BonusMenuDeepLink.h"
+#include "ui/BasePanel.h"
+
+class BonusMenuDetails;
+class Button;
+class ClickListener;
+class DynamicButton;
+class EnterCodePanel;
+class InboxEntry;
+class Label;
+class PlayTween;
+class ScratcherEntry;
+class SpinnerEntry;
+class Toggle;
+class ViewAchievementsPanel;
+class ViewDailyBonusPanel;
+class ViewGoalsPanel;
+
+// The column of sections, the bar of details, and below that the view of the section that runs.
+class BonusMenuPanel final : public BasePanel {
+ public:
+  using Section = BonusMenuDeepLink::Section;
+
+  BonusMenuPanel();
+
+  // For the sections. A view is made from the template "InboxAndBonus/" + its class, and fills the room beside the
+  // column. Whoever asks for it owns it.
+  Ref<InboxEntry> CreateInboxEntry();
+  Ref<ViewGoalsPanel> CreateGoalsEntry();
+  Ref<ViewAchievementsPanel> CreateAchievementsEntry();
+  Ref<ViewDailyBonusPanel> CreateDailyBonusEntry();
+  Ref<SpinnerEntry> CreateSpinnerEntry();
+  Ref<ScratcherEntry> CreateScratcherEntry();
+  Ref<EnterCodePanel> CreateEnterCodeEntry();
+  void SetHeaderLabels();  // the details of the view that was made last
+  void SetBlips();
+  void ShowAchievementsButton();  // if the tutorial allows it
+  void LockColumnButtons(bool shouldLock);
+  bool IsColumnLocked() const { return isColumnLocked; }
+
+  // For the menu
+  void Init(Section startSection);
+  void MarkSection(Section section);
+  Ref<ClickListener> CreateClickListener() const;
+  std::optional<Section> FindSectionOf(const GameObject* clicked) const;
+  Routine FadeIn();
+  Routine FadeOut();
+  Routine FadeInEntry();
+  Routine FadeOutEntry();
+  Routine FadeInDayBonus();  // the message and countdown of the daily experience
+  Routine FadeOutDayBonus();
+
+  Part<DynamicButton> dailyRewardsButton, dailyXPButton;  // the tabs of the daily bonus
+  Part<Toggle> helpToggle;
+  Part<GameObject> fteDailyBonus;  // what the tutorial points at
+
+ private:
+  template <class View>
+  Ref<View> CreateEntry(Section section, const std::string& name);
+  DynamicButton& ButtonOf(Section section) const;
+
+  PartList<DynamicButton> sectionButtons;  // in the order of the sections
+  Part<GameObject> entryLocator;
+  Part<PlayTween> playTween;
+  Part<BonusMenuDetails> detailText;
+
+  std::optional<Section> activeEntry;
+  bool isColumnLocked = false;
+};
+
+Ref<BonusMenuPanel> CreateInboxBonusPanel();

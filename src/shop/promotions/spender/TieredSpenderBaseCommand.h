@@ -1,0 +1,43 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+#include "engine/object/GameObject.h"
+#include "shop/promotions/spender/TieredSpenderModel.h"
+
+class ClickListener;
+class TieredSpenderPanel;
+
+// The frame of all screens, cards and widgets of the event that rewards spending: it waits for the model, shows it in
+// its panel, shows it again when it changes, and hands on the clicks. Without an event it ends with Cancel.
+class TieredSpenderBaseCommand : public BaseCommand {
+ public:
+  enum class Result { None, Cancel, Clicked, HomeBack };
+
+  Weak<GameObject> anchor;  // what the panel is placed under, if anything; set it before the run
+  Result result = Result::None;
+
+ protected:
+  template <class T>
+  static Ref<T> Make(BaseCommand* parent) {
+    const Ref<GameObject> object = CreateObject("", parent);
+    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
+  }
+
+  virtual Ref<TieredSpenderPanel> CreatePanel() = 0;
+  virtual Routine ProcessClick(Ref<GameObject> clicked);  // ignores it
+  virtual void OnAfterDependency() {}                     // the model is there, and the panel shows
+  virtual void CheckForFte() {}
+  virtual bool ShouldCancelIfEndReached() const { return false; }
+  void SetResult(Result to);
+
+  Ref<TieredSpenderPanel> panel;
+  TieredSpenderModel tieredSpenderModel;
+  bool shouldUpdate = true;
+
+ private:
+  Routine RunInternal() override;
+  void OnUpdate(const TieredSpenderModel& model);
+  void ShowPanel();
+  void ListenToButtons();
+
+  Ref<ClickListener> clickListener;
+};

@@ -1,0 +1,30 @@
+#pragma once
+#include "shop/promotions/spender/TieredSpenderManagerCommand.h"
+
+// A flow's subscription to the model of the event that rewards spending:
+//   const auto subscription = TieredSpenderCommand::Create(this);
+//   subscription->Run();
+//   const TieredSpenderModel model = co_await subscription->WaitUpdate();
+class TieredSpenderCommand final : public TypedBaseCommand<TieredSpenderCommand>,
+                                   private ITieredSpenderManagerListener {
+ public:
+  enum class Result { None, Success, Cancel };
+  enum class Reload { No, Yes };
+
+  using TypedBaseCommand::Create;
+  static Ref<TieredSpenderCommand> Create(BaseCommand* parent, const TieredSpenderModel& initialModel);
+
+  // The manager's model as soon as it has one; an invalid one when there is no event. A reload isn't waited for.
+  RoutineOf<TieredSpenderModel> WaitUpdate(Reload reload = Reload::No);
+
+  Event<void(const TieredSpenderModel&)> OnUpdate;  // for a model other than the one that this command holds
+  Result result = Result::None;
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+  void OnLoaded(const TieredSpenderModel& model) override;
+  void OnCancel() override { result = Result::Cancel; }
+
+  TieredSpenderModel tieredSpenderModel;
+};

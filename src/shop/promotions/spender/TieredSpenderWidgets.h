@@ -1,0 +1,57 @@
+#pragma once
+#include "shop/promotions/spender/TieredSpenderBaseCommand.h"
+
+class Button;
+struct Item;
+
+// The card on the home screen, which fills its anchor. It ends when it is pressed.
+class TieredSpenderBillboardCommand final : public TieredSpenderBaseCommand {
+ public:
+  static Ref<TieredSpenderBillboardCommand> Create(BaseCommand* parent, GameObject* anchor);
+
+ private:
+  Ref<TieredSpenderPanel> CreatePanel() override;
+  Routine ProcessClick(Ref<GameObject> clicked) override;
+};
+
+// The bar in the store's header, 300 x 64.
+class TieredSpenderProgressBarWidgetCommand final : public TieredSpenderBaseCommand {
+ public:
+  static Ref<TieredSpenderProgressBarWidgetCommand> Create(BaseCommand* parent);
+  Button* GetButton() const;  // once it runs; the store sees to its clicks
+
+ private:
+  Ref<TieredSpenderPanel> CreatePanel() override;
+};
+
+// What the store says of the event beside an item, 64 high and as wide as its anchor. It says nothing of an item that
+// costs coins, and nothing once the last tier is reached.
+class TieredSpenderItemWidgetCommand : public TieredSpenderBaseCommand {
+ protected:
+  template <class T>
+  static Ref<T> MakeFor(BaseCommand* parent, const Item* selectedItem);
+
+ private:
+  void OnRun() override;
+  bool ShouldCancelIfEndReached() const override { return true; }
+
+  bool isCoinItem = false;
+};
+
+// On an item's card: what the next tier brings.
+class TieredSpenderNextRewardWidgetCommand final : public TieredSpenderItemWidgetCommand {
+ public:
+  static Ref<TieredSpenderNextRewardWidgetCommand> Create(BaseCommand* parent, const Item* selectedItem);
+
+ private:
+  Ref<TieredSpenderPanel> CreatePanel() override;
+};
+
+// On a receipt: that the purchase counts.
+class TieredSpenderCongratulationWidgetCommand final : public TieredSpenderItemWidgetCommand {
+ public:
+  static Ref<TieredSpenderCongratulationWidgetCommand> Create(BaseCommand* parent, const Item* selectedItem);
+
+ private:
+  Ref<TieredSpenderPanel> CreatePanel() override;
+};
