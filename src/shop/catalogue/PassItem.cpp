@@ -4,5 +4,5 @@
 
 std::int32_t ZazUrazLogic::GetPassPrice() {
   const auto& pass = *cachedPassItem;
-  return pass && pass->item ? pass->item->Price() : 37;
+  return pass && pass->item ? pass->item->price : 37;
 }

@@ -1,8 +1,55 @@
 #include "shop/catalogue/PurchaseFlowLogic.h"
 
+#include <algorithm>
+
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/Item.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/ClubSetDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+
 namespace PurchaseFlowLogic {
 void UpdateRentalDiscounts(std::optional<std::int32_t> percent, std::optional<std::int32_t> seconds) {
   if (percent) *rentalPurchaseDiscount = *percent;
   if (seconds) *rentalPurchaseDiscountSeconds = *seconds;
+}
+
+bool DisplayCreditPurchase(std::int64_t cost) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  return !player || player->credits < cost;
+}
+
+bool DisplayCoinPurchase(std::int64_t cost) { return !PlayerLogic::HasEnoughCoins(cost); }
+
+std::int32_t GetDiscountedPrice(std::int32_t price) {
+  return std::int32_t(price - std::int64_t(price) * *rentalPurchaseDiscount / 100);
+}
+
+std::int32_t GetNonRentalClubPrice(const ClubItem& club) {
+  if (const auto set = ClubLogic::GetClubSet(club)) return set->zazUrazData.price;
+  const auto definition = EquipmentDefRepository::Find(club.id);
+  return definition ? definition->zazUrazData.price : 0;
+}
+
+std::int32_t GetRentalClubPrice(const ClubItem& club) {
+  const std::int32_t price = GetNonRentalClubPrice(club);
+  return club.HasRentalDiscount() ? GetDiscountedPrice(price) : price;
+}
+
+ClubItem* FindPlayersClub(const Item& item) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  if (!player) return nullptr;
+  const auto find = [&](const std::string& id) {
+    const auto club = std::ranges::find(player->clubItems, id, &ClubItem::id);
+    return club == player->clubItems.end() ? nullptr : &*club;
+  };
+  if (ClubItem* club = find(item.gameObjectId)) return club;
+  const ClubItem* first = ClubLogic::IsClubSetRented(item.name) ? ClubLogic::GetFirstRentalSetItem(item.name) : nullptr;
+  return first ? find(first->id) : nullptr;
+}
+
+ClubItem* FindDiscountedClub(const Item& item) {
+  ClubItem* club = FindPlayersClub(item);
+  return club && club->HasRentalDiscount() ? club : nullptr;
 }
 }  // namespace PurchaseFlowLogic

@@ -1,0 +1,34 @@
+#include "shop/catalogue/GetItemGroupItemByUserLevelCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+
+static bool FitsNoLevel(const Request& request) {
+  return static_cast<const ZazUrazRequest&>(request).apiErrorCode == ApiError::ZazUraz_RecipientLevelInvalid;
+}
+
+Ref<GetItemGroupItemByUserLevelCommand> GetItemGroupItemByUserLevelCommand::Create(BaseCommand* parent,
+                                                                                   std::shared_ptr<const Item> item) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->item = std::move(item);
+  return command;
+}
+
+Routine GetItemGroupItemByUserLevelCommand::RunInternal() {
+  if (!item->itemGroupGuid) {
+    result = CommandResult::Invalid;
+    co_return;
+  }
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  const auto request = New<GetItemGroupItemByUserLevelRequest>(
+      *item->itemGroupGuid, player.csUserId ? std::to_string(player.csUserId) : player.username);
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItemDetails"));
+  runner->shouldShowFailure = [](const Request& failed) { return !FitsNoLevel(failed); };
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success && !FitsNoLevel(*request)) {
+    result = CommandResult::Invalid;
+  }
+  groupItem = request->response;
+}
