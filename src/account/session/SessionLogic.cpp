@@ -25,6 +25,7 @@
 #include "progression/goals/GoalsConfig.h"
 #include "services/EventLogic.h"
 #include "services/TapjoyManager.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 
 namespace SessionLogic {
 static constexpr const char *cookieKey = PlayerPrefsKey::AutoLoginCookie, *socialIdKey = PlayerPrefsKey::SocialLoginId;
@@ -90,6 +91,7 @@ static void EndSession() {
   next.cachedForwardIP = session.cachedForwardIP;
   next.clientId = session.clientId;
   session = std::move(next);
+  ZazUrazLogic::ForgetPlayer();
 
   EventLogic::LogMobileRegistration("Complete_Logout", "MobileRegistration", "HandleLogout");
   EventLogic::LogAnonymousSession();
@@ -183,7 +185,7 @@ bool ShouldCheckForWinnersCircle() {
   return ClientSession::Instance().shouldCheckForWinnersCircle;
 }
 
-static bool IsRunning(std::optional<MobileConfig::SponsorAd> MobileConfig::Advertisement::* sponsor) {
+static bool IsRunning(std::optional<MobileConfig::SponsorAd> MobileConfig::Advertisement::*sponsor) {
   const auto& advertisement = MobileConfigRepository::Vars().advertisement;
   if (!advertisement || !((*advertisement).*sponsor)) return false;
   const MobileConfig::SponsorAd& ad = *((*advertisement).*sponsor);

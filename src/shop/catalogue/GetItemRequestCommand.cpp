@@ -22,7 +22,8 @@ Routine GetItemRequestCommand::RunInternal() {
   request->includeRelatedItems = extras.includeRelatedItems;
   request->rollUpSets = extras.rollUpSets;
   request->returnParent = extras.returnParent;
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem")));
   if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->item) co_return;
   result = CommandResult::Success;
   wrapper = request->response;

@@ -26,7 +26,7 @@ std::int32_t GetDiscountedPrice(std::int32_t price) {
 }
 
 std::int32_t GetNonRentalClubPrice(const ClubItem& club) {
-  if (const auto set = ClubLogic::GetClubSet(club)) return set->zazUrazData.price;
+  if (const auto set = ClubLogic::GetClubSet(&club)) return set->zazUrazData.price;
   const auto definition = EquipmentDefRepository::Find(club.id);
   return definition ? definition->zazUrazData.price : 0;
 }

@@ -46,8 +46,7 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadDepartment() {
 }
 
 ItemSortOrder ZazUrazLoaderCommand::FilterSort() const {
-  return topShopData && topShopData->filterData ? topShopData->filterData->itemSortOrder
-                                                : ItemSortOrder::PriceDescending;
+  return topShopData ? topShopData->filterData.itemSortOrder : ItemSortOrder::PriceDescending;
 }
 
 RoutineOf<bool> ZazUrazLoaderCommand::LoadCategory(ItemSortOrder order, ItemCategory category, std::string messageKey) {

@@ -19,8 +19,10 @@ const ItemGroupItem* GetEffectSubset(const ItemWrapper* effects, std::string_vie
 ItemCategory GetItemCategory(std::string_view clubClass) {
   using enum ItemCategory;
   static constexpr std::pair<std::string_view, ItemCategory> categories[] = {
-      {"Driver", Drivers}, {"Wood", Woods_Hybrids}, {"Hybrid", Woods_Hybrids}, {"Iron", Irons},     {"PW", Wedges},
-      {"AW", Wedges},      {"SW", Wedges},          {"LW", Wedges},            {"Putter", Putters}, {"P", Putters}};
+      {"Driver", Drivers}, {"Wood", Woods_Hybrids}, {"Hybrid", Woods_Hybrids},
+      {"Iron", Irons},     {"PW", Wedges},          {"AW", Wedges},
+      {"SW", Wedges},      {"LW", Wedges},          {"Putter", Putters},
+      {"P", Putters}};
   for (const auto& [name, category] : categories) {
     if (name == clubClass) return category;
   }
@@ -65,7 +67,8 @@ float CalculateRentalPrice(float regularPrice, ItemRentalDuration duration) {
   const auto setting = std::ranges::find(**rentalPrices, duration, &RentalSetting::rentalDuration);
   if (setting == (*rentalPrices)->end()) return regularPrice;
   const auto& player = PlayerLogic::CurrentPlayer();
-  return (player && player->isVipClubMember ? setting->vipCostPercentage : setting->costPercentage) * regularPrice / 100;
+  return (player && player->isVipClubMember ? setting->vipCostPercentage : setting->costPercentage) * regularPrice /
+         100;
 }
 
 // Only a build for a desktop store would prefer the definition's own text, and this is none.
