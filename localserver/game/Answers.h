@@ -106,6 +106,7 @@ void GetCountryClubChatMessages(GameCall& call, pugi::xml_node response);
 void PostCountryClubChatMessage(GameCall& call, pugi::xml_node response);
 void AcceptCountryClubInvitation(GameCall& call, pugi::xml_node response);
 void JoinCountryClub(GameCall& call, pugi::xml_node response);
+void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node response);
 void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response);
 void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response);
 

@@ -3,6 +3,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/ClubRecords.h"
+#include "world/Purse.h"
 
 namespace {
 
@@ -101,4 +102,13 @@ void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response) {
     if (club.attribute("looking").value() != call.Parameter("LookingForMembers")) continue;
     DescribeClub(call.world, club, ClubForm::Looking, clubs.append_child("e"));
   }
+}
+
+// The credits become a prize of this week's leaderboard of goals or of experience.
+void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node) {
+  const auto club = OwnClub(call);
+  const int credits = std::atoi(call.Parameter("Credits").c_str());
+  if (credits < 1 || !Pay(*call.player, "Credits", credits)) throw GameError{kNotFound, "the player can't pay that"};
+  const char* prize = call.Parameter("CountryClubLeaderboardDataType") == "0" ? "goalPrize" : "experiencePrize";
+  Set(club, prize, club.attribute(prize).as_int() + credits);
 }

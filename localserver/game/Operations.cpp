@@ -225,7 +225,7 @@ const Operation kOperations[] = {
     {"GetCCLeaderboardOverview", kGame, ""},
     {"GetCCLeaderboardResults", kGame, ""},
     {"SetCCLeaderboardResultsViewed", kGame, "CCLeaderboardWeekStart"},
-    {"GiftCCGoalLeaderboardCredits", kGame, "Credits CountryClubLeaderboardDataType"},
+    {"GiftCCGoalLeaderboardCredits", kGame, "Credits CountryClubLeaderboardDataType", GiftCCGoalLeaderboardCredits},
     {"GetCCEventBattleInfo", kGame, "EventId"},
     {"GetCCEventLeaderboard", kGame, "EventId"},
     {"GetCCEventResults", kGame, "EventId"},

@@ -66,6 +66,17 @@ def head(field, lie, colour, is_face, reach=CLUB):
     return model
 
 
+def build_looks():
+    """Other looks for the plain heads: a body colour with stripes."""
+    looks = dict(gale=(0xB9323E, 0xF4B938, 2), breeze=(0xE6EEF2, 0x2F93D0, 4), ridge=(0xA85A2A, 0xF3DDB0, 8),
+                 aurora=(0x4B2F8F, 0x4FE0C0, 4), tempest=(0x1B2026, 0xF0424F, 8), plumb=(0xC08457, 0xF3DDB0, 8),
+                 sovereign=(0x14305A, 0xFFD066, 4))
+    for name, (body, accent, every) in looks.items():
+        stripes = picture(32, 32, lambda x, y: accent if (x + y) // 4 % every == 1 else body)
+        write_bundle(f"Clubs/Heads/{name}", {f"{name}_driverDiffuse.material": material("Head", "FFFFFF", "stripes"),
+                                             "stripes.png": stripes})
+
+
 def build():
     front = lambda lean: lambda p: FACE - 0.014 - lean * (p[:, 1] + 0.03 * (lean > 0.2)) - p[:, 0]
     heads = dict(Driver=head(wooden(0.19, 0.066, 0.2), 42, "1C3A4A", front(0.15)),
@@ -76,9 +87,6 @@ def build():
                  Putter=head(mallet, 60, "5F7F8C", front(0), PUTTER))
     for name, model in heads.items():
         write_bundle(f"Clubs/Heads/{name.lower()}_head", {f"{name}.glb": model})
-    # Another look for the plain driver
-    stripes = picture(32, 32, lambda x, y: 0xF4B938 if (x + y) // 4 % 2 else 0xB9323E)
-    write_bundle("Clubs/Heads/gale", {"gale_driverDiffuse.material": material("Head", "FFFFFF", "stripes"),
-                                      "stripes.png": stripes})
+    build_looks()
     write_bundle("Clubs/Shafts/club_shaft", {"Shaft.glb": shaft(), "Shaft.material": material("Shaft", "D5DDE0"),
                                              "Grip.material": material("Grip", "14232B")})
