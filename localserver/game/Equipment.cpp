@@ -27,39 +27,10 @@ pugi::xml_node UpgradeCost(const pugi::xml_node& config, const std::string& code
 
 }  // namespace
 
-void SetEquippedGear(GameCall& call, pugi::xml_node response) {
-  auto profile = call.player->profile.first_child();
-  profile.remove_child("EquippedGear");
-  auto equipped = profile.append_child("EquippedGear");
-  auto appearance = profile.child("EquippedGearAppearance");
-  if (!appearance) appearance = profile.append_child("EquippedGearAppearance");
-  constexpr std::string_view prefix = "Appearance";
-  for (const auto& [key, value] : call.parameters) {
-    if (key.starts_with(prefix)) {
-      Set(appearance, key.substr(prefix.size()), value);
-    } else {
-      Set(equipped, key, value);
-    }
-  }
-  response.append_copy(equipped);
-  response.append_copy(appearance);
-}
-
 void EquipBag(GameCall& call, pugi::xml_node) {
   for (auto bag : call.player->profile.first_child().child("BagIds").children("e")) {
     Set(bag, "IsEquipped", call.Parameter("BagId") == bag.attribute("BagId").value());
   }
-}
-
-void PurchaseApparelAppearance(GameCall& call, pugi::xml_node response) {
-  const auto document = LoadGear(call);
-  const auto settings = document.child("gearConfig").child("sponsorshipSettings");
-  Charge(*call.player, "Credits", settings.attribute("apparelAppearanceCredits").as_int());
-  auto profile = call.player->profile.first_child();
-  profile.remove_child("EquippedGearAppearance");
-  auto appearance = profile.append_copy(profile.child("EquippedGear"));
-  appearance.set_name("EquippedGearAppearance");
-  response.append_copy(appearance);
 }
 
 void UpgradeGear(GameCall& call, pugi::xml_node response) {

@@ -4,6 +4,7 @@
 
 #include "common/Text.h"
 #include "common/Xml.h"
+#include "store/Avatars.h"
 #include "store/BagLayout.h"
 #include "store/Belongings.h"
 #include "store/Offers.h"
@@ -108,6 +109,7 @@ void GetOwnedItems(StoreCall& call, Reply& reply) {
     return WriteSlots(call, *player, catalogue, reply);
   }
   const std::string type = call.path.substr(call.path.rfind('/') + 1);
+  if (type == "Avatar") return GetAvatars(call, reply);
   pugi::xml_document document;
   auto list = document.append_child("ItemList");
   auto items = list.append_child("Items");
@@ -137,7 +139,8 @@ void Equip(StoreCall& call, Reply& reply) {
   WriteSlots(call, *call.player, catalogue, reply);
 }
 
-void EquipOne(StoreCall& call, Reply&) {
+void EquipOne(StoreCall& call, Reply& reply) {
+  if (call.Field("itemType") == "Avatar") return EquipAvatar(call, reply);
   const Catalogue catalogue(call.world.data / "media");
   EquipAll(*call.player, catalogue, {&UsableWare(*call.player, catalogue, call.Field("gameObjectId"))});
 }

@@ -144,12 +144,12 @@ TEST_F(Header, AMembershipThatEndsCanBeRenewed) {
 
 TEST_F(Header, NewGearIsCountedUntilThePlayerHasSeenIt) {
   GearConfig config;
-  for (const char* code : {"Cap", "Visor", "DefaultHat"}) {
+  for (const char* code : {"Cap", "Visor", "DefaultHeadwear"}) {
     config.gearDefs.emplace_back().code = code;
     config.gearDefs.back().slot = "Headwear";
     player->playerGearProgress.allGearProgressData.emplace_back().gearCode = code;
   }
-  config.defaultGear.emplace_back().gearCode = "DefaultHat";
+  config.defaultGear.emplace_back().gearCode = "DefaultHeadwear";
   GearConfigRepository::Add(std::move(config));
   Push(HeaderCommand::TemplateAllVisible(), HeaderMode::Main);
   header->SetProfileBlip();
