@@ -136,7 +136,7 @@ DeepLinkPtr DeepLinkFactory::CreateDeepLinkTarget(std::string_view key) {
   if (const auto target = targets.find(key); target != targets.end()) return target->second();
 
   using enum ZazUrazDeepLink::Brand;
-  for (const auto brand : {Foxwind, Swingedge, Velmora, Max, Zuzu}) {  // the others make no apparel
+  for (const auto brand : {Foxwind, Swingedge, Velmora, Max, Larkfield, JexClassic, Duneway}) {
     if (key == "Apparel" + NameOf(brand)) return ToStore(Store::Apparel, ItemCategory::ZuzuGear, brand);
   }
   ErrorTrackingManager::LeaveBreadcrumb("[DeepLinkFactory]:CreateDeepLinkTargetFromKey - Unhandled case: " +
