@@ -78,6 +78,7 @@ Record ReadMembers(pugi::xml_node node) {
 void WriteRound(const Round& round, pugi::xml_node node) {
   WriteMembers(round, node);
   WriteMembers(round.lie, node.append_child("lie"));
+  if (round.lieBefore) WriteMembers(*round.lieBefore, node.append_child("lieBefore"));
   WriteMembers(round.earnings, node.append_child("earnings"));
   for (const HoleCard& card : round.cards) {
     auto hole = WriteMembers(card, node.append_child("hole"));
@@ -88,6 +89,7 @@ void WriteRound(const Round& round, pugi::xml_node node) {
 std::optional<Round> ReadRound(pugi::xml_node node) {
   auto round = ReadMembers<Round>(node);
   round.lie = ReadMembers<Lie>(node.child("lie"));
+  if (const auto before = node.child("lieBefore")) round.lieBefore = ReadMembers<Lie>(before);
   round.earnings = ReadMembers<Earnings>(node.child("earnings"));
   for (const auto hole : node.children("hole")) {
     HoleCard& card = round.cards.emplace_back(ReadMembers<HoleCard>(hole));

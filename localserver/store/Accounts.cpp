@@ -19,9 +19,9 @@ Player& DevicePlayer(StoreCall& call) {
 }
 
 // Without a password an account is its device's, and only the password made of both opens it.
-bool IsPassword(const Player& player, const std::string& password) {
+bool IsPassword(const Player& player, const std::string& deviceId, const std::string& password) {
   if (!player.password.IsNone()) return player.password.Is(password);
-  return !player.deviceId.empty() && DevicePassword(player.deviceId, player.username) == password;
+  return player.HasDevice(deviceId) && DevicePassword(deviceId, player.username) == password;
 }
 
 void CheckNewName(StoreCall& call, const std::string& name) {
@@ -49,7 +49,7 @@ void CheckLogin(StoreCall& call, Reply& reply) {
   if (!player) player = call.world.FindByEmail(call.Field("username"));
   if (!player) player = call.world.FindByEmail(call.Field("email"));
   if (player && player->password.IsNone()) throw StoreError{"Login_IsDeviceUser", "The account belongs to a device."};
-  if (!player || !IsPassword(*player, call.Field("password"))) {
+  if (!player || !player->password.Is(call.Field("password"))) {
     throw StoreError{"Login_CredentialsInvalid", "Name or password is wrong."};
   }
   if (player->isDisabled) throw StoreError{"Login_UserDisabled", "The account is disabled."};
@@ -72,7 +72,7 @@ void SignUp(StoreCall& call, Reply& reply) {
   Player& player = call.world.AddPlayer(name);
   player.email = call.Field("email");
   player.password = Password(call.Field("password"));
-  player.deviceId = deviceId;
+  player.SetDevice(deviceId);
   SetCookie(call, player, reply);
 }
 
@@ -85,7 +85,7 @@ void SignInByProvider(StoreCall& call, Reply& reply) {
   }
   Player* player = call.world.FindByName(Find(call.query, "username"));
   if (!player) throw StoreError{"User_NotFound", "There is no such player."};
-  if (player->deviceId != Find(call.query, "id")) {
+  if (!player->HasDevice(Find(call.query, "id"))) {
     throw StoreError{"User_DeviceNotFound", "This device does not belong to the player."};
   }
   SetCookie(call, *player, reply);
@@ -96,7 +96,7 @@ void LookUpDevice(StoreCall& call, Reply& reply) {
   const Player& player = DevicePlayer(call);
   pugi::xml_document document;
   auto response = document.append_child("response");
-  response.append_child("DeviceId").text().set(player.deviceId.c_str());
+  response.append_child("DeviceId").text().set(call.Field("deviceId").c_str());
   response.append_child("CsUserId").text().set(player.csUserId);
   response.append_child("Username").text().set(player.username.c_str());
   reply.body = ToText(document);
@@ -106,7 +106,7 @@ void ChangeDevice(StoreCall& call, Reply&) {
   call.CheckCaptcha();
   Player* owner = call.world.FindByDevice(call.Field("deviceId"));
   if (owner && owner != call.player) throw StoreError{"User_DeviceIdExists", "The device belongs to another player."};
-  call.player->deviceId = call.Field("deviceId");
+  call.player->SetDevice(call.Field("deviceId"));
 }
 
 void RecoverDevice(StoreCall& call, Reply&) {
@@ -122,7 +122,7 @@ void RecoverDevice(StoreCall& call, Reply&) {
 void UpgradeDevice(StoreCall& call, Reply&) {
   call.CheckCaptcha();
   Player& player = DevicePlayer(call);
-  if (!IsPassword(player, call.Field("oldPassword"))) {
+  if (!IsPassword(player, call.Field("deviceId"), call.Field("oldPassword"))) {
     throw StoreError{"User_CredentialsInvalid", "The device's password is wrong."};
   }
   if (!call.Field("provider").empty()) return;
@@ -134,13 +134,13 @@ void UpgradeDevice(StoreCall& call, Reply&) {
 void DisableDevice(StoreCall& call, Reply&) {
   call.CheckCaptcha();
   Player* player = call.world.FindByName(call.Field("username"));
-  if (!player || player->deviceId != call.Field("deviceid")) {
+  if (!player || !player->HasDevice(call.Field("deviceid"))) {
     throw StoreError{"User_DeviceNotFound", "This device does not belong to the player."};
   }
-  if (DevicePassword(player->deviceId, player->username) != call.Field("password")) {
+  if (DevicePassword(call.Field("deviceid"), player->username) != call.Field("password")) {
     throw StoreError{"User_CredentialsInvalid", "The device's password is wrong."};
   }
-  player->deviceId.clear();
+  player->SetDevice("");
 }
 
 void ForgotPassword(StoreCall& call, Reply& reply) {
@@ -154,7 +154,7 @@ void ForgotPassword(StoreCall& call, Reply& reply) {
 
 void RequestDeletion(StoreCall& call, Reply&) {
   call.CheckCaptcha();
-  if (!call.player->password.IsNone() && !IsPassword(*call.player, call.Field("password"))) {
+  if (!call.player->password.IsNone() && !call.player->password.Is(call.Field("password"))) {
     throw StoreError{"User_CredentialsInvalid", "The password is wrong."};
   }
   call.player->isDisabled = true;

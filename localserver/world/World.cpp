@@ -68,7 +68,7 @@ void World::Load(const pugi::xml_node& account) {
   Player& player = AddPlayer(account.attribute("username").value());
   player.email = account.attribute("email").value();
   player.password = Password(account.attribute("password").value());
-  player.deviceId = account.attribute("deviceId").value();
+  player.SetDevice(account.attribute("deviceId").value());
   player.userId = account.attribute("userId").as_string(player.userId.c_str());
   player.csUserId = account.attribute("csUserId").as_int(player.csUserId);
   player.isDisabled = account.attribute("disabled").as_bool();
@@ -101,7 +101,7 @@ Player* World::FindByEmail(const std::string& email) {
 }
 
 Player* World::FindByDevice(const std::string& deviceId) {
-  return FindPlayer(players, [&](const Player& player) { return !deviceId.empty() && player.deviceId == deviceId; });
+  return FindPlayer(players, [&](const Player& player) { return player.HasDevice(deviceId); });
 }
 
 Player& World::AddPlayer(const std::string& username) {

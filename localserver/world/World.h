@@ -25,7 +25,7 @@ struct Player {
   std::string username;
   std::string email;
   Password password;  // none: the account is bound to its device
-  std::string deviceId;
+  std::string deviceDigest;  // the id itself opens the account, so it is never kept
   std::string userId;
   int csUserId = 0;
   bool isDisabled = false;
@@ -43,7 +43,9 @@ struct Player {
 
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
   Tie TieTo(const Player& other) const;
-  bool IsCompany() const { return password.IsNone() && deviceId.empty(); }  // nobody signs in as them
+  bool IsCompany() const { return password.IsNone() && deviceDigest.empty(); }  // nobody signs in as them
+  bool HasDevice(const std::string& id) const { return Digest(id) == deviceDigest; }
+  void SetDevice(const std::string& id) { deviceDigest = id.empty() ? "" : Digest(id); }
 };
 
 // Who plays here and who is signed in. It begins as the sample data has it.

@@ -17,7 +17,7 @@ void WritePlayer(const Player& player, pugi::xml_node account) {
   Set(account, "username", player.username);
   Set(account, "email", player.email);
   Set(account, "password", player.password.Stored());
-  Set(account, "deviceId", player.deviceId);
+  Set(account, "device", player.deviceDigest);
   Set(account, "userId", player.userId);
   Set(account, "csUserId", player.csUserId);
   Set(account, "disabled", player.isDisabled);
@@ -44,7 +44,8 @@ void ReadPlayer(World& world, const pugi::xml_node& account) {
   player.username = account.attribute("username").value();
   player.email = account.attribute("email").value();
   player.password = Password::FromStored(account.attribute("password").value());
-  player.deviceId = account.attribute("deviceId").value();
+  player.deviceDigest = account.attribute("device").value();
+  if (const auto id = account.attribute("deviceId")) player.SetDevice(id.value());  // as older files have it
   player.userId = account.attribute("userId").value();
   player.csUserId = account.attribute("csUserId").as_int();
   player.isDisabled = account.attribute("disabled").as_bool();

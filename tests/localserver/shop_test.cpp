@@ -18,9 +18,16 @@ class LocalServerShop : public testing::Test {
     EXPECT_TRUE(document.load_string(reply.body.c_str())) << reply.body;
     return document;
   }
-  RawReply Buy(const std::string& id) {
-    return client.Store("/zazuraz/item/" + id + "/purchase",
-                        "quantity=1&autoEquip=1&isInVelmoraGame=0&returnRecommendations=0");
+  RawReply Buy(const std::string& id, const std::string& choice = "quantity=1&autoEquip=1") {
+    return client.Store("/zazuraz/item/" + id + "/purchase", choice + "&isInVelmoraGame=0&returnRecommendations=0");
+  }
+  int Credits() {
+    const RawReply profile = client.Game(kGameServer, "GetProfile",
+                                         R"("UserId":"","FlashVersion":"1","IncludeMultiPlayerResults":"false","SwingDeviceType":"0")");
+    return Parse(profile).select_node("//@Credits").attribute().as_int();
+  }
+  int PriceOf(const std::string& id) {
+    return Parse(client.Store("/zazuraz/item/" + id, "ignore=")).select_node("//Item/Price").node().text().as_int();
   }
   std::string Equipped(const char* slot) {
     const auto inventory = Parse(client.StoreGet("/zazuraz/items/inventory/?equipped=1&topShop=1&returnRecommended=0"));
@@ -52,7 +59,39 @@ TEST_F(LocalServerShop, SellsWhatThePlayerCanPay) {
   EXPECT_EQ(Buy("NOTHING").headers.at("warning"), "API:ZazUraz_ItemNotFound");
 
   Enter("Casey", "first9");
-  EXPECT_EQ(Buy("JEX_12_01_Driver").headers.at("warning"), "API:ZazUraz_InsufficientCredits");
+  EXPECT_EQ(Buy("JEX_12_01_Driver").headers.at("warning"), "API:ZazUraz_PlayerLevelInvalid");
+  EXPECT_EQ(Buy("JEX_TICKET", "quantity=999").headers.at("warning"), "API:ZazUraz_InsufficientCredits");
+}
+
+TEST_F(LocalServerShop, ChargesWhatWasChosen) {
+  Enter("Robin", "green18");
+  const struct {
+    const char *id, *choice;
+    int price;
+    const char* refusal = "";
+  } cases[] = {
+      {"JEX_TICKET_OPTION_SET", "quantity=1&groupKey=5+Passes", 170},
+      {"JEX_BALL_LAGOON_OPTION_SET", "quantity=3&groupKey=Green", 330},
+      {"JEX_BALL_LAGOON_OPTION_SET", "quantity=1&groupKey=Mauve", 0, "API:ZazUraz_GroupItemNotFound"},
+      {"JEX_BALL_LAGOON_OPTION_SET", "quantity=-1", 0, "API:ZazUraz_QuantityInvalid"},
+      {"JEX_BREEZE_Driver", "quantity=2", 0, "API:ZazUraz_QuantityInvalid"},
+      {"JEX_SOVEREIGN_Driver", "quantity=1", 0, "API:ZazUraz_ItemCannotBePurchased"},
+  };
+  for (const auto& [id, choice, price, refusal] : cases) {
+    const int before = Credits();
+    EXPECT_EQ(Buy(id, choice).headers["warning"], refusal) << id << " " << choice;
+    EXPECT_EQ(before - Credits(), price) << id << " " << choice;
+  }
+}
+
+TEST_F(LocalServerShop, ARentedClubIsCheaperToKeep) {
+  Enter("Robin", "green18");
+  EXPECT_EQ(PriceOf("JEX_12_01_Driver"), 900);
+  client.Store("/zazuraz/item/JEX_12_01_Driver/rent", "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0");
+  EXPECT_EQ(PriceOf("JEX_12_01_Driver"), 720);
+  const int before = Credits();
+  Buy("JEX_12_01_Driver");
+  EXPECT_EQ(before - Credits(), 720);
 }
 
 TEST_F(LocalServerShop, RentsGivesAndTakesBack) {
