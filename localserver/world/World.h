@@ -7,6 +7,7 @@
 #include <pugixml.hpp>
 #include <string>
 #include <vector>
+
 #include "Password.h"
 #include "http/Http.h"
 
@@ -24,7 +25,7 @@ enum class Tie {
 struct Player {
   std::string username;
   std::string email;
-  Password password;  // none: the account is bound to its device
+  Password password;         // none: the account is bound to its device
   std::string deviceDigest;  // the id itself opens the account, so it is never kept
   std::string userId;
   int csUserId = 0;
@@ -53,13 +54,12 @@ class World {
  public:
   explicit World(std::filesystem::path data);
 
-
   const std::filesystem::path data;
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
   pugi::xml_document tournaments, clubs;     // as the sample data begins them and players change them
 
   std::deque<Fields> orderedShots;  // where the next strokes are to end
-  std::string address;  // of its files: "http://127.0.0.1:41231"
+  std::string address;              // of its files: "http://127.0.0.1:41231"
   bool isLasting = false;           // kept from one start to the next
 
   std::vector<Player*> Everybody() const;

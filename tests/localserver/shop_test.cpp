@@ -22,8 +22,9 @@ class LocalServerShop : public testing::Test {
     return client.Store("/zazuraz/item/" + id + "/purchase", choice + "&isInVelmoraGame=0&returnRecommendations=0");
   }
   int Credits() {
-    const RawReply profile = client.Game(kGameServer, "GetProfile",
-                                         R"("UserId":"","FlashVersion":"1","IncludeMultiPlayerResults":"false","SwingDeviceType":"0")");
+    const RawReply profile =
+        client.Game(kGameServer, "GetProfile",
+                    R"("UserId":"Robin","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")");
     return Parse(profile).select_node("//@Credits").attribute().as_int();
   }
   int PriceOf(const std::string& id) {
@@ -87,7 +88,8 @@ TEST_F(LocalServerShop, ChargesWhatWasChosen) {
 TEST_F(LocalServerShop, ARentedClubIsCheaperToKeep) {
   Enter("Robin", "green18");
   EXPECT_EQ(PriceOf("JEX_12_01_Driver"), 900);
-  client.Store("/zazuraz/item/JEX_12_01_Driver/rent", "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0");
+  client.Store("/zazuraz/item/JEX_12_01_Driver/rent",
+               "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0");
   EXPECT_EQ(PriceOf("JEX_12_01_Driver"), 720);
   const int before = Credits();
   Buy("JEX_12_01_Driver");

@@ -71,6 +71,11 @@ TEST_F(LocalServerStore, TokensFollowTheSignInCookie) {
   EXPECT_THAT(client.Store("/user/providers", "ignore=").body, HasSubstr("<Type>None</Type>"));
 }
 
+TEST_F(LocalServerStore, NoDeviceOpensAnAccountThatHasNone) {
+  const std::string path = "/user/Google?app=GoogleDevice&token=" + Captcha() + "&username=Robin";
+  EXPECT_EQ(Warning(client.Store(path, "ignore=")), "API:User_DeviceNotFound");
+}
+
 TEST_F(LocalServerStore, ChecksNameAndPasswordBehindACaptcha) {
   const std::string robin = "username=Robin&password=green18&captcha=";
   EXPECT_EQ(client.Store("/auth/login", robin + Captcha() + "&attempts=1").status, 200);
