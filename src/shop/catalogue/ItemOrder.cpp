@@ -54,7 +54,7 @@ float Durability(const Item& item) { return TopShopLogic::GetItemInventoryDispla
 
 // The first key that tells two items apart decides.
 void SortByKeys(Items& items, std::initializer_list<Key> keys) {
-  std::ranges::stable_sort(items, [keys](const auto& a, const auto& b) {
+  std::ranges::sort(items, [keys](const auto& a, const auto& b) {
     for (const Key key : keys) {
       if (const auto order = key(*a, *b); order != 0) return order < 0;
     }

@@ -4,6 +4,7 @@
 
 #include "core/strings/EnumConverter.h"
 #include "engine/data/Text.h"
+#include "net/api/catalogue/GetCoinGearItemsRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/DepartmentTexts.h"

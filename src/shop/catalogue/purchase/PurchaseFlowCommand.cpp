@@ -1,17 +1,226 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 
-#include "menu/links/NotBuiltFeature.h"
+#include "account/care/SaveAccountPromptCommand.h"
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/ZuzuStrings.h"
+#include "menu/header/HeaderCommand.h"
+#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/api/session/GetEventsRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "player/BalanceMark.h"
+#include "player/LoadProfileCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/catalogue/purchase/FeaturePurchase.h"
+#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
+#include "shop/catalogue/purchase/PurchaseFlowPages.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/promotions/TieredSpenderCommand.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
 
-Ref<PurchaseFlowCommand> PurchaseFlowCommand::Create(BaseCommand* parent, InAppSubPanel /*subPanel*/) {
-  return TypedBaseCommand::Create(parent);
+Ref<PurchaseFlowCommand> PurchaseFlowCommand::Create(BaseCommand* parent, InAppSubPanel subPanel) {
+  const auto flow = TypedBaseCommand::Create(parent);
+  flow->inAppSubPanel = subPanel;
+  return flow;
 }
 
 Ref<PurchaseFlowCommand> PurchaseFlowCommand::CreateForBalances(BaseCommand* parent, InAppSubPanel subPanel) {
-  *PurchaseFlowLogic::selectedPage = PurchaseFlowLogic::FlowPage::Credits;
-  return Create(parent, subPanel);
+  *PurchaseFlowLogic::selectedPage = FlowPage::Credits;
+  const auto flow = Create(parent, subPanel);
+  flow->showsBalancesOnly = true;
+  return flow;
 }
 
 Routine PurchaseFlowCommand::RunInternal() {
-  result = Result::Cancelled;
-  co_await NotBuiltFeature(Ref<BaseCommand>(this), "catalogue: buying with credits and coins");
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PurchaseFlowCommand::OnRavorerEventReceived);
+  const auto purchase = showsBalancesOnly ? std::nullopt : FindFeaturePurchase(Parent());
+  co_await (purchase ? BuyForFeature(*purchase) : RunPurchaseFlow());
+}
+
+void PurchaseFlowCommand::OnSuspend() {
+  if (purchaseFlowPanel) purchaseFlowPanel->Activate(false);
+}
+void PurchaseFlowCommand::OnResume() {
+  if (purchaseFlowPanel) purchaseFlowPanel->Activate(true);
+}
+
+void PurchaseFlowCommand::Destroyed() {
+  StopFastPolling();
+  PanelLogic::DestroyPanel(purchaseFlowPanel);
+  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
+}
+
+// ---- Without a page
+Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
+  using WhenShort = FeaturePurchase::WhenShort;
+  if (purchase.waitsAFrame) co_await NextFrame();
+  if (purchase.report) purchase.report(false);
+  if (!purchase.request) co_return;
+
+  const bool paysCoins = purchase.currency == ItemCurrency::Coins;
+  const bool isShort = paysCoins ? PurchaseFlowLogic::DisplayCoinPurchase(purchase.price)
+                                 : PurchaseFlowLogic::DisplayCreditPurchase(purchase.price);
+  if (isShort && purchase.whenShort != WhenShort::SendsAnyway) {
+    if (purchase.whenShort == WhenShort::FailsWithReason) reason = FailureReason::Credits;
+    co_return;
+  }
+
+  const auto balance = BalanceMark::Now();
+  if (!co_await Spend(purchase.request, purchase.progressText)) co_return;
+  if (purchase.report) {
+    purchase.report(true);
+  } else {
+    result = Result::Success;
+  }
+  if (purchase.onPaid) purchase.onPaid();
+  if (purchase.subtracts) {
+    paysCoins ? balance.SpendCoins(purchase.price) : balance.SpendCredits(purchase.price);
+    PlayerLogic::PlayerUpdate();
+  }
+  if (purchase.refreshesGame) co_await RefreshGame();
+  if (purchase.onGameRefreshed) purchase.onGameRefreshed();
+}
+
+Routine PurchaseFlowCommand::RefreshGame() {
+  co_await ReloadProfile();
+  const auto request = New<GetEventsRequest>();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("rentalNotice.Remove")));
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  }
+}
+
+Routine PurchaseFlowCommand::ReloadProfile() {
+  const auto reload = LoadProfileCommand::Create(this);
+  reload->includeInventory = true;
+  reload->showImmediateLevelUp = false;
+  co_await Call(reload);
+}
+
+RoutineOf<bool> PurchaseFlowCommand::Spend(Ref<Request> request, std::optional<std::string> progressText) {
+  const auto runner = ExecuteRequestCommand::Create(this, request, progressText.value_or(""));
+  runner->allowAutoRetry = false;
+  runner->showProgress = progressText.has_value();
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) co_return true;
+  const bool mayHaveArrived = runner->result == ExecuteRequestCommand::Result::Canceled ||
+                              request->transportError != Request::TransportError::None;
+  if (mayHaveArrived) co_await ReloadBelongings();
+  co_return false;
+}
+
+// Only the server knows whether a purchase without an answer was made. The player has seen one error, and gets no more.
+Routine PurchaseFlowCommand::ReloadBelongings() {
+  const auto quietly = [this](const Ref<Request>& request) {
+    const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getinventory"));
+    runner->showFailureMessage = runner->allowAutoRetry = false;
+    return runner;
+  };
+  const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
+  profile->includeInventory = true;
+  if ((co_await Call(quietly(profile)))->result != ExecuteRequestCommand::Result::Success) co_return;
+  PlayerLogic::QueueMessages(*profile);
+  PlayerLogic::HandleGetProfile(*profile);
+  const auto items = New<GetPlayerInventoryItemsRequest>();
+  if ((co_await Call(quietly(items)))->result == ExecuteRequestCommand::Result::Success) {
+    PlayerLogic::SetOwnedItems(*items);
+  }
+}
+
+// ---- The pages
+Routine PurchaseFlowCommand::RunPurchaseFlow() {
+  wanted = *ZazUrazLogic::purchaseItem;
+  page = wanted && wanted->item && !showsBalancesOnly ? *PurchaseFlowLogic::selectedPage : FlowPage::Credits;
+  purchaseFlowPanel = CreatePurchaseFlowPanel();
+  CreateHandle();
+  activePanel = purchaseFlowPanel->FindPage(page);
+  purchaseFlowPanel->Init(page);
+  StartRoutine(HandleTieredSpender());
+  if (activePanel) activePanel->Init(wanted, page);
+  if (page == FlowPage::Confirmation) purchaseFlowPanel->confirmationPanel->Init(*wanted->item, nullptr);
+  co_await RunWithSuspend(ListenToPage());
+  PanelLogic::DestroyPanel(purchaseFlowPanel);
+}
+
+Routine PurchaseFlowCommand::ListenToPage() {
+  for (;;) {
+    // Each round has a listener of its own, so that a second press on the button can't buy a second time.
+    const auto clicked = co_await purchaseFlowPanel->CreateClickListener()->NextOrBack();
+    const std::string name = clicked ? clicked->name : "";
+    if (name == ApplicationEventManager::AndroidBackKeyName || name == "Button_Dynamic_Cancel") {
+      cancel.Raise();
+      co_return;
+    }
+    if (name == "Button_Dynamic_Confirm") co_return;
+    if (name != "Button_Dynamic_Purchase" || !activePanel->Quantity()) continue;
+    const bool checksCoins = inAppSubPanel == InAppSubPanel::Coins;
+    if (!co_await CheckBalance(checksCoins ? wanted->item->coins : activePanel->Total())) continue;
+    co_await PurchaseConfirmation();
+    co_return;
+  }
+}
+
+RoutineOf<bool> PurchaseFlowCommand::CheckBalance(std::int64_t price) {
+  const bool paysCoins = inAppSubPanel == InAppSubPanel::Coins || page == FlowPage::CoinRental;
+  if (!(paysCoins ? PurchaseFlowLogic::DisplayCoinPurchase(price) : PurchaseFlowLogic::DisplayCreditPurchase(price))) {
+    co_return true;
+  }
+  const std::string key = paysCoins ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString(key),
+                                           StringTable::GetExpandedString(key + "Text"), ZuzuStrings::Ok()));
+  co_return false;
+}
+
+void PurchaseFlowCommand::CreateHandle() {
+  navHandle = HeaderCommand::TemplateCurrency();
+  navHandle->Init("", HeaderMode::Sub, ColorLogic::MidToneGrey);
+  navHandle->onBackButton.Add(this, &PurchaseFlowCommand::OnBackButton);
+  navHandle->onSoftCurrency.Add(this, &PurchaseFlowCommand::OnCurrency);
+  navHandle->onHardCurrency.Add(this, &PurchaseFlowCommand::OnCurrency);
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void PurchaseFlowCommand::OnBackButton() {
+  navHandle->onBackButton.Remove(this, &PurchaseFlowCommand::OnBackButton);
+  StartRoutine(GoBack());
+}
+
+Routine PurchaseFlowCommand::GoBack() {
+  ResumeCreator();
+  co_await RunSaveAccountPrompt();
+  Exit();
+}
+
+Routine PurchaseFlowCommand::RunSaveAccountPrompt() {
+  const auto& prompt = MobileConfigRepository::Vars().saveAccountPrompt;
+  if (!PlayerLogic::UnBindedPlayer() || !prompt || !prompt->displayAfterCreditPurchase) co_return;
+  const HeaderMode mode = std::exchange(navHandle->mode, HeaderMode::Hide);
+  HeaderCommand::Create(nullptr)->UpdateHandle(navHandle);
+  OnSuspend();
+  SuspendCreator();
+  co_await Call(Own(SaveAccountPromptCommand::Create(nullptr, SaveAccountPromptCommand::DialogVariation::Default)));
+  OnResume();
+  ResumeCreator();
+  navHandle->mode = mode;
+  HeaderCommand::Create(nullptr)->UpdateHandle(navHandle);
+}
+
+void PurchaseFlowCommand::SuspendCreator() { SuspendMany({Parent()}); }
+void PurchaseFlowCommand::ResumeCreator() { ResumeMany({Parent()}); }
+
+Routine PurchaseFlowCommand::HandleTieredSpender() {
+  if (!SessionLogic::HasRunningTieredSpenderEvent()) co_return;
+  const auto spender = TieredSpenderCommand::Create(this);
+  spender->Run();
+  const auto model = co_await spender->WaitUpdate(false);
+  spender->Destroy();
+  if (spender->result == TieredSpenderCommand::Result::Cancel) co_return;
+  if (model && model->IsValid() && purchaseFlowPanel) purchaseFlowPanel->InitTieredSpender(model);
 }

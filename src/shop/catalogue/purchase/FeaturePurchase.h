@@ -1,0 +1,29 @@
+#pragma once
+#include <functional>
+#include <optional>
+
+#include "core/terms/ItemCategory.h"
+#include "net/transport/Request.h"
+
+class BaseCommand;
+
+// What a feature buys through the purchase flow without a page, and on which terms.
+struct FeaturePurchase {
+  // What happens when the player has less than the price.
+  enum class WhenShort { SendsAnyway, Fails, FailsWithReason };
+
+  Ref<Request> request;                     // absent: the feature has named nothing that can be bought
+  std::optional<std::string> progressText;  // absent: no overlay
+  std::int32_t price = 0;
+  ItemCurrency currency = ItemCurrency::Credits;
+  WhenShort whenShort = WhenShort::FailsWithReason;
+  bool subtracts = true;         // otherwise the balance changes only when the server or the creator says so
+  bool waitsAFrame = false;      // before anything else
+  bool refreshesGame = false;    // the round that is being played gets the purchase at once
+  std::function<void()> onPaid;  // before the balance changes
+  std::function<void()> onGameRefreshed;
+  std::function<void(bool isBought)> report;  // takes the place of the flow's result
+};
+
+// Nothing for a creator that isn't one of these features.
+std::optional<FeaturePurchase> FindFeaturePurchase(BaseCommand* creator);

@@ -1,0 +1,62 @@
+#include "shop/catalogue/purchase/PurchaseRules.h"
+
+#include <charconv>
+#include <cmath>
+#include <limits>
+
+#include "engine/data/Text.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/equipment/EquipmentItem.h"
+
+namespace PurchaseRules {
+bool IsLevelUpGift(const ItemWrapper& wanted, FlowPage page) {
+  return page == FlowPage::Gifting && ZazUrazLogic::IsSnack(wanted.item.get(), SnackType::LevelUp);
+}
+
+const ItemGroupItem* FindChosenOption(const ItemWrapper& wanted, FlowPage page) {
+  const auto& options = wanted.itemGroupItems;
+  if (options.empty() || IsLevelUpGift(wanted, page)) return nullptr;
+  const ItemType type = wanted.item->itemType;
+  const bool isSoldByOption = type == ItemType::Ball || type == ItemType::Snack || type == ItemType::Bag;
+  return isSoldByOption || options.size() == 1 ? &options.front() : nullptr;
+}
+
+ItemCurrency CurrencyOf(FlowPage page) {
+  return page == FlowPage::CoinRental ? ItemCurrency::Coins : ItemCurrency::Credits;
+}
+
+ItemRentalDuration RentalDurationOf(FlowPage page) {
+  return page == FlowPage::CoinRental ? ItemRentalDuration::Day7 : ItemRentalDuration::Day1;
+}
+
+std::int32_t RegularPrice(const ItemWrapper& wanted, FlowPage page) {
+  const Item& item = *wanted.item;
+  if (page == FlowPage::CoinRental) return item.coins;
+  if (page == FlowPage::Rental) {
+    return std::int32_t(std::ceil(ZazUrazLogic::CalculateRentalPrice(float(item.price), RentalDurationOf(page))));
+  }
+  const ItemGroupItem* option = FindChosenOption(wanted, page);
+  return option ? option->price : item.price;
+}
+
+std::int32_t PriceToPay(const ItemWrapper& wanted, FlowPage page) {
+  const ClubItem* rented = page == FlowPage::Purchase ? PurchaseFlowLogic::FindDiscountedClub(*wanted.item) : nullptr;
+  return rented ? PurchaseFlowLogic::GetRentalClubPrice(*rented) : RegularPrice(wanted, page);
+}
+
+std::optional<std::int32_t> ReadPackCount(std::string_view text, std::int32_t packPrice) {
+  text = Trim(text);
+  if (text.empty()) return 1;
+  std::int32_t count = 0;
+  const auto [end, error] = std::from_chars(text.begin(), text.end(), count);
+  if (error != std::errc() || end != text.end() || count < 1) return std::nullopt;
+  if (std::int64_t(count) * packPrice > std::numeric_limits<std::int32_t>::max()) return std::nullopt;
+  return count;
+}
+
+void EndRental(ClubItem* club) {
+  if (!club) return;
+  club->isRental = false;
+  club->isRentalExpired = true;
+}
+}  // namespace PurchaseRules
