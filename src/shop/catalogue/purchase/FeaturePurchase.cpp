@@ -17,7 +17,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"
-#include "progression/LevelAndTierUpCommand.h"
+#include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/RateAppLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
@@ -63,7 +63,8 @@ Ref<RefillItemRequest> Refill(const Guid& itemId, const std::string& groupKey) {
 
 FeaturePurchase BallsOnOffer(const PurchaseBallCommand& creator) {
   using Notice = PurchaseBallCommand::BallPurchaseNotification;
-  const bool isNewSet = creator.notificationtype == Notice::BallTakenOut || creator.notificationtype == Notice::Purchase;
+  const bool isNewSet =
+      creator.notificationType == Notice::BallTakenOut || creator.notificationType == Notice::Purchase;
   if (const auto& offer = creator.ballSetItem) {
     Guid id;
     if (!ReadText(offer->parentItemId, id)) return {};
@@ -155,10 +156,8 @@ Ref<PurchaseItemRequest> BuyToKeep(const ItemWrapper& wanted, std::optional<std:
 FeaturePurchase RentLevelUpItem(const Item& item) {
   const auto request = New<RentItemRequest>(item.id, ItemRentalDuration::Hour2);
   request->promoType = ItemRentalPromoType::Rental;
-  return {.request = request,
-          .whenShort = WhenShort::SendsAnyway,
-          .subtracts = false,
-          .onPaid = PlayerLogic::PlayerUpdate};
+  return {
+      .request = request, .whenShort = WhenShort::SendsAnyway, .subtracts = false, .onPaid = PlayerLogic::PlayerUpdate};
 }
 
 FeaturePurchase RentLevelUpCoinItem(const Item& item) {

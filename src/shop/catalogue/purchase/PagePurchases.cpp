@@ -11,7 +11,7 @@
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/api/inventory/RentItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/events/GearEvents.h"
+#include "net/events/PlayerEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "player/BalanceMark.h"
@@ -22,8 +22,6 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/EquipAfterPurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
-#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
-#include "shop/catalogue/purchase/PurchaseFlowPages.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -148,20 +146,19 @@ Routine PurchaseFlowCommand::EquipItem() {
 
   const Ref<PurchaseFlowConfirmationPanel> confirmation = purchaseFlowPanel->confirmationPanel;
   purchaseFlowPanel->Init(page);
-  confirmation->Init(*wanted->item, inventory->response);
+  confirmation->Init(*wanted);
   const auto clicked = co_await confirmation->CreateClickListener()->NextOrBack();
-  if (!clicked || clicked->name != "Button_Equip_Now" || !confirmation->purchasedItemData) co_return;
-  purchaseFlowPanel->HidePages();
+  if (!clicked || clicked->name != "Button_Equip_Now") co_return;
+  purchaseFlowPanel->Init(FlowPage::None);
   const bool hasOnePlace = EquipAfterPurchase::HasOnePlace(*confirmation->purchasedItemData);
-  co_await (hasOnePlace ? AutoEquipPurchasedItem(confirmation) : LaunchEquipmentPanel());
+  co_await (hasOnePlace ? AutoEquipPurchasedItem(inventory->response) : LaunchEquipmentPanel());
 }
 
-Routine PurchaseFlowCommand::AutoEquipPurchasedItem(Ref<PurchaseFlowConfirmationPanel> confirmation) {
-  const GetInventoryResponse& inventory = *confirmation->inventoryData;
-  const auto& bought = *confirmation->purchasedItemData;
+Routine PurchaseFlowCommand::AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory) {
+  const auto& bought = *purchaseFlowPanel->confirmationPanel->purchasedItemData;
   const auto request = New<SaveBagRequest>();
-  request->ballId = EquipAfterPurchase::BallToSave(bought, *wanted, inventory);
-  request->clubIds = EquipAfterPurchase::ClubsToSave(bought, confirmation->equippedItemData.get(), inventory);
+  request->ballId = EquipAfterPurchase::BallToSave(bought, *wanted, *inventory);
+  request->clubIds = EquipAfterPurchase::ClubsToSave(bought, *inventory);
   const auto runner =
       co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.saveinventory")));
   if (runner->result == ExecuteRequestCommand::Result::Success) PlayerLogic::UpdatePlayerEquipped(*request);

@@ -17,10 +17,8 @@
 #include "player/PlayerRules.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/FeaturePurchase.h"
-#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
-#include "shop/catalogue/purchase/PurchaseFlowPages.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
-#include "shop/promotions/TieredSpenderCommand.h"
+#include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 
@@ -137,14 +135,15 @@ Routine PurchaseFlowCommand::ReloadBelongings() {
 // ---- The pages
 Routine PurchaseFlowCommand::RunPurchaseFlow() {
   wanted = *ZazUrazLogic::purchaseItem;
-  page = wanted && wanted->item && !showsBalancesOnly ? *PurchaseFlowLogic::selectedPage : FlowPage::Credits;
+  page = wanted && wanted->item && !showsBalancesOnly ? *PurchaseFlowLogic::selectedPage : FlowPage::None;
+  if (page == FlowPage::None) page = FlowPage::Credits;
   purchaseFlowPanel = CreatePurchaseFlowPanel();
   CreateHandle();
   activePanel = purchaseFlowPanel->FindPage(page);
   purchaseFlowPanel->Init(page);
   StartRoutine(HandleTieredSpender());
   if (activePanel) activePanel->Init(wanted, page);
-  if (page == FlowPage::Confirmation) purchaseFlowPanel->confirmationPanel->Init(*wanted->item, nullptr);
+  if (page == FlowPage::Confirmation) purchaseFlowPanel->confirmationPanel->Init(*wanted);
   co_await RunWithSuspend(ListenToPage());
   PanelLogic::DestroyPanel(purchaseFlowPanel);
 }
@@ -219,8 +218,8 @@ Routine PurchaseFlowCommand::HandleTieredSpender() {
   if (!SessionLogic::HasRunningTieredSpenderEvent()) co_return;
   const auto spender = TieredSpenderCommand::Create(this);
   spender->Run();
-  const auto model = co_await spender->WaitUpdate(false);
+  const TieredSpenderModel model = co_await spender->WaitUpdate();
   spender->Destroy();
   if (spender->result == TieredSpenderCommand::Result::Cancel) co_return;
-  if (model && model->IsValid() && purchaseFlowPanel) purchaseFlowPanel->InitTieredSpender(model);
+  if (model.IsValid() && purchaseFlowPanel) purchaseFlowPanel->InitTieredSpender(model);
 }

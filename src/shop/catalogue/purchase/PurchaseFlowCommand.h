@@ -4,13 +4,13 @@
 #include "shop/catalogue/PurchaseFlowLogic.h"
 
 class PurchaseFlowBasePanel;
-class PurchaseFlowConfirmationPanel;
 class PurchaseFlowPanel;
 class Request;
 class SponsorshipPackOpeningCommand;
 struct BaseEvent;
 struct FeaturePurchase;
 struct GearPurchaseEvent;
+struct GetInventoryResponse;
 struct ItemWrapper;
 struct NavHandle;
 
@@ -72,7 +72,7 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   Routine PurchaseGift();
   Routine Refuse(std::string textKey);
   Routine EquipItem();
-  Routine AutoEquipPurchasedItem(Ref<PurchaseFlowConfirmationPanel> confirmation);
+  Routine AutoEquipPurchasedItem(std::shared_ptr<const GetInventoryResponse> inventory);
   Routine LaunchEquipmentPanel();
 
   // Apparel packs

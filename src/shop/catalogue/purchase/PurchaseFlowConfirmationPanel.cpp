@@ -1,0 +1,32 @@
+#include "shop/catalogue/purchase/PurchaseFlowConfirmationPanel.h"
+
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "net/transport/ClientSession.h"
+#include "play/game/GameSession.h"
+#include "shop/catalogue/ItemWrapper.h"
+#include "shop/catalogue/purchase/EquipAfterPurchase.h"
+#include "shop/equipment/EquipmentDef.h"
+#include "ui/ClickListener.h"
+
+void PurchaseFlowConfirmationPanel::Init(const ItemWrapper& bought) {
+  const auto [entry, definition] = EquipAfterPurchase::Describe(*bought.item);
+  purchasedItemData = entry;
+  description->SetText(definition ? definition->Name() : bought.item->name);
+  const std::string& image = definition ? definition->zazUrazData.imageSmall : bought.item->imageSmall;
+  ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(image), picture);
+  if (specs) {
+    specs->isPurchaseFlow = true;
+    specs->Activate(entry != nullptr);
+    if (entry) specs->UpdateSpecsView(entry);
+  }
+
+  const auto& game = ClientSession::Instance().activeGameSession;
+  equipNowButton->SetEnabled(entry && (!game || game->isComplete));
+}
+
+Ref<ClickListener> PurchaseFlowConfirmationPanel::CreateClickListener() const {
+  return ListenTo(continueButton, equipNowButton);
+}
+
+void PurchaseFlowConfirmationPanel::Destroyed() { ImageLoader::Remove(this); }

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "shop/equipment/specs/EquipmentSpecsPanel.h"
+
+class ClickListener;
+struct ItemWrapper;
+
+// Shows the club or ball that the player has just got, and offers to put it into the bag.
+class PurchaseFlowConfirmationPanel final : public BasePanel {
+ public:
+  void Init(const ItemWrapper& bought);
+  Ref<ClickListener> CreateClickListener() const;
+
+  PlayerInventory::Entry purchasedItemData;  // absent for what no definition describes
+
+ private:
+  void Destroyed() override;
+
+  Part<Label> description{this, "sPurchaseDescription"};
+  Part<TextureWidget> picture{this, "sPurchaseTexture"};
+  Part<EquipmentSpecsPanel> specs{this, "sPurchaseEquipmentSpecsPanel", Optional};
+  Part<Button> continueButton{this, "sPurchaseContShoppingButton"};
+  Part<Button> equipNowButton{this, "sPurchaseEquipNowButton"};
+};

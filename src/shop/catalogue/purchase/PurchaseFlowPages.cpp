@@ -1,0 +1,83 @@
+#include "shop/catalogue/purchase/PurchaseFlowPages.h"
+
+#include "core/strings/LocalizationLogic.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/purchase/PurchaseRules.h"
+#include "shop/gear/GearLogic.h"
+#include "ui/ClickListener.h"
+
+void PurchaseFlowBasePanel::Init(std::shared_ptr<const ItemWrapper> offered, FlowPage onPage) {
+  if (!purchaseItem) PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(this, &PurchaseFlowBasePanel::UpdatePlayer);
+  purchaseItem = std::move(offered);
+  page = onPage;
+  price = PurchaseRules::PriceToPay(*purchaseItem, page);
+  ShowItem();
+  ShowCost();
+  UpdateBalance();
+}
+
+void PurchaseFlowBasePanel::Destroyed() { ImageLoader::Remove(this); }
+
+Ref<ClickListener> PurchaseFlowBasePanel::CreateClickListener() const { return ListenTo(cancelButton, purchaseButton); }
+
+void PurchaseFlowBasePanel::ShowItem() {
+  const ItemGroupItem* option = PurchaseRules::FindChosenOption(*purchaseItem, page);
+  const Item& displayItem = option && option->item ? *option->item : *purchaseItem->item;
+  const std::string name = purchaseItem->item->name + (displayItem.color.empty() ? "" : " (" + displayItem.color + ")");
+  titleLabel->SetText(name);
+  nameLabel->SetText(name);
+  ImageLoader::Load(this, GearLogic::TextureUrl(displayItem), itemTexture);
+  if (displayItem.brand) {
+    ImageLoader::Load(this, MediaProvider::GetZazUrazLogoUrl(displayItem.brand->logoSmall), brandTexture);
+  }
+}
+
+void PurchaseFlowBasePanel::ShowCost() {
+  const bool mayCostMore = PurchaseRules::IsLevelUpGift(*purchaseItem, page);
+  costLabel->SetText(std::to_string(PurchaseRules::RegularPrice(*purchaseItem, page)) + (mayCostMore ? "+" : ""));
+  const bool paysCoins = PurchaseRules::CurrencyOf(page) == ItemCurrency::Coins;
+  for (const auto& icon : creditIcons) icon->SetActive(!paysCoins);
+  for (const auto& icon : coinIcons) icon->SetActive(paysCoins);
+}
+
+void PurchaseFlowBasePanel::UpdateBalance() {
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  const std::int64_t balance = PurchaseRules::CurrencyOf(page) == ItemCurrency::Coins ? player.coins : player.credits;
+  creditsLabel->SetText(std::to_string(balance));
+  remainingBalanceLabel->SetText(std::to_string(balance - Total()));
+}
+
+// ---- Balls
+void PurchaseFlowBallsPanel::Init(std::shared_ptr<const ItemWrapper> offered, FlowPage onPage) {
+  PurchaseFlowBasePanel::Init(std::move(offered), onPage);
+  packsInput->onChange.Add(this, [this](TextInput*) { UpdateBalance(); });
+}
+
+std::optional<std::int32_t> PurchaseFlowBallsPanel::Quantity() const {
+  return PurchaseRules::ReadPackCount(packsInput->Value(), price);
+}
+
+void PurchaseFlowBallsPanel::UpdateBalance() {
+  PurchaseFlowBasePanel::UpdateBalance();
+  const bool canBeBought = Quantity().has_value();
+  totalCostLabel->SetText(canBeBought ? std::to_string(Total()) : "");
+  purchaseButton->SetEnabled(canBeBought);
+}
+
+// ---- Clubs and accessories
+void PurchaseFlowClubsAccessoriesPanel::Init(std::shared_ptr<const ItemWrapper> offered, FlowPage onPage) {
+  PurchaseFlowBasePanel::Init(std::move(offered), onPage);
+  const bool isDiscounted = PurchaseFlowLogic::FindDiscountedClub(*purchaseItem->item);
+  costLabel->SetStruck(isDiscounted);
+  discountedPrice->gameObject->SetActive(isDiscounted);
+  discountedPrice->SetText(std::to_string(price));
+}
+
+// ---- Rentals
+void PurchaseFlowRentalPanel::Init(std::shared_ptr<const ItemWrapper> offered, FlowPage onPage) {
+  PurchaseFlowBasePanel::Init(std::move(offered), onPage);
+  rentalPeriodLabel->SetText(LocalizationLogic::ConvertRentalTimePeriod(PurchaseRules::RentalDurationOf(page),
+                                                                        PlayerLogic::CurrentMembershipStatus()));
+}
