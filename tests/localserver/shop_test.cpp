@@ -110,7 +110,7 @@ TEST_F(LocalServerShop, RentsGivesAndTakesBack) {
   EXPECT_EQ(rent("Day9").headers.at("warning"), "API:ZazUraz_DurationInvalid");
   EXPECT_EQ(rent("Day1").status, 200);
   EXPECT_THAT(client.Store("/zazuraz/item/JEX_12_01_Driver", "ignore=").body, HasSubstr("RentalSecondsRemaining"));
-  EXPECT_EQ(Buy("JEX_12_01_Driver").status, 200) << "a rented one can be bought";
+  EXPECT_EQ(Buy("JEX_12_01_Driver", "quantity=1").status, 200) << "a rented one can be bought";
   EXPECT_EQ(rent("Day1").headers.at("warning"), "API:ZazUraz_PlayerAlreadyOwnsOrRents");
   EXPECT_THAT(client.Store("/zazuraz/items/sell", "items=JEX_12_01_Driver,NOTHING").body,
               HasSubstr("<Count>1</Count><Amount>450</Amount>"));
