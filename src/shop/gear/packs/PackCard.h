@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/ui/Widget.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+// What the cards of a reveal share: each slides in face down, turns over, and moves up for the next one.
+class PackCard : public TemplateParts {
+ public:
+  static constexpr int verticalTweenValue = 110;
+
+  Routine PositionForNextItem();
+  void AccelerateReveal();
+
+ protected:
+  Routine SlideInAndTurn();
+  Routine Play(int tweenGroup);
+
+  Part<PlayTween> playTween{this, "playTween"};
+
+ private:
+  static constexpr float horizontalTweenValue = -630, acceleratedDurationValue = 0.1F;
+
+  Routine MoveToRow();
+  Routine Fold(float height, Ease ease);
+  float Duration(float usual) const { return isAccelerated ? acceleratedDurationValue : usual; }
+
+  Part<Widget> card{this, "card"};
+  Part<GameObject> leaf{this, "leaf"}, back{this, "back"};
+  int row = 0;  // from the lowest
+  bool isAccelerated = false;
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include "net/records/SponsorPackData.h"
+#include "shop/gear/GearConfig.h"
+#include "shop/gear/packs/PackCard.h"
+
+class Label;
+class ParticleSystem;
+class TextureWidget;
+
+// The last card of a reveal: the reputation that the packs have brought, and the sponsor whom it has won over.
+class SponsorPackReputationEntry final : public PackCard {
+ public:
+  void Init(SponsorPackData::PackTier tier, std::int32_t reputation);
+  Routine AnimateIn() { return SlideInAndTurn(); }
+  Routine ShowSponsorUnlock(SponsorDef sponsor);
+
+ private:
+  static constexpr int sponsorUnlockTweenGroup = 86;
+
+  Part<Label> packName{this, "packName"}, descName{this, "descName"}, unlockName{this, "unlockName"};
+  Part<Widget> tierBackground{this, "tierBackground"};
+  Part<TextureWidget> sponsorTexture{this, "sponsorTexture"};
+  Part<ParticleSystem> sparks{this, "sparks"};
+};

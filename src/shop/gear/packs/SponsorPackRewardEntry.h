@@ -1,0 +1,57 @@
+#pragma once
+#include "shop/gear/GearConfig.h"
+#include "shop/gear/packs/PackAward.h"
+#include "shop/gear/packs/PackCard.h"
+
+class CoinAward;
+class GearAttribute;
+class Label;
+class ParticleSystem;
+class ProgressBar;
+class TextureWidget;
+
+// The card of one reward. That of a piece of gear tells how near its next level has come.
+class SponsorPackRewardEntry final : public PackCard {
+ public:
+  void Init(const SponsorPackData::ApparelItem& won);
+  void InitEquipment(const std::string& itemId, std::int32_t count);
+  void InitCoins();
+  void InitCredits();
+
+  Routine AnimateIn();
+  Routine ConvertToCoins(std::int64_t coins);
+  Routine ConvertToCredits(std::int64_t credits);
+
+ private:
+  enum TweenGroup {
+    CoinConversion = 86,
+    CreditConversion = 87,
+    RewardShow = 100,
+    RewardToBar = 101,
+    BarFill = 102,
+    BarShake = 103
+  };
+
+  void InitWithoutAnims(const std::string& title);
+  void ShowGear(const GearDef& gear);
+  void ShowProgress();
+  void ShowFullBar(const std::string& text);
+  Routine CountCards();
+
+  Part<Label> itemName{this, "itemName"}, levelProgress{this, "levelProgress"}, itemCount{this, "itemCount"};
+  Part<Label> rdName{this, "rdName"}, rdPoints{this, "rdPoints"}, rdPointsAnimation{this, "rdPointsAnimation"};
+  Part<Label> coinConversion{this, "coinConversion"}, creditConversion{this, "creditConversion"};
+  PartList<GearAttribute> attributes{this, "attributes"};
+  Part<ProgressBar> levelProgressBar{this, "levelProgressBar"};
+  Part<GameObject> newLabelObject{this, "newLabelObject"}, gearSection{this, "gearSection"};
+  Part<GameObject> countSection{this, "countSection"}, coinIcon{this, "coinIcon"}, creditIcon{this, "creditIcon"};
+  Part<TextureWidget> itemTexture{this, "itemTexture"}, brandTexture{this, "brandTexture"};
+  Part<Widget> rarityBackground{this, "rarityBackground"};
+  Part<ParticleSystem> sparks{this, "sparks"};
+  Part<CoinAward> coinAward{this, "coinAward"};
+
+  std::optional<SponsorPackData::ApparelItem> apparelItem;  // absent on the card of anything else
+  std::optional<GearConfig::UpgradeCost> upgradeCost;
+  std::int32_t currentLevel = 1, currentCardCount = 0;
+  bool isSpecial = false;  // new, or rarer than most
+};
