@@ -23,6 +23,7 @@
 #include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
 #include "net/api/clubs/GetClubPermissions.h"
 #include "net/api/clubs/GetCountryClubInvitationsRequest.h"
+#include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
@@ -31,9 +32,11 @@
 #include "options/sound/MusicCommand.h"
 #include "player/LoadProfileCommand.h"
 #include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
 #include "progression/goals/GoalsConfig.h"
 #include "services/NotificationManagerCommand.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
+#include "shop/gear/GearLogic.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 #include "social/FriendsLoaderCommand.h"
@@ -147,9 +150,14 @@ void TopMainMenuCommand::DestroyAvatar() {
   AvatarManager::Destroy();
   if (avatarDisplay) avatarDisplay->Destroy();
 }
-void TopMainMenuCommand::OnAvatarGenderChange(bool /*isMale*/) {
+void TopMainMenuCommand::OnAvatarGenderChange(bool isMale) {
   if (!*AvatarManager::avatarController) return;
-  NotBuilt("gear: the apparel follows a change of gender, and is saved");
+  if (GearLogic::SwitchGearForGender(isMale)) {
+    const auto request = New<SetPlayerEquippedGearRequest>();
+    request->playerEquippedGear = GearLogic::EquippedGear();
+    if (PlayerLogic::HasAppearanceGearUnlocked()) request->playerAppearanceGear = GearLogic::AppearanceGear();
+    ExecuteRequestCommand::Create(this, request)->RunAndDestroy();
+  }
   (*AvatarManager::instance)->UpdateLocalPlayerModel();
 }
 

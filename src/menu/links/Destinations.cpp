@@ -195,7 +195,7 @@ static const std::map<std::type_index, Open>& Rows() {
         bonuses.startSection = BonusMenuDeepLink::Section::Goals;
         return Start(BonusMenuCommand::Create(&menu, bonuses));
       }),
-      Opens<SponsorshipDeepLink, SponsorshipCommand>(),
+      OpensWith<SponsorshipDeepLink, SponsorshipCommand>(),
       Opens<TieredSpenderDeepLink, TieredSpenderHomeCommand>(),
 
       For<OptionsDeepLink>([](Menu& menu, const auto&) {

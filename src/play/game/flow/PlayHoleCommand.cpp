@@ -30,6 +30,7 @@
 #include "services/AdLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
+#include "shop/gear/sponsors/SponsorAutoActivation.h"
 #include "social/MPChatCommand.h"
 #include "social/TwitterTweetCommand.h"
 
@@ -136,10 +137,13 @@ RoutineOf<bool> PlayHoleCommand::ShowCoverageErrorDialog() {
 Routine PlayHoleCommand::OfferSponsor() {
   using Outcome = SetSponsorSettingsCommand::Result;
   if (!SetSponsorSettingsCommand::CanSelectSponsor()) co_return;
-  const Outcome outcome = (co_await Call(SetSponsorSettingsCommand::Create(this)))->result;
+  const auto settings = co_await Call(SetSponsorSettingsCommand::Create(this));
+  const Outcome outcome = settings->result;
   if (outcome == Outcome::AutoPurchased ||
       (outcome == Outcome::AutoActivated && GameLogic::ShowActiveSponsorDisplay())) {
-    NotBuilt("gear: showing the sponsor who was taken, and the cost");
+    const auto announcement = Own(CreateSponsorAutoActivation());
+    co_await announcement->AnimateInAndWait(outcome == Outcome::AutoPurchased, settings->resultCost);
+    announcement->Destroy();
   }
 }
 

@@ -4,6 +4,7 @@
 #include "core/settings/KeyBindingManager.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
+#include "engine/sound/SoundSource.h"
 #include "engine/ui/controls/Button.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
@@ -27,6 +28,8 @@
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
+#include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
+#include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "social/MPChatCommand.h"
 #include "tutorial/FTEMode.h"
 #include "ui/ClickListener.h"
@@ -79,6 +82,7 @@ bool SetupShotCommand::TakesClicks() const {
 
 Routine SetupShotCommand::HandleClick(std::string name) {
   using KeyBindingManager::Actions;
+  if (name != "BuySlowBoostButton") CloseSlowBoostPanel();
   if (name == "ButtonClubSelection" || name == "ButtonPutterSelection" || IsKeyOf(name, Actions::ToggleClubSelection)) {
     ToggleChooser<ClubSelectionCommand>();
   } else if (FTEStatusManager::IsFTE()) {
@@ -92,8 +96,7 @@ Routine SetupShotCommand::HandleClick(std::string name) {
   } else if (name == "BuyAgainButton") {
     NotBuilt("equipment: the offer of balls in a game");
   } else if (name == "BuySlowBoostButton") {
-    CompleteChooser();
-    NotBuilt("gear: the offer of a slow meter, which any other click, the meter and a change of view close");
+    ToggleSlowBoost();
   } else {
     HandleAidClick(name);
   }
@@ -132,6 +135,25 @@ void SetupShotCommand::ToggleGreenView() {
   previewPuttCommand = PuttViewCommand::Create(this);
   previewPuttCommand->minimapCommand = miniMapCommand;
   previewPuttCommand->RunAndDestroy();
+}
+
+void SetupShotCommand::ToggleSlowBoost() {
+  if (state != State::Normal) return;
+  if (slowBoostCommand) {
+    setupShotPanel->closeSound->Play();
+    return CloseSlowBoostPanel();
+  }
+  CompleteChooser();
+  setupShotPanel->openSound->Play();
+  const auto offer = PurchaseSlowBoostCommand::Create(this);
+  offer->slowBoostPanel = setupShotPanel->purchaseSlowBoostPanel;
+  offer->onComplete.Add(this, [this](BaseCommand*) { CloseSlowBoostPanel(); });
+  slowBoostCommand = offer;
+  offer->Run();
+}
+
+void SetupShotCommand::CloseSlowBoostPanel() {
+  if (const Ref<BaseCommand> offer = std::exchange(slowBoostCommand, nullptr)) offer->Destroy();
 }
 
 void SetupShotCommand::ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction) {

@@ -119,6 +119,7 @@ void SetupShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
     EnableAimer(true);
   }
   if (flags & SwingMeterParameters::SwingFactor) setupShotPanel->EnableBuyBoost();
+  CloseSlowBoostPanel();
 }
 
 // Who lets the meter run out a second time may not know that it wants a tap.
@@ -183,6 +184,7 @@ void SetupShotCommand::EnableCameraZoom() {
 }
 
 void SetupShotCommand::UpdateSwingPanel() {
+  CloseSlowBoostPanel();
   if (!swingMeterCommand) return;
   if (OptionsLogic::Options().puttingPowerEnabled.Get()) {
     swingMeterCommand->swingMeterPanel->CalculatePuttPowerBand(false);
@@ -196,6 +198,7 @@ void SetupShotCommand::SetState(State newState) {
   SetupShotPanelVisibility(newState == State::ResolvingShot);
   if (swingMeterCommand) swingMeterCommand->SetVisible(newState == State::ResolvingShot);
   setupShotPanel->purchaseSlowBoostPanel->Activate(false);
+  CloseSlowBoostPanel();
 }
 
 Routine SetupShotCommand::HidePanel(float duration) {
@@ -213,6 +216,7 @@ void SetupShotCommand::OnSuspend() {
   AimerVisibility(false);
   SuspendMany({swingMeterCommand, previewShotCommand, previewPuttCommand});
   DestroyChooser();
+  CloseSlowBoostPanel();
   if (previewPuttCommand) previewPuttCommand->Destroy();
 }
 

@@ -77,6 +77,8 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   void HandleAidClick(const std::string& name);
   Routine PreviewPutt();
   void ToggleGreenView();
+  void ToggleSlowBoost();
+  void CloseSlowBoostPanel();
   void TogglePips(const std::string& pressed);
   void ScrollThroughClubs(ApplicationEventManager::ScrollWheelDirection direction);
   void DisablePowerbandTip();
@@ -94,6 +96,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   int practiceSwingCounter = 1;
   Ref<ClickListener> clickListener;
   Ref<BaseCommand> chooser;
+  Ref<BaseCommand> slowBoostCommand;
   Ref<PreviewShotCommand> previewShotCommand;
   Ref<PuttViewCommand> previewPuttCommand;
   Ref<PuttVisualizationCommand> puttVisualizationCommand;

@@ -17,6 +17,8 @@ class PurchaseSlowBoostCommand final : public TypedBaseCommand<PurchaseSlowBoost
  private:
   Routine RunInternal() override;
   void Destroyed() override;
+  void OnMessage(std::string_view message, const std::any& argument) override;
+  void OpenOffer();
   RoutineOf<bool> Buy();
   Routine TellOfMissingCredits();
   void ActivateSlowSwing();

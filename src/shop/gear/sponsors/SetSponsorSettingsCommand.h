@@ -1,23 +1,29 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Lets the player choose a sponsor before a hole, or takes the one that their options name.
+class ForgotSponsorshipPanel;
+
+// Before the first shot of a game for coins: takes the last sponsor again if the player's preferences say so, and
+// otherwise asks.
 class SetSponsorSettingsCommand final : public TypedBaseCommand<SetSponsorSettingsCommand> {
  public:
   enum class Result { NotUsed, ManuallyUpdated, AutoActivated, AutoPurchased };
 
-  static bool CanSelectSponsor() {
-    NotBuilt("gear: when a sponsor can be chosen");
-    return false;
-  }
+  static bool CanSelectSponsor();
 
   Result result = Result::NotUsed;
   std::int32_t resultCost = 0;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("gear: choosing a sponsor");
-    co_return;
-  }
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+
+  static Result AutomaticAction();
+  static bool WasRemindedRecently();
+  Routine Ask(bool inGame);
+  Routine CountDown();
+  Routine Activate(Result action);
+
+  Ref<ForgotSponsorshipPanel> sponsorSettingsPanel;
 };

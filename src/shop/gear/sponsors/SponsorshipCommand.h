@@ -1,8 +1,39 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "core/commands/TypedBaseCommand.h"
+#include "menu/header/NavHandle.h"
+#include "shop/gear/sponsors/SponsorshipDeepLink.h"
 
-// The player's sponsors and what they pay for.
+class ClickListener;
+class SponsorChoosePanel;
+
+// The screen on which the player chooses a sponsor.
 class SponsorshipCommand final : public TypedBaseCommand<SponsorshipCommand> {
+ public:
+  enum class Result { None, Zazuraz, ViewedFTE, CountryClub };  // where the wardrobe has sent the player
+
+  static Ref<SponsorshipCommand> Create(BaseCommand* parent, const SponsorshipDeepLink& link);
+
+  Result result = Result::None;
+
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "sponsors"); }
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void Destroyed() override;
+
+  void ShowHeader();
+  void ShowPanel();
+  void CheckTutorial();
+  void MarkTutorialDone();
+  RoutineOf<Ref<GameObject>> NextClick();
+  Routine SelectSponsor(std::string code);
+  Routine EditApparel();
+  void OnHeaderButton();
+  void OnBackButton();
+
+  SponsorshipDeepLink deepLink;
+  NavHandlePtr navHandle;
+  Ref<SponsorChoosePanel> choosePanel;
+  Ref<ClickListener> clicks;
+  Ref<BaseCommand> avatarAndApparelCommand, fteCommand;
 };

@@ -1,0 +1,47 @@
+#include "shop/gear/sponsors/ActivateSponsorCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/equipment/ActivateSponsorshipRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "services/EventLogic.h"
+#include "shop/gear/SponsorLogic.h"
+
+Ref<ActivateSponsorCommand> ActivateSponsorCommand::Create(BaseCommand* parent, const std::string& sponsorCode) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->code = sponsorCode;
+  return command;
+}
+
+bool ActivateSponsorCommand::CanBeAfforded() {
+  return SponsorLogic::CanBeActivated() || !SponsorLogic::NotEnoughCurrency();
+}
+
+Routine ActivateSponsorCommand::RunInternal() {
+  if (!CanBeAfforded()) co_return;
+  const bool isRefresh = SponsorLogic::IsSponsorInWaitingPeriod();
+  const std::int32_t price = isRefresh ? SponsorLogic::SponsorshipActivationCost() : 0;
+
+  ActivateSponsorshipResponse reply;
+  if (!isForTutorial) {
+    const auto request = New<ActivateSponsorshipRequest>();
+    request->sponsorCode = code;
+    const auto runner = co_await Call(
+        ExecuteRequestCommand::Create(this, request, StringTable::GetExpandedString("webrequest.selectSponsor")));
+    if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+    reply = *request->response;
+    PlayerLogic::SetCreditBalance(reply.credits);
+  }
+  isActivated = true;
+  cost = price;
+  Report(isRefresh);
+  SponsorLogic::SetLastActiveSponsorCode(code);
+  reply.code = code;
+  SponsorLogic::HandleNewSponsor(reply);
+}
+
+void ActivateSponsorCommand::Report(bool wasRefresh) const {
+  if (!wasRefresh) return EventLogic::LogApparelEvent("SponsorActivated", "SponsorActivation");
+  EventLogic::LogApparelEvent("SponsorRefreshed", "SponsorActivation", {}, cost,
+                              {{"SponsorCode", code}, {"Cost", std::to_string(cost)}});
+}

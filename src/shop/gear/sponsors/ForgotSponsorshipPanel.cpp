@@ -1,0 +1,47 @@
+#include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "shop/gear/SponsorLogic.h"
+#include "shop/gear/sponsors/ActivateSponsorCommand.h"
+#include "shop/gear/sponsors/SponsorPreferences.h"
+#include "ui/ClickListener.h"
+
+PANEL(CreateForgotSponsorshipPanel, ForgotSponsorshipPanel, "ForgetSponsorshipPanel", BaseWidth)
+
+void ForgotSponsorshipPanel::Init(bool inGame) {
+  isInGame = inGame;
+  ImageLoader::Load(this, SponsorLogic::SponsorLogoSmall(SponsorLogic::LastActiveSponsorCode()), sponsorLogo);
+  headerLabel->SetText(StringTable::GetString(inGame ? "Sponsor.ForgetActivateSponsor" : "Sponsor.Preferences"));
+  subHeaderLabel->gameObject->SetActive(inGame);
+  cancelButton->gameObject->SetActive(inGame);
+  saveButton->gameObject->SetActive(!inGame);
+  RefreshState();
+}
+
+void ForgotSponsorshipPanel::RefreshState() {
+  activateButton->gameObject->SetActive(isInGame && SponsorLogic::CanBeActivated());
+  refreshButton->gameObject->SetActive(isInGame && SponsorLogic::IsSponsorInWaitingPeriod());
+  refreshButton->SetEnabled(ActivateSponsorCommand::CanBeAfforded());
+  refreshPriceLabel->SetText(std::to_string(SponsorLogic::SponsorshipActivationCost()));
+}
+
+// The price falls while the player thinks about it, until the sponsorship is free.
+void ForgotSponsorshipPanel::Update() {
+  if (!isInGame || !refreshButton->gameObject->IsActive()) return;
+  if (SponsorLogic::IsSponsorshipAvailable()) SponsorLogic::CheckSponsorExpired();
+  RefreshState();
+}
+
+void ForgotSponsorshipPanel::SetTimeLeft(TimeSpan left) {
+  const int seconds = std::max(int(left.TotalSeconds()), 0);
+  timerLabel->SetText(Format("{0:D1}:{1:D2}", {seconds / 60, seconds % 60}));
+}
+
+Ref<ClickListener> ForgotSponsorshipPanel::CreateClickListener() const {
+  return ListenTo(cancelButton, saveButton, activateButton, refreshButton);
+}

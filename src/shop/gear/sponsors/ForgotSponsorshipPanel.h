@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "ui/BasePanel.h"
+
+class Button;
+class ClickListener;
+class Label;
+class SponsorPreferences;
+class TextureWidget;
+
+// Reminds a player who begins a game for coins without a sponsor. Outside a game it only holds the preferences.
+class ForgotSponsorshipPanel final : public BasePanel {
+ public:
+  void Init(bool inGame);
+  void ShowTimer() { timerObject->SetActive(true); }
+  void SetTimeLeft(TimeSpan left);
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  void RefreshState();
+  void Update() override;
+
+  Part<Label> headerLabel{this, "headerLabel"}, subHeaderLabel{this, "subHeaderLabel"};
+  Part<Label> refreshPriceLabel{this, "refreshPriceLabel"}, timerLabel{this, "timerLabel"};
+  Part<Button> cancelButton{this, "cancelButton"}, saveButton{this, "saveButton"};
+  Part<Button> activateButton{this, "activateButton"}, refreshButton{this, "refreshButton"};
+  Part<SponsorPreferences> preferences{this, "preferences"};
+  Part<TextureWidget> sponsorLogo{this, "sponsorLogo"};
+  Part<GameObject> timerObject{this, "timerObject"};
+  bool isInGame = false;
+};
+
+Ref<ForgotSponsorshipPanel> CreateForgotSponsorshipPanel();

@@ -1,0 +1,91 @@
+#include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/logging/DebugUtils.h"
+#include "devices/SwingDeviceManager.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "shop/gear/SponsorLogic.h"
+#include "shop/gear/sponsors/ActivateSponsorCommand.h"
+#include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
+#include "shop/gear/sponsors/SponsorPreferences.h"
+#include "tutorial/FTELogic.h"
+#include "ui/ClickListener.h"
+
+static bool IsBeforeFirstShot() {
+  const auto own = GameLogic::LocalMultiplayerSession();
+  return GameLogic::CurrentHoleIndex() == 0 && own && own->totalScore == 0 && !own->GetLastShotResult();
+}
+
+bool SetSponsorSettingsCommand::CanSelectSponsor() {
+  return FTELogic::IsMandatoryFteComplete() && !GameLogic::Game().IsWinnersCircle() && IsBeforeFirstShot() &&
+         !SponsorLogic::HasActiveSponsor() && !SwingDeviceManager::IsDeviceMode() && GameLogic::IsCoinGame() &&
+         SponsorLogic::HasReachedSponsorshipLevel();
+}
+
+Routine SetSponsorSettingsCommand::RunInternal() {
+  const bool inGame = SessionLogic::InGame();
+  if (inGame) {
+    if (const Result action = AutomaticAction(); action != Result::NotUsed) co_return co_await Activate(action);
+    if (WasRemindedRecently()) co_return;
+  }
+  SponsorLogic::MarkCoolDownDate();
+  co_await Ask(inGame);
+  co_await Call(SponsorPreferences::CreateSaveCommand(this));
+  sponsorSettingsPanel->Destroy();
+}
+
+SetSponsorSettingsCommand::Result SetSponsorSettingsCommand::AutomaticAction() {
+  const AutoActivateOption option = OptionsLogic::SponsorActivateOption();
+  if (option == AutoActivateOption::None || !ActivateSponsorCommand::CanBeAfforded()) return Result::NotUsed;
+  if (SponsorLogic::CanBeActivated()) return Result::AutoActivated;
+  return option == AutoActivateOption::PurchaseUse ? Result::AutoPurchased : Result::NotUsed;
+}
+
+// Who has asked for nothing automatic is offered a sponsorship that costs credits only once a day.
+bool SetSponsorSettingsCommand::WasRemindedRecently() {
+  const bool isAutomatic = OptionsLogic::SponsorActivateOption() != AutoActivateOption::None;
+  if (isAutomatic || SponsorLogic::CanBeActivated() || !SponsorLogic::HasCooldownDate()) return false;
+  DebugUtils::Log("Cooldown period for sponsor activation display");
+  return (DateTime::UtcNow() - SponsorLogic::GetCoolDownDate()).TotalHours() < 24;
+}
+
+Routine SetSponsorSettingsCommand::Ask(bool inGame) {
+  sponsorSettingsPanel = Own(CreateForgotSponsorshipPanel());
+  sponsorSettingsPanel->Init(inGame);
+  const Ref<::Run> timer = SessionLogic::IsMultiplayerGame() ? StartRoutine(CountDown()) : nullptr;
+  const auto clicks = sponsorSettingsPanel->CreateClickListener();
+  const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+  if (timer) timer->Stop();  // it mustn't end the command while the player's credits are on their way
+  if (clicked->name == "ButtonRefreshSponsor" || clicked->name == "ButtonActivateSponsor")
+    co_await Activate(Result::ManuallyUpdated);
+}
+
+// The other players don't wait for ever.
+Routine SetSponsorSettingsCommand::CountDown() {
+  constexpr double timerDelay = 0.5;
+  const double timeout = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  const DateTime resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(timeout);
+  co_await Seconds(timerDelay);
+  sponsorSettingsPanel->ShowTimer();
+  for (const Seconds wait(timeout); wait.KeepWaiting(); co_await NextFrame()) {
+    sponsorSettingsPanel->SetTimeLeft(resumeTimeout - DateTime::UtcNow());
+  }
+  Exit();
+}
+
+Routine SetSponsorSettingsCommand::Activate(Result action) {
+  const auto activation = co_await Call(ActivateSponsorCommand::Create(this, SponsorLogic::LastActiveSponsorCode()));
+  if (!activation->isActivated) co_return;
+  resultCost = activation->cost;
+  result = action;
+}
+
+void SetSponsorSettingsCommand::OnSuspend() {
+  if (sponsorSettingsPanel) sponsorSettingsPanel->Hide(true);
+}
+void SetSponsorSettingsCommand::OnResume() {
+  if (sponsorSettingsPanel) sponsorSettingsPanel->Hide(false);
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "ui/BasePanel.h"
+
+class Label;
+class PlayTween;
+class TextureWidget;
+
+// Announces the sponsor who was activated without asking, and what that has cost.
+class SponsorAutoActivation final : public BasePanel {
+ public:
+  Routine AnimateInAndWait(bool purchased, std::int32_t cost);
+
+ private:
+  Part<Label> activeLabel{this, "activeLabel"}, costLabel{this, "costLabel"};
+  Part<GameObject> costObject{this, "costObject"};
+  Part<TextureWidget> sponsorLogo{this, "sponsorLogo"};
+  Part<PlayTween> playTween{this, "playTween"};
+  Value<float> exitDelay{this, "exitDelay", 0.25F};
+};
+
+Ref<SponsorAutoActivation> CreateSponsorAutoActivation();

@@ -1,0 +1,45 @@
+#pragma once
+#include "shop/gear/GearConfig.h"
+#include "ui/BasePanel.h"
+
+class Button;
+class ClickListener;
+class SponsorPreferences;
+class SponsorshipEntry;
+class TextureWidget;
+class TimerLabel;
+class Toggle;
+
+// All sponsors with their state, and on a second tab how they are activated without asking.
+class SponsorChoosePanel final : public BasePanel {
+ public:
+  Event<void()> OnTimerComplete;  // a sponsorship has ended, or the wait for the next one
+
+  void Init(std::vector<SponsorDef> sponsors);
+  void Refresh();
+  void UpdateTab();
+  Ref<ClickListener> CreateClicklistener() const;
+
+  Part<Button> backButton{this, "backButton"}, sponsorButton{this, "sponsorButton"};  // the latter: to the wardrobe
+
+  // What the tutorial points at, in the first row
+  SponsorshipEntry* FirstEntry() const;
+  GameObject* FTEEntryReferenceObject() const;
+  GameObject* FTEActivateReferenceObject() const;
+  GameObject* FTEInfoReferenceObject() const;
+  Part<GameObject> fteBubbleReference{this, "fteBubbleReference"};
+
+ private:
+  void ShowWaitAndLastSponsor();
+
+  Part<SponsorshipEntry> sponsorEntryPrefab{this, "sponsorEntryPrefab"};
+  Part<GameObject> sponsorGrid{this, "sponsorGrid"}, sponsorPage{this, "sponsorPage"};
+  Part<GameObject> preferencePage{this, "preferencePage"}, nextAvailableSection{this, "nextAvailableSection"};
+  Part<SponsorPreferences> preferences{this, "preferences"};
+  Part<Toggle> prefToggle{this, "prefToggle"};
+  Part<TimerLabel> nextAvailableTimer{this, "nextAvailableTimer"};
+  Part<TextureWidget> sponsorLogo{this, "lastSponsorLogo"};
+  std::vector<Ref<SponsorshipEntry>> allEntries;
+};
+
+Ref<SponsorChoosePanel> CreateSponsorChoosePanel();

@@ -1,0 +1,34 @@
+#include "shop/gear/sponsors/SponsorPreferences.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/ui/controls/Toggle.h"
+#include "net/api/players/SetPlayerPreferences.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "options/OptionsLogic.h"
+#include "player/PlayerLogic.h"
+
+Ref<BaseCommand> SponsorPreferences::CreateSaveCommand(BaseCommand* parent) {
+  const auto request = New<SetPlayerPreferences>();
+  request->autoActivateSponsorship = PlayerLogic::CurrentPlayer()->autoActivateSponsorship;
+  request->autoAllowSponsorshipFund = PlayerLogic::CurrentPlayer()->autoAllowSponsorshipFund;
+  return ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.saveoptions"));
+}
+
+void SponsorPreferences::Created() {
+  if (PlayerLogic::CurrentPlayer()) ShowOption();
+  autoActivateToggle->onChange.Add(this, &SponsorPreferences::OnToggleChange);
+  purchaseToggle->onChange.Add(this, &SponsorPreferences::OnToggleChange);
+}
+
+void SponsorPreferences::OnToggleChange(Toggle* changed) {
+  using enum AutoActivateOption;
+  const bool activates = autoActivateToggle->Value() || (changed == purchaseToggle && purchaseToggle->Value());
+  OptionsLogic::SetSponsorActivateOption(!activates ? None : purchaseToggle->Value() ? PurchaseUse : UseOnly);
+  ShowOption();
+}
+
+void SponsorPreferences::ShowOption() {
+  const AutoActivateOption option = OptionsLogic::SponsorActivateOption();
+  autoActivateToggle->Set(option != AutoActivateOption::None, Toggle::Notify::No);
+  purchaseToggle->Set(option == AutoActivateOption::PurchaseUse, Toggle::Notify::No);
+}

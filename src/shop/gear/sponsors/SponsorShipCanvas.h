@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/ui/templates/TemplateParts.h"
+
+class Button;
+class Label;
+class TextureWidget;
+class TimerLabel;
+
+// A tile that tells how the player's sponsorship stands, for screens that lead to the sponsors. Its template is
+// "Sponsors/SponsorShipCanvas".
+class SponsorShipCanvas final : public TemplateParts {
+ public:
+  void Init();
+
+  Part<Button> sponsorshipButton{this, "sponsorshipButton"};
+  Part<GameObject> canvasReference{this, "canvasReference"};  // what the tutorial points at
+
+ private:
+  void Created() override;
+
+  Part<GameObject> activeSection{this, "activeSection"}, inActiveSection{this, "inActiveSection"};
+  Part<GameObject> purchaseAbleSection{this, "purchaseAbleSection"}, lockedSection{this, "lockedSection"};
+  Part<GameObject> timerSection{this, "timerSection"};
+  Part<TimerLabel> timerLabel{this, "timerLabel"};
+  Part<Label> tapOrClick{this, "tapOrClick"};
+  Part<TextureWidget> sponsorLogo{this, "sponsorLogo"};
+};

@@ -1,0 +1,132 @@
+#include "shop/gear/sponsors/SponsorshipCommand.h"
+
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
+#include "engine/ui/controls/Button.h"
+#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderLogic.h"
+#include "services/EventLogic.h"
+#include "shop/gear/SponsorLogic.h"
+#include "shop/gear/sponsors/ActivateSponsorCommand.h"
+#include "shop/gear/sponsors/SponsorChoosePanel.h"
+#include "shop/gear/sponsors/SponsorPreferences.h"
+#include "shop/gear/sponsors/SponsorshipEntry.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/FteEventLogic.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/SponsorshipTours.h"
+#include "ui/ClickListener.h"
+
+Ref<SponsorshipCommand> SponsorshipCommand::Create(BaseCommand* parent, const SponsorshipDeepLink& link) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->deepLink = link;
+  return command;
+}
+
+Routine SponsorshipCommand::RunInternal() {
+  ShowHeader();
+  ShowPanel();
+  CheckTutorial();
+  for (;;) {
+    const Ref<GameObject> clicked = co_await NextClick();
+    if (clicked == choosePanel->backButton->gameObject) break;
+    if (clicked->name == "AndroidBackButton") {
+      if (avatarAndApparelCommand) HeaderCommand::Instance()->RemoveCurrent();
+    } else if (clicked == choosePanel->sponsorButton->gameObject) {
+      co_await EditApparel();
+    } else if (const auto* entry = clicked->FindInParents<SponsorshipEntry>()) {
+      co_await SelectSponsor(entry->sponsorDef.code);
+    }
+  }
+  co_await Call(SponsorPreferences::CreateSaveCommand(this));
+}
+
+void SponsorshipCommand::ShowHeader() {
+  navHandle = HeaderCommand::TemplateHardCurrencyOnly();
+  navHandle->Init("Sponsor.ChooseASponsor", HeaderMode::Sub, ColorLogic::SponsorHeader);
+  navHandle->onBackButton.Add(this, &SponsorshipCommand::OnBackButton);
+  navHandle->CreateButton(HeaderLogic::kButtonEditApparel, this, [this] { OnHeaderButton(); });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void SponsorshipCommand::ShowPanel() {
+  choosePanel = Own(CreateSponsorChoosePanel());
+  choosePanel->Init(SponsorLogic::AllSponsors());
+  choosePanel->OnTimerComplete.Add(this, [this] {
+    SponsorLogic::CheckSponsorExpired();
+    choosePanel->Refresh();
+  });
+  clicks = choosePanel->CreateClicklistener();
+}
+
+void SponsorshipCommand::CheckTutorial() {
+  if (!deepLink.allowFTE || !FTELogic::ShowSponsorFte()) return;
+  if (SponsorLogic::SponsorActiveOrInCoolDown()) return MarkTutorialDone();
+  fteCommand = FTESponsorshipCommand::Create(this, choosePanel);
+  fteCommand->Run();
+}
+
+void SponsorshipCommand::MarkTutorialDone() {
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForSponsorship(),
+                                            "Congrats on having a sponsor")
+      ->RunAndDestroy();
+}
+
+RoutineOf<Ref<GameObject>> SponsorshipCommand::NextClick() {
+  clicks->PopAll();
+  if (!fteCommand) co_return co_await clicks->NextOrBack();
+  co_await clicks;
+  co_return clicks->Pop();
+}
+
+Routine SponsorshipCommand::SelectSponsor(std::string code) {
+  if (fteCommand) MarkTutorialDone();
+  const auto activation = ActivateSponsorCommand::Create(this, code);
+  activation->isForTutorial = FTELogic::IsReadyForSecondBotGame();
+  co_await Call(activation);
+  if (!activation->isActivated) co_return;
+  choosePanel->Refresh();
+  if (!fteCommand) co_return;
+  fteCommand->Destroy();
+  fteCommand = FTEBackOutCommand::Create(this, "");
+  fteCommand->Run();
+}
+
+Routine SponsorshipCommand::EditApparel() {
+  using Editor = EditAvatarAndApparelCommand;
+  choosePanel->Activate(false);
+  EventLogic::LogApparelNavigationEvent("SponsorEditApparelButtonClick", "ToApparelInventory");
+  const auto editor = Editor::Create(this, Editor::StartUpView::Apparel);
+  avatarAndApparelCommand = editor;
+  co_await Call(editor);
+  avatarAndApparelCommand = nullptr;
+  if (editor->result == Editor::CommandResult::None) {
+    choosePanel->Activate(true);
+    HeaderCommand::Instance()->UpdateHandle(navHandle);
+    co_return choosePanel->UpdateTab();
+  }
+  co_await Call(SponsorPreferences::CreateSaveCommand(this));
+  result = editor->result == Editor::CommandResult::ZazUraz ? Result::Zazuraz : Result::CountryClub;
+  Exit();
+}
+
+// Nobody waits for these two saves. They have no parent, so that they are completed when the screen has gone.
+void SponsorshipCommand::OnHeaderButton() {
+  if (avatarAndApparelCommand) return;
+  StartRoutine(EditApparel());
+  SponsorPreferences::CreateSaveCommand(nullptr)->RunAndDestroy();
+}
+void SponsorshipCommand::OnBackButton() {
+  FteEventLogic::LogSponsorEnd();
+  SponsorPreferences::CreateSaveCommand(nullptr)->RunAndDestroy();
+  if (fteCommand) fteCommand->Destroy();
+  HeaderCommand::Instance()->DestroyHandle(navHandle);
+  Exit();
+}
+
+void SponsorshipCommand::OnSuspend() { choosePanel->Hide(true); }
+void SponsorshipCommand::OnResume() { choosePanel->Hide(false); }
+
+void SponsorshipCommand::Destroyed() {
+  if (clicks) clicks->DetachAll();
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}

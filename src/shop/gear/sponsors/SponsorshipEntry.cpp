@@ -1,0 +1,75 @@
+#include "shop/gear/sponsors/SponsorshipEntry.h"
+
+#include "data/images/ImageLoader.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/touch/Collider.h"
+#include "shop/gear/SponsorLogic.h"
+#include "shop/gear/sponsors/ActivateSponsorCommand.h"
+#include "ui/ClickListener.h"
+#include "ui/widgets/TimerLabel.h"
+
+void SponsorshipEntry::Init(const SponsorDef& def) {
+  sponsorDef = def;
+  gameObject->name = "Sponsor" + def.code;
+  sponsorName->SetText(def.displayName);
+  infoText->SetText(def.Description());
+  ImageLoader::Load(this, SponsorLogic::SponsorLogoSmall(def.code), sponsorLogo);
+  infoButton->onClick.Add(this, [this](GameObject*) { ShowInfo(true); });
+  closeInfoButton->onClick.Add(this, [this](GameObject*) { ShowInfo(false); });
+  RefreshState();
+}
+
+void SponsorshipEntry::AttachTo(ClickListener& clicks) const {
+  clicks.Attach(gameObject);
+  clicks.Attach(activateNowButton);
+  clicks.Attach(shortcutTimerButton);
+}
+
+SponsorshipEntry::State SponsorshipEntry::CurrentState() const {
+  using namespace SponsorLogic;
+  if (!IsSponsorUnlocked(sponsorDef)) return IsNextSponsorToUnlock(sponsorDef) ? State::NextToUnlock : State::Locked;
+  if (IsSponsorshipActive()) return IsActiveSponsor(sponsorDef.code) ? State::Active : State::OtherIsActive;
+  return CanBeActivated() ? State::Free : State::Waiting;
+}
+
+void SponsorshipEntry::RefreshState() {
+  using enum State;
+  state = CurrentState();
+  lockedSection->SetActive(state == Locked);
+  progressSection->SetActive(state == NextToUnlock);
+  activatedSection->SetActive(state == Active);
+  activeOutline->SetActive(state == Active);
+  activateNowButton->gameObject->SetActive(state == Free);
+  shortcutTimerButton->gameObject->SetActive(state == Waiting);
+  sponsorLogo->SetAlpha(state == Locked || state == NextToUnlock ? 0.45F : 1);
+  ShowInfo(false);
+
+  if (state == NextToUnlock) {
+    const SponsorLogic::UnlockProgress progress = SponsorLogic::GetUnlockProgress(sponsorDef);
+    updateProgress->SetValue(progress.share);
+    progressText->SetText(progress.text);
+  }
+  if (const auto end = SponsorLogic::SponsorshipEndTime(); end && state == Active) {
+    remainingTimer->InitAndStartTimer(*end);
+  } else {
+    remainingTimer->CancelTimer();
+  }
+  Update();
+}
+
+// A tap on the description mustn't sign a contract.
+void SponsorshipEntry::ShowInfo(bool isShown) {
+  infoSection->SetActive(isShown);
+  stateSection->SetActive(!isShown);
+  selectionCollider->SetEnabled(state == State::Free && !isShown);
+}
+
+// The price falls as the wait goes by.
+void SponsorshipEntry::Update() {
+  if (state != State::Waiting) return;
+  refreshNowFor->SetText(std::to_string(SponsorLogic::SponsorshipActivationCost()));
+  shortcutTimerButton->SetEnabled(ActivateSponsorCommand::CanBeAfforded());
+}

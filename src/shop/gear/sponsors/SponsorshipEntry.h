@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/ui/templates/TemplateParts.h"
+#include "shop/gear/GearConfig.h"
+
+class Button;
+class ClickListener;
+class Collider;
+class Label;
+class ProgressBar;
+class TextureWidget;
+class TimerLabel;
+class Widget;
+
+// The row of one sponsor: locked, on the way to being unlocked, to be had, or active.
+class SponsorshipEntry final : public TemplateParts {
+ public:
+  void Init(const SponsorDef& def);
+  void RefreshState();
+  void AttachTo(ClickListener& clicks) const;  // whatever chooses this sponsor
+
+  SponsorDef sponsorDef;
+  Part<TimerLabel> remainingTimer{this, "remainingTimer"};
+  Part<Button> activateNowButton{this, "activateNowButton"}, infoButton{this, "infoButton"};
+
+ private:
+  enum class State { Locked, NextToUnlock, Active, OtherIsActive, Free, Waiting };
+
+  State CurrentState() const;
+  void ShowInfo(bool isShown);
+  void Update() override;
+
+  Part<Label> sponsorName{this, "sponsorName"}, infoText{this, "infoText"};
+  Part<Label> progressText{this, "progressText"}, refreshNowFor{this, "refreshNowFor"};
+  Part<Button> closeInfoButton{this, "closeInfoButton"}, shortcutTimerButton{this, "shortcutTimerButton"};
+  Part<GameObject> infoSection{this, "infoSection"}, stateSection{this, "stateSection"};
+  Part<GameObject> lockedSection{this, "lockedSection"}, progressSection{this, "progressSection"};
+  Part<GameObject> activatedSection{this, "activatedSection"}, activeOutline{this, "activeOutline"};
+  Part<Collider> selectionCollider{this, "selectionCollider"};
+  Part<TextureWidget> sponsorLogo{this, "sponsorLogo"};
+  Part<ProgressBar> updateProgress{this, "updateProgress"};
+  State state = State::Locked;
+};
