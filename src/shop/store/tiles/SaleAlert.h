@@ -17,11 +17,11 @@ class SaleAlert final : public TemplateParts {
   void InitRecommended() { SetRecommended(); }
   void StartTimer(const DateTime& endTimeUtc);
   void ClearSale();
+  bool SetRentalDiscount(const Item& item);  // false, and nothing changes, where there is none
 
  private:
   void Created() override;
   bool SetFlashSale(const Item& item);
-  bool SetRentalDiscount(const Item& item);
   void SetRecommended();
   void TurnOnAlert(const std::string& message);
   void SetDiscount(std::int32_t amount, const Color& color);

@@ -15,7 +15,6 @@ class TopShopBrandEntry final : public TemplateParts {
  private:
   void Destroyed() override;
 
-  Part<GameObject> apparelRarityEntryPrefab{this, "apparelRarityEntryPrefab"};
   Part<GameObject> apparelRarityEntryLocator{this, "apparelRarityEntryLocator"};
   Part<GameObject> logoTable{this, "logoTable"};
   Part<TextureWidget> brandLogo{this, "brandLogo"};

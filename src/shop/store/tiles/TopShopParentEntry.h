@@ -1,10 +1,20 @@
 #pragma once
 #include <memory>
 
+#include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
 class TopShopItemEntry;
 struct Item;
+
+// A card with just the name of an item, which stands in for its tile.
+class TopShopBlankEntry final : public TemplateParts {
+ public:
+  void Init(const Item* item);
+
+ private:
+  Part<Label> itemName{this, "itemName"};
+};
 
 // The place of one item in a grid. It is nearly empty, so that a page can have very many; the tile is there only while
 // the place is near the view.
@@ -18,25 +28,14 @@ class TopShopParentEntry final : public Component {
   void EnableItem(const std::string& templateName);
   void RemoveItem();
 
-  // A card with just the name, which can stand in for the tile
-  void Init() { CrateBlankEntry(); }
   void CrateBlankEntry();
   void RemoveEmptyContainers();
-  void UpdateEmptyView(bool isInView);
-  int GetWidgetWidth() const;
-  void OnDisplay() { EnableDetails(true); }
-  void OnHide() { RemoveItem(); }
-
-  void SetForLoadMoreDisplay();  // the place offers more items instead of showing one
+  void UpdateEmptyView(bool isInView) { isInView ? CrateBlankEntry() : RemoveEmptyContainers(); }
 
   std::shared_ptr<Item> currentItem;
   Ref<GameObject> itemContainer;
   Ref<TopShopItemEntry> itemEntry;
-  bool loadMoreEntry = false;
-  Ref<GameObject> addMoreContainer, addMoreEntryContainer;
 
  private:
-  void Destroyed() override;
-
   Ref<GameObject> emptyDisplay;
 };
