@@ -4,6 +4,7 @@
 
 class GiftItemRequest final : public SpendingRequest {
  public:
+  const std::string recipient;
   std::int32_t quantity = 1;
   std::optional<std::string> groupKey, message;
 
@@ -12,6 +13,4 @@ class GiftItemRequest final : public SpendingRequest {
 
  private:
   void AddFields(FormFields& form) const override;
-
-  const std::string recipient;
 };

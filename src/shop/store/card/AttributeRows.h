@@ -46,8 +46,6 @@ class SecondaryAttributeEntry final : public TemplateParts {
   Part<Sprite> attributeFill{this, "attributeFill"};
   Part<ProgressBar> worseValueSlider{this, "worseValueSlider"};  // what is equipped, where it is the worse one
   Part<ProgressBar> betterValueSlider{this, "betterValueSlider"};
-  Part<GameObject> greaterThumb{this, "greaterThumb"};
-  Part<GameObject> lesserThumb{this, "lesserThumb"};
   bool isBetterValue = false;  // what is equipped is the better one
 };
 

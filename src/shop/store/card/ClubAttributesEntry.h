@@ -2,6 +2,7 @@
 #include "shop/store/card/StatAttributesEntry.h"
 
 class TopShopClubSetListEntry;
+struct ClubStats;
 
 // The statistics of a club, with the lofts of a wedge; for a set, the list of its clubs.
 class ClubAttributesEntry final : public StatAttributesEntry {
@@ -19,6 +20,7 @@ class ClubAttributesEntry final : public StatAttributesEntry {
  private:
   void CreateClubSetList();
   void CreateLofts();
+  void CreateRows(const ClubStats& own, const std::string& clubType);
 
   Part<GameObject> clubSetListLocator{this, "clubSetListLocator"};
   Part<GameObject> loftGrid{this, "loftGrid"};

@@ -4,7 +4,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/TemplateParts.h"
-#include "ui/widgets/DynamicToggle.h"
 
 class ClickListener;
 class TopShopClubLoftEntry;
@@ -20,10 +19,12 @@ class ItemInfoOverlayEntry final : public TemplateParts {
   void InitAndShow(const std::string& info, bool disableToggle);
   void SetText(const std::string& text);  // without one, the overlay and its button are gone
   void HideInfo();
-  void DisableToggle();
 
  private:
-  Part<DynamicToggle> toggle{this, "toggle"};
+  void Created() override;
+
+  Part<Toggle> toggle{this, "toggle"};
+  Part<GameObject> infoSection{this, "infoSection"};
   Part<Label> infoText{this, "infoText"};
 };
 

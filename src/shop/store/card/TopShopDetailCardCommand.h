@@ -37,7 +37,6 @@ class TopShopDetailCardCommand final : public TypedBaseCommand<TopShopDetailCard
   RoutineOf<bool> LoadRentalPrices();
   RoutineOf<bool> LoadItem();
   RoutineOf<bool> LoadComparisonItems();
-  RoutineOf<std::shared_ptr<Item>> LoadComparisonItem(std::string gameObjectId);
   void CreatePanels();
 
   // Each of these answers whether the card stays open.

@@ -66,6 +66,7 @@ class TopShopItemCoreEntry final : public TemplateParts {
   Part<GameObject> variationsGrid{this, "variationsGrid"};
   Part<Sprite> genderSprite{this, "genderSprite"};
   Part<TextureWidget> itemTexture{this, "itemTexture"};
+  std::string shownUrl;
   Ref<TopShopTimerEntry> timerEntry;
   Ref<TopShopBrandEntry> brandEntry;
   std::vector<Ref<TopShopItemVariationsEntry>> allVariations;

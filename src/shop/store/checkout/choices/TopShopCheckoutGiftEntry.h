@@ -10,6 +10,8 @@ struct FriendData;
 // Who gets a gift, and what they are told.
 class TopShopCheckoutGiftEntry final : public TemplateParts {
  public:
+  static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopCheckoutGiftEntry";
+
   void Init();
   void SetRecipient(const FriendData& recipient);
   void ClearRecipient();

@@ -1,0 +1,74 @@
+#include "shop/store/card/AttributeRows.h"
+
+#include "core/strings/LocalizationLogic.h"
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+#include "shop/store/TopShopLogic.h"
+#include "ui/look/ColorLogic.h"
+
+static void ShowBetterOrWorse(Label& value, Sprite& arrow, bool isWorse) {
+  const Color color = isWorse ? ColorLogic::Red : ColorLogic::Green;
+  value.SetColor(color);
+  arrow.SetColor(color);
+  arrow.SetMirrored(isWorse);
+}
+
+void PrimaryAttributeEntry::Init(const std::string& name, float itemValue, float equippedValue) {
+  dividerSprite->SetActive(false);
+  InitAttribute(name, ToText(itemValue), itemValue - equippedValue);
+}
+void PrimaryAttributeEntry::InitWithDivider(const std::string& name, float itemValue, float equippedValue) {
+  Init(name, itemValue, equippedValue);
+  dividerSprite->SetActive(true);
+}
+void PrimaryAttributeEntry::InitWithDivider(const std::string& name, const std::string& itemValue,
+                                            float equippedValue) {
+  const float least = FromText<float>(itemValue.substr(0, itemValue.find('-'))).value_or(0);
+  dividerSprite->SetActive(true);
+  InitAttribute(name, itemValue, least - equippedValue);
+}
+
+void PrimaryAttributeEntry::InitAttribute(const std::string& name, const std::string& value, float difference) {
+  attributeName->SetText(name);
+  attributeValue->SetText(value);
+  comparisonSection->SetActive(difference != 0);
+  comparisonValue->SetText(ToText(difference, "N1"));
+  ShowBetterOrWorse(*comparisonValue, *comparisonValueIndicator, difference < 0);
+  ComparisonOff();
+}
+
+void PrimaryAttributeEntry::ShowComparison(bool show) {
+  comparisonValue->gameObject->SetActive(show);
+  comparisonValueIndicator->gameObject->SetActive(show);
+}
+
+void SecondaryAttributeEntry::Init(const std::string& attributeName, float itemValue, float equippedItemValue) {
+  const float own = std::max(itemValue, 0.F), equipped = std::max(equippedItemValue, 0.F);
+  isBetterValue = equipped > own;
+
+  statLabel->SetText(attributeName);
+  statValue->SetText(itemValue < 0 ? StringTable::GetExpandedString("NA") : ToText(itemValue));
+  attributeSlider->SetValue(TopShopLogic::ClampSpecSlider(own));
+  betterValueSlider->SetValue(TopShopLogic::ClampSpecSlider(equipped));
+  worseValueSlider->SetValue(TopShopLogic::ClampSpecSlider(equipped));
+
+  comparisonSection->SetActive(equipped != own);
+  comparisonValue->SetText(ToText(std::abs(equipped - own), "N1"));
+  ShowBetterOrWorse(*comparisonValue, *comparisonIndicator, isBetterValue);
+  ComparisonOff();
+}
+
+// The shorter bar lies over the longer one, so that the difference stands out in its colour.
+void SecondaryAttributeEntry::ShowComparison(bool show) {
+  comparisonValue->gameObject->SetActive(show);
+  comparisonIndicator->gameObject->SetActive(show);
+  betterValueSlider->gameObject->SetActive(show && isBetterValue);
+  worseValueSlider->gameObject->SetActive(show && !isBetterValue);
+  attributeFill->SetColor(show && !isBetterValue ? ColorLogic::Green : ColorLogic::UIBlue);
+}
+
+void TrajectoryAttributeEntry::Init(const std::string& itemValue, const std::string& equippedValue) {
+  attributeValue->SetText(LocalizationLogic::TrajectoryString(itemValue));
+  comparisonValue->SetText(LocalizationLogic::TrajectoryString(equippedValue));
+  ComparisonOff();
+}

@@ -1,0 +1,82 @@
+#include "shop/store/card/ItemAttributesEntry.h"
+
+#include "engine/ui/templates/Template.h"
+#include "shop/store/TopShopData.h"
+#include "ui/ClickListener.h"
+
+void ItemInfoOverlayEntry::Created() {
+  toggle->onChange.Add(this, [this](Toggle*) { infoSection->SetActive(toggle->Value()); });
+}
+
+void ItemInfoOverlayEntry::Init(const std::string& info) {
+  SetText(info);
+  HideInfo();
+}
+
+void ItemInfoOverlayEntry::InitAndShow(const std::string& info, bool disableToggle) {
+  infoText->SetText(info);
+  toggle->Set(true);
+  toggle->gameObject->SetActive(!disableToggle);
+}
+
+void ItemInfoOverlayEntry::SetText(const std::string& text) {
+  if (!text.empty()) infoText->SetText(text);
+  gameObject->SetActive(!text.empty());
+}
+
+void ItemInfoOverlayEntry::HideInfo() {
+  toggle->Set(false);
+  toggle->gameObject->SetActive(true);
+}
+
+Ref<ClickListener> ItemAttributesEntry::CreateClickListener() { return New<ClickListener>(); }
+
+void ItemAttributesEntry::UpdateItem(const std::shared_ptr<Item>& item) {
+  CreateStats(item);
+  CreateItemInfo(item->descriptionShort, "");
+  CheckComparedOn();
+}
+
+void ItemAttributesEntry::CreateItemInfo(const std::string& description, const std::string& infoTemplate) {
+  if (infoEntry) return infoEntry->SetText(description);
+  if (infoTemplate.empty()) return;
+  infoEntry = Instantiate<ItemInfoOverlayEntry>(infoTemplate, gameObject);
+  infoEntry->Init(description);
+}
+
+void ItemAttributesEntry::CreateAndShowItemInfo(const std::string& description, const std::string& infoTemplate,
+                                                bool disableToggle) {
+  if (!infoEntry) infoEntry = Instantiate<ItemInfoOverlayEntry>(infoTemplate, gameObject);
+  infoEntry->InitAndShow(description, disableToggle);
+}
+
+void ItemAttributesEntry::SetComparison(const Item& item) {
+  ShowComparisonToggle(!item.IsEquipped());
+  if (!item.IsEquipped()) return InitComparison();
+  if (comparisonToggle) comparisonToggle->Set(false, Toggle::Notify::No);
+  SetComparisonOff();
+}
+
+void ItemAttributesEntry::ShowComparisonToggle(bool show) {
+  if (comparisonSection) comparisonSection->SetActive(show);
+}
+
+void ItemAttributesEntry::AttachComparisonToggle() {
+  if (!comparisonToggle) return;
+  comparisonToggle->onChange.Remove(this, &ItemAttributesEntry::OnComparisonToggle);
+  comparisonToggle->onChange.Add(this, &ItemAttributesEntry::OnComparisonToggle);
+}
+
+void ItemAttributesEntry::OnComparisonToggle(Toggle* toggle) {
+  if (shopData) shopData->showComparison = toggle->Value();
+  CheckComparedOn();
+}
+
+void ItemAttributesEntry::InitComparison() {
+  if (comparisonToggle && shopData) comparisonToggle->Set(shopData->showComparison, Toggle::Notify::No);
+  CheckComparedOn();
+}
+
+void ItemAttributesEntry::CheckComparedOn() {
+  comparisonToggle && comparisonToggle->Value() ? SetComparisonOn() : SetComparisonOff();
+}

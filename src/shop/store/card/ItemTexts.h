@@ -1,0 +1,11 @@
+#pragma once
+#include <string>
+
+struct Item;
+
+// What tiles, cards and receipts all say of an item.
+namespace ItemTexts {
+std::string Name(const Item& item);        // a piece of apparel is called as it is for the player's figure
+std::string Level(const Item& item);       // "LVL 12"
+std::string LoftNumber(const Item& item);  // "56"; empty for what is no club
+}  // namespace ItemTexts

@@ -1,0 +1,61 @@
+#pragma once
+#include "shop/store/card/TopShopCompareEntry.h"
+#include "shop/store/card/TopShopItemCardEntry.h"
+#include "shop/store/checkout/choices/TopShopCheckOutEntry.h"
+#include "ui/BasePanel.h"
+
+// Holds an item's card, the choices of its checkout, and the comparison of two items. The card's command, the checkout
+// and the gift form take turns at its clicks.
+class TopShopDetailCardPanel final : public BasePanel {
+ public:
+  static constexpr double apparelPostPurchaseDelay = 1.5;  // seconds
+
+  void Init(const std::shared_ptr<TopShopData>& data, bool allowItemPaging);
+  void InitForViewOnly(const std::shared_ptr<TopShopData>& data);
+  void InitNewItem();  // the selection is another one
+  void DisplayCompareCard(bool show);
+
+  void SetForDetails();
+  void SetForCheckout() { OpenCheckout(TopShopItemCardEntry::State::Purchase, ItemLocks::Shown); }
+  void SetForRenting() { OpenCheckout(TopShopItemCardEntry::State::Renting, ItemLocks::Shown); }
+  void SetForGifting() { OpenCheckout(TopShopItemCardEntry::State::Gifting, ItemLocks::Ignored); }
+  void ShowGiftForm();
+
+  void SetSelection(const TopShopSmallIconEntry& icon);
+  void SetLoft(const TopShopClubLoftEntry& loft);
+  void ApplyLoftOrVariation(const GameObject& clicked);  // any other click changes nothing
+  void RefreshLimitedItem();
+
+  void MoveArrowsOffScreen();
+  void MoveArrowsOnScreen();
+  void EnablePagingButtons(bool enable);
+  Routine FadeOutData() { return Play(dataFadeOutGroup); }
+  Routine FadeInData() { return Play(dataFadeInGroup); }
+  Routine AnimateApparelPurchase() { return Play(apparelPurchaseGroup); }
+  void AnimateMaxedApparelPurchase();
+
+  RoutineOf<Ref<GameObject>> NextClick();         // or the back key
+  void DropClicks() { clickListener->PopAll(); }  // those that came while nobody listened
+
+  Part<TopShopItemCardEntry> currentEntry{this, "currentEntry"};
+  Part<TopShopCheckOutEntry> checkoutEntry{this, "checkoutEntry"};
+  Part<TopShopCompareEntry> compareEntry{this, "compareEntry"};
+  Part<Button> moveLeftButton{this, "moveLeftButton"};
+  Part<Button> moveRightButton{this, "moveRightButton"};
+
+ private:
+  static constexpr int arrowsOffGroup = -151, arrowsOnGroup = 151, dataFadeOutGroup = -300, dataFadeInGroup = 300;
+  static constexpr int apparelPurchaseGroup = 125, maxedApparelGroup = 205;
+
+  void OpenCheckout(TopShopItemCardEntry::State state, ItemLocks locks);
+  void FollowChosenLoft();
+  Routine Play(int tweenGroup);
+  void Destroyed() override { clickListener->DisableDeviceKeys(); }
+
+  Part<GameObject> arrows{this, "arrows"};
+  Part<PlayTween> playTween{this, "playTween"};
+  std::shared_ptr<TopShopData> shopData;
+  const Ref<ClickListener> clickListener = New<ClickListener>();
+};
+
+Ref<TopShopDetailCardPanel> CreateTopShopDetailCardPanel();

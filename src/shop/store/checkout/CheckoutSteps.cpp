@@ -1,0 +1,42 @@
+#include "shop/store/checkout/CheckoutSteps.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/equipment/GetInventoryRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/store/checkout/TopShopEquipCommand.h"
+#include "ui/NoClickPanel.h"
+
+namespace CheckoutSteps {
+RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName) {
+  const auto runner =
+      ExecuteRequestCommand::Create(flow, request, StringTable::GetFormattedString(messageKey, itemName));
+  runner->allowAutoRetry = false;
+  co_await Call(runner);
+  co_return runner->result == ExecuteRequestCommand::Result::Success;
+}
+
+Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey) {
+  using StringTable::GetString;
+  co_await Call(ErrorDialogCommand::Create(flow, GetString("purchaseGenericErrorHeader"), GetString(reasonKey),
+                                           GetString("panelCloseButtonText")));
+}
+
+RoutineOf<bool> ReloadBag(Ref<BaseCommand> flow) {
+  const auto request = New<GetInventoryRequest>();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(flow, request, StringTable::GetString("webrequest.getinventory")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  PlayerLogic::UpdatePlayerInventory(*request->response);
+  co_return true;
+}
+
+Routine ShowReceipt(Ref<BaseCommand> flow, Ref<TopShopReceiptCommand> receipt, Weak<NoClickPanel> noClickPanel) {
+  co_await Call(receipt);
+  if (receipt->result != TopShopReceiptCommand::Result::Equipment) co_return;
+  noClickPanel->Hide(true);
+  co_await Call(TopShopEquipCommand::Create(flow, *receipt->shopData));
+  noClickPanel->Hide(false);
+}
+}  // namespace CheckoutSteps

@@ -1,0 +1,15 @@
+#pragma once
+#include "shop/store/checkout/TopShopReceiptCommand.h"
+
+class NoClickPanel;
+class Request;
+
+// What buying, renting and giving have in common. The commands of each step run under `flow`.
+namespace CheckoutSteps {
+// Sends what spends, and never again by itself. The message is filled with the item's name.
+RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName);
+Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey);
+RoutineOf<bool> ReloadBag(Ref<BaseCommand> flow);
+// Runs the receipt, and then the equipment screen when the new item found no place by itself.
+Routine ShowReceipt(Ref<BaseCommand> flow, Ref<TopShopReceiptCommand> receipt, Weak<NoClickPanel> noClickPanel);
+}  // namespace CheckoutSteps

@@ -1,0 +1,35 @@
+#include "shop/store/checkout/PurchaseLimitedItemCommand.h"
+
+#include "net/api/equipment/PurchaseShopGearRequest.h"
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/store/checkout/CheckoutSteps.h"
+#include "ui/ClickListener.h"
+
+Routine PurchaseLimitedItemCommand::RunInternal() {
+  using PurchaseFlowLogic::FlowPage;
+  const auto wanted = *ZazUrazLogic::purchaseItem;
+  const auto panel = Own(CreatePurchaseFlowPanel());
+  panel->Init(FlowPage::Purchase);
+  const Ref<PurchaseFlowBasePanel> page(panel->FindPage(FlowPage::Purchase));
+  page->Init(wanted, FlowPage::Purchase);
+
+  const auto clicks = page->CreateClickListener();
+  while (result == Result::None) {
+    clicks->PopAll();  // one press, one order
+    co_await clicks;
+    const auto clicked = clicks->Pop();
+    if (clicked == page->cancelButton->gameObject) co_return;
+    if (clicked != page->purchaseButton->gameObject || !PlayerLogic::HasEnoughCredits(wanted->item->price)) continue;
+
+    const auto request = New<PurchaseShopGearRequest>();
+    request->gearCode = wanted->item->pathName;
+    if (co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), request, "webrequest.purchaseShopGear",
+                                          wanted->item->name)) {
+      result = Result::Updated;
+      GearLogic::HandleShopGearPurchase(*request->response);
+    }
+  }
+}

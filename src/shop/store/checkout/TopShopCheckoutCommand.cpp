@@ -1,0 +1,162 @@
+#include "shop/store/checkout/TopShopCheckoutCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/equipment/GetAvailableShopGearRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "services/RateAppLogic.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/gear/GearProgressCommand.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/card/TopShopDetailCardPanel.h"
+#include "shop/store/checkout/TopShopGiftingCommand.h"
+#include "shop/store/checkout/TopShopPurchaseCommand.h"
+#include "shop/store/checkout/TopShopPurchaseLimitedItemCommand.h"
+#include "shop/store/checkout/TopShopRentingCommand.h"
+#include "shop/store/checkout/choices/CheckOutItemEntries.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "ui/NoClickPanel.h"
+
+Ref<TopShopCheckoutCommand> TopShopCheckoutCommand::Create(BaseCommand* parent,
+                                                           const std::shared_ptr<TopShopData>& shopData,
+                                                           TopShopDetailCardPanel* cardPanel,
+                                                           TopShopMainPanel* mainPanel, NoClickPanel* noClickPanel,
+                                                           TopShopMyOffersPanel* offersPanel, CheckoutAisle aisle) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->shopData = shopData;
+  command->cardPanel = cardPanel;
+  command->mainPanel = mainPanel;
+  command->noClickPanel = noClickPanel;
+  command->offersPanel = offersPanel;
+  command->aisle = aisle;
+  return command;
+}
+
+Routine TopShopCheckoutCommand::RunInternal() {
+  // A back press that nothing here waits for must not reach the store, which would end a purchase half way.
+  ApplicationEventManager::onDeviceBack->Add(this, [] { return ApplicationEventManager::DeviceKeyEvent::Handled; });
+  cardPanel->MoveArrowsOffScreen();
+  SetUpAisle();
+
+  for (;;) {
+    const auto clicked = co_await cardPanel->NextClick();
+    if (!clicked) continue;
+    if (cardPanel->currentEntry->IsWayOut(clicked)) co_return;
+    if (clicked != cardPanel->currentEntry->getItemButton->gameObject) {
+      ApplyChoice(*clicked);
+      continue;
+    }
+    const Result outcome = co_await Proceed();
+    PollGameServerEventsCommand::Instance().PollEventsImmediately();
+    cardPanel->DropClicks();  // one press, one order
+    if (outcome != Result::Back) result = outcome;
+    if (outcome != Result::Back && outcome != Result::PurchasedLimitedApparel) co_return;
+    cardPanel->Hide(false);
+  }
+}
+
+void TopShopCheckoutCommand::OnExit() { cardPanel->SetForDetails(); }
+
+void TopShopCheckoutCommand::SetUpAisle() {
+  if (aisle == CheckoutAisle::Rent) return cardPanel->SetForRenting();
+  aisle == CheckoutAisle::Gift ? cardPanel->SetForGifting() : cardPanel->SetForCheckout();
+  TopShopQuantityAmountEntry* selector = cardPanel->checkoutEntry->QuantitySelector();
+  shopData->purchaseAmount = selector ? selector->SelectedQuantity() : 1;
+  if (selector) selector->OnQuantityChanged.Add(this, &TopShopCheckoutCommand::OnQuantityChanged);
+}
+
+void TopShopCheckoutCommand::OnQuantityChanged(std::int32_t quantity) {
+  shopData->purchaseAmount = quantity;
+  cardPanel->currentEntry->QuantityChanged(quantity);
+}
+
+void TopShopCheckoutCommand::ApplyChoice(const GameObject& clicked) {
+  if (const auto* icon = FindChosen<TopShopSmallIconEntry>(clicked)) {
+    if (!icon->groupItem) return;
+    shopData->SetSelection(*icon->groupItem);
+    cardPanel->SetSelection(*icon);
+  } else if (const auto* pack = FindChosen<TopShopQuantityEntry>(clicked)) {
+    shopData->SetGroupItem(pack->groupItem);
+    cardPanel->currentEntry->RefreshItem();
+  } else {
+    cardPanel->ApplyLoftOrVariation(clicked);
+  }
+}
+
+void TopShopCheckoutCommand::HideStore(bool hide) {
+  if (mainPanel) mainPanel->Hide(hide);
+  if (offersPanel) offersPanel->Hide(hide);
+}
+
+RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Proceed() {
+  if (aisle == CheckoutAisle::Rent) return Rent();
+  if (aisle == CheckoutAisle::Gift) return Gift();
+  return shopData->selectedItem->isLimitedApparelItem ? PurchaseLimitedApparel() : Purchase();
+}
+
+RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Purchase() {
+  cardPanel->Hide(true);
+  HideStore(true);
+  const auto purchase = co_await Call(TopShopPurchaseCommand::Create(this, shopData, noClickPanel));
+  HideStore(false);
+  if (purchase->result == TopShopPurchaseCommand::Result::Back) co_return Result::Back;
+  if (purchase->result == TopShopPurchaseCommand::Result::Recommendation) co_return Result::Recommendation;
+  RateAppLogic::SetRateAppTrigger();
+  co_return Result::Purchased;
+}
+
+RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Rent() {
+  cardPanel->Hide(true);
+  HideStore(true);
+  const auto rental = co_await Call(TopShopRentingCommand::Create(this, shopData, noClickPanel));
+  HideStore(false);
+  co_return rental->result == TopShopRentingCommand::Result::Failed ? Result::Back : Result::Rented;
+}
+
+RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Gift() {
+  const auto gift = co_await Call(TopShopGiftingCommand::Create(this, shopData, mainPanel, cardPanel, noClickPanel));
+  if (gift->result == TopShopGiftingCommand::Result::Gifted) co_return Result::Gifted;
+  if (gift->result == TopShopGiftingCommand::Result::Back) SetUpAisle();
+  co_return Result::Back;
+}
+
+RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::PurchaseLimitedApparel() {
+  cardPanel->currentEntry->ShowGetItemButton(false);
+  HideStore(true);
+  const auto purchase = co_await Call(TopShopPurchaseLimitedItemCommand::Create(this, shopData));
+  HideStore(false);
+  const bool isBought = purchase->result == TopShopPurchaseLimitedItemCommand::Result::Purchased;
+  if (isBought) {
+    co_await CelebrateApparel();
+    co_await Call(GearProgressCommand::Create(this));
+    co_await ReloadLimitedApparel();
+    cardPanel->RefreshLimitedItem();
+  }
+  cardPanel->currentEntry->ShowGetItemButton(true);
+  co_return isBought ? Result::PurchasedLimitedApparel : Result::Back;
+}
+
+Routine TopShopCheckoutCommand::CelebrateApparel() {
+  auto* apparel = cardPanel->checkoutEntry->checkoutItemEntry->gameObject->Find<TopShopApparelCheckOutEntry>();
+  if (apparel && apparel->IncrementGearProgress(*shopData->CurrentPurchaseItem())) {
+    cardPanel->AnimateMaxedApparelPurchase();
+  }
+  co_await cardPanel->AnimateApparelPurchase();
+  co_await Seconds(TopShopDetailCardPanel::apparelPostPurchaseDelay);
+}
+
+Routine TopShopCheckoutCommand::ReloadLimitedApparel() {
+  const auto request = New<GetAvailableShopGearRequest>();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.shopGear")));
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    GearLogic::RefreshShopGear(*request->response);
+    ZazUrazLogic::CacheItemList();
+  }
+  if (!*ZazUrazLogic::itemsList) co_return;
+  const std::string path = shopData->selectedItem->pathName;
+  for (const auto& item : (*ZazUrazLogic::itemsList)->items) {
+    if (item->isLimitedApparelItem && item->pathName == path) shopData->SetItem(item);
+  }
+}

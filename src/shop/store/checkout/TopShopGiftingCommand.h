@@ -1,0 +1,33 @@
+#pragma once
+#include <memory>
+
+#include "core/commands/TypedBaseCommand.h"
+
+class GiftItemRequest;
+class NoClickPanel;
+class TopShopDetailCardPanel;
+class TopShopMainPanel;
+struct TopShopData;
+
+// Asks on the item's card who is to get the selection and with what words, and sends it at the player's cost.
+class TopShopGiftingCommand final : public TypedBaseCommand<TopShopGiftingCommand> {
+ public:
+  enum class Result { Failure, Back, Gifted };
+  Result result = Result::Failure;  // the player can't pay it
+
+  static Ref<TopShopGiftingCommand> Create(BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData,
+                                           TopShopMainPanel* mainPanel, TopShopDetailCardPanel* cardPanel,
+                                           NoClickPanel* noClickPanel);
+
+ private:
+  Routine RunInternal() override;
+  Routine FindRecipient(bool amongFriends);
+  RoutineOf<bool> SendGift();
+  RoutineOf<bool> FitToRecipientsLevel(Ref<GiftItemRequest> gift);
+  Routine ShowReceipt(Ref<GiftItemRequest> gift);
+
+  std::shared_ptr<TopShopData> shopData;
+  Weak<TopShopMainPanel> mainPanel;
+  Weak<TopShopDetailCardPanel> cardPanel;
+  Weak<NoClickPanel> noClickPanel;
+};

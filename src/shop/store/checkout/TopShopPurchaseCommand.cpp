@@ -1,0 +1,140 @@
+#include "shop/store/checkout/TopShopPurchaseCommand.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "menu/header/HeaderCommand.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/events/PlayerEvents.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "player/BalanceMark.h"
+#include "player/LoadProfileCommand.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/inventory/LoadInventoryCommand.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/gear/GearProgressCommand.h"
+#include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/TopShopLogic.h"
+#include "shop/store/checkout/CheckoutSteps.h"
+#include "ui/NoClickPanel.h"
+
+Ref<TopShopPurchaseCommand> TopShopPurchaseCommand::Create(BaseCommand* parent,
+                                                           const std::shared_ptr<TopShopData>& shopData,
+                                                           NoClickPanel* noClickPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->shopData = shopData;
+  command->noClickPanel = noClickPanel;
+  return command;
+}
+
+Routine TopShopPurchaseCommand::RunInternal() {
+  const auto item = shopData->purchaseItem->item;
+  const bool isGear = item->itemType == ItemType::Gear, isPack = TopShopLogic::IsApparelPack(*item);
+  if (isGear) {
+    RavorerRequestHandler::Instance().onEventReceived.Add(this, &TopShopPurchaseCommand::OnRavorerEventReceived);
+  }
+  if (!TopShopLogic::CanAffordItem(*shopData->purchaseItem)) co_return;
+  if (!TopShopLogic::ItemWithinTierAndLevelLimits(*item)) {
+    co_await CheckoutSteps::Refuse(Ref<BaseCommand>(this), "error.rentPurchaseItem");
+    co_return;
+  }
+  if (!co_await Buy()) co_return;
+
+  if (isPack) co_await OpenPacks();
+  if (isGear || item->itemType == ItemType::Snack) {
+    const auto profile = LoadProfileCommand::Create(this);
+    profile->showImmediateLevelUp = false;
+    profile->includeInventory = true;
+    co_await Call(profile);
+  }
+  if (isPack) co_return;
+  result = Result::Success;
+  co_await ShowReceipt();
+}
+
+RoutineOf<bool> TopShopPurchaseCommand::Buy() {
+  const auto item = shopData->purchaseItem->item;
+  const auto balance = BalanceMark::Now();
+  if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), shopData->ItemToPurchase(), "PurchaseItem",
+                                         item->name)) {
+    co_return false;
+  }
+  co_await Call(LoadInventoryCommand::CreateForceUpdateWithRentals(this));
+  TopShopLogic::AddItemToInventory(*item, shopData->PurchaseId());
+  TopShopLogic::UpdatePlayerBalance(*shopData, balance);
+  co_return true;
+}
+
+Routine TopShopPurchaseCommand::ShowReceipt() {
+  if (!EquipmentDefRepository::Find(shopData->CurrentPurchaseItem()->gameObjectId)) co_return;
+  co_await CheckoutSteps::ReloadBag(Ref<BaseCommand>(this));
+  const auto receipt = TopShopReceiptCommand::Create(this, shopData);
+  co_await CheckoutSteps::ShowReceipt(Ref<BaseCommand>(this), receipt, noClickPanel);
+  if (receipt->result == TopShopReceiptCommand::Result::Recommendation) result = Result::Recommendation;
+}
+
+void TopShopPurchaseCommand::OnRavorerEventReceived(const BaseEvent& event) {
+  const auto* pieces = event.As<GearItemPurchaseEvent>();
+  const auto* packs = event.As<GearPurchaseEvent>();
+  if (!pieces && !packs) return;
+  ErrorTrackingManager::LeaveEventBreadcrumb("TopShopPurchaseCommand.OnRavorerEventReceived", event);
+  RavorerRequestHandler::Instance().onEventReceived.Remove(this, &TopShopPurchaseCommand::OnRavorerEventReceived);
+  pieces ? OnPiecesArrived(*pieces) : OnPacksArrived(*packs);
+}
+
+void TopShopPurchaseCommand::OnPiecesArrived(const GearItemPurchaseEvent& event) {
+  std::vector<std::string> names;
+  for (const auto& piece : event.gearItems) names.push_back(ReplaceAll(GearLogic::GearName(piece.gearCode), " ", "_"));
+  if (names.empty()) return;
+  EventLogic::LogApparelEvent("ZazUrazPurchase", "Aesthetic", Join(names, ","), shopData->purchaseItem->item->price);
+}
+
+void TopShopPurchaseCommand::OnPacksArrived(const GearPurchaseEvent& event) {
+  for (const SponsorPackData& pack : event.gearPacks) {
+    const std::string sponsor = ToUpper(GearLogic::GetShortSponsorCode(pack.sponsorCode));
+    EventLogic::LogApparelEvent("ZazUrazPurchase",
+                                Format("{0}_L0_{1}{2}Pack", {sponsor, pack.playerTier, pack.packTier}), "Jex",
+                                shopData->purchaseItem->item->price);
+  }
+  sponsorPackOpeningCommand = SponsorshipPackOpeningCommand::CreateWithoutShowingTier(this, event.gearPacks);
+}
+
+Routine TopShopPurchaseCommand::OpenPacks() {
+  co_await WaitForPacks();
+  if (sponsorPackOpeningCommand) {
+    noClickPanel->Hide(true);
+    co_await Call(sponsorPackOpeningCommand);
+    noClickPanel->Hide(false);
+    co_await Call(GearProgressCommand::Create(this));
+    co_return;
+  }
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("Generic.RequestTimedOut"),
+                                           StringTable::GetString("gear.refreshToReceiveGear")));
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->SetProfileBlip();
+}
+
+Routine TopShopPurchaseCommand::WaitForPacks() {
+  const auto& settings = MobileConfigRepository::Vars().settings;
+  const double deadline = Clock::RealTime() + settings.gearPurchaseTimeout;
+  fastPollingInterval = settings.gearPurchasePolling;
+  poller = &PollGameServerEventsCommand::Instance();
+  poller->AddPollingInterval(fastPollingInterval);
+  progress = MultiLoader::Create();
+  progress->SetMessage(StringTable::GetFormattedString("PurchaseItem", shopData->purchaseItem->item->name));
+  progress->Show();
+  while (!sponsorPackOpeningCommand && Clock::RealTime() < deadline) co_await NextFrame();
+  StopWaitingForPacks();
+}
+
+void TopShopPurchaseCommand::StopWaitingForPacks() {
+  if (progress) std::exchange(progress, nullptr)->Destroy();
+  if (poller) poller->RemovePollingInterval(fastPollingInterval);
+  poller = nullptr;
+}

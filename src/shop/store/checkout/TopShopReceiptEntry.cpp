@@ -1,0 +1,58 @@
+#include "shop/store/checkout/TopShopReceiptEntry.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/inventory/GiftItemRequest.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/TopShopLogic.h"
+#include "shop/store/card/ItemTexts.h"
+#include "ui/look/ColorLogic.h"
+
+void TopShopReceiptEntry::Init(const std::shared_ptr<TopShopData>& shopData) {
+  InitItemInfo(*shopData, "TopShop.YouBought");
+}
+
+void TopShopReceiptEntry::InitRentReceipt(const std::shared_ptr<TopShopData>& shopData, ItemRentalDuration duration) {
+  InitItemInfo(*shopData, "TopShop.YouRented");
+  ChangeColor(ColorLogic::TopShopRent);
+  rentalExpiration->SetText(StringTable::GetExpandedString("TopShop.RentalExpiration") +
+                            TopShopLogic::RentalExpiration(duration));
+  rentalExpiration->gameObject->SetActive(true);
+}
+
+void TopShopReceiptEntry::InitGiftReceipt(const std::shared_ptr<TopShopData>& shopData, const GiftItemRequest& gift) {
+  coreEntry->InitWithoutVariations(shopData->CurrentPurchaseItemFromGroup());
+  ChangeColor(ColorLogic::TopShopGift);
+  purchaseSection->SetActive(false);
+  editEquipmentButton->gameObject->SetActive(false);
+  giftSection->SetActive(true);
+  recipientName->SetText(gift.recipient);
+  receiptItem->SetText(ItemTexts::Name(*shopData->CurrentPurchaseItem()));
+  personalMessage->SetText(gift.message.value_or(""));
+}
+
+void TopShopReceiptEntry::InitItemInfo(const TopShopData& shopData, const char* headerKey) {
+  const auto item = shopData.CurrentPurchaseItem();
+  // A wedge's variation is only the first loft of its colour.
+  const auto shown = shopData.variationItem && !shopData.PurchaseItemIsWedge() ? shopData.variationItem : item;
+  coreEntry->InitWithoutVariations(shown);
+  const ItemType type = shown->itemType;
+  editEquipmentButton->gameObject->SetActive(
+      shopData.allowToGoToEquipment && (type == ItemType::Club || type == ItemType::Ball || type == ItemType::Bundle));
+
+  action->SetText(StringTable::GetExpandedString(headerKey) + ":");
+  itemName->SetText(ItemTexts::Name(*item));
+  level->SetText(ItemTexts::Level(*item) + "+");
+  level->gameObject->SetActive(item->minimumLevel > 0);
+}
+
+void TopShopReceiptEntry::SetButtonToEquipped() {
+  equippedNotice->SetActive(true);
+  editEquipmentButton->gameObject->SetActive(false);
+}
+
+void TopShopReceiptEntry::ChangeColor(const Color& color) {
+  for (DynamicColorTween* tween : allColorTweens) {
+    tween->SetTweenGroup(colorTweenGroup);
+    tween->ChangeColor(color);
+  }
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "core/terms/ItemCategory.h"
+#include "engine/ui/controls/Button.h"
+#include "shop/store/card/TopShopItemCoreEntry.h"
+#include "ui/tweens/DynamicColorTween.h"
+
+class GiftItemRequest;
+struct TopShopData;
+
+// What was bought, rented or given. It is filled once, as one of the three.
+class TopShopReceiptEntry final : public TemplateParts {
+ public:
+  static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopReceiptEntry";
+
+  void Init(const std::shared_ptr<TopShopData>& shopData);
+  void InitRentReceipt(const std::shared_ptr<TopShopData>& shopData, ItemRentalDuration duration);
+  void InitGiftReceipt(const std::shared_ptr<TopShopData>& shopData, const GiftItemRequest& gift);
+  void SetButtonToEquipped();
+
+  Part<Button> editEquipmentButton{this, "editEquipmentButton"};
+  Part<Button> closeButton{this, "closeButton"};
+  Part<GameObject> tieredSpenderLocator{this, "tieredSpenderLocator"};
+
+ private:
+  static constexpr int colorTweenGroup = 810;
+
+  void InitItemInfo(const TopShopData& shopData, const char* headerKey);
+  void ChangeColor(const Color& color);
+
+  Part<TopShopItemCoreEntry> coreEntry{this, "coreEntry"};
+  Part<GameObject> purchaseSection{this, "purchaseSection"};
+  Part<GameObject> equippedNotice{this, "equippedNotice"};
+  Part<Label> action{this, "action"};
+  Part<Label> level{this, "level"};
+  Part<Label> itemName{this, "itemName"};
+  Part<Label> rentalExpiration{this, "rentalExpiration"};
+  Part<GameObject> giftSection{this, "giftSection"};
+  Part<Label> recipientName{this, "recipientName"};
+  Part<Label> receiptItem{this, "receiptItem"};
+  Part<Label> personalMessage{this, "personalMessage"};
+  PartList<DynamicColorTween> allColorTweens{this, "colorTweens"};
+};

@@ -1,0 +1,47 @@
+#include "shop/store/checkout/TopShopRentingCommand.h"
+
+#include "net/api/inventory/RentItemRequest.h"
+#include "player/BalanceMark.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/TopShopLogic.h"
+#include "shop/store/checkout/CheckoutSteps.h"
+#include "ui/NoClickPanel.h"
+
+Ref<TopShopRentingCommand> TopShopRentingCommand::Create(BaseCommand* parent,
+                                                         const std::shared_ptr<TopShopData>& shopData,
+                                                         NoClickPanel* noClickPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->shopData = shopData;
+  command->noClickPanel = noClickPanel;
+  return command;
+}
+
+Routine TopShopRentingCommand::RunInternal() {
+  const auto item = shopData->purchaseItem->item;
+  if (!item->isRentable) {
+    co_await CheckoutSteps::Refuse(Ref<BaseCommand>(this), "error.rentItem");
+  } else if (!TopShopLogic::ItemWithinTierAndLevelLimits(*item)) {
+    co_await CheckoutSteps::Refuse(Ref<BaseCommand>(this), "error.rentTierItem");
+  } else if (TopShopLogic::CanAffordToRentItem(*shopData->CurrentPurchaseItem())) {
+    co_await Rent();
+  }
+}
+
+Routine TopShopRentingCommand::Rent() {
+  const Ref<BaseCommand> flow(this);
+  const auto item = shopData->selectedItem;
+  const auto duration = item->IsCoinItem() ? ItemRentalDuration::Day7 : ItemRentalDuration::Day1;
+  const auto request = New<RentItemRequest>(shopData->RentalItem(), duration);
+  request->currency = item->IsCoinItem() ? ItemCurrency::Coins : ItemCurrency::Credits;
+  request->returnRecommendations = shopData->showRecommendation;
+  const auto balance = BalanceMark::Now();
+  if (!co_await CheckoutSteps::SendOrder(flow, request, "webrequest.renting", shopData->purchaseItem->item->name)) {
+    co_return;
+  }
+
+  result = Result::Success;
+  if (co_await CheckoutSteps::ReloadBag(flow) && item->IsCoinItem()) balance.SpendCoins(item->coins);
+  const auto receipt = TopShopReceiptCommand::CreateForRental(this, shopData, duration);
+  co_await CheckoutSteps::ShowReceipt(flow, receipt, noClickPanel);
+  if (receipt->result == TopShopReceiptCommand::Result::Recommendation) result = Result::Recommend;
+}
