@@ -41,6 +41,8 @@ void SaveBag(GameCall& call, pugi::xml_node response);
 void SetEquippedGear(GameCall& call, pugi::xml_node response);
 void EquipBag(GameCall& call, pugi::xml_node response);
 void PurchaseApparelAppearance(GameCall& call, pugi::xml_node response);
+void GetGearProgress(GameCall& call, pugi::xml_node response);
+void GetAvailableShopGear(GameCall& call, pugi::xml_node response);
 void UpgradeGear(GameCall& call, pugi::xml_node response);
 void PurchaseShopGear(GameCall& call, pugi::xml_node response);
 void SetEquippedBallEffect(GameCall& call, pugi::xml_node response);

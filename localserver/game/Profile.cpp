@@ -7,6 +7,8 @@
 #include "play/Round.h"
 #include "store/Belongings.h"
 #include "store/Pictures.h"
+#include "world/Boosts.h"
+#include "world/Gear.h"
 #include "world/ClubRecords.h"
 
 namespace {
@@ -32,6 +34,7 @@ pugi::xml_node NotesFor(const GameCall& call) {
 void GetProfile(GameCall& call, pugi::xml_node response) {
   Player* player = &call.OtherPlayer("UserId");
   NoteExpiredRentals(*player);
+  NoteExpiredBoosts(*player);
   const auto profile = player->profile.first_child();
   for (const auto attribute : profile.attributes()) Set(response, attribute.name(), attribute.value());
   for (const auto child : profile.children()) {
@@ -43,6 +46,9 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Email", player == call.player ? player->email : std::string());
   Set(response, "HasSavedGame", player->round && player->round->IsOpen());
   Set(response, "UtcServerTime", UtcMilliseconds());
+  const GearRules gear(call.world);
+  Set(response, "SponsorUnlockProgress", float(gear.UnlockProgress(*player)));
+  Set(response, "SponsorshipCooldown", gear.Terms().attribute("cooldown").as_int());
   if (!player->picture.empty()) {
     for (const char* name : {"MobileImageUrl", "ImageUrl"}) Set(response, name, PictureAddressOf(call.world, *player));
   }

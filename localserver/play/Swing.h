@@ -12,6 +12,7 @@ struct Swing {
   double spin = 0;  // from -1, less than usual, to 1
   bool hasFlagstick = false;
   bool isMulligan = false;                                   // the last stroke doesn't count
+  bool usesSlowMeter = false;
   double ballSpeed = 0, launchAngle = 0, launchHeading = 0;  // measured by a device
 };
 

@@ -7,6 +7,8 @@
 #include "play/Round.h"
 #include "store/BagLayout.h"
 #include "world/Prepared.h"
+#include "world/Boosts.h"
+#include "world/Gear.h"
 #include "world/Purse.h"
 
 namespace {
@@ -27,11 +29,6 @@ const Shelf* FindShelf(const std::string& type) {
   const auto found =
       std::find_if(std::begin(kShelves), std::end(kShelves), [&](const Shelf& shelf) { return shelf.type == type; });
   return found == std::end(kShelves) ? nullptr : found;
-}
-
-bool IsPass(const Ware& ware) {
-  const auto benefit = ware.definition.child("powerUpParams").attribute("benefitType");
-  return benefit.value() == std::string("CountryClubTicket");
 }
 
 // The entries of all parts that the player owns.
@@ -118,17 +115,11 @@ void WriteItemOf(const Player& player, const Ware& ware, pugi::xml_node item) {
 }
 
 void Give(const World& world, Player& player, const Ware& ware, int quantity) {
-  if (ware.type == "Gear") {
-    AddGear(world, player, ware.name, quantity);
-    return;
-  }
+  if (ware.type == "Gear") return AddGear(world, player, ware.name, quantity);
   if (*EffectCodeOf(ware)) return GiveEffect(world, player, ware, quantity);
   TellInventoryChanged(player);
+  if (ware.type == "Snack") return GiveBoost(player, ware.definition, quantity);
   auto profile = player.profile.first_child();
-  if (IsPass(ware)) {
-    Set(profile, "PassCount", profile.attribute("PassCount").as_int() + quantity);
-    return;
-  }
   const Shelf& shelf = *FindShelf(ware.type);
   auto list = profile.child(shelf.list);
   if (!list) list = profile.append_child(shelf.list);

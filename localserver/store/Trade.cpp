@@ -11,6 +11,7 @@
 #include "world/Experience.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
+#include "world/Boosts.h"
 #include "world/Rewards.h"
 
 namespace {
@@ -102,7 +103,7 @@ void Deliver(const World& world, Player& player, const Ware& ware, int quantity)
 // Members keep for longer what they rent for a day.
 int HoursOf(const std::string& duration, const Player& player) {
   static const std::map<std::string, int> hours = {{"Hour2", 2}, {"Day1", 24}, {"Day7", 7 * 24}, {"Day30", 30 * 24}};
-  const int membership = std::clamp(player.profile.first_child().attribute("HasPremierMembership").as_int(), 0, 2);
+  const int membership = int(MembershipOf(player));
   return hours.at(duration) + (duration == "Day1" ? 12 * membership : 0);
 }
 

@@ -33,18 +33,3 @@ bool Pay(Player& player, const std::string& balance, int price) {
   }
   return true;
 }
-
-int AddGear(const World& world, Player& player, const std::string& code, int cards) {
-  auto progress = Kept(world, player, "GetGearProgress");
-  if (!progress.child("GearProgress")) progress.append_child("GearProgress");
-  auto gear = progress.child("GearProgress").find_child_by_attribute("GearCode", code.c_str());
-  if (!gear) {
-    gear = progress.child("GearProgress").append_child("e");
-    Set(gear, "GearCode", code);
-    Set(gear, "Level", 1);
-    --cards;  // the first one is worn
-  }
-  const int count = gear.attribute("CardCount").as_int() + cards;
-  Set(gear, "CardCount", count);
-  return count;
-}

@@ -9,5 +9,3 @@ void AddCredits(Player& player, int amount);
 void AddCoins(Player& player, long long amount);
 bool Pay(Player& player, const std::string& balance, int price);  // "Credits" or "Coins"; false: there is too little
 
-int AddGear(const World& world, Player& player, const std::string& code, int cards);  // how many there are now
-

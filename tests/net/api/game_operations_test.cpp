@@ -205,7 +205,7 @@ TEST_F(GameServerCalls, AreUnderstood) {
   const auto purchase = New<PurchaseShopGearRequest>();
   purchase->gearCode = "FoxwindCap";
   const auto sponsorship = New<ActivateSponsorshipRequest>();
-  sponsorship->sponsorCode = "VELMORA";
+  sponsorship->sponsorCode = "Velmora";
   ExpectUnderstood({
       New<GetProfileRequest>("Alex"),
       New<GetMiniProfileRequest>("Marlow"),

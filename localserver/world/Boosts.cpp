@@ -1,0 +1,113 @@
+#include "Boosts.h"
+
+#include <algorithm>
+#include <map>
+#include <vector>
+
+#include "Purse.h"
+#include "common/Xml.h"
+
+namespace {
+
+Membership KindOfMembership(const pugi::xml_node& boost) {
+  const std::string_view id = boost.attribute("id").value();
+  if (id.starts_with("JEX_PLUS_MEMBER")) return Membership::Plus;
+  return id.starts_with("JEX_PREMIER_MEMBER") ? Membership::Premier : Membership::None;
+}
+
+bool IsUsedUp(const pugi::xml_node& boost) {
+  const auto expires = boost.attribute("expires"), shotsLeft = boost.attribute("shotsLeft");
+  return (expires && expires.as_llong() <= UtcMilliseconds()) || (shotsLeft && shotsLeft.as_int() <= 0);
+}
+
+const char* GracePeriodOf(const pugi::xml_node& membership) {
+  constexpr std::int64_t kWeek = 7 * 24 * 3'600'000LL;
+  const std::int64_t left = membership.attribute("expires").as_llong() - UtcMilliseconds();
+  if (!IsUsedUp(membership)) return left > 0 && left <= kWeek ? "WarningActive" : "Active";
+  return -left <= kWeek ? "RecentlyExpired" : "Expired";
+}
+
+std::vector<pugi::xml_node> BoostsOf(const Player& player) {
+  const auto list = player.profile.first_child().child("PowerUps");
+  return {list.begin(), list.end()};
+}
+
+void TellBoostsChanged(Player& player) {
+  NoteExpiredBoosts(player);
+  std::string boosts;
+  for (const auto& boost : BoostsOf(player)) boosts += ElementText(boost);
+  pugi::xml_document document;
+  auto event = document.append_child("e");
+  Set(event, "Code", 126);
+  Set(event, "PowerUps", boosts);
+  player.events.push_back(ElementText(event));
+}
+
+// A player has one membership at a time: another kind takes the place of theirs.
+pugi::xml_node EntryFor(Player& player, const pugi::xml_node& definition) {
+  auto list = ChildOrNew(player.profile.first_child(), "PowerUps");
+  if (const auto owned = list.find_child_by_attribute("id", definition.attribute("id").value())) return owned;
+  for (const auto& other : BoostsOf(player)) {
+    const bool areMemberships = std::min(KindOfMembership(definition), KindOfMembership(other)) != Membership::None;
+    if (areMemberships) list.remove_child(other);
+  }
+  auto entry = list.append_child("powerUpDef");
+  Set(entry, "id", definition.attribute("id").value());
+  Set(entry.append_child("gameDisplay"), "iconUrlRelative", definition.child("gameDisplay").attribute("iconUrl").value());
+  return entry;
+}
+
+}  // namespace
+
+// What is bought again is added to what is left. A definition's duration is shots for an aid, and otherwise seconds.
+void GiveBoost(Player& player, const pugi::xml_node& definition, int quantity) {
+  static const std::map<std::string, const char*> counters = {{"CountryClubTicket", "PassCount"},
+                                                              {"CountryClubSuperTicket", "BonusSuperPassCount"},
+                                                              {"CountryClubCourse", "CourseBuilderCount"},
+                                                              {"CoinSpin", "CoinSpinCount"},
+                                                              {"CoinScratcher", "CoinScratcherCount"}};
+  const std::string benefit = definition.child("powerUpParams").attribute("benefitType").value();
+  if (counters.contains(benefit)) {
+    AddToProfile(player, counters.at(benefit), quantity);
+    return;
+  }
+  const auto profile = player.profile.first_child();
+  const auto boost = EntryFor(player, definition);
+  const std::int64_t amount = definition.child("powerUpParams").attribute("duration").as_llong(1) * quantity;
+  if (benefit == "CourseNotebook") {
+    Set(profile, "OwnsCourseNotebook", 1);
+  } else if (benefit == "RuvizuDid" || benefit == "DoraVez" || benefit == "SlowMeter") {
+    Set(boost, "shotsLeft", boost.attribute("shotsLeft").as_int() + amount);
+    if (benefit != "SlowMeter") Set(profile, benefit + "ShotsLeft", boost.attribute("shotsLeft").as_int());
+  } else {
+    Set(boost, "expires", std::max<std::int64_t>(boost.attribute("expires").as_llong(), UtcMilliseconds()) + amount * 1000);
+  }
+  TellBoostsChanged(player);
+}
+
+void UseSlowMeter(Player& player) {
+  const auto boost = player.profile.first_child().child("PowerUps").find_child_by_attribute("id", "JEX_SLOW_METER_BOOST");
+  if (!boost) return;
+  Set(boost, "shotsLeft", boost.attribute("shotsLeft").as_int() - 1);
+  TellBoostsChanged(player);
+}
+
+void NoteExpiredBoosts(Player& player) {
+  for (const auto& boost : BoostsOf(player)) {
+    Set(boost, "serverTimestamp", UtcMilliseconds());
+    if (KindOfMembership(boost) != Membership::None) {
+      Set(ChildOrNew(boost, "premierMembershipData"), "gracePeriod", GracePeriodOf(boost));
+    } else if (IsUsedUp(boost)) {
+      boost.parent().remove_child(boost);
+    }
+  }
+  Set(player.profile.first_child(), "HasPremierMembership", int(MembershipOf(player) != Membership::None));
+}
+
+Membership MembershipOf(const Player& player) {
+  Membership best = Membership::None;
+  for (const auto& boost : BoostsOf(player)) {
+    if (!IsUsedUp(boost)) best = std::max(best, KindOfMembership(boost));
+  }
+  return best;
+}

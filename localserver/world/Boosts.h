@@ -1,0 +1,13 @@
+#pragma once
+#include <pugixml.hpp>
+
+#include "World.h"
+
+// Boosts, aids and memberships. The profile keeps them under "PowerUps", each with its end or the shots it has left.
+
+void GiveBoost(Player& player, const pugi::xml_node& definition, int quantity);
+void UseSlowMeter(Player& player);
+void NoteExpiredBoosts(Player& player);  // a membership stays, and says how near its end is
+
+enum class Membership { None, Plus, Premier };
+Membership MembershipOf(const Player& player);  // that is running

@@ -1,0 +1,137 @@
+#include "Gear.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "Prepared.h"
+#include "Purse.h"
+#include "common/Xml.h"
+
+namespace {
+
+constexpr const char* kSponsorReputation = "SponsorReputation";
+
+struct PackKind {
+  const char *ending, *tier;  // of its code, and on the wire
+  std::size_t pieces;
+  int cardsOfEach, reputation;
+  bool hasUnsponsored;  // one more piece, which no sponsor makes
+};
+constexpr PackKind kPackKinds[] = {{"BRONZE", "Bronze", 2, 1, 20, false},
+                                   {"SILVER", "Silver", 3, 2, 50, false},
+                                   {"GOLD", "Gold", 4, 3, 140, false},
+                                   {"PLATINUM", "Platinum", 5, 5, 320, true},
+                                   {"MAXEPIC", "MaxEpic", 5, 8, 600, true}};
+
+const PackKind& KindOfPack(const std::string& code) {
+  const auto found = std::ranges::find_if(kPackKinds, [&](const PackKind& kind) { return code.ends_with(kind.ending); });
+  return found == std::end(kPackKinds) ? kPackKinds[0] : *found;
+}
+
+// The pieces come in turn, so that every run of a test gets the same ones.
+template <class Filter>
+void DrawPieces(const GearRules& rules, Player& player, std::size_t count, const Filter& fits,
+                std::vector<std::string>& drawn) {
+  std::vector<std::string> codes;
+  for (const auto piece : rules.Pieces().children("gearDef")) {
+    const std::string code = piece.attribute("code").value();
+    if (!code.starts_with("Default") && fits(piece.attribute("sponsor").value())) codes.push_back(code);
+  }
+  for (std::size_t i = 0; i < std::min(count, codes.size()); ++i) {
+    drawn.push_back(codes[player.cardsDrawn++ % codes.size()]);
+  }
+}
+
+}  // namespace
+
+GearRules::GearRules(const World& world) { document.load_file((world.data / "media/Gear.xml").c_str()); }
+
+pugi::xml_node GearRules::UpgradeCost(const std::string& gearCode, int level) const {
+  const auto piece = Pieces().find_child_by_attribute("code", gearCode.c_str());
+  if (!piece.attribute("upgradeable").as_bool()) return {};
+  const std::string rarity = piece.attribute("itemRarity").value();
+  const std::string list = "upgradeCosts" + (rarity == "Common" ? std::string() : rarity);
+  return Config().child(list.c_str()).find_child_by_attribute("level", std::to_string(level).c_str());
+}
+
+double GearRules::UnlockProgress(const Player& player) const {
+  const double reputation = player.profile.first_child().attribute(kSponsorReputation).as_double();
+  double progress = 0, reached = 0;
+  for (const auto sponsor : Config().child("sponsorDefs").children("sponsorDef")) {
+    const double required = sponsor.attribute("reputationRequired").as_double();
+    if (reputation < required) return progress + (reputation - reached) / (required - reached);
+    progress = sponsor.attribute("index").as_double();
+    reached = required;
+  }
+  return progress;
+}
+
+bool GearRules::IsUnlocked(const Player& player, const std::string& sponsorCode) const {
+  const auto sponsor = Config().child("sponsorDefs").find_child_by_attribute("code", sponsorCode.c_str());
+  return sponsor && sponsor.attribute("index").as_double() <= UnlockProgress(player);
+}
+
+std::string ActiveSponsorOf(const Player& player) {
+  const auto profile = player.profile.first_child();
+  const auto end = profile.attribute("UtcActiveSponsorshipEnd");
+  return end && ReadDate(end.value()) <= UtcMilliseconds() ? "" : profile.attribute("ActiveSponsorCode").value();
+}
+
+pugi::xml_node FindGear(const World& world, Player& player, const std::string& code) {
+  return Kept(world, player, "GetGearProgress").child("GearProgress").find_child_by_attribute("GearCode", code.c_str());
+}
+
+void AddGear(const World& world, Player& player, const std::string& code, int cards) {
+  auto gear = FindGear(world, player, code);
+  if (!gear) {
+    gear = ChildOrNew(Kept(world, player, "GetGearProgress"), "GearProgress").append_child("e");
+    Set(gear, "GearCode", code);
+    Set(gear, "Level", 1);
+  }
+  Set(gear, "CardCount", std::max(gear.attribute("CardCount").as_int() + cards, 0));
+}
+
+// It holds the apparel of the active sponsor. Without one it draws from all whom the player has unlocked.
+void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack) {
+  constexpr int kCoinsForACard = 100;
+  const GearRules rules(world);
+  const PackKind& kind = KindOfPack(code);
+  const std::string active = ActiveSponsorOf(player);
+  const auto isSender = [&](const char* maker) {
+    return active.empty() ? rules.IsUnlocked(player, maker) : maker == active;
+  };
+  std::vector<std::string> drawn;
+  DrawPieces(rules, player, kind.pieces, isSender, drawn);
+  DrawPieces(rules, player, kind.hasUnsponsored, [](std::string_view maker) { return maker == "None"; }, drawn);
+
+  Set(pack, "SponsorCode", active.empty() ? std::string("None") : active);
+  Set(pack, "PackTier", kind.tier);
+  Set(pack, "PlayerTier", player.Tier());
+  Set(pack, "Reputation", kind.reputation);
+  AddToProfile(player, kSponsorReputation, kind.reputation);
+  auto items = pack.append_child("GearItems");
+  for (const std::string& gearCode : drawn) {
+    const auto held = FindGear(world, player, gearCode);
+    const bool isMaxed = held && !rules.UpgradeCost(gearCode, held.attribute("Level").as_int());
+    auto item = items.append_child("e");
+    Set(item, "GearCode", gearCode);
+    Set(item, "Quantity", kind.cardsOfEach);
+    Set(item, "IsNew", !held);
+    AddGear(world, player, gearCode, kind.cardsOfEach);  // also useless ones: the client counts them, too
+    if (!isMaxed) continue;
+    Set(item, "Coins", kind.cardsOfEach * kCoinsForACard);
+    AddCoins(player, kind.cardsOfEach * kCoinsForACard);
+  }
+}
+
+void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack) {
+  AddToProfile(player, kSponsorReputation, -pack.attribute("Reputation").as_int());
+  for (const auto item : pack.child("GearItems").children()) {
+    const std::string code = item.attribute("GearCode").value();
+    AddGear(world, player, code, -item.attribute("Quantity").as_int());
+    if (const int coins = item.attribute("Coins").as_int()) AddCoins(player, -coins);
+    const auto gear = FindGear(world, player, code);
+    const bool isUntouched = gear.attribute("Level").as_int() == 1 && !gear.attribute("CardCount").as_int();
+    if (item.attribute("IsNew").as_bool() && isUntouched) gear.parent().remove_child(gear);
+  }
+}

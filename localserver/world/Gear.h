@@ -1,0 +1,33 @@
+#pragma once
+#include <pugixml.hpp>
+#include <string>
+
+#include "World.h"
+
+// Apparel, the packs that it comes in, and the reputation that wins sponsors over. "Gear.xml" has the rules.
+class GearRules {
+ public:
+  explicit GearRules(const World& world);
+
+  pugi::xml_node Terms() const { return Config().child("sponsorshipSettings"); }
+  pugi::xml_node Pieces() const { return Config().child("gearDefs"); }
+  pugi::xml_node UpgradeCost(const std::string& gearCode, int level) const;  // none from the last level on
+
+  // The whole part is the last sponsor whom the player has unlocked, the rest is their way to the next.
+  double UnlockProgress(const Player& player) const;
+  bool IsUnlocked(const Player& player, const std::string& sponsorCode) const;
+
+ private:
+  pugi::xml_node Config() const { return document.child("gearConfig"); }
+
+  pugi::xml_document document;
+};
+
+std::string ActiveSponsorOf(const Player& player);  // empty when there is none, or its time is over
+
+pugi::xml_node FindGear(const World& world, Player& player, const std::string& code);
+void AddGear(const World& world, Player& player, const std::string& code, int cards);
+
+// Gives the player what a pack of that code holds, and writes it down as replies do.
+void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);
+void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack);
