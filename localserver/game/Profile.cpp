@@ -8,8 +8,8 @@
 #include "store/Belongings.h"
 #include "store/Pictures.h"
 #include "world/Boosts.h"
-#include "world/Gear.h"
 #include "world/ClubRecords.h"
+#include "world/Gear.h"
 
 namespace {
 

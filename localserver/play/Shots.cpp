@@ -10,8 +10,8 @@
 #include "play/Swing.h"
 #include "play/Wager.h"
 #include "play/Wear.h"
-#include "world/Experience.h"
 #include "world/Boosts.h"
+#include "world/Experience.h"
 #include "world/TournamentRecords.h"
 
 namespace {

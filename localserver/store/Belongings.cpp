@@ -6,9 +6,9 @@
 #include "common/Xml.h"
 #include "play/Round.h"
 #include "store/BagLayout.h"
-#include "world/Prepared.h"
 #include "world/Boosts.h"
 #include "world/Gear.h"
+#include "world/Prepared.h"
 #include "world/Purse.h"
 
 namespace {

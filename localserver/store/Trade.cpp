@@ -7,11 +7,11 @@
 #include "store/Belongings.h"
 #include "store/Offers.h"
 #include "store/Shop.h"
+#include "world/Boosts.h"
 #include "world/ClubRecords.h"
 #include "world/Experience.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
-#include "world/Boosts.h"
 #include "world/Rewards.h"
 
 namespace {

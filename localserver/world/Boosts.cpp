@@ -53,7 +53,8 @@ pugi::xml_node EntryFor(Player& player, const pugi::xml_node& definition) {
   }
   auto entry = list.append_child("powerUpDef");
   Set(entry, "id", definition.attribute("id").value());
-  Set(entry.append_child("gameDisplay"), "iconUrlRelative", definition.child("gameDisplay").attribute("iconUrl").value());
+  Set(entry.append_child("gameDisplay"), "iconUrlRelative",
+      definition.child("gameDisplay").attribute("iconUrl").value());
   return entry;
 }
 
@@ -80,13 +81,15 @@ void GiveBoost(Player& player, const pugi::xml_node& definition, int quantity) {
     Set(boost, "shotsLeft", boost.attribute("shotsLeft").as_int() + amount);
     if (benefit != "SlowMeter") Set(profile, benefit + "ShotsLeft", boost.attribute("shotsLeft").as_int());
   } else {
-    Set(boost, "expires", std::max<std::int64_t>(boost.attribute("expires").as_llong(), UtcMilliseconds()) + amount * 1000);
+    Set(boost, "expires",
+        std::max<std::int64_t>(boost.attribute("expires").as_llong(), UtcMilliseconds()) + amount * 1000);
   }
   TellBoostsChanged(player);
 }
 
 void UseSlowMeter(Player& player) {
-  const auto boost = player.profile.first_child().child("PowerUps").find_child_by_attribute("id", "JEX_SLOW_METER_BOOST");
+  const auto boost =
+      player.profile.first_child().child("PowerUps").find_child_by_attribute("id", "JEX_SLOW_METER_BOOST");
   if (!boost) return;
   Set(boost, "shotsLeft", boost.attribute("shotsLeft").as_int() - 1);
   TellBoostsChanged(player);

@@ -24,7 +24,8 @@ constexpr PackKind kPackKinds[] = {{"BRONZE", "Bronze", 2, 1, 20, false},
                                    {"MAXEPIC", "MaxEpic", 5, 8, 600, true}};
 
 const PackKind& KindOfPack(const std::string& code) {
-  const auto found = std::ranges::find_if(kPackKinds, [&](const PackKind& kind) { return code.ends_with(kind.ending); });
+  const auto found =
+      std::ranges::find_if(kPackKinds, [&](const PackKind& kind) { return code.ends_with(kind.ending); });
   return found == std::end(kPackKinds) ? kPackKinds[0] : *found;
 }
 
@@ -102,7 +103,8 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
   };
   std::vector<std::string> drawn;
   DrawPieces(rules, player, kind.pieces, isSender, drawn);
-  DrawPieces(rules, player, kind.hasUnsponsored, [](std::string_view maker) { return maker == "None"; }, drawn);
+  DrawPieces(
+      rules, player, kind.hasUnsponsored, [](std::string_view maker) { return maker == "None"; }, drawn);
 
   Set(pack, "SponsorCode", active.empty() ? std::string("None") : active);
   Set(pack, "PackTier", kind.tier);

@@ -8,4 +8,3 @@ long long AddToProfile(Player& player, const char* attribute, long long amount);
 void AddCredits(Player& player, int amount);
 void AddCoins(Player& player, long long amount);
 bool Pay(Player& player, const std::string& balance, int price);  // "Credits" or "Coins"; false: there is too little
-

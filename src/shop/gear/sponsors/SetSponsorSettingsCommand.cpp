@@ -38,15 +38,16 @@ Routine SetSponsorSettingsCommand::RunInternal() {
 }
 
 SetSponsorSettingsCommand::Result SetSponsorSettingsCommand::AutomaticAction() {
-  const AutoActivateOption option = OptionsLogic::SponsorActivateOption();
-  if (option == AutoActivateOption::None || !ActivateSponsorCommand::CanBeAfforded()) return Result::NotUsed;
+  const auto option = OptionsLogic::SponsorActivateOption();
+  if (option == OptionsLogic::AutoActivateOption::None || !ActivateSponsorCommand::CanBeAfforded())
+    return Result::NotUsed;
   if (SponsorLogic::CanBeActivated()) return Result::AutoActivated;
-  return option == AutoActivateOption::PurchaseUse ? Result::AutoPurchased : Result::NotUsed;
+  return option == OptionsLogic::AutoActivateOption::PurchaseUse ? Result::AutoPurchased : Result::NotUsed;
 }
 
 // Who has asked for nothing automatic is offered a sponsorship that costs credits only once a day.
 bool SetSponsorSettingsCommand::WasRemindedRecently() {
-  const bool isAutomatic = OptionsLogic::SponsorActivateOption() != AutoActivateOption::None;
+  const bool isAutomatic = OptionsLogic::SponsorActivateOption() != OptionsLogic::AutoActivateOption::None;
   if (isAutomatic || SponsorLogic::CanBeActivated() || !SponsorLogic::HasCooldownDate()) return false;
   DebugUtils::Log("Cooldown period for sponsor activation display");
   return (DateTime::UtcNow() - SponsorLogic::GetCoolDownDate()).TotalHours() < 24;

@@ -21,14 +21,14 @@ void SponsorPreferences::Created() {
 }
 
 void SponsorPreferences::OnToggleChange(Toggle* changed) {
-  using enum AutoActivateOption;
+  using enum OptionsLogic::AutoActivateOption;
   const bool activates = autoActivateToggle->Value() || (changed == purchaseToggle && purchaseToggle->Value());
   OptionsLogic::SetSponsorActivateOption(!activates ? None : purchaseToggle->Value() ? PurchaseUse : UseOnly);
   ShowOption();
 }
 
 void SponsorPreferences::ShowOption() {
-  const AutoActivateOption option = OptionsLogic::SponsorActivateOption();
-  autoActivateToggle->Set(option != AutoActivateOption::None, Toggle::Notify::No);
-  purchaseToggle->Set(option == AutoActivateOption::PurchaseUse, Toggle::Notify::No);
+  const auto option = OptionsLogic::SponsorActivateOption();
+  autoActivateToggle->Set(option != OptionsLogic::AutoActivateOption::None, Toggle::Notify::No);
+  purchaseToggle->Set(option == OptionsLogic::AutoActivateOption::PurchaseUse, Toggle::Notify::No);
 }
