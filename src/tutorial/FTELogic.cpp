@@ -33,6 +33,7 @@ static bool ShowModularFte(int module) {
 }
 bool ShowGameModesFte() { return ShowModularFte(3); }
 bool ShowSinglePlay() { return ShowModularFte(10); }
+bool ShowZazUraz() { return ShowModularFte(12); }
 
 bool ShowPuttTips() { return ShowModularFte(17); }
 bool ShowGimme() { return ShowModularFte(18); }

@@ -21,6 +21,7 @@ bool ShowDailyRewards();
 bool ShowApparelFte();
 bool ShowGameModesFte();
 bool ShowSinglePlay();
+bool ShowZazUraz();
 inline std::string ProgressionForApparel() { return FTEProgression::GetNameForMandatoryIndex(6); }
 inline bool IsReadyForAvatar() {
   return !FTEProgression::GetMandatoryCompleted(8) && !FTEProgression::GetModularCompleted(25);

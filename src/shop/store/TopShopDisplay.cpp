@@ -67,6 +67,10 @@ ItemInventoryDisplay GetItemInventoryDisplay(const Item& item) {
   return {};
 }
 
+bool OffersComparison(Department department) {
+  return department == Department::Clubs || department == Department::Balls || department == Department::ClubSets;
+}
+
 bool DoRulesAllowToDisplayItem(const Item& item) {
   const Department department = *ZazUrazLogic::currentDepartment;
   if (department == Department::Accessories && *ZazUrazLogic::selectedClubType == ItemCategory::Passes) {

@@ -111,6 +111,7 @@ constexpr float ClampSpecSlider(float value) { return value / (kMinSliderValue +
 std::vector<ItemGroupItem>& SortByPrice(std::vector<ItemGroupItem>& groupItems);
 
 // Lists
+bool OffersComparison(ZazUrazLogic::ZazUrazDepartment department);
 bool DoRulesAllowToDisplayItem(const Item& item);
 std::vector<std::shared_ptr<Item>> GetFilteredItemList(const TopShopFilterData& filterData);  // of the loaded page
 // Builds the tiles within `buffer` units of the view, and takes the others away.

@@ -1,13 +1,12 @@
 #pragma once
 #include "data/images/DynamicButton.h"
 #include "engine/ui/UiPanel.h"
-#include "engine/ui/layout/Grid.h"
+#include "engine/ui/controls/Toggle.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "shop/store/TopShopFilterData.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
-#include "ui/widgets/DynamicToggle.h"
 
 class TopShopBundleCardEntry;
 class TopShopParentEntry;
@@ -17,9 +16,9 @@ struct Billboard;
 class TopShopQuickFilterEntry final : public Component {
  public:
   void SetQuickFilter(QuickItemSortOrder order);
+  Toggle* GetToggle() const { return gameObject->Find<Toggle>(); }
 
   QuickItemSortOrder quickSortOrder = QuickItemSortOrder::None;
-  Weak<DynamicToggle> toggle;
 };
 
 // The store's screen: five tabs, the row of the chosen one's pages, and a grid that scrolls sideways with the tiles of
@@ -55,10 +54,10 @@ class TopShopMainPanel final : public BasePanel {
   // The grid
   Routine ChangeMainCategory(TopShopFilterData filterData);  // fills it from the page that the catalogue has loaded
   Routine SetToDeals(std::vector<Billboard> billboards);
-  Routine DisplayMore();
   void DeleteEntries();
   void SetForItemReload();
-  void DisplayItemLoader(bool show);
+  void DisplayItemLoader(bool show) { loadingParent->SetActive(show); }
+  void ShowScrollBar(bool show) { scrollBarParent->SetActive(show); }
   void UpdateDisplayList();
   void StartItemListUpdates();
   void StopItemListUpdates();
@@ -102,39 +101,35 @@ class TopShopMainPanel final : public BasePanel {
   Tab subheaderPuttersButton{this, "subheaderPuttersButton"};
   Tab subheaderSetsButton{this, "subheaderSetsButton"};
   Tab subheaderBallsButton{this, "subheaderBallsButton"};
-  Tab subheaderBallLineButton{this, "subheaderBallLineButton"};  // has no page
   Tab subheaderSponsoredBallsButton{this, "subheaderSponsoredBallsButton"};
   Tab subheaderApparelButton{this, "subheaderApparelButton"};
   Tab subheaderBallEffectsButton{this, "subheaderBallEffectsButton"};
   Tab subheaderEnhancementsButton{this, "subheaderEnhancementsButton"};
   Tab subheaderPassesButton{this, "subheaderPassesButton"};
   Tab subheaderMembershipsButton{this, "subheaderMembershipsButton"};
-  Part<DynamicToggle> compareToggle{this, "compareToggle"};
+  Part<Toggle> compareToggle{this, "compareToggle"};
   Part<Button> filterButton{this, "filterButton"};
   Part<Button> ccButton{this, "ccButton"};
-  Part<GameObject> scrollBarParent{this, "scrollBarParent"};
-  Part<GameObject> loaderPrefab{this, "loaderPrefab"};
 
  private:
   Routine TweenHeader(Ref<PlayTween> row, Ref<DynamicButton> subHeader = {});
-  Routine SetRow(Ref<PlayTween> row, Ref<DynamicButton> subHeader = {});
+  std::vector<Ref<DynamicButton>> AllTabs() const;
   DynamicButton* FindTabOfDepartment() const;
-  void Play(int group, bool reset = false);
+  void Play(int group);  // from its start
 
   Routine UpdateDisplayItems();
-  void SetCellWidth(float width);
+  void FitGrid(std::size_t cells, int cellWidth);
+  void SwitchOnNearPlaces();
   void AddItemEntry(std::shared_ptr<Item> item);
   void AddQuickFilter(QuickItemSortOrder order);
   void SetCompare();
 
   PartList<DynamicButton> brandButtons{this, "brandButtons"};  // in the order of `ZazUrazDeepLink::Brand`
   PartList<GameObject> categoriesThatCanBeFiltered{this, "categoriesThatCanBeFiltered"};
-  Part<Button> infoButton{this, "infoButton", Optional};
-  Part<Button> termsButton{this, "termsButton", Optional};
-  Part<Button> privacyButton{this, "privacyButton", Optional};
   Part<ScrollView> itemScrollView{this, "itemScrollView"};
   Part<UiPanel> scrollViewPanel{this, "scrollViewPanel"};
-  Part<Grid> itemGrid{this, "itemGrid"};
+  Part<Widget> itemGrid{this, "itemGrid"};
+  Part<GameObject> scrollBarParent{this, "scrollBarParent"};
   Part<GameObject> itemEntryPrefab{this, "itemEntryPrefab"};
   Part<GameObject> bundleCardPrefab{this, "bundleCardPrefab"};
   Part<GameObject> quickFilterGrid{this, "quickFilterGrid"};
@@ -156,9 +151,9 @@ class TopShopMainPanel final : public BasePanel {
   std::vector<Ref<TopShopBundleCardEntry>> bundleEntries;
   std::vector<Ref<TopShopQuickFilterEntry>> quickFilterEntries;
   Ref<ClickListener> clickListener = New<ClickListener>();
-  Ref<GameObject> loaderObject;
   Ref<::Run> itemUpdateRoutine;
-  bool buidingDisplayList = false, filterButtonOffScreen = false;
+  Vector4 viewOfTiles{0};  // what was seen when they were last built
+  bool buidingDisplayList = false, filterButtonOffScreen = false, isFilterMarked = false;
   Weak<DynamicButton> selectedHeaderButton, selectedSubHeaderButton;
   Weak<PlayTween> currentHeaderTween;
 };

@@ -14,13 +14,13 @@ class TopShopMyOffersPanel final : public BasePanel {
   void Init(const Items& recommendedItems, const Items& rentalItems);
   void ClearEntries();
   void UpdateVisuals();  // once the cards of the promotions are there
+  bool IsEmpty() const;
   const Ref<ClickListener>& GetClickListener() const { return clickListener; }
 
-  Part<GameObject> contentTable{this, "contentTable"};
   Part<GameObject> billboardGrid{this, "billboardGrid"};
 
  private:
-  void SetEntries(const Items& recommendedItems, const Items& rentalItems);
+  void Created() override;
   void AddEntries(const Items& items, GameObject* grid);
   void UpdateDisplayList();
   Routine UpdateDisplayItems();
@@ -28,9 +28,11 @@ class TopShopMyOffersPanel final : public BasePanel {
   Part<GameObject> recommendedGrid{this, "recommendedGrid"};
   Part<GameObject> recommendedItemPrefab{this, "recommendedItemPrefab"};
   Part<UiPanel> scrollViewPanel{this, "scrollViewPanel"};
-  Part<GameObject> offersLabel{this, "offersLabel"};
+  Part<GameObject> offersSection{this, "offersSection"};
+  Part<GameObject> recommendedSection{this, "recommendedSection"};
 
   std::vector<Ref<TopShopParentEntry>> allItemEntries;
+  Vector4 viewOfTiles{0};  // what was seen when they were last built
   Ref<ClickListener> clickListener = New<ClickListener>();
 };
 

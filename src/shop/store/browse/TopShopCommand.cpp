@@ -1,0 +1,191 @@
+#include "shop/store/browse/TopShopCommand.h"
+
+#include "account/care/SaveAccountPromptCommand.h"
+#include "account/session/SessionLogic.h"
+#include "menu/header/HeaderCommand.h"
+#include "net/api/catalogue/GetItemsByCategoryRequest.h"
+#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
+#include "net/api/inventory/GetSingleInventoryIdsRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/RequestHandler.h"
+#include "player/PlayerLogic.h"
+#include "services/EventLogic.h"
+#include "shop/promotions/spender/TieredSpenderHomeCommand.h"
+#include "shop/promotions/spender/TieredSpenderWidgets.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/card/TopShopDetailCardCommand.h"
+#include "shop/store/tiles/TopShopBundleCardEntry.h"
+#include "shop/store/tiles/TopShopItemEntry.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/FTEZazUrazCommand.h"
+
+Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDeepLink& link) {
+  if (*ZazUrazLogic::deepLink == ZazUrazLogic::DeepLink::Apparel) return Create(parent, TopShopDeepLink::Apparel);
+  const auto command = Create(parent);
+  command->shopDeepLink = link;
+  command->deepLink = link.startLink;
+  return command;
+}
+Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, TopShopDeepLink tab) {
+  const auto command = Create(parent);
+  command->deepLink = tab;
+  command->deepLinkedFlow = true;
+  return command;
+}
+
+void TopShopCommand::OnRun() {
+  shopData = std::make_shared<TopShopData>();
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->onPlayerUpdate.Add(this, &TopShopCommand::OnPlayerUpdate);
+  }
+  HandleTieredSpender();
+  CreateHandle();
+  mainPanel = Own(CreateTopShopMainPanel());
+  mainPanel->Init();
+  click = mainPanel->CreateClickListener();
+  SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, [this](bool isShown) { HideContent(isShown); });
+  StartRoutine(EnterShop());
+}
+
+void TopShopCommand::Destroyed() {
+  if (click) click->DisableDeviceKeys();
+  if (navHandle && HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(navHandle);
+  *ZazUrazLogic::selectedClubType = ItemCategory::None;
+  *ZazUrazLogic::selectedMenuBrand = ZazUrazDeepLink::Brand::None;
+  ZazUrazLogic::ClearComparisonItems();
+}
+
+void TopShopCommand::SetLockInputInternal(bool isLocked) {
+  if (isLocked && cardCommand) std::exchange(cardCommand, nullptr)->Destroy();
+  click->EnableAllColliders(!isLocked);
+}
+
+void TopShopCommand::HandleTieredSpender() {
+  if (!SessionLogic::HasRunningTieredSpenderEvent()) return;
+  tieredSpenderLocator = Own(GameObject::Create("Locator"));
+  tieredSpenderLocator->SetActive(false);
+  tieredSpenderLocator->Add<Widget>()->SetSize(300, 64);
+  tieredSpenderProgressBarWidgetCommand = TieredSpenderProgressBarWidgetCommand::Create(this);
+  tieredSpenderProgressBarWidgetCommand->anchor = tieredSpenderLocator;
+  tieredSpenderProgressBarWidgetCommand->Run();
+}
+Routine TopShopCommand::HandleTieredSpenderProgressBarWidgetClick() {
+  HideContent(true);
+  co_await Call(TieredSpenderHomeCommand::Create(this));
+  HideContent(false);
+}
+
+void TopShopCommand::CreateHandle() {
+  navHandle = HeaderCommand::TemplateAllVisible();
+  navHandle->Init("ZazUraz.ZazUrazButton", HeaderMode::Sub, ColorLogic::ProfileHeader);
+  navHandle->onBackButton.Add(this, &TopShopCommand::OnBackButton);
+  navHandle->forceFullAnimation = true;
+  if (tieredSpenderLocator) navHandle->widgets.push_back({tieredSpenderLocator, "Left"});
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  navHandle->onCountryClubButton.Add(this, &TopShopCommand::PushCCButton);
+}
+void TopShopCommand::OnBackButton() { StartRoutine(ClearHandle()); }
+void TopShopCommand::PushCCButton() {
+  if (navHandle) HeaderCommand::Instance()->DestroyHandle(std::exchange(navHandle, nullptr));
+}
+
+Routine TopShopCommand::ClearHandle() {
+  isLeaving = true;
+  co_await NextFrame();
+  if (const NavHandlePtr handle = std::exchange(navHandle, nullptr)) {
+    handle->onBackButton.RemoveAll(this);
+    if (HeaderCommand::Instance()) co_await HeaderCommand::Instance()->RemoveHandle(handle);
+  }
+  if (IsRunning()) Exit();
+}
+
+Routine TopShopCommand::EnterShop() {
+  if (!deepLinkedFlow) shopData->filterData.SetPreferences();
+  if (shopData->filterData.HasFilteringEnabled()) mainPanel->FilterOn();
+  if (FTELogic::ShowZazUraz()) {
+    zazUrazFteCommand = FTEZazUrazCommand::Create(this);
+    zazUrazFteCommand->Run();
+  }
+  LockInput();
+  co_await SetForFlashSales();
+  co_await mainPanel->FadeOn();
+  co_await (deepLinkedFlow ? LoadDeepLinkPromoAsset() : SetSelectedInitialTab());
+  deepLinkedFlow = false;
+  if (isLeaving) co_return;
+  co_await UpdateSingleInventoryItems();
+  UnlockInput();
+  co_await ListenForSelection();
+}
+
+Routine TopShopCommand::SetForFlashSales() {
+  const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Sales);
+  request->topShop = request->thumbnails = true;
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = false;
+  co_await Call(runner);
+  noExistingFlashSales = runner->result != ExecuteRequestCommand::Result::Success || request->response->items.empty();
+  if (noExistingFlashSales) mainPanel->HideSalesTab();
+}
+
+Routine TopShopCommand::UpdateSingleInventoryItems() {
+  if (SessionLogic::HasCachedSingleInventoryItemIds()) co_return;
+  const auto request = New<GetSingleInventoryIdsRequest>();
+  co_await Call(ExecuteRequestCommand::Create(this, request));
+  if (request->response) SessionLogic::SetSingleInventoryItemIdsCache(*request->response);
+}
+
+Routine TopShopCommand::LoadPlayerInventoryAux() {
+  const auto request = New<GetPlayerInventoryItemsRequest>();
+  co_await RequestHandler::Execute(request);
+  if (request->response) PlayerLogic::SetOwnedItems(*request);
+}
+
+Routine TopShopCommand::ListenForSelection() {
+  co_await NextFrame();
+  StartRoutine(LoadPlayerInventoryAux());
+  while (!isLeaving) {
+    if (tieredSpenderProgressBarWidgetCommand) {
+      if (Button* bar = tieredSpenderProgressBarWidgetCommand->GetButton()) click->Attach(bar);
+    }
+    const Ref<GameObject> clicked = co_await click->NextOrBack();
+    if (!clicked) continue;
+    if (clicked == ApplicationEventManager::AndroidBackKeyObject()) {
+      co_await HandleBackKey();
+      continue;
+    }
+    if (IsInputLocked()) continue;  // the page is being loaded again
+    LockInput();
+    co_await HandleClick(clicked);
+    UnlockInput();
+  }
+}
+
+// A card that doesn't take the key itself is waiting for the server, perhaps for a purchase: that is never cut off.
+Routine TopShopCommand::HandleBackKey() {
+  if (zazUrazFteCommand && zazUrazFteCommand->IsRunning()) co_return zazUrazFteCommand->Destroy();
+  if (!cardCommand) co_await ClearHandle();
+}
+
+Routine TopShopCommand::HandleClick(Ref<GameObject> clicked) {
+  const auto& spender = tieredSpenderProgressBarWidgetCommand;
+  if (spender && spender->GetButton() && clicked == spender->GetButton()->gameObject) {
+    co_await HandleTieredSpenderProgressBarWidgetClick();
+  } else if (const Ref<DynamicButton> tab{clicked->Find<DynamicButton>()}) {
+    if (!co_await HandleTab(tab)) co_await HandleSubTab(tab);
+  } else if (clicked == mainPanel->filterButton->gameObject) {
+    co_await RunFilter();
+  } else if (clicked == mainPanel->ccButton->gameObject) {
+    result = Result::CountryClub;
+    co_await ClearHandle();
+  } else if (clicked == mainPanel->compareToggle->gameObject) {
+    mainPanel->compareToggle->Value() ? SetSelectionMode() : ResetSelectionMode();
+  } else if (const TopShopBundleCardEntry* card = mainPanel->GetBundleCard(clicked)) {
+    co_await HandleBillboard(card->billboard);
+  } else if (const Ref<TopShopItemEntry> tile{clicked->Find<TopShopItemEntry>()}) {
+    EventLogic::LogEvent("ViewPurchaseCreditsPage", "Credits", "InAppPurchase", "MyOffersCard");
+    co_await HandleItem(tile);
+  } else if (const auto* sort = clicked->Find<TopShopQuickFilterEntry>()) {
+    co_await HandleQuickFilter(sort->quickSortOrder, sort->GetToggle()->Value());
+  }
+}

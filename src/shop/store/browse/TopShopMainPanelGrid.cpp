@@ -1,0 +1,150 @@
+// The grid of the store's screen. Every cell has its own distance from the grid's left edge, so that the cells far from
+// the view can be switched off: layout and drawing then cost the same however long the page is.
+#include "data/JexResources.h"
+#include "shop/store/TopShopLogic.h"
+#include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/tiles/TopShopBundleCardEntry.h"
+#include "shop/store/tiles/TopShopParentEntry.h"
+
+static constexpr int itemGridWidth = 290, bundleGridWidth = 830;  // of a cell, with the gap to the next one
+static constexpr int itemEntryBuffer = 4;                         // cells beside the view that have their tiles
+static constexpr int gridMargins = 32;
+static constexpr std::size_t cellsInFirstView = 5;
+
+static void PutIntoCell(GameObject& object, std::size_t index, int cellWidth) {
+  object.Find<Widget>()->SetAnchorOffset(Side::Left, int(index) * cellWidth);
+}
+void TopShopMainPanel::FitGrid(std::size_t cells, int cellWidth) {
+  itemGrid->SetWidth(int(cells) * cellWidth + gridMargins);
+  scrollViewPanel->Refresh();
+  itemScrollView->ResetPosition();
+}
+
+// The items themselves stay, since they know of what was bought after the page was loaded.
+static void RestoreLoadedOrder(ItemList& list) {
+  if (!*ZazUrazLogic::originalItemsList) return;
+  std::map<std::pair<Guid, std::string>, std::size_t> places;
+  for (const auto& item : (*ZazUrazLogic::originalItemsList)->items) {
+    places.try_emplace({item->id, item->pathName}, places.size());
+  }
+  for (const auto& item : list.items) places.try_emplace({item->id, item->pathName}, places.size());
+  std::ranges::sort(list.items, {}, [&](const auto& item) { return places.at({item->id, item->pathName}); });
+}
+
+static void SortByFilterData(const TopShopFilterData& filterData) {
+  const QuickItemSortOrder quickOrder = filterData.quickFilterOrder;
+  const ItemSortOrder order = filterData.itemSortOrder;
+  if (quickOrder != QuickItemSortOrder::None && quickOrder != QuickItemSortOrder::Recommended) {
+    ZazUrazLogic::SortBy(quickOrder);
+  } else if (order != ItemSortOrder::None && order != ItemSortOrder::Recommended) {
+    ZazUrazLogic::SortBy(order);
+  } else {
+    RestoreLoadedOrder(**ZazUrazLogic::itemsList);
+  }
+}
+
+Routine TopShopMainPanel::ChangeMainCategory(TopShopFilterData filterData) {
+  JexResources::UnloadUnusedAssets("TopShop MainPanel.CreateEntries");
+  DeleteEntries();
+  co_await EndOfFrame();
+  if (!*ZazUrazLogic::itemsList) co_return CheckResults();
+
+  buidingDisplayList = true;
+  SortByFilterData(filterData);
+  for (auto& item : TopShopLogic::GetFilteredItemList(filterData)) AddItemEntry(std::move(item));
+  HighlightQuickFilter(filterData);
+  CheckResults();
+  FitGrid(allItemEntries.size(), itemGridWidth);
+  co_await NextFrame();
+  buidingDisplayList = false;
+  UpdateDisplayList();
+}
+
+void TopShopMainPanel::AddItemEntry(std::shared_ptr<Item> item) {
+  const std::size_t index = allItemEntries.size();
+  const auto entry = Instantiate(itemEntryPrefab, itemGrid->gameObject)->Add<TopShopParentEntry>();
+  entry->gameObject->name = "ItemEntry_" + std::to_string(index);
+  entry->Init(std::move(item));
+  PutIntoCell(*entry->gameObject, index, itemGridWidth);
+  entry->gameObject->SetActive(index < cellsInFirstView);
+  entry->UpdateEmptyView(index < cellsInFirstView);
+  allItemEntries.push_back(entry);
+}
+
+Routine TopShopMainPanel::SetToDeals(std::vector<Billboard> billboards) {
+  DeleteEntries();
+  co_await EndOfFrame();
+  for (const Billboard& billboard : billboards) {
+    const Ref<GameObject> object = Instantiate(bundleCardPrefab, itemGrid->gameObject);
+    PutIntoCell(*object, bundleEntries.size(), bundleGridWidth);
+    const auto& card = bundleEntries.emplace_back(PartOf<TopShopBundleCardEntry>(object));
+    object->name = "BillboardEntry_" + std::to_string(bundleEntries.size());
+    card->Init(billboard, TopShopBundleCardEntry::billboardCategory);
+    clickListener->Attach(card->purchaseButton);
+  }
+  CheckResults();
+  FitGrid(bundleEntries.size(), bundleGridWidth);
+  co_await SetDeals();
+}
+
+void TopShopMainPanel::DeleteEntries() {
+  for (const auto& entry : std::exchange(allItemEntries, {})) {
+    if (entry->HasItemEnabled()) clickListener->Detach(entry->itemContainer);
+    entry->gameObject->Destroy();
+  }
+  for (const auto& card : std::exchange(bundleEntries, {})) {
+    clickListener->Detach(card->purchaseButton);
+    card->gameObject->Destroy();
+  }
+  FitGrid(0, itemGridWidth);
+}
+void TopShopMainPanel::SetForItemReload() {
+  DisplayItemLoader(true);
+  ResetSearchTweens();
+  DeleteEntries();
+}
+
+// A place that still has its tile stays on until the tile has been taken away.
+void TopShopMainPanel::SwitchOnNearPlaces() {
+  const Vector4 view = scrollViewPanel->FinalClipRegion();
+  const float middle = (view.x - itemScrollView->Bounds().min.x) / itemGridWidth;
+  const float reach = view.z / 2 / itemGridWidth + itemEntryBuffer + 1;
+  for (float cell = 0.5f; const auto& entry : allItemEntries) {
+    const bool isNeeded = std::abs(cell++ - middle) <= reach || entry->HasItemEnabled();
+    if (isNeeded != entry->gameObject->IsActive()) entry->gameObject->SetActive(isNeeded);
+  }
+  scrollViewPanel->Refresh();
+}
+void TopShopMainPanel::UpdateDisplayList() {
+  SwitchOnNearPlaces();
+  viewOfTiles = scrollViewPanel->FinalClipRegion();
+  TopShopLogic::UpdateItemEntries(allItemEntries, *scrollViewPanel, *clickListener, itemGridWidth * itemEntryBuffer);
+}
+
+// The wheel and the scroll bar move the view, too, and neither drags it nor gives it momentum.
+Routine TopShopMainPanel::UpdateDisplayItems() {
+  while (true) {
+    co_await Seconds(TopShopLogic::kItemUpdateFrequency);
+    const bool hasMoved = scrollViewPanel->FinalClipRegion() != viewOfTiles;
+    if (hasMoved && !allItemEntries.empty() && !buidingDisplayList) UpdateDisplayList();
+  }
+}
+void TopShopMainPanel::StartItemListUpdates() {
+  if (!itemUpdateRoutine) itemUpdateRoutine = StartRoutine(UpdateDisplayItems());
+}
+void TopShopMainPanel::StopItemListUpdates() {
+  if (itemUpdateRoutine) std::exchange(itemUpdateRoutine, nullptr)->Stop();
+}
+
+TopShopParentEntry* TopShopMainPanel::FindEntryForItem(const Item& item) const {
+  for (const auto& entry : allItemEntries) {
+    if (entry->ContainsItem(item)) return entry;
+  }
+  return nullptr;
+}
+void TopShopMainPanel::CenterOnItemEntry(const TopShopParentEntry* entry) {
+  const auto found = std::ranges::find_if(allItemEntries, [entry](TopShopParentEntry* one) { return one == entry; });
+  const bool isBeyondFirst = found != allItemEntries.end() && found != allItemEntries.begin();
+  const float share = isBeyondFirst ? float(found - allItemEntries.begin()) / float(allItemEntries.size() - 1) : 0;
+  itemScrollView->SetDragAmount(share, 0);
+}

@@ -1,0 +1,85 @@
+#include "shop/store/offers/TopShopMyOffersCommand.h"
+
+#include "account/care/SaveAccountDeepLink.h"
+#include "shop/promotions/PromoManager.h"
+#include "shop/promotions/PromosMenuBillboardCommand.h"
+#include "shop/promotions/bundles/LevelUpBundleBillboardCommand.h"
+#include "shop/promotions/bundles/PromoBundleBillboardCommand.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
+
+Ref<TopShopMyOffersCommand> TopShopMyOffersCommand::Create(BaseCommand* parent, Items recommendedItems,
+                                                           Items rentalItems) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->recommendedItems = std::move(recommendedItems);
+  command->rentalItems = std::move(rentalItems);
+  return command;
+}
+
+void TopShopMyOffersCommand::OnRun() {
+  InitPanel();
+  PromoManager::OnPromoUpdate->Add(this, &TopShopMyOffersCommand::OnPromoUpdate);
+}
+
+void TopShopMyOffersCommand::InitPanel() {
+  offersPanel = Own(CreateTopShopMyOffersPanelMobile());
+  offersPanel->Init(recommendedItems, rentalItems);
+  offersPanel->GetClickListener()->onClick.Add(this, [this] {
+    OnItemClick.Raise(offersPanel->GetClickListener()->Pop());
+  });
+  StartRoutine(CreateBillboards());
+}
+
+void TopShopMyOffersCommand::StopBillboards() {
+  StopRoutines();
+  for (const auto& billboard : std::exchange(billboards, {})) {
+    if (billboard) billboard->Destroy();
+  }
+  loadingBillboards.clear();
+}
+
+// The panel itself stays, since an open card pages through its tiles.
+void TopShopMyOffersCommand::OnPromoUpdate() {
+  StopBillboards();
+  offersPanel->Init(recommendedItems, rentalItems);
+  StartRoutine(CreateBillboards());
+}
+
+void TopShopMyOffersCommand::OnDeepLink(const DeepLinkPtr& link) {
+  returnLink = link;
+  result = Result::DeepLink;
+  Exit();
+}
+
+template <class Billboard>
+void TopShopMyOffersCommand::Show(const Ref<Billboard>& billboard) {
+  const BaseCommand* key = billboard;
+  billboards.push_back(billboard);
+  loadingBillboards.insert(key);
+  billboard->OnUIAdded.Add(this, [this, key] { loadingBillboards.erase(key); });
+  billboard->onComplete.Add(this, [this](BaseCommand* ended) {
+    loadingBillboards.erase(ended);
+    ended->Destroy();
+  });
+  billboard->Run();
+}
+
+Routine TopShopMyOffersCommand::CreateBillboards() {
+  constexpr auto location = ActiveDepositPromoData::Location::Zazuraz;
+  GameObject* grid = offersPanel->billboardGrid;
+  if (PromoManager::GetActivePromotion(location)) {
+    Show(PromosMenuBillboardCommand::Create(this, grid, location, "1_DepositPromo"));
+  }
+  Show(LevelUpBundleBillboardCommand::Create(this, grid, "2_LevelUpBundle"));
+  const auto starterBundle = PromoBundleBillboardCommand::Create(this, grid, "3_StarterBundle");
+  starterBundle->onComplete.Add(this, [this](BaseCommand* ended) {
+    const auto outcome = static_cast<PromoBundleBillboardCommand*>(ended)->result;
+    if (outcome == PromoBundleBillboardCommand::Result::ShowSavePanel) {
+      OnDeepLink(std::make_shared<SaveAccountDeepLink>());
+    }
+  });
+  Show(starterBundle);
+
+  co_await Until([this] { return loadingBillboards.empty(); });
+  offersPanel->UpdateVisuals();
+  OnPanelRefresh.Raise();
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include <set>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/DeepLink.h"
+
+class TopShopMyOffersPanel;
+struct Item;
+
+// The store's page of what is offered to this player alone. It stays until the store takes it away, or an offer leads
+// elsewhere.
+class TopShopMyOffersCommand final : public TypedBaseCommand<TopShopMyOffersCommand> {
+ public:
+  enum class Result { None, DeepLink };
+  using Items = std::vector<std::shared_ptr<Item>>;
+
+  static Ref<TopShopMyOffersCommand> Create(BaseCommand* parent, Items recommendedItems, Items rentalItems);
+
+  Event<void()> OnPanelRefresh;  // the page is complete, for the first time or again
+  Event<void(GameObject* tile)> OnItemClick;
+  Ref<TopShopMyOffersPanel> offersPanel;
+  Result result = Result::None;
+  DeepLinkPtr returnLink;
+
+ private:
+  void OnRun() override;
+  void InitPanel();
+  void StopBillboards();
+  void OnPromoUpdate();
+  void OnDeepLink(const DeepLinkPtr& link);
+  Routine CreateBillboards();
+  template <class Billboard>
+  void Show(const Ref<Billboard>& billboard);
+
+  Items recommendedItems, rentalItems;
+  std::vector<Ref<BaseCommand>> billboards;
+  std::set<const BaseCommand*> loadingBillboards;  // have neither placed their card nor ended
+};
