@@ -110,6 +110,7 @@ class TopShopMainPanel final : public BasePanel {
   Part<Toggle> compareToggle{this, "compareToggle"};
   Part<Button> filterButton{this, "filterButton"};
   Part<Button> ccButton{this, "ccButton"};
+  Part<GameObject> loaderPrefab{this, "loaderPrefab"};  // for a card that has to wait
 
  private:
   Routine TweenHeader(Ref<PlayTween> row, Ref<DynamicButton> subHeader = {});
