@@ -123,7 +123,8 @@ Routine TopShopCommand::LoadDeepLinkPromoAsset() {
   if (type == PromoType::ZazUraz_Brand) DebugUtils::LogWarning("Brand category not supported in TopShop 2.0");
 
   std::shared_ptr<Item> item;
-  if (Guid id; type == PromoType::ZazUraz_ItemById || (type == PromoType::ZazUraz_Item && ReadText(asset->target, id))) {
+  if (Guid id;
+      type == PromoType::ZazUraz_ItemById || (type == PromoType::ZazUraz_Item && ReadText(asset->target, id))) {
     item = co_await LoadDeepLinkItem(asset->target);
   }
   if (type == PromoType::ZazUraz_Category) {

@@ -220,7 +220,8 @@ void TopShopMainPanel::HighlightQuickFilter(const TopShopFilterData& filterData)
   if (lit == QuickItemSortOrder::None && filterData.itemSortOrder == ItemSortOrder::Recommended) {
     lit = QuickItemSortOrder::Recommended;
   }
-  for (const auto& entry : quickFilterEntries) entry->GetToggle()->Set(entry->quickSortOrder == lit, Toggle::Notify::No);
+  for (const auto& entry : quickFilterEntries)
+    entry->GetToggle()->Set(entry->quickSortOrder == lit, Toggle::Notify::No);
 }
 
 void TopShopMainPanel::FilterOn() {

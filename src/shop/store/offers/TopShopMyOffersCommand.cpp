@@ -23,9 +23,8 @@ void TopShopMyOffersCommand::OnRun() {
 void TopShopMyOffersCommand::InitPanel() {
   offersPanel = Own(CreateTopShopMyOffersPanelMobile());
   offersPanel->Init(recommendedItems, rentalItems);
-  offersPanel->GetClickListener()->onClick.Add(this, [this] {
-    OnItemClick.Raise(offersPanel->GetClickListener()->Pop());
-  });
+  offersPanel->GetClickListener()->onClick.Add(this,
+                                               [this] { OnItemClick.Raise(offersPanel->GetClickListener()->Pop()); });
   StartRoutine(CreateBillboards());
 }
 

@@ -1,0 +1,328 @@
+#include <gmock/gmock.h>
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/settings/PlayerPrefsHelper.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "menu/links/DeepLinkFactory.h"
+#include "play/RoundTest.h"
+#include "player/PlayerLogic.h"
+#include "shop/promotions/DeepLinkPromoAsset.h"
+#include "shop/store/TopShopLogic.h"
+#include "shop/store/browse/TopShopCommand.h"
+#include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/card/TopShopDetailCardCommand.h"
+#include "shop/store/offers/SetOfTheWeekCommand.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "shop/store/tiles/TopShopItemEntry.h"
+#include "shop/store/tiles/TopShopParentEntry.h"
+
+using testing::Contains;
+using testing::Not;
+
+namespace {
+struct Browsing : RoundTest {
+  using Names = std::vector<std::string>;
+
+  void Open(const DeepLinkPtr& link) {
+    GoHome();
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    Await<TopShopCommand>();
+    Settle();
+  }
+  void OpenAt(const char* target) { Open(DeepLinkFactory::CreateDeepLinkTarget(target)); }
+  void Settle() {
+    Pass(0.2);
+    RunUntil([&] { return !Find<TopShopCommand>() || !Find<TopShopCommand>()->IsInputLocked(); });
+    Pass(0.3);
+  }
+  void Tap(const std::string& name) {
+    Click(name);
+    Settle();
+  }
+  void TapTile(int index) {
+    Seen("ItemEntry_" + std::to_string(index))->name = "Place";  // its tile has the same name
+    Tap("ItemEntry_" + std::to_string(index));
+    Seen("Place")->name = "ItemEntry_" + std::to_string(index);
+  }
+  void PressBack() {
+    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    Settle();
+  }
+  void Leave() {
+    PressBack();
+    Await<TopHomeMenuPanel>();
+  }
+  void Look(const std::string& name, int width = 1334, int height = 750) {
+    for (int frame = 0; frame < 60; ++frame) Pass(0.1);  // the pictures are on their way
+    Photograph("store-" + name, width, height);
+  }
+  template <class Change>
+  void Configure(const Change& change) {
+    GoHome();
+    MobileConfigVars vars = MobileConfigRepository::Vars();
+    change(vars);
+    MobileConfigRepository::Add(vars);
+  }
+
+  std::vector<std::shared_ptr<Item>> Listed() {
+    std::vector<std::shared_ptr<Item>> items;
+    for (const auto* place : world.Root()->FindAllInChildren<TopShopParentEntry>(GameObject::Search::All)) {
+      items.push_back(place->currentItem);
+    }
+    return items;
+  }
+  Names ListedNames() {
+    Names names;
+    for (const auto& item : Listed()) names.push_back(item->name);
+    return names;
+  }
+  static ItemCategory Page() { return *ZazUrazLogic::selectedClubType; }
+};
+
+TEST_F(Browsing, EveryPageListsItsOwnItems) {
+  GoHome();
+  Click("ButtonZazUraz");
+  Await<TopShopCommand>();
+  Settle();
+  EXPECT_EQ(Page(), ItemCategory::Sales);
+  EXPECT_FALSE(Listed().empty());
+  Look("sales");
+
+  using enum ItemCategory;
+  const std::pair<const char*, ItemCategory> pages[] = {{"TabRecommendations", Recommended},
+                                                        {"TabClubs", Drivers},
+                                                        {"TabWoodHybrids", Woods_Hybrids},
+                                                        {"TabIrons", Irons},
+                                                        {"TabWedges", Wedges},
+                                                        {"TabPutters", Putters},
+                                                        {"TabSets", ClubSets},
+                                                        {"TabBallsDepartment", PremiumBalls},
+                                                        {"TabSponsoredBalls", SponsoredBalls},
+                                                        {"TabApparelDepartment", ZuzuGear},
+                                                        {"TabFoxwind", ZuzuGear},
+                                                        {"TabOther", BallEffects},
+                                                        {"TabEnhancements", Enhancements},
+                                                        {"TabMemberships", Subscriptions}};
+  for (const auto& [tab, category] : pages) {
+    const Names before = ListedNames();
+    Tap(tab);
+    Look(tab);
+    EXPECT_EQ(Page(), category) << tab;
+    EXPECT_FALSE(Listed().empty()) << tab;
+    EXPECT_NE(ListedNames(), before) << tab;
+  }
+  const int calls = CallsOf("/zazuraz/items/category/Subscriptions");
+  Tap("TabMemberships");
+  EXPECT_EQ(CallsOf("/zazuraz/items/category/Subscriptions"), calls);
+  Leave();
+}
+
+TEST_F(Browsing, PassesLeadToTheClubsForWhoHasNone) {
+  GoHome();
+  PlayerLogic::CurrentPlayer()->csCountryClubId = 0;
+  OpenAt("OtherPasses");
+  EXPECT_TRUE(Listed().empty());
+  EXPECT_FALSE(Seen("noSearchResults"));
+  Look("passes", 1334, 615);
+  const Ref<TopShopCommand> store(Find<TopShopCommand>());
+  Tap("ButtonCountryClub");
+  EXPECT_EQ(store->result, TopShopCommand::Result::CountryClub);
+}
+
+TEST_F(Browsing, BillboardsOpenTheirItemOrCategory) {
+  Configure([](MobileConfigVars& vars) { vars.settings.displayFlashSalesIfTheyExist = false; });
+  OpenAt("Specials");
+  Look("billboards");
+  Tap("BillboardEntry_1");
+  Click("ButtonCloseCard");
+  Settle();
+  EXPECT_TRUE(Listed().empty());
+  Tap("BillboardEntry_2");
+  EXPECT_EQ(Page(), ItemCategory::PremiumBalls);
+  EXPECT_EQ(*ZazUrazLogic::currentDepartment, ZazUrazLogic::ZazUrazDepartment::Balls);
+  EXPECT_TRUE(Seen("TabSponsoredBalls"));
+  EXPECT_FALSE(Listed().empty());
+  EXPECT_FALSE(*ZazUrazLogic::deepLinkedPromoAsset);
+  Leave();
+
+  server.Fault("operation=/zazuraz/billboards&kind=status&value=500&times=0");
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ZazUrazDeepLink>());
+  CloseDialog();
+  Await<TopHomeMenuPanel>();
+}
+
+TEST_F(Browsing, TheGridFollowsSortsAndFilters) {
+  OpenAt("ClubsDrivers");
+  const Names loaded = ListedNames();
+  Tap("QuickSortDistance");
+  EXPECT_NE(ListedNames(), loaded);
+  Tap("QuickSortRecommended");
+  EXPECT_EQ(ListedNames(), loaded);
+
+  Click("ButtonFilter");
+  Click("HideLocked");
+  PressBack();
+  EXPECT_EQ(ListedNames(), loaded);
+  EXPECT_TRUE(PlayerPrefsHelper::HasValue("topshop.gifting"));
+
+  Click("ButtonFilter");
+  for (const char* choice : {"HideLocked", "HideOwned", "SortPriceLowToHigh", "SortPriceHighToLow"}) Click(choice);
+  Look("filter");
+  const std::string count = TextOf("itemFilterCountLabel");
+  Tap("ButtonApply");
+  EXPECT_GT(Listed().size(), loaded.size());
+  EXPECT_THAT(count, testing::StartsWith(std::to_string(Listed().size()) + " "));
+  EXPECT_TRUE(std::ranges::is_sorted(Listed(), std::greater(), [](const auto& item) { return item->Price(); }));
+  Look("locked", 1334, 615);
+  Look("tall", 1024, 768);
+
+  Click("ButtonFilter");
+  Click("BrandDuneway");
+  Tap("ButtonApply");
+  Tap("TabIrons");  // a page keeps the filter, a department resets it
+  for (const auto& item : Listed()) EXPECT_EQ(item->brand->brandCode, "DUNEWAY");
+  Tap("TabDrivers");
+  Tap("TabClubs");
+  EXPECT_EQ(ListedNames(), loaded);
+  EXPECT_EQ(TopShopLogic::preferences->selectedBrands, Names{"DUNEWAY"});
+}
+
+TEST_F(Browsing, TwoPicksAreCompared) {
+  OpenAt("ClubsDrivers");
+  Tap("ToggleCompare");
+  TapTile(1);
+  EXPECT_FALSE(Find<TopShopDetailCardCommand>());
+  Look("compare");
+  TapTile(2);
+  Await<TopShopDetailCardCommand>();
+  Look("compared");
+  PressBack();
+  EXPECT_FALSE(Find<TopShopDetailCardCommand>());
+  EXPECT_TRUE(ZazUrazLogic::IsSelectedComparisonItem(*Listed()[1]));
+  EXPECT_FALSE(ZazUrazLogic::IsSelectedComparisonItem(*Listed()[2]));
+  Tap("ToggleCompare");
+  EXPECT_FALSE(*ZazUrazLogic::selectedEntry1);
+  EXPECT_EQ(Page(), ItemCategory::Drivers);
+}
+
+TEST_F(Browsing, AFailedPageIsEmptyAndLoadsAtTheNextTap) {
+  OpenAt("ClubsDrivers");
+  server.Fault("operation=/zazuraz/items/category/Irons&kind=status&value=500&times=0");
+  Click("TabIrons");
+  CloseDialog();
+  Settle();
+  EXPECT_TRUE(Listed().empty());
+  EXPECT_TRUE(Seen("noSearchResults"));
+  Look("empty");
+  server.Post(server.Http() + "/control/clear", "");
+  Tap("TabIrons");
+  EXPECT_FALSE(Listed().empty());
+  EXPECT_FALSE(Seen("noSearchResults"));
+}
+
+TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
+  const auto expectCard = [&](const std::string& gameObjectId, ItemCategory page) {
+    Click("ButtonCloseCard");
+    Settle();
+    EXPECT_EQ((*ZazUrazLogic::selectedItem)->gameObjectId, gameObjectId);
+    EXPECT_EQ(Page(), page);
+    EXPECT_GT(Listed().size(), 1U);
+  };
+  Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://zazuraz/item/JEX_16_01_Putter"));
+  expectCard("JEX_16_01_Putter", ItemCategory::Putters);
+  Leave();
+
+  const auto openPromotion = [&](std::shared_ptr<DeepLinkPromoAsset> asset) {
+    *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::Apparel;
+    *ZazUrazLogic::deepLinkedPromoAsset = std::move(asset);
+    OpenAt("Specials");
+  };
+  openPromotion(std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_ItemById, "JEX_BALL_STARLING_OPTION_SET"));
+  expectCard("JEX_BALL_STARLING_OPTION_SET", ItemCategory::PremiumBalls);
+  Leave();
+  openPromotion(std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_Category, ItemCategory::ZuzuGear));
+  EXPECT_EQ(Page(), ItemCategory::ZuzuGear);
+  Leave();
+  openPromotion(nullptr);
+  EXPECT_EQ(Page(), ItemCategory::Sales);
+  Tap("TabClubs");
+  EXPECT_EQ(Page(), ItemCategory::Drivers);
+}
+
+TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {
+  for (const char* target : {"ClubsDrivers", "Recommended"}) {
+    SCOPED_TRACE(target);
+    OpenAt(target);
+    if (Page() == ItemCategory::Sales) {
+      Tap("TabDeals");
+      Tap("TabRecommendations");
+    }
+    const ItemCategory page = Page();
+    const auto items = Listed();
+    const auto cheapest = std::ranges::min_element(items, {}, [](const auto& item) {
+      return item->itemType == ItemType::Club && item->groupItems.empty() && !item->IsCoinItem() ? item->Price()
+                                                                                                 : 99999;
+    });
+    ASSERT_NE(cheapest, items.end());
+    for (const auto* place : world.Root()->FindAllInChildren<TopShopParentEntry>()) {
+      if (place->currentItem == *cheapest) UiInput::Click(place->itemContainer);
+    }
+    Click("ButtonPurchase");
+    server.Fault("operation=/zazuraz/item/" + ToText((*cheapest)->id) + "/purchase&kind=delay&value=200");
+    Click("ButtonGetItem");
+    PressBack();  // while the purchase is on its way
+    Click("ButtonCloseReceipt");
+    RunUntil([&] { return !Find<TopShopDetailCardCommand>(); });
+    Settle();
+    EXPECT_EQ(Page(), page);
+    EXPECT_THAT(ListedNames(), Not(Contains((*cheapest)->name)));
+    EXPECT_FALSE(Listed().empty());
+    Leave();
+  }
+}
+
+TEST_F(Browsing, WithoutMyOffersTheRecommendationsAreAGrid) {
+  Configure([](MobileConfigVars& vars) { vars.enableMyOffers = vars.settings.displayFlashSalesIfTheyExist = false; });
+  OpenAt("Recommended");
+  EXPECT_FALSE(Find<TopShopMyOffersPanel>());
+  EXPECT_EQ(Page(), ItemCategory::Recommended);
+  EXPECT_GT(Find<TopShopMainPanel>()->TotalEntries(), 0);
+}
+
+TEST_F(Browsing, ALongPageHasTilesOnlyNearTheViewHoweverItIsMoved) {
+  OpenAt("ClubsDrivers");
+  const auto list = std::make_shared<ItemList>();
+  for (int i = 0; i < 200; ++i) {
+    list->AddElement(Listed().front()->ShallowCopy());
+    list->items.back()->id = Guid::New();
+  }
+  ZazUrazLogic::SetItemList(list);
+  auto* panel = Find<TopShopMainPanel>();
+  panel->StartRoutine(panel->ChangeMainCategory({}));
+  Pass(0.5);
+  for (const std::size_t index : {0U, 120U, 199U, 3U}) {
+    const TopShopParentEntry* place = panel->FindEntryForItem(*list->items[index]);
+    panel->CenterOnItemEntry(place);
+    Pass(0.3);
+    EXPECT_TRUE(place->HasItemEnabled()) << index;
+    EXPECT_TRUE(panel->gameObject->FindInChildren<ScrollView>()->IsInView(place->gameObject)) << index;
+    EXPECT_LE(world.Root()->FindAllInChildren<TopShopItemEntry>(GameObject::Search::All).size(), 13U) << index;
+  }
+}
+
+TEST_F(Browsing, TheSetOfTheWeekFetchesEachClubOnce) {
+  GoHome();
+  const auto set = SetOfTheWeekCommand::Create(nullptr, "breeze");
+  set->Run();
+  for (const char* club : {"Club_1", "Club_0", "Club_1"}) {
+    Click(club);
+    Pass(2);
+  }
+  Look("set-of-the-week");
+  EXPECT_EQ(CallsOf("/zazuraz/item/JEX_BREEZE_Wood"), 1);
+  server.Fault("operation=/zazuraz/item/JEX_BREEZE_Hybrid&kind=status&value=500&times=0");
+  Click("Club_2");
+  CloseDialog();
+  RunUntil([&] { return !set->IsRunning(); });
+}
+}  // namespace

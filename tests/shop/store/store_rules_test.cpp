@@ -1,0 +1,100 @@
+#include "net/SignedInTest.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/TopShopLogic.h"
+
+namespace {
+struct StoreRules : SignedInTest {
+  template <class Kind>
+  static std::shared_ptr<Kind> Make(ItemType type) {
+    const auto item = std::make_shared<Kind>();
+    item->id = Guid::New();
+    item->itemType = type;
+    return item;
+  }
+  static ItemGroupItem Option(const std::shared_ptr<Item>& item, const std::string& key) {
+    ItemGroupItem option;
+    option.item = item;
+    option.itemGuid = item->id;
+    option.itemGroupKey = key;
+    return option;
+  }
+  static std::shared_ptr<Item::Club> Club(const std::string& type, const std::string& color = "", int loft = 0) {
+    const auto club = Make<Item::Club>(ItemType::Club);
+    club->itemCategory = type == "Wedge" ? ItemCategory::Wedges : ItemCategory::Drivers;
+    club->clubType = type;
+    club->color = color;
+    club->gameClubType = type + std::to_string(loft);
+    return club;
+  }
+  static std::shared_ptr<ItemWrapper> Wrap(std::shared_ptr<Item> item, std::vector<ItemGroupItem> options) {
+    const auto wrapper = std::make_shared<ItemWrapper>();
+    wrapper->item = std::move(item);
+    wrapper->itemGroupItems = std::move(options);
+    return wrapper;
+  }
+};
+
+TEST_F(StoreRules, EachKindOfItemIsOrderedInItsOwnWay) {
+  std::vector<ItemGroupItem> wedges;
+  for (const std::string color : {"Chrome", "Black"}) {
+    for (const int loft : {52, 56}) wedges.push_back(Option(Club("Wedge", color, loft), color + std::to_string(loft)));
+  }
+  TopShopData wedge;
+  wedge.SetItemWrapper(Wrap(Club("Wedge"), wedges));
+  wedge.SetGroupItem(wedges[2]);
+  wedge.SetLoftValue(wedges[1]);
+  EXPECT_EQ(wedge.PurchaseId(), wedges[3].itemGuid);
+  EXPECT_EQ(wedge.GroupKey(), "Black52");
+
+  const std::vector colors{Option(Club("Driver"), "Copper"), Option(Club("Driver"), "Slate")};
+  TopShopData driver;
+  driver.SetItemWrapper(Wrap(Club("Driver"), colors));
+  driver.SetGroupItem(colors[1]);
+  EXPECT_EQ(driver.PurchaseId(), colors[1].itemGuid);
+  EXPECT_FALSE(driver.GroupKey());
+
+  const auto ball = Make<Item::Ball>(ItemType::Ball);
+  const std::vector sleeves{Option(Make<Item::Ball>(ItemType::Ball), "White"),
+                            Option(Make<Item::Ball>(ItemType::Ball), "Pink")};
+  TopShopData balls;
+  balls.SetItemWrapper(Wrap(ball, sleeves));
+  balls.SetGroupItem(sleeves[1]);
+  balls.purchaseAmount = 3;
+  EXPECT_EQ(balls.PurchaseId(), ball->id);
+  EXPECT_EQ(balls.ItemToPurchase()->groupKey, "Pink");
+  EXPECT_EQ(balls.ItemToPurchase()->quantity, 3);
+}
+
+TEST_F(StoreRules, AGroupIsOwnedOrRentedOnlyAsAWhole) {
+  const auto wedge = Club("Wedge");
+  wedge->groupItems = {Guid::New(), Guid::New()};
+  struct Case {
+    std::vector<double> rentalSeconds;  // of the members that the player holds
+    bool isOwned, isRented;
+  };
+  for (const Case& one : {Case{{}, false, false}, Case{{0}, false, false}, Case{{0, 0}, true, false},
+                          Case{{0, 60}, false, false}, Case{{60, 60}, false, true}}) {
+    wedge->inventory.clear();
+    for (const double seconds : one.rentalSeconds) {
+      wedge->inventory.push_back({.id = wedge->groupItems[wedge->inventory.size()], .rentalSecondsRemaining = seconds});
+    }
+    EXPECT_EQ(TopShopLogic::AllItemsInGroupOwned(*wedge), one.isOwned);
+    EXPECT_EQ(TopShopLogic::AllItemsInGroupRented(*wedge), one.isRented);
+  }
+  const auto ball = Make<Item::Ball>(ItemType::Ball);
+  ball->inventory.push_back({.id = ball->id});
+  EXPECT_FALSE(TopShopFilterData().HideIfOwned(*ball));
+}
+
+TEST_F(StoreRules, TheRememberedBrandsAreACopy) {
+  TopShopFilterData visit{.selectedBrands = {"MAX"}};
+  visit.CachePreferences();
+  visit.SetPreferences();
+  visit.selectedBrands.emplace_back("COIN");
+  TopShopFilterData next;
+  next.SetPreferences();
+  EXPECT_EQ(next.selectedBrands, std::vector<std::string>{"MAX"});
+  EXPECT_TRUE(next.HideIfFilteredBrand(*Club("Driver")));  // it has no brand
+}
+}  // namespace
