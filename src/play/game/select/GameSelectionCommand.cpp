@@ -8,7 +8,6 @@
 #include "engine/ui/touch/Collider.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/NavbarPanel.h"
-#include "menu/links/NotBuiltFeature.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/players/GetPlayerCategoryAwardsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -27,6 +26,7 @@
 #include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "services/ShowInterstitialAdVideoCommand.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "tutorial/FTELogic.h"
 #include "ui/PanelLogic.h"
 
@@ -258,7 +258,7 @@ Routine GameSelectionCommand::ConnectSwingDevice() {
 
 Routine GameSelectionCommand::ShowEquipmentDialog() {
   HidePanels(true);
-  co_await NotBuiltFeature(Ref<BaseCommand>(this), "equipment: the bag, before a game");
+  co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
   HidePanels(false);
 }
 

@@ -27,6 +27,7 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
@@ -94,12 +95,23 @@ Routine SetupShotCommand::HandleClick(std::string name) {
   } else if (IsOnEitherSide(name, "ButtonPuttPreview")) {
     co_await PreviewPutt();
   } else if (name == "BuyAgainButton") {
-    NotBuilt("equipment: the offer of balls in a game");
+    purchaseBallCommand ? purchaseBallCommand->SetVisible(true) : OfferBalls(BallPurchaseNotification::Purchase);
   } else if (name == "BuySlowBoostButton") {
     ToggleSlowBoost();
   } else {
     HandleAidClick(name);
   }
+}
+
+void SetupShotCommand::OfferBalls(BallPurchaseNotification notification) {
+  purchaseBallCommand = PurchaseBallCommand::Create(this, notification, setupShotPanel->purchaseBallPanel);
+  purchaseBallCommand->onComplete.Add(this, &SetupShotCommand::OnPurchaseBallComplete);
+  purchaseBallCommand->Run();
+}
+
+void SetupShotCommand::OnPurchaseBallComplete(BaseCommand*) {
+  setupShotPanel->purchasePremiumButton->gameObject->Parent()->SetActive(false);
+  std::exchange(purchaseBallCommand, nullptr)->Destroy();
 }
 
 void SetupShotCommand::HandleAidClick(const std::string& name) {
@@ -199,6 +211,7 @@ void SetupShotCommand::OpenSpinSettings() {
 void SetupShotCommand::OpenChooser(const Ref<BaseCommand>& command) {
   DestroyChooser();
   setupShotPanel->EnableButtons(false);
+  if (purchaseBallCommand) purchaseBallCommand->SetVisible(false);
   LockSwingSource(true);
   if (swingMeterCommand) swingMeterCommand->SwingMeterInteractionVisibility(false);
   chooser = command;

@@ -21,6 +21,7 @@
 #include "play/shot/ShotScene.h"
 #include "play/world/objects/ArrowGUI.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "tutorial/FTELogic.h"
 #include "tutorial/FTEMode.h"
@@ -61,9 +62,7 @@ void SetupShotCommand::CreatePanel() {
   setupShotPanel = Own(SwingDeviceManager::IsPhigolfMode() ? CreatePhigolfSetupShotPanel() : CreateSetupShotPanel());
   setupShotPanel->isFTE = FTEStatusManager::IsFTE();
   if (swingMeterCommand) setupShotPanel->SetSlowBoostAnchor(swingMeterCommand->swingMeterPanel->centerline->gameObject);
-  if (GameLogic::ShouldShowPurchaseBall() != BallPurchaseNotification::None) {
-    NotBuilt("equipment: the offer of balls when they run out, which hides while a chooser is open");
-  }
+  if (const auto due = GameLogic::ShouldShowPurchaseBall(); due != BallPurchaseNotification::None) OfferBalls(due);
   if (FTEStatusManager::IsFTE()) setupShotPanel->purchaseSlowBoostPanel->Activate(false);
 }
 
@@ -151,6 +150,7 @@ void SetupShotCommand::SetLockInputInternal(bool isLocked) {
 }
 
 void SetupShotCommand::OnSwingTaken(BaseCommand*) {
+  if (purchaseBallCommand) purchaseBallCommand->SetVisible(false);
   StopRoutines();
   if (clickListener) clickListener->DetachAll();
   StartRoutine(WaitForPuttingViewToComplete());

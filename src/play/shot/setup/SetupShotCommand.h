@@ -10,10 +10,12 @@ class MinimapCommand;
 class MPChatCommand;
 class MulliganCommand;
 class PreviewShotCommand;
+class PurchaseBallCommand;
 class PuttViewCommand;
 class PuttVisualizationCommand;
 class SetupShotPanel;
 class SwingMeterCommand;
+enum class BallPurchaseNotification;
 enum class VenueRoomNotification;
 struct SwingMeterParameters;
 
@@ -75,6 +77,8 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   bool TakesClicks() const;
   Routine HandleClick(std::string name);
   void HandleAidClick(const std::string& name);
+  void OfferBalls(BallPurchaseNotification notification);
+  void OnPurchaseBallComplete(BaseCommand* offer);
   Routine PreviewPutt();
   void ToggleGreenView();
   void ToggleSlowBoost();
@@ -97,6 +101,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   Ref<ClickListener> clickListener;
   Ref<BaseCommand> chooser;
   Ref<BaseCommand> slowBoostCommand;
+  Ref<PurchaseBallCommand> purchaseBallCommand;
   Ref<PreviewShotCommand> previewShotCommand;
   Ref<PuttViewCommand> previewPuttCommand;
   Ref<PuttVisualizationCommand> puttVisualizationCommand;

@@ -1,6 +1,7 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
+
+class BallFXSettingsPanel;
 
 // Beside the spin panel, lets the player choose the effect that follows their ball.
 class BallFXSettingsCommand final : public TypedBaseCommand<BallFXSettingsCommand> {
@@ -11,8 +12,13 @@ class BallFXSettingsCommand final : public TypedBaseCommand<BallFXSettingsComman
   bool refillPurchase = false;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("equipment: the choice of ball effects");
-    co_return;
-  }
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  Routine FetchStoreItem();
+  Routine HandleClick(Ref<GameObject> clicked);
+  Routine ChooseFlag(std::string code);
+  Routine Equip(std::string code, std::string subCode);
+
+  Ref<BallFXSettingsPanel> fxSettingsPanel;
 };

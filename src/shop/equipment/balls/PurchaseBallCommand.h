@@ -3,6 +3,9 @@
 #include "net/api/catalogue/GetAvailableInGameRequest.h"
 #include "shop/equipment/balls/BallPurchaseNotification.h"
 
+class InGameOffer;
+class PurchaseBallPanel;
+struct EquipmentDef;
 struct ItemWrapper;
 
 // Offers more balls in the middle of a game.
@@ -10,9 +13,25 @@ class PurchaseBallCommand final : public TypedBaseCommand<PurchaseBallCommand> {
  public:
   using BallPurchaseNotification = ::BallPurchaseNotification;
 
+  static Ref<PurchaseBallCommand> Create(BaseCommand* parent, BallPurchaseNotification notification,
+                                         PurchaseBallPanel* panel);
+  void SetVisible(bool isVisible);
+
+  // What is sold in the place of that definition today: itself, or the last of its replacements. None when one of them
+  // is unknown, or when they form a circle.
+  static std::shared_ptr<const EquipmentDef> FindReplacementEquipmentDef(const std::string& id);
+
   // What the purchase flow buys
   BallPurchaseNotification notificationType = BallPurchaseNotification::None;
   std::optional<RefillableItem> ballSetItem;
   std::shared_ptr<ItemWrapper> itemWrapper;  // in its place
   std::string replacementPurchaseId;         // of the definition
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> FetchOffer(std::string ballSetId);
+  bool OpenOffer(bool isReplacement);
+
+  Weak<PurchaseBallPanel> purchaseBallPanel;
+  Ref<InGameOffer> offer;
 };

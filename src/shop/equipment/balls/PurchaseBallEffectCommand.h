@@ -1,9 +1,9 @@
 #pragma once
 #include <memory>
 
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
+class InGameOffer;
 class PurchaseBallPanel;
 struct ItemWrapper;
 
@@ -15,9 +15,11 @@ class PurchaseBallEffectCommand final : public TypedBaseCommand<PurchaseBallEffe
   std::string groupSetKeyId;
   bool refillPurchase = false;
 
+  void SetVisible(bool isVisible);  // while it runs
+
  private:
-  Routine RunInternal() override {
-    NotBuilt("equipment: buying a ball effect");
-    co_return;
-  }
+  Routine RunInternal() override;
+  Routine Buy();
+
+  Ref<InGameOffer> offer;
 };

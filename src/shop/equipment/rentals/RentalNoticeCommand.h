@@ -1,16 +1,57 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
+#include "shop/equipment/rentals/RentalRules.h"
 
-// Tells the player of rented clubs that run out.
+class AutoEquipCommand;
+class ExecuteRequestCommand;
+class MultiLoader;
+class RentalNoticeEntry;
+class RentalNoticePanel;
+class Request;
+struct Item;
+struct ItemWrapper;
+
+// Tells the player of rented clubs that need attention, and buys, equips or removes them. RentalNoticeCommand.cpp has
+// the notice and its buttons, RentalNoticeActions.cpp what is done for them.
 class RentalNoticeCommand final : public TypedBaseCommand<RentalNoticeCommand> {
  public:
-  DeepLinkPtr next;  // the store, when the player wants to buy
+  enum class Result { None, PurchaseSucessful, EquipSuccessful, UnableToPurchase, UnableToEquip, ZazUraz, MyOffers };
+
+  static Ref<RentalNoticeCommand> Create(BaseCommand* parent, bool refreshInventory = true);
+
+  Result result = Result::None;  // of the last action
+  DeepLinkPtr next;              // the store, when the player wants to see their offers
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("notices of rentals that run out");
-    co_return;
-  }
+  using Items = std::vector<std::shared_ptr<Item>>;
+
+  Routine RunInternal() override;
+  void Destroyed() override;
+  RoutineOf<bool> ShowNotice();
+  RoutineOf<bool> HandleClick(Ref<GameObject> clicked);  // answers whether the notice closes
+  Routine HandleEntryClick(Ref<RentalNoticeEntry> entry, Ref<GameObject> clicked);
+
+  // Each sets `result`, and answers whether it succeeded.
+  RoutineOf<bool> Buy(ClubItem club);
+  RoutineOf<bool> BuyAll();
+  RoutineOf<bool> Equip(ClubItem club);
+  RoutineOf<bool> EquipAll();
+  RoutineOf<bool> Remove(std::vector<ClubItem> clubs);
+
+  RoutineOf<bool> CheckCredits(std::int32_t price);
+  RoutineOf<bool> Purchase(ClubItem club, std::string itemId);
+  RoutineOf<bool> AutoEquip(Ref<AutoEquipCommand> command);
+  RoutineOf<std::shared_ptr<ItemWrapper>> FetchItem(std::string itemId);
+  RoutineOf<bool> FetchListedItems();
+  Ref<ExecuteRequestCommand> WithoutOverlay(const Ref<Request>& request);
+  void Drop(const ClubItem& club);
+  void ShowMessage(std::string_view key);
+  void HideMessage();
+
+  bool refreshInventory = true;
+  std::vector<ClubItem> rentalClubs;  // those that are still to be decided
+  std::optional<Items> listedItems;   // of the catalogue, once they were needed
+  Ref<RentalNoticePanel> noticePanel;
+  Ref<MultiLoader> multiLoaderPanel;
 };

@@ -1,8 +1,18 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "core/commands/TypedBaseCommand.h"
+#include "menu/header/NavHandle.h"
+#include "shop/equipment/EquipmentInventory.h"
 #include "shop/equipment/EquipmentOption.h"
 
-// Choosing the clubs and the ball in the bag.
+class TopEquipmentInspectorCommand;
+class TopEquipmentInventory;
+class TopEquipmentInventoryCommand;
+class TopEquipmentItemEntry;
+class TopEquipmentMenuCommand;
+class TopShopDetailCardCommand;
+
+// Choosing the clubs and the ball in the bag. Its three parts, the slots, the list and the inspector, speak to each
+// other only through it. The server hears of the changes when the player leaves, and after each purchase.
 class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
  public:
   enum class Result { Back, ZazUraz };
@@ -11,8 +21,39 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   static Ref<TopEquipmentCommand> CreateWithoutZazUrazLink(
       BaseCommand* parent, EquipmentOption::OptionType startOption = EquipmentOption::OptionType::Driver);
 
+  // For its parts
+  const TopEquipmentInventory& PlayerInventory() const { return *playerInventory; }
+  void ChangeCategory(EquipmentSlot slot, EquipmentSlot extraKey = EquipmentSlot::None);
+  void ChangeInventoryAndInspector(EquipmentSlot key, EquipmentSlot extraKey);  // for the active slot
+  void ChangeSelectedItem(TopEquipmentItemEntry* entry);                        // none hides the inspector
+  void EquipItem(TopEquipmentItemEntry& entry);
+  Routine PurchaseItem(std::shared_ptr<Item> item);
+  void OnBackButton();
+
  private:
-  Routine RunInternal() override {
-    return NotBuiltFeature(Ref<BaseCommand>(this), "equipment: choosing clubs and balls");
-  }
+  Routine RunInternal() override;
+  void Destroyed() override { RemoveHandle(); }
+  void CreateHandle();
+  void RemoveHandle();
+  void OnZazUraz();
+  void ShowTutorial();
+  void OpenStartSlot();
+  void SetAllInputLocked(bool isLocked);
+  Routine CloseDown();
+
+  RoutineOf<bool> LoadEquipment();
+  Routine SaveEquipment();
+  RoutineOf<Ref<TopShopDetailCardCommand>> CreateDetailCard(std::shared_ptr<Item> item);
+
+  EquipmentOption::OptionType startOption = EquipmentOption::OptionType::Driver;
+  bool showZazUrazLink = true;
+  bool isClientOverrideToSimpleMode = false;  // The server holds a custom bag, which the player has switched off.
+  bool isBuying = false, isLeaving = false;
+
+  NavHandlePtr navHandle;
+  std::shared_ptr<TopEquipmentInventory> playerInventory;
+  std::vector<std::string> savedIds;  // what the player's record held in the bag before any change
+  Ref<TopEquipmentMenuCommand> menuCommand;
+  Ref<TopEquipmentInventoryCommand> inventoryCommand;
+  Ref<TopEquipmentInspectorCommand> inspectorCommand;
 };

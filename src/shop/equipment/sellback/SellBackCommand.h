@@ -1,8 +1,44 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+#include "menu/header/NavHandle.h"
+#include "net/api/inventory/GetSellableItemsRequest.h"
 
-// Selling clubs back to the store.
+class ClickListener;
+class SellBackConfirmationPanel;
+class SellBackPanel;
+struct BaseEvent;
+struct SellBackData;
+
+// Sells spare clubs back to the store, one at a time. The server says what they bring, and reports the new balance.
 class SellBackCommand final : public TypedBaseCommand<SellBackCommand> {
+ public:
+  enum class Result { None, ItemSold };
+  Result result = Result::None;
+
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "equipment: selling clubs back"); }
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void OnExit() override;
+  void Destroyed() override;
+  void SetLockInputInternal(bool isLocked) override;
+
+  RoutineOf<bool> LoadSellableItems();
+  RoutineOf<std::optional<SellBackData>> ChooseItem();  // none when the list is out of date
+  RoutineOf<bool> Confirm(SellBackData club);
+  RoutineOf<bool> Sell(SellBackData club);
+
+  void CreateHandle();
+  void RemoveHandle();
+  Routine ShowCredits();
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+  void OnEventReceived(const BaseEvent& event);
+
+  std::optional<std::vector<SellableItem>> sellableItems;  // absent when they must be loaded
+  Ref<SellBackPanel> sellBackPanel;
+  Ref<SellBackConfirmationPanel> sellBackConfirmationPanel;
+  Ref<ClickListener> clicks;  // of the panel in front
+  NavHandlePtr navHandle;
+  bool isChoosing = false, showsCredits = false;
 };

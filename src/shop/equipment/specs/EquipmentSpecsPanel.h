@@ -1,9 +1,7 @@
 #pragma once
-#include "shop/equipment/inventory/PlayerInventory.h"
+#include "engine/ui/motion/Tweens.h"
+#include "shop/equipment/specs/EquipmentSpecs.h"
 #include "ui/BasePanel.h"
-
-class EquipmentBaseSpecs;
-class Tween;
 
 // The statistics of a ball, a club or a set, or the differences between two. Another template holds it with
 // <use file="Equipment/EquipmentSpecsPanel" field="…"/>: 420 wide, up to 300 high, for ink and chalk alike.
@@ -13,6 +11,21 @@ class EquipmentSpecsPanel final : public BasePanel {
   static float ClampSpecSlider(float value) { return value / (minSliderValue + maxSliderValue); }  // may pass 1
 
   void UpdateSpecsView(const PlayerInventory::Entry& entry, const PlayerInventory::Entry& compareWith = nullptr);
+  void Visibility(bool show);  // fades it in or out
+  void HideAllSpecPanels() { ShowOnly(nullptr); }
 
   bool isPurchaseFlow = false;  // Then it keeps its views when it starts.
+
+ private:
+  void Started() override;
+  EquipmentBaseSpecs* GetSpecsParent(const PlayerInventory::InventoryData& entry);
+  void ShowOnly(const EquipmentBaseSpecs* view);
+
+  Part<EquipmentBallSpecs> ballSpecs{this, "ballSpecs"};
+  Part<EquipmentClubSpecs> clubsSpecs{this, "clubsSpecs"};
+  Part<EquipmentPutterSpecs> putterSpecs{this, "putterSpecs"};
+  Part<EquipmentClubSetSpecs> clubSetSpecs{this, "clubSetSpecs", Optional};
+  Part<TweenAlpha> panelTween{this, "panelTween"};
 };
+
+Ref<EquipmentSpecsPanel> CreateEquipmentSpecsPanel();

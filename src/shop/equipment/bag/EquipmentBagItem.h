@@ -1,0 +1,32 @@
+#pragma once
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "shop/equipment/inventory/PlayerInventory.h"
+
+// One place of the bag, with the picture of what lies in it: the bag itself, the ball, a club or the set of irons.
+class EquipmentBagItem final : public TemplateParts {
+ public:
+  void Init(const PlayerInventory::Entry& newEntry);  // Without one it stays as it is, but for its category.
+  void ClearData();
+
+  void SetRequired(const Color& color);
+  void SetHighlight(const Color& color) { SetColorAndAlpha(color, 1); }
+  void SetColorAndAlpha(const Color& color, float imageAlpha);
+
+  PlayerInventory::Entry entry;                                            // absent while it is empty
+  PlayerInventory::OptionType type = PlayerInventory::OptionType::Driver;  // of what lay in it last
+  Part<Sprite> background{this, "background"};
+
+ private:
+  void Created() override;
+  void Destroyed() override;
+  void ShowCategory(const std::string& text);
+
+  Part<Label> category{this, "category", Optional};
+  Part<GameObject> noItemLabel{this, "noItemLabel", Optional}, missingItem{this, "missingItem", Optional};
+  Part<GUIStreamedTexture> streamedTexture{this, "streamedTexture"};
+};
+
+// The path of an entry's picture; empty when it has no definition.
+std::string IconUrlOf(const PlayerInventory::InventoryData& entry);

@@ -1,0 +1,58 @@
+#pragma once
+#include "shop/equipment/bag/EquipmentBagItem.h"
+#include "ui/BasePanel.h"
+
+// The strip above a section of the bag, which says whether something is wrong with it.
+class EquipmentBanner final : public TemplateParts {
+ public:
+  enum class Mood { Good, Bad };
+  void SetGoodOrBad(const Color& color, Mood mood);
+
+ private:
+  Part<Sprite> sprite{this, "sprite"};
+  Part<GameObject> goodLabel{this, "goodLabel"}, badLabel{this, "badLabel"};
+};
+
+// The whole bag at a glance, to be changed place by place. Whoever shows it saves what `EquippedClubs` answers.
+class EquipmentEquippedPanel final : public BasePanel {
+ public:
+  using Entry = PlayerInventory::Entry;
+
+  void Init(std::shared_ptr<const PlayerInventory> newInventory);
+  PlayerInventory::EquippedClubs EquippedClubs() const;  // with an absent club for each empty optional place
+  bool AllMandatoryEquipment() const { return irons->entry && putter->entry && balls->entry; }
+  Entry EquippedComparableItem(const Entry& entry) const;
+
+  // For an entry of the inventory whose mark the caller has just flipped. An optional club asks for its place.
+  Routine EquipOrUnEquip(Entry entry);
+
+  Event<void(EquipmentBagItem*)> OnClubSelection;
+  Event<void(const Entry&)> OnUnEquip;  // It had to make room.
+  Event<void(bool isChoosing)> OnOptionalClubSelection;
+
+ private:
+  using Place = Ref<EquipmentBagItem>;
+
+  void Created() override;
+  void OnClick(GameObject* clicked);
+  std::vector<Place> AllPlaces() const;
+  Place FindFixedPlace(const PlayerInventory::InventoryData& entry) const;
+  void Put(const Place& place, const Entry& entry);
+  Routine OnOptionalClub(Entry entry);
+  void ShowChoiceOfPlace(bool isChoosing);
+  void BannerHighlight();
+
+  Value<Color> normalItemColor{this, "normalItemColor", {}}, normalColor{this, "normalColor", {}};
+  Value<Color> disabledColor{this, "disabledColor", {}}, optionalColor{this, "optionalColor", {}};
+  Value<Color> requiredColor{this, "requiredColor", {}};
+  Part<EquipmentBanner> bagHighlight{this, "bagHighlight"}, requiredHighlight{this, "requiredHighlight"};
+  Part<EquipmentBanner> optionalHighlight{this, "optionalHighlight"};
+  Part<EquipmentBagItem> bag{this, "bag"}, balls{this, "balls"}, putter{this, "putter"}, irons{this, "irons"};
+  PartList<EquipmentBagItem> optionalClubs{this, "optionalClubs"};
+  Part<GameObject> slotMask{this, "slotMask"};
+
+  std::shared_ptr<const PlayerInventory> inventory;
+  bool selectingOptionalClub = false;
+};
+
+Ref<EquipmentEquippedPanel> CreateEquipmentEquippedPanel();

@@ -1,0 +1,78 @@
+#include "shop/equipment/balls/BallFXSettingsCommand.h"
+
+#include "net/api/catalogue/GetItemRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/equipment/balls/BallEffectCalls.h"
+#include "shop/equipment/balls/BallFXSettingsPanel.h"
+#include "shop/equipment/balls/SelectFlagEffectCommand.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+Routine BallFXSettingsCommand::RunInternal() {
+  if (GameLogic::IsWinnerCircleGame() || !GameLogic::CustomBallFXEnabled()) co_return;
+  const auto game = GameLogic::ActiveGameSession();
+  if (!game->hasAllBallEffects) co_await BallEffectCalls::Load(Ref<BaseCommand>(this));
+  if (game->hasAllBallEffects && !*ZazUrazLogic::ballEffectsItem) co_await FetchStoreItem();
+
+  fxSettingsPanel = Own(CreateBallFXSettingsPanel());
+  co_await fxSettingsPanel->WaitForTween();
+  if (game->hasAllBallEffects) {
+    fxSettingsPanel->Init(game->ballEffects, ZazUrazLogic::ballEffectsItem->get());
+  } else {
+    fxSettingsPanel->InitWithNoEffectAvailable();
+  }
+  // The wheel scrolls the list, and must not change the club meanwhile.
+  ApplicationEventManager::onScrollWheel->Add(this, [](ApplicationEventManager::ScrollWheelDirection) {});
+
+  const auto clicks = fxSettingsPanel->CreateClickListener();
+  while (result == Result::None) {
+    co_await clicks;
+    co_await HandleClick(clicks->Pop());
+    clicks->PopAll();
+  }
+  fxSettingsPanel->Hide(true);
+}
+
+void BallFXSettingsCommand::OnSuspend() { PanelLogic::SetPanelVisibility(fxSettingsPanel, false); }
+void BallFXSettingsCommand::OnResume() { PanelLogic::SetPanelVisibility(fxSettingsPanel, true); }
+
+Routine BallFXSettingsCommand::FetchStoreItem() {
+  const auto request = New<GetItemRequest>(ZazUrazLogic::ballEffectItemId);
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  runner->showFailureMessage = false;
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) *ZazUrazLogic::ballEffectsItem = request->response;
+}
+
+Routine BallFXSettingsCommand::HandleClick(Ref<GameObject> clicked) {
+  const Ref<SelectFXEntry> row(clicked->FindInParents<SelectFXEntry>());
+  if (clicked->name == "ButtonClose") {
+    result = Result::Close;
+  } else if (clicked->name == "Button_NoBallEffect") {
+    co_await Equip("none", "");
+  } else if (clicked->name == "Button_AddEffect") {
+    result = Result::Purchase;
+    groupItemId = row->ItemGroupKey();
+  } else if (clicked->name == "Button_BallEffect" && row->effectReference) {
+    const std::string code = row->effectReference->code;
+    co_await (code == ZazUrazLogic::flagEffectId ? ChooseFlag(code) : Equip(code, ""));
+  }
+}
+
+Routine BallFXSettingsCommand::ChooseFlag(std::string code) {
+  const auto choice = co_await Call(SelectFlagEffectCommand::Create(this));
+  if (choice->flagCode.empty() || choice->flagCode == GameLogic::GetEquippedFlagCode()) {
+    result = Result::Close;
+  } else {
+    co_await Equip(code, choice->flagCode);
+  }
+}
+
+Routine BallFXSettingsCommand::Equip(std::string code, std::string subCode) {
+  co_await BallEffectCalls::Equip(Ref<BaseCommand>(this), code, subCode);
+  fxSettingsPanel->UpdateSelectedEffect(GameLogic::Game().ballEffects);
+}

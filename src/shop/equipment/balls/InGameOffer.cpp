@@ -1,0 +1,60 @@
+#include "shop/equipment/balls/InGameOffer.h"
+
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/HUDCommand.h"
+#include "ui/ClickListener.h"
+
+void InGameOffer::Created() {
+  GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, &InGameOffer::OnSwingMeterUpdate);
+}
+
+void InGameOffer::Open(PurchaseBallPanel::SubPanelScreen newScreen, std::string newTitle, std::string newBody) {
+  screen = newScreen;
+  title = std::move(newTitle);
+  body = std::move(newBody);
+  panelVisibleInternal = true;
+  SetVisible(panelVisibleExternal);
+}
+
+// A press while the panel is hidden was meant for another offer, which has borrowed it.
+RoutineOf<bool> InGameOffer::AskToBuy() {
+  while (!panelVisibleExternal) co_await NextFrame();
+  const auto clicks = panel->CreateClickListeners();
+  for (;;) {
+    co_await clicks;
+    const auto clicked = clicks->Pop();
+    if (panelVisibleExternal) co_return clicked->name == "PurchaseBall_ButtonBuy";
+  }
+}
+
+RoutineOf<PurchaseFlowCommand::Result> InGameOffer::Buy() {
+  panel->SetToPurchasing(true);
+  if (HUDCommand* hud = *HUDCommand::instance) hud->HidePanels();
+  const auto flow = co_await Call(PurchaseFlowCommand::Create(gameObject->Find<BaseCommand>()));
+  if (HUDCommand* hud = *HUDCommand::instance) hud->ShowPanels();
+  co_return flow->result;
+}
+
+void InGameOffer::Close() {
+  panel->closeButton->gameObject->SetActive(false);
+  panelVisibleInternal = false;
+  UpdateVisibility();
+}
+
+void InGameOffer::SetVisible(bool isVisible) {
+  panelVisibleExternal = isVisible;
+  if (isVisible && panelVisibleInternal) panel->EnablePurchasingPanel(screen, title, body);
+  UpdateVisibility();
+}
+
+void InGameOffer::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  if (flags & SwingMeterParameters::Active) swingMeterActive = true;
+  if (flags & SwingMeterParameters::Inactive) swingMeterActive = false;
+  if (panelVisibleExternal) UpdateVisibility();
+}
+
+void InGameOffer::UpdateVisibility() {
+  if (panel) panel->ActivatePanel(!swingMeterActive && panelVisibleInternal && panelVisibleExternal);
+}

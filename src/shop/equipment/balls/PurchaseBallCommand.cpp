@@ -1,0 +1,107 @@
+#include "shop/equipment/balls/PurchaseBallCommand.h"
+
+#include <set>
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "player/PlayerRules.h"
+#include "services/ErrorTrackingManager.h"
+#include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/balls/InGameOffer.h"
+
+Ref<PurchaseBallCommand> PurchaseBallCommand::Create(BaseCommand* parent, BallPurchaseNotification notification,
+                                                     PurchaseBallPanel* panel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->notificationType = notification;
+  command->purchaseBallPanel = panel;
+  command->offer = command->gameObject->Add<InGameOffer>(panel);
+  return command;
+}
+
+void PurchaseBallCommand::SetVisible(bool isVisible) { offer->SetVisible(isVisible); }
+
+std::shared_ptr<const EquipmentDef> PurchaseBallCommand::FindReplacementEquipmentDef(const std::string& id) {
+  std::set<std::string> passed;
+  auto def = EquipmentDefRepository::Find(id);
+  while (def && !def->zazUrazData.replacementId.empty()) {
+    if (!passed.insert(def->id).second) return nullptr;
+    def = EquipmentDefRepository::Find(def->zazUrazData.replacementId);
+  }
+  return def;
+}
+
+Routine PurchaseBallCommand::RunInternal() {
+  if (notificationType == BallPurchaseNotification::None) co_return;
+  const std::string startingId = GameLogic::ActiveSession().startingBallSetId;
+  const auto balls = std::dynamic_pointer_cast<const BallSetDef>(FindReplacementEquipmentDef(startingId));
+  if (!balls || !PlayerLogic::ItemWithinTierAndLevelLimits(balls.get())) co_return;
+  if (!co_await FetchOffer(balls->id)) co_return;
+
+  const bool isReplacement = balls->id != startingId;
+  if (!OpenOffer(isReplacement)) co_return;
+  if (isReplacement) notificationType = BallPurchaseNotification::Purchase;
+
+  while (co_await offer->AskToBuy()) {
+    const auto outcome = co_await offer->Buy();
+    if (outcome == PurchaseFlowCommand::Result::Cancelled) {
+      purchaseBallPanel->SetToPurchasing(false);
+      continue;
+    }
+    if (outcome == PurchaseFlowCommand::Result::Success) purchaseBallPanel->PurchaseComplete();
+    if (outcome == PurchaseFlowCommand::Result::Failed) purchaseBallPanel->PurchaseFail();
+    break;
+  }
+  offer->Close();
+}
+
+RoutineOf<bool> PurchaseBallCommand::FetchOffer(std::string ballSetId) {
+  ErrorTrackingManager::LeaveBreadcrumb("PurchaseBallCommand - gameItemId for GetAvailableInGameRequest : " +
+                                        ballSetId);
+  const auto request = New<GetAvailableInGameRequest>(ballSetId);
+  const auto runner =
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getPurchaseInfo"));
+  runner->showProgress = false;
+  runner->shouldShowFailure = [](const Request& failed) {
+    return static_cast<const ZazUrazRequest&>(failed).apiErrorCode != ApiError::ZazUraz_ItemNotFound;
+  };
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  replacementPurchaseId = ballSetId;
+  ballSetItem = *request->response;
+  purchaseBallPanel->ballItemName = ballSetItem->name;
+  co_return true;
+}
+
+// Balls that have been replaced can't be topped up: their successors are offered once they are gone.
+bool PurchaseBallCommand::OpenOffer(bool isReplacement) {
+  using Screen = PurchaseBallPanel::SubPanelScreen;
+  using StringTable::GetString;
+  const std::string &name = ballSetItem->name, price = std::to_string(ballSetItem->price);
+  switch (notificationType) {
+    case BallPurchaseNotification::LastOfType:
+    case BallPurchaseNotification::LastHit: {
+      if (isReplacement) return false;
+      const bool isLastHit = notificationType == BallPurchaseNotification::LastHit;
+      offer->Open(isLastHit ? Screen::BallsLeft : Screen::LastBall,
+                  GetString(isLastHit ? "HitsLeftOnBall" : "LastBallRemaining"),
+                  Format(GetString("LastBallRemainingBody"), {name, price}));
+      return true;
+    }
+    case BallPurchaseNotification::BallTakenOut: {
+      const std::string equipped =
+          EquipmentDefRepository::GetEquipmentItemName(GameLogic::ActiveSession().startingBallSetId);
+      offer->Open(Screen::BallTakenOut, GetString("BallTakenOut"),
+                  isReplacement ? Format(GetString("BallTakenOutReplacement"), {name, price})
+                                : Format(GetString("BallTakenOutBody"), {equipped, price}));
+      return true;
+    }
+    default:
+      offer->Open(Screen::Purchase,
+                  Format(GetString(isReplacement ? "ReplacePremiumBall" : "PurchasePremiumBall"), {price, name}), "");
+      return true;
+  }
+}

@@ -1,0 +1,30 @@
+#include "shop/equipment/balls/PurchaseBallEffectCommand.h"
+
+#include "play/game/GameLogic.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/equipment/balls/BallEffectCalls.h"
+#include "shop/equipment/balls/InGameOffer.h"
+#include "shop/equipment/balls/SelectFlagEffectCommand.h"
+
+void PurchaseBallEffectCommand::SetVisible(bool isVisible) { offer->SetVisible(isVisible); }
+
+Routine PurchaseBallEffectCommand::RunInternal() {
+  offer = gameObject->Add<InGameOffer>(static_cast<PurchaseBallPanel*>(purchaseBallPanel));
+  offer->Open(PurchaseBallPanel::SubPanelScreen::BallEffect, "Purchasing Effect", groupSetKeyId);
+  const ItemGroupItem* effect = ZazUrazLogic::GetEffectSubset(item.get(), groupSetKeyId);
+  if (effect) purchaseBallPanel->ShowEffectPrice(effect->price);
+  if (co_await offer->AskToBuy()) co_await Buy();
+  offer->Close();
+}
+
+Routine PurchaseBallEffectCommand::Buy() {
+  if (co_await offer->Buy() != PurchaseFlowCommand::Result::Success) co_return purchaseBallPanel->PurchaseFail();
+  purchaseBallPanel->PurchaseComplete();
+  co_await BallEffectCalls::Load(Ref<BaseCommand>(this));
+
+  const bool isFlag = groupSetKeyId.find(ZazUrazLogic::flagEffectGroupId) != std::string::npos;
+  if (!isFlag || (refillPurchase && GameLogic::HasEquippedFlagCode())) co_return;
+  const auto choice = co_await Call(SelectFlagEffectCommand::Create(this));
+  if (choice->flagCode.empty()) co_return;
+  co_await BallEffectCalls::Equip(Ref<BaseCommand>(this), ZazUrazLogic::flagEffectId, choice->flagCode);
+}

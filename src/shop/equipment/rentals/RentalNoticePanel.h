@@ -1,0 +1,44 @@
+#pragma once
+#include "shop/equipment/rentals/RentalNoticeEntry.h"
+#include "ui/BasePanel.h"
+
+// Tells of rented clubs. One template is for a single club, the other for a list with buttons for all of it.
+class RentalNoticePanel final : public BasePanel {
+ public:
+  enum class Action { None, Exit, MyOffers, BuyAll, BuyAndEquipAll, EquipAll, RemoveAll };
+
+  void UpdateRentalPanel(RentalRules::Mode mode, const std::vector<ClubItem>& clubs, const ItemList* storeItems);
+  void SetPrices(const RentalRules::Totals& totals);
+  Ref<ClickListener> CreateClickListener() const;
+  Action ActionOf(const GameObject* clicked) const;  // None for the buttons of a row
+  RentalNoticeEntry* FindEntry(const ClubItem& club) const;
+
+ private:
+  void ShowList(RentalRules::Mode mode, const std::vector<ClubItem>& clubs, const ItemList* storeItems);
+  void ShowSingle(RentalRules::Mode mode, const ClubItem& club, const ItemList* storeItems);
+  void SetTitle(RentalRules::Mode mode, bool isMultiple);
+
+  Part<Label> title{this, "title"};
+  Part<GameObject> lastChanceParent{this, "lastChanceParent"};
+  Part<Button> exitButton{this, "exitButton"};
+  PartList<Button> viewAllOffersButtons{this, "viewAllOffersButtons"};
+
+  Part<RentalNoticeEntry> singleEntryObject{this, "singleEntryObject", Optional};
+  Part<GameObject> timerParent{this, "timerParent", Optional};
+  Part<TimerLabel> bannerTimer{this, "bannerTimer", Optional};
+
+  Part<RentalNoticeEntry> entryPrefab{this, "entryPrefab", Optional};
+  Part<GameObject> grid{this, "grid", Optional};
+  Part<RentalPrice> total{this, "total", Optional};
+  Part<GameObject> groupBuyAllButtonParent{this, "groupBuyAllButtonParent", Optional};
+  Part<GameObject> groupRemoveAndBuyAllParent{this, "groupRemoveAndBuyAllParent", Optional};
+  Part<GameObject> groupEquipBuyEquipAllParent{this, "groupEquipBuyEquipAllParent", Optional};
+  PartList<Button> buyAllButtons{this, "buyAllButtons", Optional};
+  Part<Button> buyAndEquipAllButton{this, "buyAndEquipAllButton", Optional};
+  Part<Button> removeAllButton{this, "removeAllButton", Optional}, equipAllButton{this, "equipAllButton", Optional};
+
+  std::vector<Ref<RentalNoticeEntry>> entryList;
+};
+
+Ref<RentalNoticePanel> CreateRentalSingleModalPanel();
+Ref<RentalNoticePanel> CreateRentalMultiModalPanel();

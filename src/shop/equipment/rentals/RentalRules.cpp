@@ -1,0 +1,105 @@
+#include "shop/equipment/rentals/RentalRules.h"
+
+#include <set>
+
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/ItemList.h"
+#include "shop/catalogue/purchase/PurchaseRules.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+
+namespace RentalRules {
+namespace {
+constexpr int kLeastLevelForUnequipped = 10;
+
+TimeSpan ExpiringWithin() { return TimeSpan::FromHours(1); }
+bool EndsSoon(const ClubItem& club) { return club.rentalExpiration - DateTime::UtcNow() <= ExpiringWithin(); }
+
+Mode MostUrgentMode() {
+  if (ClubLogic::PlayerHasEquippedExpiredClubs()) return Mode::EquippedRentalsExpired;
+  if (ClubLogic::PlayerHasUnEquippedRentalClub()) return Mode::RentalNotEquipped;
+  if (ClubLogic::PlayerHasExpiringRentalClub(ExpiringWithin())) return Mode::RentalExpiring;
+  return ClubLogic::PlayerHasExpiredDiscountClubs() ? Mode::ExpiredDiscountedClubs : Mode::None;
+}
+
+bool CallsForNotice(Mode mode, const ClubItem& club) {
+  switch (mode) {
+    case Mode::EquippedRentalsExpired: return club.isEquipped && club.rentalExpiration < DateTime::UtcNow();
+    case Mode::RentalNotEquipped: return !club.isRentalExpired && !club.isEquipped;
+    case Mode::RentalExpiring: return !club.isRentalExpired && EndsSoon(club);
+    case Mode::ExpiredDiscountedClubs: return club.isRentalExpired && !club.isEquipped && club.HasRentalDiscount();
+    default: return false;
+  }
+}
+
+// Once there is a notice, it also names clubs that wouldn't have called for one.
+bool IsListed(Mode mode, const ClubItem& club) {
+  switch (mode) {
+    case Mode::EquippedRentalsExpired: return club.isEquipped && club.isRentalExpired;
+    case Mode::RentalNotEquipped: return !club.isEquipped && !club.isRentalExpired;
+    case Mode::RentalExpiring: return EndsSoon(club);
+    case Mode::ExpiredDiscountedClubs: return club.HasRentalDiscount();
+    default: return false;
+  }
+}
+
+bool IsOffered(const ClubItem& club, const ItemList& storeItems) {
+  return std::ranges::any_of(storeItems.items, [&](const auto& item) {
+    return item->gameObjectId == club.id && !item->isHidden && item->isIndividualResale;
+  });
+}
+
+std::vector<ClubItem*> RecordsOf(const ClubItem& club) {
+  const std::string id = CatalogueIdOf(club);
+  std::vector<ClubItem*> records;
+  for (ClubItem& own : PlayerLogic::CurrentPlayer()->clubItems) {
+    if (CatalogueIdOf(own) == id) records.push_back(&own);
+  }
+  return records;
+}
+}  // namespace
+
+Mode ChooseMode() {
+  const Mode mode = MostUrgentMode();
+  if (mode == Mode::None) return mode;
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  if (mode == Mode::RentalNotEquipped && player.level < kLeastLevelForUnequipped) return Mode::None;
+  const auto callsForIt = [mode](const ClubItem& club) { return club.isRental && CallsForNotice(mode, club); };
+  return std::ranges::any_of(player.clubItems, callsForIt) ? mode : Mode::None;
+}
+
+std::vector<ClubItem> ClubsFor(Mode mode, const ItemList& storeItems) {
+  std::vector<ClubItem> clubs;
+  std::set<std::string> listed;
+  for (const ClubItem& club : PlayerLogic::CurrentPlayer()->clubItems) {
+    if (!club.isRental || !IsListed(mode, club) || !IsOffered(club, storeItems)) continue;
+    if (listed.insert(CatalogueIdOf(club)).second) clubs.push_back(club);
+  }
+  return clubs;
+}
+
+Totals TotalsOf(const std::vector<ClubItem>& clubs) {
+  Totals totals;
+  for (const ClubItem& club : clubs) {
+    totals.price += PurchaseFlowLogic::GetNonRentalClubPrice(club);
+    totals.discountedPrice += PurchaseFlowLogic::GetRentalClubPrice(club);
+    totals.hasDiscount |= club.HasRentalDiscount();
+  }
+  return totals;
+}
+
+std::string CatalogueIdOf(const ClubItem& club) {
+  const auto set = ClubLogic::GetClubSet(&club);
+  return set ? set->id : club.id;
+}
+std::string NameOf(const ClubItem& club) {
+  const auto set = ClubLogic::GetClubSet(&club);
+  return set ? set->Name() : EquipmentDefRepository::GetEquipmentItemName(club.id);
+}
+
+bool IsRented(const ClubItem& club) { return std::ranges::any_of(RecordsOf(club), &ClubItem::isRental); }
+void MarkExpired(const ClubItem& club) {
+  for (ClubItem* record : RecordsOf(club)) record->isRentalExpired = true;
+}
+void MarkBought(const ClubItem& club) { std::ranges::for_each(RecordsOf(club), PurchaseRules::EndRental); }
+}  // namespace RentalRules

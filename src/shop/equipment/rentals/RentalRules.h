@@ -1,0 +1,29 @@
+#pragma once
+#include <vector>
+
+#include "shop/equipment/EquipmentItem.h"
+
+struct ItemList;
+
+// Which of the signed-in player's rented clubs need a word, and what keeping them costs.
+namespace RentalRules {
+enum class Mode { None, EquippedRentalsExpired, RentalNotEquipped, RentalExpiring, ExpiredDiscountedClubs };
+
+Mode ChooseMode();  // the most urgent; None also when it has nothing to show to this player
+std::vector<ClubItem> ClubsFor(Mode mode, const ItemList& storeItems);  // a set once, by its first club
+
+struct Totals {
+  std::int32_t price = 0, discountedPrice = 0;
+  bool hasDiscount = false;
+};
+Totals TotalsOf(const std::vector<ClubItem>& clubs);
+
+// Of its set, where it belongs to one.
+std::string CatalogueIdOf(const ClubItem& club);
+std::string NameOf(const ClubItem& club);
+
+// The player's own record, for every club of its set.
+bool IsRented(const ClubItem& club);
+void MarkExpired(const ClubItem& club);
+void MarkBought(const ClubItem& club);
+}  // namespace RentalRules

@@ -1,0 +1,230 @@
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+
+#include "core/NotBuilt.h"
+#include "core/strings/StringTable.h"
+#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderLogic.h"
+#include "net/api/inventory/GetPlayerInventoryRequest.h"
+#include "net/api/inventory/SaveEquipmentRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "shop/catalogue/GetItemRequestCommand.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/ClubSetDef.h"
+#include "shop/equipment/EquipmentLogic.h"
+#include "shop/equipment/ItemLogic.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
+#include "shop/equipment/screen/TopEquipmentParts.h"
+#include "shop/promotions/DeepLinkPromoAsset.h"
+#include "shop/store/TopShopData.h"
+#include "shop/store/card/TopShopDetailCardCommand.h"
+
+namespace {
+std::vector<std::string> IdsInPlayersBag() {
+  std::vector<std::string> ids;
+  const auto add = [&](const EquipmentItem& item) {
+    if (item.isEquipped) ids.push_back(item.id);
+  };
+  std::ranges::for_each(PlayerLogic::CurrentPlayer()->clubItems, add);
+  std::ranges::for_each(PlayerLogic::CurrentPlayer()->ballSetItems, add);
+  return ids;
+}
+
+// The id of a set stands for all of its clubs.
+void SetPlayersBag(const std::vector<std::string>& ids) {
+  Player& player = *PlayerLogic::CurrentPlayer();
+  for (ClubItem& club : player.clubItems) {
+    const auto set = ClubLogic::GetClubSet(&club);
+    club.isEquipped = std::ranges::count(ids, club.id) || (set && std::ranges::count(ids, set->id));
+  }
+  for (BallSetItem& balls : player.ballSetItems) balls.isEquipped = std::ranges::count(ids, balls.id);
+}
+
+// A slot with a lob wedge is offered lob wedges, any other the remaining lofts.
+void KeepLoftsForSlot(ItemWrapper& wedge, const Item* inSlot) {
+  const bool wantsLob = ItemLogic::IsLobWedge(inSlot);
+  std::erase_if(wedge.itemGroupItems, [&](const ItemGroupItem& option) {
+    const auto* club = dynamic_cast<const Item::Club*>(option.item.get());
+    return !club || !(wantsLob ? club->clubType == "LW" : club->clubType == "SW" || club->clubType == "AW");
+  });
+}
+}  // namespace
+
+Ref<TopEquipmentCommand> TopEquipmentCommand::CreateWithoutZazUrazLink(BaseCommand* parent,
+                                                                       EquipmentOption::OptionType startOption) {
+  const auto command = Create(parent);
+  command->showZazUrazLink = false;
+  command->startOption = startOption;
+  return command;
+}
+
+Routine TopEquipmentCommand::RunInternal() {
+  CreateHandle();
+  if (!co_await LoadEquipment() || isLeaving) co_return RemoveHandle();
+  ShowTutorial();
+
+  menuCommand = TopEquipmentMenuCommand::Create(this);
+  inventoryCommand = TopEquipmentInventoryCommand::Create(this);
+  inspectorCommand = TopEquipmentInspectorCommand::Create(this);
+  menuCommand->Run();
+  inventoryCommand->Run();
+  inspectorCommand->Run();
+  OpenStartSlot();
+
+  while (!isLeaving) co_await NextFrame();
+  co_await CloseDown();
+}
+
+void TopEquipmentCommand::CreateHandle() {
+  navHandle = HeaderCommand::TemplateHardCurrencyOnly();
+  navHandle->Init("EquipmentPanel.title", HeaderMode::Sub, ColorLogic::JexGreen);
+  navHandle->onBackButton.Add(this, &TopEquipmentCommand::OnBackButton);
+  if (showZazUrazLink) navHandle->CreateButton(HeaderLogic::kButtonZazUraz, this, [this] { OnZazUraz(); });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void TopEquipmentCommand::RemoveHandle() {
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}
+
+void TopEquipmentCommand::ShowTutorial() {
+  NotBuilt("tutorials: the tour of the bag while it is due, in the place of the two below");
+  Player& player = *PlayerLogic::CurrentPlayer();
+  if (player.hasChangedToNormalEquipment || isClientOverrideToSimpleMode) {
+    player.hasChangedToNormalEquipment = isClientOverrideToSimpleMode = false;
+    NotBuilt("tutorials: the tour of the bag after the change to simple equipment");
+  } else if (std::exchange(player.hasChangedToAdvancedEquipment, false)) {
+    NotBuilt("tutorials: the tour of the bag after the change to custom equipment");
+  }
+}
+
+void TopEquipmentCommand::OpenStartSlot() {
+  const EquipmentSlot slot = EquipmentLogic::OptionTypeToSlotKey(startOption);
+  ChangeCategory(slot == EquipmentSlot::None ? EquipmentSlot::Driver : slot, EquipmentLogic::AdditionalSlotKey(slot));
+}
+
+// ---- Choosing
+
+// An optional slot of a custom bag lists the family of the club that it holds.
+void TopEquipmentCommand::ChangeCategory(EquipmentSlot slot, EquipmentSlot extraKey) {
+  menuCommand->ChangeCategory(slot);
+  EquipmentSlot key = slot;
+  if (TopEquipmentInventory::IsOptionalSlot(slot) && !PlayerLogic::IsSimpleEquipment()) {
+    if (const auto club = playerInventory->Equipped(slot)) key = EquipmentLogic::OptionalSlotKey(*club);
+    if (key == EquipmentSlot::Hybrid) key = EquipmentSlot::Wood;
+    extraKey = EquipmentLogic::AdditionalSlotKey(key);
+  }
+  ChangeInventoryAndInspector(key, extraKey);
+}
+
+void TopEquipmentCommand::ChangeInventoryAndInspector(EquipmentSlot key, EquipmentSlot extraKey) {
+  TopEquipmentInventoryPanel& list = *inventoryCommand->panel;
+  list.ChangeCategory(*playerInventory, menuCommand->ActiveSlot(), key, extraKey);
+  ChangeSelectedItem(list.InitialItem());
+  if (!PlayerLogic::IsSimpleEquipment()) list.ChangeSubHeader(key);
+}
+
+void TopEquipmentCommand::ChangeSelectedItem(TopEquipmentItemEntry* entry) {
+  inspectorCommand->panel->Hide(!entry);
+  if (!entry) return;
+  inspectorCommand->panel->ChangeItem(*entry, playerInventory->Equipped(menuCommand->ActiveSlot()).get());
+  inventoryCommand->panel->ChangeItem(entry);
+}
+
+void TopEquipmentCommand::EquipItem(TopEquipmentItemEntry& entry) {
+  const auto item = entry.currentItem;
+  PlayerLogic::EquipItem(*item);
+  playerInventory->EquipmentChange(item, menuCommand->ActiveSlot());
+  menuCommand->panel->SetEquippedItemsOnButtons(*playerInventory);
+  inventoryCommand->panel->EquipItem(*item);
+  inspectorCommand->panel->ChangeItem(entry, item.get());
+}
+
+// ---- Buying
+
+Routine TopEquipmentCommand::PurchaseItem(std::shared_ptr<Item> item) {
+  if (isLeaving) co_return;
+  isBuying = true;
+  SetAllInputLocked(true);
+  if (const auto card = co_await CreateDetailCard(item)) {
+    card->shopData->showRecommendation = card->shopData->allowToGoToEquipment = false;
+    if ((co_await Call(card))->result != TopShopDetailCardCommand::Result::Back) {
+      co_await SaveEquipment();
+      isLeaving = !co_await LoadEquipment();
+      menuCommand->panel->SetEquippedItemsOnButtons(*playerInventory);
+      ChangeCategory(menuCommand->ActiveSlot());
+    }
+  }
+  SetAllInputLocked(false);
+  isBuying = false;
+}
+
+RoutineOf<Ref<TopShopDetailCardCommand>> TopEquipmentCommand::CreateDetailCard(std::shared_ptr<Item> item) {
+  constexpr bool canEditEquipment = true, allowItemPaging = false;
+  if (!ItemLogic::IsWedge(*item)) {
+    co_return TopShopDetailCardCommand::Create(this, item, canEditEquipment, allowItemPaging);
+  }
+  const auto group = co_await Call(GetItemRequestCommand::Create(this, item->id, {.returnParent = true}));
+  if (group->result != GetItemRequestCommand::CommandResult::Success) co_return nullptr;
+  KeepLoftsForSlot(*group->wrapper, playerInventory->Equipped(menuCommand->ActiveSlot()).get());
+  co_return TopShopDetailCardCommand::CreateFromGivenWrapper(this, group->wrapper, canEditEquipment, allowItemPaging);
+}
+
+void TopEquipmentCommand::SetAllInputLocked(bool isLocked) {
+  SetLockInputMany(isLocked, {menuCommand, inventoryCommand, inspectorCommand});
+}
+
+// ---- The server
+
+RoutineOf<bool> TopEquipmentCommand::LoadEquipment() {
+  using StringTable::GetString;
+  const auto request = New<GetPlayerInventoryRequest>(PlayerLogic::CurrentPlayer()->csUserId);
+  request->includeRentals = request->topShop = request->returnRecommended = true;
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getinventory")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!request->response || request->response->inventorySlots.empty()) {
+    co_await Call(ErrorDialogCommand::Create(this, GetString("error"), GetString("error.inventory")));
+    co_return false;
+  }
+  playerInventory = std::make_shared<TopEquipmentInventory>(*request->response);
+  savedIds = IdsInPlayersBag();
+  isClientOverrideToSimpleMode = request->response->customEquipment && PlayerLogic::IsSimpleEquipment();
+  co_return true;
+}
+
+// Whatever happens, the player's record then holds the bag that the server has.
+Routine TopEquipmentCommand::SaveEquipment() {
+  const auto request = New<SaveEquipmentRequest>(playerInventory->BallIdToSave(), playerInventory->ClubIdsToSave());
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Saving Equipment"));
+  const bool wasSaved = runner->result == ExecuteRequestCommand::Result::Success;
+  if (wasSaved) savedIds = playerInventory->EquippedIds();
+  SetPlayersBag(savedIds);
+  if (!wasSaved) co_await InventoryCalls::RefreshAfterFailure(Ref<BaseCommand>(this));
+}
+
+// ---- Leaving
+
+void TopEquipmentCommand::OnBackButton() {
+  if (!isBuying) isLeaving = true;
+}
+
+void TopEquipmentCommand::OnZazUraz() {
+  if (isBuying || std::exchange(isLeaving, true)) return;
+  result = Result::ZazUraz;
+  *ZazUrazLogic::deepLinkedPromoAsset =
+      std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_Category, ItemCategory::Drivers);
+}
+
+// The store opens at once, without waiting for the panels to fade.
+Routine TopEquipmentCommand::CloseDown() {
+  RemoveHandle();
+  SetAllInputLocked(true);
+  if (result == Result::Back || playerInventory->HasChanged()) co_await SaveEquipment();
+  if (result == Result::ZazUraz) co_return;
+  co_await menuCommand->panel->FadeOut();
+  co_await inventoryCommand->panel->FadeOut();
+  co_await inspectorCommand->panel->FadeOut();
+}

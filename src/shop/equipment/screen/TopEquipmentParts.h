@@ -1,0 +1,56 @@
+#pragma once
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/equipment/screen/TopEquipmentInspectorPanel.h"
+#include "shop/equipment/screen/TopEquipmentInventoryPanel.h"
+#include "shop/equipment/screen/TopEquipmentMenuPanel.h"
+#include "ui/ClickListener.h"
+
+// A part of the equipment screen: it owns one panel, and tells the screen what is clicked there.
+template <class Command, class Panel>
+class TopEquipmentPart : public TypedBaseCommand<Command> {
+ public:
+  Ref<Panel> panel;  // while it runs
+
+ protected:
+  TopEquipmentCommand& Screen() const { return static_cast<TopEquipmentCommand&>(*this->Parent()); }
+  void Open(const Ref<Panel>& created) {
+    panel = this->Own(created);
+    click = panel->CreateClickListener();
+  }
+
+  Ref<ClickListener> click;
+
+ private:
+  void SetLockInputInternal(bool isLocked) override {
+    click->EnableAllColliders(!isLocked);
+    click->PopAll();
+  }
+};
+
+// The eight slots. The back key arrives here.
+class TopEquipmentMenuCommand final : public TopEquipmentPart<TopEquipmentMenuCommand, TopEquipmentMenuPanel> {
+ public:
+  EquipmentSlot ActiveSlot() const { return activeSlot; }
+  void ChangeCategory(EquipmentSlot slot);
+
+ private:
+  Routine RunInternal() override;
+
+  EquipmentSlot activeSlot = EquipmentSlot::Driver;
+};
+
+// What fits the active slot.
+class TopEquipmentInventoryCommand final
+    : public TopEquipmentPart<TopEquipmentInventoryCommand, TopEquipmentInventoryPanel> {
+ private:
+  Routine RunInternal() override;
+  void HandleClick(const GameObject& clicked);
+};
+
+// The item that is selected in the list.
+class TopEquipmentInspectorCommand final
+    : public TopEquipmentPart<TopEquipmentInspectorCommand, TopEquipmentInspectorPanel> {
+ private:
+  Routine RunInternal() override;
+  Routine ShowClubAlreadyEquipped();
+};

@@ -1,0 +1,126 @@
+#include "shop/equipment/sellback/SellBackCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Format.h"
+#include "menu/header/HeaderCommand.h"
+#include "net/api/inventory/SellItemsRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/events/PlayerEvents.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "player/PlayerLogic.h"
+#include "shop/equipment/sellback/SellBackConfirmationPanel.h"
+#include "shop/equipment/sellback/SellBackPanel.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+Routine SellBackCommand::RunInternal() {
+  CreateHandle();
+  ApplicationEventManager::onDeviceBack->Add(this, &SellBackCommand::OnDeviceBack);
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &SellBackCommand::OnEventReceived);
+  while (sellableItems || co_await LoadSellableItems()) {
+    const auto club = co_await ChooseItem();
+    if (club && co_await Confirm(*club) && !co_await Sell(*club)) co_return;
+  }
+}
+
+RoutineOf<bool> SellBackCommand::LoadSellableItems() {
+  const auto request = New<GetSellableItemsRequest>(true);
+  const auto runner = co_await Call(
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getSellBackItems")));
+  if (runner->result == ExecuteRequestCommand::Result::Success) sellableItems = request->response->items;
+  co_return sellableItems.has_value();
+}
+
+RoutineOf<std::optional<SellBackData>> SellBackCommand::ChooseItem() {
+  if (!sellBackPanel) sellBackPanel = Own(CreateSellBackPanel());
+  sellBackPanel->Hide(false);
+  sellBackPanel->Init(*sellableItems);
+  clicks = sellBackPanel->CreateClickListener();
+  isChoosing = true;
+  while (showsCredits || (sellableItems && clicks->IsEmpty())) co_await NextFrame();
+  isChoosing = false;
+  sellBackPanel->Hide(true);
+  if (!sellableItems) co_return std::nullopt;
+  co_return clicks->Pop()->FindInParents<SellBackEntry>()->club;
+}
+
+RoutineOf<bool> SellBackCommand::Confirm(SellBackData club) {
+  sellBackConfirmationPanel = Own(CreateSellBackConfirmationPanel());
+  sellBackConfirmationPanel->Init(club);
+  clicks = sellBackConfirmationPanel->CreateClickListener();
+  const auto clicked = co_await clicks->NextOrBack();
+  std::exchange(sellBackConfirmationPanel, nullptr)->Destroy();
+  co_return clicked->name == "Button_Sell_Item";
+}
+
+// Answers whether the screen stays open.
+RoutineOf<bool> SellBackCommand::Sell(SellBackData club) {
+  const auto request = New<SellItemsRequest>(std::vector{club.itemId});
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(
+      this, request, Format(StringTable::GetString("webrequest.selling"), {club.itemName})));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (request->response->amount == 0) {
+    co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::purchaseGenericErrorHeader(),
+                                             StringTable::GetString("sellItemAlreadySold")));
+  } else {
+    result = Result::ItemSold;
+  }
+  PlayerLogic::RemoveOwnedByPlayer(club.itemId);
+  sellableItems.reset();
+  co_return true;
+}
+
+void SellBackCommand::OnEventReceived(const BaseEvent& event) {
+  if (dynamic_cast<const InventoryChangedEvent*>(&event)) sellableItems.reset();
+}
+
+void SellBackCommand::CreateHandle() {
+  navHandle = HeaderCommand::TemplateHardCurrencyOnly();
+  navHandle->Init("Header.SellEquipment", HeaderMode::Sub, ColorLogic::ProfileHeader);
+  navHandle->onBackButton.Add(this, [this] { Exit(); });
+  navHandle->onHardCurrency.Add(this, [this] { StartRoutine(ShowCredits()); });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void SellBackCommand::RemoveHandle() {
+  const NavHandlePtr handle = std::exchange(navHandle, nullptr);
+  if (!handle) return;
+  handle->onBackButton.RemoveAll(this);
+  handle->onHardCurrency.RemoveAll(this);
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(handle);
+}
+
+Routine SellBackCommand::ShowCredits() {
+  if (!isChoosing || std::exchange(showsCredits, true)) co_return;
+  sellBackPanel->Hide(true);
+  co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
+  sellBackPanel->Hide(false);
+  showsCredits = false;
+}
+
+ApplicationEventManager::DeviceKeyEvent SellBackCommand::OnDeviceBack() {
+  if (!IsRunning() || IsInputLocked()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
+  Exit();
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
+
+void SellBackCommand::OnSuspend() {
+  PanelLogic::SetPanelVisibility(sellBackPanel, false);
+  PanelLogic::SetPanelVisibility(sellBackConfirmationPanel, false);
+}
+void SellBackCommand::OnResume() {
+  PanelLogic::SetPanelVisibility(sellBackPanel, isChoosing && !showsCredits);
+  PanelLogic::SetPanelVisibility(sellBackConfirmationPanel, true);
+}
+void SellBackCommand::SetLockInputInternal(bool isLocked) {
+  if (clicks) clicks->EnableAllColliders(!isLocked);
+}
+
+void SellBackCommand::OnExit() {
+  RemoveHandle();
+  PanelLogic::DestroyPanel(sellBackPanel);
+  PanelLogic::DestroyPanel(sellBackConfirmationPanel);
+}
+void SellBackCommand::Destroyed() { RemoveHandle(); }

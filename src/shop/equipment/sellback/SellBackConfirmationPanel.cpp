@@ -1,0 +1,17 @@
+#include "shop/equipment/sellback/SellBackConfirmationPanel.h"
+
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "ui/ClickListener.h"
+
+PANEL(CreateSellBackConfirmationPanel, SellBackConfirmationPanel, "SellBackConfirmationPanel", BaseWidth)
+
+void SellBackConfirmationPanel::Init(const SellBackData& club) {
+  itemNameLabel->SetText(club.itemName);
+  itemPriceLabel->SetText(std::to_string(club.itemPrice));
+  ImageLoader::Load(this, MediaProvider::GetMediaUrl(club.imageUrl), itemTexture);
+}
+
+Ref<ClickListener> SellBackConfirmationPanel::CreateClickListener() const { return ListenTo(sellButton, cancelButton); }
+
+void SellBackConfirmationPanel::Destroyed() { ImageLoader::Remove(this); }
