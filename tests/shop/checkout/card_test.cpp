@@ -1,0 +1,104 @@
+#include "shop/checkout/CheckoutTest.h"
+
+struct ItemCard : CheckoutTest {
+  void Compare(const std::string& first, const std::string& second) {
+    ZazUrazLogic::ClearComparisonItems();
+    for (const auto& id : {first, second}) ZazUrazLogic::SelectedComparisonItem(Fetch(id)->item);
+    Open({second, first});
+  }
+  void ChooseLeftSide() {
+    UiInput::Click(Seen("LeftSide")->FindByName("ButtonChooseSide"));
+    Pass(0.1);
+  }
+};
+
+TEST_F(ItemCard, PagesRoundTheListAndEachKindHasItsOwnCheckout) {
+  Arrive();
+  Open({"JEX_RIDGE_Wood", "JEX_BALL_STARLING_OPTION_SET", "JEX_RIDGE_SET", "JEX_PLUMB_Putter"});
+  const auto page = [&](const char* arrow) {
+    Click(arrow);
+    RunUntil([&] { return CanPress(arrow); });
+    return card->shopData->selectedItem->gameObjectId;
+  };
+  Click("ToggleCompareEquipped");
+  Look("wood");
+  EXPECT_EQ(TextOf("CardPrice"), "700");
+  Click("ButtonPurchase");
+  Look("wood-sale");
+  EXPECT_FALSE(CanPress("ButtonRight"));
+  PressBack();
+
+  EXPECT_EQ(page("ButtonRight"), "JEX_BALL_STARLING_OPTION_SET");
+  EXPECT_TRUE(Seen("ToggleCompareEquipped")->Find<Toggle>()->Value());
+  Look("ball");
+  Click("ButtonPurchase");
+  Click("ButtonLess");
+  EXPECT_EQ(TextOf("Quantity"), "99");
+  Click("ButtonLeaveCheckout");
+
+  EXPECT_EQ(page("ButtonRight"), "JEX_RIDGE_SET");
+  Look("set");
+  EXPECT_EQ(page("ButtonRight"), "JEX_PLUMB_Putter");
+  Click("ToggleInfo");
+  Look("putter-info");
+  Click("ButtonPurchase");
+  Look("putter");
+  Click("ButtonLeaveCheckout");
+  EXPECT_EQ(page("ButtonRight"), "JEX_RIDGE_Wood");
+  EXPECT_EQ(page("ButtonLeft"), "JEX_PLUMB_Putter");
+  EXPECT_EQ(Sent("rentalcostpercentage"), 1);
+
+  server.Fault("kind=apiError&value=ZazUraz_ItemNotFound&operation=" + PathOf("JEX_RIDGE_Wood"));
+  Click("ButtonRight");
+  CloseDialog();
+  EXPECT_EQ(Outcome(), Result::Failed);
+}
+
+TEST_F(ItemCard, LeavingTheCheckoutUndoesItsChoices) {
+  Arrive();
+  OpenItem("JEX_TALON_OPTION_SET");
+  EXPECT_FALSE(Seen("ButtonRight"));
+  Click("0001");
+  Look("wedge");
+  Click("ButtonPurchase");
+  Click("Entry_4");
+  Click("0002");
+  EXPECT_EQ(card->shopData->CurrentPurchaseItem()->gameObjectId, "JEX_TALON_LW_BLACK");
+  Click("ButtonLeaveCheckout");
+  EXPECT_EQ(card->shopData->CurrentPurchaseItem()->gameObjectId, "JEX_TALON_SW_CHROME");
+  PressBack();
+  EXPECT_EQ(Outcome(), Result::Back);
+}
+
+TEST_F(ItemCard, ASideOfTheComparisonLeadsToItsCardOnceThatIsLoaded) {
+  Arrive();
+  Compare("JEX_12_01_Driver", "JEX_AURORA_Driver");
+  Look("comparison");
+  server.Fault("kind=apiError&value=ZazUraz_ItemNotFound&operation=" + PathOf("JEX_12_01_Driver"));
+  ChooseLeftSide();
+  CloseDialog();
+  Pass(0.5);
+  EXPECT_TRUE(Seen("Comparison"));
+  EXPECT_FALSE(Seen("ItemCard"));
+
+  ChooseLeftSide();
+  EXPECT_EQ(TextOf("CardPrice"), "900");
+  EXPECT_EQ(card->shopData->purchaseItem->item->gameObjectId, "JEX_12_01_Driver");
+  Click("ButtonCloseCard");
+  Click("ButtonCloseComparison");
+  Outcome();
+
+  Compare("JEX_BALL_PEBBLE_OPTION_SET", "JEX_BALL_KESTREL_OPTION_SET");
+  Look("comparison-balls");
+}
+
+TEST_F(ItemCard, APrizeCanOnlyBeLookedAt) {
+  Arrive();
+  card = TopShopDetailCardCommand::CreateViewOnly(nullptr, Fetch("JEX_AURORA_Driver")->item);
+  card->Run();
+  Await<TopShopDetailCardPanel>();
+  Look("view-only");
+  for (const char* name : {"ButtonPurchase", "ButtonGift", "ButtonRent", "CardPrice"}) EXPECT_FALSE(Seen(name)) << name;
+  Click("ButtonCloseCard");
+  EXPECT_EQ(Outcome(), Result::Back);
+}

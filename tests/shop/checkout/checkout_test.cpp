@@ -1,0 +1,277 @@
+#include "net/api/equipment/GetAvailableShopGearRequest.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "shop/checkout/CheckoutTest.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
+#include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
+#include "social/FriendData.h"
+
+struct Checkout : CheckoutTest {
+  void PayTwiceAtOnce() {
+    RunUntil([&] { return CanPress("ButtonGetItem"); });
+    Pass(0.3);
+    GameObject* pay = Seen("ButtonGetItem");
+    UiInput::Click(pay);
+    UiInput::Click(pay);
+  }
+  void ChooseRecipient(const std::string& name) {
+    Await<TopShopCheckoutGiftEntry>()->SetRecipient({.username = name, .experienceLevel = 17, .tier = Tier::Pro});
+  }
+};
+
+TEST_F(Checkout, AWedgeIsBoughtInItsColourAndLoftAndGoesIntoTheBag) {
+  Arrive();
+  OpenItem("JEX_TALON_OPTION_SET");
+  Click("ButtonPurchase");
+  Click("0001");
+  Click("Entry_4");
+  Look("wedge-choices");
+  PayTwiceAtOnce();
+  EXPECT_EQ(TextOf("ReceiptAction"), "You bought:");
+  Look("receipt");
+  Click("ButtonEquipNow");
+  RunUntil([&] { return Seen("EquippedNotice"); });
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Purchased);
+  AwaitCredits(4200 - 550);
+  EXPECT_EQ(Sent("/purchase"), 1);
+  ASSERT_TRUE(Club("JEX_TALON_SW_BLACK"));
+  EXPECT_TRUE(Club("JEX_TALON_SW_BLACK")->isEquipped);
+
+  OpenItem("JEX_TALON_OPTION_SET");
+  Click("ButtonPurchase");
+  Click("0001");
+  EXPECT_TRUE(CanPress("ButtonGetItem"));
+  Click("Entry_4");
+  EXPECT_FALSE(CanPress("ButtonGetItem"));
+  Look("wedge-owned");
+}
+
+TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
+  struct Case {
+    std::string gameId;
+    std::vector<std::string> clicks;
+    std::string price;
+  };
+  Arrive();
+  const std::string sleeves = ToText(3 * Fetch("JEX_BALL_STARLING_YELLOW")->item->price);
+  for (const auto& [gameId, clicks, price] : std::vector<Case>{
+           {"JEX_BALL_STARLING_OPTION_SET", {"ButtonMore", "Entry_2", "ButtonMore", "ButtonMore"}, sleeves},
+           {"JEX_SPARKS_OPTION_SET", {"Entry_2", "Entry_1"}, "120"},
+           {"JEX_XP_BOOST_OPTION_SET", {"Entry_3", "Entry_2"}, "160"},
+           {"JEX_RIDGE_Wood", {}, "700"}}) {
+    SCOPED_TRACE(gameId);
+    const std::int32_t before = Me().credits;
+    OpenItem(gameId);
+    Click("ButtonPurchase");
+    for (const std::string& name : clicks) Click(name);
+    Look(gameId);
+    EXPECT_EQ(TextOf("GetItemPrice"), price);
+    Click("ButtonGetItem");
+    Click("ButtonCloseReceipt");
+    EXPECT_EQ(Outcome(), Result::Purchased);
+    AwaitCredits(before - std::stoi(price));
+  }
+}
+
+TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
+  Arrive();
+  OpenItem("JEX_TALON_OPTION_SET");
+  Click("ButtonRent");
+  Click("0002");
+  Click("Entry_4");
+  Look("rent");
+  const std::int32_t price = std::stoi(TextOf("GetItemPrice"));
+  Click("ButtonGetItem");
+  EXPECT_EQ(TextOf("RentalExpiration"), "Yours for 1 DAY");
+  Look("rent-receipt");
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Rented);
+  AwaitCredits(4200 - price);
+  EXPECT_TRUE(Club("JEX_TALON_LW_BLACK") && Club("JEX_TALON_LW_BLACK")->isRental);
+
+  OpenItem("JEX_SOVEREIGN_Driver");
+  Look("coin-club");
+  EXPECT_FALSE(Seen("ButtonPurchase") || Seen("ButtonGift"));
+  Click("ButtonRent");
+  PayTwiceAtOnce();
+  EXPECT_EQ(TextOf("RentalExpiration"), "Yours for 7 DAYS");
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Rented);
+  Pass(2);
+  EXPECT_EQ(Me().coins, 125000 - 4000);
+  EXPECT_EQ(Me().credits, 4200 - price);
+  EXPECT_TRUE(Club("JEX_SOVEREIGN_Driver") && Club("JEX_SOVEREIGN_Driver")->isRental);
+}
+
+TEST_F(Checkout, ARentedClubIsKeptForLessButGivenAtTheFullPrice) {
+  Arrive("Nico", "rented4");
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonGift");
+  EXPECT_EQ(TextOf("GetItemPrice"), "900");
+  Click("ButtonLeaveCheckout");
+  Click("ButtonPurchase");
+  Look("keep-rental");
+  const std::int32_t price = std::stoi(TextOf("GetItemPrice"));
+  EXPECT_LT(price, 900);
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  Outcome();
+  AwaitCredits(4200 - price);
+}
+
+TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
+  Arrive();
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonGift");
+  Click("ButtonGetItem");
+  ChooseRecipient("Jordan");
+  Click("ButtonClearRecipient");
+  Click("ButtonGetItem");
+  EXPECT_EQ(TextOf("NameAlert"), "Choose a player first.");
+  Look("gift-form");
+  EXPECT_EQ(Sent("/gift"), 0);
+
+  ChooseRecipient("Nobody");
+  PayTwiceAtOnce();
+  CloseDialog();
+  Pass(1);
+  EXPECT_EQ(Sent("/gift"), 1);
+
+  ChooseRecipient("Jordan");
+  Type("GiftMessage", "For the fourth hole!");
+  Look("gift-ready");
+  PayTwiceAtOnce();
+  EXPECT_EQ(TextOf("ReceiptRecipient"), "Jordan");
+  EXPECT_EQ(TextOf("ReceiptMessage"), "For the fourth hole!");
+  Look("gift-receipt");
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Gifted);
+  AwaitCredits(4200 - 900);
+  EXPECT_EQ(Sent("/gift"), 2);
+}
+
+TEST_F(Checkout, ALevelIsGivenByTheRecipientsLevel) {
+  Arrive();
+  OpenItem("JEX_LEVEL_UP_OPTION_SET");
+  Look("level-up");
+  Click("ButtonGift");
+  Click("ButtonGetItem");
+  ChooseRecipient("Casey");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Gifted);
+  AwaitCredits(4200 - Fetch("JEX_LEVEL_UP_1")->item->price);
+}
+
+TEST_F(Checkout, WithTooFewCreditsNothingIsSentAndTheCheckoutStays) {
+  Arrive();
+  OpenItem("JEX_12_01_Driver");
+  for (const char* aisle : {"ButtonPurchase", "ButtonRent", "ButtonGift"}) {
+    Click(aisle);
+    Me().credits = 1;
+    Click("ButtonGetItem");
+    Pass(0.5);
+    Click("ButtonLeaveCheckout");
+  }
+  Click("ButtonCloseCard");
+  EXPECT_EQ(Outcome(), Result::Back);
+  EXPECT_EQ(Sent("/purchase") + Sent("/rent\"") + Sent("/gift"), 0);
+}
+
+TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
+  Arrive();
+  const std::string purchase = PathOf("JEX_12_01_Driver", "/purchase");
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonPurchase");
+  server.Fault("kind=apiError&value=ZazUraz_InsufficientCredits&operation=" + purchase);
+  PayTwiceAtOnce();
+  RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
+  Look("refused");
+  CloseDialog();
+  AwaitCredits(4200);
+  EXPECT_EQ(Sent("/purchase"), 1);
+  EXPECT_FALSE(Club("JEX_12_01_Driver"));
+
+  // The store sells it, and its answer is lost.
+  server.Fault("kind=drop&operation=" + purchase);
+  PayTwiceAtOnce();
+  RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
+  Look("lost");
+  CloseDialog();
+  AwaitCredits(4200 - 900);
+  EXPECT_EQ(Sent("/purchase"), 2);
+}
+
+TEST_F(Checkout, WhatCannotBeEquippedIsNotMarkedAndOpensTheEquipmentScreen) {
+  Arrive();
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  TextOf("ReceiptAction");
+  server.Fault("kind=errorCode&value=3&operation=GetInventory");
+  Click("ButtonEquipNow");
+  CloseDialog();
+  Pass(0.5);
+  EXPECT_FALSE(Seen("EquippedNotice"));
+  EXPECT_FALSE(Club("JEX_12_01_Driver")->isEquipped);
+  EXPECT_TRUE(Club("Jex_08_01_Driver10.5")->isEquipped);
+
+  server.Fault("kind=errorCode&value=3&operation=SaveBag");
+  Click("ButtonEquipNow");
+  CloseDialog();
+  Await<TopEquipmentCommand>();
+  EXPECT_FALSE(Club("JEX_12_01_Driver")->isEquipped);
+}
+
+TEST_F(Checkout, LimitedApparelIsBoughtCardByCardOnTheSameCheckout) {
+  Arrive();
+  const auto stock = New<GetAvailableShopGearRequest>();
+  Send(stock);
+  ZazUrazLogic::SetItemList(std::make_shared<ItemList>(std::vector{Fetch("JEX_APPAREL_PACK_SILVER")->item}));
+  GearLogic::HandleShopGear(*stock->response);
+  const auto piece = (*ZazUrazLogic::itemsList)->items.back();
+  ASSERT_TRUE(piece->isLimitedApparelItem);
+  const Item before = *piece;
+  const std::int32_t cards = GearLogic::CurrentGearCardCount(before.pathName);
+  Open(piece);
+  Look("limited");
+  Click("ButtonPurchase");
+  PayTwiceAtOnce();
+  RunUntil([&] { return !Seen("ButtonGetItem") && Me().credits != 4200; });
+  Look("limited-bought");
+  RunUntil([&] { return Seen("ButtonGetItem"); });
+  EXPECT_EQ(TextOf("Stock"), ToText(before.itemsRemaining - 1));
+  EXPECT_EQ(GearLogic::CurrentGearCardCount(before.pathName), cards + 1);
+  AwaitCredits(4200 - before.price);
+  Click("ButtonLeaveCheckout");
+  Click("ButtonCloseCard");
+  EXPECT_EQ(Outcome(), Result::Purchased);
+}
+
+TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {
+  Arrive();
+  auto& poller = PollGameServerEventsCommand::Instance();
+  const double usualInterval = poller.CurrentPollingInterval();
+  const std::string purchase = PathOf("JEX_APPAREL_PACK_SILVER", "/purchase");
+  OpenItem("JEX_APPAREL_PACK_SILVER");
+  Look("pack");
+  Click("ButtonPurchase");
+  Look("pack-checkout");
+  server.NextReply(purchase, "<ItemList/>");
+  server.Fault("kind=reply&times=0&operation=GetEvents", "<response ERR=\"0\"/>");
+  const double paid = Clock::RealTime();
+  Click("ButtonGetItem");
+  RunUntil([&] { return Seen("Button1"); });
+  EXPECT_GE(Clock::RealTime() - paid, 15);
+  Look("pack-late");
+  CloseDialog();
+  EXPECT_EQ(poller.CurrentPollingInterval(), usualInterval);
+
+  server.Post(server.Http() + "/control/clear", "");
+  Click("ButtonGetItem");
+  RunUntil([&] { return Find<SponsorshipPackOpeningCommand>() && Find<SponsorshipPackOpeningCommand>()->IsRunning(); });
+  Look("pack-reveal");
+  EXPECT_EQ(poller.CurrentPollingInterval(), usualInterval);
+}

@@ -1,0 +1,47 @@
+#include "shop/checkout/CheckoutTest.h"
+#include "shop/store/membership/UpgradeMembershipCommand.h"
+
+struct Membership : CheckoutTest {
+  Ref<UpgradeMembershipCommand> Upgrade() {
+    const auto upgrade = UpgradeMembershipCommand::Create(nullptr);
+    upgrade->Run();
+    return upgrade;
+  }
+};
+
+TEST_F(Membership, PlusIsBoughtOnItsCardAndPremierIsTooDear) {
+  Arrive();
+  auto upgrade = Upgrade();
+  EXPECT_EQ(TextOf("PlusCost"), "2,500");
+  Look("membership");
+  Click("ButtonPremier");
+  Click("ButtonLeaveCheckout");
+  Click("ButtonPlus");
+  Look("membership-card");
+  Click("ButtonGetItem");
+  TextOf("ReceiptName");
+  Look("membership-receipt");
+  Click("ButtonCloseReceipt");
+  AwaitEnd(upgrade);
+  upgrade->Destroy();
+  AwaitCredits(4200 - 2500);
+  EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Plus);
+
+  upgrade = Upgrade();
+  Click("ButtonUpgradeToPremier");
+  Click("ButtonGetItem");
+  AwaitEnd(upgrade);
+  EXPECT_EQ(Sent("/purchase"), 1);
+}
+
+TEST_F(Membership, APlusMemberSeesTheDaysLeftAndMovesUp) {
+  Arrive("Mira", "member12");
+  Upgrade();
+  EXPECT_EQ(TextOf("TimeLeft"), "199 days left");
+  EXPECT_FALSE(Seen("ButtonPlus"));
+  Look("membership-plus");
+  Click("ButtonUpgradeToPremier");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Premier);
+}
