@@ -60,6 +60,6 @@ struct CheckoutTest : ShoppingTest {
     return found == Me().clubItems.end() ? nullptr : &*found;
   }
   std::string PathOf(const std::string& gameId, const std::string& action = "") {
-    return "/zazuraz/item/" + Fetch(gameId)->item->id.ToString() + action;
+    return "/zazuraz/item/" + ToText(Fetch(gameId)->item->id) + action;
   }
 };

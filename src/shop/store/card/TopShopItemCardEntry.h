@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "shop/store/card/ItemAttributesEntry.h"
 #include "shop/store/card/TopShopItemCoreEntry.h"
 #include "shop/store/tiles/SaleAlert.h"
 #include "shop/store/tiles/TopShopItemPrice.h"
 #include "ui/tweens/DynamicColorTween.h"
 
-class PlayTween;
 class TopShopCheckoutGiftEntry;
 class TopShopItemStatusEntry;
 class TopShopSmallIconEntry;
