@@ -14,7 +14,7 @@ const char* const optionsHelp = R"(zuzu [options] [address]
   --screenshot FILE.png  write the last frame, the 90th unless --frames says otherwise
   --size WxH             of the window or picture, 1334x750 unless given
   --panel NAME           show one panel with sample texts
-  --tool NAME            in place of the game: AvatarViewer, or WearableIcons, which writes into ./WebAssets
+  --tool NAME            in place of the game: AvatarViewer; WearableIcons and OptionPictures write into ./WebAssets
   --resources DIR        searched before the packaged resources; the last one given comes first
   --data DIR             where settings and pictures of the player are kept
   --authority FILE       one more certificate authority to trust, for a server on this machine

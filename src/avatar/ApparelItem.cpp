@@ -12,6 +12,13 @@ static std::optional<T> CopyIfThere(const T* found) {
 ApparelItem::ApparelItem(std::string_view gearCode, std::string assetId)
     : ApparelItem(GearLogic::GearDefFor(gearCode), std::move(assetId)) {}
 
+ApparelItem ApparelItem::Of(const Player& owner, std::string_view gearCode, std::string assetId) {
+  ApparelItem item(gearCode, std::move(assetId));
+  const auto* progress = GearLogic::GearProgressOf(owner, gearCode);
+  if (item.gear) item.SetProgress(progress ? progress->gearLevel : 1, progress ? progress->gearCardCount : 0);
+  return item;
+}
+
 void ApparelItem::Init(const GearDef* def, std::string id) {
   *this = {};
   gear = CopyIfThere(def);
@@ -22,8 +29,12 @@ void ApparelItem::Init(const GearDef* def, std::string id) {
 void ApparelItem::UpdateGearData() {
   if (!gear) return DebugUtils::LogWarning("No gear is defined for the apparel " + assetId);
   const auto* progress = GearLogic::CurrentGearProgress(gear->code);
-  level = progress ? progress->gearLevel : 1;
+  SetProgress(progress ? progress->gearLevel : 1, progress ? progress->gearCardCount : 0);
+}
+
+void ApparelItem::SetProgress(std::int32_t newLevel, std::int32_t cards) {
+  level = newLevel;
   gearLevel = CopyIfThere(FindFirst(gear->levels, &GearDef::GearLevel::level, level));
   upgradeCost = CopyIfThere(GearLogic::UpgradeCostForGearLevelAndRarity(level, gear->itemRarity));
-  cardCount = progress ? progress->gearCardCount : 0;
+  cardCount = cards;
 }

@@ -1,19 +1,43 @@
 #pragma once
-#include "core/commands/TypedBaseCommand.h"
-#include "menu/links/NotBuiltFeature.h"
+#include <memory>
 
-// The avatar and its wardrobe in one screen.
+#include "core/commands/TypedBaseCommand.h"
+
+class ApparelInventoryCommand;
+class AvatarApparelTransitionPanel;
+class AvatarCustomizationCommand;
+struct NavHandle;
+
+// The avatar and its wardrobe in one screen. Each of the two views is a command that lives as long as the editor, and
+// every way out saves both.
 class EditAvatarAndApparelCommand final : public TypedBaseCommand<EditAvatarAndApparelCommand> {
  public:
   enum class StartUpView { Avatar, Apparel };
   enum class CommandResult { None, ZazUraz, CountryClub };  // where the player wants to go next
 
-  static Ref<EditAvatarAndApparelCommand> Create(BaseCommand* parent, StartUpView /*startUpView*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<EditAvatarAndApparelCommand> Create(BaseCommand* parent, StartUpView startUpView);
 
   CommandResult result = CommandResult::None;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "the wardrobe"); }
+  void OnRun() override;
+  void Destroyed() override;
+  void CreateHandle();
+  void CreateViews();
+  void UpdateHeaderText(const std::string& text, const std::string& subText);
+
+  Routine ClickLoop();
+  Routine SwitchTo(StartUpView view, Ref<::Run> earlierSwitch);
+
+  void OnCountryClub();
+  void OnApparelStore();
+  void CloseDown();
+  Routine ExitCommands();
+
+  StartUpView startUpView = StartUpView::Avatar;
+  Ref<ApparelInventoryCommand> inventoryCommand;
+  Ref<AvatarCustomizationCommand> customizationCommand;
+  std::shared_ptr<NavHandle> navHandle;
+  Ref<AvatarApparelTransitionPanel> transitionPanel;
+  Ref<::Run> clickLoop, switchRoutine, exitRoutine;
 };

@@ -8,6 +8,7 @@
 #include "data/MultiLoader.h"
 #include "engine/data/Text.h"
 #include "services/EventLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 using EventLogic::LogMobileRegistration;
 
@@ -36,14 +37,20 @@ Routine AvatarNameCommand::RunInternal() {
     co_await clicks;
     const std::string clicked = clicks->Pop()->name;
     clicks->DisableDeviceKeys();
-    if (clicked != "nextButton") co_return;
-    co_await NameAvatar();
+    if (clicked == "nextButton") {
+      co_await NameAvatar();
+    } else if (clicked == "randomNameButton") {
+      co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, "NOPE", "NOT YET IMPLEMENTED", "OK"));
+    } else {
+      co_return;
+    }
   }
 }
 
 Routine AvatarNameCommand::NameAvatar() {
   namePanel->ClearAlert();
   if (!ValidUserName()) co_return;
+  EventLogic::LogFTEEvent("Registered");
   MultiLoader::CreateSharedMultiLoader();
   if (isFacebook) {
     co_await SignUp<FacebookSignUpCommand>();

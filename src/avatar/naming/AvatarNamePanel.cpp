@@ -3,6 +3,7 @@
 #include "account/signup/SignUpErrors.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 
 using StringTable::GetExpandedString;
@@ -13,9 +14,20 @@ void AvatarNamePanel::Created() {
   nameInput->onChange.Add(this, &AvatarNamePanel::UpdateNextButtonStatus);
   nameInput->onSubmit.Add(this, &AvatarNamePanel::OnSubmit);
   legalLabel->SetText(
-      StringTable::GetFormattedString("LoginPanel.legalterm", ToUpper(GetExpandedString("continueTxt"))));
+      StringTable::GetFormattedString("LoginPanel.legalterm", ToUpper(GetExpandedString("Generic.Confirm"))));
   Init({});
+  ShowTapHint();
 }
+
+void AvatarNamePanel::ShowTapHint() {
+  tapFinger->PlayAsLoop();
+  // Whoever has a keyboard needs no tap to find the field.
+  PointerEvents::Of(nameInput->gameObject)->onClick.Add(this, [this](GameObject*) { tapFinger->gameObject->SetActive(false); });
+  nameInput->onChange.Add(this, [this](TextInput* input) {
+    if (!input->Value().empty()) tapFinger->gameObject->SetActive(false);
+  });
+}
+
 void AvatarNamePanel::OnSubmit(TextInput*) { UiInput::Click(nextButton->gameObject); }
 
 void AvatarNamePanel::Init(const std::string& chosenName) {
@@ -32,7 +44,11 @@ void AvatarNamePanel::SetAlert(const std::string& message, bool isError) {
   alertMessage->SetText(message);
 }
 void AvatarNamePanel::SetAlert(const std::optional<SignUpError>& error) {
-  if (error && !error->suggestedUserName.empty()) SetName(error->suggestedUserName);
+  if (error && !error->suggestedUserName.empty()) {
+    SetName(error->suggestedUserName);
+    nextButton->SetStateColor(Button::State::Normal, suggestedColor);
+    nextButton->SetState(Button::State::Normal, true);
+  }
   const bool isExplained = error && !error->errorMessage.empty();
   SetAlert(isExplained ? error->errorMessage : GetExpandedString("error.request"), true);
 }

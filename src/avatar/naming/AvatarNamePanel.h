@@ -4,6 +4,7 @@
 #include "engine/ui/controls/TextInput.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
+#include "ui/widgets/Animated.h"
 
 struct SignUpError;
 
@@ -16,19 +17,23 @@ class AvatarNamePanel final : public BasePanel {
   void SetAlert(const std::string& message, bool isError);
   void SetAlert(const std::optional<SignUpError>& error);  // none: the request didn't work
   void ClearAlert() { alertMessageSection->SetActive(false); }
-  Ref<ClickListener> CreateClickListener() const { return ListenTo(nextButton); }
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(nextButton, randomNameButton); }
 
  private:
   void Created() override;
   void UpdateNextButtonStatus(TextInput* /*input*/) { nextButton->SetEnabled(!Name().empty()); }
   void OnSubmit(TextInput* input);
+  void ShowTapHint();
 
   Part<TextInput> nameInput{this, "nameInput"};
   Part<Button> nextButton{this, "nextButton"};
+  Part<Button> randomNameButton{this, "randomNameButton"};
+  Part<UIGlove> tapFinger{this, "tapFinger"};
   Part<GameObject> alertMessageSection{this, "alertMessageSection"};
   Part<GameObject> errorMark{this, "errorMark"};
   Part<Label> alertMessage{this, "alertMessage"};
   Part<Label> legalLabel{this, "legalLabel"};
+  Value<Color> suggestedColor{this, "suggestedColor", Color::FromBytes(124, 202, 82)};
 };
 
 Ref<AvatarNamePanel> CreateAvatarNamePanel();

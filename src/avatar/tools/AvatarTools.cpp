@@ -1,10 +1,18 @@
 #include "avatar/tools/AvatarTools.h"
 
+#include <fstream>
+
+#include "avatar/tools/AvatarOptionPictures.h"
+#include "engine/draw/Picture.h"
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
 #include "avatar/tools/AvatarViewerController.h"
 #include "avatar/tools/AvatarWearableController.h"
 #include "core/config/EnvironmentConfig.h"
+#include "core/config/MobileConfigRepository.h"
+#include "shop/equipment/EquipmentFiles.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
+#include "shop/equipment/EquipmentDefRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "data/DefinitionDownload.h"
 #include "debug/DebugWatcher.h"
@@ -22,6 +30,7 @@ void RegisterScenes() {
   Scenes::Register(sceneNames[1], [](GameObject& scene) {
     WorldTemplate::Open<AvatarWearableController>("Scenes/WearableIcons", &scene);
   });
+  Scenes::Register(sceneNames[2], [](GameObject& scene) { scene.Add<AvatarOptionPictures>(); });
 }
 
 void StartServices() {
@@ -40,9 +49,31 @@ std::vector<DefinitionFile> AvatarFiles() {
       Tablet<AvatarCustomizationConfig>("AvatarCustomizationConfig.xml", "Loading avatar customization config", Share)};
 }
 
+std::vector<DefinitionFile> AvatarAndClubFiles() {
+  using namespace DefinitionDownload;
+  std::vector<DefinitionFile> files = AvatarFiles();
+  const std::string mobileConfig =
+      EnvironmentConfig::GetDynamicEnvironmentPath() + EnvironmentConfig::Instance().environmentName + ".xml";
+  files.insert(files.begin(),
+               Tablet<MobileConfigVars>(mobileConfig, "Loading app mobile config", MobileConfigRepository::Add));
+  files.push_back(Tablet<ClubAssetConfig>("clubAssetConfig.xml", "Loading club asset config", Keep));
+  files.push_back(EquipmentFile("clubs.xml", "Loading clubs", EquipmentDefRepository::RemoveAll<ClubDef>));
+  return files;
+}
+
 Routine Download(std::vector<DefinitionFile> files) {
   *BaseCommand::leaveBreadcrumbDefault = false;
   co_await DefinitionDownload::LoadManifests(nullptr);
   co_await DefinitionDownload::Load(nullptr, std::move(files));
+}
+
+void WritePicture(const std::filesystem::path& path, const Picture& picture) {
+  std::error_code ignored;  // what matters shows when it is written
+  std::filesystem::create_directories(path.parent_path(), ignored);
+  std::filesystem::remove(path, ignored);
+  const auto content = picture.EncodePng();
+  std::ofstream file(path, std::ios::binary);
+  file.write(reinterpret_cast<const char*>(content.data()), std::streamsize(content.size()));
+  if (!file.flush()) DebugUtils::LogError("Can't write " + path.string());
 }
 }  // namespace AvatarTools

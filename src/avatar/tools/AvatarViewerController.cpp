@@ -7,7 +7,6 @@
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarTools.h"
 #include "avatar/tools/AvatarViewPanel.h"
-#include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/FallthroughEventManager.h"
 #include "core/logging/DebugUtils.h"
@@ -15,7 +14,6 @@
 #include "debug/FrameCaptureTemporal.h"
 #include "engine/animation/Animator.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/equipment/EquipmentFiles.h"
 #include "shop/equipment/models/ClubAssetConfig.h"
 #include "shop/equipment/models/LoadClubsCommand.h"
 
@@ -44,15 +42,7 @@ void AvatarViewerController::Destroyed() {
 }
 
 Routine AvatarViewerController::LoadConfigs() {
-  using namespace DefinitionDownload;
-  std::vector<DefinitionFile> files = AvatarTools::AvatarFiles();
-  const std::string mobileConfig =
-      EnvironmentConfig::GetDynamicEnvironmentPath() + EnvironmentConfig::Instance().environmentName + ".xml";
-  files.insert(files.begin(),
-               Tablet<MobileConfigVars>(mobileConfig, "Loading app mobile config", MobileConfigRepository::Add));
-  files.push_back(Tablet<ClubAssetConfig>("clubAssetConfig.xml", "Loading club asset config", Keep));
-  files.push_back(EquipmentFile("clubs.xml", "Loading clubs", EquipmentDefRepository::RemoveAll<ClubDef>));
-  co_await AvatarTools::Download(std::move(files));
+  co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles());
 }
 
 // ---- Building

@@ -1,7 +1,5 @@
 #include "avatar/tools/AvatarWearableController.h"
 
-#include <fstream>
-
 #include "avatar/AvatarLogic.h"
 #include "avatar/AvatarSkeletonAsset.h"
 #include "avatar/model/AvatarAnimationController.h"
@@ -22,15 +20,6 @@ bool ContainsAnyOf(const std::string& text, const std::vector<std::string>& part
 // Ids come from a server, and become the names of files.
 bool StaysInItsFolder(const std::string& name) {
   return name.find_first_of(std::string("/\\\0", 3)) == std::string::npos;
-}
-
-void ReplaceFile(const std::filesystem::path& path, const std::vector<std::byte>& content) {
-  std::error_code ignored;  // what matters shows when it is written
-  std::filesystem::create_directories(path.parent_path(), ignored);
-  std::filesystem::remove(path, ignored);
-  std::ofstream file(path, std::ios::binary);
-  file.write(reinterpret_cast<const char*>(content.data()), std::streamsize(content.size()));
-  if (!file.flush()) DebugUtils::LogError("Can't write " + path.string());
 }
 
 void AimAtWearable(Camera& camera, const GameObject& object, const AvatarWearableController::WearableCamera& entry) {
@@ -212,7 +201,7 @@ void AvatarWearableController::Photograph(const Item& item, const WearableCamera
   AimAtWearable(camera, *item.object, entry);
   camera.target = renderTextureLarge;
   camera.Render();
-  ReplaceFile(pathname / (name + ".png"), renderTextureLarge->Read().EncodePng());
+  AvatarTools::WritePicture(pathname / (name + ".png"), renderTextureLarge->Read());
   light(false);
   camera.gameObject->transform.SetPosition(position);
 }

@@ -123,8 +123,3 @@ Routine ShowProfileCommand::Tell(std::string title, std::string message) {
   dialog->displayType = DialogDisplayType::CC;
   co_await Call(dialog);
 }
-
-Routine ShowProfileCommand::SwitchToApparel() {
-  co_await NotBuiltFeature(Ref<BaseCommand>(this), "the list of apparel");
-  co_await LoadEquipment();
-}

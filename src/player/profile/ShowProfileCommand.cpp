@@ -2,6 +2,8 @@
 
 #include "account/session/SessionLogic.h"
 #include "avatar/menu/AvatarManager.h"
+#include "avatar/wardrobe/cards/ApparelProfileCommand.h"
+#include "shop/gear/GearProgressCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceManager.h"
@@ -61,6 +63,7 @@ Routine ShowProfileCommand::RunInternal() {
   profilePanel->LockTabs(false);
   profilePanel->clicks->DisableDeviceKeys();
   co_await ClickLoop();
+  CloseApparel();
   co_await profilePanel->OutAnimation();
 }
 void ShowProfileCommand::Destroyed() {
@@ -132,6 +135,7 @@ void ShowProfileCommand::SetPanel() {
 void ShowProfileCommand::ShowPanels(bool isShown) {
   if (!profilePanel) return;
   profilePanel->Hide(!isShown);
+  isShown ? ResumeMany({apparelProfileCommand}) : SuspendMany({apparelProfileCommand});
   if (isShown) CheckForFTE();
 }
 Routine ShowProfileCommand::ShowCategory() {
@@ -167,6 +171,7 @@ Routine ShowProfileCommand::ClickLoop() {
 Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
   const auto* tab = clicked->Find<Toggle>();
   if (tab && !tab->Value()) co_return;  // the one that another has just replaced
+  if (tab) CloseApparel();
   using Action = Routine (ShowProfileCommand::*)();
   static const std::map<std::string, Action> actions{{"Button_Photo", &ShowProfileCommand::UploadProfilePhoto},
                                                      {"Button_Edit_Equipment", &ShowProfileCommand::EditEquipment},
@@ -209,6 +214,16 @@ Routine ShowProfileCommand::GetPlayerInventory() {
       lists->SetupEquipmentTab(EquipmentLogic::EquippedItemList(*request->response), false, *profilePanel->clicks);
     }
   }
+}
+Routine ShowProfileCommand::SwitchToApparel() {
+  const auto progress = co_await Call(GearProgressCommand::CreateForUserId(this, userId));
+  if (progress->result != GearProgressCommand::CommandResult::Success) co_return OnBackButton();
+  apparelProfileCommand = ApparelProfileCommand::Create(this, player, true);
+  apparelProfileCommand->Run();
+  profilePanel->SetActivePanel(Tab::Apparel);
+}
+void ShowProfileCommand::CloseApparel() {
+  if (const auto command = std::exchange(apparelProfileCommand, nullptr)) command->Destroy();
 }
 Routine ShowProfileCommand::LoadStats() {
   const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;

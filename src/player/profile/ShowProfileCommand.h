@@ -5,6 +5,7 @@
 #include "player/ShowProfileDeepLink.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 
+class ApparelProfileCommand;
 class FriendRequestConfirmatonPanel;
 class ProfileStatsPanel;
 struct Item;
@@ -54,6 +55,7 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   Routine LoadEquipment();
   Routine GetPlayerInventory();
   Routine SwitchToApparel();
+  void CloseApparel();
   Routine LoadStats();
   Routine LoadHistory();
   Routine LoadBadges();
@@ -97,6 +99,7 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   NavHandlePtr navHandle;
   Ref<ProfileStatsPanel> profilePanel;
   Ref<FriendRequestConfirmatonPanel> confirmationPanel;
+  Ref<ApparelProfileCommand> apparelProfileCommand;  // while its tab is chosen
   Ref<BaseCommand> activeFteCommand;
   bool purchaseFlowUp = false;
 };

@@ -1,6 +1,7 @@
 // Where a profile hands the screen to another feature, and takes it back.
 #include "account/session/SessionLogic.h"
 #include "avatar/editor/EditAvatarAndApparelCommand.h"
+#include "avatar/wardrobe/cards/ApparelProfileCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "devices/SwingDeviceManager.h"
@@ -42,8 +43,8 @@ Routine ShowProfileCommand::EditApparelAndAvatar(AvatarCustomizationCommand::Sta
   ShowPanels(false);
   EndFte();
   EventLogic::LogApparelNavigationEvent("ProfileEditApparelButtonClick", "ToApparelInventory");
-  NotBuilt("gear: the profile's list of apparel rests during the editor, and is filled anew after it");
   const auto editor = co_await Call(EditAvatarAndApparelCommand::Create(this, view));
+  if (apparelProfileCommand) apparelProfileCommand->UpdateEntries();
   if (editor->result == Result::ZazUraz) result = CommandResult::ZazUraz;
   if (editor->result == Result::CountryClub) result = CommandResult::CountryClub;
   if (result == CommandResult::None) ShowPanels(true);

@@ -1,0 +1,8 @@
+// A close view cuts through the figure, which fades out there instead of ending in an edge.
+#pragma blend alpha
+#pragma value _Edge 0.05
+uniform float _Edge;
+vec4 Surface(Point point) {
+  vec2 inside = min(point.at, 1.0 - point.at);
+  return Tinted(MainTexture(point.at), point.color) * smoothstep(0.0, _Edge, min(inside.x, inside.y));
+}

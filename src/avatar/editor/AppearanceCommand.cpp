@@ -1,0 +1,37 @@
+#include "avatar/editor/AppearanceCommand.h"
+
+#include "avatar/editor/AppearancePanel.h"
+#include "data/MediaProvider.h"
+#include "net/api/inventory/EquipPlayerItemsRequest.h"
+#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+
+static const std::string stockPictureFolder = "assets/community/images/jex/";
+
+Routine AppearanceCommand::RunInternal() {
+  const auto request = New<GetPlayerInventoryItemsRequest>();
+  request->itemType = ItemType::Avatar;
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Getting Avatar...."));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+
+  const auto panel = Own(CreateAppearancePanel());
+  panel->Init(request->response->items);
+  const auto clicks = panel->CreateClickListener();
+  co_await clicks;
+  if (clicks->Pop()->name == "ButtonClose") {
+    if (panel->currentAvatar) co_await EquipAvatar(panel->currentAvatar->item->gameObjectId);
+    co_await NextFrame();
+  }
+  panel->Destroy();
+}
+
+Routine AppearanceCommand::EquipAvatar(std::string gameObjectId) {
+  const auto request = New<EquipPlayerItemsRequest>(ItemType::Avatar, gameObjectId);
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Equiping selected avatar...."));
+  const auto& player = PlayerLogic::CurrentPlayer();
+  if (runner->result != ExecuteRequestCommand::Result::Success || !player) co_return;
+  if (player->imageUrl.find(stockPictureFolder) != std::string::npos) {
+    player->imageUrl = MediaProvider::GetMediaUrl(stockPictureFolder + gameObjectId + ".jpg");
+  }
+}

@@ -1,0 +1,9 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+// Lets the player pick one of the avatars that the store holds for them, and equips it.
+class AppearanceCommand final : public TypedBaseCommand<AppearanceCommand> {
+ private:
+  Routine RunInternal() override;
+  Routine EquipAvatar(std::string gameObjectId);
+};

@@ -1,0 +1,37 @@
+#include "avatar/editor/AppearancePanel.h"
+
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "shop/catalogue/Item.h"
+
+PANEL(CreateAppearancePanel, AppearancePanel, "AppearancePanel", FixedSize)
+
+void AvatarEntry::Init(std::shared_ptr<const Item> avatar) {
+  item = std::move(avatar);
+  ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(item->imageMedium), avatarTexture);
+}
+void AvatarEntry::Destroyed() { ImageLoader::Remove(this); }
+
+void AppearancePanel::Init(const std::vector<std::shared_ptr<Item>>& avatarList) {
+  CreateElements(avatarList);
+  selectionPanel->centerChild->onFinished.Add(this, &AppearancePanel::UpdateAvatarName);
+}
+
+void AppearancePanel::CreateElements(const std::vector<std::shared_ptr<Item>>& avatarList) {
+  for (const auto& tile : std::exchange(allItems, {})) tile->DestroyNow();
+  for (const auto& avatar : avatarList) {
+    allItems.push_back(Instantiate(avatarEntryPrefab, avatarGrid->gameObject));
+    PartOf<AvatarEntry>(allItems.back())->Init(avatar);
+  }
+  avatarGrid->Reposition();
+  if (allItems.empty()) return avatarNameLabel->SetText(StringTable::GetString("NoGear"));
+  SetAvatarName(allItems.front());
+  selectionPanel->centerChild->CenterOn(allItems.front());
+}
+
+void AppearancePanel::SetAvatarName(const GameObject* tile) {
+  if (!tile) return;
+  currentAvatar = tile->Find<AvatarEntry>();
+  avatarNameLabel->SetText(currentAvatar->item->name);
+}

@@ -1,0 +1,66 @@
+#include "avatar/tools/AvatarOptionPictures.h"
+
+#include "avatar/AvatarLogic.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
+#include "avatar/tools/AvatarTools.h"
+#include "engine/device/Application.h"
+
+static PlayerAvatarAsset Wearing(PlayerAvatarAsset figure, const WearableDef& wearable) {
+  std::ranges::replace_if(figure.wearableItems, [&](const WearableDef& worn) { return worn.slot == wearable.slot; }, wearable);
+  return figure;
+}
+
+static PlayerAvatarAsset Dyed(PlayerAvatarAsset figure, WearableSlot slot, const Color& color) {
+  for (WearableDef& worn : figure.wearableItems) {
+    if (worn.slot == slot) worn.materialDefs.at(0).colorPropertyList.at(0).color = color;
+  }
+  return figure;
+}
+
+void AvatarOptionPictures::Started() {
+  AvatarTools::StartServices();
+  StartRoutine(PhotographAll());
+}
+
+Routine AvatarOptionPictures::PhotographAll() {
+  co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles());
+  AvatarManager::Create(true);
+  for (const bool isMale : {true, false}) {
+    for (const Shot& shot : ShotsOf(isMale)) co_await Photograph(shot);
+  }
+  Application::Quit();
+}
+
+std::vector<AvatarOptionPictures::Shot> AvatarOptionPictures::ShotsOf(bool isMale) {
+  using Camera = AvatarCamera::CameraPosition;
+  const auto def = AvatarLogic::FindAvatarAssetDef(isMale ? AvatarLogic::MaleAvatarAssetId() : AvatarLogic::FemaleAvatarAssetId());
+  const std::string gender = isMale ? "Male" : "Female";
+  const PlayerAvatarAsset plain = Dyed({def, AvatarLogic::GetWearableList(*def, nullptr)}, WearableSlot::HairColor, Color::FromRgb(0x6B4226));
+
+  // The editor tints skin and hair, so they are white. With the dark hair a script can tell where the hair is.
+  std::vector<Shot> shots{{"AvatarBody" + gender, plain, Camera::Apparel},
+                          {"AvatarSkin" + gender, Dyed(plain, WearableSlot::Skin, colors::White)},
+                          {"LightHair" + gender, Dyed(plain, WearableSlot::HairColor, colors::White)},
+                          {"DarkHair" + gender, Dyed(plain, WearableSlot::HairColor, colors::Black)}};
+  if (isMale) shots.push_back({"AvatarHand", plain, Camera::Full, AvatarAnimationController::State::Idle_Full, true});
+  for (const auto& [slot, name] : {std::pair(WearableSlot::Head, "AvatarFace"), std::pair(WearableSlot::Hair, "AvatarHair")}) {
+    int number = 0;
+    for (const WearableDef& wearable : def->wearableDefs) {
+      if (wearable.slot == slot) shots.push_back({name + gender + std::to_string(++number), Wearing(plain, wearable)});
+    }
+  }
+  return shots;
+}
+
+Routine AvatarOptionPictures::Photograph(Shot shot) {
+  AvatarManager& manager = **AvatarManager::instance;
+  co_await manager.LoadAvatar(std::make_shared<PlayerAvatarAsset>(shot.figure), nullptr, true);
+  const Ref<AvatarMenuController> figure(*AvatarManager::avatarController);
+  if (!figure) co_return;
+  manager.ShowClub(shot.holdsClub);
+  figure->PlayState(shot.pose);
+  co_await Seconds(0.5);
+  const Picture picture = figure->GetTexture2DCopy(figure->avatarCamera->target, shot.camera);
+  AvatarTools::WritePicture(std::filesystem::current_path() / "WebAssets" / "options" / (shot.name + ".png"), picture);
+}

@@ -1,0 +1,235 @@
+#include "avatar/wardrobe/ApparelInventoryCommand.h"
+
+#include "account/care/SaveAccountPromptCommand.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/wardrobe/ApparelInventoryPanel.h"
+#include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
+#include "core/strings/StringTable.h"
+#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/gear/GearProgressCommand.h"
+#include "tutorial/AvatarTours.h"
+#include "tutorial/FTELogic.h"
+
+Ref<ApparelInventoryCommand> ApparelInventoryCommand::Create(BaseCommand* parent, StartUpView startUpView) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->startUpView = startUpView;
+  return command;
+}
+
+void ApparelInventoryCommand::OnRun() {
+  SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &ApparelInventoryCommand::OnSavePrompt);
+  player = PlayerLogic::CurrentPlayer();
+  SetGear();
+  inventoryPanel = Own(CreateApparelInventoryPanel());
+  inventoryPanel->Init(player);
+  if (startUpView == StartUpView::Apparel) StartRoutine(ShowPanel());
+  StartRoutine(ClickLoop());
+}
+
+void ApparelInventoryCommand::Destroyed() {
+  PlayerLogic::SetAppearanceView();
+  UnsubscribeFromAvatarUpdates();
+  RestoreAvatar();
+}
+
+void ApparelInventoryCommand::OnSavePrompt(bool isShown) { inventoryPanel->Hide(isShown); }
+
+void ApparelInventoryCommand::AdvanceFte() {
+  if (fteCommand) fteCommand->AdvanceFte();
+}
+
+// ---- Coming and going
+Routine ApparelInventoryCommand::ShowPanel() {
+  if (isClosing) co_return;
+  isOpen = true;
+  if (FTELogic::ShowApparelFte() && !fteCommand) {
+    ApplicationEventManager::OmitKeyPresses();
+    fteCommand = FTEApparelCommand::Create(this, inventoryPanel);
+    fteCommand->Run();
+  }
+  const auto progress = co_await Call(GearProgressCommand::Create(this));
+  if (progress->result != GearProgressCommand::CommandResult::Success) onLoadFailed();
+  if (isClosing || progress->result != GearProgressCommand::CommandResult::Success) co_return;
+  SetPanelView();
+  co_await inventoryPanel->FadeIn();
+  if (isClosing || !isOpen) co_return;
+  isVisible = true;
+  inventoryPanel->LockPanel(false);
+  if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) {
+    display->SetDisplayScreen(AvatarDisplayCommand::DisplayScreen::Apparel, true);
+  }
+  ReloadAvatar();
+}
+
+Routine ApparelInventoryCommand::HidePanel() {
+  UnsubscribeFromAvatarUpdates();
+  isOpen = isVisible = false;
+  tweenAvatarBadge(false);
+  HideGearDetails();
+  if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOut();
+  StartRoutine(SaveGear(true));
+  co_await inventoryPanel->FadeOut();
+}
+
+void ApparelInventoryCommand::StopTakingClicks() {
+  // A piece that was put on in this very frame is saved with the others.
+  while (isVisible && !inventoryPanel->clicks->IsEmpty()) {
+    const auto clicked = inventoryPanel->clicks->Pop();
+    const auto& card = inventoryPanel->detailViewEntry;
+    if (clicked && card && clicked == card->equipButton->gameObject) EquipItem(card->tile->item);
+  }
+  UnsubscribeFromAvatarUpdates();
+  isClosing = true;
+  isOpen = isVisible = false;
+  inventoryPanel->LockPanel(true);
+}
+
+Routine ApparelInventoryCommand::PromptForSaveAndExitCommand() {
+  StartRoutine(inventoryPanel->FadeOut());
+  if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
+  co_await SaveGear(!hasEquipmentChanged);
+  ApparelPreview::RemoveOverlay();
+  if (fteCommand) fteCommand->EndFte();
+  ApplicationEventManager::AllowKeyPresses();
+  Exit();
+}
+
+// ---- Clicks
+Routine ApparelInventoryCommand::ClickLoop() {
+  const auto clicks = inventoryPanel->clicks;
+  for (;;) {
+    co_await clicks;
+    const auto clicked = clicks->Pop();
+    if (clicked && isVisible) co_await HandleClick(clicked);
+  }
+}
+
+Routine ApparelInventoryCommand::HandleClick(Ref<GameObject> clicked) {
+  const auto card = inventoryPanel->detailViewEntry;
+  if (clicked == inventoryPanel->unlockApparelButton->gameObject) {
+    co_await UnlockApparel();
+    inventoryPanel->clicks->PopAll();
+  } else if (card && clicked == card->equipButton->gameObject) {
+    EquipItem(card->tile->item);
+  } else if (clicked->Find<ApparelSelector>()) {
+    co_await UpgradeItem(clicked);
+  } else if (const auto* swatch = clicked->Find<ApparelEquipmentVariationEntry>()) {
+    if (swatch->IsUnlocked()) card->SetColorVariation(selectedCodeVariation = swatch->variationCode);
+  } else if (const auto* tile = clicked->Find<ApparelInventoryItemEnttry>()) {
+    HandleItem(tile->item);
+  } else if (const auto* row = clicked->Find<ApparelInventoryStatsEntry>()) {
+    const auto category = std::ranges::find(apparelCategories, row->item.gear->slot, &ApparelCategory::name);
+    if (category != apparelCategories.end()) SwitchToType(*category);
+  } else if (const auto* tab = clicked->Find<Toggle>(); tab && tab->Value()) {
+    co_await HandleTab(clicked);
+  }
+}
+
+Routine ApparelInventoryCommand::HandleTab(Ref<GameObject> tab) {
+  if (tab == inventoryPanel->statsViewToggle->gameObject) {
+    co_await SwitchViewTab(View::Stats);
+  } else if (tab == inventoryPanel->appearanceViewToggle->gameObject) {
+    co_await SwitchViewTab(View::Appearance);
+  } else if (const ApparelCategory* category = inventoryPanel->CategoryOfTab(tab)) {
+    SwitchToType(*category);
+  } else {
+    SwitchToOverview();
+  }
+}
+
+// ---- The two views
+void ApparelInventoryCommand::SetPanelView() {
+  PlayerLogic::SetAppearanceView();
+  SetHeaderFor(player->viewState);
+  inventoryPanel->Open();
+  inventoryPanel->LockPanel(true);
+  inventoryPanel->SwitchToOverview();
+  inventoryPanel->SwitchToNewView();
+  inventoryPanel->Refresh();
+}
+
+Routine ApparelInventoryCommand::SwitchViewTab(View view) {
+  if (view == player->viewState) co_return;
+  SetHeaderFor(view);
+  tweenAvatarBadge(false);
+  co_await inventoryPanel->FadeOutRightPanel();
+  if (isVisible) SetView(view);
+  co_await inventoryPanel->FadeInRightPanel();
+}
+
+void ApparelInventoryCommand::SetView(View view) {
+  player->viewState = view;
+  inventoryPanel->SwitchToNewView();
+  Refresh();
+}
+
+void ApparelInventoryCommand::SetHeaderFor(View view) {
+  updateHeaderText(StringTable::GetString("Header.MyApparel"),
+                   StringTable::GetString(view == View::Stats ? "Generic.Abilities" : "Generic.Appearance"));
+}
+
+// ---- The tabs
+void ApparelInventoryCommand::SwitchToOverview() {
+  HideGearDetails();
+  inventoryPanel->SwitchToOverview();
+  ShadeAvatar();
+  tweenAvatarBadge(true);
+  inventoryPanel->preview->TransitionCamera(CameraForView());
+}
+
+void ApparelInventoryCommand::SwitchToType(const ApparelCategory& category) {
+  inventoryPanel->SwitchToCategory(category);
+  inventoryPanel->ResetBlip(category);
+  inventoryPanel->preview->UpdateCamera(CameraForView());
+  RefreshCurrentItemDisplay();
+  ShadeAvatar();
+  AdvanceFte();
+}
+
+// ---- The card
+void ApparelInventoryCommand::SelectFTEEntry(const ApparelInventoryItemEnttry& entry) { HandleItem(entry.item); }
+
+void ApparelInventoryCommand::HandleItem(const ApparelItem& item) {
+  const std::string& code = item.gear->code;
+  if (viewingDetails && inventoryPanel->detailViewEntry->tile->item.gear->code == code) return;
+  AdvanceFte();
+  ShowGearDetails(item);
+  GearLogic::RecordNewItemReceived(code);
+  if (auto* tile = inventoryPanel->GetItemReference(code)) tile->SetNoLongerNew();
+}
+
+void ApparelInventoryCommand::RefreshCurrentItemDisplay() {
+  const ApparelCategory* category = inventoryPanel->ShownCategory();
+  if (!category) tweenAvatarBadge(true);
+  const bool isWorn = category && GearLogic::GearDefFor(GearLogic::GearCodeForSlot(GearLogic::GearForView(), category->name));
+  isWorn ? ShowGearDetails(GearLogic::EquippedItemForSlot(category->name, true)) : HideGearDetails();
+}
+
+void ApparelInventoryCommand::ShowGearDetails(const ApparelItem& item) {
+  const bool isOneShown = std::exchange(viewingDetails, true);
+  StartCardRoutine(ChangeCard(item, isOneShown));
+  if (isOneShown) return;
+  ApparelPreview::ShiftAvatarIn();
+  tweenAvatarBadge(false);
+}
+
+Routine ApparelInventoryCommand::ChangeCard(ApparelItem item, bool isOneShown) {
+  if (isOneShown) co_await inventoryPanel->FadeItemDetailsOut();
+  selectedCodeVariation.clear();
+  inventoryPanel->CreateApparelItemsDetailsEntry(item);
+  co_await inventoryPanel->FadeItemDetailsIn();
+}
+
+void ApparelInventoryCommand::HideGearDetails() {
+  if (!std::exchange(viewingDetails, false)) return;
+  StartCardRoutine(inventoryPanel->FadeItemDetailsOut());
+  ApparelPreview::ShiftAvatarOut();
+}
+
+// The newest wish decides what becomes of the card.
+void ApparelInventoryCommand::StartCardRoutine(Routine routine) {
+  if (cardRoutine) cardRoutine->Stop();
+  cardRoutine = StartRoutine(std::move(routine));
+}

@@ -1,0 +1,92 @@
+#pragma once
+#include <functional>
+
+#include "avatar/ApparelItem.h"
+#include "avatar/AvatarCamera.h"
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
+#include "player/Player.h"
+
+class ApparelInventoryItemEnttry;
+class ApparelInventoryPanel;
+class FTEApparelCommand;
+struct ApparelCategory;
+
+// The apparel view of the editor. The player has two sets: Abilities, whose statistics count, and once it is bought
+// Appearance, which is seen. What they put on goes into the set of the view at once, and to the server when they leave.
+class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCommand> {
+ public:
+  using StartUpView = EditAvatarAndApparelCommand::StartUpView;
+
+  static Ref<ApparelInventoryCommand> Create(BaseCommand* parent, StartUpView startUpView);
+
+  Routine ShowPanel();
+  Routine HidePanel();
+  void StopTakingClicks();  // The editor is closing.
+  Routine PromptForSaveAndExitCommand();
+  void SetGear();  // What the player wears now counts as unchanged.
+  bool HasGearChanged() const;
+
+  // For the tutorial
+  void SelectFTEEntry(const ApparelInventoryItemEnttry& entry);
+
+  std::function<void(const std::string& text, const std::string& subText)> updateHeaderText = [](auto&, auto&) {};
+  std::function<void(bool show)> tweenAvatarBadge = [](bool) {};
+  std::function<void()> onLoadFailed = [] {};
+
+ private:
+  using View = Player::ApparelViewState;
+
+  void OnRun() override;
+  void Destroyed() override;
+  void OnSavePrompt(bool isShown);
+  void AdvanceFte();
+
+  // Browsing (ApparelInventoryCommand.cpp)
+  Routine ClickLoop();
+  Routine HandleClick(Ref<GameObject> clicked);
+  Routine HandleTab(Ref<GameObject> tab);
+  void SetPanelView();
+  Routine SwitchViewTab(View view);
+  void SetView(View view);
+  void SetHeaderFor(View view);
+  void SwitchToOverview();
+  void SwitchToType(const ApparelCategory& category);
+
+  void HandleItem(const ApparelItem& item);
+  void RefreshCurrentItemDisplay();
+  void ShowGearDetails(const ApparelItem& item);
+  Routine ChangeCard(ApparelItem item, bool isOneShown);
+  void HideGearDetails();
+  void StartCardRoutine(Routine routine);
+
+  // The figure (ApparelInventoryFigure.cpp)
+  void ReloadAvatar();
+  void SubscribeToAvatarUpdates();
+  void UnsubscribeFromAvatarUpdates();
+  void OnAvatarLoaded(bool isLoading);
+  bool UseShadedAvatar() const;
+  AvatarCamera::CameraPosition CameraForView() const;
+  void ShadeAvatar();
+  static void RestoreAvatar();
+
+  // Wearing, buying and saving (ApparelInventoryGear.cpp)
+  void EquipItem(ApparelItem item);
+  void Refresh();
+  Routine UpgradeItem(Ref<GameObject> clicked);
+  static Routine UpgradeEntry(Ref<ApparelInventoryItemEnttry> entry);
+  Routine UnlockApparel();
+  RoutineOf<bool> SendGear();
+  Routine SaveGear(bool quiet);
+
+  StartUpView startUpView = StartUpView::Apparel;
+  Ref<ApparelInventoryPanel> inventoryPanel;
+  std::shared_ptr<Player> player;
+  PlayerEquippedGear firstGear, firstAppearanceGear;
+  Ref<FTEApparelCommand> fteCommand;
+  Ref<::Run> cardRoutine;
+  std::string selectedCodeVariation;  // the colour that was chosen on the card
+  bool hasEquipmentChanged = false, subscribedToAvatarUpdates = false;
+  bool isOpen = false;     // from the moment that it is asked to show
+  bool isVisible = false;  // it has faded in, and takes clicks
+  bool viewingDetails = false, isClosing = false;
+};

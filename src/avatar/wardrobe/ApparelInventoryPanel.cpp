@@ -1,0 +1,205 @@
+#include "avatar/wardrobe/ApparelInventoryPanel.h"
+
+#include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
+#include "core/settings/PlayerPrefsHelper.h"
+#include "player/Player.h"
+#include "player/PlayerRules.h"
+#include "shop/gear/GearLogic.h"
+#include "ui/look/ColorLogic.h"
+#include "ui/tweens/PlayTweenHelper.h"
+#include "ui/tweens/TweenSides.h"
+#include "ui/widgets/Scrolling.h"
+
+PANEL(CreateApparelInventoryPanel, ApparelInventoryPanel, "ApparelInventoryPanel", BaseWidth)
+
+void ApparelInventoryPanel::Init(std::shared_ptr<const Player> shown) {
+  player = std::move(shown);
+  preview->Init(player->playerEquippedGear);
+  setBonusEntry->onHideInfo.Add(this, &ApparelInventoryPanel::OnBonusHideInfo);
+  setBonusEntry->onChangePage.Add(PartOf<ScrollGridPages>(inventoryScroll->gameObject), &ScrollGridPages::Adjust);
+  clicks->Append(ListenTo(unlockApparelButton, statsViewToggle, appearanceViewToggle));
+  clicks->Attach(statsToggle->toggle);
+  for (const auto& tab : categoryToggles) clicks->Attach(tab->toggle);
+  ShowAppearanceLock();
+  content->SetActive(false);
+}
+
+void ApparelInventoryPanel::Open() {
+  content->SetActive(true);
+  content->Find<Widget>()->SetAlpha(0);
+  detailsLocator->SetActive(false);
+  for (const ApparelCategory& category : apparelCategories) {
+    const int unseen = GearLogic::GearCountForSlotCode(category.name) - PlayerPrefsHelper::GetInt(category.seenKey);
+    TabOf(&category).SetBlipCount(std::max(unseen, 0));
+  }
+}
+
+Routine ApparelInventoryPanel::FadeIn() { return TweenSides::PlayAndWait(playTween, panelOnTweenGroup); }
+
+Routine ApparelInventoryPanel::FadeOut() {
+  LockPanel(true);
+  co_await TweenSides::PlayAndWait(playTween, -panelOnTweenGroup);
+  content->SetActive(false);
+}
+
+void ApparelInventoryPanel::LockPanel(bool isLocked) {
+  for (Collider* collider : gameObject->FindAllInChildren<Collider>(GameObject::Search::All)) {
+    const auto* swatch = collider->gameObject->Find<ApparelEquipmentVariationEntry>();
+    collider->SetEnabled(!isLocked && (!swatch || swatch->IsUnlocked()));
+  }
+}
+
+// ---- The tabs
+DynamicToggle& ApparelInventoryPanel::TabOf(const ApparelCategory* category) const {
+  return category ? *categoryToggles.at(std::size_t(category - apparelCategories.data())) : *statsToggle;
+}
+
+const ApparelCategory* ApparelInventoryPanel::CategoryOfTab(const GameObject* tab) const {
+  for (const ApparelCategory& category : apparelCategories) {
+    if (TabOf(&category).gameObject == tab) return &category;
+  }
+  return nullptr;
+}
+
+void ApparelInventoryPanel::ResetBlip(const ApparelCategory& category) {
+  const int unseen = TabOf(&category).CurrentBlipCount();
+  if (unseen > 0) PlayerPrefsHelper::SetInt(category.seenKey, PlayerPrefsHelper::GetInt(category.seenKey) + unseen);
+  TabOf(&category).SetBlipCount(0);
+}
+
+// ---- The grid
+void ApparelInventoryPanel::Refresh() {
+  setBonusEntry->Refresh();
+  ShowGrid(shownCategory);
+}
+
+void ApparelInventoryPanel::ShowGrid(const ApparelCategory* category) {
+  for (const auto& entry : std::exchange(gridItems, {})) {
+    clicks->Detach(entry);
+    entry->SetActive(false);
+    entry->Destroy();
+  }
+  shownCategory = category;
+  TabOf(category).toggle->Set(true, Toggle::Notify::No);
+  inventoryGrid->cellsPerLine = category ? itemsPerLine : 1;
+  inventoryGrid->cellHeight = category ? itemHeight : statHeight;
+  setBonusEntry->HideInfo();
+  category ? CreateItemsFor(*category) : CreateStats();
+  UpdateScrollButtonVisibility();
+  ShowView();
+}
+
+GameObject* ApparelInventoryPanel::AddToGrid(GameObject* prefab) {
+  gridItems.push_back(Instantiate(prefab, inventoryGrid->gameObject));
+  clicks->Attach(gridItems.back());
+  return gridItems.back();
+}
+
+void ApparelInventoryPanel::CreateStats() {
+  const PlayerEquippedGear& gear = GearLogic::GearForView();
+  for (const ApparelCategory& category : apparelCategories) {
+    const GearDef* def = GearLogic::GearDefFor(GearLogic::GearCodeForSlot(gear, category.name));
+    if (!def) continue;
+    const ApparelItem worn(def, GearLogic::EquippedAssetIdForSlot(gear, category.name));
+    PartOf<ApparelInventoryStatsEntry>(AddToGrid(statPrefab))->Init(worn, *player);
+  }
+}
+
+void ApparelInventoryPanel::CreateItemsFor(const ApparelCategory& category) {
+  for (const auto& piece : GearLogic::AllGearProgressForGearCode(category.name, false)) {
+    const ApparelItem item(piece.gearCode, GearLogic::GenderAssetIdForGearLevel(piece.gearLevel, piece.gearCode, *player));
+    PartOf<ApparelInventoryItemEnttry>(AddToGrid(itemPrefab))->Init(item, *player);
+  }
+}
+
+void ApparelInventoryPanel::UpdateScrollButtonVisibility() {
+  const int linesPerPage = int(inventoryScroll->Panel()->ViewSize().y / itemHeight);
+  setBonusEntry->SetScrollButtonVis(shownCategory && int(gridItems.size()) > linesPerPage * itemsPerLine);
+}
+
+void ApparelInventoryPanel::OnBonusHideInfo(bool isHidden) {
+  gridArea->SetActive(isHidden);
+  if (isHidden) StartRoutine(RepositionScrollViewAndShowTopOfView(inventoryGrid, inventoryScroll, false));
+}
+
+ApparelInventoryItemEnttry* ApparelInventoryPanel::GetItemReference(std::string_view gearCode) const {
+  for (const auto& entry : gridItems) {
+    auto* tile = entry->Find<ApparelInventoryItemEnttry>();
+    if (tile && tile->item.gear->code == gearCode) return tile;
+  }
+  return nullptr;
+}
+
+void ApparelInventoryPanel::SetOnlyVisible(const ApparelInventoryItemEnttry* entry) {
+  for (const auto& object : gridItems) object->SetActive(!entry || object == entry->gameObject);
+  StartRoutine(RepositionScrollViewAndShowTopOfView(inventoryGrid, inventoryScroll, false));
+}
+
+void ApparelInventoryPanel::LockAllEntries(bool isLocked) {
+  if (!shownCategory) return;
+  for (const auto& tile : gridItems) tile->Find<Collider>()->SetEnabled(!isLocked);
+}
+
+// ---- The two views
+void ApparelInventoryPanel::SwitchToNewView() {
+  (PlayerLogic::UseStatsGear() ? statsViewToggle : appearanceViewToggle)->Set(true, Toggle::Notify::No);
+  setBonusEntry->HideInfo();
+  ShowView();
+}
+
+// Looks do nothing for the player, so their view hides the statistics and dims the set bonus.
+void ApparelInventoryPanel::ShowView() {
+  using Direction = PlayTween::Direction;
+  const bool isStats = PlayerLogic::UseStatsGear();
+  setBonusEntry->SetDimmed(!isStats);
+  PlayTweenHelper::PlayTweenGroup(playTween, statsEntryFlipTweenGroup, isStats ? Direction::Reverse : Direction::Forward, false);
+  const Color color = isStats ? ColorLogic::JexGreen : ColorLogic::AppearanceModeBlue;
+  statsToggle->ChangeHighlightColor(color);
+  for (const auto& tab : categoryToggles) tab->ChangeHighlightColor(color);
+}
+
+void ApparelInventoryPanel::ShowAppearanceLock() {
+  const bool isUnlocked = PlayerLogic::HasAppearanceGearUnlocked();
+  apparelLockedSection->SetActive(!isUnlocked);
+  appearanceViewToggle->gameObject->SetActive(isUnlocked);
+}
+
+Routine ApparelInventoryPanel::FadeOutRightPanel() {
+  mainPanelOut = true;
+  co_await TweenSides::PlayAndWait(playTween, -tabOnTweenGroup);
+}
+
+Routine ApparelInventoryPanel::FadeInRightPanel() {
+  if (std::exchange(mainPanelOut, false)) co_await TweenSides::PlayAndWait(playTween, tabOnTweenGroup);
+}
+
+// ---- The card
+void ApparelInventoryPanel::CreateApparelItemsDetailsEntry(const ApparelItem& item) {
+  using Card = ApparelInventoryGearDetailEntry;
+  if (detailViewEntry) {
+    detailViewEntry->gameObject->SetActive(false);
+    detailViewEntry->gameObject->Destroy();
+  }
+  const Card::EntryType type = GearLogic::IsDefaultGear(item.gear->code)    ? Card::EntryType::Default
+                               : !PlayerLogic::HasAppearanceGearUnlocked() ? Card::EntryType::All
+                               : PlayerLogic::UseStatsGear()               ? Card::EntryType::StatsOnly
+                                                                           : Card::EntryType::StyleOptionsOnly;
+  detailsLocator->SetActive(true);
+  detailViewEntry = Instantiate<Card>(Card::templateName, detailsLocator);
+  detailViewEntry->Init(item, *player, type);
+  detailViewEntry->AttachTo(*clicks);
+}
+
+Routine ApparelInventoryPanel::FadeItemDetailsIn() {
+  StartRoutine(FadeInRightPanel());
+  LockAllEntries(true);
+  co_await TweenSides::PlayAndWait(playTween, itemDetailOnTweenGroup);
+  LockAllEntries(false);
+}
+
+Routine ApparelInventoryPanel::FadeItemDetailsOut() {
+  LockAllEntries(true);
+  co_await TweenSides::PlayAndWait(playTween, -itemDetailOnTweenGroup);
+  detailsLocator->SetActive(false);
+  LockAllEntries(false);
+}

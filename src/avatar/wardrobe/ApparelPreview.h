@@ -1,0 +1,47 @@
+#pragma once
+#include "avatar/editor/FigureTurner.h"
+#include "avatar/model/AvatarAnimationController.h"
+#include "avatar/wardrobe/ApparelCategory.h"
+#include "engine/draw/Material.h"
+#include "shop/gear/PlayerEquippedGear.h"
+
+// The menus' figure beside the wardrobe: it is framed and posed for the apparel on show, and can be turned.
+class ApparelPreview final : public TemplateParts {
+ public:
+  using CameraPosition = AvatarCamera::CameraPosition;
+  using State = AvatarAnimationController::State;
+
+  static State PoseFor(CameraPosition camera, bool isMale);
+  static void RemoveOverlay();
+
+  void Init(const PlayerEquippedGear& worn) { firstGear = worn; }
+  void UpdateCamera(CameraPosition position);  // nothing when it stands there already
+  void TransitionCamera(CameraPosition position);
+  void UpdateAvatarState();
+
+  // Dims the figure and lights up the apparel of one category. Without one, all that has statistics is lit.
+  void ShadeAvatar(const ApparelCategory* category);
+  void UnShadeAvatar();
+
+  static void ShiftAvatarIn();  // to make room for the card
+  static void ShiftAvatarOut();
+
+ private:
+  void Created() override;
+  void Update() override;
+  void Disabled() override;
+  void Destroyed() override;
+  Routine SetState(State state);
+  void ShadeForOverview() const;
+  void ShadeAllBut(WearableSlot lit) const;
+  void EnableRotationDragging(bool enable);
+
+  Part<FigureTurner> turner{this, "turner"};
+  Value<Ref<Material>> highlightMaterial{this, "avatarHighlightMaterial", nullptr};
+  Value<Ref<Material>> shadeMaterial{this, "avatarShadeMaterial", nullptr};
+  Value<float> shadedAlpha{this, "shadedAlpha", 0.5f};
+
+  PlayerEquippedGear firstGear;
+  CameraPosition currentCamera = CameraPosition::Apparel;
+  Ref<Run> setStateRoutine;
+};

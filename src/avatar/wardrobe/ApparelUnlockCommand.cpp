@@ -1,0 +1,41 @@
+#include "avatar/wardrobe/ApparelUnlockCommand.h"
+
+#include "account/care/SaveAccountPromptCommand.h"
+#include "avatar/wardrobe/ApparelUnlockAppearancePanel.h"
+#include "core/strings/StringTable.h"
+#include "net/api/equipment/PurchaseApparelAppearanceRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/gear/GearConfig.h"
+
+PANEL(CreateApparelUnlockAppearancePanel, ApparelUnlockAppearancePanel, "ApparelUnlockAppearancePanel", BaseWidth)
+
+Routine ApparelUnlockCommand::RunInternal() {
+  const std::int32_t price = GearConfigRepository::Config().sponsorshipSettings.apparelAppearanceCredits;
+  SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, &ApparelUnlockCommand::OnSavePrompt);
+  unlockPanel = Own(CreateApparelUnlockAppearancePanel());
+  unlockPanel->Init(price);
+  const auto clicks = unlockPanel->CreateClickListener();
+  while (co_await clicks->NextOrBack() == unlockPanel->unlockButton->gameObject) {
+    if (PlayerLogic::HasEnoughCredits(price)) co_return co_await Purchase();
+    co_await OfferCredits();
+  }
+}
+
+Routine ApparelUnlockCommand::Purchase() {
+  const auto request = New<PurchaseApparelAppearanceRequest>();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.upgradeGear")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  PlayerLogic::HandleApparelAppearancePurchase(*request->response);
+  result = CommandResult::Unlocked;
+}
+
+Routine ApparelUnlockCommand::OfferCredits() {
+  unlockPanel->Hide(true);
+  co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
+  unlockPanel->Hide(false);
+}
+
+void ApparelUnlockCommand::OnSavePrompt(bool isShown) { unlockPanel->Hide(isShown); }

@@ -1,0 +1,9 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+
+namespace ApparelUpgrade {
+enum class Outcome { NotOffered, TooFewCoins, Failed, Upgraded };
+
+// Upgrades the piece whose upgrade button was clicked. Coins are spent only on what its tile offers at this moment.
+RoutineOf<Outcome> Try(Ref<BaseCommand> parent, Ref<GameObject> clicked);
+}  // namespace ApparelUpgrade

@@ -1,0 +1,38 @@
+#include "avatar/wardrobe/cards/ApparelProfileCommand.h"
+
+#include "avatar/editor/AppearancePanel.h"
+#include "avatar/wardrobe/cards/ApparelCurrentlyEquippedCommand.h"
+#include "avatar/wardrobe/cards/ApparelProfilePanel.h"
+
+Ref<ApparelProfileCommand> ApparelProfileCommand::Create(BaseCommand* parent, std::shared_ptr<const Player> player,
+                                                         bool inProfileView) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->player = std::move(player);
+  command->inProfileView = inProfileView;
+  return command;
+}
+
+Routine ApparelProfileCommand::RunInternal() {
+  apparelPanel = Own(CreateApparelProfilePanel());
+  UpdateEntries();
+  const auto clicks = apparelPanel->clicks;
+  for (;;) {
+    co_await clicks;
+    const auto clicked = clicks->Pop();
+    if (!clicked) continue;  // The rows have been made anew.
+    const ApparelItem item = clicked->Find<ApparelSpecSelector>()->item;
+    const auto card = co_await Call(ApparelCurrentlyEquippedCommand::CreateWithoutColorSwatch(this, item, player, inProfileView));
+    if (card->result == ApparelCurrentlyEquippedCommand::CommandResult::Changed) UpdateEntries();
+  }
+}
+
+void ApparelProfileCommand::UpdateEntries() {
+  if (apparelPanel) apparelPanel->UpdateEntries(*player);
+}
+
+bool ApparelProfileCommand::ShowAppearanceActivation(const GameObject& clicked) {
+  return clicked.Find<AppearanceActivation>() != nullptr;
+}
+
+void ApparelProfileCommand::OnSuspend() { apparelPanel->Hide(true); }
+void ApparelProfileCommand::OnResume() { apparelPanel->Hide(false); }

@@ -1,0 +1,20 @@
+#pragma once
+#include "avatar/wardrobe/cards/AvatarProfileInventoryEntry.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// The apparel that a player wears, where their profile has its lists.
+class ApparelProfilePanel final : public BasePanel {
+ public:
+  const Ref<ClickListener> clicks = New<ClickListener>();  // on the buttons of the rows
+
+  void UpdateEntries(const Player& player);
+
+ private:
+  Part<GameObject> apparelProfileEntryPrefab{this, "apparelProfileEntryPrefab"}, apparelGrid{this, "apparelGrid"};
+  Part<ScrollView> apparelScroll{this, "apparelScroll"};
+  std::vector<Ref<AvatarProfileInventoryEntry>> itemEntries;
+};
+
+Ref<ApparelProfilePanel> CreateApparelProfilePanel();

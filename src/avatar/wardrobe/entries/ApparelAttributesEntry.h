@@ -1,0 +1,27 @@
+#pragma once
+#include "avatar/ApparelItem.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "shop/gear/GearAttribute.h"
+#include "shop/store/card/ItemAttributesEntry.h"
+
+// What the store's card says about apparel: its statistics, and for a limited piece how many are left and how far the
+// player's cards of it reach.
+class ApparelAttributesEntry final : public ItemAttributesEntry {
+ public:
+  static constexpr const char* templateName = "Wardrobe/StoreAttributes";
+
+  using ItemAttributesEntry::Init;
+  void Init(const std::shared_ptr<TopShopData>& data, const std::string& infoTemplate) override;
+  static bool ShowSoldOut(const Item& item);
+
+ private:
+  void ShowAttributes(ApparelItem item);
+  void SetProgress(const ApparelItem& item);
+
+  Part<GameObject> soldOutSection{this, "soldOutSection"}, remainingSection{this, "remainingSection"};
+  Part<GameObject> progressSection{this, "progressSection"}, attributesGrid{this, "attributesGrid"};
+  Part<Label> remainingCount{this, "remainingCount"}, progressCount{this, "progressCount"};
+  Part<ProgressBar> progressSlider{this, "progressSlider"};
+  Part<Widget> progressFill{this, "progressFill"};
+  PartList<GearAttribute> attributes{this, "attributes"};
+};
