@@ -1,0 +1,306 @@
+#include "avatar/AvatarSkeletonAsset.h"
+#include "avatar/EditApparelDeepLink.h"
+#include "avatar/editor/AppearanceCommand.h"
+#include "avatar/editor/AppearancePanel.h"
+#include "avatar/editor/AvatarAppearancePanel.h"
+#include "avatar/menu/AvatarDisplayCommand.h"
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/menu/AvatarMenuController.h"
+#include "avatar/wardrobe/ApparelInventoryCommand.h"
+#include "avatar/wardrobe/ApparelInventoryPanel.h"
+#include "avatar/wardrobe/cards/ApparelCurrentlyEquippedCommand.h"
+#include "avatar/wardrobe/cards/ApparelProfilePanel.h"
+#include "engine/draw/MeshRenderer.h"
+#include "net/api/equipment/SetPlayerEquippedGearRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "play/RoundTest.h"
+#include "player/PlayerLogic.h"
+#include "player/ShowProfileDeepLink.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/equipment/EquipmentSavedPanel.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/store/TopShopCommand.h"
+#include "ui/dialogs/ConfirmPanel.h"
+
+namespace {
+struct Wardrobe : RoundTest {
+  static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
+  void Go(const DeepLinkPtr& link) {
+    GoHome();
+    Pass(1);
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+  }
+  void OpenApparel() {
+    Go(std::make_shared<EditApparelDeepLink>());
+    RunUntil([&] { return Seen("ButtonAvatar"); });
+    Pass(1);
+  }
+  // Each step of the screens has come to rest afterwards.
+  void Tap(const std::string& name) {
+    Click(name);
+    Pass(1.5);
+  }
+  void TapObject(GameObject* object) {
+    ASSERT_TRUE(object);
+    const std::string name = std::exchange(object->name, "Meant");
+    const Ref<GameObject> kept(object);
+    Tap("Meant");
+    kept->name = name;
+  }
+  void TapTile(const char* gearCode) { TapObject(Find<ApparelInventoryPanel>()->GetItemReference(gearCode)->gameObject); }
+  ApparelEquipmentVariationEntry& Swatch(std::size_t index) {
+    return *world.Root()->FindAllInChildren<ApparelEquipmentVariationEntry>().at(index);
+  }
+  const ApparelItem& OnCard() { return Find<ApparelInventoryPanel>()->detailViewEntry->tile->item; }
+  void DeclinePicture() {
+    const auto* question = Await<ConfirmPanel>();
+    ASSERT_TRUE(question);
+    Click("ButtonCancel");
+  }
+  void AwaitEnd() {
+    RunUntil([&] { return !Find<EditAvatarAndApparelCommand>(); });
+  }
+  // The player as the server has them.
+  std::shared_ptr<Player> Saved() {
+    const auto request = New<GetProfileRequest>(Me().userId);
+    Send(request);
+    return PlayerLogic::CreatePlayerFromProfile(*request, false);
+  }
+  // The colour that is drawn over a slot of the figure, if any.
+  static std::optional<Color> OverlayOn(WearableSlot slot) {
+    const auto* rig = (*AvatarManager::avatarController)->gameObject->FindInChildren<AvatarSkeletonAsset>();
+    const auto& materials = rig->GetWearable(slot).at(0)->materials;
+    return materials.back()->name == "apparel_overlay" ? std::optional(materials.back()->ColorOf("_Color")) : std::nullopt;
+  }
+};
+}  // namespace
+
+TEST_F(Wardrobe, AnotherBodyTakesFittingHairAndApparelAndIsWhatIsSaved) {
+  Go(std::make_shared<ShowProfileDeepLink>());
+  Tap("Button_Edit_Avatar");
+  EXPECT_FALSE(Seen("ButtonContinue"));
+  Photograph("avatar-main");
+  Tap("AvatarSelectorEntry_01");
+  Tap("AvatarSelectorEntry_02");
+  EXPECT_TRUE(Me().playerModel.hairStyleCode.starts_with("hair_male"));
+  EXPECT_EQ(Settings::Int("HANDEDNESS"), 1);
+  for (const std::string tab : {"Skin", "Hair", "HairColor"}) {
+    Tap("Tab_" + tab);
+    Tap("AvatarSelectorEntry_02");
+    Photograph("avatar-" + tab);
+  }
+  Tap("ButtonApparel");
+  Photograph("wardrobe-male");
+  Tap("ButtonAvatar");
+  Tap("Tab_Face");
+  Click("AvatarSelectorEntry_03");
+  Click("ButtonBack");  // while the figure is still taking its pose
+  DeclinePicture();
+  AwaitEnd();
+
+  const auto saved = Saved();
+  const PlayerModel& model = saved->playerModel;
+  EXPECT_EQ(std::tuple(saved->mobileAvatarAssetId, saved->avatarGender), std::tuple("MaleAvatar", "m"));
+  EXPECT_EQ(std::tuple(model.skinToneCode, model.faceCode, model.hairStyleCode, model.hairColorCode),
+            std::tuple("skin_3", "face_4", "hair_male_3", "hairColor_3"));
+  EXPECT_EQ(saved->playerEquippedGear.shirtAssetId, "vovi_shirt_meadow");
+  Click("Tab_Apparel");  // The profile is back.
+}
+
+TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
+  OpenApparel();
+  EXPECT_EQ(TextOf("setBonusValue"), "5/5");
+  Photograph("wardrobe-overview");
+  Tap("ButtonInfo");
+  Photograph("wardrobe-set-bonus");
+  Tap("ButtonCloseInfo");
+  for (const auto& [tab, worn] : {std::pair("Gloves", "VelmoraGlove"), {"Shoes", "VelmoraShoes"}, {"Shirts", "VelmoraShirt"},
+                                  {"Pants", "VelmoraPants"}, {"Hats", "VelmoraVisor"}}) {
+    Tap(std::string("Tab_") + tab);
+    EXPECT_EQ(OnCard().gear->code, worn);
+    EXPECT_EQ(Seen("ButtonPageDown") != nullptr, tab == std::string("Hats"));
+    Photograph(std::string("wardrobe-") + tab);
+  }
+  EXPECT_EQ(Settings::Int("apparel.headwearCount"), GearLogic::GearCountForSlotCode("Headwear"));
+
+  Tap("ButtonPageDown");
+  TapTile("ChampionCap");
+  Tap("ButtonEquip");
+  Tap("Tab_Overview");
+  EXPECT_TRUE(Seen("wildCardBonus"));
+  EXPECT_EQ(TextOf("setBonusValue"), "5/5");
+
+  Tap("OverviewRow");
+  TapTile("FoxwindCap");
+  EXPECT_FALSE(Swatch(2).IsUnlocked());
+  TapObject(Swatch(0).gameObject);
+  Photograph("wardrobe-colours");
+  Tap("ButtonEquip");
+  Tap("Tab_Overview");
+  EXPECT_FALSE(Seen("wildCardBonus"));
+  EXPECT_EQ(TextOf("setBonusValue"), "4/5");
+
+  Click("ButtonBack");
+  Await<EquipmentSavedPanel>();
+  DeclinePicture();
+  AwaitEnd();
+  EXPECT_EQ(Saved()->playerEquippedGear.headwearAssetId, "zori_hat_cap");
+  Pass(1);
+  EXPECT_TRUE((*AvatarDisplayCommand::instance)->IsShowing());
+  Photograph("wardrobe-home-after");
+}
+
+TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {
+  OpenApparel();
+  Tap("Tab_Shirts");
+  const std::int64_t coins = std::exchange(Me().coins, 199);
+  Click("ButtonUpgrade");
+  const Ref<PurchaseFlowCommand> flow(Await<PurchaseFlowCommand>());
+  Photograph("wardrobe-too-few-coins");
+  EXPECT_EQ(CallsOf("UpgradeGear"), 0);
+  flow->Exit();
+
+  Me().coins = coins;
+  Pass(1);
+  GameObject* button = Seen("ButtonUpgrade");
+  for (int i = 0; i < 2; ++i) UiInput::Click(button);
+  RunUntil([&] { return OnCard().level == 2; });
+  Pass(3);
+  Photograph("wardrobe-upgraded");
+  EXPECT_EQ(std::tuple(CallsOf("UpgradeGear"), Me().coins), std::tuple(1, coins - 200));
+  EXPECT_EQ(Find<ApparelInventoryPanel>()->GetItemReference("VelmoraShirt")->item.level, 2);
+  EXPECT_FALSE(Seen("ButtonUpgrade"));
+}
+
+TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
+  OpenApparel();
+  const std::int32_t credits = Me().credits;
+  Tap("ButtonUnlockAppearance");
+  Photograph("wardrobe-unlock");
+  Tap("ButtonUnlock");
+  Tap("Tab_Shirts");
+  TapTile("FoxwindShirt");
+  Tap("ButtonEquip");
+  Photograph("wardrobe-look");
+  EXPECT_FALSE(OverlayOn(WearableSlot::Torso));
+
+  Tap("Tab_Abilities");
+  Photograph("wardrobe-shaded-shirt");
+  ASSERT_TRUE(OverlayOn(WearableSlot::Torso) && OverlayOn(WearableSlot::Pants));
+  EXPECT_GT(OverlayOn(WearableSlot::Torso)->r, OverlayOn(WearableSlot::Pants)->r);
+  EXPECT_FALSE(Seen("ButtonRotateLeft"));
+  Tap("Tab_Overview");
+  Photograph("wardrobe-shaded");
+
+  Click("ButtonBack");
+  DeclinePicture();
+  AwaitEnd();
+  EXPECT_FALSE(OverlayOn(WearableSlot::Torso));
+  const auto saved = Saved();
+  EXPECT_EQ(std::tuple(saved->apparelAppearanceEnabled, saved->credits, Me().credits), std::tuple(true, credits - 100, credits - 100));
+  EXPECT_EQ(std::tuple(saved->playerEquippedGear.shirtCode, saved->playerAppearanceGear.shirtCode),
+            std::tuple("VelmoraShirt", "FoxwindShirt"));
+}
+
+TEST_F(Wardrobe, ALateReplyDoesNotUndoAChangeOfBody) {
+  OpenApparel();
+  server.Fault("operation=SetEquippedGear&kind=delay&value=1500");
+  Click("ButtonAvatar");
+  RunUntil([&] { return Seen("AvatarSelectorEntry_01"); });
+  UiInput::Click(Seen("AvatarSelectorEntry_01"));
+  OnlineTest::RunUntil([&] { return CallsOf("SetEquippedGear") == 2; });
+  Pass(1);
+  EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "vovi_shirt_meadow");
+}
+
+TEST_F(Wardrobe, ItSavesEvenUnchangedAsksNothingAndLeadsToTheStore) {
+  OpenApparel();
+  Click("ButtonHeaderApparelStore(Clone)");
+  Await<TopShopCommand>();
+  EXPECT_EQ(std::tuple(CallsOf("SetPlayerModel"), CallsOf("SetEquippedGear")), std::tuple(1, 1));
+}
+
+TEST_F(Wardrobe, EachFailureIsToldAndTheEditorCloses) {
+  GoHome();
+  for (const std::string operation : {"SetEquippedGear", "/zazuraz/items/equip", "GetGearProgress"}) {
+    SCOPED_TRACE(operation);
+    expectedErrors += 3;
+    server.Fault("kind=errorCode&value=1&operation=" + operation);
+    if (operation == "GetGearProgress") {
+      Go(std::make_shared<EditApparelDeepLink>());
+    } else {
+      OpenApparel();
+      Click("ButtonBack");
+    }
+    RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
+    Photograph("wardrobe-failure-" + operation.substr(operation.rfind('/') + 1));
+    CloseDialog();
+    AwaitEnd();
+  }
+  expectedErrors = world.Errors();
+}
+
+TEST_F(Wardrobe, AFriendsApparelIsShownWithoutTouchingTheOwn) {
+  Go(std::make_shared<ShowProfileDeepLink>());
+  Tap("Tab_Apparel");
+  EXPECT_EQ(world.Root()->FindAllInChildren<AvatarProfileInventoryEntry>().size(), 5u);
+  EXPECT_TRUE(Seen("appearanceLockedSection"));
+  Photograph("profile-apparel");
+  TapObject(world.Root()->FindAllInChildren<ApparelSpecSelector>().at(3)->gameObject);
+  Photograph("profile-apparel-card");
+  Tap("ButtonUpgrade");
+  Tap("ButtonCloseCard");
+  Tap("Tab_Stats");
+  EXPECT_FALSE(Find<ApparelProfilePanel>());
+  Tap("ButtonBack");
+
+  ShowProfileCommand::Create(nullptr, 1007)->Run();  // Alex, who could upgrade the same shirt
+  Tap("Tab_Apparel");
+  EXPECT_FALSE(Seen("appearanceLockedSection"));
+  Photograph("profile-apparel-friend");
+  TapObject(world.Root()->FindAllInChildren<ApparelSpecSelector>().at(3)->gameObject);
+  EXPECT_EQ(TextOf("level"), "Level 1");
+  EXPECT_FALSE(Seen("ButtonUpgrade"));
+  EXPECT_EQ(GearLogic::CurrentGearLevel("VelmoraShirt"), 2);
+}
+
+TEST_F(Wardrobe, TheCardOfAWornPieceChangesItsColour) {
+  StartClient("Jordan", "returns8");
+  RunUntil([&] { return GearLogic::IsGearProgressLoaded(); });
+  const auto card = ApparelCurrentlyEquippedCommand::Create(nullptr, GearLogic::EquippedItemForSlot("Headwear", false),
+                                                            Me().playerEquippedGear, PlayerLogic::CurrentPlayer());
+  card->Run();
+  Pass(1);
+  UiInput::Click(Seen("ButtonColorize"));
+  Pass(1);
+  UiInput::Click(Swatch(1).gameObject);
+  Photograph("apparel-colour-picker");
+  EXPECT_EQ(Me().playerEquippedGear.headwearAssetId, "vovi_hat_cap_sky");
+  EXPECT_EQ(card->result, ApparelCurrentlyEquippedCommand::CommandResult::Changed);
+}
+
+TEST_F(Wardrobe, TheFirstAvatarOfTheStoreIsEquippedUnlessThePlayerSwipes) {
+  GoHome();
+  Me().imageUrl = "http://media/assets/community/images/jex/JEX_AVATAR_FEMALE.jpg";
+  AppearanceCommand::Create(nullptr)->RunAndDestroy();
+  Await<AppearancePanel>();
+  Photograph("appearance");
+  Tap("ButtonClose");
+  EXPECT_TRUE(Me().imageUrl.ends_with("/JEX_AVATAR_MALE.jpg"));
+  EXPECT_EQ(Saved()->mobileAvatarAssetId, "MaleAvatar");
+}
+
+TEST_F(Wardrobe, TheServerRefusesWhatIsNotOwnedOrStillLocked) {
+  SignIn();
+  const std::tuple<const char*, const char*, bool> hats[] = {{"FoxwindCap", "zori_hat_cap_sky", true},
+                                                             {"FoxwindCap", "zori_hat_cap_coral", false},
+                                                             {"MaxStrawHat", "zori_hat_straw", false},
+                                                             {"VelmoraShirt", "zori_shirt_meadow", false}};
+  for (const auto& [code, assetId, isAccepted] : hats) {
+    const auto request = New<SetPlayerEquippedGearRequest>();
+    request->playerEquippedGear = {.headwearCode = code, .headwearAssetId = assetId};
+    Send(request);
+    EXPECT_EQ(request->response && request->response->playerEquippedGear.headwearAssetId == assetId, isAccepted) << assetId;
+  }
+}
