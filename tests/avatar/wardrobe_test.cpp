@@ -20,7 +20,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "shop/gear/GearLogic.h"
-#include "shop/store/TopShopCommand.h"
+#include "shop/store/browse/TopShopCommand.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
@@ -48,7 +48,9 @@ struct Wardrobe : RoundTest {
     Tap("Meant");
     kept->name = name;
   }
-  void TapTile(const char* gearCode) { TapObject(Find<ApparelInventoryPanel>()->GetItemReference(gearCode)->gameObject); }
+  void TapTile(const char* gearCode) {
+    TapObject(Find<ApparelInventoryPanel>()->GetItemReference(gearCode)->gameObject);
+  }
   ApparelEquipmentVariationEntry& Swatch(std::size_t index) {
     return *world.Root()->FindAllInChildren<ApparelEquipmentVariationEntry>().at(index);
   }
@@ -71,7 +73,8 @@ struct Wardrobe : RoundTest {
   static std::optional<Color> OverlayOn(WearableSlot slot) {
     const auto* rig = (*AvatarManager::avatarController)->gameObject->FindInChildren<AvatarSkeletonAsset>();
     const auto& materials = rig->GetWearable(slot).at(0)->materials;
-    return materials.back()->name == "apparel_overlay" ? std::optional(materials.back()->ColorOf("_Color")) : std::nullopt;
+    return materials.back()->name == "apparel_overlay" ? std::optional(materials.back()->ColorOf("_Color"))
+                                                       : std::nullopt;
   }
 };
 }  // namespace
@@ -115,8 +118,11 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   Tap("ButtonInfo");
   Photograph("wardrobe-set-bonus");
   Tap("ButtonCloseInfo");
-  for (const auto& [tab, worn] : {std::pair("Gloves", "VelmoraGlove"), {"Shoes", "VelmoraShoes"}, {"Shirts", "VelmoraShirt"},
-                                  {"Pants", "VelmoraPants"}, {"Hats", "VelmoraVisor"}}) {
+  for (const auto& [tab, worn] : {std::pair("Gloves", "VelmoraGlove"),
+                                  {"Shoes", "VelmoraShoes"},
+                                  {"Shirts", "VelmoraShirt"},
+                                  {"Pants", "VelmoraPants"},
+                                  {"Hats", "VelmoraVisor"}}) {
     Tap(std::string("Tab_") + tab);
     EXPECT_EQ(OnCard().gear->code, worn);
     EXPECT_EQ(Seen("ButtonPageDown") != nullptr, tab == std::string("Hats"));
@@ -198,7 +204,8 @@ TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
   AwaitEnd();
   EXPECT_FALSE(OverlayOn(WearableSlot::Torso));
   const auto saved = Saved();
-  EXPECT_EQ(std::tuple(saved->apparelAppearanceEnabled, saved->credits, Me().credits), std::tuple(true, credits - 100, credits - 100));
+  EXPECT_EQ(std::tuple(saved->apparelAppearanceEnabled, saved->credits, Me().credits),
+            std::tuple(true, credits - 100, credits - 100));
   EXPECT_EQ(std::tuple(saved->playerEquippedGear.shirtCode, saved->playerAppearanceGear.shirtCode),
             std::tuple("VelmoraShirt", "FoxwindShirt"));
 }
@@ -216,7 +223,7 @@ TEST_F(Wardrobe, ALateReplyDoesNotUndoAChangeOfBody) {
 
 TEST_F(Wardrobe, ItSavesEvenUnchangedAsksNothingAndLeadsToTheStore) {
   OpenApparel();
-  Click("ButtonHeaderApparelStore(Clone)");
+  Click("ButtonHeaderApparelStore");
   Await<TopShopCommand>();
   EXPECT_EQ(std::tuple(CallsOf("SetPlayerModel"), CallsOf("SetEquippedGear")), std::tuple(1, 1));
 }
@@ -301,6 +308,7 @@ TEST_F(Wardrobe, TheServerRefusesWhatIsNotOwnedOrStillLocked) {
     const auto request = New<SetPlayerEquippedGearRequest>();
     request->playerEquippedGear = {.headwearCode = code, .headwearAssetId = assetId};
     Send(request);
-    EXPECT_EQ(request->response && request->response->playerEquippedGear.headwearAssetId == assetId, isAccepted) << assetId;
+    EXPECT_EQ(request->response && request->response->playerEquippedGear.headwearAssetId == assetId, isAccepted)
+        << assetId;
   }
 }

@@ -100,11 +100,12 @@ void AvatarCustomizationCommand::HandleChoice(const GameObject* clicked) {
     return;
   }
   AvatarAppearancePanel& panel = *appearancePanel;
-  const std::tuple<DynamicToggle*, BodyPart, Camera> tabs[] = {{panel.toggleMain, BodyPart::Gender, Camera::Apparel},
-                                                               {panel.toggleSkin, BodyPart::Skin, Camera::Apparel},
-                                                               {panel.toggleFace, BodyPart::Face, Camera::Face},
-                                                               {panel.toggleHair, BodyPart::Hair, Camera::Face},
-                                                               {panel.toggleHairColor, BodyPart::HairColor, Camera::Face}};
+  const std::tuple<DynamicToggle*, BodyPart, Camera> tabs[] = {
+      {panel.toggleMain, BodyPart::Gender, Camera::Apparel},
+      {panel.toggleSkin, BodyPart::Skin, Camera::Apparel},
+      {panel.toggleFace, BodyPart::Face, Camera::Face},
+      {panel.toggleHair, BodyPart::Hair, Camera::Face},
+      {panel.toggleHairColor, BodyPart::HairColor, Camera::Face}};
   for (const auto& [tab, part, camera] : tabs) {
     if (tab->gameObject != clicked || !tab->toggle->Value()) continue;
     part == BodyPart::Gender ? panel.PopulateMainGrid(avatarData) : panel.PopulateGrid(part, avatarData);
@@ -148,7 +149,8 @@ void AvatarCustomizationCommand::StoreInPlayerModel() const {
 // ---- Saving
 bool AvatarCustomizationCommand::HasAvatarChanged() const {
   using namespace AvatarLogic;
-  const auto tests = {HasSkinChanged, HasHairChanged, HasFaceChanged, HasGenderChanged, HasHandChanged, HasHairColorChanged};
+  const auto tests = {HasSkinChanged,   HasHairChanged, HasFaceChanged,
+                      HasGenderChanged, HasHandChanged, HasHairColorChanged};
   return std::ranges::any_of(tests, [this](auto hasChanged) { return hasChanged(avatarData, defaultData); });
 }
 
@@ -176,5 +178,6 @@ void AvatarCustomizationCommand::OnFTEComplete() {
 }
 
 Routine AvatarCustomizationCommand::SetFteComplete() {
-  co_await Call(SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForAvatar(), "Setting your avatar"));
+  co_await Call(
+      SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForAvatar(), "Setting your avatar"));
 }

@@ -22,7 +22,9 @@ void AvatarNamePanel::Created() {
 void AvatarNamePanel::ShowTapHint() {
   tapFinger->PlayAsLoop();
   // Whoever has a keyboard needs no tap to find the field.
-  PointerEvents::Of(nameInput->gameObject)->onClick.Add(this, [this](GameObject*) { tapFinger->gameObject->SetActive(false); });
+  PointerEvents::Of(nameInput->gameObject)->onClick.Add(this, [this](GameObject*) {
+    tapFinger->gameObject->SetActive(false);
+  });
   nameInput->onChange.Add(this, [this](TextInput* input) {
     if (!input->Value().empty()) tapFinger->gameObject->SetActive(false);
   });

@@ -7,7 +7,8 @@
 #include "engine/device/Application.h"
 
 static PlayerAvatarAsset Wearing(PlayerAvatarAsset figure, const WearableDef& wearable) {
-  std::ranges::replace_if(figure.wearableItems, [&](const WearableDef& worn) { return worn.slot == wearable.slot; }, wearable);
+  std::ranges::replace_if(
+      figure.wearableItems, [&](const WearableDef& worn) { return worn.slot == wearable.slot; }, wearable);
   return figure;
 }
 
@@ -34,17 +35,21 @@ Routine AvatarOptionPictures::PhotographAll() {
 
 std::vector<AvatarOptionPictures::Shot> AvatarOptionPictures::ShotsOf(bool isMale) {
   using Camera = AvatarCamera::CameraPosition;
-  const auto def = AvatarLogic::FindAvatarAssetDef(isMale ? AvatarLogic::MaleAvatarAssetId() : AvatarLogic::FemaleAvatarAssetId());
+  const auto def =
+      AvatarLogic::FindAvatarAssetDef(isMale ? AvatarLogic::MaleAvatarAssetId() : AvatarLogic::FemaleAvatarAssetId());
   const std::string gender = isMale ? "Male" : "Female";
-  const PlayerAvatarAsset plain = Dyed({def, AvatarLogic::GetWearableList(*def, nullptr)}, WearableSlot::HairColor, Color::FromRgb(0x6B4226));
+  const PlayerAvatarAsset plain =
+      Dyed({def, AvatarLogic::GetWearableList(*def, nullptr)}, WearableSlot::HairColor, Color::FromRgb(0x6B4226));
 
   // The editor tints skin and hair, so they are white. With the dark hair a script can tell where the hair is.
   std::vector<Shot> shots{{"AvatarBody" + gender, plain, Camera::Apparel},
                           {"AvatarSkin" + gender, Dyed(plain, WearableSlot::Skin, colors::White)},
                           {"LightHair" + gender, Dyed(plain, WearableSlot::HairColor, colors::White)},
                           {"DarkHair" + gender, Dyed(plain, WearableSlot::HairColor, colors::Black)}};
-  if (isMale) shots.push_back({"AvatarHand", plain, Camera::Full, AvatarAnimationController::State::Idle_Full, true});
-  for (const auto& [slot, name] : {std::pair(WearableSlot::Head, "AvatarFace"), std::pair(WearableSlot::Hair, "AvatarHair")}) {
+  if (isMale)
+    shots.push_back({"AvatarHand", plain, Camera::Full, AvatarAnimationController::State::Downswing_Full, true});
+  for (const auto& [slot, name] :
+       {std::pair(WearableSlot::Head, "AvatarFace"), std::pair(WearableSlot::Hair, "AvatarHair")}) {
     int number = 0;
     for (const WearableDef& wearable : def->wearableDefs) {
       if (wearable.slot == slot) shots.push_back({name + gender + std::to_string(++number), Wearing(plain, wearable)});
@@ -60,7 +65,7 @@ Routine AvatarOptionPictures::Photograph(Shot shot) {
   if (!figure) co_return;
   manager.ShowClub(shot.holdsClub);
   figure->PlayState(shot.pose);
-  co_await Seconds(0.5);
+  co_await Seconds(shot.holdsClub ? 0.9 : 0.3);
   const Picture picture = figure->GetTexture2DCopy(figure->avatarCamera->target, shot.camera);
   AvatarTools::WritePicture(std::filesystem::current_path() / "WebAssets" / "options" / (shot.name + ".png"), picture);
 }

@@ -2,24 +2,24 @@
 
 #include <fstream>
 
-#include "avatar/tools/AvatarOptionPictures.h"
-#include "engine/draw/Picture.h"
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
+#include "avatar/tools/AvatarOptionPictures.h"
 #include "avatar/tools/AvatarViewerController.h"
 #include "avatar/tools/AvatarWearableController.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
-#include "shop/equipment/EquipmentFiles.h"
-#include "shop/equipment/models/ClubAssetConfig.h"
-#include "shop/equipment/EquipmentDefRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "data/DefinitionDownload.h"
 #include "debug/DebugWatcher.h"
+#include "engine/draw/Picture.h"
 #include "engine/object/Scenes.h"
 #include "engine/scene/WorldTemplate.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentFiles.h"
+#include "shop/equipment/models/ClubAssetConfig.h"
 
 namespace AvatarTools {
 

@@ -41,9 +41,7 @@ void AvatarViewerController::Destroyed() {
   AvatarManager::Destroy();
 }
 
-Routine AvatarViewerController::LoadConfigs() {
-  co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles());
-}
+Routine AvatarViewerController::LoadConfigs() { co_await AvatarTools::Download(AvatarTools::AvatarAndClubFiles()); }
 
 // ---- Building
 void AvatarViewerController::Refresh(std::string assetId, std::string_view handedness,

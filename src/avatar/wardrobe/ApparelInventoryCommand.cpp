@@ -203,7 +203,8 @@ void ApparelInventoryCommand::HandleItem(const ApparelItem& item) {
 void ApparelInventoryCommand::RefreshCurrentItemDisplay() {
   const ApparelCategory* category = inventoryPanel->ShownCategory();
   if (!category) tweenAvatarBadge(true);
-  const bool isWorn = category && GearLogic::GearDefFor(GearLogic::GearCodeForSlot(GearLogic::GearForView(), category->name));
+  const bool isWorn =
+      category && GearLogic::GearDefFor(GearLogic::GearCodeForSlot(GearLogic::GearForView(), category->name));
   isWorn ? ShowGearDetails(GearLogic::EquippedItemForSlot(category->name, true)) : HideGearDetails();
 }
 

@@ -32,8 +32,9 @@ void ApparelInventoryCommand::SetGear() {
 }
 
 bool ApparelInventoryCommand::HasGearChanged() const {
-  return hasEquipmentChanged || (PlayerLogic::HasAppearanceGearUnlocked() ? player->playerAppearanceGear != firstAppearanceGear
-                                                                          : player->playerEquippedGear != firstGear);
+  return hasEquipmentChanged ||
+         (PlayerLogic::HasAppearanceGearUnlocked() ? player->playerAppearanceGear != firstAppearanceGear
+                                                   : player->playerEquippedGear != firstGear);
 }
 
 void ApparelInventoryCommand::EquipItem(ApparelItem item) {
@@ -65,7 +66,8 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
   }
   if (card) co_await card->StartRoutine(card->UpgradeCard());
   if (fteCommand) {
-    SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForApparel(), "celebrating your first apparel")->RunAndDestroy();
+    SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForApparel(), "celebrating your first apparel")
+        ->RunAndDestroy();
   }
   AdvanceFte();
 }

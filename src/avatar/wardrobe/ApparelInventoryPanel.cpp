@@ -107,7 +107,8 @@ void ApparelInventoryPanel::CreateStats() {
 
 void ApparelInventoryPanel::CreateItemsFor(const ApparelCategory& category) {
   for (const auto& piece : GearLogic::AllGearProgressForGearCode(category.name, false)) {
-    const ApparelItem item(piece.gearCode, GearLogic::GenderAssetIdForGearLevel(piece.gearLevel, piece.gearCode, *player));
+    const ApparelItem item(piece.gearCode,
+                           GearLogic::GenderAssetIdForGearLevel(piece.gearLevel, piece.gearCode, *player));
     PartOf<ApparelInventoryItemEnttry>(AddToGrid(itemPrefab))->Init(item, *player);
   }
 }
@@ -152,7 +153,8 @@ void ApparelInventoryPanel::ShowView() {
   using Direction = PlayTween::Direction;
   const bool isStats = PlayerLogic::UseStatsGear();
   setBonusEntry->SetDimmed(!isStats);
-  PlayTweenHelper::PlayTweenGroup(playTween, statsEntryFlipTweenGroup, isStats ? Direction::Reverse : Direction::Forward, false);
+  PlayTweenHelper::PlayTweenGroup(playTween, statsEntryFlipTweenGroup,
+                                  isStats ? Direction::Reverse : Direction::Forward, false);
   const Color color = isStats ? ColorLogic::JexGreen : ColorLogic::AppearanceModeBlue;
   statsToggle->ChangeHighlightColor(color);
   for (const auto& tab : categoryToggles) tab->ChangeHighlightColor(color);
@@ -180,7 +182,7 @@ void ApparelInventoryPanel::CreateApparelItemsDetailsEntry(const ApparelItem& it
     detailViewEntry->gameObject->SetActive(false);
     detailViewEntry->gameObject->Destroy();
   }
-  const Card::EntryType type = GearLogic::IsDefaultGear(item.gear->code)    ? Card::EntryType::Default
+  const Card::EntryType type = GearLogic::IsDefaultGear(item.gear->code)   ? Card::EntryType::Default
                                : !PlayerLogic::HasAppearanceGearUnlocked() ? Card::EntryType::All
                                : PlayerLogic::UseStatsGear()               ? Card::EntryType::StatsOnly
                                                                            : Card::EntryType::StyleOptionsOnly;

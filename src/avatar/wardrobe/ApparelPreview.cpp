@@ -126,7 +126,8 @@ void ApparelPreview::ShadeAllBut(WearableSlot lit) const {
   AvatarManager& manager = **AvatarManager::instance;
   for (const EnumMember& member : TableOf<WearableSlot>().members) {
     const auto slot = WearableSlot(member.value);
-    manager.SetMaterial(slot, slot == lit ? Overlay(highlightMaterial, shadeMaterial, {"skin"}) : Overlay(shadeMaterial));
+    manager.SetMaterial(slot,
+                        slot == lit ? Overlay(highlightMaterial, shadeMaterial, {"skin"}) : Overlay(shadeMaterial));
   }
   // The player may wear nothing in these two slots, so what they would cover is lit as well.
   const auto highlight = Overlay(highlightMaterial);

@@ -7,8 +7,8 @@
 RoutineOf<ApparelUpgrade::Outcome> ApparelUpgrade::Try(Ref<BaseCommand> parent, Ref<GameObject> clicked) {
   // A second click that was made before the button went away buys no second level.
   const auto* selector = clicked && clicked->IsActiveInTree() ? clicked->Find<ApparelSelector>() : nullptr;
-  const bool isOffered = selector && selector->SelectorAction() == ApparelSelector::Action::Upgrade && selector->entry &&
-                         selector->entry->ShowUpgrade();
+  const bool isOffered = selector && selector->SelectorAction() == ApparelSelector::Action::Upgrade &&
+                         selector->entry && selector->entry->ShowUpgrade();
   if (!isOffered) co_return Outcome::NotOffered;
   const ApparelItem item = selector->entry->item;
   if (!PlayerLogic::HasEnoughCoins(item.upgradeCost->coinCost)) co_return Outcome::TooFewCoins;

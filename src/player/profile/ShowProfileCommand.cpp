@@ -3,7 +3,6 @@
 #include "account/session/SessionLogic.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/cards/ApparelProfileCommand.h"
-#include "shop/gear/GearProgressCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceManager.h"
@@ -18,6 +17,7 @@
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "shop/equipment/EquipmentLogic.h"
+#include "shop/gear/GearProgressCommand.h"
 #include "social/FriendsLogic.h"
 #include "ui/ClickListener.h"
 

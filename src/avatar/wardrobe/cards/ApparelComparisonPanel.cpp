@@ -22,7 +22,8 @@ void ApparelComparisonPanel::Refresh() {
 }
 
 Routine ApparelComparisonPanel::UpgradeCard(ApparelItem item) {
-  const Ref<ApparelEquipmentCardEntry> card = currentCard->tile->item.gear->code == item.gear->code ? currentCard : newCard;
+  const Ref<ApparelEquipmentCardEntry> card =
+      currentCard->tile->item.gear->code == item.gear->code ? currentCard : newCard;
   co_await card->tile->UpgradeCard();
   card->ResetCard();
   co_await card->tile->ResetProgress();

@@ -16,7 +16,8 @@ Ref<ApparelCurrentlyEquippedCommand> ApparelCurrentlyEquippedCommand::CreateWith
   return command;
 }
 
-Ref<ApparelCurrentlyEquippedCommand> ApparelCurrentlyEquippedCommand::Create(BaseCommand* parent, const ApparelItem& item,
+Ref<ApparelCurrentlyEquippedCommand> ApparelCurrentlyEquippedCommand::Create(BaseCommand* parent,
+                                                                             const ApparelItem& item,
                                                                              const PlayerEquippedGear& gear,
                                                                              std::shared_ptr<const Player> owner) {
   const WearableDef* wearable = ApparelPicture::FindWearable(item, *owner);
@@ -34,7 +35,8 @@ Routine ApparelCurrentlyEquippedCommand::RunInternal() {
   const auto clicks = equippedPanel->CreateClickListener();
   for (;;) {
     const auto clicked = co_await clicks->NextOrBack();
-    if (clicked == equippedPanel->backButton->gameObject || clicked == ApplicationEventManager::AndroidBackKeyObject()) break;
+    if (clicked == equippedPanel->backButton->gameObject || clicked == ApplicationEventManager::AndroidBackKeyObject())
+      break;
     co_await HandleClick(clicked);
   }
 }

@@ -13,7 +13,8 @@ class ApparelCurrentlyEquippedCommand final : public TypedBaseCommand<ApparelCur
 
   // With another colour, `gear` becomes what the signed-in player wears.
   static Ref<ApparelCurrentlyEquippedCommand> Create(BaseCommand* parent, const ApparelItem& item,
-                                                     const PlayerEquippedGear& gear, std::shared_ptr<const Player> owner);
+                                                     const PlayerEquippedGear& gear,
+                                                     std::shared_ptr<const Player> owner);
   static Ref<ApparelCurrentlyEquippedCommand> CreateWithoutColorSwatch(BaseCommand* parent, const ApparelItem& item,
                                                                        std::shared_ptr<const Player> owner,
                                                                        bool inProfileView);

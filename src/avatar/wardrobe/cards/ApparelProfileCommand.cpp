@@ -21,7 +21,8 @@ Routine ApparelProfileCommand::RunInternal() {
     const auto clicked = clicks->Pop();
     if (!clicked) continue;  // The rows have been made anew.
     const ApparelItem item = clicked->Find<ApparelSpecSelector>()->item;
-    const auto card = co_await Call(ApparelCurrentlyEquippedCommand::CreateWithoutColorSwatch(this, item, player, inProfileView));
+    const auto card =
+        co_await Call(ApparelCurrentlyEquippedCommand::CreateWithoutColorSwatch(this, item, player, inProfileView));
     if (card->result == ApparelCurrentlyEquippedCommand::CommandResult::Changed) UpdateEntries();
   }
 }

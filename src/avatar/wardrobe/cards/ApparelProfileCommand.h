@@ -9,7 +9,8 @@ struct Player;
 // The apparel tab of a profile. Whoever runs it has loaded that player's gear progress.
 class ApparelProfileCommand final : public TypedBaseCommand<ApparelProfileCommand> {
  public:
-  static Ref<ApparelProfileCommand> Create(BaseCommand* parent, std::shared_ptr<const Player> player, bool inProfileView);
+  static Ref<ApparelProfileCommand> Create(BaseCommand* parent, std::shared_ptr<const Player> player,
+                                           bool inProfileView);
 
   void UpdateEntries();
   static bool ShowAppearanceActivation(const GameObject& clicked);

@@ -9,7 +9,9 @@
 #include "shop/store/TopShopLogic.h"
 #include "ui/look/ColorLogic.h"
 
-bool ApparelAttributesEntry::ShowSoldOut(const Item& item) { return item.isLimitedApparelItem && item.itemsRemaining < 1; }
+bool ApparelAttributesEntry::ShowSoldOut(const Item& item) {
+  return item.isLimitedApparelItem && item.itemsRemaining < 1;
+}
 
 void ApparelAttributesEntry::Init(const std::shared_ptr<TopShopData>& data, const std::string& infoTemplate) {
   const Item& item = *data->selectedItem;

@@ -10,7 +10,8 @@ static std::int32_t LevelThatUnlocks(const GearDef& gear, const std::string& ass
   return found == gear.levels.end() ? 0 : found->level;
 }
 
-void ApparelEquipmentVariationEntry::Init(const ApparelItem& item, const std::string& code, std::int32_t unlockPosition) {
+void ApparelEquipmentVariationEntry::Init(const ApparelItem& item, const std::string& code,
+                                          std::int32_t unlockPosition) {
   variationCode = code;
   itemLevel = unlockPosition;
   levelLabel->SetText(GearLogic::RequiredSetBonusLevel(LevelThatUnlocks(*item.gear, code)));

@@ -20,7 +20,8 @@ void ApparelInventoryGearDetailEntry::AttachTo(ClickListener& clicks) const {
 }
 
 void ApparelInventoryGearDetailEntry::RefreshStatus() {
-  const bool isEquipped = HasStyles() ? stylesEntry->RefreshStatus() : GearLogic::IsAssetEquipped(tile->item.assetId, true);
+  const bool isEquipped =
+      HasStyles() ? stylesEntry->RefreshStatus() : GearLogic::IsAssetEquipped(tile->item.assetId, true);
   equippedObject->SetActive(isEquipped);
   equipButton->gameObject->SetActive(!isEquipped);
   tile->Refresh();

@@ -21,7 +21,8 @@ void ApparelPicture::Init(const ApparelItem& item, const Player& owner) {
 
   noAssetOption->SetActive(hasNoAsset);
   loader->SetActive(!hasNoAsset);
-  itemRarity->SetColor(GearLogic::RarityColorWithTransparentCommon(item.gear ? item.gear->itemRarity : GearRarity::Common));
+  itemRarity->SetColor(
+      GearLogic::RarityColorWithTransparentCommon(item.gear ? item.gear->itemRarity : GearRarity::Common));
   if (!brandTexture) return;
   const std::string logo = hasNoAsset ? "" : SponsorLogic::BrandLogoSmall(*item.gear);
   brandTexture->gameObject->SetActive(!logo.empty());

@@ -63,7 +63,8 @@ void ApparelSetBonusEntry::HideInfo() {
 
 void ApparelSetBonusEntry::SetDimmed(bool isDimmed) {
   using Direction = PlayTween::Direction;
-  PlayTweenHelper::PlayTweenGroup(playTween, setBonusOnTweenGroup, isDimmed ? Direction::Forward : Direction::Reverse, false);
+  PlayTweenHelper::PlayTweenGroup(playTween, setBonusOnTweenGroup, isDimmed ? Direction::Forward : Direction::Reverse,
+                                  false);
 }
 
 void ApparelSetBonusEntry::SetScrollButtonVis(bool show) {
