@@ -4,6 +4,7 @@
 
 #include "core/strings/EnumConverter.h"
 #include "engine/data/Text.h"
+#include "engine/ui/templates/PanelCatalogue.h"
 #include "net/api/catalogue/GetCoinGearItemsRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "services/EventLogic.h"
@@ -153,9 +154,13 @@ void ForgetPlayer() {
 
 static ProcessWide<Weak<PanelTextureGenerator>> textureGenerator;
 
-PanelTextureGenerator* GetPanelTextureGenerator(const GameObject* contentTemplate) {
+PanelTextureGenerator* GetPanelTextureGenerator(const std::string& templateName) {
   constexpr int capacity = 16, side = 256;
-  if (!*textureGenerator) *textureGenerator = PanelTextureGenerator::Create(contentTemplate, capacity, side, side);
+  if (!*textureGenerator) {
+    const auto content = OpenPanel(templateName, PanelRoot::BaseWidth);
+    *textureGenerator = PanelTextureGenerator::Create(content, capacity, side, side);
+    content->DestroyNow();
+  }
   return *textureGenerator;
 }
 

@@ -10,7 +10,6 @@
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/PassItem.h"
 
-class GameObject;
 class PanelTextureGenerator;
 struct CoinGearItem;
 struct CustomClub;
@@ -107,6 +106,6 @@ std::shared_ptr<Item> GetItemFromCustomClubSet(const CustomClub& club);
 std::shared_ptr<ItemList> GetListFromCustomClub(const std::vector<CustomClub>& clubs);
 
 // Takes the pictures of the classic store's price blocks.
-PanelTextureGenerator* GetPanelTextureGenerator(const GameObject* contentTemplate);
+PanelTextureGenerator* GetPanelTextureGenerator(const std::string& templateName);
 void DestroyPanelTextureGenerator();
 }  // namespace ZazUrazLogic

@@ -1,4 +1,6 @@
 #pragma once
+#include <regex>
+
 #include "play/RoundTest.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
@@ -22,12 +24,15 @@ struct ShoppingTest : RoundTest {
     lookup->Destroy();
     return lookup->wrapper;
   }
-  // How often the server's log names this path or operation.
-  int Sent(const std::string& what) const {
+  // Calls of the store whose path ends so, such as "purchase".
+  int Sent(const std::string& action) const {
     const std::string calls = server.Log();
-    int count = 0;
-    for (auto at = calls.find(what); at != std::string::npos; at = calls.find(what, at + 1)) ++count;
-    return count;
+    const std::regex call("operation=\"[^\"]*/" + action + '"');
+    return int(std::distance(std::sregex_iterator(calls.begin(), calls.end(), call), std::sregex_iterator()));
+  }
+  void Look(const std::string& name) {  // once the pictures have come
+    Pass(4);
+    Photograph(name);
   }
   static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 };

@@ -1,16 +1,105 @@
+#include "clubs/ClubPurchaseCommands.h"
+#include "clubs/CountryClubUsePassCommand.h"
+#include "progression/levels/LevelAndTierUpCommand.h"
 #include "shop/catalogue/ShoppingTest.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 
-struct PurchaseFlow : ShoppingTest {};
+namespace {
+struct PurchaseFlow : ShoppingTest {
+  using Result = PurchaseFlowCommand::Result;
+
+  // The flow knows a feature by its class, so that needn't run.
+  template <class T>
+  static Ref<T> Feature() {
+    return TypedBaseCommand<T>::Create(nullptr);
+  }
+  Ref<PurchaseFlowCommand> BuyFor(BaseCommand* feature) {
+    const auto flow = PurchaseFlowCommand::Create(feature);
+    Complete(flow);
+    return flow;
+  }
+  // After the server has had time to tell its own figure.
+  int SettledCredits() {
+    Pass(20);
+    return Me().credits;
+  }
+};
+}  // namespace
 
 TEST_F(PurchaseFlow, TheHeaderShowsTheBalancesAndSellsNothing) {
   Arrive();
+  *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
   Click("ButtonHardCurrency");
   EXPECT_EQ(TextOf("creditBalance"), "4,200");
   EXPECT_FALSE(Seen("Button_Dynamic_Purchase"));
-  Photograph("purchase-balances");
+  Look("purchase-balances");
   Click("ButtonBack");
   RunUntil([&] { return !Find<PurchaseFlowPanel>(); });
-  EXPECT_EQ(Sent("/purchase"), 0);
+  EXPECT_EQ(Sent("purchase"), 0);
+}
+
+TEST_F(PurchaseFlow, AnOfferOfANewLevelNeedsItsPriceAndNoMore) {
+  Arrive();
+  const auto offer = *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
+  const auto levelUp = Feature<LevelAndTierUpCommand>();
+  Me().credits = offer->item->price - 1;
+  const auto refused = BuyFor(levelUp);
+  EXPECT_EQ(refused->result, Result::Failed);
+  EXPECT_EQ(refused->reason, PurchaseFlowCommand::FailureReason::Credits);
+  EXPECT_EQ(Sent("purchase"), 0);
+
+  Me().credits = offer->item->price;
+  EXPECT_EQ(BuyFor(levelUp)->result, Result::Success);
+  EXPECT_EQ(Sent("purchase"), 1);
+  EXPECT_TRUE(PlayerLogic::OwnedByPlayer(offer->item->id));
+
+  *ZazUrazLogic::purchaseItem = Fetch("JEX_PLUMB_Putter");
+  levelUp->isMakingRentalPurchase = true;
+  EXPECT_EQ(BuyFor(levelUp)->result, Result::Success);
+  EXPECT_EQ(Sent("rent"), 1);
+}
+
+TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFiguresShow) {
+  Arrive();
+  const auto offer = *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
+  server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(offer->item->id) + "/purchase");
+  const auto flow = PurchaseFlowCommand::Create(Feature<LevelAndTierUpCommand>());
+  flow->Run();
+  Look("purchase-lost");
+  CloseDialog();
+  AwaitEnd(flow);
+  EXPECT_EQ(flow->result, Result::Failed);
+  EXPECT_EQ(Sent("purchase"), 1);
+  EXPECT_EQ(Me().credits, 4200 - offer->item->price);
+  EXPECT_TRUE(PlayerLogic::OwnedByPlayer(offer->item->id));
+}
+
+TEST_F(PurchaseFlow, GiftsPassesAndPrizesAreChargedOnce) {
+  Arrive("Alex", "larkclub5");
+  int credits = Me().credits;
+  const auto balls = Fetch("JEX_BALL_PEBBLE_OPTION_SET");
+  const ItemGroupItem& color = balls->itemGroupItems.back();
+  const auto gift = Feature<MPGiftingCommand>();
+  gift->giftingAction = {
+      .itemId = balls->item->id, .groupItemId = color.itemGroupKey, .userName = "Marlow", .totalPrice = color.price};
+  EXPECT_EQ(BuyFor(gift)->result, Result::Success);
+  EXPECT_EQ(SettledCredits(), credits -= color.price);
+
+  const auto prize = Feature<CCHomeLeaderboardsAddPrizesCommand>();
+  prize->prizeAmount = 25;
+  EXPECT_EQ(BuyFor(prize)->result, Result::Success);
+  EXPECT_EQ(SettledCredits(), credits -= 25);
+
+  *ZazUrazLogic::cachedPassItem = Fetch(ZazUrazLogic::ticketItemId);
+  const auto pass = Feature<CountryClubUsePassCommand>();
+  EXPECT_EQ(BuyFor(pass)->result, Result::Failed);  // it tells its creator instead
+  EXPECT_TRUE(pass->purchaseComplete);
+
+  const auto forMembers = Feature<CCBuyPassesCommand>();
+  const auto passes = Fetch("JEX_TICKET_OPTION_SET");
+  forMembers->giftingAction = {.groupItemId = passes->itemGroupItems.front().itemGroupKey, .totalPrice = 1};
+  EXPECT_EQ(BuyFor(forMembers)->result, Result::Success);
+  EXPECT_EQ(Sent("gift/countryclub"), 1);
 }

@@ -15,11 +15,8 @@ void PurchaseFlowConfirmationPanel::Init(const ItemWrapper& bought) {
   description->SetText(definition ? definition->Name() : bought.item->name);
   const std::string& image = definition ? definition->zazUrazData.imageSmall : bought.item->imageSmall;
   ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(image), picture);
-  if (specs) {
-    specs->isPurchaseFlow = true;
-    specs->Activate(entry != nullptr);
-    if (entry) specs->UpdateSpecsView(entry);
-  }
+  specs->isPurchaseFlow = true;
+  specs->UpdateSpecsView(entry);
 
   const auto& game = ClientSession::Instance().activeGameSession;
   equipNowButton->SetEnabled(entry && (!game || game->isComplete));

@@ -20,7 +20,7 @@ class PurchaseFlowConfirmationPanel final : public BasePanel {
 
   Part<Label> description{this, "sPurchaseDescription"};
   Part<TextureWidget> picture{this, "sPurchaseTexture"};
-  Part<EquipmentSpecsPanel> specs{this, "sPurchaseEquipmentSpecsPanel", Optional};
+  Part<EquipmentSpecsPanel> specs{this, "sPurchaseEquipmentSpecsPanel"};
   Part<Button> continueButton{this, "sPurchaseContShoppingButton"};
   Part<Button> equipNowButton{this, "sPurchaseEquipNowButton"};
 };

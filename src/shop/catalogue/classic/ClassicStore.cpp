@@ -1,0 +1,57 @@
+#include "shop/catalogue/classic/ClassicStore.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/catalogue/GetBrandsRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/ZazUrazLoaderCommand.h"
+#include "shop/gear/GearLogic.h"
+
+namespace ClassicStore {
+void Enter(Department department) {
+  *ZazUrazLogic::currentDepartment = department;
+  if (department == Department::Balls) *ZazUrazLogic::selectedClubType = ItemCategory::Balls;
+  if (department == Department::Accessories) *ZazUrazLogic::selectedClubType = ItemCategory::Drinks;
+  if (department == Department::ClubSets) *ZazUrazLogic::selectedClubType = ItemCategory::Bundles;
+}
+
+void Choose(std::shared_ptr<Item> item) {
+  ZazUrazLogic::SetSelectedItem(std::move(item));
+  Enter(*ZazUrazLogic::currentDepartment);
+}
+
+bool IsOwned(const Item& item) {
+  if (item.itemType == ItemType::Gear && GearLogic::DoesPlayerOwnGear(item.gameObjectId)) return true;
+  return PlayerLogic::OwnedByPlayer(item.id);
+}
+
+bool IsFilteredOut(const Item& item) {
+  return (*ZazUrazLogic::hideLockedItems && ZazUrazLogic::IsItemLockedForPlayer(item)) ||
+         (*ZazUrazLogic::hideOwnedItems && IsOwned(item));
+}
+
+bool TakesBackKey(const BaseCommand& command) { return command.IsRunning() && !command.IsInputLocked(); }
+
+static RoutineOf<bool> SendWithMessage(Ref<BaseCommand> sender, Ref<Request> request, std::string message) {
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(sender, request, message));
+  co_return runner->result == ExecuteRequestCommand::Result::Success;
+}
+
+RoutineOf<bool> Send(Ref<BaseCommand> sender, Ref<Request> request, std::string messageKey) {
+  return SendWithMessage(std::move(sender), std::move(request), StringTable::GetExpandedString(messageKey));
+}
+
+RoutineOf<bool> LoadList(Ref<BaseCommand> sender) {
+  const auto loader = co_await Call(ZazUrazLoaderCommand::Create(sender));
+  if (loader->result != ZazUrazLoaderCommand::Result::Success) co_return false;
+  *ZazUrazLogic::loadedDepartment = *ZazUrazLogic::currentDepartment;
+  co_return true;
+}
+
+RoutineOf<bool> LoadBrands(Ref<BaseCommand> sender, std::string message) {
+  const auto request = New<GetBrandsRequest>();
+  if (!co_await SendWithMessage(sender, request, message)) co_return false;
+  *ZazUrazLogic::brands = *request->response;
+  co_return true;
+}
+}  // namespace ClassicStore

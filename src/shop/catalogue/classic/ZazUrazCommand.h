@@ -1,0 +1,49 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "shop/catalogue/classic/ClassicStore.h"
+
+class ClickListener;
+class MultiLoader;
+class NavbarPanel;
+class ZazUrazHomePanel;
+
+// The classic store: its home, and the way from each of its screens to the next. Whoever opens it may first set
+// `ZazUrazLogic::deepLink`.
+class ZazUrazCommand final : public TypedBaseCommand<ZazUrazCommand> {
+ private:
+  // `CoinItem` is the selected item, with the coin gear behind it. `Blank` shows nothing and waits for the back key.
+  enum class Screen { Home, TypeView, Grid, Detail, CoinGear, CoinItem, Blank, Leave };
+
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void SetLockInputInternal(bool isLocked) override;
+  void Destroyed() override;
+  ClassicStore::KeyAnswer OnDeviceBack();
+  void OnEquipping(bool isEquipping);
+
+  // Each answers where the player goes next.
+  RoutineOf<Screen> Show(Screen screen);
+  RoutineOf<Screen> ShowHome();
+  RoutineOf<Screen> FollowClick(Ref<GameObject> clicked);
+  RoutineOf<Screen> OnDeepLink();
+  RoutineOf<Screen> LoadPromoAssetLink(std::shared_ptr<const DeepLinkPromoAsset> link);
+  RoutineOf<Screen> OpenBrand(std::string target);
+  RoutineOf<Screen> OpenItem(std::string itemId);
+  RoutineOf<Screen> ShowTypeView();
+  RoutineOf<Screen> ShowSelection(ZazUrazLogic::ViewType viewType);
+  RoutineOf<Screen> ShowCoinGear(Screen start);
+  static Screen OpenCategory(const DeepLinkPromoAsset& link);
+  static Screen OpenDepartment(ClassicStore::Department department);
+
+  Routine LoadRentalDiscounts();
+  Routine LoadPlayerInventory();
+  RoutineOf<bool> LoadRecommendedItems();
+  Routine RunChild(Ref<BaseCommand> child);
+
+  Ref<BaseCommand> activeCommand;  // none while the home shows
+  Ref<ZazUrazHomePanel> zazUrazHomePanel;
+  Ref<NavbarPanel> navbarPanel;
+  Ref<MultiLoader> multiLoaderPanel;
+  Ref<ClickListener> clicks;
+};

@@ -1,0 +1,54 @@
+#include "shop/catalogue/classic/ZazUrazGridCommand.h"
+
+#include "net/api/equipment/GetAvailableShopGearRequest.h"
+#include "shop/catalogue/classic/ClassicStore.h"
+#include "shop/catalogue/classic/panels/ZazUrazGridPanel.h"
+#include "shop/gear/GearLogic.h"
+#include "ui/PanelLogic.h"
+
+Routine ZazUrazGridCommand::RunInternal() {
+  // Asked before the load, whose first item moves the department.
+  const bool isOfBrand = *ZazUrazLogic::currentDepartment == ClassicStore::Department::Brands;
+  if (!co_await ClassicStore::LoadList(Ref<BaseCommand>(this))) co_return;
+
+  zazUrazGridPanel = Own(CreateZazUrazGridPanel());
+  zazUrazGridPanel->OnGearTimerExpired.Add(this, &ZazUrazGridCommand::OnGearTimerExpired);
+  zazUrazGridPanel->OnItemSelection.Add(this, [this] { OnItemSelection.Raise(); });
+  zazUrazGridPanel->SetTitle(isOfBrand ? (*ZazUrazLogic::selectedBrand)->name : ZazUrazLogic::PanelTitle());
+  ZazUrazLogic::SortBy(sortOrder);
+  zazUrazGridPanel->Init();
+  co_await Wait();
+}
+
+// The panel goes at once, so that it is never seen beside the view that comes next.
+void ZazUrazGridCommand::Destroy() {
+  if (zazUrazGridPanel) zazUrazGridPanel->Activate(false);
+  BaseCommand::Destroy();
+}
+
+void ZazUrazGridCommand::OnSuspend() { PanelLogic::SetPanelVisibility(zazUrazGridPanel, false); }
+
+void ZazUrazGridCommand::OnResume() {
+  PanelLogic::SetPanelVisibility(zazUrazGridPanel, true);
+  if (zazUrazGridPanel && !*ZazUrazLogic::itemsList) StartRoutine(Reload());
+}
+
+Routine ZazUrazGridCommand::Reload() {
+  if (co_await ClassicStore::LoadList(Ref<BaseCommand>(this))) zazUrazGridPanel->Reset();
+}
+
+void ZazUrazGridCommand::SetLockInputInternal(bool isLocked) {
+  if (zazUrazGridPanel) zazUrazGridPanel->EnableButtons(!isLocked);
+}
+
+// All limited pieces run out together, and one request renews them all.
+void ZazUrazGridCommand::OnGearTimerExpired() {
+  if (!std::exchange(hasRefreshedGear, true)) StartRoutine(RefreshAvailableGear());
+}
+
+Routine ZazUrazGridCommand::RefreshAvailableGear() {
+  const auto request = New<GetAvailableShopGearRequest>();
+  if (!co_await ClassicStore::Send(Ref<BaseCommand>(this), request, "webrequest.shopGear")) co_return;
+  GearLogic::RefreshShopGear(*request->response);
+  zazUrazGridPanel->RefreshGear(*request->response);
+}

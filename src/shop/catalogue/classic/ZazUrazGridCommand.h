@@ -1,0 +1,26 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/terms/ItemCategory.h"
+
+class ZazUrazGridPanel;
+
+// Loads the current department and shows all its cards. It ends only when the load fails.
+class ZazUrazGridCommand final : public TypedBaseCommand<ZazUrazGridCommand> {
+ public:
+  ItemSortOrder sortOrder = ItemSortOrder::LevelDescending;
+  Event<void()> OnItemSelection;  // the item is the selected one by then
+
+  void Destroy() override;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void SetLockInputInternal(bool isLocked) override;
+  void OnGearTimerExpired();
+  Routine RefreshAvailableGear();
+  Routine Reload();
+
+  Ref<ZazUrazGridPanel> zazUrazGridPanel;
+  bool hasRefreshedGear = false;
+};

@@ -1,0 +1,116 @@
+#include "shop/catalogue/classic/ZazUrazSelectCommand.h"
+
+#include "core/strings/EnumConverter.h"
+#include "shop/catalogue/classic/ZazUrazGridCommand.h"
+#include "shop/catalogue/classic/detail/ZazUrazDetailsCommand.h"
+#include "shop/catalogue/classic/panels/ZazUrazNavPanel.h"
+#include "ui/ClickListener.h"
+
+using ZazUrazLogic::ViewType;
+
+Routine ZazUrazSelectCommand::RunInternal() {
+  ApplicationEventManager::onDeviceBack->Add(this, &ZazUrazSelectCommand::OnDeviceBack);
+  ZazUrazLogic::OnItemListChange->Add(this, [this] { itemListHasChanged |= bool(zazUrazDetailsCommand); });
+  zazUrazNavPanel = Own(CreateZazUrazNavPanel());
+  currentDepartment = *ZazUrazLogic::currentDepartment;
+  currentCategory = *ZazUrazLogic::selectedClubType;
+  currentBrand = *ZazUrazLogic::selectedBrand;
+  currentItem = *ZazUrazLogic::selectedItem;
+  *ZazUrazLogic::viewType == ViewType::Grid ? OpenGrid() : OpenDetails();
+  co_await NextFrame();
+
+  zazUrazNavPanel->sortMenu->onChange.Add(this, &ZazUrazSelectCommand::OnSortChange);
+  const auto clicks = zazUrazNavPanel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    const std::string name = clicks->Pop()->name;
+    if (!IsPurchaseFlowOpen()) name == "ButtonBack" ? GoBack() : SwitchView();
+  }
+}
+
+bool ZazUrazSelectCommand::IsPurchaseFlowOpen() const {
+  return zazUrazDetailsCommand && zazUrazDetailsCommand->IsPurchaseFlowOpen();
+}
+
+ClassicStore::KeyAnswer ZazUrazSelectCommand::OnDeviceBack() {
+  if (!ClassicStore::TakesBackKey(*this) || IsPurchaseFlowOpen()) return ClassicStore::KeyAnswer::Unhandled;
+  GoBack();
+  return ClassicStore::KeyAnswer::Handled;
+}
+
+void ZazUrazSelectCommand::GoBack() {
+  if (*ZazUrazLogic::backDeepLink == ZazUrazLogic::DeepLink::CountryClub) return Exit();
+  if (!hasGrid || !zazUrazDetailsCommand) return End();
+  *ZazUrazLogic::currentDepartment = currentDepartment;
+  OpenGrid();
+}
+
+void ZazUrazSelectCommand::SwitchView() {
+  if (!hasGrid) return End();
+  if (CameFromBrands()) *ZazUrazLogic::currentDepartment = currentDepartment;
+  zazUrazDetailsCommand ? OpenGrid() : OpenDetails();
+}
+
+void ZazUrazSelectCommand::End() {
+  *ZazUrazLogic::viewType = ViewType::Grid;
+  Exit();
+}
+
+void ZazUrazSelectCommand::OnSortChange(PopupList* menu) {
+  ZazUrazLogic::SortBy(EnumConverter::ZazUrazSearchToEnum(menu->Value()));
+  zazUrazNavPanel->SetHeaderLabel(menu->Value());
+}
+
+void ZazUrazSelectCommand::OpenGrid() {
+  const auto grid = ZazUrazGridCommand::Create(this);
+  grid->sortOrder = *ZazUrazLogic::currentSortMethod;
+  grid->OnItemSelection.Add(this, &ZazUrazSelectCommand::OpenDetails);
+  zazUrazDetailsCommand = nullptr;
+  Open(grid, ViewType::Grid);
+}
+
+void ZazUrazSelectCommand::OpenDetails() {
+  zazUrazDetailsCommand = ZazUrazDetailsCommand::Create(this);
+  zazUrazDetailsCommand->OnEquippingItem.Add(this, [this](bool isEquipping) { EquipPurchasedItem.Raise(isEquipping); });
+  Open(zazUrazDetailsCommand, ViewType::Detail);
+}
+
+void ZazUrazSelectCommand::Open(Ref<BaseCommand> view, ViewType viewType) {
+  if (activeCommand) activeCommand->Destroy();
+  *ZazUrazLogic::viewType = viewType;
+  zazUrazNavPanel->ViewToggleVisuals();
+  activeCommand = std::move(view);
+  activeCommand->onComplete.Add(this, [this](BaseCommand*) { Exit(); });
+  activeCommand->Run();
+}
+
+void ZazUrazSelectCommand::OnSuspend() {
+  SuspendMany({activeCommand});
+  zazUrazNavPanel->Hide(true);
+  itemListHasChanged = false;
+}
+
+// Other screens share the catalogue's list, and may have put one of their own in its place.
+void ZazUrazSelectCommand::OnResume() {
+  const auto idOf = [](const std::optional<Brand>& brand) { return brand ? brand->id : Guid(); };
+  const bool isAsLeft = !itemListHasChanged && idOf(*ZazUrazLogic::selectedBrand) == idOf(currentBrand) &&
+                        *ZazUrazLogic::selectedClubType == currentCategory;
+  if (isAsLeft) return ShowAgain();
+  StartRoutine(Refresh());
+}
+
+Routine ZazUrazSelectCommand::Refresh() {
+  ZazUrazLogic::SetSelectedItem(currentItem);
+  *ZazUrazLogic::currentDepartment = currentDepartment;
+  *ZazUrazLogic::selectedBrand = currentBrand;
+  *ZazUrazLogic::selectedClubType = currentCategory;
+  co_await ClassicStore::LoadList(Ref<BaseCommand>(this));
+  itemListHasChanged = false;
+  if (zazUrazDetailsCommand) OpenDetails();
+  ShowAgain();
+}
+
+void ZazUrazSelectCommand::ShowAgain() {
+  ResumeMany({activeCommand});
+  zazUrazNavPanel->Hide(false);
+}

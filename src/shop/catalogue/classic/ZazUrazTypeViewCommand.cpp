@@ -1,0 +1,45 @@
+#include "shop/catalogue/classic/ZazUrazTypeViewCommand.h"
+
+#include "shop/catalogue/classic/panels/ZazUrazTypePanel.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+using ClassicStore::Department;
+
+static void ChooseClubType(ItemCategory category) {
+  *ZazUrazLogic::selectedClubType = category;
+  if (category == ItemCategory::Bundles) ClassicStore::Enter(Department::ClubSets);
+  if (category == ItemCategory::Balls) ClassicStore::Enter(Department::Balls);
+  ZazUrazLogic::selectedBrand->reset();
+}
+
+Routine ZazUrazTypeViewCommand::RunInternal() {
+  ApplicationEventManager::onDeviceBack->Add(this, &ZazUrazTypeViewCommand::OnDeviceBack);
+  if (*ZazUrazLogic::currentDepartment == Department::Brands) {
+    if (!co_await ClassicStore::LoadBrands(Ref<BaseCommand>(this), "Getting brand list")) co_return;
+  }
+  zazUrazTypePanel = Own(CreateZazUrazTypePanel());
+  zazUrazTypePanel->Init();
+  clicks = zazUrazTypePanel->CreateClickListener();
+  co_await clicks;
+
+  const auto clicked = clicks->Pop();
+  if (clicked->name == "ButtonBack") co_return;
+  if (const auto* selector = clicked->Find<ZazUrazClubTypeSelector>()) ChooseClubType(selector->itemCategory);
+  if (const auto* tile = clicked->Find<ZazUrazBrandItem>()) *ZazUrazLogic::selectedBrand = tile->brand;
+  result = Result::Grid;
+  zazUrazTypePanel->Destroy();
+}
+
+void ZazUrazTypeViewCommand::OnSuspend() { PanelLogic::SetPanelVisibility(zazUrazTypePanel, false); }
+void ZazUrazTypeViewCommand::OnResume() { PanelLogic::SetPanelVisibility(zazUrazTypePanel, true); }
+
+void ZazUrazTypeViewCommand::SetLockInputInternal(bool isLocked) {
+  if (clicks) clicks->EnableAllButtons(!isLocked);
+}
+
+ClassicStore::KeyAnswer ZazUrazTypeViewCommand::OnDeviceBack() {
+  if (!ClassicStore::TakesBackKey(*this)) return ClassicStore::KeyAnswer::Unhandled;
+  Exit();
+  return ClassicStore::KeyAnswer::Handled;
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "shop/catalogue/classic/ClassicStore.h"
+
+class ClickListener;
+class ZazUrazTypePanel;
+
+// Lets the player choose a kind of club, or in the department of brands a brand.
+class ZazUrazTypeViewCommand final : public TypedBaseCommand<ZazUrazTypeViewCommand> {
+ public:
+  enum class Result { Back, Grid };
+  Result result = Result::Back;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void SetLockInputInternal(bool isLocked) override;
+  ClassicStore::KeyAnswer OnDeviceBack();
+
+  Ref<ZazUrazTypePanel> zazUrazTypePanel;
+  Ref<ClickListener> clicks;
+};

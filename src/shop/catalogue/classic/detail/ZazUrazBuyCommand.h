@@ -1,0 +1,52 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+
+class ClickListener;
+class ZazUrazDetailPanel;
+class ZazUrazDetailViewPanel;
+struct ItemList;
+
+// Shows the selected item beside the list of its department, and hands buying, renting and giving to the purchase flow.
+// It ends only when something can't be loaded.
+class ZazUrazBuyCommand final : public TypedBaseCommand<ZazUrazBuyCommand> {
+ public:
+  Event<void(bool isEquipping)> OnEquippingItem;
+  Event<void(bool isShown)> OnSavePromptScreen;
+
+  bool IsPurchaseFlowOpen() const { return bool(purchaseFlowCommand); }
+  void ResetList();
+
+ private:
+  using FlowPage = PurchaseFlowLogic::FlowPage;
+
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void SetLockInputInternal(bool isLocked) override { SetLockInputMany(isLocked, {purchaseFlowCommand}); }
+
+  // Showing an item
+  RoutineOf<bool> LoadList();
+  void CreatePanel();
+  void ShowSelectedItem() { StartRoutine(InitDetailView()); }
+  Routine InitDetailView();
+  void SwitchTo(ZazUrazDetailViewPanel* view);
+  RoutineOf<bool> LoadItemDetails(std::shared_ptr<const Item> item);
+  Routine LoadReviews(Guid itemId);
+
+  // Its buttons
+  Routine FollowClick(Ref<GameObject> clicked);
+  Routine Purchase();
+  Routine PurchaseLimitedItem();
+  Routine Rent(FlowPage page);
+  RoutineOf<PurchaseFlowCommand::InGameShortCut> RunPurchaseFlow(FlowPage page);
+  Routine ShowEquipment();
+  void RefreshPanel();
+
+  std::shared_ptr<ItemList> setItemList;  // put back when another screen has had the catalogue
+  std::shared_ptr<Item> selectedDetailsItem;
+  Ref<ZazUrazDetailPanel> zazUrazDetailPanel;
+  Weak<ZazUrazDetailViewPanel> detailsPanel;
+  Ref<ClickListener> clicks;  // of the view that shows
+  Ref<BaseCommand> purchaseFlowCommand;
+};

@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "shop/catalogue/classic/detail/ZazUrazDetailViews.h"
+#include "shop/catalogue/classic/detail/ZazUrazDetailsListPanel.h"
+
+// A frame with a close button for a detail view that stands over another screen: a small one on wide screens.
+class ZazUrazDetailsWrapperPanel final : public BasePanel {
+ public:
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  void Created() override;
+
+  Part<GameObject> largeWrapper{this, "largeWrapper"};
+  Part<GameObject> smallWrapper{this, "smallWrapper"};
+  Part<Button> closeButtonLargeWrapper{this, "closeButtonLargeWrapper"};
+  Part<Button> closeButtonSmallWrapper{this, "closeButtonSmallWrapper"};
+};
+
+// Holds a view for each kind of item beside the department's list, and counts down the discount on a rented club.
+class ZazUrazDetailPanel final : public BasePanel {
+ public:
+  Part<ZazUrazDetailsListPanel> list{this, "list"};
+  Part<Button> swapButton{this, "swapButton"};
+
+  ZazUrazDetailViewPanel* GetDetailPanel() const;  // for the current department, or none
+  void ShowOnly(const ZazUrazDetailViewPanel* view);
+  void RefreshLabels();
+  void RefreshPanel();
+  void Cancelled();  // a page of the purchase flow has closed
+
+ private:
+  void Update() override;
+  void UpdateDiscountHeader();
+  void DisableDiscountHeader();
+
+  Part<Label> panelTitle{this, "panelTitle"};
+  Part<Label> itemName{this, "itemName"};
+  Part<GameObject> headerDiscount{this, "headerDiscount"};
+  Part<Label> discountLabel{this, "discountLabel"};
+  Part<ZazUrazDetailViewClubsPanel> clubsView{this, "clubsView"};
+  Part<ZazUrazDetailViewBallsPanel> ballsView{this, "ballsView"};
+  Part<ZazUrazDetailViewAccessoriesPanel> accessoriesView{this, "accessoriesView"};
+  Part<ZazUrazDetailViewGearPanel> gearView{this, "gearView"};
+  Part<ZazUrazDetailViewClubSetPanel> clubSetsView{this, "clubSetsView"};
+  DateTime discountItemExpireTime;
+};
+
+Ref<ZazUrazDetailPanel> CreateZazUrazDetailPanel();
+Ref<ZazUrazDetailsWrapperPanel> CreateZazUrazWrapperPanel();

@@ -1,0 +1,119 @@
+#pragma once
+#include "engine/ui/controls/ProgressBar.h"
+#include "shop/catalogue/classic/detail/ZazUrazDetailViewPanel.h"
+#include "shop/catalogue/classic/detail/ZazUrazOptionPicker.h"
+
+// A figure from 0 to 10, and its bar.
+class ZazUrazStatistic final : public TemplateParts {
+ public:
+  static constexpr float minSliderValue = 0, maxSliderValue = 10;
+  static float SliderValueClamped(float value) { return value / (minSliderValue + maxSliderValue); }  // may pass 1
+
+  void Show(float value, std::string_view format = "F1");
+
+ private:
+  Part<Label> valueLabel{this, "valueLabel"};
+  Part<ProgressBar> slider{this, "slider"};
+};
+
+class ZazUrazDetailViewClubsPanel final : public ZazUrazDetailViewPanel {
+ public:
+  void UpdateClubFields(const ClubStats& club);
+  void SetDiscountedPrice(std::optional<std::int32_t> discounted);
+
+ private:
+  void SetItemData() override;
+
+  Part<GameObject> normalClubSpecs{this, "normalClubSpecs"};
+  Part<Label> avgDist{this, "avgDist"};
+  Part<Label> trajectory{this, "trajectory"};
+  Part<ZazUrazStatistic> precision{this, "precision"};
+  Part<ZazUrazStatistic> forgiveness{this, "forgiveness"};
+  Part<ZazUrazStatistic> shotShaping{this, "shotShaping"};
+  Part<ZazUrazStatistic> spin{this, "spin"};
+  Part<ZazUrazStatistic> meterSpeed{this, "meterSpeed"};
+  Part<GameObject> putterSpecs{this, "putterSpecs"};
+  Part<ZazUrazStatistic> meterSpeedPutter{this, "meterSpeedPutter"};
+  Part<ZazUrazStatistic> precisionPutter{this, "precisionPutter"};
+  Part<ZazUrazStatistic> forgivenessPutter{this, "forgivenessPutter"};
+  Part<ZazUrazStatistic> balancePutter{this, "balancePutter"};
+  Part<Label> priceCutOff{this, "priceCutOff"};
+};
+
+// The clubs of a set, and what they would cost one by one.
+class ZazUrazDetailViewClubSetPanel final : public ZazUrazDetailViewPanel {
+ private:
+  void SetItemData() override;
+
+  Part<GameObject> clubsInSet{this, "clubsInSet"};
+  Part<GameObject> clubInSetPrefab{this, "clubInSetPrefab"};
+  Part<Label> purchasedSeparatelyCost{this, "purchasedSeparatelyCost"};
+};
+
+class ZazUrazDetailViewGearPanel final : public ZazUrazDetailViewPanel {
+ public:
+  void Init() override;
+  bool SetSelectedItem() override;
+
+ private:
+  void SetItemData() override { purchaseInformationParent->SetActive(true); }
+  void ShowLimitedApparel();
+
+  Part<GameObject> soldOutSection{this, "soldOutSection"};
+  Part<GameObject> apparelOverlaySection{this, "apparelOverlaySection"};
+  Part<GameObject> rarityLocator{this, "rarityLocator"};
+  Part<Label> itemsLeftCount{this, "itemsLeftCount"};
+};
+
+// The view of an item that is bought in one of several options.
+class ZazUrazDetailViewOptionsPanel : public ZazUrazDetailViewPanel {
+ public:
+  void Init() override;
+  bool SetSelectedItem() override;
+
+ protected:
+  explicit ZazUrazDetailViewOptionsPanel(ZazUrazOptionKind kind) : kind(kind) {}
+  void SetItemData() override;
+  void Offer(const ItemGroupItem* option) const;  // to the purchase flow; there may be none
+
+  Part<Button> optionButton{this, "optionButton"};
+  Part<Label> optionLabel{this, "optionLabel"};
+
+ private:
+  void Created() override;
+  void Disabled() override;
+  void OpenPicker();
+  Routine AskForOption();
+  void Choose(std::size_t index);
+
+  const ZazUrazOptionKind kind;
+  std::optional<ItemGroupItem> chosen;
+  Ref<ZazUrazOptionPicker> picker;
+};
+
+class ZazUrazDetailViewBallsPanel final : public ZazUrazDetailViewOptionsPanel {
+ public:
+  ZazUrazDetailViewBallsPanel() : ZazUrazDetailViewOptionsPanel(ZazUrazOptionKind::Color) {}
+
+  void Init() override;
+  void UpdateBallFields(const BallStats& ball);
+
+ private:
+  Part<ZazUrazStatistic> distance{this, "distance"};
+  Part<ZazUrazStatistic> spin{this, "spin"};
+  Part<ZazUrazStatistic> feel{this, "feel"};
+  Part<ZazUrazStatistic> durability{this, "durability"};
+};
+
+// A level-up boost leaves no choice: the store names the option for the player's level.
+class ZazUrazDetailViewAccessoriesPanel final : public ZazUrazDetailViewOptionsPanel {
+ public:
+  ZazUrazDetailViewAccessoriesPanel() : ZazUrazDetailViewOptionsPanel(ZazUrazOptionKind::Duration) {}
+
+  bool SetSelectedItem() override;
+
+ private:
+  void SetItemData() override;
+  bool IsBuyingLocked() const override { return IsLevelUpItem() && !groupItem; }
+  bool IsLevelUpItem() const;
+};

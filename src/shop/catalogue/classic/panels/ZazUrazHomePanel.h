@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/ui/controls/Button.h"
+#include "shop/catalogue/classic/panels/ZazUrazRecommendedItem.h"
+#include "shop/promotions/PromoAsset.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+
+// The picture of a promotion. One that the player hasn't the level or tier for is dimmed and says so.
+class ZazUrazFeaturedItem final : public TemplateParts {
+ public:
+  PromoAsset promoAsset;
+
+  void Init(const PromoAsset& asset);
+
+ private:
+  void Destroyed() override;
+
+  Part<TextureWidget> image{this, "image"};
+  Part<GameObject> unlockGraphic{this, "unlockGraphic"};
+  Part<Label> unlockText{this, "unlockText"};
+};
+
+// Promotions, recommended items, and a button for each department.
+class ZazUrazHomePanel final : public BasePanel {
+ public:
+  void Init();
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  Part<ZazUrazFeaturedItem> featuredItemPrefab{this, "featuredItemPrefab"};
+  Part<GameObject> featuredItemGrid{this, "featuredItemGrid"};
+  Part<GameObject> recommendedItemGrid{this, "recommendedItemGrid"};
+};
+
+Ref<ZazUrazHomePanel> CreateZazUrazHomePanel();

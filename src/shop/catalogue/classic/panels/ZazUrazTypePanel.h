@@ -1,0 +1,54 @@
+#pragma once
+#include "core/terms/ItemCategory.h"
+#include "engine/ui/layout/Grid.h"
+#include "shop/catalogue/Brand.h"
+#include "shop/catalogue/classic/panels/ZazUrazRecommendedItem.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+
+class ZazUrazClubTypeSelector final : public TemplateParts {
+ public:
+  ItemCategory itemCategory = ItemCategory::None;
+
+  void Init(ItemCategory category);
+
+ private:
+  Part<Label> title{this, "title"};
+  Part<TextureWidget> texture{this, "texture"};
+};
+
+class ZazUrazBrandItem final : public TemplateParts {
+ public:
+  Brand brand;
+
+  void Init(const Brand& shown);
+
+ private:
+  void Destroyed() override;
+
+  Part<Label> brandName{this, "brandName"};
+  Part<TextureWidget> brandLogo{this, "brandLogo"};
+};
+
+// Tiles to choose from, by the current department: kinds of clubs, brands, or coin gear with its upgrades.
+class ZazUrazTypePanel final : public BasePanel {
+ public:
+  void Init();
+  void RefreshPanel();  // what the cards say of price and owner
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  void CreateClubTypes();
+  void CreateBrands();
+  void CreateCoinGearTypes();
+
+  Part<ZazUrazClubTypeSelector> clubTypePrefab{this, "clubTypePrefab", Optional};
+  Part<ZazUrazBrandItem> brandTypePrefab{this, "brandTypePrefab", Optional};
+  Part<GameObject> gapPrefab{this, "gapPrefab", Optional};  // stands for a missing upgrade
+  Part<Grid> grid{this, "gridParameters"};
+  Part<Label> panelTitle{this, "panelTitle"};
+};
+
+Ref<ZazUrazTypePanel> CreateZazUrazTypePanel();
+Ref<ZazUrazTypePanel> CreateZazUrazCoinGearPanel();

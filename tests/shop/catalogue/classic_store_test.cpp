@@ -1,0 +1,290 @@
+#include "engine/ui/controls/PopupList.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "shop/catalogue/ShoppingTest.h"
+#include "shop/catalogue/classic/ZazUrazCommand.h"
+#include "shop/catalogue/classic/detail/ZazUrazDetailPanel.h"
+#include "shop/catalogue/classic/panels/ZazUrazGridPanel.h"
+#include "shop/catalogue/classic/panels/ZazUrazHomePanel.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
+#include "shop/promotions/DeepLinkPromoAsset.h"
+
+namespace {
+struct ClassicShopping : ShoppingTest {
+  Ref<ZazUrazCommand> store;
+
+  void Begin(const std::string& name = "Robin", const std::string& password = "green18") {
+    Arrive(name, password);
+    Photograph("classic-before");  // the cards need something to draw with
+    Find<TopMainMenuCommand>()->Destroy();
+  }
+  void Open() {
+    if (store) store->Destroy();
+    world.Step();
+    store = ZazUrazCommand::Create(nullptr);
+    store->Run();
+  }
+  void OpenPromotion(PromoType type, const std::string& target) {
+    *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::LinkedPromoAsset;
+    *ZazUrazLogic::deepLinkedPromoAsset = std::make_shared<DeepLinkPromoAsset>(type, target);
+    Open();
+  }
+  void OpenItem(const std::string& gameId) {
+    OpenPromotion(PromoType::ZazUraz_ItemById, gameId);
+    AwaitItem(gameId);
+  }
+  void AwaitItem(const std::string& gameId) {
+    SCOPED_TRACE("await " + gameId);
+    RunUntil([&] { return Seen("itemName") && (*ZazUrazLogic::selectedItem)->gameObjectId == gameId; });
+    Pass(1);
+  }
+  std::vector<std::shared_ptr<Item>> Cards() {
+    Pass(1);
+    std::vector<std::shared_ptr<Item>> items;
+    for (const auto* card : world.Root()->FindAllInChildren<ZazUrazRecommendedItem>()) {
+      items.push_back(card->zazUrazItem);
+    }
+    return items;
+  }
+  void ClickCard(const std::string& gameId) {
+    Pass(1);
+    for (const auto* card : world.Root()->FindAllInChildren<ZazUrazRecommendedItem>()) {
+      if (card->zazUrazItem->gameObjectId != gameId) continue;
+      card->gameObject->FindInParents<ScrollView>()->Reveal(card->gameObject);
+      return Click(card->gameObject->name);
+    }
+    ADD_FAILURE() << "no card of " << gameId;
+  }
+  void AwaitPagesGone() {
+    RunUntil([&] { return !Find<PurchaseFlowPanel>(); });
+    Pass(1);
+  }
+  int Number(const char* name) { return HasFailure() ? 0 : std::stoi(TextOf(name)); }
+  static int InBag(std::string_view idStart) {
+    return int(std::ranges::count_if(
+        Me().clubItems, [&](const ClubItem& club) { return club.isEquipped && club.id.starts_with(idStart); }));
+  }
+};
+}  // namespace
+
+TEST_F(ClassicShopping, BrowsesSortsAndFiltersClubs) {
+  Begin();
+  Open();
+  Await<ZazUrazHomePanel>();
+  Look("classic-home");
+  Click("ButtonSellBack");
+  Click("ButtonClubs");
+  Look("classic-types");
+  Click("ClubType_Drivers");
+  Await<ZazUrazGridPanel>();
+  const std::size_t unlocked = Cards().size();
+  Click("lockedItemReference");
+  EXPECT_GT(Cards().size(), unlocked);
+  Click("Sort_Dropdown");
+  Look("classic-sort");
+  Click(StringTable::GetString("ItemSortOrder.Price"));
+  EXPECT_TRUE(std::ranges::is_sorted(Cards(), {}, &Item::Price));
+  Look("classic-grid");
+
+  ClickCard("JEX_12_01_Driver");
+  AwaitItem("JEX_12_01_Driver");
+  EXPECT_EQ(TextOf("playerName"), "Marlow");
+  Look("classic-driver");
+  ClickCard("JEX_BREEZE_Driver");
+  AwaitItem("JEX_BREEZE_Driver");
+  Click("ButtonSwap");
+  AwaitItem("JEX_12_01_Driver");
+
+  Click("ButtonBack");
+  Await<ZazUrazGridPanel>();
+  Click("ButtonBack");
+  Click("ClubType_Bundles");
+  Await<ZazUrazGridPanel>();
+  Click("ButtonDetail");
+  EXPECT_GT(Number("purchasedSeparatelyCost"), 0);
+  Look("classic-set");
+}
+
+TEST_F(ClassicShopping, EachDepartmentAndBrandListsItsOwnItems) {
+  Begin();
+  Open();
+  const std::pair<const char*, ItemType> departments[] = {
+      {"ButtonBalls", ItemType::Ball}, {"ButtonAccessories", ItemType::Snack}, {"ButtonApparel", ItemType::Gear}};
+  for (const auto& [button, type] : departments) {
+    Click(button);
+    Await<ZazUrazGridPanel>();
+    const auto cards = Cards();
+    ASSERT_FALSE(cards.empty()) << button;
+    EXPECT_EQ(cards.front()->itemType, type) << button;
+    Look(std::string("classic-") + button);
+    Click("ButtonBack");
+  }
+  Click("ButtonBrands");
+  Look("classic-brands");
+  Click("Brand_FOXWIND");
+  Await<ZazUrazGridPanel>();
+  EXPECT_EQ(TextOf("panelTitle"), "Foxwind");
+  for (const auto& item : Cards()) EXPECT_EQ(item->brand->brandCode, "FOXWIND");
+
+  OpenPromotion(PromoType::ZazUraz_Brand, "no id");
+  Click("ButtonBack");
+  AwaitEnd(store);
+}
+
+TEST_F(ClassicShopping, APutterOrIronsGoIntoTheBagAndADriverOpensTheEquipment) {
+  Begin();
+  OpenItem("JEX_PLUMB_Putter");
+  Click("ButtonBuy");
+  const int price = Number("costLabel");
+  Look("purchase-club");
+  Me().credits = price - 1;
+  Click("Button_Dynamic_Purchase");
+  CloseDialog();
+  EXPECT_EQ(Sent("purchase"), 0);
+  Me().credits = 4200;
+  Click("Button_Dynamic_Purchase");
+  RunUntil([&] { return Seen("Button_Equip_Now"); });
+  Look("purchase-confirmation");
+  Click("Button_Equip_Now");
+  AwaitPagesGone();
+  EXPECT_EQ(Me().credits, 4200 - price);
+  EXPECT_EQ(InBag("JEX_PLUMB_Putter"), 1);
+  EXPECT_EQ(InBag("JEX_08_01_Putter"), 0);
+  EXPECT_EQ(TextOf("buyButtonLabel"), "Yours");
+
+  OpenItem("JEX_BREEZE_IRON_SET");
+  Click("ButtonBuy");
+  Click("Button_Dynamic_Purchase");
+  Click("Button_Equip_Now");
+  AwaitPagesGone();
+  EXPECT_EQ(InBag("JEX_BREEZE_Iron"), 7);
+  EXPECT_EQ(InBag("JEX_08_01_7I"), 0);
+
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonBuy");
+  Click("Button_Dynamic_Purchase");
+  Click("Button_Equip_Now");
+  Await<TopEquipmentCommand>();
+  Pass(3);
+  EXPECT_TRUE(store->IsSuspended());
+  Click("ButtonBack");
+  AwaitItem("JEX_12_01_Driver");
+  EXPECT_TRUE(store->IsRunning());
+}
+
+TEST_F(ClassicShopping, BallsAndAccessoriesAreBoughtInTheChosenOption) {
+  Begin();
+  OpenItem("JEX_BALL_STARLING_OPTION_SET");
+  Look("classic-ball");
+  Click("ButtonBuy");
+  Look("classic-picker");
+  Click("Option_1");
+  RunUntil([&] { return !Find<ZazUrazOptionPicker>(); });
+  Click("ButtonBuy");
+  Type("packsInput", "3");
+  const int total = Number("totalCostLabel");
+  EXPECT_EQ(total, 3 * Number("costLabel"));
+  Look("purchase-balls");
+  Click("Button_Dynamic_Purchase");
+  Click("Button_Equip_Now");
+  AwaitPagesGone();
+  EXPECT_EQ(Me().credits, 4200 - total);
+  EXPECT_EQ(CallsOf("SaveBag"), 1);
+
+  OpenItem("JEX_XP_BOOST_OPTION_SET");
+  Click("ButtonOption");
+  Click("Option_1");
+  RunUntil([&] { return !Find<ZazUrazOptionPicker>(); });
+  const int price = Number("price");
+  Look("classic-accessory");
+  Click("ButtonBuy");
+  Click("Button_Dynamic_Purchase");
+  RunUntil([&] { return Sent("purchase") == 2; });
+  Pass(5);
+  EXPECT_EQ(Me().credits, 4200 - total - price);
+
+  OpenItem("JEX_LEVEL_UP_OPTION_SET");
+  Click("ButtonBuy");
+  EXPECT_EQ((*ZazUrazLogic::purchaseItem)->itemGroupItems.at(0).itemGroupKey, "10-19 Level");
+}
+
+TEST_F(ClassicShopping, RentsForCreditsAndCoinsAndGives) {
+  Begin();
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonRent");
+  const int rent = Number("costLabel");
+  Look("purchase-rental");
+  Click("Button_Dynamic_Purchase");
+  Click("Button_Dynamic_Confirm");
+  AwaitPagesGone();
+  EXPECT_EQ(Me().credits, 4200 - rent);
+
+  Click("ButtonGift");
+  Type("playerNameInput", "Nobody");
+  Click("Button_Dynamic_Purchase");
+  Look("purchase-no-recipient");
+  CloseDialog();
+  AwaitPagesGone();
+  Click("ButtonGift");
+  Type("playerNameInput", "Marlow");
+  Look("purchase-gift");
+  Click("Button_Dynamic_Purchase");
+  AwaitPagesGone();
+  EXPECT_EQ(Sent("gift"), 2);
+
+  Open();
+  Click("ButtonCoinGear");
+  RunUntil([&] { return !Find<ZazUrazHomePanel>() && Find<ZazUrazRecommendedItem>(); });
+  Look("classic-coin-gear");
+  ClickCard("JEX_SOVEREIGN_Driver");
+  AwaitItem("JEX_SOVEREIGN_Driver");
+  Look("classic-coin-club");
+  Click("ButtonRent");
+  const int coins = Number("costLabel");
+  PlayerLogic::PlayerUpdate();
+  EXPECT_EQ(Number("remainingBalanceLabel"), 125000 - coins);
+  Click("Button_Dynamic_Purchase");
+  Click("Button_Dynamic_Confirm");
+  AwaitPagesGone();
+  EXPECT_EQ(Me().coins, 125000 - coins);
+}
+
+TEST_F(ClassicShopping, TheDiscountOfAnEndedRentalRunsOut) {
+  Begin();
+  OpenItem("JEX_12_01_Driver");
+  const int fullPrice = Number("price");
+  ClubItem rented;
+  rented.id = "JEX_12_01_Driver";
+  rented.isRental = true;
+  rented.rentalExpiration = DateTime::UtcNow();
+  Me().clubItems.push_back(rented);
+  PurchaseFlowLogic::UpdateRentalDiscounts(20, 90);
+  OpenItem("JEX_12_01_Driver");
+  EXPECT_EQ(Number("price"), fullPrice - fullPrice / 5);
+  EXPECT_THAT(TextOf("discountLabel"), testing::HasSubstr("20"));
+  Look("classic-discount");
+  Click("ButtonBuy");
+  EXPECT_EQ(Number("discountedPrice"), fullPrice - fullPrice / 5);
+  Click("Button_Dynamic_Cancel");
+
+  Clock::Advance(91);
+  RunUntil([&] { return !Seen("headerDiscount"); });
+  EXPECT_EQ(Number("price"), fullPrice);
+}
+
+TEST_F(ClassicShopping, AnApparelPackOpensWhenItIsBought) {
+  Begin();
+  OpenPromotion(PromoType::ZazUraz_Category, "ZuzuGear");
+  Await<ZazUrazGridPanel>();
+  const auto cards = Cards();
+  const auto pack =
+      std::ranges::find(cards, "APPAREL_PACK", [](const auto& item) { return item->brandModel->brandModelCode; });
+  ASSERT_NE(pack, cards.end());
+  ClickCard((*pack)->gameObjectId);
+  AwaitItem((*pack)->gameObjectId);
+  Look("classic-pack");
+  Click("ButtonBuy");
+  Click("Button_Dynamic_Purchase");
+  RunUntil([&] { return Find<SponsorshipPackOpeningCommand>() && Find<SponsorshipPackOpeningCommand>()->IsRunning(); });
+}
