@@ -2,20 +2,30 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "progression/goals/RewardsProgressEntry.h"
 #include "ui/widgets/TimerLabel.h"
 
-// The stars of the player's week, and the way to the next reward.
+// The stars of the player's week, and the way to the next reward. The header's has a timer and a button that explains
+// it; that of the goals screen shows the rewards instead.
 class WeeklyRewardsHeaderEntry : public TemplateParts {
  public:
+  Part<Label> currentStarsLabel{this, "currentStarsLabel"};
+
   virtual void Init(bool forGoalsScreen);
-  void HideTimer() { timerParent->SetActive(false); }
+  void IncrementStars();  // only what it shows: the server's count comes later
+  void HideTimer();
 
  private:
-  Part<Button> infoButton{this, "infoButton"};
+  void ShowStars(const GoalsConfig::Milestone& milestone);
+
+  Part<Button> infoButton{this, "infoButton", Optional};
   Part<Label> rewardsLabel{this, "rewardsLabel", Optional};
-  Part<Label> currentStarsLabel{this, "currentStarsLabel"};
   Part<Label> nextRankLabel{this, "nextRankLabel"};
+  Part<RewardsProgressEntry> imagesEntry{this, "imagesEntry", Optional};
   Part<ProgressBar> starsSlider{this, "starsSlider"};
-  Part<GameObject> timerParent{this, "timerParent"};
-  Part<TimerLabel> timer{this, "timer"};
+  Part<GameObject> timerParent{this, "timerParent", Optional};
+  Part<TimerLabel> timer{this, "timer", Optional};
+  Part<PlayTween> playTween{this, "starGainedTween", Optional};
+  int currentStars = 0;
 };

@@ -30,14 +30,11 @@ class NotificationManagerCommand final : public TypedBaseCommand<NotificationMan
  private:
   using News = std::shared_ptr<const BaseEvent>;
 
-  void OnRun() override;
+  Routine RunInternal() override;
   void OnRavorerEventReceived(const BaseEvent& event);
-  void ShowNextBanner();
-  Ref<BaseCommand> CreateBanner(const BaseEvent& event);
-  void OnAchievementUpdateBannerComplete(BaseCommand* banner);
+  Routine ShowBanner(News news);
 
   std::deque<News> eventQueue, delayedEventQueue;
-  Ref<BaseCommand> notificationCommand;
   bool notificationsPaused = false, shouldDelayEvents = false;
   static inline ProcessWide<Weak<NotificationManagerCommand>> instance;
 };

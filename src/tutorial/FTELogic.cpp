@@ -20,8 +20,9 @@ bool ShowAchievements() {
 }
 bool IsMandatoryFteComplete() { return IsDone(7) || IsDone(9); }
 
+bool ShowGoals() { return !IsDone(1); }
 bool ForceToGoals() {
-  return !IsDone(1) || (GoalsConfig::Instance().isFte && *BonusLogic::isAllMilestoneGoalsComplete);
+  return ShowGoals() || (GoalsConfig::Instance().isFte && *BonusLogic::isAllMilestoneGoalsComplete);
 }
 bool ShowDailyRewards() { return !IsDone(2); }
 bool ShowApparelFte() { return IsDone(5) && !IsDone(6); }

@@ -16,6 +16,7 @@ inline bool ShowSwingTraining() {
 }
 
 // What the menus point at
+bool ShowGoals();
 bool ForceToGoals();
 bool ShowDailyRewards();
 bool ShowApparelFte();
@@ -36,6 +37,7 @@ inline std::string ProgressionForMulligan() { return FTEProgression::GetNameForM
 
 // The first games are against bots.
 bool HasSeenRentalFte();
+inline std::string ProgressionForLeveUpRental() { return FTEProgression::GetNameForModularIndex(26); }
 inline bool HideVideoAds() { return !HasSeenRentalFte(); }
 bool HasCompletedFirstBotGame();
 bool IsReadyForSecondBotGame();

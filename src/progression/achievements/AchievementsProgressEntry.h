@@ -3,6 +3,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/ProgressBar.h"
 #include "progression/achievements/AchievementsConfig.h"
+#include "progression/awards/AchievementCareerAwardIcon.h"
 #include "progression/rewards/RewardEntry.h"
 
 // One achievement: its next level, what that brings, and the button to go there or to collect.
@@ -15,9 +16,10 @@ class AchievementsProgressEntry final : public RewardEntry {
   void Init(int index, const AchievementsConfig::Achievement& definition, const AchievementProgress* progress);
 
  private:
-  void SetPrize(const AchievementsConfig::Level& level);
+  void SetPrize(const AchievementsConfig::Reward& reward);
   void SetProgress(std::int64_t current, std::int32_t target);
 
+  Part<AchievementCareerAwardIcon> awardIcon{this, "awardIcon"};
   Part<Label> titleLabel{this, "titleLabel"};
   Part<Label> descriptionLabel{this, "descriptionLabel"};
   Part<Label> levelLabel{this, "levelLabel"};

@@ -13,7 +13,7 @@ class AchievementDropdownOption final : public TemplateParts {
   Value<std::string> labelID{this, "labelID", ""};
 };
 
-// The achievements of one category or of all. Its template is "InboxAndBonus/ViewAchievementsPanel".
+// The achievements of one category or of all.
 class ViewAchievementsPanel final : public BasePanel {
  public:
   using Definitions = std::vector<AchievementsConfig::Achievement>;
@@ -43,3 +43,5 @@ class ViewAchievementsPanel final : public BasePanel {
   Part<AchievementsProgressEntry> achievementEntry{this, "achievementEntry"};
   AchievementDropdownOption::Category currentCategory = AchievementDropdownOption::Category::All;
 };
+
+Ref<ViewAchievementsPanel> CreateViewAchievementsPanel();  // by itself; the bonus menu makes its own

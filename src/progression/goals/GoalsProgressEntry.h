@@ -19,6 +19,7 @@ class GoalsProgressEntry : public TemplateParts {
   GoalsConfig::Goal goalDef;
 
   void Init(const PlayerGoal& shown, const GoalsConfig::Goal& definition);
+  static std::string Replace(const std::string& id, const std::vector<PlayerGoal::Replacement>& replacements);
   void PlayStarBounce();
   void PlayStarShine() { shineParticle->Play(); }
 

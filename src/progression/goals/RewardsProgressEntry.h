@@ -1,27 +1,24 @@
 #pragma once
 #include "engine/ui/Label.h"
-#include "engine/ui/Sprite.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "progression/goals/GoalsConfig.h"
 #include "progression/rewards/RewardEntry.h"
 
+Color MembershipColor(JexMembershipStatus membership);  // of the ring around a reward that is still to be had
+
 // What a milestone gives with one membership.
 class RewardColumn final : public RewardEntry {
  public:
-  Part<GameObject> rewardLock{this, "rewardLock", Optional};
+  Part<GameObject> rewardLock{this, "rewardLock"};
   Part<GameObject> rewardCompleteOverlay{this, "rewardCompleteOverlay"};
   Part<GameObject> labelParent{this, "labelParent"};
+  Part<Widget> ringSprite{this, "ringSprite"};
 
   void SetPrizeInfo(const ItemInboxAttachment& reward);
-  void ShowRingComplete(bool isComplete);
 
  private:
-  void Created() override { ringColor = ringSprite->Color(); }
-
-  Part<Sprite> ringSprite{this, "ringSprite"};
   Part<Label> modifierLabel{this, "modifierLabel"};
-  Part<Label> descriptionLabel{this, "descriptionLabel"};
-  Color ringColor;  // of its membership
+  Part<Label> descriptionLabel{this, "rewardDescriptionLabel"};
 };
 
 // The rewards of one milestone, in a column for each membership: free, Plus, Premier.

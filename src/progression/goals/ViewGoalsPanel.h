@@ -2,11 +2,12 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "events/WeeklyRewardsHeaderEntry.h"
+#include "progression/goals/AnimatedStarEntry.h"
 #include "progression/goals/GoalsProgressEntry.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The week's stars and its next reward, above the list of goals. Its template is "InboxAndBonus/ViewGoalsPanel".
+// The week's stars and its next reward, above the list of goals.
 class ViewGoalsPanel final : public BasePanel {
  public:
   Part<Button> seeAllRewardsButton{this, "seeAllRewardsButton"};
@@ -34,6 +35,8 @@ class ViewGoalsPanel final : public BasePanel {
   Part<GameObject> goalsGrid{this, "goalsGrid"};
   Part<GoalsProgressEntry> goalEntry{this, "goalEntry"};
   Part<GameObject> starsParent{this, "starsParent"};
-  Part<GameObject> animateStarEntry{this, "animateStarEntry"};
+  Part<AnimatedStarEntry> animateStarEntry{this, "animateStarEntry"};
   Ref<WeeklyRewardsHeaderEntry> activeRewardsHeaderEntry;
 };
+
+Ref<ViewGoalsPanel> CreateViewGoalsPanel();  // by itself; the bonus menu makes its own

@@ -6,6 +6,7 @@
 
 class BalanceMark;
 class BasePanel;
+class ClickListener;
 class GameSetupRequest;
 class Request;
 struct ItemInboxAttachment;
@@ -15,6 +16,8 @@ struct ItemInboxMessageAttachment;
 namespace RewardSection {
 // Answers whether the request succeeded; the player has been told if it didn't.
 RoutineOf<bool> Send(Ref<BaseCommand> section, Ref<Request> request, std::string progressKey);
+// The listener ends with the click, so that what is pressed while a section works doesn't count later.
+RoutineOf<Ref<GameObject>> NextClick(Ref<ClickListener> clicks);
 
 template <class File>
 Routine LoadDefinitions(Ref<BaseCommand> section, std::string name, std::string progressText,

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/sound/SoundSource.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/motion/Tweens.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+class GoalsProgressEntry;
+class WeeklyRewardsHeaderEntry;
+
+// A star on its way from a goal to the week's count. It ends when it arrives.
+class AnimatedStarEntry final : public TemplateParts {
+ public:
+  void ScaleDuration(float factor);
+  void AwardStar(GoalsProgressEntry& row, WeeklyRewardsHeaderEntry* header);
+
+ private:
+  void FinishAnimation();
+
+  Part<TweenPosition> flight{this, "flight"};
+  Part<PlayTween> playTween{this, "flight"};
+  Part<SoundSource> playSound{this, "flight"};
+  Weak<WeeklyRewardsHeaderEntry> progressEntry;
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "player/BalanceMark.h"
+#include "progression/goals/GoalsConfig.h"
+
+// Reveals what the milestones that were just redeemed have brought, and offers the memberships that bring more.
+class GoalRewardsCommand final : public TypedBaseCommand<GoalRewardsCommand> {
+ public:
+  // `balance` was taken before they were redeemed.
+  static Ref<GoalRewardsCommand> Create(BaseCommand* parent, std::vector<GoalsConfig::Milestone> rewards,
+                                        const BalanceMark& balance);
+
+ private:
+  Routine RunInternal() override;
+
+  std::vector<GoalsConfig::Milestone> rewards;
+  BalanceMark balance;
+};

@@ -1,0 +1,215 @@
+#include "progression/goals/GoalsCommand.h"
+
+#include "account/LoginCommand.h"
+#include "menu/header/HeaderCommand.h"
+#include "menu/links/DeepLinkFactory.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/api/game/GetCourseListRequest.h"
+#include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
+#include "net/api/progression/RedeemPlayerGoalMilestoneRequest.h"
+#include "net/api/progression/RedeemPlayerGoalRequest.h"
+#include "player/PlayerLogic.h"
+#include "progression/goals/AllRewardsCommand.h"
+#include "progression/goals/GoalRewardsCommand.h"
+#include "progression/goals/GoalRules.h"
+#include "progression/goals/ViewGoalsPanel.h"
+#include "progression/rewards/RewardSection.h"
+#include "services/EventLogic.h"
+#include "services/NotificationManagerCommand.h"
+#include "services/RateAppLogic.h"
+#include "shop/promotions/bonus/BonusLogic.h"
+#include "shop/promotions/bonus/BonusMenuPanel.h"
+#include "shop/store/membership/UpgradeMembershipCommand.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/ProgressionTours.h"
+
+Ref<GoalsCommand> GoalsCommand::Create(BaseCommand* parent, BonusMenuPanel* bonusMenuPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->bonusMenuPanel = bonusMenuPanel;
+  return command;
+}
+
+Routine GoalsCommand::RunInternal() {
+  EventLogic::LogEvent("GoalsAndAchievements", "Goals", "Navigation", "GoalsPanel");
+  if (!co_await LoadGoalDefinitions() || !co_await LoadGoals()) {
+    result = CommandResult::Error;
+    co_return;
+  }
+  goalsPanel = Own(bonusMenuPanel->CreateGoalsEntry());
+  goalsPanel->Init();
+  bonusMenuPanel->SetHeaderLabels();
+  co_await Enter();
+  while (result == CommandResult::Back) {
+    co_await HandleClick(co_await RewardSection::NextClick(goalsPanel->CreateClickListener()));
+  }
+}
+
+// Loading
+
+RoutineOf<bool> GoalsCommand::LoadGoalDefinitions() {
+  if (!GoalsConfig::Instance().goalDefs) {
+    co_await RewardSection::LoadDefinitions<GoalsConfig::File>(
+        Ref<BaseCommand>(this), "goals.xml", "Loading Goals",
+        [](GoalsConfig::File file) { GoalsConfig::Instance().goalDefs = std::move(file.goalDefs); });
+  }
+  co_return GoalsConfig::Instance().goalDefs.has_value();
+}
+
+RoutineOf<bool> GoalsCommand::LoadGoals() {
+  const Ref<BaseCommand> self(this);
+  if (GoalsConfig::Instance().shouldUpdateMilestones &&
+      !co_await RewardSection::Send(self, New<GetPlayerGoalMilestonesRequest>(), "webrequest.loadGoalMilestones")) {
+    co_return false;
+  }
+  const auto request = New<GetPlayerGoalsRequest>();
+  if (!co_await RewardSection::Send(self, request, "webrequest.loadGoals")) co_return false;
+  goalData = request->response->goalData;
+  co_return true;
+}
+
+static const GoalsConfig::Milestone* FindMissedMilestone() {
+  return GoalsConfig::Instance().CatchUpMilestone(PlayerLogic::CurrentMembershipStatus());
+}
+
+// Rewards that wait come before any row.
+Routine GoalsCommand::Enter() {
+  const GoalsConfig& goals = GoalsConfig::Instance();
+  if (const auto* next = goals.NextMilestone(); next && goals.IsReadyToRedeem(*next, goals.currentStars)) {
+    const auto redemption = StartRoutine(RedeemMilestone(next->requiredStars));
+    StartTourIfDue();
+    co_return co_await redemption;
+  }
+  if (const auto* missed = FindMissedMilestone()) {
+    co_await RedeemMilestone(missed->requiredStars);
+  } else {
+    goalsPanel->CreateEntries(GoalRules::ShownGoals(goalData));
+  }
+  StartTourIfDue();
+}
+
+void GoalsCommand::StartTourIfDue() {
+  if (!FTELogic::ForceToGoals()) return;
+  fteCommand = FTEGoalsCommand::Create(this, goalsPanel, bonusMenuPanel);
+  fteCommand->Run();
+}
+
+Routine GoalsCommand::Refresh() {
+  goalsPanel->ClearEntries();
+  if (!co_await LoadGoals()) {
+    result = CommandResult::Error;
+    co_return;
+  }
+  bonusMenuPanel->ShowAchievementsButton();
+  bonusMenuPanel->SetBlips();
+  goalsPanel->Init();
+  goalsPanel->CreateEntries(GoalRules::ShownGoals(goalData));
+}
+
+// Clicks
+
+Routine GoalsCommand::HandleClick(Ref<GameObject> clicked) {
+  const Button* button = clicked->Find<Button>();
+  const Ref<GoalsProgressEntry> row(clicked->FindInParents<GoalsProgressEntry>());
+  if (row) {
+    co_await (button == row->goButton ? Go(row->goal) : Collect(row));
+  } else if (button == goalsPanel->seeAllRewardsButton) {
+    co_await ShowAndCatchUp(AllRewardsCommand::Create(this, bonusMenuPanel));
+  } else {
+    co_await ShowAndCatchUp(UpgradeMembershipCommand::Create(this));
+  }
+}
+
+// The player may come back from the screen as a member.
+Routine GoalsCommand::ShowAndCatchUp(Ref<BaseCommand> screen) {
+  co_await Call(screen);
+  goalsPanel->SetUpHeader();
+  if (const auto* missed = FindMissedMilestone()) co_await RedeemMilestone(missed->requiredStars);
+}
+
+Routine GoalsCommand::Go(PlayerGoal goal) {
+  if (goal.goalType == "FTE_SAVE_JEX_ACCOUNT") co_return co_await SaveAccount();
+  if (GoalRules::NeedsGame(goal) && !co_await SetUpGame(goal)) co_return;
+  deepLink = DeepLinkFactory::GetGoalDeepLinkType(goal);
+  if (deepLink) result = CommandResult::DeepLink;
+}
+
+RoutineOf<bool> GoalsCommand::SetUpGame(PlayerGoal goal) {
+  const Ref<BaseCommand> self(this);
+  const auto courses = New<GetCourseListRequest>();
+  if (co_await RewardSection::Send(self, courses, "webrequest.getcourselist")) courseList = courses->response;
+  if (!courseList) co_return false;
+  const auto request = GoalRules::CreateGameSetup(goal, *courseList);
+  if (!request) co_return false;
+  co_return co_await RewardSection::SetUpGame(self, request, Ref<BasePanel>(bonusMenuPanel), goalsPanel);
+}
+
+Routine GoalsCommand::SaveAccount() {
+  const auto hideScreen = [this](bool hide) {
+    bonusMenuPanel->Hide(hide);
+    if (HeaderCommand* header = HeaderCommand::Instance()) header->HidePanel(hide);
+  };
+  hideScreen(true);
+  const auto login = co_await Call(LoginCommand::Create(this, true, false));
+  hideScreen(false);
+  if (login->result == LoginCommand::Result::Success) co_await Refresh();
+}
+
+// Stars and rewards
+
+Routine GoalsCommand::Collect(Ref<GoalsProgressEntry> row) {
+  if (fteCommand) fteCommand->HidePanel();
+  co_await RedeemGoal(row);
+  if (fteCommand) fteCommand->CollectNextGoal();
+}
+
+Routine GoalsCommand::RedeemGoal(Ref<GoalsProgressEntry> row) {
+  GoalsConfig& goals = GoalsConfig::Instance();
+  goals.shouldUpdateMilestones = true;  // The server may count the stars even if its answer never arrives.
+  const auto request = New<RedeemPlayerGoalRequest>();
+  request->goalID = row->goal.goalID;
+  request->goalType = row->goal.goalType;
+  if (!co_await RewardSection::Send(Ref<BaseCommand>(this), request, "webrequest.collectGoalStars")) {
+    co_return co_await Refresh();
+  }
+  const RedeemPlayerGoalResponse& reply = *request->response;
+  BonusLogic::UpdateGoalsAchievementsStatus(reply.isGoalsReadyToClaim, reply.isAllMilestoneGoalsComplete,
+                                            reply.isAchievementsReadyToClaim);
+  co_await goalsPanel->AwardStars(row, row->goalDef.stars);
+
+  const auto* next = goals.NextMilestone();
+  const bool isReached = next && goals.IsReadyToRedeem(*next, reply.currentStars);
+  co_await (isReached ? RedeemMilestone(next->requiredStars) : Refresh());
+}
+
+// The popup needs the claims as they were before, so nothing is loaded anew until it has closed.
+Routine GoalsCommand::RedeemMilestone(int requiredStars) {
+  GoalsConfig& goals = GoalsConfig::Instance();
+  goals.shouldUpdateMilestones = true;
+  if (goals.goalMilestones.size() > 2 && requiredStars >= goals.goalMilestones[2].requiredStars) {
+    RateAppLogic::SetRateAppTrigger();
+  }
+  const auto balance = BalanceMark::Now();
+  const auto request = New<RedeemPlayerGoalMilestoneRequest>();
+  request->milestoneStars = requiredStars;
+  if (co_await RewardSection::Send(Ref<BaseCommand>(this), request, "webrequest.collectGoalMilestone")) {
+    const auto& redeemed = request->response->rewards;
+    if (goals.isFte) {
+      co_await Call(FTEGoalRewardsCommand::Create(this, goalsPanel->multpleRewardsEntry, redeemed));
+    } else {
+      co_await Call(GoalRewardsCommand::Create(this, redeemed, balance));
+    }
+    co_await OpenPacks(redeemed);
+  }
+  co_await Refresh();
+}
+
+Routine GoalsCommand::OpenPacks(std::vector<GoalsConfig::Milestone> redeemed) {
+  co_await Until([this] { return !IsSuspended(); });
+  const NotificationManagerCommand::Pause pause;
+  std::vector<ItemInboxMessageAttachment> rewards;
+  for (const auto& milestone : redeemed) {
+    for (const auto& level : milestone.rewardLevels) rewards.push_back(level.reward);
+  }
+  co_await RewardSection::OpenPacks(Ref<BaseCommand>(this), std::move(rewards));
+  PlayerLogic::PlayerUpdate();
+}

@@ -1,0 +1,75 @@
+#include "progression/goals/ViewGoalsPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/ui/templates/Template.h"
+#include "player/PlayerLogic.h"
+
+PANEL(CreateViewGoalsPanel, ViewGoalsPanel, "InboxAndBonus/ViewGoalsPanel", BaseWidth)
+
+void ViewGoalsPanel::Init() {
+  SetUpHeader();
+  if (GoalsConfig::Instance().isFte) {
+    timerParent->SetActive(false);
+  } else {
+    SetTimer();
+  }
+}
+
+void ViewGoalsPanel::SetUpHeader() {
+  const bool isFte = GoalsConfig::Instance().isFte;
+  fteRewardsHeaderEntry->gameObject->SetActive(isFte);
+  rewardsHeaderEntry->gameObject->SetActive(!isFte);
+  activeRewardsHeaderEntry = isFte ? fteRewardsHeaderEntry : rewardsHeaderEntry;
+  activeRewardsHeaderEntry->Init(true);
+
+  const JexMembershipStatus membership = PlayerLogic::CurrentMembershipStatus();
+  plusLockButton->gameObject->SetActive(membership < JexMembershipStatus::Plus);
+  premiereLockButton->gameObject->SetActive(membership < JexMembershipStatus::Premier);
+}
+
+// The whole days are written out, and the clock counts down the rest.
+void ViewGoalsPanel::SetTimer() {
+  timerParent->SetActive(true);
+  const DateTime end = DateTime::FromUnixMilliseconds(GoalsConfig::Instance().utcWeekEnd);
+  const int days = std::max((end - DateTime::UtcNow()).Days(), 0);
+  timerEndingLabel->SetText(StringTable::GetFormattedString("Goals.Timer.WeeklyRewards", ToText(days)));
+  timerLabel->InitAndStartTimer(end - TimeSpan::FromDays(days));
+}
+
+void ViewGoalsPanel::CreateEntries(const std::vector<PlayerGoal>& list) {
+  for (const PlayerGoal& goal : list) {
+    const GoalsConfig::Goal* definition = GoalsConfig::Instance().GetGoal(goal.goalType);
+    if (!definition) continue;
+    const auto row = Instantiate(goalEntry, goalsGrid);
+    row->Init(goal, *definition);
+    if (goal.completed) row->gameObject->name += "_Completed";  // The list is ordered by names.
+    goals.push_back(row);
+  }
+  StartRoutine(RepositionScrollView(scrollView, {0, 0}));
+}
+
+void ViewGoalsPanel::ClearEntries() {
+  for (const auto& row : goals) row->gameObject->Destroy();
+  goals.clear();
+}
+
+Ref<ClickListener> ViewGoalsPanel::CreateClickListener() const {
+  const auto clicks = ListenTo(seeAllRewardsButton, plusLockButton, premiereLockButton);
+  for (const auto& row : goals) {
+    clicks->Attach(row->goButton);
+    clicks->Attach(row->collectButton);
+  }
+  return clicks;
+}
+
+Routine ViewGoalsPanel::AwardStars(Ref<GoalsProgressEntry> row, int count) {
+  row->PlayStarShine();
+  const float pace = count > 10 ? 0.5f : 1;
+  for (int i = 0; i < count; ++i) {
+    const auto star = Instantiate(animateStarEntry, starsParent);
+    star->ScaleDuration(pace);
+    star->AwardStar(*row, activeRewardsHeaderEntry);
+    co_await Seconds(0.5 * pace);
+  }
+  co_await Seconds(pace);
+}

@@ -1,0 +1,30 @@
+#include "progression/rewards/GoalsAchievementsNotificationPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+PANEL(CreateRewardsNotificationPanel, GoalsAchievementsNotificationPanel, "InboxAndBonus/RewardsNotificationPanel",
+      BaseWidth)
+
+void GoalsAchievementsNotificationPanel::Init(EventCode code, const std::string& achievementId) {
+  const auto text = [](const std::string& name) {
+    return StringTable::GetExpandedString("GoalsAchievements.Notification." + name);
+  };
+  if (code == EventCode::GoalUpdateEvent) {
+    headerLabel->SetText(text("GoalCompleteHeader"));
+    largeMessageLabel->SetText(text("GoalCompleteMessage"));
+    largeMessageLabel->SetColor(colors::White);
+    messageBackground->SetActive(false);  // and the small message on it
+  } else if (code == EventCode::AchievementUpdateEvent) {
+    headerLabel->SetText(text("AchievementCompleteHeader"));
+    largeMessageLabel->SetText(StringTable::GetExpandedString("Achievement.Name." + achievementId));
+    smallMessageLabel->SetText(text("AchievementCompleteMessage"));
+  }
+  FadeIn();
+}
+
+void GoalsAchievementsNotificationPanel::FadeIn() { PlayTweenHelper::PlayTweenGroup(playTween, showTweenGroup, true); }
+
+Routine GoalsAchievementsNotificationPanel::ClosePanel() {
+  return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, hideTweenGroup);
+}

@@ -1,0 +1,71 @@
+#include "progression/rewards/RewardSection.h"
+
+#include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/flow/GameSetupSteps.h"
+#include "play/game/rules/GameSetup.h"
+#include "player/BalanceMark.h"
+#include "player/PlayerLogic.h"
+#include "services/ShowInterstitialAdVideoCommand.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/gear/packs/MultiPackOpeningCommand.h"
+#include "social/inbox/ItemInboxRecords.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+namespace RewardSection {
+RoutineOf<bool> Send(Ref<BaseCommand> section, Ref<Request> request, std::string progressKey) {
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(section, request, StringTable::GetString(progressKey)));
+  co_return runner->result == ExecuteRequestCommand::Result::Success;
+}
+
+RoutineOf<Ref<GameObject>> NextClick(Ref<ClickListener> clicks) {
+  co_await clicks;
+  const auto clicked = clicks->Pop();
+  clicks->DetachAll();
+  co_return clicked;
+}
+
+Ref<GameSetupRequest> RankedRoundOn(const std::string& courseId) {
+  const auto request = New<GameSetupRequest>();
+  request->gameMode = GameMode::Ranked;
+  request->gameType = GameType::StrokePlay;
+  request->courseId = courseId;
+  request->holes = "full_18";
+  return request;
+}
+
+RoutineOf<bool> SetUpGame(Ref<BaseCommand> section, Ref<GameSetupRequest> request, Ref<BasePanel> menuPanel,
+                          Ref<BasePanel> sectionPanel) {
+  const auto runner = ExecuteRequestCommand::Create(section, request, StringTable::GetString("webrequest.creategame"));
+  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    if (!co_await TryToSetUpGame(section, [&] { GameLogic::HandleGameSetupRequest(*request); })) co_return false;
+    ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
+    co_return true;
+  }
+  if (runner->resultAction == ErrorDialogAction::UpdateClubs) {
+    menuPanel->Hide(true);
+    sectionPanel->Hide(true);
+    co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(section));
+    menuPanel->Hide(false);
+    sectionPanel->Hide(false);
+  }
+  co_return false;
+}
+
+void CreditReward(const ItemInboxAttachment& reward, const BalanceMark& balance) {
+  if (reward.type == AttachmentType::AddCoins) balance.AddCoins(reward.quantity);
+  if (reward.type == AttachmentType::AddXp) PlayerLogic::AddExperience(reward.quantity);
+}
+
+// The opening has no parent, so nothing suspends it; it still ends with the section.
+Routine OpenPacks(Ref<BaseCommand> section, std::vector<ItemInboxMessageAttachment> rewards) {
+  std::erase_if(rewards, [](const auto& reward) { return reward.type != AttachmentType::AddApparelPack; });
+  if (rewards.empty()) co_return;
+  const auto opening = section->Own(MultiPackOpeningCommand::Create(nullptr));
+  for (const auto& reward : rewards) opening->AddSponsorPacks(reward.gearPacks);
+  co_await Call(opening);
+}
+}  // namespace RewardSection

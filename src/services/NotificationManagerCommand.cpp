@@ -1,0 +1,72 @@
+#include "services/NotificationManagerCommand.h"
+
+#include "clubs/CCGoalsNotificationCommand.h"
+#include "net/events/ClubEvents.h"
+#include "net/events/PlayerEvents.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "progression/goals/GoalsConfig.h"
+#include "progression/rewards/GoalsAchievementsNotificationCommand.h"
+#include "tutorial/FTELogic.h"
+
+NotificationManagerCommand* NotificationManagerCommand::CreateAndRun() {
+  if (!*instance) {
+    const auto manager = Create(nullptr);
+    *instance = manager;
+    manager->Run();
+  }
+  return *instance;
+}
+
+void NotificationManagerCommand::PauseNotifications() {
+  if (auto* manager = Instance()) manager->notificationsPaused = true;
+}
+void NotificationManagerCommand::ResumeNotifications() {
+  if (auto* manager = Instance()) manager->notificationsPaused = false;
+}
+void NotificationManagerCommand::EnableDelayedNotifications() {
+  if (auto* manager = Instance()) manager->shouldDelayEvents = true;
+}
+void NotificationManagerCommand::ReleaseDelayedNotifications() {
+  auto* manager = Instance();
+  if (!manager) return;
+  manager->shouldDelayEvents = false;
+  for (News& news : std::exchange(manager->delayedEventQueue, {})) manager->eventQueue.push_back(std::move(news));
+}
+
+// The tutorial brings goals and achievements up in its own time.
+static bool DeservesBanner(const BaseEvent& event) {
+  if (event.Is(EventCode::AchievementUpdateEvent)) return FTELogic::ShowAchievements();
+  return event.Is(EventCode::GoalUpdateEvent) && !FTELogic::ShowGoals();
+}
+
+void NotificationManagerCommand::OnRavorerEventReceived(const BaseEvent& event) {
+  if (const auto* update = event.As<AchievementUpdateEvent>(); update && DeservesBanner(event)) {
+    eventQueue.push_back(std::make_shared<AchievementUpdateEvent>(*update));
+  } else if (const auto* clubGoal = event.As<CCGoalsUpdateEvent>()) {
+    (shouldDelayEvents ? delayedEventQueue : eventQueue).push_back(std::make_shared<CCGoalsUpdateEvent>(*clubGoal));
+  } else if (event.As<CountryClubMilestoneUpdateEvent>()) {
+    GoalsConfig::Instance().pendingClaimedCCMilestone = true;
+  }
+}
+
+Routine NotificationManagerCommand::RunInternal() {
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &NotificationManagerCommand::OnRavorerEventReceived);
+  while (true) {
+    co_await Until([this] { return !notificationsPaused && !eventQueue.empty(); });
+    const News news = eventQueue.front();
+    eventQueue.pop_front();
+    co_await ShowBanner(news);
+  }
+}
+
+// What has waited is judged anew: a game may have begun, or another player may have signed in.
+Routine NotificationManagerCommand::ShowBanner(News news) {
+  if (const auto* update = news->As<AchievementUpdateEvent>()) {
+    if (!DeservesBanner(*update)) co_return;
+    co_await Call(GoalsAchievementsNotificationCommand::Create(this, EventCode(update->code), update->achievementId));
+  } else if (shouldDelayEvents) {
+    delayedEventQueue.push_back(news);
+  } else {
+    co_await Call(CCGoalsNotificationCommand::Create(this, *news->As<CCGoalsUpdateEvent>()));
+  }
+}
