@@ -4,15 +4,15 @@
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
 #include "player/PlayerLogic.h"
-#include "progression/levels/LevelUpPanel.h"
+#include "progression/rewards/GenericBadgedModalPanel.h"
 
 Routine CountryClubLevelUpCommand::RunInternal() {
   auto& notices = ClientSession::Instance().newCountryClubLevelMessages;
   while (!notices.empty()) {
     const std::string messageId = notices.front().messageId;
-    levelUpPanel = Own(CreateLevelUpPanel());
-    levelUpPanel->Init(LevelUpPanel::Badge::Club, PlayerLogic::CurrentPlayer()->countryClub,
-                       StringTable::GetString("LevelUpLevel") + ToText(notices.front().level), {});
+    levelUpPanel = Own(CreateGenericBadgedModalPanel());
+    levelUpPanel->Init(StringTable::GetString("LevelUpLevel") + ToText(notices.front().level),
+                       PlayerLogic::CurrentPlayer()->countryClub, levelUpPanel->ccBadge);
     const auto clicks = levelUpPanel->CreateClickListener();
     clicks->EnableDeviceKeys();
     co_await clicks;

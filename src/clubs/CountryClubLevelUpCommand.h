@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
 
-class LevelUpPanel;
+class GenericBadgedModalPanel;
 
 struct CountryClubLevelUpDeepLink : DeepLink {};
 
@@ -13,5 +13,5 @@ class CountryClubLevelUpCommand final : public TypedBaseCommand<CountryClubLevel
   void OnSuspend() override;
   void OnResume() override;
 
-  Ref<LevelUpPanel> levelUpPanel;
+  Ref<GenericBadgedModalPanel> levelUpPanel;
 };

@@ -31,9 +31,8 @@ Routine LoadProfileCommand::RunInternal() {
     co_return;
   }
 
-  // The notices still show the player as they were before.
-  const bool isFirst = !PlayerLogic::CurrentPlayer();
-  if (isFirst) PlayerLogic::HandleGetProfile(*request);
+  // The profile counts before its notices are shown: afterwards it would undo what the player has bought from them.
+  PlayerLogic::HandleGetProfile(*request);
   PlayerLogic::QueueMessages(*request);
   const GetProfileResponse& profile = *request->response;
   if (const auto& player = PlayerLogic::CurrentPlayer()) {
@@ -44,7 +43,6 @@ Routine LoadProfileCommand::RunInternal() {
     PlayerLogic::UpdateUserStatData(profile.userId, *profile.multiPlayerResultsTotals);
   }
   if (showImmediateLevelUp) co_await ShowLevelUps();
-  if (!isFirst) PlayerLogic::HandleGetProfile(*request);
   AchievementManager::ReportCareerEarning();
   // The profile decides the language.
   co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));

@@ -75,11 +75,13 @@ std::optional<std::int64_t> TryGetLocal() {
   const auto& player = PlayerLogic::CurrentPlayer();
   return player && player->localPlayerProgression ? std::optional(player->localPlayerProgression) : std::nullopt;
 }
-void ClearLocalPlayerProgression(std::int64_t remoteBits) {
+void ClearLocalPlayerProgression(std::int64_t remoteBits, const std::vector<std::string>& sentNames) {
   const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return;
   player->SetRemotePlayerProgression(remoteBits);
-  player->ClearLocalPlayerProgression();
+  for (const std::string& name : sentNames) {
+    if (const auto* key = Find(name)) player->localPlayerProgression &= ~std::int64_t(std::uint64_t(1) << key->index);
+  }
 }
 std::vector<std::string> MigrateProgressionKeys(const std::string& marker, const std::vector<std::string>& names) {
   std::vector<std::string> done{marker};

@@ -31,7 +31,8 @@ std::vector<std::string> GetProgressionKeys(std::int64_t bits);  // the names of
 
 // What the server has yet to hear of; `SetPlayerMobileProgressionCommand` tells it.
 std::optional<std::int64_t> TryGetLocal();
-void ClearLocalPlayerProgression(std::int64_t remoteBits);  // it answered with all that it knows now
+// It has answered with all that it knows now. What came true while the request was under way still has to be sent.
+void ClearLocalPlayerProgression(std::int64_t remoteBits, const std::vector<std::string>& sentNames);
 // The marker of a migration, then those of the names that the device's settings know as done.
 std::vector<std::string> MigrateProgressionKeys(const std::string& marker, const std::vector<std::string>& names);
 }  // namespace PlayerProgression

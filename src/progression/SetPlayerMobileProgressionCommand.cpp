@@ -19,7 +19,7 @@ Routine SetPlayerMobileProgressionCommand::RunInternal() {
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
-  PlayerProgression::ClearLocalPlayerProgression(request->response->mobileProgression);
+  PlayerProgression::ClearLocalPlayerProgression(request->response->mobileProgression, names);
 }
 
 Routine SetPlayerMobileProgressionCommand::TryPersistLocal(Ref<BaseCommand> parent) {

@@ -12,6 +12,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "services/NotificationManagerCommand.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameLogic.h"
@@ -209,7 +210,7 @@ void PlayShotCommand::EndShotSetup() {
 
 Routine PlayShotCommand::ResolveShot() {
   SetLockInputMany(false, {hudCommand, chatCommand});
-  NotBuilt("services: the news banners pause until the shot is resolved");
+  std::optional<NotificationManagerCommand::Pause> bannerPause(std::in_place);  // They would give the result away.
 
   const auto last = GameLogic::Game().ActivePlayerHoleSession().GetLastShotResult();
   const auto resolve = ResolveShotCommand::Create(this);
@@ -225,6 +226,7 @@ Routine PlayShotCommand::ResolveShot() {
   EndOffer(mulliganCommand);
   co_await resolve->Wait();
 
+  bannerPause.reset();
   resolve->Destroy();
   EndOffer(hioCommand);
   if (resolve->result == ResolveShotCommand::Result::Ok) co_return co_await Celebrate();

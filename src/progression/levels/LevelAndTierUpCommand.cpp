@@ -2,86 +2,231 @@
 
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceManager.h"
+#include "engine/files/Settings.h"
+#include "menu/title/BackDropCommand.h"
+#include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "services/EventLogic.h"
-#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/equipment/EquipmentDef.h"
+#include "shop/equipment/inventory/AutoEquipCommand.h"
+#include "shop/equipment/inventory/LoadInventoryCommand.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/store/browse/TopShopCommand.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/ProgressionTours.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
-using MessageType = MarkMessageAsReadRequest::MessageType;
+Ref<LevelAndTierUpCommand> LevelAndTierUpCommand::CreateInGame(BaseCommand* parent) {
+  const auto command = Create(parent);
+  command->isInGame = true;
+  return command;
+}
 
 Routine LevelAndTierUpCommand::RunInternal() {
-  if (*instance || SwingDeviceManager::IsDeviceMode()) co_return;
+  if (*instance) co_return;
   *instance = this;
+  if (SwingDeviceManager::IsDeviceMode()) co_return;
   MultiLoader::HideAll();
-  ClientSession& session = ClientSession::Instance();
-  while (!session.newLevelMessages.empty()) co_await ShowLevel(session.newLevelMessages.front());
-  while (!session.newTierMessages.empty()) co_await ShowTier(session.newTierMessages.front());
-  MultiLoader::ShowAll();
-  *instance = nullptr;
+  isMultiLoaderHidden = true;
+  const ClientSession& session = ClientSession::Instance();
+  while (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) co_await ShowLevelAndTierUp();
+  ShowOverlaysAgain();
 }
+
 void LevelAndTierUpCommand::OnSuspend() {
   if (levelUpPanel) levelUpPanel->Hide(true);
 }
 void LevelAndTierUpCommand::OnResume() {
   if (levelUpPanel) levelUpPanel->Hide(false);
 }
-
-// A profile that was loaded since has the new level and its reward already.
-static void GiveToPlayer(const NewLevelMessage& message, const LevelUpPanel::Rewards& rewards) {
-  const auto& player = PlayerLogic::CurrentPlayer();
-  if (player->level >= message.level) return;
-  player->level = message.level;
-  player->experience = message.experience;
-  player->experienceRequiredThisLevel = message.experienceRequiredThisLevel;
-  player->experienceRequiredNextLevel = message.experienceRequiredNextLevel;
-  player->credits += rewards.credits;
-  player->coins += rewards.coins;
-  player->PlayerUpdate();
+void LevelAndTierUpCommand::Destroyed() {
+  if (purchaseProgress) purchaseProgress->Destroy();
+  ShowOverlaysAgain();
+}
+void LevelAndTierUpCommand::ShowOverlaysAgain() {
+  if (std::exchange(isMultiLoaderHidden, false)) MultiLoader::ShowAll();
 }
 
-static std::size_t CountItems(const std::vector<NewLevelMessage::Item>& items) {
-  return std::size_t(
-      std::ranges::count_if(items, [](const auto& item) { return EquipmentDefRepository::Find(item.id) != nullptr; }));
+// One notice
+
+// A player who has the level already, from a profile or from an earlier showing, has its reward too.
+static void UpdatePlayerData(const NewLevelMessage& message) {
+  Player& player = *PlayerLogic::CurrentPlayer();
+  if (player.level >= message.level) return;
+  player.level = message.level;
+  player.experience = message.experience;
+  player.experienceRequiredThisLevel = message.experienceRequiredThisLevel;
+  player.experienceRequiredNextLevel = message.experienceRequiredNextLevel;
+  message.balance.AddCredits(message.Reward().creditsAwarded);
+  message.balance.AddCoins(message.Reward().coinsAwarded);
+  player.PlayerUpdate();
 }
 
-Routine LevelAndTierUpCommand::ShowLevel(NewLevelMessage message) {
-  const NewLevelMessage::LevelDef level = message.levelData ? message.levelData->level : NewLevelMessage::LevelDef();
-  const LevelUpPanel::Rewards rewards{level.creditsAwarded, level.coinsAwarded,
-                                      CountItems(level.unlocks) + CountItems(level.featured)};
-  GiveToPlayer(message, rewards);
-  if (level.coinsAwarded > 0) EventLogic::LogCoinsEvent("LevelUpCoinsRewarded", "LevelUp", "", level.coinsAwarded);
+static void SetNotEnteredZazUraz() {
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  if (player.level != 6) return;
+  Settings::SetString("Level6Username", player.username);
+  Settings::SetString("Level6UtcReached", ToText(DateTime::UtcNow()));
+  Settings::SetInt("level6HasNotEnteredZazuraz", 1);
+}
 
-  const auto panel = Own(CreateLevelUpPanel());
-  panel->Init(LevelUpPanel::Badge::Player, levelUpTitle, StringTable::GetString("LevelUpLevel") + ToText(message.level),
-              rewards);
-  co_await ShowPanel(panel);
-  EventLogic::LogLevelReached(message.level);
+static void TrackLevelUp(int level) {
+  EventLogic::LogLevelReached(level);
   PlayerPrefsHelper::SetDateTime("LastLevelUp", DateTime::UtcNow());
-  std::erase_if(ClientSession::Instance().newLevelMessages,
-                [&](const auto& one) { return one.messageId == message.messageId; });
-  MarkMessageAsReadRequest::Send(MessageType::NewLevel, message.messageId);
 }
 
-Routine LevelAndTierUpCommand::ShowTier(NewTierMessage message) {
-  const auto panel = Own(CreateLevelUpPanel());
-  const std::size_t items = message.tierData ? CountItems(message.tierData->tier.unlocks) : 0;
-  panel->Init(LevelUpPanel::Badge::Player, StringTable::GetString("LevelUpPanel.NewTier"), message.displayName,
-              {std::int32_t(message.credits), 0, items});
-  co_await ShowPanel(panel);
-  std::erase_if(ClientSession::Instance().newTierMessages,
-                [&](const auto& one) { return one.messageId == message.messageId; });
-  MarkMessageAsReadRequest::Send(MessageType::NewTier, message.messageId);
+template <class Notice>
+static void MarkMessageAsCompleted(MarkMessageAsReadRequest::MessageType type, const Notice& shown,
+                                   std::vector<Notice>& queue) {
+  std::erase_if(queue, [&](const Notice& notice) { return notice.messageId == shown.messageId; });
+  MarkMessageAsReadRequest::Send(type, shown.messageId);
 }
 
-Routine LevelAndTierUpCommand::ShowPanel(Ref<LevelUpPanel> panel) {
-  levelUpPanel = panel;
-  const auto clicks = panel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicks->DisableDeviceKeys();
-  panel->Destroy();
+Routine LevelAndTierUpCommand::ShowLevelAndTierUp() {
+  ClientSession& session = ClientSession::Instance();
+  currentMessage.reset();
+  tierMessage.reset();
+  if (session.newLevelMessages.empty()) {
+    tierMessage = session.newTierMessages.front();
+  } else {
+    currentMessage = session.newLevelMessages.front();
+    UpdatePlayerData(*currentMessage);
+  }
+  SetNotEnteredZazUraz();
+  if (FTELogic::IsTooHighLevelForMandatoryFte()) {
+    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::ProgressionForReturningPlayer(),
+                                                  "setting mandatory fte complete"));
+  }
+
+  co_await ShowPanel();
+  levelUpPanel->Destroy();
+
+  using enum MarkMessageAsReadRequest::MessageType;
+  if (tierMessage) co_return MarkMessageAsCompleted(NewTier, *tierMessage, session.newTierMessages);
+  TrackLevelUp(PlayerLogic::CurrentPlayer()->level);
+  MarkMessageAsCompleted(NewLevel, *currentMessage, session.newLevelMessages);
+}
+
+Routine LevelAndTierUpCommand::ShowPanel() {
+  co_await Call(LoadInventoryCommand::Create(this));
+  const auto items = currentMessage ? LevelUpOffers::BuildLevelItemList(*currentMessage)
+                                    : LevelUpOffers::BuildTierItemList(*tierMessage);
+  if (const int coins = currentMessage ? currentMessage->Reward().coinsAwarded : 0; coins > 0) {
+    EventLogic::LogCoinsEvent("LevelUpCoinsRewarded", "LevelUp", "", coins);
+  }
+
+  levelUpPanel = Own(CreateLevelUpPanel());
+  levelUpPanel->Init({.newLevelMessage = currentMessage, .newTierMessage = tierMessage, .items = items, .inGame = isInGame});
+  if (!levelUpTitle.empty()) levelUpPanel->SetTitle(levelUpTitle);
+  if (items.empty()) {
+    co_await levelUpPanel->WaitForCloseState();
+  } else {
+    co_await DisplayItems();
+  }
+  co_await levelUpPanel->ClosePanel();
+}
+
+Routine LevelAndTierUpCommand::DisplayItems() {
+  co_await levelUpPanel->WaitForItemDisplay();
+  if (!FTELogic::HasSeenRentalFte()) {
+    fteLevelUpRentalCommand = FTELevelUpRentalCommand::Create(this, levelUpPanel);
+    fteLevelUpRentalCommand->Run();
+  }
+  co_await ListenForClick();
+  if (fteLevelUpRentalCommand) fteLevelUpRentalCommand->EndFte();
+}
+
+// Ends with either of the buttons to continue.
+Routine LevelAndTierUpCommand::ListenForClick() {
+  const auto clicks = levelUpPanel->CreateClickListener();
+  while (true) {
+    clicks->PopAll();  // What was pressed during a purchase doesn't count.
+    co_await clicks;
+    const auto clicked = clicks->Pop();
+    if (auto* card = clicked->FindInParents<LevelUpItem>()) {
+      NoteRentalTourStep();
+      co_await Acquire(Ref<LevelUpItem>(card));
+    } else if (clicked == levelUpPanel->zazUrazButton->gameObject) {
+      co_await EnterZazUraz();
+    } else {
+      co_return;
+    }
+  }
+}
+
+void LevelAndTierUpCommand::NoteRentalTourStep() {
+  if (!fteLevelUpRentalCommand) return;
+  fteLevelUpRentalCommand->ShowWait();
+  if (PlayerLogic::CurrentPlayer()->level != 2) return;
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForLeveUpRental(), "celebrating level 2")
+      ->RunAndDestroy();
+}
+
+// Buying and renting
+
+Routine LevelAndTierUpCommand::Acquire(Ref<LevelUpItem> card) {
+  if (!card->equipmentDef) co_return;
+  card->MakingTransaction(true);
+  isMakingRentalPurchase = card->IsRental() && !card->IsCoinItem();
+  levelUpPanel->EnableButtons(false);
+  const auto request = New<GetItemRequest>(card->equipmentDef->id);
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("levelup.gettingItemData")));
+  const bool isKnown = runner->result == ExecuteRequestCommand::Result::Success && request->response->item;
+  const bool isAcquired = isKnown && co_await Purchase(request->response);
+  levelUpPanel->EnableButtons(true);
+  if (!isAcquired) co_return card->MakingTransaction(false);
+
+  if (!card->IsRental()) card->SetOwnedTag();
+  card->EnablePurchaseOption(false);
+  card->IsCoinItem() ? levelUpPanel->LockCoinRentals() : levelUpPanel->LockRegularRentals();
+  const ItemType type = request->response->item->itemType;
+  if (type != ItemType::Avatar && type != ItemType::Snack && type != ItemType::Bag) co_await Equip(request->response);
+}
+
+RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wrapper) {
+  *ZazUrazLogic::purchaseItem = wrapper;
+  purchaseProgress = MultiLoader::Create();
+  purchaseProgress->SetMessage(StringTable::GetString("Purchasing"));
+  purchaseProgress->Show();
+  const auto flow = PurchaseFlowCommand::Create(this, InAppSubPanel::Credits);
+  flow->enableSaveAccountPrompt = flow->disableParentOnSaveAccountPrompt = false;
+  co_await Call(flow);
+  std::exchange(purchaseProgress, nullptr)->Destroy();
+  co_return flow->result == PurchaseFlowCommand::Result::Success;
+}
+
+Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> bought) {
+  const auto equip = co_await Call(AutoEquipCommand::Create(this, std::vector{bought}));
+  if (equip->result != AutoEquipCommand::Result::ItemEquipped) co_return co_await LaunchEquipmentPanel();
+  if (fteLevelUpRentalCommand) fteLevelUpRentalCommand->ShowContinue();
+  co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, StringTable::GetString("levelup.itemEquipped"),
+                                                             bought->item->name, ZuzuStrings::panelCloseButtonText));
+}
+
+// Detours
+
+Routine LevelAndTierUpCommand::EnterZazUraz() {
+  levelUpPanel->Hide(true);
+  if (isInGame) BackDropCommand::CreateAndRun(nullptr, false);
+  co_await Call(TopShopCommand::Create(this));
+  if (isInGame) BackDropCommand::DestroyInstance();
+  levelUpPanel->Hide(false);
+}
+
+// The header stays awake: it holds the way back from the equipment screen.
+Routine LevelAndTierUpCommand::LaunchEquipmentPanel() {
+  levelUpPanel->Hide(true);
+  co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
+  levelUpPanel->Hide(false);
 }

@@ -3,14 +3,20 @@
 #include "core/events/DeepLink.h"
 #include "progression/levels/LevelMessages.h"
 
+class FTELevelUpRentalCommand;
+class LevelUpItem;
 class LevelUpPanel;
+class MultiLoader;
+struct ItemWrapper;
 
 struct LevelUpDeepLink : DeepLink {};
 
-// Shows what the player's new levels and tiers bring, one notice after the other. Each is told once: it leaves its
-// queue when the player has seen it.
+// Shows what the player's new levels and tiers bring, one notice after the other, and sells or lends what they offer. A
+// notice leaves its queue only when its panel is gone: one that was cut short comes again.
 class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpCommand> {
  public:
+  static Ref<LevelAndTierUpCommand> CreateInGame(BaseCommand* parent);
+
   std::string levelUpTitle;
   bool isMakingRentalPurchase = false;  // for the purchase flow: the item is lent for nothing
 
@@ -18,10 +24,25 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
-  Routine ShowLevel(NewLevelMessage message);
-  Routine ShowTier(NewTierMessage message);
-  Routine ShowPanel(Ref<LevelUpPanel> panel);
+  void Destroyed() override;
+  void ShowOverlaysAgain();
+
+  Routine ShowLevelAndTierUp();
+  Routine ShowPanel();
+  Routine DisplayItems();
+  Routine ListenForClick();
+  void NoteRentalTourStep();
+  Routine Acquire(Ref<LevelUpItem> card);
+  RoutineOf<bool> Purchase(std::shared_ptr<ItemWrapper> wrapper);
+  Routine Equip(std::shared_ptr<ItemWrapper> bought);
+  Routine EnterZazUraz();
+  Routine LaunchEquipmentPanel();
 
   Ref<LevelUpPanel> levelUpPanel;
+  std::optional<NewLevelMessage> currentMessage;  // One of these two is shown.
+  std::optional<NewTierMessage> tierMessage;
+  Ref<FTELevelUpRentalCommand> fteLevelUpRentalCommand;
+  Ref<MultiLoader> purchaseProgress;
+  bool isInGame = false, isMultiLoaderHidden = false;
   static inline ProcessWide<Weak<LevelAndTierUpCommand>> instance;
 };

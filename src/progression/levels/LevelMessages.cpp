@@ -1,12 +1,21 @@
 #include "progression/levels/LevelMessages.h"
 
+#include "engine/object/Log.h"
+
 // The server sends a definition as an element, or escaped in an attribute, which then counts.
 template <class T>
 static void ReadDefinition(XmlFields& f, const char* name, std::optional<T>& definition) {
   f.Element(name, definition);
   f.Attribute(name, [&](const std::string& text) {
     const std::string root = T::XmlName;
-    if (!text.empty()) definition = ParseXml<T>("<" + root + ">" + text + "</" + root + ">");
+    if (text.empty()) return;
+    try {
+      definition = ParseXml<T>("<" + root + ">" + text + "</" + root + ">");
+    } catch (const XmlError& error) {
+      // The notice is still worth showing, and the reply that brought it holds much else.
+      Log(LogLevel::Warning, "The " + std::string(name) + " of a notice can't be read: " + error.what());
+      definition.reset();
+    }
   });
 }
 

@@ -1,0 +1,16 @@
+#include "progression/awards/AwardCommand.h"
+
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "progression/awards/AwardPanel.h"
+#include "services/AchievementManager.h"
+
+Routine AwardCommand::RunInternal() {
+  if (GameLogic::Game().gameMode != GameMode::Ranked) co_return;
+  for (const Award& award : awards) {
+    AchievementManager::ReportAchievement(award);
+    const auto awardPanel = Own(CreateAwardPanel());
+    co_await awardPanel->ShowAward(award);
+    awardPanel->Destroy();
+  }
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "progression/awards/Award.h"
+
+// Presents the awards that a ranked game has brought, one after the other.
+class AwardCommand final : public TypedBaseCommand<AwardCommand> {
+ public:
+  std::vector<Award> awards;
+
+ private:
+  Routine RunInternal() override;
+};

@@ -1,0 +1,10 @@
+#include "progression/levels/CreditAwardLevelPanel.h"
+
+#include "player/ProfileNotices.h"
+
+PANEL(CreateCreditAwardLevelPanel, CreditAwardLevelPanel, "CreditAwardLevelPanel", BaseWidth)
+
+void CreditAwardLevelPanel::Init(const CreditAward& award) {
+  levelLabel->SetText(award.level);
+  earnsLabel->SetText(award.creditsAwarded);
+}

@@ -1,0 +1,104 @@
+#include "progression/levels/LevelUpItem.h"
+
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "player/PlayerLogic.h"
+#include "shop/catalogue/Item.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "ui/look/ColorLogic.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+bool LevelUpItem::IsCoinItem() const { return item && item->IsCoinItem(); }
+
+void LevelUpItem::Init(std::shared_ptr<const EquipmentDef> definition, std::shared_ptr<const Item> record) {
+  equipmentDef = std::move(definition);
+  item = std::move(record);
+  featuredItemTag->SetActive(displayMode == DisplayMode::Feature);
+  rentalItemTag->SetActive(IsRental());
+  itemName->SetText(equipmentDef ? EquipmentDefRepository::GetEquipmentItemName(equipmentDef->id) : "");
+  if (equipmentDef) ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(equipmentDef->zazUrazData.imageLarge), texture);
+  UpdateSpecs();
+  if (!item) return;
+
+  ShowPrice(item->price);
+  if (PlayerLogic::OwnedByPlayer(item->id)) return SetOwnedTag();
+  EnablePurchaseOption(displayMode != DisplayMode::Tier);
+  if (IsCoinItem()) return ShowCoinPrice();
+  if (IsRental()) return;
+  featuredItemTag->SetActive(false);
+  ShowRentalDiscount();
+}
+
+void LevelUpItem::UpdateSpecs() {
+  using enum LevelUpSpecs::Kind;
+  const auto specs = item ? LevelUpSpecs::Compare(equipmentDef.get(), *item, *PlayerLogic::CurrentPlayer()) : LevelUpSpecs();
+  clubSpecs->SetActive(specs.kind == Club);
+  putterSpecs->SetActive(specs.kind == Putter);
+  ballSpecs->SetActive(specs.kind == Ball);
+  if (specs.kind == None) return PlayTweenHelper::PlayTweenGroup(playTween, noSpecTweenGroup, false);
+
+  const auto& labels = specs.kind == Club ? clubAttributes : specs.kind == Putter ? putterAttributes : ballAttributes;
+  for (std::size_t i = 0; i < std::min(labels.size(), specs.attributes.size()); ++i) {
+    labels[i]->SetText(specs.attributes[i].text);
+    labels[i]->SetColor(ColorOf(specs.attributes[i].verdict));
+  }
+}
+
+Color LevelUpItem::ColorOf(LevelUpSpecs::Verdict verdict) const {
+  switch (verdict) {
+    case LevelUpSpecs::Verdict::Better: return *attributePositive;
+    case LevelUpSpecs::Verdict::Worse: return *attributeNegative;
+    case LevelUpSpecs::Verdict::BothUnlimited: return colors::Black;
+    default: return ColorLogic::LightGrey;
+  }
+}
+
+void LevelUpItem::ShowPrice(std::int32_t credits) { price->SetText(ToText(credits, "N0")); }
+
+void LevelUpItem::ShowCoinPrice() {
+  coinPrice->SetText(ToText(item->coins, "N0"));
+  coinPrice->gameObject->Parent()->SetActive(true);
+  coinItemTag->SetActive(true);
+  for (const auto* hidden : {&featuredItemTag, &rentalItemTag, &discountItemTag, &freeSprite, &priceSprite}) {
+    (*hidden)->SetActive(false);
+  }
+}
+
+void LevelUpItem::ShowRentalDiscount() {
+  if (!PurchaseFlowLogic::FindDiscountedClub(*item)) return;
+  discountTagLabel->SetText(ToText(*PurchaseFlowLogic::rentalPurchaseDiscount) + "%");
+  discountItemTag->SetActive(true);
+  ShowPrice(PurchaseFlowLogic::GetDiscountedPrice(item->price));
+}
+
+void LevelUpItem::EnablePurchaseOption(bool enable) {
+  actionObject->SetActive(enable);
+  priceSprite->SetActive(!IsRental());
+  buyButton->gameObject->SetActive(!IsRental());
+  freeSprite->SetActive(IsRental());
+  rentButton->gameObject->SetActive(IsRental());
+}
+
+void LevelUpItem::SetOwnedTag() {
+  ownedSprite->SetActive(true);
+  discountItemTag->SetActive(false);
+}
+
+void LevelUpItem::MakingTransaction(bool isUnderWay) {
+  if (IsRental()) {
+    rentButtonLabel->SetText(StringTable::GetString(isUnderWay ? "levelup.renting" : "levelup.rentequip"));
+    rentButton->SetEnabled(!isUnderWay);
+  } else {
+    buyButtonLabel->SetText(StringTable::GetString(isUnderWay ? "levelup.purchasing" : "levelup.buyequip"));
+    buyButton->SetEnabled(!isUnderWay);
+  }
+}
+
+void LevelUpItem::DisableButtons() {
+  buyButton->SetEnabled(false);
+  rentButton->SetEnabled(false);
+}
+
+void LevelUpItem::FadeIn() { PlayTweenHelper::PlayTweenGroup(playTween, fadeInTweenGroup, true); }

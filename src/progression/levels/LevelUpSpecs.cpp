@@ -1,0 +1,84 @@
+#include "progression/levels/LevelUpSpecs.h"
+
+#include <cmath>
+
+#include "player/Player.h"
+#include "shop/catalogue/Item.h"
+#include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+
+namespace {
+using Verdict = LevelUpSpecs::Verdict;
+
+// The verdict follows what is written, so that "+0.0" never looks like a gain.
+LevelUpSpecs::Attribute Difference(float offered, float equipped) {
+  const float shown = std::round((offered - equipped) * 10) / 10;
+  if (shown == 0) return {"+0.0", Verdict::Same};
+  return {(shown > 0 ? "+" : "") + ToText(shown, "F1"), shown > 0 ? Verdict::Better : Verdict::Worse};
+}
+
+LevelUpSpecs::Attribute DurabilityDifference(float offered, float equipped) {
+  constexpr float unlimited = -1;
+  if (offered == unlimited && equipped == unlimited) return {"-", Verdict::BothUnlimited};
+  if (offered == unlimited) return {"U", Verdict::Better};
+  if (equipped == unlimited) return {ToText(offered), Verdict::Worse};
+  return Difference(offered, equipped);
+}
+
+// The figures stand in the record of the item's own kind, or in a part of a plain one.
+template <class Stats>
+Stats StatsOf(const Item& item, const std::optional<Stats>& part) {
+  const auto* own = dynamic_cast<const Stats*>(&item);
+  return own ? *own : part.value_or(Stats());
+}
+
+ClubDef EquippedClubOrBlank(const Player& player, const std::string& clubClass) {
+  for (const ClubItem& club : player.clubItems) {
+    const auto definition = club.isEquipped ? EquipmentDefRepository::Find<ClubDef>(club.id) : nullptr;
+    if (definition && definition->clubClass == clubClass) return *definition;
+  }
+  return {};
+}
+
+BallSetDef EquippedBallOrBlank(const Player& player) {
+  for (const BallSetItem& ball : player.ballSetItems) {
+    const auto definition = ball.isEquipped ? EquipmentDefRepository::Find<BallSetDef>(ball.id) : nullptr;
+    if (definition) return *definition;
+  }
+  return {};
+}
+
+LevelUpSpecs CompareClubs(const std::string& clubClass, const ClubStats& offered, const Player& player) {
+  const ClubDef club = EquippedClubOrBlank(player, clubClass);
+  const ClubDef::InventoryDisplay& equipped = club.inventoryDisplay;
+  const auto precision = Difference(offered.precision, equipped.precision);
+  const auto forgiveness = Difference(offered.forgiveness, equipped.forgiveness);
+  const auto meterSpeed = Difference(offered.meterSpeed, equipped.meterSpeed);
+  if (clubClass == "P") {
+    return {LevelUpSpecs::Kind::Putter, {precision, forgiveness, Difference(offered.balance, equipped.balance), meterSpeed}};
+  }
+  constexpr std::string_view compared[] = {"Wood", "AW", "PW", "SW", "LW", "Driver", "Hybrid"};
+  if (std::ranges::find(compared, clubClass) == std::end(compared)) return {};
+  float distance = 0;
+  if (!ReadText(offered.distance, distance)) distance = 0;
+  return {LevelUpSpecs::Kind::Club,
+          {Difference(distance, club.clubDistances.GetMaxDistance("Full").value_or(0)), precision, forgiveness,
+           Difference(offered.spin, equipped.spin), meterSpeed}};
+}
+
+LevelUpSpecs CompareBalls(const BallStats& offered, const Player& player) {
+  const BallSetDef::InventoryDisplay equipped = EquippedBallOrBlank(player).inventoryDisplay;
+  return {LevelUpSpecs::Kind::Ball,
+          {Difference(offered.distance, equipped.distance), Difference(offered.spin, equipped.spin),
+           DurabilityDifference(offered.durability, equipped.durability), Difference(offered.feel, equipped.feel)}};
+}
+}  // namespace
+
+LevelUpSpecs LevelUpSpecs::Compare(const EquipmentDef* definition, const Item& item, const Player& player) {
+  if (const auto* club = dynamic_cast<const ClubDef*>(definition)) {
+    return CompareClubs(club->clubClass, StatsOf(item, item.clubStats), player);
+  }
+  if (dynamic_cast<const BallSetDef*>(definition)) return CompareBalls(StatsOf(item, item.ballStats), player);
+  return {};
+}

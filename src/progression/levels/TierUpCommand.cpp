@@ -1,0 +1,45 @@
+#include "progression/levels/TierUpCommand.h"
+
+#include "core/strings/EnumConverter.h"
+#include "data/MultiLoader.h"
+#include "engine/files/Settings.h"
+#include "net/api/social/MarkMessageAsReadRequest.h"
+#include "net/transport/ClientSession.h"
+#include "player/PlayerLogic.h"
+#include "progression/levels/TierUpPanel.h"
+
+static void PromotePlayer(Tier tier) {
+  Player& player = *PlayerLogic::CurrentPlayer();
+  player.tier = tier;
+  player.PlayerUpdate();
+  if (tier != Tier::Amateur) return;
+  Settings::SetString("TierAmateurUsername", player.username);
+  Settings::SetString("TierAmateurUtcReached", ToText(DateTime::UtcNow()));
+}
+
+Routine TierUpCommand::RunInternal() {
+  MultiLoader::HideAll();
+  isMultiLoaderHidden = true;
+  auto& notices = ClientSession::Instance().newTierMessages;
+  while (!notices.empty() && result == Result::Close) {
+    const NewTierMessage message = notices.front();
+    notices.erase(notices.begin());
+    PromotePlayer(EnumConverter::StringItemToTier(message.displayName));
+    co_await ShowPanel(message);
+    MarkMessageAsReadRequest::Send(MarkMessageAsReadRequest::MessageType::NewTier, message.messageId);
+  }
+  ShowOverlaysAgain();
+}
+
+Routine TierUpCommand::ShowPanel(NewTierMessage message) {
+  const auto tierUpPanel = Own(CreateTierUpPanel());
+  tierUpPanel->Init(message);
+  const auto clicks = tierUpPanel->CreateClickListener();
+  co_await clicks;
+  result = clicks->Pop()->name == "ButtonZazUraz" ? Result::ZazUraz : Result::Close;
+  tierUpPanel->Destroy();
+}
+
+void TierUpCommand::ShowOverlaysAgain() {
+  if (std::exchange(isMultiLoaderHidden, false)) MultiLoader::ShowAll();
+}

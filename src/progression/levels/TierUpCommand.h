@@ -1,0 +1,18 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "progression/levels/LevelMessages.h"
+
+// Shows the waiting tier notices by themselves, until the player wants to see the shop. Its creator opens that.
+class TierUpCommand final : public TypedBaseCommand<TierUpCommand> {
+ public:
+  enum class Result { Close, ZazUraz };
+  Result result = Result::Close;
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override { ShowOverlaysAgain(); }
+  Routine ShowPanel(NewTierMessage message);
+  void ShowOverlaysAgain();
+
+  bool isMultiLoaderHidden = false;
+};
