@@ -25,6 +25,8 @@ void GetMiniProfile(GameCall& call, pugi::xml_node response);
 
 // Progression.cpp
 void TellWhatIsReady(GameCall& call, pugi::xml_node response);
+void GetPlayerGoals(GameCall& call, pugi::xml_node response);
+void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response);
 void RedeemPlayerGoal(GameCall& call, pugi::xml_node response);
 void RedeemPlayerGoalMilestone(GameCall& call, pugi::xml_node response);
 void RedeemAchievementRewards(GameCall& call, pugi::xml_node response);

@@ -159,6 +159,6 @@ void PostGameVideoCallback(GameCall& call, pugi::xml_node response) {
     throw GameError{kNotFound, "no reward waits"};
   }
   round.earnings.video = kVideoExperience;
-  AddExperience(*call.player, kVideoExperience);
+  AddExperience(call.world, *call.player, kVideoExperience);
   Set(response.append_child("Stats"), "ExperiencePointsPostGameVideo", kVideoExperience);
 }

@@ -4,6 +4,7 @@
 #include "course/Noise.h"
 #include "game/Answers.h"
 #include "play/Career.h"
+#include "play/Feats.h"
 #include "play/OrderedShot.h"
 #include "play/Party.h"
 #include "play/Ruling.h"
@@ -24,7 +25,7 @@ constexpr int kShotOfAnother = 102, kPickedUp = 131, kGimme = 137;  // events
 void Earn(GameCall& call, int& account, const char* event) {
   const int points = ExperienceFor(call.world, event);
   account += points;
-  AddExperience(*call.player, points);
+  AddExperience(call.world, *call.player, points);
 }
 
 void EarnForHole(GameCall& call, Round& round) {
@@ -53,6 +54,7 @@ void FinishHole(GameCall& call, Round& round) {
   round.Card().isComplete = true;
   round.lieBefore.reset();
   EarnForHole(call, round);
+  CountFeats(call.world, *call.player, round);
   if (round.IsComplete()) PostRound(call, round);
 }
 
@@ -201,6 +203,7 @@ void HitBall(GameCall& call, pugi::xml_node response) {
   }
   ReportTurn(call, round, response);
   ShareShot(call, round, swing, response);
+  RepeatNotices(*call.player, response);
 }
 
 // The last putt counts as made.

@@ -81,9 +81,9 @@ void AnnouncePiece(Player& player, const Ware& piece, int quantity) {
   player.events.push_back(ElementText(event));
 }
 
-void RaiseLevel(Player& player) {
+void RaiseLevel(const World& world, Player& player) {
   const auto profile = player.profile.first_child();
-  AddExperience(player,
+  AddExperience(world, player,
                 profile.attribute("ExperienceRequiredNextLevel").as_int() - profile.attribute("Experience").as_int());
 }
 
@@ -93,7 +93,7 @@ void Deliver(const World& world, Player& player, const Ware& ware, int quantity)
   if (ware.type == "Bundle") {
     for (const Ware& content : ware.contents) Give(world, player, content, 1);
   } else if (ware.Benefit() == "LevelUp") {
-    for (int i = 0; i < count; ++i) RaiseLevel(player);
+    for (int i = 0; i < count; ++i) RaiseLevel(world, player);
   } else {
     Give(world, player, ware, count);
   }

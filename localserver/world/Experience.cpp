@@ -1,38 +1,62 @@
 #include "Experience.h"
 
+#include "Achievements.h"
+#include "Goals.h"
 #include "Purse.h"
 #include "common/Xml.h"
 
 namespace {
 
-constexpr int kNewLevel = 123;  // the event
-constexpr int kCreditsOfLevel = 25, kCoinsOfLevel = 1000;
+constexpr int kNewLevel = 123, kNewTier = 135;  // events
 
-int PointsThrough(int level) { return 50 * (level + 1); }
-
-void DescribeLevel(pugi::xml_node data, int level, int required) {
-  Set(data, "id", level);
-  Set(data, "xpRequired", required);
-  Set(data, "creditsAwarded", kCreditsOfLevel);
-  Set(data, "coinsAwarded", kCoinsOfLevel);
+pugi::xml_document LoadLevels(const World& world) {
+  pugi::xml_document table;
+  table.load_file((world.data / "server/levels.xml").c_str());
+  return table;
 }
 
-void RaiseLevel(Player& player, pugi::xml_node messages) {
+// A level without a line of its own, or without one of the figures, has what is usual.
+pugi::xml_node DescribeLevel(const pugi::xml_node& levels, int level, int required, pugi::xml_node data) {
+  const auto listed = levels.find_child_by_attribute("level", "id", std::to_string(level).c_str());
+  auto described = listed ? data.append_copy(listed) : data.append_child("level");
+  Set(described, "id", level);
+  Set(described, "xpRequired", required);
+  for (const char* reward : {"creditsAwarded", "coinsAwarded"}) {
+    if (!described.attribute(reward)) Set(described, reward, levels.attribute(reward).as_int());
+  }
+  return described;
+}
+
+// The notice goes out before the balances that hold its reward, so that the client doesn't add it to them.
+void Announce(Player& player, int code, const pugi::xml_node& notice) {
+  pugi::xml_document document;
+  auto event = document.append_child("e");
+  Set(event, "Code", code);
+  event.append_child(notice.parent().name()).append_copy(notice);
+  player.events.push_back(ElementText(event));
+}
+
+void RaiseLevel(const World& world, Player& player) {
+  const auto table = LoadLevels(world);
+  const auto levels = table.first_child().child("levels");
   const auto profile = player.profile.first_child();
   const int level = profile.attribute("Level").as_int() + 1;
-  const int from = profile.attribute("ExperienceRequiredNextLevel").as_int(), to = from + PointsThrough(level);
-  auto message = messages.append_child("e");
-  for (const auto node : {profile, message}) {
+  const int from = profile.attribute("ExperienceRequiredNextLevel").as_int();
+  const int to = from + std::max(levels.attribute("pointsPerLevel").as_int(), 1) * (level + 1);
+  auto notice = ChildOrNew(profile, "NewLevelMessages").append_child("e");
+  for (const auto node : {profile, notice}) {
     Set(node, "Level", level);
     Set(node, "ExperienceRequiredThisLevel", from);
     Set(node, "ExperienceRequiredNextLevel", to);
   }
-  Set(message, "MessageId", "level-" + std::to_string(level));
-  Set(message, "Experience", profile.attribute("Experience").as_int());
-  DescribeLevel(message.append_child("LevelData"), level, from);
-  DescribeLevel(message.append_child("NextLevelData"), level + 1, to);
-  AddCredits(player, kCreditsOfLevel);
-  AddCoins(player, kCoinsOfLevel);
+  Set(notice, "MessageId", "level-" + std::to_string(level));
+  Set(notice, "Experience", profile.attribute("Experience").as_int());
+  const auto reward = DescribeLevel(levels, level, from, notice.append_child("LevelData"));
+  DescribeLevel(levels, level + 1, to, notice.append_child("NextLevelData"));
+  Announce(player, kNewLevel, notice);
+  AddCredits(player, reward.attribute("creditsAwarded").as_int());
+  AddCoins(player, reward.attribute("coinsAwarded").as_int());
+  AdvanceGoals(world, player, "FTE_LEVEL_" + std::to_string(level));
 }
 
 }  // namespace
@@ -43,15 +67,35 @@ int ExperienceFor(const World& world, const char* event) {
   return values.child("xp").child("events").find_child_by_attribute("id", event).attribute("value").as_int();
 }
 
-void AddExperience(Player& player, int points) {
-  const auto profile = player.profile.first_child();
-  const int experience = profile.attribute("Experience").as_int() + points;
-  Set(profile, "Experience", experience);
+void AddExperience(const World& world, Player& player, int points) {
+  const long long experience = AddToProfile(player, "Experience", points);
+  while (experience >= player.profile.first_child().attribute("ExperienceRequiredNextLevel").as_int()) {
+    RaiseLevel(world, player);
+  }
+}
 
-  pugi::xml_document notice;
-  auto event = notice.append_child("e");
-  Set(event, "Code", kNewLevel);
-  const auto messages = event.append_child("NewLevelMessages");
-  while (experience >= profile.attribute("ExperienceRequiredNextLevel").as_int()) RaiseLevel(player, messages);
-  if (messages.first_child()) player.events.push_back(ElementText(event));
+void RaiseTierIfDue(const World& world, Player& player, int score) {
+  const auto table = LoadLevels(world);
+  const auto profile = player.profile.first_child();
+  const auto tier = table.first_child().child("tiers").find_child_by_attribute("id", player.Tier()).next_sibling();
+  if (!tier || score > tier.attribute("score").as_int()) return;
+  if (profile.attribute("Level").as_int() < tier.attribute("level").as_int()) return;
+
+  const std::string name = tier.attribute("id").value();
+  Set(profile, "TierName", name);
+  auto notice = ChildOrNew(profile, "NewTierMessages").append_child("e");
+  Set(notice, "MessageId", "tier-" + name);
+  Set(notice, "DisplayName", name);
+  Set(notice, "Credits", tier.attribute("credits").as_int());
+  notice.append_child("TierData").append_copy(tier);
+  Announce(player, kNewTier, notice);
+  AddCredits(player, tier.attribute("credits").as_int());
+  AddToAchievement(world, player, "TIER_UP", 1);
+}
+
+void RepeatNotices(const Player& player, pugi::xml_node response) {
+  for (const char* list : {"NewLevelMessages", "NewTierMessages"}) {
+    const auto notices = player.profile.first_child().child(list);
+    if (notices.first_child()) response.append_copy(notices);
+  }
 }

@@ -25,7 +25,7 @@ void Grant(const World& world, Player& player, pugi::xml_node reward) {
   if (type == "AddCoins") AddCoins(player, quantity);
   if (type == "AddSpins") AddToProfile(player, "CoinSpinCount", quantity);
   if (type == "AddScratchers") AddToProfile(player, "CoinScratcherCount", quantity);
-  if (type == "AddXp") AddExperience(player, quantity);
+  if (type == "AddXp") AddExperience(world, player, quantity);
   if (type == "AddGear") AddGear(world, player, code, quantity);
   if (type == "AddItem") GiveItem(world, player, code, quantity);
   if (type == "AddApparelPack") {

@@ -6,7 +6,7 @@
 #include "services/AchievementManager.h"
 
 Routine AwardCommand::RunInternal() {
-  if (GameLogic::Game().gameMode != GameMode::Ranked) co_return;
+  if (GameLogic::Game().GetGameMode() != GameMode::Ranked) co_return;
   for (const Award& award : awards) {
     AchievementManager::ReportAchievement(award);
     const auto awardPanel = Own(CreateAwardPanel());

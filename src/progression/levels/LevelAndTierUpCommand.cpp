@@ -75,8 +75,8 @@ static void UpdatePlayerData(const NewLevelMessage& message) {
 static void SetNotEnteredZazUraz() {
   const Player& player = *PlayerLogic::CurrentPlayer();
   if (player.level != 6) return;
-  Settings::SetString("Level6Username", player.username);
-  Settings::SetString("Level6UtcReached", ToText(DateTime::UtcNow()));
+  Settings::SetText("Level6Username", player.username);
+  Settings::SetText("Level6UtcReached", ToText(DateTime::UtcNow()));
   Settings::SetInt("level6HasNotEnteredZazuraz", 1);
 }
 
@@ -211,7 +211,7 @@ Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> bought) {
   if (equip->result != AutoEquipCommand::Result::ItemEquipped) co_return co_await LaunchEquipmentPanel();
   if (fteLevelUpRentalCommand) fteLevelUpRentalCommand->ShowContinue();
   co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, StringTable::GetString("levelup.itemEquipped"),
-                                                             bought->item->name, ZuzuStrings::panelCloseButtonText));
+                                                             bought->item->name, ZuzuStrings::panelCloseButtonText()));
 }
 
 // Detours

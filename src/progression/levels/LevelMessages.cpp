@@ -11,7 +11,7 @@ static void ReadDefinition(XmlFields& f, const char* name, std::optional<T>& def
     if (text.empty()) return;
     try {
       definition = ParseXml<T>("<" + root + ">" + text + "</" + root + ">");
-    } catch (const XmlError& error) {
+    } catch (const XmlParseException& error) {
       // The notice is still worth showing, and the reply that brought it holds much else.
       Log(LogLevel::Warning, "The " + std::string(name) + " of a notice can't be read: " + error.what());
       definition.reset();

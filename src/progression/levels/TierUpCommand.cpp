@@ -13,8 +13,8 @@ static void PromotePlayer(Tier tier) {
   player.tier = tier;
   player.PlayerUpdate();
   if (tier != Tier::Amateur) return;
-  Settings::SetString("TierAmateurUsername", player.username);
-  Settings::SetString("TierAmateurUtcReached", ToText(DateTime::UtcNow()));
+  Settings::SetText("TierAmateurUsername", player.username);
+  Settings::SetText("TierAmateurUtcReached", ToText(DateTime::UtcNow()));
 }
 
 Routine TierUpCommand::RunInternal() {

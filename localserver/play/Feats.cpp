@@ -1,0 +1,79 @@
+#include "play/Feats.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "common/Xml.h"
+#include "world/Achievements.h"
+#include "world/Experience.h"
+#include "world/Goals.h"
+
+namespace {
+
+// What the last hole was. A challenge has no strokes to speak of.
+struct Feats {
+  bool isStrokePlay = false, isBirdie = false, isEagle = false, isAce = false, isOnePutt = false, isChipIn = false;
+  double puttLength = 0;  // feet, of the one that went in
+  bool endsRound = false;  // of nine holes or more
+};
+
+Feats FeatsOf(const Round& round) {
+  const HoleCard& card = round.cards[round.current];
+  Feats feats{.isStrokePlay = !round.IsChallenge(), .endsRound = round.IsComplete() && round.cards.size() >= 9};
+  if (!feats.isStrokePlay || card.shots.empty() || !card.shots.back().isHoled) return feats;
+  const Shot& last = card.shots.back();
+  feats.isBirdie = card.strokes == card.par - 1;
+  feats.isEagle = card.strokes < card.par - 1;
+  feats.isAce = card.strokes == 1;
+  feats.isOnePutt = card.Putts() == 1;
+  feats.isChipIn = !last.IsPutt() && !feats.isAce;
+  feats.puttLength = last.IsPutt() ? last.length : 0;
+  return feats;
+}
+
+bool CountsFor(const pugi::xml_node& goal, const Round& round, const Feats& feats) {
+  const std::string course = GoalSetting(goal, "CourseId"), type = goal.attribute("GoalType").value();
+  if (!course.empty() && course != round.courseId) return false;
+  if (type == "DAILY_PLAY_HOLE_COUNT") return true;
+  if (type == "DAILY_PLAY_ROUND" || type == "DAILY_PLAY_STROKE_PLAY_ROUND") return feats.endsRound && feats.isStrokePlay;
+  if (type == "DAILY_PLAY_CTTH_COURSE") return feats.endsRound && !feats.isStrokePlay;
+  if (type.ends_with("TOURNAMENT_ROUND") || type == "FTE_PLAY_IN_A_TOURNAMENT") {
+    return round.IsComplete() && !round.tournamentId.empty();
+  }
+  if (type.ends_with("SCORE_BIRDIE") || type.ends_with("SCORE_BIRDIES")) return feats.isBirdie;
+  if (type == "DAILY_HOLE_CHIP_SHOT") return feats.isChipIn;
+  if (type == "WEEKLY_ONE_PUTTS_ON_COURSE") return feats.isOnePutt;
+  if (type == "WEEKLY_PUTT_FROM_FEET") return feats.puttLength >= std::max(std::atof(GoalSetting(goal, "DistanceFt").c_str()), 1.0);
+  return false;
+}
+
+// Those that name the course count its rounds, or keep the best of its full ones.
+void CountRoundOnCourse(const World& world, Player& player, const Round& round) {
+  const auto definitions = LoadAchievements(world);
+  for (const auto achievement : definitions.first_child().children()) {
+    const auto trigger = achievement.child("triggers").find_child_by_attribute("Course", round.courseId.c_str());
+    const std::string id = achievement.attribute("id").value(), kind = trigger.name();
+    if (kind == "RoundScorePosted") AddToAchievement(world, player, id, 1);
+    if (kind == "TotalScoreUpdate" && round.cards.size() == 18) AddToAchievement(world, player, id, round.TotalStrokes());
+  }
+}
+
+}  // namespace
+
+void CountFeats(const World& world, Player& player, const Round& round) {
+  if (round.mode == kPracticeMode) return;
+  const Feats feats = FeatsOf(round);
+  for (const auto goal : EachGoal(world, player)) {
+    if (CountsFor(goal, round, feats)) SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
+  }
+  for (const auto& [id, happened] : {std::pair{"BIRDIE_COUNT", feats.isBirdie},
+                                     {"EAGLE_COUNT", feats.isEagle},
+                                     {"HIO_COUNT", feats.isAce},
+                                     {"ONE_PUTT_COUNT", feats.isOnePutt},
+                                     {"CHIP_IN_COUNT", feats.isChipIn}}) {
+    if (happened) AddToAchievement(world, player, id, 1);
+  }
+  if (!feats.endsRound || !feats.isStrokePlay) return;
+  CountRoundOnCourse(world, player, round);
+  RaiseTierIfDue(world, player, round.TotalStrokes() * 18 / static_cast<int>(round.cards.size()));
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include <pugixml.hpp>
+#include <string>
+#include <vector>
+
+#include "World.h"
+
+// A player's goals and their stars. When its time is over a goal begins anew, and so does the week.
+
+pugi::xml_node GoalsOf(const World& world, Player& player);       // the answer to "GetPlayerGoals"
+pugi::xml_node MilestonesOf(const World& world, Player& player);  // and that to "GetPlayerGoalMilestones"
+std::vector<pugi::xml_node> EachGoal(const World& world, Player& player);
+std::string GoalSetting(const pugi::xml_node& goal, const char* name);  // "CourseId"; empty: it has none
+bool IsGoalReached(const pugi::xml_node& goal);
+
+// The client hears of every goal that this completes.
+void SetGoalProgress(Player& player, pugi::xml_node goal, int progress);
+void AdvanceGoals(const World& world, Player& player, const std::string& type);  // by one
