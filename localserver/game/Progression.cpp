@@ -3,6 +3,10 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Achievements.h"
+#include "world/Boosts.h"
+#include "world/Goals.h"
+#include "world/Prepared.h"
 #include "world/Purse.h"
 #include "world/Rewards.h"
 
@@ -10,34 +14,41 @@ namespace {
 
 constexpr long long kDay = 24 * 3'600'000ll;
 
-pugi::xml_document LoadDefinitions(const GameCall& call, const char* file) {
-  pugi::xml_document document;
-  document.load_file((call.world.data / "media" / file).c_str());
-  return document;
+bool IsCollected(const pugi::xml_node& goal) { return goal.attribute("IsClaimed").as_bool(); }
+bool WaitsToBeCollected(const pugi::xml_node& goal) { return IsGoalReached(goal) && !IsCollected(goal); }
+
+// The rewards of the milestones reached that the player hasn't had yet, as far as their membership goes. A milestone
+// lists its rewards in the order of the memberships.
+std::vector<pugi::xml_node> RewardsDue(const GameCall& call) {
+  const auto week = MilestonesOf(call.world, *call.player);
+  std::vector<pugi::xml_node> due;
+  for (const auto milestone : week.child("Milestones").children()) {
+    const int stars = milestone.attribute("Milestone").as_int();
+    if (stars > week.attribute("CurrentProgress").as_int()) break;
+    auto level = milestone.child("Memberships").first_child();
+    for (int i = 0; level && i <= static_cast<int>(MembershipOf(*call.player)); ++i, level = level.next_sibling()) {
+      const auto claim = week.child("ClaimedMilestone").attribute(level.attribute("Membership").value());
+      if (claim.as_int() < stars) due.push_back(level);
+    }
+  }
+  return due;
 }
 
-bool IsDone(const pugi::xml_node& goal) {
-  return !goal.attribute("IsClaimed").as_bool() &&
-         goal.attribute("Progress").as_int() >= goal.attribute("RequiredProgress").as_int(1);
-}
-
-pugi::xml_node FindGoal(const GameCall& call, bool (*isWanted)(const pugi::xml_node&)) {
-  return call.Kept("GetPlayerGoals").find_node([&](const pugi::xml_node& node) {
-    return node.attribute("GoalId") && isWanted(node);
-  });
-}
-
-int ClaimedMilestone(const pugi::xml_node& milestones) {
-  return milestones.child("ClaimedMilestone").attribute("NONE").as_int();
-}
-bool IsMilestoneReached(const GameCall& call) {
-  const auto reply = call.Kept("GetPlayerGoalMilestones");
-  const int stars = reply.attribute("CurrentProgress").as_int(), claimed = ClaimedMilestone(reply);
-  const auto milestones = reply.child("Milestones").children();
-  return std::any_of(milestones.begin(), milestones.end(), [&](const pugi::xml_node& milestone) {
-    const int needed = milestone.attribute("Milestone").as_int();
-    return needed > claimed && needed <= stars;
-  });
+// After the last of the first-time milestones, the player gets the goals that everybody has.
+void EndFirstGoalsIfDone(const GameCall& call) {
+  const auto week = MilestonesOf(call.world, *call.player);
+  const int last = week.child("Milestones").last_child().attribute("Milestone").as_int();
+  if (!week.attribute("IsFte").as_bool() || week.child("ClaimedMilestone").attribute("NONE").as_int() < last) return;
+  for (const std::string operation : {"GetPlayerGoals", "GetPlayerGoalMilestones"}) {
+    if (auto usual = LoadPrepared(call.world, nullptr, "game/" + operation)) call.player->replies[operation] = std::move(*usual);
+  }
+  const auto next = MilestonesOf(call.world, *call.player);
+  Set(next, "CurrentProgress", 0);
+  Set(next.child("ClaimedMilestone"), "NONE", 0);
+  for (const auto goal : EachGoal(call.world, *call.player)) {
+    Set(goal, "Progress", 0);
+    Set(goal, "IsClaimed", false);
+  }
 }
 
 // The level of an achievement that has been reached and not yet been rewarded, if any.
@@ -46,9 +57,26 @@ pugi::xml_node NextLevel(const pugi::xml_node& progress, const pugi::xml_documen
       definitions.child("achievements").find_child_by_attribute("id", progress.attribute("Id").value());
   const std::string next = std::to_string(progress.attribute("LevelClaimed").as_int() + 1);
   const auto level = achievement.child("levels").find_child_by_attribute("id", next.c_str());
-  const bool isReached =
-      level && progress.attribute("TotalProgress").as_llong() >= level.attribute("progress").as_llong();
-  return isReached ? level : pugi::xml_node();
+  return IsLevelReached(level, progress) ? level : pugi::xml_node();
+}
+
+void AddToHistory(const GameCall& call, const pugi::xml_node& progress, const pugi::xml_node& level) {
+  const auto achievement = level.parent().parent();
+  auto history = ChildOrNew(call.Kept("GetPlayerBadges"), "Achievements");
+  auto entry = history.find_child_by_attribute("Id", progress.attribute("Id").value());
+  if (!entry) {
+    entry = history.append_child("e");
+    Set(entry, "Id", progress.attribute("Id").value());
+    Set(entry, "Name", achievement.attribute("name").value());
+    for (const auto listed : level.parent().children()) {
+      const auto step = ChildOrNew(entry, "Levels").append_child("e");
+      Set(step, "Level", listed.attribute("id").as_int());
+      Set(step, "Amount", listed.attribute("progress").as_int());
+    }
+  }
+  Set(entry, "HighestLevel", level.attribute("id").as_int());
+  Set(entry, "HighestAmount", progress.attribute("LevelProgress").as_llong());
+  Set(entry, "UtcClaimed", static_cast<long long>(UtcMilliseconds()));
 }
 
 // Gives the level's reward and writes it down as the reply's child.
@@ -60,55 +88,79 @@ void RewardLevel(const GameCall& call, pugi::xml_node progress, const pugi::xml_
   Set(reward, "Quantity", given.attribute("quantity").as_int(1));
   Grant(call.world, *call.player, reward);
   Set(progress, "LevelClaimed", level.attribute("id").as_int());
+  AddToHistory(call, progress, level);
+}
+
+// The reply was prepared before goals and weeks had the chance to begin anew.
+void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept) {
+  response.remove_children();
+  for (const auto attribute : kept.attributes()) Set(response, attribute.name(), attribute.value());
+  for (const auto child : kept.children()) response.append_copy(child);
 }
 
 }  // namespace
 
 void TellWhatIsReady(GameCall& call, pugi::xml_node response) {
-  const auto definitions = LoadDefinitions(call, "achievements.xml");
+  const auto definitions = LoadAchievements(call.world);
   const auto achievements = call.Kept("GetPlayerAchievementProgress").child("Achievements").children();
-  Set(response, "IsGoalsReadyToClaim", bool(FindGoal(call, IsDone)));
-  Set(response, "IsAllMilestoneGoalsComplete",
-      !FindGoal(call, [](const pugi::xml_node& goal) { return !goal.attribute("IsClaimed").as_bool(); }));
-  Set(response, "IsMilestoneReadyToClaim", IsMilestoneReached(call));
+  const auto goals = EachGoal(call.world, *call.player);
+  Set(response, "IsGoalsReadyToClaim", std::ranges::any_of(goals, WaitsToBeCollected));
+  Set(response, "IsAllMilestoneGoalsComplete", std::ranges::all_of(goals, IsCollected));
+  Set(response, "IsMilestoneReadyToClaim", !RewardsDue(call).empty());
   Set(response, "IsAchievementsReadyToClaim",
       std::any_of(achievements.begin(), achievements.end(),
                   [&](const pugi::xml_node& progress) { return bool(NextLevel(progress, definitions)); }));
 }
 
-void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {
-  const std::string id = call.Parameter("GoalId");
-  auto goal = call.Kept("GetPlayerGoals").find_node([&](const pugi::xml_node& node) {
-    return node.attribute("GoalId").value() == id;
-  });
-  if (!goal || !IsDone(goal)) throw GameError{kNotFound, "no finished goal " + id};
-  Set(goal, "IsClaimed", true);
+void GetPlayerGoals(GameCall& call, pugi::xml_node response) { AnswerWith(response, GoalsOf(call.world, *call.player)); }
 
-  const auto definitions = LoadDefinitions(call, "goals.xml");
-  const auto definition = definitions.child("goals").find_child_by_attribute("id", goal.attribute("GoalType").value());
-  auto milestones = call.Kept("GetPlayerGoalMilestones");
-  const int stars = milestones.attribute("CurrentProgress").as_int() + definition.attribute("points").as_int();
-  Set(milestones, "CurrentProgress", stars);
-  Set(response, "CurrentProgress", stars);
+void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
+  AnswerWith(response, MilestonesOf(call.world, *call.player));
   TellWhatIsReady(call, response);
 }
 
+void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {
+  const std::string id = call.Parameter("GoalId");
+  const auto goal = GoalsOf(call.world, *call.player).find_node([&](const pugi::xml_node& node) {
+    return node.attribute("GoalId").value() == id;
+  });
+  if (!goal || !WaitsToBeCollected(goal)) throw GameError{kNotFound, "no finished goal " + id};
+  Set(goal, "IsClaimed", true);
+
+  pugi::xml_document definitions;
+  definitions.load_file((call.world.data / "media/goals.xml").c_str());
+  const auto definition = definitions.child("goals").find_child_by_attribute("id", goal.attribute("GoalType").value());
+  const auto week = MilestonesOf(call.world, *call.player);
+  const int earned = definition.attribute("points").as_int(), stars = week.attribute("CurrentProgress").as_int() + earned;
+  Set(week, "CurrentProgress", stars);
+  Set(response, "CurrentProgress", stars);
+  AddToAchievement(call.world, *call.player, "STARS_EARNED", earned);
+  TellWhatIsReady(call, response);
+}
+
+// Gives all that is due, also of other milestones than the one that is named: a new member has missed several.
 void RedeemPlayerGoalMilestone(GameCall& call, pugi::xml_node response) {
-  auto reply = call.Kept("GetPlayerGoalMilestones");
-  const std::string stars = call.Parameter("Milestone");
-  const auto milestone = reply.child("Milestones").find_child_by_attribute("Milestone", stars.c_str());
-  const int needed = std::atoi(stars.c_str());
-  if (!milestone || needed <= ClaimedMilestone(reply) || needed > reply.attribute("CurrentProgress").as_int()) {
-    throw GameError{kNotFound, "no milestone to redeem at " + stars};
+  const auto starsOf = [](const pugi::xml_node& level) -> std::string {
+    return level.parent().parent().attribute("Milestone").value();
+  };
+  const auto due = RewardsDue(call);
+  const std::string asked = call.Parameter("Milestone");
+  if (!std::ranges::count(due, asked, starsOf)) throw GameError{kNotFound, "no milestone to redeem at " + asked};
+
+  const auto claims = MilestonesOf(call.world, *call.player).child("ClaimedMilestone");
+  auto rewards = response.append_child("Rewards");
+  for (const auto& level : due) {
+    auto milestone = rewards.find_child_by_attribute("Milestone", starsOf(level).c_str());
+    if (!milestone) Set(milestone = rewards.append_child("e"), "Milestone", starsOf(level));
+    Grant(call.world, *call.player, ChildOrNew(milestone, "Memberships").append_copy(level).child("Reward"));
+    Set(claims, level.attribute("Membership").value(), starsOf(level));
   }
-  Set(reply.child("ClaimedMilestone"), "NONE", needed);
-  auto given = response.append_child("Rewards").append_copy(milestone);
-  Grant(call.world, *call.player, given.child("Memberships").first_child().child("Reward"));
+  EndFirstGoalsIfDone(call);
 }
 
 void RedeemAchievementRewards(GameCall& call, pugi::xml_node response) {
   const std::string id = call.Parameter("AchievementId");
-  const auto definitions = LoadDefinitions(call, "achievements.xml");
+  const auto definitions = LoadAchievements(call.world);
   const auto progress =
       call.Kept("GetPlayerAchievementProgress").child("Achievements").find_child_by_attribute("Id", id.c_str());
   const auto level = NextLevel(progress, definitions);
@@ -119,7 +171,7 @@ void RedeemAchievementRewards(GameCall& call, pugi::xml_node response) {
 }
 
 void RedeemAllAchievementRewards(GameCall& call, pugi::xml_node response) {
-  const auto definitions = LoadDefinitions(call, "achievements.xml");
+  const auto definitions = LoadAchievements(call.world);
   auto rewards = response.append_child("Rewards");
   for (const auto progress : call.Kept("GetPlayerAchievementProgress").child("Achievements").children()) {
     if (!NextLevel(progress, definitions)) continue;

@@ -129,8 +129,6 @@ TEST_F(Messages, NewLevelsAreToldOnce) {
   ClientSession::Instance().newLevelMessages = {level};
   menu->DispatchDeepLink(std::make_shared<LevelUpDeepLink>());
   Await<LevelUpPanel>();
-  Photograph("level_up");
-  Click("ButtonContinue");
   RunUntil([&] { return IsHome() && !Find<LevelUpPanel>(); });
   EXPECT_TRUE(ClientSession::Instance().newLevelMessages.empty());
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->credits, credits);  // the profile has it already
