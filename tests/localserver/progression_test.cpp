@@ -30,9 +30,34 @@ TEST_F(LocalServerProgress, GoalsBringStarsAndStarsBringRewards) {
   EXPECT_THAT(redeem("g-1"), Not(HasSubstr("ERR=\"0\""))) << "it isn't done";
   EXPECT_THAT(redeem("g-2"), HasSubstr("CurrentProgress=\"41\""));
   EXPECT_THAT(redeem("g-2"), Not(HasSubstr("ERR=\"0\""))) << "once";
-  EXPECT_THAT(Game("RedeemPlayerGoalMilestone", R"("Milestone":"40")"), HasSubstr("AddCredits"));
+  EXPECT_THAT(Game("RedeemPlayerGoalMilestone", R"("Milestone":"40")"),
+              testing::AllOf(HasSubstr("AddCredits"), Not(HasSubstr("JEX_PLUS_MEMBER"))));
   EXPECT_THAT(Events(), HasSubstr("Credits=\"4220\""));
   EXPECT_THAT(Game("GetPlayerGoalMilestones", R"("IncludeFte":"1")"), HasSubstr("NONE=\"40\""));
+}
+
+TEST_F(LocalServerProgress, RankedRoundsCountTowardsEverything) {
+  client.SignIn("Alex", "larkclub5");
+  const auto redeemBestScore = [&] { return Game("RedeemAchievementRewards", R"("AchievementId":"BEST_SCORE_BOF")"); };
+  const auto play = [&](const std::string& mode) {
+    const std::string name = R"("Name":"Type=1;CourseId=LARK;NumOfHoles=full_18;MP=1;Mode=)" + mode + '"';
+    const std::string game = AttributeOf(client.Game(kGameServer, "GameSetup", name), "GameId");
+    for (int hole = 1; hole <= 18; ++hole) {
+      Game("TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":")" + std::to_string(hole) + '"');
+    }
+    return Events();
+  };
+  const std::string practice = play("2");
+  EXPECT_THAT(practice, HasSubstr("MessageId=\"level-20\""));
+  EXPECT_THAT(practice, Not(HasSubstr("Code=\"18")));
+  EXPECT_THAT(redeemBestScore(), Not(HasSubstr("ERR=\"0\""))) << "76 strokes are more than 72";
+
+  const std::string ranked = play("1");
+  for (const char* news : {"DAILY_PLAY_HOLE_COUNT", "DAILY_PLAY_ROUND", "BEST_SCORE_BOF", "DisplayName=\"TourPro\""}) {
+    EXPECT_THAT(ranked, HasSubstr(news));
+  }
+  EXPECT_THAT(ranked, Not(HasSubstr("DAILY_PLAY_STROKE_PLAY_ROUND"))) << "it names another course";
+  EXPECT_THAT(redeemBestScore(), HasSubstr("Level=\"2\""));
 }
 
 TEST_F(LocalServerProgress, RewardsReachTheBalance) {
