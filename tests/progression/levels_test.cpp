@@ -1,0 +1,174 @@
+#include "net/transport/ClientSession.h"
+#include "play/RoundTest.h"
+#include "player/LoadProfileCommand.h"
+#include "player/PlayerLogic.h"
+#include "progression/PlayerProgression.h"
+#include "progression/SetPlayerMobileProgressionCommand.h"
+#include "progression/awards/AwardCommand.h"
+#include "progression/levels/CreditAwardTierPanel.h"
+#include "progression/levels/LevelAndTierUpCommand.h"
+#include "progression/levels/LevelUpPanel.h"
+#include "progression/levels/TierUpCommand.h"
+#include "shop/store/browse/TopShopCommand.h"
+
+namespace {
+struct LevelUps : RoundTest {
+  static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
+  static bool IsEquipped(const std::string& id) {
+    return std::ranges::any_of(Me().clubItems, [&](const ClubItem& club) { return club.id == id && club.isEquipped; });
+  }
+  std::vector<LevelUpItem*> Cards() { return Find<LevelUpPanel>()->gameObject->FindAllInChildren<LevelUpItem>(); }
+  void See(const std::string& name, const std::string& picture) {
+    RunUntil([&] { return Seen(name); });
+    Pass(0.5);
+    Photograph(picture);
+  }
+  void Continue(const char* button) {
+    const Ref<LevelUpPanel> panel(Find<LevelUpPanel>());
+    Click(button);
+    RunUntil([&] { return !panel; });
+  }
+  Ref<LevelAndTierUpCommand> ShowNextLevel(const std::vector<NewLevelMessage::Item>& unlocks = {}) {
+    NewLevelMessage& notice = ClientSession::Instance().newLevelMessages.emplace_back();
+    notice.messageId = "next";
+    notice.level = Me().level + 1;
+    notice.levelData.emplace().level.creditsAwarded = 120;
+    notice.levelData->level.unlocks = unlocks;
+    return Show();
+  }
+  static Ref<LevelAndTierUpCommand> Show() {
+    const auto flow = LevelAndTierUpCommand::Create(nullptr);
+    flow->Run();
+    return flow;
+  }
+};
+}  // namespace
+
+TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
+  StartClient("Jordan", "returns8");
+  RunUntil([&] {
+    if (Seen("ButtonClose") && !Find<LevelUpPanel>()) Click("ButtonClose");
+    if (Seen("ButtonContinue") && !Find<LevelUpPanel>()) Click("ButtonContinue");
+    return Find<LevelUpPanel>() != nullptr;
+  });
+  ASSERT_FALSE(HasFailure());
+  const auto credits = Me().credits;
+  See("levelUpParent", "level-1-level");
+  See("creditsParent", "level-2-credits");
+  See("coinsParent", "level-3-coins");
+  See("ButtonContinue", "level-4-rentals");
+  ASSERT_EQ(Cards().size(), 4U);
+  EXPECT_FALSE(Seen("ButtonZazUraz")) << "another level waits";
+  Click("ButtonRent");
+  See("ButtonConfirm", "level-5-equipped");
+  Click("ButtonConfirm");
+  EXPECT_TRUE(IsEquipped("JEX_AURORA_Hybrid"));
+  EXPECT_FALSE(Cards()[1]->rentButton->IsEnabled());
+  EXPECT_TRUE(Cards()[2]->rentButton->IsEnabled()) << "it costs coins";
+  Continue("ButtonContinue");
+
+  See("ButtonContinue2", "level-6-unlocks");
+  server.Fault("operation=/zazuraz/item/JEX_AURORA_Driver&kind=status&value=404");
+  Click("ButtonBuy");
+  CloseDialog();
+  Click("ButtonBuy");
+  Click("ButtonConfirm");
+  EXPECT_TRUE(IsEquipped("JEX_AURORA_Driver"));
+  Pass(1);
+  Photograph("level-7-bought");
+  Click("ButtonZazUraz");
+  Await<TopShopCommand>();
+  Pass(2);
+  Photograph("level-8-shop");
+  Click("ButtonBack");
+  Continue("ButtonContinue2");
+
+  See("tierSelector", "level-9-ladder");
+  EXPECT_EQ(Seen("tierSelector")->Parent()->name, "02_PRO");
+  See("ButtonContinue", "level-10-tier");
+  Continue("ButtonContinue");
+  RunUntil([&] { return CallsOf("MarkMessageAsRead") >= 3 && Me().credits == credits - 2200; });
+
+  const auto profile = LoadProfileCommand::Create(nullptr);
+  profile->showImmediateLevelUp = false;
+  Finish(profile);
+  EXPECT_TRUE(profile->GetLevelUpSequence().empty());
+  EXPECT_EQ(Me().credits, credits - 2200);
+}
+
+TEST_F(LevelUps, ANoticeThatWasCutShortComesAgainAndPaysOnce) {
+  GoHome();
+  const auto credits = Me().credits;
+  auto flow = ShowNextLevel();
+  Await<LevelUpPanel>();
+  EXPECT_FALSE(Show()->IsRunning()) << "one at a time";
+  flow->Destroy();
+  Pass(1);
+  EXPECT_EQ(CallsOf("MarkMessageAsRead"), 0);
+
+  flow = Show();
+  RunUntil([&] { return !flow->IsRunning() && CallsOf("MarkMessageAsRead") == 1; });  // without a click
+  EXPECT_EQ(Me().credits, credits + 120);
+}
+
+TEST_F(LevelUps, WithoutTheCatalogueThePlayerCanStillGoOn) {
+  GoHome();
+  server.Fault("operation=/zazuraz/items&kind=status&value=500");
+  const auto flow = ShowNextLevel({{"JEX_AURORA_Driver"}});
+  CloseDialog();
+  See("ButtonContinue2", "level-no-catalogue");
+  ASSERT_FALSE(HasFailure());
+  EXPECT_TRUE(Cards().empty());
+  Continue("ButtonContinue2");
+  RunUntil([&] { return !flow->IsRunning() && CallsOf("MarkMessageAsRead") == 1; });
+}
+
+TEST_F(LevelUps, TiersByThemselvesStopForTheShop) {
+  GoHome();
+  auto& notices = ClientSession::Instance().newTierMessages;
+  notices = {{"a", "MASTER", 400, {{{"Master", {{"JEX_TEMPEST_Driver"}, {"GONE"}, {"JEX_BALL_OSPREY"}}}}}},
+             {"b", "LEGEND", 600, {}}};
+  const auto flow = TierUpCommand::Create(nullptr);
+  flow->Run();
+  See("ButtonZazUraz", "tier-up");
+  Click("ButtonZazUraz");
+  EXPECT_EQ(flow->result, TierUpCommand::Result::ZazUraz);
+  EXPECT_EQ(Me().tier, Tier::Master);
+  EXPECT_EQ(notices.size(), 1U);
+
+  const CreditAward next{"500", "TourMaster", ""};
+  CreateCreditAwardTierPanel()->Init(&next);
+  Pass(1);
+  See("earnsParent", "tier-award");
+  EXPECT_EQ(Seen("earnsParent")->FindInParents<CreditAwardTierEntry>()->tierLabel->Text(), "Tour Master");
+}
+
+TEST_F(LevelUps, AwardsArePresentedOnlyInRankedPlay) {
+  StartRound();
+  ASSERT_FALSE(HasFailure());
+  const auto present = [] {
+    const auto command = AwardCommand::Create(nullptr);
+    command->awards.emplace_back().awardId = "SKILL_EAGLES";
+    command->awards.back().awardLevel = AwardLevel::Gold;
+    command->Run();
+    return command;
+  };
+  EXPECT_FALSE(present()->IsRunning());
+  Game().SetGameMode(GameMode::Ranked);
+  const auto command = present();
+  See("streamedImage", "award");
+  EXPECT_EQ(TextOf("awardName"), "EAGLES award");
+  RunUntil([&] { return !command->IsRunning(); });
+}
+
+TEST_F(LevelUps, AFactThatComesTrueDuringAStoreIsSentNextTime) {
+  GoHome();
+  const auto names = PlayerProgression::GetProgressionKeys(-1);
+  ASSERT_GE(names.size(), 2U);
+  const auto store = SetPlayerMobileProgressionCommand::Create(nullptr, {names[0]});
+  store->Run();
+  Me().localPlayerProgression = -1;
+  RunUntil([&] { return !store->IsRunning(); });
+  EXPECT_EQ(PlayerProgression::GetProgressionKeys(*PlayerProgression::TryGetLocal()),
+            std::vector(names.begin() + 1, names.end()));
+}

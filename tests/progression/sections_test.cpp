@@ -1,0 +1,227 @@
+#include "play/RoundTest.h"
+#include "play/game/select/GameSelectionCommand.h"
+#include "player/PlayerLogic.h"
+#include "player/ShowProfileDeepLink.h"
+#include "progression/achievements/AchievementsCompleteModalPanel.h"
+#include "progression/achievements/ViewAchievementsPanel.h"
+#include "progression/goals/GoalRewardsModalPanel.h"
+#include "progression/goals/GoalsCommand.h"
+#include "progression/goals/ViewGoalsPanel.h"
+#include "progression/rewards/GoalsAchievementsNotificationPanel.h"
+#include "services/NotificationManagerCommand.h"
+#include "shop/gear/packs/MultiPackOpeningCommand.h"
+#include "shop/promotions/bonus/BonusMenuDeepLink.h"
+
+namespace {
+struct GoalsAndAchievements : RoundTest {
+  using Banner = GoalsAchievementsNotificationPanel;
+  static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
+
+  void Open(BonusMenuDeepLink::Section section) {
+    GoHome();
+    if (HasFailure()) return;
+    const auto link = std::make_shared<BonusMenuDeepLink>();
+    link->startSection = section;
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+  }
+  void OpenGoals() {
+    Open(BonusMenuDeepLink::Section::Goals);
+    AwaitRows<GoalsProgressEntry>();
+  }
+  void OpenAchievements() {
+    Open(BonusMenuDeepLink::Section::Achievements);
+    AwaitRows<AchievementsProgressEntry>();
+  }
+  template <class Row>
+  void AwaitRows() {
+    Await<Row>();
+    Pass(1);
+  }
+  void Look(const std::string& picture) {
+    Pass(0.6);
+    Photograph(picture);
+  }
+  void Go(const std::string& type) {
+    AwaitRows<GoalsProgressEntry>();
+    if (HasFailure()) return;
+    for (const auto& row : Find<ViewGoalsPanel>()->goals) {
+      if (row->goal.goalType == type) return row->goButton->onClick.Raise(row->goButton->gameObject);
+    }
+    FAIL() << type;
+  }
+  void Push(const std::string& event) { server.Post(server.Http() + "/control/event", event); }
+};
+}  // namespace
+
+TEST_F(GoalsAndAchievements, AGoalBringsStarsAndTheirMilestone) {
+  OpenGoals();
+  ASSERT_FALSE(HasFailure());
+  Look("goals");
+  Photograph("goals-wide", 1624, 750);
+  EXPECT_EQ(Find<ViewGoalsPanel>()->goals.front()->goal.goalType, "EVENT_ENTER_SHOWDOWN");
+  const auto credits = Me().credits;
+  server.Fault("operation=RedeemPlayerGoal&kind=errorCode&value=1");
+  Click("ButtonCollect");
+  Look("goals-failure");
+  CloseDialog();
+  RunUntil([&] { return CallsOf("GetPlayerGoals") == 2; });
+  AwaitRows<GoalsProgressEntry>();
+
+  Click("ButtonCollect");
+  const Ref<Label> stars = Find<ViewGoalsPanel>()->gameObject->FindInChildren<WeeklyRewardsHeaderEntry>()->currentStarsLabel;
+  RunUntil([&] { return stars->Text() == "38"; });
+  Pass(0.2);
+  Photograph("goals-stars");
+  Await<GoalRewardsModalPanel>();
+  EXPECT_EQ(stars->Text(), "41");
+  RunUntil([&] { return Seen("ButtonContinueGrey"); });
+  Look("goals-reward");
+  Click("ButtonContinueGrey");
+  RunUntil([&] { return CallsOf("GetPlayerGoals") == 3 && Me().credits == credits + 20; });
+  Look("goals-after");
+  EXPECT_FALSE(Seen("ButtonCollect"));
+}
+
+TEST_F(GoalsAndAchievements, ANewMemberGetsWhatTheyHaveMissed) {
+  OpenGoals();
+  ASSERT_FALSE(HasFailure());
+  const auto coins = Me().coins;
+  Click("ButtonAllRewards");
+  Look("goals-all");
+  Click("ButtonUpgrade");
+  Click("ButtonPlus");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  Look("goals-all-plus");
+  Click("ButtonClose");
+  RunUntil([&] { return Seen("ButtonContinueGrey"); });
+  Look("goals-catch-up");
+  Click("ButtonContinueGrey");
+  Pass(40);  // The server's own report of the balance has come by then.
+  EXPECT_EQ(Me().coins, coins + 1000);
+  EXPECT_FALSE(Seen("ButtonPlusLock"));
+  Click("ButtonPremierLock");
+  Click("ButtonCloseUpgrade");
+  Pass(1);
+  EXPECT_EQ(CallsOf("RedeemPlayerGoalMilestone"), 1);
+}
+
+TEST_F(GoalsAndAchievements, AGoThatFailedDoesNotSpoilTheNext) {
+  OpenGoals();
+  server.Fault("operation=GameSetup&kind=errorCode&value=1");
+  Go("DAILY_PLAY_ROUND");
+  CloseDialog();
+  Go("DAILY_PLAY_STROKE_PLAY_ROUND");
+  Await<GameSelectionCommand>();
+  Pass(2);
+  Photograph("goals-go-course");
+}
+
+TEST_F(GoalsAndAchievements, GoStartsARankedRoundWhoseHoleFinishesAGoal) {
+  OpenGoals();
+  Go("DAILY_PLAY_ROUND");
+  RunUntil([&] {
+    if (Seen("Button_Continue")) Click("Button_Continue");
+    return IsMeterReady();
+  });
+  ASSERT_FALSE(HasFailure());
+  EXPECT_EQ(Game().GetGameMode(), GameMode::Ranked);
+  PlayShot("feet=200");
+  PlayShot("feet=6");
+  server.OrderShot("end=cup");
+  Swing(0.5F);
+  const Ref<Banner> banner(Await<Banner>());
+  Look("goals-banner");
+  EXPECT_EQ(TextOf("headerLabel"), "Goal reached!");
+  RunUntil([&] { return !banner; });
+}
+
+TEST_F(GoalsAndAchievements, ASectionThatCannotLoadMakesWay) {
+  GoHome();
+  server.Fault("operation=GetPlayerGoals&kind=errorCode&value=1");
+  Open(BonusMenuDeepLink::Section::Goals);
+  CloseDialog();
+  RunUntil([&] { return !Find<GoalsCommand>() && Seen("ButtonDailyRewards"); });
+}
+
+TEST_F(GoalsAndAchievements, AchievementsAreCollectedSinglyOrAllAtOnce) {
+  OpenAchievements();
+  ASSERT_FALSE(HasFailure());
+  Look("achievements");
+  const auto coins = Me().coins;
+  Click("ButtonCategory");
+  Look("achievements-categories");
+  Click("OptionCourses");
+  Look("achievements-courses");
+  EXPECT_EQ(Find<ViewAchievementsPanel>()->achievements.size(), 2U);
+  EXPECT_FALSE(Find<ViewAchievementsPanel>()->collectAllButton->IsEnabled());
+  Click("ButtonCategory");
+  Click("OptionGeneral");
+
+  Click("ButtonCollect");
+  Await<AchievementCompletedEntry>();
+  EXPECT_EQ(TextOf("achievementName"), "High flyer");
+  Click("ButtonContinue");
+  RunUntil([&] { return CallsOf("GetPlayerAchievementProgress") == 2; });
+  AwaitRows<AchievementsProgressEntry>();
+
+  Click("ButtonCollectAll");
+  Click("skipSection");
+  Pass(1.5);  // At their own pace, the three would take five seconds.
+  ASSERT_TRUE(Seen("ButtonContinue") && Seen("ButtonContinue")->Find<Button>()->IsEnabled());
+  Look("achievements-rewards");
+  EXPECT_EQ(world.Root()->FindAllInChildren<AchievementCompletedEntry>().size(), 3U);
+  Click("ButtonContinue");
+  const Ref<MultiPackOpeningCommand> opening(Await<MultiPackOpeningCommand>());
+  Pass(3);
+  Photograph("achievements-pack");
+  ASSERT_FALSE(HasFailure());
+
+  // The pack and the pause of the banners end with their section.
+  Find<TopMainMenuCommand>()->gameObject->FindByName("AchievementsCommand")->Destroy();
+  Push(R"(<e Code="185" AchievementId="BIRDIE_COUNT"/>)");
+  Await<Banner>();
+  EXPECT_FALSE(opening);
+  EXPECT_EQ(Me().coins, coins + 500 + 500);
+}
+
+TEST_F(GoalsAndAchievements, BannersWaitForEachOtherAndForTheEndOfAPause) {
+  GoHome();
+  NotificationManagerCommand::PauseNotifications();
+  Push(R"(<e Code="185" AchievementId="BIRDIE_COUNT"/>)");
+  Push(R"(<e Code="185" AchievementId="EAGLE_COUNT"/>)");
+  Push(R"(<e Code="188"/>)");
+  RunUntil([&] { return GoalsConfig::Instance().pendingClaimedCCMilestone; });
+  Pass(1);
+  EXPECT_FALSE(Find<Banner>());
+  NotificationManagerCommand::ResumeNotifications();
+  EXPECT_EQ(TextOf("largeMessageLabel"), "Early bird");
+  Look("achievements-banner");
+  Click("ButtonClose");
+  Pass(1);
+  EXPECT_EQ(TextOf("largeMessageLabel"), "High flyer");
+}
+
+TEST_F(GoalsAndAchievements, TheProfileUnfoldsAnAchievement) {
+  GoHome();
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<ShowProfileDeepLink>());
+  Click("Tab_Awards");
+  EXPECT_EQ(TextOf("showdownPlace"), "#4");
+  Look("history-badges");
+  Click("achievementsCheckbox");
+  Click("ToggleLevels");
+  Look("history-levels");
+  EXPECT_TRUE(Seen("AwardProfileCareerEntry03"));
+}
+
+TEST_F(GoalsAndAchievements, ANewPlayerSeesOnlyTheFirstGoals) {
+  StartClient("Casey", "first9");
+  OpenGoals();
+  ASSERT_FALSE(HasFailure());
+  Look("goals-first");
+  EXPECT_EQ(Find<ViewGoalsPanel>()->goals.size(), 6U);
+  EXPECT_FALSE(Seen("weekTimerParent"));
+  Click("ButtonAllRewards");
+  Look("goals-first-all");
+  EXPECT_FALSE(Seen("ButtonUpgrade"));
+}
