@@ -40,7 +40,8 @@ void EndFirstGoalsIfDone(const GameCall& call) {
   const int last = week.child("Milestones").last_child().attribute("Milestone").as_int();
   if (!week.attribute("IsFte").as_bool() || week.child("ClaimedMilestone").attribute("NONE").as_int() < last) return;
   for (const std::string operation : {"GetPlayerGoals", "GetPlayerGoalMilestones"}) {
-    if (auto usual = LoadPrepared(call.world, nullptr, "game/" + operation)) call.player->replies[operation] = std::move(*usual);
+    if (auto usual = LoadPrepared(call.world, nullptr, "game/" + operation))
+      call.player->replies[operation] = std::move(*usual);
   }
   const auto next = MilestonesOf(call.world, *call.player);
   Set(next, "CurrentProgress", 0);
@@ -112,7 +113,9 @@ void TellWhatIsReady(GameCall& call, pugi::xml_node response) {
                   [&](const pugi::xml_node& progress) { return bool(NextLevel(progress, definitions)); }));
 }
 
-void GetPlayerGoals(GameCall& call, pugi::xml_node response) { AnswerWith(response, GoalsOf(call.world, *call.player)); }
+void GetPlayerGoals(GameCall& call, pugi::xml_node response) {
+  AnswerWith(response, GoalsOf(call.world, *call.player));
+}
 
 void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
   AnswerWith(response, MilestonesOf(call.world, *call.player));
@@ -131,7 +134,8 @@ void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {
   definitions.load_file((call.world.data / "media/goals.xml").c_str());
   const auto definition = definitions.child("goals").find_child_by_attribute("id", goal.attribute("GoalType").value());
   const auto week = MilestonesOf(call.world, *call.player);
-  const int earned = definition.attribute("points").as_int(), stars = week.attribute("CurrentProgress").as_int() + earned;
+  const int earned = definition.attribute("points").as_int(),
+            stars = week.attribute("CurrentProgress").as_int() + earned;
   Set(week, "CurrentProgress", stars);
   Set(response, "CurrentProgress", stars);
   AddToAchievement(call.world, *call.player, "STARS_EARNED", earned);

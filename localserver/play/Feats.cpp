@@ -13,7 +13,7 @@ namespace {
 // What the last hole was. A challenge has no strokes to speak of.
 struct Feats {
   bool isStrokePlay = false, isBirdie = false, isEagle = false, isAce = false, isOnePutt = false, isChipIn = false;
-  double puttLength = 0;  // feet, of the one that went in
+  double puttLength = 0;   // feet, of the one that went in
   bool endsRound = false;  // of nine holes or more
 };
 
@@ -35,7 +35,8 @@ bool CountsFor(const pugi::xml_node& goal, const Round& round, const Feats& feat
   const std::string course = GoalSetting(goal, "CourseId"), type = goal.attribute("GoalType").value();
   if (!course.empty() && course != round.courseId) return false;
   if (type == "DAILY_PLAY_HOLE_COUNT") return true;
-  if (type == "DAILY_PLAY_ROUND" || type == "DAILY_PLAY_STROKE_PLAY_ROUND") return feats.endsRound && feats.isStrokePlay;
+  if (type == "DAILY_PLAY_ROUND" || type == "DAILY_PLAY_STROKE_PLAY_ROUND")
+    return feats.endsRound && feats.isStrokePlay;
   if (type == "DAILY_PLAY_CTTH_COURSE") return feats.endsRound && !feats.isStrokePlay;
   if (type.ends_with("TOURNAMENT_ROUND") || type == "FTE_PLAY_IN_A_TOURNAMENT") {
     return round.IsComplete() && !round.tournamentId.empty();
@@ -43,7 +44,8 @@ bool CountsFor(const pugi::xml_node& goal, const Round& round, const Feats& feat
   if (type.ends_with("SCORE_BIRDIE") || type.ends_with("SCORE_BIRDIES")) return feats.isBirdie;
   if (type == "DAILY_HOLE_CHIP_SHOT") return feats.isChipIn;
   if (type == "WEEKLY_ONE_PUTTS_ON_COURSE") return feats.isOnePutt;
-  if (type == "WEEKLY_PUTT_FROM_FEET") return feats.puttLength >= std::max(std::atof(GoalSetting(goal, "DistanceFt").c_str()), 1.0);
+  if (type == "WEEKLY_PUTT_FROM_FEET")
+    return feats.puttLength >= std::max(std::atof(GoalSetting(goal, "DistanceFt").c_str()), 1.0);
   return false;
 }
 
@@ -54,7 +56,8 @@ void CountRoundOnCourse(const World& world, Player& player, const Round& round) 
     const auto trigger = achievement.child("triggers").find_child_by_attribute("Course", round.courseId.c_str());
     const std::string id = achievement.attribute("id").value(), kind = trigger.name();
     if (kind == "RoundScorePosted") AddToAchievement(world, player, id, 1);
-    if (kind == "TotalScoreUpdate" && round.cards.size() == 18) AddToAchievement(world, player, id, round.TotalStrokes());
+    if (kind == "TotalScoreUpdate" && round.cards.size() == 18)
+      AddToAchievement(world, player, id, round.TotalStrokes());
   }
 }
 

@@ -13,7 +13,8 @@ bool IsLowerBetter(const pugi::xml_node& achievement) {
 
 long CountLevelsReached(const pugi::xml_node& achievement, const pugi::xml_node& progress) {
   const auto levels = achievement.child("levels").children();
-  return std::count_if(levels.begin(), levels.end(), [&](const auto& level) { return IsLevelReached(level, progress); });
+  return std::count_if(levels.begin(), levels.end(),
+                       [&](const auto& level) { return IsLevelReached(level, progress); });
 }
 
 }  // namespace
@@ -26,7 +27,8 @@ pugi::xml_document LoadAchievements(const World& world) {
 
 bool IsLevelReached(const pugi::xml_node& level, const pugi::xml_node& progress) {
   if (!level || !progress) return false;
-  const long long value = progress.attribute("LevelProgress").as_llong(), target = level.attribute("progress").as_llong();
+  const long long value = progress.attribute("LevelProgress").as_llong(),
+                  target = level.attribute("progress").as_llong();
   return IsLowerBetter(level.parent().parent()) ? value <= target : value >= target;
 }
 
@@ -39,10 +41,12 @@ void AddToAchievement(const World& world, Player& player, const std::string& id,
   const long levelsBefore = CountLevelsReached(achievement, progress);
 
   const auto before = progress.attribute("LevelProgress");
-  const long long now = IsLowerBetter(achievement) ? std::min<long long>(before.as_llong(value), value) : before.as_llong() + value;
+  const long long now =
+      IsLowerBetter(achievement) ? std::min<long long>(before.as_llong(value), value) : before.as_llong() + value;
   if (!progress) Set(progress = records.append_child("e"), "Id", id);
   Set(progress, "TotalProgress", now);
   Set(progress, "LevelProgress", now);
   if (CountLevelsReached(achievement, progress) == levelsBefore) return;
-  player.events.push_back("<e Code=\"185\" AchievementId=\"" + id + "\" LevelProgress=\"" + std::to_string(now) + "\"/>");
+  player.events.push_back("<e Code=\"185\" AchievementId=\"" + id + "\" LevelProgress=\"" + std::to_string(now) +
+                          "\"/>");
 }

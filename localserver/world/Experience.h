@@ -1,8 +1,8 @@
 #pragma once
 #include "World.h"
 
-// Levels and tiers, as FOLDER/server/levels.xml has them. A new one brings its reward at once. Its notice comes with the
-// player's next events, and stays in the profile until the client has marked it as read.
+// Levels and tiers, as FOLDER/server/levels.xml has them. A new one brings its reward at once. Its notice comes with
+// the player's next events, and stays in the profile until the client has marked it as read.
 
 int ExperienceFor(const World& world, const char* event);  // "HoleComplete", as the client's definitions value it
 void AddExperience(const World& world, Player& player, int points);

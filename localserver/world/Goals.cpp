@@ -23,7 +23,8 @@ pugi::xml_node GoalsOf(const World& world, Player& player) {
   const auto reply = Kept(world, player, "GetPlayerGoals");
   const auto lists = reply.child("Goals");
   BeginNextPeriod(lists.attribute("UtcWeekEnd"), kGoalWeek);
-  for (const auto& [list, period] : {std::pair{"DailyGoals", kGoalDay}, {"WeeklyGoals", kGoalWeek}, {"EventGoals", kGoalWeek}}) {
+  for (const auto& [list, period] :
+       {std::pair{"DailyGoals", kGoalDay}, {"WeeklyGoals", kGoalWeek}, {"EventGoals", kGoalWeek}}) {
     for (const auto goal : lists.child(list).children()) {
       if (!BeginNextPeriod(goal.attribute("UtcActiveTo"), period)) continue;
       Set(goal, "Progress", 0);
@@ -62,11 +63,13 @@ void SetGoalProgress(Player& player, pugi::xml_node goal, int progress) {
   if (IsGoalReached(goal)) return;
   Set(goal, "Progress", std::min(progress, goal.attribute("RequiredProgress").as_int(1)));
   if (!IsGoalReached(goal)) return;
-  player.events.push_back("<e Code=\"186\" AchievementId=\"" + std::string(goal.attribute("GoalType").value()) + "\"/>");
+  player.events.push_back("<e Code=\"186\" AchievementId=\"" + std::string(goal.attribute("GoalType").value()) +
+                          "\"/>");
 }
 
 void AdvanceGoals(const World& world, Player& player, const std::string& type) {
   for (const auto goal : EachGoal(world, player)) {
-    if (goal.attribute("GoalType").value() == type) SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
+    if (goal.attribute("GoalType").value() == type)
+      SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
   }
 }

@@ -8,6 +8,8 @@ struct Award;
 namespace AchievementManager {
 inline void Create() { NotBuilt("platform achievements"); }
 inline Routine AuthenticateUserWithProvider(Ref<BaseCommand> /*command*/) { co_return; }
-inline void ReportAchievement(const Award& /*award*/) { NotBuilt("services: awards go to the platform's achievements"); }
+inline void ReportAchievement(const Award& /*award*/) {
+  NotBuilt("services: awards go to the platform's achievements");
+}
 inline void ReportCareerEarning() {}  // only where the player is signed in there
 }  // namespace AchievementManager

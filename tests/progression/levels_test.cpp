@@ -32,7 +32,8 @@ struct LevelUps : RoundTest {
     NewLevelMessage& notice = ClientSession::Instance().newLevelMessages.emplace_back();
     notice.messageId = "next";
     notice.level = Me().level + 1;
-    notice.levelData.emplace().level.creditsAwarded = 120;
+    notice.levelData = NewLevelMessage::LevelData();
+    notice.levelData->level.creditsAwarded = 120;
     notice.levelData->level.unlocks = unlocks;
     return Show();
   }

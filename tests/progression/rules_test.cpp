@@ -60,13 +60,13 @@ TEST_F(ProgressionRules, AGoalDescribesItsGame) {
     std::vector<PlayerGoal::Replacement> settings;
     std::string holes;  // empty: no game
   };
-  for (const auto& [settings, holes] : std::vector<Case>{
-           {{{"CourseId", "LARK"}}, "full_18"},
-           {{{"CourseId", "LARK"}, {"HoleCount", "9"}, {"IsFront9", "True"}}, "front_9"},
-           {{{"CourseId", "LARK"}, {"HoleCount", "9"}, {"IsFront9", "false"}}, "back_9"},
-           {{{"CourseId", "LARK"}, {"GameType", "SkillChallenge"}}, "front_9"},
-           {{{"CourseId", "GONE"}, {"GameType", "SkillChallenge"}}, ""},
-           {{}, ""}}) {
+  for (const auto& [settings, holes] :
+       std::vector<Case>{{{{"CourseId", "LARK"}}, "full_18"},
+                         {{{"CourseId", "LARK"}, {"HoleCount", "9"}, {"IsFront9", "True"}}, "front_9"},
+                         {{{"CourseId", "LARK"}, {"HoleCount", "9"}, {"IsFront9", "false"}}, "back_9"},
+                         {{{"CourseId", "LARK"}, {"GameType", "SkillChallenge"}}, "front_9"},
+                         {{{"CourseId", "GONE"}, {"GameType", "SkillChallenge"}}, ""},
+                         {{}, ""}}) {
     PlayerGoal goal;
     goal.replacements = settings;
     const auto request = GoalRules::CreateGameSetup(goal, courses);
@@ -131,10 +131,10 @@ TEST_F(ProgressionRules, ALevelOffersEachItemOnceAModeAndSurvivesUnreadableData)
   const auto read = [](const std::string& data) {
     return ParseXml<NewLevelMessage>("<e Level='3' LevelData='" + data + "'/>", "e");
   };
-  const auto offers = LevelUpOffers::BuildLevelItemList(read(
-      R"(&lt;level>&lt;unlocks>&lt;item id="A"/>&lt;item id="BAG"/>&lt;item id="SPEED_1"/>&lt;item id="APPLE"/>)"
-      R"(&lt;item id="NONE"/>&lt;/unlocks>&lt;rentals>&lt;item id="A"/>&lt;/rentals>)"
-      R"(&lt;coingear>&lt;item id="A"/>&lt;/coingear>&lt;/level>)"));
+  const auto offers = LevelUpOffers::BuildLevelItemList(
+      read(R"(&lt;level>&lt;unlocks>&lt;item id="A"/>&lt;item id="BAG"/>&lt;item id="SPEED_1"/>&lt;item id="APPLE"/>)"
+           R"(&lt;item id="NONE"/>&lt;/unlocks>&lt;rentals>&lt;item id="A"/>&lt;/rentals>)"
+           R"(&lt;coingear>&lt;item id="A"/>&lt;/coingear>&lt;/level>)"));
   std::string listed;
   for (const auto& offer : offers) listed += offer.id + ToText(int(offer.mode)) + " ";
   EXPECT_EQ(listed, "A2 APPLE2 A1 ");

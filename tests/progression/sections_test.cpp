@@ -68,7 +68,8 @@ TEST_F(GoalsAndAchievements, AGoalBringsStarsAndTheirMilestone) {
   AwaitRows<GoalsProgressEntry>();
 
   Click("ButtonCollect");
-  const Ref<Label> stars = Find<ViewGoalsPanel>()->gameObject->FindInChildren<WeeklyRewardsHeaderEntry>()->currentStarsLabel;
+  const Ref<Label> stars =
+      Find<ViewGoalsPanel>()->gameObject->FindInChildren<WeeklyRewardsHeaderEntry>()->currentStarsLabel;
   RunUntil([&] { return stars->Text() == "38"; });
   Pass(0.2);
   Photograph("goals-stars");

@@ -12,7 +12,6 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "services/NotificationManagerCommand.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameLogic.h"
@@ -33,6 +32,7 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "services/NotificationManagerCommand.h"
 #include "social/MPChatCommand.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 

@@ -26,7 +26,8 @@ Routine AchievementCompletedEntry::EffectsTimer() {
 Routine AchievementCompletedEntry::PositionForNextItem() {
   positionTween->from = positionTween->to;
   positionTween->to.x += float(*horizontalTweenValue);
-  return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, moveAsideTweenGroup, PlayTween::Direction::Forward, true);
+  return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, moveAsideTweenGroup, PlayTween::Direction::Forward,
+                                                    true);
 }
 
 void AchievementCompletedEntry::AccelerateReveal() {

@@ -10,7 +10,8 @@ inline std::string GetAwardName(const std::string& id) {
 inline std::string GetAwardDesc(const std::string& id) { return StringTable::GetString("Award_" + id + "_Desc"); }
 
 inline std::vector<AwardWrapper> FilterByCourseId(std::string_view courseId, std::vector<AwardWrapper> awards) {
-  std::erase_if(awards, [&](const AwardWrapper& one) { return one.award.awardKey.find(courseId) == std::string::npos; });
+  std::erase_if(awards,
+                [&](const AwardWrapper& one) { return one.award.awardKey.find(courseId) == std::string::npos; });
   return awards;
 }
 }  // namespace AwardLogic

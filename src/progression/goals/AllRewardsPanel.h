@@ -12,7 +12,9 @@ class AllRewardsPanel final : public BasePanel {
   void FadeIn();
   void FadeOut();
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, upgradeButton); }
-  bool IsUpgradeButton(const GameObject* clicked) const { return upgradeButton && clicked == upgradeButton->gameObject; }
+  bool IsUpgradeButton(const GameObject* clicked) const {
+    return upgradeButton && clicked == upgradeButton->gameObject;
+  }
 
   static float ScrollAmount(const std::vector<GoalsConfig::Milestone>& milestones, int currentStars);  // 0 to 1
 

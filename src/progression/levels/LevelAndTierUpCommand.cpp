@@ -126,7 +126,8 @@ Routine LevelAndTierUpCommand::ShowPanel() {
   }
 
   levelUpPanel = Own(CreateLevelUpPanel());
-  levelUpPanel->Init({.newLevelMessage = currentMessage, .newTierMessage = tierMessage, .items = items, .inGame = isInGame});
+  levelUpPanel->Init(
+      {.newLevelMessage = currentMessage, .newTierMessage = tierMessage, .items = items, .inGame = isInGame});
   if (!levelUpTitle.empty()) levelUpPanel->SetTitle(levelUpTitle);
   if (items.empty()) {
     co_await levelUpPanel->WaitForCloseState();

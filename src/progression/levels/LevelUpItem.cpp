@@ -18,7 +18,8 @@ void LevelUpItem::Init(std::shared_ptr<const EquipmentDef> definition, std::shar
   featuredItemTag->SetActive(displayMode == DisplayMode::Feature);
   rentalItemTag->SetActive(IsRental());
   itemName->SetText(equipmentDef ? EquipmentDefRepository::GetEquipmentItemName(equipmentDef->id) : "");
-  if (equipmentDef) ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(equipmentDef->zazUrazData.imageLarge), texture);
+  if (equipmentDef)
+    ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(equipmentDef->zazUrazData.imageLarge), texture);
   UpdateSpecs();
   if (!item) return;
 
@@ -33,7 +34,8 @@ void LevelUpItem::Init(std::shared_ptr<const EquipmentDef> definition, std::shar
 
 void LevelUpItem::UpdateSpecs() {
   using enum LevelUpSpecs::Kind;
-  const auto specs = item ? LevelUpSpecs::Compare(equipmentDef.get(), *item, *PlayerLogic::CurrentPlayer()) : LevelUpSpecs();
+  const auto specs =
+      item ? LevelUpSpecs::Compare(equipmentDef.get(), *item, *PlayerLogic::CurrentPlayer()) : LevelUpSpecs();
   clubSpecs->SetActive(specs.kind == Club);
   putterSpecs->SetActive(specs.kind == Putter);
   ballSpecs->SetActive(specs.kind == Ball);

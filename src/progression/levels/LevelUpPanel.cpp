@@ -136,7 +136,8 @@ void LevelUpPanel::CreateItems() {
 
   const std::string key = showsRentals ? "LevelUpRentalItemsEnd" : "LevelUpItemsEnd";
   if (levelUpItems.size() == 1) itemNameLabel->SetText(StringTable::GetString(key + "SingleExt"));
-  if (levelUpItems.size() > 1) itemNameLabel->SetText(ToText(levelUpItems.size()) + StringTable::GetString(key + "Ext"));
+  if (levelUpItems.size() > 1)
+    itemNameLabel->SetText(ToText(levelUpItems.size()) + StringTable::GetString(key + "Ext"));
 }
 
 // The shop isn't offered while further levels wait.

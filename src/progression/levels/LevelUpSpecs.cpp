@@ -56,7 +56,8 @@ LevelUpSpecs CompareClubs(const std::string& clubClass, const ClubStats& offered
   const auto forgiveness = Difference(offered.forgiveness, equipped.forgiveness);
   const auto meterSpeed = Difference(offered.meterSpeed, equipped.meterSpeed);
   if (clubClass == "P") {
-    return {LevelUpSpecs::Kind::Putter, {precision, forgiveness, Difference(offered.balance, equipped.balance), meterSpeed}};
+    return {LevelUpSpecs::Kind::Putter,
+            {precision, forgiveness, Difference(offered.balance, equipped.balance), meterSpeed}};
   }
   constexpr std::string_view compared[] = {"Wood", "AW", "PW", "SW", "LW", "Driver", "Hybrid"};
   if (std::ranges::find(compared, clubClass) == std::end(compared)) return {};

@@ -15,7 +15,8 @@
 
 namespace RewardSection {
 RoutineOf<bool> Send(Ref<BaseCommand> section, Ref<Request> request, std::string progressKey) {
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(section, request, StringTable::GetString(progressKey)));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(section, request, StringTable::GetString(progressKey)));
   co_return runner->result == ExecuteRequestCommand::Result::Success;
 }
 
