@@ -82,7 +82,9 @@ void ApparelInventoryPanel::ShowGrid(const ApparelCategory* category) {
   shownCategory = category;
   TabOf(category).toggle->Set(true, Toggle::Notify::No);
   inventoryGrid->cellsPerLine = category ? itemsPerLine : 1;
-  inventoryGrid->cellHeight = category ? itemHeight : statHeight;
+  const Vector2 cell = category ? *itemSize : *statSize;
+  inventoryGrid->cellWidth = cell.x;
+  inventoryGrid->cellHeight = cell.y;
   setBonusEntry->HideInfo();
   category ? CreateItemsFor(*category) : CreateStats();
   UpdateScrollButtonVisibility();
@@ -114,7 +116,7 @@ void ApparelInventoryPanel::CreateItemsFor(const ApparelCategory& category) {
 }
 
 void ApparelInventoryPanel::UpdateScrollButtonVisibility() {
-  const int linesPerPage = int(inventoryScroll->Panel()->ViewSize().y / itemHeight);
+  const int linesPerPage = int(inventoryScroll->Panel()->ViewSize().y / itemSize->y);
   setBonusEntry->SetScrollButtonVis(shownCategory && int(gridItems.size()) > linesPerPage * itemsPerLine);
 }
 

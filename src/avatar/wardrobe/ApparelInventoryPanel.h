@@ -66,7 +66,7 @@ class ApparelInventoryPanel final : public BasePanel {
   Part<Grid> inventoryGrid{this, "inventoryGrid"};
   Part<ApparelSetBonusEntry> setBonusEntry{this, "setBonusEntry"};
   Value<int> itemsPerLine{this, "itemsPerLine", 3};
-  Value<float> itemHeight{this, "itemHeight", 196}, statHeight{this, "statHeight", 74};
+  Value<Vector2> itemSize{this, "itemSize", {}}, statSize{this, "statSize", {}};
 
   Part<PlayTween> playTween{this, "playTween"};
   Value<int> panelOnTweenGroup{this, "panelOnTweenGroup", 200};
