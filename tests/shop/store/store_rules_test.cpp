@@ -21,7 +21,7 @@ struct StoreRules : SignedInTest {
   }
   static std::shared_ptr<Item::Club> Club(const std::string& type, const std::string& color = "", int loft = 0) {
     const auto club = Make<Item::Club>(ItemType::Club);
-    club->itemCategory = type == "Wedge" ? ItemCategory::Wedges : ItemCategory::Drivers;
+    club->itemCategory = type == "SW" ? ItemCategory::Wedges : ItemCategory::Drivers;
     club->clubType = type;
     club->color = color;
     club->gameClubType = type + std::to_string(loft);
@@ -38,10 +38,10 @@ struct StoreRules : SignedInTest {
 TEST_F(StoreRules, EachKindOfItemIsOrderedInItsOwnWay) {
   std::vector<ItemGroupItem> wedges;
   for (const std::string color : {"Chrome", "Black"}) {
-    for (const int loft : {52, 56}) wedges.push_back(Option(Club("Wedge", color, loft), color + std::to_string(loft)));
+    for (const int loft : {52, 56}) wedges.push_back(Option(Club("SW", color, loft), color + std::to_string(loft)));
   }
   TopShopData wedge;
-  wedge.SetItemWrapper(Wrap(Club("Wedge"), wedges));
+  wedge.SetItemWrapper(Wrap(Club("SW"), wedges));
   wedge.SetGroupItem(wedges[2]);
   wedge.SetLoftValue(wedges[1]);
   EXPECT_EQ(wedge.PurchaseId(), wedges[3].itemGuid);
@@ -67,7 +67,7 @@ TEST_F(StoreRules, EachKindOfItemIsOrderedInItsOwnWay) {
 }
 
 TEST_F(StoreRules, AGroupIsOwnedOrRentedOnlyAsAWhole) {
-  const auto wedge = Club("Wedge");
+  const auto wedge = Club("SW");
   wedge->groupItems = {Guid::New(), Guid::New()};
   struct Case {
     std::vector<double> rentalSeconds;  // of the members that the player holds
