@@ -31,6 +31,10 @@ void RedeemPlayerGoal(GameCall& call, pugi::xml_node response);
 void RedeemPlayerGoalMilestone(GameCall& call, pugi::xml_node response);
 void RedeemAchievementRewards(GameCall& call, pugi::xml_node response);
 void RedeemAllAchievementRewards(GameCall& call, pugi::xml_node response);
+
+// BonusMenu.cpp
+void GetTieredSpenderProgress(GameCall& call, pugi::xml_node response);
+void GetPlayerLoginCalendar(GameCall& call, pugi::xml_node response);
 void RedeemLoginCalendarRewards(GameCall& call, pugi::xml_node response);
 void Spin(GameCall& call, pugi::xml_node response);
 void Scratch(GameCall& call, pugi::xml_node response);

@@ -8,6 +8,7 @@
 #include "store/Belongings.h"
 #include "store/Pictures.h"
 #include "world/Boosts.h"
+#include "world/Bonuses.h"
 #include "world/ClubRecords.h"
 #include "world/Gear.h"
 
@@ -59,6 +60,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
     Set(response, "CountryClubTitle", MemberOf(club, *player).attribute("title").value());
   }
   if (player != call.player) return;
+  TellOfBonuses(call.world, *player, response);
   Set(response, "ItemInboxItemCount", CountInbox(call));
   Set(response, "MessageId", call.Kept("GetMessage").child("Message").attribute("MessageId").value());
 }

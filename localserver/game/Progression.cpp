@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr long long kDay = 24 * 3'600'000ll;
-
 bool IsCollected(const pugi::xml_node& goal) { return goal.attribute("IsClaimed").as_bool(); }
 bool WaitsToBeCollected(const pugi::xml_node& goal) { return IsGoalReached(goal) && !IsCollected(goal); }
 
@@ -189,53 +187,4 @@ void RedeemAllAchievementRewards(GameCall& call, pugi::xml_node response) {
     }
   }
   TellWhatIsReady(call, response);
-}
-
-void RedeemLoginCalendarRewards(GameCall& call, pugi::xml_node response) {
-  auto rewards = response.append_child("Rewards");
-  for (auto period : call.Kept("GetPlayerLoginCalendar").child("Calendar").child("Periods").children()) {
-    if (period.attribute("IsClaimed").as_bool() || period.attribute("UtcPeriodStart").as_llong() > UtcMilliseconds()) {
-      continue;
-    }
-    Set(period, "IsClaimed", true);
-    auto given = rewards.append_child("e");
-    Set(given, "CalendarPeriod", period.attribute("PeriodCode").as_int());
-    auto list = given.append_child("Rewards");
-    for (const auto reward : period.child("Rewards").children()) {
-      auto copy = list.append_copy(reward);
-      copy.set_name("e");
-      Grant(call.world, *call.player, copy);
-    }
-  }
-}
-
-void Spin(GameCall& call, pugi::xml_node response) {
-  constexpr int kPrizes[] = {250, 500, 100, 1000};
-  auto profile = call.player->profile.first_child();
-  const int spins = profile.attribute("CoinSpinCount").as_int();
-  if (spins < 1) throw GameError{kNotFound, "no spins left"};
-  const int coins = kPrizes[spins % std::size(kPrizes)];
-  AddCoins(*call.player, coins);
-  Set(profile, "CoinSpinCount", spins - 1);
-  Set(response, "SpinResultCoinCount", coins);
-  Set(response, "CoinSpinCount", spins - 1);
-  Set(response, "CoinScratcherCount", profile.attribute("CoinScratcherCount").as_int());
-  Set(response, "UtcNextDailySpin", static_cast<long long>(UtcMilliseconds() + kDay));
-}
-
-void Scratch(GameCall& call, pugi::xml_node response) {
-  constexpr int kFields[] = {50, 750, 100};
-  constexpr int kWinner = 1;
-  auto profile = call.player->profile.first_child();
-  const int cards = profile.attribute("CoinScratcherCount").as_int();
-  if (cards < 1) throw GameError{kNotFound, "no scratch cards left"};
-  auto results = response.append_child("ScratcherResults");
-  for (int i = 0; i < static_cast<int>(std::size(kFields)); ++i) {
-    auto field = results.append_child("e");
-    Set(field, "Coins", kFields[i]);
-    Set(field, "Winner", i == kWinner ? 1 : 0);
-  }
-  AddCoins(*call.player, kFields[kWinner]);
-  Set(profile, "CoinScratcherCount", cards - 1);
-  Set(response, "UtcNextDailyScratcher", static_cast<long long>(UtcMilliseconds() + kDay));
 }

@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "common/Xml.h"
+#include "world/Bonuses.h"
 #include "game/Answers.h"
 #include "game/Room.h"
 
@@ -100,7 +101,7 @@ void EndTurn(GameCall& call, Round& round, pugi::xml_node response) {
       PlaceOnTee(call, *player->round);
     }
   }
-  if (isHoleComplete && isLast) Set(call.player->profile.first_child(), "LastGameFinishedDate", UtcMilliseconds());
+  if (isHoleComplete && isLast) NoteGameFinished(*call.player);
   if (players.size() > 1) Set(response, "NextUserActorNum", NextActor(call, round));
 }
 

@@ -3,6 +3,7 @@
 
 #include "store/Accounts.h"
 #include "store/Bag.h"
+#include "store/Campaigns.h"
 #include "store/Clubs.h"
 #include "store/Pictures.h"
 #include "store/Players.h"
@@ -87,7 +88,7 @@ const Route kRoutes[] = {
     {"POST", "/promos/deposit", kPlayer, "", kNothing, "<ArrayOfActiveDepositPromotionData/>"},
     {"POST", "/promos/*", kPlayer, "", kNothing, "<ArrayOfPromoAssetWrapper/>"},
     {"POST", "/stats/player/awards/*", kPlayer, "userId", kNothing, "<ArrayOfAwardWrapper/>"},
-    {"POST", "/campaign/*/redeem", kPlayer, "", kNothing, "<PromoCampaignResult/>"},
+    {"POST", "/campaign/*/redeem", kPlayer, "", kNothing, "", RedeemCampaignCode},
 
     // Buying and owning
     {"POST", "/zazuraz/item/*/purchase", kPlayer, "",

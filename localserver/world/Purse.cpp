@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <string>
 
+#include "Bonuses.h"
 #include "Prepared.h"
 #include "common/Xml.h"
 
@@ -30,6 +31,7 @@ bool Pay(Player& player, const std::string& balance, int price) {
     AddCoins(player, -price);
   } else {
     AddCredits(player, -price);
+    CountSpentCredits(player, price);
   }
   return true;
 }

@@ -1,9 +1,12 @@
 #pragma once
+#include <algorithm>
+
+#include "engine/input/Input.h"
 #include "engine/object/Clock.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/templates/TemplateParts.h"
 
-// A text that comes up beside what the player asked about.
+// A text that comes up beside what the player asked about. It goes after a while, or with the next press.
 class ShootoutsPrizesInfoPopup final : public TemplateParts {
  public:
   void Init(const std::string& text) {
@@ -13,6 +16,14 @@ class ShootoutsPrizesInfoPopup final : public TemplateParts {
   }
 
  private:
+  void Update() override {
+    const bool isPressed = std::ranges::any_of(
+        Input::Touches(), [](const Touch& touch) { return touch.phase == Touch::Phase::Began; });
+    const bool isNew = Clock::Time() == startTime;  // The tap that asked for it may have begun in this frame.
+    if ((isPressed && !isNew) || Clock::Time() > startTime + elapseTime) gameObject->SetActive(false);
+  }
+
+  Value<int> elapseTime{this, "elapseTime", 4};  // seconds
   Part<Label> nameLabel{this, "nameLabel"};
   double startTime = 0;
 };

@@ -39,6 +39,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
+#include "shop/promotions/spender/TieredSpenderNotificationCommand.h"
 #include "social/FriendsLoaderCommand.h"
 #include "tournaments/TournamentResultsCommand.h"
 
@@ -163,7 +164,10 @@ void TopMainMenuCommand::OnAvatarGenderChange(bool isMale) {
 
 void TopMainMenuCommand::ShowHome() {
   OptionsLogic::Options().chatBlocked.Set(false);
-  TieredSpenderManagerCommand::Create(this)->Run();
+  if (const auto spender = TieredSpenderManagerCommand::Create(this)) {
+    spender->Run();
+    if (SessionLogic::HasRunningTieredSpenderEvent()) TieredSpenderNotificationCommand::Create(this)->Run();
+  }
   homeMenuCommand = TopHomeMenuCommand::Create(this, profile, std::exchange(startLink, nullptr), shootoutsData);
   homeMenuCommand->onButtonPushed = [this](const DeepLinkPtr& link) { DispatchDeepLink(link); };
   BackDropCommand::SetDimmed(false);

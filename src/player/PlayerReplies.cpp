@@ -43,18 +43,17 @@ void HandleFteProgressionResponse(const SetFteCheckpointResponse& progress) {
   player->experience += progress.eventResults.additionalXp;
 }
 
+// The coins of a spin and of a scratch are added by the games, once they have shown them.
 void UpdatePlayerFromSpinResponse(const SpinOpResponse& spin) {
   const auto player = CurrentPlayer();
   if (!player) return;
   player->coinSpinCount = spin.coinSpinCount;
   player->coinScratcherCount = spin.coinScratcherCount;
-  player->coins += spin.spinResultCoinCount;
   player->newSpinnerDate = DateTimeHelper::DecodeUnixMillisecondsUtc(spin.utcNextDailySpin);
 }
 void UpdatePlayerFromScratchResponse(const ScratchOpResponse& scratch) {
   const auto player = CurrentPlayer();
   if (!player) return;
-  player->coins += scratch.GetWinningCoinsAmount();
   --player->coinScratcherCount;
   if (scratch.utcNextDailyScratcher == 0) return;
   player->newScratcherDate = DateTimeHelper::DecodeUnixMillisecondsUtc(scratch.utcNextDailyScratcher);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "play/world/CourseConfig.h"
 #include "play/game/GameSession.h"
 #include "player/Player.h"
 
@@ -31,6 +32,12 @@ std::shared_ptr<ReadyGoTournamentData> FindReadyGoDetails(const std::string& id)
 void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record) {
   if (auto& details = *tournamentDetailsDataMap) (*details)[id] = record;
   if (auto& details = *tournamentLeaderboardDetailsMap) (*details)[id] = record;
+}
+
+bool IsTournamentValidOnMobile(const TournamentDataExpanded& tournament) {
+  return std::ranges::all_of(tournament.rounds, [](const Round& round) {
+    return round.course && CourseConfig::Instance().IsTabletCourse(round.course->code) && !round.useRealisticTerrain;
+  });
 }
 
 bool IsPagedLeaderboardAvailable(const GameSession& game) { return game.tournamentLeaderboardVersion.value_or(1) > 1; }

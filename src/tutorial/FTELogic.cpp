@@ -35,6 +35,9 @@ static bool ShowModularFte(int module) {
 bool ShowGameModesFte() { return ShowModularFte(3); }
 bool ShowSinglePlay() { return ShowModularFte(10); }
 bool ShowZazUraz() { return ShowModularFte(12); }
+bool ShowFteBillboard() { return ShowModularFte(3); }
+bool ShowSpinnerTip() { return ShowModularFte(23); }
+bool ShowTieredSpender() { return ShowModularFte(24); }
 
 bool ShowPuttTips() { return ShowModularFte(17); }
 bool ShowGimme() { return ShowModularFte(18); }

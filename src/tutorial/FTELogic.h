@@ -23,6 +23,10 @@ bool ShowApparelFte();
 bool ShowGameModesFte();
 bool ShowSinglePlay();
 bool ShowZazUraz();
+bool ShowFteBillboard();
+bool ShowSpinnerTip();
+bool ShowTieredSpender();
+inline std::string ProgressionForSpinnerTip() { return FTEProgression::GetNameForModularIndex(23); }
 inline std::string ProgressionForApparel() { return FTEProgression::GetNameForMandatoryIndex(6); }
 inline bool IsReadyForAvatar() {
   return !FTEProgression::GetMandatoryCompleted(8) && !FTEProgression::GetModularCompleted(25);

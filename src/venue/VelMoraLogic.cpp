@@ -5,12 +5,17 @@
 #include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
+#include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
 #include "net/transport/ClientSession.h"
 #include "services/ErrorTrackingManager.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace VelMoraLogic {
+bool IsVelMoraEnabled() {
+  return MobileConfigRepository::Vars().velMoraDriveRange.enabled && !SwingDeviceManager::IsDeviceMode();
+}
+
 
 bool IsGameActive() {
   const auto game = ClientSession::Instance().ActiveVelmoraGameSession();

@@ -8,6 +8,7 @@ struct TargetEffectsDef;
 
 // Rules of a game in a venue's bays.
 namespace VelMoraLogic {
+bool IsVelMoraEnabled();
 bool IsGameActive();
 bool IsLocalPlayerHost();
 bool HasWindParameters();

@@ -40,7 +40,9 @@
 #include "services/JexLevelPlayManager.h"
 #include "services/RegisterNotificationsCommand.h"
 #include "services/TapjoyManager.h"
+#include "net/api/catalogue/GetZazUrazBundlesRequest.h"
 #include "shop/promotions/PromoManager.h"
+#include "shop/promotions/bundles/BundleRepository.h"
 #include "social/InvitationManager.h"
 #include "social/ItemInboxRepositoryManager.h"
 #include "tutorial/FTELogic.h"
@@ -76,6 +78,7 @@ Routine FrontEndCommand::RunInternal() {
       {"session", &FrontEndCommand::StartSession},
       {"pending game", &FrontEndCommand::FindPendingGame},
       {"winners circle", &FrontEndCommand::HandleWinnersCircle},
+      {"bundles", &FrontEndCommand::LoadBundles},
       {"hand-over", &FrontEndCommand::HandOver},
   };
   for (const auto& [name, step] : chain) {
@@ -189,6 +192,17 @@ Routine FrontEndCommand::StartSession() {
 Routine FrontEndCommand::FindPendingGame() {
   pendingGame = co_await Call(ResumePendingGameCommand::Create(this));
   if (pendingGame->play) co_await FTEStatusManager::SetFTELegacyCompleted(Ref<BaseCommand>(this));
+}
+
+Routine FrontEndCommand::LoadBundles() {
+  BundleRepository::Init();
+  const auto request = New<GetZazUrazBundlesRequest>();
+  const auto runner = ExecuteRequestCommand::Create(this, request, "Get Bundles");
+  runner->showFailureMessage = false;  // The game can be played without its offers.
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success && request->response) {
+    BundleRepository::AddBundles(*request->response);
+  }
 }
 
 Routine FrontEndCommand::HandleWinnersCircle() {

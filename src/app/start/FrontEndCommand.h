@@ -32,6 +32,7 @@ class FrontEndCommand final : public TypedBaseCommand<FrontEndCommand> {
   Routine StartSession();
   Routine FindPendingGame();
   Routine HandleWinnersCircle();
+  Routine LoadBundles();
   Routine HandOver();
 
   // The back key asks whether to leave, beside the running chain.

@@ -19,9 +19,9 @@ void GenericBadgedModalPanel::SetButtonLabel(const std::string& text) {
   continueButtonLabel->SetText(text);
 }
 
-static void GiveToPlayer(const ItemInboxMessageAttachment& reward) {
+static void GiveToPlayer(const ItemInboxMessageAttachment& reward, const BalanceMark& balance) {
   if (!PlayerLogic::CurrentPlayer()) return;
-  if (reward.type == AttachmentType::AddCoins) PlayerLogic::AddCoins(reward.quantity);
+  if (reward.type == AttachmentType::AddCoins) balance.AddCoins(reward.quantity);
   if (reward.type == AttachmentType::AddXp) PlayerLogic::AddExperience(reward.quantity);
 }
 
@@ -32,12 +32,11 @@ void GenericBadgedModalPanel::AddEntry(const ItemInboxMessageAttachment& reward,
   if (name && reward.type == AttachmentType::AddItem) entry->prizeDescription->SetText(*name);
   entry->PlayAlphaTween();
   entries.push_back(entry);
-  GiveToPlayer(reward);
 }
 
 Routine GenericBadgedModalPanel::RevealPrizes(Ref<GameObject> multipleRewardsEntryTemplate,
                                               std::vector<ItemInboxMessageAttachment> rewards,
-                                              std::vector<std::string> rewardNames, bool displayMessage) {
+                                              std::vector<std::string> rewardNames, bool displayMessage, BalanceMark balance) {
   continueButton->gameObject->SetActive(false);
   if (!multipleRewardsEntry) {
     const auto block = Instantiate(multipleRewardsEntryTemplate, contentLocator);
@@ -46,6 +45,7 @@ Routine GenericBadgedModalPanel::RevealPrizes(Ref<GameObject> multipleRewardsEnt
   co_await Seconds(0.75);
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     AddEntry(rewards[i], i < rewardNames.size() ? &rewardNames[i] : nullptr);
+    GiveToPlayer(rewards[i], balance);
     co_await Seconds(entries.front()->tweenAlpha->duration);
   }
   if (rewardSound) rewardSound->Play();

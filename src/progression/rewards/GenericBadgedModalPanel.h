@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
+#include "player/BalanceMark.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
@@ -22,7 +23,7 @@ class GenericBadgedModalPanel final : public BasePanel {
 
   // Coins and experience go to the player as they appear. `rewardNames` name items by their place.
   Routine RevealPrizes(Ref<GameObject> multipleRewardsEntryTemplate, std::vector<ItemInboxMessageAttachment> rewards,
-                       std::vector<std::string> rewardNames, bool displayMessage);
+                       std::vector<std::string> rewardNames, bool displayMessage, BalanceMark balance);
   void ClearPrizes();
 
  private:

@@ -10,6 +10,8 @@ void RewardEntry::ShowIcon(RewardLook::Icon icon) {
   ccPassIcon->SetActive(icon == CCPass);
   superPassIcon->SetActive(icon == SuperPass);
   courseBuilderIcon->SetActive(icon == CourseBuilder);
+  spinIcon->SetActive(icon == Spin);
+  scratcherIcon->SetActive(icon == Scratcher);
   dynamicTextureIcon->gameObject->SetActive(icon == Item);
   dynamicPackIcon->gameObject->SetActive(icon == Pack);
 }

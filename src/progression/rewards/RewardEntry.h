@@ -16,6 +16,7 @@ class RewardEntry : public TemplateParts {
 
   Part<GameObject> coinIcon{this, "coinIcon"};
   Part<GameObject> creditIcon{this, "creditIcon"};
+  Part<GameObject> spinIcon{this, "spinIcon"}, scratcherIcon{this, "scratcherIcon"};
   Part<GameObject> xpIcon{this, "xpIcon"};
   Part<GameObject> ccPassIcon{this, "ccPassIcon"};
   Part<GameObject> superPassIcon{this, "superPassIcon"};

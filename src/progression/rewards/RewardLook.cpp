@@ -21,6 +21,8 @@ constexpr Wording wordings[] = {
     {Icon::Xp, "XP", "Generic.XP"},
     {Icon::CCPass, "GoalsAchievements.Prize.CCPasses", "GoalsAchievements.Prize.CCPassesDescription"},
     {Icon::SuperPass, nullptr, "GoalsAchievements.Prize.SuperPassesDescription", "Generic.Superpass"},
+    {Icon::Spin, "BonusMenu.Spinners.Plural", "spins", "ScratcherPanel.Spin"},
+    {Icon::Scratcher, "BonusMenu.Scratchers.Plural", "scratchers", "ScratcherPanel.Scratcher"},
     {Icon::CourseBuilder, nullptr, "GoalsAchievements.Prize.CourseBuilderDescription", "CourseBuilder"},
 };
 
@@ -48,6 +50,8 @@ Icon IconOf(const ItemInboxAttachment& reward, Style style) {
     case AttachmentType::AddCoins: return Icon::Coin;
     case AttachmentType::AddCredits: return Icon::Credit;
     case AttachmentType::AddXp: return Icon::Xp;
+    case AttachmentType::AddSpins: return Icon::Spin;
+    case AttachmentType::AddScratchers: return Icon::Scratcher;
     case AttachmentType::AddApparelPack: return Icon::Pack;
     case AttachmentType::AddItem:
     case AttachmentType::AddGear:
@@ -61,7 +65,10 @@ Icon IconOf(const ItemInboxAttachment& reward, Style style) {
 
 std::string PhraseOf(const ItemInboxAttachment& reward, Icon icon, Style style) {
   const std::string quantity = ToText(reward.quantity, "N0");
-  if (const Wording* wording = FindWording(icon)) return StringTable::GetFormattedString(wording->phrase, quantity);
+  if (const Wording* wording = FindWording(icon)) {
+    const std::string key = reward.quantity == 1 ? ReplaceAll(wording->phrase, ".Plural", ".Singular") : wording->phrase;
+    return StringTable::GetFormattedString(key, quantity);
+  }
   if (const PackGrade* grade = icon == Icon::Pack ? FindGrade(reward.code) : nullptr) {
     return StringTable::GetFormattedString(grade->phrase, quantity);
   }

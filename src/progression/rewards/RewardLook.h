@@ -5,7 +5,7 @@ struct ItemInboxAttachment;
 
 // How a reward is shown: one icon, and up to two texts.
 struct RewardLook {
-  enum class Icon { None, Coin, Credit, Xp, CCPass, SuperPass, CourseBuilder, Item, Pack };
+  enum class Icon { None, Coin, Credit, Xp, CCPass, SuperPass, CourseBuilder, Item, Pack, Spin, Scratcher };
   enum class Style {
     Earned,     // one phrase, "500 coins"
     Completed,  // the same, but an item speaks through its picture alone

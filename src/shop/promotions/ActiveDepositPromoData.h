@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "engine/data/XmlFields.h"
+#include "engine/draw/Color.h"
 
 // More coins or credits for players who buy some.
 struct ActiveDepositPromoData {
@@ -11,5 +12,9 @@ struct ActiveDepositPromoData {
   std::int32_t cardColor = 0;
   std::vector<Location> displayLocations;
   DateTime utcStart, utcEnd;
+
+  bool IsDisplayedOnLocation(Location location) const;
+  std::string GenerateLocationString() const;  // "MainMenu|Zazuraz"
+  Color GetColor() const { return Color::FromRgb(std::uint32_t(cardColor)); }
   void Fields(XmlFields& f);
 };

@@ -1,76 +1,73 @@
 #include "shop/promotions/SpecialBillboardCommand.h"
 
-#include <map>
-
-#include "clubs/CountryClubDeepLinks.h"
-#include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
-#include "menu/links/PlayMenuDeepLinks.h"
-#include "menu/links/Targets.h"
-#include "net/api/catalogue/GetPromoRequest.h"
+#include "net/api/tournaments/GetActiveBracketTournamentsRequest.h"
+#include "net/api/tournaments/GetActiveReadyGoTournamentsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameDeepLinks.h"
 #include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
-#include "shop/StoreDeepLinks.h"
-#include "social/SocialDeepLinks.h"
+#include "shop/promotions/PromoLinks.h"
+#include "venue/VelMoraLogic.h"
 
-using Targets::To;
-
-static constexpr const char* promoName = "MobileHomeCenter";  // as the store server knows the place
+static constexpr const char* centrePromoName = "MobileHomeCenter";  // as the store server knows the place
 
 void SpecialBillboardCommand::OnRun() {
   AddCard(menuPanel->specialBillboardEntryPrefab);
-  RefreshPromo();
+  StartRoutine(LoadPromo());
 }
 
 Routine SpecialBillboardCommand::LoadPromo() {
-  const auto request = New<GetPromoRequest>(promoName, std::vector{PlayerLogic::CurrentPlayer()->playerSegment});
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (request->response) promoAsset = request->response;
-  if (promoAsset) {
-    entry->SetPicture(MediaProvider::GetPromoUrl(promoAsset->assetUrl));
-  } else {
-    ErrorTrackingManager::LeaveBreadcrumb(std::string("promo ") + promoName +
-                                          " is either disabled or not on the server!");
-  }
+  promoAsset = co_await PromoLinks::LoadPromo(Ref<BaseCommand>(this), centrePromoName);
+  co_await ShowPromo();
 }
 
-static DeepLinkPtr TargetOf(const PromoAsset& promo) {
-  static const std::map<std::string, DeepLinkPtr (*)()> targets{
-      {"countryclub", To<CountryClubsDeepLink>},   {"play-coins", To<TopMenuPlayDeepLink>},
-      {"play-courses", To<PlaySpGameDeepLink>},    {"play-friends", To<FriendsDeepLink>},
-      {"tournaments", To<TournamentHomeDeepLink>},
+Routine SpecialBillboardCommand::ShowPromo() {
+  if (!promoAsset) {
+    co_return ErrorTrackingManager::LeaveBreadcrumb(std::string("promo ") + centrePromoName +
+                                                    " is either disabled or not on the server!");
+  }
+  if (promoAsset->mode == CourseOffer::CourseType::DrivingRange && !VelMoraLogic::IsVelMoraEnabled()) co_return;
+  const bool isTourney =
+      promoAsset->type == PromoType::Tourneys_Bracket || promoAsset->type == PromoType::Tourneys_ReadyGo;
+  if (isTourney) co_await LookUpTourney();
+  if (!entry) co_return;
+
+  ErrorTrackingManager::LeaveBreadcrumb("HomePromoItem: loading asset " + promoAsset->assetUrl);
+  entry->SetPicture(MediaProvider::GetPromoUrl(promoAsset->assetUrl));
+  if (isTourney || promoAsset->type == PromoType::Tournament) co_return;  // as the template says
+  entry->titleLabel->SetText(StringTable::GetString("Promotions.Featured"));
+  entry->textLabel->SetText(StringTable::GetString("Promotions.FeaturedText"));
+}
+
+// Such a promotion is for whichever tournament of its kind is on now.
+Routine SpecialBillboardCommand::LookUpTourney() {
+  const int csUserId = PlayerLogic::CurrentPlayer()->csUserId;
+  const auto brackets = New<GetActiveBracketTournamentsRequest>(csUserId);
+  const auto readyGos = New<GetActiveReadyGoTournamentsRequest>(csUserId);
+  const bool isBracket = promoAsset->type == PromoType::Tourneys_Bracket;
+  const auto runner = ExecuteRequestCommand::Create(this, isBracket ? Ref<Request>(brackets) : Ref<Request>(readyGos));
+  runner->showProgress = runner->showFailureMessage = false;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+
+  const auto targetFirstOf = [this](const auto& tournaments) {
+    if (!tournaments.empty()) promoAsset->target = tournaments.front()->id;
   };
-  const auto found = targets.find(promo.target);
-  if (found != targets.end()) return found->second();
-  DebugUtils::LogWarning("No valid promo asset passed. " + promo.id);
-  return nullptr;
+  if (isBracket) {
+    targetFirstOf(brackets->response->bracketTournamentData);
+  } else {
+    targetFirstOf(readyGos->response->readyGoTournamentData);
+  }
 }
 
 void SpecialBillboardCommand::OnClick() {
   EventLogic::LogCoinsGameEvent("SpecialClickedPromo", "");
-  if (!promoAsset) return Go(To<TournamentHomeDeepLink>());
-  switch (promoAsset->type) {
-    case PromoType::ZazUraz_Brand:
-      return Go(To<ZazUrazDeepLink>([&](auto& link) { ReadText(promoAsset->target, link.brand); }));
-    case PromoType::ZazUraz_Category:
-      return Go(To<ZazUrazDeepLink>([&](auto& link) { ReadText(promoAsset->target, link.category); }));
-    case PromoType::ZazUraz_Item:
-      return Go(To<ZazUrazDeepLink>([&](auto& link) { link.gameObjectId = promoAsset->target; }));
-    case PromoType::Tournament:
-    case PromoType::Tourneys_Bracket:
-    case PromoType::Tourneys_ReadyGo:
-      return Go(To<TournamentHomeDeepLink>([&](auto& link) {
-        link.type = TournamentHomeDeepLink::Category::Tournament;
-        link.tournamentId = promoAsset->target;
-        link.returnToMainOnExit = true;
-      }));
-    case PromoType::DeepLink: return Go(TargetOf(*promoAsset));
-    default: break;
-  }
+  if (!promoAsset) return Go(std::make_shared<TournamentHomeDeepLink>());
+  StartRoutine(FollowPromo());
+}
+
+Routine SpecialBillboardCommand::FollowPromo() {
+  Go(co_await PromoLinks::PromoDeepLink(Ref<BaseCommand>(this), *promoAsset, TournamentHomeDeepLink::ReturnPanel::Home));
 }

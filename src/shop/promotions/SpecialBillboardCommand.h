@@ -5,12 +5,15 @@
 // What the operators of the game want to show to players like this one. Without anything it leads to the tournaments.
 class SpecialBillboardCommand final : public BillboardCommand<SpecialBillboardCommand> {
  public:
-  void RefreshPromo() { StartRoutine(LoadPromo()); }
+  void RefreshPromo() { StartRoutine(ShowPromo()); }
 
  private:
   void OnRun() override;  // stays
   Routine LoadPromo();
+  Routine ShowPromo();
+  Routine LookUpTourney();
   void OnClick() override;
+  Routine FollowPromo();
 
   std::shared_ptr<PromoAsset> promoAsset;
 };

@@ -9,6 +9,9 @@ void TopHomeMenuBillboard::SetPrice(std::int32_t credits) {
 void TopHomeMenuBillboard::SetPicture(const std::string& url) {
   if (image) ImageLoader::Load(this, url, image, ImageLoader::SetActive);
 }
+void TopHomeMenuBillboard::SetBackground(const Color& color) {
+  if (backgroundTween) backgroundTween->ChangeColor(color);
+}
 void TopHomeMenuBillboard::CountDownTo(const DateTime& end) {
   eventTimerParent->SetActive(true);
   timerLabel->InitAndStartTimer(end);

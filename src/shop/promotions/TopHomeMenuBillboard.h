@@ -2,23 +2,26 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
+#include "ui/tweens/DynamicColorTween.h"
 #include "ui/widgets/TimerLabel.h"
 
 // A card on the home screen. Its template says what kind of news it brings.
-class TopHomeMenuBillboard final : public TemplateParts {
+class TopHomeMenuBillboard : public TemplateParts {
  public:
-  Part<Button> button{this, "button"};
+  Part<Button> button{this, "button", Optional};  // absent on a card that only informs
   Part<Label> titleLabel{this, "titleLabel"};
   Part<Label> textLabel{this, "textLabel"};
   Part<Label> factLabel{this, "factLabel"};
 
   void SetPrice(std::int32_t credits);
   void SetPicture(const std::string& url);
+  void SetBackground(const Color& color);  // behind the picture, where the template allows it
   void CountDownTo(const DateTime& end);  // in UTC
   Event<void()>& OnTimeOver() { return timerLabel->onTimerComplete; }
 
  private:
   Part<GameObject> priceIcon{this, "priceIcon", Optional};
+  Part<DynamicColorTween> backgroundTween{this, "backgroundTween", Optional};
   Part<TextureWidget> image{this, "image", Optional};
   Part<GameObject> eventTimerParent{this, "eventTimerParent", Optional};
   Part<TimerLabel> timerLabel{this, "timerLabel", Optional};

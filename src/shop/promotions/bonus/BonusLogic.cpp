@@ -1,24 +1,52 @@
 #include "shop/promotions/bonus/BonusLogic.h"
 
 #include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/data/Text.h"
 #include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "social/ItemInboxRepositoryManager.h"
 #include "tutorial/FTELogic.h"
 
+using PlayerLogic::CurrentPlayer;
+
 namespace BonusLogic {
+int SpinCount() { return CurrentPlayer() ? CurrentPlayer()->coinSpinCount : 0; }
+int ScratchCount() { return CurrentPlayer() ? CurrentPlayer()->coinScratcherCount : 0; }
+int InboxCount() { return ItemInboxRepositoryManager::GetInboxMailCount(); }
+
+bool DailyRewardsAvailable() { return CurrentPlayer() && !CurrentPlayer()->activeLoginCalendars.empty(); }
 bool DisplayDailyRewardsBlip() {
-  const auto player = PlayerLogic::CurrentPlayer();
-  return player && !player->loginCalendarsWithUnclaimedRewards.empty();
+  return CurrentPlayer() && !CurrentPlayer()->loginCalendarsWithUnclaimedRewards.empty();
+}
+void UpdateClaimedDailyRewards(const std::string& calendarCode) {
+  if (!CurrentPlayer()) return;
+  std::string& codes = CurrentPlayer()->loginCalendarsWithUnclaimedRewards;
+  codes = ReplaceAll(ReplaceAll(codes, calendarCode + ",", ""), calendarCode, "");
 }
 
+static bool HasPlayedToday() {
+  return CurrentPlayer() && CurrentPlayer()->lastGameFinishedDate.Date() == CurrentPlayer()->serverTime.Date();
+}
+DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode() {
+  return HasPlayedToday() ? DailyXPBonusDisplayMode::Tomorrow : DailyXPBonusDisplayMode::Today;
+}
+int ConsecutiveDaysPlayed() {
+  return CurrentPlayer() ? CurrentPlayer()->consecutiveDaysPlayedCount + (HasPlayedToday() ? 1 : 0) : 0;
+}
+DateTime EndOfToday() { return DateTime::UtcNow().Date() + TimeSpan::FromSeconds(24 * 3600 - 1); }
+
 bool DisplayDailyXPBonusBlip() {
-  const auto player = PlayerLogic::CurrentPlayer();
-  if (!player) return false;
-  const DateTime today = player->serverTime.Date();
-  if (player->lastGameFinishedDate.Date() != today) return false;  // there is a bonus to play for, none to look at
-  const std::string user = std::to_string(player->csUserId);
-  const bool wasSeenToday =
-      PlayerPrefsHelper::GetDateTime("ConsecutiveDayBonusLoginDate" + user, player->lastLoginTime).Date() == today;
-  const bool isMore = player->consecutiveDaysPlayedCount > PlayerPrefsHelper::GetInt("ConsecutiveDayBonusCount" + user);
-  return (isMore || !wasSeenToday) && FTELogic::ShowAchievements();
+  if (!HasPlayedToday()) return false;  // there is a bonus to play for, none to look at
+  const bool isMore = CurrentPlayer()->consecutiveDaysPlayedCount > PlayerLogic::ConsecutiveBonusCount();
+  return (isMore || !PlayerLogic::SawXPBonusBlip()) && FTELogic::ShowAchievements();
+}
+void UpdateLastSeenDailyXPBonusBlip() {
+  const auto player = CurrentPlayer();
+  if (!player) return;
+  PlayerPrefsHelper::SetInt(PlayerPrefsKey::ConsecutiveDayBonusCount + std::to_string(player->csUserId),
+                            player->consecutiveDaysPlayedCount);
+  PlayerPrefsHelper::SetDateTime(PlayerLogic::PlayerLoginTime(), player->serverTime);
+  PlayerLogic::UpdateLoginTime();
 }
 }  // namespace BonusLogic

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "engine/data/DateTime.h"
 #include "engine/object/ProcessWide.h"
 
 // Whether the bonus for playing day after day is still to be had today, or was earned already.
@@ -37,6 +38,7 @@ void UpdateClaimedDailyRewards(const std::string& calendarCode);
 // The experience for playing day after day
 DailyXPBonusDisplayMode GetDailyXPBonusDisplayMode();
 int ConsecutiveDaysPlayed();
+DateTime EndOfToday();  // in UTC, which the server counts the days in
 bool DisplayDailyXPBonusBlip();  // there is more than the player has seen
 void UpdateLastSeenDailyXPBonusBlip();
 }  // namespace BonusLogic

@@ -1,8 +1,11 @@
 #pragma once
+#include <optional>
+
 #include "core/commands/TypedBaseCommand.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 
 class BonusMenuPanel;
+class DailyBonusCommand;
 struct NavHandle;
 
 // Daily rewards, goals, achievements and what else there is to collect. Each section is a command of its own, and one
@@ -24,15 +27,17 @@ class BonusMenuCommand final : public TypedBaseCommand<BonusMenuCommand> {
   void Destroyed() override;
   void ShowHeader();
   void SetHeaderLine(const std::string& text);
-  Routine SwitchTo(Ref<BaseCommand> next);
+  Routine SwitchTo(Section section);
   void OnSectionComplete(BaseCommand* ended);
   void Follow(const DeepLinkPtr& link);
   bool CanLeaveByKey() const;
   void HandleClick(const GameObject* clicked);
+  DailyBonusCommand* FindDailyBonus() const;  // when that section runs
 
   Section startSection = Section::DailyBonus;
   std::optional<Section> activeSection;  // also while its command waits for the fade
   Ref<BaseCommand> activeCommand;
+  Ref<::Run> switching;
   Ref<BonusMenuPanel> bonusMenuPanel;
   std::shared_ptr<NavHandle> navHandle;
 };

@@ -5,12 +5,10 @@
 #include "ui/BasePanel.h"
 
 class BonusMenuDetails;
-class Button;
 class ClickListener;
 class DynamicButton;
 class EnterCodePanel;
 class InboxEntry;
-class Label;
 class PlayTween;
 class ScratcherEntry;
 class SpinnerEntry;
@@ -39,6 +37,7 @@ class BonusMenuPanel final : public BasePanel {
   void SetBlips();
   void ShowAchievementsButton();  // if the tutorial allows it
   void LockColumnButtons(bool shouldLock);
+  void LockColumnAndHeader(bool shouldLock);  // while a reply must not be lost
   bool IsColumnLocked() const { return isColumnLocked; }
 
   // For the menu
@@ -50,8 +49,8 @@ class BonusMenuPanel final : public BasePanel {
   Routine FadeOut();
   Routine FadeInEntry();
   Routine FadeOutEntry();
-  Routine FadeInDayBonus();  // the message and countdown of the daily experience
-  Routine FadeOutDayBonus();
+  void FadeInDayBonus();  // the message and countdown of the daily experience
+  void FadeOutDayBonus();
 
   Part<DynamicButton> dailyRewardsButton, dailyXPButton;  // the tabs of the daily bonus
   Part<Toggle> helpToggle;
@@ -60,15 +59,15 @@ class BonusMenuPanel final : public BasePanel {
  private:
   template <class View>
   Ref<View> CreateEntry(Section section, const std::string& name);
+  void Destroyed() override;
   DynamicButton& ButtonOf(Section section) const;
 
   PartList<DynamicButton> sectionButtons;  // in the order of the sections
-  Part<GameObject> entryLocator;
-  Part<PlayTween> playTween;
+  Part<PlayTween> entryLocator, playTween;
   Part<BonusMenuDetails> detailText;
 
   std::optional<Section> activeEntry;
-  bool isColumnLocked = false;
+  bool isColumnLocked = false, isHeaderLocked = false;
 };
 
 Ref<BonusMenuPanel> CreateInboxBonusPanel();

@@ -10,7 +10,24 @@ void BundlePromo::Fields(XmlFields& f) {
   f.Element("RetailPrice", retailPrice);
   f.Element("AdditionalCoins", additionalCoins);
   f.Element("AdditionalCredits", additionalCredits);
+  f.Element("AdditionalSpins", additionalSpins);
+  f.Element("AdditionalScratchers", additionalScratchers);
+  f.Element("ImageUrl", imageUrl);
+  f.Element("BrandImageUrl", brandImageUrl);
   f.List("Items", "Item", items);
+}
+
+std::vector<std::string> BundlePromo::GrantedItemIds() const {
+  std::vector<std::string> ids;
+  for (const auto& item : items) {
+    if (item) ids.push_back(item->gameObjectId);
+  }
+  return ids;
+}
+
+int BundlePromo::GrantCount() const {
+  return int(items.size()) + (additionalCredits > 0) + (additionalCoins > 0) + (additionalSpins > 0) +
+         (additionalScratchers > 0);
 }
 
 void DesktopBundles::Fields(XmlFields& f) {

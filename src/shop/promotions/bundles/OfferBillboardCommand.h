@@ -40,6 +40,7 @@ class OfferBillboardCommand : public BaseCommand {
  private:
   void OnSuspend() override { ShowOnly(Shown::Nothing); }
   void OnResume() override { ShowOnly(isPanelOpen ? Shown::Panel : Shown::Card); }
+  void OnExit() override;
   void Destroyed() override;
   enum class Shown { Nothing, Card, Panel };
   void ShowOnly(Shown shown) const;

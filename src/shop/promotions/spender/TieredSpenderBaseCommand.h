@@ -12,7 +12,7 @@ class TieredSpenderBaseCommand : public BaseCommand {
  public:
   enum class Result { None, Cancel, Clicked, HomeBack };
 
-  Weak<GameObject> anchor;  // what the panel is placed under, if anything; set it before the run
+  Weak<GameObject> anchor;  // what a card or widget is made under; set it before the run
   Result result = Result::None;
 
  protected:
@@ -32,11 +32,11 @@ class TieredSpenderBaseCommand : public BaseCommand {
   Ref<TieredSpenderPanel> panel;
   TieredSpenderModel tieredSpenderModel;
   bool shouldUpdate = true;
+  bool takesBackKey = false;  // as a click
 
  private:
   Routine RunInternal() override;
   void OnUpdate(const TieredSpenderModel& model);
-  void ShowPanel();
   void ListenToButtons();
 
   Ref<ClickListener> clickListener;

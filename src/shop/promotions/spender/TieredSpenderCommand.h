@@ -26,5 +26,6 @@ class TieredSpenderCommand final : public TypedBaseCommand<TieredSpenderCommand>
   void OnLoaded(const TieredSpenderModel& model) override;
   void OnCancel() override { result = Result::Cancel; }
 
+  Weak<TieredSpenderManagerCommand> manager;
   TieredSpenderModel tieredSpenderModel;
 };

@@ -1,0 +1,120 @@
+#include "Bonuses.h"
+
+#include <algorithm>
+#include <string>
+
+#include "Prepared.h"
+#include "Purse.h"
+#include "common/Xml.h"
+
+namespace {
+
+constexpr std::int64_t kBonusDay = 24 * 3'600'000;
+constexpr const char* kSpenderReply = "GetTieredSpenderProgress";
+
+struct DailyGameNames {
+  const char *count, *due, *secondsLeft;
+};
+constexpr DailyGameNames kDailyGames[] = {
+    {"CoinSpinCount", "UtcNextDailySpin", "SecondsUntilNextDailySpin"},
+    {"CoinScratcherCount", "UtcNextDailyScratcher", "SecondsUntilNextDailyScratcher"},
+};
+
+std::int64_t DaysSinceLastGame(const pugi::xml_node& profile) {
+  return UtcMilliseconds() / kBonusDay - profile.attribute("LastGameFinishedDate").as_llong() / kBonusDay;
+}
+
+int StreakOf(const pugi::xml_node& profile) {
+  return DaysSinceLastGame(profile) > 1 ? 0 : profile.attribute("ConsecutiveDaysPlayedCount").as_int();
+}
+
+void TellOfCalendar(const pugi::xml_node& calendar, pugi::xml_node reply) {
+  bool hasMore = false, isDue = false;
+  for (const auto day : calendar.child("Periods").children()) {
+    if (day.attribute("IsClaimed").as_bool()) continue;
+    hasMore = true;
+    isDue = isDue || HasBegun(day);
+  }
+  const char* code = calendar.attribute("Code").value();
+  Set(reply, "ActiveLoginCalendars", hasMore ? code : "");
+  Set(reply, "LoginCalendarsWithUnclaimedRewards", isDue ? code : "");
+}
+
+}  // namespace
+
+// The wait for the next free one begins when one is played. Who has never had any gets the first at once.
+void GrantDailyGames(const World& world, Player& player) {
+  auto times = Kept(world, player, "Bonuses");
+  for (const DailyGameNames& game : kDailyGames) {
+    const std::int64_t due = times.attribute(game.due).as_llong();
+    const bool hasAny = player.profile.first_child().attribute(game.count).as_int() > 0;
+    if (due ? due > UtcMilliseconds() : hasAny) continue;
+    AddToProfile(player, game.count, 1);
+    times.remove_attribute(game.due);
+  }
+}
+
+std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game) {
+  GrantDailyGames(world, player);
+  const DailyGameNames& names = kDailyGames[static_cast<int>(game)];
+  if (player.profile.first_child().attribute(names.count).as_int() < 1) return 0;
+  AddToProfile(player, names.count, -1);
+  auto times = Kept(world, player, "Bonuses");
+  if (!times.attribute(names.due)) Set(times, names.due, UtcMilliseconds() + kBonusDay);
+  return times.attribute(names.due).as_llong();
+}
+
+void NoteGameFinished(Player& player) {
+  auto profile = player.profile.first_child();
+  const int streak = StreakOf(profile) + (DaysSinceLastGame(profile) > 0 ? 1 : 0);
+  Set(profile, "ConsecutiveDaysPlayedCount", std::max(streak, 1));
+  Set(profile, "LastGameFinishedDate", UtcMilliseconds());
+}
+
+bool HasBegun(const pugi::xml_node& calendarDay) {
+  return calendarDay.attribute("UtcPeriodStart").as_llong() <= UtcMilliseconds();
+}
+
+bool IsRunning(const pugi::xml_node& spenderEvent) {
+  const std::int64_t now = UtcMilliseconds();
+  return spenderEvent.attribute("StartDate").as_llong() <= now && now < spenderEvent.attribute("EndDate").as_llong();
+}
+
+void CountSpentCredits(Player& player, int credits) {
+  const auto kept = player.replies.find(kSpenderReply);
+  if (kept == player.replies.end()) return;
+  const auto event = kept->second.child("response").child("TieredSpenderEvent");
+  if (!IsRunning(event)) return;
+
+  auto standing = ChildOrNew(event.parent(), "TieredSpenderEventStanding");
+  const long long before = standing.attribute("CreditsSpent").as_llong(), total = before + credits;
+  const auto tiers = event.child("Tiers").children();
+  const auto reached = std::count_if(tiers.begin(), tiers.end(), [&](const pugi::xml_node& tier) {
+    return tier.attribute("Limit").as_llong() <= total;
+  });
+  Set(standing, "CreditsSpent", total);
+  Set(standing, "RedeemableTier", reached);
+
+  pugi::xml_document news;
+  auto progress = news.append_child("e");
+  Set(progress, "Code", 178);
+  Set(progress, "PreviousSpent", before);
+  Set(progress, "TotalSpent", total);
+  Set(progress, "RedeemedTier", standing.attribute("RedeemedTier").as_int());
+  Set(progress, "RedeemableTier", reached);
+  player.events.push_back(ElementText(progress));
+}
+
+void TellOfBonuses(const World& world, Player& player, pugi::xml_node profileReply) {
+  GrantDailyGames(world, player);
+  const auto profile = player.profile.first_child();
+  for (const DailyGameNames& game : kDailyGames) {
+    const std::int64_t left = Kept(world, player, "Bonuses").attribute(game.due).as_llong() - UtcMilliseconds();
+    Set(profileReply, game.count, profile.attribute(game.count).as_int());
+    Set(profileReply, game.secondsLeft, std::max<std::int64_t>(left, 0) / 1000);
+  }
+  Set(profileReply, "ConsecutiveDaysPlayedCount", StreakOf(profile));
+  TellOfCalendar(Kept(world, player, "GetPlayerLoginCalendar").child("Calendar"), profileReply);
+  const auto event = Kept(world, player, kSpenderReply).child("TieredSpenderEvent");
+  Set(profileReply, "TieredSpenderEventId", IsRunning(event) ? event.attribute("Id").value() : "");
+}

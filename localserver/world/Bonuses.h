@@ -1,0 +1,20 @@
+#pragma once
+#include <pugixml.hpp>
+
+#include "World.h"
+
+// What comes with time and with spending: the free spin and scratch card of each day, the streak of days played, the
+// calendar of rewards, and the event that rewards spending.
+
+enum class DailyGame { Spin, Scratcher };
+void GrantDailyGames(const World& world, Player& player);  // those whose time has come
+// Uses one up, and answers when the next free one comes. 0: the player has none.
+std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game);
+
+void NoteGameFinished(Player& player);  // The first one of a day in UTC makes the streak longer.
+
+bool HasBegun(const pugi::xml_node& calendarDay);
+bool IsRunning(const pugi::xml_node& spenderEvent);
+void CountSpentCredits(Player& player, int credits);  // from when their client has first heard of the event
+
+void TellOfBonuses(const World& world, Player& player, pugi::xml_node profileReply);

@@ -1,0 +1,114 @@
+#include "shop/promotions/PromoManager.h"
+
+#include <algorithm>
+
+#include "core/app/Globals.h"
+#include "engine/data/Format.h"
+#include "net/api/catalogue/GetActiveDepositPromotionsRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "services/ErrorTrackingManager.h"
+
+namespace PromoManager {
+namespace {
+constexpr double minimumRefreshTime = 5, refreshTime = 300;  // seconds
+
+bool IsOn(const ActiveDepositPromoData& promotion) {
+  const DateTime now = DateTime::UtcNow();
+  return promotion.utcStart <= now && now <= promotion.utcEnd;
+}
+
+class PromotionKeeper final : public Component {
+ public:
+  std::vector<ActiveDepositPromoData> activePromotions;  // in the server's order
+
+  void ListenTo(Player& player) {
+    player.onPlayerUpdate.RemoveAll(this);
+    player.onPlayerUpdate.Add(this, [this](Player&) { RefreshPromotions(false); });
+  }
+
+  void RefreshPromotions(bool skipRefreshTimeValidation) {
+    const bool meetsMinRefreshTime = (DateTime::UtcNow() - lastRefreshTime).TotalSeconds() > minimumRefreshTime;
+    ErrorTrackingManager::LeaveBreadcrumb(
+        Format("PromoManager: RefreshPromotions isRefreshPause={0} meetsMinRefreshTime={1}.",
+               {isPaused, meetsMinRefreshTime}));
+    if (isPaused) {
+      isRefreshPending = true;
+    } else if (refreshing && !refreshing->HasEnded()) {
+      return;  // The reply that is on its way will do.
+    } else if (meetsMinRefreshTime || skipRefreshTimeValidation) {
+      refreshing = StartRoutine(Refresh());
+    } else {
+      std::erase_if(activePromotions, std::not_fn(IsOn));
+      ResetUpdateTime();
+    }
+  }
+
+  void PauseRefresh(bool pause) {
+    isPaused = pause;
+    if (!pause && std::exchange(isRefreshPending, false)) RefreshPromotions(false);
+  }
+
+ private:
+  Routine Refresh() {
+    activePromotions.clear();
+    ClearUpdateTime();
+    if (!PlayerLogic::CurrentPlayer()) co_return;  // The next main menu asks again.
+    const auto request = New<GetActiveDepositPromotionsRequest>();
+    const auto runner = ExecuteRequestCommand::Create(nullptr, request);
+    runner->showProgress = runner->showFailureMessage = false;
+    co_await Call(runner);
+    lastRefreshTime = DateTime::UtcNow();
+    ResetUpdateTime();
+    if (runner->result == ExecuteRequestCommand::Result::Success && request->response) {
+      std::ranges::copy_if(*request->response, std::back_inserter(activePromotions), IsOn);
+    }
+    OnPromoUpdate->Raise();
+  }
+
+  double GetRefreshTime() const {
+    if (activePromotions.empty()) return refreshTime;
+    const DateTime soonestEnd = std::ranges::min(activePromotions, {}, &ActiveDepositPromoData::utcEnd).utcEnd;
+    return std::clamp((soonestEnd - DateTime::UtcNow()).TotalSeconds(), minimumRefreshTime, refreshTime);
+  }
+  void ClearUpdateTime() {
+    if (refreshTimer) refreshTimer->Stop();
+  }
+  void ResetUpdateTime() {
+    ClearUpdateTime();
+    refreshTimer = StartRoutine(RefreshAfter(GetRefreshTime()));
+  }
+  Routine RefreshAfter(double seconds) {
+    co_await Seconds(seconds);
+    RefreshPromotions(false);
+  }
+
+  Ref<Run> refreshing, refreshTimer;
+  DateTime lastRefreshTime;
+  bool isPaused = false, isRefreshPending = false;
+};
+
+ProcessWide<Weak<PromotionKeeper>> keeper;
+}  // namespace
+
+void Create() {
+  if (!*keeper) *keeper = GameObject::Create("PromoManager", Globals())->Add<PromotionKeeper>();
+  if (const auto& player = PlayerLogic::CurrentPlayer()) (*keeper)->ListenTo(*player);
+}
+
+void RefreshPromotions(bool skipRefreshTimeValidation) {
+  if (*keeper) (*keeper)->RefreshPromotions(skipRefreshTimeValidation);
+}
+
+void PauseRefresh(bool pause) {
+  if (*keeper) (*keeper)->PauseRefresh(pause);
+}
+
+std::optional<ActiveDepositPromoData> GetActivePromotion(ActiveDepositPromoData::Location location) {
+  if (!*keeper) return std::nullopt;
+  for (const ActiveDepositPromoData& promotion : (*keeper)->activePromotions) {
+    if (IsOn(promotion) && promotion.IsDisplayedOnLocation(location)) return promotion;
+  }
+  return std::nullopt;
+}
+}  // namespace PromoManager

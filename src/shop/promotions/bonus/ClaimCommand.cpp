@@ -1,0 +1,38 @@
+#include "shop/promotions/bonus/ClaimCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/social/CollectItemInboxRewardRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/gear/packs/MultiPackOpeningCommand.h"
+#include "shop/promotions/bonus/RewardDelivery.h"
+
+Ref<ClaimCommand> ClaimCommand::Create(BaseCommand* parent, const std::optional<Guid>& gameEntityId) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->gameEntityId = gameEntityId;
+  return command;
+}
+
+static Ref<MultiPackOpeningCommand> OpeningOf(const ItemInboxReward& reward) {
+  const auto opening = MultiPackOpeningCommand::Create(nullptr);
+  for (std::vector<SponsorPackData> packs : {reward.itemInboxStorePacks, reward.itemInboxSponsorPacks}) {
+    for (SponsorPackData& pack : packs) pack.isWeeklyAward = true;
+    opening->AddSponsorPacks(packs);
+  }
+  RewardDelivery::AddAttachments(*opening, reward.attachements);
+  if (reward.itemInboxShootoutPrize) opening->AddShowdownPrizes(*reward.itemInboxShootoutPrize);
+  return opening;
+}
+
+Routine ClaimCommand::RunInternal() {
+  if (!gameEntityId) co_return;
+  const auto request = New<CollectItemInboxRewardRequest>(*gameEntityId);
+  const std::string message = StringTable::GetExpandedString("webrequest.collectItemInboxRewardRequest");
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(nullptr, request, message));
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    co_await Call(Own(OpeningOf(request->response->itemInboxReward)));
+    PlayerLogic::PlayerUpdate();
+  }
+  // Also after a failure: the server may have granted it, and only the reply was lost.
+  co_await RewardDelivery::ReloadProfile(Ref<BaseCommand>(this));
+}

@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/ui/motion/Tweens.h"
+#include "shop/promotions/bonus/daily/DailyXPBonusDayEntry.h"
+#include "ui/BasePanel.h"
+#include "ui/widgets/TimerLabel.h"
+
+// The streak on a screen of its own: before today's round, or as praise after it.
+class ConsecutiveDayBonusPanel final : public BasePanel {
+ public:
+  enum class DisplayType { Today, Tomorrow };
+
+  void Init(DisplayType type);
+  void ShowHelp();  // or hides it
+
+ private:
+  void Enabled() override { OnShow(); }
+  void OnShow() override;
+  void OnHide() override { StopRoutines(); }
+  void ShowDays(bool isToday);
+  void EndCongratulations();
+  void ShowMessage();
+  Routine AnimateLatestDay();
+
+  PartList<DailyXPBonusDayEntry> dayEntries{this, "dayEntries"};
+  Part<GameObject> firstDayMessage{this, "firstDayMessageParent"};
+  Part<GameObject> todayMessage{this, "todayParent"}, tomorrowMessage{this, "tomorrowParent"};
+  Part<Label> todayEarnLabel{this, "todayEarnLabel"}, tomorrowEarnLabel{this, "tomorrowEarnLabel"};
+  Part<TweenAlpha> congratulations{this, "congratulations"};
+  Part<Label> nextPlayLabel{this, "nextPlayLabel"};
+  Part<GameObject> clock{this, "clock"};
+  Part<TimerLabel> timerLabel{this, "timerLabel"};
+  Part<GameObject> helpView{this, "helpParent"};
+  Part<GameObject> helpButton{this, "helpButton"}, backButton{this, "backButton"};
+  Value<float> animationSpeed{this, "animationSpeed", 75};  // the frames that a bar takes, at 60 a second
+
+  Weak<GameObject> message;  // the one that shows while the help doesn't
+  Weak<DailyXPBonusDayEntry> latestCompleteDay;
+  int daysPlayed = 0;
+};
+
+Ref<ConsecutiveDayBonusPanel> CreateConsecutiveDayBonusPanel();

@@ -1,0 +1,24 @@
+#pragma once
+#include "shop/promotions/bonus/BonusSectionCommand.h"
+#include "shop/promotions/bonus/daily/ViewDailyBonusPanel.h"
+
+class DailyRewardsCommand;
+
+// The section with two tabs: the calendar of rewards for signing in, and the experience for playing day after day.
+class DailyBonusCommand final : public BonusSectionCommand<DailyBonusCommand> {
+ public:
+  ViewDailyBonusPanel::Mode GetMode() const { return dailyBonusEntry->mode; }
+  bool IsShowingFte() const;
+
+  void ClickedDailyRewards();
+  void ClickedDailyXP();
+  void ClickedHelp() { dailyBonusEntry->dailyXPBonusEntry->ToggleHelpWindow(); }
+
+ private:
+  void OnRun() override;
+  void OnExit() override { EndDailyRewards(); }
+  void EndDailyRewards();
+
+  Ref<ViewDailyBonusPanel> dailyBonusEntry;
+  Ref<DailyRewardsCommand> dailyRewardsCommand;
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "net/api/progression/GetPlayerLoginCalendarRequest.h"
+
+class BonusMenuPanel;
+class DailyRewardsPanel;
+class FTEDailyRewardsCommand;
+
+// The calendar of rewards for signing in. A tap on a day that has begun collects all that are due.
+class DailyRewardsCommand final : public TypedBaseCommand<DailyRewardsCommand> {
+ public:
+  static Ref<DailyRewardsCommand> Create(BaseCommand* parent, DailyRewardsPanel* dailyRewardsPanel,
+                                         BonusMenuPanel* bonusMenuPanel);
+
+  bool IsShowingFte() const;
+
+ private:
+  void OnRun() override { StartCoroutineWithSuspend(RunInternal()); }  // stays, also without a calendar
+  Routine RunInternal() override;
+  Routine LoadCalendar();
+  void StartTourIfDue();
+  Routine Collect();
+
+  Weak<DailyRewardsPanel> dailyRewardsPanel;
+  Weak<BonusMenuPanel> bonusMenuPanel;
+  std::vector<LoginCalendarPeriod> periods;
+  Ref<FTEDailyRewardsCommand> fteDailyRewardsCommand;
+};

@@ -1,0 +1,13 @@
+#include "shop/promotions/bonus/games/ScratchPopupPanel.h"
+
+#include "ui/ClickListener.h"
+
+PANEL(CreateScratchPopupPanel, ScratchPopupPanel, "ScratchPopupPanel", BaseWidth)
+
+void ScratchPopupPanel::Init(bool matchMade, int count) {
+  winDisplay->SetActive(matchMade);
+  loseDisplay->SetActive(!matchMade);
+  labelQuantity->SetText(std::to_string(count));
+}
+
+Ref<ClickListener> ScratchPopupPanel::CreateClickListener() const { return ListenTo(closeButton); }

@@ -1,0 +1,74 @@
+#include "shop/promotions/bonus/games/SpinnerCommand.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "net/api/progression/SpinOpRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/BalanceMark.h"
+#include "player/PlayerLogic.h"
+#include "services/EventLogic.h"
+#include "shop/promotions/bonus/BonusLogic.h"
+#include "shop/promotions/bonus/BonusMenuPanel.h"
+#include "shop/promotions/bonus/games/SpinnerEntry.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+
+void SpinnerCommand::OnRun() {
+  spinnerEntry = Own(bonusMenuPanel->CreateSpinnerEntry());
+  spinnerEntry->Init(MobileConfigRepository::Vars().softCurrency.spinnerPrizes);
+  bonusMenuPanel->SetHeaderLabels();
+  ShowTipIfDue();
+  PointerEvents::Of(spinnerEntry->buttonSpin)->onPress.Add(this, &SpinnerCommand::OnSpinnerPressed);
+  PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(this, [this](Player&) { bonusMenuPanel->SetHeaderLabels(); });
+}
+
+void SpinnerCommand::ShowTipIfDue() {
+  if (!FTELogic::ShowSpinnerTip() || BonusLogic::SpinCount() < 1) return;
+  EventLogic::LogCoinsEvent("FTE_SpinShown", "CoinsFTE", "COIN_FTE_STEP_4");
+  spinnerEntry->spinFTE->SetActive(true);
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForSpinnerTip(), "passed spinner tip")
+      ->RunAndDestroy();
+}
+void SpinnerCommand::HideTip() {
+  if (!spinnerEntry->spinFTE->IsActive()) return;
+  spinnerEntry->spinFTE->SetActive(false);
+  EventLogic::LogCoinsEvent("FTE_SpinComplete", "CoinsFTE", "COIN_FTE_STEP_5");
+}
+
+void SpinnerCommand::OnSpinnerPressed(GameObject* /*lever*/, bool isDown) {
+  const bool isLeaving = bonusMenuPanel->IsColumnLocked();
+  if (isDown && !isBusy && !isLeaving && BonusLogic::SpinCount() > 0) StartRoutine(PullLever());
+}
+
+Routine SpinnerCommand::PullLever() {
+  isBusy = true;
+  bonusMenuPanel->LockColumnAndHeader(true);
+  HideTip();
+  co_await spinnerEntry->StartSpin();
+
+  const auto balance = BalanceMark::Now();
+  if (const auto reply = co_await SendSpin()) {
+    const Ref<SpinnerPrizeEntry> winner = spinnerEntry->FindCell(reply->prizeCategory, reply->quantity);
+    if (winner) co_await spinnerEntry->FinishSpin(winner);
+    balance.AddCoins(reply->spinResultCoinCount);  // only now, or the header would give the prize away
+    while (IsSuspended()) co_await NextFrame();
+    if (winner) co_await spinnerEntry->ShowPrize();
+  }
+
+  bonusMenuPanel->LockColumnAndHeader(false);
+  spinnerEntry->ResetSpinner();
+  isBusy = false;
+}
+
+RoutineOf<std::shared_ptr<const SpinOpResponse>> SpinnerCommand::SendSpin() {
+  const auto request = New<SpinOpRequest>();
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("spinning..."));
+  runner->minimumProgressPanelTime = 2;  // The turning reel says enough.
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;
+  PlayerLogic::UpdatePlayerFromSpinResponse(*request->response);
+  bonusMenuPanel->SetHeaderLabels();
+  bonusMenuPanel->SetBlips();
+  co_return request->response;
+}

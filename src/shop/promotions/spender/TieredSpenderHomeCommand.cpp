@@ -1,0 +1,51 @@
+#include "shop/promotions/spender/TieredSpenderHomeCommand.h"
+
+#include "menu/header/HeaderCommand.h"
+#include "shop/promotions/spender/TieredSpenderAwardCommand.h"
+#include "shop/promotions/spender/TieredSpenderHomePanel.h"
+#include "tutorial/BonusTours.h"
+#include "tutorial/FTELogic.h"
+
+Ref<TieredSpenderHomeCommand> TieredSpenderHomeCommand::Create(BaseCommand* parent) {
+  const auto command = Make<TieredSpenderHomeCommand>(parent);
+  command->takesBackKey = true;
+  return command;
+}
+
+Ref<TieredSpenderPanel> TieredSpenderHomeCommand::CreatePanel() { return CreateTieredSpenderHomePanel(); }
+
+void TieredSpenderHomeCommand::CheckForFte() {
+  if (FTELogic::ShowTieredSpender()) FTETieredSpenderCommand::Create(this)->Run();
+}
+
+void TieredSpenderHomeCommand::OnAfterDependency() {
+  navHandle = HeaderCommand::TemplateAllVisible();
+  navHandle->Init("TieredSpender.HomeHeader", HeaderMode::Sub, ColorLogic::TieredSpender);
+  navHandle->SetSubheader("TieredSpender.HomeSubheader");
+  navHandle->onBackButton.Add(this, [this] { SetResult(Result::HomeBack); });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void TieredSpenderHomeCommand::Destroyed() {
+  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
+}
+
+Routine TieredSpenderHomeCommand::ProcessClick(Ref<GameObject> clicked) {
+  auto* row = clicked->FindInParents<TieredSpenderTierEntryComponent>();
+  if (!row) {
+    SetResult(Result::Clicked);
+  } else if (row->IsRedeemButton(clicked)) {
+    co_await Redeem();
+  } else {
+    row->Expand();
+    shouldUpdate = true;
+  }
+}
+
+// The award screen has reloaded the profile and the model by the time it ends.
+Routine TieredSpenderHomeCommand::Redeem() {
+  const TieredSpenderModel::Tier* reached = tieredSpenderModel.FindLastRedeemableTier();
+  const auto newTier = reached ? std::optional(*reached) : std::nullopt;
+  const auto award = co_await Call(TieredSpenderAwardCommand::Create(this, tieredSpenderModel, -1, newTier));
+  if (award->result == TieredSpenderAwardCommand::Result::Success) shouldUpdate = true;
+}

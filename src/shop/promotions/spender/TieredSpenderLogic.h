@@ -1,0 +1,16 @@
+#pragma once
+#include "shop/promotions/spender/TieredSpenderModel.h"
+
+// What the award screen last showed the player on this device, and so what is news to them.
+namespace TieredSpenderLogic {
+struct CreditSpentMovement {
+  TieredSpenderModel model;
+  std::int64_t from = 0, to = 0;
+  std::optional<TieredSpenderModel::Tier> newRedeemableTier;
+
+  bool IsValid() const { return from < to || newRedeemableTier; }
+};
+
+CreditSpentMovement GetCreditSpentMovement(const TieredSpenderModel& model);
+void MarkAsSeen(const TieredSpenderModel& model);
+}  // namespace TieredSpenderLogic

@@ -1,0 +1,77 @@
+#include "shop/promotions/spender/TieredSpenderManagerCommand.h"
+
+#include <algorithm>
+
+#include "net/events/PlayerEvents.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "player/PlayerLogic.h"
+#include "services/ErrorTrackingManager.h"
+#include "shop/promotions/spender/TieredSpenderRequests.h"
+
+Ref<TieredSpenderManagerCommand> TieredSpenderManagerCommand::Create(BaseCommand* parent) {
+  if (Instance() && !Instance()->gameObject->IsMarked()) return nullptr;
+  const auto command = TypedBaseCommand::Create(parent);
+  *instance = command;
+  return command;
+}
+
+void TieredSpenderManagerCommand::Destroyed() { listeners.clear(); }
+
+void TieredSpenderManagerCommand::Register(ITieredSpenderManagerListener* listener) {
+  listeners.push_back(listener);
+  if (result == Result::Cancel) {
+    listener->OnCancel();
+  } else if (tieredSpenderModel.IsValid()) {
+    listener->OnLoaded(tieredSpenderModel);
+  }
+}
+
+Routine TieredSpenderManagerCommand::RunInternal() {
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &TieredSpenderManagerCommand::OnEventReceived);
+  StartRoutine(MonitorCredits());
+  while (listeners.empty()) co_await NextFrame();
+  while (result == Result::None) {
+    if (isInvalidated || tieredSpenderModel.version < announcedVersion) co_await Load();
+    co_await NextFrame();
+  }
+}
+
+// What is announced while the reply is on its way leads to another load.
+Routine TieredSpenderManagerCommand::Load() {
+  isInvalidated = false;
+  announcedVersion = -1;
+  tieredSpenderModel = {};
+  tieredSpenderModel = (co_await Call(LoadTieredSpenderProgressCommand::Create(this)))->model;
+  if (!tieredSpenderModel.IsValid()) result = Result::Cancel;
+  TellListeners();
+}
+
+void TieredSpenderManagerCommand::TellListeners() {
+  for (ITieredSpenderManagerListener* listener : std::vector(listeners)) {
+    if (std::ranges::count(listeners, listener) == 0) continue;  // An earlier one has made it leave.
+    if (result == Result::Cancel) {
+      listener->OnCancel();
+    } else {
+      listener->OnLoaded(tieredSpenderModel);
+    }
+  }
+}
+
+void TieredSpenderManagerCommand::OnEventReceived(const BaseEvent& event) {
+  const auto* progress = dynamic_cast<const TieredSpenderProgressEvent*>(&event);
+  if (!progress) return;
+  ErrorTrackingManager::LeaveEventBreadcrumb("TieredSpenderManagerCommand.OnEventReceived", *progress);
+  announcedVersion = progress->totalSpent;
+}
+
+Routine TieredSpenderManagerCommand::MonitorCredits() {
+  std::pair<std::string, std::int32_t> known;  // whose credits, and how many
+  while (result == Result::None) {
+    if (const auto& player = PlayerLogic::CurrentPlayer();
+        player && (player->userId != known.first || player->credits != known.second)) {
+      known = {player->userId, player->credits};
+      Invalidate();
+    }
+    co_await NextFrame();
+  }
+}

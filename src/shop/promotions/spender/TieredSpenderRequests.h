@@ -1,0 +1,21 @@
+#pragma once
+#include "net/transport/ExecuteRequestCommand.h"
+#include "shop/promotions/spender/TieredSpenderModel.h"
+
+// Asks for the event and the player's progress until it has them, or the player gives up.
+class LoadTieredSpenderProgressCommand final : public TypedBaseCommand<LoadTieredSpenderProgressCommand> {
+ public:
+  TieredSpenderModel model;  // invalid when the player gave up, or no event runs
+
+ private:
+  Routine RunInternal() override;
+};
+
+// Redeems all tiers that are reached, opens the packs among their rewards, and has the model loaded again.
+class RedeemTieredSpenderRewardsCommand final : public TypedBaseCommand<RedeemTieredSpenderRewardsCommand> {
+ public:
+  ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Failed;
+
+ private:
+  Routine RunInternal() override;
+};
