@@ -7,8 +7,8 @@
 #include "play/Round.h"
 #include "store/Belongings.h"
 #include "store/Pictures.h"
-#include "world/Boosts.h"
 #include "world/Bonuses.h"
+#include "world/Boosts.h"
 #include "world/ClubRecords.h"
 #include "world/Gear.h"
 

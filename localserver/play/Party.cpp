@@ -4,9 +4,9 @@
 #include <limits>
 
 #include "common/Xml.h"
-#include "world/Bonuses.h"
 #include "game/Answers.h"
 #include "game/Room.h"
+#include "world/Bonuses.h"
 
 namespace {
 

@@ -17,8 +17,8 @@ class ShootoutsPrizesInfoPopup final : public TemplateParts {
 
  private:
   void Update() override {
-    const bool isPressed = std::ranges::any_of(
-        Input::Touches(), [](const Touch& touch) { return touch.phase == Touch::Phase::Began; });
+    const bool isPressed =
+        std::ranges::any_of(Input::Touches(), [](const Touch& touch) { return touch.phase == Touch::Phase::Began; });
     const bool isNew = Clock::Time() == startTime;  // The tap that asked for it may have begun in this frame.
     if ((isPressed && !isNew) || Clock::Time() > startTime + elapseTime) gameObject->SetActive(false);
   }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "play/world/CourseConfig.h"
 #include "play/game/GameSession.h"
+#include "play/world/CourseConfig.h"
 #include "player/Player.h"
 
 namespace TournamentLogic {

@@ -19,7 +19,8 @@ using Cache = ProcessWide<std::optional<std::map<std::string, T>>>;  // absent u
 inline Cache<std::shared_ptr<TournamentDataExpanded>> tournamentDetailsDataMap;
 inline Cache<std::shared_ptr<TournamentData>> tournamentLeaderboardDetailsMap;
 inline Cache<std::vector<TournamentLeaderboardData>> tournamentLeaderboardDataMap;
-inline Cache<std::shared_ptr<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;inline ProcessWide<std::shared_ptr<BaseTournamentData>> deepLinkTournament;  // that a card or a message points at
+inline Cache<std::shared_ptr<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;
+inline ProcessWide<std::shared_ptr<BaseTournamentData>> deepLinkTournament;  // that a card or a message points at
 
 void GenerateTournamentLists();  // all of them anew, empty
 

@@ -16,7 +16,6 @@ bool IsVelMoraEnabled() {
   return MobileConfigRepository::Vars().velMoraDriveRange.enabled && !SwingDeviceManager::IsDeviceMode();
 }
 
-
 bool IsGameActive() {
   const auto game = ClientSession::Instance().ActiveVelmoraGameSession();
   return game && game->state == VelmoraGameSession::GameState::Active;

@@ -36,7 +36,8 @@ void GenericBadgedModalPanel::AddEntry(const ItemInboxMessageAttachment& reward,
 
 Routine GenericBadgedModalPanel::RevealPrizes(Ref<GameObject> multipleRewardsEntryTemplate,
                                               std::vector<ItemInboxMessageAttachment> rewards,
-                                              std::vector<std::string> rewardNames, bool displayMessage, BalanceMark balance) {
+                                              std::vector<std::string> rewardNames, bool displayMessage,
+                                              BalanceMark balance) {
   continueButton->gameObject->SetActive(false);
   if (!multipleRewardsEntry) {
     const auto block = Instantiate(multipleRewardsEntryTemplate, contentLocator);

@@ -66,7 +66,8 @@ Icon IconOf(const ItemInboxAttachment& reward, Style style) {
 std::string PhraseOf(const ItemInboxAttachment& reward, Icon icon, Style style) {
   const std::string quantity = ToText(reward.quantity, "N0");
   if (const Wording* wording = FindWording(icon)) {
-    const std::string key = reward.quantity == 1 ? ReplaceAll(wording->phrase, ".Plural", ".Singular") : wording->phrase;
+    const std::string key =
+        reward.quantity == 1 ? ReplaceAll(wording->phrase, ".Plural", ".Singular") : wording->phrase;
     return StringTable::GetFormattedString(key, quantity);
   }
   if (const PackGrade* grade = icon == Icon::Pack ? FindGrade(reward.code) : nullptr) {

@@ -29,7 +29,8 @@ RoutineOf<std::shared_ptr<PromoAsset>> LoadPromo(Ref<BaseCommand> card, std::str
   runner->showProgress = runner->showFailureMessage = false;  // The rest of the home screen can be used.
   co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;
-  if (!request->response) ErrorTrackingManager::LeaveBreadcrumb("No promo asset found on the request or request is null");
+  if (!request->response)
+    ErrorTrackingManager::LeaveBreadcrumb("No promo asset found on the request or request is null");
   co_return request->response;
 }
 

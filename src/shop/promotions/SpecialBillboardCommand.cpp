@@ -69,5 +69,6 @@ void SpecialBillboardCommand::OnClick() {
 }
 
 Routine SpecialBillboardCommand::FollowPromo() {
-  Go(co_await PromoLinks::PromoDeepLink(Ref<BaseCommand>(this), *promoAsset, TournamentHomeDeepLink::ReturnPanel::Home));
+  Go(co_await PromoLinks::PromoDeepLink(Ref<BaseCommand>(this), *promoAsset,
+                                        TournamentHomeDeepLink::ReturnPanel::Home));
 }

@@ -16,7 +16,7 @@ class TopHomeMenuBillboard : public TemplateParts {
   void SetPrice(std::int32_t credits);
   void SetPicture(const std::string& url);
   void SetBackground(const Color& color);  // behind the picture, where the template allows it
-  void CountDownTo(const DateTime& end);  // in UTC
+  void CountDownTo(const DateTime& end);   // in UTC
   Event<void()>& OnTimeOver() { return timerLabel->onTimerComplete; }
 
  private:

@@ -12,7 +12,9 @@
 PANEL(CreateLevelUpBundlePurchasePanel, LevelUpBundlePurchaseBillboardEntry,
       "DynamicEntries/TopHome/TopHomeBillboardLevelUpEntry", BaseWidth)
 
-static std::string InventoryIconOf(const auto& def) { return MediaProvider::GetMediaUrl(def->inventoryDisplay.iconUrl); }
+static std::string InventoryIconOf(const auto& def) {
+  return MediaProvider::GetMediaUrl(def->inventoryDisplay.iconUrl);
+}
 
 void LevelUpBundleHomeBillboardEntry::Init(const LevelUpOffer& shown) {
   const bool isCache = shown.bundle.bundleClass == MobileConfig::LevelUpBundle::BundleClass::None;

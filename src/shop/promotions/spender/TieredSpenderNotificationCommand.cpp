@@ -9,13 +9,15 @@ Routine TieredSpenderNotificationCommand::RunInternal() {
   CommandHook::onCommand->Add(this, &TieredSpenderNotificationCommand::OnCommand);
   // The subscription tells of every model that differs from its own, which stays this empty one.
   tieredSpenderCommand = TieredSpenderCommand::Create(this, TieredSpenderModel::Update(0, {}, {}));
-  tieredSpenderCommand->OnUpdate.Add(this, [this](const TieredSpenderModel& model) { pending.emplace().model = model; });
+  tieredSpenderCommand->OnUpdate.Add(this,
+                                     [this](const TieredSpenderModel& model) { pending.emplace().model = model; });
   tieredSpenderCommand->Run();
 
   for (;;) {
     co_await NextFrame();
     if (!pending || TieredSpenderBlockNotificationSectionCommand::Any()) continue;
-    const Movement movement = pending->IsValid() ? *pending : TieredSpenderLogic::GetCreditSpentMovement(pending->model);
+    const Movement movement =
+        pending->IsValid() ? *pending : TieredSpenderLogic::GetCreditSpentMovement(pending->model);
     pending.reset();
     if (!movement.IsValid()) continue;
     const std::int64_t from = movement.from == movement.to ? -1 : movement.from;

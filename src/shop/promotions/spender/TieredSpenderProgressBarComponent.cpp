@@ -69,7 +69,8 @@ TieredSpenderProgressTierComponent* TieredSpenderProgressBarComponent::FindMarke
 
 int TieredSpenderProgressBarComponent::CurrentTierIndex() const {
   const auto& tiers = model.definition->tiers;
-  return int(std::ranges::find_if(tiers, [this](const auto& tier) { return tier.limit > creditSpent; }) - tiers.begin());
+  return int(std::ranges::find_if(tiers, [this](const auto& tier) { return tier.limit > creditSpent; }) -
+             tiers.begin());
 }
 
 void TieredSpenderProgressBarComponent::HighlightTargetTier() {

@@ -15,7 +15,8 @@ static Ref<ExecuteRequestCommand> SpenderRunner(BaseCommand* parent, const Ref<R
 Routine LoadTieredSpenderProgressCommand::RunInternal() {
   for (;;) {
     const auto request = New<GetTieredSpenderProgressRequest>();
-    const auto runner = co_await Call(SpenderRunner(this, request, "webrequest.tieredspender.GetTieredSpenderProgress"));
+    const auto runner =
+        co_await Call(SpenderRunner(this, request, "webrequest.tieredspender.GetTieredSpenderProgress"));
     if (runner->result == ExecuteRequestCommand::Result::Canceled) co_return;
     if (runner->result == ExecuteRequestCommand::Result::Success) {
       const auto& definition = request->response->tieredSpenderDefinition;

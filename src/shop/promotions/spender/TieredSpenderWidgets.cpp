@@ -121,7 +121,8 @@ Ref<TieredSpenderNextRewardWidgetCommand> TieredSpenderNextRewardWidgetCommand::
   return MakeFor<TieredSpenderNextRewardWidgetCommand>(parent, selectedItem);
 }
 Ref<TieredSpenderPanel> TieredSpenderNextRewardWidgetCommand::CreatePanel() {
-  return Instantiate<TieredSpenderNextRewardWidget>("DynamicEntries/TieredSpender/TieredSpenderNextRewardWidget", anchor);
+  return Instantiate<TieredSpenderNextRewardWidget>("DynamicEntries/TieredSpender/TieredSpenderNextRewardWidget",
+                                                    anchor);
 }
 
 Ref<TieredSpenderCongratulationWidgetCommand> TieredSpenderCongratulationWidgetCommand::Create(
@@ -129,6 +130,6 @@ Ref<TieredSpenderCongratulationWidgetCommand> TieredSpenderCongratulationWidgetC
   return MakeFor<TieredSpenderCongratulationWidgetCommand>(parent, selectedItem);
 }
 Ref<TieredSpenderPanel> TieredSpenderCongratulationWidgetCommand::CreatePanel() {
-  return Instantiate<TieredSpenderCongratulationWidget>("DynamicEntries/TieredSpender/TieredSpenderCongratulationWidget",
-                                                        anchor);
+  return Instantiate<TieredSpenderCongratulationWidget>(
+      "DynamicEntries/TieredSpender/TieredSpenderCongratulationWidget", anchor);
 }

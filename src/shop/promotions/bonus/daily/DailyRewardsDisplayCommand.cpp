@@ -38,7 +38,8 @@ Routine DailyRewardsDisplayCommand::RunInternal() {
     const bool isLast = --daysLeft == 0;
     const std::string header = Format(StringTable::GetExpandedString("FTE2023.ModelHeader.DynamicDailyRewards"), {day});
     modal->Init(StringTable::Expand(header), "", modal->starBadge);
-    co_await modal->RevealPrizes(multipleRewardsEntry, rewards, RewardNamesOf(day), isLast && !lastDayClaimable, balance);
+    co_await modal->RevealPrizes(multipleRewardsEntry, rewards, RewardNamesOf(day), isLast && !lastDayClaimable,
+                                 balance);
     co_await clicks->NextOrBack();
     if (!isLast) modal->ClearPrizes();
   }

@@ -23,7 +23,9 @@ void DailyRewardsPanel::DisplayDays(const std::vector<LoginCalendarPeriod>& peri
   day7RewardEntry->Init(periods.back());
 }
 
-bool DailyRewardsPanel::AllLoaded() const { return std::ranges::all_of(ShownDays(), &DailyRewardsEntry::IsImageLoaded); }
+bool DailyRewardsPanel::AllLoaded() const {
+  return std::ranges::all_of(ShownDays(), &DailyRewardsEntry::IsImageLoaded);
+}
 
 Ref<ClickListener> DailyRewardsPanel::CreateClickListener() const {
   const auto listener = New<ClickListener>();

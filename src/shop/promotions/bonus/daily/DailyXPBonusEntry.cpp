@@ -17,7 +17,9 @@ void DailyXPBonusEntry::Init() {
   for (std::size_t i = 0; i < days.size(); ++i) {
     const XpConfig::Day& day = days[i];
     const bool isInProgress = isToday && day.dayNr == nextDay;
-    dayEntries[i]->Show(day, day.dayNr < nextDay ? State::Complete : isInProgress ? State::InProgress : State::Inactive);
+    dayEntries[i]->Show(day, day.dayNr < nextDay ? State::Complete
+                             : isInProgress      ? State::InProgress
+                                                 : State::Inactive);
     if (day.dayNr == nextDay - 1) StartRoutine(dayEntries[i]->GrowBar(animationSpeed));
     if (day.dayNr == nextDay) {
       (isToday ? todayEarnLabel : tomorrowEarnLabel)->SetText(DailyXPBonusDayEntry::EarnText(day.StreakXP()));

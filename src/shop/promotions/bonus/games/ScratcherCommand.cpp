@@ -47,7 +47,8 @@ void ScratcherCommand::ShowCount() {
 Routine ScratcherCommand::Scratch() {
   const auto balance = BalanceMark::Now();
   const auto request = New<ScratchOpRequest>();
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("scratching...")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("scratching...")));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
   if (!ErrorTrackingManager::BreadCrumbAssert(request->response != nullptr,
                                               "SpinAndScratchersCommand.ShowScratchOutcome SOR Results",
