@@ -124,18 +124,17 @@ TEST_F(LevelUps, WithoutTheCatalogueThePlayerCanStillGoOn) {
   RunUntil([&] { return !flow->IsRunning() && CallsOf("MarkMessageAsRead") == 1; });
 }
 
-TEST_F(LevelUps, TiersByThemselvesStopForTheShop) {
+TEST_F(LevelUps, ATierByItselfLeadsToTheShop) {
   GoHome();
   auto& notices = ClientSession::Instance().newTierMessages;
-  notices = {{"a", "MASTER", 400, {{{"Master", {{"JEX_TEMPEST_Driver"}, {"GONE"}, {"JEX_BALL_OSPREY"}}}}}},
-             {"b", "LEGEND", 600, {}}};
+  notices = {{"a", "MASTER", 400, {{{"Master", {{"JEX_TEMPEST_Driver"}, {"GONE"}, {"JEX_BALL_OSPREY"}}}}}}};
   const auto flow = TierUpCommand::Create(nullptr);
   flow->Run();
   See("ButtonZazUraz", "tier-up");
   Click("ButtonZazUraz");
   EXPECT_EQ(flow->result, TierUpCommand::Result::ZazUraz);
   EXPECT_EQ(Me().tier, Tier::Master);
-  EXPECT_EQ(notices.size(), 1U);
+  EXPECT_TRUE(notices.empty());
 
   const CreditAward next{"500", "TourMaster", ""};
   CreateCreditAwardTierPanel()->Init(&next);

@@ -9,6 +9,7 @@ PANEL(CreateAchievementsCompletePanel, AchievementsCompleteModalPanel, "InboxAnd
 Routine AchievementsCompleteModalPanel::RevealPrizes(
     std::vector<AchievementsCompleteCommand::AchievementPrizeData> prizes, BalanceMark balance) {
   continueButton->SetEnabled(false);
+  skipSection->SetActive(true);
   for (const auto& prize : prizes) {
     const auto entry = prizeEntries.emplace_back(Instantiate(achievementPrizeTemplate, leftwardGrid));
     entry->Init(prize);
