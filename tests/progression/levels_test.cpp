@@ -9,6 +9,7 @@
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "progression/levels/TierUpCommand.h"
+#include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
 
 namespace {
@@ -47,11 +48,9 @@ struct LevelUps : RoundTest {
 
 TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   StartClient("Jordan", "returns8");
-  RunUntil([&] {
-    if (Seen("ButtonClose") && !Find<LevelUpPanel>()) Click("ButtonClose");
-    if (Seen("ButtonContinue") && !Find<LevelUpPanel>()) Click("ButtonContinue");
-    return Find<LevelUpPanel>() != nullptr;
-  });
+  TieredSpenderBlockNotificationSectionCommand::Create(nullptr)->Run();  // Jordan has other news, too.
+  Click("Button_Collect");
+  Await<LevelUpPanel>();
   ASSERT_FALSE(HasFailure());
   const auto credits = Me().credits;
   See("levelUpParent", "level-1-level");
