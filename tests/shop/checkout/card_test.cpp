@@ -7,6 +7,7 @@ struct ItemCard : CheckoutTest {
     Open({second, first});
   }
   void ChooseLeftSide() {
+    ASSERT_TRUE(Seen("LeftSide"));
     UiInput::Click(Seen("LeftSide")->FindByName("ButtonChooseSide"));
     Pass(0.1);
   }
@@ -29,7 +30,7 @@ TEST_F(ItemCard, PagesRoundTheListAndEachKindHasItsOwnCheckout) {
   PressBack();
 
   EXPECT_EQ(page("ButtonRight"), "JEX_BALL_STARLING_OPTION_SET");
-  EXPECT_TRUE(Seen("ToggleCompareEquipped")->Find<Toggle>()->Value());
+  EXPECT_TRUE(card->shopData->showComparison);
   Look("ball");
   Click("ButtonPurchase");
   Click("ButtonLess");

@@ -12,11 +12,14 @@ struct Checkout : CheckoutTest {
     RunUntil([&] { return CanPress("ButtonGetItem"); });
     Pass(0.3);
     GameObject* pay = Seen("ButtonGetItem");
+    ASSERT_TRUE(pay);
     UiInput::Click(pay);
     UiInput::Click(pay);
   }
   void ChooseRecipient(const std::string& name) {
-    Await<TopShopCheckoutGiftEntry>()->SetRecipient({.username = name, .experienceLevel = 17, .tier = Tier::Pro});
+    auto* form = Await<TopShopCheckoutGiftEntry>();
+    ASSERT_TRUE(form);
+    form->SetRecipient({.username = name, .experienceLevel = 17, .tier = Tier::Pro});
   }
 };
 

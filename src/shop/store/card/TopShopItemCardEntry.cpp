@@ -1,6 +1,6 @@
 #include "shop/store/card/TopShopItemCardEntry.h"
 
-#include "core/NotBuilt.h"
+#include "avatar/wardrobe/entries/ApparelAttributesEntry.h"
 #include "core/strings/StringTable.h"
 #include "data/images/AtlasLogic.h"
 #include "player/PlayerLogic.h"
@@ -57,7 +57,7 @@ void TopShopItemCardEntry::CreateDetails() {
     case ItemType::Club: return ReplaceDetails<ClubAttributesEntry>().Init(shopData, info);
     case ItemType::Ball: return ReplaceDetails<BallAttributesEntry>().Init(shopData, item, info);
     case ItemType::Snack: return ReplaceDetails<AccessoriesAttributeEntry>().Init(shopData, item, info);
-    case ItemType::Gear: return NotBuilt("wardrobe: the statistics of apparel");
+    case ItemType::Gear: return ReplaceDetails<ApparelAttributesEntry>().Init(shopData, info);
     default: return;
   }
 }
