@@ -29,6 +29,7 @@ void ZazUrazDetailViewPanel::Init() {
   itemWrapper = nullptr;
   groupItem = nullptr;
   showPurchaseAfterChoice = false;
+  scrollView->Panel()->Refresh();
   scrollView->ResetPosition();
   ShowFacts();
   ShowExtraPictures();

@@ -46,7 +46,7 @@ void ZazUrazTypePanel::Init() {
 void ZazUrazTypePanel::CreateClubTypes() {
   using enum ItemCategory;
   panelTitle->SetText(StringTable::GetString("zazUraz.selectclub"));
-  grid->cellsPerLine = 3;
+  grid->cellWidth = 400;  // three fill a line
   for (const ItemCategory category : {Drivers, Woods_Hybrids, Irons, Wedges, Putters, Bundles}) {
     Instantiate(clubTypePrefab, grid->gameObject)->Init(category);
   }
@@ -55,7 +55,7 @@ void ZazUrazTypePanel::CreateClubTypes() {
 void ZazUrazTypePanel::CreateBrands() {
   if (!*ZazUrazLogic::brands) return;
   panelTitle->SetText(StringTable::GetString("zazUraz.selectbrand"));
-  grid->cellsPerLine = 4;
+  grid->cellWidth = 300;  // four fill a line
   for (const Brand& brand : **ZazUrazLogic::brands) Instantiate(brandTypePrefab, grid->gameObject)->Init(brand);
 }
 
