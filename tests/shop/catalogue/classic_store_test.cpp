@@ -1,10 +1,10 @@
-#include "engine/ui/controls/PopupList.h"
-#include "menu/TopHomeMenuPanel.h"
+#include "core/config/MobileConfigRepository.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/classic/ZazUrazCommand.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailPanel.h"
 #include "shop/catalogue/classic/panels/ZazUrazGridPanel.h"
 #include "shop/catalogue/classic/panels/ZazUrazHomePanel.h"
+#include "shop/catalogue/classic/panels/ZazUrazTypePanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
@@ -98,6 +98,10 @@ TEST_F(ClassicShopping, BrowsesSortsAndFiltersClubs) {
 
   Click("ButtonBack");
   Await<ZazUrazGridPanel>();
+  const std::size_t listed = Cards().size();
+  PlayerLogic::AddOwnedItem(Cards().front()->id);
+  Click("hideOwnedCheckbox");
+  EXPECT_EQ(Cards().size(), listed - 1);
   Click("ButtonBack");
   Click("ClubType_Bundles");
   Await<ZazUrazGridPanel>();
@@ -126,6 +130,17 @@ TEST_F(ClassicShopping, EachDepartmentAndBrandListsItsOwnItems) {
   Await<ZazUrazGridPanel>();
   EXPECT_EQ(TextOf("panelTitle"), "Foxwind");
   for (const auto& item : Cards()) EXPECT_EQ(item->brand->brandCode, "FOXWIND");
+
+  // A department that can't be loaded leads back, and the list before is kept.
+  Click("ButtonBack");
+  RunUntil([&] { return Seen("Brand_MAX"); });
+  const auto before = *ZazUrazLogic::itemsList;
+  server.Fault("kind=apiError&value=ZazUraz_ItemNotFound&operation=/zazuraz/items/brand/" +
+               ToText(Seen("Brand_MAX")->Find<ZazUrazBrandItem>()->brand.id));
+  Click("Brand_MAX");
+  CloseDialog();
+  RunUntil([&] { return Seen("Brand_MAX"); });
+  EXPECT_EQ(*ZazUrazLogic::itemsList, before);
 
   OpenPromotion(PromoType::ZazUraz_Brand, "no id");
   Click("ButtonBack");
@@ -273,7 +288,7 @@ TEST_F(ClassicShopping, TheDiscountOfAnEndedRentalRunsOut) {
   EXPECT_EQ(Number("price"), fullPrice);
 }
 
-TEST_F(ClassicShopping, AnApparelPackOpensWhenItIsBought) {
+TEST_F(ClassicShopping, AnApparelPackOpensOrIsSaidToComeLater) {
   Begin();
   OpenPromotion(PromoType::ZazUraz_Category, "ZuzuGear");
   Await<ZazUrazGridPanel>();
@@ -284,6 +299,14 @@ TEST_F(ClassicShopping, AnApparelPackOpensWhenItIsBought) {
   ClickCard((*pack)->gameObjectId);
   AwaitItem((*pack)->gameObjectId);
   Look("classic-pack");
+  server.NextReply("/zazuraz/item/" + ToText((*pack)->id) + "/purchase", "<ItemList/>");
+  Click("ButtonBuy");
+  Click("Button_Dynamic_Purchase");
+  RunUntil([&] { return Sent("purchase") == 1 && !Find<PurchaseFlowPanel>(); });
+  Clock::Advance(MobileConfigRepository::Vars().settings.gearPurchaseTimeout);
+  Look("purchase-pack-late");
+  CloseDialog();
+
   Click("ButtonBuy");
   Click("Button_Dynamic_Purchase");
   RunUntil([&] { return Find<SponsorshipPackOpeningCommand>() && Find<SponsorshipPackOpeningCommand>()->IsRunning(); });

@@ -68,6 +68,7 @@ TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFigures
   const auto flow = PurchaseFlowCommand::Create(Feature<LevelAndTierUpCommand>());
   flow->Run();
   Look("purchase-lost");
+  for (const Label* label : world.Root()->FindAllInChildren<Label>()) EXPECT_NE(label->Text(), "Try again");
   CloseDialog();
   AwaitEnd(flow);
   EXPECT_EQ(flow->result, Result::Failed);

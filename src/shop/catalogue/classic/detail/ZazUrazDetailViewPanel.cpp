@@ -70,7 +70,8 @@ void ZazUrazDetailViewPanel::ShowFacts() {
   for (const auto& part : forCoins) part->SetActive(item->IsCoinItem());
   if (benefits) benefits->SetText(item->descriptionShort);
   description->SetText(ZazUrazLogic::ItemLongDescription(item->gameObjectId, item->descriptionLong));
-  description->gameObject->SetActive(!description->Text().empty());
+  const bool saysMore = !benefits || benefits->Text() != description->Text();
+  description->gameObject->SetActive(saysMore && !description->Text().empty());
 }
 
 void ZazUrazDetailViewPanel::ShowPicture(const std::string& url) {
