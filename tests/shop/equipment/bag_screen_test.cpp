@@ -1,0 +1,160 @@
+#include "options/OptionsLogic.h"
+#include "options/TopOptionsCommand.h"
+#include "options/TopOptionsPanel.h"
+#include "player/PlayerRules.h"
+#include "shop/equipment/EquipmentTest.h"
+#include "shop/equipment/screen/TopEquipmentParts.h"
+#include "shop/store/browse/TopShopCommand.h"
+#include "shop/store/card/TopShopDetailCardCommand.h"
+
+namespace {
+using testing::ElementsAre;
+
+struct BagScreen : EquipmentTest {
+  static constexpr const char *kSave = "/zazuraz/items/equip/", *kLoad = "/zazuraz/items/inventory/";
+  static constexpr const char *kPutter = "JEX_16_01_Putter", *kOtherPutter = "JEX_08_01_Putter";
+
+  void OpenFromProfile() {
+    GoHome();
+    Click("ButtonProfile");
+    Click("Button_Edit_Equipment");
+    Await<TopEquipmentItemEntry>();
+    Pass(0.5);
+  }
+  void Leave() {
+    Click("ButtonBack");
+    AwaitNo<TopEquipmentCommand>();
+  }
+  std::vector<std::string> OwnedCards() {
+    std::vector<std::string> ids;
+    for (const auto* card : world.Root()->FindAllInChildren<TopEquipmentItemEntry>()) {
+      if (!card->IsPurchasable()) ids.push_back(card->currentItem->gameObjectId);
+    }
+    return ids;
+  }
+  void Equip(const std::string& id) {
+    for (const auto* card : world.Root()->FindAllInChildren<TopEquipmentItemEntry>()) {
+      if (card->currentItem->gameObjectId == id) ClickOn(card->gameObject);
+    }
+    Click("ButtonEquip");
+  }
+};
+}  // namespace
+
+TEST_F(BagScreen, SavesOnceOnLeaving) {
+  OpenFromProfile();
+  EXPECT_THAT(OwnedCards(), ElementsAre(kDriver));
+  Show("bag driver");
+  Click("Button_ball");
+  Show("bag balls");
+  Click("Button_putter");
+  EXPECT_THAT(OwnedCards(), ElementsAre(kPutter, kOtherPutter));
+  Equip(kOtherPutter);
+  Show("bag putter");
+  EXPECT_TRUE(ClientHasInBag(kOtherPutter));
+  EXPECT_EQ(CallsOf(kSave), 0);
+
+  PressBackKey();
+  PressBackKey();
+  AwaitNo<TopEquipmentCommand>();
+  EXPECT_EQ(CallsOf(kSave), 1);
+  EXPECT_TRUE(ServerHasInBag(kOtherPutter));
+  EXPECT_FALSE(ServerHasInBag(kPutter));
+  EXPECT_TRUE(ServerHasInBag("JEX_08_01_7I") && ClientHasInBag("JEX_08_01_7I"));
+}
+
+TEST_F(BagScreen, AFailedSaveLeavesTheOldBag) {
+  OpenFromProfile();
+  Click("Button_putter");
+  Equip(kOtherPutter);
+  server.Fault(std::string("kind=status&value=500&operation=") + kSave);
+  Click("ButtonBack");
+  CloseDialog();
+  AwaitNo<TopEquipmentCommand>();
+  EXPECT_TRUE(ClientHasInBag(kPutter));
+  EXPECT_FALSE(ClientHasInBag(kOtherPutter));
+}
+
+TEST_F(BagScreen, ClosesWithoutSavingWhenNothingCouldBeLoaded) {
+  GoHome();
+  for (const char* fault : {"kind=status&value=500", "kind=reply"}) {
+    server.Fault(std::string(fault) + "&operation=" + kLoad, "<Inventory/>");
+    const auto screen = TopEquipmentCommand::CreateWithoutZazUrazLink(nullptr);
+    screen->RunAndDestroy();
+    CloseDialog();
+    AwaitNo<TopEquipmentCommand>();
+  }
+  EXPECT_EQ(CallsOf(kSave), 0);
+}
+
+TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
+  OpenFromProfile();
+  const std::string recommended = Seen("RecommendedCard")->Find<TopEquipmentItemEntry>()->currentItem->gameObjectId;
+  Click("RecommendedCard");
+  Show("bag recommended");
+  Click("ButtonBuy");
+  Click("ButtonCloseCard");
+  AwaitNo<TopShopDetailCardCommand>();
+  EXPECT_EQ(CallsOf(kSave), 0);
+
+  Click("ButtonBuy");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Show("bag receipt");
+  Click("ButtonCloseReceipt");
+  RunUntil([&] { return std::ranges::count(OwnedCards(), recommended); });
+  Equip(recommended);
+  Click("ButtonHeaderZazUraz");
+  Await<TopShopCommand>();
+  Show("bag store");
+  EXPECT_TRUE(ServerHasInBag(recommended));
+  EXPECT_FALSE(ServerHasInBag(kDriver));
+}
+
+TEST_F(BagScreen, ACustomBagTakesASecondDriver) {
+  GoHome();
+  Buy(kGaleDriver);
+  const auto options = TopOptionsCommand::Create(nullptr);
+  options->RunAndDestroy();
+  Await<TopOptionsPanel>();
+  OptionsLogic::Options().customEquipment.Set(true);
+  Pass(0.5);
+  Click("ButtonBack");
+  AwaitNo<TopOptionsCommand>();
+  ASSERT_FALSE(PlayerLogic::IsSimpleEquipment());
+
+  OpenFromProfile();
+  Click("Button_wood");
+  Click("driversButton");
+  EXPECT_THAT(OwnedCards(), ElementsAre("JEX_08_01_3W", kGaleDriver));
+  Equip(kGaleDriver);
+  Click("Button_hybrid");
+  Click("Button_wood");
+  EXPECT_THAT(OwnedCards(), ElementsAre(kGaleDriver));
+  Show("bag custom");
+  Photograph("bag custom low", 2436, 1125);
+  Leave();
+  EXPECT_TRUE(ClientHasInBag(kDriver) && ClientHasInBag(kGaleDriver));
+
+  Click("Button_Edit_Equipment");
+  Click("Button_wood");
+  EXPECT_THAT(OwnedCards(), ElementsAre(kGaleDriver));
+}
+
+TEST(BagWorkingCopy, LeavesOutTheSlotsThatTheStoreDidNotName) {
+  World world;
+  const auto item = [](const char* id) {
+    const auto made = std::make_shared<Item>();
+    made->gameObjectId = id;
+    return made;
+  };
+  EquipmentInventory reply;
+  reply.inventorySlots = {{EquipmentSlot::Wood, {item("wood"), item("spare")}, {}, {}},
+                          {EquipmentSlot::Wood, {item("doubled")}, {}, {}},
+                          {EquipmentSlot::Irons, {item("irons")}, {}, {}},
+                          {EquipmentSlot::Driver, {}, {}, {}},
+                          {EquipmentSlot::Putter, {item("putter")}, {}, {}}};
+  const TopEquipmentInventory bag(reply);
+  EXPECT_EQ(bag.ClubIdsToSave(), "irons,putter,wood,");
+  EXPECT_EQ(bag.BallIdToSave(), "");
+}

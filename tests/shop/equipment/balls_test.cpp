@@ -1,0 +1,114 @@
+#include "play/aim/choice/SpinSettingsCommand.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentTest.h"
+#include "shop/equipment/balls/BallFXSettingsPanel.h"
+#include "shop/equipment/balls/PurchaseBallCommand.h"
+#include "shop/equipment/balls/SelectCountryFlagPanel.h"
+
+namespace {
+struct BallsInAGame : EquipmentTest {
+  static constexpr const char* kBuy = "PurchaseBall_ButtonBuy";
+
+  BallsInAGame() {
+    StartClient("Wynn", "lastball1");
+    StartRound();
+  }
+  static const BallSetItem& InPlay() { return GameLogic::ActiveSession().equippedBallSet; }
+  static std::string EquippedEffect() {
+    const BallEffect* effect = GameLogic::GetInGameEquippedEffect();
+    return effect ? effect->code : "";
+  }
+  std::vector<SelectFXEntry*> OpenEffects() {
+    Click("ButtonSpinControl");
+    Await<SelectFXEntry>();
+    return world.Root()->FindAllInChildren<SelectFXEntry>();
+  }
+};
+}  // namespace
+
+TEST_F(BallsInAGame, AWornBallIsOfferedAgain) {
+  AwaitText(StringTable::GetString("HitsLeftOnBall"));
+  Show("balls last hit");
+  auto& meter = *GameLogic::ActiveSession().swingMeterParameters;
+  meter.onUpdate.Raise(meter, SwingMeterParameters::Active);
+  RunUntil([&] { return !Seen(kBuy); });
+  meter.onUpdate.Raise(meter, SwingMeterParameters::Inactive);
+
+  const auto credits = Me().credits;
+  PlayerLogic::SetCreditBalance(0);
+  Click(kBuy);
+  AwaitText(StringTable::GetString("PurchasingFail"));
+  Show("balls failed");
+  EXPECT_TRUE(Shows(StringTable::GetString("PurchasingFail")));
+  PlayerLogic::SetCreditBalance(credits);
+
+  PlayShot();
+  EXPECT_EQ(InPlay().id, "Jex_Ball_Default");
+  RunUntil([&] { return Seen("BuyAgainButton") || Seen(kBuy); });
+  Show("balls worn out");
+  if (!Seen(kBuy)) Click("BuyAgainButton");
+  RunUntil([&] { return Seen(kBuy); });
+  Show("balls again");
+  const std::int32_t price = Find<PurchaseBallCommand>()->ballSetItem->price;
+  Click(kBuy);
+  AwaitText(StringTable::GetString("PurchasingComplete"));
+  Show("balls bought");
+  EXPECT_EQ(InPlay().id, "JEX_BALL_STARLING");
+  EXPECT_EQ(Me().credits, credits - price);
+}
+
+TEST_F(BallsInAGame, TheLastBallIsToppedUp) {
+  Click(kBuy);
+  AwaitText(StringTable::GetString("PurchasingComplete"));
+  PlayShot();
+  EXPECT_EQ(InPlay().id, "JEX_BALL_STARLING");
+}
+
+TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
+  auto rows = OpenEffects();
+  Show("effects list");
+  ASSERT_EQ(rows.size(), 4U);  // the two that she owns, the comet of the store, and none
+  EXPECT_FALSE(rows[1]->buttonSelect->IsEnabled());
+  Click("Button_BallEffect");
+  RunUntil([&] { return EquippedEffect() == "Sparks"; });
+  Show("effects chosen");
+  Click("Button_NoBallEffect");
+  RunUntil([&] { return EquippedEffect().empty(); });
+
+  Pass(0.3);
+  ClickOn(rows[1]->buttonAddEffect->gameObject);
+  AwaitText("Purchasing Effect");
+  Show("effects offer");
+  Click(kBuy);
+  Await<SelectCountryFlagPanel>();
+  Show("effects countries");
+  Type("searchInput", " United");
+  EXPECT_TRUE(Seen("0_united states"));
+  EXPECT_FALSE(Seen("argentina"));
+  Click("0_united states");
+  AwaitNo<SpinSettingsCommand>();
+  EXPECT_EQ(GameLogic::GetEquippedFlagCode(), "USA");
+  EXPECT_EQ(GameLogic::GetInGameEquippedEffect()->count, 100);
+  EXPECT_EQ(Me().credits, 4200 - 120);
+
+  Pass(0.3);
+  ClickOn(OpenEffects()[1]->buttonSelect->gameObject);
+  Click("argentina");
+  RunUntil([&] { return GameLogic::GetEquippedFlagCode() == "ARG"; });
+}
+
+TEST(BallReplacements, AreFollowedToTheirEnd) {
+  World world;
+  for (const auto& [id, next] : std::map<std::string, std::string>{
+           {"old", "newer"}, {"newer", "newest"}, {"newest", ""}, {"lost", "gone"}, {"hen", "egg"}, {"egg", "hen"}}) {
+    const auto def = std::make_shared<BallSetDef>();
+    def->id = id;
+    def->zazUrazData.replacementId = next;
+    EquipmentDefRepository::Add(def);
+  }
+  EXPECT_EQ(PurchaseBallCommand::FindReplacementEquipmentDef("old")->id, "newest");
+  EXPECT_FALSE(PurchaseBallCommand::FindReplacementEquipmentDef("lost"));
+  EXPECT_FALSE(PurchaseBallCommand::FindReplacementEquipmentDef("hen"));
+}

@@ -1,0 +1,160 @@
+#include "menu/TopHomeMenuPanel.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/EquipmentTest.h"
+#include "shop/equipment/rentals/ExpiredRentalCommand.h"
+#include "shop/equipment/rentals/RentalNoticeCommand.h"
+#include "shop/equipment/rentals/RentalNoticePanel.h"
+#include "shop/equipment/screen/TopEquipmentItemEntry.h"
+#include "shop/store/browse/TopShopCommand.h"
+
+namespace {
+struct Rentals : EquipmentTest {
+  void AwaitNotice() {
+    Await<RentalNoticePanel>();
+    Pass(1.2);
+  }
+  void SignInToNotice(const std::string& name) {
+    StartClient(name, "rented4");
+    AwaitNotice();
+  }
+  void Press(const std::string& name) {
+    Pass(0.7);
+    Click(name);
+  }
+  bool ServerSaysOwned(const std::string& id) { return ServersClub(id) && !ServersClub(id)->isRented; }
+  std::int32_t Rows() { return std::int32_t(world.Root()->FindAllInChildren<RentalNoticeEntry>().size()); }
+};
+
+struct Notice {
+  const char *player, *title;
+  int rows;
+};
+struct RentalNotices : Rentals, testing::WithParamInterface<Notice> {};
+}  // namespace
+
+TEST_P(RentalNotices, ComeBeforeHome) {
+  SignInToNotice(GetParam().player);
+  Show(std::string("rental ") + GetParam().player);
+  EXPECT_TRUE(Shows(StringTable::GetString(std::string("rentalNotice.") + GetParam().title)));
+  EXPECT_EQ(Rows(), GetParam().rows);
+  EXPECT_TRUE(Shows("720") && Shows("900") && Shows("ends in"));
+  EXPECT_FALSE(Find<TopHomeMenuPanel>());
+  Click("ButtonClose");
+  GoHome();
+}
+INSTANTIATE_TEST_SUITE_P(
+    Of, RentalNotices,
+    testing::Values(Notice{"Remy", "ExpiredRentalTitle", 1}, Notice{"Rhea", "ExpiredRentalsTitle", 2},
+                    Notice{"Nico", "NotEquippedRentalsTitle", 1}, Notice{"Nell", "NotEquippedRentalsTitle", 2},
+                    Notice{"Sol", "ExpireSoonRentalTitle", 1}, Notice{"Suki", "ExpireSoonRentalsTitle", 2},
+                    Notice{"Lars", "DiscountExpiringSoon", 1}, Notice{"Lina", "DiscountsExpiringSoon", 2}),
+    [](const auto& info) { return info.param.player; });
+
+TEST_F(Rentals, OneIsBoughtAndTheOtherTakenOut) {
+  SignInToNotice("Rhea");
+  const auto credits = Me().credits;
+  ClickOn(Seen("ButtonBuy"));
+  RunUntil([&] { return Seen("doneMark"); });
+  Pass(0.7);
+
+  server.Fault("kind=errorCode&value=1&operation=SaveBag");
+  Click("ButtonRemove");
+  RunUntil([&] { return CallsOf("SaveBag") == 1; });
+  Show("rental partly done");
+  EXPECT_TRUE(ClientHasInBag(kRentedWedge));
+  Press("ButtonRemove");
+  GoHome();
+  EXPECT_EQ(Me().credits, credits - 720);
+  EXPECT_TRUE(ServerSaysOwned(kGaleDriver) && ServerHasInBag(kGaleDriver));
+  EXPECT_FALSE(ServerHasInBag(kRentedWedge));
+  EXPECT_FALSE(ClubLogic::PlayerHasEquippedExpiredClubs());
+}
+
+TEST_F(Rentals, BuyingAllGoesOnWhereItFailed) {
+  SignInToNotice("Nell");
+  const auto credits = Me().credits;
+  const std::string wedge = std::string("/zazuraz/item/") + ToText(IdOf(kRentedWedge));
+  server.Fault("kind=status&value=500&operation=" + wedge + "/purchase");
+  Click("ButtonBuyEquipAll");
+  CloseDialog();
+  AwaitNotice();
+  Show("rental half bought");
+  EXPECT_TRUE(ServerSaysOwned(kGaleDriver));
+
+  Press("ButtonBuyEquipAll");
+  GoHome();
+  EXPECT_EQ(CallsOf("/zazuraz/item/" + ToText(IdOf(kGaleDriver)) + "/purchase"), 1);
+  EXPECT_TRUE(ServerSaysOwned(kRentedWedge));
+  EXPECT_TRUE(ServerHasInBag(kGaleDriver) && ServerHasInBag(kRentedWedge));
+  RunUntil([&] { return Me().credits == credits - 720 - 560; });
+}
+
+TEST_F(Rentals, TooFewCreditsBuyNothing) {
+  SignInToNotice("Lars");
+  PlayerLogic::SetCreditBalance(719);
+  Click("ButtonBuy");
+  Show("rental too few credits");
+  Click("ButtonBack");
+  AwaitNotice();
+  EXPECT_FALSE(ServerSaysOwned(kGaleDriver));
+  Click("ButtonMyOffers");
+  Await<TopShopCommand>();
+}
+
+TEST_F(Rentals, ASetIsListedOnceAndEquippedWhole) {
+  GoHome();
+  Rent("JEX_BREEZE_IRON_SET");
+  RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
+  AwaitNotice();
+  EXPECT_EQ(Rows(), 1);
+  EXPECT_TRUE(Shows("450"));
+  Click("ButtonEquip");
+  RunUntil([&] { return Seen("doneMark"); });
+  EXPECT_TRUE(ClientHasInBag("JEX_BREEZE_Iron3") && ClientHasInBag("JEX_BREEZE_PW"));
+  EXPECT_FALSE(ServerHasInBag("JEX_08_01_7I"));
+}
+
+TEST_F(Rentals, AFailedEquipLeadsToTheBag) {
+  SignInToNotice("Nell");
+  server.Fault("kind=errorCode&value=1&operation=SaveBag");
+  Click("ButtonEquipAll");
+  CloseDialog();
+  Await<TopEquipmentItemEntry>();
+  Pass(0.5);
+  for (const auto* card : world.Root()->FindAllInChildren<TopEquipmentItemEntry>()) {
+    if (card->currentItem->IsRented()) ClickOn(card->gameObject);
+  }
+  Show("bag rented");
+  Click("ButtonBack");
+  GoHome();
+}
+
+TEST_F(Rentals, NoGameBeginsWithAnExpiredClub) {
+  SignInToNotice("Remy");
+  Click("ButtonClose");
+  GoHome();
+  const auto cancelled = ExpiredRentalCommand::Create(nullptr);
+  cancelled->Run();
+  Show("rental before a game");
+  const auto press = [&](const char* key) {
+    AwaitText(StringTable::GetString("expiredRental"));
+    for (const char* button : {"Button2_1", "Button2_2"}) {
+      if (Seen(button)->FindInChildren<Label>()->Text() == StringTable::GetString(key)) return Click(button);
+    }
+  };
+  press("button.cancel");
+  RunUntil([&] { return cancelled->result == ExpiredRentalCommand::Result::CancelGame; });
+
+  const auto check = ExpiredRentalCommand::Create(nullptr);
+  check->Run();
+  server.Fault("kind=status&value=500&operation=/zazuraz/items/equip/");
+  press("button.updateClubs");
+  Await<TopEquipmentItemEntry>();
+  Press("ButtonBack");
+  CloseDialog();
+  press("button.updateClubs");
+  Await<TopEquipmentItemEntry>();
+  Press("ButtonBack");
+  RunUntil([&] { return check->result == ExpiredRentalCommand::Result::PlayGame; });
+  EXPECT_TRUE(ServerHasInBag(kDriver));
+}

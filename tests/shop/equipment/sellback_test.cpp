@@ -1,0 +1,61 @@
+#include "shop/equipment/EquipmentTest.h"
+#include "shop/equipment/sellback/SellBackCommand.h"
+#include "shop/equipment/sellback/SellBackPanel.h"
+
+namespace {
+struct SellBack : EquipmentTest {
+  static constexpr const char *kSell = "/zazuraz/items/sell";
+
+  void Open() {
+    Click("ButtonProfile");
+    Click("Button_Sell");
+    Await<SellBackPanel>();
+    Pass(0.5);
+  }
+  std::vector<int> Prices() {
+    std::vector<int> prices;
+    for (const auto* entry : world.Root()->FindAllInChildren<SellBackEntry>()) prices.push_back(entry->club.itemPrice);
+    return prices;
+  }
+};
+}  // namespace
+
+TEST_F(SellBack, ASpareClubGoesAndTheCreditsRise) {
+  GoHome();
+  for (const char* id : {"JEX_BREEZE_IRON_SET", "JEX_BREEZE_Driver", kGaleDriver}) Buy(id);
+  Open();
+  Show("sell list");
+  EXPECT_THAT(Prices(), testing::ElementsAre(450, 150, 225));
+
+  Click("Button_Sell");
+  Show("sell question");
+  PressBackKey();
+  Click("Button_Sell");
+  Click("Button_Sell_Item");
+  RunUntil([&] { return Prices().size() == 2; });
+  RunUntil([&] { return Me().credits == 4200 - 450 - 300 - 900 + 450; });
+  EXPECT_EQ(CallsOf(kSell), 1);
+  EXPECT_FALSE(ServersClub(kGaleDriver));
+  EXPECT_EQ(Find<SellBackCommand>()->result, SellBackCommand::Result::ItemSold);
+  Pass(1);
+  PressBackKey();
+  AwaitNo<SellBackCommand>();
+}
+
+TEST_F(SellBack, ASaleWhoseAnswerIsLostIsPaidOnce) {
+  GoHome();
+  Buy(kGaleDriver);
+  Open();
+  server.Fault(std::string("kind=drop&operation=") + kSell);
+  Click("Button_Sell");
+  Click("Button_Sell_Item");
+  RunUntil([&] { return Seen("Button2_1"); });
+  EXPECT_EQ(CallsOf(kSell), 1);
+  Click("Button2_1");
+  AwaitText(StringTable::GetString("sellItemAlreadySold"));
+  CloseDialog();
+  AwaitText("Nothing to sell");
+  Show("sell nothing");
+  RunUntil([&] { return Me().credits == 4200 - 900 + 450; });
+  EXPECT_EQ(Find<SellBackCommand>()->result, SellBackCommand::Result::None);
+}
