@@ -117,7 +117,7 @@ TEST_F(BagScreen, ACustomBagTakesASecondDriver) {
   const auto options = TopOptionsCommand::Create(nullptr);
   options->RunAndDestroy();
   Await<TopOptionsPanel>();
-  OptionsLogic::Options().customEquipment.Set(true);
+  OptionsLogic::Options().customizeEquipmentOption.Set(true);
   Pass(0.5);
   Click("ButtonBack");
   AwaitNo<TopOptionsCommand>();

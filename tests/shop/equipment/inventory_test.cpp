@@ -1,3 +1,4 @@
+#include "engine/data/Text.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/EquipmentTest.h"

@@ -7,6 +7,7 @@
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "player/BalanceMark.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -54,6 +55,7 @@ RoutineOf<bool> RentalNoticeCommand::BuyAll() {
       if (club != rentalClubs.end() && !co_await Purchase(*club, ToText(item->id))) break;
     }
   }
+  PollGameServerEventsCommand::Instance().PollEventsImmediately();
   HideMessage();
   noticePanel->Activate(true);
   if (rentalClubs.empty()) result = Result::PurchaseSucessful;

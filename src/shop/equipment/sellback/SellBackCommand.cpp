@@ -8,6 +8,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/PlayerLogic.h"
 #include "shop/equipment/sellback/SellBackConfirmationPanel.h"
@@ -60,6 +61,8 @@ RoutineOf<bool> SellBackCommand::Sell(SellBackData club) {
   const auto request = New<SellItemsRequest>(std::vector{club.itemId});
   const auto runner = co_await Call(ExecuteRequestCommand::Create(
       this, request, Format(StringTable::GetString("webrequest.selling"), {club.itemName})));
+  // The new balance comes as an event, also when the answer got lost.
+  PollGameServerEventsCommand::Instance().PollEventsImmediately();
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
   if (request->response->amount == 0) {
     co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::purchaseGenericErrorHeader(),
