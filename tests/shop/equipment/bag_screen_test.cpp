@@ -67,7 +67,7 @@ TEST_F(BagScreen, AFailedSaveLeavesTheOldBag) {
   OpenFromProfile();
   Click("Button_putter");
   Equip(kOtherPutter);
-  server.Fault(std::string("kind=status&value=500&operation=") + kSave);
+  server.Fault(std::string("kind=apiError&value=ZazUraz_EquipError&operation=") + kSave);
   Click("ButtonBack");
   CloseDialog();
   AwaitNo<TopEquipmentCommand>();

@@ -74,7 +74,7 @@ TEST_F(Rentals, BuyingAllGoesOnWhereItFailed) {
   SignInToNotice("Nell");
   const auto credits = Me().credits;
   const std::string wedge = std::string("/zazuraz/item/") + ToText(IdOf(kRentedWedge));
-  server.Fault("kind=status&value=500&operation=" + wedge + "/purchase");
+  server.Fault("kind=apiError&value=Unknown&operation=" + wedge + "/purchase");
   Click("ButtonBuyEquipAll");
   CloseDialog();
   AwaitNotice();
@@ -87,6 +87,15 @@ TEST_F(Rentals, BuyingAllGoesOnWhereItFailed) {
   EXPECT_TRUE(ServerSaysOwned(kRentedWedge));
   EXPECT_TRUE(ServerHasInBag(kGaleDriver) && ServerHasInBag(kRentedWedge));
   RunUntil([&] { return Me().credits == credits - 720 - 560; });
+}
+
+TEST_F(Rentals, APurchaseWhoseAnswerIsLostIsNotOfferedAgain) {
+  SignInToNotice("Lars");
+  server.Fault("kind=drop&operation=/zazuraz/item/" + ToText(IdOf(kGaleDriver)) + "/purchase");
+  Click("ButtonBuy");
+  CloseDialog();
+  GoHome();
+  EXPECT_EQ(Me().credits, 4200 - 720);
 }
 
 TEST_F(Rentals, TooFewCreditsBuyNothing) {
@@ -136,23 +145,17 @@ TEST_F(Rentals, NoGameBeginsWithAnExpiredClub) {
   const auto cancelled = ExpiredRentalCommand::Create(nullptr);
   cancelled->Run();
   Show("rental before a game");
-  const auto press = [&](const char* key) {
-    AwaitText(StringTable::GetString("expiredRental"));
-    for (const char* button : {"Button2_1", "Button2_2"}) {
-      if (Seen(button)->FindInChildren<Label>()->Text() == StringTable::GetString(key)) return Click(button);
-    }
-  };
-  press("button.cancel");
+  Click("Button2_2");
   RunUntil([&] { return cancelled->result == ExpiredRentalCommand::Result::CancelGame; });
 
   const auto check = ExpiredRentalCommand::Create(nullptr);
   check->Run();
-  server.Fault("kind=status&value=500&operation=/zazuraz/items/equip/");
-  press("button.updateClubs");
+  server.Fault("kind=apiError&value=Unknown&operation=/zazuraz/items/equip/");
+  Click("Button2_1");
   Await<TopEquipmentItemEntry>();
   Press("ButtonBack");
   CloseDialog();
-  press("button.updateClubs");
+  Click("Button2_1");
   Await<TopEquipmentItemEntry>();
   Press("ButtonBack");
   RunUntil([&] { return check->result == ExpiredRentalCommand::Result::PlayGame; });

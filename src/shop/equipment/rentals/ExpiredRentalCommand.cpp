@@ -25,8 +25,8 @@ Routine ExpiredRentalCommand::RunInternal() {
 
 RoutineOf<bool> ExpiredRentalCommand::AskToUpdateClubs() {
   using StringTable::GetExpandedString;
-  const ErrorDialogCommand::Buttons buttons{{ErrorDialogAction::Close, GetExpandedString("button.cancel")},
-                                            {ErrorDialogAction::UpdateClubs, GetExpandedString("button.updateClubs")}};
+  const ErrorDialogCommand::Buttons buttons{{ErrorDialogAction::UpdateClubs, GetExpandedString("button.updateClubs")},
+                                            {ErrorDialogAction::Close, GetExpandedString("button.cancel")}};
   const auto dialog = co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("error.header.sorry"),
                                                                GetExpandedString("expiredRental"), buttons));
   co_return dialog->result == ErrorDialogAction::UpdateClubs;
