@@ -8,12 +8,12 @@ namespace {
 
 constexpr std::int64_t kHour = 3'600'000;
 
-// "now", "now+3d", "date-2h": the time, or what the text was.
+// "now", "now+3d", "now+50m", "date-2h": the time, or what the text was.
 std::string FillTime(const std::string& text) {
   const std::string_view word = std::string_view(text).substr(0, text.find_first_of("+-"));
   if (word != "now" && word != "date") return text;
-  const std::int64_t hours = std::atoi(text.c_str() + word.size()) * (text.ends_with('d') ? 24 : 1);
-  const std::int64_t time = UtcMilliseconds() + hours * kHour;
+  const std::int64_t unit = text.ends_with('d') ? 24 * kHour : text.ends_with('m') ? kHour / 60 : kHour;
+  const std::int64_t time = UtcMilliseconds() + std::atoi(text.c_str() + word.size()) * unit;
   return word == "now" ? std::to_string(time) : WriteDate(time);
 }
 

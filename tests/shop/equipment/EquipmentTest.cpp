@@ -14,6 +14,9 @@ void EquipmentTest::Buy(const std::string& gameObjectId) {
   const auto request = New<PurchaseItemRequest>(gameObjectId);
   Send(request);
   ASSERT_EQ(request->state, Request::State::Ok) << request->apiErrorMessage;
+  const auto inventory = New<GetInventoryRequest>();
+  Send(inventory);
+  PlayerLogic::UpdatePlayerInventory(*inventory->response);
 }
 
 void EquipmentTest::Rent(const std::string& gameObjectId) {

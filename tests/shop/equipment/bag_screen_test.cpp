@@ -2,6 +2,7 @@
 #include "options/TopOptionsCommand.h"
 #include "options/TopOptionsPanel.h"
 #include "player/PlayerRules.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentTest.h"
 #include "shop/equipment/screen/TopEquipmentParts.h"
 #include "shop/store/browse/TopShopCommand.h"
@@ -106,8 +107,10 @@ TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
   Equip(recommended);
   Click("ButtonHeaderZazUraz");
   Await<TopShopCommand>();
+  RunUntil([] { return *ZazUrazLogic::selectedClubType == ItemCategory::Drivers; });
   Show("bag store");
   EXPECT_TRUE(ServerHasInBag(recommended));
+  EXPECT_TRUE(ClientHasInBag(recommended));
   EXPECT_FALSE(ServerHasInBag(kDriver));
 }
 

@@ -33,8 +33,10 @@ void PurchaseBallPanel::ActivatePanel(bool active) {
   if (std::exchange(isActive, active) == active) return;
   if (active) alphaTween->gameObject->SetActive(true);
   // The offer ends as soon as its purchase has, so the outcome stays until it can have been read.
-  alphaTween->delay = !active && purchaseParent->IsActive() ? *statusSeconds : 0;
+  const bool lingers = !active && purchaseParent->IsActive();
+  alphaTween->delay = lingers ? *statusSeconds : 0;
   alphaTween->Play(active);
+  if (lingers) alphaTween->ResetToBeginning();
 }
 
 Ref<ClickListener> PurchaseBallPanel::CreateClickListeners() const {

@@ -34,7 +34,7 @@ void TopEquipmentItemEntry::SetLevel(const Item& item) {
 void TopEquipmentItemEntry::SetTimer(const Item& item) {
   const double secondsLeft = item.IsOwned() ? item.inventory.front().rentalSecondsRemaining : 0;
   rentalSection->SetActive(secondsLeft > 0);
-  if (secondsLeft > 0) rentedTimer->InitAndStartTimer(item.ReferenceDate() + TimeSpan::FromSeconds(secondsLeft));
+  if (secondsLeft > 0) rentedTimer->InitAndStartTimer(secondsLeft);
 }
 
 void TopEquipmentItemEntry::SetSaleAlert(const Item& item) {
