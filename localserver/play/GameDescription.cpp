@@ -92,6 +92,10 @@ void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
   for (const auto attribute : plan.attributes()) Set(definition, attribute.name(), attribute.value());
   DescribeTees(plan, response.append_child("TeeNodes"));
   for (const Player* player : players) DescribeEquipment(*player, response);
-  auto effects = response.append_copy(call.Kept("GetBallEffects").child("BallEffects"));
-  for (const auto effect : effects) Set(effect, "UserId", call.player->userId);
+  // A game is told only of the effect that the player has switched on.
+  const auto owned = call.Kept("GetBallEffects").child("BallEffects");
+  auto effects = response.append_child("BallEffects");
+  if (const auto equipped = owned.find_child_by_attribute("IsEquipped", "true")) {
+    Set(effects.append_copy(equipped), "UserId", call.player->userId);
+  }
 }

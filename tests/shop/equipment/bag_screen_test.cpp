@@ -1,10 +1,13 @@
 #include "options/OptionsLogic.h"
 #include "options/TopOptionsCommand.h"
 #include "options/TopOptionsPanel.h"
+#include "play/shot/ShotParameters.h"
 #include "player/PlayerRules.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentTest.h"
+#include "shop/equipment/ItemLogic.h"
 #include "shop/equipment/screen/TopEquipmentParts.h"
+#include "shop/store/TopShopData.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
 
@@ -112,6 +115,51 @@ TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
   EXPECT_TRUE(ServerHasInBag(recommended));
   EXPECT_TRUE(ClientHasInBag(recommended));
   EXPECT_FALSE(ServerHasInBag(kDriver));
+}
+
+TEST_F(BagScreen, AWedgeIsOfferedInTheLoftsOfItsSlot) {
+  OpenFromProfile();
+  for (const std::string slot : {"Button_sandWedge", "Button_lobWedge"}) {
+    Click(slot);
+    Click("RecommendedCard");
+    Click("ButtonBuy");
+    RunUntil([&] { return Seen("ButtonCloseCard"); });
+    const auto& options = Find<TopShopDetailCardCommand>()->shopData->itemWrapper->itemGroupItems;
+    EXPECT_FALSE(options.empty());
+    for (const ItemGroupItem& option : options) {
+      EXPECT_EQ(ItemLogic::IsLobWedge(option.item.get()), slot == "Button_lobWedge");
+    }
+    Show("bag wedge " + slot);
+    Click("ButtonPurchase");
+    Click("ButtonGetItem");
+    Click("ButtonCloseReceipt");
+    RunUntil([&] { return OwnedCards().size() == 2; });
+  }
+}
+
+TEST_F(BagScreen, MoreBallsAreBoughtFromTheirCard) {
+  OpenFromProfile();
+  Click("Button_ball");
+  Click("ButtonBuy");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  RunUntil([&] { return Shows("Left: ") && !Shows("Left: 24") && !Find<TopShopDetailCardCommand>(); });
+  EXPECT_EQ(OwnedCards().front(), "JEX_BALL_STARLING");
+}
+
+TEST_F(BagScreen, ABetterDriverCarriesFarther) {
+  GoHome();
+  Buy(kGaleDriver);
+  OpenFromProfile();
+  Equip(kGaleDriver);
+  Leave();
+  Click("ButtonBack");
+  StartRound();
+  EXPECT_EQ(Shot().clubId, kGaleDriver);
+  PlayShot();
+  constexpr float feetLeftWithTheOldOne = 128 * 3;
+  EXPECT_NEAR(feetLeftWithTheOldOne - Shot().distanceToPin, 70, 40);
 }
 
 TEST_F(BagScreen, ACustomBagTakesASecondDriver) {

@@ -67,6 +67,7 @@ TEST_F(BallsInAGame, TheLastBallIsToppedUp) {
 }
 
 TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
+  EXPECT_EQ(EquippedEffect(), "");
   auto rows = OpenEffects();
   Show("effects list");
   ASSERT_EQ(rows.size(), 4U);  // the two that she owns, the comet of the store, and none

@@ -32,7 +32,8 @@ struct Snapshot : EquipmentTest {
 }  // namespace
 
 TEST_F(Snapshot, ANewClubFindsItsPlace) {
-  EXPECT_EQ(OptionalClubsWith(kGaleDriver, true), "JEX_12_01_Driver JEX_08_01_3W JEX_08_01_4H JEX_08_01_SW JEX_08_01_LW");
+  EXPECT_EQ(OptionalClubsWith(kGaleDriver, true),
+            "JEX_12_01_Driver JEX_08_01_3W JEX_08_01_4H JEX_08_01_SW JEX_08_01_LW");
   EXPECT_THAT(OptionalClubsWith("JEX_TALON_AW_BLACK", true), testing::EndsWith("JEX_08_01_SW JEX_TALON_AW_BLACK"));
   EXPECT_EQ(OptionalClubsWith("JEX_TALON_AW_BLACK", false), "none");
 

@@ -46,7 +46,7 @@ INSTANTIATE_TEST_SUITE_P(
     Of, RentalNotices,
     testing::Values(Notice{"Remy", "ExpiredRentalTitle", 1}, Notice{"Rhea", "ExpiredRentalsTitle", 2},
                     Notice{"Nico", "NotEquippedRentalsTitle", 1}, Notice{"Nell", "NotEquippedRentalsTitle", 2},
-                    Notice{"Sol", "ExpireSoonRentalTitle", 1}, Notice{"Suki", "ExpireSoonRentalsTitle", 2},
+                    Notice{"Sonny", "ExpireSoonRentalTitle", 1}, Notice{"Suki", "ExpireSoonRentalsTitle", 2},
                     Notice{"Lars", "DiscountExpiringSoon", 1}, Notice{"Lina", "DiscountsExpiringSoon", 2}),
     [](const auto& info) { return info.param.player; });
 

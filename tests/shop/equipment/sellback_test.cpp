@@ -4,7 +4,7 @@
 
 namespace {
 struct SellBack : EquipmentTest {
-  static constexpr const char *kSell = "/zazuraz/items/sell";
+  static constexpr const char* kSell = "/zazuraz/items/sell";
 
   void Open() {
     Click("ButtonProfile");

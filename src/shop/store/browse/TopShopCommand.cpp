@@ -10,6 +10,7 @@
 #include "net/transport/RequestHandler.h"
 #include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
+#include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/promotions/spender/TieredSpenderHomeCommand.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
 #include "shop/store/TopShopData.h"
