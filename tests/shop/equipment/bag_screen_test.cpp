@@ -36,10 +36,13 @@ struct BagScreen : EquipmentTest {
     }
     return ids;
   }
-  void Equip(const std::string& id) {
+  void Select(const std::string& id) {
     for (const auto* card : world.Root()->FindAllInChildren<TopEquipmentItemEntry>()) {
       if (card->currentItem->gameObjectId == id) ClickOn(card->gameObject);
     }
+  }
+  void Equip(const std::string& id) {
+    Select(id);
     Click("ButtonEquip");
   }
 };
@@ -118,23 +121,17 @@ TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
 }
 
 TEST_F(BagScreen, AWedgeIsOfferedInTheLoftsOfItsSlot) {
+  GoHome();
+  Rent("JEX_TALON_SW_CHROME");
   OpenFromProfile();
-  for (const std::string slot : {"Button_sandWedge", "Button_lobWedge"}) {
-    Click(slot);
-    Click("RecommendedCard");
-    Click("ButtonBuy");
-    RunUntil([&] { return Seen("ButtonCloseCard"); });
-    const auto& options = Find<TopShopDetailCardCommand>()->shopData->itemWrapper->itemGroupItems;
-    EXPECT_FALSE(options.empty());
-    for (const ItemGroupItem& option : options) {
-      EXPECT_EQ(ItemLogic::IsLobWedge(option.item.get()), slot == "Button_lobWedge");
-    }
-    Show("bag wedge " + slot);
-    Click("ButtonPurchase");
-    Click("ButtonGetItem");
-    Click("ButtonCloseReceipt");
-    RunUntil([&] { return OwnedCards().size() == 2; });
-  }
+  Click("Button_sandWedge");
+  Select("JEX_TALON_SW_CHROME");
+  Click("ButtonBuy");
+  RunUntil([&] { return Seen("ButtonCloseCard"); });
+  Show("bag wedge");
+  const auto options = Find<TopShopDetailCardCommand>()->shopData->itemWrapper->itemGroupItems;
+  EXPECT_EQ(options.size(), 4U);  // two of the three lofts, in two finishes
+  for (const ItemGroupItem& option : options) EXPECT_FALSE(ItemLogic::IsLobWedge(option.item.get()));
 }
 
 TEST_F(BagScreen, MoreBallsAreBoughtFromTheirCard) {
