@@ -4,6 +4,7 @@
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
+#include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"
 
 namespace {
@@ -48,5 +49,6 @@ Ref<EncryptedHitBallRequest> CreateHitBallRequest(const GameSession& game, const
   request->swingType = NameOf(shot.swingType);
   request->isFlagstickVisible = shot.isFlagstickVisible;
   request->mulligan = isMulligan ? 1 : 0;
+  request->useSlowMeter = GameLogic::ActiveSession().swingMeterParameters->swingPowerFactor != 0;
   return request;
 }

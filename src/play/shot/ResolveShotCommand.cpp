@@ -29,6 +29,7 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
+#include "shop/gear/PowerUpLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 
 namespace {
@@ -68,6 +69,7 @@ Routine ResolveShotCommand::RunInternal() {
   const auto request = CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan);
   if (IsPerfectDrive(GameLogic::ActiveShot())) StartRoutine(CallThePerfectDrive());
   if (!co_await Send(request)) co_return co_await HandleRefusal(request->errorCode);
+  if (request->useSlowMeter) PowerUpLogic::CountSlowMeters(GameLogic::ActiveSession().powerUpItems, -1);
   const LocalHitBallData& reply = request->response->data;
   if (Trajectory::Read(reply.gamePath, {}, reply.gameFps).IsEmpty()) co_return co_await FailUnreadableShot();
 

@@ -12,6 +12,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "ui/ClickListener.h"
+#include "shop/gear/PowerUpLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 Routine PurchaseSlowBoostCommand::RunInternal() {
@@ -59,7 +60,9 @@ RoutineOf<bool> PurchaseSlowBoostCommand::Buy() {
   const auto purchase = co_await Call(PurchaseFlowCommand::Create(this));
   if (HUDCommand* hud = *HUDCommand::instance) hud->ShowPanels();
   isBuying = false;
-  co_return purchase->result == PurchaseFlowCommand::Result::Success;
+  if (purchase->result != PurchaseFlowCommand::Result::Success) co_return false;
+  PowerUpLogic::CountSlowMeters(GameLogic::ActiveSession().powerUpItems, 1);
+  co_return true;
 }
 
 Routine PurchaseSlowBoostCommand::TellOfMissingCredits() {

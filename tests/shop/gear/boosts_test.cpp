@@ -1,0 +1,61 @@
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "shop/gear/GearTest.h"
+#include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
+
+namespace {
+struct SlowMeter : GearTest {
+  static float Slowness() { return GameLogic::ActiveSession().swingMeterParameters->swingSpeedFactor; }
+  void OpenOffer() {
+    Click("BuySlowBoostButton");
+    Await<PurchaseSlowBoostCommand>();
+    Pass(0.4);
+  }
+};
+
+TEST_F(SlowMeter, OneThatIsOwnedServesOneShotAndTheNextIsBought) {
+  Begin("Sasha");
+  StartRound();
+  OpenOffer();
+  EXPECT_TRUE(Reads("Use"));
+  Click("ButtonSlowBoost");
+  EXPECT_FLOAT_EQ(Slowness(), 1.5F);
+  PlayShot("feet=300");
+  EXPECT_FLOAT_EQ(Slowness(), 1);
+
+  OpenOffer();
+  EXPECT_TRUE(Reads("Buy") && Reads("10 credits"));
+  Photograph("slow-meter-offer");
+  const int credits = Me().credits;
+  Click("ButtonSlowBoost");
+  RunUntil([&] { return Slowness() > 1; });
+  EXPECT_EQ(Me().credits, credits - 10);
+  EXPECT_EQ(Me().GetPowerUpItemByBenefitType(PowerUpDef::BenefitType::SlowMeter)->shotsLeft, 1);
+}
+
+TEST_F(SlowMeter, StaysFastWhenTheOfferIsClosedOrThePurchaseFails) {
+  Begin();
+  StartRound();
+  OpenOffer();
+  for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+    Input::InjectTouch(0, phase, {400, 520});
+    world.Step();
+  }
+  RunUntil([&] { return !Find<PurchaseSlowBoostCommand>() && !Seen("ButtonSlowBoost"); });
+
+  OpenOffer();
+  server.Fault("kind=apiError&value=ZazUraz_InsufficientCredits");
+  Click("ButtonSlowBoost");
+  Pass(3);
+  Photograph("slow-meter-refused");
+  EXPECT_FLOAT_EQ(Slowness(), 1);
+}
+
+TEST_F(SlowMeter, SaysThatCreditsAreShort) {
+  Begin("Wyatt");
+  StartRound();
+  OpenOffer();
+  Click("ButtonSlowBoost");
+  RunUntil([&] { return Reads("A slow meter costs 10 credits."); });
+  EXPECT_FLOAT_EQ(Slowness(), 1);
+}
+}  // namespace
