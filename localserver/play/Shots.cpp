@@ -13,6 +13,7 @@
 #include "play/Wear.h"
 #include "world/Boosts.h"
 #include "world/Experience.h"
+#include "world/Gear.h"
 #include "world/TournamentRecords.h"
 
 namespace {
@@ -86,7 +87,8 @@ Flight FlyFor(GameCall& call, Round& round, const Swing& swing) {
   const HoleCard& card = round.Card();
   const Vec2 pin = PinOf(hole, card.pinId);
   const auto ball = call.player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
-  const Strike strike = StrikeOf(swing, ball.attribute("BallId").value(), round.lie.surface, call.world.data);
+  const double gearReach = GearReach(call.world, *call.player, swing.clubId);
+  const Strike strike = StrikeOf(swing, ball.attribute("BallId").value(), gearReach, round.lie.surface, call.world.data);
   if (auto& orders = call.world.orderedShots; !orders.empty() && swing.shotType != "Preview") {
     const auto ordered = FlyAsOrdered(orders.front(), hole, strike, pin);
     orders.pop_front();

@@ -19,5 +19,5 @@ struct Swing {
 // Reads the enciphered parameter of a hit. Throws Violation.
 Swing ReadSwing(const std::string& hex, const std::string& gameId);
 
-// What the club, the ball, the lie and the player's hand make of it.
-Strike StrikeOf(const Swing& swing, const std::string& ballId, Surface lie, const std::filesystem::path& data);
+// What the club, the ball, the apparel, the lie and the player's hand make of it.
+Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach, Surface lie, const std::filesystem::path& data);

@@ -1,6 +1,7 @@
 #include "Gear.h"
 
 #include <algorithm>
+#include <map>
 #include <vector>
 
 #include "Prepared.h"
@@ -41,6 +42,28 @@ void DrawPieces(const GearRules& rules, Player& player, std::size_t count, const
   for (std::size_t i = 0; i < std::min(count, codes.size()); ++i) {
     drawn.push_back(codes[player.cardsDrawn++ % codes.size()]);
   }
+}
+
+const char* DistanceStatisticOf(const World& world, const std::string& clubId) {
+  static const std::map<std::string, const char*> statistics = {
+      {"Driver", "distanceDrivers"}, {"Wood", "distanceWoods"}, {"Hybrid", "distanceHybrids"}, {"Iron", "distanceIrons"},
+      {"PW", "distanceWedges"},      {"SW", "distanceWedges"},  {"LW", "distanceWedges"}};
+  pugi::xml_document clubs;
+  clubs.load_file((world.data / "media/clubs.xml").c_str());
+  const auto club = clubs.find_node([&](const pugi::xml_node& node) { return clubId == node.attribute("id").value(); });
+  const auto found = statistics.find(club.attribute("clubClass").value());
+  return found == statistics.end() ? "" : found->second;
+}
+
+// The first points bring the most. The client shows distances by the same curve.
+double ReachForPoints(double points) {
+  constexpr std::pair<double, double> kSteps[] = {{5, 0.03}, {10, 0.04}, {25, 0.05}};  // so many points bring so much
+  double reach = 1;
+  for (const auto& [width, gain] : kSteps) {
+    reach += gain * std::clamp(points / width, 0.0, 1.0);
+    points -= width;
+  }
+  return reach;
 }
 
 }  // namespace
@@ -90,6 +113,24 @@ void AddGear(const World& world, Player& player, const std::string& code, int ca
     Set(gear, "Level", 1);
   }
   Set(gear, "CardCount", std::max(gear.attribute("CardCount").as_int() + cards, 0));
+}
+
+double GearReach(const World& world, Player& player, const std::string& clubId) {
+  constexpr double kBoostedSet = 1.15;
+  const GearRules rules(world);
+  const char* statistic = DistanceStatisticOf(world, clubId);
+  const auto profile = player.profile.first_child();
+  const auto isBoosted = [&](const pugi::xml_node& set) {
+    return std::string_view(set.child_value()) == profile.attribute("GearStatBoostName").value();
+  };
+  double points = 0;
+  for (const auto worn : profile.child("EquippedGear").attributes()) {
+    const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
+    const char* level = FindGear(world, player, worn.value()).attribute("Level").value();
+    const auto stats = piece.child("levels").find_child_by_attribute("level", level).child("gearStats");
+    points += stats.attribute(statistic).as_double() * (piece.child("setBonuses").find_child(isBoosted) ? kBoostedSet : 1);
+  }
+  return ReachForPoints(points);
 }
 
 // It holds the apparel of the active sponsor. Without one it draws from all whom the player has unlocked.

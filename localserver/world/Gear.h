@@ -28,6 +28,9 @@ std::string ActiveSponsorOf(const Player& player);  // empty when there is none,
 pugi::xml_node FindGear(const World& world, Player& player, const std::string& code);
 void AddGear(const World& world, Player& player, const std::string& code, int cards);
 
+// How much further than usual that club carries with what the player wears.
+double GearReach(const World& world, Player& player, const std::string& clubId);
+
 // Gives the player what a pack of that code holds, and writes it down as replies do.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);
 void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack);

@@ -19,7 +19,9 @@ struct GearTest : RoundTest {
     RunUntil([&] { return !command->Wait().KeepWaiting(); });
   }
   void Reload() {
-    for (const Ref<BaseCommand>& load : std::vector<Ref<BaseCommand>>{LoadProfileCommand::Create(nullptr),
+    const auto profile = LoadProfileCommand::Create(nullptr);
+    profile->includeInventory = true;
+    for (const Ref<BaseCommand>& load : std::vector<Ref<BaseCommand>>{profile,
                                                                        GearProgressCommand::Create(nullptr)}) {
       load->Run();
       AwaitEnd(load);

@@ -1,8 +1,6 @@
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/controls/Button.h"
 #include "shop/gear/PowerUpDef.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -1,10 +1,10 @@
 #pragma once
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
 #include "ui/BasePanel.h"
 
-class Button;
 class ClickListener;
-class Label;
-class PlayTween;
 struct PowerUpDef;
 
 // Offers a slower swing meter for one shot. It is a part of the shot set-up panel, which anchors it to the meter.

@@ -1,11 +1,6 @@
 #include "shop/gear/packs/MultiPackOpeningPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
-#include "engine/ui/controls/Button.h"
-#include "engine/ui/motion/PlayTween.h"
-#include "engine/ui/scrolling/ScrollView.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/packs/PackTiers.h"
 #include "shop/gear/packs/SponsorBoxController.h"

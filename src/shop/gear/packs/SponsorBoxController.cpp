@@ -1,11 +1,9 @@
 #include "shop/gear/packs/SponsorBoxController.h"
 
 #include "data/BundleLoader.h"
-#include "engine/draw/Camera.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/object/Waits.h"
 #include "engine/scene/WorldTemplate.h"
-#include "engine/ui/motion/Animation.h"
 #include "shop/gear/packs/PackTiers.h"
 #include "ui/sound/SoundLogic.h"
 

@@ -1,10 +1,10 @@
 #pragma once
+#include "engine/ui/motion/Animation.h"
+#include "engine/draw/Camera.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "net/records/SponsorPackData.h"
 
-class Animation;
 class BundleLoader;
-class Camera;
 
 // The little scene in which one to three boxes are opened. What it does goes from box to box, a moment apart.
 class SponsorBoxController final : public TemplateParts {

@@ -1,17 +1,18 @@
 #pragma once
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/Widget.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
 #include "shop/gear/packs/PackAward.h"
 #include "ui/BasePanel.h"
 
 class BaseCommand;
-class Button;
 class ClickListener;
-class Label;
 class PackCard;
-class PlayTween;
 class SoundSource;
 class SponsorBoxController;
-class TextureWidget;
-class Widget;
 
 // A box drops in, a tap opens it, and its cards come one after the other.
 class SponsorPackOpeningPanel : public BasePanel {

@@ -2,9 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
-#include "engine/draw/ParticleSystem.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/packs/PackTiers.h"
 

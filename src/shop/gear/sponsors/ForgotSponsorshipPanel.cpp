@@ -3,12 +3,8 @@
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
-#include "engine/ui/controls/Button.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
-#include "shop/gear/sponsors/SponsorPreferences.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateForgotSponsorshipPanel, ForgotSponsorshipPanel, "ForgetSponsorshipPanel", BaseWidth)

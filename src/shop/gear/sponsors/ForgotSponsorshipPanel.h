@@ -1,12 +1,12 @@
 #pragma once
+#include "shop/gear/sponsors/SponsorPreferences.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/data/DateTime.h"
 #include "ui/BasePanel.h"
 
-class Button;
 class ClickListener;
-class Label;
-class SponsorPreferences;
-class TextureWidget;
 
 // Reminds a player who begins a game for coins without a sponsor. Outside a game it only holds the preferences.
 class ForgotSponsorshipPanel final : public BasePanel {

@@ -2,8 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
 #include "shop/gear/SponsorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

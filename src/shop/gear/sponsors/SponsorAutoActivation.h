@@ -1,9 +1,9 @@
 #pragma once
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
 
-class Label;
-class PlayTween;
-class TextureWidget;
 
 // Announces the sponsor who was activated without asking, and what that has cost.
 class SponsorAutoActivation final : public BasePanel {

@@ -1,15 +1,9 @@
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 
 #include "data/images/ImageLoader.h"
-#include "engine/ui/TextureWidget.h"
-#include "engine/ui/controls/Button.h"
-#include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/Template.h"
 #include "shop/gear/SponsorLogic.h"
-#include "shop/gear/sponsors/SponsorPreferences.h"
-#include "shop/gear/sponsors/SponsorshipEntry.h"
 #include "ui/ClickListener.h"
-#include "ui/widgets/TimerLabel.h"
 
 PANEL(CreateSponsorChoosePanel, SponsorChoosePanel, "SponsorChoosePanel", BaseWidth)
 

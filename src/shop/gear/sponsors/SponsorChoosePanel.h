@@ -1,14 +1,14 @@
 #pragma once
+#include "shop/gear/sponsors/SponsorshipEntry.h"
+#include "shop/gear/sponsors/SponsorPreferences.h"
+#include "ui/widgets/TimerLabel.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
 #include "shop/gear/GearConfig.h"
 #include "ui/BasePanel.h"
 
-class Button;
 class ClickListener;
-class SponsorPreferences;
-class SponsorshipEntry;
-class TextureWidget;
-class TimerLabel;
-class Toggle;
 
 // All sponsors with their state, and on a second tab how they are activated without asking.
 class SponsorChoosePanel final : public BasePanel {

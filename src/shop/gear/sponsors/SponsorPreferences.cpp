@@ -1,7 +1,6 @@
 #include "shop/gear/sponsors/SponsorPreferences.h"
 
 #include "core/strings/StringTable.h"
-#include "engine/ui/controls/Toggle.h"
 #include "net/api/players/SetPlayerPreferences.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "options/OptionsLogic.h"

@@ -1,8 +1,8 @@
 #pragma once
+#include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/TemplateParts.h"
 
 class BaseCommand;
-class Toggle;
 
 // The two switches that have a sponsor activated, and paid for, without asking. The second needs the first.
 class SponsorPreferences final : public TemplateParts {

@@ -2,11 +2,7 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "data/images/ImageLoader.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
-#include "engine/ui/controls/Button.h"
 #include "shop/gear/SponsorLogic.h"
-#include "ui/widgets/TimerLabel.h"
 
 void SponsorShipCanvas::Created() { timerLabel->onTimerComplete.Add(this, &SponsorShipCanvas::Init); }
 

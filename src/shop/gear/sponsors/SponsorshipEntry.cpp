@@ -1,15 +1,9 @@
 #include "shop/gear/sponsors/SponsorshipEntry.h"
 
 #include "data/images/ImageLoader.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
-#include "engine/ui/controls/Button.h"
-#include "engine/ui/controls/ProgressBar.h"
-#include "engine/ui/touch/Collider.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
 #include "ui/ClickListener.h"
-#include "ui/widgets/TimerLabel.h"
 
 void SponsorshipEntry::Init(const SponsorDef& def) {
   sponsorDef = def;

@@ -1,14 +1,14 @@
 #pragma once
+#include "engine/ui/touch/Collider.h"
+#include "ui/widgets/TimerLabel.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "shop/gear/GearConfig.h"
 
-class Button;
 class ClickListener;
-class Collider;
-class Label;
-class ProgressBar;
-class TextureWidget;
-class TimerLabel;
 class Widget;
 
 // The row of one sponsor: locked, on the way to being unlocked, to be had, or active.

@@ -1,0 +1,122 @@
+#include "avatar/ApparelItem.h"
+#include "options/OptionsLogic.h"
+#include "net/api/inventory/PurchaseItemRequest.h"
+#include "shop/gear/GearTest.h"
+#include "shop/gear/UpgradeGearCommand.h"
+
+namespace {
+struct GearRules : GearTest {
+  void Buy(const std::string& itemId) {
+    const auto request = New<PurchaseItemRequest>(itemId);
+    Send(request);
+    ASSERT_EQ(request->state, Request::State::Ok) << itemId;
+    Reload();
+  }
+  static int CardsOfSponsor(const std::string& sponsor) {
+    int cards = 0;
+    for (const auto& piece : GearLogic::AllGearProgress().allGearProgressData) {
+      if (GearLogic::GearDefFor(piece.gearCode)->sponsor == sponsor) cards += piece.gearCardCount;
+    }
+    return cards;
+  }
+};
+
+TEST_F(GearRules, ThePriceOfASponsorshipFallsWithTheWait) {
+  Begin();
+  const std::pair<double, int> prices[] = {{2000, 60}, {720, 30}, {700, 30}, {60, 5}, {-1, 0}};  // by minutes left
+  for (const auto& [minutes, price] : prices) {
+    Me().utcNextSponsorshipUnlock = DateTime::UtcNow() + TimeSpan::FromMinutes(minutes);
+    EXPECT_EQ(SponsorLogic::SponsorshipActivationCost(), price) << minutes;
+    EXPECT_EQ(SponsorLogic::CanBeActivated(), price == 0) << minutes;
+  }
+  Me().utcNextSponsorshipUnlock = DateTime::UtcNow() + TimeSpan::FromMinutes(60);
+  Me().sponsorshipCooldown = 0;
+  EXPECT_EQ(SponsorLogic::SponsorshipActivationCost(), 60);
+}
+
+TEST_F(GearRules, ReputationUnlocksTheNextSponsorOnly) {
+  Begin();
+  const std::tuple<float, int, std::string> cases[] = {
+      {0.95F, 19, ""}, {0.95F, 20, "Foxwind"}, {1.5F, 299, ""}, {1.5F, 5000, "Swingedge"}, {4, 5000, ""}};
+  for (const auto& [progress, reputation, code] : cases) {
+    Me().sponsorUnlockProgress = progress;
+    const auto unlocked = SponsorLogic::GetUnlockedSponsor(reputation);
+    EXPECT_EQ(unlocked ? unlocked->code : "", code) << progress << " + " << reputation;
+  }
+}
+
+TEST_F(GearRules, TheSetBonusIsThatOfMostPiecesWorn) {
+  Begin();
+  EXPECT_EQ(GearLogic::SetBonus().amount, 5);
+  GearLogic::EquipGear(GearLogic::EquippedGear(), {"FoxwindCap", "zori_hat_cap"});
+  GearLogic::EquipGear(GearLogic::EquippedGear(), {"FoxwindShirt", "zori_shirt_harbour"});
+  GearLogic::EquipGear(GearLogic::EquippedGear(), {"DefaultShoes", "zori_shoes_plain"});
+  EXPECT_EQ(GearLogic::SetBonus().code, "Foxwind") << "of two with as many, the one that is counted first";
+  EXPECT_EQ(GearLogic::SponsorSetBonus({"VelmoraShoes", ""}).amount, 2) << "a piece that isn't worn adds nothing";
+  EXPECT_TRUE(GearLogic::IsWildcardGear("ChampionCap"));
+  EXPECT_FALSE(GearLogic::IsWildcardGear("FoxwindCap"));
+}
+
+TEST_F(GearRules, APieceIsSeenByItsWholeCode) {
+  Begin();
+  GearLogic::RecordNewItemReceived("Shirt_AB");
+  EXPECT_TRUE(GearLogic::HasUserSeenThisItemBefore("Shirt_AB"));
+  EXPECT_FALSE(GearLogic::HasUserSeenThisItemBefore("Shirt_A"));
+}
+
+TEST_F(GearRules, AChangeOfGenderKeepsTheOutfit) {
+  Begin();
+  OptionsLogic::OnAvatarGenderChange->Raise(true);
+  RunUntil([&] { return CallsOf("SetEquippedGear") == 1; });
+  Reload();
+  EXPECT_EQ(GearLogic::EquippedGear().shirtCode, "VelmoraShirt");
+  EXPECT_EQ(GearLogic::EquippedGear().shirtAssetId, "vovi_shirt_meadow");
+}
+
+TEST_F(GearRules, AnUpgradeCostsCardsAndCoinsAndTheDriverReachesFurther) {
+  Begin();
+  const std::int64_t coins = Me().coins;
+  const auto upgrade = UpgradeGearCommand::Create(nullptr, {"VelmoraShirt", ""});
+  upgrade->Run();
+  AwaitEnd(upgrade);
+  EXPECT_EQ(GearLogic::CurrentGearLevel("VelmoraShirt"), 2);
+  EXPECT_EQ(GearLogic::CurrentGearCardCount("VelmoraShirt"), 0);
+  EXPECT_EQ(Me().coins, coins - 200);
+
+  // Another player's levels don't become one's own.
+  const auto visit = GearProgressCommand::CreateForUserId(nullptr, "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07");
+  visit->Run();
+  AwaitEnd(visit);
+  Player alex;
+  alex.userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07";
+  EXPECT_EQ(GearLogic::GearLevelOf(alex, "VelmoraShirt"), 1);
+
+  StartRound();
+  EXPECT_FLOAT_EQ(GearLogic::ApplyGearDistanceBuffs(250, "Driver"), 253);
+  EXPECT_FLOAT_EQ(GearLogic::ApplyGearDistanceBuffs(250, "AW"), 250);
+  Game().apparelBonusActive = false;
+  EXPECT_FLOAT_EQ(GearLogic::ApplyGearDistanceBuffs(250, "Driver"), 250);
+}
+
+TEST_F(GearRules, ABoughtPackBringsTheSponsorsCardsAndReputation) {
+  Begin("Sasha");
+  const int cards = CardsOfSponsor("Foxwind");
+  Buy("JEX_APPAREL_PACK_PLATINUM");
+  EXPECT_EQ(CardsOfSponsor("Foxwind"), cards + 25);
+  EXPECT_NEAR(Me().sponsorUnlockProgress, 2.57, 0.001);
+}
+
+TEST_F(GearRules, BoughtBoostsGetTheirTimeOrShotsAndAddUp) {
+  using Benefit = PowerUpDef::BenefitType;
+  Begin();
+  for (const char* item : {"JEX_XP_BOOST", "JEX_XP_BOOST", "JEX_DORAVEZ", "JEX_PLUS_MEMBER-1_YEAR"}) Buy(item);
+  const auto hoursLeft = [](Benefit benefit) {
+    return (Me().GetPowerUpItemByBenefitType(benefit)->expires.value() - DateTime::UtcNow()).TotalHours();
+  };
+  EXPECT_NEAR(hoursLeft(Benefit::Xp), 2, 0.2);
+  EXPECT_NEAR(hoursLeft(Benefit::PremierMembership), 365 * 24, 0.2);
+  EXPECT_EQ(Me().GetPowerUpItemByBenefitType(Benefit::DoraVez)->shotsLeft, 20);
+  EXPECT_TRUE(Me().hasPremierMembership);
+  EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Plus);
+}
+}  // namespace
