@@ -6,6 +6,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/Prepared.h"
+#include "world/Achievements.h"
 #include "world/Purse.h"
 
 namespace {
@@ -89,6 +90,7 @@ void ActivateSponsorship(GameCall& call, pugi::xml_node response) {
     Set(target, "UtcActiveSponsorshipEnd", WriteDate(end));
     Set(target, "UtcNextSponsorshipUnlock", WriteDate(end + rules.Terms().attribute("cooldown").as_int() * kMinute));
   }
+  AddToAchievement(call.world, *call.player, "SPONSORSHIP_DEAL", 1);
   Set(response, "Credits", profile.attribute("Credits").as_int());
 }
 

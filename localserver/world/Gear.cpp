@@ -4,6 +4,7 @@
 #include <map>
 #include <vector>
 
+#include "Goals.h"
 #include "Prepared.h"
 #include "Purse.h"
 #include "common/Xml.h"
@@ -152,6 +153,7 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
   Set(pack, "PlayerTier", player.Tier());
   Set(pack, "Reputation", kind.reputation);
   AddToProfile(player, kSponsorReputation, kind.reputation);
+  AdvanceGoals(world, player, "DAILY_OPEN_APPAREL_BOX");
   auto items = pack.append_child("GearItems");
   for (const std::string& gearCode : drawn) {
     const auto held = FindGear(world, player, gearCode);

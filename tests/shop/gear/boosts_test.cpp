@@ -1,5 +1,6 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "shop/gear/GearTest.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
 
 namespace {
@@ -45,6 +46,7 @@ TEST_F(SlowMeter, StaysFastWhenTheOfferIsClosedOrThePurchaseFails) {
   OpenOffer();
   server.Fault("kind=apiError&value=ZazUraz_InsufficientCredits");
   Click("ButtonSlowBoost");
+  Await<PurchaseFlowCommand>();
   Pass(3);
   Photograph("slow-meter-refused");
   EXPECT_FLOAT_EQ(Slowness(), 1);

@@ -84,12 +84,13 @@ TEST_F(GearRules, AnUpgradeCostsCardsAndCoinsAndTheDriverReachesFurther) {
   EXPECT_EQ(Me().coins, coins - 200);
 
   // Another player's levels don't become one's own.
-  const auto visit = GearProgressCommand::CreateForUserId(nullptr, "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07");
+  const auto visit = GearProgressCommand::CreateForUserId(nullptr, "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2f34");
   visit->Run();
   AwaitEnd(visit);
-  Player alex;
-  alex.userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b07";
-  EXPECT_EQ(GearLogic::GearLevelOf(alex, "VelmoraShirt"), 1);
+  Player other;
+  other.userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2f34";
+  EXPECT_EQ(GearLogic::GearLevelOf(other, "VelmoraShirt"), 1);
+  EXPECT_EQ(GearLogic::CurrentGearLevel("VelmoraShirt"), 2);
 
   StartRound();
   EXPECT_FLOAT_EQ(GearLogic::ApplyGearDistanceBuffs(250, "Driver"), 253);

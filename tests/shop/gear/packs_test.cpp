@@ -18,8 +18,7 @@ struct Packs : GearTest {
 };
 
 TEST_F(Packs, AreOpenedOneAfterTheOtherAndCountedOnce) {
-  Begin("Uma");
-  expectedErrors = 1;  // the empty pack
+  Begin("Umar");
   const int shirts = GearLogic::CurrentGearCardCount("VelmoraShirt");
   const auto opening = SponsorshipPackOpeningCommand::Create(
       nullptr, {Pack(PackTier::Gold, {{"VelmoraShirt", 3}, {"FoxwindGlove", 1}, {"SwingedgeCap", 2, 200}}, 50),

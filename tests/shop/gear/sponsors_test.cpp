@@ -1,4 +1,7 @@
+#include <gmock/gmock.h>
+
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
 #include "options/OptionsLogic.h"
@@ -9,6 +12,7 @@
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
 #include "engine/ui/templates/Template.h"
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "shop/gear/sponsors/SponsorShipCanvas.h"
 
 namespace {
@@ -110,6 +114,19 @@ TEST_F(Sponsors, TheSwitchesFollowEachOtherAndOutlastTheScreen) {
   EXPECT_EQ(OptionsLogic::SponsorActivateOption(), AutoActivateOption::PurchaseUse);
 }
 
+TEST_F(Sponsors, TheHeadersButtonLeadsToTheWardrobeAndBack) {
+  OpenScreen("Robin");
+  Click("ButtonHeaderEditApparel");
+  Await<EditAvatarAndApparelCommand>();
+  Pass(3);
+  EXPECT_FALSE(Seen("ButtonActivateNow"));
+  Click("ButtonBack");
+  AwaitSeen("ButtonActivateNow");
+  Pass(1);
+  EXPECT_TRUE(Reads("Choose a sponsor"));
+  Photograph("sponsors-after-wardrobe");
+}
+
 TEST_F(Sponsors, ACoinGameRemindsOnceADayAndRefreshes) {
   Begin("Wren");
   BeginCoinGame();
@@ -148,7 +165,8 @@ TEST_F(Sponsors, AgainstOthersTheReminderClosesByItself) {
   StartRound();
   Game().playerGameSessions.push_back(Game().playerGameSessions.front());
   const auto question = AskAgain();
-  RunUntil([&] { return Reads("0:17"); });
+  AwaitSeen("timerObject");
+  EXPECT_THAT(TextOf("timerLabel"), testing::MatchesRegex("0:[12][0-9]"));
   AwaitEnd(question);
   Game().playerGameSessions.pop_back();
   EXPECT_EQ(question->result, SetSponsorSettingsCommand::Result::NotUsed);

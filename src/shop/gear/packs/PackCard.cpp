@@ -3,11 +3,12 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/motion/Tweens.h"
 #include "ui/sound/SoundLogic.h"
+#include "engine/ui/Widget.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 Routine PackCard::SlideInAndTurn() {
   back->SetActive(true);
-  card->MoveFromPlace({-horizontalTweenValue, 0});
+  gameObject->Find<Widget>()->MoveFromPlace({-horizontalTweenValue, 0});
   co_await MoveToRow();
   if (!isAccelerated) {
     SoundLogic::PlayClick();

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/ui/Widget.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/templates/TemplateParts.h"
 
@@ -24,7 +23,6 @@ class PackCard : public TemplateParts {
   Routine Fold(float height, Ease ease);
   float Duration(float usual) const { return isAccelerated ? acceleratedDurationValue : usual; }
 
-  Part<Widget> card{this, "card"};
   Part<GameObject> leaf{this, "leaf"}, back{this, "back"};
   int row = 0;  // from the lowest
   bool isAccelerated = false;

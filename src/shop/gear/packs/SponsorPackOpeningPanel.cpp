@@ -43,7 +43,8 @@ void SponsorPackOpeningPanel::InitWithoutTier(const SponsorPackData& pack) {
 
 void SponsorPackOpeningPanel::SetBoxes(const std::string& title, std::vector<BoxData> shown) {
   boxData = std::move(shown);
-  if (boxData.empty()) boxData.emplace_back();  // an award without packs comes in a box all the same
+  // An award without packs comes in a box all the same.
+  if (boxData.empty()) boxData.push_back({SponsorPackData::PackTier::Bronze, "None"});
   if (!boxController) {
     boxController = SponsorBoxController::Create(int(boxData.size()));
     Own(Ref<GameObject>(boxController->gameObject));

@@ -3,6 +3,7 @@
 #include "data/images/ImageLoader.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
+#include "engine/ui/touch/Collider.h"
 #include "ui/ClickListener.h"
 
 void SponsorshipEntry::Init(const SponsorDef& def) {
@@ -58,7 +59,7 @@ void SponsorshipEntry::RefreshState() {
 void SponsorshipEntry::ShowInfo(bool isShown) {
   infoSection->SetActive(isShown);
   stateSection->SetActive(!isShown);
-  selectionCollider->SetEnabled(state == State::Free && !isShown);
+  gameObject->Find<Collider>()->SetEnabled(state == State::Free && !isShown);
 }
 
 // The price falls as the wait goes by.

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/ui/touch/Collider.h"
 #include "ui/widgets/TimerLabel.h"
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/TextureWidget.h"
@@ -35,7 +34,6 @@ class SponsorshipEntry final : public TemplateParts {
   Part<GameObject> infoSection{this, "infoSection"}, stateSection{this, "stateSection"};
   Part<GameObject> lockedSection{this, "lockedSection"}, progressSection{this, "progressSection"};
   Part<GameObject> activatedSection{this, "activatedSection"}, activeOutline{this, "activeOutline"};
-  Part<Collider> selectionCollider{this, "selectionCollider"};
   Part<TextureWidget> sponsorLogo{this, "sponsorLogo"};
   Part<ProgressBar> updateProgress{this, "updateProgress"};
   State state = State::Locked;
