@@ -31,6 +31,7 @@ int PriceOfSponsorship(const Player& player, const pugi::xml_node& terms) {
 
 void GetGearProgress(GameCall& call, pugi::xml_node response) {
   Player& owner = call.Parameter("UserId").empty() ? *call.player : call.OtherPlayer("UserId");
+  response.remove_children();  // it begins as the caller's own
   response.append_copy(Kept(call.world, owner, "GetGearProgress").child("GearProgress"));
 }
 
@@ -61,7 +62,8 @@ void GetAvailableShopGear(GameCall& call, pugi::xml_node response) {
     const auto held = FindGear(call.world, *call.player, code);
     Set(offer, "MaxLevelReached", held && !rules.UpgradeCost(code, held.attribute("Level").as_int()));
   }
-  response.append_copy(offers.attribute("UtcNextItemRefreshTime"));
+  Set(response, "UtcNextItemRefreshTime", offers.attribute("UtcNextItemRefreshTime").value());
+  response.remove_children();
   response.append_copy(offers.child("ShopGearItems"));
 }
 

@@ -179,7 +179,6 @@ TEST_F(Sponsors, TheTileFollowsTheSponsorshipToItsEnd) {
   Me().utcActiveSponsorshipEnd = DateTime::UtcNow() + TimeSpan::FromSeconds(3);
   tile->Init();
   EXPECT_TRUE(tile->gameObject->FindByName("activeSection")->IsActive());
-  Photograph("sponsor-tile");
   AwaitSeen("purchaseAbleSection");
 }
 }  // namespace
