@@ -5,8 +5,8 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "world/Prepared.h"
 #include "world/Achievements.h"
+#include "world/Prepared.h"
 #include "world/Purse.h"
 
 namespace {

@@ -88,7 +88,8 @@ Flight FlyFor(GameCall& call, Round& round, const Swing& swing) {
   const Vec2 pin = PinOf(hole, card.pinId);
   const auto ball = call.player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
   const double gearReach = GearReach(call.world, *call.player, swing.clubId);
-  const Strike strike = StrikeOf(swing, ball.attribute("BallId").value(), gearReach, round.lie.surface, call.world.data);
+  const Strike strike =
+      StrikeOf(swing, ball.attribute("BallId").value(), gearReach, round.lie.surface, call.world.data);
   if (auto& orders = call.world.orderedShots; !orders.empty() && swing.shotType != "Preview") {
     const auto ordered = FlyAsOrdered(orders.front(), hole, strike, pin);
     orders.pop_front();

@@ -195,7 +195,8 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId) {
           .launchHeading = number(26)};
 }
 
-Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach, Surface lie, const std::filesystem::path& data) {
+Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach, Surface lie,
+                const std::filesystem::path& data) {
   const double heading = HeadingOf(OnMap(swing.aim - swing.from));
   const Club club = FindClub(data, swing.clubId, swing.kind);
   if (swing.kind == "Putt") return PuttOf(swing, club, heading, data);
@@ -212,7 +213,8 @@ Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach,
     // A club's reach is where the ball ends when all is usual: on the fairway for woods and punches, else on the green.
     const double lost = swing.region.starts_with("Miss") ? 0.12 * club.quality.fault : 0;
     const double purity = (1 - lost) * (1 + kLengthScatter * club.quality.scatter * LuckOf(swing, 2));
-    const double feet = club.reach * gearReach * swing.power * contact.length * purity * (swing.kind == "Full" ? ball.length : 1);
+    const double feet =
+        club.reach * gearReach * swing.power * contact.length * purity * (swing.kind == "Full" ? ball.length : 1);
     strike.speed = SpeedFor(strike, feet, club.isWood || swing.kind == "Punch" ? Surface::Fairway : Surface::Green);
   }
   strike.backspin =

@@ -20,4 +20,5 @@ struct Swing {
 Swing ReadSwing(const std::string& hex, const std::string& gameId);
 
 // What the club, the ball, the apparel, the lie and the player's hand make of it.
-Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach, Surface lie, const std::filesystem::path& data);
+Strike StrikeOf(const Swing& swing, const std::string& ballId, double gearReach, Surface lie,
+                const std::filesystem::path& data);

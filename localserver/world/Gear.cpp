@@ -47,8 +47,9 @@ void DrawPieces(const GearRules& rules, Player& player, std::size_t count, const
 
 const char* DistanceStatisticOf(const World& world, const std::string& clubId) {
   static const std::map<std::string, const char*> statistics = {
-      {"Driver", "distanceDrivers"}, {"Wood", "distanceWoods"}, {"Hybrid", "distanceHybrids"}, {"Iron", "distanceIrons"},
-      {"PW", "distanceWedges"},      {"SW", "distanceWedges"},  {"LW", "distanceWedges"}};
+      {"Driver", "distanceDrivers"}, {"Wood", "distanceWoods"}, {"Hybrid", "distanceHybrids"},
+      {"Iron", "distanceIrons"},     {"PW", "distanceWedges"},  {"SW", "distanceWedges"},
+      {"LW", "distanceWedges"}};
   pugi::xml_document clubs;
   clubs.load_file((world.data / "media/clubs.xml").c_str());
   const auto club = clubs.find_node([&](const pugi::xml_node& node) { return clubId == node.attribute("id").value(); });
@@ -129,7 +130,8 @@ double GearReach(const World& world, Player& player, const std::string& clubId) 
     const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
     const char* level = FindGear(world, player, worn.value()).attribute("Level").value();
     const auto stats = piece.child("levels").find_child_by_attribute("level", level).child("gearStats");
-    points += stats.attribute(statistic).as_double() * (piece.child("setBonuses").find_child(isBoosted) ? kBoostedSet : 1);
+    points +=
+        stats.attribute(statistic).as_double() * (piece.child("setBonuses").find_child(isBoosted) ? kBoostedSet : 1);
   }
   return ReachForPoints(points);
 }

@@ -322,7 +322,7 @@ TEST(Definitions, AreReadToTheirDepths) {
   EXPECT_EQ(Sample<SponsorPackAssetConfig>("tablet/sponsorPackConfig.xml")
                 .FindByIdTier("Velmora", SponsorPackData::PackTier::Gold)
                 ->asset,
-            ResourceBundleRef("Packs/Gold", "Box"));
+            ResourceBundleRef("Packs/Gold"));
   EXPECT_EQ(Sample<WinnersCirclePackAssetConfig>("tablet/winnersCirclePackConfig.xml").FindByName("menu")->id, 100);
   EXPECT_EQ(Sample<InvitationAwardsConfig>("media/InvitationAwards.xml").awards[0].grantTo,
             InvitationAwardsConfig::AwardTo::Friend);

@@ -2,9 +2,9 @@
 
 #include "devices/SwingDeviceManager.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
+#include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
-#include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotParameters.h"
 
 namespace {

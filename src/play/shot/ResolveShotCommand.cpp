@@ -29,8 +29,8 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
-#include "shop/gear/PowerUpLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/PowerUpLogic.h"
 
 namespace {
 constexpr double progressPanelWaitTime = 3;                              // from then on the reply counts as late

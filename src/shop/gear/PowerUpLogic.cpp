@@ -1,8 +1,8 @@
 #include "shop/gear/PowerUpLogic.h"
 
 #include "engine/data/Text.h"
-#include "shop/catalogue/ZazUrazLogic.h"
 #include "play/game/GameLogic.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 
 namespace PowerUpLogic {

@@ -21,8 +21,7 @@ struct GearTest : RoundTest {
   void Reload() {
     const auto profile = LoadProfileCommand::Create(nullptr);
     profile->includeInventory = true;
-    for (const Ref<BaseCommand>& load : std::vector<Ref<BaseCommand>>{profile,
-                                                                       GearProgressCommand::Create(nullptr)}) {
+    for (const Ref<BaseCommand>& load : std::vector<Ref<BaseCommand>>{profile, GearProgressCommand::Create(nullptr)}) {
       load->Run();
       AwaitEnd(load);
       load->Destroy();

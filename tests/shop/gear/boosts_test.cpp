@@ -1,6 +1,6 @@
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "shop/gear/GearTest.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/gear/GearTest.h"
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
 
 namespace {

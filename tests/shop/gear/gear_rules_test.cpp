@@ -1,6 +1,6 @@
 #include "avatar/ApparelItem.h"
-#include "options/OptionsLogic.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
+#include "options/OptionsLogic.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/UpgradeGearCommand.h"
 

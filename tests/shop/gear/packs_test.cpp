@@ -59,7 +59,8 @@ TEST_F(Packs, AnAwardIsOneRevealThatCountsAlsoWhenItIsCutShort) {
   Begin();
   const int shirts = GearLogic::CurrentGearCardCount("VelmoraShirt");
   const auto opening = MultiPackOpeningCommand::Create(nullptr);
-  opening->AddSponsorPacks({Pack(PackTier::Bronze, {{"VelmoraShirt", 1}}, 20), Pack(PackTier::Silver, {{"VelmoraShirt", 2}}),
+  opening->AddSponsorPacks({Pack(PackTier::Bronze, {{"VelmoraShirt", 1}}, 20),
+                            Pack(PackTier::Silver, {{"VelmoraShirt", 2}}),
                             Pack(PackTier::Silver, {{"VelmoraPants", 2}}), Pack(PackTier::Gold, {{"FoxwindCap", 3}}),
                             Pack(PackTier::MaxEpic, {{"MaxStrawHat", 1}}, 20)});
   opening->AddEquipment("JEX_BALL_STARLING", 2);

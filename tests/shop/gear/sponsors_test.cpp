@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "engine/ui/controls/Toggle.h"
+#include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
@@ -10,10 +12,8 @@
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
 #include "shop/gear/sponsors/SponsorAutoActivation.h"
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
-#include "shop/gear/sponsors/SponsorshipDeepLink.h"
-#include "engine/ui/templates/Template.h"
-#include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "shop/gear/sponsors/SponsorShipCanvas.h"
+#include "shop/gear/sponsors/SponsorshipDeepLink.h"
 
 namespace {
 using OptionsLogic::AutoActivateOption;
@@ -84,7 +84,8 @@ TEST_F(Sponsors, WithTooFewCreditsNothingIsSentUntilTheWaitIsOver) {
 
 TEST_F(Sponsors, TheServerRefusesLockedAndUnknownOnesAndASecond) {
   Begin();
-  const std::pair<const char*, bool> cases[] = {{"Foxwind", false}, {"Nobody", false}, {"Velmora", true}, {"Velmora", false}};
+  const std::pair<const char*, bool> cases[] = {
+      {"Foxwind", false}, {"Nobody", false}, {"Velmora", true}, {"Velmora", false}};
   for (const auto& [code, isGranted] : cases) {
     const auto request = New<ActivateSponsorshipRequest>();
     request->sponsorCode = code;
@@ -175,7 +176,8 @@ TEST_F(Sponsors, AgainstOthersTheReminderClosesByItself) {
 
 TEST_F(Sponsors, TheTileFollowsTheSponsorshipToItsEnd) {
   OpenScreen("Sasha");
-  const auto tile = Instantiate<SponsorShipCanvas>("Sponsors/SponsorShipCanvas", Find<SponsorChoosePanel>()->gameObject);
+  const auto tile =
+      Instantiate<SponsorShipCanvas>("Sponsors/SponsorShipCanvas", Find<SponsorChoosePanel>()->gameObject);
   Me().utcActiveSponsorshipEnd = DateTime::UtcNow() + TimeSpan::FromSeconds(3);
   tile->Init();
   EXPECT_TRUE(tile->gameObject->FindByName("activeSection")->IsActive());

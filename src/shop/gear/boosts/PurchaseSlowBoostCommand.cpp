@@ -10,9 +10,9 @@
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/PowerUpLogic.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "ui/ClickListener.h"
-#include "shop/gear/PowerUpLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 Routine PurchaseSlowBoostCommand::RunInternal() {

@@ -1,9 +1,9 @@
 #include "shop/gear/packs/PackCard.h"
 
 #include "engine/object/Waits.h"
+#include "engine/ui/Widget.h"
 #include "engine/ui/motion/Tweens.h"
 #include "ui/sound/SoundLogic.h"
-#include "engine/ui/Widget.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 Routine PackCard::SlideInAndTurn() {

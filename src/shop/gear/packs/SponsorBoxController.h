@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/motion/Animation.h"
 #include "engine/draw/Camera.h"
+#include "engine/ui/motion/Animation.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "net/records/SponsorPackData.h"
 

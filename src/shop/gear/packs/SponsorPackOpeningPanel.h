@@ -1,10 +1,10 @@
 #pragma once
-#include "engine/ui/scrolling/ScrollView.h"
-#include "engine/ui/Widget.h"
-#include "engine/ui/TextureWidget.h"
-#include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/Widget.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/scrolling/ScrollView.h"
 #include "shop/gear/packs/PackAward.h"
 #include "ui/BasePanel.h"
 

@@ -1,11 +1,10 @@
 #pragma once
 #include "engine/draw/ParticleSystem.h"
-#include "engine/ui/TextureWidget.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
 #include "net/records/SponsorPackData.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/packs/PackCard.h"
-
 
 // The last card of a reveal: the reputation that the packs have brought, and the sponsor whom it has won over.
 class SponsorPackReputationEntry final : public PackCard {

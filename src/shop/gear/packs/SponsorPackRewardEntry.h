@@ -1,14 +1,13 @@
 #pragma once
-#include "shop/gear/GearAttribute.h"
-#include "events/CoinAward.h"
-#include "engine/ui/controls/ProgressBar.h"
 #include "engine/draw/ParticleSystem.h"
-#include "engine/ui/TextureWidget.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "events/CoinAward.h"
+#include "shop/gear/GearAttribute.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/packs/PackAward.h"
 #include "shop/gear/packs/PackCard.h"
-
 
 // The card of one reward. That of a piece of gear tells how near its next level has come.
 class SponsorPackRewardEntry final : public PackCard {

@@ -1,9 +1,9 @@
 #pragma once
-#include "shop/gear/sponsors/SponsorPreferences.h"
-#include "engine/ui/TextureWidget.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/controls/Button.h"
 #include "engine/data/DateTime.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "shop/gear/sponsors/SponsorPreferences.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;

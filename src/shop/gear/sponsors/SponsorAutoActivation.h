@@ -1,9 +1,8 @@
 #pragma once
+#include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "engine/ui/Label.h"
 #include "ui/BasePanel.h"
-
 
 // Announces the sponsor who was activated without asking, and what that has cost.
 class SponsorAutoActivation final : public BasePanel {

@@ -1,12 +1,12 @@
 #pragma once
-#include "shop/gear/sponsors/SponsorshipEntry.h"
-#include "shop/gear/sponsors/SponsorPreferences.h"
-#include "ui/widgets/TimerLabel.h"
-#include "engine/ui/controls/Toggle.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
 #include "shop/gear/GearConfig.h"
+#include "shop/gear/sponsors/SponsorPreferences.h"
+#include "shop/gear/sponsors/SponsorshipEntry.h"
 #include "ui/BasePanel.h"
+#include "ui/widgets/TimerLabel.h"
 
 class ClickListener;
 

@@ -1,10 +1,9 @@
 #pragma once
-#include "ui/widgets/TimerLabel.h"
-#include "engine/ui/TextureWidget.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/templates/TemplateParts.h"
-
+#include "ui/widgets/TimerLabel.h"
 
 // A tile that tells how the player's sponsorship stands, for screens that lead to the sponsors. Its template is
 // "Sponsors/SponsorShipCanvas".

@@ -1,9 +1,9 @@
 #include "shop/gear/sponsors/SponsorshipEntry.h"
 
 #include "data/images/ImageLoader.h"
+#include "engine/ui/touch/Collider.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
-#include "engine/ui/touch/Collider.h"
 #include "ui/ClickListener.h"
 
 void SponsorshipEntry::Init(const SponsorDef& def) {

@@ -1,11 +1,11 @@
 #pragma once
-#include "ui/widgets/TimerLabel.h"
-#include "engine/ui/controls/ProgressBar.h"
-#include "engine/ui/TextureWidget.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "shop/gear/GearConfig.h"
+#include "ui/widgets/TimerLabel.h"
 
 class ClickListener;
 class Widget;
