@@ -100,22 +100,23 @@ void ActivateSponsorship(GameCall& call, pugi::xml_node response) {
 void GetSponsorPack(GameCall& call, pugi::xml_node response) {
   const std::string game = call.Parameter("GameId");
   auto packs = call.Kept("SponsorPacks");
-  auto pack = packs.find_child_by_attribute("GameId", game.c_str());
-  if (!pack) {
-    Set(pack = packs.append_child("SponsorPack"), "GameId", game);
-    OpenPack(call.world, *call.player, "JEX_APPAREL_PACK_BRONZE", pack);
+  auto award = packs.find_child_by_attribute("GameId", game.c_str());
+  if (!award) {
+    Set(award = packs.append_child("e"), "GameId", game);
+    award.append_copy(call.Kept("GetGearProgress").child("GearProgress"));
+    OpenPack(call.world, *call.player, "JEX_APPAREL_PACK_BRONZE", award.append_child("SponsorPack"));
   }
-  response.append_copy(pack);
+  response.append_copy(award.child("SponsorPack"));
 }
 
 void RerollSponsorPack(GameCall& call, pugi::xml_node response) {
   constexpr int kPrice = 200;
   auto packs = call.Kept("SponsorPacks");
-  const auto pack = packs.find_child_by_attribute("GameId", call.Parameter("GameId").c_str());
-  if (!pack) throw GameError{kNotFound, "no pack to exchange"};
+  const auto award = packs.find_child_by_attribute("GameId", call.Parameter("GameId").c_str());
+  if (!award) throw GameError{kNotFound, "no pack to exchange"};
   PayForGear(*call.player, "Coins", kPrice);
-  TakePackBack(call.world, *call.player, pack);
-  packs.remove_child(pack);
+  TakePackBack(call.world, *call.player, award.child("SponsorPack"), award.child("GearProgress"));
+  packs.remove_child(award);
   GetSponsorPack(call, response);
   Set(response, "ReRollCost", kPrice);
   Set(response, "Coins", call.player->profile.first_child().attribute("Coins").as_llong());

@@ -48,6 +48,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "HasSavedGame", player->round && player->round->IsOpen());
   Set(response, "UtcServerTime", UtcMilliseconds());
   const GearRules gear(call.world);
+  response.remove_attribute(kSponsorReputation);
   Set(response, "SponsorUnlockProgress", float(gear.UnlockProgress(*player)));
   Set(response, "SponsorshipCooldown", gear.Terms().attribute("cooldown").as_int());
   if (!player->picture.empty()) {

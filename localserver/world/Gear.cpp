@@ -11,8 +11,6 @@
 
 namespace {
 
-constexpr const char* kSponsorReputation = "SponsorReputation";
-
 struct PackKind {
   const char *ending, *tier;  // of its code, and on the wire
   std::size_t pieces;
@@ -163,7 +161,6 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
     auto item = items.append_child("e");
     Set(item, "GearCode", gearCode);
     Set(item, "Quantity", kind.cardsOfEach);
-    Set(item, "IsNew", !held);
     AddGear(world, player, gearCode, kind.cardsOfEach);  // also useless ones: the client counts them, too
     if (!isMaxed) continue;
     Set(item, "Coins", kind.cardsOfEach * kCoinsForACard);
@@ -171,7 +168,7 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
   }
 }
 
-void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack) {
+void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack, const pugi::xml_node& heldBefore) {
   AddToProfile(player, kSponsorReputation, -pack.attribute("Reputation").as_int());
   for (const auto item : pack.child("GearItems").children()) {
     const std::string code = item.attribute("GearCode").value();
@@ -179,6 +176,6 @@ void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack
     if (const int coins = item.attribute("Coins").as_int()) AddCoins(player, -coins);
     const auto gear = FindGear(world, player, code);
     const bool isUntouched = gear.attribute("Level").as_int() == 1 && !gear.attribute("CardCount").as_int();
-    if (item.attribute("IsNew").as_bool() && isUntouched) gear.parent().remove_child(gear);
+    if (isUntouched && !heldBefore.find_child_by_attribute("GearCode", code.c_str())) gear.parent().remove_child(gear);
   }
 }

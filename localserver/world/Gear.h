@@ -4,6 +4,8 @@
 
 #include "World.h"
 
+inline constexpr const char* kSponsorReputation = "SponsorReputation";  // in the profile; clients aren't told
+
 // Apparel, the packs that it comes in, and the reputation that wins sponsors over. "Gear.xml" has the rules.
 class GearRules {
  public:
@@ -33,4 +35,4 @@ double GearReach(const World& world, Player& player, const std::string& clubId);
 
 // Gives the player what a pack of that code holds, and writes it down as replies do.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);
-void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack);
+void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack, const pugi::xml_node& heldBefore);
