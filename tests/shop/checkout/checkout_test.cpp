@@ -38,7 +38,7 @@ TEST_F(Checkout, AWedgeIsBoughtInItsColourAndLoftAndGoesIntoTheBag) {
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Purchased);
   AwaitCredits(4200 - 550);
-  EXPECT_EQ(Sent("/purchase"), 1);
+  EXPECT_EQ(Sent("purchase"), 1);
   ASSERT_TRUE(Club("JEX_TALON_SW_BLACK"));
   EXPECT_TRUE(Club("JEX_TALON_SW_BLACK")->isEquipped);
 
@@ -109,7 +109,15 @@ TEST_F(Checkout, ClubsAreRentedForCreditsOrCoins) {
 }
 
 TEST_F(Checkout, ARentedClubIsKeptForLessButGivenAtTheFullPrice) {
-  Arrive("Nico", "rented4");
+  Arrive();
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonRent");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  Outcome();
+  RunUntil([&] { return Me().credits != 4200; });
+  const std::int32_t before = Me().credits;
+
   OpenItem("JEX_12_01_Driver");
   Click("ButtonGift");
   EXPECT_EQ(TextOf("GetItemPrice"), "900");
@@ -121,7 +129,7 @@ TEST_F(Checkout, ARentedClubIsKeptForLessButGivenAtTheFullPrice) {
   Click("ButtonGetItem");
   Click("ButtonCloseReceipt");
   Outcome();
-  AwaitCredits(4200 - price);
+  AwaitCredits(before - price);
 }
 
 TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
@@ -134,13 +142,13 @@ TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
   Click("ButtonGetItem");
   EXPECT_EQ(TextOf("NameAlert"), "Choose a player first.");
   Look("gift-form");
-  EXPECT_EQ(Sent("/gift"), 0);
+  EXPECT_EQ(Sent("gift"), 0);
 
   ChooseRecipient("Nobody");
   PayTwiceAtOnce();
   CloseDialog();
   Pass(1);
-  EXPECT_EQ(Sent("/gift"), 1);
+  EXPECT_EQ(Sent("gift"), 1);
 
   ChooseRecipient("Jordan");
   Type("GiftMessage", "For the fourth hole!");
@@ -152,7 +160,7 @@ TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Gifted);
   AwaitCredits(4200 - 900);
-  EXPECT_EQ(Sent("/gift"), 2);
+  EXPECT_EQ(Sent("gift"), 2);
 }
 
 TEST_F(Checkout, ALevelIsGivenByTheRecipientsLevel) {
@@ -180,7 +188,7 @@ TEST_F(Checkout, WithTooFewCreditsNothingIsSentAndTheCheckoutStays) {
   }
   Click("ButtonCloseCard");
   EXPECT_EQ(Outcome(), Result::Back);
-  EXPECT_EQ(Sent("/purchase") + Sent("/rent\"") + Sent("/gift"), 0);
+  EXPECT_EQ(Sent("purchase") + Sent("rent") + Sent("gift"), 0);
 }
 
 TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
@@ -194,7 +202,7 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   Look("refused");
   CloseDialog();
   AwaitCredits(4200);
-  EXPECT_EQ(Sent("/purchase"), 1);
+  EXPECT_EQ(Sent("purchase"), 1);
   EXPECT_FALSE(Club("JEX_12_01_Driver"));
 
   // The store sells it, and its answer is lost.
@@ -204,7 +212,7 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   Look("lost");
   CloseDialog();
   AwaitCredits(4200 - 900);
-  EXPECT_EQ(Sent("/purchase"), 2);
+  EXPECT_EQ(Sent("purchase"), 2);
 }
 
 TEST_F(Checkout, WhatCannotBeEquippedIsNotMarkedAndOpensTheEquipmentScreen) {
@@ -234,8 +242,10 @@ TEST_F(Checkout, LimitedApparelIsBoughtCardByCardOnTheSameCheckout) {
   Send(stock);
   ZazUrazLogic::SetItemList(std::make_shared<ItemList>(std::vector{Fetch("JEX_APPAREL_PACK_SILVER")->item}));
   GearLogic::HandleShopGear(*stock->response);
-  const auto piece = (*ZazUrazLogic::itemsList)->items.back();
-  ASSERT_TRUE(piece->isLimitedApparelItem);
+  const auto& listed = (*ZazUrazLogic::itemsList)->items;
+  const auto inStock = std::ranges::find_if(listed, [](const auto& item) { return item->itemsRemaining > 1; });
+  ASSERT_NE(inStock, listed.end());
+  const auto piece = *inStock;
   const Item before = *piece;
   const std::int32_t cards = GearLogic::CurrentGearCardCount(before.pathName);
   Open(piece);

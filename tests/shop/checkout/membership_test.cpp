@@ -31,7 +31,7 @@ TEST_F(Membership, PlusIsBoughtOnItsCardAndPremierIsTooDear) {
   Click("ButtonUpgradeToPremier");
   Click("ButtonGetItem");
   AwaitEnd(upgrade);
-  EXPECT_EQ(Sent("/purchase"), 1);
+  EXPECT_EQ(Sent("purchase"), 1);
 }
 
 TEST_F(Membership, APlusMemberSeesTheDaysLeftAndMovesUp) {

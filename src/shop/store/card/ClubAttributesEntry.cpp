@@ -39,7 +39,7 @@ void ClubAttributesEntry::CreateStats(const std::shared_ptr<Item>& item) {
   DeleteRows();
   DestroyEntry(trajectoryStat);
   const auto* club = dynamic_cast<const Item::Club*>(item.get());
-  if (!club) return ShowComparisonToggle(false);
+  if (!club || item->itemType == ItemType::Bundle) return ShowComparisonToggle(false);
   loadedItem = item;
   CreateRows(club->clubStats.value_or(ClubStats(*club)), club->clubType);
   SetComparison(*club);

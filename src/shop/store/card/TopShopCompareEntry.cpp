@@ -13,19 +13,20 @@
 #include "ui/look/ColorLogic.h"
 
 void TopShopCompareRow::Set(float to) { Set(to, ToText(to, "F1")); }
-void TopShopCompareRow::Set(float to, const std::string& text) {
+void TopShopCompareRow::Set(std::optional<float> to, const std::string& text) {
   value = to;
   valueLabel->SetText(text);
 }
 
 void TopShopCompareRow::CompareWith(const TopShopCompareRow& other) {
   constexpr float fullBar = 8;
-  const bool isBetter = value > other.value;
+  const float own = value.value_or(0), others = other.value.value_or(0);
+  const bool isBetter = value && other.value && own > others;
   diffSection->SetActive(isBetter);
-  diffLabel->SetText(ToText(value - other.value, "N1"));
+  diffLabel->SetText(ToText(own - others, "N1"));
   if (!baseBar) return;
-  baseBar->SetValue(std::min(value, other.value) / fullBar);
-  surplusBar->SetValue(isBetter ? value / fullBar : 0);
+  baseBar->SetValue((isBetter ? others : own) / fullBar);
+  surplusBar->SetValue(isBetter ? own / fullBar : 0);
 }
 
 void TopShopItemCompare::Init(const std::shared_ptr<Item>& item) {
@@ -38,8 +39,7 @@ void TopShopItemCompare::Init(const std::shared_ptr<Item>& item) {
   for (Sprite* sprite : bgSprites) sprite->SetColor(costsCoins ? ColorLogic::TopShopRent : ColorLogic::TopShopPurchase);
   ImageLoader::Load(this, MediaProvider::GetZazUrazUrl(item->imageSmall), itemTexture, ImageLoader::SetActive);
 
-  for (TopShopCompareRow* row : rows) row->Set(0, "–");
-  isClubSet = false;
+  for (TopShopCompareRow* row : rows) row->Set(std::nullopt, "–");
   item->itemType == ItemType::Ball ? SetBallStats(*item) : SetClubStats(*item);
 }
 
@@ -58,18 +58,18 @@ void TopShopItemCompare::SetSharedClubStats(const Stats& stats) {
   rows[Forgiveness]->Set(stats.forgiveness);
   rows[Spin]->Set(stats.spin);
   rows[MeterSpeed]->Set(stats.meterSpeed);
-  rows[Trajectory]->Set(0, LocalizationLogic::TrajectoryString(stats.trajectory));
+  rows[Trajectory]->Set(std::nullopt, LocalizationLogic::TrajectoryString(stats.trajectory));
 }
 
 void TopShopItemCompare::SetClubStats(const Item& item) {
-  if (const auto* club = dynamic_cast<const Item::Club*>(&item)) {
+  const auto* club = dynamic_cast<const Item::Club*>(&item);
+  if (club && item.itemType != ItemType::Bundle) {
     const auto yards = FromText<float>(club->distance);
-    rows[Distance]->Set(yards.value_or(0), yards ? UnitHelper::GetRoundedDistanceAndUnitsFromYards(*yards)
+    rows[Distance]->Set(yards, yards ? UnitHelper::GetRoundedDistanceAndUnitsFromYards(*yards)
                                                  : UnitHelper::GetDistanceAvg(club->distance));
     SetSharedClubStats(*club);
   } else if (const auto set = EquipmentDefRepository::FindClubSet(item.name)) {
-    isClubSet = true;
-    rows[Distance]->Set(0, UnitHelper::GetDistanceAvg(set->distance));
+    rows[Distance]->Set(std::nullopt, UnitHelper::GetDistanceAvg(set->distance));
     SetSharedClubStats(set->inventoryDisplay);
   }
 }
@@ -100,9 +100,5 @@ void TopShopCompareEntry::Init(const std::shared_ptr<Item>& first, const std::sh
     right.gameObject->SetActive(titles[row] != nullptr);
     rowTitles[row]->gameObject->SetActive(titles[row] != nullptr);
     if (titles[row]) rowTitles[row]->SetText(StringTable::GetExpandedString(titles[row]));
-  }
-  if (leftSide->isClubSet || rightSide->isClubSet) {
-    leftSide->rows[TopShopItemCompare::Distance]->HideSurplus();
-    rightSide->rows[TopShopItemCompare::Distance]->HideSurplus();
   }
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <optional>
 
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
@@ -14,9 +15,8 @@ struct Item;
 class TopShopCompareRow final : public TemplateParts {
  public:
   void Set(float to);  // and writes it with one decimal
-  void Set(float to, const std::string& text);
+  void Set(std::optional<float> to, const std::string& text);  // a range or a word is not compared
   void CompareWith(const TopShopCompareRow& other);
-  void HideSurplus() { diffSection->SetActive(false); }
 
  private:
   Part<Label> valueLabel{this, "valueLabel"};
@@ -24,7 +24,7 @@ class TopShopCompareRow final : public TemplateParts {
   Part<Label> diffLabel{this, "diffLabel"};
   Part<ProgressBar> baseBar{this, "baseBar", Optional};
   Part<ProgressBar> surplusBar{this, "surplusBar", Optional};
-  float value = 0;
+  std::optional<float> value;
 };
 
 // One side of the comparison.
@@ -36,7 +36,6 @@ class TopShopItemCompare final : public TemplateParts {
   void Init(const std::shared_ptr<Item>& item);
 
   std::shared_ptr<Item> itemReference;
-  bool isClubSet = false;
   Part<Button> purchaseButton{this, "purchaseButton"};
   PartList<TopShopCompareRow> rows{this, "rows"};
 

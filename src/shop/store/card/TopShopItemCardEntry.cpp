@@ -87,7 +87,7 @@ void TopShopItemCardEntry::SetState(State to) {
   currentQuantity = 1;
   const Texts& texts = textsOfState[int(state)];
   action->SetText(StringTable::GetExpandedString(texts.action));
-  priceAction->SetText(action->Text());
+  priceAction->SetText(currentItem->IsCoinItem() ? StringTable::GetExpandedString("Generic.Rent") : action->Text());
   legalText->gameObject->SetActive(texts.legal != nullptr);
   if (texts.legal) legalText->SetText(StringTable::GetExpandedString(texts.legal));
 

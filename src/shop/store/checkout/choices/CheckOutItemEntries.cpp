@@ -97,7 +97,7 @@ static std::optional<std::int32_t> CardsForNextLevel(const ApparelItem& piece) {
 
 void TopShopApparelCheckOutEntry::Fill() {
   const auto item = shopData->selectedItem;
-  genderLabel->gameObject->SetActive(item->name.find("Pack") == std::string::npos);
+  genderLabel->gameObject->SetActive(!ContainsIgnoringCase(item->name, "Pack"));
   limitedSection->SetActive(item->isLimitedApparelItem);
   if (!item->isLimitedApparelItem) return CreateOnlyStyle(styleGrid);
 
