@@ -81,6 +81,14 @@ void WriteBallStats(const Ware& ware, pugi::xml_node target) {
   }
 }
 
+// Of a set a range, unless all its clubs reach as far.
+std::string DistanceOf(const Ware& ware) {
+  const std::string range = ware.definition.attribute("clubSetDistance").value();
+  if (range.empty()) return ware.definition.child("clubDistances").attribute("maxFull").value();
+  const auto ends = Split(range, '-');
+  return ends.front() == ends.back() ? ends.front() : range;
+}
+
 void WriteClubStats(const Ware& ware, pugi::xml_node target) {
   static constexpr std::pair<const char*, const char*> values[] = {
       {"Precision", "precision"}, {"Forgiveness", "forgiveness"}, {"ShotShaping", "shaping"},
@@ -88,9 +96,7 @@ void WriteClubStats(const Ware& ware, pugi::xml_node target) {
   const auto display = ware.definition.child("inventoryDisplay");
   AddText(target, "ClubType", ware.clubType);
   AddText(target, "GameClubType", display.attribute("label").value());
-  AddText(target, "Distance",
-          ware.definition.attribute("clubSetDistance")
-              .as_string(ware.definition.child("clubDistances").attribute("maxFull").value()));
+  AddText(target, "Distance", DistanceOf(ware));
   AddText(target, "Trajectory", display.attribute("trajectory").value());
   for (const auto& [name, attribute] : values) AddText(target, name, display.attribute(attribute).as_string("0"));
 }

@@ -37,12 +37,11 @@ struct CheckoutTest : ShoppingTest {
     card->Destroy();
     return card->result;
   }
-  void Look(const std::string& picture) {
+  void Look(const std::string& picture, int width = 1334) {
     Pass(1);
-    Photograph("checkout-" + picture);
-    for (const BasePanel* panel : world.Root()->FindAllInChildren<BasePanel>()) {
-      if (panel->gameObject->name.find("TopShop") == std::string::npos || Seen("Button1")) continue;
-      EXPECT_THAT(CheckPanel(panel->gameObject), testing::IsEmpty()) << picture;
+    Photograph("checkout-" + picture, width);
+    for (const char* name : {"ItemCard", "Comparison", "Receipt"}) {
+      if (GameObject* shown = Seen(name)) EXPECT_THAT(CheckPanel(shown), testing::IsEmpty()) << picture;
     }
   }
   void PressBack() {

@@ -1,4 +1,8 @@
+#include "core/strings/StringTable.h"
+#include "net/api/catalogue/GetRentalCostRequest.h"
 #include "shop/checkout/CheckoutTest.h"
+#include "shop/store/browse/TopShopCommand.h"
+#include "shop/store/tiles/TopShopParentEntry.h"
 
 struct ItemCard : CheckoutTest {
   void Compare(const std::string& first, const std::string& second) {
@@ -102,4 +106,41 @@ TEST_F(ItemCard, APrizeCanOnlyBeLookedAt) {
   for (const char* name : {"ButtonPurchase", "ButtonGift", "ButtonRent", "CardPrice"}) EXPECT_FALSE(Seen(name)) << name;
   Click("ButtonCloseCard");
   EXPECT_EQ(Outcome(), Result::Back);
+}
+
+// Limited apparel needs no loading, so its card opens in the very frame in which the store listens again.
+TEST_F(ItemCard, TheBackKeyClosesTheCardAndNotTheStoreBehindIt) {
+  Arrive();
+  ZazUrazLogic::SetRentalPrices({{.costPercentage = 8}});
+  const auto link = std::make_shared<ZazUrazDeepLink>();
+  link->startLink = TopShopDeepLink::Apparel;
+  link->category = ItemCategory::ZuzuGear;
+  link->brand = ZazUrazDeepLink::Brand::Foxwind;
+  Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+  RunUntil([&] { return Find<TopShopParentEntry>() && !Find<TopShopCommand>()->IsInputLocked(); });
+  Pass(1);
+  for (const auto* place : world.Root()->FindAllInChildren<TopShopParentEntry>()) {
+    if (place->currentItem->isLimitedApparelItem && UiInput::Click(place->itemContainer)) break;
+  }
+  TextOf("ItemName");
+  Look("over-store");
+  PressBack();
+  Pass(1);
+  EXPECT_FALSE(Find<TopShopDetailCardPanel>());
+  EXPECT_TRUE(Find<TopShopCommand>());
+}
+
+TEST_F(ItemCard, LongerLanguagesFitOnAFlatScreen) {
+  Arrive();
+  for (const std::string language : {"de", "fr", "es"}) {
+    StringTable::SetLanguageByCode(language);
+    OpenItem("JEX_TALON_OPTION_SET");
+    Click("ToggleCompareEquipped");
+    Look("details-" + language, 1624);
+    Click("ButtonGift");
+    Look("choices-" + language, 1624);
+    Click("ButtonGetItem");
+    Click("ButtonGetItem");
+    Look("gift-" + language, 1624);
+  }
 }

@@ -210,9 +210,11 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   PayTwiceAtOnce();
   RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
   Look("lost");
+  EXPECT_FALSE(Seen("Button2_2")) << "the dialog offers to pay again";
   CloseDialog();
   AwaitCredits(4200 - 900);
   EXPECT_EQ(Sent("purchase"), 2);
+  EXPECT_TRUE(Club("JEX_12_01_Driver"));
 }
 
 TEST_F(Checkout, WhatCannotBeEquippedIsNotMarkedAndOpensTheEquipmentScreen) {

@@ -45,3 +45,17 @@ TEST_F(Membership, APlusMemberSeesTheDaysLeftAndMovesUp) {
   Click("ButtonCloseReceipt");
   EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Premier);
 }
+
+TEST_F(Membership, RenewingInTheHeaderOpensTheCardInTheStore) {
+  Arrive("Milo", "member12");
+  Click("ButtonPowerUp");
+  Look("renewal");
+  Click("ButtonBuyNow");
+  EXPECT_EQ(TextOf("ItemName"), "Premier membership");
+  Click("ButtonPurchase");
+  Look("renewal-card");
+  Click("ButtonGetItem");
+  Click("ButtonCloseReceipt");
+  AwaitCredits(9000 - 5000);
+  EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Premier);
+}

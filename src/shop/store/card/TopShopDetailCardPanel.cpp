@@ -43,7 +43,7 @@ void TopShopDetailCardPanel::OpenCheckout(TopShopItemCardEntry::State state, Ite
   checkoutEntry->Init(shopData, locks);
   currentEntry->SetState(state);
   currentEntry->SetRetrieveableForUser(checkoutEntry->SelectedEntry());
-  FollowChosenLoft();
+  FollowChoices();
 }
 
 void TopShopDetailCardPanel::ShowGiftForm() {
@@ -54,13 +54,14 @@ void TopShopDetailCardPanel::ShowGiftForm() {
 void TopShopDetailCardPanel::SetSelection(const TopShopSmallIconEntry& icon) {
   checkoutEntry->SelectionChange(*icon.ChoosenItem());
   currentEntry->SetNewGroupItem(icon);
-  FollowChosenLoft();
+  FollowChoices();
 }
 
-// Each colour of a wedge has lofts of its own, and it is the loft that is owned, rented or locked.
-void TopShopDetailCardPanel::FollowChosenLoft() {
-  for (const auto* loft : checkoutEntry->gameObject->FindAllInChildren<TopShopClubLoftEntry>()) {
-    if (loft->toggle->Value()) SetLoft(*loft);
+// The card shows the loft or the figure that is on. Each colour of a wedge has lofts of its own, and it is the loft that
+// is owned, rented or locked.
+void TopShopDetailCardPanel::FollowChoices() {
+  for (const Toggle* choice : checkoutEntry->gameObject->FindAllInChildren<Toggle>()) {
+    ApplyLoftOrVariation(*choice->gameObject);
   }
 }
 
@@ -81,6 +82,7 @@ void TopShopDetailCardPanel::ApplyLoftOrVariation(const GameObject& clicked) {
 void TopShopDetailCardPanel::RefreshLimitedItem() {
   currentEntry->RefreshLimitedItem();
   checkoutEntry->Init(shopData, ItemLocks::Shown);
+  FollowChoices();
 }
 
 void TopShopDetailCardPanel::MoveArrowsOffScreen() {

@@ -48,7 +48,7 @@ class TopShopDetailCardPanel final : public BasePanel {
   static constexpr int apparelPurchaseGroup = 125, maxedApparelGroup = 205;
 
   void OpenCheckout(TopShopItemCardEntry::State state, ItemLocks locks);
-  void FollowChosenLoft();
+  void FollowChoices();
   Routine Play(int tweenGroup);
   void Destroyed() override { clickListener->DisableDeviceKeys(); }
 

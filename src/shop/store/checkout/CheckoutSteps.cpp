@@ -13,8 +13,15 @@ RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::stri
   const auto runner =
       ExecuteRequestCommand::Create(flow, request, StringTable::GetFormattedString(messageKey, itemName));
   runner->allowAutoRetry = false;
+  runner->RemoveResultAction(ErrorDialogAction::Retry);
   co_await Call(runner);
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
+  if (runner->result == ExecuteRequestCommand::Result::Success) co_return true;
+
+  // Without an answer the order may have been carried out all the same.
+  const bool isUnanswered = runner->result == ExecuteRequestCommand::Result::Canceled ||
+                            request->transportError != Request::TransportError::None;
+  if (isUnanswered) co_await ReloadBag(flow, OnFailure::StaySilent);
+  co_return false;
 }
 
 Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey) {
@@ -23,10 +30,11 @@ Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey) {
                                            GetString("panelCloseButtonText")));
 }
 
-RoutineOf<bool> ReloadBag(Ref<BaseCommand> flow) {
+RoutineOf<bool> ReloadBag(Ref<BaseCommand> flow, OnFailure onFailure) {
   const auto request = New<GetInventoryRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(flow, request, StringTable::GetString("webrequest.getinventory")));
+  const auto runner = ExecuteRequestCommand::Create(flow, request, StringTable::GetString("webrequest.getinventory"));
+  runner->showFailureMessage = onFailure == OnFailure::Tell;
+  co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
   PlayerLogic::UpdatePlayerInventory(*request->response);
   co_return true;
