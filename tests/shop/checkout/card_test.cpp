@@ -45,7 +45,7 @@ TEST_F(ItemCard, PagesRoundTheListAndEachKindHasItsOwnCheckout) {
   Look("set");
   EXPECT_EQ(page("ButtonRight"), "JEX_PLUMB_Putter");
   Click("ToggleInfo");
-  Look("putter-info");
+  EXPECT_THAT(TextOf("Description"), testing::HasSubstr("seven strengths"));
   Click("ButtonPurchase");
   Look("putter");
   Click("ButtonLeaveCheckout");

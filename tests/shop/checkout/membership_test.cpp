@@ -56,6 +56,6 @@ TEST_F(Membership, RenewingInTheHeaderOpensTheCardInTheStore) {
   Look("renewal-card");
   Click("ButtonGetItem");
   Click("ButtonCloseReceipt");
-  AwaitCredits(9000 - 5000);
+  AwaitCredits(9000 - 4000);  // a fifth off for renewing
   EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Premier);
 }

@@ -16,6 +16,7 @@ void ClubAttributesEntry::Init(const std::shared_ptr<TopShopData>& data, const s
   CreateClubSetList();
   CreateLofts();
   Init(shopData->selectedItem, infoTemplate);
+  if (!allLofts.empty()) CreateStats(shopData->CurrentPurchaseItem());  // those of the loft that is on
 }
 
 void ClubAttributesEntry::CreateClubSetList() {

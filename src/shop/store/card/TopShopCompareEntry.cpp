@@ -66,7 +66,7 @@ void TopShopItemCompare::SetClubStats(const Item& item) {
   if (club && item.itemType != ItemType::Bundle) {
     const auto yards = FromText<float>(club->distance);
     rows[Distance]->Set(yards, yards ? UnitHelper::GetRoundedDistanceAndUnitsFromYards(*yards)
-                                                 : UnitHelper::GetDistanceAvg(club->distance));
+                                     : UnitHelper::GetDistanceAvg(club->distance));
     SetSharedClubStats(*club);
   } else if (const auto set = EquipmentDefRepository::FindClubSet(item.name)) {
     rows[Distance]->Set(std::nullopt, UnitHelper::GetDistanceAvg(set->distance));

@@ -14,7 +14,7 @@ struct Item;
 // One statistic of one of the two items, with what it has more than the other.
 class TopShopCompareRow final : public TemplateParts {
  public:
-  void Set(float to);  // and writes it with one decimal
+  void Set(float to);                                          // and writes it with one decimal
   void Set(std::optional<float> to, const std::string& text);  // a range or a word is not compared
   void CompareWith(const TopShopCompareRow& other);
 

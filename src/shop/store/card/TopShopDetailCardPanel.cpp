@@ -57,8 +57,8 @@ void TopShopDetailCardPanel::SetSelection(const TopShopSmallIconEntry& icon) {
   FollowChoices();
 }
 
-// The card shows the loft or the figure that is on. Each colour of a wedge has lofts of its own, and it is the loft that
-// is owned, rented or locked.
+// The card shows the loft or the figure that is on. Each colour of a wedge has lofts of its own, and it is the loft
+// that is owned, rented or locked.
 void TopShopDetailCardPanel::FollowChoices() {
   for (const Toggle* choice : checkoutEntry->gameObject->FindAllInChildren<Toggle>()) {
     ApplyLoftOrVariation(*choice->gameObject);
