@@ -1,10 +1,12 @@
 #include "core/config/MobileConfigRepository.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/classic/ZazUrazCommand.h"
 #include "shop/catalogue/classic/detail/ZazUrazDetailPanel.h"
 #include "shop/catalogue/classic/panels/ZazUrazGridPanel.h"
 #include "shop/catalogue/classic/panels/ZazUrazHomePanel.h"
 #include "shop/catalogue/classic/panels/ZazUrazTypePanel.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
@@ -59,6 +61,10 @@ struct ClassicShopping : ShoppingTest {
   void AwaitPagesGone() {
     RunUntil([&] { return !Find<PurchaseFlowPanel>(); });
     Pass(1);
+  }
+  static void SkipSeconds(double seconds) {
+    Clock::SetByHand(Clock::UtcTicks());
+    Clock::Advance(seconds);
   }
   int Number(const char* name) { return HasFailure() ? 0 : std::stoi(TextOf(name)); }
   static int InBag(std::string_view idStart) {
@@ -166,7 +172,7 @@ TEST_F(ClassicShopping, APutterOrIronsGoIntoTheBagAndADriverOpensTheEquipment) {
   EXPECT_EQ(Me().credits, 4200 - price);
   EXPECT_EQ(InBag("JEX_PLUMB_Putter"), 1);
   EXPECT_EQ(InBag("JEX_08_01_Putter"), 0);
-  EXPECT_EQ(TextOf("buyButtonLabel"), "Yours");
+  EXPECT_EQ(Seen("ButtonBuy")->FindInChildren<Label>()->Text(), "Yours");
 
   OpenItem("JEX_BREEZE_IRON_SET");
   Click("ButtonBuy");
@@ -283,7 +289,7 @@ TEST_F(ClassicShopping, TheDiscountOfAnEndedRentalRunsOut) {
   EXPECT_EQ(Number("discountedPrice"), fullPrice - fullPrice / 5);
   Click("Button_Dynamic_Cancel");
 
-  Clock::Advance(91);
+  SkipSeconds(91);
   RunUntil([&] { return !Seen("headerDiscount"); });
   EXPECT_EQ(Number("price"), fullPrice);
 }
@@ -299,15 +305,29 @@ TEST_F(ClassicShopping, AnApparelPackOpensOrIsSaidToComeLater) {
   ClickCard((*pack)->gameObjectId);
   AwaitItem((*pack)->gameObjectId);
   Look("classic-pack");
-  server.NextReply("/zazuraz/item/" + ToText((*pack)->id) + "/purchase", "<ItemList/>");
   Click("ButtonBuy");
+  RavorerRequestHandler::Instance().onEventReceived.RemoveAll(Await<PurchaseFlowCommand>());  // the event is lost
   Click("Button_Dynamic_Purchase");
   RunUntil([&] { return Sent("purchase") == 1 && !Find<PurchaseFlowPanel>(); });
-  Clock::Advance(MobileConfigRepository::Vars().settings.gearPurchaseTimeout);
+  SkipSeconds(MobileConfigRepository::Vars().settings.gearPurchaseTimeout);
   Look("purchase-pack-late");
   CloseDialog();
 
   Click("ButtonBuy");
   Click("Button_Dynamic_Purchase");
   RunUntil([&] { return Find<SponsorshipPackOpeningCommand>() && Find<SponsorshipPackOpeningCommand>()->IsRunning(); });
+}
+
+TEST_F(ClassicShopping, ALimitedPieceIsBoughtFromTheGameServer) {
+  Begin();
+  OpenPromotion(PromoType::ZazUraz_Category, "ZuzuGear");
+  Await<ZazUrazGridPanel>();
+  Pass(1);
+  Click(Find<ZazUrazRecommendedItem>()->gameObject->name);
+  const int left = Number("itemsLeftCount");
+  Click("ButtonBuy");
+  Click("Button_Dynamic_Purchase");
+  AwaitPagesGone();
+  Look("classic-limited");
+  EXPECT_EQ((*ZazUrazLogic::selectedItem)->itemsRemaining, left - 1);
 }

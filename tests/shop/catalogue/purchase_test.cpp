@@ -40,6 +40,15 @@ TEST_F(PurchaseFlow, TheHeaderShowsTheBalancesAndSellsNothing) {
   EXPECT_EQ(Sent("purchase"), 0);
 }
 
+TEST_F(PurchaseFlow, WithoutAPromotionTheBarOfTheSpendingEventShows) {
+  server.Fault("kind=status&value=404&times=0&operation=/promos/deposit");
+  Arrive();
+  Click("ButtonSoftCurrency");
+  RunUntil([&] { return Seen("tieredSpenderProgressBarNestedComponent"); });
+  EXPECT_FALSE(Seen("topBit"));
+  Look("purchase-spender");
+}
+
 TEST_F(PurchaseFlow, AnOfferOfANewLevelNeedsItsPriceAndNoMore) {
   Arrive();
   const auto offer = *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
