@@ -59,7 +59,7 @@ struct ClassicShopping : ShoppingTest {
     ADD_FAILURE() << "no card of " << gameId;
   }
   void AwaitPagesGone() {
-    RunUntil([&] { return !Find<PurchaseFlowPanel>(); });
+    RunUntil([&] { return !Find<PurchaseFlowCommand>(); });
     Pass(1);
   }
   static void SkipSeconds(double seconds) {
@@ -189,9 +189,14 @@ TEST_F(ClassicShopping, APutterOrIronsGoIntoTheBagAndADriverOpensTheEquipment) {
   Await<TopEquipmentCommand>();
   Pass(3);
   EXPECT_TRUE(store->IsSuspended());
-  Click("ButtonBack");
-  AwaitItem("JEX_12_01_Driver");
+  Look("classic-equipment");
+  for (int step = 0; step < 3 && Find<TopEquipmentCommand>(); ++step) {
+    Click("ButtonBack");
+    Pass(3);
+  }
   EXPECT_TRUE(store->IsRunning());
+  EXPECT_EQ(TextOf("itemName"), "Gale driver");
+  EXPECT_TRUE(Seen("ButtonGrid"));
 }
 
 TEST_F(ClassicShopping, BallsAndAccessoriesAreBoughtInTheChosenOption) {
@@ -312,6 +317,7 @@ TEST_F(ClassicShopping, AnApparelPackOpensOrIsSaidToComeLater) {
   SkipSeconds(MobileConfigRepository::Vars().settings.gearPurchaseTimeout);
   Look("purchase-pack-late");
   CloseDialog();
+  AwaitPagesGone();
 
   Click("ButtonBuy");
   Click("Button_Dynamic_Purchase");

@@ -5,6 +5,7 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 
 namespace {
 struct PurchaseFlow : ShoppingTest {
@@ -42,8 +43,9 @@ TEST_F(PurchaseFlow, TheHeaderShowsTheBalancesAndSellsNothing) {
 
 TEST_F(PurchaseFlow, WithoutAPromotionTheBarOfTheSpendingEventShows) {
   server.Fault("kind=status&value=404&times=0&operation=/promos/deposit");
-  Arrive();
-  Click("ButtonSoftCurrency");
+  StartClient("Jordan", "returns8");
+  Await<TieredSpenderManagerCommand>();
+  PurchaseFlowCommand::CreateForBalances(nullptr, InAppSubPanel::Coins)->Run();
   RunUntil([&] { return Seen("tieredSpenderProgressBarNestedComponent"); });
   EXPECT_FALSE(Seen("topBit"));
   Look("purchase-spender");
