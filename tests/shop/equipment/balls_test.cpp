@@ -66,6 +66,16 @@ TEST_F(BallsInAGame, TheLastBallIsToppedUp) {
   EXPECT_EQ(InPlay().id, "JEX_BALL_STARLING");
 }
 
+TEST_F(BallsInAGame, ABallThatIsNoLongerSoldGivesWayToItsSuccessor) {
+  PlayShot();
+  GameLogic::ActiveSession().startingBallSetId = "JEX_BALL_WREN";
+  Click("BuyAgainButton");
+  AwaitText("Take Starling for");
+  Click(kBuy);
+  AwaitText(StringTable::GetString("PurchasingComplete"));
+  EXPECT_EQ(InPlay().id, "JEX_BALL_STARLING");
+}
+
 TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
   EXPECT_EQ(EquippedEffect(), "");
   auto rows = OpenEffects();

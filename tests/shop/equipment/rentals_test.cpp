@@ -6,6 +6,7 @@
 #include "shop/equipment/rentals/RentalNoticePanel.h"
 #include "shop/equipment/screen/TopEquipmentItemEntry.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {
 struct Rentals : EquipmentTest {
@@ -160,4 +161,16 @@ TEST_F(Rentals, NoGameBeginsWithAnExpiredClub) {
   Press("ButtonBack");
   RunUntil([&] { return check->result == ExpiredRentalCommand::Result::PlayGame; });
   EXPECT_TRUE(ServerHasInBag(kDriver));
+}
+
+TEST_F(Rentals, TooManyForOneRequestAreExplained) {
+  SignInToNotice("Lina");
+  server.Fault("kind=apiError&value=ZazUraz_IdListTooLong&operation=/zazuraz/items");
+  Click("ButtonBuyAll");
+  AwaitText(StringTable::GetString("error.renTooManyItems"));
+  Click("ButtonCancel");
+  AwaitNo<ConfirmDialogCommand>();
+  Press("ButtonBuyAll");
+  GoHome();
+  EXPECT_TRUE(ServerSaysOwned(kGaleDriver) && ServerSaysOwned(kRentedWedge));
 }

@@ -1,3 +1,4 @@
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentTest.h"
 #include "shop/equipment/sellback/SellBackCommand.h"
 #include "shop/equipment/sellback/SellBackPanel.h"
@@ -26,6 +27,10 @@ TEST_F(SellBack, ASpareClubGoesAndTheCreditsRise) {
   Open();
   Show("sell list");
   EXPECT_THAT(Prices(), testing::ElementsAre(450, 150, 225));
+  Click("ButtonHardCurrency");
+  Await<PurchaseFlowCommand>();
+  Pass(0.5);
+  Click("ButtonBack");
 
   Click("Button_Sell");
   Show("sell question");
