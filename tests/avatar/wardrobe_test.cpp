@@ -124,6 +124,7 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
                                   {"Pants", "VelmoraPants"},
                                   {"Hats", "VelmoraVisor"}}) {
     Tap(std::string("Tab_") + tab);
+    ASSERT_FALSE(HasFailure());
     EXPECT_EQ(OnCard().gear->code, worn);
     EXPECT_EQ(Seen("ButtonPageDown") != nullptr, tab == std::string("Hats"));
     Photograph(std::string("wardrobe-") + tab);
@@ -273,17 +274,16 @@ TEST_F(Wardrobe, AFriendsApparelIsShownWithoutTouchingTheOwn) {
 }
 
 TEST_F(Wardrobe, TheCardOfAWornPieceChangesItsColour) {
-  StartClient("Jordan", "returns8");
-  RunUntil([&] { return GearLogic::IsGearProgressLoaded(); });
+  OpenApparel();
+  GearLogic::EquipGear(Me().playerEquippedGear, "FoxwindCap", "zori_hat_cap", "Headwear");
   const auto card = ApparelCurrentlyEquippedCommand::Create(nullptr, GearLogic::EquippedItemForSlot("Headwear", false),
                                                             Me().playerEquippedGear, PlayerLogic::CurrentPlayer());
   card->Run();
   Pass(1);
-  UiInput::Click(Seen("ButtonColorize"));
-  Pass(1);
-  UiInput::Click(Swatch(1).gameObject);
+  Tap("ButtonColorize");
+  TapObject(Swatch(1).gameObject);
   Photograph("apparel-colour-picker");
-  EXPECT_EQ(Me().playerEquippedGear.headwearAssetId, "vovi_hat_cap_sky");
+  EXPECT_EQ(Me().playerEquippedGear.headwearAssetId, "zori_hat_cap_sky");
   EXPECT_EQ(card->result, ApparelCurrentlyEquippedCommand::CommandResult::Changed);
 }
 

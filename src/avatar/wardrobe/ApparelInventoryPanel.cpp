@@ -26,7 +26,6 @@ void ApparelInventoryPanel::Init(std::shared_ptr<const Player> shown) {
 
 void ApparelInventoryPanel::Open() {
   content->SetActive(true);
-  content->Find<Widget>()->SetAlpha(0);
   detailsLocator->SetActive(false);
   for (const ApparelCategory& category : apparelCategories) {
     const int unseen = GearLogic::GearCountForSlotCode(category.name) - PlayerPrefsHelper::GetInt(category.seenKey);

@@ -19,7 +19,7 @@ class ApparelInventoryPanel final : public BasePanel {
   Ref<ApparelInventoryGearDetailEntry> detailViewEntry;
 
   void Init(std::shared_ptr<const Player> shown);
-  void Open();  // It stays unseen until it fades in.
+  void Open();  // right before it fades in
   Routine FadeIn();
   Routine FadeOut();
   void LockPanel(bool isLocked);
