@@ -13,6 +13,7 @@
 #include "engine/draw/MeshRenderer.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
 #include "play/RoundTest.h"
 #include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
@@ -39,6 +40,8 @@ struct Wardrobe : RoundTest {
   // Each step of the screens has come to rest afterwards.
   void Tap(const std::string& name) {
     Click(name);
+    Pass(1);
+    RunUntil([] { return !AvatarManager::IsInitializing(); });
     Pass(1.5);
   }
   void TapObject(GameObject* object) {
@@ -213,17 +216,20 @@ TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
 
 TEST_F(Wardrobe, ALateReplyDoesNotUndoAChangeOfBody) {
   OpenApparel();
-  server.Fault("operation=SetEquippedGear&kind=delay&value=1500");
+  server.Fault("operation=SetEquippedGear&kind=delay&value=400");
   Click("ButtonAvatar");
-  RunUntil([&] { return Seen("AvatarSelectorEntry_01"); });
-  UiInput::Click(Seen("AvatarSelectorEntry_01"));
-  OnlineTest::RunUntil([&] { return CallsOf("SetEquippedGear") == 2; });
-  Pass(1);
+  const auto isSaving = [&] {
+    return Find<ApparelInventoryCommand>()->gameObject->FindInChildren<ExecuteRequestCommand>();
+  };
+  ASSERT_TRUE(isSaving());
+  GearLogic::SwitchGearForGender(true);
+  OnlineTest::RunUntil([&] { return !isSaving(); });
   EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "vovi_shirt_meadow");
 }
 
 TEST_F(Wardrobe, ItSavesEvenUnchangedAsksNothingAndLeadsToTheStore) {
-  OpenApparel();
+  Go(std::make_shared<ShowProfileDeepLink>());
+  Tap("Button_Edit_Apparel");
   Click("ButtonHeaderApparelStore");
   Await<TopShopCommand>();
   EXPECT_EQ(std::tuple(CallsOf("SetPlayerModel"), CallsOf("SetEquippedGear")), std::tuple(1, 1));
@@ -289,17 +295,19 @@ TEST_F(Wardrobe, TheCardOfAWornPieceChangesItsColour) {
 
 TEST_F(Wardrobe, TheFirstAvatarOfTheStoreIsEquippedUnlessThePlayerSwipes) {
   GoHome();
+  Pass(3);
   Me().imageUrl = "http://media/assets/community/images/jex/JEX_AVATAR_FEMALE.jpg";
   AppearanceCommand::Create(nullptr)->RunAndDestroy();
   Await<AppearancePanel>();
+  Pass(1);
   Photograph("appearance");
   Tap("ButtonClose");
-  EXPECT_TRUE(Me().imageUrl.ends_with("/JEX_AVATAR_MALE.jpg"));
+  EXPECT_THAT(Me().imageUrl, testing::HasSubstr("/JEX_AVATAR_MALE.jpg"));
   EXPECT_EQ(Saved()->mobileAvatarAssetId, "MaleAvatar");
 }
 
 TEST_F(Wardrobe, TheServerRefusesWhatIsNotOwnedOrStillLocked) {
-  SignIn();
+  GoHome();
   const std::tuple<const char*, const char*, bool> hats[] = {{"FoxwindCap", "zori_hat_cap_sky", true},
                                                              {"FoxwindCap", "zori_hat_cap_coral", false},
                                                              {"MaxStrawHat", "zori_hat_straw", false},

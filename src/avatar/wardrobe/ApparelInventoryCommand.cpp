@@ -90,7 +90,6 @@ Routine ApparelInventoryCommand::PromptForSaveAndExitCommand() {
   StartRoutine(inventoryPanel->FadeOut());
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   co_await SaveGear(!hasEquipmentChanged);
-  ApparelPreview::RemoveOverlay();
   if (fteCommand) fteCommand->EndFte();
   ApplicationEventManager::AllowKeyPresses();
   Exit();

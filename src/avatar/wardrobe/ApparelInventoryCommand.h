@@ -37,6 +37,7 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   using View = Player::ApparelViewState;
 
   void OnRun() override;
+  void OnExit() override { RestoreAvatar(); }
   void Destroyed() override;
   void OnSavePrompt(bool isShown);
   void AdvanceFte();
@@ -67,7 +68,7 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   bool UseShadedAvatar() const;
   AvatarCamera::CameraPosition CameraForView() const;
   void ShadeAvatar();
-  static void RestoreAvatar();
+  void RestoreAvatar();
 
   // Wearing, buying and saving (ApparelInventoryGear.cpp)
   void EquipItem(ApparelItem item);
@@ -88,5 +89,5 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   bool hasEquipmentChanged = false, subscribedToAvatarUpdates = false;
   bool isOpen = false;     // from the moment that it is asked to show
   bool isVisible = false;  // it has faded in, and takes clicks
-  bool viewingDetails = false, isClosing = false;
+  bool viewingDetails = false, isClosing = false, isAvatarRestored = false;
 };

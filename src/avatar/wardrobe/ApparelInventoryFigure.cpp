@@ -55,7 +55,9 @@ void ApparelInventoryCommand::ShadeAvatar() {
   UseShadedAvatar() ? preview.ShadeAvatar(inventoryPanel->ShownCategory()) : preview.UnShadeAvatar();
 }
 
+// Only once: by the time that this command is destroyed, the next screen may be showing the figure.
 void ApparelInventoryCommand::RestoreAvatar() {
+  if (std::exchange(isAvatarRestored, true)) return;
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   ApparelPreview::RemoveOverlay();
   AvatarManager::SetForHomeMenu();

@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/PurchaseApparelAppearanceRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "player/BalanceMark.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearConfig.h"
@@ -18,16 +19,18 @@ Routine ApparelUnlockCommand::RunInternal() {
   unlockPanel->Init(price);
   const auto clicks = unlockPanel->CreateClickListener();
   while (co_await clicks->NextOrBack() == unlockPanel->unlockButton->gameObject) {
-    if (PlayerLogic::HasEnoughCredits(price)) co_return co_await Purchase();
+    if (PlayerLogic::HasEnoughCredits(price)) co_return co_await Purchase(price);
     co_await OfferCredits();
   }
 }
 
-Routine ApparelUnlockCommand::Purchase() {
+Routine ApparelUnlockCommand::Purchase(std::int32_t price) {
+  const auto balance = BalanceMark::Now();
   const auto request = New<PurchaseApparelAppearanceRequest>();
   const auto runner =
       co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.upgradeGear")));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  balance.SpendCredits(price);
   PlayerLogic::HandleApparelAppearancePurchase(*request->response);
   result = CommandResult::Unlocked;
 }

@@ -12,7 +12,7 @@ class ApparelUnlockCommand final : public TypedBaseCommand<ApparelUnlockCommand>
 
  private:
   Routine RunInternal() override;
-  Routine Purchase();
+  Routine Purchase(std::int32_t price);
   Routine OfferCredits();
   void OnSavePrompt(bool isShown);
 
