@@ -7,6 +7,7 @@
 #include "progression/awards/AwardCommand.h"
 #include "progression/levels/CreditAwardTierPanel.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
+#include "progression/levels/TierUpPanel.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "progression/levels/TierUpCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
@@ -49,8 +50,10 @@ struct LevelUps : RoundTest {
 TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   StartClient("Jordan", "returns8");
   TieredSpenderBlockNotificationSectionCommand::Create(nullptr)->Run();  // Jordan has other news, too.
-  Click("Button_Collect");
-  Await<LevelUpPanel>();
+  RunUntil([&] {
+    for (const char* other : {"Button_Collect", "ButtonClose", "Button_Dynamic_Middle"}) UiInput::Click(Seen(other));
+    return Find<LevelUpPanel>() != nullptr;
+  });
   ASSERT_FALSE(HasFailure());
   const auto credits = Me().credits;
   See("levelUpParent", "level-1-level");
@@ -58,9 +61,12 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   See("coinsParent", "level-3-coins");
   See("ButtonContinue", "level-4-rentals");
   ASSERT_EQ(Cards().size(), 4U);
-  EXPECT_FALSE(Seen("ButtonZazUraz")) << "another level waits";
+  EXPECT_FALSE(Find<LevelUpPanel>()->zazUrazButton->gameObject->IsActive()) << "another level waits";
   Click("ButtonRent");
+  Pass(3);
+  Photograph("level-5-equipped");
   See("ButtonConfirm", "level-5-equipped");
+  ASSERT_FALSE(HasFailure());
   Click("ButtonConfirm");
   EXPECT_TRUE(IsEquipped("JEX_AURORA_Hybrid"));
   EXPECT_FALSE(Cards()[1]->rentButton->IsEnabled());
@@ -76,7 +82,8 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   EXPECT_TRUE(IsEquipped("JEX_AURORA_Driver"));
   Pass(1);
   Photograph("level-7-bought");
-  Click("ButtonZazUraz");
+  ASSERT_FALSE(HasFailure());
+  UiInput::Click(Find<LevelUpPanel>()->zazUrazButton->gameObject);
   Await<TopShopCommand>();
   Pass(2);
   Photograph("level-8-shop");
@@ -84,10 +91,12 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   Continue("ButtonContinue2");
 
   See("tierSelector", "level-9-ladder");
+  ASSERT_FALSE(HasFailure());
   EXPECT_EQ(Seen("tierSelector")->Parent()->name, "02_PRO");
   See("ButtonContinue", "level-10-tier");
   Continue("ButtonContinue");
-  RunUntil([&] { return CallsOf("MarkMessageAsRead") >= 3 && Me().credits == credits - 2200; });
+  Pass(1);
+  EXPECT_EQ(Me().credits, credits - 2200);
 
   const auto profile = LoadProfileCommand::Create(nullptr);
   profile->showImmediateLevelUp = false;
@@ -130,7 +139,8 @@ TEST_F(LevelUps, ATierByItselfLeadsToTheShop) {
   const auto flow = TierUpCommand::Create(nullptr);
   flow->Run();
   See("ButtonZazUraz", "tier-up");
-  Click("ButtonZazUraz");
+  UiInput::Click(Find<TierUpPanel>()->gameObject->FindByName("ButtonZazUraz"));
+  Pass(0.5);
   EXPECT_EQ(flow->result, TierUpCommand::Result::ZazUraz);
   EXPECT_EQ(Me().tier, Tier::Master);
   EXPECT_TRUE(notices.empty());

@@ -1,3 +1,5 @@
+#include "net/api/session/GetEventsRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "player/PlayerLogic.h"
@@ -45,11 +47,19 @@ struct GoalsAndAchievements : RoundTest {
     AwaitRows<GoalsProgressEntry>();
     if (HasFailure()) return;
     for (const auto& row : Find<ViewGoalsPanel>()->goals) {
-      if (row->goal.goalType == type) return row->goButton->onClick.Raise(row->goButton->gameObject);
+      if (row->goal.goalType == type) return void(UiInput::Click(row->goButton->gameObject));
     }
     FAIL() << type;
   }
-  void Push(const std::string& event) { server.Post(server.Http() + "/control/event", event); }
+  void FetchEvents() {  // without waiting for the next poll
+    const auto request = New<GetEventsRequest>();
+    Send(request);
+    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  }
+  void Push(const std::string& event) {
+    server.Post(server.Http() + "/control/event", event);
+    FetchEvents();
+  }
 };
 }  // namespace
 
@@ -78,6 +88,7 @@ TEST_F(GoalsAndAchievements, AGoalBringsStarsAndTheirMilestone) {
   RunUntil([&] { return Seen("ButtonContinueGrey"); });
   Look("goals-reward");
   Click("ButtonContinueGrey");
+  FetchEvents();
   RunUntil([&] { return CallsOf("GetPlayerGoals") == 3 && Me().credits == credits + 20; });
   Look("goals-after");
   EXPECT_FALSE(Seen("ButtonCollect"));
@@ -98,7 +109,9 @@ TEST_F(GoalsAndAchievements, ANewMemberGetsWhatTheyHaveMissed) {
   RunUntil([&] { return Seen("ButtonContinueGrey"); });
   Look("goals-catch-up");
   Click("ButtonContinueGrey");
-  Pass(40);  // The server's own report of the balance has come by then.
+  EXPECT_EQ(Me().coins, coins + 1000);
+  FetchEvents();
+  Pass(1);
   EXPECT_EQ(Me().coins, coins + 1000);
   EXPECT_FALSE(Seen("ButtonPlusLock"));
   Click("ButtonPremierLock");
@@ -131,6 +144,8 @@ TEST_F(GoalsAndAchievements, GoStartsARankedRoundWhoseHoleFinishesAGoal) {
   PlayShot("feet=6");
   server.OrderShot("end=cup");
   Swing(0.5F);
+  Pass(1);
+  FetchEvents();
   const Ref<Banner> banner(Await<Banner>());
   Look("goals-banner");
   EXPECT_EQ(TextOf("headerLabel"), "Goal reached!");

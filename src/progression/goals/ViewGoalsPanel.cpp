@@ -23,6 +23,8 @@ void ViewGoalsPanel::SetUpHeader() {
   activeRewardsHeaderEntry->Init(true);
 
   const JexMembershipStatus membership = PlayerLogic::CurrentMembershipStatus();
+  const GoalsConfig::Milestone* next = GoalsConfig::Instance().NextMilestone();
+  membershipsParent->SetActive(next && next->rewardLevels.size() > 1);
   plusLockButton->gameObject->SetActive(membership < JexMembershipStatus::Plus);
   premiereLockButton->gameObject->SetActive(membership < JexMembershipStatus::Premier);
 }

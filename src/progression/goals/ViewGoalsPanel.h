@@ -31,6 +31,7 @@ class ViewGoalsPanel final : public BasePanel {
   Part<TimerLabel> timerLabel{this, "timerLabel"};
   Part<WeeklyRewardsHeaderEntry> rewardsHeaderEntry{this, "rewardsHeaderEntry"};
   Part<WeeklyRewardsHeaderEntry> fteRewardsHeaderEntry{this, "fteRewardsHeaderEntry"};
+  Part<GameObject> membershipsParent{this, "membershipsParent"};
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<GameObject> goalsGrid{this, "goalsGrid"};
   Part<GoalsProgressEntry> goalEntry{this, "goalEntry"};
