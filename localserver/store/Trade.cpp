@@ -142,13 +142,13 @@ void Refill(StoreCall& call, Reply&) {
   Deliver(call.world, *call.player, ware, 1);
 }
 
-// Coins pay for a week. Two hours are the trial that a new level offers.
+// Coins pay for a week. Two hours are the free trial that a new level offers.
 void Rent(StoreCall& call, Reply&) {
   constexpr std::int64_t kHour = 3'600'000;
   const Catalogue catalogue(call.world.data / "media");
   const Ware& ware = ChosenWare(call, catalogue);
   const std::string duration = call.Field("duration");
-  const int price = ware.coins ? ware.coins : RentalPriceOf(call, ware, duration);
+  const int price = ware.coins || duration == "Hour2" ? ware.coins : RentalPriceOf(call, ware, duration);
   const char* balance = ware.coins ? "Coins" : "Credits";
   if (ware.clubType.empty() || !ware.IsForSale() || call.Field("currency") != balance) {
     throw StoreError{"ZazUraz_ItemCannotBeRented", "It can't be rented for that."};

@@ -7,9 +7,9 @@
 #include "progression/awards/AwardCommand.h"
 #include "progression/levels/CreditAwardTierPanel.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
-#include "progression/levels/TierUpPanel.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "progression/levels/TierUpCommand.h"
+#include "progression/levels/TierUpPanel.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
 
@@ -63,22 +63,29 @@ TEST_F(LevelUps, JordanRentsBuysAndIsNotToldAgain) {
   ASSERT_EQ(Cards().size(), 4U);
   EXPECT_FALSE(Find<LevelUpPanel>()->zazUrazButton->gameObject->IsActive()) << "another level waits";
   Click("ButtonRent");
-  Pass(3);
-  Photograph("level-5-equipped");
-  See("ButtonConfirm", "level-5-equipped");
+  See("ButtonCancel", "level-5-equipped");
   ASSERT_FALSE(HasFailure());
-  Click("ButtonConfirm");
+  Click("ButtonCancel");
+  Pass(0.5);
   EXPECT_TRUE(IsEquipped("JEX_AURORA_Hybrid"));
   EXPECT_FALSE(Cards()[1]->rentButton->IsEnabled());
   EXPECT_TRUE(Cards()[2]->rentButton->IsEnabled()) << "it costs coins";
+  const auto coins = Me().coins;
+  UiInput::Click(Cards()[2]->rentButton->gameObject);
+  Click("ButtonCancel");
+  Pass(0.5);
+  EXPECT_TRUE(IsEquipped("JEX_SOVEREIGN_Putter"));
+  EXPECT_EQ(Me().coins, coins - 3000);
   Continue("ButtonContinue");
 
   See("ButtonContinue2", "level-6-unlocks");
   server.Fault("operation=/zazuraz/item/JEX_AURORA_Driver&kind=status&value=404");
   Click("ButtonBuy");
   CloseDialog();
+  Pass(0.5);
   Click("ButtonBuy");
-  Click("ButtonConfirm");
+  Click("ButtonCancel");
+  Pass(0.5);
   EXPECT_TRUE(IsEquipped("JEX_AURORA_Driver"));
   Pass(1);
   Photograph("level-7-bought");

@@ -11,6 +11,7 @@
 #include "progression/goals/ViewGoalsPanel.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "services/NotificationManagerCommand.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 
@@ -125,6 +126,15 @@ TEST_F(GoalsAndAchievements, AGoThatFailedDoesNotSpoilTheNext) {
   server.Fault("operation=GameSetup&kind=errorCode&value=1");
   Go("DAILY_PLAY_ROUND");
   CloseDialog();
+  server.Fault("operation=GameSetup&kind=errorCode&value=2");  // The bag is refused.
+  Go("DAILY_PLAY_CTTH_COURSE");
+  Look("goals-bag-refused");
+  Click("Button2_1");
+  Await<TopEquipmentCommand>();
+  Pass(2);
+  Photograph("goals-equipment");
+  Click("ButtonBack");
+  RunUntil([&] { return !Find<TopEquipmentCommand>(); });
   Go("DAILY_PLAY_STROKE_PLAY_ROUND");
   Await<GameSelectionCommand>();
   Pass(2);

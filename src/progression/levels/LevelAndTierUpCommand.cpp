@@ -20,6 +20,7 @@
 #include "shop/equipment/inventory/AutoEquipCommand.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "tutorial/FTELogic.h"
 #include "tutorial/ProgressionTours.h"
@@ -38,6 +39,8 @@ Routine LevelAndTierUpCommand::RunInternal() {
   if (SwingDeviceManager::IsDeviceMode()) co_return;
   MultiLoader::HideAll();
   isMultiLoaderHidden = true;
+  TieredSpenderBlockNotificationSectionCommand::Create(this)
+      ->Run();  // What a purchase brings there is told afterwards.
   const ClientSession& session = ClientSession::Instance();
   while (!session.newLevelMessages.empty() || !session.newTierMessages.empty()) co_await ShowLevelAndTierUp();
   ShowOverlaysAgain();
