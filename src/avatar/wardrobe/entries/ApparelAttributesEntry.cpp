@@ -28,7 +28,7 @@ void ApparelAttributesEntry::Init(const std::shared_ptr<TopShopData>& data, cons
 
   const std::string description = ZazUrazLogic::ItemLongDescription(item.gameObjectId, item.descriptionLong);
   const bool isOnlyForLooks = apparelItem && apparelItem->gear && !apparelItem->gear->upgradeable;
-  if (item.color.empty() && !isOnlyForLooks) {
+  if (piece.gear && item.color.empty() && !isOnlyForLooks) {
     CreateItemInfo(description, infoTemplate);
   } else {
     CreateAndShowItemInfo(description, infoTemplate, true);
