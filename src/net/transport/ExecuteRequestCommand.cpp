@@ -3,6 +3,7 @@
 #include "core/app/RestartApplicationCommand.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
+#include "engine/device/Device.h"
 #include "engine/object/Clock.h"
 #include "net/errors/ConnectionLostCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
@@ -33,8 +34,11 @@ void ExecuteRequestCommand::AddResultAction(ErrorDialogAction action) {
 Routine ExecuteRequestCommand::RunInternal() {
   startTime = Clock::RealTime();
   if (IsCancelAllowed(AfterError)) AddResultAction(ErrorDialogAction::Close);
+  // What spends or gives may have arrived although its answer was lost, and would be paid for twice.
+  if (IsCancelAllowed(AfterError) && !request->isRepeatable) RemoveResultAction(ErrorDialogAction::Retry);
   do {
     ShowProgress();
+    const bool wasOffline = !Device::IsNetworkReachable();
     sending = StartRoutine(RequestHandler::Execute(request));
     co_await sending;
     if (request->state == Request::State::Canceled && result != Result::Canceled) co_await Forever();
@@ -45,6 +49,10 @@ Routine ExecuteRequestCommand::RunInternal() {
     isSendingAgain = IsAutoRetryDue();
     if (isSendingAgain) continue;
     HideProgress();
+    // Losing the network on the way is for such a request a failure like any other: its return sends nothing.
+    if (!request->isRepeatable && !wasOffline && request->transportError == Request::TransportError::NoNetwork) {
+      request->transportError = Request::TransportError::LocalError;
+    }
     co_await ShowFailure();
   } while (isSendingAgain);
 

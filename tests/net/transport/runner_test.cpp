@@ -64,6 +64,19 @@ TEST_F(RequestRunner, NeverRepeatsWhatSpends) {
   EXPECT_EQ(CallsOf(method), 1);
 }
 
+TEST_F(RequestRunner, OffersNoSecondTryOfWhatMayHaveBeenPaid) {
+  const auto purchase = New<GetBlockedPlayersRequest>(1);
+  purchase->isRepeatable = false;
+  server.Fault(std::string("kind=drop&operation=") + method);
+  const auto runner = ExecuteRequestCommand::Create(nullptr, purchase);
+  runner->Run();
+  Device::SetNetworkReachable(false);
+  RunUntil([] { return FindButton("Button1") && FindButton("Button1")->gameObject->IsActiveInTree(); });
+  Click("Button1");  // the only one
+  EXPECT_EQ(ResultOf(runner), Result::Failed);
+  EXPECT_EQ(CallsOf(method), 1);
+}
+
 TEST_F(RequestRunner, TellsFailuresApart) {
   const auto failure = [&](const std::string& mishap) {
     server.Fault("operation=" + std::string(method) + "&times=1&" + mishap);

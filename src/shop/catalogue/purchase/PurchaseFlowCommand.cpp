@@ -104,8 +104,6 @@ Routine PurchaseFlowCommand::ReloadProfile() {
 
 RoutineOf<bool> PurchaseFlowCommand::Spend(Ref<Request> request, std::optional<std::string> progressText) {
   const auto runner = ExecuteRequestCommand::Create(this, request, progressText.value_or(""));
-  runner->allowAutoRetry = false;
-  runner->RemoveResultAction(ErrorDialogAction::Retry);  // one whose answer was lost would be paid twice
   runner->showProgress = progressText.has_value();
   co_await Call(runner);
   if (runner->result == ExecuteRequestCommand::Result::Success) co_return true;

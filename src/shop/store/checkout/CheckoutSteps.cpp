@@ -12,8 +12,6 @@ namespace CheckoutSteps {
 RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName) {
   const auto runner =
       ExecuteRequestCommand::Create(flow, request, StringTable::GetFormattedString(messageKey, itemName));
-  runner->allowAutoRetry = false;
-  runner->RemoveResultAction(ErrorDialogAction::Retry);
   co_await Call(runner);
   if (runner->result == ExecuteRequestCommand::Result::Success) co_return true;
 
