@@ -29,6 +29,7 @@ Ref<GameObject> TemplateBuilder::Make(const TemplateNode& node, GameObject* pare
   Attributes read(node);
   const bool isRow = read.Flag("template") && root;
   read.Has("samples");
+  read.Has("outside");  // for the check of panels: it may reach out of the screen
   if (isRow && !rows) {
     rows = GameObject::Create("Templates", root);
     rows->SetActive(false);

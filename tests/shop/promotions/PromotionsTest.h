@@ -1,0 +1,57 @@
+#pragma once
+#include "engine/data/Format.h"
+#include "engine/ui/templates/PanelCheck.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "play/RoundTest.h"
+#include "player/LoadProfileCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/gear/packs/MultiPackOpeningCommand.h"
+
+// The whole client at home, among its offers and bonuses.
+struct PromotionsTest : RoundTest {
+  static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
+
+  void PressBack() {
+    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    Pass(0.5);
+  }
+  bool Reads(const std::string& text) {
+    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
+      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
+    });
+  }
+  void AwaitText(const std::string& text) {
+    SCOPED_TRACE(text);
+    const double latest = Clock::RealTime() + 15;
+    RunUntil([&] { return Reads(text) || Clock::RealTime() > latest; });
+    if (HasFailure() || Reads(text)) return;
+    std::string shown;
+    for (const Label* label : world.Root()->FindAllInChildren<Label>()) shown += label->Text() + " | ";
+    ADD_FAILURE() << "The screen says: " << shown;
+  }
+  // Views and cards are no panels of the catalogue, so their texts and buttons are checked where they stand.
+  void Look(const std::string& name, GameObject* view) {
+    Pass(0.6);
+    Photograph(name);
+    if (view) EXPECT_THAT(CheckPanel(view), testing::IsEmpty()) << name;
+  }
+  void TapThroughPackOpening() {
+    Await<MultiPackOpeningCommand>();
+    RunUntil([&] {
+      if (GameObject* button = Seen("ButtonGeneric")) UiInput::Click(button);
+      return !Find<MultiPackOpeningCommand>();
+    });
+  }
+  // Also after the server's own events have arrived.
+  void ExpectBalance(std::int64_t coins, int credits) {
+    const auto expect = [&](const char* when) {
+      EXPECT_EQ(Me().coins, coins) << when;
+      EXPECT_EQ(Me().credits, credits) << when;
+    };
+    expect("at once");
+    const auto reload = LoadProfileCommand::Create(nullptr);
+    reload->Run();
+    RunUntil([&] { return !reload->IsRunning(); });
+    expect("on the server");
+  }
+};

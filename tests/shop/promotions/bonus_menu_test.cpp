@@ -1,0 +1,208 @@
+#include "progression/achievements/ViewAchievementsPanel.h"
+#include "progression/goals/ViewGoalsPanel.h"
+#include "shop/promotions/PromotionsTest.h"
+#include "shop/promotions/bonus/BonusLogic.h"
+#include "shop/promotions/bonus/BonusMenuCommand.h"
+#include "shop/promotions/bonus/BonusMenuPanel.h"
+#include "shop/promotions/bonus/daily/ConsecutiveDayBonusPanel.h"
+#include "shop/promotions/bonus/daily/ViewDailyBonusPanel.h"
+#include "shop/promotions/bonus/games/ScratchPopupPanel.h"
+#include "shop/promotions/bonus/games/ScratcherEntry.h"
+#include "shop/promotions/bonus/games/SpinnerEntry.h"
+#include "social/inbox/InboxEntry.h"
+#include "engine/sound/SoundSource.h"
+#include "ui/NoClickPanel.h"
+#include "ui/dialogs/EnterCodePanel.h"
+
+namespace {
+struct BonusMenu : PromotionsTest {
+  void OpenMenu() {
+    GoHome();
+    Click("ButtonDailyBonus");
+    Await<BonusMenuPanel>();
+  }
+  template <class View>
+  View* Open(const char* button) {
+    if (!Find<BonusMenuPanel>()) OpenMenu();
+    Click(button);
+    RunUntil([&] { return Find<View>() && !IsLocked(); });
+    return Find<View>();
+  }
+  bool IsLocked() { return Find<BonusMenuPanel>()->IsColumnLocked(); }
+  void AwaitUnlock() {
+    RunUntil([&] { return !IsLocked(); });
+  }
+  void LookAtMenu(const std::string& name) { Look(name, Find<BonusMenuPanel>()->gameObject); }
+  bool HasBlip(const char* button) { return Seen(button)->FindByName("blipSection")->IsActive(); }
+  void TapDay(int day) {
+    const std::string name = "Day" + std::to_string(day);
+    RunUntil([&] { return Seen(name) && !Find<NoClickPanel>(); });
+    if (!HasFailure()) Seen(name)->Children().front()->name = "Tapped" + name;
+    Click("Tapped" + name);
+  }
+  void Redeem(const std::string& code) {
+    Type("CodeInput", code);
+    Click("ButtonRedeemCode");
+  }
+};
+}  // namespace
+
+TEST_F(BonusMenu, EverySectionOpensAndBackLeadsHome) {
+  Open<InboxEntry>("ButtonInbox");
+  AwaitText("You have: ");
+  LookAtMenu("bonus-inbox");
+  Open<ViewGoalsPanel>("ButtonGoals");
+  EXPECT_FALSE(Reads("You have: "));
+  Look("bonus-goals", nullptr);
+  Open<ViewAchievementsPanel>("ButtonAchievements");
+  Open<EnterCodePanel>("ButtonEnterCode");
+  LookAtMenu("bonus-code");
+  Open<SpinnerEntry>("ButtonSpinner");
+  AwaitText("1 spin");
+  EXPECT_TRUE(HasBlip("ButtonSpinner"));
+  PressBack();
+  RunUntil([&] { return !Find<BonusMenuCommand>() && Find<TopHomeMenuPanel>(); });
+}
+
+TEST_F(BonusMenu, ADayIsCollectedOnce) {
+  OpenMenu();
+  TapDay(6);
+  AwaitText("2,500 coins");
+  EXPECT_TRUE(HasBlip("ButtonDailyBonusSection"));
+  LookAtMenu("bonus-calendar");
+
+  server.Fault("kind=errorCode&value=1&operation=RedeemLoginCalendarRewards");
+  TapDay(4);
+  CloseDialog();
+  AwaitUnlock();
+  TapDay(4);
+  AwaitText("Come back tomorrow");
+  RunUntil([&] { return Seen("ButtonContinue"); });
+  Look("bonus-calendar-reveal", nullptr);
+  PressBack();  // closes the reveal, and not the menu
+  AwaitUnlock();
+  EXPECT_FALSE(HasBlip("ButtonDailyBonusSection"));
+  ExpectBalance(125000, 4220);
+  EXPECT_FALSE(BonusLogic::DisplayDailyRewardsBlip()) << "as the server tells it";
+}
+
+TEST_F(BonusMenu, DaysThatBeginWhileTheyShowAreRevealedInOrder) {
+  GoHome();
+  const auto day = [](int number, const char* artwork, int startsIn) {
+    return Format(R"(<e PeriodCode="{0}" ArtworkUri="{1}" UtcPeriodStart="{2}"/>)",
+                  {number, artwork, DateTime::UtcNow().ToUnixMilliseconds() + startsIn * 1000});
+  };
+  server.NextReply("GetPlayerLoginCalendar", R"(<response ERR="0"><Calendar><Periods>)" +
+                                                 day(1, R"(Calendar\Gone\Day1)", 2) +
+                                                 day(2, R"(Calendar\Week\Day2)", 2) + "</Periods></Calendar></response>");
+  server.NextReply("RedeemLoginCalendarRewards", R"(<response ERR="0"><Rewards>
+      <e CalendarPeriod="9"><Rewards><e Type="AddSpins" Quantity="2"/></Rewards></e>
+      <e CalendarPeriod="1"><Rewards><e Type="AddScratchers" Quantity="1"/></Rewards></e></Rewards></response>)");
+  OpenMenu();
+  RunUntil([&] { return Seen("Day1") && Seen("Day1")->FindInChildren<DailyRewardsEntry>()->CanCollect(); });
+  AwaitText("Collect");
+  TapDay(1);
+  AwaitText("Reward of day 1");
+  AwaitText("1 scratch card");
+  Click("ButtonContinue");
+  AwaitText("Reward of day 9");
+  AwaitText("2 spins");
+  Look("bonus-calendar-spins", nullptr);
+  Click("ButtonContinue");
+  AwaitUnlock();
+}
+
+TEST_F(BonusMenu, TheStreakShowsWhatTheNextRoundBrings) {
+  OpenMenu();
+  Me().consecutiveDaysPlayedCount = 4;
+  Me().lastGameFinishedDate = Me().serverTime;
+  EXPECT_TRUE(BonusLogic::DisplayDailyXPBonusBlip());
+  Click("ButtonDailyXP");
+  AwaitText("Earn 75 bonus XP");
+  EXPECT_FALSE(BonusLogic::DisplayDailyXPBonusBlip());
+  EXPECT_EQ(TextOf("dayNumberLabel"), "3");
+  LookAtMenu("bonus-streak");
+  Click("ButtonHelp");
+  AwaitText("Miss a day");
+  Look("bonus-streak-help", nullptr);
+
+  const auto panel = CreateConsecutiveDayBonusPanel();
+  panel->Init(ConsecutiveDayBonusPanel::DisplayType::Tomorrow);
+  AwaitText("Congratulations!");
+  RunUntil([&] { return panel->gameObject->FindByName("tomorrowParent")->IsActive(); });
+  Look("bonus-streak-panel", panel->gameObject);
+}
+
+TEST_F(BonusMenu, TheReelStopsOnThePrizeAlsoAfterAFailure) {
+  SpinnerEntry* spinner = Open<SpinnerEntry>("ButtonSpinner");
+  ASSERT_TRUE(spinner);
+  LookAtMenu("bonus-spinner");
+  server.Fault("kind=errorCode&value=1&operation=Spin");
+  Click("ButtonSpin");
+  PressBack();
+  ASSERT_TRUE(Find<BonusMenuCommand>());
+  CloseDialog();
+  AwaitUnlock();
+  EXPECT_FALSE(spinner->gameObject->Find<SoundSource>());
+
+  Click("ButtonSpin");
+  Click("ButtonSpin");
+  Await<SpinnerWinnerPopupPanel>();
+  const auto winner = spinner->FindCell(SpinnerEntry::Prize::PrizeItem::Coins, 250);
+  EXPECT_NEAR(winner->gameObject->transform.LocalPosition().y + Seen("Reel")->transform.LocalPosition().y, 0, 0.01);
+  Look("bonus-spinner-prize", nullptr);
+  PressBack();
+  AwaitUnlock();
+  ExpectBalance(125250, 4200);
+  AwaitText("Next spin in");
+  Click("ButtonSpin");
+  EXPECT_FALSE(IsLocked());
+  EXPECT_EQ(CallsOf("Spin"), 2);
+}
+
+TEST_F(BonusMenu, ThreeCellsMatchAndTheCoinsCountOnce) {
+  ScratcherEntry* card = Open<ScratcherEntry>("ButtonScratcher");
+  ASSERT_TRUE(card);
+  LookAtMenu("bonus-scratcher");
+  Click("ButtonReveal");
+  RunUntil([&] { return Me().coinScratcherCount == 0; });
+  Look("bonus-scratching", nullptr);
+  Pass(1.1);
+  Photograph("bonus-scratched");
+  PlayerLogic::SetCoinBalance(125750);  // The server's event comes before the prize is shown.
+  Await<ScratchPopupPanel>();
+  std::map<int, int> cellsOf;
+  for (const auto* cell : card->gameObject->FindAllInChildren<ScratcherPrizeEntry>()) ++cellsOf[cell->TotalCoins()];
+  for (const auto& [coins, cells] : cellsOf) EXPECT_EQ(cells >= 3 || coins == 0, coins == 750) << coins;
+  EXPECT_EQ(cellsOf[750], 3);
+  Look("bonus-scratcher-prize", nullptr);
+  Click("ButtonCollect");
+  AwaitUnlock();
+  EXPECT_FALSE(Seen("ButtonReveal"));
+  ExpectBalance(125750, 4200);
+
+  Me().coinScratcherCount = 1;
+  PlayerLogic::PlayerUpdate();
+  server.NextReply("Scratch", R"(<response ERR="0"><ScratcherResults><e Coins="5"/></ScratcherResults></response>)");
+  Click("ButtonReveal");
+  AwaitUnlock();  // without a winner, and with too few results
+}
+
+TEST_F(BonusMenu, ACodeIsGoodOnce) {
+  Open<EnterCodePanel>("ButtonEnterCode");
+  Redeem("no such code");
+  AwaitText("We don't know this code");
+  Look("bonus-code-wrong", nullptr);
+  Click("ButtonCancel");
+
+  Redeem("lucky");
+  TapThroughPackOpening();
+  AwaitUnlock();
+  EXPECT_EQ(Me().coinSpinCount, 6);
+  ExpectBalance(125000, 4225);
+
+  Click("ButtonRedeemCode");
+  AwaitText("already used");
+  PressBack();
+  EXPECT_TRUE(Find<BonusMenuCommand>());
+}

@@ -1,0 +1,123 @@
+#include "core/settings/PlayerPrefsHelper.h"
+#include "shop/promotions/PromoManager.h"
+#include "shop/promotions/PromotionsTest.h"
+#include "shop/promotions/bundles/LevelUpBundleEntries.h"
+#include "shop/promotions/bundles/PromoBundleHomeBillboardEntry.h"
+#include "shop/promotions/bundles/PromoBundleLogic.h"
+#include "shop/promotions/bundles/PromoBundlePurchasePanel.h"
+#include "tournaments/TournamentLogic.h"
+
+namespace {
+struct HomeOffers : PromotionsTest {
+  void LookAtHome(const std::string& name) {
+    Pass(2);
+    if (const auto* home = Find<TopHomeMenuPanel>()) Look(name, home->gameObject);
+  }
+  void RebuildLeftCard() { PromoManager::OnPromoUpdate->Raise(); }
+  void RiseTo(int level) {
+    Me().level = level;
+    PlayerPrefsHelper::SetDateTime("LastLevelUp", DateTime::UtcNow());
+    RebuildLeftCard();
+  }
+};
+}  // namespace
+
+TEST(StarterBundles, TheDiscountGoesInFivesWithHalvesToEven) {
+  EXPECT_EQ(PromoBundleLogic::DiscountPercent(100, 75), 25);
+  EXPECT_EQ(PromoBundleLogic::DiscountPercent(80, 70), 10);
+  EXPECT_EQ(PromoBundleLogic::DiscountPercent(40, 33), 20);
+  EXPECT_EQ(PromoBundleLogic::DiscountPercent(0, 75), std::nullopt);
+}
+
+TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
+  GoHome();
+  AwaitText("Autumn bonus");
+  LookAtHome("home-deposit");
+
+  const auto promotion = [](const char* title, const char* place, int startsIn, int endsIn) {
+    const auto at = [](int seconds) {
+      return ToText(DateTime::UtcNow() + TimeSpan::FromSeconds(seconds), "yyyy-MM-dd HH:mm:ss");
+    };
+    return Format(
+        "<ActiveDepositPromotionData><DisplayMainMenuText>{0}</DisplayMainMenuText><ImageFolder>Autumn</ImageFolder>"
+        "<DisplayLocationStrings><string>Moon</string><string>{1}</string></DisplayLocationStrings>"
+        "<UtcStart>{2}</UtcStart><UtcEnd>{3}</UtcEnd></ActiveDepositPromotionData>",
+        {title, place, at(startsIn), at(endsIn)});
+  };
+  server.NextReply("/promos/deposit", "<ArrayOfActiveDepositPromotionData>" + promotion("Later", "MainMenu", 99, 999) +
+                                          promotion("Elsewhere", "Zazuraz", -9, 999) +
+                                          promotion("First", "MainMenu", -9, 2) + promotion("Second", "MainMenu", -9, 4) +
+                                          "</ArrayOfActiveDepositPromotionData>");
+  const int before = CallsOf("/promos/deposit");
+  PromoManager::RefreshPromotions(true);
+  PromoManager::RefreshPromotions(true);
+  AwaitText("First");
+  AwaitText("Second");
+  RunUntil([&] { return !Reads("Second"); });
+  EXPECT_FALSE(Reads("Later") || Reads("Elsewhere"));
+  EXPECT_EQ(CallsOf("/promos/deposit"), before + 1);
+}
+
+TEST_F(HomeOffers, TheCentreCardLeadsToItsTournament) {
+  GoHome();
+  RunUntil([&] { return CallsOf("/promo/MobileHomeCenter") > 0; });
+  Pass(1);
+  Click("specialBillboardEntryPrefab");
+  RunUntil([&] { return *TournamentLogic::deepLinkTournament != nullptr; });
+}
+
+TEST_F(HomeOffers, ANewPlayerSeesTheStarterBundles) {
+  StartClient("Sam", "starter3");
+  AwaitText("50%");
+  LookAtHome("home-starter");
+  for (int opened = 0; opened < 2; ++opened) {
+    Click("BillboardObject");
+    auto* panel = Await<PromoBundlePurchasePanel>();
+    ASSERT_TRUE(panel);
+    Click("ButtonInfo");
+    EXPECT_EQ(panel->tiers.front()->gameObject->FindAllInChildren<PromoBundleDetailEntry>().size(), 3u);
+    Pass(1);
+    Look("starter-bundles", panel->gameObject);
+
+    const int refreshes = CallsOf("/promos/deposit");
+    PromoManager::RefreshPromotions(true);
+    Pass(1);
+    EXPECT_EQ(CallsOf("/promos/deposit"), refreshes) << "while the panel is open";
+    PressBack();
+    EXPECT_FALSE(Find<PromoBundlePurchasePanel>());
+    Pass(1);
+    AwaitText("50%");
+  }
+}
+
+TEST_F(HomeOffers, ANewLevelBringsItsBundleUnlessItsClubIsOwned) {
+  StartClient("Drew", "almost15");
+  GoHome();
+  Pass(2);
+  EXPECT_FALSE(Find<LevelUpBundleHomeBillboardEntry>());
+  RiseTo(15);
+  AwaitText("Good deal");
+  LookAtHome("home-level-up");
+  Click("BillboardObject");
+  AwaitText("Ends in 23:5");
+  AwaitText("FOXWIND");
+  Look("level-up-bundle", Find<LevelUpBundlePurchaseBillboardEntry>()->gameObject);
+  Click("Button_Close");
+  Pass(2);
+
+  server.Fault("kind=reply&operation=GetInventory&times=0",
+               R"(<response ERR="0"><ClubIds><e ClubId="JEX_GALE_Iron5"/></ClubIds></response>)");
+  RebuildLeftCard();
+  AwaitText("Treasure chest");
+  LookAtHome("home-level-up-fallback");
+  Click("BillboardObject");
+  Pass(1);
+  Look("level-up-fallback", nullptr);
+  Click("Button_Close");
+
+  PlayerPrefsHelper::SetDateTime("LastLevelUp", DateTime::UtcNow() - TimeSpan::FromSeconds(24 * 3600 - 2));
+  RebuildLeftCard();
+  Pass(0.2);
+  AwaitText("Treasure chest");
+  RunUntil([&] { return !Find<LevelUpBundleHomeBillboardEntry>(); });
+}
