@@ -14,10 +14,10 @@ void RedeemCampaignCode(StoreCall& call, Reply& reply) {
 
   const auto codes = LoadPrepared(call.world, nullptr, "codes");
   const auto campaign = codes ? codes->child("codes").find_child_by_attribute("id", code.c_str()) : pugi::xml_node();
-  if (!campaign) throw StoreError{"Campaign_NotFound", "We don't know this code. Check the letters and try again."};
+  if (!campaign) throw StoreError{"Input_IdInvalid", "We don't know this code. Check the letters and try again."};
   auto used = Kept(call.world, *call.player, "Codes");
   if (used.find_child_by_attribute("id", code.c_str())) {
-    throw StoreError{"Campaign_AlreadyRedeemed", "You have already used this code."};
+    throw StoreError{"ZazUraz_PlayerAlreadyOwns", "You have already used this code."};
   }
   Set(used.append_child("code"), "id", code);
 

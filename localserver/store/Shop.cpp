@@ -89,9 +89,13 @@ void FillInItems(const StoreCall& call, pugi::xml_document& document) {
   const Catalogue catalogue(call.world.data / "media");
   for (const auto& found : document.select_nodes("//Item")) {
     auto item = found.node();
-    const Ware* ware = catalogue.Find(item.child_value());
+    const std::string id = item.child_value();
     item.remove_children();
-    if (ware) WriteOffer(*call.player, *ware, item);
+    if (const Ware* ware = catalogue.Find(id)) {
+      WriteOffer(*call.player, *ware, item);
+    } else {
+      AddText(item, "GameObjectID", id);  // An iron isn't sold by itself.
+    }
   }
 }
 

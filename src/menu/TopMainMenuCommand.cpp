@@ -162,11 +162,19 @@ void TopMainMenuCommand::OnAvatarGenderChange(bool isMale) {
   (*AvatarManager::instance)->UpdateLocalPlayerModel();
 }
 
+// Messages, the weekly result and new levels come first, or the award would play unseen behind them.
+Routine TopMainMenuCommand::AnnounceSpenderAwards() {
+  while (!homeMenuCommand || !homeMenuCommand->IsLoaded()) co_await NextFrame();
+  co_await Seconds(0.5);  // Home may be on its way to the first notice.
+  while (!IsAtHome()) co_await NextFrame();
+  TieredSpenderNotificationCommand::Create(this)->Run();
+}
+
 void TopMainMenuCommand::ShowHome() {
   OptionsLogic::Options().chatBlocked.Set(false);
   if (const auto spender = TieredSpenderManagerCommand::Create(this)) {
     spender->Run();
-    if (SessionLogic::HasRunningTieredSpenderEvent()) TieredSpenderNotificationCommand::Create(this)->Run();
+    if (SessionLogic::HasRunningTieredSpenderEvent()) StartRoutine(AnnounceSpenderAwards());
   }
   homeMenuCommand = TopHomeMenuCommand::Create(this, profile, std::exchange(startLink, nullptr), shootoutsData);
   homeMenuCommand->onButtonPushed = [this](const DeepLinkPtr& link) { DispatchDeepLink(link); };

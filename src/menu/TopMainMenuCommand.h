@@ -43,6 +43,7 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Routine PrepareAvatar();
   void OnAvatarGenderChange(bool isMale);
   void ShowHome();
+  Routine AnnounceSpenderAwards();
   void UpdateCountryClub();
   void LoadFriends();
 

@@ -2,19 +2,13 @@
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "play/RoundTest.h"
+#include "shop/checkout/CheckoutTest.h"
 #include "player/LoadProfileCommand.h"
 #include "player/PlayerLogic.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 
 // The whole client at home, among its offers and bonuses.
-struct PromotionsTest : RoundTest {
-  static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
-
-  void PressBack() {
-    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
-    Pass(0.5);
-  }
+struct PromotionsTest : CheckoutTest {
   bool Reads(const std::string& text) {
     return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
       return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;

@@ -10,6 +10,7 @@
 #include "shop/promotions/bonus/games/ScratcherEntry.h"
 #include "shop/promotions/bonus/games/SpinnerEntry.h"
 #include "social/inbox/InboxEntry.h"
+#include "core/strings/StringTable.h"
 #include "engine/sound/SoundSource.h"
 #include "ui/NoClickPanel.h"
 #include "ui/dialogs/EnterCodePanel.h"
@@ -62,6 +63,19 @@ TEST_F(BonusMenu, EverySectionOpensAndBackLeadsHome) {
   EXPECT_TRUE(HasBlip("ButtonSpinner"));
   PressBack();
   RunUntil([&] { return !Find<BonusMenuCommand>() && Find<TopHomeMenuPanel>(); });
+}
+
+TEST_F(BonusMenu, LongTextsFitOnALowScreen) {
+  OpenMenu();
+  for (const std::string language : {"de", "fr"}) {
+    StringTable::SetLanguageByCode(language);
+    for (const std::string button : {"EnterCode", "Spinner", "Scratcher", "DailyBonusSection", "DailyXP"}) {
+      Click("Button" + button);
+      Pass(2);
+      Photograph("bonus-low-" + button, 1624, 750);
+      EXPECT_THAT(CheckPanel(Find<BonusMenuPanel>()->gameObject), testing::IsEmpty()) << language << button;
+    }
+  }
 }
 
 TEST_F(BonusMenu, ADayIsCollectedOnce) {
@@ -118,7 +132,7 @@ TEST_F(BonusMenu, TheStreakShowsWhatTheNextRoundBrings) {
   Me().lastGameFinishedDate = Me().serverTime;
   EXPECT_TRUE(BonusLogic::DisplayDailyXPBonusBlip());
   Click("ButtonDailyXP");
-  AwaitText("Earn 75 bonus XP");
+  EXPECT_THAT(TextOf("tomorrowEarnLabel"), testing::HasSubstr("75"));
   EXPECT_FALSE(BonusLogic::DisplayDailyXPBonusBlip());
   EXPECT_EQ(TextOf("dayNumberLabel"), "3");
   LookAtMenu("bonus-streak");

@@ -1,4 +1,5 @@
 #include "core/settings/PlayerPrefsHelper.h"
+#include "engine/ui/touch/Collider.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bundles/LevelUpBundleEntries.h"
@@ -67,8 +68,8 @@ TEST_F(HomeOffers, TheCentreCardLeadsToItsTournament) {
 }
 
 TEST_F(HomeOffers, ANewPlayerSeesTheStarterBundles) {
-  StartClient("Sam", "starter3");
-  AwaitText("50%");
+  StartClient("Sammy", "starter3");
+  AwaitText("25%");
   LookAtHome("home-starter");
   for (int opened = 0; opened < 2; ++opened) {
     Click("BillboardObject");
@@ -86,8 +87,25 @@ TEST_F(HomeOffers, ANewPlayerSeesTheStarterBundles) {
     PressBack();
     EXPECT_FALSE(Find<PromoBundlePurchasePanel>());
     Pass(1);
-    AwaitText("50%");
+    AwaitText("25%");
   }
+}
+
+TEST_F(HomeOffers, TheStoreShowsTheSameCards) {
+  Arrive("Sammy", "starter3");
+  RiseTo(15);
+  Click("ButtonZazUraz");
+  AwaitText("My offers");
+  for (const Label* label : world.Root()->FindAllInChildren<Label>()) {
+    if (label->Text() == "My offers") label->gameObject->FindInParents<Collider>()->gameObject->name = "MyOffers";
+  }
+  Click("MyOffers");
+  RunUntil([&] { return Seen("2_LevelUpBundle") && Seen("3_StarterBundle"); });
+  Pass(2);
+  Look("my-offers", Seen("3_StarterBundle"));
+  Click("3_StarterBundle");
+  Click("Button_Close");
+  RunUntil([&] { return Seen("3_StarterBundle"); });
 }
 
 TEST_F(HomeOffers, ANewLevelBringsItsBundleUnlessItsClubIsOwned) {

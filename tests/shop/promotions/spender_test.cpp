@@ -1,4 +1,5 @@
 #include "shop/promotions/PromotionsTest.h"
+#include "shop/promotions/bonus/ClaimCommand.h"
 #include "shop/promotions/spender/TieredSpenderAwardPanel.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "shop/promotions/spender/TieredSpenderHomePanel.h"
@@ -9,20 +10,14 @@ struct Spender : PromotionsTest {
   // Jordan has reached the second tier, and not yet redeemed it.
   void ComeBackAsJordan() {
     StartClient("Jordan", "returns8");
+    RunToHome();
     RunUntil([&] {
-      for (const char* news : {"ButtonContinue", "Button_Collect"}) {
+      for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue", "ButtonContinue2", "ButtonClose"}) {
         if (GameObject* button = Seen(news)) UiInput::Click(button);
       }
       return Find<TieredSpenderAwardPanel>();
     });
-  }
-  void ClearTheWayHome() {
-    RunUntil([&] {
-      for (const char* news : {"ButtonContinue", "Button_Collect", "Button_Close", "ButtonClose", "ButtonCancel"}) {
-        if (GameObject* button = Seen(news)) UiInput::Click(button);
-      }
-      return Seen("BillboardTieredSpender");
-    });
+    ASSERT_FALSE(HasFailure());
   }
   void SkipToTheEnd() {
     Click("ButtonSkip");
@@ -33,7 +28,7 @@ struct Spender : PromotionsTest {
 }  // namespace
 
 TEST_F(Spender, TheAwardIsRedeemedAndTheNextTargetFollows) {
-  ComeBackAsJordan();
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   AwaitText("Stage 2");
   Look("spender-award", Find<TieredSpenderAwardPanel>()->gameObject);
   RunUntil([&] { return Seen("prize_000"); });
@@ -50,19 +45,18 @@ TEST_F(Spender, TheAwardIsRedeemedAndTheNextTargetFollows) {
   SkipToTheEnd();
   EXPECT_FALSE(Seen("ButtonRedeem"));
   PressBack();
-  ClearTheWayHome();
+  RunUntil([&] { return Seen("BillboardTieredSpender"); });
   Pass(3);
   EXPECT_FALSE(Find<TieredSpenderAwardPanel>()) << "It is shown once.";
   Look("home-spender", Seen("BillboardTieredSpender"));
 }
 
 TEST_F(Spender, AFailedRedeemCanBeTriedAgainOnTheEventsScreen) {
-  ComeBackAsJordan();
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   SkipToTheEnd();
   server.Fault("kind=errorCode&value=1&operation=RedeemTieredSpenderRewards");
   Click("ButtonRedeem");
   CloseDialog();
-  ClearTheWayHome();
   Click("BillboardTieredSpender");
   auto* home = Await<TieredSpenderHomePanel>();
   ASSERT_TRUE(home);
@@ -80,6 +74,52 @@ TEST_F(Spender, AFailedRedeemCanBeTriedAgainOnTheEventsScreen) {
   RunUntil([&] { return !Find<TieredSpenderAwardPanel>() && !Seen("ButtonRedeemTier"); });
   PressBack();
   RunUntil([&] { return !Find<TieredSpenderHomePanel>() && Seen("BillboardTieredSpender"); });
+}
+
+TEST_F(Spender, APurchaseCountsAndItsAwardWaitsUntilTheCardCloses) {
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
+  SkipToTheEnd();
+  PressBack();
+  Click("ButtonZazUraz");
+  RunUntil([&] { return Seen("ButtonTieredSpender"); });
+  Pass(2);
+  Look("spender-store", nullptr);
+
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonPurchase");
+  AwaitText("540 credits to 2");
+  Look("spender-next-reward", nullptr);
+  Click("ButtonGetItem");
+  AwaitText("This purchase counts towards Autumn rewards!");
+  Pass(3);
+  Look("spender-receipt", nullptr);
+  EXPECT_FALSE(Find<TieredSpenderAwardPanel>());
+  Click("ButtonCloseReceipt");
+  Outcome();
+  AwaitText("Stage 3");
+}
+
+TEST_F(Spender, AGiftOfTheInboxIsClaimed) {
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
+  SkipToTheEnd();
+  PressBack();
+  const auto claim = [&](const char* id) {
+    Guid gift;
+    EXPECT_TRUE(ReadText(id, gift));
+    const auto command = ClaimCommand::Create(nullptr, gift);
+    command->Run();
+    return command;
+  };
+  const auto unknown = claim("00000000-0000-0000-0000-000000000001");
+  CloseDialog();
+  RunUntil([&] { return !unknown->IsRunning(); });
+
+  const std::int64_t coins = Me().coins;
+  const auto known = claim("7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f402");
+  TapThroughPackOpening();
+  RunUntil([&] { return !known->IsRunning(); });
+  EXPECT_EQ(Me().coinSpinCount, 2);
+  ExpectBalance(coins + 1500, Me().credits);
 }
 
 TEST_F(Spender, WithoutAnEventNobodyWaitsForEver) {
