@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <string>
+#include <utility>
 
 #include "Prepared.h"
 #include "Purse.h"
@@ -26,6 +27,21 @@ std::int64_t DaysSinceLastGame(const pugi::xml_node& profile) {
 
 int StreakOf(const pugi::xml_node& profile) {
   return DaysSinceLastGame(profile) > 1 ? 0 : profile.attribute("ConsecutiveDaysPlayedCount").as_int();
+}
+
+// The sample's calendar is half over. That of a new player begins with their first visit.
+pugi::xml_node CalendarOf(const World& world, Player& player) {
+  constexpr const char* kReply = "GetPlayerLoginCalendar";
+  const bool begins = !player.hasPast && !player.replies.contains(kReply);
+  auto calendar = Kept(world, player, kReply).child("Calendar");
+  if (!begins) return calendar;
+  std::int64_t start = UtcMilliseconds();
+  Set(calendar, "UtcCalendarStart", start);
+  for (auto day : calendar.child("Periods").children()) {
+    Set(day, "IsClaimed", false);
+    Set(day, "UtcPeriodStart", std::exchange(start, start + kBonusDay));
+  }
+  return calendar;
 }
 
 void TellOfCalendar(const pugi::xml_node& calendar, pugi::xml_node reply) {
@@ -114,7 +130,7 @@ void TellOfBonuses(const World& world, Player& player, pugi::xml_node profileRep
     Set(profileReply, game.secondsLeft, std::max<std::int64_t>(left, 0) / 1000);
   }
   Set(profileReply, "ConsecutiveDaysPlayedCount", StreakOf(profile));
-  TellOfCalendar(Kept(world, player, "GetPlayerLoginCalendar").child("Calendar"), profileReply);
+  TellOfCalendar(CalendarOf(world, player), profileReply);
   const auto event = Kept(world, player, kSpenderReply).child("TieredSpenderEvent");
   Set(profileReply, "TieredSpenderEventId", IsRunning(event) ? event.attribute("Id").value() : "");
 }

@@ -2,9 +2,9 @@
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "shop/checkout/CheckoutTest.h"
 #include "player/LoadProfileCommand.h"
 #include "player/PlayerLogic.h"
+#include "shop/checkout/CheckoutTest.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 
 // The whole client at home, among its offers and bonuses.

@@ -1,3 +1,5 @@
+#include "core/strings/StringTable.h"
+#include "engine/sound/SoundSource.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
 #include "progression/goals/ViewGoalsPanel.h"
 #include "shop/promotions/PromotionsTest.h"
@@ -10,8 +12,6 @@
 #include "shop/promotions/bonus/games/ScratcherEntry.h"
 #include "shop/promotions/bonus/games/SpinnerEntry.h"
 #include "social/inbox/InboxEntry.h"
-#include "core/strings/StringTable.h"
-#include "engine/sound/SoundSource.h"
 #include "ui/NoClickPanel.h"
 #include "ui/dialogs/EnterCodePanel.h"
 
@@ -106,9 +106,9 @@ TEST_F(BonusMenu, DaysThatBeginWhileTheyShowAreRevealedInOrder) {
     return Format(R"(<e PeriodCode="{0}" ArtworkUri="{1}" UtcPeriodStart="{2}"/>)",
                   {number, artwork, DateTime::UtcNow().ToUnixMilliseconds() + startsIn * 1000});
   };
-  server.NextReply("GetPlayerLoginCalendar", R"(<response ERR="0"><Calendar><Periods>)" +
-                                                 day(1, R"(Calendar\Gone\Day1)", 2) +
-                                                 day(2, R"(Calendar\Week\Day2)", 2) + "</Periods></Calendar></response>");
+  server.NextReply("GetPlayerLoginCalendar",
+                   R"(<response ERR="0"><Calendar><Periods>)" + day(1, R"(Calendar\Gone\Day1)", 2) +
+                       day(2, R"(Calendar\Week\Day2)", 2) + "</Periods></Calendar></response>");
   server.NextReply("RedeemLoginCalendarRewards", R"(<response ERR="0"><Rewards>
       <e CalendarPeriod="9"><Rewards><e Type="AddSpins" Quantity="2"/></Rewards></e>
       <e CalendarPeriod="1"><Rewards><e Type="AddScratchers" Quantity="1"/></Rewards></e></Rewards></response>)");
@@ -219,4 +219,19 @@ TEST_F(BonusMenu, ACodeIsGoodOnce) {
   AwaitText("already used");
   PressBack();
   EXPECT_TRUE(Find<BonusMenuCommand>());
+}
+
+TEST_F(BonusMenu, ANewPlayerBeginsAtDayOneWithASpinAndAScratcher) {
+  Arrive("Casey", "first9");
+  EXPECT_EQ(Me().coinSpinCount, 1);
+  EXPECT_EQ(Me().coinScratcherCount, 1);
+  OpenMenu();
+  TapDay(1);
+  AwaitText("Reward of day 1");
+  Click("ButtonContinue");
+  AwaitUnlock();
+  ExpectBalance(1000, 200);
+  Open<SpinnerEntry>("ButtonSpinner");
+  AwaitText("Pull the lever!");
+  Look("bonus-spinner-tip", nullptr);
 }

@@ -45,10 +45,10 @@ TEST_F(HomeOffers, TheNextCardFollowsWhenADepositPromotionEnds) {
         "<UtcStart>{2}</UtcStart><UtcEnd>{3}</UtcEnd></ActiveDepositPromotionData>",
         {title, place, at(startsIn), at(endsIn)});
   };
-  server.NextReply("/promos/deposit", "<ArrayOfActiveDepositPromotionData>" + promotion("Later", "MainMenu", 99, 999) +
-                                          promotion("Elsewhere", "Zazuraz", -9, 999) +
-                                          promotion("First", "MainMenu", -9, 2) + promotion("Second", "MainMenu", -9, 4) +
-                                          "</ArrayOfActiveDepositPromotionData>");
+  server.NextReply("/promos/deposit",
+                   "<ArrayOfActiveDepositPromotionData>" + promotion("Later", "MainMenu", 99, 999) +
+                       promotion("Elsewhere", "Zazuraz", -9, 999) + promotion("First", "MainMenu", -9, 2) +
+                       promotion("Second", "MainMenu", -9, 4) + "</ArrayOfActiveDepositPromotionData>");
   const int before = CallsOf("/promos/deposit");
   PromoManager::RefreshPromotions(true);
   PromoManager::RefreshPromotions(true);

@@ -12,7 +12,8 @@ struct Spender : PromotionsTest {
     StartClient("Jordan", "returns8");
     RunToHome();
     RunUntil([&] {
-      for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue", "ButtonContinue2", "ButtonClose"}) {
+      for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue",
+                               "ButtonContinue2", "ButtonClose"}) {
         if (GameObject* button = Seen(news)) UiInput::Click(button);
       }
       return Find<TieredSpenderAwardPanel>();

@@ -122,9 +122,17 @@ void Layout::Put(Widget& widget, const Rect& area) {
   if (!widget.arranged) Arrange(widget);
 }
 
+// A row in a view that scrolls across is as wide as it likes: its parts don't give way to the view's edge.
+static bool ScrollsSideways(const Widget& child) {
+  const auto* parent = child.gameObject->Parent()->Find<Widget>();
+  const Placing* view = parent ? parent->FindPlacing() : nullptr;
+  const Placing& own = *child.FindPlacing();
+  return view && view->hidesMore && own.width.kind == Length::Kind::Fit && own.height.kind == Length::Kind::Fill;
+}
+
 Rect Layout::FreeArea(Widget& child, const Rect& room) {
   const Placing& placing = *child.placing;
-  Vector2 wanted = Measure(child, room.Width());
+  Vector2 wanted = Measure(child, ScrollsSideways(child) ? 0 : room.Width());
   Rect area;
   for (int axis = 0; axis < 2; ++axis) {
     const Anchor* low = child.anchors[std::size_t(axis * 2)].get();
