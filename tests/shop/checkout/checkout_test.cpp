@@ -289,4 +289,8 @@ TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {
   RunUntil([&] { return Find<SponsorshipPackOpeningCommand>() && Find<SponsorshipPackOpeningCommand>()->IsRunning(); });
   Look("pack-reveal");
   EXPECT_EQ(poller.CurrentPollingInterval(), usualInterval);
+  Click("ButtonGeneric");
+  Click("ButtonSkip");
+  Click("ButtonGeneric");
+  RunUntil([&] { return !Find<SponsorshipPackOpeningCommand>(); });
 }
