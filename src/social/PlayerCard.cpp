@@ -1,0 +1,25 @@
+#include "social/PlayerCard.h"
+
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
+
+std::string PlayerCard::AverageText(const std::optional<Decimal>& average) {
+  return average ? ToText(*average, "0.00") : "";
+}
+
+void PlayerCard::Show(const Facts& player) {
+  nameLabel->SetText(player.name);
+  tierLabel->SetText(player.tier);
+  levelLabel->SetText(ToText(player.level));
+  avgLabel->SetText(player.average.empty() ? "–" : player.average);
+
+  // The card may have shown somebody else, whose pictures must neither stay nor arrive late.
+  ImageLoader::Remove(this);
+  profileTexture->Clear();
+  flagTexture->gameObject->SetActive(false);
+  ImageLoader::Load(this, MediaProvider::GetProfileImageUrl(player.userId), profileTexture);
+  if (player.countryCode.empty()) return;
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.countryCode + ".png"), flagTexture,
+                    ImageLoader::SetActive);
+}
