@@ -281,6 +281,23 @@ TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {
   }
 }
 
+TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
+  StartClient("Lars", "rented4");
+  OpenAt("Recommended");
+  Tap("TabRecommendations");
+  Look("renters-offers");
+  const auto* offers = Find<TopShopMyOffersPanel>();
+  ASSERT_TRUE(offers);
+  const auto* rented = offers->billboardGrid->FindInChildren<TopShopParentEntry>();
+  ASSERT_TRUE(rented && rented->currentItem->discount);
+
+  const Ref<TopShopMyOffersPanel> before(Find<TopShopMyOffersPanel>());
+  PlayerLogic::PlayerUpdate();
+  Settle();
+  EXPECT_FALSE(before);
+  EXPECT_TRUE(Find<TopShopMyOffersPanel>());
+}
+
 TEST_F(Browsing, WithoutMyOffersTheRecommendationsAreAGrid) {
   Configure([](MobileConfigVars& vars) { vars.enableMyOffers = vars.settings.displayFlashSalesIfTheyExist = false; });
   OpenAt("Recommended");
