@@ -5,7 +5,6 @@
 #include "bench/OwnUserFolder.h"
 #include "bench/Timing.h"
 #include "data/images/ImageLoader.h"
-#include "menu/links/DeepLinkFactory.h"
 #include "play/RoundTest.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/browse/TopShopMainPanel.h"
@@ -20,12 +19,14 @@ struct Shopper final : OwnUserFolder, RoundTest {
   std::optional<Graphics> screen;
   std::vector<std::shared_ptr<Item>> wares;  // of several pages, so that there are many pictures
 
+  bool IsWaiting() { return Find<TopShopCommand>() && !Find<TopShopCommand>()->IsInputLocked(); }
   void Enter() {
     GoHome();
-    for (const char* page : {"ClubsIrons", "ClubsWedges", "ClubsPutters", "BallsPremium", "ClubsDrivers"}) {
-      Find<TopMainMenuCommand>()->DispatchDeepLink(DeepLinkFactory::CreateDeepLinkTarget(page));
-      Pass(0.2);
-      RunUntil([&] { return Find<TopShopCommand>() && !Find<TopShopCommand>()->IsInputLocked(); });
+    Click("ButtonZazUraz");
+    for (const char* page : {"TabBallsDepartment", "TabClubs", "TabWoodHybrids", "TabIrons", "TabWedges", "TabPutters"}) {
+      RunUntil([&] { return IsWaiting(); });
+      Click(page);
+      RunUntil([&] { return IsWaiting(); });
       if (HasFailure()) return;
       for (const auto& item : (*ZazUrazLogic::itemsList)->items) wares.push_back(item);
     }

@@ -283,7 +283,9 @@ TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {
 
 TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
   StartClient("Lars", "rented4");
-  OpenAt("Recommended");
+  Click("ButtonMyOffers");  // of the notice that greets him
+  Await<TopShopCommand>();
+  Settle();
   Tap("TabRecommendations");
   Look("renters-offers");
   const auto* offers = Find<TopShopMyOffersPanel>();

@@ -13,6 +13,12 @@ static bool HasCards(const GameObject& grid) {
   return std::ranges::any_of(grid.Children(), [](const auto& card) { return !card->IsMarked(); });
 }
 
+// A row that is wider than the view would squeeze its sections, so each is told its width.
+static void FitSection(GameObject& section, const GameObject& grid) {
+  section.SetActive(HasCards(grid));
+  section.Find<Widget>()->SetWidth(int(grid.Find<Grid>()->Measure(0).x));
+}
+
 void TopShopMyOffersPanel::Created() { StartRoutine(UpdateDisplayItems()); }
 
 void TopShopMyOffersPanel::Init(const Items& recommendedItems, const Items& rentalItems) {
@@ -39,12 +45,8 @@ void TopShopMyOffersPanel::AddEntries(const Items& items, GameObject* grid) {
 bool TopShopMyOffersPanel::IsEmpty() const { return !HasCards(*billboardGrid) && !HasCards(*recommendedGrid); }
 
 void TopShopMyOffersPanel::UpdateVisuals() {
-  offersSection->SetActive(HasCards(*billboardGrid));
-  recommendedSection->SetActive(HasCards(*recommendedGrid));
-  UpdateDisplayList();
-}
-
-void TopShopMyOffersPanel::UpdateDisplayList() {
+  FitSection(*offersSection, *billboardGrid);
+  FitSection(*recommendedSection, *recommendedGrid);
   scrollViewPanel->Refresh();
   viewOfTiles = scrollViewPanel->FinalClipRegion();
   for (GameObject* cells : {static_cast<GameObject*>(billboardGrid), static_cast<GameObject*>(recommendedGrid)}) {
@@ -58,6 +60,6 @@ void TopShopMyOffersPanel::UpdateDisplayList() {
 Routine TopShopMyOffersPanel::UpdateDisplayItems() {
   while (true) {
     co_await Seconds(TopShopLogic::kItemUpdateFrequency);
-    if (scrollViewPanel->FinalClipRegion() != viewOfTiles) UpdateDisplayList();
+    if (scrollViewPanel->FinalClipRegion() != viewOfTiles) UpdateVisuals();
   }
 }

@@ -13,7 +13,7 @@ class TopShopMyOffersPanel final : public BasePanel {
 
   void Init(const Items& recommendedItems, const Items& rentalItems);
   void ClearEntries();
-  void UpdateVisuals();  // once the cards of the promotions are there
+  void UpdateVisuals();  // after cards have come or gone, or the view has moved
   bool IsEmpty() const;
   const Ref<ClickListener>& GetClickListener() const { return clickListener; }
 
@@ -22,7 +22,6 @@ class TopShopMyOffersPanel final : public BasePanel {
  private:
   void Created() override;
   void AddEntries(const Items& items, GameObject* grid);
-  void UpdateDisplayList();
   Routine UpdateDisplayItems();
 
   Part<GameObject> recommendedGrid{this, "recommendedGrid"};
