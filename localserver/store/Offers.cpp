@@ -22,7 +22,7 @@ int RenewalPercent(const Player& player, const Ware& ware) {
 }
 
 pugi::xml_node InventoryOf(const Player& player, const Ware& ware, pugi::xml_document& scratch) {
-  if (!FindOwned(player, ware)) return {};
+  if (!IsUsable(player, ware)) return {};
   auto item = scratch.append_child("Item");
   WriteItemOf(player, ware, item);
   return item.child("Inventory").child("InventoryItem");
@@ -81,6 +81,8 @@ void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item) {
     return;
   }
   WriteItemOf(player, ware, item);
+  // A rental that has run out has no seconds left, and the client would take that for a club that is owned.
+  if (!IsUsable(player, ware)) item.remove_child("Inventory");
   const int price = PriceFor(player, ware);
   if (price == ware.price) return;
   item.child("Price").text() = price;

@@ -283,7 +283,9 @@ TEST_F(Browsing, APurchaseReloadsThePageAfterItsReceipt) {
 
 TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
   StartClient("Lars", "rented4");
-  Click("ButtonMyOffers");  // of the notice that greets him
+  RunUntil([&] { return Seen("ButtonMyOffers"); });  // of the notice that greets him
+  Pass(2);
+  Click("ButtonMyOffers");
   Await<TopShopCommand>();
   Settle();
   Tap("TabRecommendations");
@@ -292,6 +294,7 @@ TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
   ASSERT_TRUE(offers);
   const auto* rented = offers->billboardGrid->FindInChildren<TopShopParentEntry>();
   ASSERT_TRUE(rented && rented->currentItem->discount);
+  EXPECT_FALSE(TopShopLogic::AllItemsInGroupOwned(*rented->currentItem));
 
   const Ref<TopShopMyOffersPanel> before(Find<TopShopMyOffersPanel>());
   PlayerLogic::PlayerUpdate();
