@@ -23,7 +23,8 @@ struct Shopper final : OwnUserFolder, RoundTest {
   void Enter() {
     GoHome();
     Click("ButtonZazUraz");
-    for (const char* page : {"TabBallsDepartment", "TabClubs", "TabWoodHybrids", "TabIrons", "TabWedges", "TabPutters"}) {
+    for (const char* page :
+         {"TabBallsDepartment", "TabClubs", "TabWoodHybrids", "TabIrons", "TabWedges", "TabPutters"}) {
       RunUntil([&] { return IsWaiting(); });
       Click(page);
       RunUntil([&] { return IsWaiting(); });

@@ -68,7 +68,8 @@ void TopShopCommand::SetLockInputInternal(bool isLocked) {
 
 void TopShopCommand::HandleTieredSpender() {
   if (!SessionLogic::HasRunningTieredSpenderEvent()) return;
-  tieredSpenderLocator = Own(GameObject::Create("Locator"));
+  // It begins among the panels, whose layer the bar needs to be touched.
+  tieredSpenderLocator = Own(GameObject::Create("Locator", PanelParent(PanelRoot::BaseWidth)));
   tieredSpenderLocator->SetActive(false);
   tieredSpenderLocator->Add<Widget>()->SetSize(300, 64);
   tieredSpenderProgressBarWidgetCommand = TieredSpenderProgressBarWidgetCommand::Create(this);
