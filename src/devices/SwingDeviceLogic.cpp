@@ -3,6 +3,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
+#include "net/transport/ClientSession.h"
 #include "options/OptionsLogic.h"
 
 namespace SwingDeviceLogic {
@@ -18,6 +19,11 @@ SwingDeviceType StartupSwingDevice() {
   return device == SwingDeviceType::Count ? SwingDeviceType::None : device;
 }
 void SetStartupSwingDevice(SwingDeviceType device) { Settings::SetText(deviceKey, NameOf(device)); }
+
+bool IsValidSwingDeviceSession() {
+  const SwingDeviceSession& session = ClientSession::Instance().swingDeviceSession;
+  return session.id && session.swingDeviceType == SwingDeviceManager::swingDeviceMode();
+}
 
 bool ShouldDisplayAvatar() {
   if (SwingDeviceManager::IsPhigolfMode()) return OptionsLogic::Options().phigolfAvatarEnabled.Get();

@@ -9,7 +9,8 @@ namespace SwingDeviceLogic {
 SwingDeviceType StartupSwingDevice();
 void SetStartupSwingDevice(SwingDeviceType device);
 
-bool ShouldDisplayAvatar();  // whether the golfer stands on the course
+bool IsValidSwingDeviceSession();  // whether the server has one for the device in use
+bool ShouldDisplayAvatar();        // whether the golfer stands on the course
 
 // Whether this handset can talk to them
 constexpr bool isSkyTrakSupported() { return false; }

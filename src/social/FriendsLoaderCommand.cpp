@@ -2,17 +2,35 @@
 
 #include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
+#include "devices/InSwingDeviceSessionRequestCommand.h"
+#include "devices/SwingDeviceLogic.h"
+#include "net/api/clubs/GetCountryClubInviteList.h"
+#include "net/api/devices/GetSwingDeviceBuddyListRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/players/GetMiniProfileRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
+#include "social/friends/FriendsHomePanel.h"
+
+Ref<FriendsLoaderCommand> FriendsLoaderCommand::Create(BaseCommand* parent, DataType dataType,
+                                                       const std::string& userId) {
+  const auto command = Create(parent);
+  command->dataType = dataType;
+  command->userId = userId;
+  return command;
+}
 
 Routine FriendsLoaderCommand::RunInternal() {
+  co_await Perform();
+  if (friendsHomePanel) friendsHomePanel->Refresh();
+}
+Routine FriendsLoaderCommand::Perform() {
   switch (dataType) {
     case DataType::AddFriend: return ChangeFriendship(BuddyOp::SendRequest);
     case DataType::RemoveFriend: return ChangeFriendship(BuddyOp::RemoveBilateral);
     case DataType::AcceptFriend: return ChangeFriendship(BuddyOp::AcceptRequestAndAdd);
     case DataType::DeclineFriend: return ChangeFriendship(BuddyOp::RejectRequest);
+    case DataType::NonCCFriends: return LoadNonCCFriends();
     default: return Load();
   }
 }
@@ -57,6 +75,7 @@ Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
     ClientSession::Instance().pendingFriends = std::move(buddies);
     ClientSession::Instance().pendingFriendUserIds.clear();
   }
+  if (SwingDeviceLogic::IsValidSwingDeviceSession()) co_await LoadSwingDeviceBuddies();
   RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
   result = Result::Success;
 }
@@ -68,6 +87,29 @@ Routine FriendsLoaderCommand::LoadBlockedPlayers() {
   ClientSession::Instance().blockedUserIds = request->response->userIds;
 }
 
+Routine FriendsLoaderCommand::LoadSwingDeviceBuddies() {
+  const SwingDeviceSession session = ClientSession::Instance().swingDeviceSession;
+  const auto request = New<GetSwingDeviceBuddyListRequest>(session.id, session.swingDeviceType);
+  const auto runner =
+      co_await Call(InSwingDeviceSessionRequestCommand::Create(this, request, "webrequest.getSkyTrakBuddyList"));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  for (const auto& one : ClientSession::Instance().friends) {
+    one->swingDeviceType = request->ContainsUserId(one->userId) ? session.swingDeviceType : SwingDeviceType::None;
+  }
+}
+
+Routine FriendsLoaderCommand::LoadNonCCFriends() {
+  const auto request = New<GetCountryClubInviteList>();
+  const auto runner = co_await Call(RunnerOf(request, "webrequest.gettingfriends"));
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    result = Result::Failure;
+    co_return;
+  }
+  auto invitable = FriendsLogic::CreateFriendList(*request->response);
+  std::erase_if(invitable, [](const auto& one) { return one->csCountryClubId != 0; });
+  SessionLogic::HandleFriendList(std::move(invitable), FriendListCacheType::CC);
+}
+
 // When the session's lists turn out to be out of date, they are loaded anew.
 Routine FriendsLoaderCommand::ChangeFriendship(BuddyOp operation) {
   static constexpr int userIgnored = 141;  // is not for the player to know
@@ -77,7 +119,9 @@ Routine FriendsLoaderCommand::ChangeFriendship(BuddyOp operation) {
   co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) {
     result = Result::Failure;
+    isIgnored = request->errorCode == userIgnored;
   } else if (!FriendsLogic::HandleBuddyOp(operation, userId)) {
+    co_await EndOfFrame();
     dataType = DataType::FriendsAndRequests;
     co_await Load();
   }

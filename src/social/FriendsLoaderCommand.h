@@ -4,6 +4,8 @@
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 
+class FriendsHomePanel;
+
 // Loads the session's friends and those who ask to be, or changes a friendship. What fails leaves its list as it was.
 class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand> {
  public:
@@ -14,20 +16,33 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
     AddFriend,
     RemoveFriend,
     AcceptFriend,
-    DeclineFriend
+    DeclineFriend,
+    NonCCFriends  // only those whom a club can invite, in place of all friends
   };
   enum class Result { Success, Failure };
+
+  using TypedBaseCommand::Create;
+  static Ref<FriendsLoaderCommand> Create(BaseCommand* parent, DataType dataType, const std::string& userId = {});
 
   DataType dataType = DataType::Friends;
   std::string userId;  // whose friendship changes
   bool showProgress = true;
+  Weak<FriendsHomePanel> friendsHomePanel;  // Its badge is brought up to date at the end.
   Result result = Result::Success;
+
+  // A player must not learn that the other one has blocked them: to them that refusal looks like success.
+  bool SeemsToHaveSucceeded() const { return result == Result::Success || isIgnored; }
 
  private:
   Routine RunInternal() override;
+  Routine Perform();
   Routine Load();
   Routine ChangeFriendship(BuddyOp operation);
   Routine LoadBuddies(GetBuddyListRequest::Type type);
   Routine LoadBlockedPlayers();
+  Routine LoadSwingDeviceBuddies();
+  Routine LoadNonCCFriends();
   Ref<ExecuteRequestCommand> RunnerOf(const Ref<Request>& request, const char* progressKey);
+
+  bool isIgnored = false;
 };

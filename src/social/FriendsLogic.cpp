@@ -1,8 +1,15 @@
 #include "social/FriendsLogic.h"
 
+#include "clubs/CCInvitee.h"
+#include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/device/Device.h"
+#include "net/api/social/GetFriendRecommendationsRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/records/ActorData.h"
+#include "net/records/PlayerSearchData.h"
 #include "net/transport/ClientSession.h"
 #include "player/Player.h"
 
@@ -32,6 +39,21 @@ bool IsPendingFriend(const std::string& userId) { return FindByUserId(userId, Se
 int NumFriends() { return int(Session().friends.size()); }
 int NumPendingFriends() { return int(Session().pendingFriends.size() + Session().pendingFriendUserIds.size()); }
 
+Friends SortedByUsername(Friends friends) {
+  std::ranges::sort(friends, [](const auto& a, const auto& b) { return FriendData::CompareByUsername(*a, *b); });
+  return friends;
+}
+Friends GetFriendsSortedByUsername() { return SortedByUsername(Session().friends); }
+Friends GetOnlineFriends() {
+  Friends online = GetFriendsSortedByUsername();
+  std::erase_if(online, [](const auto& one) {
+    const bool hasOtherDevice =
+        SwingDeviceManager::IsDeviceMode() && one->swingDeviceType != SwingDeviceManager::swingDeviceMode();
+    return !one->isOnline || hasOtherDevice;
+  });
+  return online;
+}
+
 static std::shared_ptr<FriendData> CreateFriend(const ActorData& actor) {
   auto made = std::make_shared<FriendData>();
   made->userId = actor.userId;
@@ -46,11 +68,52 @@ static std::shared_ptr<FriendData> CreateFriend(const ActorData& actor) {
   made->badges = actor.badges;
   return made;
 }
-Friends CreateFriendList(const std::vector<ActorData>& actors) {
-  Friends made;
-  std::ranges::transform(actors, std::back_inserter(made), CreateFriend);
+// Searches, recommendations and invitations call these facts by the same names.
+template <class Listed>
+static std::shared_ptr<FriendData> CreateListed(const Listed& player) {
+  auto made = std::make_shared<FriendData>();
+  made->userId = player.userId;
+  made->username = player.username;
+  made->experienceLevel = player.level;
+  made->tier = player.tier;
+  made->averageScore = std::optional<Decimal>(player.averageScore).value_or(Decimal());
   return made;
 }
+static std::shared_ptr<FriendData> CreateFriend(const PlayerSearchData& player) {
+  auto made = CreateListed(player);
+  made->countryCode = player.country;
+  made->isOnline = player.status != PlayerStatus::Offline;
+  made->isBusy = player.status == PlayerStatus::Busy;
+  return made;
+}
+static std::shared_ptr<FriendData> CreateFriend(const RecommendationResult& recommendation) {
+  auto made = CreateListed(recommendation.player);
+  made->countryCode = recommendation.player.country;
+  made->suggestionReason = recommendation.recommendationType;
+  made->mutualFriend = recommendation.mutualFriend;
+  return made;
+}
+static std::shared_ptr<FriendData> CreateFriend(const CCInvitee& invitee) {
+  auto made = CreateListed(invitee);
+  made->countryCode = invitee.countryCode;
+  made->csUserId = invitee.csUserId;
+  made->ccInviteId = invitee.invitationId;
+  made->avatarProfile = invitee.avatarImage;
+  made->customAvatar = invitee.hasCustomAvatar;
+  made->csCountryClubId = invitee.csClubId;
+  return made;
+}
+
+template <class Record>
+static Friends CreateEach(const std::vector<Record>& records) {
+  Friends made;
+  for (const Record& record : records) made.push_back(CreateFriend(record));
+  return made;
+}
+Friends CreateFriendList(const std::vector<ActorData>& actors) { return CreateEach(actors); }
+Friends CreateFriendList(const std::vector<CCInvitee>& invitees) { return CreateEach(invitees); }
+Friends CreateFriends(const std::vector<PlayerSearchData>& players) { return CreateEach(players); }
+Friends CreateFriends(const std::vector<RecommendationResult>& recommendations) { return CreateEach(recommendations); }
 
 static bool Contains(const std::vector<std::string>& ids, const std::string& userId) {
   return std::find(ids.begin(), ids.end(), userId) != ids.end();
@@ -58,6 +121,10 @@ static bool Contains(const std::vector<std::string>& ids, const std::string& use
 bool IsPlayerBlocked(const std::string& userId) { return Contains(Session().blockedUserIds, userId); }
 void AddBlockedPlayer(const std::string& userId) {
   if (!IsPlayerBlocked(userId)) Session().blockedUserIds.push_back(userId);
+}
+void HandleBlocked(const std::string& userId) {
+  RemoveByUserId(userId, Session().friends);
+  AddBlockedPlayer(userId);
 }
 void RemoveBlockedPlayer(const std::string& userId) { std::erase(Session().blockedUserIds, userId); }
 
@@ -92,10 +159,7 @@ void HandleBuddyEvent(const BuddyEvent& event) {
         std::erase(announced, event.userId);
       }
       break;
-    case Blocked:
-      RemoveByUserId(event.userId, Session().friends);
-      AddBlockedPlayer(event.userId);
-      break;
+    case Blocked: HandleBlocked(event.userId); break;
     case RequestReceived:
       if (!IsPendingFriend(event.userId) && !Contains(announced, event.userId)) announced.push_back(event.userId);
       break;
@@ -110,5 +174,18 @@ void HandlePresenceEvent(const PresenceEvent& event) {
   } else {
     DebugUtils::LogWarning("Received presence event for unknown user: " + event.userId);
   }
+}
+
+void ShareWithFriends() {
+  const std::string link = MobileConfigRepository::GetTrackingURLById("add_friend");
+  Device::Share(StringTable::GetFormattedString("ContactFriendMessage", link, Session().activePlayer->username));
+}
+void ShareWithFriendsCountryClub() {
+  using StringTable::GetFormattedString;
+  const Player& player = *Session().activePlayer;
+  const std::string link = MobileConfigRepository::GetTrackingURLById("invite_countryclub");
+  Device::Share(GetFormattedString("ContactFriendCountryClubGolferName", player.username) +
+                    GetFormattedString("ContactFriendCountryClubName", player.countryClub),
+                GetFormattedString("ContactFriendCountryClubMessage", link));
 }
 }  // namespace FriendsLogic

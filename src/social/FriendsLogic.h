@@ -9,7 +9,10 @@
 
 struct ActorData;
 struct BuddyEvent;
+struct CCInvitee;
+struct PlayerSearchData;
 struct PresenceEvent;
+struct RecommendationResult;
 
 // News of a friendship.
 struct BuddyItem {
@@ -33,9 +36,18 @@ bool IsPlayerBlocked(const std::string& userId);
 int NumFriends();
 int NumPendingFriends();
 
+Friends SortedByUsername(Friends friends);
+Friends GetFriendsSortedByUsername();
+// Those who can be played with, by name: while a swing device is in use, only those who have the same kind.
+Friends GetOnlineFriends();
+
 Friends CreateFriendList(const std::vector<ActorData>& actors);
+Friends CreateFriendList(const std::vector<CCInvitee>& invitees);
+Friends CreateFriends(const std::vector<PlayerSearchData>& players);
+Friends CreateFriends(const std::vector<RecommendationResult>& recommendations);
 
 void AddBlockedPlayer(const std::string& userId);
+void HandleBlocked(const std::string& userId);  // A block also ends the friendship.
 void RemoveBlockedPlayer(const std::string& userId);
 bool RemoveByUserId(const std::string& userId, Friends& friends);
 
@@ -43,4 +55,8 @@ bool RemoveByUserId(const std::string& userId, Friends& friends);
 bool HandleBuddyOp(BuddyOp operation, const std::string& userId);
 void HandleBuddyEvent(const BuddyEvent& event);
 void HandlePresenceEvent(const PresenceEvent& event);
+
+// Hand an invitation to another app.
+void ShareWithFriends();
+void ShareWithFriendsCountryClub();
 }  // namespace FriendsLogic

@@ -92,6 +92,7 @@ void Share(std::string_view text, std::string_view subject, std::string_view pic
   OutsideServices::Record(
       "share", text,
       {{"subject", std::string(subject)}, {"picture", std::string(picture)}, {"target", std::string(target)}});
-  SetClipboard(std::string(text));
+  // The clipboard has no place for a subject, which may hold the link.
+  SetClipboard(subject.empty() ? std::string(text) : std::string(text) + "\n" + std::string(subject));
 }
 }  // namespace Device

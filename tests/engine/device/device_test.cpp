@@ -26,7 +26,7 @@ TEST(Device, OpensOnlyWebAddresses) {
 TEST(Device, SharesThroughTheClipboard) {
   World world;
   Device::Share("look at this", "my round");
-  EXPECT_EQ(Device::Clipboard(), "look at this");
+  EXPECT_EQ(Device::Clipboard(), "look at this\nmy round");
   EXPECT_EQ(OutsideServices::Calls().at(0).details.at("subject"), "my round");
 }
 

@@ -1,0 +1,59 @@
+#include "social/friends/FriendList.h"
+
+void FriendList::Created() {
+  rows->Init([this](GameObject* row, int index) { FillRow(*PartOf<FriendEntry>(row), players[index]); }, nullptr);
+}
+
+void FriendList::Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode) {
+  rows->DestroyAllGrids();
+  players = std::move(shown);
+  mode = rowMode;
+  selected.clear();
+  rows->Show(int(players.size()));
+}
+
+void FriendList::FillRow(FriendEntry& row, const std::shared_ptr<FriendData>& player) {
+  row.Init(mode, player);
+  row.activeButtonsParent->SetActive(showsButtons);
+  if (row.singleButtonParent->IsActive() && invitedUserIds.contains(player->userId)) row.SetToInvited();
+  if (FriendsLogic::FindByUserId(player->userId, selected)) row.SelectForEdit(true);
+
+  row.OnProfileSelect.Add(this, &FriendList::OnRowClick);
+  row.unBlockButton->onClick.Add(this, &FriendList::OnRowClick);
+  row.OnPlaySelect.Add(this, [this](const std::string& userId) { onPlay.Raise(userId); });
+}
+
+void FriendList::OnRowClick(GameObject* clicked) {
+  const FriendEntry* row = FriendEntry::Of(clicked);
+  const std::shared_ptr<FriendData> player = row->friendData;
+  const Button* button = clicked->Find<Button>();
+  if (button == row->playerProfileButton) {
+    onProfile.Raise(player);
+  } else if (button == row->approveButton) {
+    onApprove.Raise(player);
+  } else if (button == row->declineButton) {
+    onDecline.Raise(player);
+  } else if (button == row->unBlockButton) {
+    onUnblock.Raise(player);
+  } else {
+    invitedUserIds.insert(player->userId);
+    onAdd.Raise(player);
+  }
+}
+
+void FriendList::ToggleSelection(const std::shared_ptr<FriendData>& player) {
+  const bool wasSelected = FriendsLogic::RemoveByUserId(player->userId, selected);
+  if (!wasSelected) selected.push_back(player);
+  if (FriendEntry* row = FindRow(player->userId)) row->SelectForEdit(!wasSelected);
+}
+
+void FriendList::TakeBackInvitation(const std::string& userId) {
+  invitedUserIds.erase(userId);
+  if (FriendEntry* row = FindRow(userId)) row->SetToNotInvited();
+}
+
+FriendEntry* FriendList::FindRow(const std::string& userId) const {
+  const auto found = std::ranges::find(players, userId, &FriendData::userId);
+  GameObject* row = rows->GetGridGameObject(int(found - players.begin()));
+  return row ? row->Find<FriendEntry>() : nullptr;
+}

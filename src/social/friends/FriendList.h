@@ -1,0 +1,41 @@
+#pragma once
+#include <set>
+
+#include "social/FriendsLogic.h"
+#include "social/friends/FriendEntry.h"
+#include "ui/widgets/ScrollGridView.h"
+
+// Any number of players in a scrolling list: the template "Friends/FriendList". Rows exist only near what is seen, so
+// the list tells of players, not of rows, and remembers who is selected or invited.
+//   list->onProfile.Add(this, &MyFriendsCommand::OnProfile);
+//   list->Show(FriendsLogic::GetOnlineFriends(), FriendEntry::Mode::Friend);
+class FriendList final : public TemplateParts {
+ public:
+  using PlayerEvent = Event<void(const std::shared_ptr<FriendData>&)>;
+
+  void Show(FriendsLogic::Friends shown, FriendEntry::Mode rowMode);  // from the top, with nobody selected
+  const FriendsLogic::Friends& Players() const { return players; }
+
+  void ToggleSelection(const std::shared_ptr<FriendData>& player);
+  const FriendsLogic::Friends& Selected() const { return selected; }  // in the order of selecting
+  void TakeBackInvitation(const std::string& userId);                 // The row has its add button again.
+
+  bool showsButtons = true;  // Otherwise a row can only be pressed as a whole.
+
+  PlayerEvent onProfile;  // the row as a whole
+  PlayerEvent onAdd, onApprove, onDecline, onUnblock;
+  Event<void(const std::string& userId)> onPlay;
+
+ private:
+  void Created() override;
+  void FillRow(FriendEntry& row, const std::shared_ptr<FriendData>& player);
+  void OnRowClick(GameObject* clicked);
+  FriendEntry* FindRow(const std::string& userId) const;
+
+  Part<ScrollGridView> rows{this, "rows"};
+  Part<FriendEntry> itemPrefab{this, "itemPrefab"};
+
+  FriendEntry::Mode mode = FriendEntry::Mode::Friend;
+  FriendsLogic::Friends players, selected;
+  std::set<std::string> invitedUserIds;
+};

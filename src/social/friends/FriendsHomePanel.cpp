@@ -1,0 +1,38 @@
+#include "social/friends/FriendsHomePanel.h"
+
+#include "engine/data/Format.h"
+#include "social/FriendsLogic.h"
+
+PANEL(CreateFriendsHomePanel, FriendsHomePanel, "Friends/FriendsHomePanel", BaseWidth)
+
+void FriendsHomePanel::Init() {
+  for (std::size_t index = 0; index < navButtonsList.size(); ++index) {
+    navButtonsList[index]->onChange.Add(this, [this, index](Toggle* tab) {
+      if (tab->Value()) onTab.Raise(Tab(index));
+    });
+  }
+  ShowNavOptions(true);
+  Refresh();
+}
+
+void FriendsHomePanel::Refresh() {
+  const int requests = FriendsLogic::NumPendingFriends();
+  notifyParent->SetActive(requests > 0);
+  notifyAmountLabel->SetText(ToText(requests));
+}
+
+void FriendsHomePanel::SetActiveButton(std::optional<Tab> tab) {
+  for (std::size_t index = 0; index < navButtonsList.size(); ++index) {
+    navButtonsList[index]->Set(Tab(index) == tab, Toggle::Notify::No);
+  }
+}
+
+void FriendsHomePanel::ShowTimer(const std::string& header) {
+  timerHeaderLabel->SetText(header);
+  timerObject->SetActive(true);
+}
+
+void FriendsHomePanel::SetTimeLeft(TimeSpan left) {
+  const int seconds = std::max(int(left.TotalSeconds()), 0);
+  timerLabel->SetText(Format("{0:D1}:{1:D2}", {seconds / 60, seconds % 60}));
+}
