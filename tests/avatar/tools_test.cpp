@@ -80,13 +80,13 @@ TEST_F(FigureTools, EachWearableGetsAnIconInsideTheFolder) {
   auto* tool = Scenes::LoadNow("WearableIcons")->FindInChildren<AvatarWearableController>();
   tool->rendersAndQuits = false;
   tool->ignoreDefaultItems = false;
-  tool->itemIdFilter = "vovi_hat,zori_shirt_plain";
+  tool->itemIdFilter = "vovi_hat_visor,vovi_hat_cap_sky,vovi_hat_straw,vovi_hat_plain,zori_shirt_plain";
   tool->pathname = UserFiles::Folder() / "pictures" / "icons";
   RunUntil([&] { return tool->IsReadyToRender(); });
   tool->RenderAll();
   EXPECT_EQ(FilesIn(tool->pathname.parent_path()), std::vector<std::string>{"icons"});
   EXPECT_EQ(FilesIn(tool->pathname),
-            (std::vector<std::string>{"vovi_hat_cap.png", "vovi_hat_straw.png", "zori_shirt_plain_f.png"}));
+            (std::vector<std::string>{"vovi_hat_cap_sky.png", "vovi_hat_straw.png", "zori_shirt_plain_f.png"}));
 
   // The shirt is red, and no arm shows beside it.
   const Picture shirt = Picture::Decode(UserFiles::Read("pictures/icons/zori_shirt_plain_f.png").value());

@@ -27,6 +27,13 @@ void AppearancePanel::CreateElements(const std::vector<std::shared_ptr<Item>>& a
   avatarGrid->Reposition();
   if (allItems.empty()) return avatarNameLabel->SetText(StringTable::GetString("NoGear"));
   SetAvatarName(allItems.front());
+  StartRoutine(CenterFirstTile());
+}
+
+// By itself the row would begin with whichever tile the layout has put nearest to its middle.
+Routine AppearancePanel::CenterFirstTile() {
+  co_await NextFrame();
+  co_await EndOfFrame();
   selectionPanel->centerChild->CenterOn(allItems.front());
 }
 

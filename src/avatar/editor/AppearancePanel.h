@@ -44,6 +44,7 @@ class AppearancePanel final : public BasePanel {
 
  private:
   void CreateElements(const std::vector<std::shared_ptr<Item>>& avatarList);
+  Routine CenterFirstTile();
   void SetAvatarName(const GameObject* tile);
   void UpdateAvatarName() { SetAvatarName(selectionPanel->centerChild->CenteredObject()); }
 
