@@ -21,8 +21,8 @@
 #include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/gear/PowerUpDef.h"
-#include "social/InvitationManager.h"
 #include "social/SocialDeepLinks.h"
+#include "social/invitations/InvitationManager.h"
 
 void TopMainMenuCommand::ListenToHeader() {
   const auto header = HeaderCommand::Create(nullptr);

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "social/Invitation.h"
+#include "social/invitations/Invitation.h"
 
 class MPBannerNotificationPanel;
 

@@ -2,7 +2,7 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "social/Invitation.h"
+#include "social/invitations/Invitation.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateMPBannerNotificationPanel, MPBannerNotificationPanel, "MPBannerNotificationPanel", FixedSize)

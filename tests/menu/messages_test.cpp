@@ -13,8 +13,8 @@
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "services/EarnCreditsDeepLink.h"
-#include "social/InvitationManager.h"
 #include "social/SocialDeepLinks.h"
+#include "social/invitations/InvitationManager.h"
 
 namespace {
 struct Messages : Home {

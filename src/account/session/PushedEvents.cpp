@@ -8,8 +8,8 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
-#include "social/ChatMessage.h"
 #include "social/FriendsLogic.h"
+#include "social/chat/ChatMessage.h"
 
 namespace SessionLogic {
 static void Handle(const CreditBalanceChangedEvent& event, Player&) { PlayerLogic::SetCreditBalance(event.credits); }
@@ -43,9 +43,9 @@ static void Handle(const PublicMessageEvent& event, Player&) {
         "SessionLogic::OnEventReceived - null activeRavorerGame; PublicMessageEvent ignored");
     return;
   }
-  const ChatMessage message(event, false);
+  const auto message = std::make_shared<ChatMessage>(event, false);
   session.chatMessages.push_back(message);
-  onChatMessageAdded->Raise(message);
+  onChatMessageAdded->Raise(*message);
 }
 static void Handle(const BuddyEvent& event, Player&) {
   FriendsLogic::HandleBuddyEvent(event);

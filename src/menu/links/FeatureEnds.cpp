@@ -11,7 +11,7 @@
 #include "multiplayer/GameDeepLinks.h"
 #include "player/PlayerLogic.h"
 #include "shop/StoreDeepLinks.h"
-#include "social/InvitationManager.h"
+#include "social/invitations/InvitationManager.h"
 #include "tutorial/FTELogic.h"
 #include "tutorial/TutorialDeepLinks.h"
 #include "venue/VelmoraDeepLinks.h"

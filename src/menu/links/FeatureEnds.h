@@ -18,7 +18,7 @@
 #include "shop/promotions/bonus/BonusMenuCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "social/FriendsCommand.h"
-#include "social/InvitesCommand.h"
+#include "social/invitations/InvitesCommand.h"
 #include "tournaments/TournamentHomeCommand.h"
 #include "tournaments/TournamentQuickStartCommand.h"
 #include "tournaments/Tournaments2021BracketLeaderboardCommand.h"

@@ -12,12 +12,12 @@
 #include "multiplayer/MultiPlayerStatData.h"
 #include "net/records/WinnersCircleEvent.h"
 #include "progression/levels/LevelMessages.h"
-#include "social/ChatMessage.h"
 #include "social/FriendData.h"
 #include "social/Message.h"
 
 class GameModeChallengeValues;
 struct CCInvitation;
+struct ChatMessage;
 struct GameSession;
 struct Invitation;
 struct ItemInboxRepositoryData;
@@ -78,8 +78,8 @@ struct ClientSession {
   std::vector<NewLevelMessage> newLevelMessages;
   std::vector<NewTierMessage> newTierMessages;
   std::vector<CountryClubNewLevelMessage> newCountryClubLevelMessages;
-  std::vector<OtherMessage> messages;  // gifts and others
-  std::vector<ChatMessage> chatMessages;
+  std::vector<OtherMessage> messages;                      // gifts and others
+  std::vector<std::shared_ptr<ChatMessage>> chatMessages;  // shared with the rows that show them
   std::vector<std::shared_ptr<Invitation>> invitations;
   std::vector<std::shared_ptr<CCInvitation>> countryClubInvitations;
   std::shared_ptr<ItemInboxRepositoryData> itemInboxRepositoryData;

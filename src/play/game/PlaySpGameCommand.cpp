@@ -12,7 +12,7 @@
 #include "play/game/saved/SavedGameSteps.h"
 #include "services/AdLogic.h"
 #include "services/ShowInterstitialAdVideoCommand.h"
-#include "social/InvitationManager.h"
+#include "social/invitations/InvitationManager.h"
 #include "tournaments/TournamentDeepLinks.h"
 #include "tournaments/TournamentLogic.h"
 

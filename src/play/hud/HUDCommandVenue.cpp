@@ -7,7 +7,7 @@
 #include "play/hud/HUDPanel.h"
 #include "play/shot/ShotResult.h"
 #include "play/sound/SoundLogicPlay.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
 #include "ui/sound/SoundLogic.h"
 #include "venue/RoomManagementCommand.h"
 #include "venue/VelMoraLogic.h"

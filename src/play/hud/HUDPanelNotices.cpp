@@ -7,7 +7,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/hud/HUDPanel.h"
-#include "social/InvitationManager.h"
+#include "social/invitations/InvitationManager.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 // What comes and goes in the HUD: messages, the white banner with its countdowns, and invitations.

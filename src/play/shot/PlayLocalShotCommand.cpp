@@ -15,7 +15,7 @@
 #include "play/shot/ShotScene.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
 
 Ref<PlayLocalShotCommand> PlayLocalShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
                                                        MinimapCommand* minimapCommand, MPChatCommand* chatCommand) {

@@ -33,7 +33,7 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/NotificationManagerCommand.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {

@@ -10,7 +10,7 @@
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "services/ErrorTrackingManager.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 
 // Whatever the player is busy with locks what would get in its way, and each has its own list.

@@ -20,7 +20,7 @@
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
-#include "social/InvitationManager.h"
+#include "social/invitations/InvitationManager.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {

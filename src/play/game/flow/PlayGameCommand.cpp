@@ -35,8 +35,8 @@
 #include "services/ShowInterstitialAdVideoCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
-#include "social/InvitationManager.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
+#include "social/invitations/InvitationManager.h"
 #include "ui/device/DeviceLogic.h"
 
 namespace {
@@ -143,7 +143,7 @@ void PlayGameCommand::StartListeningToRavorerEvents() {
 }
 
 void PlayGameCommand::LoadSponsorPictures() {
-  const auto load = [this](const MobileConfig::SponsorAd& advert, Ref<Texture> GameSession::* target) {
+  const auto load = [this](const MobileConfig::SponsorAd& advert, Ref<Texture> GameSession::*target) {
     ImageLoader::Load(
         this, MediaProvider::GetInGameAdUrl(advert.imageUrl),
         [this, target](const std::string&, Texture* picture) { (*game).*target = Ref<Texture>(picture); });

@@ -31,8 +31,8 @@
 #include "services/ErrorTrackingManager.h"
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
 #include "shop/gear/sponsors/SponsorAutoActivation.h"
-#include "social/MPChatCommand.h"
-#include "social/TwitterTweetCommand.h"
+#include "social/chat/MPChatCommand.h"
+#include "social/sharing/TwitterTweetCommand.h"
 
 namespace {
 // Shows the golfer's view, which was loaded with the hole. A breadcrumb says why it can't be shown.

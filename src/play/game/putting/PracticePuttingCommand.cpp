@@ -25,7 +25,7 @@
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/terrain/Terrain.h"
-#include "social/InvitationManager.h"
+#include "social/invitations/InvitationManager.h"
 
 static constexpr double kOverlayTimeout = 10;  // seconds
 

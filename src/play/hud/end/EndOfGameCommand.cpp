@@ -19,7 +19,7 @@
 #include "services/NotificationManagerCommand.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
 #include "tournaments/SponsorPostGameCommand.h"
 #include "tutorial/FTELogic.h"
 #include "tutorial/SetFteCheckpointCommand.h"

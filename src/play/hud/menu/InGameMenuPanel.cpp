@@ -5,7 +5,7 @@
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "play/game/GameLogic.h"
 #include "social/FriendsLogic.h"
-#include "social/InvitationManager.h"
+#include "social/invitations/InvitationManager.h"
 #include "ui/ClickListener.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -6,7 +6,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/hud/scorecard/SinglePlayerScorecardCommands.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
 
 Ref<ScoreCardCommand> ScoreCardCommand::CreateInGame(BaseCommand* parent, ScorecardSection section,
                                                      bool readyToContinue) {

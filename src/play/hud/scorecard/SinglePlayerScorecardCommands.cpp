@@ -9,8 +9,8 @@
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
 #include "play/hud/stats/ScoreCardStatsTabEntry.h"
 #include "services/EventLogic.h"
-#include "social/SocialLogic.h"
-#include "social/TakeScreenShot.h"
+#include "social/sharing/SocialLogic.h"
+#include "social/sharing/TakeScreenShot.h"
 #include "ui/ClickListener.h"
 
 void SinglePlayerScorecardCommand::OnRun() {

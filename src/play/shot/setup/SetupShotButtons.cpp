@@ -31,7 +31,7 @@
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
 #include "tutorial/FTEMode.h"
 #include "ui/ClickListener.h"
 

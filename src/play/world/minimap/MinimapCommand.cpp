@@ -19,7 +19,7 @@
 #include "play/world/minimap/MinimapCamera.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "social/MPChatCommand.h"
+#include "social/chat/MPChatCommand.h"
 #include "tutorial/FTEMode.h"
 #include "ui/ClickListener.h"
 

@@ -1,4 +1,4 @@
-#include "social/Invitation.h"
+#include "social/invitations/Invitation.h"
 
 #include <set>
 

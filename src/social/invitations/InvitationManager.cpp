@@ -1,4 +1,4 @@
-#include "social/InvitationManager.h"
+#include "social/invitations/InvitationManager.h"
 
 #include <set>
 

@@ -1,6 +1,6 @@
 #include "menu/TopMainMenuCommand.h"
 #include "multiplayer/GameDeepLinks.h"
-#include "social/InvitationManager.h"
+#include "social/invitations/InvitationManager.h"
 #include "venue/VelmoraDeepLinks.h"
 
 // The main menu knows how each kind of game is joined, and is there for the player when joining fails.

@@ -1,4 +1,4 @@
-#include "social/SocialLogic.h"
+#include "social/sharing/SocialLogic.h"
 
 #include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"

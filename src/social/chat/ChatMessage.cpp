@@ -1,4 +1,4 @@
-#include "social/ChatMessage.h"
+#include "social/chat/ChatMessage.h"
 
 #include "engine/web/WebForm.h"
 #include "net/events/SocialEvents.h"

@@ -1,4 +1,4 @@
-#include "social/TakeScreenShot.h"
+#include "social/sharing/TakeScreenShot.h"
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/draw/Graphics.h"

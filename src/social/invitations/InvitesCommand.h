@@ -1,6 +1,6 @@
 #pragma once
 #include "menu/links/NotBuiltFeature.h"
-#include "social/Invitation.h"
+#include "social/invitations/Invitation.h"
 
 // The games that the player is invited to.
 class InvitesCommand final : public TypedBaseCommand<InvitesCommand> {
