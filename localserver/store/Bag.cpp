@@ -142,7 +142,7 @@ void Equip(StoreCall& call, Reply& reply) {
 void EquipOne(StoreCall& call, Reply& reply) {
   if (call.Field("itemType") == "Avatar") return EquipAvatar(call, reply);
   const Catalogue catalogue(call.world.data / "media");
-  EquipAll(*call.player, catalogue, {&UsableWare(*call.player, catalogue, call.Field("gameObjectId"))});
+  PutInBag(*call.player, catalogue, UsableWare(*call.player, catalogue, call.Field("gameObjectId")));
 }
 
 void GetSellableItems(StoreCall& call, Reply& reply) {

@@ -8,6 +8,7 @@
 
 namespace {
 
+constexpr const char* kKeptSlot = "BagSlot";  // of an owned club: where the player has put it
 constexpr auto kRequiredSlots = std::span(kSlots).first<3>();
 constexpr auto kOptionalSlots = std::span(kSlots).last<5>();
 
@@ -31,6 +32,23 @@ BagLayout LayoutOf(const Player& player, const Catalogue& catalogue) {
     if (!loose.empty() && place(slot, loose.back())) loose.pop_back();
   }
   return layout;
+}
+
+void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware) {
+  if (IsBallEffect(ware)) return EquipEffect(player, ware);
+  const std::string slot = SlotOf(ware);
+  // A club takes the slot of its kind, whatever that holds, so that the bag doesn't grow.
+  if (!IsEquipped(player, ware) && !slot.empty()) {
+    if (const Ware* held = LayoutOf(player, catalogue)[slot]) SetEquipped(player, *held, false);
+    FindOwned(player, ware).remove_attribute(kKeptSlot);
+  }
+  // The layout knows neither rentals that have run out nor what has no slot.
+  for (const Ware& other : catalogue.wares) {
+    const bool givesWay = slot.empty() || !IsUsable(player, other);
+    if (other.type == ware.type && SlotOf(other) == slot && givesWay) SetEquipped(player, other, false);
+  }
+  SetEquipped(player, ware, true);
+  if (ware.type == "Ball") TellBallInPlay(player);
 }
 
 void Pack(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& wares) {

@@ -10,10 +10,12 @@
 // hybrid or wedge.
 inline constexpr const char* kSlots[] = {"Balls",    "Putter",    "Irons", "Driver",
                                          "LobWedge", "SandWedge", "Wood",  "Hybrid"};
-inline constexpr const char* kKeptSlot = "BagSlot";  // of an owned club: where the player has put it
 using BagLayout = std::map<std::string, const Ware*>;
 
 BagLayout LayoutOf(const Player& player, const Catalogue& catalogue);  // without rentals that have run out
+
+// It takes the place of what is of its kind.
+void PutInBag(Player& player, const Catalogue& catalogue, const Ware& ware);
 
 // Each replaces the whole bag. Without a ball, a putter or irons it gets some of the player's own.
 void Pack(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& wares);

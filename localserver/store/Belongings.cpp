@@ -5,7 +5,6 @@
 
 #include "common/Xml.h"
 #include "play/Round.h"
-#include "store/BagLayout.h"
 #include "world/Boosts.h"
 #include "world/Gear.h"
 #include "world/Prepared.h"
@@ -59,8 +58,6 @@ bool HasRunOut(const pugi::xml_node& owned) {
   return owned.attribute(kRentedUntil) && owned.attribute(kRentedUntil).as_llong() <= UtcMilliseconds();
 }
 
-bool IsInGame(const Player& player) { return player.round && player.round->IsOpen(); }
-
 const char* EffectCodeOf(const Ware& ware) { return ware.definition.child("ballEffectData").attribute("code").value(); }
 
 void GiveEffect(const World& world, Player& player, const Ware& ware, int quantity) {
@@ -71,16 +68,9 @@ void GiveEffect(const World& world, Player& player, const Ware& ware, int quanti
   Set(effect, "Count", effect.attribute("Count").as_int() + uses * quantity);
 }
 
-// The effect was given before, so the player has a list of their own.
-void EquipEffect(Player& player, const Ware& ware) {
-  const auto kept = player.replies.find("GetBallEffects");
-  if (kept == player.replies.end()) return;
-  for (const auto effect : kept->second.first_child().child("BallEffects").children()) {
-    Set(effect, "IsEquipped", std::string_view(effect.attribute("Code").value()) == EffectCodeOf(ware));
-  }
-}
-
 }  // namespace
+
+bool IsBallEffect(const Ware& ware) { return *EffectCodeOf(ware); }
 
 bool CanBeOwned(const Ware& ware) { return ware.type == "Gear" || FindShelf(ware.type); }
 
@@ -116,7 +106,7 @@ void WriteItemOf(const Player& player, const Ware& ware, pugi::xml_node item) {
 
 void Give(const World& world, Player& player, const Ware& ware, int quantity) {
   if (ware.type == "Gear") return AddGear(world, player, ware.name, quantity);
-  if (*EffectCodeOf(ware)) return GiveEffect(world, player, ware, quantity);
+  if (IsBallEffect(ware)) return GiveEffect(world, player, ware, quantity);
   TellInventoryChanged(player);
   if (ware.type == "Snack") return GiveBoost(player, ware.definition, quantity);
   auto profile = player.profile.first_child();
@@ -132,7 +122,7 @@ void Give(const World& world, Player& player, const Ware& ware, int quantity) {
     owned.remove_attribute(kRentedUntil);
     if (ware.type == "Ball") {
       Set(owned, "BallCount", owned.attribute("BallCount").as_int() + kBallsInASleeve * quantity);
-      if (IsInGame(player) && IsEquipped(player, ware)) TellBallInPlay(player);
+      if (IsEquipped(player, ware)) TellBallInPlay(player);
     }
   }
 }
@@ -154,23 +144,12 @@ void SetEquipped(Player& player, const Ware& ware, bool isEquipped) {
   for (const auto& entry : Entries(player, ware)) Set(entry, FindShelf(ware.type)->equipped, isEquipped);
 }
 
-void EquipAll(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& chosen) {
-  for (const Ware* ware : chosen) {
-    if (*EffectCodeOf(*ware)) {
-      EquipEffect(player, *ware);
-      continue;
-    }
-    // A club takes the slot of its kind, whatever that holds, so that the bag doesn't grow.
-    if (!IsEquipped(player, *ware) && !SlotOf(*ware).empty()) {
-      if (const Ware* held = LayoutOf(player, catalogue)[SlotOf(*ware)]) SetEquipped(player, *held, false);
-      FindOwned(player, *ware).remove_attribute(kKeptSlot);
-    }
-    for (const Ware& other : catalogue.wares) {
-      const bool givesWay = SlotOf(other).empty() || !IsUsable(player, other);
-      if (other.type == ware->type && SlotOf(other) == SlotOf(*ware) && givesWay) SetEquipped(player, other, false);
-    }
-    SetEquipped(player, *ware, true);
-    if (ware->type == "Ball" && IsInGame(player)) TellBallInPlay(player);
+// The effect was given before, so the player has a list of their own.
+void EquipEffect(Player& player, const Ware& ware) {
+  const auto kept = player.replies.find("GetBallEffects");
+  if (kept == player.replies.end()) return;
+  for (const auto effect : kept->second.first_child().child("BallEffects").children()) {
+    Set(effect, "IsEquipped", std::string_view(effect.attribute("Code").value()) == EffectCodeOf(ware));
   }
 }
 
@@ -192,6 +171,7 @@ void TellInventoryChanged(Player& player) {
 }
 
 void TellBallInPlay(Player& player) {
+  if (!player.round || player.round->IsComplete()) return;
   const auto ball = player.profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
   pugi::xml_document document;
   auto event = document.append_copy(ball);

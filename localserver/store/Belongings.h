@@ -1,12 +1,12 @@
 #pragma once
 #include <string>
-#include <vector>
 
 #include "store/Catalogue.h"
 #include "world/World.h"
 
 // What players own of the shop's items. Their profile keeps it.
 
+bool IsBallEffect(const Ware& ware);
 bool CanBeOwned(const Ware& ware);
 pugi::xml_node FindOwned(const Player& player, const Ware& ware);  // for an iron set its first iron
 bool IsEquipped(const Player& player, const Ware& ware);
@@ -19,8 +19,7 @@ void Give(const World& world, Player& player, const Ware& ware, int quantity);
 void Lend(const World& world, Player& player, const Ware& ware, std::int64_t until);
 void Take(Player& player, const Ware& ware);
 void SetEquipped(Player& player, const Ware& ware, bool isEquipped);
-// Each takes the place of what is of its kind.
-void EquipAll(Player& player, const Catalogue& catalogue, const std::vector<const Ware*>& chosen);
+void EquipEffect(Player& player, const Ware& ware);
 
 // Who rents a club pays less for keeping it, until some time after the rental has run out.
 inline constexpr int kRentalDiscountPercent = 20, kRentalDiscountSeconds = 2 * 24 * 3600;
@@ -29,4 +28,4 @@ void NoteExpiredRentals(Player& player);
 
 // Pushed events
 void TellInventoryChanged(Player& player);
-void TellBallInPlay(Player& player);
+void TellBallInPlay(Player& player);  // only during a game

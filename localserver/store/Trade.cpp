@@ -4,6 +4,7 @@
 #include <map>
 
 #include "common/Xml.h"
+#include "store/BagLayout.h"
 #include "store/Belongings.h"
 #include "store/Offers.h"
 #include "store/Shop.h"
@@ -128,7 +129,7 @@ void Purchase(StoreCall& call, Reply&) {
   CheckLimits(*call.player, ware);
   Charge(*call.player, PriceFor(*call.player, ware) * quantity);
   Deliver(call.world, *call.player, ware, quantity);
-  if (call.Field("autoEquip") == "1") EquipAll(*call.player, catalogue, {catalogue.Find(ware.gameId)});
+  if (call.Field("autoEquip") == "1") PutInBag(*call.player, catalogue, *catalogue.Find(ware.gameId));
 }
 
 // More of what the player has used, whatever their level is now.

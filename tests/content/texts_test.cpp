@@ -106,7 +106,8 @@ TEST(Texts, NamedByPanelsExist) {
   const Texts texts = TextsOf("en");
   for (const auto& entry : std::filesystem::recursive_directory_iterator(sourceFolder / "resources/Panels")) {
     if (entry.path().extension() != ".xml") continue;
-    for (const auto& key : KeysIn(ReadWhole(entry.path()), R"x([ .]key="([^"]+)")x")) {
+    // A template that others use may take its key as "{parameter|default}".
+    for (const auto& key : KeysIn(ReadWhole(entry.path()), R"x([ .]key="(?:\{\w+\|)?([^"}]+)\}?")x")) {
       EXPECT_TRUE(texts.contains(key)) << key << " in " << entry.path();
     }
   }

@@ -14,6 +14,7 @@ struct Stroke {
   double power = 80;
   bool isMulligan = false;
   std::string kind = "Normal";
+  std::string region = "Center";  // of the meter, where it was tapped
 
   std::string Parameters(const std::string& gameId) const;  // as they travel, enciphered
 };

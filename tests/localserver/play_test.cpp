@@ -85,6 +85,30 @@ TEST_F(LocalServerPlay, TheClientReadsTheGame) {
   EXPECT_EQ(resumed.GetGameStateByUserId(user).holes.at(0).score, 1);
 }
 
+TEST_F(LocalServerPlay, ABetterClubCarriesFartherAndForgivesMore) {
+  StartGame("hole_1");
+  const auto hole = Download("/media/courses/LARK/hole1/hole.xml");
+  const Point tee = Place(hole, "Tee_2"), pin = Place(hole, "Medium");
+  const auto endOf = [&](const char* club, const char* region, double power) {
+    const Stroke stroke{.from = tee, .aim = pin, .club = club, .power = power, .kind = "Preview", .region = region};
+    return ReadPoint(AttributeOf(client.Game(kGameServer, "ShotPreview", stroke.Parameters(game)), "EndPosition"));
+  };
+  const auto between = [](Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); };
+  const auto lengthOf = [&](const char* club) { return between(tee, endOf(club, "Center", 100)); };
+  // As a part of the shot's length, which is short so that no tree is in its way.
+  const auto faultOf = [&](const char* club) {
+    const Point straight = endOf(club, "Center", 50);
+    return between(straight, endOf(club, "AccurateLeft", 50)) / between(tee, straight);
+  };
+
+  const char *starter = "Jex_08_01_Driver10.5", *better = "JEX_12_01_Driver", *best = "JEX_TEMPEST_Driver";
+  std::cout << lengthOf(starter) << " " << lengthOf(better) << " " << lengthOf(best) << " / " << faultOf(starter) << " "
+            << faultOf(better) << " " << faultOf(best) << " FIGURES\n";
+  EXPECT_GT(lengthOf(better), lengthOf(starter) + 40);
+  EXPECT_GT(lengthOf(best), lengthOf(better) + 40);
+  EXPECT_LT(faultOf(best), 0.9 * faultOf(starter));
+}
+
 TEST_F(LocalServerPlay, AHoleIsPlayedFromTheTeeIntoTheCup) {
   EXPECT_THAT(StartGame("hole_1").body, HasSubstr("HoleXmlPath=\"courses/LARK/hole1/hole.xml\""));
   const auto hole = Download("/media/courses/LARK/hole1/hole.xml");

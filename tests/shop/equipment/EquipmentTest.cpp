@@ -24,3 +24,10 @@ void EquipmentTest::Rent(const std::string& gameObjectId) {
   Send(request);
   ASSERT_EQ(request->state, Request::State::Ok) << request->apiErrorMessage;
 }
+
+void EquipmentTest::RentForCoins(const std::string& gameObjectId) {
+  const auto request = New<RentItemRequest>(IdOf(gameObjectId), ItemRentalDuration::Day7);
+  request->currency = ItemCurrency::Coins;
+  Send(request);
+  ASSERT_EQ(request->state, Request::State::Ok) << request->apiErrorMessage;
+}

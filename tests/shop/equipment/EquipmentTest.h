@@ -23,6 +23,7 @@ struct EquipmentTest : RoundTest {
   Guid IdOf(const std::string& gameObjectId);
   void Buy(const std::string& gameObjectId);  // behind the screens' back
   void Rent(const std::string& gameObjectId);
+  void RentForCoins(const std::string& gameObjectId);
 
   template <class T>
   void AwaitNo() {

@@ -110,6 +110,23 @@ TEST_F(BallsInAGame, EffectsAreChosenSwitchedOffAndBought) {
   RunUntil([&] { return GameLogic::GetEquippedFlagCode() == "ARG"; });
 }
 
+using LostBalls = EquipmentTest;
+TEST_F(LostBalls, TheLastOneIsAnnouncedAndThenMissed) {
+  StartClient("Wade", "lastball1");
+  StartRound();
+  AwaitText(StringTable::GetString("LastBallRemaining"));
+  Show("balls last one");
+  // Now and then a lost ball is found again.
+  for (const float power : {1.0F, 0.9F, 0.8F}) {
+    if (BallsInAGame::InPlay().id == "JEX_BALL_STARLING") PlayShot("surface=Water", power);
+  }
+  AwaitText(StringTable::GetString("BallTakenOut"));
+  Show("balls taken out");
+  Click(BallsInAGame::kBuy);
+  AwaitText(StringTable::GetString("PurchasingComplete"));
+  EXPECT_EQ(BallsInAGame::InPlay().id, "JEX_BALL_STARLING");
+}
+
 TEST(BallReplacements, AreFollowedToTheirEnd) {
   World world;
   for (const auto& [id, next] : std::map<std::string, std::string>{

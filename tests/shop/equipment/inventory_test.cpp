@@ -1,7 +1,14 @@
 #include "engine/data/Text.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "shop/catalogue/Item.h"
+#include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubLists.h"
+#include "shop/equipment/ClubSetDef.h"
+#include "shop/equipment/EquipLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentTest.h"
+#include "shop/equipment/bag/EquipmentBannerPanel.h"
+#include "shop/equipment/bag/EquipmentEntry.h"
 #include "shop/equipment/bag/EquipmentEquippedPanel.h"
 #include "shop/equipment/inventory/BagSetup.h"
 #include "shop/equipment/specs/EquipmentSpecsPanel.h"
@@ -41,6 +48,42 @@ TEST_F(Snapshot, ANewClubFindsItsPlace) {
   EXPECT_EQ(OptionalClubsWith(kGaleDriver, true), "Jex_08_01_Driver10.5 JEX_12_01_Driver");
   EXPECT_EQ(OptionalClubsWith(kDriver, true), kDriver);
   EXPECT_EQ(OptionalClubsWith("JEX_GALE_Wood", false), "none");
+}
+
+TEST_F(Snapshot, DearerEquipmentIsWeighedAsBetter) {
+  const auto club = [](const char* id) { return EquipmentDefRepository::Find<ClubDef>(id).get(); };
+  EXPECT_TRUE(EquipLogic::IsClubBetter(club(kDriver), club(kGaleDriver)));
+  EXPECT_FALSE(EquipLogic::IsClubBetter(club(kGaleDriver), club(kDriver)));
+  EXPECT_FALSE(EquipLogic::IsClubBetter(club(kDriver), club(kDriver)));
+  EXPECT_TRUE(EquipLogic::IsClubBetter(nullptr, club(kDriver)));
+  EXPECT_FALSE(EquipLogic::IsClubBetter(club(kDriver), nullptr));
+
+  const auto ball = [](const char* id) { return EquipmentDefRepository::Find<BallSetDef>(id).get(); };
+  EXPECT_TRUE(EquipLogic::IsBallBetter(ball("JEX_BALL_PEBBLE"), ball("JEX_BALL_OSPREY")));
+  EXPECT_FALSE(EquipLogic::IsBallBetter(ball("JEX_BALL_OSPREY"), ball("JEX_BALL_PEBBLE")));
+
+  ClubSetDef shorter, longer;
+  shorter.distance = "100-180";
+  longer.distance = "190-100";
+  EXPECT_TRUE(EquipLogic::IsClubSetBetter(&shorter, &longer));
+  EXPECT_FALSE(EquipLogic::IsClubSetBetter(&longer, &shorter));
+}
+
+TEST_F(Snapshot, ClubsArePickedByClass) {
+  EXPECT_THAT(ClubLists::AllDrivers(Me().clubItems),
+              testing::ElementsAre(testing::Field(&ClubItem::id, kGaleDriver), testing::Field(&ClubItem::id, kDriver)));
+  EXPECT_EQ(ClubLists::AllWedges(Me().clubItems).size(), 3U);
+}
+
+TEST_F(Snapshot, AnEntryIsNamedOnItsTileAndItsBanner) {
+  const auto tile = CreateEquipmentEntry();
+  tile->Init(EntryOf("JEX_BALL_STARLING"));
+  EXPECT_TRUE(Shows("24 "));
+  const auto banner = CreateEquipmentBannerPanel();
+  banner->OffsetDepth(30);
+  banner->UpdateView(EntryOf(kGaleDriver));
+  Show("glance banner");
+  EXPECT_TRUE(Shows("Gale driver"));
 }
 
 TEST_F(Snapshot, TheBagAtAGlanceAsksForAnOptionalPlace) {

@@ -124,6 +124,43 @@ TEST_F(Rentals, ASetIsListedOnceAndEquippedWhole) {
   EXPECT_FALSE(ServerHasInBag("JEX_08_01_7I"));
 }
 
+TEST_F(Rentals, ClubsForCoinsAreNotBoughtForCredits) {
+  GoHome();
+  RentForCoins("JEX_SOVEREIGN_SW");
+  const auto alone = RentalNoticeCommand::Create(nullptr);
+  alone->RunAndDestroy();
+  AwaitNo<RentalNoticeCommand>();  // Alone it gets no notice.
+
+  RentForCoins("JEX_SOVEREIGN_Putter");
+  RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
+  AwaitNotice();
+  Show("rental coins only");
+  EXPECT_FALSE(Seen("ButtonBuyEquipAll"));
+  Click("ButtonClose");
+  AwaitNo<RentalNoticeCommand>();
+
+  Rent(kGaleDriver);
+  RentalNoticeCommand::Create(nullptr)->RunAndDestroy();
+  AwaitNotice();
+  Show("rental coins and credits");
+  Click("ButtonBuyEquipAll");
+  AwaitNo<RentalNoticeCommand>();
+  EXPECT_TRUE(ServerSaysOwned(kGaleDriver));
+  EXPECT_FALSE(ServerSaysOwned("JEX_SOVEREIGN_SW"));
+  EXPECT_TRUE(ServerHasInBag(kGaleDriver) && ServerHasInBag("JEX_SOVEREIGN_SW"));
+}
+
+TEST_F(Rentals, OneThatRunsOutOnScreenCanStillBeBought) {
+  SignInToNotice("Suki");
+  world.Step(56 * 60);
+  Show("rental ran out");
+  EXPECT_FALSE(Shows("ends in"));
+  EXPECT_TRUE(std::ranges::find(Me().clubItems, kGaleDriver, &ClubItem::id)->isRentalExpired);
+  ClickOn(Seen("ButtonBuy"));
+  RunUntil([&] { return Seen("doneMark"); });
+  EXPECT_TRUE(ServerSaysOwned(kGaleDriver));
+}
+
 TEST_F(Rentals, AFailedEquipLeadsToTheBag) {
   SignInToNotice("Nell");
   server.Fault("kind=errorCode&value=1&operation=SaveBag");

@@ -1,3 +1,4 @@
+#include "net/api/inventory/SellItemsRequest.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentTest.h"
 #include "shop/equipment/sellback/SellBackCommand.h"
@@ -50,17 +51,31 @@ TEST_F(SellBack, ASpareClubGoesAndTheCreditsRise) {
 TEST_F(SellBack, ASaleWhoseAnswerIsLostIsPaidOnce) {
   GoHome();
   Buy(kGaleDriver);
+  PlayerLogic::AddOwnedItem(IdOf(kGaleDriver));
   Open();
   server.Fault(std::string("kind=drop&operation=") + kSell);
   Click("Button_Sell");
   Click("Button_Sell_Item");
-  RunUntil([&] { return Seen("Button2_1"); });
+  CloseDialog();
+  AwaitNo<SellBackCommand>();
   EXPECT_EQ(CallsOf(kSell), 1);
-  Click("Button2_1");
+  EXPECT_EQ(Me().credits, 4200 - 900 + 450);
+  EXPECT_FALSE(PlayerLogic::OwnedByPlayer(IdOf(kGaleDriver)));
+
+  Click("Button_Sell");
+  AwaitText("Nothing to sell");
+  Show("sell nothing");
+}
+
+TEST_F(SellBack, WhatWasSoldElsewhereIsNoSale) {
+  GoHome();
+  Buy(kGaleDriver);
+  Open();
+  Click("Button_Sell");
+  Send(New<SellItemsRequest>(std::vector{IdOf(kGaleDriver)}));
+  Click("Button_Sell_Item");
   AwaitText(StringTable::GetString("sellItemAlreadySold"));
   CloseDialog();
   AwaitText("Nothing to sell");
-  Show("sell nothing");
-  RunUntil([&] { return Me().credits == 4200 - 900 + 450; });
   EXPECT_EQ(Find<SellBackCommand>()->result, SellBackCommand::Result::None);
 }

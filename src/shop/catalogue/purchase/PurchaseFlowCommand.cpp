@@ -5,8 +5,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
 #include "menu/header/HeaderCommand.h"
-#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
-#include "net/api/players/GetProfileRequest.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -18,6 +16,7 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/FeaturePurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
@@ -109,26 +108,8 @@ RoutineOf<bool> PurchaseFlowCommand::Spend(Ref<Request> request, std::optional<s
   if (runner->result == ExecuteRequestCommand::Result::Success) co_return true;
   const bool mayHaveArrived = runner->result == ExecuteRequestCommand::Result::Canceled ||
                               request->transportError != Request::TransportError::None;
-  if (mayHaveArrived) co_await ReloadBelongings();
+  if (mayHaveArrived) co_await InventoryCalls::ReloadBelongings(Ref<BaseCommand>(this));
   co_return false;
-}
-
-// Only the server knows whether a purchase without an answer was made. The player has seen one error, and gets no more.
-Routine PurchaseFlowCommand::ReloadBelongings() {
-  const auto quietly = [this](const Ref<Request>& request) {
-    const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getinventory"));
-    runner->showFailureMessage = runner->allowAutoRetry = false;
-    return runner;
-  };
-  const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
-  profile->includeInventory = true;
-  if ((co_await Call(quietly(profile)))->result != ExecuteRequestCommand::Result::Success) co_return;
-  PlayerLogic::QueueMessages(*profile);
-  PlayerLogic::HandleGetProfile(*profile);
-  const auto items = New<GetPlayerInventoryItemsRequest>();
-  if ((co_await Call(quietly(items)))->result == ExecuteRequestCommand::Result::Success) {
-    PlayerLogic::SetOwnedItems(*items);
-  }
 }
 
 // ---- The pages

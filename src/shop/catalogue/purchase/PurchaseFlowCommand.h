@@ -48,7 +48,6 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   Routine BuyForFeature(FeaturePurchase purchase);
   Routine RefreshGame();
   RoutineOf<bool> Spend(Ref<Request> request, std::optional<std::string> progressText);
-  Routine ReloadBelongings();
   Routine ReloadProfile();
 
   // The pages

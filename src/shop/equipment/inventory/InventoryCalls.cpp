@@ -2,22 +2,39 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetInventoryRequest.h"
+#include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
 
 namespace InventoryCalls {
 enum class OnFailure { Tell, KeepQuiet };
 
-static RoutineOf<bool> Ask(Ref<BaseCommand> parent, OnFailure onFailure) {
-  const auto request = New<GetInventoryRequest>();
+static RoutineOf<bool> Ask(Ref<BaseCommand> parent, Ref<Request> request, OnFailure onFailure) {
   const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.getinventory"));
   runner->showFailureMessage = runner->allowAutoRetry = onFailure == OnFailure::Tell;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  co_return (co_await Call(runner))->result == ExecuteRequestCommand::Result::Success;
+}
+
+static RoutineOf<bool> AskForClubsAndBalls(Ref<BaseCommand> parent, OnFailure onFailure) {
+  const auto request = New<GetInventoryRequest>();
+  if (!co_await Ask(parent, request, onFailure)) co_return false;
   PlayerLogic::UpdatePlayerInventory(*request->response);
   co_return true;
 }
 
-RoutineOf<bool> Refresh(Ref<BaseCommand> parent) { return Ask(parent, OnFailure::Tell); }
-RoutineOf<bool> RefreshAfterFailure(Ref<BaseCommand> parent) { return Ask(parent, OnFailure::KeepQuiet); }
+RoutineOf<bool> Refresh(Ref<BaseCommand> parent) { return AskForClubsAndBalls(parent, OnFailure::Tell); }
+
+Routine RefreshAfterFailure(Ref<BaseCommand> parent) { co_await AskForClubsAndBalls(parent, OnFailure::KeepQuiet); }
+
+Routine ReloadBelongings(Ref<BaseCommand> parent) {
+  const auto profile = New<GetProfileRequest>(ClientSession::Instance().userId);
+  profile->includeInventory = true;
+  if (!co_await Ask(parent, profile, OnFailure::KeepQuiet)) co_return;
+  PlayerLogic::QueueMessages(*profile);
+  PlayerLogic::HandleGetProfile(*profile);
+  const auto items = New<GetPlayerInventoryItemsRequest>();
+  if (co_await Ask(parent, items, OnFailure::KeepQuiet)) PlayerLogic::SetOwnedItems(*items);
+}
 }  // namespace InventoryCalls

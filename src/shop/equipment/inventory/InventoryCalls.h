@@ -1,9 +1,8 @@
-#pragma once
-#include "core/commands/BaseCommand.h"
-
-// Asks the game server for the player's clubs and balls, and keeps the answer in their record. Both answer whether it
-// came.
+// Asks the servers what the player has, and keeps the answer in their record.
 namespace InventoryCalls {
-RoutineOf<bool> Refresh(Ref<BaseCommand> parent);
-RoutineOf<bool> RefreshAfterFailure(Ref<BaseCommand> parent);  // once, and without a second error for the player
+RoutineOf<bool> Refresh(Ref<BaseCommand> parent);  // clubs and balls; answers whether they came
+
+// After a failure only the server knows what was done. The player has seen one error, and gets no more from these.
+Routine RefreshAfterFailure(Ref<BaseCommand> parent);  // clubs and balls
+Routine ReloadBelongings(Ref<BaseCommand> parent);     // also the balances, and what they own of the store's items
 }  // namespace InventoryCalls

@@ -48,18 +48,23 @@ RoutineOf<bool> RentalNoticeCommand::BuyAll() {
   if (!co_await CheckCredits(RentalRules::TotalsOf(rentalClubs).discountedPrice)) co_return false;
 
   ShowMessage("rentalNotice.PurchasingAll");
-  if (co_await FetchListedItems()) {
-    for (const auto& item : Items(*listedItems)) {
-      // What an earlier press has bought is no longer listed, and stays here only to be equipped.
-      const auto club = std::ranges::find(rentalClubs, item->gameObjectId, RentalRules::CatalogueIdOf);
-      if (club != rentalClubs.end() && !co_await Purchase(*club, ToText(item->id))) break;
-    }
-  }
+  const bool wasBought = co_await FetchListedItems() && co_await PurchaseListedItems();
   PollGameServerEventsCommand::Instance().PollEventsImmediately();
   HideMessage();
   noticePanel->Activate(true);
-  if (rentalClubs.empty()) result = Result::PurchaseSucessful;
-  co_return rentalClubs.empty();
+  if (wasBought) result = Result::PurchaseSucessful;
+  co_return wasBought;
+}
+
+// Credits don't buy a club that is rented for coins. What an earlier press has bought stays among the items only to be
+// equipped.
+RoutineOf<bool> RentalNoticeCommand::PurchaseListedItems() {
+  for (const auto& item : Items(*listedItems)) {
+    const auto club = std::ranges::find(rentalClubs, item->gameObjectId, RentalRules::CatalogueIdOf);
+    if (club == rentalClubs.end() || item->IsCoinItem()) continue;
+    if (!co_await Purchase(*club, ToText(item->id))) co_return false;
+  }
+  co_return true;
 }
 
 // Who has too few is shown their balances.

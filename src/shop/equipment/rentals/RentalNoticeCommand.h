@@ -41,6 +41,7 @@ class RentalNoticeCommand final : public TypedBaseCommand<RentalNoticeCommand> {
 
   RoutineOf<bool> CheckCredits(std::int32_t price);
   RoutineOf<bool> Purchase(ClubItem club, std::string itemId);
+  RoutineOf<bool> PurchaseListedItems();
   RoutineOf<bool> AutoEquip(Ref<AutoEquipCommand> command);
   RoutineOf<std::shared_ptr<ItemWrapper>> FetchItem(std::string itemId);
   RoutineOf<bool> FetchListedItems();

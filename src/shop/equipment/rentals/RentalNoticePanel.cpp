@@ -49,8 +49,14 @@ void RentalNoticePanel::SetTitle(RentalRules::Mode mode, bool isMultiple) {
   if (mode != RentalRules::Mode::None) title->SetText(StringTable::GetString(keys[int(mode) - 1][isMultiple]));
 }
 
+// Clubs that are rented for coins have no price in credits, so a list of nothing else offers no purchase.
 void RentalNoticePanel::SetPrices(const RentalRules::Totals& totals) {
-  if (total) total->Show(totals);
+  if (!total) return;
+  total->Show(totals);
+  const bool hasPrice = totals.price > 0;
+  totalParent->SetActive(hasPrice);
+  buyAndEquipAllButton->gameObject->SetActive(hasPrice);
+  for (Button* button : buyAllButtons) button->gameObject->SetActive(hasPrice);
 }
 
 Ref<ClickListener> RentalNoticePanel::CreateClickListener() const {

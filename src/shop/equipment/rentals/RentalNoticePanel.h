@@ -29,6 +29,7 @@ class RentalNoticePanel final : public BasePanel {
 
   Part<RentalNoticeEntry> entryPrefab{this, "entryPrefab", Optional};
   Part<GameObject> grid{this, "grid", Optional};
+  Part<GameObject> totalParent{this, "totalParent", Optional};
   Part<RentalPrice> total{this, "total", Optional};
   Part<GameObject> groupBuyAllButtonParent{this, "groupBuyAllButtonParent", Optional};
   Part<GameObject> groupRemoveAndBuyAllParent{this, "groupRemoveAndBuyAllParent", Optional};

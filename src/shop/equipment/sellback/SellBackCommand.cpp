@@ -11,6 +11,7 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/PlayerLogic.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/sellback/SellBackConfirmationPanel.h"
 #include "shop/equipment/sellback/SellBackPanel.h"
 #include "ui/ClickListener.h"
@@ -61,9 +62,11 @@ RoutineOf<bool> SellBackCommand::Sell(SellBackData club) {
   const auto request = New<SellItemsRequest>(std::vector{club.itemId});
   const auto runner = co_await Call(ExecuteRequestCommand::Create(
       this, request, Format(StringTable::GetString("webrequest.selling"), {club.itemName})));
-  // The new balance comes as an event, also when the answer got lost.
-  PollGameServerEventsCommand::Instance().PollEventsImmediately();
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    co_await InventoryCalls::ReloadBelongings(Ref<BaseCommand>(this));
+    co_return false;
+  }
+  PollGameServerEventsCommand::Instance().PollEventsImmediately();  // The new balance comes as an event.
   if (request->response->amount == 0) {
     co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::purchaseGenericErrorHeader(),
                                              StringTable::GetString("sellItemAlreadySold")));

@@ -44,9 +44,10 @@ bool SaleAlert::SetRentalDiscount(const Item& item) {
   return true;
 }
 
+// It is at its usual price, so the band names neither a sale nor a discount.
 void SaleAlert::SetRecommended() {
-  TurnOnAlert(StringTable::GetExpandedString("TopShop.FlashSale"));
-  discount->SetText(StringTable::GetExpandedString("TopShop.Recommended"));
+  TurnOnAlert(StringTable::GetExpandedString("TopShop.Recommended"));
+  discount->SetText("");
   if (!subMessage) return;
   subMessage->SetText(StringTable::GetExpandedString("ZazUraz.Upgrade"));
   subMessage->gameObject->SetActive(true);
