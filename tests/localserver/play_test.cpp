@@ -102,8 +102,6 @@ TEST_F(LocalServerPlay, ABetterClubCarriesFartherAndForgivesMore) {
   };
 
   const char *starter = "Jex_08_01_Driver10.5", *better = "JEX_12_01_Driver", *best = "JEX_TEMPEST_Driver";
-  std::cout << lengthOf(starter) << " " << lengthOf(better) << " " << lengthOf(best) << " / " << faultOf(starter) << " "
-            << faultOf(better) << " " << faultOf(best) << " FIGURES\n";
   EXPECT_GT(lengthOf(better), lengthOf(starter) + 40);
   EXPECT_GT(lengthOf(best), lengthOf(better) + 40);
   EXPECT_LT(faultOf(best), 0.9 * faultOf(starter));
