@@ -25,6 +25,7 @@ void GetMiniProfile(GameCall& call, pugi::xml_node response);
 
 // Progression.cpp
 void TellWhatIsReady(GameCall& call, pugi::xml_node response);
+void GetPlayerBadges(GameCall& call, pugi::xml_node response);
 void GetPlayerGoals(GameCall& call, pugi::xml_node response);
 void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response);
 void RedeemPlayerGoal(GameCall& call, pugi::xml_node response);

@@ -2,6 +2,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Goals.h"
 #include "world/Purse.h"
 #include "world/Rewards.h"
 
@@ -31,6 +32,7 @@ void JoinShootout(GameCall& call, pugi::xml_node response) {
   }
   Set(state, "Status", "PendingStart");
   Set(state, "SectionId", id);
+  AdvanceGoals(call.world, *call.player, "EVENT_ENTER_SHOWDOWN");
   const auto profile = call.player->profile.first_child();
   Set(response, "Credits", profile.attribute("Credits").as_int());
   Set(response, "Coins", profile.attribute("Coins").as_llong());

@@ -38,7 +38,7 @@ const Operation kOperations[] = {
      "CancelOpenGames?",
      GetProfile},
     {"GetMiniProfile", kGame, "UserId", GetMiniProfile},
-    {"GetPlayerBadges", kGame, "UserId"},
+    {"GetPlayerBadges", kGame, "UserId", GetPlayerBadges},
     {"GetPlayerGoals", kGame, "", GetPlayerGoals},
     {"GetPlayerGoalMilestones", kGame, "IncludeFte", GetPlayerGoalMilestones},
     {"GetPlayerGoalAchievementNotification", kGame, "IncludeFte", TellWhatIsReady},

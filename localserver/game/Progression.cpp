@@ -32,24 +32,6 @@ std::vector<pugi::xml_node> RewardsDue(const GameCall& call) {
   return due;
 }
 
-// After the last of the first-time milestones, the player gets the goals that everybody has.
-void EndFirstGoalsIfDone(const GameCall& call) {
-  const auto week = MilestonesOf(call.world, *call.player);
-  const int last = week.child("Milestones").last_child().attribute("Milestone").as_int();
-  if (!week.attribute("IsFte").as_bool() || week.child("ClaimedMilestone").attribute("NONE").as_int() < last) return;
-  for (const std::string operation : {"GetPlayerGoals", "GetPlayerGoalMilestones"}) {
-    if (auto usual = LoadPrepared(call.world, nullptr, "game/" + operation))
-      call.player->replies[operation] = std::move(*usual);
-  }
-  const auto next = MilestonesOf(call.world, *call.player);
-  Set(next, "CurrentProgress", 0);
-  Set(next.child("ClaimedMilestone"), "NONE", 0);
-  for (const auto goal : EachGoal(call.world, *call.player)) {
-    Set(goal, "Progress", 0);
-    Set(goal, "IsClaimed", false);
-  }
-}
-
 // The level of an achievement that has been reached and not yet been rewarded, if any.
 pugi::xml_node NextLevel(const pugi::xml_node& progress, const pugi::xml_document& definitions) {
   const auto achievement =
@@ -90,7 +72,7 @@ void RewardLevel(const GameCall& call, pugi::xml_node progress, const pugi::xml_
   AddToHistory(call, progress, level);
 }
 
-// The reply was prepared before goals and weeks had the chance to begin anew.
+// The reply was prepared as the caller's own, and before goals and weeks had the chance to begin anew.
 void AnswerWith(pugi::xml_node response, const pugi::xml_node& kept) {
   response.remove_children();
   for (const auto attribute : kept.attributes()) Set(response, attribute.name(), attribute.value());
@@ -118,6 +100,11 @@ void GetPlayerGoals(GameCall& call, pugi::xml_node response) {
 void GetPlayerGoalMilestones(GameCall& call, pugi::xml_node response) {
   AnswerWith(response, MilestonesOf(call.world, *call.player));
   TellWhatIsReady(call, response);
+}
+
+void GetPlayerBadges(GameCall& call, pugi::xml_node response) {
+  Player& owner = call.Parameter("UserId").empty() ? *call.player : call.OtherPlayer("UserId");
+  AnswerWith(response, Kept(call.world, owner, "GetPlayerBadges"));
 }
 
 void RedeemPlayerGoal(GameCall& call, pugi::xml_node response) {
@@ -157,7 +144,7 @@ void RedeemPlayerGoalMilestone(GameCall& call, pugi::xml_node response) {
     Grant(call.world, *call.player, ChildOrNew(milestone, "Memberships").append_copy(level).child("Reward"));
     Set(claims, level.attribute("Membership").value(), starsOf(level));
   }
-  EndFirstGoalsIfDone(call);
+  EndFirstGoalsIfDone(call.world, *call.player);
 }
 
 void RedeemAchievementRewards(GameCall& call, pugi::xml_node response) {

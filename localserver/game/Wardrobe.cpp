@@ -3,6 +3,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Goals.h"
 #include "world/Purse.h"
 
 namespace {
@@ -58,6 +59,7 @@ void SetEquippedGear(GameCall& call, pugi::xml_node response) {
   for (const char* prefix : {"", "Appearance"}) CheckOutfit(call, document.first_child().child("gearDefs"), prefix);
   response.append_copy(PutOnOutfit(call, "EquippedGear", ""));
   response.append_copy(PutOnOutfit(call, "EquippedGearAppearance", "Appearance"));
+  AdvanceGoals(call.world, *call.player, "FTE_CUSTOMIZE_AVATAR");
 }
 
 void PurchaseApparelAppearance(GameCall& call, pugi::xml_node response) {

@@ -6,7 +6,9 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "game/Room.h"
+#include "world/Achievements.h"
 #include "world/Bonuses.h"
+#include "world/Goals.h"
 
 namespace {
 
@@ -30,8 +32,8 @@ bool HaveFinishedHole(const std::vector<Player*>& players) {
   return std::all_of(players.begin(), players.end(), [](const Player* p) { return p->round->Card().isComplete; });
 }
 
-void EndGame(const std::vector<Player*>& players, int reason) {
-  const Player& winner = **std::min_element(players.begin(), players.end(), [](const Player* a, const Player* b) {
+void EndGame(const World& world, const std::vector<Player*>& players, int reason) {
+  Player& winner = **std::min_element(players.begin(), players.end(), [](const Player* a, const Player* b) {
     return a->round->TotalStrokes() < b->round->TotalStrokes();
   });
   auto event = MakeEvent(kGameEnd, kOwnActor);
@@ -46,7 +48,12 @@ void EndGame(const std::vector<Player*>& players, int reason) {
     Set(result, "UserId", player->userId);
     Set(result, "Score", player->round->TotalStrokes());
   }
-  for (Player* player : players) Tell(*player, event);
+  for (Player* player : players) {
+    Tell(*player, event);
+    AdvanceGoals(world, *player, "FTE_COMPLETE_HEAD_TO_HEAD_1");
+  }
+  const auto isAsGood = [&](const Player* p) { return p->round->TotalStrokes() == winner.round->TotalStrokes(); };
+  if (std::ranges::count_if(players, isAsGood) == 1) AddToAchievement(world, winner, "TO_THE_VICTOR", 1);
 }
 
 // The reply's own attributes and children, as an event.
@@ -101,7 +108,7 @@ void EndTurn(GameCall& call, Round& round, pugi::xml_node response) {
       PlaceOnTee(call, *player->round);
     }
   }
-  if (isHoleComplete && isLast) NoteGameFinished(*call.player);
+  if (isHoleComplete && isLast) NoteGameFinished(call.world, *call.player);
   if (players.size() > 1) Set(response, "NextUserActorNum", NextActor(call, round));
 }
 
@@ -112,7 +119,7 @@ void ShareTurn(GameCall& call, const Round& round, int eventCode, const pugi::xm
   for (Player* player : players) {
     if (player != call.player || audience == Audience::Everybody) Tell(*player, event);
   }
-  if (response.attribute("IsGameComplete").as_bool()) EndGame(players, kRegular);
+  if (response.attribute("IsGameComplete").as_bool()) EndGame(call.world, players, kRegular);
 }
 
 void StartTogether(GameCall& call, const std::vector<Player*>& players, const pugi::xml_node& setup) {
@@ -141,7 +148,7 @@ void LeaveGame(GameCall& call, Player& player) {
   EndTurn(call, left, out);
   Set(out, "NextUserActorNum", NextActor(call, left));
   for (Player* other : others) Tell(*other, event);
-  if (others.size() == 1) EndGame(others, kForfeit);
+  if (others.size() == 1) EndGame(call.world, others, kForfeit);
 }
 
 // The clock of the next shot starts when everybody sees the hole.

@@ -2,6 +2,7 @@
 
 #include "common/Xml.h"
 #include "store/Catalogue.h"
+#include "world/Goals.h"
 
 static pugi::xml_document LoadAvatars(const StoreCall& call) {
   pugi::xml_document document;
@@ -37,4 +38,5 @@ void EquipAvatar(StoreCall& call, Reply&) {
     Set(profile, name, std::string(avatar.attribute("asset").value()));
   }
   Set(profile, "AvatarGender", std::string(avatar.attribute("gender").value()));
+  AdvanceGoals(call.world, *call.player, "FTE_CUSTOMIZE_AVATAR");
 }

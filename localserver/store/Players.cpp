@@ -11,3 +11,9 @@ static Player& BlockedPlayer(const StoreCall& call) {
 void BlockPlayer(StoreCall& call, Reply&) { Block(*call.player, BlockedPlayer(call)); }
 
 void UnblockPlayer(StoreCall& call, Reply&) { call.player->ties[&BlockedPlayer(call)] = Tie::Stranger; }
+
+// The prepared awards belong to the sample's past.
+void GetAwards(StoreCall& call, Reply& reply) {
+  const Player* owner = call.world.FindByNumber(Find(call.query, "userId"));
+  if (owner && !owner->hasPast) reply.body = "<ArrayOfAwardWrapper/>";
+}

@@ -1,5 +1,6 @@
 #pragma once
 #include "store/StoreServer.h"
 
+void GetAwards(StoreCall& call, Reply& reply);
 void BlockPlayer(StoreCall& call, Reply& reply);
 void UnblockPlayer(StoreCall& call, Reply& reply);

@@ -87,7 +87,7 @@ const Route kRoutes[] = {
     {"POST", "/promo/*", kPlayer, "segments", kNothing, ""},
     {"POST", "/promos/deposit", kPlayer, "", kNothing, "<ArrayOfActiveDepositPromotionData/>"},
     {"POST", "/promos/*", kPlayer, "", kNothing, "<ArrayOfPromoAssetWrapper/>"},
-    {"POST", "/stats/player/awards/*", kPlayer, "userId", kNothing, "<ArrayOfAwardWrapper/>"},
+    {"POST", "/stats/player/awards/*", kPlayer, "userId", kNothing, "<ArrayOfAwardWrapper/>", GetAwards},
     {"POST", "/campaign/*/redeem", kPlayer, "", kNothing, "", RedeemCampaignCode},
 
     // Buying and owning

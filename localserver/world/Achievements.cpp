@@ -46,7 +46,13 @@ void AddToAchievement(const World& world, Player& player, const std::string& id,
   if (!progress) Set(progress = records.append_child("e"), "Id", id);
   Set(progress, "TotalProgress", now);
   Set(progress, "LevelProgress", now);
-  if (CountLevelsReached(achievement, progress) == levelsBefore) return;
+  if (CountLevelsReached(achievement, progress) <= levelsBefore) return;
   player.events.push_back("<e Code=\"185\" AchievementId=\"" + id + "\" LevelProgress=\"" + std::to_string(now) +
                           "\"/>");
+}
+
+void RaiseAchievementTo(const World& world, Player& player, const std::string& id, int record) {
+  const auto records = Kept(world, player, "GetPlayerAchievementProgress").child("Achievements");
+  const int gain = record - records.find_child_by_attribute("Id", id.c_str()).attribute("LevelProgress").as_int();
+  if (gain > 0) AddToAchievement(world, player, id, gain);
 }

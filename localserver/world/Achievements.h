@@ -12,3 +12,4 @@ bool IsLevelReached(const pugi::xml_node& level,
 
 // Adds to a count, or keeps the better of two scores. The client hears when a level is reached.
 void AddToAchievement(const World& world, Player& player, const std::string& id, int value);
+void RaiseAchievementTo(const World& world, Player& player, const std::string& id, int record);  // a longest streak

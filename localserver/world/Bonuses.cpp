@@ -4,6 +4,7 @@
 #include <string>
 #include <utility>
 
+#include "Achievements.h"
 #include "Prepared.h"
 #include "Purse.h"
 #include "common/Xml.h"
@@ -80,11 +81,12 @@ std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game) {
   return times.attribute(names.due).as_llong();
 }
 
-void NoteGameFinished(Player& player) {
+void NoteGameFinished(const World& world, Player& player) {
   auto profile = player.profile.first_child();
   const int streak = StreakOf(profile) + (DaysSinceLastGame(profile) > 0 ? 1 : 0);
   Set(profile, "ConsecutiveDaysPlayedCount", std::max(streak, 1));
   Set(profile, "LastGameFinishedDate", UtcMilliseconds());
+  RaiseAchievementTo(world, player, "LOGIN_STREAK", StreakOf(profile));
 }
 
 bool HasBegun(const pugi::xml_node& calendarDay) {

@@ -11,7 +11,7 @@ void GrantDailyGames(const World& world, Player& player);  // those whose time h
 // Uses one up, and answers when the next free one comes. 0: the player has none.
 std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game);
 
-void NoteGameFinished(Player& player);  // The first one of a day in UTC makes the streak longer.
+void NoteGameFinished(const World& world, Player& player);  // The first one of a day in UTC makes the streak longer.
 
 bool HasBegun(const pugi::xml_node& calendarDay);
 bool IsRunning(const pugi::xml_node& spenderEvent);

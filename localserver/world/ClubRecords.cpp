@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "Goals.h"
 #include "Prepared.h"
 #include "common/Xml.h"
 
@@ -97,13 +98,14 @@ bool IsAllowed(const pugi::xml_node& club, const Player& player, const std::stri
   return title == "Owner" || (!title.empty() && titles.find("," + title + ",") != titles.npos);
 }
 
-void JoinClub(const World& world, pugi::xml_node club, const Player& player, const char* title) {
+void JoinClub(const World& world, pugi::xml_node club, Player& player, const char* title) {
   LeaveClub(world, player);
   club.remove_child(club.find_child_by_attribute("asks", "player", player.username.c_str()));
   auto member = club.append_child("member");
   Set(member, "player", player.username);
   Set(member, "title", title);
   Set(member, "joined", UtcMilliseconds());
+  AdvanceGoals(world, player, "FTE_JOIN_A_COUNTRY_CLUB");
 }
 
 void LeaveClub(const World& world, const Player& player) {

@@ -17,7 +17,7 @@ pugi::xml_node MemberOf(const pugi::xml_node& club, const Player& player);
 // What the title of a member allows: "invite", "createTourney" and the other names that the settings have.
 bool IsAllowed(const pugi::xml_node& club, const Player& player, const std::string& permission);
 
-void JoinClub(const World& world, pugi::xml_node club, const Player& player, const char* title = "Recruit");
+void JoinClub(const World& world, pugi::xml_node club, Player& player, const char* title = "Recruit");
 void LeaveClub(const World& world, const Player& player);  // one without members is closed
 
 // Company agrees at once, others find the invitation in their list.

@@ -4,6 +4,7 @@
 #include <map>
 #include <vector>
 
+#include "Achievements.h"
 #include "Goals.h"
 #include "Prepared.h"
 #include "Purse.h"
@@ -111,6 +112,7 @@ void AddGear(const World& world, Player& player, const std::string& code, int ca
     gear = ChildOrNew(Kept(world, player, "GetGearProgress"), "GearProgress").append_child("e");
     Set(gear, "GearCode", code);
     Set(gear, "Level", 1);
+    AddToAchievement(world, player, "LOOKING_GOOD", 1);
   }
   Set(gear, "CardCount", std::max(gear.attribute("CardCount").as_int() + cards, 0));
 }
@@ -153,7 +155,7 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
   Set(pack, "PlayerTier", player.Tier());
   Set(pack, "Reputation", kind.reputation);
   AddToProfile(player, kSponsorReputation, kind.reputation);
-  AdvanceGoals(world, player, "DAILY_OPEN_APPAREL_BOX");
+  for (const char* goal : {"DAILY_OPEN_APPAREL_BOX", "FTE_SPONSOR_PACK"}) AdvanceGoals(world, player, goal);
   auto items = pack.append_child("GearItems");
   for (const std::string& gearCode : drawn) {
     const auto held = FindGear(world, player, gearCode);
@@ -176,6 +178,8 @@ void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack
     if (const int coins = item.attribute("Coins").as_int()) AddCoins(player, -coins);
     const auto gear = FindGear(world, player, code);
     const bool isUntouched = gear.attribute("Level").as_int() == 1 && !gear.attribute("CardCount").as_int();
-    if (isUntouched && !heldBefore.find_child_by_attribute("GearCode", code.c_str())) gear.parent().remove_child(gear);
+    if (!isUntouched || heldBefore.find_child_by_attribute("GearCode", code.c_str())) continue;
+    gear.parent().remove_child(gear);
+    AddToAchievement(world, player, "LOOKING_GOOD", -1);
   }
 }

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr long long kGoalDay = 24 * 3'600'000ll, kGoalWeek = 7 * kGoalDay;
+constexpr const char *kGoalsReply = "GetPlayerGoals", *kMilestonesReply = "GetPlayerGoalMilestones";
 
 // Answers whether the time had run out.
 bool BeginNextPeriod(pugi::xml_attribute end, long long period) {
@@ -17,30 +18,59 @@ bool BeginNextPeriod(pugi::xml_attribute end, long long period) {
   return true;
 }
 
+void ClearGoal(pugi::xml_node goal) {
+  Set(goal, "Progress", 0);
+  Set(goal, "IsClaimed", false);
+}
+
+void ClearStars(pugi::xml_node week) {
+  Set(week, "CurrentProgress", 0);
+  for (auto claim : week.child("ClaimedMilestone").attributes()) claim.set_value(0);
+}
+
+void ClearProgress(const World& world, Player& player) {
+  ClearStars(Kept(world, player, kMilestonesReply));
+  for (const auto list : Kept(world, player, kGoalsReply).child("Goals").children()) {
+    for (const auto goal : list.children()) ClearGoal(goal);
+  }
+}
+
+// The sample's week is half played. A new player gets its goals with nothing done.
+pugi::xml_node KeptOfWeek(const World& world, Player& player, const char* operation) {
+  if (!player.hasPast && !player.replies.contains(operation)) ClearProgress(world, player);
+  return Kept(world, player, operation);
+}
+
 }  // namespace
 
 pugi::xml_node GoalsOf(const World& world, Player& player) {
-  const auto reply = Kept(world, player, "GetPlayerGoals");
+  const auto reply = KeptOfWeek(world, player, kGoalsReply);
   const auto lists = reply.child("Goals");
   BeginNextPeriod(lists.attribute("UtcWeekEnd"), kGoalWeek);
   for (const auto& [list, period] :
        {std::pair{"DailyGoals", kGoalDay}, {"WeeklyGoals", kGoalWeek}, {"EventGoals", kGoalWeek}}) {
     for (const auto goal : lists.child(list).children()) {
-      if (!BeginNextPeriod(goal.attribute("UtcActiveTo"), period)) continue;
-      Set(goal, "Progress", 0);
-      Set(goal, "IsClaimed", false);
+      if (BeginNextPeriod(goal.attribute("UtcActiveTo"), period)) ClearGoal(goal);
     }
   }
   return reply;
 }
 
 pugi::xml_node MilestonesOf(const World& world, Player& player) {
-  const auto reply = Kept(world, player, "GetPlayerGoalMilestones");
-  if (!reply.attribute("IsFte").as_bool() && BeginNextPeriod(reply.attribute("UtcEndTime"), kGoalWeek)) {
-    Set(reply, "CurrentProgress", 0);
-    for (auto claim : reply.child("ClaimedMilestone").attributes()) claim.set_value(0);
-  }
+  const auto reply = KeptOfWeek(world, player, kMilestonesReply);
+  if (!reply.attribute("IsFte").as_bool() && BeginNextPeriod(reply.attribute("UtcEndTime"), kGoalWeek))
+    ClearStars(reply);
   return reply;
+}
+
+void EndFirstGoalsIfDone(const World& world, Player& player) {
+  const auto week = MilestonesOf(world, player);
+  const int last = week.child("Milestones").last_child().attribute("Milestone").as_int();
+  if (!week.attribute("IsFte").as_bool() || week.child("ClaimedMilestone").attribute("NONE").as_int() < last) return;
+  for (const std::string operation : {kGoalsReply, kMilestonesReply}) {
+    if (auto usual = LoadPrepared(world, nullptr, "game/" + operation)) player.replies[operation] = std::move(*usual);
+  }
+  ClearProgress(world, player);
 }
 
 std::vector<pugi::xml_node> EachGoal(const World& world, Player& player) {

@@ -9,6 +9,8 @@
 
 pugi::xml_node GoalsOf(const World& world, Player& player);       // the answer to "GetPlayerGoals"
 pugi::xml_node MilestonesOf(const World& world, Player& player);  // and that to "GetPlayerGoalMilestones"
+// After the last of the first-time milestones, the player gets the goals that everybody has.
+void EndFirstGoalsIfDone(const World& world, Player& player);
 std::vector<pugi::xml_node> EachGoal(const World& world, Player& player);
 std::string GoalSetting(const pugi::xml_node& goal, const char* name);  // "CourseId"; empty: it has none
 bool IsGoalReached(const pugi::xml_node& goal);

@@ -54,6 +54,8 @@ std::int64_t ReadDate(const char* text) {
 std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player* player, const std::string& path) {
   auto file = world.data / "server" / (path + ".xml");
   if (player) {
+    const auto atFirst = world.data / "server/newcomer" / (path + ".xml");
+    if (!player->hasPast && std::filesystem::is_regular_file(atFirst)) file = atFirst;
     const auto own = world.data / "server/players" / player->username / (path + ".xml");
     if (std::filesystem::is_regular_file(own)) file = own;
   }

@@ -6,6 +6,7 @@
 #include "World.h"
 
 // A reply written beforehand: FOLDER/server/PATH.xml, or for one player alone FOLDER/server/players/NAME/PATH.xml.
+// For players without a past, FOLDER/server/newcomer/PATH.xml takes the place of the first.
 // Its times count from now: "now+3d" becomes a number, "date+3d" a written date. "{Username}", "{UserId}" and
 // "{CsUserId}" are those of who asks.
 std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player* player, const std::string& path);

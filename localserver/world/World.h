@@ -38,7 +38,7 @@ struct Player {
   std::map<const Player*, Tie> ties;                  // what they see in others since
   std::size_t cardsDrawn = 0;                         // from apparel packs
 
-  bool hasPast = false;       // the sample's statistics are theirs
+  bool hasPast = false;       // the sample's statistics and progress are theirs
   pugi::xml_document career;  // the rounds they have finished here
   std::string picture;        // that they uploaded
 

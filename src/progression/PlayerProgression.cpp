@@ -20,9 +20,18 @@ void PlayerProgressionDef::Fields(XmlFields& f) { f.List("keys", "key", keys); }
 
 static const char* FindFault(const PlayerProgressionDef& def) {
   std::set<int> indices;
-  for (const auto& key : def.keys) indices.insert(key.index);
+  std::set<std::string> names;
+  for (const auto& key : def.keys) {
+    indices.insert(key.index);
+    names.insert(key.name);
+  }
+  const auto isDefined = [&](const std::string& name) { return names.contains(name); };
+  if (!std::ranges::all_of(PlayerPrefsKey::PlayerProgressionMigrate_V1, isDefined)) {
+    return "Missing one or many definition for runtime keys.";
+  }
   if (indices.size() < def.keys.size()) return "Duplicate index in definitions.";
-  return indices.empty() || *indices.begin() < 0 || *indices.rbegin() > 63 ? "Index out of range." : nullptr;
+  if (indices.empty() || *indices.begin() < 0 || *indices.rbegin() > 63) return "Index out of range.";
+  return names.size() < def.keys.size() ? "Duplicate name in definitions." : nullptr;
 }
 void Initialize(PlayerProgressionDef def) {
   if (const char* fault = FindFault(def)) {

@@ -60,6 +60,16 @@ TEST_F(LocalServerProgress, RankedRoundsCountTowardsEverything) {
   EXPECT_THAT(redeemBestScore(), HasSubstr("Level=\"2\""));
 }
 
+TEST_F(LocalServerProgress, PacksCountTowardsGoalsAndTheWardrobe) {
+  client.SignIn("Casey", "first9");
+  Game("GetSponsorPack", R"("GameId":"g")");
+  EXPECT_THAT(Events(), HasSubstr("FTE_SPONSOR_PACK"));
+  const auto twoPieces = HasSubstr(R"(Id="LOOKING_GOOD" TotalProgress="2")");
+  EXPECT_THAT(Game("GetPlayerAchievementProgress"), twoPieces);
+  EXPECT_THAT(Game("RerollSponsorPack", R"("GameId":"g")"), HasSubstr("ReRollCost"));
+  EXPECT_THAT(Game("GetPlayerAchievementProgress"), twoPieces) << "the first two have gone back";
+}
+
 TEST_F(LocalServerProgress, RewardsReachTheBalance) {
   client.SignIn("Robin", "green18");
   EXPECT_THAT(Game("RedeemLoginCalendarRewards", R"("Code":"Fte7Day")"), HasSubstr("AddCredits"));

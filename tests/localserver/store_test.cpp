@@ -104,6 +104,26 @@ TEST_F(LocalServerStore, ANewPlayerBelongsToTheDevice) {
       "API:User_DeviceNotFound");
 }
 
+TEST_F(LocalServerStore, NewPlayersBeginWithNothingEarned) {
+  const std::string captcha = client.Store("/auth/captcha/", "identifier=Nova").body;
+  client.Store("/user", "username=Nova&email=nova%40example.test&password=fresh77&captcha=" + CaptchaAnswer(captcha) +
+                            "&requestCount=2");
+  client.SignIn("Nova", "fresh77");
+  const auto game = [&](const char* operation, const char* parameters) {
+    return client.Game(kGameServer, operation, parameters).body;
+  };
+  EXPECT_THAT(game("GetPlayerGoals", ""),
+              testing::AllOf(HasSubstr("DAILY_SCORE_BIRDIE"), testing::Not(HasSubstr("IsClaimed=\"true")),
+                             testing::Not(testing::ContainsRegex(" Progress=\"[1-9]"))));
+  EXPECT_THAT(game("GetPlayerGoalMilestones", R"("IncludeFte":"1")"),
+              testing::AllOf(HasSubstr("CurrentProgress=\"0\""), HasSubstr("NONE=\"0\""),
+                             HasSubstr("IsAchievementsReadyToClaim=\"false\"")));
+  EXPECT_THAT(game("GetGearProgress", R"("UserId":"Nova")"),
+              testing::AllOf(HasSubstr("DefaultShirt"), testing::Not(HasSubstr("Velmora"))));
+  EXPECT_THAT(game("GetPlayerBadges", R"("UserId":"Nova")"), testing::Not(HasSubstr("BadgeId")));
+  EXPECT_THAT(game("GetPlayerBadges", R"("UserId":"Robin")"), HasSubstr("BadgeId"));
+}
+
 TEST_F(LocalServerStore, NewAccountsAndSignInsOutliveAStart) {
   const auto folder = std::filesystem::temp_directory_path() / ("accounts-" + std::to_string(getpid()));
   std::string cookie;

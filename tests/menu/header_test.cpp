@@ -5,12 +5,12 @@
 #include "net/transport/RequestHandler.h"
 #include "player/Player.h"
 #include "player/ShowProfileDeepLink.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "shop/store/membership/MembershipRenewPanel.h"
 #include "ui/ScreenTest.h"
-#include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
 struct Header : ScreenTest {
@@ -97,10 +97,10 @@ TEST_F(Header, BalancesLeadToTheShopUnlessTheScreenDoesSomethingElse) {
   own->onHardCurrency.Add(header, [this] { calls.push_back("own"); });
   Push(own, HeaderMode::Sub);
   Press("ButtonHardCurrency");
-  EXPECT_EQ(Find<ConfirmPanel>(), nullptr);
+  EXPECT_EQ(Find<PurchaseFlowPanel>(), nullptr);
   EXPECT_EQ(calls, std::vector<std::string>{"own"});
   Press("ButtonSoftCurrency");
-  EXPECT_NE(Find<ConfirmPanel>(), nullptr);
+  EXPECT_NE(Find<PurchaseFlowPanel>(), nullptr);
 }
 
 TEST_F(Header, TheProfileOpensWhereItIsShown) {

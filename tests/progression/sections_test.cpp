@@ -1,3 +1,4 @@
+#include "engine/object/Clock.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
@@ -89,8 +90,9 @@ TEST_F(GoalsAndAchievements, AGoalBringsStarsAndTheirMilestone) {
   RunUntil([&] { return Seen("ButtonContinueGrey"); });
   Look("goals-reward");
   Click("ButtonContinueGrey");
-  FetchEvents();
-  RunUntil([&] { return CallsOf("GetPlayerGoals") == 3 && Me().credits == credits + 20; });
+  RunUntil([&] { return CallsOf("GetPlayerGoals") == 3; });
+  Pass(1);
+  EXPECT_EQ(Me().credits, credits + 20);
   Look("goals-after");
   EXPECT_FALSE(Seen("ButtonCollect"));
 }
@@ -154,9 +156,9 @@ TEST_F(GoalsAndAchievements, GoStartsARankedRoundWhoseHoleFinishesAGoal) {
   PlayShot("feet=6");
   server.OrderShot("end=cup");
   Swing(0.5F);
-  Pass(1);
-  FetchEvents();
+  const double swungAt = Clock::RealTime();
   const Ref<Banner> banner(Await<Banner>());
+  EXPECT_LT(Clock::RealTime() - swungAt, 15) << "it doesn't wait for the usual poll";
   Look("goals-banner");
   EXPECT_EQ(TextOf("headerLabel"), "Goal reached!");
   RunUntil([&] { return !banner; });
@@ -209,6 +211,30 @@ TEST_F(GoalsAndAchievements, AchievementsAreCollectedSinglyOrAllAtOnce) {
   Await<Banner>();
   EXPECT_FALSE(opening);
   EXPECT_EQ(Me().coins, coins + 500 + 500);
+}
+
+TEST_F(GoalsAndAchievements, AnAchievementLeadsToTheGoalsOrToItsCourse) {
+  const auto go = [&](const std::string& id) {
+    AwaitRows<AchievementsProgressEntry>();
+    ASSERT_FALSE(HasFailure());
+    for (const auto& row : Find<ViewAchievementsPanel>()->achievements) {
+      if (row->achievement.id == id) UiInput::Click(row->goButton->gameObject);
+    }
+  };
+  OpenAchievements();
+  go("STARS_EARNED");
+  AwaitRows<GoalsProgressEntry>();
+  Click("ButtonAchievements");
+  server.Fault("operation=GameSetup&kind=errorCode&value=1");
+  go("BEST_SCORE_BOF");
+  CloseDialog();
+  go("BEST_SCORE_BOF");
+  RunUntil([&] {
+    if (Seen("Button_Continue")) Click("Button_Continue");
+    return IsMeterReady();
+  });
+  ASSERT_FALSE(HasFailure());
+  EXPECT_EQ(Game().GetGameMode(), GameMode::Ranked);
 }
 
 TEST_F(GoalsAndAchievements, BannersWaitForEachOtherAndForTheEndOfAPause) {

@@ -11,6 +11,7 @@
 #include "net/api/game/ShotLoadCompleteRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/meter/SwingMeterParameters.h"
@@ -235,6 +236,10 @@ Routine PlayShotCommand::ResolveShot() {
 }
 
 Routine PlayShotCommand::Celebrate() {
+  // The hole may have finished a goal, whose banner shouldn't wait for the next tee.
+  if (GameLogic::Game().GetGameMode() == GameMode::Ranked && GameLogic::Game().ActivePlayerHoleSession().isComplete) {
+    PollGameServerEventsCommand::PollEventsImmediately();
+  }
   hudCommand->LockInput();
   if (!ClientSession::Instance().newCountryClubLevelMessages.empty()) {
     co_await Call(CountryClubLevelUpCommand::Create(this));

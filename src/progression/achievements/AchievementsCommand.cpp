@@ -4,6 +4,7 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/progression/RedeemAchievementRewardsRequest.h"
 #include "net/api/progression/RedeemAllAchievementRewardsRequest.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "player/LoadProfileCommand.h"
 #include "player/PlayerLogic.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
@@ -132,6 +133,7 @@ Routine AchievementsCommand::AwardPrizes(Prizes prizes, BalanceMark balance) {
   co_await Until([this] { return !IsSuspended(); });
   const NotificationManagerCommand::Pause pause;
   co_await Call(AchievementsCompleteCommand::Create(this, prizes, balance));
+  PollGameServerEventsCommand::PollEventsImmediately();  // Credits reach the player only as an event.
   co_await RewardSection::OpenPacks(Ref<BaseCommand>(this), rewards);
   if (std::ranges::count(rewards, AttachmentType::AddItem, &ItemInboxAttachment::type) > 0) {
     const auto profile = LoadProfileCommand::Create(this);

@@ -8,6 +8,7 @@
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/api/progression/RedeemPlayerGoalMilestoneRequest.h"
 #include "net/api/progression/RedeemPlayerGoalRequest.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "player/PlayerLogic.h"
 #include "progression/goals/AllRewardsCommand.h"
 #include "progression/goals/GoalRewardsCommand.h"
@@ -210,6 +211,7 @@ Routine GoalsCommand::OpenPacks(std::vector<GoalsConfig::Milestone> redeemed) {
   for (const auto& milestone : redeemed) {
     for (const auto& level : milestone.rewardLevels) rewards.push_back(level.reward);
   }
+  PollGameServerEventsCommand::PollEventsImmediately();  // Credits reach the player only as an event.
   co_await RewardSection::OpenPacks(Ref<BaseCommand>(this), std::move(rewards));
   PlayerLogic::PlayerUpdate();
 }

@@ -3,6 +3,7 @@
 #include "engine/sound/SoundSource.h"
 #include "player/PlayerLogic.h"
 #include "progression/rewards/MultipleRewardsEntry.h"
+#include "progression/rewards/RewardSection.h"
 #include "social/inbox/ItemInboxRecords.h"
 #include "ui/text/LocalizeText.h"
 
@@ -17,12 +18,6 @@ void GenericBadgedModalPanel::Init(const std::string& headerText, const std::str
 void GenericBadgedModalPanel::SetButtonLabel(const std::string& text) {
   if (auto* localised = continueButtonLabel->gameObject->Find<LocalizeText>()) localised->SetEnabled(false);
   continueButtonLabel->SetText(text);
-}
-
-static void GiveToPlayer(const ItemInboxMessageAttachment& reward, const BalanceMark& balance) {
-  if (!PlayerLogic::CurrentPlayer()) return;
-  if (reward.type == AttachmentType::AddCoins) balance.AddCoins(reward.quantity);
-  if (reward.type == AttachmentType::AddXp) PlayerLogic::AddExperience(reward.quantity);
 }
 
 void GenericBadgedModalPanel::AddEntry(const ItemInboxMessageAttachment& reward, const std::string* name) {
@@ -46,7 +41,7 @@ Routine GenericBadgedModalPanel::RevealPrizes(Ref<GameObject> multipleRewardsEnt
   co_await Seconds(0.75);
   for (std::size_t i = 0; i < rewards.size(); ++i) {
     AddEntry(rewards[i], i < rewardNames.size() ? &rewardNames[i] : nullptr);
-    GiveToPlayer(rewards[i], balance);
+    if (PlayerLogic::CurrentPlayer()) RewardSection::CreditReward(rewards[i], balance);
     co_await Seconds(entries.front()->tweenAlpha->duration);
   }
   if (rewardSound) rewardSound->Play();

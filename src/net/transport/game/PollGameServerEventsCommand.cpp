@@ -35,7 +35,9 @@ void PollGameServerEventsCommand::RemovePollingInterval(double seconds) {
   pollingIntervals.erase(found);
   RestartPolling();
 }
-void PollGameServerEventsCommand::PollEventsImmediately() { StartRoutine(FetchEvents()); }
+void PollGameServerEventsCommand::PollEventsImmediately() {
+  if (*instance) Instance().StartRoutine(Instance().FetchEvents());
+}
 
 void PollGameServerEventsCommand::OnRun() { RestartPolling(); }
 void PollGameServerEventsCommand::OnExit() { StopRoutines(); }

@@ -11,7 +11,7 @@ class PollGameServerEventsCommand final : public TypedBaseCommand<PollGameServer
   void AddPollingInterval(double seconds);
   void RemovePollingInterval(double seconds);
   double CurrentPollingInterval() const;  // the shortest of all
-  void PollEventsImmediately();
+  static void PollEventsImmediately();    // does nothing before the polling has begun
 
  private:
   void OnRun() override;

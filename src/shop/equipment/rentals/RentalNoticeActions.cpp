@@ -49,7 +49,7 @@ RoutineOf<bool> RentalNoticeCommand::BuyAll() {
 
   ShowMessage("rentalNotice.PurchasingAll");
   const bool wasBought = co_await FetchListedItems() && co_await PurchaseListedItems();
-  PollGameServerEventsCommand::Instance().PollEventsImmediately();
+  PollGameServerEventsCommand::PollEventsImmediately();
   HideMessage();
   noticePanel->Activate(true);
   if (wasBought) result = Result::PurchaseSucessful;

@@ -66,7 +66,7 @@ RoutineOf<bool> SellBackCommand::Sell(SellBackData club) {
     co_await InventoryCalls::ReloadBelongings(Ref<BaseCommand>(this));
     co_return false;
   }
-  PollGameServerEventsCommand::Instance().PollEventsImmediately();  // The new balance comes as an event.
+  PollGameServerEventsCommand::PollEventsImmediately();  // The new balance comes as an event.
   if (request->response->amount == 0) {
     co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::purchaseGenericErrorHeader(),
                                              StringTable::GetString("sellItemAlreadySold")));

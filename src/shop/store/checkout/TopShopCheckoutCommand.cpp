@@ -48,7 +48,7 @@ Routine TopShopCheckoutCommand::RunInternal() {
       continue;
     }
     const Result outcome = co_await Proceed();
-    PollGameServerEventsCommand::Instance().PollEventsImmediately();
+    PollGameServerEventsCommand::PollEventsImmediately();
     cardPanel->DropClicks();  // one press, one order
     if (outcome != Result::Back) result = outcome;
     if (outcome != Result::Back && outcome != Result::PurchasedLimitedApparel) co_return;
