@@ -196,7 +196,7 @@ void HitBall(GameCall& call, pugi::xml_node response) {
   round.lie = ruling.next;
   DescribeScore(round, ruling, response);
   WearEquipment(call, FateOf(swing, ruling), response);
-  if (swing.usesSlowMeter) UseSlowMeter(*call.player);
+  UseSlowMeter(*call.player);
   SettleWager(*call.player, round.Card(), response);
   if (counts) {
     const bool isForfeit = !shot.isHoled && !round.IsChallenge() && round.Card().strokes >= kMostStrokes;

@@ -189,7 +189,6 @@ Swing ReadSwing(const std::string& hex, const std::string& gameId) {
           .spin = std::clamp(number(13), -1.0, 1.0),
           .hasFlagstick = values[19] == "1",
           .isMulligan = values[21] == "1",
-          .usesSlowMeter = values[22] == "1",
           .ballSpeed = number(24),
           .launchAngle = number(25),
           .launchHeading = number(26)};

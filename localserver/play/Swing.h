@@ -11,8 +11,7 @@ struct Swing {
   double power = 0, accuracy = 0;
   double spin = 0;  // from -1, less than usual, to 1
   bool hasFlagstick = false;
-  bool isMulligan = false;  // the last stroke doesn't count
-  bool usesSlowMeter = false;
+  bool isMulligan = false;                                   // the last stroke doesn't count
   double ballSpeed = 0, launchAngle = 0, launchHeading = 0;  // measured by a device
 };
 

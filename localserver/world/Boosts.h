@@ -6,7 +6,7 @@
 // Boosts, aids and memberships. The profile keeps them under "PowerUps", each with its end or the shots it has left.
 
 void GiveBoost(Player& player, const pugi::xml_node& definition, int quantity);
-void UseSlowMeter(Player& player);
+void UseSlowMeter(Player& player);       // by every shot: a client never tells whether its meter was slowed
 void NoteExpiredBoosts(Player& player);  // a membership stays, and says how near its end is
 
 enum class Membership { None, Plus, Premier };

@@ -2,7 +2,6 @@
 
 #include "devices/SwingDeviceManager.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
-#include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/shot/ShotParameters.h"
@@ -49,6 +48,5 @@ Ref<EncryptedHitBallRequest> CreateHitBallRequest(const GameSession& game, const
   request->swingType = NameOf(shot.swingType);
   request->isFlagstickVisible = shot.isFlagstickVisible;
   request->mulligan = isMulligan ? 1 : 0;
-  request->useSlowMeter = GameLogic::ActiveSession().swingMeterParameters->swingPowerFactor != 0;
   return request;
 }

@@ -30,7 +30,6 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/gear/PowerUpLogic.h"
 
 namespace {
 constexpr double progressPanelWaitTime = 3;                              // from then on the reply counts as late
@@ -69,7 +68,6 @@ Routine ResolveShotCommand::RunInternal() {
   const auto request = CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan);
   if (IsPerfectDrive(GameLogic::ActiveShot())) StartRoutine(CallThePerfectDrive());
   if (!co_await Send(request)) co_return co_await HandleRefusal(request->errorCode);
-  if (request->useSlowMeter) PowerUpLogic::CountSlowMeters(GameLogic::ActiveSession().powerUpItems, -1);
   const LocalHitBallData& reply = request->response->data;
   if (Trajectory::Read(reply.gamePath, {}, reply.gameFps).IsEmpty()) co_return co_await FailUnreadableShot();
 

@@ -1,7 +1,6 @@
 #include "shop/gear/PowerUpLogic.h"
 
 #include "engine/data/Text.h"
-#include "play/game/GameLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 
@@ -54,17 +53,5 @@ Def FindInGamePurchaseBallEffectItem(std::string_view code) {
 }
 std::string CappedBallEffectCount(std::int32_t count) {
   return count > kMaxBallEffectCount ? std::to_string(kMaxBallEffectCount) + "+" : std::to_string(count);
-}
-
-void CountSlowMeters(std::vector<PowerUpItem>& items, std::int32_t change) {
-  auto held = std::ranges::find(items, GameLogic::slowMeterId, &PowerUpItem::id);
-  if (held == items.end()) {
-    held = items.emplace(items.end());
-    held->id = GameLogic::slowMeterId;
-    held->shotsLeft = 0;
-  }
-  if (!held->shotsLeft) return;  // it lasts for a time
-  *held->shotsLeft += change;
-  if (*held->shotsLeft <= 0) items.erase(held);
 }
 }  // namespace PowerUpLogic

@@ -18,7 +18,4 @@ Def BallEffectForCode(std::string_view code);         // by its name
 Def GetBallEffect(std::string_view code, int count);  // the item with that many uses
 Def FindInGamePurchaseBallEffectItem(std::string_view code);
 std::string CappedBallEffectCount(std::int32_t count);  // "9999+"
-
-// A game keeps its own list of power-ups, to which the server tells no change. The item goes with its last shot.
-void CountSlowMeters(std::vector<PowerUpItem>& items, std::int32_t change);
 }  // namespace PowerUpLogic

@@ -13,7 +13,7 @@ struct SlowMeter : GearTest {
   }
 };
 
-TEST_F(SlowMeter, OneThatIsOwnedServesOneShotAndTheNextIsBought) {
+TEST_F(SlowMeter, OneThatIsOwnedIsUsedUpByAShot) {
   Begin("Sasha");
   StartRound();
   OpenOffer();
@@ -22,7 +22,13 @@ TEST_F(SlowMeter, OneThatIsOwnedServesOneShotAndTheNextIsBought) {
   EXPECT_FLOAT_EQ(Slowness(), 1.5F);
   PlayShot("feet=300");
   EXPECT_FLOAT_EQ(Slowness(), 1);
+  Reload();
+  EXPECT_FALSE(Me().GetPowerUpItemByBenefitType(PowerUpDef::BenefitType::SlowMeter));
+}
 
+TEST_F(SlowMeter, OneThatIsBoughtServesOneShot) {
+  Begin();
+  StartRound();
   OpenOffer();
   EXPECT_TRUE(Reads("Buy") && Reads("10 credits"));
   Photograph("slow-meter-offer");
@@ -30,7 +36,10 @@ TEST_F(SlowMeter, OneThatIsOwnedServesOneShotAndTheNextIsBought) {
   Click("ButtonSlowBoost");
   RunUntil([&] { return Slowness() > 1; });
   EXPECT_EQ(Me().credits, credits - 10);
-  EXPECT_EQ(Me().GetPowerUpItemByBenefitType(PowerUpDef::BenefitType::SlowMeter)->shotsLeft, 1);
+  PlayShot("feet=300");
+  EXPECT_FLOAT_EQ(Slowness(), 1);
+  OpenOffer();
+  EXPECT_TRUE(Reads("Buy"));
 }
 
 TEST_F(SlowMeter, StaysFastWhenTheOfferIsClosedOrThePurchaseFails) {

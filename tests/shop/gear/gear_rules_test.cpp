@@ -120,4 +120,16 @@ TEST_F(GearRules, BoughtBoostsGetTheirTimeOrShotsAndAddUp) {
   EXPECT_TRUE(Me().hasPremierMembership);
   EXPECT_EQ(PlayerLogic::CurrentMembershipStatus(), JexMembershipStatus::Plus);
 }
+
+TEST_F(GearRules, AMembershipThatHasRunOutStaysUntilAnotherTakesItsPlace) {
+  const auto membership = [] { return *Me().GetPowerUpItemByBenefitType(PowerUpDef::BenefitType::PremierMembership); };
+  StartClient("Milo", "member12");
+  GoHome();
+  Reload();
+  EXPECT_EQ(membership().gracePeriod, PowerUpItem::GracePeriod::RecentlyExpired);
+  EXPECT_FALSE(Me().hasPremierMembership);
+  Buy("JEX_PLUS_MEMBER-1_YEAR");
+  EXPECT_EQ(membership().id, "JEX_PLUS_MEMBER-1_YEAR");
+  EXPECT_EQ(membership().gracePeriod, PowerUpItem::GracePeriod::Active);
+}
 }  // namespace

@@ -1,9 +1,13 @@
 #include "engine/ui/scrolling/ScrollView.h"
+#include "menu/TopMainMenuCommand.h"
+#include "shop/checkout/CheckoutTest.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/gear/packs/SponsorBoxController.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
+#include "shop/gear/sponsors/SponsorChoosePanel.h"
+#include "shop/gear/sponsors/SponsorshipDeepLink.h"
 
 namespace {
 using PackTier = SponsorPackData::PackTier;
@@ -106,5 +110,35 @@ TEST_F(Packs, AnAwardWithoutPacksComesInABoxAndAnEmptyOneNotAtAll) {
   EXPECT_TRUE(Reads("+300"));
   Click("ButtonGeneric");
   AwaitEnd(coins);
+}
+
+using BoughtPacks = CheckoutTest;
+
+TEST_F(BoughtPacks, AddTheirCardsToTheOldOnesAndUnlockASponsor) {
+  const auto cards = [] {
+    int sum = 0;
+    for (const auto& piece : GearLogic::AllGearProgress().allGearProgressData) sum += piece.gearCardCount;
+    return sum;
+  };
+  Arrive("Umar", "sponsor6");
+  RunUntil([] { return GearLogic::IsGearProgressLoaded(); });
+  const int held = cards();
+  OpenItem("JEX_APPAREL_PACK_SILVER");
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  Click("ButtonGeneric");
+  RunUntil([&] { return Seen("unlockName"); });
+  Pass(2);
+  EXPECT_EQ(TextOf("unlockName"), "Foxwind");
+  Photograph("pack-bought");
+  Click("ButtonGeneric");
+  RunUntil([] { return SponsorLogic::IsSponsorUnlocked(*SponsorLogic::FindSponsorDef("Foxwind")); });
+  EXPECT_EQ(cards(), held + 6);
+
+  card->Destroy();
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<SponsorshipDeepLink>());
+  Await<SponsorChoosePanel>();
+  Pass(1);
+  EXPECT_TRUE(Seen("SponsorFoxwind")->FindByName("ButtonActivateNow")->IsActive());
 }
 }  // namespace

@@ -14,6 +14,7 @@
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "shop/gear/sponsors/SponsorShipCanvas.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
+#include "tutorial/FTEProgression.h"
 
 namespace {
 using OptionsLogic::AutoActivateOption;
@@ -80,6 +81,30 @@ TEST_F(Sponsors, WithTooFewCreditsNothingIsSentUntilTheWaitIsOver) {
   Me().utcNextSponsorshipUnlock = DateTime::UtcNow() + TimeSpan::FromSeconds(1);
   Find<SponsorChoosePanel>()->Refresh();
   AwaitSeen("ButtonActivateNow");
+}
+
+TEST_F(Sponsors, TheTutorialsFirstOneHasNoEndAndTheServerIsNotAsked) {
+  OpenScreen("Robin");
+  Me().fteCurrentStep = FTEProgression::GetNameForMandatoryIndex(4);
+  Click("ButtonActivateNow");
+  RunUntil([&] { return Reads("Your sponsor"); });
+  Photograph("sponsors-tutorial");
+  EXPECT_FALSE(SponsorLogic::SponsorshipEndTime());
+  EXPECT_EQ(CallsOf("ActivateSponsorship"), 0);
+}
+
+TEST_F(Sponsors, OutsideAGameTheReminderOnlySavesThePreferences) {
+  Begin();
+  const auto question = AskAgain();
+  Click("ToggleAutoActivate");
+  Pass(0.5);
+  Photograph("sponsor-preferences");
+  EXPECT_FALSE(Seen("ButtonActivateSponsor"));
+  Click("ButtonSaveandClose");
+  AwaitEnd(question);
+  KillClientAndStartAgain();
+  GoHome();
+  EXPECT_EQ(OptionsLogic::SponsorActivateOption(), AutoActivateOption::UseOnly);
 }
 
 TEST_F(Sponsors, TheServerRefusesLockedAndUnknownOnesAndASecond) {

@@ -10,7 +10,6 @@
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "shop/gear/PowerUpLogic.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -60,9 +59,7 @@ RoutineOf<bool> PurchaseSlowBoostCommand::Buy() {
   const auto purchase = co_await Call(PurchaseFlowCommand::Create(this));
   if (HUDCommand* hud = *HUDCommand::instance) hud->ShowPanels();
   isBuying = false;
-  if (purchase->result != PurchaseFlowCommand::Result::Success) co_return false;
-  PowerUpLogic::CountSlowMeters(GameLogic::ActiveSession().powerUpItems, 1);
-  co_return true;
+  co_return purchase->result == PurchaseFlowCommand::Result::Success;
 }
 
 Routine PurchaseSlowBoostCommand::TellOfMissingCredits() {

@@ -116,13 +116,15 @@ Routine SponsorPackRewardEntry::AnimateIn() {
 // The bar shakes when more cards are of no use.
 Routine SponsorPackRewardEntry::CountCards() {
   currentCardCount += apparelItem->quantity;
-  if (apparelItem->levelChange) {
+  const bool showsLevel = apparelItem->levelChange;
+  if (showsLevel) {
     ShowFullBar(StringTable::GetFormattedString("gear.levelFull", std::to_string(currentLevel)));
-    co_return co_await Play(BarFill);
+  } else {
+    ShowProgress();
   }
-  ShowProgress();
   if (!upgradeCost || GearLogic::IsMaxedItem(currentCardCount)) co_return co_await Play(BarShake);
-  if (currentCardCount >= upgradeCost->cardCost) SoundLogic::PlayGUIAudioEvent("notification_upgradeReady");
+  if (!showsLevel && currentCardCount >= upgradeCost->cardCost)
+    SoundLogic::PlayGUIAudioEvent("notification_upgradeReady");
   co_await Play(BarFill);
 }
 
