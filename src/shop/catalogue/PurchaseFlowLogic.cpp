@@ -52,4 +52,17 @@ ClubItem* FindDiscountedClub(const Item& item) {
   ClubItem* club = FindPlayersClub(item);
   return club && club->HasRentalDiscount() ? club : nullptr;
 }
+
+std::int32_t GetFullPrice(const Item& item) {
+  const bool isLowered =
+      item.discount && item.discount->activationEvent == Discount::ActivationEvent::PostRentalDiscount;
+  return isLowered ? item.priceRetail : item.price;
+}
+
+std::optional<std::int32_t> FindPriceToKeep(const Item& item) {
+  const ClubItem* club = item.IsCoinItem() ? nullptr : FindDiscountedClub(item);
+  if (!club) return std::nullopt;
+  const std::int32_t price = GetRentalClubPrice(*club);
+  return price < GetFullPrice(item) ? std::optional(price) : std::nullopt;
+}
 }  // namespace PurchaseFlowLogic

@@ -29,4 +29,9 @@ std::int32_t GetRentalClubPrice(const ClubItem& club);
 // lasts until the inventory is loaded again.
 ClubItem* FindPlayersClub(const Item& item);
 ClubItem* FindDiscountedClub(const Item& item);  // only while buying it is cheaper for having rented it
+
+// The store takes the discount after a rental off the item's price, but that discount runs out, and isn't for gifts.
+std::int32_t GetFullPrice(const Item& item);
+// What it costs to keep a rented item; nothing without a discount, or when a sale is the better offer.
+std::optional<std::int32_t> FindPriceToKeep(const Item& item);
 }  // namespace PurchaseFlowLogic

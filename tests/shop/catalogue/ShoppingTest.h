@@ -4,6 +4,7 @@
 #include "play/RoundTest.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
+#include "ui/ClickListener.h"
 
 // The whole client at home, about to spend.
 struct ShoppingTest : RoundTest {
@@ -33,6 +34,11 @@ struct ShoppingTest : RoundTest {
   void Look(const std::string& name) {  // once the pictures have come
     Pass(4);
     Photograph(name);
+  }
+  void PressBack() {
+    Pass(1);
+    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    Pass(1);
   }
   static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 };

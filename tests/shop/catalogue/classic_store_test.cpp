@@ -8,6 +8,7 @@
 #include "shop/catalogue/classic/panels/ZazUrazTypePanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/equipment/rentals/RentalNoticePanel.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
@@ -17,7 +18,11 @@ struct ClassicShopping : ShoppingTest {
   Ref<ZazUrazCommand> store;
 
   void Begin(const std::string& name = "Robin", const std::string& password = "green18") {
-    Arrive(name, password);
+    StartClient(name, password);
+    LeaveHome();
+  }
+  void LeaveHome() {
+    GoHome();
     Photograph("classic-before");  // the cards need something to draw with
     Find<TopMainMenuCommand>()->Destroy();
   }
@@ -153,6 +158,47 @@ TEST_F(ClassicShopping, EachDepartmentAndBrandListsItsOwnItems) {
   AwaitEnd(store);
 }
 
+TEST_F(ClassicShopping, PromotionsOpenTheirTargetsAndTheBackKeyLeadsOutStepByStep) {
+  Begin();
+  Open();
+  Click("ZazUrazFeaturedItem_1");
+  Await<ZazUrazGridPanel>();
+  EXPECT_EQ(TextOf("panelTitle"), "Duneway");
+  ClickCard("JEX_PLUMB_Putter");
+  AwaitItem("JEX_PLUMB_Putter");
+  Click("ButtonBuy");
+  Await<PurchaseFlowPanel>();
+  PressBack();
+  AwaitPagesGone();
+  EXPECT_TRUE(Seen("itemName"));
+  PressBack();
+  Await<ZazUrazGridPanel>();
+  EXPECT_EQ(TextOf("panelTitle"), "Duneway");
+
+  store->SetLockInput(true);
+  PressBack();
+  EXPECT_TRUE(Find<ZazUrazGridPanel>());
+  store->SetLockInput(false);
+  PressBack();
+  Await<ZazUrazTypePanel>();
+  PressBack();
+  Click("ZazUrazFeaturedItem_2");
+  Await<ZazUrazGridPanel>();
+  for (const auto& item : Cards()) EXPECT_EQ(item->itemCategory, ItemCategory::PremiumBalls);
+  Click("ButtonDetail");
+  TextOf("itemName");
+  Find<ZazUrazDetailPanel>()->ShowStandardPanelOnly();
+  Find<ZazUrazDetailPanel>()->UpdateAnchor(140);
+  Look("classic-standard-only");
+  EXPECT_FALSE(Seen("hideOwnedCheckbox"));
+  PressBack();
+  Await<ZazUrazGridPanel>();
+  PressBack();
+  Await<ZazUrazHomePanel>();
+  PressBack();
+  AwaitEnd(store);
+}
+
 TEST_F(ClassicShopping, APutterOrIronsGoIntoTheBagAndADriverOpensTheEquipment) {
   Begin();
   OpenItem("JEX_PLUMB_Putter");
@@ -237,13 +283,14 @@ TEST_F(ClassicShopping, BallsAndAccessoriesAreBoughtInTheChosenOption) {
 
 TEST_F(ClassicShopping, RentsForCreditsAndCoinsAndGives) {
   Begin();
-  OpenItem("JEX_12_01_Driver");
+  OpenItem("JEX_PLUMB_Putter");  // it is on sale, which doesn't lower the rent
   Click("ButtonRent");
   const int rent = Number("costLabel");
   Look("purchase-rental");
   Click("Button_Dynamic_Purchase");
   Click("Button_Dynamic_Confirm");
   AwaitPagesGone();
+  Pass(20);  // the server has told its own figure
   EXPECT_EQ(Me().credits, 4200 - rent);
 
   Click("ButtonGift");
@@ -258,6 +305,14 @@ TEST_F(ClassicShopping, RentsForCreditsAndCoinsAndGives) {
   Click("Button_Dynamic_Purchase");
   AwaitPagesGone();
   EXPECT_EQ(Sent("gift"), 2);
+
+  OpenItem("JEX_LEVEL_UP_OPTION_SET");
+  Click("ButtonGift");
+  EXPECT_THAT(TextOf("costLabel"), testing::EndsWith("+"));
+  Type("playerNameInput", "Casey");
+  Click("Button_Dynamic_Purchase");
+  AwaitPagesGone();
+  EXPECT_EQ(Sent("gift"), 3);
 
   Open();
   Click("ButtonCoinGear");
@@ -277,26 +332,29 @@ TEST_F(ClassicShopping, RentsForCreditsAndCoinsAndGives) {
 }
 
 TEST_F(ClassicShopping, TheDiscountOfAnEndedRentalRunsOut) {
-  Begin();
+  StartClient("Lars", "rented4");
+  Await<RentalNoticePanel>();
+  Pass(1.2);
+  Click("ButtonClose");
+  LeaveHome();
   OpenItem("JEX_12_01_Driver");
-  const int fullPrice = Number("price");
-  ClubItem rented;
-  rented.id = "JEX_12_01_Driver";
-  rented.isRental = true;
-  rented.rentalExpiration = DateTime::UtcNow();
-  Me().clubItems.push_back(rented);
-  PurchaseFlowLogic::UpdateRentalDiscounts(20, 90);
-  OpenItem("JEX_12_01_Driver");
-  EXPECT_EQ(Number("price"), fullPrice - fullPrice / 5);
+  EXPECT_EQ(Number("price"), 720);
+  EXPECT_EQ(Number("priceCutOff"), 900);
   EXPECT_THAT(TextOf("discountLabel"), testing::HasSubstr("20"));
   Look("classic-discount");
+  Click("ButtonGift");
+  EXPECT_EQ(Number("costLabel"), 900);
+  Click("Button_Dynamic_Cancel");
+  AwaitPagesGone();
   Click("ButtonBuy");
-  EXPECT_EQ(Number("discountedPrice"), fullPrice - fullPrice / 5);
+  EXPECT_EQ(Number("costLabel"), 900);
+  EXPECT_EQ(Number("discountedPrice"), 720);
   Click("Button_Dynamic_Cancel");
 
-  SkipSeconds(91);
+  AwaitPagesGone();
+  SkipSeconds(8 * 3600);
   RunUntil([&] { return !Seen("headerDiscount"); });
-  EXPECT_EQ(Number("price"), fullPrice);
+  EXPECT_EQ(Number("price"), 900);
 }
 
 TEST_F(ClassicShopping, AnApparelPackOpensOrIsSaidToComeLater) {
@@ -321,7 +379,9 @@ TEST_F(ClassicShopping, AnApparelPackOpensOrIsSaidToComeLater) {
 
   Click("ButtonBuy");
   Click("Button_Dynamic_Purchase");
-  RunUntil([&] { return Find<SponsorshipPackOpeningCommand>() && Find<SponsorshipPackOpeningCommand>()->IsRunning(); });
+  // In short frames, or the wait for the pack could end before a busy server has answered.
+  SignInScreens::RunUntil(
+      [&] { return Find<SponsorshipPackOpeningCommand>() && Find<SponsorshipPackOpeningCommand>()->IsRunning(); });
 }
 
 TEST_F(ClassicShopping, ALimitedPieceIsBoughtFromTheGameServer) {
@@ -336,4 +396,15 @@ TEST_F(ClassicShopping, ALimitedPieceIsBoughtFromTheGameServer) {
   AwaitPagesGone();
   Look("classic-limited");
   EXPECT_EQ((*ZazUrazLogic::selectedItem)->itemsRemaining, left - 1);
+
+  // All countdowns end together, and one request renews the stock.
+  Click("ButtonGrid");
+  Await<ZazUrazGridPanel>();
+  const auto cards = Cards();
+  ASSERT_FALSE(cards.empty());
+  const int asked = CallsOf("GetAvailableShopGear");
+  SkipSeconds((cards.front()->utcNextRefreshTime - DateTime::UtcNow()).TotalSeconds() + 1);
+  Pass(5);
+  EXPECT_EQ(CallsOf("GetAvailableShopGear"), asked + 1);
+  EXPECT_EQ(Cards().size(), cards.size());
 }

@@ -1,5 +1,6 @@
 #include "clubs/ClubPurchaseCommands.h"
 #include "clubs/CountryClubUsePassCommand.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -39,6 +40,23 @@ TEST_F(PurchaseFlow, TheHeaderShowsTheBalancesAndSellsNothing) {
   Click("ButtonBack");
   RunUntil([&] { return !Find<PurchaseFlowPanel>(); });
   EXPECT_EQ(Sent("purchase"), 0);
+}
+
+TEST_F(PurchaseFlow, AGuestWhoGoesBackIsAskedToSaveTheAccount) {
+  Arrive();
+  Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
+  Click("ButtonHardCurrency");
+  Await<PurchaseFlowPanel>();
+  Click("ButtonBack");
+  RunUntil([&] { return Seen("Button_Yes"); });
+  Look("purchase-guest");
+  Click("Button_No");
+  RunUntil([&] { return !Find<PurchaseFlowCommand>(); });
+
+  Click("ButtonSoftCurrency");
+  Await<PurchaseFlowPanel>();
+  PressBack();
+  EXPECT_FALSE(Find<PurchaseFlowCommand>());
 }
 
 TEST_F(PurchaseFlow, WithoutAPromotionTheBarOfTheSpendingEventShows) {
@@ -86,6 +104,29 @@ TEST_F(PurchaseFlow, APurchaseWhoseAnswerIsLostIsNotRepeatedAndTheServersFigures
   EXPECT_EQ(Sent("purchase"), 1);
   EXPECT_EQ(Me().credits, 4200 - offer->item->price);
   EXPECT_TRUE(PlayerLogic::OwnedByPlayer(offer->item->id));
+}
+
+TEST_F(PurchaseFlow, ARefusalCorrectsABalanceThatWasOutOfDate) {
+  Arrive("Wyatt", "sponsor6");
+  *ZazUrazLogic::purchaseItem = Fetch("JEX_12_01_Driver");
+  Me().credits = 5000;
+  const auto flow = PurchaseFlowCommand::Create(Feature<LevelAndTierUpCommand>());
+  flow->Run();
+  CloseDialog();
+  AwaitEnd(flow);
+  EXPECT_EQ(flow->result, Result::Failed);
+  EXPECT_EQ(Me().credits, 4);
+}
+
+TEST_F(PurchaseFlow, AQuickOrderPutsTheBestFirst) {
+  Arrive();
+  const auto near = Fetch("JEX_BREEZE_Driver"), far = Fetch("JEX_AURORA_Driver");
+  ASSERT_TRUE(near && far);
+  for (const auto order : {QuickItemSortOrder::Distance, QuickItemSortOrder::Precision}) {
+    ZazUrazLogic::SetItemList(std::make_shared<ItemList>(std::vector{near->item, far->item}));
+    ZazUrazLogic::SortBy(order);
+    EXPECT_EQ((*ZazUrazLogic::itemsList)->items.front(), far->item) << NameOf(order);
+  }
 }
 
 TEST_F(PurchaseFlow, GiftsPassesAndPrizesAreChargedOnce) {

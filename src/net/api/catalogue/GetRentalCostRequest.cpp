@@ -5,4 +5,5 @@ void RentalSetting::Fields(XmlFields& f) {
   f.Element("CostPercentage", costPercentage);
   f.Element("VipCostPercentage", vipCostPercentage);
   f.Element("IsEnabled", isEnabled);
+  f.Element("ExtensionData", extensionData);
 }

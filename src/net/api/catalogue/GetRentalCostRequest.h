@@ -6,6 +6,7 @@ struct RentalSetting {
   ItemRentalDuration rentalDuration = ItemRentalDuration::Day1;
   float costPercentage = 0, vipCostPercentage = 0;
   bool isEnabled = false;
+  std::string extensionData{};
   void Fields(XmlFields& f);
 };
 

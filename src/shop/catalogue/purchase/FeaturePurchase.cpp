@@ -176,8 +176,7 @@ FeaturePurchase PurchaseLevelUpItem(LevelAndTierUpCommand& creator) {
   if (creator.isMakingRentalPurchase) return RentLevelUpItem(*item);
   if (item->IsCoinItem()) return RentLevelUpCoinItem(*item);
 
-  const ClubItem* rented = PurchaseFlowLogic::FindPlayersClub(*item);
-  const std::int32_t price = rented ? PurchaseFlowLogic::GetRentalClubPrice(*rented) : item->price;
+  const std::int32_t price = PurchaseFlowLogic::FindPriceToKeep(*item).value_or(PurchaseFlowLogic::GetFullPrice(*item));
   return {.request = BuyToKeep(*wanted, price), .price = price, .onPaid = [item] {
             PurchaseRules::EndRental(PurchaseFlowLogic::FindPlayersClub(*item));
             PlayerLogic::AddOwnedItem(item->id);

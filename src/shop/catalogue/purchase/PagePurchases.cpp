@@ -24,6 +24,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
+#include "shop/catalogue/purchase/Spending.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/GearLogic.h"
@@ -65,7 +66,9 @@ Routine PurchaseFlowCommand::PurchaseItem() {
   }
 
   const auto balance = BalanceMark::Now();
-  if (!co_await Spend(request, StringTable::GetFormattedString("PurchaseItem", item.name))) co_return;
+  if (!co_await Spending::Send(Ref<BaseCommand>(this), request,
+                               StringTable::GetFormattedString("PurchaseItem", item.name)))
+    co_return;
   result = Result::Success;
   RateAppLogic::SetRateAppTrigger();
   if (item.itemType != ItemType::Gear) PlayerLogic::AddOwnedItem(item.id);
@@ -96,7 +99,8 @@ Routine PurchaseFlowCommand::PurchaseRental() {
   const std::int32_t price = activePanel->Total();
 
   const auto balance = BalanceMark::Now();
-  if (!co_await Spend(request, StringTable::GetFormattedString("webrequest.renting", item.name))) {
+  if (!co_await Spending::Send(Ref<BaseCommand>(this), request,
+                               StringTable::GetFormattedString("webrequest.renting", item.name))) {
     shortcut = InGameShortCut::None;
     co_return;
   }
@@ -128,7 +132,8 @@ Routine PurchaseFlowCommand::PurchaseGift() {
   } else if (const auto* option = PurchaseRules::FindChosenOption(*wanted, page)) {
     request->groupKey = option->itemGroupKey;
   }
-  if (co_await Spend(request, StringTable::GetFormattedString("webrequest.gifting", item.name))) {
+  if (co_await Spending::Send(Ref<BaseCommand>(this), request,
+                              StringTable::GetFormattedString("webrequest.gifting", item.name))) {
     result = Result::Success;
   }
   RateAppLogic::SetRateAppTrigger();

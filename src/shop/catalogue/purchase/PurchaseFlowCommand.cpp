@@ -16,7 +16,7 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/FeaturePurchase.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
+#include "shop/catalogue/purchase/Spending.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
@@ -69,7 +69,7 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
   }
 
   const auto balance = BalanceMark::Now();
-  if (!co_await Spend(purchase.request, purchase.progressText)) co_return;
+  if (!co_await Spending::Send(Ref<BaseCommand>(this), purchase.request, purchase.progressText)) co_return;
   if (purchase.report) {
     purchase.report(true);
   } else {
@@ -99,17 +99,6 @@ Routine PurchaseFlowCommand::ReloadProfile() {
   reload->includeInventory = true;
   reload->showImmediateLevelUp = false;
   co_await Call(reload);
-}
-
-RoutineOf<bool> PurchaseFlowCommand::Spend(Ref<Request> request, std::optional<std::string> progressText) {
-  const auto runner = ExecuteRequestCommand::Create(this, request, progressText.value_or(""));
-  runner->showProgress = progressText.has_value();
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) co_return true;
-  const bool mayHaveArrived = runner->result == ExecuteRequestCommand::Result::Canceled ||
-                              request->transportError != Request::TransportError::None;
-  if (mayHaveArrived) co_await InventoryCalls::ReloadBelongings(Ref<BaseCommand>(this));
-  co_return false;
 }
 
 // ---- The pages

@@ -5,7 +5,6 @@
 
 class PurchaseFlowBasePanel;
 class PurchaseFlowPanel;
-class Request;
 class SponsorshipPackOpeningCommand;
 struct BaseEvent;
 struct FeaturePurchase;
@@ -47,7 +46,6 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   // Without a page
   Routine BuyForFeature(FeaturePurchase purchase);
   Routine RefreshGame();
-  RoutineOf<bool> Spend(Ref<Request> request, std::optional<std::string> progressText);
   Routine ReloadProfile();
 
   // The pages

@@ -69,7 +69,7 @@ void PurchaseFlowBallsPanel::UpdateBalance() {
 // ---- Clubs and accessories
 void PurchaseFlowClubsAccessoriesPanel::Init(std::shared_ptr<const ItemWrapper> offered, FlowPage onPage) {
   PurchaseFlowBasePanel::Init(std::move(offered), onPage);
-  const bool isDiscounted = PurchaseFlowLogic::FindDiscountedClub(*purchaseItem->item);
+  const bool isDiscounted = PurchaseFlowLogic::FindPriceToKeep(*purchaseItem->item).has_value();
   costLabel->SetStruck(isDiscounted);
   discountedPrice->gameObject->SetActive(isDiscounted);
   discountedPrice->SetText(std::to_string(price));

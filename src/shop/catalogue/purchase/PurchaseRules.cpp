@@ -33,15 +33,16 @@ std::int32_t RegularPrice(const ItemWrapper& wanted, FlowPage page) {
   const Item& item = *wanted.item;
   if (page == FlowPage::CoinRental) return item.coins;
   if (page == FlowPage::Rental) {
-    return std::int32_t(std::ceil(ZazUrazLogic::CalculateRentalPrice(float(item.price), RentalDurationOf(page))));
+    const std::int32_t price = item.discount ? item.priceRetail : item.price;  // no discount makes renting cheaper
+    return std::int32_t(std::ceil(ZazUrazLogic::CalculateRentalPrice(float(price), RentalDurationOf(page))));
   }
   const ItemGroupItem* option = FindChosenOption(wanted, page);
-  return option ? option->price : item.price;
+  return option ? option->price : PurchaseFlowLogic::GetFullPrice(item);
 }
 
 std::int32_t PriceToPay(const ItemWrapper& wanted, FlowPage page) {
-  const ClubItem* rented = page == FlowPage::Purchase ? PurchaseFlowLogic::FindDiscountedClub(*wanted.item) : nullptr;
-  return rented ? PurchaseFlowLogic::GetRentalClubPrice(*rented) : RegularPrice(wanted, page);
+  const auto toKeep = page == FlowPage::Purchase ? PurchaseFlowLogic::FindPriceToKeep(*wanted.item) : std::nullopt;
+  return toKeep.value_or(RegularPrice(wanted, page));
 }
 
 std::optional<std::int32_t> ReadPackCount(std::string_view text, std::int32_t packPrice) {

@@ -9,8 +9,6 @@ namespace CheckoutSteps {
 // Sends what spends, and never again by itself. The message is filled with the item's name.
 RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName);
 Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey);
-enum class OnFailure { Tell, StaySilent };
-RoutineOf<bool> ReloadBag(Ref<BaseCommand> flow, OnFailure onFailure = OnFailure::Tell);
 // Runs the receipt, and then the equipment screen when the new item found no place by itself.
 Routine ShowReceipt(Ref<BaseCommand> flow, Ref<TopShopReceiptCommand> receipt, Weak<NoClickPanel> noClickPanel);
 }  // namespace CheckoutSteps

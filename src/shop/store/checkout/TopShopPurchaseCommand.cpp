@@ -16,6 +16,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
@@ -74,7 +75,7 @@ RoutineOf<bool> TopShopPurchaseCommand::Buy() {
 
 Routine TopShopPurchaseCommand::ShowReceipt() {
   if (!EquipmentDefRepository::Find(shopData->CurrentPurchaseItem()->gameObjectId)) co_return;
-  co_await CheckoutSteps::ReloadBag(Ref<BaseCommand>(this));
+  co_await InventoryCalls::Refresh(Ref<BaseCommand>(this));
   const auto receipt = TopShopReceiptCommand::Create(this, shopData);
   co_await CheckoutSteps::ShowReceipt(Ref<BaseCommand>(this), receipt, noClickPanel);
   if (receipt->result == TopShopReceiptCommand::Result::Recommendation) result = Result::Recommendation;

@@ -2,6 +2,7 @@
 
 #include "net/api/inventory/RentItemRequest.h"
 #include "player/BalanceMark.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
@@ -40,7 +41,7 @@ Routine TopShopRentingCommand::Rent() {
   }
 
   result = Result::Success;
-  if (co_await CheckoutSteps::ReloadBag(flow) && item->IsCoinItem()) balance.SpendCoins(item->coins);
+  if (co_await InventoryCalls::Refresh(flow) && item->IsCoinItem()) balance.SpendCoins(item->coins);
   const auto receipt = TopShopReceiptCommand::CreateForRental(this, shopData, duration);
   co_await CheckoutSteps::ShowReceipt(flow, receipt, noClickPanel);
   if (receipt->result == TopShopReceiptCommand::Result::Recommendation) result = Result::Recommend;

@@ -65,17 +65,32 @@ void ZazUrazDetailPanel::Cancelled() {
   if (ZazUrazDetailViewPanel* view = GetDetailPanel()) view->ActivateButtons();
 }
 
+// ---- Over another screen
+bool ZazUrazDetailPanel::ShowStandardPanelOnly() {
+  for (const auto& part : expandedSection) part->SetActive(false);
+  closeButton->gameObject->SetActive(true);
+  return MathHelper::DoWeNeedBiggerPanels();
+}
+
+void ZazUrazDetailPanel::HideDetailsSubsections(bool hide) {
+  header->SetActive(!hide);
+  standardSection->SetActive(!hide);
+}
+
+void ZazUrazDetailPanel::UpdateAnchor(int yOffset) { bottomWidget->SetAnchorOffset(Side::Bottom, yOffset); }
+
+Ref<ClickListener> ZazUrazDetailPanel::CreateClickListener() const { return ListenTo(closeButton); }
+
 // ---- The discount on a club that the player has rented
 void ZazUrazDetailPanel::UpdateDiscountHeader() {
   const Item& item = **ZazUrazLogic::selectedItem;
-  const bool canBeBought =
-      item.itemType == ItemType::Club && !item.IsCoinItem() && !PlayerLogic::OwnedByPlayer(item.id);
-  const ClubItem* club = canBeBought ? PurchaseFlowLogic::FindDiscountedClub(item) : nullptr;
-  if (!club) return DisableDiscountHeader();
-  discountItemExpireTime =
-      club->rentalExpiration + TimeSpan::FromSeconds(*PurchaseFlowLogic::rentalPurchaseDiscountSeconds);
+  const bool canBeBought = item.itemType == ItemType::Club && !PlayerLogic::OwnedByPlayer(item.id);
+  const auto price = canBeBought ? PurchaseFlowLogic::FindPriceToKeep(item) : std::nullopt;
+  if (!price) return DisableDiscountHeader();
+  discountItemExpireTime = PurchaseFlowLogic::FindPlayersClub(item)->rentalExpiration +
+                           TimeSpan::FromSeconds(*PurchaseFlowLogic::rentalPurchaseDiscountSeconds);
   headerDiscount->SetActive(true);
-  clubsView->SetDiscountedPrice(PurchaseFlowLogic::GetRentalClubPrice(*club));
+  clubsView->SetDiscountedPrice(price);
 }
 
 void ZazUrazDetailPanel::DisableDiscountHeader() {

@@ -29,11 +29,22 @@ class ZazUrazDetailPanel final : public BasePanel {
   void RefreshPanel();
   void Cancelled();  // a page of the purchase flow has closed
 
+  // For an item that is shown over another screen, without the list and with a button that closes it.
+  bool ShowStandardPanelOnly();  // answers whether the screen is one that needs bigger panels
+  void HideDetailsSubsections(bool hide);
+  void UpdateAnchor(int yOffset);  // of its lower edge
+  Ref<ClickListener> CreateClickListener() const;
+
  private:
   void Update() override;
   void UpdateDiscountHeader();
   void DisableDiscountHeader();
 
+  Part<Widget> bottomWidget{this, "bottomWidget"};
+  Part<GameObject> header{this, "header"};
+  Part<GameObject> standardSection{this, "standardSection"};
+  PartList<GameObject> expandedSection{this, "expandedSection"};
+  Part<Button> closeButton{this, "closeButton"};
   Part<Label> panelTitle{this, "panelTitle"};
   Part<Label> itemName{this, "itemName"};
   Part<GameObject> headerDiscount{this, "headerDiscount"};

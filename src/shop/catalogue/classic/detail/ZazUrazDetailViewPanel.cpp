@@ -8,6 +8,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "player/PlayerLogic.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/gear/GearLogic.h"
 #include "ui/ClickListener.h"
@@ -64,7 +65,7 @@ void ZazUrazDetailViewPanel::Refresh() {
 void ZazUrazDetailViewPanel::ShowFacts() {
   level->SetText(std::to_string(item->minimumLevel) + "+");
   tier->SetText(LocalizationLogic::TierItemToLocalizedString(item->minimumTier) + "+");
-  price->SetText(std::to_string(item->price));
+  price->SetText(std::to_string(PurchaseFlowLogic::GetFullPrice(*item)));
   rentPriceLabel->SetText(StringHelper::GetCommaDelimitedNumber(std::int64_t(item->coins)));
   for (const auto& part : forCredits) part->SetActive(!item->IsCoinItem());
   for (const auto& part : forCoins) part->SetActive(item->IsCoinItem());
@@ -124,7 +125,7 @@ void ZazUrazDetailViewPanel::AddReviews() {
 
 // ---- The buttons
 void ZazUrazDetailViewPanel::ActivateButtons() {
-  if (!HasItem()) return;
+  if (!HasItem() || *clubDisplayOnly) return;
   const Player& player = *PlayerLogic::CurrentPlayer();
   giftButton->gameObject->SetActive(player.tier != Tier::Hack && !item->isLimitedApparelItem);
   giftButton->SetEnabled(item->isIndividualResale);

@@ -71,4 +71,5 @@ class ZazUrazDetailViewPanel : public BasePanel {
   Part<GameObject> reviewParent{this, "reviewParent"};
   Part<PlayerReview> reviewPrefab{this, "reviewPrefab"};
   Value<bool> offersRental{this, "offersRental", false};
+  Value<bool> clubDisplayOnly{this, "clubDisplayOnly", false};  // its buttons are never armed
 };

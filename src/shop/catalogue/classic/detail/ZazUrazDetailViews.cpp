@@ -5,6 +5,7 @@
 #include "data/MediaProvider.h"
 #include "play/texts/UnitHelper.h"
 #include "player/PlayerLogic.h"
+#include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "ui/PanelLogic.h"
@@ -42,8 +43,9 @@ void ZazUrazDetailViewClubsPanel::UpdateClubFields(const ClubStats& club) {
 void ZazUrazDetailViewClubsPanel::SetDiscountedPrice(std::optional<std::int32_t> discounted) {
   priceCutOff->gameObject->SetActive(discounted.has_value());
   if (!item) return;
-  priceCutOff->SetText(std::to_string(item->price));
-  price->SetText(std::to_string(discounted.value_or(item->price)));
+  const std::int32_t fullPrice = PurchaseFlowLogic::GetFullPrice(*item);
+  priceCutOff->SetText(std::to_string(fullPrice));
+  price->SetText(std::to_string(discounted.value_or(fullPrice)));
 }
 
 // ---- Sets

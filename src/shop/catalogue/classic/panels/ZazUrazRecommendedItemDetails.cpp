@@ -23,12 +23,12 @@ void ZazUrazRecommendedItemDetails::ShowLevel(const Item& item) {
 }
 
 void ZazUrazRecommendedItemDetails::ShowPrice(const Item& item, bool isOwned) {
-  const bool isDiscounted =
-      item.itemType == ItemType::Club && !isOwned && !item.IsCoinItem() && PurchaseFlowLogic::FindDiscountedClub(item);
-  discountSection->SetActive(isDiscounted);
+  const auto toKeep =
+      item.itemType == ItemType::Club && !isOwned ? PurchaseFlowLogic::FindPriceToKeep(item) : std::nullopt;
+  discountSection->SetActive(toKeep.has_value());
   discountLabel->SetText(std::to_string(*PurchaseFlowLogic::rentalPurchaseDiscount) + "%");
 
-  const std::int64_t credits = isDiscounted ? PurchaseFlowLogic::GetDiscountedPrice(item.price) : item.price;
+  const std::int64_t credits = toKeep.value_or(PurchaseFlowLogic::GetFullPrice(item));
   const bool hasSeveralPrices = item.itemType == ItemType::Snack || item.itemType == ItemType::Ball;
   price->SetText(StringHelper::GetCommaDelimitedNumber(credits) + (hasSeveralPrices ? "+" : ""));
   coinPriceLabel->SetText(StringHelper::GetAbbreviatedNumber(float(item.coins), 5, item.coins > 999 ? 1 : 0));

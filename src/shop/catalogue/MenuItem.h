@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/data/XmlFields.h"
+
+// A node of the store's menu.
+struct MenuItem {
+  static constexpr const char* XmlName = "MenuItem";
+
+  std::string name, path;
+  std::int32_t depth = 0;
+  std::vector<MenuItem> children;
+  void Fields(XmlFields& f);
+};
