@@ -2,7 +2,9 @@
 #include "engine/data/Text.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/api/equipment/PurchaseShopGearRequest.h"
+#include "net/records/SponsorPackData.h"
 #include "player/PlayerLogic.h"
+#include "services/EventLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
@@ -50,6 +52,15 @@ void HandleShopGearPurchase(const PurchaseShopGearResponse& reply) {
     item->itemsRemaining = offer.itemsRemaining;
     item->price = item->priceRetail = offer.price;
     if (item == *ZazUrazLogic::selectedItem) ZazUrazLogic::SetSelectedItem(item);  // so that the screens redraw
+  }
+}
+
+void ReportBoughtPacks(const std::vector<SponsorPackData>& packs, const Item* boughtAs) {
+  for (const SponsorPackData& pack : packs) {
+    const std::string sponsor = ToUpper(GetShortSponsorCode(pack.sponsorCode));
+    const std::string kind = Format("{0}_L0_{1}{2}Pack", {sponsor, pack.playerTier, pack.packTier});
+    EventLogic::LogApparelEvent("ZazUrazPurchase", kind, "Jex",
+                                boughtAs ? EventLogic::Value(boughtAs->price) : std::nullopt);
   }
 }
 

@@ -151,6 +151,7 @@ std::shared_ptr<Item> ConvertShopGearItemToItem(const ShopGearItem& offer, const
 void HandleShopGear(const GetAvailableShopGearResponse& reply);
 void RefreshShopGear(const GetAvailableShopGearResponse& reply);
 void HandleShopGearPurchase(const PurchaseShopGearResponse& reply);
+void ReportBoughtPacks(const std::vector<SponsorPackData>& packs, const Item* boughtAs);  // to the analytics
 std::string TextureUrl(const Item& item);
 std::string TextureUrlLarge(const Item& item);
 std::string TextureUrlMale(const Item& item);

@@ -188,12 +188,7 @@ void PurchaseFlowCommand::OnRavorerEventReceived(const BaseEvent& event) {
 
 void PurchaseFlowCommand::OnGearPackPurchase(const GearPurchaseEvent& event) {
   if (packOpeningCommand) packOpeningCommand->Destroy();
-  const auto& item = *ZazUrazLogic::selectedItem;
-  for (const SponsorPackData& pack : event.gearPacks) {
-    const std::string kind = Format("{0}_L0_{1}{2}Pack", {ToUpper(GearLogic::GetShortSponsorCode(pack.sponsorCode)),
-                                                          NameOf(pack.playerTier), NameOf(pack.packTier)});
-    EventLogic::LogApparelEvent("ZazUrazPurchase", kind, "Jex", item ? EventLogic::Value(item->price) : std::nullopt);
-  }
+  GearLogic::ReportBoughtPacks(event.gearPacks, ZazUrazLogic::selectedItem->get());
   packOpeningCommand = SponsorshipPackOpeningCommand::CreateWithoutShowingTier(this, event.gearPacks);
 }
 

@@ -98,12 +98,7 @@ void TopShopPurchaseCommand::OnPiecesArrived(const GearItemPurchaseEvent& event)
 }
 
 void TopShopPurchaseCommand::OnPacksArrived(const GearPurchaseEvent& event) {
-  for (const SponsorPackData& pack : event.gearPacks) {
-    const std::string sponsor = ToUpper(GearLogic::GetShortSponsorCode(pack.sponsorCode));
-    EventLogic::LogApparelEvent("ZazUrazPurchase",
-                                Format("{0}_L0_{1}{2}Pack", {sponsor, pack.playerTier, pack.packTier}), "Jex",
-                                shopData->purchaseItem->item->price);
-  }
+  GearLogic::ReportBoughtPacks(event.gearPacks, shopData->purchaseItem->item.get());
   sponsorPackOpeningCommand = SponsorshipPackOpeningCommand::CreateWithoutShowingTier(this, event.gearPacks);
 }
 
