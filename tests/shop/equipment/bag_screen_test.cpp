@@ -1,9 +1,10 @@
-#include "options/OptionsLogic.h"
 #include "options/TopOptionsCommand.h"
 #include "options/TopOptionsPanel.h"
+#include "options/selectors/OptionSelector.h"
 #include "play/shot/ShotParameters.h"
 #include "player/PlayerRules.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentTest.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/equipment/screen/TopEquipmentParts.h"
@@ -68,6 +69,11 @@ TEST_F(BagScreen, SavesOnceOnLeaving) {
   EXPECT_TRUE(ServerHasInBag(kOtherPutter));
   EXPECT_FALSE(ServerHasInBag(kPutter));
   EXPECT_TRUE(ServerHasInBag("JEX_08_01_7I") && ClientHasInBag("JEX_08_01_7I"));
+
+  KillClientAndStartAgain();
+  OpenFromProfile();
+  Click("Button_putter");
+  EXPECT_THAT(OwnedCards(), ElementsAre(kOtherPutter, kPutter));
 }
 
 TEST_F(BagScreen, AFailedSaveLeavesTheOldBag) {
@@ -159,14 +165,49 @@ TEST_F(BagScreen, ABetterDriverCarriesFarther) {
   EXPECT_NEAR(feetLeftWithTheOldOne - Shot().distanceToPin, 70, 40);
 }
 
+using BagOnTheCourse = EquipmentTest;
+TEST_F(BagOnTheCourse, ClubStrokeAndDistanceFollowEachOther) {
+  const auto tapOnTheSky = [&] {  // closes a choice
+    for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+      Input::InjectTouch(0, phase, {760, 690});
+      Pass(0.1);
+    }
+    Pass(0.5);
+  };
+  StartRound();
+  const int drive = ClubLogic::ClubDistance();
+  Click("ButtonSwingType");
+  Click("Button5");
+  RunUntil([&] { return Shot().swingType != SwingType::Full; });
+  EXPECT_NE(Shot().clubId, kDriver);
+  EXPECT_LT(ClubLogic::ClubDistance(), drive);
+  AwaitText(std::to_string(ClubLogic::ClubDistance()));
+  tapOnTheSky();
+
+  Click("ButtonClubSelection");
+  Click("ButtonClub00");
+  RunUntil([&] { return Shot().clubId == kDriver; });
+  EXPECT_EQ(Shot().swingType, SwingType::Full);
+  tapOnTheSky();
+
+  PlayShot("feet=12");
+  const int reach = ClubLogic::ClubDistance();
+  Click("ButtonArrowLeft");
+  RunUntil([&] { return ClubLogic::ClubDistance() > reach; });
+  AwaitText(std::to_string(ClubLogic::ClubDistance()));
+}
+
 TEST_F(BagScreen, ACustomBagTakesASecondDriver) {
   GoHome();
   Buy(kGaleDriver);
   const auto options = TopOptionsCommand::Create(nullptr);
   options->RunAndDestroy();
   Await<TopOptionsPanel>();
-  OptionsLogic::Options().customizeEquipmentOption.Set(true);
   Pass(0.5);
+  const auto labels = world.Root()->FindAllInChildren<Label>();
+  const auto header = std::ranges::find(labels, StringTable::GetString("Generic.CustomizeEquipment"), &Label::Text);
+  ASSERT_NE(header, labels.end());
+  ClickOn((*header)->gameObject->FindInParents<OptionSelector>()->gameObject);
   Click("ButtonBack");
   AwaitNo<TopOptionsCommand>();
   ASSERT_FALSE(PlayerLogic::IsSimpleEquipment());
