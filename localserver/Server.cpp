@@ -23,6 +23,7 @@ Reply Server::Answer(const Request& request) {
   if (faults.offline) return {.delivery = Delivery::Dropped};
   CallRecord record{.kind = "media", .operation = request.path};
   if (auto picture = FindUploadedPicture(world, request.path)) file = std::move(*picture);
+  if (IsPortraitPath(request.path)) return Finish(PortraitAt(world, media, request.path), std::move(record));
   if (isFile) return Finish(std::move(file), std::move(record));
   Reply reply;
   try {

@@ -3,10 +3,15 @@
 #include "common/Xml.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
+#include "world/Ties.h"
 
 namespace {
 
 bool Matches(const std::string& wanted, const char* value) { return wanted.empty() || wanted == value; }
+
+const char* StatusOf(const Player& player) {
+  return player.presence == Presence::Offline ? "Offline" : player.presence == Presence::Busy ? "Busy" : "Online";
+}
 
 bool IsNamed(const Player& player, const std::string& text, bool exactly) {
   const std::string name = LowerCase(player.username);
@@ -37,7 +42,9 @@ void FindPlayers(RouterCall& call) {
         !Matches(call.Field("country"), profile.attribute("Region").value())) {
       continue;
     }
-    WritePlayer(call.world, *player, players.append_child("PlayerSearchData"));
+    auto record = players.append_child("PlayerSearchData");
+    WritePlayer(call.world, *player, record);
+    Set(record, "Status", StatusOf(*player));
   }
 }
 
@@ -59,7 +66,7 @@ void GetPlayerInfo(RouterCall& call) {
   record.child("Country").set_name("Location");
   AddText(record, "Experience", profile.attribute("Experience").as_string("0"));
   AddText(record, "Reputation", profile.attribute("Reputation").as_string("0"));
-  AddText(record, "NumberOfFriends", profile.attribute("NumFriends").as_string("0"));
+  AddText(record, "NumberOfFriends", std::to_string(FriendsOf(call.world, *player).size()));
   AddText(record, "MemberSince", WriteDate(profile.attribute("MemberSince").as_llong()));
   if (club) AddText(record, "CsClubId", club.attribute("id").value());
 }

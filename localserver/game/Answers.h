@@ -130,7 +130,11 @@ void SearchUser(GameCall& call, pugi::xml_node response);
 void BuddyOp(GameCall& call, pugi::xml_node response);
 void AddRemoveManyFriends(GameCall& call, pugi::xml_node response);
 void GetFriendRecommendations(GameCall& call, pugi::xml_node response);
-void Block(Player& player, Player& other);
+void GetSwingDeviceBuddyList(GameCall& call, pugi::xml_node response);
+
+// Referrals.cpp
+void AwardReferralBonuses(GameCall& call, pugi::xml_node response);
+void GetInvitationInfo(GameCall& call, pugi::xml_node response);
 
 // Messages.cpp
 void GetMessage(GameCall& call, pugi::xml_node response);

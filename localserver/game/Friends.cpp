@@ -4,88 +4,83 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/ClubRecords.h"
+#include "world/Ties.h"
 
 namespace {
 
 constexpr int kUserIgnored = 141;
-constexpr int kVisibleAndOnline = 3;
 
-// What the client asks for in a list, and does to a tie.
 enum List { kFriends = 0, kBlocked = 1, kRequests = 5 };
-enum FriendOperation { kBlock = 1, kUnblock = 3, kRequest = 4, kAccept = 6, kReject = 7, kRemove = 8 };
+enum Reason { kNoReason, kMetInGame, kSameClub, kFriendOfFriend };
 
-// The values that the client asks for, in its order.
+int StatusFlagsOf(const Player& player) {
+  constexpr int kVisible = 1, kOnline = 2;
+  return player.presence == Presence::Offline ? kVisible : kVisible | kOnline;
+}
+
+// The values that the client asks for, in its order. What it calls experience is the level.
 std::string ValuesOf(const Player& player) {
   const auto profile = player.profile.first_child();
-  std::string values = player.userId + "!#!" + player.username + "!#!" + std::to_string(kVisibleAndOnline);
-  for (const char* name : {"AverageScore", "Experience", "TierName", "Region"}) {
+  std::string values = player.userId + "!#!" + player.username + "!#!" + std::to_string(StatusFlagsOf(player));
+  for (const char* name : {"AverageScore", "Level", "TierName", "Region"}) {
     values += "!#!" + std::string(profile.attribute(name).value());
   }
-  return values + "!#!0!#!!#!1";
+  const char* hallOfFame = profile.attribute("HallOfFame").as_bool() ? "1" : "0";
+  const char* conditions = player.presence == Presence::Busy ? "5" : "1";  // visible 1, busy 4
+  return values + "!#!" + hallOfFame + "!#!" + profile.attribute("PlayerBadges").value() + "!#!" + conditions;
 }
 
 template <typename Test>
-int WriteActors(const GameCall& call, pugi::xml_node response, Test isWanted) {
+void WriteActors(const GameCall& call, pugi::xml_node response, Test isWanted) {
   auto actors = response.append_child("Actors");
-  int count = 0;
   for (const Player* other : call.world.Everybody()) {
     if (other == call.player || !isWanted(*other)) continue;
     Set(actors.append_child("e"), "attValue", ValuesOf(*other));
-    ++count;
   }
   response.append_child("Events");
-  return count;
 }
 
-void TellOfTie(Player& player, const Player& other, FriendOperation operation) {
-  player.events.push_back("<e Code=\"13\" Type=\"" + std::to_string(operation) + "\" UserID=\"" + other.userId +
-                          "\" Username=\"" + other.username + "\"/>");
-}
-
-void Part(Player& player, Player& other) {
-  player.ties[&other] = Tie::Stranger;
-  other.ties[&player] = Tie::Stranger;
-  TellOfTie(other, player, kRemove);
-}
-
-// Company has nobody who could answer, and agrees at once.
-void AskToBeFriends(Player& player, Player& other) {
-  if (other.TieTo(player) == Tie::Blocked) throw GameError{kUserIgnored, "the player is ignored"};
-  if (other.IsCompany() || player.TieTo(other) == Tie::Asks) {
-    player.ties[&other] = Tie::Friend;
-    other.ties[&player] = Tie::Friend;
-  } else if (other.TieTo(player) != Tie::Friend) {
-    other.ties[&player] = Tie::Asks;
-    TellOfTie(other, player, kRequest);
+// Games with others leave no record here, so company of the player's own tier counts as met in one.
+void WriteReason(const GameCall& call, const Player& other, pugi::xml_node recommendation) {
+  const auto club = ClubOf(call.world, *call.player);
+  const auto friends = FriendsOf(call.world, *call.player);
+  const auto mutual =
+      std::ranges::find_if(friends, [&](const Player* one) { return other.TieTo(*one) == Tie::Friend; });
+  Reason reason = kNoReason;
+  if (club && club == ClubOf(call.world, other)) {
+    reason = kSameClub;
+  } else if (other.IsCompany() && std::string_view(other.Tier()) == call.player->Tier()) {
+    reason = kMetInGame;
+  } else if (mutual != friends.end()) {
+    reason = kFriendOfFriend;
   }
-}
-
-void ChangeTie(Player& player, Player& other, int operation) {
-  switch (operation) {
-    case kBlock: return Block(player, other);
-    case kUnblock: player.ties[&other] = Tie::Stranger; return;
-    case kAccept:
-      if (player.TieTo(other) != Tie::Asks) return;
-      [[fallthrough]];
-    case kRequest: return AskToBeFriends(player, other);
-    case kReject:
-    case kRemove: return Part(player, other);
-  }
+  Set(recommendation, "RecommendationType", static_cast<int>(reason));
+  Set(recommendation, "MutualFriend", reason == kFriendOfFriend ? (*mutual)->username : "");
 }
 
 }  // namespace
 
-void Block(Player& player, Player& other) {
-  Part(player, other);
-  player.ties[&other] = Tie::Blocked;
-}
-
 void GetBuddyList(GameCall& call, pugi::xml_node response) {
   const int list = std::atoi(call.Parameter("Type").c_str());
   const Tie tie = list == kBlocked ? Tie::Blocked : list == kRequests ? Tie::Asks : Tie::Friend;
-  const int count = WriteActors(call, response, [&](const Player& other) { return call.player->TieTo(other) == tie; });
-  Set(response, "NumBud", count);
-  Set(response, "NumBudOnline", count);
+  int listed = 0, online = 0;
+  WriteActors(call, response, [&](const Player& other) {
+    if (call.player->TieTo(other) != tie) return false;
+    ++listed;
+    online += other.presence != Presence::Offline;
+    return true;
+  });
+  Set(response, "NumBud", listed);
+  Set(response, "NumBudOnline", online);
+}
+
+void GetSwingDeviceBuddyList(GameCall& call, pugi::xml_node response) {
+  auto buddies = response.append_child("SwingDeviceBuddyList");
+  for (const Player* other : FriendsOf(call.world, *call.player)) {
+    if (other->swingDevice == call.Parameter("SwingDeviceType"))
+      Set(buddies.append_child("e"), "attValue", other->userId);
+  }
 }
 
 void SearchUser(GameCall& call, pugi::xml_node response) {
@@ -97,32 +92,35 @@ void SearchUser(GameCall& call, pugi::xml_node response) {
 
 void BuddyOp(GameCall& call, pugi::xml_node response) {
   Player& other = call.OtherPlayer("Username");
-  ChangeTie(*call.player, other, std::atoi(call.Parameter("Type").c_str()));
+  const int change = std::atoi(call.Parameter("Type").c_str());
+  if (!ChangeTie(*call.player, other, static_cast<TieChange>(change)))
+    throw GameError{kUserIgnored, "the player is ignored"};
   Set(response, "Type", call.Parameter("Type"));
   Set(response, "UserIDs", other.userId);
   Set(response, "Username", other.username);
-  Set(response, "Status", kVisibleAndOnline);
+  Set(response, "Status", StatusFlagsOf(other));
 }
 
 void AddRemoveManyFriends(GameCall& call, pugi::xml_node) {
-  const int operation = call.Parameter("Status") == "0" ? kRequest : kRemove;
+  const TieChange change = call.Parameter("Status") == "0" ? kRequest : kRemove;
   for (const std::string& id : Split(call.Parameter("UserIDs"), ';')) {
-    if (Player* other = call.world.FindByName(id)) ChangeTie(*call.player, *other, operation);
+    if (Player* other = call.world.FindByName(id)) ChangeTie(*call.player, *other, change);
   }
 }
 
+// Company comes first, since it answers.
 void GetFriendRecommendations(GameCall& call, pugi::xml_node response) {
-  constexpr int kFriendOfFriend = 3;
   auto recommendations = response.append_child("Recommendations");
-  const auto everybody = call.world.Everybody();
-  const auto friendOfMine = std::find_if(everybody.begin(), everybody.end(), [&](const Player* other) {
-    return other != call.player && call.player->TieTo(*other) == Tie::Friend;
+  auto strangers = call.world.Everybody();
+  std::erase_if(strangers, [&](const Player* other) {
+    const Tie seen = other->TieTo(*call.player);
+    return other == call.player || call.player->TieTo(*other) != Tie::Stranger || seen == Tie::Blocked ||
+           seen == Tie::Asks;
   });
-  for (const Player* other : everybody) {
-    if (other == call.player || call.player->TieTo(*other) != Tie::Stranger) continue;
+  std::ranges::sort(strangers, {}, [](const Player* other) { return std::pair(!other->IsCompany(), other->csUserId); });
+  for (const Player* other : strangers) {
     auto recommendation = recommendations.append_child("e");
-    Set(recommendation, "RecommendationType", friendOfMine == everybody.end() ? 0 : kFriendOfFriend);
-    Set(recommendation, "MutualFriend", friendOfMine == everybody.end() ? "" : (*friendOfMine)->username);
+    WriteReason(call, *other, recommendation);
     auto player = recommendation.append_child("Player");
     const auto profile = other->profile.first_child();
     Set(player, "UserID", other->userId);

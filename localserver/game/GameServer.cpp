@@ -5,6 +5,7 @@
 
 #include "common/Xml.h"
 #include "game/Operation.h"
+#include "world/Ties.h"
 
 namespace {
 
@@ -121,6 +122,7 @@ pugi::xml_document GameServer::PreparedReply(const Player* player, const Operati
 
 Reply GameServer::CarryOut(const Operation& operation, const Envelope& envelope, const std::string& cookies) {
   Player* player = world.FindHolder("session", envelope.sessionId);
+  if (player) NoteCall(world, *player);
   pugi::xml_document document = PreparedReply(player, operation);
   GameCall call{.world = world,
                 .courses = courses,

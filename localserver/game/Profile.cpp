@@ -11,6 +11,7 @@
 #include "world/Boosts.h"
 #include "world/ClubRecords.h"
 #include "world/Gear.h"
+#include "world/Ties.h"
 
 namespace {
 
@@ -45,13 +46,14 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Username", player->username);
   Set(response, "CsUserId", player->csUserId);
   Set(response, "Email", player == call.player ? player->email : std::string());
+  Set(response, "NumFriends", FriendsOf(call.world, *player).size());
   Set(response, "HasSavedGame", player->round && player->round->IsOpen());
   Set(response, "UtcServerTime", UtcMilliseconds());
   const GearRules gear(call.world);
   response.remove_attribute(kSponsorReputation);
   Set(response, "SponsorUnlockProgress", float(gear.UnlockProgress(*player)));
   Set(response, "SponsorshipCooldown", gear.Terms().attribute("cooldown").as_int());
-  if (!player->picture.empty()) {
+  if (!player->picture.empty() || player != call.player) {  // The own one is made by the client.
     for (const char* name : {"MobileImageUrl", "ImageUrl"}) Set(response, name, PictureAddressOf(call.world, *player));
   }
   if (const auto club = ClubOf(call.world, *player)) {

@@ -1,5 +1,6 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/Ties.h"
 
 namespace {
 
@@ -8,6 +9,7 @@ constexpr int kRequestedDeletion = 4;
 
 void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   if (player.isDisabled) throw GameError{kDisabled, "the account is disabled"};
+  NoteCall(call.world, player);
   Set(response, "SID", call.world.Issue("session", &player));
   Set(response, "ASID", "");
   auto status = response.append_child("Status");

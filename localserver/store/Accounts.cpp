@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "common/Xml.h"
+#include "world/Ties.h"
 
 namespace {
 
@@ -56,7 +57,11 @@ void CheckLogin(StoreCall& call, Reply& reply) {
   SetCookie(call, *player, reply);
 }
 
-void ForgetCookie(StoreCall& call, Reply&) { call.world.Revoke("cookie", ReadCookie(call.cookies, "Jex")); }
+void ForgetCookie(StoreCall& call, Reply&) {
+  const std::string cookie = ReadCookie(call.cookies, "Jex");
+  if (Player* player = call.world.FindHolder("cookie", cookie)) SetPresence(call.world, *player, Presence::Offline);
+  call.world.Revoke("cookie", cookie);
+}
 
 void SignUp(StoreCall& call, Reply& reply) {
   call.CheckCaptcha();

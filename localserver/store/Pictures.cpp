@@ -1,5 +1,7 @@
 #include "store/Pictures.h"
 
+#include "Media.h"
+#include "common/Text.h"
 #include "common/Xml.h"
 #include "world/Prepared.h"
 
@@ -18,6 +20,20 @@ bool IsPicture(const std::string& bytes) {
 std::string PictureNameOf(const Player& player) {
   return std::to_string(player.csUserId) + "-" + Digest(player.picture).substr(0, 12) +
          (IsPng(player.picture) ? ".png" : ".jpg");
+}
+
+// A portrait with the sex and the skin of the player's figure, in one of three outfits.
+std::string DrawnPortraitOf(const Player& player) {
+  const auto profile = player.profile.first_child();
+  const std::string skin = profile.child("PlayerModel").attribute("SkinToneCode").value();
+  if (skin.size() != 6 || skin < "skin_1" || skin > "skin_6")
+    return "/media/assets/community/images/jex/avatar_guest.png";
+  const std::string sex = profile.attribute("AvatarGender").value() == std::string_view("f") ? "f" : "m";
+  return "/media/portraits/" + sex + skin.back() + "-" + std::to_string(player.csUserId % 3) + ".png";
+}
+
+Reply UploadedPictureOf(const Player& player) {
+  return {.body = player.picture, .type = IsPng(player.picture) ? "image/png" : "image/jpeg"};
 }
 
 // How many there are today, with this one.
@@ -50,11 +66,23 @@ std::optional<Reply> FindUploadedPicture(const World& world, const std::string& 
   if (!path.starts_with(kUploadFolder)) return std::nullopt;
   for (const Player* player : world.Everybody()) {
     if (player->picture.empty() || path.substr(kUploadFolder.size()) != PictureNameOf(*player)) continue;
-    return Reply{.body = player->picture, .type = IsPng(player->picture) ? "image/png" : "image/jpeg"};
+    return UploadedPictureOf(*player);
   }
   return std::nullopt;
 }
 
 std::string PictureAddressOf(const World& world, const Player& player) {
+  if (player.picture.empty()) return world.address + DrawnPortraitOf(player);
   return world.address + std::string(kUploadFolder) + PictureNameOf(player);
+}
+
+bool IsPortraitPath(const std::string& path) {
+  const auto steps = Split(path.substr(1), '/');
+  return steps.size() == 5 && steps[1] == "images" && steps[2] == "user" && steps[4] == "avatar";
+}
+
+Reply PortraitAt(World& world, const Media& media, const std::string& path) {
+  const Player* player = world.FindByName(Split(path.substr(1), '/')[3]);
+  if (!player) return StatusReply(404, "no such player");
+  return player->picture.empty() ? media.Answer(DrawnPortraitOf(*player)) : UploadedPictureOf(*player);
 }

@@ -3,7 +3,13 @@
 
 #include "store/StoreServer.h"
 
+class Media;
+
 // The pictures that players choose for their profiles: one each, which everybody may see.
 void UploadPicture(StoreCall& call, Reply& reply);
 std::optional<Reply> FindUploadedPicture(const World& world, const std::string& path);
-std::string PictureAddressOf(const World& world, const Player& player);  // who has one
+std::string PictureAddressOf(const World& world, const Player& player);  // their own, or a drawn portrait
+
+// "/VERSION/images/user/ID/avatar" is a picture like any other file: it needs no token.
+bool IsPortraitPath(const std::string& path);
+Reply PortraitAt(World& world, const Media& media, const std::string& path);

@@ -1,6 +1,7 @@
 #include "store/Players.h"
 
-#include "game/Answers.h"
+#include "common/Text.h"
+#include "world/Ties.h"
 
 static Player& BlockedPlayer(const StoreCall& call) {
   Player* player = call.world.FindByNumber(call.Field("blockedCsUserId"));
@@ -8,9 +9,9 @@ static Player& BlockedPlayer(const StoreCall& call) {
   return *player;
 }
 
-void BlockPlayer(StoreCall& call, Reply&) { Block(*call.player, BlockedPlayer(call)); }
+void BlockPlayer(StoreCall& call, Reply&) { ChangeTie(*call.player, BlockedPlayer(call), kBlock); }
 
-void UnblockPlayer(StoreCall& call, Reply&) { call.player->ties[&BlockedPlayer(call)] = Tie::Stranger; }
+void UnblockPlayer(StoreCall& call, Reply&) { ChangeTie(*call.player, BlockedPlayer(call), kUnblock); }
 
 // The prepared awards belong to the sample's past.
 void GetAwards(StoreCall& call, Reply& reply) {

@@ -19,7 +19,12 @@ Player* FindPlayer(const std::deque<std::unique_ptr<Player>>& players, Test test
 }
 
 Tie FindTie(const std::string& name) {
+  if (name == "alone") return Tie::Alone;
   return name == "asks" ? Tie::Asks : name == "stranger" ? Tie::Stranger : Tie::Friend;
+}
+
+Presence FindPresence(const std::string& name) {
+  return name == "online" ? Presence::Online : name == "busy" ? Presence::Busy : Presence::Offline;
 }
 
 // Attributes and children take the place of those of their name.
@@ -50,8 +55,8 @@ void AddRental(Player& player, const pugi::xml_node& rental) {
 }  // namespace
 
 Tie Player::TieTo(const Player& other) const {
-  const auto found = ties.find(&other);
-  return found == ties.end() ? other.firstTie : found->second;
+  if (const auto found = ties.find(&other); found != ties.end()) return found->second;
+  return firstTie == Tie::Alone || other.firstTie == Tie::Alone ? Tie::Stranger : other.firstTie;
 }
 
 World::World(std::filesystem::path folder) : data(std::move(folder)) {
@@ -73,6 +78,8 @@ void World::Load(const pugi::xml_node& account) {
   player.csUserId = account.attribute("csUserId").as_int(player.csUserId);
   player.isDisabled = account.attribute("disabled").as_bool();
   player.firstTie = FindTie(account.attribute("tie").value());
+  player.presence = FindPresence(account.attribute("presence").value());
+  player.swingDevice = account.attribute("swingDevice").value();
   if (const Player* model = FindByName(account.attribute("like").value())) player.profile.reset(model->profile);
   Overlay(player.profile, account.child("profile"));
   for (const auto rental : account.children("rental")) AddRental(player, rental);

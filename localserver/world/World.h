@@ -19,8 +19,11 @@ enum class Tie {
   Friend,
   Stranger,
   Asks,  // to be friends
-  Blocked
+  Blocked,
+  Alone  // only to begin with: a stranger to everybody, and everybody to them
 };
+
+enum class Presence { Offline, Online, Busy };
 
 struct Player {
   std::string username;
@@ -36,7 +39,10 @@ struct Player {
   std::map<std::string, pugi::xml_document> replies;  // what operations tell them, where something changed it
   Tie firstTie = Tie::Friend;                         // what everybody sees in them to begin with
   std::map<const Player*, Tie> ties;                  // what they see in others since
-  std::size_t cardsDrawn = 0;                         // from apparel packs
+  Presence presence = Presence::Offline;
+  std::int64_t lastCall = 0;   // when their client was last heard
+  std::string swingDevice;     // that company plays with
+  std::size_t cardsDrawn = 0;  // from apparel packs
 
   bool hasPast = false;       // the sample's statistics and progress are theirs
   pugi::xml_document career;  // the rounds they have finished here

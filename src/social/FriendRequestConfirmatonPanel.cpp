@@ -1,24 +1,47 @@
 #include "social/FriendRequestConfirmatonPanel.h"
 
-#include "core/strings/LocalizationLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
+#include "net/records/PlayerInfoData.h"
 #include "player/Player.h"
+#include "player/PlayerLogic.h"
+#include "social/FriendsLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateFriendRequestConfirmatonPanel, FriendRequestConfirmatonPanel, "FriendRequestConfirmatonPanel", BaseWidth)
 
-void FriendRequestConfirmatonPanel::Init(const Player& player, ButtonType type) {
-  playerNameLabel->SetText(player.username);
-  playerTierLabel->SetText(LocalizationLogic::TierItemToLocalizedString(player.tier));
-  playerLevelLabel->SetText(ZuzuStrings::LevelUpLevel() + ToText(player.level));
-  playerAverageScoreLabel->SetText(ToText(player.averageScore));
-  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), playerFlagTexture,
-                    ImageLoader::SetActive);
-  ImageLoader::Load(this, player.DisplayImageUrl(), playerProfileTexture, ImageLoader::SetActive);
+void FriendRequestConfirmatonPanel::Init(const FriendData& player, ButtonType type) {
+  ShowPlayer(player, MediaProvider::GetProfileImageUrl(player.userId));
+  playerAverageScoreLabel->SetText(ToText(player.averageScore.value_or(Decimal()), "#.##"));
+  SetButtons(FriendsLogic::IsFriend(player.userId) ? ButtonType::Remove : type);
+}
+
+void FriendRequestConfirmatonPanel::Init(const std::optional<PlayerInfoData>& info, const Player& player,
+                                         ButtonType type) {
+  if (info) {
+    ShowPlayer(
+        {.username = info->username, .experienceLevel = info->level, .tier = info->tier, .countryCode = info->location},
+        MediaProvider::GetAvatarImageUrl(info->avatarFilename, info->hasCustomAvatar));
+  } else {
+    ShowPlayer({.username = player.username,
+                .experienceLevel = player.level,
+                .tier = player.tier,
+                .countryCode = player.region},
+               player.DisplayImageUrl());
+  }
+  playerAverageScoreLabel->SetText(info ? ToText(info->averageScore) : ToText(player.averageScore));
   SetButtons(type);
+}
+
+void FriendRequestConfirmatonPanel::ShowPlayer(const FriendData& player, const std::string& imageUrl) {
+  playerNameLabel->SetText(player.username);
+  playerTierLabel->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
+  playerLevelLabel->SetText(ZuzuStrings::LevelUpLevel() + ToText(player.experienceLevel));
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.countryCode + ".png"), playerFlagTexture,
+                    ImageLoader::SetActive);
+  ImageLoader::Load(this, imageUrl, playerProfileTexture, ImageLoader::SetActive);
 }
 
 void FriendRequestConfirmatonPanel::SetButtons(ButtonType type) {

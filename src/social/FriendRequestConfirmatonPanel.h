@@ -5,14 +5,17 @@
 #include "ui/BasePanel.h"
 
 class ClickListener;
+struct FriendData;
 struct Player;
+struct PlayerInfoData;
 
 // One player, with a question about the friendship or news of it.
 class FriendRequestConfirmatonPanel final : public BasePanel {
  public:
   enum class ButtonType { Close, Remove, Sent, Decline, Accept, Block };
 
-  void Init(const Player& player, ButtonType type);
+  void Init(const FriendData& player, ButtonType type);  // of a list; for one who is a friend it is always `Remove`
+  void Init(const std::optional<PlayerInfoData>& info, const Player& player, ButtonType type);  // `info` comes first
   Ref<ClickListener> CreateClickListener() const;
 
   Part<Button> removeButton{this, "removeButton"};
@@ -20,6 +23,7 @@ class FriendRequestConfirmatonPanel final : public BasePanel {
   Part<Button> blockButton{this, "blockButton"};
 
  private:
+  void ShowPlayer(const FriendData& player, const std::string& imageUrl);
   void SetButtons(ButtonType type);
 
   Part<Button> closeButton{this, "closeButton"};

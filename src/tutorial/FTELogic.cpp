@@ -35,6 +35,7 @@ static bool ShowModularFte(int module) {
 bool ShowGameModesFte() { return ShowModularFte(3); }
 bool ShowSinglePlay() { return ShowModularFte(10); }
 bool ShowZazUraz() { return ShowModularFte(12); }
+bool ShowFriends() { return ShowModularFte(13); }
 bool ShowFteBillboard() { return ShowModularFte(3); }
 bool ShowSpinnerTip() { return ShowModularFte(23); }
 bool ShowTieredSpender() { return ShowModularFte(24); }

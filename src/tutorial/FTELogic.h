@@ -23,6 +23,7 @@ bool ShowApparelFte();
 bool ShowGameModesFte();
 bool ShowSinglePlay();
 bool ShowZazUraz();
+bool ShowFriends();
 bool ShowFteBillboard();
 bool ShowSpinnerTip();
 bool ShowTieredSpender();

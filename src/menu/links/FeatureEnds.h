@@ -17,7 +17,7 @@
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/promotions/bonus/BonusMenuCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
-#include "social/FriendsCommand.h"
+#include "social/friends/FriendsCommand.h"
 #include "social/invitations/InvitesCommand.h"
 #include "tournaments/TournamentHomeCommand.h"
 #include "tournaments/TournamentQuickStartCommand.h"

@@ -12,9 +12,9 @@
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
-#include "social/BlockPlayerCommand.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLoaderCommand.h"
+#include "social/blocking/BlockPlayerCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -31,9 +31,9 @@ Routine ShowProfileCommand::RunRemoveConfirmationPanel(FriendAction action) {
   using ButtonType = FriendRequestConfirmatonPanel::ButtonType;
   static constexpr ButtonType types[] = {ButtonType::Remove, ButtonType::Sent, ButtonType::Decline, ButtonType::Accept};
   const bool isQuestion = action == FriendAction::Remove || action == FriendAction::Decline;
-  if (!isQuestion) co_await RequestFriend(action);
+  if (!isQuestion && !co_await RequestFriend(action)) co_return;
   confirmationPanel = Own(CreateFriendRequestConfirmatonPanel());
-  confirmationPanel->Init(*player, types[int(action)]);
+  confirmationPanel->Init(playerInfoData, *player, types[int(action)]);
   const auto clicks = confirmationPanel->CreateClickListener();
   clicks->EnableDeviceKeys();
   co_await clicks;
@@ -45,29 +45,27 @@ Routine ShowProfileCommand::RunRemoveConfirmationPanel(FriendAction action) {
   std::exchange(confirmationPanel, nullptr)->Destroy();
 }
 
-Routine ShowProfileCommand::RequestFriend(FriendAction action) {
+RoutineOf<bool> ShowProfileCommand::RequestFriend(FriendAction action) {
   using DataType = FriendsLoaderCommand::DataType;
   static constexpr DataType operations[] = {DataType::RemoveFriend, DataType::AddFriend, DataType::DeclineFriend,
                                             DataType::AcceptFriend};
   static constexpr FriendButton next[] = {FriendButton::Add, FriendButton::None, FriendButton::Add,
                                           FriendButton::Remove};
-  const auto loader = FriendsLoaderCommand::Create(this);
-  loader->dataType = operations[int(action)];
-  loader->userId = userId;
-  co_await Call(loader);
-  if (loader->result != FriendsLoaderCommand::Result::Success) co_return;
+  const auto loader = co_await Call(FriendsLoaderCommand::Create(this, operations[int(action)], userId));
+  if (loader->result != FriendsLoaderCommand::Result::Success) co_return loader->SeemsToHaveSucceeded();
   profilePanel->EnableFriendButton(next[int(action)]);
   if (next[int(action)] == FriendButton::Add) profilePanel->EnableBlockButtons(isPlayerBlocked);
+  co_return true;
 }
 
 Routine ShowProfileCommand::BlockUser() {
-  const auto command = co_await Call(BlockPlayerCommand::CreateBlock(this, csUserId, userId));
+  const auto command = co_await Call(BlockPlayerCommand::CreateBlock(this, csUserId, userId, player->username));
   if (command->result != BlockPlayerCommand::CommandResult::Success) co_return;
   isPlayerBlocked = true;
   profilePanel->EnableBlockButtons(true);
 }
 Routine ShowProfileCommand::UnblockUser() {
-  const auto command = co_await Call(BlockPlayerCommand::CreateUnblock(this, csUserId, userId));
+  const auto command = co_await Call(BlockPlayerCommand::CreateUnblock(this, csUserId, userId, player->username));
   if (command->result != BlockPlayerCommand::CommandResult::Success) co_return;
   isPlayerBlocked = false;
   profilePanel->EnableBlockButtons(false);

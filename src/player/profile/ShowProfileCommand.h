@@ -81,7 +81,7 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   Routine RemoveFriend() { return RunRemoveConfirmationPanel(FriendAction::Remove); }
   Routine DeclineFriend() { return RunRemoveConfirmationPanel(FriendAction::Decline); }
   Routine RunRemoveConfirmationPanel(FriendAction action);
-  Routine RequestFriend(FriendAction action);
+  RoutineOf<bool> RequestFriend(FriendAction action);  // false: it has failed, and the player knows
   Routine BlockUser();
   Routine UnblockUser();
   Routine LoadCCInvitationStatus();

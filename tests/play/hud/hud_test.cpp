@@ -99,7 +99,7 @@ TEST_F(HudInRound, EveryScreenOfTheMenuLeadsBackToTheShot) {
       {"holeInfoButton", [&] { Await<HoleInfoPanel>(); }},
       {"optionsButton", [&] { Await<TopOptionsPanel>(); }},
       {"profileButton", [&] { RunUntil([&] { return Seen("Tab_Stats"); }); }},
-      {"friendsButton", [&] { Await<ConfirmPanel>(); }}};
+      {"friendsButton", [&] { RunUntil([&] { return Seen("playerNameLabel"); }); }}};
   for (const auto& [entry, awaitScreen] : entries) {
     SCOPED_TRACE(entry);
     ASSERT_FALSE(HasFailure());

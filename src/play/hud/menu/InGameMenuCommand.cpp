@@ -12,7 +12,7 @@
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "player/profile/ShowProfileCommand.h"
-#include "social/FriendsCommand.h"
+#include "social/friends/FriendsCommand.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitesCommand.h"
 #include "ui/ClickListener.h"

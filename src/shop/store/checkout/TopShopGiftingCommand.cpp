@@ -10,7 +10,7 @@
 #include "shop/store/card/TopShopDetailCardPanel.h"
 #include "shop/store/checkout/CheckoutSteps.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
-#include "social/FindPlayerCommand.h"
+#include "social/friends/FindPlayerCommand.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopGiftingCommand> TopShopGiftingCommand::Create(BaseCommand* parent,

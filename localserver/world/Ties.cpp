@@ -1,0 +1,85 @@
+#include "world/Ties.h"
+
+#include "common/Xml.h"
+
+namespace {
+
+void TellOfTie(Player& player, const Player& other, TieChange change) {
+  pugi::xml_document document;
+  auto event = document.append_child("e");
+  Set(event, "Code", 13);
+  Set(event, "Type", static_cast<int>(change));
+  Set(event, "UserID", other.userId);
+  Set(event, "Username", other.username);
+  player.events.push_back(ToText(document));
+}
+
+void EndFriendship(Player& player, Player& other) {
+  if (player.TieTo(other) != Tie::Blocked) player.ties[&other] = Tie::Stranger;
+  if (other.TieTo(player) == Tie::Blocked) return;
+  other.ties[&player] = Tie::Stranger;
+  TellOfTie(other, player, kRemove);
+}
+
+// Company has nobody who could answer, and agrees at once.
+bool AskToBeFriends(Player& player, Player& other) {
+  if (other.TieTo(player) == Tie::Blocked) return false;
+  if (player.TieTo(other) == Tie::Blocked) return true;
+  if (other.IsCompany() || player.TieTo(other) == Tie::Asks || other.TieTo(player) == Tie::Friend) {
+    player.ties[&other] = Tie::Friend;
+    other.ties[&player] = Tie::Friend;
+  } else {
+    other.ties[&player] = Tie::Asks;
+    TellOfTie(other, player, kRequest);
+  }
+  return true;
+}
+
+}  // namespace
+
+bool ChangeTie(Player& player, Player& other, TieChange change) {
+  if (&player == &other) return true;
+  const Tie tie = player.TieTo(other);
+  switch (change) {
+    case kRequest: return AskToBeFriends(player, other);
+    case kAccept: return tie != Tie::Asks || AskToBeFriends(player, other);
+    case kReject:
+      if (tie == Tie::Asks) EndFriendship(player, other);
+      break;
+    case kRemove: EndFriendship(player, other); break;
+    case kBlock:
+      EndFriendship(player, other);
+      player.ties[&other] = Tie::Blocked;
+      break;
+    case kUnblock:
+      if (tie == Tie::Blocked) player.ties[&other] = Tie::Stranger;
+      break;
+  }
+  return true;
+}
+
+std::vector<Player*> FriendsOf(const World& world, const Player& player) {
+  auto friends = world.Everybody();
+  std::erase_if(friends, [&](const Player* other) { return other == &player || player.TieTo(*other) != Tie::Friend; });
+  return friends;
+}
+
+void SetPresence(const World& world, Player& player, Presence presence) {
+  if (std::exchange(player.presence, presence) == presence) return;
+  const std::string online = presence == Presence::Offline ? "0" : "1";
+  for (Player* other : world.Everybody()) {
+    const bool isListening = other != &player && other->presence != Presence::Offline && !other->IsCompany();
+    if (!isListening || other->TieTo(player) != Tie::Friend) continue;
+    other->events.push_back("<e Code=\"57\" UserId=\"" + player.userId + "\" Online=\"" + online + "\"/>");
+  }
+}
+
+void NoteCall(const World& world, Player& player) {
+  constexpr std::int64_t kLongestSilence = 3 * 60 * 1000;
+  player.lastCall = UtcMilliseconds();
+  SetPresence(world, player, Presence::Online);
+  for (Player* other : world.Everybody()) {
+    if (!other->IsCompany() && player.lastCall - other->lastCall > kLongestSilence)
+      SetPresence(world, *other, Presence::Offline);
+  }
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "world/World.h"
+
+// Friendships and blocks, whichever interface changes them. The other player hears of it with their next events.
+
+// As calls and events number them.
+enum TieChange : int { kBlock = 1, kUnblock = 3, kRequest = 4, kAccept = 6, kReject = 7, kRemove = 8 };
+
+// False: the other player has blocked this one, and so can't be asked. Only the one who has blocked ends a block.
+bool ChangeTie(Player& player, Player& other, TieChange change);
+
+std::vector<Player*> FriendsOf(const World& world, const Player& player);
+void SetPresence(const World& world, Player& player, Presence presence);
+// The player is online, and those whose clients have gone silent are so no longer.
+void NoteCall(const World& world, Player& player);

@@ -1,0 +1,44 @@
+#include "social/blocking/BlockPlayerCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "services/EventLogic.h"
+#include "social/FriendsLogic.h"
+
+Ref<BlockPlayerCommand> BlockPlayerCommand::CreateBlock(BaseCommand* parent, std::int32_t csUserId,
+                                                        const std::string& userId, const std::string& userName) {
+  const auto command = Create(parent);
+  command->csUserId = csUserId;
+  command->userId = userId;
+  command->userName = userName;
+  return command;
+}
+Ref<BlockPlayerCommand> BlockPlayerCommand::CreateUnblock(BaseCommand* parent, std::int32_t csUserId,
+                                                          const std::string& userId, const std::string& userName) {
+  const auto command = CreateBlock(parent, csUserId, userId, userName);
+  command->blockType = Type::Unblock;
+  return command;
+}
+
+Routine BlockPlayerCommand::RunInternal() {
+  const auto request = New<BlockPlayerRequest>(blockType, csUserId);
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("FriendsLoaderBlockStatus")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    co_await ShowConnectionError(Ref<BaseCommand>(this));
+    result = CommandResult::Error;
+  } else if (blockType == Type::Block) {
+    EventLogic::LogPlayerBlocked(userName, userId);
+    FriendsLogic::HandleBlocked(userId);
+  } else {
+    EventLogic::LogPlayerUnBlocked(userName, userId);
+    FriendsLogic::RemoveBlockedPlayer(userId);
+  }
+}
+
+Routine BlockPlayerCommand::ShowConnectionError(Ref<BaseCommand> parent) {
+  co_await Call(
+      ErrorDialogCommand::Create(parent, ZuzuStrings::Sorry(), StringTable::GetString("error.header.connectionError")));
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/events/ApplicationEventManager.h"
+#include "social/blocking/ChatBlockCommand.h"
+
+struct RavorerGame;
+
+// Blocks players whom the game server lists in a game: that of a lobby or of a venue.
+class BlockRavorerPlayersCommand final : public TypedBaseCommand<BlockRavorerPlayersCommand> {
+ public:
+  using CommandResult = ChatBlockCommand::Result;
+
+  static Ref<BlockRavorerPlayersCommand> Create(BaseCommand* parent, std::shared_ptr<const RavorerGame> game);
+  // Shows the list also for a single player.
+  static Ref<BlockRavorerPlayersCommand> CreateForGameModeLobby(BaseCommand* parent,
+                                                                std::shared_ptr<const RavorerGame> game);
+
+  CommandResult result = CommandResult::Back;
+
+ private:
+  Routine RunInternal() override;
+  void OnExit() override;
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+
+  std::shared_ptr<const RavorerGame> ravorerGame;
+  bool allowAutoBlock = true;
+};

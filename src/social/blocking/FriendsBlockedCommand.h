@@ -1,0 +1,22 @@
+#pragma once
+#include "net/api/social/BuddyOpRequest.h"
+#include "social/friends/FriendsPageCommand.h"
+
+class FriendsBlockedPanel;
+
+// The page of the blocked players. It blocks and unblocks through the game server, where `BlockPlayerCommand` goes
+// through the store.
+class FriendsBlockedCommand final : public FriendsPageCommand {
+ private:
+  Routine Open() override;
+  Routine LoadBlockedPlayers();
+  Routine ShowInformation();
+  Routine CheckPlayer();
+  Routine ConfirmBlock(std::shared_ptr<FriendData> player);
+  Routine Block(std::string userId);
+  Routine Unblock(std::string userId);
+  RoutineOf<bool> Send(BuddyOp operation, std::string userId);
+
+  Ref<FriendsBlockedPanel> friendsBlockedPanel;
+  bool isChecking = false;  // from a search until its confirmation has gone
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "social/friends/PlayerSearchPanel.h"
+
+// Players whom the server suggests, until those that a search has found take their place.
+class FindFriendsPanel final : public PlayerSearchPanel {
+ public:
+  void ShowSuggestedFriends(const FriendsLogic::Friends& players) { Show("Friends.Suggested", players); }
+  void ShowSearchResults(const FriendsLogic::Friends& players) { Show("Friends.Results", players); }
+
+ private:
+  void Show(const char* titleKey, const FriendsLogic::Friends& players);
+};
+
+Ref<FindFriendsPanel> CreateFindFriendsPanel();

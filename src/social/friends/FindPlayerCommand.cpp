@@ -1,0 +1,72 @@
+#include "social/friends/FindPlayerCommand.h"
+
+#include "menu/header/HeaderCommand.h"
+#include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
+#include "social/FriendsLoaderCommand.h"
+#include "social/friends/FindPlayerPanel.h"
+#include "social/friends/PlayerSearch.h"
+#include "ui/ClickListener.h"
+
+Ref<FindPlayerCommand> FindPlayerCommand::Create(BaseCommand* parent, TopShopCheckoutGiftEntry* giftEntry,
+                                                 bool friendMode) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->giftEntry = giftEntry;
+  command->friendMode = friendMode;
+  return command;
+}
+
+Routine FindPlayerCommand::RunInternal() {
+  onComplete.Add(this, [this](BaseCommand*) { Destroy(); });
+  CreateHandle();
+  findPlayerPanel = Own(CreateFindPlayerPanel());
+  findPlayerPanel->Init(friendMode, bool(giftEntry));
+  findPlayerPanel->onSearch.Add(this, [this] { StartRoutine(Search()); });
+  findPlayerPanel->playerList->onProfile.Add(this, [this](const auto& player) {
+    if (giftEntry) giftEntry->SetRecipient(*player);
+    Exit();
+  });
+  if (friendMode) {
+    co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::Friends));
+    ShowAllFriends();
+    findPlayerPanel->searchCancelButton->onClick.Add(this, [this](GameObject*) { ShowAllFriends(); });
+  }
+
+  // The back key is meant for this screen, not for the store behind it.
+  const auto back = New<ClickListener>();
+  co_await back->NextOrBack();
+}
+
+void FindPlayerCommand::CreateHandle() {
+  navHandle = HeaderCommand::TemplateProfileLevelTier();
+  navHandle->Init(friendMode ? "TopShop.Gifting.ChooseFriendToGift" : "TopShop.Gifting.SelectPlayerToGift",
+                  HeaderMode::Sub, ColorLogic::JexGreen);
+  navHandle->forceFullAnimation = true;
+  navHandle->onBackButton.Add(this, [this] { Exit(); });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void FindPlayerCommand::Destroyed() {
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}
+
+Routine FindPlayerCommand::Search() {
+  const std::string query = findPlayerPanel->Query();
+  if (friendMode && query.empty()) {
+    findPlayerPanel->searchInput->Deselect();
+    co_return ShowAllFriends();
+  }
+  if (CharacterCount(query) < FindPlayerPanel::shortestQuery) co_return;
+
+  std::optional<FriendsLogic::Friends> found;
+  if (friendMode) {
+    found = FriendsLogic::GetFriendsSortedByUsername();
+    std::erase_if(*found, [&](const auto& one) { return !ToLower(one->username).starts_with(ToLower(query)); });
+  } else {
+    found = co_await PlayerSearch::Find(Ref<BaseCommand>(this), query, PlayerSearch::Match::PartOfName);
+  }
+  if (found) findPlayerPanel->ShowSearchResults(*found, FindPlayerPanel::CountLine::Shown);
+}
+
+void FindPlayerCommand::ShowAllFriends() {
+  findPlayerPanel->ShowSearchResults(FriendsLogic::GetFriendsSortedByUsername(), FindPlayerPanel::CountLine::Hidden);
+}

@@ -1,0 +1,56 @@
+#include "social/friends/FriendAddSearchCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "net/api/social/GetFriendRecommendationsRequest.h"
+#include "social/FriendRequestConfirmatonPanel.h"
+#include "social/FriendsLoaderCommand.h"
+#include "social/friends/FindFriendsPanel.h"
+#include "social/friends/PlayerSearch.h"
+#include "ui/ClickListener.h"
+
+Routine FriendAddSearchCommand::Open() {
+  const auto suggestedFriends = co_await LoadSuggestions();
+  findFriendsPanel = OwnPage(CreateFindFriendsPanel());
+  if (!suggestedFriends.empty()) findFriendsPanel->ShowSuggestedFriends(suggestedFriends);
+  findFriendsPanel->onSearch.Add(this, [this] { StartRoutine(Search()); });
+  findFriendsPanel->playerList->onProfile.Add(this, [this](const auto& player) { OnProfile(player); });
+  findFriendsPanel->playerList->onAdd.Add(this, [this](const auto& player) { StartRoutine(AddFriend(player)); });
+}
+
+void FriendAddSearchCommand::HidePanels(bool hide) {
+  HidePage(hide);
+  if (friendConfirmationPanel) friendConfirmationPanel->Hide(hide);
+}
+
+RoutineOf<FriendsLogic::Friends> FriendAddSearchCommand::LoadSuggestions() {
+  const auto request = New<GetFriendRecommendationsRequest>();
+  const auto runner = co_await Call(
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.loadRecommendedFriends")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return FriendsLogic::Friends();
+  co_return FriendsLogic::CreateFriends(request->response->recommendedFriends);
+}
+
+Routine FriendAddSearchCommand::Search() {
+  const std::string name = findFriendsPanel->Query();
+  if (name.empty()) co_return;
+  const auto found = co_await PlayerSearch::Find(Ref<BaseCommand>(this), name, PlayerSearch::Match::PartOfName);
+  if (found) findFriendsPanel->ShowSearchResults(*found);
+}
+
+// The row says "sent" from the press on, so it has to hear when nothing was.
+Routine FriendAddSearchCommand::AddFriend(std::shared_ptr<FriendData> player) {
+  if (std::exchange(isAdding, true)) co_return findFriendsPanel->playerList->TakeBackInvitation(player->userId);
+  const auto loader =
+      co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::AddFriend, player->userId));
+  if (!loader->SeemsToHaveSucceeded()) findFriendsPanel->playerList->TakeBackInvitation(player->userId);
+  if (loader->result == FriendsLoaderCommand::Result::Success) co_await ConfirmRequest(player);
+  isAdding = false;
+}
+
+Routine FriendAddSearchCommand::ConfirmRequest(std::shared_ptr<FriendData> player) {
+  friendConfirmationPanel = Own(CreateFriendRequestConfirmatonPanel());
+  friendConfirmationPanel->Init(*player, FriendRequestConfirmatonPanel::ButtonType::Sent);
+  const auto clicks = friendConfirmationPanel->CreateClickListener();
+  co_await clicks->NextOrBack();
+  friendConfirmationPanel->Destroy();
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "social/FriendsLogic.h"
+#include "social/friends/FriendsPageCommand.h"
+
+class FindFriendsPanel;
+class FriendRequestConfirmatonPanel;
+
+// The page on which new friends are found, among suggestions or by name, and asked.
+class FriendAddSearchCommand final : public FriendsPageCommand {
+ private:
+  Routine Open() override;
+  void OnSuspend() override { HidePanels(true); }
+  void OnResume() override { HidePanels(false); }
+  void HidePanels(bool hide);
+  RoutineOf<FriendsLogic::Friends> LoadSuggestions();
+  Routine Search();
+  Routine AddFriend(std::shared_ptr<FriendData> player);
+  Routine ConfirmRequest(std::shared_ptr<FriendData> player);
+
+  Ref<FindFriendsPanel> findFriendsPanel;
+  Ref<FriendRequestConfirmatonPanel> friendConfirmationPanel;
+  bool isAdding = false;
+};

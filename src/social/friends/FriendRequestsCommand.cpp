@@ -1,0 +1,32 @@
+#include "social/friends/FriendRequestsCommand.h"
+
+#include "social/friends/FriendRequestPanel.h"
+#include "social/friends/FriendsHomePanel.h"
+
+Routine FriendRequestsCommand::Open() {
+  co_await RunLoader(DataType::Requests);
+  friendRequestPanel = OwnPage(CreateFriendRequestPanel());
+  FriendList& list = *friendRequestPanel->requestList;
+  list.onApprove.Add(
+      this, [this](const auto& player) { StartRoutine(UpdateRequests(DataType::AcceptFriend, player->userId)); });
+  list.onDecline.Add(
+      this, [this](const auto& player) { StartRoutine(UpdateRequests(DataType::DeclineFriend, player->userId)); });
+  list.onProfile.Add(this, [this](const auto& player) { StartRoutine(VisitProfile(player->userId)); });
+  friendRequestPanel->Refresh();
+}
+
+Routine FriendRequestsCommand::RunLoader(DataType type, std::string userId) {
+  const auto loader = FriendsLoaderCommand::Create(this, type, userId);
+  loader->friendsHomePanel = friendsCommand->friendsHomePanel;
+  co_await Call(loader);
+}
+
+// A failure leaves the session's list as it was, and with it the row.
+Routine FriendRequestsCommand::UpdateRequests(DataType type, std::string userId) {
+  co_await RunLoader(type, userId);
+  friendRequestPanel->Refresh();
+}
+
+Routine FriendRequestsCommand::VisitProfile(std::string userId) {
+  if (co_await ShowProfile(userId, Header::Running)) co_await UpdateRequests(DataType::Requests);
+}

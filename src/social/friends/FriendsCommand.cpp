@@ -1,0 +1,160 @@
+#include "social/friends/FriendsCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceManager.h"
+#include "menu/header/HeaderCommand.h"
+#include "multiplayer/CreateInviteMpGameCommand.h"
+#include "multiplayer/MPGameSelectionCommand.h"
+#include "play/game/GameLogic.h"
+#include "player/PlayerRules.h"
+#include "social/FriendsLogic.h"
+#include "social/blocking/FriendsBlockedCommand.h"
+#include "social/friends/EditFriendsCommand.h"
+#include "social/friends/FriendAddSearchCommand.h"
+#include "social/friends/FriendPromoPanel.h"
+#include "social/friends/FriendRequestsCommand.h"
+#include "social/friends/FriendsHomePanel.h"
+#include "social/friends/MyFriendsCommand.h"
+#include "social/referral/FriendsReferralCommand.h"
+#include "tutorial/FTEFriendsCommand.h"
+#include "tutorial/FTELogic.h"
+#include "ui/PanelLogic.h"
+
+Ref<FriendsCommand> FriendsCommand::CreateWithTimer(BaseCommand* parent) {
+  const auto command = Create(parent);
+  command->showMPTimer = true;
+  return command;
+}
+
+void FriendsCommand::OnRun() {
+  ApplicationEventManager::onDeviceBack->Add(this, &FriendsCommand::OnDeviceBack);
+  CreateHandle();
+  friendsHomePanel = Own(CreateFriendsHomePanel());
+  friendsHomePanel->Init();
+  friendsHomePanel->onTab.Add(this, [this](FriendsHomePanel::Tab tab) { RunCommand(NavState(tab)); });
+
+  if (showMPTimer) {
+    if (SessionLogic::IsMultiplayerGame()) StartRoutine(ResumeTimer());
+  } else if (FTELogic::ShowFriends() && !SwingDeviceManager::IsDeviceMode() && !SessionLogic::InGame()) {
+    FTEFriendsCommand::Create(this)->Run();
+  }
+
+  if (PlayerLogic::HasFriends() || FriendsLogic::NumPendingFriends() > 0) {
+    RunCommand(NavState::MyFriends);
+  } else {
+    ShowPromotion();
+  }
+}
+
+void FriendsCommand::CreateHandle() {
+  navHandle = HeaderCommand::TemplateProfileLevelTier();
+  navHandle->Init("PlayMenu.Friends", HeaderMode::Sub, ColorLogic::JexGreen);
+  navHandle->forceFullAnimation = true;
+  navHandle->onBackButton.Add(this, [this] { Exit(); });
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+ApplicationEventManager::DeviceKeyEvent FriendsCommand::OnDeviceBack() {
+  if (IsInputLocked()) return ApplicationEventManager::DeviceKeyEvent::Unhandled;
+  Exit();
+  return ApplicationEventManager::DeviceKeyEvent::Handled;
+}
+
+void FriendsCommand::OnSuspend() {
+  friendsHomePanel->Hide(true);
+  SuspendMany({page});
+}
+void FriendsCommand::OnResume() {
+  friendsHomePanel->Hide(false);
+  ResumeMany({page});
+}
+void FriendsCommand::Destroyed() {
+  ApplicationEventManager::onDeviceBack->Remove(this, &FriendsCommand::OnDeviceBack);
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}
+
+// Pages
+
+void FriendsCommand::ShowPromotion() {
+  friendPromoPanel = Own(CreateFriendPromoPanel());
+  friendPromoPanel->Init();
+  friendPromoPanel->startButton->onClick.Add(this, [this](GameObject*) { RunCommand(NavState::FindFriends); });
+}
+
+void FriendsCommand::RunCommand(NavState state) {
+  if (state == currentState) return;
+  PanelLogic::DestroyPanel(friendPromoPanel);
+  if (page) page->Destroy();
+  currentState = state;
+  const bool hasTab = state < NavState::EditPlayers;
+  friendsHomePanel->SetActiveButton(hasTab ? std::optional(FriendsHomePanel::Tab(state)) : std::nullopt);
+
+  page = CreatePage(state);
+  if (!page) return;
+  page->onComplete.Add(this, [this](BaseCommand*) { Exit(); });
+  page->Run();
+}
+
+Ref<FriendsPageCommand> FriendsCommand::CreatePage(NavState state) {
+  switch (state) {
+    case NavState::MyFriends: {
+      const auto myFriends = FriendsPageCommand::Create<MyFriendsCommand>(this);
+      myFriends->OnPlaySelect.Add(this, &FriendsCommand::OnPlay);
+      return myFriends;
+    }
+    case NavState::FindFriends: return FriendsPageCommand::Create<FriendAddSearchCommand>(this);
+    case NavState::FriendRequests: return FriendsPageCommand::Create<FriendRequestsCommand>(this);
+    case NavState::ReferralBonus: return FriendsPageCommand::Create<FriendsReferralCommand>(this);
+    case NavState::BlockedPlayers: return FriendsPageCommand::Create<FriendsBlockedCommand>(this);
+    case NavState::EditPlayers: return FriendsPageCommand::Create<EditFriendsCommand>(this);
+    case NavState::None: break;
+  }
+  return nullptr;
+}
+
+// Games
+
+Routine FriendsCommand::PlayWith(std::string userId) {
+  SuspendMany({HeaderCommand::Instance(), this});
+  if (co_await SetUpGameWith(userId)) {
+    result = Result::PlayGame;
+    Exit();
+  } else {
+    ResumeMany({HeaderCommand::Instance(), this});
+  }
+}
+
+RoutineOf<bool> FriendsCommand::SetUpGameWith(std::string userId) {
+  using GameType = MPGameSelectionCommand::GameType;
+  const GameType type = SwingDeviceManager::IsDeviceMode() ? GameType::SwingDeviceFriendPlay : GameType::FriendPlay;
+  const auto selection = co_await Call(MPGameSelectionCommand::Create(this, type));
+  if (selection->result == MPGameSelectionCommand::Result::NoSelection) co_return false;
+
+  const auto invitation = CreateInviteMpGameCommand::Create(this, {userId});
+  invitation->holeGroup = selection->holeGroup;
+  co_await Call(invitation);
+  if (invitation->result != CreateInviteMpGameCommand::Result::PlayGame) co_return false;
+  PanelLogic::DestroyPanel(invitation->versusPanel);
+  co_return true;
+}
+
+Routine FriendsCommand::ResumeTimer() {
+  const double seconds = MobileConfigRepository::Vars().multiplayer.dialogTimeout;
+  const DateTime resumeTimeout = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+  const std::string header =
+      StringTable::GetString(GameLogic::IsLocalPlayerActive() ? "multiplayer.autoresume.your"
+                                                              : "multiplayer.autoresume.opponent") +
+      StringTable::GetString("multiplayer.autoresume");
+  co_await Seconds(0.5);
+  friendsHomePanel->ShowTimer(header);
+  for (;;) {
+    const TimeSpan left = resumeTimeout - DateTime::UtcNow();
+    friendsHomePanel->SetTimeLeft(left);
+    if (left.TotalSeconds() < 1) break;
+    co_await NextFrame();
+  }
+  LockInput();
+  Exit();
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+#include "menu/header/NavHandle.h"
+
+class FriendPromoPanel;
+class FriendsHomePanel;
+class FriendsPageCommand;
+
+// The friends screen: its tabs, and one page at a time below them.
+class FriendsCommand final : public TypedBaseCommand<FriendsCommand> {
+ public:
+  enum class Result { Cancel, PlayGame };
+  // The first five have tabs, in this order.
+  enum class NavState { MyFriends, FindFriends, FriendRequests, ReferralBonus, BlockedPlayers, EditPlayers, None };
+
+  // For a game with others that waits behind the screen, and goes on after a while.
+  static Ref<FriendsCommand> CreateWithTimer(BaseCommand* parent);
+
+  void RunCommand(NavState state);  // A page that calls this is destroyed inside the call.
+  void OnPlay(const std::string& userId) { StartRoutine(PlayWith(userId)); }
+
+  Result result = Result::Cancel;
+  Ref<FriendsHomePanel> friendsHomePanel;
+
+ private:
+  void OnRun() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void SetLockInputInternal(bool) override {}
+  void Destroyed() override;
+
+  void CreateHandle();
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+  void ShowPromotion();
+  Ref<FriendsPageCommand> CreatePage(NavState state);
+  Routine PlayWith(std::string userId);
+  RoutineOf<bool> SetUpGameWith(std::string userId);
+  Routine ResumeTimer();
+
+  bool showMPTimer = false;
+  NavState currentState = NavState::None;
+  NavHandlePtr navHandle;
+  Ref<FriendsPageCommand> page;
+  Ref<FriendPromoPanel> friendPromoPanel;
+};

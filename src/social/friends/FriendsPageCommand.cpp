@@ -1,0 +1,35 @@
+#include "social/friends/FriendsPageCommand.h"
+
+#include "menu/header/HeaderCommand.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "social/FriendData.h"
+#include "social/friends/FriendsHomePanel.h"
+
+void FriendsPageCommand::HidePage(bool hide) {
+  if (pagePanel) pagePanel->Hide(hide);
+}
+void FriendsPageCommand::HideScreen(bool hide) {
+  HidePage(hide);
+  friendsCommand->friendsHomePanel->Hide(hide);
+}
+
+void FriendsPageCommand::OnProfile(const std::shared_ptr<FriendData>& player) {
+  StartRoutine(ShowProfile(player->userId));
+}
+
+RoutineOf<bool> FriendsPageCommand::ShowProfile(std::string userId, Header header) {
+  if (std::exchange(isProfileOpen, true)) co_return false;
+  if (header == Header::Suspended) suspendedHeader = HeaderCommand::Instance();
+  SuspendMany({suspendedHeader});
+  HideScreen(true);
+
+  const auto profile = ShowProfileCommand::Create(this, userId);
+  profile->allowAutoEquip = true;
+  co_await Call(profile);
+
+  isProfileOpen = false;
+  ResumeMany({std::exchange(suspendedHeader, nullptr)});
+  HideScreen(false);
+  friendsCommand->friendsHomePanel->Refresh();  // A request can be answered in the profile.
+  co_return true;
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include "social/friends/FriendsCommand.h"
+#include "ui/BasePanel.h"
+
+struct FriendData;
+
+// A page of the friends screen. It lasts until the screen destroys it, and what it has opened goes with it.
+class FriendsPageCommand : public BaseCommand {
+ public:
+  template <class Page>
+  static Ref<Page> Create(FriendsCommand* screen) {
+    const Ref<GameObject> object = CreateObject("", screen);
+    return object->AddPrepared<Page>([&](Page& page) {
+      object->name = ClassName(page);
+      page.friendsCommand = screen;
+    });
+  }
+
+ protected:
+  virtual Routine Open() = 0;  // The page stays when this has ended.
+  void OnSuspend() override { HidePage(true); }
+  void OnResume() override { HidePage(false); }
+
+  template <class Panel>
+  Ref<Panel> OwnPage(Ref<Panel> panel) {
+    pagePanel = Own(panel);
+    return panel;
+  }
+  void HidePage(bool hide);
+  void HideScreen(bool hide);  // the page and the tabs
+
+  // In place of the screen. False, and nothing is shown, while another profile is open.
+  enum class Header { Suspended, Running };
+  RoutineOf<bool> ShowProfile(std::string userId, Header header = Header::Suspended);
+  void OnProfile(const std::shared_ptr<FriendData>& player);
+
+  Weak<FriendsCommand> friendsCommand;
+
+ private:
+  void OnRun() final { StartCoroutineWithSuspend(Open()); }
+  void Destroyed() final { ResumeMany({suspendedHeader}); }
+
+  Ref<BasePanel> pagePanel;
+  Weak<BaseCommand> suspendedHeader;
+  bool isProfileOpen = false;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "social/friends/FriendsPageCommand.h"
+
+class MyFriendsPanel;
+
+// The first page of the friends screen: who is there, with the ways to their profiles and to removing some.
+class MyFriendsCommand final : public FriendsPageCommand {
+ public:
+  Event<void(const std::string& userId)> OnPlaySelect;
+
+ private:
+  Routine Open() override;
+  void OnResume() override { StartRoutine(ReloadAndShow()); }
+  Routine Reload();
+  Routine ReloadAndShow();
+  Routine VisitProfile(std::string userId);
+
+  Ref<MyFriendsPanel> myFriendsPanel;
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/ui/controls/TextInput.h"
+#include "social/friends/FriendList.h"
+#include "ui/BasePanel.h"
+
+// A field for a name with its button, and beside them players under their count: what every search for players shows.
+class PlayerSearchPanel : public BasePanel {
+ public:
+  std::string Query() const { return std::string(Trim(searchInput->Value())); }
+
+  Event<void()> onSearch;  // by the button or by Return
+  Part<TextInput> searchInput{this, "searchInput"};
+  Part<Button> searchButton{this, "searchButton"};
+  Part<FriendList> playerList{this, "playerList"};
+
+ protected:
+  void Created() override;
+  void ShowPlayers(const FriendsLogic::Friends& players, FriendEntry::Mode mode);
+
+  Part<Label> resultsTitleLabel{this, "resultsTitleLabel"};
+  Part<Label> searchCountLabel{this, "searchCountLabel"};
+  Part<GameObject> noResults{this, "noResults"};
+};

@@ -1,0 +1,74 @@
+#include "social/referral/FriendsReferralCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "engine/device/Device.h"
+#include "net/api/progression/AwardReferralBonusesRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/Player.h"
+#include "player/PlayerLogic.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "social/referral/FriendsReferralCodePanel.h"
+#include "social/referral/FriendsReferralPanel.h"
+#include "ui/ClickListener.h"
+
+Routine FriendsReferralCommand::Open() {
+  const auto panel = OwnPage(CreateFriendsReferralPanel());
+  panel->Init();
+  const auto shareBy = [this](Button* button, const char* targetApp) {
+    button->onClick.Add(this, [targetApp](GameObject*) { ShareCode(targetApp); });
+  };
+  shareBy(panel->facebookButton, "com.facebook.orca");
+  shareBy(panel->smsButton, "com.whatsapp");
+  shareBy(panel->contactsButton, "com.google.android.apps.messaging");
+  shareBy(panel->shareButton, "");
+
+  const auto clicks = ListenTo(panel->referralCodeButton);
+  for (;;) {
+    clicks->PopAll();
+    co_await clicks;
+    if (co_await RunCodePanel()) co_await Equip();
+  }
+}
+
+void FriendsReferralCommand::ShareCode(std::string_view targetApp) {
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  const std::string text =
+      Format(StringTable::GetExpandedString("FriendReferral.ShareMessage"), {player.csUserId, player.username});
+  Device::Share(text, {}, {}, targetApp);
+}
+
+RoutineOf<bool> FriendsReferralCommand::RunCodePanel() {
+  const auto panel = Own(CreateFriendsReferralCodePanel());
+  panel->Init();
+  const auto clicks = ListenTo(panel->submitCodeButton, panel->equipNowButton, panel->closeButton);
+  for (;;) {
+    clicks->PopAll();
+    const auto clicked = co_await clicks->NextOrBack();
+    if (clicked != panel->submitCodeButton->gameObject) {
+      const bool wantsToEquip = clicked == panel->equipNowButton->gameObject;
+      panel->Destroy();
+      co_return wantsToEquip;
+    }
+    co_await Redeem(panel);
+  }
+}
+
+Routine FriendsReferralCommand::Redeem(Ref<FriendsReferralCodePanel> panel) {
+  const std::string code(Trim(panel->codeInput->Value()));
+  if (code.empty()) co_return;
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(
+      this, New<AwardReferralBonusesRequest>(code), StringTable::GetString("webrequest.redeemAchievement")));
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    panel->SetSuccessful();
+  } else {
+    panel->ShowError();
+  }
+}
+
+Routine FriendsReferralCommand::Equip() {
+  HideScreen(true);
+  co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this, EquipmentOption::OptionType::Ball));
+  HideScreen(false);
+}

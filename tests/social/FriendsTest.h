@@ -1,0 +1,75 @@
+#pragma once
+#include "engine/ui/templates/PanelCheck.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "net/transport/ClientSession.h"
+#include "shop/catalogue/ShoppingTest.h"
+#include "social/FriendsLoaderCommand.h"
+#include "social/FriendsLogic.h"
+#include "social/friends/FriendList.h"
+#include "social/friends/FriendsCommand.h"
+
+// The whole client at home, among other players.
+struct FriendsTest : ShoppingTest {
+  static constexpr const char *marlow = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03",
+                              *tamsin = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b04",
+                              *ilse = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c05",
+                              *okoro = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01",
+                              *renzo = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c03";
+  using Names = std::vector<std::string>;
+
+  void OpenFriends(const char* tab = nullptr) {
+    Click("ButtonFriends");
+    RunUntil([&] { return Find<FriendEntry>() != nullptr; });
+    if (tab) Click(tab);
+  }
+  static Names NamesOf(const FriendsLogic::Friends& players) {
+    Names names;
+    for (const auto& player : players) names.push_back(player->username);
+    return names;
+  }
+  Names Listed(const std::string& list) {
+    return Seen(list) ? NamesOf(Seen(list)->Find<FriendList>()->Players()) : Names();
+  }
+  void AwaitListed(const std::string& list, const Names& names) {
+    const double latest = Clock::RealTime() + 15;
+    RunUntil([&] { return (Seen(list) && Listed(list) == names) || Clock::RealTime() > latest; });
+    EXPECT_EQ(Listed(list), names);
+  }
+  void ClickRow(const std::string& userId) { Click("PlayerButton_" + userId); }
+  bool Reads(const std::string& text) {
+    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
+      return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
+    });
+  }
+  void AwaitText(const std::string& text) {
+    SCOPED_TRACE(text);
+    RunUntil([&] { return Reads(text); });
+  }
+  void Fail(const std::string& operation, int errorCode = 1) {
+    server.Fault("kind=errorCode&operation=" + operation + "&value=" + std::to_string(errorCode));
+  }
+  Ref<FriendsLoaderCommand> Load(FriendsLoaderCommand::DataType type, const std::string& userId = {}) {
+    const auto loader = FriendsLoaderCommand::Create(nullptr, type, userId);
+    Complete(loader);
+    return loader;
+  }
+  // Rows come from code, so the catalogue of panels doesn't see them.
+  void Look(const std::string& name, int width = 1334, int height = 750) {
+    Pass(3);
+    Photograph("friends-" + name, width, height);
+    for (const auto* row : world.Root()->FindAllInChildren<FriendEntry>()) {
+      for (Label* label : row->gameObject->FindAllInChildren<Label>()) {
+        if (label->gameObject->name != "playerNameLabel") EXPECT_FALSE(label->IsCut()) << name << ": " << label->Text();
+      }
+    }
+  }
+  void PressBack() {
+    ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
+    Pass(0.3);
+  }
+  void PressReturn() {
+    TextInput* field = Seen("searchInput")->Find<TextInput>();
+    field->onSubmit.Raise(field);
+    Pass(0.5);
+  }
+};

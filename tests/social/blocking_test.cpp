@@ -1,0 +1,149 @@
+#include "net/transport/game/RavorerGame.h"
+#include "social/FriendsTest.h"
+#include "social/blocking/BlockRavorerPlayersCommand.h"
+#include "social/blocking/FriendsBlockedPanel.h"
+#include "social/blocking/MPBlockPlayersCommand.h"
+
+struct Blocking : FriendsTest {
+  using Result = ChatBlockCommand::Result;
+
+  static std::shared_ptr<RavorerGame> GameWith(std::vector<std::pair<std::string, std::string>> players) {
+    players.insert(players.begin(), {{"server", "ZaraRU"}, {Me().userId, "Robin"}});
+    const auto game = std::make_shared<RavorerGame>();
+    for (const auto& [userId, name] : players) {
+      game->actors.push_back(std::make_shared<RavorerActor>(RavorerActor{.userId = userId, .username = name}));
+    }
+    return game;
+  }
+  static void Join(const std::string& userId, const std::string& name, std::int32_t csUserId) {
+    const auto player = std::make_shared<Player>();
+    player->userId = userId;
+    player->username = name;
+    player->csUserId = csUserId;
+    Game().playerGameSessions.push_back(std::make_shared<PlayerGameSession>(player));
+  }
+};
+
+TEST_F(Blocking, ThePageBlocksByExactNameAndUnblocks) {
+  Arrive();
+  OpenFriends("BlockedPlayersButton");
+  AwaitText("Nobody is blocked");
+  Click("InfoButton");
+  Look("block-information");
+  Click("ButtonConfirm");
+
+  Type("searchInput", "rOBIN");
+  PressReturn();
+  EXPECT_EQ(CallsOf("FindPlayers"), 0);
+  Type("searchInput", "Renz");
+  Click("BlockPlayerButton");
+  RunUntil([&] { return Seen("noPlayerFoundLabel"); });
+  Look("block-nobody");
+
+  Type("searchInput", "Marlow");
+  Click("BlockPlayerButton");
+  Await<ConfirmBlockPanel>();
+  PressReturn();
+  EXPECT_EQ(CallsOf("FindPlayers"), 2) << "not while the question is open";
+  Look("block-question");
+  Fail("BuddyOp");
+  Click("ButtonConfirm");
+  CloseDialog();
+  RunUntil([&] { return !Find<ConfirmBlockPanel>(); });
+  EXPECT_FALSE(Seen("noPlayerFoundLabel"));
+  EXPECT_TRUE(FriendsLogic::IsFriend(marlow));
+
+  Click("BlockPlayerButton");
+  Click("ButtonConfirm");
+  AwaitListed("playerList", {"Marlow"});
+  EXPECT_TRUE(FriendsLogic::IsPlayerBlocked(marlow));
+  EXPECT_FALSE(FriendsLogic::IsFriend(marlow));
+  Look("blocked");
+  Click("UnblockButton");
+  AwaitListed("playerList", {});
+  EXPECT_FALSE(FriendsLogic::IsPlayerBlocked(marlow));
+}
+
+TEST_F(Blocking, OnlyTheOneWhoHasBlockedEndsIt) {
+  const std::string robin = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01";
+  const auto send = [&](BuddyOp operation, const std::string& other) {
+    const auto request = New<BuddyOpRequest>(operation, other);
+    Send(request);
+    return request->errorCode;
+  };
+  SignIn();
+  send(BuddyOp::Blocked, "Jordan");
+  for (const BuddyOp operation : {BuddyOp::RemoveBilateral, BuddyOp::RejectRequest}) send(operation, "Jordan");
+
+  BeginNewWorld();
+  SignIn("Jordan", "returns8");
+  for (const BuddyOp operation :
+       {BuddyOp::RemoveBilateral, BuddyOp::RejectRequest, BuddyOp::Blocked, BuddyOp::RemoveBlock}) {
+    EXPECT_EQ(send(operation, robin), 0);
+  }
+  EXPECT_EQ(send(BuddyOp::SendRequest, robin), 141);
+}
+
+TEST_F(Blocking, ASingleOpponentIsAskedAboutAndCountsOnlyWhenBlocked) {
+  Arrive();
+  const auto game = GameWith({{marlow, "Marlow"}});
+  auto command = BlockRavorerPlayersCommand::Create(nullptr, game);
+  command->Run();
+  server.Fault("kind=apiError&operation=/user/block&value=User_NotFound");
+  Look("chat-question");
+  Click("ButtonConfirm");
+  CloseDialog();
+  AwaitText("No answer from the server");
+  CloseDialog();
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, Result::Back);
+
+  command = BlockRavorerPlayersCommand::Create(nullptr, game);
+  command->Run();
+  Click("ButtonConfirm");
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, Result::AutoBlock);
+  EXPECT_TRUE(FriendsLogic::IsPlayerBlocked(marlow));
+  EXPECT_FALSE(FriendsLogic::IsFriend(marlow));
+}
+
+TEST_F(Blocking, ALobbyListsItsPlayersAndFetchesAMissingProfileAgain) {
+  Arrive();
+  FriendsLogic::AddBlockedPlayer(renzo);
+  const auto command = BlockRavorerPlayersCommand::CreateForGameModeLobby(
+      nullptr, GameWith({{marlow, "Marlow"}, {renzo, "Renzo"}, {tamsin, "Tamsin"}}));
+  Fail("GetProfile");
+  command->Run();
+  CloseDialog();
+  AwaitText("No answer from the server");
+  CloseDialog();
+  Click("Player0000");
+  Click("Player0001");
+  Look("chat-list");
+  Click("ButtonConfirm");
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, Result::Back);
+  EXPECT_EQ(Sent("block"), 1);
+  EXPECT_TRUE(FriendsLogic::IsPlayerBlocked(marlow));
+  EXPECT_FALSE(FriendsLogic::IsPlayerBlocked(tamsin));
+}
+
+TEST_F(Blocking, AMatchAsksAboutOneOpponentAndListsMore) {
+  StartRound();
+  const auto run = [&](const std::vector<const char*>& clicks) {
+    const auto command = MPBlockPlayersCommand::Create(nullptr);
+    command->Run();
+    for (const char* name : clicks) Click(name);
+    AwaitEnd(command);
+    command->Destroy();
+    return command->result;
+  };
+  EXPECT_EQ(run({}), Result::Back);
+  Join(marlow, "Marlow", 1003);
+  EXPECT_EQ(run({"ButtonCancel"}), Result::Back);
+  EXPECT_EQ(Sent("block"), 0);
+  EXPECT_EQ(run({"ButtonConfirm"}), Result::AutoBlock);
+  Join(okoro, "Okoro", 1011);
+  EXPECT_EQ(run({"Player0002", "ButtonConfirm"}), Result::Back);
+  EXPECT_EQ(ClientSession::Instance().blockedUserIds, (Names{marlow, okoro}));
+}

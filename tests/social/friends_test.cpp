@@ -1,0 +1,328 @@
+#include "core/config/MobileConfigRepository.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Format.h"
+#include "engine/device/Device.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "multiplayer/GameModePlayerSlotEntry.h"
+#include "net/api/social/GetBuddyListRequest.h"
+#include "shop/checkout/CheckoutTest.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
+#include "social/FriendRequestConfirmatonPanel.h"
+#include "social/FriendsTest.h"
+#include "social/friends/AddLobbyFriendCommand.h"
+#include "social/friends/FindPlayerCommand.h"
+#include "social/friends/FriendPromoPanel.h"
+#include "social/referral/FriendsReferralCodePanel.h"
+
+using FriendsScreen = FriendsTest;
+
+TEST_F(FriendsScreen, ListsFriendsByPresenceAndFollowsTheirProfiles) {
+  Arrive();
+  OpenFriends();
+  EXPECT_EQ(Listed("onlineList"), (Names{"Marlow", "Pia", "Tamsin"}));
+  EXPECT_THAT(Listed("offlineList"), testing::IsSupersetOf({"Alex", "Casey"}));
+  EXPECT_EQ(TextOf("onlineFriendAmountLabel"), "3 friends online");
+  EXPECT_EQ(TextOf("notifyAmountLabel"), "1");
+  EXPECT_TRUE(Reads("Level 22") && Reads("Busy") && Reads("96.25"));
+  EXPECT_EQ(Me().numFriends, FriendsLogic::NumFriends());
+  Look("mine");
+  Look("mine-wide", 1624, 750);
+  Look("mine-tall", 1024, 768);
+
+  const int loads = CallsOf("GetBuddyList");
+  Click("MyFriendsButton");
+  Pass(1);
+  EXPECT_EQ(CallsOf("GetBuddyList"), loads);
+
+  ClickRow(marlow);
+  Click("Button_Friend_Remove");
+  EXPECT_FALSE(Seen("MyFriendsButton"));
+  Click("ButtonRemove");
+  RunUntil([&] { return Seen("Button_Friend_Add"); });
+  Fail("BuddyOp");
+  Click("Button_Friend_Add");
+  CloseDialog();
+  Pass(1);
+  EXPECT_FALSE(Find<FriendRequestConfirmatonPanel>()) << "nothing was sent";
+  Click("ButtonBack");
+  AwaitListed("onlineList", {"Pia", "Tamsin"});
+  Pass(1);
+  Click("ButtonBack");
+  Await<TopHomeMenuPanel>();
+}
+
+TEST_F(FriendsScreen, ARequestStaysUntilItsAnswerHasArrived) {
+  Arrive();
+  OpenFriends("FriendRequestsButton");
+  AwaitListed("requestList", {"Ilse"});
+  EXPECT_EQ(TextOf("requestLabel"), "1 new request");
+  Look("requests");
+
+  const std::string accept = std::string("ApproveRequestButton_") + ilse;
+  Fail("BuddyOp");
+  Click(accept);
+  Look("request-failed");
+  CloseDialog();
+  Pass(1);
+  EXPECT_EQ(Listed("requestList"), Names{"Ilse"});
+
+  Click(accept);
+  AwaitListed("requestList", {});
+  EXPECT_FALSE(Seen("notifyAmountLabel"));
+  EXPECT_TRUE(FriendsLogic::IsFriend(ilse));
+  Look("no-requests");
+}
+
+TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
+  Arrive();
+  OpenFriends("FindFriendsButton");
+  AwaitText("You have played together");
+  EXPECT_TRUE(Reads("A friend of "));
+  Look("suggestions");
+  Click("JexPlayersSearchButton");
+  Pass(1);
+  EXPECT_EQ(CallsOf("FindPlayers"), 0);
+
+  for (const char* name : {"Robin", "Marlow", "Ilse"}) {
+    Type("searchInput", name);
+    PressReturn();
+    AwaitListed("playerList", {name});
+    EXPECT_FALSE(Seen("AddFriendButton")) << name;
+  }
+
+  Type("searchInput", "ok");
+  Click("JexPlayersSearchButton");
+  AwaitListed("playerList", {"Okoro"});
+  Fail("BuddyOp");
+  Click("AddFriendButton");
+  CloseDialog();
+  Click("AddFriendButton");
+  Await<FriendRequestConfirmatonPanel>();
+  Look("request-sent");
+  PressBack();
+  EXPECT_FALSE(Find<FriendRequestConfirmatonPanel>());
+  EXPECT_TRUE(Seen("pendingMessageParent"));
+
+  Type("searchInput", "renzo");
+  PressReturn();
+  AwaitListed("playerList", {"Renzo"});
+  Fail("BuddyOp", 141);
+  Click("AddFriendButton");
+  RunUntil([&] { return !Find<FriendsLoaderCommand>(); });  // A dialog would hold it.
+  EXPECT_TRUE(Seen("pendingMessageParent"));
+}
+
+TEST_F(FriendsScreen, SeveralFriendsAreRemovedInTheOrderOfSelecting) {
+  Arrive();
+  OpenFriends("EditFriendsButton");
+  const auto all = FriendsLogic::GetFriendsSortedByUsername();
+  const std::string first = all[0]->userId, second = all[1]->userId, third = all[2]->userId;
+  Pass(0.5);
+  EXPECT_FALSE(Seen("DeleteButton")->Find<Button>()->IsEnabled());
+  for (const std::string& id : {third, second, first, second}) ClickRow(id);
+  Look("edit");
+  Click("DeleteButton");
+  Look("confirm-remove");
+  Click("ButtonCancel");
+  EXPECT_EQ(TextOf("selectedLabel"), "2 selected");
+
+  Click("DeleteButton");
+  Click("ButtonConfirm");
+  RunUntil([&] { return !Listed("offlineList").empty(); });
+  EXPECT_THAT(server.Log(), testing::HasSubstr(third + ";" + first + ";"));
+  EXPECT_EQ(FriendsLogic::NumFriends(), int(all.size()) - 2);
+  EXPECT_TRUE(FriendsLogic::IsFriend(second));
+}
+
+TEST_F(FriendsScreen, AThousandFriendsHaveFewRowsAndKeepTheirNamesAndSelection) {
+  Arrive();
+  const std::string odd = "[FF0000]{0}${Generic.Friends}" + std::string(80, 'W');
+  std::string actors;
+  for (int i = 0; i < 1000; ++i) {
+    actors += "<e attValue=\"id" + ToText(i) + "!#!" + (i == 0 ? odd : "P" + ToText(1000 + i)) +
+              "!#!3!#!0!#!7!#!Pro!#!!#!0!#!!#!1\"/>";
+  }
+  server.NextReply("GetBuddyList", "<response ERR=\"0\"><Actors>" + actors + "</Actors></response>");
+  OpenFriends();
+  EXPECT_EQ(TextOf("onlineFriendAmountLabel"), "1000 friends online");
+  EXPECT_FALSE(Seen("offlineSection"));
+  EXPECT_EQ(TextOf("playerNameLabel"), odd);
+  Look("thousand");
+
+  Click("EditFriendsButton");
+  ClickRow("id0");
+  ScrollView* view = Seen("friendList")->FindInChildren<ScrollView>();
+  for (const float by : {60'000.0f, -60'000.0f}) {
+    view->MoveRelative({0, by, 0});
+    Pass(0.3);
+    EXPECT_LE(world.Root()->FindAllInChildren<FriendEntry>().size(), 36u);
+    EXPECT_EQ(Seen("PlayerButton_id0") != nullptr, by < 0);
+  }
+  ASSERT_FALSE(HasFailure());
+  EXPECT_TRUE(FriendEntry::Of(Seen("PlayerButton_id0"))->isSelected);
+}
+
+TEST_F(FriendsScreen, APlayerWithoutFriendsSeesThePromotionFirst) {
+  Arrive("Noor", "alone1");
+  Click("ButtonFriends");
+  Await<FriendPromoPanel>();
+  Look("promotion");
+  Click("StartButton");
+  AwaitText("Players you may know");
+  EXPECT_TRUE(Seen("FindFriendsButton")->Find<Toggle>()->Value());
+
+  PressBack();
+  Click("ButtonFriends");
+  Click("MyFriendsButton");
+  AwaitText("Nobody is online");
+  EXPECT_FALSE(Find<FriendPromoPanel>());
+  Look("nobody");
+}
+
+TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
+  Arrive();
+  OpenFriends("ReferralBonusButton");
+  EXPECT_EQ(TextOf("friendCodeLabel"), "1001");
+  EXPECT_EQ(TextOf("progressLabel"), "Prizes reached: 2 of 4");
+  Look("referral");
+  Look("referral-wide", 1624, 750);
+  Click("ShareButton");
+  EXPECT_EQ(Device::Clipboard(), "Play Zuzu with me! My code is 1001. See you on the first tee, Robin");
+
+  Click("ReferralCodeButton");
+  Click("SubmitCodeButton");
+  Pass(1);
+  EXPECT_EQ(CallsOf("AwardReferralBonuses"), 0);
+  for (const char* code : {"1001", "99"}) {
+    Type("codeInput", code);
+    Click("SubmitCodeButton");
+    Look("code-refused");
+    CloseDialog();
+    RunUntil([&] { return Seen("errorParent"); });
+    EXPECT_EQ(Find<FriendsReferralCodePanel>()->codeInput->Value(), code);
+  }
+  Look("code-wrong");
+  Type("codeInput", "1003");
+  Click("SubmitCodeButton");
+  RunUntil([&] { return Seen("ballImage"); });
+  Look("code-redeemed");
+  Click("EquipNowButton");
+  Await<TopEquipmentCommand>();
+  Look("code-equip");
+  Pass(1);
+  Click("ButtonBack");
+  Click("ReferralCodeButton");
+  Type("codeInput", "1004");
+  Click("SubmitCodeButton");
+  CloseDialog();
+  RunUntil([&] { return Seen("errorParent"); });
+}
+
+TEST_F(FriendsScreen, ClosesWithWhatIsOpenWhenTheGameGoesOn) {
+  StartRound();
+  Game().playerGameSessions.push_back(std::make_shared<PlayerGameSession>(std::make_shared<Player>(Me())));
+  Click("ButtonMenu");
+  Click("friendsButton");
+  Click("ReferralBonusButton");
+  Click("ReferralCodeButton");
+  const double opened = Clock::Time();
+  EXPECT_THAT(TextOf("timerLabel"), testing::MatchesRegex("[01]:[0-9][0-9]"));
+  Look("timer");
+  RunUntil([&] { return !Find<FriendsCommand>(); });
+  EXPECT_LT(Clock::Time() - opened, MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  Pass(0.3);
+  EXPECT_FALSE(Find<FriendsReferralCodePanel>());
+}
+
+TEST_F(FriendsScreen, AGameThatIsNotSetUpLeadsBackToTheList) {
+  Arrive();
+  OpenFriends();
+  const int loads = CallsOf("GetBuddyList");
+  Find<FriendEntry>()->OnPlaySelect.Raise(marlow);
+  RunUntil([&] { return CallsOf("GetBuddyList") > loads && Seen("onlineList") && Seen("MyFriendsButton"); });
+  EXPECT_EQ(Find<FriendsCommand>()->result, FriendsCommand::Result::Cancel);
+}
+
+using FriendsLoader = FriendsTest;
+
+TEST_F(FriendsLoader, FiltersByDeviceAndByClubAndReloadsListsThatAreOutOfDate) {
+  using DataType = FriendsLoaderCommand::DataType;
+  Arrive();
+  ClientSession& session = ClientSession::Instance();
+  *SwingDeviceManager::selectedDevice = SwingDeviceType::Phigolf;
+  session.swingDeviceSession = {Guid::New(), SwingDeviceType::Phigolf};
+  Load(DataType::Friends);
+  EXPECT_EQ(NamesOf(FriendsLogic::GetOnlineFriends()), Names{"Marlow"});
+  *SwingDeviceManager::selectedDevice = SwingDeviceType::None;
+
+  Load(DataType::NonCCFriends);
+  EXPECT_EQ(session.friendListCache, FriendListCacheType::CC);
+  EXPECT_THAT(NamesOf(session.friends),
+              testing::AllOf(testing::Contains("Pia"), testing::Not(testing::Contains("Marlow"))));
+
+  session.pendingFriends.clear();
+  Load(DataType::AcceptFriend, ilse);
+  EXPECT_EQ(session.friendListCache, FriendListCacheType::Friends);
+  EXPECT_TRUE(FriendsLogic::IsFriend(ilse));
+}
+
+TEST_F(FriendsLoader, ALobbySlotLosesItsButtonOnlyWhenTheRequestSeemsSent) {
+  Arrive();
+  const auto slot = Instantiate<GameModePlayerSlotEntry>("Friends/FriendEntry", Find<TopHomeMenuPanel>()->gameObject);
+  for (const int error : {1, 141}) {
+    const auto command = AddLobbyFriendCommand::Create(nullptr, slot, okoro);
+    Fail("BuddyOp", error);
+    command->Run();
+    if (error == 141) AwaitText("You are friends as soon as");
+    error == 141 ? Click("ButtonConfirm") : CloseDialog();
+    AwaitEnd(command);
+    EXPECT_EQ(slot->addFriendButton->gameObject->IsActive(), error != 141);
+  }
+}
+
+TEST_F(FriendsLoader, AClubInvitationReachesTheClipboardWithItsLink) {
+  Arrive("Alex", "larkclub5");
+  FriendsLogic::ShareWithFriendsCountryClub();
+  EXPECT_EQ(Device::Clipboard(),
+            "Alex invites you to the club " + Me().countryClub +
+                ".\nOur club is waiting for you: " + MobileConfigRepository::GetTrackingURLById("invite_countryclub"));
+}
+
+using GiftRecipient = CheckoutTest;
+
+TEST_F(GiftRecipient, IsChosenAmongFriendsOrFoundByNameButNeverOfTheFirstTier) {
+  const auto listed = [&] {
+    return Find<FriendList>() ? FriendsTest::NamesOf(Find<FriendList>()->Players()) : FriendsTest::Names();
+  };
+  Arrive();
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonGift");
+  Click("ButtonGetItem");
+  Click("ButtonChooseFriend");
+  RunUntil([&] { return !listed().empty(); });
+  EXPECT_THAT(listed(), testing::AllOf(testing::Contains("Marlow"), testing::Not(testing::Contains("Pia"))));
+  Look("choose-friend");
+  Type("searchInput", "ma");
+  EXPECT_FALSE(CanPress("SearchButton"));
+  Type("searchInput", "mAr");
+  Click("SearchButton");
+  EXPECT_EQ(listed(), FriendsTest::Names{"Marlow"});
+  Click("SearchCancelButton");
+  EXPECT_GT(listed().size(), 1u);
+  Click("PlayerButton_" + FriendsLogic::GetFriendsSortedByUsername().front()->userId);
+  EXPECT_EQ(CallsOf("FindPlayers"), 0);
+  EXPECT_EQ(Find<TopShopCheckoutGiftEntry>()->playerName, "Alex");
+
+  Click("ButtonClearRecipient");
+  Click("ButtonFindPlayer");
+  Look("find-player");
+  PressBack();
+  EXPECT_FALSE(Find<FindPlayerCommand>());
+  Click("ButtonFindPlayer");
+  Type("searchInput", "oko");
+  Click("SearchButton");
+  Click(std::string("PlayerButton_") + FriendsTest::okoro);
+  Look("recipient");
+  EXPECT_EQ(Find<TopShopCheckoutGiftEntry>()->playerName, "Okoro");
+}
