@@ -199,6 +199,10 @@ TEST(Definitions, ShowPicturesThatExist) {
       {{"media/balls.xml", "//@imageLarge"}, shop},
       {{"media/bags.xml", "//@iconUrl | //@inGameBagImage"}, "media/"},
       {{"media/PowerUps.xml", "//@iconUrl"}, "media/"},
+      {{"media/PowerUps.xml",
+        "//powerUpDef[contains('xp RuvizuDid DoraVez SlowMeter CourseNotebook PremierMembership', "
+        "powerUpParams/@benefitType)]//@iconUrl"},
+       "tablet/"},
       {{rooms.file, "//@backgroundPicUrl"}, "tablet/"},
       {sponsors, "tablet/bundles/Sponsors/SponsorLogo", "_128.bundle"},
   };
