@@ -65,6 +65,7 @@ Picture PictureSheet::Add() {
   camera->Render();
   const Picture picture = camera->target->Read();
   const int left = count % columns * picture.Width(), top = count / columns * picture.Height();
+  if (top >= sheet.Height()) throw std::length_error("The sheet is full.");
   for (int y = 0; y < picture.Height(); ++y) {
     std::copy_n(picture.Data() + y * picture.Width(), picture.Width(), sheet.Data() + (top + y) * sheet.Width() + left);
   }

@@ -1,3 +1,4 @@
+#include <regex>
 #include <set>
 
 #include "avatar/AvatarLogic.h"
@@ -110,7 +111,7 @@ TEST_F(Models, EverythingCanBeWorn) {
 // The heads of all clubs, a flag and a ball lie in things.png.
 TEST_F(Models, ClubsFlagAndBallCanBeSeen) {
   const auto golfer = MakeGolfer(man);
-  PictureSheet sheet(260, 260, 4, 2);
+  PictureSheet sheet(260, 260, 6, 4);
   golfer->GetAnimationController()->SetSwingType(AvatarSwingType::FullFar, true);
   const auto* flag = FlagAssetConfig::Instance().FindById("Larkwater");
   const AssetRef ball = AssetBundleRef("ball", "Ball");
@@ -129,7 +130,8 @@ TEST_F(Models, ClubsFlagAndBallCanBeSeen) {
     const SwingType swing = club->clubClass == "P" ? SwingType::Putt : SwingType::Full;
     golfer->GetAnimationController()->SetSwingType(GetAvatarSwingAnimationType(club.get(), swing), true);
     const auto* head = golfer->FindClub(club->id)->Find<ClubAsset>()->head->FindInChildren<MeshRenderer>();
-    EXPECT_EQ(head->materials[0]->TextureOf("_MainTex") != nullptr, club->headClassId == "GaleDriverHead") << club->id;
+    const bool isPlain = std::regex_match(club->headClassId, std::regex("[A-Z][a-z]+Head"));  // no model's name first
+    EXPECT_EQ(head->materials[0]->TextureOf("_MainTex") == nullptr, isPlain) << club->id;
     sheet.Add();
   }
   const auto pole = things->Instantiate(flag->pole, nullptr), cloth = things->Instantiate(flag->flag, pole);
