@@ -73,8 +73,9 @@ def build_looks():
                  sovereign=(0x14305A, 0xFFD066, 4))
     for name, (body, accent, every) in looks.items():
         stripes = picture(32, 32, lambda x, y: accent if (x + y) // 4 % every == 1 else body)
-        write_bundle(f"Clubs/Heads/{name}", {f"{name}_driverDiffuse.material": material("Head", "FFFFFF", "stripes"),
-                                             "stripes.png": stripes})
+        materials = {f"{name}_{kind}Diffuse.material": material("Head", "FFFFFF", "stripes")
+                     for kind in ("driver", "wood", "hybrid", "putter")}
+        write_bundle(f"Clubs/Heads/{name}", {**materials, "stripes.png": stripes})
 
 
 def build():
