@@ -1,6 +1,7 @@
 // What the local server keeps from one start to the next.
 #include <fstream>
 #include <gmock/gmock.h>
+#include <regex>
 
 #include "engine/files/UserFiles.h"
 #include "localserver/RawClient.h"
@@ -17,6 +18,33 @@ class LocalServerLasting : public testing::Test {
 
   const std::filesystem::path folder = UserFiles::Folder() / "server", file = folder / "world.xml";
 };
+
+TEST_F(LocalServerLasting, GoalsBeginAnewWhenTheirTimeOrTheFirstOnesAreOver) {
+  const std::string withFirst = R"("IncludeFte":"1")";
+  {
+    const LocalServer first(sourceFolder / "sample", file);
+    for (const auto& [name, password] : {std::pair("Robin", "green18"), std::pair("Casey", "first9")}) {
+      RawClient player(first);
+      player.SignIn(name, password);
+      player.Game(kGameServer, "GetPlayerGoalMilestones", withFirst);
+    }
+  }
+  std::string later = std::regex_replace(TextOf(file), std::regex(R"((UtcActiveTo|UtcEndTime)="\d+")"), R"($1="1")");
+  later = std::regex_replace(later, std::regex(R"(CurrentProgress="0")"), R"(CurrentProgress="40")");  // Casey's
+  std::ofstream(file) << later;
+
+  const LocalServer second(sourceFolder / "sample", file);
+  RawClient robin(second), casey(second);
+  robin.SignIn("Robin", "green18");
+  casey.SignIn("Casey", "first9");
+  EXPECT_THAT(casey.Game(kGameServer, "RedeemPlayerGoalMilestone", R"("Milestone":"10")").body, HasSubstr("GearPacks"));
+  for (RawClient* player : {&robin, &casey}) {
+    EXPECT_THAT(player->Game(kGameServer, "GetPlayerGoalMilestones", withFirst).body,
+                testing::AllOf(HasSubstr(R"(CurrentProgress="0" IsFte="false")"), HasSubstr(R"(NONE="0")")));
+    EXPECT_THAT(player->Game(kGameServer, "GetPlayerGoals", "").body,
+                testing::AllOf(HasSubstr("DAILY_SCORE_BIRDIE"), Not(testing::ContainsRegex(" Progress=\"[1-9]"))));
+  }
+}
 
 TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
   const LocalServer first(sourceFolder / "sample", file);

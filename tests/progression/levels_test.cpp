@@ -12,6 +12,7 @@
 #include "progression/levels/TierUpPanel.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
 
 namespace {
 struct LevelUps : RoundTest {
@@ -30,13 +31,16 @@ struct LevelUps : RoundTest {
     Click(button);
     RunUntil([&] { return !panel; });
   }
-  Ref<LevelAndTierUpCommand> ShowNextLevel(const std::vector<NewLevelMessage::Item>& unlocks = {}) {
+  static void QueueNextLevel(const std::vector<NewLevelMessage::Item>& unlocks) {
     NewLevelMessage& notice = ClientSession::Instance().newLevelMessages.emplace_back();
     notice.messageId = "next";
     notice.level = Me().level + 1;
     notice.levelData = NewLevelMessage::LevelData();
     notice.levelData->level.creditsAwarded = 120;
     notice.levelData->level.unlocks = unlocks;
+  }
+  static Ref<LevelAndTierUpCommand> ShowNextLevel(const std::vector<NewLevelMessage::Item>& unlocks = {}) {
+    QueueNextLevel(unlocks);
     return Show();
   }
   static Ref<LevelAndTierUpCommand> Show() {
@@ -137,6 +141,48 @@ TEST_F(LevelUps, WithoutTheCatalogueThePlayerCanStillGoOn) {
   EXPECT_TRUE(Cards().empty());
   Continue("ButtonContinue2");
   RunUntil([&] { return !flow->IsRunning() && CallsOf("MarkMessageAsRead") == 1; });
+}
+
+TEST_F(LevelUps, WhatCannotBeEquippedIsLeftToThePlayer) {
+  GoHome();
+  const auto flow = ShowNextLevel({{"JEX_12_01_Driver"}});
+  RunUntil([&] { return Seen("ButtonContinue2"); });
+  server.Fault("operation=SaveBag&kind=errorCode&value=1");
+  Click("ButtonBuy");
+  CloseDialog();
+  Await<TopEquipmentCommand>();
+  Pass(2);
+  Photograph("level-equipment");
+  Click("ButtonBack");
+  RunUntil([&] { return !Find<TopEquipmentCommand>(); });
+  Continue("ButtonContinue2");
+  RunUntil([&] { return !flow->IsRunning(); });
+}
+
+TEST_F(LevelUps, ARenterIsOfferedTheDiscount) {
+  StartClient("Lars", "rented4");
+  RunUntil([&] { return Seen("ButtonMyOffers"); });  // of the notice that greets him
+  ASSERT_FALSE(HasFailure());
+  ShowNextLevel({{"JEX_12_01_Driver"}});
+  See("ButtonContinue2", "level-discount");
+  EXPECT_EQ(TextOf("discountTagLabel"), "20%");
+}
+
+TEST_F(LevelUps, InAGameTheShopLeadsBackToTheRound) {
+  StartRound();
+  ASSERT_FALSE(HasFailure());
+  QueueNextLevel({{"JEX_12_01_Driver"}});
+  const auto flow = LevelAndTierUpCommand::CreateInGame(nullptr);
+  flow->Run();
+  See("ButtonContinue2", "level-in-game");
+  ASSERT_FALSE(HasFailure());
+  UiInput::Click(Find<LevelUpPanel>()->zazUrazButton->gameObject);
+  Await<TopShopCommand>();
+  Pass(2);
+  Photograph("level-in-game-shop");
+  Click("ButtonBack");
+  Continue("ButtonContinue2");
+  RunUntil([&] { return !flow->IsRunning() && IsMeterReady(); });
 }
 
 TEST_F(LevelUps, ATierByItselfLeadsToTheShop) {

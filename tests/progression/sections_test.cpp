@@ -15,6 +15,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
+#include "account/LoginCommand.h"
 
 namespace {
 struct GoalsAndAchievements : RoundTest {
@@ -276,4 +277,16 @@ TEST_F(GoalsAndAchievements, ANewPlayerSeesOnlyTheFirstGoals) {
   Click("ButtonAllRewards");
   Look("goals-first-all");
   EXPECT_FALSE(Seen("ButtonUpgrade"));
+}
+
+TEST_F(GoalsAndAchievements, TheGoalOfSavingTheAccountComesBackToTheList) {
+  GoHome();
+  server.Fault("kind=reply&operation=GetPlayerGoals", R"(<response ERR="0"><Goals><FteGoals>
+      <e GoalId="f" GoalType="FTE_SAVE_JEX_ACCOUNT" Progress="0" RequiredProgress="1"/></FteGoals></Goals></response>)");
+  Open(BonusMenuDeepLink::Section::Goals);
+  Go("FTE_SAVE_JEX_ACCOUNT");
+  const Ref<LoginCommand> login(Await<LoginCommand>());
+  Look("goals-save-account");
+  Click("backButton");
+  RunUntil([&] { return !login && Seen("ButtonAllRewards"); });
 }

@@ -24,7 +24,10 @@ void LevelUpItem::Init(std::shared_ptr<const EquipmentDef> definition, std::shar
   if (!item) return;
 
   ShowPrice(item->price);
-  if (PlayerLogic::OwnedByPlayer(item->id)) return SetOwnedTag();
+  // After a notice about rentals the list of what is owned holds those too, but they can still be bought.
+  const ClubItem* club = PurchaseFlowLogic::FindPlayersClub(*item);
+  const bool buysRentedClub = club && club->isRental && !IsRental();
+  if (PlayerLogic::OwnedByPlayer(item->id) && !buysRentedClub) return SetOwnedTag();
   EnablePurchaseOption(displayMode != DisplayMode::Tier);
   if (IsCoinItem()) return ShowCoinPrice();
   if (IsRental()) return;
