@@ -10,9 +10,9 @@
 #include "progression/levels/LevelUpPanel.h"
 #include "progression/levels/TierUpCommand.h"
 #include "progression/levels/TierUpPanel.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
-#include "shop/equipment/screen/TopEquipmentCommand.h"
 
 namespace {
 struct LevelUps : RoundTest {
@@ -165,7 +165,9 @@ TEST_F(LevelUps, ARenterIsOfferedTheDiscount) {
   ASSERT_FALSE(HasFailure());
   ShowNextLevel({{"JEX_12_01_Driver"}});
   See("ButtonContinue2", "level-discount");
-  EXPECT_EQ(TextOf("discountTagLabel"), "20%");
+  ASSERT_FALSE(HasFailure());
+  EXPECT_TRUE(Seen("discountItemTag"));
+  EXPECT_EQ(Cards()[0]->gameObject->FindByName("price")->Find<Label>()->Text(), "720") << "a fifth off 900, once";
 }
 
 TEST_F(LevelUps, InAGameTheShopLeadsBackToTheRound) {

@@ -1,3 +1,4 @@
+#include "account/LoginCommand.h"
 #include "engine/object/Clock.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -15,7 +16,6 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
-#include "account/LoginCommand.h"
 
 namespace {
 struct GoalsAndAchievements : RoundTest {

@@ -72,10 +72,11 @@ void LevelUpItem::ShowCoinPrice() {
 }
 
 void LevelUpItem::ShowRentalDiscount() {
-  if (!PurchaseFlowLogic::FindDiscountedClub(*item)) return;
+  const auto priceToKeep = PurchaseFlowLogic::FindPriceToKeep(*item);
+  if (!priceToKeep) return;
   discountTagLabel->SetText(ToText(*PurchaseFlowLogic::rentalPurchaseDiscount) + "%");
   discountItemTag->SetActive(true);
-  ShowPrice(PurchaseFlowLogic::GetDiscountedPrice(item->price));
+  ShowPrice(*priceToKeep);
 }
 
 void LevelUpItem::EnablePurchaseOption(bool enable) {
