@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "store/Pictures.h"
+#include "world/Videos.h"
 
 Server::Server(const std::filesystem::path& data, const PaintingOptions& painting)
     : courses(data / "server/courses", painting),
@@ -70,6 +71,11 @@ Reply Server::Control(const Request& request) {
   if (request.path == "/control/event") {
     world.PushEvent(request.body);
     return TextReply("pushed");
+  }
+  if (request.path == "/control/video") {
+    Player* player = world.FindByName(Find(query, "player"));
+    if (!player) return StatusReply(404, "no such player");
+    return NoteWatchedVideo(world, *player, Find(query, "xpKey")) ? TextReply("watched") : StatusReply(409, "limit");
   }
   if (request.path == "/control/shot") {
     world.orderedShots.push_back(query);

@@ -9,6 +9,7 @@ void Login(GameCall& call, pugi::xml_node response);
 void AutoLogin(GameCall& call, pugi::xml_node response);
 void GetAccountDisabledStatus(GameCall& call, pugi::xml_node response);
 void ReactivateAccount(GameCall& call, pugi::xml_node response);
+void GetConfiguration(GameCall& call, pugi::xml_node response);
 void GetEvents(GameCall& call, pugi::xml_node response);
 
 // Profile.cpp

@@ -30,7 +30,7 @@ const Operation kOperations[] = {
     {"AddFirebaseToken", kGame, "Token"},
     {"GetPlayerConsent", kGame, "", nullptr, R"(<response ConsentRequired="0"/>)"},
     {"SetPlayerConsent", kGame, "ConsentRequired ConsentAccepted?"},
-    {"GetConfiguration", kGame, "", nullptr, R"(<response VideoAdsLimit="0" VideoAdsLimitNextResetTime="0"/>)"},
+    {"GetConfiguration", kGame, "", GetConfiguration},
 
     // Profile, progression and settings
     {"GetProfile", kGame,

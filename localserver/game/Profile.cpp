@@ -12,6 +12,7 @@
 #include "world/ClubRecords.h"
 #include "world/Gear.h"
 #include "world/Ties.h"
+#include "world/Videos.h"
 
 namespace {
 
@@ -64,6 +65,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   }
   if (player != call.player) return;
   TellOfBonuses(call.world, *player, response);
+  Set(response, "VideoAdsWatchCount", VideosWatchedToday(call.world, *player));
   Set(response, "ItemInboxItemCount", CountInbox(call));
   Set(response, "MessageId", call.Kept("GetMessage").child("Message").attribute("MessageId").value());
 }

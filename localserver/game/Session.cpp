@@ -1,6 +1,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/Ties.h"
+#include "world/Videos.h"
 
 namespace {
 
@@ -56,6 +57,11 @@ void GetAccountDisabledStatus(GameCall& call, pugi::xml_node response) {
 }
 
 void ReactivateAccount(GameCall& call, pugi::xml_node) { FindByPassword(call).isDisabled = false; }
+
+void GetConfiguration(GameCall&, pugi::xml_node response) {
+  Set(response, "VideoAdsLimit", kVideosPerDay);
+  Set(response, "VideoAdsLimitNextResetTime", NextVideoReset());
+}
 
 void GetEvents(GameCall& call, pugi::xml_node response) {
   auto events = response.append_child("Events");

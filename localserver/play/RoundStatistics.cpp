@@ -7,6 +7,7 @@
 #include "play/Tally.h"
 #include "world/Experience.h"
 #include "world/TournamentRecords.h"
+#include "world/Videos.h"
 
 namespace {
 
@@ -152,13 +153,15 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response) {
   Set(reward, "isProcessed", round.earnings.video > 0);
 }
 
-// For watching a video after the round, once.
+// For watching a video after the round, once. The client also asks when no video was played.
 void PostGameVideoCallback(GameCall& call, pugi::xml_node response) {
   Round& round = RoundOf(call);
   if (call.Parameter("PostGameVideoKey") != round.gameId || !round.IsComplete() || round.earnings.video) {
     throw GameError{kNotFound, "no reward waits"};
   }
-  round.earnings.video = kVideoExperience;
-  AddExperience(call.world, *call.player, kVideoExperience);
-  Set(response.append_child("Stats"), "ExperiencePointsPostGameVideo", kVideoExperience);
+  if (HasWatchedVideoFor(call.world, *call.player, round.gameId)) {
+    round.earnings.video = kVideoExperience;
+    AddExperience(call.world, *call.player, kVideoExperience);
+  }
+  Set(response.append_child("Stats"), "ExperiencePointsPostGameVideo", round.earnings.video);
 }

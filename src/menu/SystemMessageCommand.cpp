@@ -13,7 +13,7 @@
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "services/EarnCreditsDeepLink.h"
+#include "services/credits/EarnCreditsDeepLink.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "shop/StoreDeepLinks.h"

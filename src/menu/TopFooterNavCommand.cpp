@@ -14,7 +14,7 @@
 #include "options/OptionsDeepLink.h"
 #include "player/PlayerLogic.h"
 #include "progression/goals/GoalsConfig.h"
-#include "services/EarnCreditsDeepLink.h"
+#include "services/credits/EarnCreditsDeepLink.h"
 #include "services/EventLogic.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/promotions/bonus/BonusLogic.h"

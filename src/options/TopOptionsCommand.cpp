@@ -17,6 +17,7 @@
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/MpTimerCommand.h"
 #include "net/api/session/RemoveRegistrationIdRequest.h"
+#include "services/push/PushNotificationManager.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "options/OptionsScreens.h"
@@ -133,12 +134,12 @@ Routine TopOptionsCommand::ConfirmLogOut() {
   const bool keepsMessages = panel->KeepsMessages();
   panel->Destroy();
   if (!isConfirmed) co_return;
-  const std::string token = Settings::Text(PlayerPrefsKey::GCMRegistrationId);
+  const std::string token = PushNotificationManager::GetDeviceToken();
   if (!keepsMessages && !token.empty()) {
     const auto runner = co_await Call(ExecuteRequestCommand::Create(this, New<RemoveRegistrationIdRequest>(token),
                                                                     StringTable::GetString("webrequest.signOff")));
     if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
-    Settings::Remove(PlayerPrefsKey::GCMRegistrationId);
+    PushNotificationManager::RemovePushNotifications();
   }
   result = CommandResult::Logout;
 }

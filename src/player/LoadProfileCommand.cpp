@@ -11,7 +11,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
-#include "services/AchievementManager.h"
+#include "services/achievements/AchievementManager.h"
 
 Routine LoadProfileCommand::RunInternal() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);

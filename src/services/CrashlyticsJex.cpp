@@ -71,6 +71,7 @@ void SetKey(const char* key, std::string_view value) {
 void Init() {
   if (!*reporter) *reporter = std::make_shared<Reporter>();
 }
+bool IsInitialized() { return *reporter != nullptr; }
 
 void Log(std::string_view message) {
   if (*reporter) (*reporter)->Add(message);

@@ -7,6 +7,7 @@
 // started, everything is dropped.
 namespace CrashlyticsJex {
 void Init();
+bool IsInitialized();
 
 void Log(std::string_view message);
 void LogError(std::string_view message);

@@ -1,15 +1,12 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Asks the player, after a good moment, to rate the game in the store.
+// Asks the player, after a good moment, to rate the game in the store. Whatever they answer, they aren't asked again
+// in this release.
 class RateAppCommand final : public TypedBaseCommand<RateAppCommand> {
  public:
-  static bool CheckForReviewEligibility() { return false; }  // no store can be asked yet
+  static bool CheckForReviewEligibility();
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("ratings in the store");
-    co_return;
-  }
+  Routine RunInternal() override;
 };

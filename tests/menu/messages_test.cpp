@@ -12,7 +12,7 @@
 #include "player/PlayerLogic.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "progression/levels/LevelUpPanel.h"
-#include "services/EarnCreditsDeepLink.h"
+#include "services/credits/EarnCreditsDeepLink.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 

@@ -97,3 +97,30 @@ def chest():
             + shape('rect x="32" y="128" width="192" height="94" rx="10"', wood, f'stroke="{GOLD}" stroke-width="8"')
             + line("M78 130V220M178 130V220", GOLD, 12) + shape('rect x="110" y="128" width="36" height="44" rx="8"', GOLD)
             + f'<circle cx="128" cy="150" r="7" fill="{INK}"/>' + glint(214, 50, 20))
+
+
+def video():
+    screen = shape('rect x="10" y="40" width="236" height="164" rx="22"', "#EEF3F2") + shape('rect x="22" y="52" width="212" height="140" rx="13"', "#8CC7EA")
+    hill = shape('path d="M22 150Q90 118 150 142T234 132V179Q234 192 221 192H35Q22 192 22 179Z"', GREEN)
+    flag = f'<path d="M200 146V84" stroke="#fff" stroke-width="4"/><path d="M202 84L226 94 202 104Z" fill="{RED}"/>'
+    play = shape('circle cx="122" cy="120" r="42"', GOLD) + f'<path d="M109 98L146 120 109 142Z" fill="{INK}"/>'
+    return shadow(128, 226, 104) + screen + hill + flag + play
+
+
+def tick(x, y, colour):
+    return f'<path d="M{x} {y}l9 10 19-24" fill="none" stroke="{colour}" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/>'
+
+
+def questions():
+    board = shape('rect x="40" y="24" width="176" height="206" rx="18"', "#B9713B") + shape('rect x="54" y="42" width="148" height="174" rx="8"', "#FFFFFF")
+    rows = "".join(f'<rect x="70" y="{y}" width="28" height="28" rx="6" fill="#C9D6DA"/><rect x="112" y="{y + 8}" width="74" height="12" rx="6" fill="#8FA5AD"/>'
+                   for y in (74, 120, 166))
+    clip = shape('rect x="92" y="12" width="72" height="40" rx="12"', GOLD)
+    return shadow(128, 238, 92) + board + rows + tick(74, 87, GREEN) + tick(74, 133, GREEN) + clip
+
+
+def opinions():
+    question = shape('path d="M34 26H146Q170 26 170 50V106Q170 130 146 130H72L38 160 44 130H34Q10 130 10 106V50Q10 26 34 26Z"', "#FFFFFF")
+    lines = "".join(f'<rect x="36" y="{y}" width="{width}" height="12" rx="6" fill="#8FA5AD"/>' for y, width in ((52, 108), (78, 76)))
+    answer = shape('path d="M106 104H222Q246 104 246 128V174Q246 198 222 198H128L96 226 102 198Q82 196 82 174V128Q82 104 106 104Z"', GOLD)
+    return shadow(128, 238, 96) + question + lines + answer + "".join(star(x, 152, 22, "#fff") for x in (118, 164, 210))

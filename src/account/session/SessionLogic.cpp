@@ -24,7 +24,7 @@
 #include "play/game/GameSession.h"
 #include "progression/goals/GoalsConfig.h"
 #include "services/EventLogic.h"
-#include "services/TapjoyManager.h"
+#include "services/credits/TapjoyManager.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
 namespace SessionLogic {
@@ -118,7 +118,7 @@ void AbandonSignIn() {
 
 void StartSession() {
   EventLogic::LogPlayerSession();
-  TapjoyManager::CreateSession();
+  TapjoyManager::Instance().CreateSession();
 }
 
 bool InGame() { return ActiveGameSession() && !ActiveGameSession()->isComplete; }

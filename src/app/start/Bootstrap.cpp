@@ -31,7 +31,8 @@
 #include "services/BreadcrumbEngineEvents.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
-#include "services/InitializeFirebaseCommand.h"
+#include "services/adverts/AdViewLimitLogic.h"
+#include "services/push/InitializeFirebaseCommand.h"
 #include "shop/gear/boosts/PowerUps.h"
 #include "ui/PanelFactory.h"
 #include "ui/sound/ButtonSounds.h"
@@ -64,6 +65,7 @@ void Bootstrap::Started() {
   }
   ClientSession::Init();
   LoginErrorConfig::Init();
+  AdViewLimitLogic::Init();
   SessionLogic::RearmSavedSignIn();
   PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime, DateTime::Now());
 

@@ -23,7 +23,7 @@
 #include "progression/PlayerProgression.h"
 #include "progression/XpConfig.h"
 #include "progression/awards/AwardDef.h"
-#include "services/GameServiceIDsConfig.h"
+#include "services/achievements/GameServiceIDsConfig.h"
 #include "shop/equipment/BagDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentFiles.h"

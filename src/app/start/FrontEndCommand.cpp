@@ -35,12 +35,12 @@
 #include "options/sound/MusicCommand.h"
 #include "play/game/GameSession.h"
 #include "play/game/PlaySpGameCommand.h"
-#include "services/AchievementManager.h"
+#include "services/achievements/AchievementManager.h"
 #include "services/ErrorTrackingManager.h"
-#include "services/JexChartboostManager.h"
-#include "services/JexLevelPlayManager.h"
-#include "services/RegisterNotificationsCommand.h"
-#include "services/TapjoyManager.h"
+#include "services/adverts/JexChartboostManager.h"
+#include "services/adverts/JexLevelPlayManager.h"
+#include "services/push/RegisterNotificationsCommand.h"
+#include "services/credits/TapjoyManager.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/bundles/BundleRepository.h"
 #include "social/ItemInboxRepositoryManager.h"
@@ -135,8 +135,8 @@ Routine FrontEndCommand::AskForStorage() {
   co_await Call(question);
 }
 Routine FrontEndCommand::StartServices() {
-  JexChartboostManager::NotifyConfigLoaded();
-  TapjoyManager::NotifyConfigLoaded();
+  JexChartboostManager::Instance().NotifyConfigLoaded();
+  TapjoyManager::Instance().NotifyConfigLoaded();
   JexUtilities::IncrementLaunchCount();
   AchievementManager::Create();
   co_await AchievementManager::AuthenticateUserWithProvider(Ref<BaseCommand>(this));
@@ -152,7 +152,7 @@ Routine FrontEndCommand::PrepareSignIn() {
 Routine FrontEndCommand::WaitForAdmission() { co_await Call(EnqueueClientCommand::Create(this)); }
 Routine FrontEndCommand::SignIn() {
   co_await Call(LoginCommand::Create(this, false, false));
-  JexLevelPlayManager::NotifyConfigLoaded();
+  JexLevelPlayManager::Instance().NotifyConfigLoaded();
 }
 Routine FrontEndCommand::FixUpMandatoryFte() {
   if (FTELogic::IsTooHighLevelForMandatoryFte()) {

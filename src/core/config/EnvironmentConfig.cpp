@@ -106,6 +106,7 @@ void EnvironmentConfig::UserInteraction::Fields(XmlFields& f) {
   f.Attribute("faq", faq);
   f.Attribute("feedback", feedback);
   f.Attribute("glossary", glossary);
+  f.Attribute("surveyWall", surveyWall);
   f.Attribute("socialPost", socialPost);
 }
 void EnvironmentConfig::ScreenResolution::Fields(XmlFields& f) {

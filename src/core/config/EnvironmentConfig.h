@@ -87,6 +87,7 @@ struct EnvironmentConfig {
   // account is made from these two.
   struct UserInteraction {
     std::string faq, feedback, glossary;
+    std::string surveyWall;  // The path of a wall is appended to it.
     std::string socialPost;  // the social network on which players post
     void Fields(XmlFields& f);
     std::string GetFAQUrl(const std::string& username) const;

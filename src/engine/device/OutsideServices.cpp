@@ -14,16 +14,7 @@ bool SignIn(std::string_view service) {
   Record(service, "sign in");
   return false;
 }
-ShowResult Show(std::string_view service, std::string_view placement) {
-  Record(service, "show", {{"placement", std::string(placement)}});
-  return ShowResult::None;
-}
-bool AskForReview() {
-  Record("store", "review");
-  return false;
-}
-bool ShowNativeAlert(std::string_view title, std::string_view text) {
-  Record("system", "alert", {{"title", std::string(title)}, {"text", std::string(text)}});
-  return false;
+void AskForReview(std::string_view title, std::string_view text) {
+  Record("store", "review", {{"title", std::string(title)}, {"text", std::string(text)}});
 }
 }  // namespace OutsideServices

@@ -11,7 +11,7 @@
 #include "multiplayer/CreateMPGameDeepLink.h"
 #include "options/OptionsDeepLink.h"
 #include "player/ShowProfileDeepLink.h"
-#include "services/EarnCreditsDeepLink.h"
+#include "services/credits/EarnCreditsDeepLink.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
 #include "shop/promotions/spender/TieredSpenderDeepLink.h"

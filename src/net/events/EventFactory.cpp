@@ -5,6 +5,7 @@
 #include "net/events/PlayerEvents.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
+#include "net/events/WatchedVideoAdEvent.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 #include "venue/VelmoraEvents.h"
 
@@ -76,6 +77,7 @@ static const std::map<EventCode, std::shared_ptr<BaseEvent> (*)()> events = {
     {EventCode::PlayerConsentRequiresAction, Make<BaseEvent, PlayerConsentRequiresActionEvent>},
     {EventCode::ShootoutPlayerAssigned, Make<BaseEvent, ShootoutPlayerAssignedEvent>},
     {EventCode::TieredSpenderProgress, Make<BaseEvent, TieredSpenderProgressEvent>},
+    {EventCode::WatchedVideoAd, Make<BaseEvent, WatchedVideoAdEvent>},
     {EventCode::WinnersCircleShotEvent, Make<BaseEvent, WinnersCircleShotEvent>},
     {EventCode::AchievementUpdateEvent, Make<BaseEvent, AchievementUpdateEvent>},
     {EventCode::GoalUpdateEvent, Make<BaseEvent, AchievementUpdateEvent>},

@@ -9,7 +9,8 @@
 #include "player/PlayerLogic.h"
 #include "player/StatLogic.h"
 #include "player/experience/ExperiencePointsPanel.h"
-#include "services/ShowRewardVideoCommand.h"
+#include "services/adverts/JexLevelPlayManager.h"
+#include "services/adverts/ShowRewardVideoCommand.h"
 #include "tutorial/FTELogic.h"
 #include "ui/ClickListener.h"
 
@@ -62,7 +63,7 @@ Routine ExperienceMenuCommand::ShowRewardedVideo() {
   experiencePanel->DisableRewardButton();
   experiencePanel->DisableContinueButton();
   ShowRewardVideoCommand::PrepareRewardVideoForUser(*inGameStats->xpReward);
-  co_await Call(ShowRewardVideoCommand::CreateSingleVideoOnly(this, "rewardedVideoXp"));
+  co_await Call(ShowRewardVideoCommand::Create(this, JexLevelPlayManager::kRewardedVideoXpPlacement));
   experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
 

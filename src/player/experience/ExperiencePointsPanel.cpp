@@ -5,7 +5,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"
-#include "services/JexLevelPlayManager.h"
+#include "services/adverts/JexLevelPlayManager.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateExperiencePointsPanel, ExperiencePointsPanel, "ExperiencePointsPanel", BaseWidth)
@@ -67,7 +67,7 @@ Ref<ExperiencePointsEntry> ExperiencePointsPanel::AddEntry() {
 
 bool ExperiencePointsPanel::CanSeeRewardVideo() const {
   return xpReward && JexLevelPlayManager::IsEnabled() &&
-         JexLevelPlayManager::IsRewardedVideoAvailableForUser(player->csUserId);
+         JexLevelPlayManager::Instance().IsRewardedVideoAvailableForUser(player->csUserId);
 }
 
 void ExperiencePointsPanel::ShowVideoRewards(std::int32_t points) {

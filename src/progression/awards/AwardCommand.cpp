@@ -3,7 +3,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "progression/awards/AwardPanel.h"
-#include "services/AchievementManager.h"
+#include "services/achievements/AchievementManager.h"
 
 Routine AwardCommand::RunInternal() {
   if (GameLogic::Game().GetGameMode() != GameMode::Ranked) co_return;

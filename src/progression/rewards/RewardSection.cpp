@@ -6,7 +6,7 @@
 #include "play/game/rules/GameSetup.h"
 #include "player/BalanceMark.h"
 #include "player/PlayerLogic.h"
-#include "services/ShowInterstitialAdVideoCommand.h"
+#include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "social/inbox/ItemInboxRecords.h"

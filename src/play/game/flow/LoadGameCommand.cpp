@@ -19,8 +19,8 @@
 #include "play/world/course/LoadCourseCommand.h"
 #include "play/world/course/LoadHoleCommand.h"
 #include "play/world/objects/LoadRenderObjectsCommand.h"
-#include "services/AdLogic.h"
-#include "services/ShowInterstitialAdVideoCommand.h"
+#include "services/adverts/AdLogic.h"
+#include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "ui/dialogs/ProgressPanel.h"
 
 // What the progress panel says while one loader runs.

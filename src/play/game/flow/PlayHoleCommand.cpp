@@ -27,7 +27,7 @@
 #include "play/world/camera/LoadCoverageCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "services/AdLogic.h"
+#include "services/adverts/AdLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
 #include "shop/gear/sponsors/SponsorAutoActivation.h"

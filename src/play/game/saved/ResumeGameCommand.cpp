@@ -17,7 +17,7 @@
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/game/saved/SavedGameSteps.h"
 #include "play/world/CourseConfig.h"
-#include "services/ShowInterstitialAdVideoCommand.h"
+#include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 

@@ -25,7 +25,7 @@
 #include "play/world/course/CourseLogic.h"
 #include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
-#include "services/ShowInterstitialAdVideoCommand.h"
+#include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "tutorial/FTELogic.h"
 #include "ui/PanelLogic.h"

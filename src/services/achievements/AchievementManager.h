@@ -1,0 +1,17 @@
+#pragma once
+#include "services/achievements/AchievementProvider.h"
+
+// Mirrors awards and career earnings to the platform's game service. Before `Create` every call does nothing.
+namespace AchievementManager {
+void Create();
+
+bool IsAvailable();  // The player is signed in there.
+bool IsAuthenticateInProgress();
+void AuthenticatePlayer();
+Routine AuthenticateUserWithProvider(Ref<BaseCommand> parent);  // It asks the player first, once.
+
+void ReportAchievement(const Award& award);
+void ReportScore(const std::string& leaderboardName, double score);
+void ReportCareerEarning();
+void ShowView(AchievementProvider::VIEW view);
+}  // namespace AchievementManager

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+
+struct Award;
+
+// The way to one platform's game service. This base reaches none, and serves while scripts play the client.
+class AchievementProvider : public Component {
+ public:
+  enum class VIEW { ACHIEVEMENT, LEADERBOARD, NONE };
+
+  virtual void SubscribeEvents() {}
+  virtual void UnsubscribeEvents() {}
+
+  virtual bool Available() const { return false; }  // The player is signed in there.
+  bool IsAuthenticateInProgress() const { return authenticateInProgress; }
+  virtual void AuthenticatePlayer() {}
+  virtual Routine AuthenticateUserWithProvider(Ref<BaseCommand> /*parent*/) { co_return; }
+
+  virtual void ReportAchievement(const Award& /*award*/) {}
+  virtual void ReportScore(const std::string& /*leaderboardName*/, double /*score*/) {}
+  virtual void ReportCareerEarning() {}
+  virtual void ShowView(VIEW /*view*/) {}
+
+ protected:
+  bool authenticateInProgress = false;
+};

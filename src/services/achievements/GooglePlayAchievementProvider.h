@@ -1,0 +1,29 @@
+#pragma once
+#include "core/commands/CommandHook.h"
+#include "services/achievements/AchievementProvider.h"
+
+// The game service of this platform. What is reported while nobody is signed in there is dropped.
+class GooglePlayAchievementProvider final : public AchievementProvider {
+ public:
+  void SubscribeEvents() override;
+  void UnsubscribeEvents() override;
+
+  bool Available() const override;
+  void AuthenticatePlayer() override;
+  Routine AuthenticateUserWithProvider(Ref<BaseCommand> parent) override;
+
+  void ReportAchievement(const Award& award) override;
+  void ReportScore(const std::string& leaderboardName, double score) override;
+  void ReportCareerEarning() override;
+  void ShowView(VIEW view) override;
+
+ private:
+  void ApplicationQuitting() override { UnsubscribeEvents(); }
+  void OnPlayerAuthenticated(const std::string& userId);
+  void OnPlayerFailedToAuthenticate(const std::string& error);
+  void OnCommandHook(const CommandHook::Words& words);
+
+  VIEW currentView = VIEW::NONE;
+  bool authenticateOnResume = false;  // The view was asked for before the sign-in, and follows it.
+  float cachedCareerEarnings = 0;
+};

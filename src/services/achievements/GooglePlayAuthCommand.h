@@ -1,0 +1,13 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+// Signs the player in to the platform's game service at the start. They are asked once; the device keeps the answer.
+class GooglePlayAuthCommand final : public TypedBaseCommand<GooglePlayAuthCommand> {
+ public:
+  bool forceSDKRequest = false;  // Neither a refusal nor the question stands in the way.
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> Ask();
+  Routine SignIn();
+};

@@ -1,0 +1,62 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "engine/object/GameObject.h"
+#include "engine/outside/MediationClient.h"
+#include "services/adverts/VideoData.h"
+
+namespace MobileConfig {
+struct AdMediation;
+}
+
+// Looks after the client that chooses between advert networks, and turns its events into flags and waits. The client
+// is started once in a run, so its rewards belong to the first player who signed in.
+class JexLevelPlayManager final : public Component {
+ public:
+  static constexpr const char* kRewardedVideoCreditsPlacement = "rewardedVideoCredit";
+  static constexpr const char* kRewardedVideoXpPlacement = "rewardedVideoXp";
+
+  static JexLevelPlayManager& Instance();
+  static const MobileConfig::AdMediation& Config();  // It has every default when the section is missing.
+  static bool IsEnabled();
+
+  void NotifyConfigLoaded();  // It starts the client for the player who has just signed in.
+
+  bool IsRewardedVideoAvailableForUser(std::int32_t userId) const { return csUserId == userId; }
+  bool IsRewardedPlacementCapped(const std::string& placement) const;
+  void PrepareRewardedVideos();
+  void PrepareRewardedVideos(const std::string& key, const std::string& value);  // The game server gets the pair.
+
+  // A wait ends with an offer or at its deadline. A capped placement has no offer.
+  Routine WaitForRewardedVideoOffers(std::string placement) { return WaitForOffer(Kind::Rewarded, placement); }
+  Routine WaitForInterstitialVideos(std::string placement) { return WaitForOffer(Kind::Interstitial, placement); }
+  Routine ShowRewardedVideo(std::string placement) { return Show(Kind::Rewarded, placement); }
+  RoutineOf<VideoData> ShowInterstitialVideo(std::string placement);
+
+  bool hasRewardedVideoOffers = false, hasInterstitialVideoOffers = false;
+  bool hasVideoFinishedSuccessfully = false;  // The last video earned its reward, or as an interstitial was closed.
+  std::string lastErrorMessage;               // It says why the last video could not be shown.
+
+ private:
+  using Kind = MediationClient::Kind;
+  using AdInfo = MediationClient::AdInfo;
+
+  Routine WaitForOffer(Kind kind, std::string placement);
+  Routine Show(Kind kind, std::string placement);
+  bool& HasOffers(Kind kind) { return kind == Kind::Rewarded ? hasRewardedVideoOffers : hasInterstitialVideoOffers; }
+
+  void ListenToClient();
+  void OnOpened(Kind kind, const AdInfo& ad);
+  void OnClosed(Kind kind, const AdInfo& ad);
+  void OnRewarded(const AdInfo& ad);
+  void OnShowFailed(Kind kind, const std::string& error);
+  void Report(Kind kind, const std::string& eventName, const AdInfo& ad) const;
+
+  std::optional<std::int32_t> csUserId;  // The client was started for this player.
+  std::string currentPlacement;
+  bool videoIsPlaying = false, hasVideoOpened = false;
+
+  static inline ProcessWide<Weak<JexLevelPlayManager>> instance;
+};

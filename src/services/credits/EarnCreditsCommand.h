@@ -1,0 +1,43 @@
+#pragma once
+#include <memory>
+
+#include "core/commands/TypedBaseCommand.h"
+
+class LoginCommand;
+class NavbarPanel;
+class SponsorPayChoicePanel;
+struct NavHandle;
+
+// Credits for watching, trying and answering something. It only opens the offers: their services tell the game server
+// what was earned.
+class EarnCreditsCommand final : public TypedBaseCommand<EarnCreditsCommand> {
+ public:
+  // The panel stays the caller's, and so do the bar and the header.
+  static Ref<EarnCreditsCommand> CreateInPurchaseFlow(BaseCommand* parent, SponsorPayChoicePanel* choicePanel);
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void SetLockInputInternal(bool isLocked) override;
+  void Destroyed() override { CloseScreen(); }
+
+  void OpenScreen();
+  Routine ListenToChoices();
+  void CloseScreen();
+  void ActivatePanels(bool active);
+  void HidePanels(bool hide);
+
+  Routine OfferVideos();
+  Routine RefreshAdLimit();
+  RoutineOf<bool> AskForAnotherVideo();
+  Routine ShowRefusal(std::string titleKey, std::string textKey);
+  Routine BuyCredits();
+  Routine SaveAccount();
+
+  bool inPurchasePanel = false;
+  Weak<SponsorPayChoicePanel> choicePanel;
+  Ref<NavbarPanel> navbarPanel;
+  std::shared_ptr<NavHandle> navHandle;
+  Ref<LoginCommand> loginCommand;
+};

@@ -1,0 +1,191 @@
+#include "account/consent/GDPRManager.h"
+#include "account/session/SessionLogic.h"
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "core/util/JexUtilities.h"
+#include "engine/device/Device.h"
+#include "engine/device/OutsideServices.h"
+#include "engine/files/UserFiles.h"
+#include "net/api/session/GetEventsRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "options/sound/MusicCommand.h"
+#include "play/RoundTest.h"
+#include "player/Player.h"
+#include "services/RateAppCommand.h"
+#include "services/RateAppLogic.h"
+#include "services/ScriptedClients.h"
+#include "services/credits/EarnCreditsCommand.h"
+#include "services/credits/SponsorPayChoicePanel.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+
+namespace {
+using testing::ElementsAre, testing::HasSubstr;
+
+struct FreeCredits : RoundTest {
+  void Open() {
+    GoHome();
+    Click("ButtonFreeCredits");
+    Await<SponsorPayChoicePanel>();
+  }
+  void AwaitHome() {
+    RunUntil([&] { return !Find<EarnCreditsCommand>(); });
+    EXPECT_FALSE(Find<SponsorPayChoicePanel>());
+  }
+  void AwaitText(const std::string& text) {
+    SCOPED_TRACE(text);
+    RunUntil([&] {
+      return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(),
+                                 [&](const Label* label) { return label->Text() == text && label->AlphaOnScreen() > 0; });
+    });
+  }
+  void ReadAndClose(const char* key) {
+    AwaitText(StringTable::GetString(key));
+    CloseDialog();
+    Pass(0.5);
+  }
+};
+
+TEST_F(FreeCredits, EachTileLeadsSomewhereWithoutTheServices) {
+  Open();
+  Pass(1);
+  Photograph("free-credits");
+  EXPECT_FALSE(Seen("ButtonSaveAccount"));
+
+  Click("ButtonBuyCredits");
+  Await<PurchaseFlowPanel>();
+  Pass(1);
+  Photograph("free-credits-store");
+  Click("ButtonBack");
+  Click("ButtonVideos");
+  AwaitText(StringTable::GetString("Fyber.GetVideoOffers"));
+  ReadAndClose("Fyber.Error4");
+
+  Click("ButtonOffers");
+  Click("ButtonSurveys");
+  AwaitHome();
+  EXPECT_EQ(OutsideServices::Calls().back().service, "surveys");
+
+  Open();
+  Click("ButtonMoreSurveys");
+  AwaitHome();
+  const std::string wall = Device::OpenedUrls().back();
+  EXPECT_THAT(wall, testing::EndsWith("/672/offers/" + ToText(SessionLogic::ActivePlayer()->csUserId) + "&Android"));
+  EXPECT_EQ(server.Get(wall).status, 200);
+
+  Open();
+  Click("ButtonBack");
+  AwaitHome();
+}
+
+TEST_F(FreeCredits, AGuestIsOfferedToSaveTheAccount) {
+  GoHome();
+  Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 1);
+  Open();
+  Pass(1);
+  Photograph("free-credits-guest");
+  Click("ButtonSaveAccount");
+  RunUntil([&] { return !Seen("ButtonVideos"); });
+  Pass(2);
+  Photograph("free-credits-saving");
+  Settings::SetInt(PlayerPrefsKey::UnBindedPlayer, 0);
+  Input::InjectKey(KeyCode::Escape, true);
+  world.Step();
+  Input::InjectKey(KeyCode::Escape, false);
+  RunUntil([&] { return Seen("ButtonVideos"); });
+  EXPECT_FALSE(Seen("ButtonSaveAccount"));
+}
+
+TEST_F(FreeCredits, VideosFollowEachOtherUpToTheServersLimit) {
+  const auto mediation = SetScripted<ScriptedMediation>();
+  mediation->hasVideo = true;
+  const auto watch = [&] {
+    RunUntil([&] { return mediation->shown == "rewardedVideoCredit"; });
+    server.Post(server.Http() + "/control/video?player=Robin", "");
+    mediation->PlayToEnd(MediationClient::Kind::Rewarded);
+    const auto events = New<GetEventsRequest>();
+    Send(events);
+    RavorerRequestHandler::Instance().DispatchEvents(events->response->events);
+    AwaitText(StringTable::GetFormattedString("dialog.message.rewardCreditEarned", "5"));
+  };
+  for (int before = 0; before < 3; ++before) server.Post(server.Http() + "/control/video?player=Robin", "");
+  Open();
+  Click("ButtonVideos");
+  watch();
+  Photograph("free-credits-earned");
+
+  // Neither a missing video nor a broken one earns a congratulation.
+  mediation->hasVideo = false;
+  Click("ButtonConfirm");
+  ReadAndClose("Fyber.Error4");
+  mediation->hasVideo = mediation->throwsOnShow = true;
+  Click("ButtonVideos");
+  ReadAndClose("FreeCredits.VideoFailed");
+  EXPECT_THAT(UserFiles::Read("analytics.txt").value(), HasSubstr("VideoPlaybackError"));
+
+  mediation->throwsOnShow = false;
+  Click("ButtonVideos");
+  watch();
+  Click("ButtonConfirm");
+  ReadAndClose("AdLimitReached");
+  EXPECT_EQ(SessionLogic::ActivePlayer()->localAdViewCount, 5);
+  EXPECT_EQ(CallsOf("GetConfiguration"), 1);
+}
+
+TEST_F(FreeCredits, TheWallOpensOnceItHasContent) {
+  const auto wall = SetScripted<ScriptedWall>();
+  Open();
+  Click("ButtonOffers");  // The first request is still under way.
+  wall->onRequestFailed.Raise();
+  Click("ButtonOffers");
+  GDPRManager::SetState(GDPRManager::State::CONSENT_GRANTED);
+  EXPECT_THAT(wall->asked, ElementsAre("connect", "user", "request", "request", "consent 1"));
+
+  RunUntil([] { return MusicCommand::Instance()->IsPlaying(); });
+  wall->hasContent = true;
+  Click("ButtonOffers");
+  RunUntil([] { return !MusicCommand::Instance()->IsPlaying(); });
+  wall->onContentDismissed.Raise();
+  RunUntil([] { return MusicCommand::Instance()->IsPlaying(); });
+  EXPECT_TRUE(Seen("ButtonOffers"));
+}
+
+using Rating = FreeCredits;
+TEST_F(Rating, IsAskedForAfterAGoodMomentOnceInARelease) {
+  const auto comeHome = [&] {
+    Open();
+    Click("ButtonBack");
+    AwaitHome();
+    Pass(1);
+  };
+  const auto setSessionMinutes = [](int minutes) {
+    PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime,
+                                   DateTime::Now() - TimeSpan::FromMinutes(minutes));
+  };
+  comeHome();  // The first question only begins the record.
+  setSessionMinutes(3);
+  for (const bool wins : {true, true, false, true, true}) RateAppLogic::RecordCoinGameResult(wins);
+  EXPECT_FALSE(RateAppCommand::CheckForReviewEligibility());
+  RateAppLogic::RecordCoinGameResult(true);
+  setSessionMinutes(1);
+  EXPECT_FALSE(RateAppCommand::CheckForReviewEligibility());
+
+  setSessionMinutes(3);
+  comeHome();
+  Photograph("rating");
+  Click("ButtonNo");
+  RunUntil([&] { return !Find<RateAppCommand>(); });
+  EXPECT_THAT(Device::OpenedUrls().back(), HasSubstr("contact.html"));
+
+  JexUtilities::IncrementLaunchCount();
+  RateAppLogic::SetRateAppTrigger();
+  EXPECT_FALSE(RateAppCommand::CheckForReviewEligibility());
+  for (const char* other : {"0.9.0", "1", ""}) {
+    Settings::SetText(PlayerPrefsKey::AndroidReviewVersion, other);
+    EXPECT_TRUE(RateAppCommand::CheckForReviewEligibility()) << other;
+  }
+  comeHome();
+  Click("ButtonYes");
+  RunUntil([&] { return !Find<RateAppCommand>(); });
+  EXPECT_EQ(OutsideServices::Calls().back().what, "review");
+}
+}  // namespace
