@@ -4,7 +4,8 @@
 
 #include "World.h"
 
-// Rewarded videos. The client never claims a reward: the advert service tells the server of each video that was watched.
+// Rewarded videos. The client never claims a reward: the advert service tells the server of each video that was
+// watched.
 inline constexpr int kVideosPerDay = 5;
 
 std::int64_t NextVideoReset();  // The day ends at midnight UTC; this is in milliseconds.

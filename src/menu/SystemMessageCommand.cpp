@@ -13,9 +13,9 @@
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "services/credits/EarnCreditsDeepLink.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "services/credits/EarnCreditsDeepLink.h"
 #include "shop/StoreDeepLinks.h"
 #include "ui/links/ExternalLinkLogic.h"
 

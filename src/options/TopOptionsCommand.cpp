@@ -17,7 +17,6 @@
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/MpTimerCommand.h"
 #include "net/api/session/RemoveRegistrationIdRequest.h"
-#include "services/push/PushNotificationManager.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "options/OptionsScreens.h"
@@ -25,6 +24,7 @@
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
 #include "player/PlayerSocialNetwork.h"
+#include "services/push/PushNotificationManager.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 

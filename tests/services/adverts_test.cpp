@@ -65,11 +65,8 @@ TEST_F(Adverts, LimitsDecideWhichOccasionsShowOne) {
   HoldClock();
   ApplicationLogic::MarkInstalled();
   for (const auto& [limit, occasions] : {
-           Case{"installPeriod='02:30:00'", "--++"},
-           Case{"", "+++"},
-           Case{"count='-1'", "+++"},
-           Case{"enabled='false'", "---"},
-           Case{"installSkip='1' skip='2'", "-+--+"},
+           Case{"installPeriod='02:30:00'", "--++"}, Case{"", "+++"}, Case{"count='-1'", "+++"},
+           Case{"enabled='false'", "---"}, Case{"installSkip='1' skip='2'", "-+--+"},
            Case{"count='2' period='03:00:00'", "++--++"},  // A view that is just as old as the period still counts.
        }) {
     Configure(limit);

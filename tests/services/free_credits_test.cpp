@@ -1,11 +1,15 @@
 #include "account/consent/GDPRManager.h"
 #include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/util/JexUtilities.h"
+#include "engine/data/XmlFields.h"
 #include "engine/device/Device.h"
 #include "engine/device/OutsideServices.h"
 #include "engine/files/UserFiles.h"
+#include "menu/TopHomeMenuCommand.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/sound/MusicCommand.h"
@@ -14,6 +18,7 @@
 #include "services/RateAppCommand.h"
 #include "services/RateAppLogic.h"
 #include "services/ScriptedClients.h"
+#include "services/adverts/PrePostVideoPanel.h"
 #include "services/credits/EarnCreditsCommand.h"
 #include "services/credits/SponsorPayChoicePanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
@@ -34,8 +39,9 @@ struct FreeCredits : RoundTest {
   void AwaitText(const std::string& text) {
     SCOPED_TRACE(text);
     RunUntil([&] {
-      return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(),
-                                 [&](const Label* label) { return label->Text() == text && label->AlphaOnScreen() > 0; });
+      return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
+        return label->Text() == text && label->AlphaOnScreen() > 0;
+      });
     });
   }
   void ReadAndClose(const char* key) {
@@ -98,19 +104,24 @@ TEST_F(FreeCredits, AGuestIsOfferedToSaveTheAccount) {
 TEST_F(FreeCredits, VideosFollowEachOtherUpToTheServersLimit) {
   const auto mediation = SetScripted<ScriptedMediation>();
   mediation->hasVideo = true;
+  const auto poll = [&] {
+    const auto events = New<GetEventsRequest>();
+    Send(events);
+    RavorerRequestHandler::Instance().DispatchEvents(events->response->events);
+  };
   const auto watch = [&] {
     RunUntil([&] { return mediation->shown == "rewardedVideoCredit"; });
     server.Post(server.Http() + "/control/video?player=Robin", "");
     mediation->PlayToEnd(MediationClient::Kind::Rewarded);
-    const auto events = New<GetEventsRequest>();
-    Send(events);
-    RavorerRequestHandler::Instance().DispatchEvents(events->response->events);
+    poll();
     AwaitText(StringTable::GetFormattedString("dialog.message.rewardCreditEarned", "5"));
   };
   for (int before = 0; before < 3; ++before) server.Post(server.Http() + "/control/video?player=Robin", "");
   Open();
+  poll();
   Click("ButtonVideos");
   watch();
+  Pass(0.5);
   Photograph("free-credits-earned");
 
   // Neither a missing video nor a broken one earns a congratulation.
@@ -149,14 +160,50 @@ TEST_F(FreeCredits, TheWallOpensOnceItHasContent) {
   EXPECT_TRUE(Seen("ButtonOffers"));
 }
 
+using VideosAfterARound = FreeCredits;
+TEST_F(VideosAfterARound, OneIsOfferedForExperienceAndOneFollowsTheCard) {
+  const auto mediation = SetScripted<ScriptedMediation>();
+  mediation->hasVideo = true;
+  GoHome();
+  auto config = MobileConfigRepository::Vars();
+  config.advertisement = ParseXml<MobileConfigVars>(R"(<appMobileConfig><advertisement>
+      <adViewLimits><adViewLimit id="rounds" showToNationsMember="true"/></adViewLimits>
+      <interstitialVideo><placements><placement id="LoadGame">
+        <sources><source provider="LevelPlay" adViewLimitId="rounds" context="PostGame"/></sources>
+      </placement></placements></interstitialVideo></advertisement></appMobileConfig>)")
+                             .advertisement;
+  MobileConfigRepository::Add(config);
+  StartRound({.holes = "hole_1"});
+  PlayShot("feet=9");
+  PlayShot("end=cup");
+
+  Click("Button_Video");
+  RunUntil([&] { return mediation->shown == "rewardedVideoXp"; });
+  server.Post(server.Http() + "/control/video?player=Robin&xpKey=" + mediation->parameters["xpKey"], "");
+  mediation->PlayToEnd(MediationClient::Kind::Rewarded);
+  AwaitText(StringTable::GetString("ExpPanel.Title9"));
+  Pass(2);
+  Photograph("video-experience");
+  Click("Button_Continue");
+  CloseCard();
+
+  Await<PrePostVideoPanel>();
+  Photograph("video-sponsor");
+  RunUntil([&] { return mediation->shown == "postGame"; });
+  EXPECT_FALSE(Find<TopHomeMenuPanel>());
+  mediation->PlayToEnd(MediationClient::Kind::Interstitial);
+  Await<TopHomeMenuPanel>();
+  EXPECT_FALSE(Find<PrePostVideoPanel>());
+}
+
 using Rating = FreeCredits;
 TEST_F(Rating, IsAskedForAfterAGoodMomentOnceInARelease) {
   const auto comeHome = [&] {
     Open();
     Click("ButtonBack");
-    AwaitHome();
-    Pass(1);
+    RunUntil([&] { return Find<TopHomeMenuCommand>()->IsRunning(); });
   };
+  const auto awaitFadeIn = [&] { RunUntil([wait = RealSeconds(0.5)] { return !wait.KeepWaiting(); }); };
   const auto setSessionMinutes = [](int minutes) {
     PlayerPrefsHelper::SetDateTime(PlayerPrefsKey::appRatingSessionStartTime,
                                    DateTime::Now() - TimeSpan::FromMinutes(minutes));
@@ -171,6 +218,8 @@ TEST_F(Rating, IsAskedForAfterAGoodMomentOnceInARelease) {
 
   setSessionMinutes(3);
   comeHome();
+  ASSERT_TRUE(Find<RateAppCommand>());
+  awaitFadeIn();
   Photograph("rating");
   Click("ButtonNo");
   RunUntil([&] { return !Find<RateAppCommand>(); });
@@ -184,6 +233,7 @@ TEST_F(Rating, IsAskedForAfterAGoodMomentOnceInARelease) {
     EXPECT_TRUE(RateAppCommand::CheckForReviewEligibility()) << other;
   }
   comeHome();
+  awaitFadeIn();
   Click("ButtonYes");
   RunUntil([&] { return !Find<RateAppCommand>(); });
   EXPECT_EQ(OutsideServices::Calls().back().what, "review");

@@ -1,5 +1,6 @@
 #include "play/game/PlaySpGameCommand.h"
 
+#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"

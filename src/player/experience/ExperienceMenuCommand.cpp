@@ -1,5 +1,6 @@
 #include "player/experience/ExperienceMenuCommand.h"
 
+#include "core/NotBuilt.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"

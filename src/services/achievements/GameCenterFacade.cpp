@@ -16,7 +16,9 @@ std::string GameCenterFacade::GetGameCenterId(const std::string& id) {
   return prefix.empty() ? id : prefix + "." + id;
 }
 
-void GameCenterFacade::AuthenticatePlayer() { OnPlayerFailedToAuthenticate("iOS Game Center not available on Android"); }
+void GameCenterFacade::AuthenticatePlayer() {
+  OnPlayerFailedToAuthenticate("iOS Game Center not available on Android");
+}
 
 void GameCenterFacade::OnPlayerFailedToAuthenticate(const std::string& error) {
   DebugUtils::Log(error);

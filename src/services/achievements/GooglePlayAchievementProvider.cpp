@@ -66,7 +66,8 @@ void GooglePlayAchievementProvider::ReportCareerEarning() {
   if (!Available() || !player || player->careerEarnings == cachedCareerEarnings) return;
   cachedCareerEarnings = player->careerEarnings;
   const double cents = std::trunc(double(cachedCareerEarnings) * 100);
-  if (cents >= 1 && cents <= highestScore) ReportScore(Format("leaderboard_career_earnings_{0}", {player->tier}), cents);
+  if (cents >= 1 && cents <= highestScore)
+    ReportScore(Format("leaderboard_career_earnings_{0}", {player->tier}), cents);
 }
 
 void GooglePlayAchievementProvider::ShowView(VIEW view) {

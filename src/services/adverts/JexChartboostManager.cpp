@@ -54,8 +54,8 @@ void JexChartboostManager::StartSdk() {
 void JexChartboostManager::CatchUpWithClient(const std::string& location) {
   VideoState& video = videoState[location];
   if (video == VideoState::HasVideo || !Interstitials().HasInterstitial(location)) return;
-  DebugUtils::LogWarning(
-      Format("Chartboost.hasInterstital indicates Video ready for location {0} but video state is {1}", {location, video}));
+  DebugUtils::LogWarning(Format(
+      "Chartboost.hasInterstital indicates Video ready for location {0} but video state is {1}", {location, video}));
   video = VideoState::HasVideo;
 }
 
