@@ -48,7 +48,11 @@ void ForgetMessage(GameCall& call, pugi::xml_node) {
   const std::string id = call.Parameter("MessageId");
   for (const auto& list : {call.Kept("GetMessage"), call.player->profile.first_child()}) {
     const auto message = list.find_node([&](pugi::xml_node node) { return node.attribute("MessageId").value() == id; });
-    if (message) message.parent().remove_child(message);
+    if (!message) continue;
+    // The coins of a week in the coin league are collected by reading its result.
+    if (message.name() == std::string("SoftCurrencyMessage"))
+      AddCoins(*call.player, message.attribute("Coins").as_llong());
+    message.parent().remove_child(message);
   }
 }
 

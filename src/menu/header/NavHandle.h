@@ -37,7 +37,7 @@ enum class HeaderMode { Main, Sub, Hide, Destroy };
 //   HeaderCommand::Create(nullptr)->CreateHandle(handle);
 // The screen takes its handle away when it ends; the header then shows the one below.
 struct NavHandle : std::enable_shared_from_this<NavHandle> {
-  // What is placed into a named slot of the small header: "Left" or "Right".
+  // What is placed into a named slot of the small header. Its template names the slots.
   struct Widget {
     Weak<GameObject> object;
     std::string target;

@@ -29,8 +29,9 @@ RoutineOf<std::shared_ptr<PromoAsset>> LoadPromo(Ref<BaseCommand> card, std::str
   runner->showProgress = runner->showFailureMessage = false;  // The rest of the home screen can be used.
   co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;
-  if (!request->response)
+  if (!request->response) {
     ErrorTrackingManager::LeaveBreadcrumb("No promo asset found on the request or request is null");
+  }
   co_return request->response;
 }
 
@@ -70,6 +71,7 @@ static RoutineOf<DeepLinkPtr> TournamentLink(Ref<BaseCommand> card, std::string 
     link.type = TournamentHomeDeepLink::Category::Tournament;
     link.tournamentId = tournamentId;
     link.returnPanel = returnPanel;
+    link.eventType = TournamentHomeDeepLink::EventCalendarType::EventCalendar;
     link.returnToMainOnExit = true;
   });
 }

@@ -3,6 +3,7 @@
 #include "events/WeeklyResultPanel.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "player/BalanceMark.h"
 #include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 
@@ -34,6 +35,7 @@ void SoftCurrencyMessageCommand::OnResume() {
 }
 
 Routine SoftCurrencyMessageCommand::MarkMessageAsRead(SoftCurrencyMessage message) {
+  const auto balance = BalanceMark::Now();
   const auto request = New<MarkMessageAsReadRequest>();
   request->messageType = MarkMessageAsReadRequest::MessageType::SoftCurrency;
   request->messageId = message.messageId;
@@ -46,7 +48,7 @@ Routine SoftCurrencyMessageCommand::MarkMessageAsRead(SoftCurrencyMessage messag
   messageRead = true;
   PlayerLogic::CurrentPlayer()->softCurrencyMessage.reset();
   if (!ContainsAward(message)) co_return;
-  PlayerLogic::AddCoins(message.coins);
+  balance.AddCoins(message.coins);
   if (message.coins > 0) EventLogic::LogCoinsEvent("EndOfWeekCoinsRewarded", "EndOfWeek", "", message.coins);
   displayPanel->ShowAward();
   co_await Seconds(5);

@@ -97,7 +97,21 @@ TEST_F(BonusMenu, ADayIsCollectedOnce) {
   AwaitUnlock();
   EXPECT_FALSE(HasBlip("ButtonDailyBonusSection"));
   ExpectBalance(125000, 4220);
-  EXPECT_FALSE(BonusLogic::DisplayDailyRewardsBlip()) << "as the server tells it";
+
+  KillClientAndStartAgain();
+  OpenMenu();
+  AwaitText("Collected");
+  EXPECT_FALSE(HasBlip("ButtonDailyBonusSection"));
+}
+
+TEST_F(BonusMenu, WithoutACalendarTheStreakShows) {
+  GoHome();
+  Me().activeLoginCalendars.clear();
+  OpenMenu();
+  AwaitText("60 XP");
+  EXPECT_FALSE(Seen("ButtonDailyRewards"));
+  EXPECT_EQ(CallsOf("GetPlayerLoginCalendar"), 0);
+  LookAtMenu("bonus-no-calendar");
 }
 
 TEST_F(BonusMenu, DaysThatBeginWhileTheyShowAreRevealedInOrder) {

@@ -1,11 +1,19 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "engine/ui/touch/Collider.h"
+#include "menu/links/PlayMenuDeepLinks.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameDeepLinks.h"
+#include "shop/StoreDeepLinks.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/PromotionsTest.h"
+#include "shop/promotions/SpecialBillboardCommand.h"
+#include "shop/promotions/bundles/LevelUpBundleBillboardCommand.h"
 #include "shop/promotions/bundles/LevelUpBundleEntries.h"
+#include "shop/promotions/bundles/PromoBundleBillboardCommand.h"
 #include "shop/promotions/bundles/PromoBundleHomeBillboardEntry.h"
 #include "shop/promotions/bundles/PromoBundleLogic.h"
 #include "shop/promotions/bundles/PromoBundlePurchasePanel.h"
+#include "tournaments/TournamentHomeDeepLink.h"
 #include "tournaments/TournamentLogic.h"
 
 namespace {
@@ -65,6 +73,72 @@ TEST_F(HomeOffers, TheCentreCardLeadsToItsTournament) {
   Pass(1);
   Click("specialBillboardEntryPrefab");
   RunUntil([&] { return *TournamentLogic::deepLinkTournament != nullptr; });
+}
+
+TEST_F(HomeOffers, APromotionLeadsWhereItsTypeAndTargetSay) {
+  GoHome();
+  const auto follow = [&](const std::string& type, const std::string& target) {
+    const int loads = CallsOf("/promo/MobileHomeCenter");
+    server.NextReply("/promo/MobileHomeCenter", Format("<PromoAsset><Type>{0}</Type><Target>{1}</Target>"
+                                                       "<AssetURL>harbour.png</AssetURL></PromoAsset>",
+                                                       {type, target}));
+    const auto place = GameObject::Create("Place", Find<TopHomeMenuPanel>()->gameObject);
+    const auto centre = SpecialBillboardCommand::Create(nullptr, Find<TopHomeMenuPanel>(), place);
+    DeepLinkPtr link;
+    centre->onButtonPush = [&](const DeepLinkPtr& pushed) { link = pushed; };
+    centre->Run();
+    const auto awaitReplies = [&] {
+      RunUntil([&] { return !centre->gameObject->FindInChildren<ExecuteRequestCommand>(); });
+    };
+    RunUntil([&] { return CallsOf("/promo/MobileHomeCenter") > loads; });
+    awaitReplies();
+    Button* button = place->FindInChildren<TopHomeMenuBillboard>()->button;
+    button->onClick.Raise(button->gameObject);
+    awaitReplies();
+    Pass(0.1);
+    centre->Destroy();
+    place->Destroy();
+    return link;
+  };
+  RunUntil([&] { return CallsOf("/promo/MobileHomeCenter") > 0; });
+  EXPECT_TRUE(std::dynamic_pointer_cast<SinglePlayerCourseSelectionDeepLink>(follow("DeepLink", "play-courses")));
+  EXPECT_TRUE(std::dynamic_pointer_cast<ZazUrazDeepLink>(follow("ZazUraz_Brand", "FOXWIND")));
+  EXPECT_FALSE(follow("DeepLink", "Tournaments"));
+  EXPECT_FALSE(follow("QuickPlay", "LARK"));
+  for (const char* type : {"Tourneys_Bracket", "Tourneys_ReadyGo"}) {
+    const auto link = std::dynamic_pointer_cast<TournamentHomeDeepLink>(follow(type, ""));
+    ASSERT_TRUE(link) << type;
+    EXPECT_NE(link->tournamentId, "") << type;
+  }
+}
+
+TEST_F(HomeOffers, TheStarterPanelShowsOnceWithoutACard) {
+  Arrive("Sammy", "starter3");
+  const auto offer = PromoBundleBillboardCommand::Create(nullptr, nullptr);
+  offer->mode = PromoBundleBillboardCommand::Mode::CourseSelect;
+  offer->Run();
+  AwaitText("First steps");
+  offer->Suspend();
+  EXPECT_FALSE(Find<PromoBundlePurchasePanel>());
+  offer->Resume();
+  EXPECT_TRUE(Find<PromoBundlePurchasePanel>());
+  offer->ClosePanel();
+  AwaitEnd(offer);
+  EXPECT_FALSE(Find<PromoBundlePurchasePanel>());
+}
+
+TEST_F(HomeOffers, TheHolidayBundleFollowsTheOneThatWasBought) {
+  Arrive("Drew", "almost15");
+  Me().lastLevelUpBundleBought = 15;
+  RiseTo(15);
+  AwaitText("50 % off");
+  LookAtHome("home-holiday");
+  auto* offer = Await<LevelUpBundleBillboardCommand>();
+  ASSERT_TRUE(offer);
+  offer->Suspend();
+  offer->Resume();
+  EXPECT_TRUE(Find<LevelUpBundleHomeBillboardEntry>());
+  EXPECT_FALSE(Find<LevelUpBundlePurchaseBillboardEntry>()) << "It was closed.";
 }
 
 TEST_F(HomeOffers, ANewPlayerSeesTheStarterBundles) {

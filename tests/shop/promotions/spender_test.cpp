@@ -1,9 +1,12 @@
+#include "core/commands/CommandHook.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bonus/ClaimCommand.h"
 #include "shop/promotions/spender/TieredSpenderAwardPanel.h"
 #include "shop/promotions/spender/TieredSpenderCommand.h"
 #include "shop/promotions/spender/TieredSpenderHomePanel.h"
+#include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 #include "shop/promotions/spender/TieredSpenderProgressBarComponent.h"
+#include "shop/promotions/spender/TieredSpenderRequests.h"
 
 namespace {
 struct Spender : PromotionsTest {
@@ -38,9 +41,11 @@ TEST_F(Spender, TheAwardIsRedeemedAndTheNextTargetFollows) {
   SkipToTheEnd();
   Look("spender-award-final", Find<TieredSpenderAwardPanel>()->gameObject);
   const int credits = Me().credits;
+  EXPECT_EQ(Me().coins, 130000) << "with the week's result";
   Click("ButtonRedeem");
   AwaitText("Only 540 more credits");
   EXPECT_EQ(Me().credits, credits + 40);
+  EXPECT_EQ(Me().coins, 130000) << "as the server has them";
   EXPECT_EQ(Me().coinSpinCount, 3);
   Look("spender-next", nullptr);
   SkipToTheEnd();
@@ -88,7 +93,7 @@ TEST_F(Spender, APurchaseCountsAndItsAwardWaitsUntilTheCardCloses) {
 
   OpenItem("JEX_12_01_Driver");
   Click("ButtonPurchase");
-  AwaitText("540 credits to 2");
+  AwaitText("540 more credits bring 2 x");
   Look("spender-next-reward", nullptr);
   Click("ButtonGetItem");
   AwaitText("This purchase counts towards Autumn rewards!");
@@ -121,6 +126,43 @@ TEST_F(Spender, AGiftOfTheInboxIsClaimed) {
   RunUntil([&] { return !known->IsRunning(); });
   EXPECT_EQ(Me().coinSpinCount, 2);
   ExpectBalance(coins + 1500, Me().credits);
+}
+
+TEST_F(Spender, TheDebugCommandsShowTheAwardAgain) {
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
+  for (const auto& [command, headline] : {std::pair{"testtier", "Nearly there!"}, {"NewTier", "Congratulations!"}}) {
+    SkipToTheEnd();
+    PressBack();
+    RunUntil([&] { return !Find<TieredSpenderAwardPanel>(); });
+    CommandHook::Dispatch(command);
+    AwaitText(headline);
+  }
+}
+
+TEST_F(Spender, AChangeDuringALoadLoadsAgainAndAnEndedEventClosesItsScreen) {
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
+  SkipToTheEnd();
+  PressBack();
+  Click("BillboardTieredSpender");
+  ASSERT_TRUE(Await<TieredSpenderHomePanel>());
+  Pass(2);
+
+  const int loads = CallsOf("GetTieredSpenderProgress");
+  server.Fault("kind=delay&value=400&operation=GetTieredSpenderProgress");
+  TieredSpenderManagerCommand::Instance()->Invalidate();
+  RunUntil([&] { return Find<LoadTieredSpenderProgressCommand>(); });
+  ++Me().credits;
+  RunUntil(
+      [&] { return CallsOf("GetTieredSpenderProgress") == loads + 2 && !Find<LoadTieredSpenderProgressCommand>(); });
+
+  server.NextReply("GetTieredSpenderProgress", R"(<response ERR="0"/>)");
+  TieredSpenderManagerCommand::Instance()->Invalidate();
+  RunUntil(
+      [&] { return TieredSpenderManagerCommand::Instance()->result == TieredSpenderManagerCommand::Result::Cancel; });
+  Click("T3");
+  RunUntil([&] { return !Find<TieredSpenderHomePanel>() && Find<TopHomeMenuPanel>(); });
+  Pass(2);
+  EXPECT_FALSE(Seen("BillboardTieredSpender"));
 }
 
 TEST_F(Spender, WithoutAnEventNobodyWaitsForEver) {

@@ -42,7 +42,7 @@ Routine TieredSpenderHomeCommand::ProcessClick(Ref<GameObject> clicked) {
   }
 }
 
-// The award screen has reloaded the profile and the model by the time it ends.
+// The award screen reloads the profile, and has the manager load the model again.
 Routine TieredSpenderHomeCommand::Redeem() {
   const TieredSpenderModel::Tier* reached = tieredSpenderModel.FindLastRedeemableTier();
   const auto newTier = reached ? std::optional(*reached) : std::nullopt;

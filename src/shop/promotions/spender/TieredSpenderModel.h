@@ -16,6 +16,11 @@ struct TieredSpenderModel {
   std::shared_ptr<const TieredSpenderProgression> progression;  // its two tiers are counts
   std::int64_t version = -1;                                    // the credits that were spent when it was loaded
 
+  TieredSpenderModel ChangeVersion(std::int64_t to) const { return {definition, progression, to}; }
+  TieredSpenderModel UpdateProgression(std::int64_t to, const TieredSpenderProgression& now) const {
+    return {definition, std::make_shared<const TieredSpenderProgression>(now), to};
+  }
+
   bool IsValid() const { return version >= 0 && definition && progression; }
 
   int TierCount() const { return int(definition->tiers.size()); }

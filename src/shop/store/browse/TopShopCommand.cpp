@@ -87,7 +87,9 @@ void TopShopCommand::CreateHandle() {
   navHandle->Init("ZazUraz.ZazUrazButton", HeaderMode::Sub, ColorLogic::ProfileHeader);
   navHandle->onBackButton.Add(this, &TopShopCommand::OnBackButton);
   navHandle->forceFullAnimation = true;
-  if (tieredSpenderLocator) navHandle->widgets.push_back({tieredSpenderLocator, "Left"});
+  if (tieredSpenderLocator) {
+    navHandle->widgets.push_back({tieredSpenderLocator, "TieredSpenderProgressBarWidget_Locator"});
+  }
   HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
   navHandle->onCountryClubButton.Add(this, &TopShopCommand::PushCCButton);
 }

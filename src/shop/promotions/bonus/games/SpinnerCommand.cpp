@@ -37,12 +37,11 @@ void SpinnerCommand::HideTip() {
 }
 
 void SpinnerCommand::OnSpinnerPressed(GameObject* /*lever*/, bool isDown) {
-  const bool isLeaving = bonusMenuPanel->IsColumnLocked();
-  if (isDown && !isBusy && !isLeaving && BonusLogic::SpinCount() > 0) StartRoutine(PullLever());
+  // The column is locked while the reel turns, and while the menu changes to another section.
+  if (isDown && !bonusMenuPanel->IsColumnLocked() && BonusLogic::SpinCount() > 0) StartRoutine(PullLever());
 }
 
 Routine SpinnerCommand::PullLever() {
-  isBusy = true;
   bonusMenuPanel->LockColumnAndHeader(true);
   HideTip();
   co_await spinnerEntry->StartSpin();
@@ -58,7 +57,6 @@ Routine SpinnerCommand::PullLever() {
 
   bonusMenuPanel->LockColumnAndHeader(false);
   spinnerEntry->ResetSpinner();
-  isBusy = false;
 }
 
 RoutineOf<std::shared_ptr<const SpinOpResponse>> SpinnerCommand::SendSpin() {

@@ -15,5 +15,4 @@ class SpinnerCommand final : public BonusSectionCommand<SpinnerCommand> {
   RoutineOf<std::shared_ptr<const SpinOpResponse>> SendSpin();  // nothing when it failed
 
   Ref<SpinnerEntry> spinnerEntry;
-  bool isBusy = false;  // from the pull until the reel rests again
 };
