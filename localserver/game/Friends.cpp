@@ -76,10 +76,10 @@ void GetBuddyList(GameCall& call, pugi::xml_node response) {
 }
 
 void GetSwingDeviceBuddyList(GameCall& call, pugi::xml_node response) {
+  const std::string device = call.Parameter("SwingDeviceType") == "1" ? "SkyTrak" : "Phigolf";
   auto buddies = response.append_child("SwingDeviceBuddyList");
   for (const Player* other : FriendsOf(call.world, *call.player)) {
-    if (other->swingDevice == call.Parameter("SwingDeviceType"))
-      Set(buddies.append_child("e"), "attValue", other->userId);
+    if (other->swingDevice == device) Set(buddies.append_child("e"), "attValue", other->userId);
   }
 }
 

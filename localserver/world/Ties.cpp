@@ -35,6 +35,11 @@ bool AskToBeFriends(Player& player, Player& other) {
   return true;
 }
 
+bool IsSilent(const Player& player) {
+  constexpr std::int64_t kLongestSilence = 3 * 60 * 1000;
+  return UtcMilliseconds() - player.lastCall > kLongestSilence;
+}
+
 }  // namespace
 
 bool ChangeTie(Player& player, Player& other, TieChange change) {
@@ -68,18 +73,17 @@ void SetPresence(const World& world, Player& player, Presence presence) {
   if (std::exchange(player.presence, presence) == presence) return;
   const std::string online = presence == Presence::Offline ? "0" : "1";
   for (Player* other : world.Everybody()) {
-    const bool isListening = other != &player && other->presence != Presence::Offline && !other->IsCompany();
+    const bool isListening = other != &player && !IsSilent(*other);
     if (!isListening || other->TieTo(player) != Tie::Friend) continue;
     other->events.push_back("<e Code=\"57\" UserId=\"" + player.userId + "\" Online=\"" + online + "\"/>");
   }
 }
 
 void NoteCall(const World& world, Player& player) {
-  constexpr std::int64_t kLongestSilence = 3 * 60 * 1000;
   player.lastCall = UtcMilliseconds();
-  SetPresence(world, player, Presence::Online);
+  const bool isHidden = player.profile.first_child().attribute("Visibility").as_int(1) == 0;
+  SetPresence(world, player, isHidden ? Presence::Offline : Presence::Online);
   for (Player* other : world.Everybody()) {
-    if (!other->IsCompany() && player.lastCall - other->lastCall > kLongestSilence)
-      SetPresence(world, *other, Presence::Offline);
+    if (!other->IsCompany() && IsSilent(*other)) SetPresence(world, *other, Presence::Offline);
   }
 }

@@ -11,5 +11,5 @@ bool ChangeTie(Player& player, Player& other, TieChange change);
 
 std::vector<Player*> FriendsOf(const World& world, const Player& player);
 void SetPresence(const World& world, Player& player, Presence presence);
-// The player is online, and those whose clients have gone silent are so no longer.
+// The player is online unless they hide, and those whose clients have gone silent are so no longer.
 void NoteCall(const World& world, Player& player);

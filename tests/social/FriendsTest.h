@@ -17,6 +17,10 @@ struct FriendsTest : ShoppingTest {
                               *renzo = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c03";
   using Names = std::vector<std::string>;
 
+  void Arrive(const std::string& name = "Robin", const std::string& password = "green18") {
+    ShoppingTest::Arrive(name, password);
+    RunUntil([&] { return CallsOf("GetBlockedPlayers") > 0 && !Find<FriendsLoaderCommand>(); });  // as home loads them
+  }
   void OpenFriends(const char* tab = nullptr) {
     Click("ButtonFriends");
     RunUntil([&] { return Find<FriendEntry>() != nullptr; });
@@ -42,8 +46,9 @@ struct FriendsTest : ShoppingTest {
     });
   }
   void AwaitText(const std::string& text) {
-    SCOPED_TRACE(text);
-    RunUntil([&] { return Reads(text); });
+    const double latest = Clock::RealTime() + 15;
+    RunUntil([&] { return Reads(text) || Clock::RealTime() > latest; });
+    EXPECT_TRUE(Reads(text)) << text;
   }
   void Fail(const std::string& operation, int errorCode = 1) {
     server.Fault("kind=errorCode&operation=" + operation + "&value=" + std::to_string(errorCode));

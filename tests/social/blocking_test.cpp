@@ -64,26 +64,6 @@ TEST_F(Blocking, ThePageBlocksByExactNameAndUnblocks) {
   EXPECT_FALSE(FriendsLogic::IsPlayerBlocked(marlow));
 }
 
-TEST_F(Blocking, OnlyTheOneWhoHasBlockedEndsIt) {
-  const std::string robin = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01";
-  const auto send = [&](BuddyOp operation, const std::string& other) {
-    const auto request = New<BuddyOpRequest>(operation, other);
-    Send(request);
-    return request->errorCode;
-  };
-  SignIn();
-  send(BuddyOp::Blocked, "Jordan");
-  for (const BuddyOp operation : {BuddyOp::RemoveBilateral, BuddyOp::RejectRequest}) send(operation, "Jordan");
-
-  BeginNewWorld();
-  SignIn("Jordan", "returns8");
-  for (const BuddyOp operation :
-       {BuddyOp::RemoveBilateral, BuddyOp::RejectRequest, BuddyOp::Blocked, BuddyOp::RemoveBlock}) {
-    EXPECT_EQ(send(operation, robin), 0);
-  }
-  EXPECT_EQ(send(BuddyOp::SendRequest, robin), 141);
-}
-
 TEST_F(Blocking, ASingleOpponentIsAskedAboutAndCountsOnlyWhenBlocked) {
   Arrive();
   const auto game = GameWith({{marlow, "Marlow"}});

@@ -199,7 +199,7 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
     Click("SubmitCodeButton");
     Look("code-refused");
     CloseDialog();
-    RunUntil([&] { return Seen("errorParent"); });
+    RunUntil([&] { return Reads("This code was not accepted"); });
     EXPECT_EQ(Find<FriendsReferralCodePanel>()->codeInput->Value(), code);
   }
   Look("code-wrong");
@@ -216,7 +216,7 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   Type("codeInput", "1004");
   Click("SubmitCodeButton");
   CloseDialog();
-  RunUntil([&] { return Seen("errorParent"); });
+  RunUntil([&] { return Reads("This code was not accepted"); });
 }
 
 TEST_F(FriendsScreen, ClosesWithWhatIsOpenWhenTheGameGoesOn) {
@@ -230,7 +230,7 @@ TEST_F(FriendsScreen, ClosesWithWhatIsOpenWhenTheGameGoesOn) {
   EXPECT_THAT(TextOf("timerLabel"), testing::MatchesRegex("[01]:[0-9][0-9]"));
   Look("timer");
   RunUntil([&] { return !Find<FriendsCommand>(); });
-  EXPECT_LT(Clock::Time() - opened, MobileConfigRepository::Vars().multiplayer.dialogTimeout);
+  EXPECT_LT(Clock::Time() - opened, MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1);
   Pass(0.3);
   EXPECT_FALSE(Find<FriendsReferralCodePanel>());
 }

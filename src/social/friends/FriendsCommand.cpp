@@ -149,7 +149,9 @@ Routine FriendsCommand::ResumeTimer() {
       StringTable::GetString("multiplayer.autoresume");
   co_await Seconds(0.5);
   friendsHomePanel->ShowTimer(header);
-  for (;;) {
+  // The game's clock counts as well, in case the device's is set back.
+  const double latest = Clock::Time() + seconds;
+  while (Clock::Time() < latest) {
     const TimeSpan left = resumeTimeout - DateTime::UtcNow();
     friendsHomePanel->SetTimeLeft(left);
     if (left.TotalSeconds() < 1) break;
