@@ -63,7 +63,7 @@ Reply Server::Control(const Request& request) {
   const Fields query = ParseForm(request.query);
   if (request.path == "/control/log") return {.body = journal.ToXml()};
   if (request.path == "/control/fault") {
-    // A transfer that loses a connection it had before silently tries again: it has to begin with a new one.
+    // A download that loses a connection it had before silently tries again: it has to begin with a new one.
     Reply reply = AddFault(query, request.body);
     reply.endsOtherConnections = true;
     return reply;

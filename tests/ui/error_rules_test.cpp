@@ -1,5 +1,5 @@
 #include <fstream>
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "core/strings/StringTable.h"
 #include "engine/files/Resources.h"
@@ -75,6 +75,33 @@ TEST_F(Rules, ADialogNeedsAButtonThatTheCallerCanCarryOut) {
   EXPECT_EQ(Chosen({Restart}), "restart");
   EXPECT_EQ(Chosen({Close}), "too many players");
   EXPECT_EQ(Chosen({Retry}), "nothing");
+}
+
+TEST_F(Rules, WhatSpendsIsNeverSaidToHaveFailedWithoutAnAnswer) {
+  using Error = Request::TransportError;
+  struct Case {
+    bool isRepeatable;
+    Error error;
+    std::optional<std::int32_t> status;
+    const char* text;
+  };
+  for (const auto& [isRepeatable, error, status, text] :
+       std::vector<Case>{{false, Error::LocalError, {}, "error.text.mayHaveGoneThrough"},
+                         {false, Error::InvalidChecksum, 200, "error.text.mayHaveGoneThrough"},
+                         {false, Error::RemoteError, 504, "error.text.mayHaveGoneThrough"},
+                         {false, Error::None, 200, "error.text.unexpected"},
+                         {true, Error::LocalError, {}, "error.text.connectionError"}}) {
+    const auto request = New<FailedRequest>();
+    request->isRepeatable = isRepeatable;
+    request->transportError = error;
+    request->httpStatus = status;
+    for (const ErrorDialogAction action : {Close, Retry}) {
+      const auto dialog = ErrorDialogLogic::GetErrorDialogConfig(*request, "", {action});
+      ASSERT_TRUE(dialog);
+      EXPECT_EQ(dialog->subText, StringTable::Expand(std::string("${") + text + "}", {}));
+      EXPECT_THAT(dialog->subText, testing::Not(testing::IsEmpty()));
+    }
+  }
 }
 
 TEST_F(Rules, ABrokenFileStillShowsADialogThatCanBeClosed) {

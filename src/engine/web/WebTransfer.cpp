@@ -54,6 +54,14 @@ static curl_slist* HeaderLines(const WebHeaders& headers) {
   return lines;
 }
 
+// When a connection that was used before ends without an answer, the library sends the request again by itself. The
+// server may have carried out the first one, so only the caller may repeat what is posted.
+static int RefuseSecondSending(void* handle, char*, char*, int, int) {
+  long bytesSent = 0;
+  curl_easy_getinfo(handle, CURLINFO_REQUEST_SIZE, &bytesSent);
+  return bytesSent > 0 ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+}
+
 Ref<WebTransfer> WebTransfer::Get(std::string url, const WebHeaders& headers) {
   Ref<WebTransfer> transfer(new WebTransfer(std::move(url)));
   transfer->Start(headers);
@@ -100,6 +108,8 @@ void WebTransfer::Start(const WebHeaders& sent) {
   if (posted) {
     set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(posted->size()));
     set(CURLOPT_POSTFIELDS, posted->data());
+    set(CURLOPT_PREREQFUNCTION, RefuseSecondSending);
+    set(CURLOPT_PREREQDATA, handle);
   }
   const auto onHeader = +[](char* data, std::size_t, std::size_t size, void* transfer) {
     static_cast<WebTransfer*>(transfer)->OnHeader({data, size});
@@ -190,7 +200,7 @@ void WebTransfer::Work(double seconds) {
     const CURLcode result = message->data.result;
     transfer->progress = 1;
     if (result != CURLE_OK) {
-      transfer->End(curl_easy_strerror(result));
+      transfer->End(curl_easy_strerror(result == CURLE_ABORTED_BY_CALLBACK ? CURLE_GOT_NOTHING : result));
     } else if (transfer->status >= 400) {
       const std::string& line = transfer->headers["STATUS"];
       transfer->End(line.substr(line.find(' ') + 1));

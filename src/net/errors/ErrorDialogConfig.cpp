@@ -21,6 +21,7 @@ void ErrorDialogConfig::Filter::Fields(XmlFields& f) {
   f.Attribute("httpStatus", httpStatus);
   f.Attribute("apiError", apiError);
   f.Attribute("serverError", serverError);
+  f.Attribute("isRepeatable", isRepeatable);
 }
 void ErrorDialogConfig::Dialog::Fields(XmlFields& f) {
   f.Element("mainText", mainText);

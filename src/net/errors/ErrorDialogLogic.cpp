@@ -12,13 +12,14 @@ namespace {
 // What the filters of the rules look at.
 struct Failure {
   std::vector<std::string> types;
-  std::string context, transportError, httpStatus, apiError = "None", serverError = "0";
+  std::string context, transportError, httpStatus, isRepeatable, apiError = "None", serverError = "0";
 
   Failure(const Request& request, const std::string& context)
       : types(ClassNames(request)),
         context(context),
         transportError(NameOf(request.transportError)),
-        httpStatus(std::to_string(request.httpStatus.value_or(0))) {
+        httpStatus(std::to_string(request.httpStatus.value_or(0))),
+        isRepeatable(request.isRepeatable ? "true" : "false") {
     types.resize(std::size_t(std::find(types.begin(), types.end(), "Request") - types.begin()));
     types.push_back("Request");
     if (auto* game = dynamic_cast<const RavorerRequest*>(&request)) {
@@ -34,7 +35,7 @@ struct Failure {
   bool Fits(const Filter& filter) const {
     return Filter::Fits(filter.context, context) && Filter::Fits(filter.transportError, transportError) &&
            Filter::Fits(filter.httpStatus, httpStatus) && Filter::Fits(filter.apiError, apiError) &&
-           Filter::Fits(filter.serverError, serverError) &&
+           Filter::Fits(filter.serverError, serverError) && Filter::Fits(filter.isRepeatable, isRepeatable) &&
            std::any_of(types.begin(), types.end(), [&](const auto& type) { return Filter::Fits(filter.type, type); });
   }
   bool Fits(const ErrorDialogConfig::Request& rule) const {

@@ -205,6 +205,25 @@ TEST(WebTransfer, ChecksCertificates) {
   EXPECT_EQ(trusted->Error(), "");
 }
 
+TEST(WebTransfer, PostsOnceWhenAConnectionThatWasUsedBeforeEndsWithoutAnAnswer) {
+  std::atomic<int> orders = 0;
+  const RawServer server([&](Connection& client) {
+    for (std::string request; !(request = client.Read()).empty();) {
+      if (request.starts_with("POST /order")) return void(++orders);
+      client.Write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok");
+    }
+  });
+  for (int i = 0; i < 2; ++i) {
+    const auto earlier = WebTransfer::Post(server.Url(), "look");
+    Await(earlier);
+    EXPECT_EQ(earlier->Text(), "ok");
+  }
+  const auto order = WebTransfer::Post(server.Url("/order"), "buy");
+  Await(order);
+  EXPECT_NE(order->Error(), "");
+  EXPECT_EQ(orders, 1);
+}
+
 TEST(WebTransfer, CanBeAwaited) {
   const RawServer server([](Connection& client) {
     client.Read();

@@ -60,7 +60,7 @@ TEST_F(Checkout, WhatTheButtonSaysIsWhatIsCharged) {
   Arrive();
   const std::string sleeves = ToText(3 * Fetch("JEX_BALL_STARLING_YELLOW")->item->price);
   for (const auto& [gameId, clicks, price] : std::vector<Case>{
-           {"JEX_BALL_STARLING_OPTION_SET", {"ButtonMore", "Entry_2", "ButtonMore", "ButtonMore"}, sleeves},
+           {"JEX_BALL_STARLING_OPTION_SET", {"ButtonMore", "Entry_2", "ButtonMore", "ButtonMore", "Entry_2"}, sleeves},
            {"JEX_SPARKS_OPTION_SET", {"Entry_2", "Entry_1"}, "120"},
            {"JEX_XP_BOOST_OPTION_SET", {"Entry_3", "Entry_2"}, "160"},
            {"JEX_RIDGE_Wood", {}, "700"}}) {
@@ -212,9 +212,53 @@ TEST_F(Checkout, AFailedPurchaseIsNotRepeatedAndLeavesTheServersBalance) {
   Look("lost");
   EXPECT_FALSE(Seen("Button2_2")) << "the dialog offers to pay again";
   CloseDialog();
+  EXPECT_EQ(Outcome(), Result::Purchased) << "the card still offers it";
   AwaitCredits(4200 - 900);
   EXPECT_EQ(Sent("purchase"), 2);
   EXPECT_TRUE(Club("JEX_12_01_Driver"));
+}
+
+TEST_F(Checkout, ARentalWhoseAnswerIsLostEndsAsRented) {
+  Arrive();
+  const std::string rent = PathOf("JEX_12_01_Driver", "/rent");
+  OpenItem("JEX_12_01_Driver");
+  Click("ButtonRent");
+  server.Fault("kind=drop&operation=" + rent);
+  Click("ButtonGetItem");
+  CloseDialog();
+  EXPECT_EQ(Outcome(), Result::Rented);
+  EXPECT_EQ(Sent("rent"), 1);
+}
+
+TEST_F(Checkout, WhatIsBeyondThePlayersLevelIsRefusedBeforeItIsSent) {
+  Arrive();
+  OpenItem("JEX_12_01_Driver");
+  for (const std::string aisle : {"ButtonPurchase", "ButtonRent"}) {
+    Click(aisle);
+    const std::int32_t level = std::exchange(Me().level, 1);
+    Click("ButtonGetItem");
+    RunUntil([&] { return Seen("Button1"); });
+    Look("beyond-" + aisle);
+    CloseDialog();
+    Me().level = level;
+    Click("ButtonLeaveCheckout");
+  }
+  EXPECT_EQ(Sent("purchase") + Sent("rent"), 0);
+}
+
+TEST_F(Checkout, APieceOfApparelIsBoughtForGood) {
+  Arrive();
+  OpenItem("JEX_GEAR_FOXWINDGLOVE");
+  Look("piece");
+  Click("ButtonPurchase");
+  Look("piece-checkout");
+  Click("ButtonGetItem");
+  RunUntil([&] { return Seen("ButtonCloseReceipt") || !card->IsRunning(); });
+  Look("piece-bought");
+  if (card->IsRunning()) Click("ButtonCloseReceipt");
+  EXPECT_EQ(Outcome(), Result::Purchased);
+  AwaitCredits(4200 - 110);
+  EXPECT_GT(GearLogic::CurrentLevelForGearCode("FoxwindGlove"), 0);
 }
 
 TEST_F(Checkout, WhatCannotBeEquippedIsNotMarkedAndOpensTheEquipmentScreen) {

@@ -42,18 +42,23 @@ void PrimaryAttributeEntry::ShowComparison(bool show) {
   comparisonValueIndicator->gameObject->SetActive(show);
 }
 
+void SecondaryAttributeEntry::SetValues(float itemValue, float equippedItemValue) {
+  ownValue = std::max(itemValue, 0.F);
+  equippedValue = std::max(equippedItemValue, 0.F);
+  isBetterValue = equippedValue > ownValue;
+}
+
 void SecondaryAttributeEntry::Init(const std::string& attributeName, float itemValue, float equippedItemValue) {
-  const float own = std::max(itemValue, 0.F), equipped = std::max(equippedItemValue, 0.F);
-  isBetterValue = equipped > own;
+  SetValues(itemValue, equippedItemValue);
 
   statLabel->SetText(attributeName);
   statValue->SetText(itemValue < 0 ? StringTable::GetExpandedString("NA") : ToText(itemValue));
-  attributeSlider->SetValue(TopShopLogic::ClampSpecSlider(own));
-  betterValueSlider->SetValue(TopShopLogic::ClampSpecSlider(equipped));
-  worseValueSlider->SetValue(TopShopLogic::ClampSpecSlider(equipped));
+  attributeSlider->SetValue(TopShopLogic::ClampSpecSlider(ownValue));
+  betterValueSlider->SetValue(TopShopLogic::ClampSpecSlider(equippedValue));
+  worseValueSlider->SetValue(TopShopLogic::ClampSpecSlider(equippedValue));
 
-  comparisonSection->SetActive(equipped != own);
-  comparisonValue->SetText(ToText(std::abs(equipped - own), "N1"));
+  comparisonSection->SetActive(equippedValue != ownValue);
+  comparisonValue->SetText(ToText(std::abs(equippedValue - ownValue), "N1"));
   ShowBetterOrWorse(*comparisonValue, *comparisonIndicator, isBetterValue);
   ComparisonOff();
 }

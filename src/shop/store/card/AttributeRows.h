@@ -31,6 +31,7 @@ class PrimaryAttributeEntry final : public TemplateParts {
 class SecondaryAttributeEntry final : public TemplateParts {
  public:
   void Init(const std::string& attributeName, float itemValue, float equippedItemValue);  // below 0: doesn't apply
+  void SetValues(float itemValue, float equippedItemValue);  // the figures alone, without showing them
   void ComparisonOn() { ShowComparison(true); }
   void ComparisonOff() { ShowComparison(false); }
 
@@ -46,6 +47,7 @@ class SecondaryAttributeEntry final : public TemplateParts {
   Part<Sprite> attributeFill{this, "attributeFill"};
   Part<ProgressBar> worseValueSlider{this, "worseValueSlider"};  // what is equipped, where it is the worse one
   Part<ProgressBar> betterValueSlider{this, "betterValueSlider"};
+  float ownValue = 0, equippedValue = 0;
   bool isBetterValue = false;  // what is equipped is the better one
 };
 

@@ -16,7 +16,7 @@ void ItemInfoOverlayEntry::Init(const std::string& info) {
 void ItemInfoOverlayEntry::InitAndShow(const std::string& info, bool disableToggle) {
   infoText->SetText(info);
   toggle->Set(true);
-  toggle->gameObject->SetActive(!disableToggle);
+  if (disableToggle) DisableToggle();
 }
 
 void ItemInfoOverlayEntry::SetText(const std::string& text) {

@@ -19,6 +19,7 @@ class ItemInfoOverlayEntry final : public TemplateParts {
   void InitAndShow(const std::string& info, bool disableToggle);
   void SetText(const std::string& text);  // without one, the overlay and its button are gone
   void HideInfo();
+  void DisableToggle() { toggle->gameObject->SetActive(false); }
 
  private:
   void Created() override;

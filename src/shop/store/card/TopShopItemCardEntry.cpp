@@ -28,6 +28,16 @@ void TopShopItemCardEntry::RefreshDetails(const std::shared_ptr<TopShopData>& da
 void TopShopItemCardEntry::RefreshItem() {
   currentItem = shopData->CurrentPurchaseItem();
   CreateDetails();
+  InitItemDetails();
+}
+
+void TopShopItemCardEntry::InitWithoutDetails(const std::shared_ptr<TopShopData>& data) {
+  shopData = data;
+  currentItem = shopData->selectedItem;
+  InitItemDetails();
+}
+
+void TopShopItemCardEntry::InitItemDetails() {
   SetNameAndLevel(*currentItem);
   SetStatusBanner();
   SetPrice();
@@ -214,6 +224,11 @@ void TopShopItemCardEntry::SetPrice() {
   itemPrice->SetNewQuantity(currentQuantity);
   if (IsCheckout()) itemPrice->ClearTag();
   saleAlert->InitDiscountedItem(*item, isDiscounted && IsCheckout());
+  getItemButtonPrice->SetText(itemPrice->price->Text());
+}
+
+void TopShopItemCardEntry::SetPrice(const std::shared_ptr<const Item>& priceItem) {
+  itemPrice->Init(priceItem, /*isDiscounted=*/false);
   getItemButtonPrice->SetText(itemPrice->price->Text());
 }
 

@@ -20,7 +20,10 @@ class TopShopItemCardEntry final : public TemplateParts {
   void RefreshDetails(const std::shared_ptr<TopShopData>& data);  // the selection, with its details
   void RefreshItem();                                             // the selection has changed; the state stays
   void RefreshLimitedItem();                                      // its price and stock have changed
+  void InitWithoutDetails(const std::shared_ptr<TopShopData>& data);  // the selected item, and no statistics
   void SetState(State to);
+  void CalloutAction(const std::string& text) { action->SetText(text); }
+  void SetPrice(const std::shared_ptr<const Item>& priceItem);  // in place of the selection's, without a discount
   void SetName(const std::string& name) { itemName->SetText(name); }
   void InitForGifting();  // shows the form for the recipient
   void ShowGetItemButton(bool show) { getItemButton->gameObject->SetActive(show); }
@@ -49,6 +52,7 @@ class TopShopItemCardEntry final : public TemplateParts {
 
   bool IsCheckout() const { return state != State::Details && state != State::ViewOnly; }
   void CreateDetails();
+  void InitItemDetails();
   template <class T>
   T& ReplaceDetails();
   void SetNameAndLevel(const Item& item);

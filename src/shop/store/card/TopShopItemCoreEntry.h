@@ -50,6 +50,7 @@ class TopShopItemCoreEntry final : public TemplateParts {
   void InitItem(const std::shared_ptr<Item>& item);
   void InitWithoutVariations(const std::shared_ptr<Item>& item);
   void CreateItemVariations(const std::shared_ptr<Item>& item);
+  void RefreshVariations(const std::shared_ptr<Item>& item) { CreateItemVariations(item); }
   void ChangeVariation(const TopShopItemVariationsEntry& entry);
   void HideGender();
   Ref<ClickListener> CreateClickListener() const { return click; }  // of the views

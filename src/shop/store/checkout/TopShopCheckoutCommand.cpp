@@ -4,10 +4,12 @@
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
+#include "player/PlayerLogic.h"
 #include "services/RateAppLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/store/TopShopData.h"
+#include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
 #include "shop/store/checkout/TopShopGiftingCommand.h"
@@ -56,6 +58,12 @@ Routine TopShopCheckoutCommand::RunInternal() {
   }
 }
 
+void TopShopCheckoutCommand::SuccessfulPurchase() {
+  RateAppLogic::SetRateAppTrigger();
+  result = Result::Purchased;
+  Exit();
+}
+
 void TopShopCheckoutCommand::OnExit() { cardPanel->SetForDetails(); }
 
 void TopShopCheckoutCommand::SetUpAisle() {
@@ -74,8 +82,9 @@ void TopShopCheckoutCommand::OnQuantityChanged(std::int32_t quantity) {
 void TopShopCheckoutCommand::ApplyChoice(const GameObject& clicked) {
   if (const auto* icon = FindChosen<TopShopSmallIconEntry>(clicked)) {
     if (!icon->groupItem) return;
+    const std::int32_t chosenBefore = shopData->selectedGroupItemIndex;
     shopData->SetSelection(*icon->groupItem);
-    cardPanel->SetSelection(*icon);
+    if (!shopData->IsSelectedSubItem(chosenBefore)) cardPanel->SetSelection(*icon);
   } else if (const auto* pack = FindChosen<TopShopQuantityEntry>(clicked)) {
     shopData->SetGroupItem(pack->groupItem);
     cardPanel->currentEntry->RefreshItem();
@@ -95,23 +104,37 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Proceed() {
   return shopData->selectedItem->isLimitedApparelItem ? PurchaseLimitedApparel() : Purchase();
 }
 
+// An order can fail for a lost answer and yet be carried out. The reloaded belongings then differ in this, and the
+// checkout ends as after a success, so that neither the card nor the store's page offers the item again.
+static std::pair<bool, bool> OwnedAndRented(const TopShopData& shopData) {
+  const auto item = shopData.CurrentPurchaseItemFromGroup();
+  if (!item || !TopShopLogic::IsItemThatCanBeOwned(*item)) return {};
+  const bool isRented = PlayerLogic::ClubRentedByPlayer(*item);
+  return {!isRented && TopShopLogic::IsOwnedByPlayer(*item), isRented};
+}
+
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Purchase() {
+  const auto before = OwnedAndRented(*shopData);
   cardPanel->Hide(true);
   HideStore(true);
   const auto purchase = co_await Call(TopShopPurchaseCommand::Create(this, shopData, noClickPanel));
   HideStore(false);
-  if (purchase->result == TopShopPurchaseCommand::Result::Back) co_return Result::Back;
+  if (purchase->result == TopShopPurchaseCommand::Result::Back) {
+    co_return OwnedAndRented(*shopData) == before ? Result::Back : Result::Purchased;
+  }
   if (purchase->result == TopShopPurchaseCommand::Result::Recommendation) co_return Result::Recommendation;
   RateAppLogic::SetRateAppTrigger();
   co_return Result::Purchased;
 }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Rent() {
+  const auto before = OwnedAndRented(*shopData);
   cardPanel->Hide(true);
   HideStore(true);
   const auto rental = co_await Call(TopShopRentingCommand::Create(this, shopData, noClickPanel));
   HideStore(false);
-  co_return rental->result == TopShopRentingCommand::Result::Failed ? Result::Back : Result::Rented;
+  const bool hasFailed = rental->result == TopShopRentingCommand::Result::Failed && OwnedAndRented(*shopData) == before;
+  co_return hasFailed ? Result::Back : Result::Rented;
 }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Gift() {

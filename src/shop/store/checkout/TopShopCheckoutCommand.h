@@ -23,6 +23,7 @@ class TopShopCheckoutCommand final : public TypedBaseCommand<TopShopCheckoutComm
                                             TopShopDetailCardPanel* cardPanel, TopShopMainPanel* mainPanel,
                                             NoClickPanel* noClickPanel, TopShopMyOffersPanel* offersPanel,
                                             CheckoutAisle aisle);
+  void SuccessfulPurchase();  // ends it as a purchase does
 
  private:
   Routine RunInternal() override;

@@ -35,14 +35,18 @@ void TopShopReceiptEntry::InitItemInfo(const TopShopData& shopData, const char* 
   // A wedge's variation is only the first loft of its colour.
   const auto shown = shopData.variationItem && !shopData.PurchaseItemIsWedge() ? shopData.variationItem : item;
   coreEntry->InitWithoutVariations(shown);
-  const ItemType type = shown->itemType;
-  editEquipmentButton->gameObject->SetActive(
-      shopData.allowToGoToEquipment && (type == ItemType::Club || type == ItemType::Ball || type == ItemType::Bundle));
+  canEditEquipment = shopData.allowToGoToEquipment;
+  editEquipmentButton->gameObject->SetActive(ShowEquipNowButton(*shown));
 
   action->SetText(StringTable::GetExpandedString(headerKey) + ":");
   itemName->SetText(ItemTexts::Name(*item));
   level->SetText(ItemTexts::Level(*item) + "+");
   level->gameObject->SetActive(item->minimumLevel > 0);
+}
+
+bool TopShopReceiptEntry::ShowEquipNowButton(const Item& item) const {
+  const ItemType type = item.itemType;
+  return canEditEquipment && (type == ItemType::Club || type == ItemType::Ball || type == ItemType::Bundle);
 }
 
 void TopShopReceiptEntry::SetButtonToEquipped() {

@@ -5,6 +5,7 @@
 #include "ui/tweens/DynamicColorTween.h"
 
 class GiftItemRequest;
+struct Item;
 struct TopShopData;
 
 // What was bought, rented or given. It is filled once, as one of the three.
@@ -16,6 +17,7 @@ class TopShopReceiptEntry final : public TemplateParts {
   void InitRentReceipt(const std::shared_ptr<TopShopData>& shopData, ItemRentalDuration duration);
   void InitGiftReceipt(const std::shared_ptr<TopShopData>& shopData, const GiftItemRequest& gift);
   void SetButtonToEquipped();
+  bool ShowEquipNowButton(const Item& item) const;  // whether the button applies to it
 
   Part<Button> editEquipmentButton{this, "editEquipmentButton"};
   Part<Button> closeButton{this, "closeButton"};
@@ -39,4 +41,5 @@ class TopShopReceiptEntry final : public TemplateParts {
   Part<Label> receiptItem{this, "receiptItem"};
   Part<Label> personalMessage{this, "personalMessage"};
   PartList<DynamicColorTween> allColorTweens{this, "colorTweens"};
+  bool canEditEquipment = true;
 };

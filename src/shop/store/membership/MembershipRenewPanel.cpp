@@ -4,6 +4,7 @@
 #include "engine/data/Conversion.h"
 #include "shop/gear/PowerUpItem.h"
 #include "ui/ClickListener.h"
+#include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateMembershipRenewPanel, MembershipRenewPanel, "MembershipRenewPanel", FixedSize)
 
@@ -34,6 +35,7 @@ void MembershipRenewPanel::InitAction(std::optional<std::int32_t> discountPercen
                            : StringTable::GetExpandedString(key));
   actionLabel->gameObject->SetActive(canRenew);
   spinner->SetActive(false);
+  PlayTweenHelper::PlayTweenGroup(playTween, actionTweenGroup, /*resetOnPlay=*/true);
 }
 
 Ref<ClickListener> MembershipRenewPanel::CreateClickListener() const {

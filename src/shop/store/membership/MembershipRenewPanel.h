@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
 #include "ui/BasePanel.h"
 #include "ui/widgets/TimerLabel.h"
 
@@ -18,6 +19,9 @@ class MembershipRenewPanel final : public BasePanel {
   Part<Button> upgradeButton{this, "upgradeButton"};
 
  private:
+  static constexpr int actionTweenGroup = 101;
+
+  Part<PlayTween> playTween{this, "playTween"};
   Part<Button> closeButton{this, "closeButton"};
   Part<Label> membershipNameLabel{this, "membershipNameLabel"};
   Part<Label> expiredLabel{this, "expiredLabel"};
