@@ -1,4 +1,7 @@
+#include "core/strings/StringTable.h"
+#include "engine/data/Text.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
+#include "net/api/equipment/GetGearProgressRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
@@ -6,6 +9,7 @@
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
 #include "social/FriendData.h"
+#include "social/friends/FriendList.h"
 
 struct Checkout : CheckoutTest {
   void PayTwiceAtOnce() {
@@ -15,6 +19,24 @@ struct Checkout : CheckoutTest {
     ASSERT_TRUE(pay);
     UiInput::Click(pay);
     UiInput::Click(pay);
+  }
+  std::shared_ptr<Item> FindLimitedPiece() {
+    const auto stock = New<GetAvailableShopGearRequest>();
+    Send(stock);
+    ZazUrazLogic::SetItemList(std::make_shared<ItemList>(std::vector{Fetch("JEX_APPAREL_PACK_SILVER")->item}));
+    GearLogic::HandleShopGear(*stock->response);
+    const auto& listed = (*ZazUrazLogic::itemsList)->items;
+    const auto inStock = std::ranges::find_if(listed, [](const auto& item) { return item->itemsRemaining > 1; });
+    return inStock == listed.end() ? nullptr : *inStock;
+  }
+  void SearchForRecipient(const std::string& name) {
+    Click("ButtonFindPlayer");
+    Type("searchInput", name);
+    Click("SearchButton");
+    RunUntil([&] { return Find<FriendList>() && !Find<FriendList>()->Players().empty(); });
+    if (HasFailure()) return;
+    Look("gift-search");
+    Click("PlayerButton_" + Find<FriendList>()->Players().front()->userId);
   }
   void ChooseRecipient(const std::string& name) {
     auto* form = Await<TopShopCheckoutGiftEntry>();
@@ -150,7 +172,8 @@ TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
   Pass(1);
   EXPECT_EQ(Sent("gift"), 1);
 
-  ChooseRecipient("Jordan");
+  Click("ButtonClearRecipient");
+  SearchForRecipient("Jordan");
   Type("GiftMessage", "For the fourth hole!");
   Look("gift-ready");
   PayTwiceAtOnce();
@@ -284,14 +307,8 @@ TEST_F(Checkout, WhatCannotBeEquippedIsNotMarkedAndOpensTheEquipmentScreen) {
 
 TEST_F(Checkout, LimitedApparelIsBoughtCardByCardOnTheSameCheckout) {
   Arrive();
-  const auto stock = New<GetAvailableShopGearRequest>();
-  Send(stock);
-  ZazUrazLogic::SetItemList(std::make_shared<ItemList>(std::vector{Fetch("JEX_APPAREL_PACK_SILVER")->item}));
-  GearLogic::HandleShopGear(*stock->response);
-  const auto& listed = (*ZazUrazLogic::itemsList)->items;
-  const auto inStock = std::ranges::find_if(listed, [](const auto& item) { return item->itemsRemaining > 1; });
-  ASSERT_NE(inStock, listed.end());
-  const auto piece = *inStock;
+  const auto piece = FindLimitedPiece();
+  ASSERT_TRUE(piece);
   const Item before = *piece;
   const std::int32_t cards = GearLogic::CurrentGearCardCount(before.pathName);
   Open(piece);
@@ -307,6 +324,23 @@ TEST_F(Checkout, LimitedApparelIsBoughtCardByCardOnTheSameCheckout) {
   Click("ButtonLeaveCheckout");
   Click("ButtonCloseCard");
   EXPECT_EQ(Outcome(), Result::Purchased);
+}
+
+TEST_F(Checkout, TheLastCardOfAPieceIsCelebrated) {
+  Arrive();
+  const auto piece = FindLimitedPiece();
+  ASSERT_TRUE(piece);
+  const auto progress = New<GetGearProgressRequest>();
+  progress->userId = Me().userId;
+  Send(progress);
+  for (auto& held : progress->response->allGearProgress) held.gearCardCount = 9;
+  GearLogic::HandleGearProgress(*progress->response, /*updateBlip=*/false);
+  Open(piece);
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  RunUntil([&] { return Me().credits != 4200; });
+  Look("limited-maxed");
+  EXPECT_EQ(TextOf("CardProgress"), ToUpper(StringTable::GetExpandedString("Equipment.Maxed")));
 }
 
 TEST_F(Checkout, APackIsOpenedOrItsAbsenceIsTold) {

@@ -57,6 +57,27 @@ TEST_F(Spender, TheAwardIsRedeemedAndTheNextTargetFollows) {
   Look("home-spender", Seen("BillboardTieredSpender"));
 }
 
+TEST_F(Spender, TheCheckoutAndTheReceiptTellOfTheEvent) {
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
+  SkipToTheEnd();
+  Click("ButtonRedeem");
+  AwaitText("Only 540 more credits");
+  SkipToTheEnd();
+  PressBack();
+  RunUntil([&] { return Seen("BillboardTieredSpender"); });
+  OpenItem("JEX_RIDGE_Wood");
+  Click("ButtonPurchase");
+  Look("spender-checkout", Seen("ItemCard"));
+  ASSERT_TRUE(Seen("tieredSpenderWidgetLocator"));
+  EXPECT_TRUE(Seen("tieredSpenderWidgetLocator")->FindInChildren<Label>());
+  Click("ButtonGetItem");
+  TextOf("ReceiptName");
+  Pass(2);
+  Look("spender-receipt", Seen("Receipt"));
+  ASSERT_TRUE(Seen("tieredSpenderLocator"));
+  EXPECT_TRUE(Seen("tieredSpenderLocator")->FindInChildren<Label>());
+}
+
 TEST_F(Spender, AFailedRedeemCanBeTriedAgainOnTheEventsScreen) {
   ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
   SkipToTheEnd();
