@@ -1,11 +1,13 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "engine/files/UserFiles.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/GearLogic.h"
+#include "shop/gear/GearProgressCommand.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
 #include "social/FriendData.h"
@@ -276,11 +278,14 @@ TEST_F(Checkout, APieceOfApparelIsBoughtForGood) {
   Click("ButtonPurchase");
   Look("piece-checkout");
   Click("ButtonGetItem");
-  RunUntil([&] { return Seen("ButtonCloseReceipt") || !card->IsRunning(); });
-  Look("piece-bought");
-  if (card->IsRunning()) Click("ButtonCloseReceipt");
+  EXPECT_EQ(TextOf("ReceiptName"), "Foxwind glove");
+  EXPECT_FALSE(Seen("ButtonEquipNow"));
+  PollGameServerEventsCommand::PollEventsImmediately();
+  RunUntil([] { return UserFiles::Read("analytics.txt").value_or("").find("Foxwind_glove") != std::string::npos; });
+  Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Purchased);
   AwaitCredits(4200 - 110);
+  Complete(GearProgressCommand::Create(nullptr));
   EXPECT_GT(GearLogic::CurrentLevelForGearCode("FoxwindGlove"), 0);
 }
 

@@ -5,6 +5,8 @@
 #include "net/transport/Request.h"
 #include "shop/catalogue/purchase/Spending.h"
 #include "shop/store/checkout/TopShopEquipCommand.h"
+#include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "ui/NoClickPanel.h"
 
 namespace CheckoutSteps {
@@ -24,5 +26,10 @@ Routine ShowReceipt(Ref<BaseCommand> flow, Ref<TopShopReceiptCommand> receipt, W
   noClickPanel->Hide(true);
   co_await Call(TopShopEquipCommand::Create(flow, *receipt->shopData));
   noClickPanel->Hide(false);
+}
+
+void HideStore(TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel, bool hide) {
+  if (mainPanel) mainPanel->Hide(hide);
+  if (offersPanel) offersPanel->Hide(hide);
 }
 }  // namespace CheckoutSteps

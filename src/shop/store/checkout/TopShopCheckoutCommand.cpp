@@ -12,6 +12,7 @@
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/card/TopShopDetailCardPanel.h"
+#include "shop/store/checkout/CheckoutSteps.h"
 #include "shop/store/checkout/TopShopGiftingCommand.h"
 #include "shop/store/checkout/TopShopPurchaseCommand.h"
 #include "shop/store/checkout/TopShopPurchaseLimitedItemCommand.h"
@@ -94,8 +95,7 @@ void TopShopCheckoutCommand::ApplyChoice(const GameObject& clicked) {
 }
 
 void TopShopCheckoutCommand::HideStore(bool hide) {
-  if (mainPanel) mainPanel->Hide(hide);
-  if (offersPanel) offersPanel->Hide(hide);
+  CheckoutSteps::HideStore(mainPanel, offersPanel, hide);
 }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Proceed() {
@@ -138,7 +138,7 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Rent() {
 }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Gift() {
-  const auto gift = co_await Call(TopShopGiftingCommand::Create(this, shopData, mainPanel, cardPanel, noClickPanel));
+  const auto gift = co_await Call(TopShopGiftingCommand::Create(this, shopData, mainPanel, offersPanel, cardPanel, noClickPanel));
   if (gift->result == TopShopGiftingCommand::Result::Gifted) co_return Result::Gifted;
   if (gift->result == TopShopGiftingCommand::Result::Back) SetUpAisle();
   co_return Result::Back;

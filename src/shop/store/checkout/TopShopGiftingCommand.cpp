@@ -10,16 +10,18 @@
 #include "shop/store/card/TopShopDetailCardPanel.h"
 #include "shop/store/checkout/CheckoutSteps.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "social/friends/FindPlayerCommand.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopGiftingCommand> TopShopGiftingCommand::Create(BaseCommand* parent,
                                                          const std::shared_ptr<TopShopData>& shopData,
-                                                         TopShopMainPanel* mainPanel, TopShopDetailCardPanel* cardPanel,
+                                                         TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel, TopShopDetailCardPanel* cardPanel,
                                                          NoClickPanel* noClickPanel) {
   const auto command = TypedBaseCommand::Create(parent);
   command->shopData = shopData;
   command->mainPanel = mainPanel;
+  command->offersPanel = offersPanel;
   command->cardPanel = cardPanel;
   command->noClickPanel = noClickPanel;
   return command;
@@ -49,7 +51,7 @@ Routine TopShopGiftingCommand::FindRecipient(bool amongFriends) {
   const auto hideStore = [this](bool hide) {
     noClickPanel->Hide(hide);
     cardPanel->Hide(hide);
-    if (mainPanel) mainPanel->Hide(hide);
+    CheckoutSteps::HideStore(mainPanel, offersPanel, hide);
   };
   hideStore(true);
   co_await FindPlayerCommand::Create(this, cardPanel->currentEntry->giftEntry, amongFriends)->RunAndWait();
@@ -89,8 +91,8 @@ RoutineOf<bool> TopShopGiftingCommand::FitToRecipientsLevel(Ref<GiftItemRequest>
 }
 
 Routine TopShopGiftingCommand::ShowReceipt(Ref<GiftItemRequest> gift) {
-  if (mainPanel) mainPanel->Hide(true);
+  CheckoutSteps::HideStore(mainPanel, offersPanel, true);
   cardPanel->Hide(true);
   co_await Call(TopShopReceiptCommand::CreateForGift(this, shopData, gift));
-  if (mainPanel) mainPanel->Hide(false);
+  CheckoutSteps::HideStore(mainPanel, offersPanel, false);
 }

@@ -7,6 +7,7 @@ class GiftItemRequest;
 class NoClickPanel;
 class TopShopDetailCardPanel;
 class TopShopMainPanel;
+class TopShopMyOffersPanel;
 struct TopShopData;
 
 // Asks on the item's card who is to get the selection and with what words, and sends it at the player's cost.
@@ -16,7 +17,7 @@ class TopShopGiftingCommand final : public TypedBaseCommand<TopShopGiftingComman
   Result result = Result::Failure;  // the player can't pay it
 
   static Ref<TopShopGiftingCommand> Create(BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData,
-                                           TopShopMainPanel* mainPanel, TopShopDetailCardPanel* cardPanel,
+                                           TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel, TopShopDetailCardPanel* cardPanel,
                                            NoClickPanel* noClickPanel);
 
  private:
@@ -28,6 +29,7 @@ class TopShopGiftingCommand final : public TypedBaseCommand<TopShopGiftingComman
 
   std::shared_ptr<TopShopData> shopData;
   Weak<TopShopMainPanel> mainPanel;
+  Weak<TopShopMyOffersPanel> offersPanel;
   Weak<TopShopDetailCardPanel> cardPanel;
   Weak<NoClickPanel> noClickPanel;
 };
