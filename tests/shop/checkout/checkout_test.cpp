@@ -9,7 +9,10 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
+#include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
+#include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "shop/store/tiles/TopShopParentEntry.h"
 #include "social/FriendData.h"
 #include "social/friends/FriendList.h"
 
@@ -186,6 +189,38 @@ TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
   EXPECT_EQ(Outcome(), Result::Gifted);
   AwaitCredits(4200 - 900);
   EXPECT_EQ(Sent("gift"), 2);
+}
+
+TEST_F(Checkout, MyOffersMakesWayForTheSearchAndIsRebuiltOnlyAfterTheReceipt) {
+  StartClient("Lars", "rented4");
+  RunUntil([&] { return Seen("ButtonMyOffers"); });
+  Pass(2);
+  Click("ButtonMyOffers");
+  RunUntil([&] { return Find<TopShopCommand>() && !Find<TopShopCommand>()->IsInputLocked(); });
+  Click("TabRecommendations");
+  RunUntil([&] { return Find<TopShopMyOffersPanel>() && !Find<TopShopCommand>()->IsInputLocked(); });
+  Pass(2);
+  const Ref<TopShopMyOffersPanel> offers(Find<TopShopMyOffersPanel>());
+  ASSERT_TRUE(offers);
+  const Ref<GameObject> tile = offers->billboardGrid->FindInChildren<TopShopParentEntry>()->itemContainer;
+  ASSERT_TRUE(UiInput::Click(tile));
+  Click("ButtonGift");
+  Click("ButtonGetItem");
+  Click("ButtonChooseFriend");
+  Await<FriendList>();
+  Look("offers-search");
+  PressBack();
+  Click("ButtonLeaveCheckout");  // the form
+  Click("ButtonLeaveCheckout");
+
+  Click("ButtonPurchase");
+  Click("ButtonGetItem");
+  TextOf("ReceiptName");
+  Pass(2);
+  EXPECT_TRUE(offers);
+  Click("ButtonCloseReceipt");
+  RunUntil([&] { return !offers && Find<TopShopMyOffersPanel>(); });
+  Look("offers-after");
 }
 
 TEST_F(Checkout, ALevelIsGivenByTheRecipientsLevel) {

@@ -17,9 +17,9 @@ class TopShopItemCardEntry final : public TemplateParts {
  public:
   enum class State { Details, Purchase, Gifting, Renting, ViewOnly };
 
-  void RefreshDetails(const std::shared_ptr<TopShopData>& data);  // the selection, with its details
-  void RefreshItem();                                             // the selection has changed; the state stays
-  void RefreshLimitedItem();                                      // its price and stock have changed
+  void RefreshDetails(const std::shared_ptr<TopShopData>& data);      // the selection, with its details
+  void RefreshItem();                                                 // the selection has changed; the state stays
+  void RefreshLimitedItem();                                          // its price and stock have changed
   void InitWithoutDetails(const std::shared_ptr<TopShopData>& data);  // the selected item, and no statistics
   void SetState(State to);
   void CalloutAction(const std::string& text) { action->SetText(text); }

@@ -4,8 +4,8 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Request.h"
 #include "shop/catalogue/purchase/Spending.h"
-#include "shop/store/checkout/TopShopEquipCommand.h"
 #include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/checkout/TopShopEquipCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "ui/NoClickPanel.h"
 

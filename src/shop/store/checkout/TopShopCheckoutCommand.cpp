@@ -94,9 +94,7 @@ void TopShopCheckoutCommand::ApplyChoice(const GameObject& clicked) {
   }
 }
 
-void TopShopCheckoutCommand::HideStore(bool hide) {
-  CheckoutSteps::HideStore(mainPanel, offersPanel, hide);
-}
+void TopShopCheckoutCommand::HideStore(bool hide) { CheckoutSteps::HideStore(mainPanel, offersPanel, hide); }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Proceed() {
   if (aisle == CheckoutAisle::Rent) return Rent();
@@ -138,7 +136,8 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Rent() {
 }
 
 RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Gift() {
-  const auto gift = co_await Call(TopShopGiftingCommand::Create(this, shopData, mainPanel, offersPanel, cardPanel, noClickPanel));
+  const auto gift =
+      co_await Call(TopShopGiftingCommand::Create(this, shopData, mainPanel, offersPanel, cardPanel, noClickPanel));
   if (gift->result == TopShopGiftingCommand::Result::Gifted) co_return Result::Gifted;
   if (gift->result == TopShopGiftingCommand::Result::Back) SetUpAisle();
   co_return Result::Back;

@@ -16,7 +16,8 @@
 
 Ref<TopShopGiftingCommand> TopShopGiftingCommand::Create(BaseCommand* parent,
                                                          const std::shared_ptr<TopShopData>& shopData,
-                                                         TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel, TopShopDetailCardPanel* cardPanel,
+                                                         TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel,
+                                                         TopShopDetailCardPanel* cardPanel,
                                                          NoClickPanel* noClickPanel) {
   const auto command = TypedBaseCommand::Create(parent);
   command->shopData = shopData;

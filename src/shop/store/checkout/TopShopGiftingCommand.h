@@ -17,8 +17,8 @@ class TopShopGiftingCommand final : public TypedBaseCommand<TopShopGiftingComman
   Result result = Result::Failure;  // the player can't pay it
 
   static Ref<TopShopGiftingCommand> Create(BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData,
-                                           TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel, TopShopDetailCardPanel* cardPanel,
-                                           NoClickPanel* noClickPanel);
+                                           TopShopMainPanel* mainPanel, TopShopMyOffersPanel* offersPanel,
+                                           TopShopDetailCardPanel* cardPanel, NoClickPanel* noClickPanel);
 
  private:
   Routine RunInternal() override;
