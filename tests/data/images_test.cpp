@@ -1,3 +1,5 @@
+#include <thread>
+
 #include "data/images/ImageLoader.h"
 #include "engine/draw/Texture.h"
 #include "engine/ui/TextureWidget.h"
@@ -44,6 +46,19 @@ TEST_F(Images, AreDownloadedOnceForAllWhoAsk) {
   EXPECT_EQ(ImageLoader::PurgeableBytes(), bytes);
   ImageLoader::PurgeAll();
   EXPECT_EQ(ImageLoader::TotalBytes(), 0);
+}
+
+TEST_F(Images, LargeOnesThatAreReadyTogetherComeOneAFrame) {
+  GameObject* owner = Owner("one");
+  const std::string large = server.Http() + "/media/assets/community/images/jex/zazuraz/assets/clubs/ironset-sovereign.png?copy=";
+  for (const char* copy : {"1", "2", "3", "4"}) Ask(owner, large + copy);
+  for (int frame = 0; frame < 500 && arrived.size() < 4; ++frame) {
+    const std::size_t before = arrived.size();
+    std::this_thread::sleep_for(std::chrono::milliseconds(40));  // The workers have time for several.
+    world.Step();
+    EXPECT_LE(arrived.size(), before + 1);
+  }
+  EXPECT_EQ(arrived, Arrivals(4, "one"));
 }
 
 TEST_F(Images, AreNotTakenFromBrokenReplies) {

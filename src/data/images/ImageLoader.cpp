@@ -1,6 +1,5 @@
 #include "data/images/ImageLoader.h"
 
-#include <future>
 #include <list>
 
 #include "core/app/Globals.h"
@@ -8,12 +7,15 @@
 #include "data/images/GUIStreamedTexture.h"
 #include "engine/files/Bundle.h"
 #include "engine/object/Clock.h"
+#include "engine/object/Workers.h"
 #include "net/transport/WWWFactory.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 
 namespace {
 constexpr int maxRedirects = 5;
+// A new picture goes to the graphics card in the frame that shows it. Once this much is new, the rest waits a frame.
+constexpr int newBytesPerFrame = 512 << 10;
 
 struct Waiter {
   Weak<Object> owner;
@@ -26,6 +28,9 @@ struct Download {
   int redirects = 0;
   std::shared_future<Picture> picture;  // once there is something to decode, which a worker does
   bool isEnding = false;
+};
+struct FrameLoad {
+  int runningRequests = 0, newBytes = 0;
 };
 struct CachedImage {
   Ref<Texture> texture;
@@ -85,9 +90,10 @@ void Serve(const Waiter& waiter, const std::string& url) {
   if (waiter.owner) RunGuarded(waiter.owner, [&] { waiter.callback(url, texture); });
 }
 
-void Finish(Download& download) {
+void Finish(Download& download, FrameLoad& load) {
   if (const Picture& picture = download.picture.get(); !picture.IsEmpty()) {
     const int bytes = picture.Width() * picture.Height() * int(sizeof *picture.Data());
+    load.newBytes += bytes;
     images->cache[download.url] = {
         .texture = New<Texture>(picture), .sizeBytes = bytes, .lastReleaseTime = Clock::RealTime()};
   }
@@ -108,30 +114,31 @@ bool Follow(Download& download, const std::string& location) {
 }
 
 // False once it has ended. A picture that has arrived is kept even when nobody waits for it any more.
-bool Advance(Download& download, int& running) {
+bool Advance(Download& download, FrameLoad& load) {
   if (download.picture.valid()) {
-    if (download.picture.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return true;
-    Finish(download);
+    const bool isDecoded = download.picture.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    if (!isDecoded || load.newBytes >= newBytesPerFrame) return true;
+    Finish(download, load);
     return false;
   }
   const bool isWanted = !download.waiters.empty();
   if (!download.www) {
     const ImageLoader::Limits& limits = images->limits;
     const bool isAllowed =
-        limits.allowLoading && (limits.maxActiveWebRequests < 0 || running < limits.maxActiveWebRequests);
+        limits.allowLoading && (limits.maxActiveWebRequests < 0 || load.runningRequests < limits.maxActiveWebRequests);
     if (!isWanted || !isAllowed) return isWanted;
     download.www = WWWFactory::Create(download.url);
   } else if (!download.www->KeepWaiting()) {
     const auto location = download.www->Error().empty() ? download.www->GetLocation() : std::nullopt;
     if (location && !isWanted) return false;
     if (!location || !Follow(download, *location)) {
-      download.picture = std::async(std::launch::async, [file = ReadFile(download)] { return Picture::Decode(file); });
+      download.picture = Workers::Start([file = ReadFile(download)] { return Picture::Decode(file); });
       return true;
     }
   } else if (!isWanted) {
     return false;
   }
-  ++running;
+  ++load.runningRequests;
   return true;
 }
 
@@ -152,9 +159,9 @@ class ImageService final : public Component {
  public:
   void Update() override {
     ImageLoader::Remove(nullptr);  // that is how owners look that have ended
-    int running = 0;
+    FrameLoad load;
     for (auto download = images->downloads.begin(); download != images->downloads.end();) {
-      download = Advance(*download, running) ? std::next(download) : images->downloads.erase(download);
+      download = Advance(*download, load) ? std::next(download) : images->downloads.erase(download);
     }
     if (ImageLoader::TotalBytes() > images->limits.highBytes) PurgeToLimit();
   }

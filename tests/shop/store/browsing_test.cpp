@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
+#include "core/strings/StringTable.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "play/RoundTest.h"
@@ -301,6 +302,79 @@ TEST_F(Browsing, MyOffersBeginWithWhatARenterCanKeep) {
   Settle();
   EXPECT_FALSE(before);
   EXPECT_TRUE(Find<TopShopMyOffersPanel>());
+}
+
+TEST_F(Browsing, AnOpenOfferOutlastsNewsOfThePlayerAndTakesTheBackKey) {
+  StartClient("Sammy", "starter3");
+  OpenAt("Recommended");
+  Tap("TabRecommendations");
+  RunUntil([&] { return Seen("3_StarterBundle"); });
+  Look("starter-offers");
+  const Ref<TopShopMyOffersPanel> before(Find<TopShopMyOffersPanel>());
+  Tap("3_StarterBundle");
+  PlayerLogic::PlayerUpdate();
+  Settle();
+  EXPECT_TRUE(before && Seen("Button_Close"));
+  PressBack();
+  EXPECT_FALSE(before);
+  EXPECT_TRUE(Find<TopShopMyOffersPanel>());
+}
+
+TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
+  OpenAt("ClubsDrivers");
+  const auto list = std::make_shared<ItemList>();
+  const auto add = [&, driver = Listed().front()](const char* name) -> Item& {
+    list->AddElement(driver->ShallowCopy());
+    Item& item = *list->items.back();
+    item.id = Guid::New();
+    item.name = name;
+    return item;
+  };
+  const auto hold = [](Item& item, double secondsLeft) -> Item::Inventory& {
+    Item::Inventory& held = item.inventory.emplace_back();
+    held.id = item.id;
+    held.rentalSecondsRemaining = secondsLeft;
+    held.referenceDate = DateTime::UtcNow() - TimeSpan::FromSeconds(1);
+    return held;
+  };
+  hold(add("Owned"), 0).isEquipped = true;
+  Item& rented = add("Borrowed");
+  hold(rented, 7200);
+  rented.discount.emplace().activationEvent = Discount::ActivationEvent::PostRentalDiscount;
+  rented.discount->amount = 20;
+  Item& gone = add("Gone");
+  gone.isLimitedApparelItem = true;
+  gone.itemsRemaining = 0;
+  gone.utcNextRefreshTime = DateTime::UtcNow() + TimeSpan::FromHours(2);
+  add("For sale");
+  ZazUrazLogic::SetItemList(list);
+  auto* panel = Find<TopShopMainPanel>();
+  panel->StartRoutine(panel->ChangeMainCategory({.hideOwned = false}));
+  Look("marks");
+
+  const auto tellers = [&](const char* key) {
+    Names names;
+    for (const auto* tile : panel->gameObject->FindAllInChildren<TopShopItemEntry>()) {
+      for (const Label* label : tile->gameObject->FindAllInChildren<Label>()) {
+        if (label->Text() == StringTable::GetExpandedString(key)) names.push_back(tile->currentItem->name);
+      }
+    }
+    return names;
+  };
+  EXPECT_EQ(tellers("zazurazOwned"), Names{"Owned"});
+  EXPECT_EQ(tellers("TopShop.InUse"), Names{"Owned"});
+  EXPECT_EQ(tellers("Generic.Rental"), Names{"Borrowed"});
+  EXPECT_EQ(tellers("Generic.RentalBonus"), Names{"Borrowed"});
+  EXPECT_EQ(tellers("Equipment.Maxed"), Names{"Gone"});
+}
+
+TEST_F(Browsing, ApparelWithoutTheGearsProgressClosesTheStore) {
+  OpenAt("ClubsDrivers");
+  server.Fault("operation=GetGearProgress&kind=status&value=500&times=0");
+  Click("TabApparelDepartment");
+  CloseDialog();
+  Await<TopHomeMenuPanel>();
+  EXPECT_FALSE(Find<TopShopCommand>());
 }
 
 TEST_F(Browsing, WithoutMyOffersTheRecommendationsAreAGrid) {

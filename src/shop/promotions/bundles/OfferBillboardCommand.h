@@ -14,6 +14,7 @@ class OfferBillboardCommand : public BaseCommand {
   Event<void()> OnUIAdded;  // the card stands in its place
   bool timedOut = false;
 
+  bool IsPanelOpen() const { return isPanelOpen; }
   void ClosePanel();  // as the back key does
 
  protected:

@@ -33,9 +33,13 @@ Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDee
   return command;
 }
 Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, TopShopDeepLink tab) {
-  const auto command = Create(parent);
+  const auto command = Create(parent, /*deepLinkedFlow=*/true);
   command->deepLink = tab;
-  command->deepLinkedFlow = true;
+  return command;
+}
+Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, bool deepLinkedFlow) {
+  const auto command = Create(parent);
+  command->deepLinkedFlow = deepLinkedFlow;
   return command;
 }
 
@@ -98,8 +102,14 @@ void TopShopCommand::PushCCButton() {
   if (navHandle) HeaderCommand::Instance()->DestroyHandle(std::exchange(navHandle, nullptr));
 }
 
+void TopShopCommand::JoinCountryClub() {
+  result = Result::CountryClub;
+  StartRoutine(ClearHandle());
+}
+
+// A second call would end the store while the header is still taking its entry away.
 Routine TopShopCommand::ClearHandle() {
-  isLeaving = true;
+  if (std::exchange(isLeaving, true)) co_return;
   co_await NextFrame();
   if (const NavHandlePtr handle = std::exchange(navHandle, nullptr)) {
     handle->onBackButton.RemoveAll(this);
@@ -127,13 +137,17 @@ Routine TopShopCommand::EnterShop() {
 }
 
 Routine TopShopCommand::SetForFlashSales() {
-  const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Sales);
+  noExistingFlashSales = (co_await GetClubsForCategory(ItemCategory::Sales)).empty();
+  if (noExistingFlashSales) mainPanel->HideSalesTab();
+}
+
+RoutineOf<TopShopCommand::Items> TopShopCommand::GetClubsForCategory(ItemCategory category) {
+  const auto request = New<GetItemsByCategoryRequest>(category);
   request->topShop = request->thumbnails = true;
   const auto runner = ExecuteRequestCommand::Create(this, request);
   runner->showProgress = false;
   co_await Call(runner);
-  noExistingFlashSales = runner->result != ExecuteRequestCommand::Result::Success || request->response->items.empty();
-  if (noExistingFlashSales) mainPanel->HideSalesTab();
+  co_return runner->result == ExecuteRequestCommand::Result::Success ? request->response->items : Items();
 }
 
 Routine TopShopCommand::UpdateSingleInventoryItems() {
@@ -151,7 +165,7 @@ Routine TopShopCommand::LoadPlayerInventoryAux() {
 
 Routine TopShopCommand::ListenForSelection() {
   co_await NextFrame();
-  StartRoutine(LoadPlayerInventoryAux());
+  LoadPlayerInventory();
   while (!isLeaving) {
     if (tieredSpenderProgressBarWidgetCommand) {
       if (Button* bar = tieredSpenderProgressBarWidgetCommand->GetButton()) click->Attach(bar);
@@ -162,7 +176,7 @@ Routine TopShopCommand::ListenForSelection() {
       co_await HandleBackKey();
       continue;
     }
-    if (IsInputLocked()) continue;  // the page is being loaded again
+    if (IsInputLocked() || isLeaving) continue;  // The page is being loaded again, or is about to go.
     LockInput();
     co_await HandleClick(clicked);
     UnlockInput();
@@ -184,8 +198,7 @@ Routine TopShopCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (clicked == mainPanel->filterButton->gameObject) {
     co_await RunFilter();
   } else if (clicked == mainPanel->ccButton->gameObject) {
-    result = Result::CountryClub;
-    co_await ClearHandle();
+    JoinCountryClub();
   } else if (clicked == mainPanel->compareToggle->gameObject) {
     mainPanel->compareToggle->Value() ? SetSelectionMode() : ResetSelectionMode();
   } else if (const TopShopBundleCardEntry* card = mainPanel->GetBundleCard(clicked)) {

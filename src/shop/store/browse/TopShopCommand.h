@@ -23,6 +23,12 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   static Ref<TopShopCommand> Create(BaseCommand* parent) { return TypedBaseCommand::Create(parent); }
   static Ref<TopShopCommand> Create(BaseCommand* parent, const ZazUrazDeepLink& link);
   static Ref<TopShopCommand> Create(BaseCommand* parent, TopShopDeepLink tab);  // for the pending promotion
+  static Ref<TopShopCommand> Create(BaseCommand* parent, bool deepLinkedFlow);
+
+  void JoinCountryClub();  // leaves the store for the clubs
+  void HandleRefresh() { StartRoutine(LoadDeals()); }
+  void LoadPlayerInventory() { StartRoutine(LoadPlayerInventoryAux()); }
+  Routine LoadRecommended();  // opens the selection's recommended item over its department
 
   Result result = Result::None;
   DeepLinkPtr resultLink;
@@ -41,6 +47,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   void PushCCButton();
   Routine EnterShop();
   Routine SetForFlashSales();
+  RoutineOf<Items> GetClubsForCategory(ItemCategory category);  // none after a failure
   Routine UpdateSingleInventoryItems();
   Routine LoadPlayerInventoryAux();
   Routine ListenForSelection();
@@ -57,6 +64,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   Routine SetDefaultTab();
   Routine ShowDealsPage(Ref<DynamicButton> tab, ItemCategory category);
   RoutineOf<std::optional<std::vector<Billboard>>> LoadBillboards();
+  Routine LoadDeals();
   Routine Deals();
   void ClearForBillboards();
   Routine OpenPage(Department department, ItemCategory category);

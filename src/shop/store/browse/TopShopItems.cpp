@@ -68,6 +68,21 @@ Routine TopShopCommand::ItemReload(bool showRecommended) {
   co_await ShowDealsPage(mainPanel->subheaderRecommendationsButton, ItemCategory::Recommended);
 }
 
+Routine TopShopCommand::LoadRecommended() {
+  const std::shared_ptr<Item> item = shopData->recommendedItem;
+  if (!item) co_return;
+  const Department department = ZazUrazLogic::GetDepartmentFromItem(*item);
+  ClearContentCommands();
+  SetSectionsToLoad(department, item->itemCategory);
+  co_await LoadItems(department);
+  shopData->SetRecommendedItemAsItem();
+  mainPanel->SetCategorySelection(mainPanel->featuredButton);
+  co_await mainPanel->SetRecommended();
+  co_await mainPanel->DisplayMore();
+  *ZazUrazLogic::selectedItem = item;
+  StartRoutine(ShowDetails());
+}
+
 // ---- Comparing
 
 void TopShopCommand::SetSelectionMode() {
@@ -186,10 +201,14 @@ void TopShopCommand::OnPlayerUpdate(Player& /*player*/) {
   if (myOffersCommand && !std::exchange(areOffersStale, true)) StartRoutine(RefreshMyOffers());
 }
 
-// A purchase changes the player before its receipt is shown, so the page waits until the card has closed.
+// A purchase changes the player before its receipt is shown, so the page waits until the card has closed. Nor
+// is an offer taken away while the player reads it.
 Routine TopShopCommand::RefreshMyOffers() {
   co_await NextFrame();
-  co_await Until([this] { return !cardCommand && !IsInputLocked(); });
+  co_await Until([this] {
+    const bool isReading = cardCommand || (myOffersCommand && myOffersCommand->IsOfferOpen());
+    return !isReading && !IsInputLocked();
+  });
   if (!areOffersStale) co_return;
   LockInput();
   co_await SetupMyOffers();

@@ -54,6 +54,7 @@ class TopShopMainPanel final : public BasePanel {
   // The grid
   Routine ChangeMainCategory(TopShopFilterData filterData);  // fills it from the page that the catalogue has loaded
   Routine SetToDeals(std::vector<Billboard> billboards);
+  Routine DisplayMore();  // lays its items out again, and shows them from the first
   void DeleteEntries();
   void SetForItemReload();
   void DisplayItemLoader(bool show) { loadingParent->SetActive(show); }

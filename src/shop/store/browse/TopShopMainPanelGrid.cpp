@@ -49,11 +49,15 @@ Routine TopShopMainPanel::ChangeMainCategory(TopShopFilterData filterData) {
   co_await EndOfFrame();
   if (!*ZazUrazLogic::itemsList) co_return CheckResults();
 
-  buidingDisplayList = true;
   SortByFilterData(filterData);
   for (auto& item : TopShopLogic::GetFilteredItemList(filterData)) AddItemEntry(std::move(item));
   HighlightQuickFilter(filterData);
   CheckResults();
+  co_await DisplayMore();
+}
+
+Routine TopShopMainPanel::DisplayMore() {
+  buidingDisplayList = true;
   FitGrid(allItemEntries.size(), itemGridWidth);
   co_await NextFrame();
   buidingDisplayList = false;

@@ -125,7 +125,7 @@ Routine TopShopCommand::SetDefaultTab() {
   if (!billboards) {
     co_await ClearHandle();
   } else if (billboards->empty() && settings.defaultZazUrazTab == MobileConfig::ZazUrazTab::Specials) {
-    co_await OpenPage(Department::None, ItemCategory::None);
+    co_await LoadDeals();
   } else if (billboards->empty() && settings.defaultZazUrazTab == MobileConfig::ZazUrazTab::Recommended) {
     co_await ShowDealsPage(mainPanel->subheaderRecommendationsButton, ItemCategory::Recommended);
   } else {
@@ -150,6 +150,11 @@ void TopShopCommand::ClearForBillboards() {
   ClearContentCommands();
   SetSectionsToLoad(Department::None, ItemCategory::None);
   mainPanel->ResetSearchTweens();
+}
+Routine TopShopCommand::LoadDeals() {
+  mainPanel->SetCategorySelection(mainPanel->featuredButton);
+  mainPanel->SetSubCategorySelection(mainPanel->subheaderSpecialsButton);
+  co_await Deals();
 }
 Routine TopShopCommand::Deals() {
   ClearForBillboards();

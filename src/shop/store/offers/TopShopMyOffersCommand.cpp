@@ -28,6 +28,13 @@ void TopShopMyOffersCommand::InitPanel() {
   StartRoutine(CreateBillboards());
 }
 
+bool TopShopMyOffersCommand::IsOfferOpen() const {
+  return std::ranges::any_of(billboards, [](const BaseCommand* billboard) {
+    const auto* offer = dynamic_cast<const OfferBillboardCommand*>(billboard);
+    return offer && offer->IsPanelOpen();
+  });
+}
+
 void TopShopMyOffersCommand::StopBillboards() {
   StopRoutines();
   for (const auto& billboard : std::exchange(billboards, {})) {

@@ -16,6 +16,8 @@ class TopShopMyOffersCommand final : public TypedBaseCommand<TopShopMyOffersComm
 
   static Ref<TopShopMyOffersCommand> Create(BaseCommand* parent, Items recommendedItems, Items rentalItems);
 
+  bool IsOfferOpen() const;  // the details of one of its cards
+
   Event<void()> OnPanelRefresh;  // the page is complete, for the first time or again
   Event<void(GameObject* tile)> OnItemClick;
   Ref<TopShopMyOffersPanel> offersPanel;

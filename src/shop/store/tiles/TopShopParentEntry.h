@@ -27,6 +27,9 @@ class TopShopParentEntry final : public Component {
   void EnableDetails(bool enable);
   void EnableItem(const std::string& templateName);
   void RemoveItem();
+  void OnDisplay() { EnableDetails(true); }
+  void OnHide() { EnableDetails(false); }
+  int GetWidgetWidth() const { return gameObject->Find<Widget>()->Width(); }
 
   void CrateBlankEntry();
   void RemoveEmptyContainers();
