@@ -82,6 +82,10 @@ static void ScrollStore(benchmark::State& state) {
   shopper.Enter();
   if (testing::Test::HasFailure()) return state.SkipWithError("the store didn't open");
   for (auto _ : state) {
+    // A driver may compile a shader when it first meets a new kind of texture. That happens once, so it counts apart.
+    shopper.Fill(30);
+    state.counters["slowest of the first pass, ms"] = std::ranges::max(shopper.ScrollThereAndBack(true).all) * 1000;
+
     shopper.Fill(30);
     ImageLoader::PurgeAll();
     const Shopper::Frames cold = shopper.ScrollThereAndBack(true);

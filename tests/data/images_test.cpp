@@ -50,7 +50,8 @@ TEST_F(Images, AreDownloadedOnceForAllWhoAsk) {
 
 TEST_F(Images, LargeOnesThatAreReadyTogetherComeOneAFrame) {
   GameObject* owner = Owner("one");
-  const std::string large = server.Http() + "/media/assets/community/images/jex/zazuraz/assets/clubs/ironset-sovereign.png?copy=";
+  const std::string large =
+      server.Http() + "/media/assets/community/images/jex/zazuraz/assets/clubs/ironset-sovereign.png?copy=";
   for (const char* copy : {"1", "2", "3", "4"}) Ask(owner, large + copy);
   for (int frame = 0; frame < 500 && arrived.size() < 4; ++frame) {
     const std::size_t before = arrived.size();

@@ -232,6 +232,10 @@ TEST_F(Browsing, LinksAndPromotionsOpenTheItemOverItsPage) {
   Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://zazuraz/item/JEX_16_01_Putter"));
   expectCard("JEX_16_01_Putter", ItemCategory::Putters);
   Leave();
+  Open(DeepLinkFactory::GetDeepLinkForURL("zuzu://BallsPremium"));
+  EXPECT_EQ(Page(), ItemCategory::PremiumBalls);
+  EXPECT_FALSE(Listed().empty());
+  Leave();
 
   const auto openPromotion = [&](std::shared_ptr<DeepLinkPromoAsset> asset) {
     *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::Apparel;
