@@ -111,6 +111,11 @@ TEST_F(Spender, APurchaseCountsAndItsAwardWaitsUntilTheCardCloses) {
   RunUntil([&] { return Seen("ButtonTieredSpender"); });
   Pass(2);
   Look("spender-store", nullptr);
+  Click("ButtonTieredSpender");
+  AwaitText("540 credits to T3");
+  PressBack();
+  RunUntil([&] { return !Find<TieredSpenderHomePanel>() && Seen("ButtonTieredSpender"); });
+  Pass(1);
 
   OpenItem("JEX_12_01_Driver");
   Click("ButtonPurchase");
