@@ -16,7 +16,7 @@ class RateThisAppPanel final : public BasePanel {
   Routine FadeOut();
 
  private:
-  Part<Button> backgroundButton{this, "backgroundButton"};
+  Part<GameObject> backgroundButton{this, "backgroundButton"};
   Part<Button> closeButton{this, "closeButton"};
   Part<PlayTween> playTween{this, "playTween"};
   Value<int> fadeInTweenGroup{this, "fadeInTweenGroup", 10};

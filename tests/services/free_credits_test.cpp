@@ -237,5 +237,12 @@ TEST_F(Rating, IsAskedForAfterAGoodMomentOnceInARelease) {
   Click("ButtonYes");
   RunUntil([&] { return !Find<RateAppCommand>(); });
   EXPECT_EQ(OutsideServices::Calls().back().what, "review");
+
+  RateAppCommand::Create(nullptr)->RunAndDestroy();
+  Settings::Remove(PlayerPrefsKey::AndroidReviewVersion);
+  awaitFadeIn();
+  UiInput::Click(Seen("ButtonBackground"));
+  RunUntil([&] { return !Find<RateAppCommand>(); });
+  EXPECT_TRUE(Settings::Has(PlayerPrefsKey::AndroidReviewVersion));
 }
 }  // namespace
