@@ -149,9 +149,12 @@ TEST_F(FriendsScreen, AThousandFriendsHaveFewRowsAndKeepTheirNamesAndSelection) 
   EXPECT_FALSE(Seen("offlineSection"));
   EXPECT_EQ(TextOf("playerNameLabel"), odd);
   Look("thousand");
+  EXPECT_EQ(Seen("onlineList")->FindInChildren<ScrollView>()->Panel()->ClipOffset().x, 0)
+      << "the list was empty at first";
 
   Click("EditFriendsButton");
   ClickRow("id0");
+  ASSERT_FALSE(HasFailure());
   ScrollView* view = Seen("friendList")->FindInChildren<ScrollView>();
   for (const float by : {60'000.0f, -60'000.0f}) {
     view->MoveRelative({0, by, 0});
@@ -244,6 +247,20 @@ TEST_F(FriendsScreen, AGameThatIsNotSetUpLeadsBackToTheList) {
   EXPECT_EQ(Find<FriendsCommand>()->result, FriendsCommand::Result::Cancel);
 }
 
+TEST_F(FriendsScreen, ItsRowsHaveRoomForOtherLanguages) {
+  Arrive();
+  for (const std::string language : {"de", "fr", "es"}) {
+    StringTable::SetLanguageByCode(language);
+    OpenFriends();
+    for (const char* tab : {"MyFriendsButton", "FindFriendsButton", "FriendRequestsButton", "ReferralBonusButton"}) {
+      Click(tab);
+      RunUntil([&] { return Find<FriendEntry>() || Seen("friendCodeLabel"); });
+      Look(language + "-" + tab);
+    }
+    PressBack();
+  }
+}
+
 using FriendsLoader = FriendsTest;
 
 TEST_F(FriendsLoader, FiltersByDeviceAndByClubAndReloadsListsThatAreOutOfDate) {
@@ -275,7 +292,7 @@ TEST_F(FriendsLoader, ALobbySlotLosesItsButtonOnlyWhenTheRequestSeemsSent) {
     Fail("BuddyOp", error);
     command->Run();
     if (error == 141) AwaitText("You are friends as soon as");
-    error == 141 ? Click("ButtonConfirm") : CloseDialog();
+    error == 141 ? Click("ButtonCancel") : CloseDialog();
     AwaitEnd(command);
     EXPECT_EQ(slot->addFriendButton->gameObject->IsActive(), error != 141);
   }

@@ -2,6 +2,7 @@
 
 #include "engine/object/Clock.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/layout/Layout.h"
 #include "engine/ui/scrolling/SpringPanel.h"
 
 bool ScrollView::CanMoveHorizontally() const {
@@ -76,6 +77,8 @@ Vector2 ScrollView::Overshoot(const Vector2& moved) {
   return by;
 }
 bool ScrollView::RestrictWithinBounds(bool instant, bool horizontally, bool vertically) {
+  // A spring aims at a position, which a view that has just been made gets only with its first layout.
+  if (!instant && Overshoot() != Vector2(0)) Layout::Run();
   const Vector2 by = Overshoot() * Vector2(horizontally, vertically);
   if (glm::length(by) < 0.1f) return false;
   if (instant) {
