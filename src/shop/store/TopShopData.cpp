@@ -1,8 +1,8 @@
 #include "shop/store/TopShopData.h"
 
-#include "core/text/StringHelper.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "shop/equipment/ItemLogic.h"
+#include "shop/store/card/ItemTexts.h"
 
 static std::shared_ptr<ItemWrapper> WrapperOf(std::shared_ptr<Item> item, std::vector<ItemGroupItem> options = {}) {
   auto wrapper = std::make_shared<ItemWrapper>();
@@ -11,8 +11,7 @@ static std::shared_ptr<ItemWrapper> WrapperOf(std::shared_ptr<Item> item, std::v
   return wrapper;
 }
 static std::string LoftNumber(const ItemGroupItem& wedge) {
-  const auto* club = dynamic_cast<const Item::Club*>(wedge.item.get());
-  return club ? StringHelper::RemoveNonLetters(club->gameClubType) : "";
+  return wedge.item ? ItemTexts::LoftNumber(*wedge.item) : "";
 }
 
 void TopShopData::SetItem(std::shared_ptr<Item> item) {
