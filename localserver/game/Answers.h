@@ -97,6 +97,8 @@ void SetProperty(GameCall& call, pugi::xml_node response);
 void SetReservedSlots(GameCall& call, pugi::xml_node response);
 void KickPlayer(GameCall& call, pugi::xml_node response);
 void Invite(GameCall& call, pugi::xml_node response);
+void Rematch(GameCall& call, pugi::xml_node response);
+void SetAvailability(GameCall& call, pugi::xml_node response);
 void RaiseChannelEvent(GameCall& call, pugi::xml_node response);
 
 // Tournaments.cpp

@@ -14,6 +14,7 @@ struct Actor {
   std::string session;       // the key this player takes part with
   ActorState state = ActorState::Active;
   bool isInvited = false;
+  int inviter = 0;  // the number of the actor who invited them
   int revision = 0;
   Fields properties;
 };
@@ -21,6 +22,7 @@ struct Actor {
 // Where players find each other before they play together.
 struct Room {
   std::string name, gameId;
+  std::string rematchOf;  // the id of the game that this one follows
   int pool = 0, leastActors = 0, mostActors = 0, reserved = 0, moderator = 0;
   bool isRunning = false;
   Fields properties;

@@ -9,7 +9,7 @@
 namespace {
 
 enum RoomsEvent { kActivate = 0, kQuit = 2, kStart = 4, kJoin = 5, kKicked = 10, kChanged = 12, kInvited = 51 };
-constexpr int kWelcome = 115;
+constexpr int kWithdrawn = 58, kWelcome = 115;
 
 constexpr int kCannotStart = 112, kNotInGame = 113, kNoMatch = 114, kNoPlace = 133;
 constexpr int kInGame = 2;  // the kind of channel on which properties change
@@ -91,12 +91,50 @@ void Welcome(const Room& room, Player& player) {
   Tell(player, event);
 }
 
+// Gives the player a place, and tells them of it. With the server's own number it invites in the player's name.
+void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data) {
+  auto event = MakeEvent(kInvited, kOwnActor);
+  auto invitation = event.first_child();
+  Set(invitation, "UserID", inviter.number == kOwnActor ? "" : inviter.player->userId);
+  Set(invitation, "Username", inviter.player->username);
+  Set(invitation, "Data", data);
+  Set(invitation, "Name", room.name);
+  Set(invitation, "NumInv", 1);
+  Set(invitation, "Pool", room.pool);
+  Actor& invited = AddActor(room, player, ActorState::Inactive);
+  invited.inviter = inviter.number;
+  Set(invitation, "ASID", invited.session);
+  Tell(player, event);
+}
+
+bool IsAwaited(const Actor& actor) { return actor.isInvited && actor.state == ActorState::Inactive; }
+
+void TellOfWithdrawal(const Room& room, const Actor& invited) {
+  auto event = MakeEvent(kWithdrawn, kOwnActor);
+  Set(event.first_child(), "ASID", invited.session);
+  Set(event.first_child(), "Name", room.name);
+  Set(event.first_child(), "Pool", room.pool);
+  Tell(*invited.player, event);
+}
+
+// Who leaves takes their invitations along, and a room that nobody is in takes back all.
+void WithdrawInvitations(Room& room, int leaver) {
+  const bool isDeserted = room.ActivePlayers().empty();
+  for (const Actor& invited : std::vector(room.actors)) {
+    if (!IsAwaited(invited) || (!isDeserted && invited.inviter != leaver)) continue;
+    TellOfWithdrawal(room, invited);
+    TellOthers(room, invited, EventOf(room, invited, kQuit));
+    std::erase_if(room.actors, [&](const Actor& other) { return other.number == invited.number; });
+  }
+}
+
 void Leave(GameCall& call, Room& room, Actor actor, const Fields& data) {
   if (room.moderator == actor.number) room.moderator = 0;
   std::erase_if(room.actors, [&](const Actor& other) { return other.number == actor.number; });
   auto event = EventOf(room, actor, kQuit);
   SetAll(event.first_child().append_child("Data"), data);
   TellOthers(room, actor, event);
+  WithdrawInvitations(room, actor.number);
   if (actor.player->round && actor.player->round->gameId == room.gameId) LeaveGame(call, *actor.player);
   if (room.ActivePlayers().empty()) std::erase_if(call.world.rooms, [&](const auto& r) { return r.get() == &room; });
 }
@@ -245,27 +283,52 @@ void KickPlayer(GameCall& call, pugi::xml_node response) {
   Set(event.first_child(), "Mod", room.moderator);
   Set(event.first_child(), "Status", call.Parameter("Status"));
   TellOthers(room, actor, event);
+  for (const Actor& other : room.actors) {
+    if (other.number == number && IsAwaited(other)) TellOfWithdrawal(room, other);
+  }
   std::erase_if(room.actors, [&](const Actor& other) { return other.player && other.number == number; });
   GetEvents(call, response);
 }
 
 void Invite(GameCall& call, pugi::xml_node response) {
   Room& room = PlaceOf(call).room;
+  const Actor inviter = PlaceOf(call).actor;  // a copy, since the list of actors grows
   for (const auto& [index, userId] : TakeList(call, "Actors_")) {
     Player* player = call.world.FindByName(userId);
-    if (!player || player == call.player) continue;
-    auto event = MakeEvent(kInvited, kOwnActor);
-    auto invitation = event.first_child();
-    Set(invitation, "ASID", AddActor(room, *player, ActorState::Inactive).session);
-    Set(invitation, "Data", call.Parameter("Msg"));
-    Set(invitation, "Name", room.name);
-    Set(invitation, "NumInv", 1);
-    Set(invitation, "Pool", room.pool);
-    Set(invitation, "UserID", call.player->userId);
-    Set(invitation, "Username", call.player->username);
-    Tell(*player, event);
+    if (player && player != call.player) InviteTo(room, *player, inviter, call.Parameter("Msg"));
   }
   GetEvents(call, response);
+}
+
+// The first to ask opens a room like the old one, to which the server invites all who are still there. The client takes
+// no events from this reply, so they wait for its next poll.
+void Rematch(GameCall& call, pugi::xml_node response) {
+  const Room& old = PlaceOf(call).room;
+  if (call.Parameter("GameId") != old.gameId) throw GameError{kNotFound, "the player is in another game"};
+  const bool isFirst =
+      std::ranges::none_of(call.world.rooms, [&](const auto& r) { return r->rematchOf == old.gameId; });
+  Set(response, "IsHost", isFirst ? 1 : 0);
+  if (!isFirst) return;
+
+  const auto players = old.ActivePlayers();
+  Room& room = *call.world.rooms.emplace_back(std::make_shared<Room>());
+  room.name = old.rematchOf.empty() ? old.name + ";IsRematch=1" : old.name;
+  room.gameId = RandomId();
+  room.rematchOf = old.gameId;
+  room.pool = old.pool;
+  room.leastActors = old.leastActors;
+  room.mostActors = static_cast<int>(players.size()) + 1;
+  room.actors.emplace_back();
+  for (Player* player : players) {
+    // The others learn who asks. The data is a JSON object, escaped as in an address.
+    const std::string asker = player == call.player ? "ZaraRU" : call.player->userId;
+    InviteTo(room, *player, {.number = kOwnActor, .player = call.player},
+             "%7B%22gm%22:2,%22uid%22:%22" + asker + "%22,%22rematch_gid%22:%22" + old.gameId + "%22%7D");
+  }
+}
+
+void SetAvailability(GameCall& call, pugi::xml_node) {
+  Set(call.player->profile.first_child(), "Visibility", Number(call, "Availability"));
 }
 
 void RaiseChannelEvent(GameCall& call, pugi::xml_node response) {

@@ -7,5 +7,10 @@ struct MpGameIdentifier {
 
   static constexpr bool AllowFront1() { return false; }  // games of the first hole alone
 
+  // From what an invitation carries: an escaped JSON object. What can't be read stays empty.
+  static MpGameIdentifier CreateFromDataString(std::string_view data);
+
   std::string courseId;
+  std::string userId;         // who invites
+  std::string rematchGameID;  // the game that this one follows
 };

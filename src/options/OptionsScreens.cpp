@@ -9,10 +9,10 @@
 #include "menu/header/HeaderCommand.h"
 #include "net/api/account/GetAuthTokenRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
-#include "net/api/multiplayer/SetAvailabilityRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "shop/catalogue/PassItem.h"
+#include "social/Availability.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 namespace OptionsScreens {
@@ -35,21 +35,11 @@ Routine LoadPassItem(Ref<BaseCommand> parent) {
   if (runner->result == Result::Success) *ZazUrazLogic::cachedPassItem = request->response;
 }
 
-static Routine SendAvailability(Ref<BaseCommand> parent, std::int32_t visibility) {
-  const auto request = New<SetAvailabilityRequest>();
-  request->availiabilty = SetAvailabilityRequest::Availiabilty(visibility);
-  const auto runner =
-      ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.setUserVisibility"));
-  runner->showProgress = false;
-  co_await Call(runner);
-  const auto& player = SessionLogic::ActivePlayer();
-  if (player && runner->result == Result::Success) player->visibility = visibility;
-}
 void UpdateAvailability(BaseCommand* parent) {
   const std::int32_t visibility = OptionsLogic::Options().onlineAvailability.Get();
   const auto& player = SessionLogic::ActivePlayer();
   if (player && player->visibility != visibility) {
-    parent->StartRoutine(SendAvailability(Ref<BaseCommand>(parent), visibility));
+    parent->StartRoutine(Availability::Send(Ref<BaseCommand>(parent), visibility != 0));
   }
 }
 

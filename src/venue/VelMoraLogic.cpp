@@ -46,6 +46,12 @@ const MobileConfig::TargetEffectsDef* FindTargetEffectsDef(const std::string& ta
   return nullptr;
 }
 
+const MobileConfig::VelMoraColorDef* FindPlayerIndexColor(int playerIndex) {
+  const auto& defs = MobileConfigRepository::Vars().velMoraDriveRange.colorDefs;
+  const auto found = std::ranges::find(defs, playerIndex, &MobileConfig::VelMoraColorDef::playerIndex);
+  return found == defs.end() ? nullptr : &*found;
+}
+
 int GetNumberOfStreakBonus(const std::string&) {
   NotBuilt("venue: streaks");
   return 0;

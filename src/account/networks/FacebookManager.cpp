@@ -36,6 +36,7 @@ void LoginWithReadPermissions(const std::vector<std::string>& permissions) {
     }
   });
 }
+void LoginWithPublishPermissions(const std::vector<std::string>& permissions) { LoginWithReadPermissions(permissions); }
 void Logout() { Client().Logout(); }
 bool IsSessionValid() { return GetAccessToken().has_value(); }
 std::optional<std::string> GetAccessToken() { return Client().AccessToken(); }

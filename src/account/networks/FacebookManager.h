@@ -16,6 +16,7 @@ inline ProcessWide<Event<void(const std::string& error, const Texts& details)>> 
 void SetClient(std::shared_ptr<SocialNetworkClient> client);
 
 void LoginWithReadPermissions(const std::vector<std::string>& permissions);  // one of the two events follows
+void LoginWithPublishPermissions(const std::vector<std::string>& permissions);
 void Logout();
 bool IsSessionValid();
 std::optional<std::string> GetAccessToken();

@@ -2,14 +2,20 @@
 
 #include <hb.h>
 
+#include "engine/data/Text.h"
 #include "engine/data/Utf8.h"
+#include "engine/draw/Marks.h"
+
+std::string WithoutMarks(std::string_view text) { return ReplaceAll(text, "[", "[["); }
 
 MarkedText ReadMarks(std::string_view text, const Color& color, bool marks) {
   MarkedText read;
   Color current = color;
   const std::u32string all = FromUtf8(text);
   for (std::size_t i = 0; i < all.size(); ++i) {
-    if (marks && all[i] == '[' && i + 7 < all.size() && all[i + 7] == ']') {
+    if (marks && all[i] == '[' && i + 1 < all.size() && all[i + 1] == '[') {
+      ++i;
+    } else if (marks && all[i] == '[' && i + 7 < all.size() && all[i + 7] == ']') {
       if (const auto marked = Color::Parse(ToUtf8(std::u32string_view(all).substr(i + 1, 6)))) {
         current = marked->WithAlpha(color.a);
         i += 7;

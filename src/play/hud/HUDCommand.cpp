@@ -242,13 +242,13 @@ void HUDCommand::SetChatCommand(MPChatCommand* chat) {
 }
 
 void HUDCommand::OpenChat() {
-  if (chatCommand && TakesKeys()) chatCommand->OnPanelInteraction(true);
+  if (chatCommand && TakesKeys()) chatCommand->OnPanelInteraction();
 }
 
 bool HUDCommand::OnDeviceBack() {
   if (confirmDialogCommand || inGameMenuCommand || IsSuspended()) return true;
   if (chatCommand && chatCommand->HandleChat()) {
-    chatCommand->OnPanelInteraction(false);
+    chatCommand->OnPanelInteraction();
   } else {
     StartRoutine(OpenLeftMenu());
   }

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
+#include "engine/draw/Marks.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDPanel.h"
@@ -95,7 +96,7 @@ void HUDCommand::CloseRoomManagement() {
 void HUDCommand::CheckForSystemMessages(const std::string& userId) {
   const auto shots = ClientSession::Instance().ActiveVelmoraGameSession()->GetShotSession(userId);
   if (!shots || !chatCommand) return;
-  const std::string name = VelMoraLogic::SystemMessagePrefix() + shots->player->username + " ";
+  const std::string name = VelMoraLogic::SystemMessagePrefix() + WithoutMarks(shots->player->username) + " ";
   const auto tell = [&](const std::string& what, const auto&... more) {
     chatCommand->AddVelMoraSystemMessage(StringTable::GetFormattedString("quon.gamemessage." + what, name, more...));
   };

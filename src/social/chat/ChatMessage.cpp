@@ -2,17 +2,32 @@
 
 #include "engine/web/WebForm.h"
 #include "net/events/SocialEvents.h"
+#include "play/game/GameLogic.h"
 #include "player/Player.h"
+#include "social/FriendsLogic.h"
+#include "social/chat/ChatLogic.h"
 
 ChatMessage::ChatMessage(const PublicMessageEvent& event, bool isLocal)
     : isLocal(isLocal),
       hasBeenSeen(isLocal),
       userName(event.sender),
       message(UnescapeUrl(event.message)),
-      actorNr(event.sourceActorNum) {}
+      actorNr(event.sourceActorNum) {
+  if (GameLogic::IsVelMoraGame()) return;
+  userId = ChatLogic::UserIdOfActor(actorNr);
+  if (userId.empty() || !GameLogic::HasGameSession()) return;
+  if (const auto player = GameLogic::TryGetMultiplayerByUserId(userId)) imageUrl = player->DisplayImageUrl();
+}
+
 ChatMessage::ChatMessage(const Player& sender, const std::string& text, bool isLocal)
     : isLocal(isLocal),
       hasBeenSeen(isLocal),
       userId(sender.userId),
       userName(sender.username),
+      imageUrl(sender.DisplayImageUrl()),
       message(UnescapeUrl(text)) {}
+
+bool ChatMessage::UpdateBlockedStatus() {
+  if (userId.empty()) userId = ChatLogic::UserIdOfActor(actorNr);
+  return isBlocked = !userId.empty() && FriendsLogic::IsPlayerBlocked(userId);
+}

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <string>
 
 struct Player;
@@ -8,10 +9,15 @@ struct PublicMessageEvent;
 // A line of the chat of a game or a lobby.
 struct ChatMessage {
   bool isLocal = false;  // written by the player
-  bool hasBeenSeen = false, isBlocked = false, addedToDisplay = false;
+  bool hasBeenSeen = false, isBlocked = false;
+  bool addedToDisplay = false;  // A line is placed once, in whichever panel takes it first.
   std::string userId, userName, imageUrl, message;
   std::int32_t actorNr = 0;  // of the sender in the game-server game
 
   ChatMessage(const PublicMessageEvent& event, bool isLocal);
   ChatMessage(const Player& sender, const std::string& text, bool isLocal);
+
+  bool UpdateBlockedStatus();  // Looks the sender up if need be, and answers `isBlocked`.
 };
+
+using ChatMessagePtr = std::shared_ptr<ChatMessage>;

@@ -22,6 +22,8 @@ std::string Invitation::Value(std::string_view key) const {
   return name.substr(begin, name.find(';', begin) - begin);
 }
 
+bool Invitation::Has(std::string_view key) const { return name.find(std::string(key) + "=") != std::string::npos; }
+
 bool Invitation::UseAutoLobby() const {
   static const std::set<std::string> withLobby{"1", "3", "8", "9"};  // of `GameType`
   return Value("MobileClient") == "1" || !withLobby.contains(Value("Type"));

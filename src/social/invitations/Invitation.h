@@ -11,6 +11,8 @@ struct InvitationEvent;
 struct Invitation {
   NESTED_ENUM(Type, Invite_Client, Invite_Server, Canceled, Accepted, Expired)  // the first two: from whom it came
 
+  static constexpr double secondsOpen = 120;  // Then it has run out.
+
   std::string name;              // the offered game, as "Key=value;…"
   std::string userId, username;  // who invites; without an id the server does
   std::string actorSessionId;    // tells invitations apart
@@ -24,6 +26,7 @@ struct Invitation {
   explicit Invitation(const InvitationEvent& event);
 
   std::string Value(std::string_view key) const;  // of the offered game; empty when it isn't named
+  bool Has(std::string_view key) const;
   bool IsVelmoraInvite() const { return Value("Velmora") == "1"; }
   bool UseAutoLobby() const;  // joined without the lobby of games with custom rules
 };

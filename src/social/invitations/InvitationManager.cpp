@@ -4,10 +4,13 @@
 
 #include "core/app/Globals.h"
 #include "core/config/MobileConfigRepository.h"
+#include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
+#include "engine/files/Settings.h"
+#include "multiplayer/MpGameIdentifier.h"
 #include "net/api/multiplayer/QuitRequest.h"
 #include "net/api/players/GetMiniProfileRequest.h"
 #include "net/events/SocialEvents.h"
@@ -18,6 +21,7 @@
 #include "play/game/GameSession.h"
 #include "play/world/CourseConfig.h"
 #include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
 #include "social/FriendsLogic.h"
 
 namespace InvitationManager {
@@ -30,10 +34,23 @@ InvitationPtr GetInvitation(const std::string& actorSessionId) {
       std::ranges::find_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
   return found == Listed().end() ? nullptr : *found;
 }
+InvitationPtr GetRematchInvitation() {
+  const auto found = std::ranges::find_if(Listed(), &Invitation::isRematch);
+  return found == Listed().end() ? nullptr : *found;
+}
 int CountFromPlayers() { return int(std::ranges::count(Listed(), Invitation::Type::Invite_Client, &Invitation::type)); }
 void RemoveInvitation(const std::string& actorSessionId) {
   std::erase_if(Listed(), [&](const auto& one) { return one->actorSessionId == actorSessionId; });
 }
+
+static void EndAs(Invitation::Type type, const std::string& actorSessionId) {
+  const InvitationPtr invitation = GetInvitation(actorSessionId);
+  if (!invitation) return;
+  invitation->type = type;
+  RemoveInvitation(actorSessionId);
+  Announce(invitation);
+}
+void OnInvitationAccepted(const std::string& actorSessionId) { EndAs(Invitation::Type::Accepted, actorSessionId); }
 
 Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionId, std::string reason,
                               Quitting quitting) {
@@ -64,7 +81,7 @@ static bool HasKnownType(Invitation& invitation) {
   invitation.quitReason = StringTable::GetString("crossSupportNotSupported");
   return false;
 }
-static bool IsValid(Invitation& invitation) {
+bool CheckValidInvitation(Invitation& invitation) {
   const std::string holes = invitation.Value("NumOfHoles");
   if (invitation.IsVelmoraInvite()) {
     const auto& parameters = MobileConfigRepository::Vars().velMoraDriveRange.defaultGameParameters;
@@ -75,7 +92,7 @@ static bool IsValid(Invitation& invitation) {
   return HasKnownCourse(invitation) && HasKnownType(invitation) && groups.contains(holes);
 }
 static bool IsForThisPlatform(const Invitation& invitation) {
-  if (const std::string mobile = invitation.Value("MobileClient"); !mobile.empty()) return mobile == "1";
+  if (invitation.Has("MobileClient")) return invitation.Value("MobileClient") == "1";
   const auto modes = MobileConfigRepository::Vars().enabledGameModes.value_or(MobileConfig::EnabledGameModes());
   const std::map<std::string, bool> isEnabled{
       {"1", modes.strokePlayMP}, {"3", modes.matchplay}, {"8", modes.alternateShot}, {"9", modes.skins}};
@@ -84,9 +101,22 @@ static bool IsForThisPlatform(const Invitation& invitation) {
   std::int32_t number = 0;
   return found == isEnabled.end() ? ReadText(type, number) : found->second;
 }
-static SwingDeviceType DeviceOf(const Invitation& invitation) {
+// None when it can't be read, which then matches no device.
+static std::optional<SwingDeviceType> DeviceOf(const Invitation& invitation) {
+  if (!invitation.Has("SWD")) return SwingDeviceType::None;
   std::int32_t device = 0;
-  return ReadText(invitation.Value("SWD"), device) ? SwingDeviceType(device) : SwingDeviceType::None;
+  if (!ReadText(invitation.Value("SWD"), device) || device < 0 || device > UINT8_MAX) return std::nullopt;
+  return SwingDeviceType(device);
+}
+static bool IsCancelledRematch(const Invitation& invitation) {
+  const std::string cancelled = CancelledGameID();
+  return invitation.isRematch && !cancelled.empty() &&
+         MpGameIdentifier::CreateFromDataString(invitation.data).rematchGameID == cancelled;
+}
+static bool IsRoomOfferedAlready(const Invitation& invitation) {
+  return invitation.IsVelmoraInvite() && std::ranges::any_of(Listed(), [&](const InvitationPtr& listed) {
+           return listed->IsVelmoraInvite() && listed->Value("VelmoraRoomId") == invitation.Value("VelmoraRoomId");
+         });
 }
 static bool IsInItsGame(const Invitation& invitation) {
   const auto& game = ClientSession::Instance().activeGameSession;
@@ -97,10 +127,13 @@ class Keeper final : public Component {
  public:
   void Created() override { RavorerRequestHandler::Instance().onEventReceived.Add(this, &Keeper::OnEventReceived); }
   void Update() override;
+  void Refuse(Invitation& invitation, std::string reason);  // without troubling the player
+  void RefuseAsCancelledRematch(Invitation& invitation);
 
  private:
   void OnEventReceived(const BaseEvent& event);
   void Receive(const InvitationPtr& invitation);
+  void Add(const InvitationPtr& invitation);
   Routine Introduce(InvitationPtr invitation);
 };
 
@@ -111,11 +144,7 @@ void Create() {
 void Keeper::OnEventReceived(const BaseEvent& event) {
   if (const auto* canceled = event.As<InvitationCanceledEvent>()) {
     ErrorTrackingManager::LeaveEventBreadcrumb("InvitationManager.OnEventReceived", event);
-    const InvitationPtr invitation = GetInvitation(canceled->actorSessionId);
-    if (!invitation) return;
-    RemoveInvitation(canceled->actorSessionId);
-    invitation->type = Invitation::Type::Canceled;
-    Announce(invitation);
+    EndAs(Invitation::Type::Canceled, canceled->actorSessionId);
   } else if (const auto* invited = event.As<InvitationEvent>()) {
     ErrorTrackingManager::LeaveEventBreadcrumb("InvitationManager.OnEventReceived", event);
     Receive(std::make_shared<Invitation>(*invited));
@@ -126,35 +155,56 @@ void Keeper::Receive(const InvitationPtr& invitation) {
   if (IsInItsGame(*invitation) || GetInvitation(invitation->actorSessionId)) return;
   const bool isForOthers = !invitation->userId.empty() && !IsForThisPlatform(*invitation);
   if (isForOthers) invitation->quitReason = StringTable::GetString("crossSupportNotSupported");
-  if (isForOthers || !IsValid(*invitation)) {
+  if (isForOthers || !CheckValidInvitation(*invitation)) {
     invitation->type = Invitation::Type::Expired;
     Announce(invitation);
     return;
   }
-  const SwingDeviceType theirs = DeviceOf(*invitation), ours = SwingDeviceManager::swingDeviceMode();
-  if (theirs != ours) {
-    invitation->quitReason = ZuzuStrings::GetSwingDeviceMismatchError(theirs, ours);
-    StartRoutine(SendQuitInviteRequest({}, invitation->actorSessionId, invitation->quitReason, Quitting::BehindThem));
-    return;
+  if (IsCancelledRematch(*invitation) || IsRoomOfferedAlready(*invitation))
+    return RefuseAsCancelledRematch(*invitation);
+  const SwingDeviceType ours = SwingDeviceManager::swingDeviceMode();
+  if (const auto theirs = DeviceOf(*invitation); theirs != ours) {
+    return Refuse(*invitation, ZuzuStrings::GetSwingDeviceMismatchError(theirs.value_or(SwingDeviceType::None), ours));
   }
+  Add(invitation);
+}
+
+void Keeper::Refuse(Invitation& invitation, std::string reason) {
+  invitation.quitReason = std::move(reason);
+  StartRoutine(SendQuitInviteRequest({}, invitation.actorSessionId, invitation.quitReason, Quitting::BehindThem));
+}
+
+void Keeper::RefuseAsCancelledRematch(Invitation& invitation) {
+  Refuse(invitation, StringTable::GetString("RematchQuitReason"));
+  ClearCancelledGame();
+}
+
+void Keeper::Add(const InvitationPtr& invitation) {
   Listed().push_back(invitation);
   if (invitation->type == Invitation::Type::Invite_Server) Announce(invitation);
+  if (invitation->IsVelmoraInvite()) {
+    EventLogic::LogVelMoraEvent("VelmoraPrivateRequestReceived", "VelmoraPrivateRequest", {},
+                                {{"Host", invitation->userId}});
+  }
   StartRoutine(Introduce(invitation));
 }
 
-// A player's invitation is told of once it is known who they are.
+// A player's invitation is told of once it is known who they are. The server may invite in a player's name.
 Routine Keeper::Introduce(InvitationPtr invitation) {
-  if (invitation->userId.empty()) co_return;
-  if (const auto known = FriendsLogic::FindFriendData(invitation->userId)) {
+  static constexpr std::string_view serverItself = "ZaraRU";
+  const std::string userId =
+      invitation->userId.empty() ? MpGameIdentifier::CreateFromDataString(invitation->data).userId : invitation->userId;
+  if (userId.empty() || userId == serverItself) co_return;
+  if (const auto known = FriendsLogic::FindFriendData(userId)) {
     invitation->playerData = *known;
   } else {
-    const auto request = New<GetMiniProfileRequest>(invitation->userId);
+    const auto request = New<GetMiniProfileRequest>(userId);
     const auto runner = ExecuteRequestCommand::Create(nullptr, request);
     runner->showProgress = false;
     co_await Call(runner);
     if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
     FriendData player;
-    player.userId = invitation->userId;
+    player.userId = invitation->userId = userId;
     player.username = invitation->username;
     player.averageScore = request->response->averageScore;
     player.countryCode = request->response->country;
@@ -167,16 +217,28 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
 }
 
 void Keeper::Update() {
-  static constexpr double secondsListed = 120;
   const DateTime now = DateTime::Now();
   for (const InvitationPtr& invitation : std::vector(Listed())) {
     if (invitation->actorSessionId == RavorerRequestHandler::Instance().actorSessionId) {
       RemoveInvitation(invitation->actorSessionId);  // the player is in that game
     } else if (invitation->type != Invitation::Type::Expired &&
-               (now - invitation->timeStamp).TotalSeconds() >= secondsListed) {
+               (now - invitation->timeStamp).TotalSeconds() >= Invitation::secondsOpen) {
       invitation->type = Invitation::Type::Expired;
       Announce(invitation);
     }
+  }
+}
+
+// ---- Rematches
+std::string CancelledGameID() { return Settings::Text(PlayerPrefsKey::CancelledRematchGameID); }
+void ClearCancelledGame() { Settings::SetText(PlayerPrefsKey::CancelledRematchGameID, ""); }
+
+void CancelRematch(const std::string& gameId) {
+  if (const InvitationPtr rematch = GetRematchInvitation()) {
+    Create();
+    Globals()->FindInChildren<Keeper>()->RefuseAsCancelledRematch(*rematch);
+  } else {
+    Settings::SetText(PlayerPrefsKey::CancelledRematchGameID, gameId);
   }
 }
 }  // namespace InvitationManager

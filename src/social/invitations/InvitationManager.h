@@ -16,14 +16,20 @@ inline ProcessWide<Event<void()>> onInviteQuitReceived;            // the server
 inline ProcessWide<std::shared_ptr<Invitation>> activeInvitation;  // whose game the player is about to join
 Ref<BaseCommand> GetJoinCommand();  // for that one; it has no parent, and the caller runs it
 
-// The last game whose rematch the player didn't wait for
-inline ProcessWide<std::string> cancelledGameId;
-inline void ClearCancelledGame() { cancelledGameId->clear(); }
+void OnInvitationAccepted(const std::string& actorSessionId);  // Its game has been joined.
+
+// The player doesn't wait for the rematch of this game. Its invitation is quit now, or when it comes, even after a
+// restart.
+void CancelRematch(const std::string& gameId);
+std::string CancelledGameID();
+void ClearCancelledGame();
 
 enum class Quitting { ByPlayer, BehindThem };  // who asked for nothing is told of no failure
 Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionId, std::string reason,
                               Quitting quitting = Quitting::ByPlayer);
 std::shared_ptr<Invitation> GetInvitation(const std::string& actorSessionId);
-int CountFromPlayers();  // of those that are listed
+std::shared_ptr<Invitation> GetRematchInvitation();
+bool CheckValidInvitation(Invitation& invitation);  // This client can play its game; otherwise it may get a reason.
+int CountFromPlayers();                             // of those that are listed
 void RemoveInvitation(const std::string& actorSessionId);
 }  // namespace InvitationManager

@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Format.h"
+#include "engine/device/Device.h"
 #include "engine/device/OutsideServices.h"
 #include "engine/ui/templates/Template.h"
 #include "net/errors/ErrorDialogPanel.h"
@@ -167,9 +168,8 @@ TEST_F(Scorecards, AChallengeEndsWithItsCardAndASummary) {
 
   Click("Button_Scorecard");
   Click("shareButton");
-  RunUntil([&] { return OutsideServices::Calls().back().service == "share sheet"; });
-  EXPECT_THAT(OutsideServices::Calls().back().details.at("text"),
-              StartsWith("I played " + TextOf("totalScore") + " on "));
+  RunUntil([&] { return OutsideServices::Calls().back().service == "share"; });
+  EXPECT_THAT(Device::Clipboard(), StartsWith("I played " + TextOf("totalScore") + " on "));
   Click("continueButton");
   const std::string firstGame = Game().gameId;
   Click("Button_Continue");

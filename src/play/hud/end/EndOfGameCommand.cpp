@@ -154,5 +154,5 @@ void EndOfGameCommand::ShowChat() {
   if (!chatCommand) return;
   chatCommand->PlaceForEndOfGame();
   ResumeMany({chatCommand});
-  if (chatCommand->IsChatOpen()) chatCommand->OnPanelInteraction(false);
+  if (chatCommand->IsChatOpen()) chatCommand->OnPanelInteraction();
 }

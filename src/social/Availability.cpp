@@ -1,0 +1,23 @@
+#include "social/Availability.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "net/api/multiplayer/SetAvailabilityRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "options/OptionsLogic.h"
+#include "player/Player.h"
+
+Routine Availability::Send(Ref<BaseCommand> parent, bool isVisible) {
+  using enum SetAvailabilityRequest::Availiabilty;
+  const auto request = New<SetAvailabilityRequest>();
+  request->availiabilty = isVisible ? Availiable : Hidden;
+  const auto runner =
+      ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.setUserVisibility"));
+  runner->showProgress = false;
+  co_await Call(runner);
+  const auto& player = SessionLogic::ActivePlayer();
+  if (!player || runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  player->visibility = int(request->availiabilty);
+  // The options would otherwise send their old value when they are next closed.
+  OptionsLogic::Options().onlineAvailability.Set(isVisible);
+}

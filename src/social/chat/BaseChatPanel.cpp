@@ -1,0 +1,108 @@
+#include "social/chat/BaseChatPanel.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "net/transport/ClientSession.h"
+#include "ui/ClickListener.h"
+
+void BaseChatPanel::Created() {
+  chatInput->limit = MultiplayerChatEntry::longestText;
+  chatInput->SetPlaceholder(StringTable::GetExpandedString("CC_InfoPanel.TypeMessageHere"));
+  SetUnreadCount(0);
+}
+
+void BaseChatPanel::Init() {
+  for (const ChatMessagePtr& line : ClientSession::Instance().chatMessages) Add(line);
+}
+
+Ref<ClickListener> BaseChatPanel::CreateClicklistener() const {
+  return ListenTo(toggleChatButton, blockChatButton, sendChatMessageButton);
+}
+
+void BaseChatPanel::Update() {
+  PlaceWaitingLines();
+  if (!changedInFrame || *changedInFrame == Clock::Frame()) return;
+  changedInFrame.reset();
+  entryTable->Reposition();
+  scrollView->ResetPosition();
+  scrollView->SetDragAmount(0, 1);
+}
+
+void BaseChatPanel::AdjustTable() { changedInFrame = Clock::Frame(); }
+
+// ---- What players wrote
+
+void BaseChatPanel::Add(const ChatMessagePtr& line) {
+  if (std::exchange(line->addedToDisplay, true)) return;
+  waitingLines.push_back(line);
+  if (std::ssize(waitingLines) > *maxMessageCount) waitingLines.pop_front();
+  if (!AreLinesShown() && !line->isLocal && !line->hasBeenSeen && !line->UpdateBlockedStatus()) AlertNewMessage();
+}
+
+template <class Row>
+Ref<Row> BaseChatPanel::AddRow(const Ref<Row>& rowTemplate) {
+  const Ref<Row> row = Instantiate(rowTemplate, entryTable->gameObject);
+  row->gameObject->name = Format("Message{0:D4}", {currentMessageId});
+  ++currentMessageId;
+  AdjustTable();
+  return row;
+}
+
+void BaseChatPanel::PlaceWaitingLines() {
+  for (; !waitingLines.empty(); waitingLines.pop_front()) {
+    if (std::ssize(allTextChatMessages) >= *maxMessageCount) {
+      allTextChatMessages.front()->gameObject->DestroyNow();
+      allTextChatMessages.pop_front();
+    }
+    const ChatMessagePtr& line = waitingLines.front();
+    const auto row = AddRow<MultiplayerChatEntry>(line->isLocal ? chatEntryTemplateLocal : chatEntryTemplateRemote);
+    row->Init(line);
+    allTextChatMessages.push_back(row);
+  }
+}
+
+void BaseChatPanel::ShowRows(bool isShown) {
+  for (const auto& row : allTextChatMessages) row->UpdateVisuals(isShown);
+  for (const auto& row : allStaticChatMessages) row->UpdateVisuals(isShown);
+  AdjustTable();
+}
+
+void BaseChatPanel::SetUnreadCount(int count) {
+  unreadMessageCount = count;
+  if (chatDots) chatDots->SetActive(count < 1);
+  if (unreadBadge) unreadBadge->SetActive(count >= 1);
+  if (unreadLabel) unreadLabel->SetText(count < 1 ? "" : ToText(count));
+}
+
+// ---- What the game says
+
+template <class Row>
+Ref<Row> BaseChatPanel::AddSystemRow(const Ref<Row>& rowTemplate) {
+  PlaceWaitingLines();  // They came first.
+  const Ref<Row> row = AddRow(rowTemplate);
+  allStaticChatMessages.push_back(row);
+  return row;
+}
+
+Ref<MultiplayerChatSystemMessage> BaseChatPanel::AddSystemMessage(const std::string& text,
+                                                                  const std::string& imageUrl) {
+  const auto row = AddSystemRow(chatEntrySystemMessage);
+  row->Init(text, imageUrl);
+  return row;
+}
+
+Ref<MPChatInteractionEntry> BaseChatPanel::AddInteractionEntry() { return AddSystemRow(chatInteractionEntryTemplate); }
+
+void BaseChatPanel::AddChatEnabledMessage() {
+  AllowSendingMessages(true);
+  AddInteractionEntry()->SetChatEnabled();
+}
+
+void BaseChatPanel::AddChatDisabledMessage() {
+  AllowSendingMessages(false);
+  AddInteractionEntry()->SetChatDisabled();
+}
+
+void BaseChatPanel::DisableButtons() {
+  ClickListener::EnableButtonsInList({sendChatMessageButton, toggleChatButton, blockChatButton}, false);
+}

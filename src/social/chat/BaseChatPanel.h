@@ -1,0 +1,70 @@
+#pragma once
+#include <deque>
+
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/layout/Table.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "social/chat/ChatSystemMessage.h"
+#include "social/chat/MultiplayerChatEntry.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+
+// What the chat panels of games and lobbies share: the rows, the input with its buttons, and the count of unread lines.
+class BaseChatPanel : public BasePanel {
+ public:
+  void Init();  // places the session's lines that no panel has placed yet
+  virtual Ref<ClickListener> CreateClicklistener() const;
+
+  void Add(const ChatMessagePtr& line);
+  Ref<MultiplayerChatSystemMessage> AddSystemMessage(const std::string& text, const std::string& imageUrl);
+  void AddChatEnabledMessage();
+  void AddChatDisabledMessage();
+  void AllowSendingMessages(bool isAllowed) { sendChatMessageButton->SetEnabled(isAllowed); }
+  int UnreadMessageCount() const { return unreadMessageCount; }
+
+  Part<TextInput> chatInput{this, "chatInput"};
+  Part<Button> sendChatMessageButton{this, "sendChatMessageButton"};
+  Part<Button> toggleChatButton{this, "toggleChatButton"};
+  Part<Button> blockChatButton{this, "blockChatButton"};
+
+ protected:
+  void Created() override;
+  void Update() override;
+
+  virtual bool AreLinesShown() const = 0;
+  virtual void AlertNewMessage() { SetUnreadCount(unreadMessageCount + 1); }
+  void SetUnreadCount(int count);
+
+  bool HasRows() const { return currentMessageId > 0; }
+  void ShowRows(bool isShown);  // but never those of blocked players
+  Ref<MPChatInteractionEntry> AddInteractionEntry();
+  void DisableButtons();
+  void AdjustTable();  // A frame later, when the rows have their sizes, the newest one is scrolled into view.
+
+ private:
+  template <class Row>
+  Ref<Row> AddRow(const Ref<Row>& rowTemplate);
+  template <class Row>
+  Ref<Row> AddSystemRow(const Ref<Row>& rowTemplate);
+  void PlaceWaitingLines();
+
+  Part<MultiplayerChatEntry> chatEntryTemplateLocal{this, "chatEntryTemplateLocal"};
+  Part<MultiplayerChatEntry> chatEntryTemplateRemote{this, "chatEntryTemplateRemote"};
+  Part<MultiplayerChatSystemMessage> chatEntrySystemMessage{this, "chatEntrySystemMessage"};
+  Part<MPChatInteractionEntry> chatInteractionEntryTemplate{this, "chatInteractionEntryTemplate"};
+  Part<ScrollView> scrollView{this, "scrollView"};
+  Part<Table> entryTable{this, "entryTable"};
+  Part<GameObject> chatDots{this, "chatDots", Optional};        // while nothing is unread
+  Part<GameObject> unreadBadge{this, "unreadBadge", Optional};  // otherwise
+  Part<Label> unreadLabel{this, "unreadLabel", Optional};
+  Value<int> maxMessageCount{this, "maxMessageCount", 50};  // of players' lines; the others don't count
+
+  // Rows are made once a frame, so that a flood makes none that it would push out again at once.
+  std::deque<ChatMessagePtr> waitingLines;
+  std::deque<Ref<MultiplayerChatEntry>> allTextChatMessages;  // the oldest first
+  std::vector<Ref<ChatSystemMessage>> allStaticChatMessages;
+  int currentMessageId = 0, unreadMessageCount = 0;
+  std::optional<std::int64_t> changedInFrame;
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include <string>
+
+#include "core/commands/BaseCommand.h"
+
+class BaseChatPanel;
+
+// What the chat of a game and that of a lobby do alike.
+namespace ChatLogic {
+std::string UserIdOfActor(std::int32_t actorNr);  // empty for one who isn't in the game-server game
+
+// Sends what the panel's input holds. The line appears with the reply, as the server filtered it; after a failure the
+// input keeps its text.
+Routine SendInput(Ref<BaseCommand> chat, Ref<BaseChatPanel> panel);
+void AddLocalLine(BaseChatPanel& panel, const std::string& escapedText);  // to the session's list and the panel
+
+void AnnounceSwitch(BaseChatPanel& panel, bool isOn, const std::string& location);  // with a row, and to analytics
+}  // namespace ChatLogic

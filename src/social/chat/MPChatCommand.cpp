@@ -1,0 +1,211 @@
+#include "social/chat/MPChatCommand.h"
+
+#include "account/session/PushedEvents.h"
+#include "engine/data/Text.h"
+#include "multiplayer/MpGameIdentifier.h"
+#include "net/events/SessionEvents.h"
+#include "net/events/SocialEvents.h"
+#include "net/records/ActorData.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerGame.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "options/OptionsLogic.h"
+#include "play/aim/choice/SpinSettingsCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/rules/GameEventHandlers.h"
+#include "player/Player.h"
+#include "player/PlayerRules.h"
+#include "services/ErrorTrackingManager.h"
+#include "social/FriendsLogic.h"
+#include "social/blocking/BlockRavorerPlayersCommand.h"
+#include "social/blocking/MPBlockPlayersCommand.h"
+#include "social/chat/ChatLogic.h"
+#include "social/chat/MPChatPanel.h"
+#include "social/invitations/Invitation.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+#include "ui/ClickListener.h"
+#include "ui/look/OverlayPanels.h"
+
+void MPChatCommand::Created() { CommandHook::onCommand->Add(this, &MPChatCommand::OnDebugCommand); }
+
+Routine MPChatCommand::RunInternal() {
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &MPChatCommand::OnRavorerEventReceived);
+  SessionLogic::onChatMessageAdded->Add(this, [this](const ChatMessage&) { OnChatMessageAdded(); });
+  SpinSettingsCommand::OnOpen->Add(this, [this](bool isOpen) { isOpen ? SuspendMany({this}) : ResumeMany({this}); });
+
+  chatPanel = Own(GameLogic::IsVelMoraGame() ? CreateVelmoraChatPanel() : CreateMPChatPanel());
+  chatPanel->OnPanelInteraction.Add(this, &MPChatCommand::OnPanelInteraction);
+  chatPanel->Init();
+  co_await EndOfFrame();
+
+  GameLogic::OnMultiplayerTimerStart->Add(this, &MPChatCommand::OnMultiplayerTimerStart);
+  chatPanel->chatInput->onSubmit.Add(this, [this](TextInput*) { SendInput(); });
+  StartRoutine(ListenToButtons());
+}
+
+bool MPChatCommand::ChatDisabledOrBlocked() {
+  const auto& options = OptionsLogic::Options();
+  return !options.chatInGameEnabled.Get() || options.chatBlocked.Get();
+}
+
+// ---- What the player does
+
+Routine MPChatCommand::ListenToButtons() {
+  const auto clicks = chatPanel->CreateClicklistener();
+  for (;;) {
+    clicks->PopAll();
+    co_await clicks;
+    const auto clicked = clicks->Pop();
+    if (clicked == chatPanel->toggleChatButton->gameObject) {
+      SwitchChat();
+    } else if (clicked == chatPanel->blockChatButton->gameObject) {
+      co_await BlockPlayers();
+    } else {
+      SendInput();
+    }
+  }
+}
+
+void MPChatCommand::SwitchChat() {
+  auto& isOn = OptionsLogic::Options().chatInGameEnabled;
+  isOn.Toggle();
+  ChatLogic::AnnounceSwitch(*chatPanel, isOn.Get(), GameLogic::IsVelMoraGame() ? "Velmora" : "in game");
+}
+
+Routine MPChatCommand::BlockPlayers() {
+  bool blocksChat = false;
+  if (GameLogic::IsVelMoraGame()) {
+    const auto step = BlockRavorerPlayersCommand::Create(this, ClientSession::Instance().activeRavorerGame);
+    blockChatPlayersCommand = step;
+    co_await Call(step);
+    blocksChat = step->result == BlockRavorerPlayersCommand::CommandResult::AutoBlock;
+  } else {
+    const auto step = MPBlockPlayersCommand::Create(this);
+    blockChatPlayersCommand = step;
+    co_await Call(step);
+    blocksChat = step->result == MPBlockPlayersCommand::CommandResult::AutoBlock;
+  }
+  blockChatPlayersCommand = nullptr;
+  chatPanel->UpdateVisuals();  // The lines of whoever was blocked go at once.
+  if (!blocksChat) co_return;
+  chatPanel->BlockChat();
+  OptionsLogic::Options().chatBlocked.Set(true);
+}
+
+void MPChatCommand::SendInput() {
+  if (!ChatDisabledOrBlocked()) StartRoutine(ChatLogic::SendInput(Ref<BaseCommand>(this), chatPanel));
+}
+
+void MPChatCommand::CreateLocalMessage(const std::string& text) { ChatLogic::AddLocalLine(*chatPanel, text); }
+
+void MPChatCommand::OnPanelInteraction() {
+  const bool wasOpen = IsChatOpen();
+  onActivity.Raise(wasOpen);
+  if (wasOpen) RemoveGlow();
+  if (GameLogic::IsVelMoraGame()) return;
+  if (blockChatPlayersCommand) return blockChatPlayersCommand->Exit();
+
+  chatPanel->TogglePanel();
+  // Only the newest listener hears of the wheel, so the view doesn't zoom while the lines scroll.
+  if (IsChatOpen()) {
+    ApplicationEventManager::onScrollWheel->Add(this, [](ApplicationEventManager::ScrollWheelDirection) {});
+  } else {
+    ApplicationEventManager::onScrollWheel->RemoveAll(this);
+  }
+}
+
+// ---- What the game asks for
+
+bool MPChatCommand::IsChatOpen() const { return chatPanel && chatPanel->IsPanelOpen(); }
+bool MPChatCommand::HandleChat() const { return !GameLogic::IsVelMoraGame() && IsChatOpen(); }
+void MPChatCommand::AllowBlocking() { chatPanel->AllowBlocking(); }
+void MPChatCommand::DisallowBlocking() { chatPanel->DisallowBlocking(); }
+void MPChatCommand::AddVelMoraSystemMessage(const std::string& text) { chatPanel->AddSystemMessage(text, ""); }
+void MPChatCommand::OnSuspend() { chatPanel->Hide(true); }
+
+void MPChatCommand::KeepChatHidden(bool hidden) {
+  chatPanel->keepHidden = hidden;
+  chatPanel->ShowNotificationArea(!hidden);
+}
+
+void MPChatCommand::ShowPanels() {
+  if (!chatPanel || chatPanel->keepHidden) return;
+  chatPanel->Hide(false);
+  chatPanel->UpdateVisuals();
+}
+
+void MPChatCommand::PlaceForEndOfGame() {
+  if (chatPanel) chatPanel->PlaceForEndOfGame();
+}
+
+void MPChatCommand::SetLockInputInternal(bool isLocked) {
+  if (chatPanel) chatPanel->LockPanel(isLocked);
+}
+
+void MPChatCommand::AlertPlayerOfStartOfTurn() {
+  if (!IsChatOpen()) return;
+  if (glowPanel && glowPanel->IsComplete()) RemoveGlow();
+  if (!glowPanel) glowPanel = Own(CreateScreenGlowPanel());
+}
+
+void MPChatCommand::RemoveGlow() {
+  if (!glowPanel) return;
+  glowPanel->Stop();
+  glowPanel->Destroy();
+  glowPanel = nullptr;
+}
+
+void MPChatCommand::OnMultiplayerTimerStart() {
+  if (GameLogic::IsLocalPlayerActive() || !FTELogic::ShowOpponentChat()) return;
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForOpponentChat(), "saw how to chat")
+      ->RunAndDestroy();
+  chatPanel->ShowChatTip(true);
+}
+
+void MPChatCommand::OnDebugCommand(const CommandHook::Words& words) {
+  if (!chatPanel || words.size() < 2 || ToLower(words[0]) != "chat") return;
+  const std::string action = ToLower(words[1]);
+  if (action == "hide" || action == "show") chatPanel->Hide(action == "hide");
+}
+
+// ---- What the others do
+
+void MPChatCommand::OnChatMessageAdded() {
+  const auto& lines = ClientSession::Instance().chatMessages;
+  if (ChatDisabledOrBlocked() || lines.empty() || FriendsLogic::IsPlayerBlocked(lines.back()->userId)) return;
+  chatPanel->Add(lines.back());
+}
+
+void MPChatCommand::OnRavorerEventReceived(const BaseEvent& event) {
+  if (event.As<QuitEvent>() || event.As<InvitationEvent>()) {
+    ErrorTrackingManager::LeaveEventBreadcrumb("MPChatCommand.OnRavorerEventReceivedList", event);
+  }
+  if (event.As<QuitEvent>()) TellOfExit(ChatLogic::UserIdOfActor(event.sourceActorNum));
+  if (const auto* change = event.As<PropertyChangedEvent>()) OnPropertyChanged(*change);
+  if (const auto* invitation = event.As<InvitationEvent>()) OnInvitation(*invitation);
+}
+
+void MPChatCommand::OnPropertyChanged(const PropertyChangedEvent& event) {
+  const auto state = event.data.find(RavorerActor::kPropertyChatSession);
+  if (playerLeft || state == event.data.end()) return;
+  if (MpPlayerChatStateHelper::Decode(state->second) != MpPlayerChatState::Exited) return;
+  const std::string userId = ChatLogic::UserIdOfActor(event.sourceActorNum);
+  if (userId.empty() || PlayerLogic::PlayerIsYou(userId)) return;
+  playerLeft = true;
+  TellOfExit(userId);
+}
+
+// While the game goes on, it tells of those who leave by itself.
+void MPChatCommand::TellOfExit(const std::string& userId) {
+  if (GameLogic::IsVelMoraGame() || !GameLogic::HasGameSession() || !GameLogic::Game().isComplete) return;
+  chatPanel->AddExitMessage(userId);
+}
+
+void MPChatCommand::OnInvitation(const InvitationEvent& event) {
+  if (GameLogic::IsVelMoraGame() || !Invitation(event).isRematch) return;
+  const std::string inviter = MpGameIdentifier::CreateFromDataString(event.data).userId;
+  const auto opponent = GameLogic::FindRemoteSession();
+  if (opponent && opponent->player->userId == inviter) chatPanel->AddRematchMessage(inviter);
+}

@@ -1,0 +1,89 @@
+#include "social/invitations/InviteEntry.h"
+
+#include "core/strings/StringTable.h"
+#include "core/terms/GameType.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "play/game/rules/GameSetup.h"
+#include "play/world/CourseConfig.h"
+#include "player/PlayerLogic.h"
+#include "ui/ClickListener.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+void InviteEntry::Init(std::shared_ptr<Invitation> shown) {
+  invitation = std::move(shown);
+  ShowInviter(*invitation->playerData);
+  velMoraModel->SetActive(invitation->IsVelmoraInvite());
+  regularGameMode->SetActive(!invitation->IsVelmoraInvite());
+  if (!invitation->IsVelmoraInvite()) ShowGame();
+  for (const auto& reason : reasons) reason->onChange.Add(this, &InviteEntry::OnReasonChange);
+  SetTimerCountDown();
+}
+
+void InviteEntry::ShowInviter(const FriendData& inviter) {
+  const std::string name = ToUpper(inviter.username);
+  playerCard->Show({.userId = inviter.userId,
+                    .name = name,
+                    .tier = PlayerLogic::TierOrHallOfFame(inviter.tier, inviter.hallOfFame),
+                    .level = inviter.experienceLevel,
+                    .average = PlayerCard::AverageText(inviter.averageScore),
+                    .countryCode = inviter.countryCode});
+  declinePlayerNameLabel->SetText(name);
+  for (GameObject* button : {acceptButton->gameObject, declineButton->gameObject}) button->name += "|" + inviter.userId;
+  for (GameObject* button : {acceptConfirmationButton->gameObject, declineConfirmationButton->gameObject}) {
+    button->name = inviter.userId + "|" + button->name;
+  }
+}
+
+void InviteEntry::ShowGame() {
+  const std::string holes = invitation->Value("NumOfHoles");
+  std::int32_t type = 0;
+  ReadText(invitation->Value("Type"), type);
+  gameTypeDetailsLabel->SetText(StringTable::GetExpandedString("Invite." + NameOf(GameType(type))) + " - " +
+                                GameLogic::ConvertHoleString(holes));
+
+  const auto* course = CourseConfig::Instance().FindByCourseId(invitation->Value("CourseId"));
+  const bool isRandom = holes == "random_3" || !course;
+  gameTypeLabel->SetText(isRandom ? StringTable::GetString("RandomCourse") : course->shortName);
+  const std::string picture = isRandom                     ? "courses/random_course.png"
+                              : course->courseLogo.empty() ? course->courseImage + ".png"
+                                                           : course->courseLogo;
+  ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(picture), courseTexture);
+}
+
+Ref<ClickListener> InviteEntry::CreateClickListener() const {
+  const auto clicks = ListenTo(acceptButton, declineButton, acceptConfirmationButton, declineConfirmationButton);
+  for (Button* back : confirmationBackButtons) clicks->Attach(back);
+  return clicks;
+}
+
+void InviteEntry::TurnTo(Side to) {
+  if (std::exchange(side, to) == to) return;
+  cardFront->SetActive(side == Side::Front);
+  cardAccept->SetActive(side == Side::Accept);
+  cardDecline->SetActive(side == Side::Decline);
+  PlayTweenHelper::PlayTweenGroup(playTween, showCardSideTween, true);
+}
+
+// The reasons are no group of toggles, since a group would reach across all cards.
+void InviteEntry::OnReasonChange(Toggle* changed) {
+  for (Toggle* reason : reasons) {
+    if (reason != changed) reason->Set(false, Toggle::Notify::No);
+  }
+}
+
+std::string InviteEntry::DeclineReason() const {
+  const auto chosen = std::ranges::find_if(reasons, [](const auto& reason) { return reason->Value(); });
+  return chosen == reasons.end() ? "" : (*chosen)->gameObject->name;
+}
+
+// The card stays for the second in which it reads 0:00.
+void InviteEntry::SetTimerCountDown() {
+  if (!invitation) return;
+  const int seconds = int(Invitation::secondsOpen - (DateTime::Now() - invitation->timeStamp).TotalSeconds());
+  const int shown = std::max(seconds, 0);
+  expiresLabel->SetText(Format("{0}:{1:D2}", {shown / 60, shown % 60}));
+  if (seconds < 0) OnInviteExpired.Raise(this);
+}

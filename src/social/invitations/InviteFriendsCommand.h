@@ -1,0 +1,31 @@
+#pragma once
+#include "core/events/ApplicationEventManager.h"
+#include "menu/header/NavHandle.h"
+#include "social/FriendsLoaderCommand.h"
+#include "social/FriendsLogic.h"
+
+class InviteFriendsPanel;
+
+// Lets the player choose friends for a game, a venue's room or a club. It invites nobody: its owner does so on
+// `OnInvitePressed`, and ends it. The player can also go back.
+class InviteFriendsCommand final : public TypedBaseCommand<InviteFriendsCommand> {
+ public:
+  FriendsLoaderCommand::DataType dataType = FriendsLoaderCommand::DataType::Friends;  // or NonCCFriends
+  int maxCount = 1;
+
+  FriendsLogic::Friends selectedFriends;  // in the order of selecting
+  Event<void()> OnInvitePressed;
+  Event<void(const std::string& userId)> OnPlayerSelect;
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+  void SetLockInputInternal(bool) override {}  // Only the back key minds the lock.
+
+  void CreateHandle();
+  void OnFriendPressed(const std::shared_ptr<FriendData>& player);
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+
+  Ref<InviteFriendsPanel> inviteFriendsPanel;
+  NavHandlePtr navHandle;
+};

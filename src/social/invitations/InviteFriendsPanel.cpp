@@ -1,0 +1,21 @@
+#include "social/invitations/InviteFriendsPanel.h"
+
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Conversion.h"
+
+PANEL(CreateInviteFriendsPanel, InviteFriendsPanel, "Friends/InviteFriendsPanel", BaseWidth)
+
+// A club can invite anybody; a game only those who could join it now.
+void InviteFriendsPanel::InitPanel(FriendsLoaderCommand::DataType dataType, int maxCount) {
+  const bool isForClub = dataType == FriendsLoaderCommand::DataType::NonCCFriends;
+  const auto friends = isForClub ? FriendsLogic::GetFriendsSortedByUsername() : FriendsLogic::GetOnlineFriends();
+  friendList->Show(friends, FriendEntry::Mode::Edit);
+  noFriendsOnlineParent->SetActive(friends.empty());
+
+  const std::string word = friends.size() == 1 ? ZuzuStrings::FriendsFriend() : ZuzuStrings::FriendsFriends();
+  tableHeaderLabel->SetText(StringTable::GetExpandedString(isForClub ? "FriendsTitle" : "Friends.MyOnline"));
+  friendsCountLabel->SetText(StringTable::GetFormattedString(isForClub ? "FriendsAvailable" : "FriendsOnline",
+                                                             ToText(int(friends.size())), word));
+  navPanel->SetMaxCount(maxCount);
+  navPanel->UpdateCount(0);
+}

@@ -1,0 +1,92 @@
+#include "social/invitations/InvitesCommand.h"
+
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "social/Availability.h"
+#include "social/invitations/InvitationManager.h"
+#include "social/invitations/InvitePanel.h"
+#include "ui/ClickListener.h"
+
+Routine InvitesCommand::RunInternal() {
+  InvitationManager::onInviteEvents->Add(this, &InvitesCommand::OnInvitation);
+  invitePanel = Own(CreateInvitePanel());
+  invitePanel->OnVisibleStatusChange.Add(this, [this](bool isVisible) { StartRoutine(SetVisibility(isVisible)); });
+  invitePanel->OnInviteExpired.Add(this, &InvitesCommand::OnInviteExpired);
+  invitePanel->Init();
+
+  for (;;) {
+    clicks = invitePanel->CreateClickListener();
+    const auto clicked = co_await clicks->NextOrBack();
+    clicks->DetachAll();
+    if (clicked == invitePanel->backButton->gameObject || clicked == ApplicationEventManager::AndroidBackKeyObject()) {
+      co_return;
+    }
+    // Without a card, the click only says that there are other cards to listen to now.
+    const Ref<InviteEntry> card(clicked && !clicked->IsMarked() ? clicked->FindInParents<InviteEntry>() : nullptr);
+    if (card && co_await HandleCardClick(card, clicked)) co_return;
+  }
+}
+
+void InvitesCommand::OnSuspend() { invitePanel->Hide(true); }
+void InvitesCommand::OnResume() { invitePanel->Hide(false); }
+
+RoutineOf<bool> InvitesCommand::HandleCardClick(Ref<InviteEntry> card, Ref<GameObject> clicked) {
+  const bool isInGame = GameLogic::HasGameSession() && !GameLogic::Game().isComplete;
+  if (clicked == card->acceptConfirmationButton->gameObject) {
+    Accept(*card);
+  } else if (clicked == card->declineConfirmationButton->gameObject) {
+    co_await Decline(card);
+    co_return invitePanel->GetInviteCount() == 0;
+  } else if (invitePanel->IsShowingConfirmationPage()) {
+    invitePanel->Refresh();
+  } else if (clicked == card->declineButton->gameObject) {
+    card->TurnTo(InviteEntry::Side::Decline);
+  } else if (isInGame) {
+    *InvitationManager::activeInvitation = card->invitation;
+    card->TurnTo(InviteEntry::Side::Accept);
+  } else {
+    Accept(*card);
+  }
+  co_return substate == EndState::PlayGame;
+}
+
+void InvitesCommand::Accept(const InviteEntry& card) {
+  *InvitationManager::activeInvitation = invitation = card.invitation;
+  substate = EndState::PlayGame;
+}
+
+// The card goes even when the server hasn't heard: the player has answered.
+Routine InvitesCommand::Decline(Ref<InviteEntry> card) {
+  substate = EndState::NoGame;
+  invitation = card->invitation;
+  declineReason = card->DeclineReason();
+  const std::string actorSessionId = invitation->actorSessionId;
+  co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), actorSessionId, declineReason);
+  InvitationManager::RemoveInvitation(actorSessionId);
+  invitePanel->RemoveInviteEntry(actorSessionId);
+  invitePanel->Refresh();
+  invitation = nullptr;
+  substate = EndState::None;
+}
+
+// The switch rests until the server has answered, and then shows what holds.
+Routine InvitesCommand::SetVisibility(bool isVisible) {
+  invitePanel->visibleToFriendsToggle->SetEnabled(false);
+  co_await Availability::Send(Ref<BaseCommand>(this), isVisible);
+  invitePanel->visibleToFriendsToggle->SetEnabled(true);
+  invitePanel->ShowAvailability();
+}
+
+void InvitesCommand::OnInvitation(const std::shared_ptr<Invitation>& announced) {
+  if (announced->type == Invitation::Type::Canceled) {
+    invitePanel->RemoveInviteEntry(announced->actorSessionId);
+    invitePanel->Refresh();
+  } else if (announced->type == Invitation::Type::Invite_Client && announced->playerData) {
+    invitePanel->AddInviteEntry(announced);
+    clicks->FakeClick(invitePanel->gameObject);
+  }
+}
+
+void InvitesCommand::OnInviteExpired() {
+  if (invitePanel->GetInviteCount() == 0) clicks->FakeClick(invitePanel->backButton->gameObject);
+}

@@ -1,0 +1,3 @@
+#include "social/sharing/TwitterMessagePanel.h"
+
+PANEL(CreateTwitterMessagePanel, TwitterMessagePanel, "PNC_DialogPanel", FixedSize)

@@ -1,0 +1,272 @@
+#include <gmock/gmock.h>
+
+#include "engine/web/WebForm.h"
+#include "net/api/multiplayer/ActivateRequest.h"
+#include "net/events/GameEvents.h"
+#include "net/events/SocialEvents.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/flow/PlayHoleCommand.h"
+#include "play/hud/HUDCommand.h"
+#include "player/Player.h"
+#include "player/PlayerLogic.h"
+#include "social/FriendsLogic.h"
+#include "social/chat/ChatPanel.h"
+#include "social/chat/GameModeChatCommand.h"
+#include "social/chat/MPChatCommand.h"
+#include "social/chat/MPChatPanel.h"
+#include "social/chat/TwoPlayersTest.h"
+#include "social/invitations/InvitationManager.h"
+#include "ui/look/OverlayPanels.h"
+#include "venue/VelmoraGameSession.h"
+
+namespace {
+using testing::ElementsAre, testing::HasSubstr, testing::StartsWith;
+
+struct Chatting : TwoPlayersTest {
+  std::string roomGameId;
+  Ref<MPChatCommand> chat;
+
+  void JoinAlex() {
+    GoHome();
+    roomGameId = ParseXml<GetEventsResponse>(InviteRobin(alex).body).events.back()->As<WelcomeEvent>()->gameId;
+    const auto poll = New<GetEventsRequest>();
+    Send(poll);
+    for (const auto& event : poll->response->events) {
+      const auto* invitation = event->As<InvitationEvent>();
+      if (invitation) RavorerRequestHandler::Instance().actorSessionId = invitation->actorSessionId;
+    }
+    const auto join = New<ActivateRequest>();
+    Send(join);
+    ClientSession::Instance().activeRavorerGame = RavorerLogic::CreateGame(*join->response);
+  }
+
+  // The records of a game of the two, with its chat.
+  void BeginChat(const std::shared_ptr<GameSession>& game = std::make_shared<GameSession>()) {
+    JoinAlex();
+    const auto other = std::make_shared<Player>();
+    other->userId = alexId;
+    other->username = "Alex";
+    other->csUserId = 1007;
+    game->playerGameSessions = {std::make_shared<PlayerGameSession>(PlayerLogic::CurrentPlayer()),
+                                std::make_shared<PlayerGameSession>(other)};
+    ClientSession::Instance().activeGameSession = game;
+    chat = MPChatCommand::Create(nullptr);
+    chat->Run();
+    chat->KeepChatHidden(false);
+    RunUntil([&] { return !chat->IsRunning(); });
+  }
+
+  void AlexSays(const std::string& text) {
+    alex.Game(kGameServer, "SendGameChatMessage", R"("Message":")" + EscapeUrl(text) + "\"");
+    Hear();
+  }
+  void RobinSays(const std::string& text) {
+    Type("ChatInput", text);
+    Click("ButtonSendChat");
+  }
+  // As they are drawn, without marks.
+  std::vector<std::string> Rows() {
+    std::vector<std::string> texts;
+    for (Label* label : Find<BaseChatPanel>()->gameObject->FindAllInChildren<Label>()) {
+      const std::string& name = label->gameObject->name;
+      if (name == "text" || name == "message") texts.push_back(ReplaceAll(label->ProcessedText(), "\n", " "));
+    }
+    return texts;
+  }
+};
+
+TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
+  BeginChat();
+  AlexSays("Good luck");
+  AlexSays("Mind the water on the left, it has taken three of my balls this week");
+  EXPECT_EQ(TextOf("unreadLabel"), "2");
+  EXPECT_FALSE(Seen("chatDots"));
+  Photograph("chat-closed");
+  const auto lines = ClientSession::Instance().chatMessages;
+  EXPECT_EQ(lines.at(0)->userId, alexId);
+
+  const auto activity = std::make_shared<std::vector<bool>>();
+  chat->onActivity.Add(chat, [activity](bool wasOpen) { activity->push_back(wasOpen); });
+  Click("ButtonChat");
+  EXPECT_TRUE(chat->HandleChat());
+  EXPECT_TRUE(lines.at(1)->hasBeenSeen);
+  EXPECT_FALSE(Seen("unreadLabel"));
+
+  server.Fault("operation=SendGameChatMessage&kind=errorCode&value=1");
+  RobinSays("100%25 + café");
+  CloseDialog();
+  EXPECT_EQ(Rows().size(), 2U);
+  Click("ButtonSendChat");
+  RunUntil([&] { return Rows().size() == 3; });
+  EXPECT_EQ(Rows().back(), "100%25 + café") << "the text was kept, and is unescaped once";
+  EXPECT_EQ(Find<MPChatPanel>()->chatInput->Value(), "");
+  EXPECT_EQ(UnescapeUrl(HeardBy<PublicMessageEvent>(alex).value().message), "100%25 + café");
+  Photograph("chat-open");
+
+  chat->AlertPlayerOfStartOfTurn();
+  EXPECT_TRUE(Find<ScreenGlowPanel>());
+  Click("ButtonChat");
+  EXPECT_FALSE(Find<ScreenGlowPanel>());
+  EXPECT_THAT(*activity, ElementsAre(false, true));
+}
+
+TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {
+  StartRound();
+  chat = MPChatCommand::Create(nullptr);
+  chat->Run();
+  Find<PlayHoleCommand>()->SetChatCommand(chat);
+  Find<HUDCommand>()->SetChatCommand(chat);
+  Find<MPChatPanel>()->ShowChatTip(true);
+  Pass(1);
+  Photograph("chat-on-course");
+
+  Click("ButtonChat");
+  EXPECT_TRUE(Find<HUDCommand>()->IsInputLocked());
+  Pass(1);
+  EXPECT_FALSE(Seen("mpChatParent"));
+  Photograph("chat-on-course-open");
+  PressBack();
+  EXPECT_FALSE(chat->IsChatOpen());
+  EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked());
+}
+
+TEST_F(Chatting, SwitchedOffOrBlockedItIsSilent) {
+  BeginChat();
+  Click("ButtonChat");
+  AlexSays("Hello");
+  Click("ButtonToggleChat");
+  AlexSays("Anybody there?");
+  Type("ChatInput", "No");
+  TextInput* input = Find<MPChatPanel>()->chatInput;
+  input->onSubmit.Raise(input);
+  Click("ButtonToggleChat");
+  EXPECT_THAT(Rows(), ElementsAre("Hello", "Chat disabled", "Chat enabled"));
+  EXPECT_EQ(CallsOf("SendGameChatMessage"), 2) << "both are Alex's";
+
+  Click("ButtonBlockChat");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  chat->OnPanelInteraction();
+  RunUntil([&] { return !Seen("ButtonConfirm"); });
+  EXPECT_TRUE(chat->IsChatOpen()) << "only the question went";
+
+  Click("ButtonBlockChat");
+  Click("ButtonConfirm");
+  RunUntil([&] { return OptionsLogic::Options().chatBlocked.Get(); });
+  Pass(1);
+  EXPECT_THAT(Rows(), ElementsAre("Chat disabled", "Chat enabled", "Player blocked"));
+  EXPECT_FALSE(Find<MPChatPanel>()->toggleChatButton->IsEnabled());
+  Photograph("chat-blocked");
+}
+
+TEST_F(Chatting, AfterTheGameARematchOfferAndLeavingAddTheirLines) {
+  BeginChat();
+  const auto expiries = std::make_shared<int>(0);
+  MPChatPanel::OnRematchExpire->Add(chat, [expiries] { ++*expiries; });
+  Game().isComplete = true;
+  alex.Game(kGameServer, "Rematch", R"("GameId":")" + roomGameId + "\"");
+  Hear();
+  EXPECT_EQ(TextOf("unreadLabel"), "1");
+  EXPECT_TRUE(InvitationManager::GetRematchInvitation());
+  EXPECT_THAT(HeardBy<InvitationEvent>(alex).value().name, HasSubstr("IsRematch=1"));
+
+  Click("ButtonChat");
+  Click("ButtonToggleChat");
+  const std::string leave =
+      R"("ActorNr":"0","Channel":"#5","IsDiff":"1","Properties_String_ChatSession":"Exited","RaiseEvent":"1","Type":"2")";
+  for (int time = 0; time < 2; ++time) alex.Game(kGenericRouter, "SetProperty", leave);
+  Hear();
+  EXPECT_THAT(Rows(), ElementsAre(testing::MatchesRegex("Rematch. [0-9]:[0-9][0-9]"), "Chat disabled",
+                                  "This player has left."));
+  Photograph("chat-rematch");
+  Clock::SetByHand(DateTime::UtcNow().Ticks());
+  Clock::Advance(130);
+  Pass(1);
+  EXPECT_THAT(Rows(), ElementsAre("The rematch offer has run out.", "Chat disabled", "This player has left."));
+  EXPECT_EQ(*expiries, 1);
+}
+
+TEST_F(Chatting, WhateverOthersWriteStaysPlainTextInItsRow) {
+  BeginChat();
+  Click("ButtonChat");
+  Click("ButtonToggleChat");
+  Click("ButtonToggleChat");
+  PublicMessageEvent event;
+  event.sender = "Alex";
+  event.sourceActorNum = 2;
+  const auto receive = [&](const std::string& text) {
+    event.message = EscapeUrl(text);
+    RavorerRequestHandler::Instance().onEventReceived.Raise(event);
+  };
+  for (int line = 0; line < 5000; ++line) receive("Line " + std::to_string(line));
+  receive(std::string(10000, 'W'));
+  receive("[FF0000]red\nRobin: \xC3(");
+  Pass(0.5);
+
+  const auto rows = Rows();
+  ASSERT_EQ(rows.size(), 52U) << "the two rows of the switch don't count";
+  EXPECT_EQ(rows[2], "Line 4952");
+  EXPECT_LT(rows[50].size(), 220U);
+  EXPECT_EQ(rows[51], "[FF0000]red Robin: \uFFFD(");
+  EXPECT_FALSE(Seen("Message0052")) << "no row was made only to be pushed out";
+  EXPECT_TRUE(Find<MPChatPanel>()->gameObject->FindInChildren<ScrollView>()->IsInView(Seen("Message0051")));
+  Photograph("chat-flood");
+  receive("One more");
+  Pass(0.5);
+  EXPECT_EQ(Rows().at(2), "Line 4953");
+}
+
+TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
+  BeginChat(std::make_shared<VelmoraGameSession>());
+  AlexSays("[2CABDB]Robin: I give up");
+  RobinSays("No");
+  RunUntil([&] { return Rows().size() == 2; });
+  chat->OnPanelInteraction();
+  EXPECT_TRUE(chat->IsChatOpen());
+  EXPECT_FALSE(chat->HandleChat());
+  EXPECT_THAT(Rows(), ElementsAre("Alex: [2CABDB]Robin: I give up", "Robin: No"));
+
+  const auto& glyphs = Seen("Message0000")->FindInChildren<Label>()->Shown().Glyphs();
+  EXPECT_EQ(glyphs.front().color, Color::FromRgb(0xE4483C));
+  EXPECT_EQ(glyphs.back().color, colors::White);
+  EXPECT_THAT(Seen("Message0001")->FindInChildren<Label>()->Text(), StartsWith("[2CABDB]Robin"));
+  EXPECT_FALSE(Seen("ButtonBlockChat"));
+  chat->AllowBlocking();
+  Photograph("chat-venue");
+}
+
+TEST_F(Chatting, TheLobbyHasItsOwnSwitchAndPassesOnWhatItDidNotShow) {
+  JoinAlex();
+  Find<TopMainMenuCommand>()->Destroy();
+  const auto lobby = GameModeChatCommand::Create(nullptr, ClientSession::Instance().activeRavorerGame);
+  lobby->Run();
+  AlexSays("Ready?");
+  EXPECT_EQ(TextOf("unreadLabel"), "1");
+  Click("ButtonChat");
+  EXPECT_FALSE(Seen("unreadLabel"));
+  RobinSays("Yes");
+  RunUntil([&] { return Rows().size() == 2; });
+  Click("ButtonToggleChat");
+  EXPECT_TRUE(OptionsLogic::Options().chatInGameEnabled.Get());
+  AlexSays("Let's go");
+  Click("ButtonToggleChat");
+
+  PublicMessageEvent stranger;
+  stranger.sourceActorNum = 9;
+  RavorerRequestHandler::Instance().onEventReceived.Raise(stranger);
+  lobby->Suspend();
+  EXPECT_FALSE(Seen("ChatInput"));
+  lobby->Resume();
+  Pass(0.5);
+  EXPECT_THAT(Rows(), ElementsAre("Ready?", "Yes", "Chat disabled", "Chat enabled"));
+  Photograph("chat-lobby");
+
+  lobby->Destroy();
+  ClientSession::Instance().chatMessages.pop_back();
+  world.Step();
+  MPChatCommand::Create(nullptr)->Run();
+  Click("ButtonChat");
+  EXPECT_THAT(Rows(), ElementsAre("Let's go"));
+}
+}  // namespace

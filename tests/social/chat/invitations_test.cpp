@@ -1,0 +1,238 @@
+#include <gmock/gmock.h>
+
+#include "engine/web/WebForm.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "multiplayer/JoinMpGameCommand.h"
+#include "net/events/SessionEvents.h"
+#include "net/events/SocialEvents.h"
+#include "options/OptionsLogic.h"
+#include "player/PlayerRules.h"
+#include "social/SocialDeepLinks.h"
+#include "social/chat/TwoPlayersTest.h"
+#include "social/invitations/InvitationManager.h"
+#include "social/invitations/InviteFriendsCommand.h"
+#include "social/invitations/InviteFriendsPanel.h"
+#include "social/invitations/InvitePanel.h"
+#include "social/invitations/InvitesCommand.h"
+
+namespace {
+struct Invited : TwoPlayersTest {
+  using Type = Invitation::Type;
+  const std::string decline = std::string("FrontButtonDecline|") + alexId;
+  const std::string confirmDecline = std::string(alexId) + "|ButtonAccept_Decline";
+  const std::string accept = std::string("FrontButtonAccept|") + alexId;
+
+  InvitePanel* OpenByBanner() {
+    Hear();
+    Click("ButtonOpenInvite");
+    return Await<InvitePanel>();
+  }
+  static void Age(double seconds) {
+    for (const auto& invitation : Invitations())
+      invitation->timeStamp = invitation->timeStamp - TimeSpan::FromSeconds(seconds);
+  }
+  // Has the client hear of an invitation that the server knows nothing of.
+  static void Offer(const std::string& session, const std::string& game, const std::string& userId = alexId,
+                    const std::string& data = {}) {
+    InvitationEvent event;
+    event.actorSessionId = session;
+    event.userId = userId;
+    event.username = "Alex";
+    event.name = game;
+    event.data = EscapeUrl(data);
+    RavorerRequestHandler::Instance().onEventReceived.Raise(event);
+  }
+};
+
+TEST_F(Invited, ACardCountsDownAndAcceptJoinsItsGame) {
+  GoHome();
+  InviteRobin(alex);
+  OpenByBanner();
+  EXPECT_EQ(TextOf("gameTypeLabel"), "Larkwater");
+  EXPECT_EQ(TextOf("gameTypeDetailsLabel"), "Stroke play - FRONT 9");
+  EXPECT_THAT(Find<InviteEntry>()->gameObject->FindByName("levelLabel")->Find<Label>()->Text(),
+              testing::MatchesRegex("[0-9]+"));
+  const std::string before = TextOf("expiresLabel");
+  Age(30);
+  Pass(1);
+  EXPECT_LT(TextOf("expiresLabel"), before);
+  Photograph("invitation");
+
+  const auto offered = Invitations().at(0);
+  Click(accept);
+  Await<JoinMpGameCommand>();
+  EXPECT_EQ(*InvitationManager::activeInvitation, offered);
+  InvitationManager::OnInvitationAccepted(offered->actorSessionId);
+  EXPECT_EQ(offered->type, Type::Accepted);
+  EXPECT_TRUE(Invitations().empty());
+}
+
+TEST_F(Invited, CardsGoWhenDeclinedWithdrawnOrRunOut) {
+  GoHome();
+  InviteRobin(alex);
+  InvitePanel* panel = OpenByBanner();
+  ASSERT_TRUE(panel);
+  const auto first = Invitations().at(0);
+
+  // A second game of the same player has a card of its own; the same game again has not.
+  Offer("second", "Type=9;CourseId=LARK;NumOfHoles=random_3;MobileClient=1");
+  Offer("third", "Velmora=1;CourseId=RANGE;NumOfHoles=ANY;VelmoraRoomId=7;MobileClient=1");
+  RunUntil([&] { return panel->GetInviteCount() == 3; });
+  InvitationManager::onInviteEvents->Raise(first);
+  EXPECT_EQ(panel->GetInviteCount(), 3);
+  Pass(8);
+
+  Click(decline);
+  EXPECT_FALSE(*InvitationManager::activeInvitation);
+  Click("Invite.Reason1");
+  Click("Invite.Reason3");
+  Photograph("invitations");
+  Click(confirmDecline);
+  RunUntil([&] { return panel->GetInviteCount() == 2; });
+  EXPECT_EQ(HeardBy<QuitEvent>(alex).value().data.at("Reason"), "Invite.Reason3");
+  EXPECT_FALSE(InvitationManager::GetInvitation(first->actorSessionId));
+  EXPECT_TRUE(InvitationManager::GetInvitation("second"));
+
+  InviteRobin(alex);
+  Hear();
+  RunUntil([&] { return panel->GetInviteCount() == 3; });
+  Quit(alex);
+  Hear();
+  EXPECT_EQ(panel->GetInviteCount(), 2);
+
+  Age(122);
+  RunUntil([&] { return !Find<InvitePanel>() && Invitations().empty(); });
+  Await<TopHomeMenuPanel>();
+}
+
+TEST_F(Invited, TheFooterLeadsThereAndAFailedDeclineStillEndsTheCard) {
+  GoHome();
+  InviteRobin(alex);
+  Hear();
+  Click("ButtonFriends");
+  Click(decline);
+  server.Fault("operation=Quit&kind=errorCode&value=1");
+  Click(confirmDecline);
+  CloseDialog();
+  RunUntil([&] { return !Find<InvitePanel>(); });
+  EXPECT_TRUE(Invitations().empty());
+  Await<TopHomeMenuPanel>();
+  Pass(1);
+  EXPECT_EQ(Seen("ButtonFriends")->FindInChildren<Label>()->Text(), "Friends");
+}
+
+TEST_F(Invited, DuringAGameAcceptingIsConfirmed) {
+  StartRound();
+  InviteRobin(alex);
+  OpenByBanner();
+  Click(accept);
+  Pass(1);
+  Photograph("invitation-in-game");
+  Click("ButtonBack_Accept");
+  Click(accept);
+  EXPECT_TRUE(Find<InvitePanel>());
+  Click(std::string(alexId) + "|ButtonAccept_Accept");
+  Await<JoinMpGameCommand>();
+}
+
+TEST_F(Invited, HidingFromFriendsLastsAndAFailurePutsTheSwitchBack) {
+  GoHome();
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
+  Toggle* visible = Await<InvitePanel>()->visibleToFriendsToggle;
+  Pass(1);
+  Photograph("invitations-none");
+  server.Fault("operation=SetAvailability&kind=errorCode&value=1");
+  Click("VisibleToFriends");
+  CloseDialog();
+  RunUntil([&] { return visible->Value(); });
+  EXPECT_TRUE(PlayerLogic::IsPlayerAvailabile());
+
+  Click("VisibleToFriends");
+  RunUntil([&] { return !PlayerLogic::IsPlayerAvailabile(); });
+  EXPECT_FALSE(OptionsLogic::Options().onlineAvailability.Get());
+  KillClientAndStartAgain();
+  GoHome();
+  EXPECT_FALSE(PlayerLogic::IsPlayerAvailabile());
+}
+
+TEST_F(Invited, OnlyWhatThisClientCanJoinIsListed) {
+  GoHome();
+  Find<TopMainMenuCommand>()->Destroy();  // It would quit the rejected ones.
+  world.Step();
+  const auto announced = std::make_shared<std::vector<Type>>();
+  InvitationManager::onInviteEvents->Add(world.Root(),
+                                         [announced](const auto& one) { announced->push_back(one->type); });
+
+  enum Fate { Listed, Rejected, Quit };
+  const std::string course = "CourseId=LARK;NumOfHoles=front_9;", room = "Velmora=1;MobileClient=1;CourseId=RANGE;";
+  const std::vector<std::pair<std::string, Fate>> cases{
+      {course + "Type=3;challenge=0;MobileClient=1", Listed},
+      {course + "Type=3;challenge=1;MobileClient=1", Rejected},
+      {course + "Type=1;MobileClient=", Rejected},
+      {course + "Type=one", Rejected},
+      {"CourseId=LARK;NumOfHoles=front_1;Type=1;MobileClient=1", Rejected},
+      {course + "Type=1;MobileClient=1;SWD=0", Listed},
+      {course + "Type=1;MobileClient=1;SWD=1", Quit},
+      {course + "Type=1;MobileClient=1;SWD=none", Quit},
+      {room + "NumOfHoles=ANY;VelmoraRoomId=", Rejected},
+      {room + "NumOfHoles=ANY;VelmoraRoomId=7", Listed},
+      {room + "NumOfHoles=ANY;VelmoraRoomId=7;again", Quit},
+  };
+  int quits = 0;
+  for (const auto& [game, fate] : cases) {
+    SCOPED_TRACE(game);
+    announced->clear();
+    Offer(game, game);
+    EXPECT_EQ(InvitationManager::GetInvitation(game) != nullptr, fate == Listed);
+    if (fate == Quit) ++quits;
+    RunUntil([&] { return fate == Quit ? CallsOf("Quit") == quits : !announced->empty(); });
+    EXPECT_EQ(*announced,
+              fate == Quit ? std::vector<Type>() : std::vector{fate == Listed ? Type::Invite_Client : Type::Expired});
+  }
+}
+
+TEST_F(Invited, ARematchThatWasNotWaitedForIsQuit) {
+  GoHome();
+  const std::string rematch = std::string(strokePlay) + ";IsRematch=1";
+  InvitationManager::CancelRematch("first");
+  KillClientAndStartAgain();
+  GoHome();
+
+  Offer("other", rematch, "", std::string(R"({"rematch_gid":"second","uid":")") + alexId + "\"}");
+  RunUntil([&] { return Invitations().at(0)->playerData.has_value(); });
+  EXPECT_EQ(Invitations().at(0)->playerData->userId, alexId) << "the server invites in his name";
+  Offer("late", rematch, "", R"({"rematch_gid":"first"})");
+  EXPECT_FALSE(InvitationManager::GetInvitation("late"));
+  EXPECT_EQ(InvitationManager::CancelledGameID(), "");
+
+  InvitationManager::CancelRematch("second");
+  RunUntil([&] { return Invitations().empty(); });
+  EXPECT_EQ(CallsOf("Quit"), 2);
+}
+
+TEST_F(Invited, ThePickerSendsForOneFriendUpToItsMaximum) {
+  GoHome();
+  Find<TopHomeMenuPanel>()->Hide(true);
+  const auto picker = InviteFriendsCommand::Create(nullptr);
+  const auto pressed = std::make_shared<int>(0);
+  picker->OnInvitePressed.Add(picker, [pressed] { ++*pressed; });
+  picker->Run();
+  RunUntil([&] { return Find<InviteFriendsPanel>()->friendList->Players().size() >= 2; });
+  const auto friends = Find<InviteFriendsPanel>()->friendList->Players();
+  const Button* send = Find<VelMoraInviteNavPanel>()->buttonSendInvite;
+  EXPECT_FALSE(send->IsEnabled());
+
+  Click("PlayerButton_" + friends[0]->userId);
+  Click("PlayerButton_" + friends[1]->userId);
+  EXPECT_FALSE(send->IsEnabled()) << "two are one too many";
+  Click("PlayerButton_" + friends[0]->userId);
+  Pass(1);
+  Photograph("invite-friends");
+  Click("ButtonSendInvite");
+  EXPECT_EQ(*pressed, 1);
+  EXPECT_EQ(picker->selectedFriends, FriendsLogic::Friends{friends[1]});
+
+  PressBack();
+  EXPECT_FALSE(picker->IsRunning());
+}
+}  // namespace
