@@ -142,9 +142,10 @@ void GetInvitationInfo(GameCall& call, pugi::xml_node response);
 // Messages.cpp
 void GetMessage(GameCall& call, pugi::xml_node response);
 void ForgetMessage(GameCall& call, pugi::xml_node response);
+
+// InboxAnswers.cpp
 void GetItemInboxContent(GameCall& call, pugi::xml_node response);
 void GetOwnedGameEntity(GameCall& call, pugi::xml_node response);
 void GetInboxMessageContent(GameCall& call, pugi::xml_node response);
 void DeleteInboxMessage(GameCall& call, pugi::xml_node response);
 void CollectItemInboxReward(GameCall& call, pugi::xml_node response);
-int CountInbox(const GameCall& call);

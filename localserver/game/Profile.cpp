@@ -13,6 +13,7 @@
 #include "world/Gear.h"
 #include "world/Ties.h"
 #include "world/Videos.h"
+#include "world/Inbox.h"
 
 namespace {
 
@@ -66,7 +67,8 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   if (player != call.player) return;
   TellOfBonuses(call.world, *player, response);
   Set(response, "VideoAdsWatchCount", VideosWatchedToday(call.world, *player));
-  Set(response, "ItemInboxItemCount", CountInbox(call));
+  Set(response, "ItemInboxItemCount", CountOwnMessages(call.world, *player));
+  Set(response, "ItemInboxGlobalItemCount", CountGlobalMessages(call.world, *player));
   Set(response, "MessageId", call.Kept("GetMessage").child("Message").attribute("MessageId").value());
 }
 

@@ -10,7 +10,7 @@
 #include "store/Shop.h"
 #include "world/Boosts.h"
 #include "world/ClubRecords.h"
-#include "world/Experience.h"
+#include "world/Inbox.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
 #include "world/Rewards.h"
@@ -28,12 +28,13 @@ const Ware& ChosenWare(const StoreCall& call, const Catalogue& catalogue) {
   return *found;
 }
 
+bool IsOwnedOnce(const Ware& ware) { return !ware.clubType.empty() || ware.type == "Bag"; }
+
 int Quantity(const StoreCall& call, const Ware& ware) {
-  const bool isSingle = !ware.clubType.empty() || ware.type == "Bag";
   const std::string text = call.Field("quantity");
   int quantity = 0;
   std::from_chars(text.data(), text.data() + text.size(), quantity);
-  if (quantity < 1 || quantity > (isSingle ? 1 : 999))
+  if (quantity < 1 || quantity > (IsOwnedOnce(ware) ? 1 : 999))
     throw StoreError{"ZazUraz_QuantityInvalid", "Not so many: " + text};
   return quantity;
 }
@@ -82,22 +83,10 @@ void AnnouncePiece(Player& player, const Ware& piece, int quantity) {
   player.events.push_back(ElementText(event));
 }
 
-void RaiseLevel(const World& world, Player& player) {
-  const auto profile = player.profile.first_child();
-  AddExperience(world, player,
-                profile.attribute("ExperienceRequiredNextLevel").as_int() - profile.attribute("Experience").as_int());
-}
-
 void Deliver(const World& world, Player& player, const Ware& ware, int quantity) {
   const int count = quantity * ware.quantity;
   if (ware.IsPack()) return DeliverPacks(world, player, ware, count);
-  if (ware.type == "Bundle") {
-    for (const Ware& content : ware.contents) Give(world, player, content, 1);
-  } else if (ware.Benefit() == "LevelUp") {
-    for (int i = 0; i < count; ++i) RaiseLevel(world, player);
-  } else {
-    Give(world, player, ware, count);
-  }
+  Provide(world, player, ware, count);
   if (ware.type == "Gear") AnnouncePiece(player, ware, count);
 }
 
@@ -179,10 +168,12 @@ void Gift(StoreCall& call, Reply&) {
   Player* recipient = call.world.FindByName(call.Field("recipient"));
   if (!recipient) throw StoreError{"ZazUraz_PlayerNotFound", "There is no such player."};
   if (!ware.price) throw StoreError{"ZazUraz_ItemCannotBeGifted", "It isn't for sale."};
-  if (IsBought(*recipient, ware)) throw StoreError{"ZazUraz_RecipientAlreadyOwns", "The player has it."};
+  if (IsBought(*recipient, ware) || (IsOwnedOnce(ware) && HasGiftWaiting(call.world, *recipient, ware))) {
+    throw StoreError{"ZazUraz_RecipientAlreadyOwns", "The player has it."};
+  }
   CheckLimits(*recipient, ware, true);
   Charge(*call.player, ware.price * quantity);
-  Deliver(call.world, *recipient, ware, quantity);
+  PostGift(call.world, *call.player, *recipient, ware, quantity * ware.quantity, call.Field("message"));
 }
 
 // Passes for every other member, at the cost of who gives.
@@ -201,7 +192,7 @@ void GiftToClub(StoreCall& call, Reply& reply) {
   pugi::xml_document document;
   auto names = document.append_child("MultiUserActionResult").append_child("Successes");
   for (Player* player : others) {
-    Deliver(call.world, *player, passes, 1);
+    PostGift(call.world, *call.player, *player, passes, passes.quantity, "");
     AddText(names, "string", player->username);
   }
   reply.body = ToText(document);

@@ -10,13 +10,28 @@
 
 namespace {
 
+void ReachNextLevel(const World& world, Player& player) {
+  const auto profile = player.profile.first_child();
+  AddExperience(world, player,
+                profile.attribute("ExperienceRequiredNextLevel").as_int() - profile.attribute("Experience").as_int());
+}
+
 void GiveItem(const World& world, Player& player, const std::string& id, int quantity) {
   const Catalogue catalogue(world.data / "media");
-  const Ware* ware = catalogue.Find(id);
-  if (ware && CanBeOwned(*ware)) Give(world, player, *ware, quantity);
+  if (const Ware* ware = catalogue.Find(id)) Provide(world, player, *ware, quantity);
 }
 
 }  // namespace
+
+void Provide(const World& world, Player& player, const Ware& ware, int count) {
+  if (ware.type == "Bundle") {
+    for (const Ware& content : ware.contents) Give(world, player, content, 1);
+  } else if (ware.Benefit() == "LevelUp") {
+    for (int i = 0; i < count; ++i) ReachNextLevel(world, player);
+  } else if (CanBeOwned(ware)) {
+    Give(world, player, ware, count);
+  }
+}
 
 void Grant(const World& world, Player& player, pugi::xml_node reward) {
   const std::string type = reward.attribute("Type").value(), code = reward.attribute("Code").value();

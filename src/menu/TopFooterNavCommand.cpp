@@ -20,7 +20,7 @@
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "social/FriendsLogic.h"
-#include "social/ItemInboxRepositoryManager.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"

@@ -1,7 +1,8 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/data/Guid.h"
+#include "menu/links/NotBuiltFeature.h"
+#include "social/gifts/GiftingRecipient.h"
 
 // Gives a ball, passes or another item to a player or a club. The purchase flow that it runs pays for `giftingAction`.
 class MPGiftingCommand : public TypedBaseCommand<MPGiftingCommand> {
@@ -17,11 +18,11 @@ class MPGiftingCommand : public TypedBaseCommand<MPGiftingCommand> {
   };
 
   DisplayMode mode = DisplayMode::Ball;
+  GiftingRecipient player;
+  std::string gameItemId;  // of a ball or an item; passes need none
+  bool showError = false;
   GiftingAction giftingAction;
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("multiplayer: choosing a gift");
-    co_return;
-  }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "multiplayer: choosing a gift"); }
 };

@@ -14,7 +14,7 @@
 #include "shop/equipment/ClubLogic.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "shop/gear/SponsorLogic.h"
-#include "social/ItemInboxRepositoryManager.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
 
 namespace PlayerLogic {
 std::optional<Tier> TierNameToTierEnum(std::string name) {

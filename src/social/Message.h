@@ -11,6 +11,16 @@ struct Message {
 // A gift or other message that waits for the player.
 struct OtherMessage {
   std::int32_t type = 0;
-  std::string messageId, data;
+  std::string messageId;
+  std::string data;  // a JSON object
+
+  // What the data says; empty where it says nothing.
+  std::string UserId() const { return Value("giverUserId"); }
+  std::string UserName() const { return Value("giver"); }
+  std::string Code() const { return Value("code"); }
+  std::string Subtype() const { return Value("subtype"); }
+  std::string Receiver() const { return Value("receiver"); }
+  std::string Value(std::string_view key) const;
+
   void Fields(XmlFields& f);
 };

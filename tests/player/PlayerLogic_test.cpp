@@ -13,7 +13,7 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
-#include "social/ItemInboxRepositoryManager.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
 
 namespace {
 struct PlayerProfile : testing::Test {

@@ -43,7 +43,7 @@
 #include "services/push/RegisterNotificationsCommand.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/bundles/BundleRepository.h"
-#include "social/ItemInboxRepositoryManager.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
 #include "social/invitations/InvitationManager.h"
 #include "tutorial/FTELogic.h"
 #include "tutorial/FTEProgression.h"

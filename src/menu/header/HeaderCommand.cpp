@@ -15,7 +15,7 @@
 #include "shop/gear/boosts/PowerUpHeaderEntry.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "shop/store/membership/MembershipRenewCommand.h"
-#include "social/ItemInboxRepositoryManager.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

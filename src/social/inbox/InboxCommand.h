@@ -1,11 +1,16 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
+#include "social/inbox/ItemInboxComponents.h"
 
 class BonusMenuPanel;
+class InboxEntry;
+class InboxMessageEntry;
+class ItemInboxMessageCommand;
+struct InboxMessage;
 
-// The section of the bonus menu that lists the player's messages and gifts.
-class InboxCommand final : public TypedBaseCommand<InboxCommand> {
+// The section of the bonus menu that lists the player's messages and gifts. The open message has a command of its own.
+class InboxCommand final : public TypedBaseCommand<InboxCommand>, private IItemInboxView {
  public:
   enum class CommandResult { None, DeepLink };
 
@@ -15,7 +20,24 @@ class InboxCommand final : public TypedBaseCommand<InboxCommand> {
   DeepLinkPtr deepLinkTo;
 
  private:
-  void OnRun() override;
+  Routine RunInternal() override;
+  Routine DownloadInboxMessages();
+  Routine BrowseUntilAMessageEnds();
+  Routine OpenInboxMessage(Ref<InboxMessageEntry> row);
+
+  // These two answer false when the server didn't deliver the message, and leave the pane as it is.
+  RoutineOf<bool> OpenGlobalMessage(InboxMessage message);
+  RoutineOf<bool> OpenOwnedMessage(InboxMessage message);
+  void CreateSubCommand(const ItemInboxServerGameEntity& entity);
+  void SetSubCommand(const Ref<ItemInboxMessageCommand>& command);
+  void RunSubCommand(const Ref<ItemInboxMessageCommand>& command);
+
+  void RenderAdminMessage(const ItemInboxServerGameEntity& entity) override;
+  void RenderCountryClubMessage(const ItemInboxServerGameEntity& entity,
+                                const ItemInboxCountryClubMessageData& message) override;
+  void RenderItemContainer(const ItemInboxShootoutPrizeComponentData& prize) override;
 
   Weak<BonusMenuPanel> bonusMenuPanel;
+  Ref<InboxEntry> inboxEntry;
+  Ref<ItemInboxMessageCommand> activeSubCommand;
 };

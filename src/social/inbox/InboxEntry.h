@@ -1,5 +1,33 @@
 #pragma once
-#include "engine/ui/templates/TemplateParts.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "engine/ui/templates/Template.h"
+#include "social/inbox/InboxMessageEntry.h"
 
-// The inbox's view in the bonus menu.
-class InboxEntry final : public TemplateParts {};
+class ClickListener;
+
+// The inbox's view in the bonus menu: the list of messages, and beside it the room for the one that is open.
+class InboxEntry final : public TemplateParts {
+ public:
+  void ApplyDownloadedInboxMessages();  // the newest is then selected
+  Ref<ClickListener> CreateClickListener() const;
+
+  InboxMessageEntry* SelectedMessage() const { return selectedMessage; }
+  void SelectMessage(InboxMessageEntry* row);  // or none
+
+  // The view of an open message. Whoever asks for it owns it.
+  template <class View>
+  Ref<View> CreateEntry() {
+    return Instantiate<View>(View::templateName, entryLocator);
+  }
+
+ private:
+  Part<GameObject> messageColumn{this, "messageColumn"};
+  Part<ScrollView> scrollView{this, "scrollView"};
+  Part<GameObject> grid{this, "grid"};
+  Part<InboxMessageEntry> messageEntryTemplate{this, "messageEntryTemplate"};
+  Part<GameObject> entryLocator{this, "entryLocator"};
+  Part<GameObject> chooseHint{this, "chooseHint"};
+
+  std::vector<Ref<InboxMessageEntry>> inboxMessageList;
+  Weak<InboxMessageEntry> selectedMessage;
+};

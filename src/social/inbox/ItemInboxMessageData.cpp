@@ -1,6 +1,6 @@
 #include "social/inbox/ItemInboxMessageData.h"
 
-#include "core/strings/StringTable.h"
+#include "social/inbox/ItemInboxLogic.h"
 
 ItemInboxMessageData::ItemInboxMessageData(const ItemInboxContent& content)
     : header(content.subject),
@@ -15,13 +15,4 @@ ItemInboxMessageData::ItemInboxMessageData(const ItemInboxContent& content)
 ItemInboxMessageData::ItemInboxMessageData(const ItemInboxMessageComponentData& message)
     : ItemInboxMessageData(static_cast<const ItemInboxContent&>(message)) {
   attachments = message.attachments;
-}
-
-std::string ItemInboxLogic::ItemInboxTypeString(ItemInboxType type) {
-  switch (type) {
-    case ItemInboxType::Attachment: return StringTable::GetExpandedString("Inbox.claim");
-    case ItemInboxType::DeepLink:
-    case ItemInboxType::ExternalLink: return StringTable::GetExpandedString("Inbox.delete");
-    default: return StringTable::GetExpandedString("Generic.Close");
-  }
 }

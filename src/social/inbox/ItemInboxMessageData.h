@@ -12,8 +12,7 @@ struct ItemInboxMessageData {
 
   explicit ItemInboxMessageData(const ItemInboxContent& content);
   explicit ItemInboxMessageData(const ItemInboxMessageComponentData& message);
-};
 
-namespace ItemInboxLogic {
-std::string ItemInboxTypeString(ItemInboxType type);  // what the player can do with such a message
-}
+  bool IsAttachment() const { return itemInboxType == ItemInboxType::Attachment; }
+  bool HasLink() const { return itemInboxType == ItemInboxType::DeepLink || itemInboxType == ItemInboxType::ExternalLink; }
+};

@@ -1,5 +1,7 @@
 #include "social/inbox/ServerGameEntity.h"
 
+#include <algorithm>
+
 #include "engine/object/ProcessWide.h"
 
 namespace {
@@ -8,6 +10,7 @@ constexpr const char* familyName = "ItemInbox";
 struct Bound {
   std::int32_t family = -1;
   std::map<std::string, std::int32_t> components;
+  std::map<std::string, SharedGameEntityDef::StaticNotification> notifications;
 };
 ProcessWide<Bound> bound;
 
@@ -26,17 +29,26 @@ const std::map<std::string_view, std::shared_ptr<ItemInboxComponentData> (*)()> 
 
 void ItemInboxServerGameEntity::Bind(const SharedGameEntityDef& definitions) {
   *bound = {};
-  for (const auto& family : definitions.families) {
-    if (family.name != familyName) continue;
-    bound->family = family.id;
-    for (const auto& component : family.components) bound->components[component.name] = component.id;
-  }
+  for (const auto& notice : definitions.staticNotifications) bound->notifications.emplace(notice.code, notice);
+  const auto family = std::ranges::find(definitions.families, familyName, &SharedGameEntityDef::Family::name);
+  if (family == definitions.families.end()) return;
+  bound->family = family->id;
+  for (const auto& component : family->components) bound->components.emplace(component.name, component.id);
 }
 
-bool ItemInboxServerGameEntity::HasComponent(const std::string& name) const {
-  const auto found = bound->components.find(name);
-  // The server's masks are signed 32-bit numbers: the last of them reaches to the end of the field.
-  return found != bound->components.end() && (componentBitField & std::int32_t(1u << (found->second & 31))) != 0;
+std::int64_t ItemInboxServerGameEntity::GetComponentsBitField(const std::vector<std::string>& names) {
+  std::int64_t bits = 0;
+  for (const std::string& name : names) {
+    const auto found = bound->components.find(name);
+    // The server's masks are signed 32-bit numbers: the last of them reaches to the end of the field.
+    if (found != bound->components.end()) bits |= std::int32_t(1u << (found->second & 31));
+  }
+  return bits;
+}
+
+const SharedGameEntityDef::StaticNotification* ItemInboxServerGameEntity::FindStaticNotification(const std::string& code) {
+  const auto found = bound->notifications.find(code);
+  return found == bound->notifications.end() ? nullptr : &found->second;
 }
 
 void ItemInboxServerGameEntity::Fields(XmlFields& f) {
@@ -54,9 +66,7 @@ void ItemInboxServerGameEntity::Fields(XmlFields& f) {
     if (make == records.end() || !HasComponent(element.Name())) continue;
     const auto record = make->second();
     record->Fields(element);
-    if (!components.emplace(element.Name(), record).second) {
-      throw XmlParseException("unable to parse xml", std::string("two of ") + element.Name());
-    }
+    components.emplace(element.Name(), record);
   }
 }
 
@@ -67,7 +77,14 @@ void ItemInboxServerGameEntity::Main::Fields(XmlFields& f) {
   f.Attribute("expires", expires);
 }
 
-void SharedGameEntityDef::Fields(XmlFields& f) { f.List("gameEntityFamilies", "gameEntityFamily", families); }
+void SharedGameEntityDef::Fields(XmlFields& f) {
+  f.List("gameEntityFamilies", "gameEntityFamily", families);
+  f.List("itemInboxStaticNotifications", "itemInboxStaticNotificationDef", staticNotifications);
+}
+void SharedGameEntityDef::StaticNotification::Fields(XmlFields& f) {
+  f.Attribute("code", code);
+  f.Element("clientData", clientData);
+}
 void SharedGameEntityDef::Family::Fields(XmlFields& f) {
   f.Attribute("id", id);
   f.Attribute("name", name);

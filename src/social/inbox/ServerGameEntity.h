@@ -17,7 +17,17 @@ struct SharedGameEntityDef {
     std::vector<Component> components;
     void Fields(XmlFields& f);
   };
+  struct StaticNotification {
+    struct ClientData {
+      std::string displayTemplate;
+      void Fields(XmlFields& f) { f.Attribute("template", displayTemplate); }
+    };
+    std::string code;
+    ClientData clientData;
+    void Fields(XmlFields& f);
+  };
   std::vector<Family> families;
+  std::vector<StaticNotification> staticNotifications;
   void Fields(XmlFields& f);
 };
 
@@ -31,14 +41,19 @@ struct ItemInboxServerGameEntity {
     void Fields(XmlFields& f);
   };
 
-  static void Bind(const SharedGameEntityDef& definitions);
+  static void Bind(const SharedGameEntityDef& definitions);  // of two with one name or code, the first counts
+  static std::int64_t GetComponentsBitField(const std::vector<std::string>& names);
+  static bool HasComponent(std::int64_t bitField, const std::string& name) {
+    return (bitField & GetComponentsBitField({name})) != 0;
+  }
+  static const SharedGameEntityDef::StaticNotification* FindStaticNotification(const std::string& code);
 
   Guid id;
   std::int64_t componentBitField = 0;
   std::optional<Main> main;
   std::map<std::string, std::shared_ptr<const ItemInboxComponentData>> components;  // by name
 
-  bool HasComponent(const std::string& name) const;
+  bool HasComponent(const std::string& name) const { return HasComponent(componentBitField, name); }
   bool HasGiftComponent() const { return HasComponent("ItemInboxGiftReceivedComponent"); }
   bool HasAdminMessageComponent() const { return HasComponent("ItemInboxMessageComponent"); }
   bool HasNotificationComponent() const { return HasComponent("ItemInboxStaticNotificationComponent"); }

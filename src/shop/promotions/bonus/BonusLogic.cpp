@@ -5,7 +5,7 @@
 #include "engine/data/Text.h"
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
-#include "social/ItemInboxRepositoryManager.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
 #include "tutorial/FTELogic.h"
 
 using PlayerLogic::CurrentPlayer;

@@ -29,7 +29,8 @@ Routine ClaimCommand::RunInternal() {
   const auto request = New<CollectItemInboxRewardRequest>(*gameEntityId);
   const std::string message = StringTable::GetExpandedString("webrequest.collectItemInboxRewardRequest");
   const auto runner = co_await Call(ExecuteRequestCommand::Create(nullptr, request, message));
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  wasCollected = runner->result == ExecuteRequestCommand::Result::Success;
+  if (wasCollected) {
     co_await Call(Own(OpeningOf(request->response->itemInboxReward)));
     PlayerLogic::PlayerUpdate();
   }

@@ -10,6 +10,8 @@ class ClaimCommand final : public TypedBaseCommand<ClaimCommand> {
  public:
   static Ref<ClaimCommand> Create(BaseCommand* parent, const std::optional<Guid>& gameEntityId);
 
+  bool wasCollected = false;
+
  private:
   Routine RunInternal() override;
 

@@ -1,0 +1,91 @@
+#include "Inbox.h"
+
+#include <algorithm>
+#include <functional>
+
+#include "Prepared.h"
+#include "common/Xml.h"
+#include "store/Catalogue.h"
+
+namespace {
+
+constexpr const char* kGiftComponent = "ItemInboxGiftReceivedComponent";
+
+// The client reads the numbers from the same file.
+void MarkAs(const World& world, pugi::xml_node entry, const char* component) {
+  pugi::xml_document definitions;
+  definitions.load_file((world.data / "media" / "GameEntityDef.xml").c_str());
+  const auto family = definitions.select_node("//gameEntityFamily[@name='ItemInbox']").node();
+  const int bit = family.child("components").find_child_by_attribute("name", component).attribute("id").as_int();
+  Set(entry, "gameEntityFamilyId", family.attribute("id").as_int());
+  Set(entry, "componentsBitField", 1LL << bit);
+}
+
+void WriteGiver(const Player& giver, pugi::xml_node from) {
+  const auto profile = giver.profile.first_child();
+  Set(from, "userName", giver.username);
+  Set(from, "userId", giver.userId);
+  Set(from, "experienceLevel", profile.attribute("Level").as_int(1));
+  Set(from, "averageScore", profile.attribute("AverageScore").value());
+  Set(from, "tierCode", giver.Tier());
+  Set(from, "country", profile.attribute("Region").value());
+}
+
+pugi::xml_node BeginInboxEvent(const World& world, Player& player, pugi::xml_document& document, int code) {
+  auto event = document.append_child("e");
+  Set(event, "Code", code);
+  Set(event, "count", CountOwnMessages(world, player) + CountGlobalMessages(world, player));
+  return event;
+}
+
+}  // namespace
+
+pugi::xml_node InboxOf(const World& world, Player& player) { return Kept(world, player, "GetOwnedGameEntity"); }
+
+bool IsGlobal(const pugi::xml_node& entry) { return entry.attribute("global").as_bool(); }
+
+int CountOwnMessages(const World& world, Player& player) {
+  const auto entries = InboxOf(world, player).children("GameEntity");
+  return static_cast<int>(std::count_if(entries.begin(), entries.end(), std::not_fn(IsGlobal)));
+}
+
+int CountGlobalMessages(const World& world, Player& player) {
+  const auto entries = InboxOf(world, player).children("GameEntity");
+  return static_cast<int>(std::count_if(entries.begin(), entries.end(), IsGlobal));
+}
+
+void PostGift(const World& world, const Player& giver, Player& recipient, const Ware& ware, int count,
+              const std::string& message) {
+  auto entry = InboxOf(world, recipient).append_child("GameEntity");
+  Set(entry, "gameEntityId", RandomId());
+  MarkAs(world, entry, kGiftComponent);
+  auto main = entry.append_child("mainComponent");
+  Set(main, "userId", recipient.userId);
+  Set(main, "subject", "A gift from " + giver.username);
+  Set(main, "created", WriteDate(UtcMilliseconds()));
+  auto gift = entry.append_child("components").append_child(kGiftComponent);
+  Set(gift, "gameObjectId", ware.gameId);
+  Set(gift, "count", count);
+  Set(gift, "personalMessage", message);
+  WriteGiver(giver, gift.append_child("from"));
+
+  pugi::xml_document document;
+  auto event = BeginInboxEvent(world, recipient, document, 172);
+  event.append_copy(entry).set_name("gameEntity");
+  recipient.events.push_back(ElementText(event));
+}
+
+void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry) {
+  const std::string id = entry.attribute("gameEntityId").value();
+  entry.parent().remove_child(entry);
+  pugi::xml_document document;
+  auto event = BeginInboxEvent(world, player, document, 173);
+  Set(event, "gameEntityId", id);
+  player.events.push_back(ElementText(event));
+}
+
+bool HasGiftWaiting(const World& world, Player& player, const Ware& ware) {
+  return !InboxOf(world, player)
+              .find_node([&](const pugi::xml_node& node) { return node.attribute("gameObjectId").value() == ware.gameId; })
+              .empty();
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include <pugixml.hpp>
+#include <string>
+
+#include "World.h"
+
+struct Ware;
+
+// A player's whole inbox, as elements "GameEntity". One with global="true" stands for a message to many: clients know
+// it by a message id alone.
+pugi::xml_node InboxOf(const World& world, Player& player);
+bool IsGlobal(const pugi::xml_node& entry);
+int CountOwnMessages(const World& world, Player& player);
+int CountGlobalMessages(const World& world, Player& player);
+
+// These two tell the player's client.
+void PostGift(const World& world, const Player& giver, Player& recipient, const Ware& ware, int count,
+              const std::string& message);
+void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry);
+
+bool HasGiftWaiting(const World& world, Player& player, const Ware& ware);

@@ -1,0 +1,34 @@
+#include "social/inbox/InboxEntry.h"
+
+#include "engine/data/Format.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
+#include "ui/ClickListener.h"
+
+void InboxEntry::ApplyDownloadedInboxMessages() {
+  for (const auto& row : std::exchange(inboxMessageList, {})) {
+    row->gameObject->SetActive(false);
+    row->gameObject->Destroy();
+  }
+  for (const auto& item : ItemInboxRepositoryManager::GetInboxMailContent()) {
+    if (!item.IsSupported()) continue;
+    const auto row = Instantiate(messageEntryTemplate, grid);
+    row->gameObject->name = Format("InboxEntry_{0,4:D8}", {int(inboxMessageList.size())});
+    row->SetMessage({item.gameEntityId, item.inboxMessageId, item.shortMsg, item.created});
+    inboxMessageList.push_back(row);
+  }
+  messageColumn->SetActive(!inboxMessageList.empty());
+  scrollView->ResetPosition();
+  SelectMessage(inboxMessageList.empty() ? Ref<InboxMessageEntry>() : inboxMessageList.front());
+}
+
+Ref<ClickListener> InboxEntry::CreateClickListener() const {
+  const auto listener = New<ClickListener>();
+  for (const auto& row : inboxMessageList) listener->Attach(row->gameObject);
+  return listener;
+}
+
+void InboxEntry::SelectMessage(InboxMessageEntry* row) {
+  selectedMessage = row;
+  for (const auto& other : inboxMessageList) other->SetSelected(other == row);
+  chooseHint->SetActive(!row && !inboxMessageList.empty());
+}

@@ -1,0 +1,15 @@
+#pragma once
+#include "core/strings/StringTable.h"
+#include "engine/data/DateTime.h"
+#include "engine/data/Guid.h"
+
+// A message as the list of the inbox knows it.
+struct InboxMessage {
+  Guid gameEntityId, inboxMessageId;
+  std::string title;
+  DateTime receiveDate;  // in UTC
+
+  std::string Title() const { return title.empty() ? StringTable::GetExpandedString("Inbox.defaultTitle") : title; }
+  bool IsGlobalMessage() const { return !gameEntityId; }  // sent to many, and so no entity of the player's
+  Guid GetGuidForItem() const { return IsGlobalMessage() ? inboxMessageId : gameEntityId; }
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include "social/inbox/ServerGameEntity.h"
+
+struct ItemInboxItem;
+
+// What the player reads and sees of an entry of the inbox.
+namespace ItemInboxLogic {
+Guid GetGuidForItem(const ItemInboxItem& item);
+
+// The components of an entry make up the key of its text: "Inbox.WeeklyWin.StorePack.Short".
+std::string GetShortStringId(std::int64_t components, const std::string& subject);
+std::string GetLongStringId(const ItemInboxServerGameEntity& entity);
+std::string GetShortStringForItemInboxItem(std::int64_t components, const std::string& subject);  // its title
+std::string GetLongStringForItemInboxItem(const ItemInboxServerGameEntity& entity);
+std::string ItemInboxTypeString(ItemInboxType type);  // what the player can do with such a message
+
+bool HasItem(const ItemInboxServerGameEntity& entity);
+bool IsItemGiftable(const ItemInboxServerGameEntity& entity);
+bool ShouldIgnorePromotionItem(const Promotion::PromotionItem::GameObject& object);
+
+// What a tile shows. There is none for an entry that carries nothing, or for equipment without a definition.
+struct InboxDetails {
+  std::string url, name;
+  std::int32_t count = 0;  // 0 isn't shown
+};
+std::optional<InboxDetails> FindInboxDetails(const ItemInboxServerGameEntity& entity);
+std::optional<InboxDetails> FindInboxDetails(std::string_view equipmentId);
+}  // namespace ItemInboxLogic

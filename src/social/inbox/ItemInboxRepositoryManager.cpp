@@ -1,0 +1,89 @@
+#include "social/inbox/ItemInboxRepositoryManager.h"
+
+#include <algorithm>
+
+#include "core/app/Globals.h"
+#include "core/strings/StringTable.h"
+#include "net/api/social/GetItemInboxContentRequest.h"
+#include "net/events/PlayerEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "player/PlayerLogic.h"
+#include "services/ErrorTrackingManager.h"
+#include "social/inbox/ItemInboxLogic.h"
+
+namespace ItemInboxRepositoryManager {
+using Entry = ItemInboxRepositoryData::Item;
+
+static ItemInboxRepositoryData& Store() {
+  auto& data = ClientSession::Instance().itemInboxRepositoryData;
+  if (!data) data = std::make_shared<ItemInboxRepositoryData>();
+  return *data;
+}
+static const std::string& SignedInUserId() { return ClientSession::Instance().userId; }
+
+void UpdateCount(const std::string& userId, std::int32_t count) {
+  Store().count = count;
+  CountUpdated->Raise(userId, count);
+}
+std::int32_t GetInboxMailCount() { return Store().count; }
+
+std::vector<Entry> GetInboxMailContent() {
+  std::vector<Entry> entries;
+  for (const auto& [id, entry] : Store().content) entries.push_back(entry);
+  std::ranges::sort(entries, std::greater(), &Entry::created);
+  return entries;
+}
+
+Routine UpdateInbox(Ref<BaseCommand> command) {
+  const auto request = New<GetItemInboxContentRequest>();
+  const std::string message = StringTable::GetExpandedString("webrequest.getItemInboxContentRequest");
+  const auto runner = co_await Call(command->Own(ExecuteRequestCommand::Create(nullptr, request, message)));
+  Store().Clear();
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+
+  for (const ItemInboxItem& item : request->response->itemInboxContent) {
+    const std::string title = ItemInboxLogic::GetShortStringForItemInboxItem(item.components, item.subject);
+    Store().content.emplace(ItemInboxLogic::GetGuidForItem(item),
+                            Entry{item.gameEntityId, item.inboxMessageId, title, item.created});
+  }
+  UpdateCount(SignedInUserId(), std::int32_t(Store().content.size()));
+  PlayerLogic::PlayerUpdate();
+}
+
+// ---- Pushed events
+static constexpr const char* eventSource = "ItemInboxRepositoryManager.OnEventReceived";
+
+static void OnEntryAdded(const NewItemInboxItemEvent& event) {
+  ErrorTrackingManager::LeaveEventBreadcrumb(eventSource, event);
+  const auto& entity = event.serverGameEntity;
+  if (!entity || !entity->main || entity->main->userId != SignedInUserId()) return;
+  const std::string title =
+      ItemInboxLogic::GetShortStringForItemInboxItem(entity->componentBitField, entity->main->subject);
+  Store().content.emplace(entity->id, Entry{entity->id, Guid(), title, entity->main->created});
+  UpdateCount(SignedInUserId(), event.itemInboxItemCount);
+}
+
+static void OnEntryDeleted(const ItemInboxItemDeletedEvent& event) {
+  ErrorTrackingManager::LeaveEventBreadcrumb(eventSource, event);
+  Guid id;
+  if (ReadText(event.gameEntityId, id) && Store().content.erase(id)) {
+    UpdateCount(SignedInUserId(), event.itemInboxItemCount);
+  }
+}
+
+class Listener final : public Component {
+  void Created() override { RavorerRequestHandler::Instance().onEventReceived.Add(this, &Listener::OnEventReceived); }
+
+  void OnEventReceived(const BaseEvent& event) {
+    if (const auto* added = dynamic_cast<const NewItemInboxItemEvent*>(&event)) return OnEntryAdded(*added);
+    if (const auto* deleted = dynamic_cast<const ItemInboxItemDeletedEvent*>(&event)) return OnEntryDeleted(*deleted);
+    CountUpdated->Raise(SignedInUserId(), Store().count);
+  }
+};
+
+void Create() {
+  if (!Globals()->FindInChildren<Listener>()) AddService<Listener>()->gameObject->name = "ItemInboxRepositoryManager";
+}
+}  // namespace ItemInboxRepositoryManager

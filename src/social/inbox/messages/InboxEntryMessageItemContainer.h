@@ -1,0 +1,17 @@
+#pragma once
+#include "social/inbox/messages/InboxDetailEntry.h"
+
+// The tiles of a message, on the grid that holds them. What this client knows no picture or name of gets none.
+class InboxEntryMessageItemContainer final : public TemplateParts {
+ public:
+  void CreateItemGrid(const ItemInboxShootoutPrizeComponentData& prize);
+  void AddInboxAwardItems(const ItemInboxPromotionEarnedComponentData& earned);
+  void AddItemToMessage(const ItemInboxServerGameEntity& entity);
+  void AddAttachment(const ItemInboxAttachment& attachment);
+
+ private:
+  Ref<InboxDetailEntry> AddTile(const std::string& id);
+  void AddAmount(const std::string& id, AttachmentType kind, const char* nameKey, std::int32_t count);
+  void AddEquipment(const std::string& id, std::optional<std::int32_t> count = {});  // without one, its own count
+  void AddReward(const Reward& reward);
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "social/inbox/ServerGameEntity.h"
+#include "social/inbox/messages/ItemInboxMessageCommand.h"
+
+// Packs, prizes, what a promotion has brought, and notices: all that is simply collected.
+class ItemInboxDefaultCommand final : public ItemInboxMessageCommand {
+ public:
+  static Ref<ItemInboxDefaultCommand> Create(BaseCommand* parent, InboxEntry* inbox,
+                                             const ItemInboxServerGameEntity& entity);
+  void SetShowdownPrizes(const ItemInboxShootoutPrizeComponentData& prizes) { showdownPrizes = prizes; }
+
+ private:
+  Routine RunInternal() override;
+
+  ItemInboxServerGameEntity gameEntity;
+  std::optional<ItemInboxShootoutPrizeComponentData> showdownPrizes;
+};
