@@ -1,0 +1,317 @@
+#include "engine/device/Device.h"
+#include "engine/ui/TextureWidget.h"
+#include "net/transport/ClientSession.h"
+#include "shop/promotions/PromotionsTest.h"
+#include "shop/promotions/bonus/BonusMenuCommand.h"
+#include "shop/promotions/bonus/BonusMenuPanel.h"
+#include "social/gifts/GiftMessageCommand.h"
+#include "social/gifts/GiftReceivedPanel.h"
+#include "social/inbox/InboxCommand.h"
+#include "social/inbox/ItemInboxRepositoryManager.h"
+#include "social/inbox/messages/ItemInboxGiftReceivedCommand.h"
+#include "social/inbox/messages/ItemInboxKELDOQualifiedCommand.h"
+
+namespace {
+using testing::IsEmpty;
+
+struct Inbox : PromotionsTest {
+  void ComeBackAsJordan() {
+    StartClient("Jordan", "returns8");
+    RunToHome();
+    double quietSince = Clock::RealTime();
+    RunUntil([&] {
+      for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue",
+                               "ButtonContinue2", "ButtonClose", "ButtonSkip"}) {
+        if (GameObject* button = Seen(news)) {
+          UiInput::Click(button);
+          quietSince = Clock::RealTime();
+        }
+      }
+      if (Seen("ButtonRedeem")) {
+        PressBack();
+        quietSince = Clock::RealTime();
+      }
+      return Find<TopHomeMenuPanel>() && Clock::RealTime() > quietSince + 5;
+    });
+  }
+  void OpenInbox() {
+    Click("ButtonDailyBonus");
+    Click("ButtonInbox");
+    Await<InboxEntry>();
+  }
+  void OpenJordansInbox() {
+    ComeBackAsJordan();
+    OpenInbox();
+    AwaitText("For the long seventh hole.");
+    RunUntil([&] { return Seen("ButtonGiftBack"); });
+  }
+
+  // By the last two digits of its id in the sample data.
+  InboxMessageEntry* RowOf(const std::string& id) {
+    for (InboxMessageEntry* row : world.Root()->FindAllInChildren<InboxMessageEntry>()) {
+      if (ToText(row->GetMessage().GetGuidForItem()).ends_with("f4" + id) && row->gameObject->IsActive()) return row;
+    }
+    return nullptr;
+  }
+  void ClickRow(const std::string& id) {
+    ASSERT_TRUE(RowOf(id)) << id;
+    RowOf(id)->gameObject->FindInParents<ScrollView>()->Reveal(RowOf(id)->gameObject);
+    Pass(1);
+    Click(RowOf(id)->gameObject->name);
+  }
+  void Open(const std::string& id, const std::string& text) {
+    ClickRow(id);
+    AwaitText(text);
+  }
+  bool IsSelected(const std::string& id) {
+    return Find<InboxEntry>()->SelectedMessage() == RowOf(id) && RowOf(id)->gameObject->Find<Toggle>()->Value();
+  }
+  void AwaitGone(const std::string& id) {
+    RunUntil([&] { return !RowOf(id) && (Seen("ButtonThanks") || Seen("ButtonClaim")); });
+    Pass(1);
+  }
+  void Claim(const std::string& id, const char* button = "ButtonClaim") {
+    Click(button);
+    TapThroughPackOpening();
+    AwaitGone(id);
+  }
+  void Fail(const std::string& operation) { server.Fault("kind=errorCode&value=107&operation=" + operation); }
+  void Dismiss() {
+    CloseDialog();
+    Pass(1);
+  }
+  void LookAtInbox(const std::string& name) {
+    Pass(2);
+    Look("inbox-" + name, Find<BonusMenuPanel>()->gameObject);
+  }
+  static int Balls(const std::string& id) {
+    const auto found = std::ranges::find(Me().ballSetItems, id, &BallSetItem::id);
+    return found == Me().ballSetItems.end() ? 0 : found->ballCount;
+  }
+};
+}  // namespace
+
+TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  EXPECT_TRUE(IsSelected("01"));
+  EXPECT_TRUE(Reads("3 hours ago") && Reads("16 messages"));
+  LookAtInbox("gift");
+  ClickRow("01");
+  EXPECT_EQ(CallsOf("GetOwnedGameEntity"), 1) << "it is open already";
+
+  Click("ButtonGiftBack");
+  const auto* gifting = Await<MPGiftingCommand>();
+  ASSERT_TRUE(gifting);
+  EXPECT_EQ(gifting->player.username, "Marlow");
+  EXPECT_EQ(gifting->gameItemId, "JEX_BALL_OSPREY") << "the ball that he plays";
+  Pass(1);
+  PressBack();
+
+  const int balls = Balls("JEX_BALL_STARLING");
+  Claim("01", "ButtonThanks");
+  EXPECT_EQ(Balls("JEX_BALL_STARLING"), balls + 3);
+  AwaitText("15 messages");
+  EXPECT_TRUE(IsSelected("04"));
+}
+
+TEST_F(Inbox, AMessageStaysUntilItsClaimOrDeletionSucceeds) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  Open("02", "Thank you for playing");
+  LookAtInbox("attachments");
+  const auto coins = Me().coins;
+  const int spins = Me().coinSpinCount;
+  Fail("CollectItemInboxReward");
+  Click("ButtonClaim");
+  Dismiss();
+  EXPECT_EQ(CallsOf("DeleteInboxMessage"), 0);
+  EXPECT_TRUE(IsSelected("02"));
+  Claim("02");
+  EXPECT_EQ(CallsOf("DeleteInboxMessage"), 1);
+  EXPECT_EQ(Me().coinSpinCount, spins + 1);
+  ExpectBalance(coins + 1500, Me().credits);
+
+  Open("06", "Welcome to Larkwater Links!");
+  LookAtInbox("club");
+  Fail("DeleteInboxMessage");
+  Click("ButtonDismiss");
+  Dismiss();
+  EXPECT_TRUE(IsSelected("06"));
+  Click("ButtonDismiss");
+  AwaitGone("06");
+}
+
+TEST_F(Inbox, AFailedFetchLeavesTheOpenMessageSelected) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  Open("03", "Larkwater has changed");
+  for (const auto& [id, operation] : {std::pair("02", "GetOwnedGameEntity"), {"07", "GetInboxMessageContent"}}) {
+    Fail(operation);
+    ClickRow(id);
+    Dismiss();
+    EXPECT_TRUE(IsSelected("03") && Reads("Larkwater has changed")) << operation;
+  }
+  EXPECT_EQ(CallsOf("GetItemInboxContent"), 1);
+
+  // After a reload there is no open message to go back to.
+  Fail("GetOwnedGameEntity");
+  Click("ButtonDismiss");
+  Dismiss();
+  AwaitText("Choose a message");
+  EXPECT_TRUE(RowOf("02") && !RowOf("03"));
+  Open("01", "For the long seventh hole.");
+}
+
+TEST_F(Inbox, LinksLeadOutOfIt) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  Open("14", "The rules in short");
+  Click("ButtonLink");
+  EXPECT_THAT(Device::OpenedUrls(), testing::ElementsAre("https://example.test/rules"));
+
+  server.NextReply("GetInboxMessageContent", R"(<response ERR="0"><ItemInboxContent Subject="Astray" LinkText="Go"
+      LinkPath="Nowhere" Type="DeepLink" IsDeletable="True"/></response>)");
+  Open("07", "Astray");
+  EXPECT_FALSE(Seen("ButtonDismiss")) << "a global message can't be deleted";
+  Click("ButtonLink");
+  Pass(1);
+  ASSERT_TRUE(Find<InboxCommand>());
+
+  Open("03", "Larkwater has changed");
+  LookAtInbox("link");
+  const Ref<BonusMenuCommand> menu(Find<BonusMenuCommand>());
+  Click("ButtonLink");
+  RunUntil([&] { return !Find<BonusMenuCommand>(); });
+  EXPECT_TRUE(menu->deepLinkTo);
+}
+
+TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  const auto coins = Me().coins;
+  const int credits = Me().credits;
+  Open("04", "Rank 3!");
+  EXPECT_TRUE(Seen("InboxAwardEntry_coins") && Reads("x4000"));
+  LookAtInbox("shootout");
+  Claim("04");
+  EXPECT_EQ(Balls("JEX_BALL_KESTREL_WHITE"), 6);
+  Open("15", "Sorry for the break");
+  Claim("15");
+  EXPECT_EQ(CallsOf("DeleteInboxMessage"), 0);
+  ExpectBalance(coins + 4000, credits + 50 + 25);
+
+  Open("09", "Foxwind is proud of you");
+  LookAtInbox("pack");
+  Claim("09");
+  Open("11", "Winter warm-up: all of these");
+  LookAtInbox("promotion");
+  Claim("11");
+  const int passes = Me().passCount;
+  Open("08", "Tamsin has thought of you.");
+  Claim("08", "ButtonThanks");
+  EXPECT_EQ(Me().passCount, passes + 3);
+}
+
+TEST_F(Inbox, EveryKindFitsALowScreenInEveryLanguage) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  for (const std::string language : {"de", "fr", "es"}) {
+    StringTable::SetLanguageByCode(language);
+    Click("ButtonSpinner");
+    Click("ButtonInbox");
+    RunUntil([&] { return Seen("ButtonGiftBack"); });
+    for (const std::string id : {"01", "06", "11"}) {
+      ClickRow(id);
+      Pass(2);
+      Photograph("inbox-low-" + language + id, 1624, 750);
+      EXPECT_THAT(CheckPanel(Find<BonusMenuPanel>()->gameObject), IsEmpty()) << language << id;
+      EXPECT_FALSE(Reads("Inbox.")) << language << id;
+    }
+  }
+}
+
+TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
+  using namespace ItemInboxRepositoryManager;
+  GoHome();
+  OpenInbox();
+  AwaitText("No messages");
+  LookAtInbox("empty");
+
+  const auto push = [&](const std::string& event) { server.Post(server.Http() + "/control/event", event); };
+  const auto added = [](const std::string& userId, const char* id, int count) {
+    return Format(R"(<e Code="172" count="{0}"><gameEntity gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f4{1}"
+        gameEntityFamilyId="1" componentsBitField="5"><mainComponent userId="{2}"/></gameEntity></e>)",
+                  {count, std::string(id), userId});
+  };
+  push(added(Me().userId, "90", 4));
+  push(added("somebody else", "91", 9));
+  push(R"(<e Code="173" count="8" gameEntityId="no id"/>)");
+  push(R"(<e Code="119" Credits="5"/>)");
+  RunUntil([&] { return Me().credits == 5; });
+  EXPECT_EQ(GetInboxMailCount(), 4);
+  ASSERT_EQ(GetInboxMailContent().size(), 1u);
+  EXPECT_EQ(GetInboxMailContent().front().shortMsg, "Gold pack");
+  push(R"(<e Code="173" count="3" gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f490"/>)");
+  RunUntil([&] { return GetInboxMailCount() == 3; });
+  EXPECT_THAT(GetInboxMailContent(), IsEmpty());
+}
+
+TEST_F(Inbox, OddEntriesAreShownAsFarAsTheyGo) {
+  GoHome();
+  const auto item = [](const std::string& id, const std::string& bits) {
+    return R"(<e gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f4)" + id + R"(" created="2099-01-01T00:00:00Z" components=")" +
+           bits + R"("/>)";
+  };
+  server.NextReply("GetItemInboxContent", R"(<response ERR="0"><ItemInboxContent>)" + item("80", "2097152") +
+                                              item("80", "5") + item("81", "131072") + "</ItemInboxContent></response>");
+  server.NextReply("GetOwnedGameEntity",
+                   R"(<response ERR="0"><GameEntity gameEntityFamilyId="1" componentsBitField="2097152"><components>
+                      <ItemInboxGiftReceivedComponent gameObjectId="UNKNOWN" personalMessage="[FF0000]#{From})" +
+                       std::string(10'000, 'W') +
+                       R"("><from userName="Pat" userId="pat" tierCode="Odd"/></ItemInboxGiftReceivedComponent>
+                      </components></GameEntity></response>)");
+  OpenInbox();
+  AwaitText("[FF0000]#{From}WWW");
+  EXPECT_TRUE(Reads("A gift!") && Reads("0 minutes ago"));
+  EXPECT_FALSE(RowOf("81")) << "of no kind that is shown";
+  EXPECT_FALSE(Seen("ButtonGiftBack"));
+  Look("inbox-odd", nullptr);
+
+  Find<ItemInboxGiftReceivedCommand>()->Destroy();
+  ItemInboxServerGameEntity notice;
+  notice.componentBitField = ItemInboxServerGameEntity::GetComponentsBitField({"ItemInboxStaticNotificationComponent"});
+  notice.main.emplace().subject = "KELDOQualified";
+  ItemInboxKELDOQualifiedCommand::Create(Find<InboxCommand>(), Find<InboxEntry>(), notice)->Run();
+  AwaitText("You have qualified for the championship.");
+  RunUntil([&] { return Seen("texture") && Seen("texture")->Find<TextureWidget>()->Texture(); });
+  LookAtInbox("qualified");
+}
+
+TEST_F(Inbox, GiftNoticesLeaveAsTheServerDeletesThem) {
+  ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
+  const int profiles = CallsOf("GetMiniProfile");
+  const auto command = GiftMessageCommand::Create(nullptr);
+  command->Run();
+  const auto* panel = Await<GiftReceivedPanel>();
+  ASSERT_TRUE(panel);
+  EXPECT_EQ(panel->GetMessageCount(), 3);
+  EXPECT_EQ(CallsOf("GetMiniProfile"), profiles + 2) << "two are from Marlow";
+  Pass(2);
+  Look("gift-notices", panel->gameObject);
+
+  Click("GiftBackButton");
+  const auto* gifting = Await<MPGiftingCommand>();
+  ASSERT_TRUE(gifting);
+  EXPECT_EQ(gifting->mode, MPGiftingCommand::DisplayMode::Item);
+  EXPECT_EQ(gifting->gameItemId, "JEX_BALL_STARLING");
+  Pass(1);
+  PressBack();
+
+  const auto& waiting = ClientSession::Instance().messages;
+  Click("ButtonCloseAll");
+  RunUntil([&] { return waiting.size() == 2; });
+  Fail("DeleteMessageOther");
+  RunUntil([&] { return CallsOf("DeleteMessageOther") == 2; });
+  Pass(2);
+  EXPECT_EQ(panel->GetMessageCount(), 2);
+  Click("CloseButton");
+  RunUntil([&] { return panel->GetMessageCount() == 1; });
+  Click("ButtonCloseAll");
+  AwaitEnd(command);
+  EXPECT_THAT(waiting, IsEmpty());
+}
