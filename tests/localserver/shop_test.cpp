@@ -136,7 +136,7 @@ TEST_F(LocalServerShop, AGiftWaitsInTheInboxAndIsCollectedOnce) {
   EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body,
               testing::AllOf(HasSubstr(R"(Code="172" count="1")"), HasSubstr("Enjoy"), HasSubstr(R"(userName="Robin")")));
   for (int time = 0; time < 2; ++time) client.Game(kGameServer, "CollectItemInboxReward", id);
-  EXPECT_EQ(balls(), 6);
+  EXPECT_EQ(balls(), 24);
 }
 
 TEST_F(LocalServerShop, KnowsAnItemByItsIdAndByWhatItGrants) {

@@ -109,7 +109,7 @@ TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
 
   const int balls = Balls("JEX_BALL_STARLING");
   Claim("01", "ButtonThanks");
-  EXPECT_EQ(Balls("JEX_BALL_STARLING"), balls + 3);
+  EXPECT_EQ(Balls("JEX_BALL_STARLING"), balls + 12);
   AwaitText("15 messages");
   EXPECT_TRUE(IsSelected("04"));
 }
@@ -190,7 +190,7 @@ TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
   EXPECT_TRUE(Seen("InboxAwardEntry_coins") && Reads("x4000"));
   LookAtInbox("shootout");
   Claim("04");
-  EXPECT_EQ(Balls("JEX_BALL_KESTREL_WHITE"), 6);
+  EXPECT_EQ(Balls("JEX_BALL_KESTREL_WHITE"), 24);
   Open("15", "Sorry for the break");
   Claim("15");
   EXPECT_EQ(CallsOf("DeleteInboxMessage"), 0);
