@@ -11,9 +11,9 @@
 #include "world/Boosts.h"
 #include "world/ClubRecords.h"
 #include "world/Gear.h"
+#include "world/Inbox.h"
 #include "world/Ties.h"
 #include "world/Videos.h"
-#include "world/Inbox.h"
 
 namespace {
 

@@ -86,6 +86,7 @@ void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry) {
 
 bool HasGiftWaiting(const World& world, Player& player, const Ware& ware) {
   return !InboxOf(world, player)
-              .find_node([&](const pugi::xml_node& node) { return node.attribute("gameObjectId").value() == ware.gameId; })
+              .find_node(
+                  [&](const pugi::xml_node& node) { return node.attribute("gameObjectId").value() == ware.gameId; })
               .empty();
 }

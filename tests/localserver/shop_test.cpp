@@ -124,17 +124,25 @@ TEST_F(LocalServerShop, AGiftWaitsInTheInboxAndIsCollectedOnce) {
   RawClient giver{server};
   giver.SignIn("Robin", "green18");
   giver.token = giver.Store("/auth/token", "id=").body;
-  ASSERT_EQ(giver.Store("/zazuraz/item/JEX_BALL_PEBBLE/gift", "recipient=Casey&quantity=2&message=Enjoy&returnRecommendations=0").status, 200);
+  ASSERT_EQ(giver
+                .Store("/zazuraz/item/JEX_BALL_PEBBLE/gift",
+                       "recipient=Casey&quantity=2&message=Enjoy&returnRecommendations=0")
+                .status,
+            200);
   const auto balls = [&] {
-    const auto profile = Parse(client.Game(kGameServer, "GetProfile", R"("UserId":"Casey","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0","IncludeInventory":"1")"));
+    const auto profile = Parse(client.Game(
+        kGameServer, "GetProfile",
+        R"("UserId":"Casey","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0","IncludeInventory":"1")"));
     return profile.select_node("//e[@BallId='JEX_BALL_PEBBLE']/@BallCount").attribute().as_int();
   };
   EXPECT_EQ(balls(), 0);
 
   const auto inbox = Parse(client.Game(kGameServer, "GetItemInboxContent", ""));
-  const std::string id = R"("GameEntityId":")" + std::string(inbox.select_node("//@gameEntityId").attribute().value()) + '"';
-  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body,
-              testing::AllOf(HasSubstr(R"(Code="172" count="1")"), HasSubstr("Enjoy"), HasSubstr(R"(userName="Robin")")));
+  const std::string id =
+      R"("GameEntityId":")" + std::string(inbox.select_node("//@gameEntityId").attribute().value()) + '"';
+  EXPECT_THAT(
+      client.Game(kGenericRouter, "GetEvents", "").body,
+      testing::AllOf(HasSubstr(R"(Code="172" count="1")"), HasSubstr("Enjoy"), HasSubstr(R"(userName="Robin")")));
   for (int time = 0; time < 2; ++time) client.Game(kGameServer, "CollectItemInboxReward", id);
   EXPECT_EQ(balls(), 24);
 }

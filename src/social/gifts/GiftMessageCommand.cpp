@@ -67,7 +67,8 @@ void GiftMessageCommand::ShowGifts() {
   for (const OtherMessage& gift : WaitingGifts()) {
     const auto giver = userData.find(gift.UserId());
     const auto item = itemData.find(gift.Code());
-    if (giver != userData.end() && item != itemData.end()) giftPanel->AddMessageEntry(gift, giver->second, *item->second);
+    if (giver != userData.end() && item != itemData.end())
+      giftPanel->AddMessageEntry(gift, giver->second, *item->second);
   }
 }
 

@@ -26,4 +26,6 @@ void OtherMessageEntry::Init(const OtherMessage& notice, const GetMiniProfileRes
   giftButton->SetEnabled(!ZazUrazLogic::IsSnack(&item, SnackType::PremierMembership) && !PlayerLogic::IsHack());
 }
 
-Routine OtherMessageEntry::PlayExit() { return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, giftExitTweenGroup); }
+Routine OtherMessageEntry::PlayExit() {
+  return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, giftExitTweenGroup);
+}

@@ -78,7 +78,8 @@ static RoutineOf<bool> FetchInboxMessage(Ref<BaseCommand> owner, Ref<RavorerRequ
 RoutineOf<bool> InboxCommand::OpenGlobalMessage(InboxMessage message) {
   const auto request = New<GetInboxMessageContentRequest>(message.inboxMessageId);
   if (!co_await FetchInboxMessage(Ref<BaseCommand>(this), request)) co_return false;
-  RunSubCommand(ItemInboxAdminMessageCommand::Create(this, inboxEntry, ItemInboxMessageData(request->response->content)));
+  RunSubCommand(
+      ItemInboxAdminMessageCommand::Create(this, inboxEntry, ItemInboxMessageData(request->response->content)));
   co_return true;
 }
 

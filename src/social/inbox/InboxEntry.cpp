@@ -17,8 +17,14 @@ void InboxEntry::ApplyDownloadedInboxMessages() {
     inboxMessageList.push_back(row);
   }
   messageColumn->SetActive(!inboxMessageList.empty());
-  scrollView->ResetPosition();
+  StartRoutine(ShowTopOfList());
   SelectMessage(inboxMessageList.empty() ? Ref<InboxMessageEntry>() : inboxMessageList.front());
+}
+
+// The sizes of new rows are known a frame later.
+Routine InboxEntry::ShowTopOfList() {
+  co_await NextFrame();
+  scrollView->ResetPosition();
 }
 
 Ref<ClickListener> InboxEntry::CreateClickListener() const {

@@ -21,6 +21,8 @@ class InboxEntry final : public TemplateParts {
   }
 
  private:
+  Routine ShowTopOfList();
+
   Part<GameObject> messageColumn{this, "messageColumn"};
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<GameObject> grid{this, "grid"};

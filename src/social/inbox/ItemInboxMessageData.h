@@ -14,5 +14,7 @@ struct ItemInboxMessageData {
   explicit ItemInboxMessageData(const ItemInboxMessageComponentData& message);
 
   bool IsAttachment() const { return itemInboxType == ItemInboxType::Attachment; }
-  bool HasLink() const { return itemInboxType == ItemInboxType::DeepLink || itemInboxType == ItemInboxType::ExternalLink; }
+  bool HasLink() const {
+    return itemInboxType == ItemInboxType::DeepLink || itemInboxType == ItemInboxType::ExternalLink;
+  }
 };

@@ -46,7 +46,8 @@ std::int64_t ItemInboxServerGameEntity::GetComponentsBitField(const std::vector<
   return bits;
 }
 
-const SharedGameEntityDef::StaticNotification* ItemInboxServerGameEntity::FindStaticNotification(const std::string& code) {
+const SharedGameEntityDef::StaticNotification* ItemInboxServerGameEntity::FindStaticNotification(
+    const std::string& code) {
   const auto found = bound->notifications.find(code);
   return found == bound->notifications.end() ? nullptr : &found->second;
 }

@@ -4,6 +4,7 @@
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bonus/BonusMenuCommand.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
+#include "shop/promotions/spender/TieredSpenderAwardPanel.h"
 #include "social/gifts/GiftMessageCommand.h"
 #include "social/gifts/GiftReceivedPanel.h"
 #include "social/inbox/InboxCommand.h"
@@ -18,21 +19,18 @@ struct Inbox : PromotionsTest {
   void ComeBackAsJordan() {
     StartClient("Jordan", "returns8");
     RunToHome();
-    double quietSince = Clock::RealTime();
     RunUntil([&] {
       for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue",
-                               "ButtonContinue2", "ButtonClose", "ButtonSkip"}) {
-        if (GameObject* button = Seen(news)) {
-          UiInput::Click(button);
-          quietSince = Clock::RealTime();
-        }
+                               "ButtonContinue2", "ButtonClose"}) {
+        if (GameObject* button = Seen(news)) UiInput::Click(button);
       }
-      if (Seen("ButtonRedeem")) {
-        PressBack();
-        quietSince = Clock::RealTime();
-      }
-      return Find<TopHomeMenuPanel>() && Clock::RealTime() > quietSince + 5;
+      return Find<TieredSpenderAwardPanel>();
     });
+    Click("ButtonSkip");
+    RunUntil([&] { return Seen("ButtonRedeem"); });
+    Pass(0.5);
+    PressBack();
+    RunUntil([&] { return !Find<TieredSpenderAwardPanel>(); });
   }
   void OpenInbox() {
     Click("ButtonDailyBonus");
@@ -40,10 +38,11 @@ struct Inbox : PromotionsTest {
     Await<InboxEntry>();
   }
   void OpenJordansInbox() {
-    ComeBackAsJordan();
+    ASSERT_NO_FATAL_FAILURE(ComeBackAsJordan());
     OpenInbox();
     AwaitText("For the long seventh hole.");
     RunUntil([&] { return Seen("ButtonGiftBack"); });
+    ASSERT_FALSE(HasFailure());
   }
 
   // By the last two digits of its id in the sample data.
@@ -64,7 +63,8 @@ struct Inbox : PromotionsTest {
     AwaitText(text);
   }
   bool IsSelected(const std::string& id) {
-    return Find<InboxEntry>()->SelectedMessage() == RowOf(id) && RowOf(id)->gameObject->Find<Toggle>()->Value();
+    return RowOf(id) && Find<InboxEntry>()->SelectedMessage() == RowOf(id) &&
+           RowOf(id)->gameObject->Find<Toggle>()->Value();
   }
   void AwaitGone(const std::string& id) {
     RunUntil([&] { return !RowOf(id) && (Seen("ButtonThanks") || Seen("ButtonClaim")); });
@@ -254,11 +254,12 @@ TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
 TEST_F(Inbox, OddEntriesAreShownAsFarAsTheyGo) {
   GoHome();
   const auto item = [](const std::string& id, const std::string& bits) {
-    return R"(<e gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f4)" + id + R"(" created="2099-01-01T00:00:00Z" components=")" +
-           bits + R"("/>)";
+    return R"(<e gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f4)" + id +
+           R"(" created="2099-01-01T00:00:00Z" components=")" + bits + R"("/>)";
   };
   server.NextReply("GetItemInboxContent", R"(<response ERR="0"><ItemInboxContent>)" + item("80", "2097152") +
-                                              item("80", "5") + item("81", "131072") + "</ItemInboxContent></response>");
+                                              item("80", "5") + item("81", "131072") +
+                                              "</ItemInboxContent></response>");
   server.NextReply("GetOwnedGameEntity",
                    R"(<response ERR="0"><GameEntity gameEntityFamilyId="1" componentsBitField="2097152"><components>
                       <ItemInboxGiftReceivedComponent gameObjectId="UNKNOWN" personalMessage="[FF0000]#{From})" +

@@ -13,9 +13,9 @@ std::int64_t BitsOf(std::vector<std::string> names) {
 
 TEST_F(InboxTexts, ComponentsMakeTheTitle) {
   SharedGameEntityDef::Family family{.id = 1, .name = "ItemInbox", .components = {}};
-  for (const std::string name : {"StorePackComponent", "GoldStorePackComponent", "SilverStorePackComponent",
-                                 "SponsorPackComponent", "BronzeSponsorPackComponent", "CSRewardComponent",
-                                 "StaticNotificationComponent", "PromotionEarnedComponent"}) {
+  for (const std::string name :
+       {"StorePackComponent", "GoldStorePackComponent", "SilverStorePackComponent", "SponsorPackComponent",
+        "BronzeSponsorPackComponent", "CSRewardComponent", "StaticNotificationComponent", "PromotionEarnedComponent"}) {
     family.components.push_back({int(family.components.size()), "ItemInbox" + name});
   }
   ItemInboxServerGameEntity::Bind({{family}, {}});

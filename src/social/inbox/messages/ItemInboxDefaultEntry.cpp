@@ -20,5 +20,6 @@ Ref<ClickListener> ItemInboxDefaultEntry::CreateClickListener() const { return L
 
 void ItemInboxDefaultEntry::TurnOnButtonAndSetLabel(const ItemInboxServerGameEntity& entity) {
   ToggleButtonVisibility(true);
-  claimLabel->SetText(StringTable::GetString(entity.Find<ItemInboxPromotionEarnedComponentData>() ? "Ok" : "Inbox.claim"));
+  claimLabel->SetText(
+      StringTable::GetString(entity.Find<ItemInboxPromotionEarnedComponentData>() ? "Ok" : "Inbox.claim"));
 }
