@@ -1,6 +1,7 @@
 #include <string>
 
 #include "game/Answers.h"
+#include "world/Purse.h"
 
 namespace {
 

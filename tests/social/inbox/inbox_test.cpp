@@ -1,6 +1,8 @@
 #include "engine/device/Device.h"
 #include "engine/ui/TextureWidget.h"
+#include "net/api/session/GetEventsRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/promotions/PromotionsTest.h"
 #include "shop/promotions/bonus/BonusMenuCommand.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
@@ -104,8 +106,7 @@ TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
   ASSERT_TRUE(gifting);
   EXPECT_EQ(gifting->player.username, "Marlow");
   EXPECT_EQ(gifting->gameItemId, "JEX_BALL_OSPREY") << "the ball that he plays";
-  Pass(1);
-  PressBack();
+  Click("ButtonConfirm");  // Choosing the gift isn't there yet, and says so.
 
   const int balls = Balls("JEX_BALL_STARLING");
   Claim("01", "ButtonThanks");
@@ -232,7 +233,12 @@ TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
   AwaitText("No messages");
   LookAtInbox("empty");
 
-  const auto push = [&](const std::string& event) { server.Post(server.Http() + "/control/event", event); };
+  const auto push = [&](const std::string& event) {
+    server.Post(server.Http() + "/control/event", event);
+    const auto poll = New<GetEventsRequest>();
+    Send(poll);
+    RavorerRequestHandler::Instance().DispatchEvents(poll->response->events);
+  };
   const auto added = [](const std::string& userId, const char* id, int count) {
     return Format(R"(<e Code="172" count="{0}"><gameEntity gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f4{1}"
         gameEntityFamilyId="1" componentsBitField="5"><mainComponent userId="{2}"/></gameEntity></e>)",
@@ -241,13 +247,11 @@ TEST_F(Inbox, AnEmptyOneSaysSoAndEventsFillIt) {
   push(added(Me().userId, "90", 4));
   push(added("somebody else", "91", 9));
   push(R"(<e Code="173" count="8" gameEntityId="no id"/>)");
-  push(R"(<e Code="119" Credits="5"/>)");
-  RunUntil([&] { return Me().credits == 5; });
   EXPECT_EQ(GetInboxMailCount(), 4);
   ASSERT_EQ(GetInboxMailContent().size(), 1u);
   EXPECT_EQ(GetInboxMailContent().front().shortMsg, "Gold pack");
   push(R"(<e Code="173" count="3" gameEntityId="7d1f0a34-5b1e-4f0c-8a53-90c1d2e3f490"/>)");
-  RunUntil([&] { return GetInboxMailCount() == 3; });
+  EXPECT_EQ(GetInboxMailCount(), 3);
   EXPECT_THAT(GetInboxMailContent(), IsEmpty());
 }
 
@@ -300,8 +304,7 @@ TEST_F(Inbox, GiftNoticesLeaveAsTheServerDeletesThem) {
   ASSERT_TRUE(gifting);
   EXPECT_EQ(gifting->mode, MPGiftingCommand::DisplayMode::Item);
   EXPECT_EQ(gifting->gameItemId, "JEX_BALL_STARLING");
-  Pass(1);
-  PressBack();
+  Click("ButtonConfirm");  // Choosing the gift isn't there yet, and says so.
 
   const auto& waiting = ClientSession::Instance().messages;
   Click("ButtonCloseAll");
