@@ -112,6 +112,7 @@ RawReply LocalServer::Post(const std::string& url, const std::string& body,
 }
 
 void LocalServer::Fault(const std::string& query, const std::string& body) const {
+  wasToldToDelay |= query.find("kind=delay") != std::string::npos;
   const RawReply reply = Post(http + "/control/fault?" + query, body);
   if (reply.status != 200) throw std::runtime_error("the local server refused the fault: " + reply.body);
 }

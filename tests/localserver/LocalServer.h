@@ -36,10 +36,12 @@ class LocalServer {
   }
   void OrderShot(const std::string& query) const { Post(http + "/control/shot?" + query, ""); }  // "end=cup", "feet=2"
   std::string Log() const;
+  bool WasToldToDelay() const { return wasToldToDelay; }
 
  private:
   pid_t process = -1;
   int input = -1;
+  mutable bool wasToldToDelay = false;
   std::string http, https;
   std::filesystem::path authority;
 };

@@ -64,9 +64,14 @@ void OnlineTest::RunUntil(const std::function<bool()>& condition) {
       ADD_FAILURE() << "nothing happened for a minute";
       return;
     }
-    WebTransfer::Work(0.002);
+    LetServerAnswer();
     world.Step();
   }
+}
+
+void OnlineTest::LetServerAnswer() const {
+  const double latest = Clock::RealTime() + 10;
+  while (WebTransfer::Work(0.002) > 0 && !server.WasToldToDelay() && Clock::RealTime() < latest) continue;
 }
 
 void OnlineTest::Finish(const Ref<BaseCommand>& command) {

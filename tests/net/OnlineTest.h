@@ -13,8 +13,11 @@ class OnlineTest : public testing::Test {
   OnlineTest();
   ~OnlineTest() override;
 
-  // Frame after frame until it holds, or the test fails after ten seconds.
+  // Frame after frame until it holds, or the test fails after a minute.
   void RunUntil(const std::function<bool()>& condition);
+  // Between two frames. The server answers in no time of the game's, however busy the machine is, unless the test has
+  // ordered a delay.
+  void LetServerAnswer() const;
   void Finish(const Ref<BaseCommand>& command);  // runs it to its end
   void Send(const Ref<Request>& request);
   // The server knows the calls, and the client everything in its replies.

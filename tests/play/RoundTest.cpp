@@ -31,7 +31,7 @@ void RoundTest::RunUntil(const std::function<bool()>& condition) {
   while (!HasFailure() && !condition()) {
     if (world.Errors() > expectedErrors) ADD_FAILURE() << "the client has logged an error";
     if (Clock::RealTime() > latest) ADD_FAILURE() << "nothing happened for a minute";
-    WebTransfer::Work(0.002);
+    LetServerAnswer();
     world.Step(fastFrame);
   }
 }

@@ -187,11 +187,11 @@ void WebTransfer::End(std::string why) {
   }
 }
 
-void WebTransfer::Work(double seconds) {
+int WebTransfer::Work(double seconds) {
   CURLM* const running = Running();
   if (seconds > 0) curl_multi_poll(running, nullptr, 0, int(std::ceil(seconds * 1000)), nullptr);
-  int count = 0;
-  curl_multi_perform(running, &count);
+  int unfinished = 0, count = 0;
+  curl_multi_perform(running, &unfinished);
   while (const CURLMsg* message = curl_multi_info_read(running, &count)) {
     if (message->msg != CURLMSG_DONE) continue;
     void* found = nullptr;
@@ -208,4 +208,5 @@ void WebTransfer::Work(double seconds) {
       transfer->End({});
     }
   }
+  return unfinished;
 }

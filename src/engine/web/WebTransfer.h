@@ -45,8 +45,8 @@ class WebTransfer final : public Object {
   void Dispose();  // aborts what still runs
 
   // Moves all transfers on; with nothing to do, waits up to so many seconds for news. Each frame does it once, and
-  // the program between the frames.
-  static void Work(double seconds = 0);
+  // the program between the frames. It answers how many still run.
+  static int Work(double seconds = 0);
   // One more authority for certificates, beside the system's: that of a server on this machine.
   static void Trust(std::filesystem::path authorityFile);
 

@@ -333,7 +333,7 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<RefillItemRequest>(driver->id),
       New<SellItemsRequest>(std::vector{driver->id}),
       New<GiftItemRequest>(driver->id, "Tamsin"),
-      New<RedeemCodeRequest>("CODE"),
+      New<RedeemCodeRequest>("WELCOME"),
       New<GetClubPermissions>(std::vector<std::string>{"Invite"}),
       New<CCGetAvailableImagesRequest>(),
       New<CCValidateClubNameRequest>("Eagles"),
