@@ -4,7 +4,6 @@
 
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
-#include "engine/web/WebTransfer.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "options/OptionsLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
