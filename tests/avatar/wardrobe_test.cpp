@@ -1,3 +1,4 @@
+#include "account/care/SaveAccountPromptCommand.h"
 #include "avatar/AvatarSkeletonAsset.h"
 #include "avatar/EditApparelDeepLink.h"
 #include "avatar/editor/AppearanceCommand.h"
@@ -17,6 +18,7 @@
 #include "play/RoundTest.h"
 #include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
+#include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
@@ -37,12 +39,26 @@ struct Wardrobe : RoundTest {
     RunUntil([&] { return Seen("ButtonAvatar"); });
     Pass(1);
   }
-  // Each step of the screens has come to rest afterwards.
+  // Each step of the screens has come to rest afterwards, however long the server and the figure have taken.
   void Tap(const std::string& name) {
     Click(name);
-    Pass(1);
-    RunUntil([] { return !AvatarManager::IsInitializing(); });
-    Pass(1.5);
+    for (int round = 0; round < 2; ++round) {  // A reply may start the figure's rebuild, or another request.
+      Pass(0.6);
+      RunUntil([&] { return !Find<ExecuteRequestCommand>() && !AvatarManager::IsInitializing(); });
+    }
+    Pass(1.3);
+  }
+  // A finger comes down on it, moves sideways, and lets go.
+  void Drag(const std::string& name, float pixels) {
+    ASSERT_TRUE(Seen(name));
+    const auto corners = Seen(name)->Find<Widget>()->WorldCorners();
+    const Vector2 from(UiCamera::FindForLayer(Seen(name)->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f));
+    for (int step = 0; step <= 11; ++step) {
+      const auto phase = step == 0 ? Touch::Phase::Began : step == 11 ? Touch::Phase::Ended : Touch::Phase::Moved;
+      Input::InjectTouch(0, phase, from + Vector2(pixels * float(std::min(step, 10)) / 10, 0));
+      world.Step();
+    }
+    Pass(2);
   }
   void TapObject(GameObject* object) {
     ASSERT_TRUE(object);
@@ -72,10 +88,12 @@ struct Wardrobe : RoundTest {
     Send(request);
     return PlayerLogic::CreatePlayerFromProfile(*request, false);
   }
+  static const AvatarSkeletonAsset& Rig() {
+    return *(*AvatarManager::avatarController)->gameObject->FindInChildren<AvatarSkeletonAsset>();
+  }
   // The colour that is drawn over a slot of the figure, if any.
   static std::optional<Color> OverlayOn(WearableSlot slot) {
-    const auto* rig = (*AvatarManager::avatarController)->gameObject->FindInChildren<AvatarSkeletonAsset>();
-    const auto& materials = rig->GetWearable(slot).at(0)->materials;
+    const auto& materials = Rig().GetWearable(slot).at(0)->materials;
     return materials.back()->name == "apparel_overlay" ? std::optional(materials.back()->ColorOf("_Color"))
                                                        : std::nullopt;
   }
@@ -214,14 +232,94 @@ TEST_F(Wardrobe, ALookIsBoughtAndWornOverWhatCounts) {
             std::tuple("VelmoraShirt", "FoxwindShirt"));
 }
 
+TEST_F(Wardrobe, ALookThatIsBoughtAfterAChangeOfBodyFitsItAndNeedsItsCredits) {
+  OpenApparel();
+  Tap("ButtonAvatar");
+  Tap("AvatarSelectorEntry_00");  // the body that she has already
+  Tap("AvatarSelectorEntry_01");
+  Tap("ButtonApparel");
+  Me().credits = 99;
+  Tap("ButtonUnlockAppearance");
+  for (const bool isPrompting : {true, false}) {
+    SaveAccountPromptCommand::OnSaveAccountDisplay->Raise(isPrompting);
+    Pass(0.5);
+    EXPECT_EQ(!Seen("ButtonUnlock") && !Seen("Tab_Hats"), isPrompting);
+  }
+  Tap("ButtonUnlock");
+  const Ref<PurchaseFlowCommand> flow(Await<PurchaseFlowCommand>());
+  ASSERT_TRUE(flow);
+  Photograph("wardrobe-too-few-credits");
+  EXPECT_EQ(CallsOf("PurchaseApparelAppearance"), 0);
+  flow->Exit();
+
+  Me().credits = 100;
+  Tap("ButtonUnlock");
+  Photograph("wardrobe-look-male");
+  EXPECT_TRUE(Me().apparelAppearanceEnabled);
+  EXPECT_EQ(Me().playerAppearanceGear.shirtAssetId, "vovi_shirt_meadow");
+}
+
+TEST_F(Wardrobe, ANewPlayerOwnsOnlyPlainPiecesAndTheProfileShowsTheirNewPicture) {
+  StartClient("Casey", "first9");
+  Go(std::make_shared<ShowProfileDeepLink>());
+  Tap("Tab_Apparel");
+  Photograph("newcomer-profile");
+  const auto portrait = [&] { return Find<ProfileStatsPanel>()->gameObject->FindInChildren<GUIStreamedTexture>(); };
+  ASSERT_FALSE(HasFailure());
+  const Ref<Texture> before(portrait()->baseTexture->Texture());
+  Tap("Button_Edit_Apparel");
+  Photograph("newcomer-overview");
+  Tap("ButtonInfo");
+  Photograph("newcomer-set-bonus");
+  for (const std::string tab : {"Hats", "Shirts"}) {
+    Tap("Tab_" + tab);
+    ASSERT_FALSE(HasFailure());
+    EXPECT_TRUE(GearLogic::IsDefaultGear(OnCard().gear->code));
+    EXPECT_FALSE(Seen("ButtonUpgrade") || Seen("ButtonEquip"));
+    Photograph("newcomer-" + tab);
+  }
+  Tap("Tab_Overview");
+  Tap("ButtonAvatar");
+  Tap("AvatarSelectorEntry_00");
+  Click("ButtonBack");
+  Await<ConfirmPanel>();
+  Click("ButtonConfirm");
+  AwaitEnd();
+  RunUntil([&] { return portrait()->baseTexture->Texture() && portrait()->baseTexture->Texture() != before; });
+  Pass(1);
+  Photograph("newcomer-portrait");
+  EXPECT_EQ(Saved()->playerEquippedGear.shirtAssetId, "zori_shirt_plain");
+}
+
+TEST_F(Wardrobe, TheCustomisationAloneTurnsTheFigureAndSavesWithItsButton) {
+  Go(std::make_shared<AvatarCustomizationDeepLink>());
+  Tap("Tab_Skin");
+  Tap("AvatarSelectorEntry_02");
+  ASSERT_FALSE(HasFailure());
+  const auto facing = [] { return Rig().gameObject->transform.TransformPoint({0, 0, 1}); };
+  for (const auto& [control, pixels] : {std::pair("ButtonRotateLeft", 0.0f), {"TurnSurface", 150.0f}}) {
+    const Vector3 before = facing();
+    Drag(control, pixels);
+    const Vector3 turned = facing();
+    Pass(1);
+    EXPECT_GT(glm::distance(before, turned), 0.1f) << control;
+    EXPECT_LT(glm::distance(facing(), turned), 0.01f) << control;
+  }
+  Photograph("avatar-alone");
+  Tap("ButtonContinue");
+  RunUntil([&] { return !Find<AvatarAppearancePanel>() && (*AvatarDisplayCommand::instance)->IsShowing(); });
+  Pass(1);
+  Photograph("avatar-alone-home");
+  EXPECT_EQ(Saved()->playerModel.skinToneCode, "skin_3");
+}
+
 TEST_F(Wardrobe, ALateReplyDoesNotUndoAChangeOfBody) {
   OpenApparel();
-  server.Fault("operation=SetEquippedGear&kind=delay&value=400");
-  Click("ButtonAvatar");
+  UiInput::Click(Seen("ButtonAvatar"));
   const auto isSaving = [&] {
     return Find<ApparelInventoryCommand>()->gameObject->FindInChildren<ExecuteRequestCommand>();
   };
-  ASSERT_TRUE(isSaving());
+  RunUntil(isSaving);  // No reply is read in the frame in which its request is sent.
   GearLogic::SwitchGearForGender(true);
   OnlineTest::RunUntil([&] { return !isSaving(); });
   EXPECT_EQ(Me().playerEquippedGear.shirtAssetId, "vovi_shirt_meadow");
@@ -304,6 +402,15 @@ TEST_F(Wardrobe, TheFirstAvatarOfTheStoreIsEquippedUnlessThePlayerSwipes) {
   Tap("ButtonClose");
   EXPECT_THAT(Me().imageUrl, testing::HasSubstr("/JEX_AVATAR_MALE.jpg"));
   EXPECT_EQ(Saved()->mobileAvatarAssetId, "MaleAvatar");
+
+  AppearanceCommand::Create(nullptr)->RunAndDestroy();
+  const Ref<AppearancePanel> panel(Await<AppearancePanel>());
+  ASSERT_TRUE(panel);
+  Pass(1);
+  panel->currentAvatar->gameObject->name = "FirstAvatar";
+  Drag("FirstAvatar", -220);
+  Tap("ButtonClose");
+  EXPECT_EQ(Saved()->mobileAvatarAssetId, "FemaleAvatar");
 }
 
 TEST_F(Wardrobe, TheServerRefusesWhatIsNotOwnedOrStillLocked) {

@@ -2,12 +2,13 @@
 
 #include "account/signin/LoginNavPanel.h"
 #include "avatar/AvatarLogic.h"
-#include "avatar/naming/AvatarNameCommand.h"
 #include "avatar/PlayerAvatarAsset.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
+#include "avatar/naming/AvatarNameCommand.h"
 #include "engine/object/World.h"
+#include "menu/header/HeaderCommand.h"
 #include "menu/title/TitlePanel.h"
 #include "options/OptionsLogic.h"
 
@@ -20,6 +21,7 @@ Ref<AvatarSelectionCommand> AvatarSelectionCommand::CreateUsingFacebook(BaseComm
 }
 
 void AvatarSelectionCommand::Destroyed() {
+  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
   if (titlePanel) titlePanel->ShowLogo(true);
   AvatarManager::Destroy();
   if (*AvatarManager::instance) (*AvatarManager::instance)->gameObject->Destroy();
@@ -42,6 +44,10 @@ Routine AvatarSelectionCommand::InitAvatar() {
 }
 
 Routine AvatarSelectionCommand::RunInternal() {
+  if (HeaderCommand* header = HeaderCommand::Instance()) {
+    navHandle = HeaderCommand::TemplateNone();
+    header->CreateHandle(navHandle);
+  }
   co_await InitAvatar();
   titlePanel = Ref<TitlePanel>(World::Now().Root()->FindInChildren<TitlePanel>());
   if (titlePanel) titlePanel->ShowLogo(false);

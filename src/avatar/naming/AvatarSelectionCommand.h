@@ -2,6 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class TitlePanel;
+struct NavHandle;
 
 // A new player meets their avatar, chooses a name and gets an account. How the avatar looks can be changed later.
 class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionCommand> {
@@ -21,5 +22,6 @@ class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionComm
 
   bool isFacebook = false;
   std::string chosenName;
+  std::shared_ptr<NavHandle> navHandle;
   Ref<TitlePanel> titlePanel;  // its logo makes room for the avatar
 };

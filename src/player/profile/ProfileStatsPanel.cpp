@@ -63,6 +63,13 @@ void ProfileStatsPanel::Init(const std::shared_ptr<Player>& shown, FriendButton 
   SetBlipCount();
 }
 
+// In the wardrobe the player may have seen their new pieces, and had a new picture taken.
+void ProfileStatsPanel::OnShow() {
+  SetBlipCount();
+  SetDirty();
+  UpdateProfilePic();
+}
+
 void ProfileStatsPanel::InitOwnProfile(bool allowSellingEquipment) {
   Show(takePhotoButton, true);
   Show(sellButton, allowSellingEquipment);

@@ -33,6 +33,7 @@ class ProfileStatsPanel final : public BasePanel {
 
  private:
   void Created() override;
+  void OnShow() override;
   void InitOwnProfile(bool allowSellingEquipment);
   void InitOtherProfile(FriendButton friendButton, bool isPlayerBlocked);
   void ShowClubButtons();
