@@ -10,7 +10,7 @@ TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {
 }
 
 TEST_F(Home, WhatIsNotThereYetSaysSoAndLeadsBack) {
-  for (const char* button : {"ButtonFriends", "ButtonFriends"}) {
+  for (const char* button : {"ButtonCountryClubs", "ButtonCountryClubs"}) {
     Click(button);
     RunUntil([&] { return Find<ConfirmPanel>() && !Find<TopHomeMenuPanel>(); });
     Click("ButtonCancel");
@@ -27,7 +27,7 @@ TEST_F(Home, TheBackKeyAsksToLeaveOnlyAtHome) {
   RunUntil([&] { return Find<ConfirmPanel>() != nullptr; });
   pressBack();
   RunUntil([&] { return Find<ConfirmPanel>() == nullptr; });
-  Click("ButtonFriends");
+  Click("ButtonCountryClubs");
   RunUntil([&] { return Find<ConfirmPanel>() && !Find<TopHomeMenuPanel>(); });
   pressBack();
   RunUntil([&] { return IsHome(); });

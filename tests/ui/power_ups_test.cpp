@@ -11,7 +11,7 @@ TEST(PowerUps, GoWhenTheyHaveRunOut) {
   Clock::SetByHand(DateTime(2024, 5, 1).Ticks());
   const auto membership = std::make_shared<PowerUpDef>();
   membership->id = "membership";
-  membership->powerUpParams.benefitType = PowerUpDef::BenefitType::PremierMembership;
+  membership->premierMembership = PowerUpDef::PremierMembershipData{};
   EquipmentDefRepository::Add(membership);
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   const auto add = [&](const char* id, std::optional<DateTime> expires) {

@@ -296,6 +296,11 @@ TEST_F(StoreCalls, AreUnderstood) {
   ASSERT_FALSE(balls.items.empty());
   EXPECT_TRUE(balls.items.front()->IsOwned());
 
+  const auto sleeve = New<GetItemRequest>("JEX_BALL_STARLING");
+  Send(sleeve);
+  ASSERT_TRUE(sleeve->response) << sleeve->debugMessage;
+  const auto starling = sleeve->response->item;
+
   const std::string id = ToText(driver->id);
   const auto bundles = New<GetZazUrazBundlesRequest>();
   const Guid tournament = FromText<Guid>("5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6301").value();
@@ -330,7 +335,7 @@ TEST_F(StoreCalls, AreUnderstood) {
       New<GetSingleInventoryIdsRequest>(),
       New<GetSellableItemsRequest>(true),
       New<RentItemRequest>(driver->id, ItemRentalDuration::Day7),
-      New<RefillItemRequest>(driver->id),
+      New<RefillItemRequest>(starling->id),
       New<SellItemsRequest>(std::vector{driver->id}),
       New<GiftItemRequest>(driver->id, "Tamsin"),
       New<RedeemCodeRequest>("WELCOME"),
