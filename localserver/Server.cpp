@@ -75,7 +75,9 @@ Reply Server::Control(const Request& request) {
   if (request.path == "/control/video") {
     Player* player = world.FindByName(Find(query, "player"));
     if (!player) return StatusReply(404, "no such player");
-    return NoteWatchedVideo(world, *player, Find(query, "xpKey")) ? TextReply("watched") : StatusReply(409, "limit");
+    if (!NoteWatchedVideo(world, *player, Find(query, "xpKey"))) return StatusReply(409, "limit");
+    if (worldFile) worldFile->Save();
+    return TextReply("watched");
   }
   if (request.path == "/control/shot") {
     world.orderedShots.push_back(query);

@@ -30,6 +30,8 @@ std::string KeyOf(const pugi::xml_node& plan) {
 struct Courses::Stage {
   const Site* site;
   int width;
+  bool isAhead = Gallery::IsWorkingAhead();
+  std::atomic<bool> isBuilt = false;
   std::once_flag building = {};
   std::optional<Scenery> scenery = {};
 };
@@ -90,12 +92,18 @@ std::shared_ptr<const Scenery> Courses::SceneryOf(const Site& site, int width) {
     const std::lock_guard lock(stagesMutex);
     const auto found =
         std::ranges::find_if(stages, [&](const auto& one) { return one->site == &site && one->width == width; });
-    stage = found == stages.end() ? std::make_shared<Stage>(&site, width) : *found;
-    std::erase(stages, stage);
+    if (found != stages.end()) {
+      stage = *found;
+      stages.erase(found);
+    }
+    // A view that is wanted now doesn't wait for a builder of low priority, whom a busy machine may hardly let run.
+    const bool wouldHoldUp = stage && stage->isAhead && !stage->isBuilt && !Gallery::IsWorkingAhead();
+    if (!stage || wouldHoldUp) stage = std::make_shared<Stage>(&site, width);
     stages.push_front(stage);
     if (stages.size() > kKeptSceneries) stages.pop_back();
   }
   std::call_once(stage->building, [&] { stage->scenery.emplace(site.hole, width); });
+  stage->isBuilt = true;
   return {stage, &*stage->scenery};
 }
 

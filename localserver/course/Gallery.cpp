@@ -13,6 +13,8 @@ constexpr std::uintmax_t kAtticBytes = 600'000'000;
 constexpr int kLowPriority = 12;
 constexpr std::chrono::milliseconds kPatience{300};
 
+thread_local bool hasLowPriority = false;
+
 }  // namespace
 
 Gallery::Gallery(const std::filesystem::path& cacheFolder) {
@@ -71,6 +73,8 @@ void Gallery::MakeAhead(std::function<std::vector<Order>()> orders, Urgency urge
   wakeUp.notify_one();
 }
 
+bool Gallery::IsWorkingAhead() { return hasLowPriority; }
+
 void Gallery::WorkAhead(const std::stop_token& stop) {
   std::unique_lock lock(mutex);
   while (wakeUp.wait(lock, stop, [this] { return !next.empty() || !later.empty(); }) && !stop.stop_requested()) {
@@ -86,6 +90,7 @@ void Gallery::WorkAhead(const std::stop_token& stop) {
 
 void Gallery::MakeAtLowPriority(const Order& order) try {
   setpriority(PRIO_PROCESS, static_cast<id_t>(gettid()), kLowPriority);
+  hasLowPriority = true;
   std::unique_lock lock(mutex);
   if (!Find(order.key)) Make(order, true, lock);
 } catch (const std::exception& error) {

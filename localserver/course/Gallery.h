@@ -25,6 +25,7 @@ class Gallery {
 
   // Returns at once. The function is called in the background, and what it orders is made at a low priority.
   void MakeAhead(std::function<std::vector<Order>()> orders, Urgency urgency);
+  static bool IsWorkingAhead();  // whether the calling thread is one of those with a low priority
 
  private:
   struct Exhibit {

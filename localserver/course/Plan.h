@@ -48,7 +48,7 @@ struct Tree {
   double CrownAt(double share) const;  // its radius at a share of the height
 };
 
-// What the sample data says about a hole. localserver/README.md explains its elements.
+// What the sample data says about a hole. README.md in this folder explains its elements.
 struct Plan {
   explicit Plan(const pugi::xml_node& node);
 

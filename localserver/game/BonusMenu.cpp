@@ -5,6 +5,7 @@
 #include "world/Bonuses.h"
 #include "world/Purse.h"
 #include "world/Rewards.h"
+#include "world/SpenderEvent.h"
 
 namespace {
 

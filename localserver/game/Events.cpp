@@ -5,6 +5,7 @@
 #include "world/Goals.h"
 #include "world/Purse.h"
 #include "world/Rewards.h"
+#include "world/SpenderEvent.h"
 
 namespace {
 
@@ -40,7 +41,7 @@ void JoinShootout(GameCall& call, pugi::xml_node response) {
 
 // Everything between what was redeemed and what can be.
 void RedeemTieredSpenderRewards(GameCall& call, pugi::xml_node response) {
-  const auto reply = call.Kept("GetTieredSpenderProgress");
+  const auto reply = call.Kept(kSpenderReply);
   auto standing = reply.child("TieredSpenderEventStanding");
   const int redeemable = standing.attribute("RedeemableTier").as_int();
   auto rewards = response.append_child("TieredSpenderEventRedeemedRewards");

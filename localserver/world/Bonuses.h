@@ -3,8 +3,8 @@
 
 #include "World.h"
 
-// What comes with time and with spending: the free spin and scratch card of each day, the streak of days played, the
-// calendar of rewards, and the event that rewards spending.
+// What comes with time: the free spin and scratch card of each day, the streak of days played, and the calendar of
+// rewards.
 
 enum class DailyGame { Spin, Scratcher };
 void GrantDailyGames(const World& world, Player& player);  // those whose time has come
@@ -14,7 +14,5 @@ std::int64_t PlayDailyGame(const World& world, Player& player, DailyGame game);
 void NoteGameFinished(const World& world, Player& player);  // The first one of a day in UTC makes the streak longer.
 
 bool HasBegun(const pugi::xml_node& calendarDay);
-bool IsRunning(const pugi::xml_node& spenderEvent);
-void CountSpentCredits(Player& player, int credits);  // from when their client has first heard of the event
 
 void TellOfBonuses(const World& world, Player& player, pugi::xml_node profileReply);

@@ -1,10 +1,8 @@
 #include "Purse.h"
 
-#include <algorithm>
 #include <string>
 
-#include "Bonuses.h"
-#include "Prepared.h"
+#include "SpenderEvent.h"
 #include "common/Xml.h"
 
 long long AddToProfile(Player& player, const char* attribute, long long amount) {

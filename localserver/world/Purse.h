@@ -3,7 +3,7 @@
 
 #include "World.h"
 
-// Balances, and what players are given. The client hears of a new balance with its next events.
+// Balances and other counts. The client hears of a new balance with its next events.
 long long AddToProfile(Player& player, const char* attribute, long long amount);  // the new count; nobody is told
 void AddCredits(Player& player, int amount);
 void AddCoins(Player& player, long long amount);

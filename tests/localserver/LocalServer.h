@@ -28,7 +28,7 @@ class LocalServer {
   RawReply Get(const std::string& url, const std::vector<std::string>& headers = {}) const;
   RawReply Post(const std::string& url, const std::string& body, const std::vector<std::string>& headers = {}) const;
 
-  // "operation=GetProfile&kind=errorCode&value=107": localserver/README.md lists the kinds.
+  // "operation=GetProfile&kind=errorCode&value=107": localserver/control/README.md lists the kinds.
   void Fault(const std::string& query, const std::string& body = {}) const;
   // "GetPlayerGoals", "<response ERR=\"0\">...": what the next call of the operation gets.
   void NextReply(const std::string& operation, const std::string& body) const {

@@ -1,0 +1,10 @@
+#pragma once
+#include <pugixml.hpp>
+
+#include "World.h"
+
+// The event that rewards spending. A player's own copy of this reply keeps their standing.
+inline constexpr const char* kSpenderReply = "GetTieredSpenderProgress";
+
+bool IsRunning(const pugi::xml_node& spenderEvent);
+void CountSpentCredits(Player& player, int credits);  // from when their client has first heard of the event
