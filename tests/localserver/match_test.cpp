@@ -134,6 +134,7 @@ TEST_F(LocalServerMatch, GuestsComeByInvitationAndMayLeave) {
   const int number = Find<JoinEvent>(Events(robin.Game(kGenericRouter, "Invite", invitation))).sourceActorNum;
   casey.actorSession = Find<InvitationEvent>(Events(casey)).actorSessionId;
   robin.Game(kGenericRouter, "KickPlayer", "\"ActorNr\":\"" + std::to_string(number) + R"(","Status":"4")");
+  EXPECT_EQ(Find<InvitationCanceledEvent>(Events(casey)).actorSessionId, casey.actorSession);
   EXPECT_EQ(ErrorOf(casey.Game(kGenericRouter, "Activate", R"("Values":"")")), "133");
 }
 

@@ -53,10 +53,11 @@ void InviteEntry::ShowGame() {
   ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(picture), courseTexture);
 }
 
-Ref<ClickListener> InviteEntry::CreateClickListener() const {
-  const auto clicks = ListenTo(acceptButton, declineButton, acceptConfirmationButton, declineConfirmationButton);
-  for (Button* back : confirmationBackButtons) clicks->Attach(back);
-  return clicks;
+void InviteEntry::AttachButtons(ClickListener& clicks) const {
+  for (const auto* button : {&acceptButton, &declineButton, &acceptConfirmationButton, &declineConfirmationButton}) {
+    clicks.Attach(static_cast<Button*>(*button));
+  }
+  for (Button* back : confirmationBackButtons) clicks.Attach(back);
 }
 
 void InviteEntry::TurnTo(Side to) {

@@ -13,7 +13,7 @@ class InviteEntry final : public TemplateParts {
   enum class Side { Front, Accept, Decline };
 
   void Init(std::shared_ptr<Invitation> shown);  // Its inviter is known.
-  Ref<ClickListener> CreateClickListener() const;
+  void AttachButtons(ClickListener& clicks) const;
   void TurnTo(Side to);
   bool IsTurned() const { return side != Side::Front; }
   std::string DeclineReason() const;  // the key of its text, which the inviter reads in their own language; or empty

@@ -27,7 +27,7 @@ void InvitePanel::ShowAvailability() {
 
 Ref<ClickListener> InvitePanel::CreateClickListener() const {
   const auto clicks = ListenTo(backButton);
-  for (const auto& card : inviteEntries) clicks->Append(card->CreateClickListener());
+  for (const auto& card : inviteEntries) card->AttachButtons(*clicks);
   return clicks;
 }
 

@@ -6,6 +6,7 @@
 #include "net/events/SocialEvents.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "options/OptionsLogic.h"
+#include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameSession.h"
 #include "play/game/flow/PlayHoleCommand.h"
 #include "play/hud/HUDCommand.h"
@@ -58,6 +59,10 @@ struct Chatting : TwoPlayersTest {
     RunUntil([&] { return !chat->IsRunning(); });
   }
 
+  void TellOfSwing(int flags) {
+    GameLogic::LocalMultiplayerSession()->swingMeterParameters->NotifyChanges(flags);
+    Pass(0.5);
+  }
   void AlexSays(const std::string& text) {
     alex.Game(kGameServer, "SendGameChatMessage", R"("Message":")" + EscapeUrl(text) + "\"");
     Hear();
@@ -84,6 +89,9 @@ TEST_F(Chatting, LinesGoBothWaysAndAreCountedUntilRead) {
   EXPECT_EQ(TextOf("unreadLabel"), "2");
   EXPECT_FALSE(Seen("chatDots"));
   Photograph("chat-closed");
+  TellOfSwing(SwingMeterParameters::PreviewStart);
+  EXPECT_FALSE(Seen("ButtonChat"));
+  TellOfSwing(SwingMeterParameters::PreviewComplete);
   const auto lines = ClientSession::Instance().chatMessages;
   EXPECT_EQ(lines.at(0)->userId, alexId);
 
@@ -180,10 +188,13 @@ TEST_F(Chatting, AfterTheGameARematchOfferAndLeavingAddTheirLines) {
   EXPECT_THAT(Rows(), ElementsAre(testing::MatchesRegex("Rematch. [0-9]:[0-9][0-9]"), "Chat disabled",
                                   "This player has left."));
   Photograph("chat-rematch");
+  Quit(alex);
+  Hear();
   Clock::SetByHand(DateTime::UtcNow().Ticks());
   Clock::Advance(130);
   Pass(1);
-  EXPECT_THAT(Rows(), ElementsAre("The rematch offer has run out.", "Chat disabled", "This player has left."));
+  EXPECT_THAT(Rows(), ElementsAre("The rematch offer has run out.", "Chat disabled", "This player has left.",
+                                  "This player has left."));
   EXPECT_EQ(*expiries, 1);
 }
 
@@ -233,6 +244,10 @@ TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
   EXPECT_THAT(Seen("Message0001")->FindInChildren<Label>()->Text(), StartsWith("[2CABDB]Robin"));
   EXPECT_FALSE(Seen("ButtonBlockChat"));
   chat->AllowBlocking();
+  TellOfSwing(SwingMeterParameters::Active);
+  EXPECT_FALSE(Seen("Message0000"));
+  TellOfSwing(SwingMeterParameters::StartDownSwing);
+  EXPECT_TRUE(Seen("Message0000"));
   Photograph("chat-venue");
 }
 
