@@ -13,6 +13,7 @@
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "social/inbox/messages/ItemInboxGiftReceivedCommand.h"
 #include "social/inbox/messages/ItemInboxKELDOQualifiedCommand.h"
+#include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
 using testing::IsEmpty;
@@ -77,10 +78,16 @@ struct Inbox : PromotionsTest {
     TapThroughPackOpening();
     AwaitGone(id);
   }
-  void Fail(const std::string& operation) { server.Fault("kind=errorCode&value=107&operation=" + operation); }
+  void Fail(const std::string& operation) { server.Fault("kind=errorCode&value=1&operation=" + operation); }
   void Dismiss() {
     CloseDialog();
     Pass(1);
+  }
+  void LeaveGifting() {  // which so far is one dialog
+    const auto* dialog = Await<ConfirmPanel>();
+    ASSERT_TRUE(dialog);
+    Click(dialog->gameObject->FindInChildren<Button>()->gameObject->name);
+    RunUntil([&] { return !Find<MPGiftingCommand>(); });
   }
   void LookAtInbox(const std::string& name) {
     Pass(2);
@@ -106,7 +113,7 @@ TEST_F(Inbox, TheNewestOpensAndThanksCollectAGift) {
   ASSERT_TRUE(gifting);
   EXPECT_EQ(gifting->player.username, "Marlow");
   EXPECT_EQ(gifting->gameItemId, "JEX_BALL_OSPREY") << "the ball that he plays";
-  Click("ButtonConfirm");  // Choosing the gift isn't there yet, and says so.
+  LeaveGifting();
 
   const int balls = Balls("JEX_BALL_STARLING");
   Claim("01", "ButtonThanks");
@@ -304,7 +311,7 @@ TEST_F(Inbox, GiftNoticesLeaveAsTheServerDeletesThem) {
   ASSERT_TRUE(gifting);
   EXPECT_EQ(gifting->mode, MPGiftingCommand::DisplayMode::Item);
   EXPECT_EQ(gifting->gameItemId, "JEX_BALL_STARLING");
-  Click("ButtonConfirm");  // Choosing the gift isn't there yet, and says so.
+  LeaveGifting();
 
   const auto& waiting = ClientSession::Instance().messages;
   Click("ButtonCloseAll");
