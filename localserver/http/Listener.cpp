@@ -84,6 +84,7 @@ void Write(Reply reply, int remotePort, httplib::Response& to) {
 struct Listener::Impl {
   std::unique_ptr<httplib::Server> server;
   std::thread thread;
+  int listening = -1;
   int port = 0;
 
   Impl(std::unique_ptr<httplib::Server> made, const Handler& handler, bool secure) : server(std::move(made)) {
@@ -98,8 +99,11 @@ struct Listener::Impl {
                                          const httplib::ContentReader& content) {
       Write(handler(Read(request, &content, secure)), request.remote_port, response);
     });
+    server->set_socket_options([this](int socket) { listening = socket; });
     port = server->bind_to_any_port(kLoopback);
     if (port <= 0) throw std::runtime_error("no free port on the loopback");
+    // The library lets five connections wait. One more of a client's burst would be tried again only a second later.
+    listen(listening, SOMAXCONN);
     thread = std::thread([this] { server->listen_after_bind(); });
   }
 };

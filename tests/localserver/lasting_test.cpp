@@ -67,6 +67,57 @@ TEST_F(LocalServerLasting, EveryAnsweredCallIsInTheFileAndNoPassword) {
               HasSubstr("keep left"));
 }
 
+TEST_F(LocalServerLasting, WhatAPlayerHasChangedIsToldTheSameAtTheNextStart) {
+  const struct {
+    const char *path, *operation, *parameters;
+  } questions[] = {
+      {kGameServer, "GetGearProgress", R"("UserId":"")"},
+      {kGameServer, "GetItemInboxContent", ""},
+      {kGenericRouter, "GetBuddyList", R"("Filter":"","Type":"0","Count":"100","Values":"")"},
+  };
+  const auto ask = [&](RawClient& player) {
+    std::vector<std::string> answers;
+    for (const auto& one : questions) answers.push_back(player.Game(one.path, one.operation, one.parameters).body);
+    answers.push_back(player.StoreGet("/zazuraz/items/inventory/?equipped=1&topShop=1&returnRecommended=0").body);
+    const RawReply profile =
+        player.Game(kGameServer, "GetProfile",
+                    R"("UserId":"Robin","FlashVersion":"x","IncludeMultiPlayerResults":"0","SwingDeviceType":"0")");
+    answers.push_back(AttributeOf(profile, "Credits"));
+    return answers;
+  };
+  const auto enter = [](const LocalServer& server, const char* name, const char* password) {
+    RawClient player(server);
+    player.SignIn(name, password);
+    player.token = player.Store("/auth/token", "id=").body;
+    return player;
+  };
+
+  std::vector<std::string> atFirst, atLast;
+  {
+    const LocalServer first(sourceFolder / "sample", file);
+    RawClient robin = enter(first, "Robin", "green18"), alex = enter(first, "Alex", "larkclub5");
+    atFirst = ask(robin);
+    robin.Game(kGameServer, "UpgradeGear", R"("GearCode":"VelmoraShirt")");
+    robin.Game(kGameServer, "AddRemoveManyFriends", R"("UserIDs":"Jordan","Status":"1")");
+    robin.Store("/zazuraz/item/JEX_12_01_Driver/purchase",
+                "quantity=1&autoEquip=1&isInVelmoraGame=0&returnRecommendations=0");
+    alex.Store("/zazuraz/item/JEX_BALL_PEBBLE/gift", "recipient=Robin&quantity=1&returnRecommendations=0");
+    atLast = ask(robin);
+  }
+  EXPECT_THAT(atLast, testing::Pointwise(testing::Ne(), atFirst));
+
+  const std::string saved = TextOf(file);
+  const LocalServer second(sourceFolder / "sample", file);
+  const auto accountsIn = [](const std::string& text) {
+    const std::regex account("<account ");
+    return std::distance(std::sregex_iterator(text.begin(), text.end(), account), {});
+  };
+  EXPECT_EQ(accountsIn(TextOf(file)), accountsIn(saved)) << "a sample account without a userId comes twice";
+  enter(second, "Alex", "larkclub5");  // the list of friends tells who is online
+  RawClient robin = enter(second, "Robin", "green18");
+  EXPECT_EQ(ask(robin), atLast);
+}
+
 TEST_F(LocalServerLasting, AFileThatCannotBeReadIsSetAside) {
   std::filesystem::create_directories(folder);
   std::ofstream(file) << "<world version=\"1\"><acco";
