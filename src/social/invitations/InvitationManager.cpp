@@ -134,6 +134,7 @@ class Keeper final : public Component {
   void OnEventReceived(const BaseEvent& event);
   void Receive(const InvitationPtr& invitation);
   void Add(const InvitationPtr& invitation);
+  Routine UpdateInvitationProfiles();
   Routine Introduce(InvitationPtr invitation);
 };
 
@@ -160,8 +161,9 @@ void Keeper::Receive(const InvitationPtr& invitation) {
     Announce(invitation);
     return;
   }
-  if (IsCancelledRematch(*invitation) || IsRoomOfferedAlready(*invitation))
+  if (IsCancelledRematch(*invitation) || IsRoomOfferedAlready(*invitation)) {
     return RefuseAsCancelledRematch(*invitation);
+  }
   const SwingDeviceType ours = SwingDeviceManager::swingDeviceMode();
   if (const auto theirs = DeviceOf(*invitation); theirs != ours) {
     return Refuse(*invitation, ZuzuStrings::GetSwingDeviceMismatchError(theirs.value_or(SwingDeviceType::None), ours));
@@ -186,7 +188,15 @@ void Keeper::Add(const InvitationPtr& invitation) {
     EventLogic::LogVelMoraEvent("VelmoraPrivateRequestReceived", "VelmoraPrivateRequest", {},
                                 {{"Host", invitation->userId}});
   }
-  StartRoutine(Introduce(invitation));
+  StartRoutine(UpdateInvitationProfiles());
+}
+
+// An inviter who couldn't be looked up earlier gets another try.
+Routine Keeper::UpdateInvitationProfiles() {
+  const std::vector<InvitationPtr> invitations = Listed();
+  for (const InvitationPtr& invitation : invitations) {
+    if (!invitation->playerData) co_await Introduce(invitation);
+  }
 }
 
 // A player's invitation is told of once it is known who they are. The server may invite in a player's name.

@@ -1,15 +1,19 @@
 #include <gmock/gmock.h>
 
+#include "core/commands/CommandHook.h"
 #include "engine/web/WebForm.h"
 #include "net/api/multiplayer/ActivateRequest.h"
 #include "net/events/GameEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "options/OptionsLogic.h"
+#include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameSession.h"
 #include "play/game/flow/PlayHoleCommand.h"
+#include "play/game/rules/GameEventHandlers.h"
 #include "play/hud/HUDCommand.h"
+#include "play/world/objects/RenderObjectController.h"
 #include "player/Player.h"
 #include "player/PlayerLogic.h"
 #include "social/FriendsLogic.h"
@@ -19,6 +23,7 @@
 #include "social/chat/MPChatPanel.h"
 #include "social/chat/TwoPlayersTest.h"
 #include "social/invitations/InvitationManager.h"
+#include "tutorial/FTELogic.h"
 #include "ui/look/OverlayPanels.h"
 #include "venue/VelmoraGameSession.h"
 
@@ -140,6 +145,77 @@ TEST_F(Chatting, OnTheCourseTheBackKeyClosesItAndTheHudTakesInputAgain) {
   EXPECT_FALSE(Find<HUDCommand>()->IsInputLocked());
 }
 
+TEST_F(Chatting, HeldBackAtTheStartItShowsItselfLaterAndRemindsOfUnreadLines) {
+  BeginChat();
+  chat->Destroy();
+  world.Step();
+  Game().playerGameSessions.push_back(std::make_shared<PlayerGameSession>(std::make_shared<Player>()));
+  chat = MPChatCommand::Create(nullptr);
+  chat->Run();
+  chat->Suspend();
+  chat->KeepChatHidden(true);
+  AlexSays("Hello");
+  Pass(1);
+  EXPECT_FALSE(Seen("ButtonChat"));
+  chat->Resume();
+  chat->KeepChatHidden(false);
+  chat->ShowPanels();
+  Pass(1);
+  EXPECT_EQ(TextOf("unreadLabel"), "1");
+
+  const auto heightOfButton = [&] { return Seen("ButtonChat")->transform.InverseTransformPoint({0, 0, 0}).y; };
+  const float belowThree = heightOfButton();
+  chat->PlaceForEndOfGame();
+  Pass(0.5);
+  EXPECT_NEAR(belowThree - heightOfButton(), 72, 1) << "it moves up by one player's entry";
+
+  const auto reminders = std::make_shared<int>(0);
+  Seen("notificationPlayTween")->Find<PlayTween>()->onFinished.Add(chat, [reminders] { ++*reminders; });
+  Clock::SetByHand(DateTime::UtcNow().Ticks());
+  Clock::Advance(5);
+  Pass(1);
+  EXPECT_EQ(*reminders, 1);
+
+  CommandHook::Dispatch("Chat HIDE");
+  Pass(1);
+  EXPECT_FALSE(Seen("ButtonChat"));
+  CommandHook::Dispatch("chat show");
+  Click("ButtonChat");
+  EXPECT_THAT(Rows(), ElementsAre("Hello"));
+}
+
+TEST_F(Chatting, ABeginnerGetsTheTipOnceOnAnOpponentsTurn) {
+  BeginChat();
+  PlayerLogic::CurrentPlayer()->level = 2;
+  PlayerLogic::CurrentPlayer()->fteModuleProgress = 0;
+  const auto beginTurnOf = [&](int index) {
+    Game().activePlayerGameSession = Game().playerGameSessions.at(index);
+    GameLogic::OnMultiplayerTimerStart->Raise();
+    Pass(1);
+  };
+  beginTurnOf(0);
+  EXPECT_FALSE(Seen("mpChatParent"));
+  beginTurnOf(1);
+  EXPECT_TRUE(Seen("mpChatParent"));
+  RunUntil([] { return !FTELogic::ShowOpponentChat(); });
+  TellOfSwing(SwingMeterParameters::Active);
+  beginTurnOf(1);
+  EXPECT_FALSE(Seen("mpChatParent"));
+}
+
+TEST_F(Chatting, ThatOfAVenueMakesWayForAiming) {
+  StartRound();
+  const auto panel = CreateVelmoraChatPanel();
+  panel->AddSystemMessage("Welcome", "");
+  for (const bool isAiming : {true, false}) {
+    RenderObjectController::Instance()->aimPanel->onPressed.Raise(isAiming);
+    Pass(0.5);
+    EXPECT_EQ(Seen("Message0000") == nullptr, isAiming);
+    EXPECT_EQ(panel->chatInput->IsEnabled(), !isAiming);
+  }
+  Photograph("chat-venue-on-course");
+}
+
 TEST_F(Chatting, SwitchedOffOrBlockedItIsSilent) {
   BeginChat();
   Click("ButtonChat");
@@ -249,6 +325,26 @@ TEST_F(Chatting, InAVenueItStaysOpenAndNamesAreColoured) {
   TellOfSwing(SwingMeterParameters::StartDownSwing);
   EXPECT_TRUE(Seen("Message0000"));
   Photograph("chat-venue");
+
+  Click("ButtonBlockChat");
+  Click("ButtonConfirm");
+  RunUntil([&] { return OptionsLogic::Options().chatBlocked.Get(); });
+  Pass(1);
+  EXPECT_THAT(Rows(), ElementsAre("Robin: No", "Player blocked"));
+}
+
+TEST_F(Chatting, BlockingInTheLobbySilencesOnlyThatPlayer) {
+  JoinAlex();
+  Find<TopMainMenuCommand>()->Destroy();
+  GameModeChatCommand::Create(nullptr, ClientSession::Instance().activeRavorerGame)->Run();
+  Click("ButtonChat");
+  AlexSays("You are slow");
+  for (const char* button : {"ButtonBlockChat", "Player0000", "ButtonConfirm"}) Click(button);
+  RunUntil([&] { return Rows().empty(); });
+  AlexSays("Very slow");
+  RobinSays("Ready");
+  RunUntil([&] { return !Rows().empty(); });
+  EXPECT_THAT(Rows(), ElementsAre("Ready"));
 }
 
 TEST_F(Chatting, TheLobbyHasItsOwnSwitchAndPassesOnWhatItDidNotShow) {

@@ -191,6 +191,20 @@ TEST_F(Invited, OnlyWhatThisClientCanJoinIsListed) {
   }
 }
 
+TEST_F(Invited, AnInviterWhoseProfileFailedIsLookedUpWithTheNextInvitation) {
+  GoHome();
+  RunUntil([&] { return CallsOf("GetBlockedPlayers") > 0 && !Find<FriendsLoaderCommand>(); });
+  ClientSession::Instance().friends.clear();
+  server.Fault("operation=GetMiniProfile&kind=errorCode&value=1");
+  Offer("first", strokePlay);
+  CloseDialog();
+  EXPECT_FALSE(Invitations().at(0)->playerData);
+
+  Offer("second", strokePlay);
+  RunUntil([&] { return Invitations().at(1)->playerData.has_value(); });
+  EXPECT_TRUE(Invitations().at(0)->playerData);
+}
+
 TEST_F(Invited, ARematchThatWasNotWaitedForIsQuit) {
   GoHome();
   const std::string rematch = std::string(strokePlay) + ";IsRematch=1";
@@ -234,5 +248,22 @@ TEST_F(Invited, ThePickerSendsForOneFriendUpToItsMaximum) {
 
   PressBack();
   EXPECT_FALSE(picker->IsRunning());
+}
+
+TEST_F(Invited, ForAClubThePickerListsFriendsWhoAreOfflineToo) {
+  GoHome();
+  Find<TopHomeMenuPanel>()->Hide(true);
+  const auto picker = InviteFriendsCommand::Create(nullptr);
+  picker->dataType = FriendsLoaderCommand::DataType::NonCCFriends;
+  picker->maxCount = 200;
+  picker->Run();
+  RunUntil([&] { return !Find<InviteFriendsPanel>()->friendList->Players().empty(); });
+  const auto friends = Find<InviteFriendsPanel>()->friendList->Players();
+  EXPECT_GT(friends.size(), FriendsLogic::GetOnlineFriends().size());
+  Click("PlayerButton_" + friends.at(0)->userId);
+  Click("PlayerButton_" + friends.at(1)->userId);
+  EXPECT_TRUE(Find<VelMoraInviteNavPanel>()->buttonSendInvite->IsEnabled());
+  Pass(1);
+  Photograph("invite-friends-club");
 }
 }  // namespace
