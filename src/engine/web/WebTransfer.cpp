@@ -99,6 +99,7 @@ void WebTransfer::Start(const WebHeaders& sent) {
   set(CURLOPT_HTTPHEADER, lines);
   set(CURLOPT_NOSIGNAL, 1L);
   set(CURLOPT_CONNECTTIMEOUT, 30L);
+  set(CURLOPT_MAXAGE_CONN, 3L);  // servers close an idle one after 5 seconds, which a request must not run into
   set(CURLOPT_LOW_SPEED_LIMIT, 1L);
   set(CURLOPT_LOW_SPEED_TIME, 120L);
   if (!trusted->empty()) {

@@ -1,5 +1,6 @@
 #include "play/meter/ShotTest.h"
 
+#include "core/config/MobileConfigRepository.h"
 #include "core/events/FallthroughEventManager.h"
 #include "data/images/ImageLoader.h"
 #include "engine/ui/Screen.h"
@@ -49,6 +50,9 @@ ShotTest::ShotTest() {
   Clock::SetByHand(0);
   Screen::SetSize(1334, 750);
   ImageLoader::GetLimits().allowLoading = false;
+  MobileConfigVars config;
+  config.settings.customBallFXEnabled = false;  // their list comes from a server, and there is none here
+  MobileConfigRepository::Add(config);
   GameObject::Create("Course")->Add<FallthroughEventManager>();
   DefineSwingsAndSurfaces();
 
