@@ -14,7 +14,7 @@ PANEL(CreateFriendRequestConfirmatonPanel, FriendRequestConfirmatonPanel, "Frien
 
 void FriendRequestConfirmatonPanel::Init(const FriendData& player, ButtonType type) {
   ShowPlayer(player, MediaProvider::GetProfileImageUrl(player.userId));
-  playerAverageScoreLabel->SetText(ToText(player.averageScore.value_or(Decimal()), "#.##"));
+  ShowAverageScore(ToText(player.averageScore.value_or(Decimal()), "#.##"));
   SetButtons(FriendsLogic::IsFriend(player.userId) ? ButtonType::Remove : type);
 }
 
@@ -31,7 +31,7 @@ void FriendRequestConfirmatonPanel::Init(const std::optional<PlayerInfoData>& in
                 .countryCode = player.region},
                player.DisplayImageUrl());
   }
-  playerAverageScoreLabel->SetText(info ? ToText(info->averageScore) : ToText(player.averageScore));
+  ShowAverageScore(info ? ToText(info->averageScore) : ToText(player.averageScore));
   SetButtons(type);
 }
 
@@ -39,9 +39,15 @@ void FriendRequestConfirmatonPanel::ShowPlayer(const FriendData& player, const s
   playerNameLabel->SetText(player.username);
   playerTierLabel->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
   playerLevelLabel->SetText(ZuzuStrings::LevelUpLevel() + ToText(player.experienceLevel));
+  ImageLoader::Load(this, imageUrl, playerProfileTexture, ImageLoader::SetActive);
+  if (player.countryCode.empty()) return;
   ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.countryCode + ".png"), playerFlagTexture,
                     ImageLoader::SetActive);
-  ImageLoader::Load(this, imageUrl, playerProfileTexture, ImageLoader::SetActive);
+}
+
+void FriendRequestConfirmatonPanel::ShowAverageScore(const std::string& score) {
+  playerAverageScoreLabel->SetText(score);
+  averageScoreParent->SetActive(!score.empty());
 }
 
 void FriendRequestConfirmatonPanel::SetButtons(ButtonType type) {

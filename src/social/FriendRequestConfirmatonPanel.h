@@ -24,6 +24,7 @@ class FriendRequestConfirmatonPanel final : public BasePanel {
 
  private:
   void ShowPlayer(const FriendData& player, const std::string& imageUrl);
+  void ShowAverageScore(const std::string& score);
   void SetButtons(ButtonType type);
 
   Part<Button> closeButton{this, "closeButton"};
@@ -32,6 +33,7 @@ class FriendRequestConfirmatonPanel final : public BasePanel {
   Part<Label> playerNameLabel{this, "playerNameLabel"};
   Part<Label> playerTierLabel{this, "playerTierLabel"};
   Part<Label> playerLevelLabel{this, "playerLevelLabel"};
+  Part<GameObject> averageScoreParent{this, "averageScoreParent"};
   Part<Label> playerAverageScoreLabel{this, "playerAverageScoreLabel"};
   Part<GUIStreamedTexture> playerFlagTexture{this, "playerFlagTexture"};
   Part<GUIStreamedTexture> playerProfileTexture{this, "playerProfileTexture"};

@@ -72,8 +72,8 @@ struct FriendsTest : ShoppingTest {
     ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
     Pass(0.3);
   }
-  void PressReturn() {
-    TextInput* field = Seen("searchInput")->Find<TextInput>();
+  void PressReturn(const std::string& input = "searchInput") {
+    TextInput* field = Seen(input)->Find<TextInput>();
     field->onSubmit.Raise(field);
     Pass(0.5);
   }

@@ -3,8 +3,11 @@
 #include "engine/data/Format.h"
 #include "engine/device/Device.h"
 #include "engine/ui/scrolling/ScrollView.h"
+#include "localserver/RawClient.h"
 #include "multiplayer/GameModePlayerSlotEntry.h"
+#include "net/api/session/GetEventsRequest.h"
 #include "net/api/social/GetBuddyListRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
@@ -45,6 +48,11 @@ TEST_F(FriendsScreen, ListsFriendsByPresenceAndFollowsTheirProfiles) {
   CloseDialog();
   Pass(1);
   EXPECT_FALSE(Find<FriendRequestConfirmatonPanel>()) << "nothing was sent";
+  Fail("BuddyOp", 141);
+  Click("Button_Friend_Add");
+  Await<FriendRequestConfirmatonPanel>();
+  PressBack();
+  EXPECT_FALSE(Seen("Button_Friend_Add")) << "a button that stays would tell of the block";
   Click("ButtonBack");
   AwaitListed("onlineList", {"Pia", "Tamsin"});
   Pass(1);
@@ -72,6 +80,24 @@ TEST_F(FriendsScreen, ARequestStaysUntilItsAnswerHasArrived) {
   EXPECT_FALSE(Seen("notifyAmountLabel"));
   EXPECT_TRUE(FriendsLogic::IsFriend(ilse));
   Look("no-requests");
+}
+
+TEST_F(FriendsScreen, ARequestIsDeclinedAfterALookAtTheProfile) {
+  Arrive();
+  OpenFriends("FriendRequestsButton");
+  AwaitListed("requestList", {"Ilse"});
+  const int loads = CallsOf("GetBuddyList");
+  ClickRow(ilse);
+  RunUntil([&] { return !Seen("requestList"); });
+  Pass(2);
+  PressBack();
+  RunUntil([&] { return CallsOf("GetBuddyList") > loads && !Find<FriendsLoaderCommand>(); });
+
+  Click(std::string("DenyRequestButton_") + ilse);
+  AwaitListed("requestList", {});
+  EXPECT_FALSE(Seen("notifyAmountLabel"));
+  Load(FriendsLoaderCommand::DataType::FriendsAndRequests);
+  EXPECT_FALSE(FriendsLogic::FindFriendData(ilse));
 }
 
 TEST_F(FriendsScreen, ARowSaysSentOnlyWhenItWasOrMustSeemSo) {
@@ -207,7 +233,7 @@ TEST_F(FriendsScreen, ACodeIsSharedAndOneIsRedeemed) {
   }
   Look("code-wrong");
   Type("codeInput", "1003");
-  Click("SubmitCodeButton");
+  PressReturn("codeInput");
   RunUntil([&] { return Seen("ballImage"); });
   Look("code-redeemed");
   Click("EquipNowButton");
@@ -284,6 +310,54 @@ TEST_F(FriendsLoader, FiltersByDeviceAndByClubAndReloadsListsThatAreOutOfDate) {
   EXPECT_TRUE(FriendsLogic::IsFriend(ilse));
 }
 
+TEST_F(FriendsLoader, AFriendWithoutALevelIsCompletedOrTheOldListStays) {
+  Arrive();
+  const auto load = [&] {
+    server.NextReply("GetBuddyList", std::string("<response ERR=\"0\"><Actors><e attValue=\"") + tamsin +
+                                         "!#!Tamsin!#!3!#!0!#!7!#!Pro!#!!#!0!#!!#!1\"/><e attValue=\"" + marlow +
+                                         "!#!Marlow!#!3!#!!#!!#!!#!!#!!#!!#!1\"/></Actors></response>");
+    const auto loader = FriendsLoaderCommand::Create(nullptr, FriendsLoaderCommand::DataType::Friends);
+    loader->Run();
+    return loader;
+  };
+  const int friends = FriendsLogic::NumFriends();
+  Fail("GetMiniProfile");
+  const auto failing = load();
+  CloseDialog();
+  AwaitEnd(failing);
+  EXPECT_EQ(failing->result, FriendsLoaderCommand::Result::Failure);
+  EXPECT_EQ(FriendsLogic::NumFriends(), friends);
+
+  const int calls = CallsOf("GetMiniProfile");
+  AwaitEnd(load());
+  EXPECT_EQ(CallsOf("GetMiniProfile"), calls + 1);
+  ASSERT_EQ(FriendsLogic::NumFriends(), 2);
+  EXPECT_EQ(FriendsLogic::FindFriendData(marlow)->experienceLevel, 22);
+}
+
+TEST_F(FriendsLoader, AFriendWhoSignsInOrHidesIsHeardOfWithoutALoad) {
+  Arrive();
+  const auto record = FriendsLogic::GetFriendsSortedByUsername().front();
+  ASSERT_EQ(record->username, "Alex");
+  EXPECT_FALSE(record->isOnline);
+  const auto hear = [&] {
+    const auto poll = New<GetEventsRequest>();
+    Send(poll);
+    RavorerRequestHandler::Instance().DispatchEvents(poll->response->events);
+    Pass(0.3);
+  };
+  RawClient alex(server);
+  alex.SignIn("Alex", "larkclub5");
+  alex.Game(kGenericRouter, "GetEvents", "");
+  hear();
+  EXPECT_TRUE(record->isOnline);
+
+  alex.Game(kGameServer, "SetAvailability", R"("SuppressEvent":"1","ReadyForGame":"0","Availability":"0")");
+  alex.Game(kGenericRouter, "GetEvents", "");
+  hear();
+  EXPECT_FALSE(record->isOnline);
+}
+
 TEST_F(FriendsLoader, ALobbySlotLosesItsButtonOnlyWhenTheRequestSeemsSent) {
   Arrive();
   const auto slot = Instantiate<GameModePlayerSlotEntry>("Friends/FriendEntry", Find<TopHomeMenuPanel>()->gameObject);
@@ -298,8 +372,10 @@ TEST_F(FriendsLoader, ALobbySlotLosesItsButtonOnlyWhenTheRequestSeemsSent) {
   }
 }
 
-TEST_F(FriendsLoader, AClubInvitationReachesTheClipboardWithItsLink) {
+TEST_F(FriendsLoader, InvitationsReachTheClipboardWithTheirLinks) {
   Arrive("Alex", "larkclub5");
+  FriendsLogic::ShareWithFriends();
+  EXPECT_THAT(Device::Clipboard(), testing::MatchesRegex("Play Zuzu with me: http.+ See you on the first tee, Alex"));
   FriendsLogic::ShareWithFriendsCountryClub();
   EXPECT_EQ(Device::Clipboard(),
             "Alex invites you to the club " + Me().countryClub +

@@ -52,7 +52,7 @@ RoutineOf<bool> ShowProfileCommand::RequestFriend(FriendAction action) {
   static constexpr FriendButton next[] = {FriendButton::Add, FriendButton::None, FriendButton::Add,
                                           FriendButton::Remove};
   const auto loader = co_await Call(FriendsLoaderCommand::Create(this, operations[int(action)], userId));
-  if (loader->result != FriendsLoaderCommand::Result::Success) co_return loader->SeemsToHaveSucceeded();
+  if (!loader->SeemsToHaveSucceeded()) co_return false;
   profilePanel->EnableFriendButton(next[int(action)]);
   if (next[int(action)] == FriendButton::Add) profilePanel->EnableBlockButtons(isPlayerBlocked);
   co_return true;

@@ -43,6 +43,9 @@ RoutineOf<bool> FriendsReferralCommand::RunCodePanel() {
   const auto panel = Own(CreateFriendsReferralCodePanel());
   panel->Init();
   const auto clicks = ListenTo(panel->submitCodeButton, panel->equipNowButton, panel->closeButton);
+  panel->codeInput->onSubmit.Add(&*clicks, [listener = &*clicks, submit = &*panel->submitCodeButton](TextInput*) {
+    listener->FakeClick(submit->gameObject);
+  });
   for (;;) {
     clicks->PopAll();
     const auto clicked = co_await clicks->NextOrBack();
