@@ -92,6 +92,9 @@ struct Listener::Impl {
     server->new_task_queue = [] { return new httplib::ThreadPool(kThreads); };
     server->set_tcp_nodelay(true);
     server->set_keep_alive_max_count(1000000);
+    // A client counts a connection's idle time from when it read the last reply, which on a busy machine is seconds
+    // after it was sent. It must always give the connection up before the server does.
+    server->set_keep_alive_timeout(20);
     server->Get(".*", [handler, secure](const httplib::Request& request, httplib::Response& response) {
       Write(handler(Read(request, nullptr, secure)), request.remote_port, response);
     });
