@@ -1,3 +1,4 @@
+#include "clubs/CountryClubDeepLinks.h"
 #include "engine/device/Device.h"
 #include "engine/ui/TextureWidget.h"
 #include "net/api/session/GetEventsRequest.h"
@@ -188,6 +189,16 @@ TEST_F(Inbox, LinksLeadOutOfIt) {
   Click("ButtonLink");
   RunUntil([&] { return !Find<BonusMenuCommand>(); });
   EXPECT_TRUE(menu->deepLinkTo);
+}
+
+TEST_F(Inbox, AClubMessageLeadsToTheClub) {
+  ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
+  Open("06", "Welcome to Larkwater Links!");
+  const Ref<BonusMenuCommand> menu(Find<BonusMenuCommand>());
+  Click("ButtonLink");
+  RunUntil([&] { return !Find<BonusMenuCommand>(); });
+  EXPECT_TRUE(std::dynamic_pointer_cast<CountryClubsDeepLink>(menu->deepLinkTo));
+  EXPECT_EQ(CallsOf("DeleteInboxMessage"), 0);
 }
 
 TEST_F(Inbox, PrizesPacksAndPromotionsAreShownAndGranted) {
