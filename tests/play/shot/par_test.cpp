@@ -19,6 +19,7 @@ namespace {
 struct Setting {
   const char *name, *teeId, *pinId;
   WindSpeed wind;
+  int leeway;  // in strokes: with the starter set, ignoring the wind costs some
 };
 void PrintTo(const Setting& setting, std::ostream* out) { *out << setting.name; }
 
@@ -71,10 +72,10 @@ TEST_P(AnObedientPlayer, PlaysAboutPar) {
     story += Format("\nhole {0} par {1}: ", {hole + 1, Game().ActiveHoleSession()->holeDef->holeData.par});
     PlayHole();
   }
-  EXPECT_NEAR(GameLogic::ActiveSession().totalScore, par, 4) << story;
+  EXPECT_NEAR(GameLogic::ActiveSession().totalScore, par, GetParam().leeway) << story;
 }
 
 INSTANTIATE_TEST_SUITE_P(OnLarkwater, AnObedientPlayer,
-                         testing::Values(Setting{"InCalmAir", "Tee_1", "Easy", WindSpeed::DeadCalm},
-                                         Setting{"InTheUsualWind", "Tee_2", "Medium", WindSpeed::Default}),
+                         testing::Values(Setting{"InCalmAir", "Tee_1", "Easy", WindSpeed::DeadCalm, 4},
+                                         Setting{"InTheUsualWind", "Tee_2", "Medium", WindSpeed::Default, 6}),
                          testing::PrintToStringParamName());
