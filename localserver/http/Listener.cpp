@@ -95,6 +95,7 @@ struct Listener::Impl {
     // A client counts a connection's idle time from when it read the last reply, which on a busy machine is seconds
     // after it was sent. It must always give the connection up before the server does.
     server->set_keep_alive_timeout(20);
+    server->set_read_timeout(20);  // A client moves a handshake on only between its frames.
     server->Get(".*", [handler, secure](const httplib::Request& request, httplib::Response& response) {
       Write(handler(Read(request, nullptr, secure)), request.remote_port, response);
     });
