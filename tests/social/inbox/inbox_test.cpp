@@ -1,4 +1,5 @@
 #include "clubs/CountryClubDeepLinks.h"
+#include "data/RefreshExternalStringsCommand.h"
 #include "engine/device/Device.h"
 #include "engine/ui/TextureWidget.h"
 #include "net/api/session/GetEventsRequest.h"
@@ -79,7 +80,10 @@ struct Inbox : PromotionsTest {
     TapThroughPackOpening();
     AwaitGone(id);
   }
-  void Fail(const std::string& operation) { server.Fault("kind=errorCode&value=1&operation=" + operation); }
+  void Fail(const std::string& operation) {
+    LetServerAnswer();  // Ordering a fault cuts the connections, and with them whatever is under way.
+    server.Fault("kind=errorCode&value=1&operation=" + operation);
+  }
   void Dismiss() {
     CloseDialog();
     Pass(1);
@@ -231,6 +235,7 @@ TEST_F(Inbox, EveryKindFitsALowScreenInEveryLanguage) {
   ASSERT_NO_FATAL_FAILURE(OpenJordansInbox());
   for (const std::string language : {"de", "fr", "es"}) {
     StringTable::SetLanguageByCode(language);
+    Finish(RefreshExternalStringsCommand::Create(nullptr));
     Click("ButtonSpinner");
     Click("ButtonInbox");
     RunUntil([&] { return Seen("ButtonGiftBack"); });
@@ -239,7 +244,7 @@ TEST_F(Inbox, EveryKindFitsALowScreenInEveryLanguage) {
       Pass(2);
       Photograph("inbox-low-" + language + id, 1624, 750);
       EXPECT_THAT(CheckPanel(Find<BonusMenuPanel>()->gameObject), IsEmpty()) << language << id;
-      EXPECT_FALSE(Reads("Inbox.")) << language << id;
+      EXPECT_FALSE(Reads("Inbox.") || Reads("Gear_")) << language << id;
     }
   }
 }
