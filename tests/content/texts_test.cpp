@@ -77,8 +77,6 @@ TEST(Texts, AreTheSameInAllLanguages) {
       const auto found = translated.find(id);
       if (found == translated.end()) {
         ADD_FAILURE() << id << " is missing in " << language;
-      } else if (id.starts_with("Inbox.timeFormat") && text.find("{1}") != std::string::npos) {
-        EXPECT_EQ(GapsOf(found->second), GapsOf("{0}")) << id << ": the other gap is for the English plural's letter";
       } else {
         EXPECT_EQ(GapsOf(found->second), GapsOf(text)) << id << " in " << language;
       }
