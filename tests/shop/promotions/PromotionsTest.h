@@ -6,6 +6,7 @@
 #include "player/PlayerLogic.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
+#include "shop/promotions/spender/TieredSpenderAwardPanel.h"
 
 // The whole client at home, among its offers and bonuses.
 struct PromotionsTest : CheckoutTest {
@@ -28,6 +29,18 @@ struct PromotionsTest : CheckoutTest {
     Pass(0.6);
     Photograph(name);
     if (view) EXPECT_THAT(CheckPanel(view), testing::IsEmpty()) << name;
+  }
+  // Signs in and closes the news that come before it.
+  void ReachJordansSpenderAward() {
+    StartClient("Jordan", "returns8");
+    RunToHome();
+    RunUntil([&] {
+      for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue",
+                               "ButtonContinue2", "ButtonClose"}) {
+        if (GameObject* button = Seen(news)) UiInput::Click(button);
+      }
+      return Find<TieredSpenderAwardPanel>();
+    });
   }
   void TapThroughPackOpening() {
     Await<MultiPackOpeningCommand>();

@@ -12,15 +12,7 @@ namespace {
 struct Spender : PromotionsTest {
   // Jordan has reached the second tier, and not yet redeemed it.
   void ComeBackAsJordan() {
-    StartClient("Jordan", "returns8");
-    RunToHome();
-    RunUntil([&] {
-      for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue",
-                               "ButtonContinue2", "ButtonClose"}) {
-        if (GameObject* button = Seen(news)) UiInput::Click(button);
-      }
-      return Find<TieredSpenderAwardPanel>();
-    });
+    ReachJordansSpenderAward();
     ASSERT_FALSE(HasFailure());
   }
   void SkipToTheEnd() {

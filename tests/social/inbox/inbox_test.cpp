@@ -22,15 +22,7 @@ using testing::IsEmpty;
 
 struct Inbox : PromotionsTest {
   void ComeBackAsJordan() {
-    StartClient("Jordan", "returns8");
-    RunToHome();
-    RunUntil([&] {
-      for (const char* news : {"Button_Dynamic_Left", "ButtonCancel", "Button_Collect", "ButtonContinue",
-                               "ButtonContinue2", "ButtonClose"}) {
-        if (GameObject* button = Seen(news)) UiInput::Click(button);
-      }
-      return Find<TieredSpenderAwardPanel>();
-    });
+    ReachJordansSpenderAward();
     Click("ButtonSkip");
     RunUntil([&] { return Seen("ButtonRedeem"); });
     Pass(0.5);
