@@ -1,0 +1,23 @@
+#pragma once
+#include "net/events/EventList.h"
+#include "net/events/GameEvents.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+
+// Keeps what the game server tells from the moment the player is in a room until the room's lobby listens.
+class LobbyEventQueue final : public Object {
+ public:
+  static Ref<LobbyEventQueue> Open();
+  ~LobbyEventQueue() override;
+
+  std::optional<WelcomeEvent> TakeWelcome();  // the first one that the server's own actor has sent
+  EventList Close();                          // all others, in order; from now on nothing is kept
+  bool WasKicked() const { return wasKicked; }
+
+ private:
+  void OnEvents(const EventList& more) { events.insert(events.end(), more.begin(), more.end()); }
+  void OnNotification(RavorerRequestQueueCommand::Notification notification);
+
+  EventList events;
+  bool wasKicked = false;
+  double pollingInterval = 0;  // 0: closed
+};

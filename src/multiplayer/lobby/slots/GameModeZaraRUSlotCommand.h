@@ -1,0 +1,32 @@
+#pragma once
+#include "multiplayer/lobby/GameModeBaseSlotCommand.h"
+#include "multiplayer/lobby/handshake/ChallengePromises.h"
+
+// The place of the server's own actor in every lobby. It tells of stakes and of who begins; it is never a player.
+class GameModeZaraRUSlotCommand final : public GameModeBaseSlotCommand {
+ public:
+  enum class Result { None, FirstTurn, Error };
+
+  static Ref<GameModeZaraRUSlotCommand> Create(BaseCommand* parent, const std::shared_ptr<RavorerGame>& game,
+                                               const std::optional<WelcomeEvent>& welcomeEvent,
+                                               ChallengeResponsePromise responsePromise,
+                                               ChallengeProposalPromise proposalPromise);
+
+  Result result = Result::None;
+  std::optional<FirstTurnEvent> firstTurnEvent;
+  std::optional<WelcomeEvent> welcomeEvent;
+
+  bool IsReadyValid() const override { return result == Result::FirstTurn; }
+  bool IsResultError() const override { return result == Result::Error; }
+
+ private:
+  void OnRun() override {}  // lasts until the first turn
+  bool HandleFirstTurnEvent(const FirstTurnEvent& event) override;
+  bool HandleWelcome(const WelcomeEvent& event) override;
+  bool HandlePropose(const ProposeEvent& event) override;
+  bool HandleProposeResponse(const ProposeResponseEvent& event) override;
+  bool HandleSkinsChallengeAccepted(const SkinsChallengeAcceptedEvent& event) override;
+
+  ChallengeResponsePromise challengeResponsePromise;
+  ChallengeProposalPromise challengeProposalPromise;
+};
