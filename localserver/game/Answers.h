@@ -87,7 +87,7 @@ void AnswerDrop(GameCall& call, pugi::xml_node response);
 void SendGameChatMessage(GameCall& call, pugi::xml_node response);
 void Concede(GameCall& call, pugi::xml_node response);
 
-// Rooms.cpp
+// The folder rooms
 void OpenGame(GameCall& call, pugi::xml_node response);
 void Activate(GameCall& call, pugi::xml_node response);
 void Start(GameCall& call, pugi::xml_node response);

@@ -2,8 +2,8 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "game/Room.h"
 #include "play/Party.h"
+#include "rooms/Room.h"
 
 // What players of one game tell and ask each other.
 

@@ -4,9 +4,9 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "game/Room.h"
 #include "play/GameDescription.h"
 #include "play/Party.h"
+#include "rooms/Room.h"
 #include "world/TournamentRecords.h"
 
 namespace {

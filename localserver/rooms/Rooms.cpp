@@ -3,8 +3,8 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "game/Room.h"
 #include "play/Party.h"
+#include "rooms/Room.h"
 
 namespace {
 

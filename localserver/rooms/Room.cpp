@@ -1,4 +1,4 @@
-#include "game/Room.h"
+#include "rooms/Room.h"
 
 #include <algorithm>
 
