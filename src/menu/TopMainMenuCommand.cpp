@@ -18,7 +18,7 @@
 #include "menu/TopMenuLogic.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/title/BackDropCommand.h"
-#include "multiplayer/MPBannerNotificationCommand.h"
+#include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/api/clubs/GetCCLatestMilestoneRequest.h"
 #include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
 #include "net/api/clubs/GetClubPermissions.h"

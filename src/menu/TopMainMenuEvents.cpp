@@ -12,7 +12,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/FeatureEnds.h"
-#include "multiplayer/MPBannerNotificationCommand.h"
+#include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"

@@ -3,7 +3,7 @@
 #include <string_view>
 
 #include "core/terms/GreenSpeed.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 
 // The settings of a game with others, as its screens write them.
 namespace EnumConverter {

@@ -4,7 +4,7 @@
 #include "menu/HomeTest.h"
 #include "menu/SystemMessageCommand.h"
 #include "menu/links/FeatureEnds.h"
-#include "multiplayer/MPBannerNotificationPanel.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"

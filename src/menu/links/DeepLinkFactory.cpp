@@ -8,7 +8,7 @@
 #include "events/EventDeepLinks.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
-#include "multiplayer/CreateMPGameDeepLink.h"
+#include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "options/OptionsDeepLink.h"
 #include "player/ShowProfileDeepLink.h"
 #include "services/ErrorTrackingManager.h"

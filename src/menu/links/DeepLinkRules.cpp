@@ -7,7 +7,7 @@
 #include "menu/links/DeepLinkFactory.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
-#include "multiplayer/CreateMPGameDeepLink.h"
+#include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "net/api/progression/GetPlayerGoalsRequest.h"
 #include "play/game/GameDeepLinks.h"
 #include "player/ShowProfileDeepLink.h"

@@ -9,7 +9,7 @@
 #include "core/terms/TournamentEnums.h"
 #include "engine/data/Guid.h"
 #include "events/TurfWarData.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "multiplayer/TeamGameSession.h"
 #include "net/events/GameEnums.h"
 #include "net/records/HitBallData.h"

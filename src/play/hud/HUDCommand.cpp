@@ -3,7 +3,7 @@
 #include "account/session/SessionLogic.h"
 #include "core/settings/KeyBindingManager.h"
 #include "engine/object/Waits.h"
-#include "multiplayer/MPBannerNotificationCommand.h"
+#include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "multiplayer/turn/MPHUDPanel.h"
 #include "multiplayer/turn/TurnCommands.h"
 #include "options/OptionsLogic.h"

@@ -4,7 +4,7 @@
 #include "core/terms/GameType.h"
 #include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 
 // The courses that players choose from.
 struct CourseConfig {

@@ -2,7 +2,7 @@
 
 #include "account/session/PushedEvents.h"
 #include "engine/data/Text.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
 #include "net/records/ActorData.h"

@@ -10,7 +10,7 @@
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
 #include "engine/files/Settings.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/multiplayer/QuitRequest.h"
 #include "net/api/players/GetMiniProfileRequest.h"
 #include "net/events/SocialEvents.h"

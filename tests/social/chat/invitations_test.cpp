@@ -2,7 +2,7 @@
 
 #include "engine/web/WebForm.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "multiplayer/JoinMpGameCommand.h"
+#include "multiplayer/match/JoinMpGameCommand.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
 #include "options/OptionsLogic.h"

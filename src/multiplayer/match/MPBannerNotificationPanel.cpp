@@ -1,4 +1,4 @@
-#include "multiplayer/MPBannerNotificationPanel.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 
 // Asks how many holes a game with others is to have.
 class MPGameSelectionCommand final : public TypedBaseCommand<MPGameSelectionCommand> {

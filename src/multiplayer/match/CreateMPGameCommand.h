@@ -1,6 +1,6 @@
 #pragma once
 #include "menu/links/NotBuiltFeature.h"
-#include "multiplayer/CreateMPGameDeepLink.h"
+#include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "ui/BasePanel.h"
 
 // Finds opponents for a game for coins, or friends for a friendly one.

@@ -1,7 +1,7 @@
-#include "multiplayer/MPBannerNotificationCommand.h"
+#include "multiplayer/match/MPBannerNotificationCommand.h"
 
 #include "core/config/MobileConfigRepository.h"
-#include "multiplayer/MPBannerNotificationPanel.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
 
 Ref<MPBannerNotificationCommand> MPBannerNotificationCommand::Create(BaseCommand* parent,
                                                                      const std::shared_ptr<Invitation>& invitation) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "ui/BasePanel.h"
 
 // Sets up a game with invited players.

@@ -1,0 +1,29 @@
+#pragma once
+#include <memory>
+
+#include "events/ShootoutsSelectedGameModel.h"
+
+struct GetShootoutResponse;
+struct ResumeGameData;
+struct ShootoutsModel;
+
+// The round of a shootout that a game is played for, on its way through the lobby. Whoever started the game reads the
+// error afterwards.
+struct MpLobbyShootoutsNavSession {
+  static constexpr std::int32_t notActive = 3157;  // the server's number for a round that can't be played now
+
+  ShootoutsSelectedGameModel model;
+  std::int32_t shootoutErrorCode = 0;  // 0: none
+  std::string shootoutErrorMessage;
+
+  void SetShootoutErrorCode(std::int32_t code, std::string message) {
+    shootoutErrorCode = code;
+    shootoutErrorMessage = std::move(message);
+  }
+
+  // None unless the round can be played now.
+  static std::shared_ptr<MpLobbyShootoutsNavSession> CreateMpLobbyShootoutsNavSession(const GetShootoutResponse& reply,
+                                                                                      const ResumeGameData& resumed);
+  static std::shared_ptr<MpLobbyShootoutsNavSession> CreateMpLobbyShootoutsNavSession(const ShootoutsModel& model,
+                                                                                      const std::string& shootoutBlock);
+};
