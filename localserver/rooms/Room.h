@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "game/GameServer.h"
+#include "match/Match.h"
 
 inline constexpr int kOwnActor = 1;  // the server itself takes part in every game
 
@@ -25,6 +26,7 @@ struct Room {
   std::string rematchOf;  // the id of the game that this one follows
   int pool = 0, leastActors = 0, mostActors = 0, reserved = 0, moderator = 0;
   bool isRunning = false;
+  Stakes stakes;  // that all have agreed to
   Fields properties;
   std::vector<Actor> actors;
 

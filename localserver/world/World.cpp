@@ -1,7 +1,6 @@
 #include "World.h"
 
 #include <algorithm>
-#include <chrono>
 #include <openssl/rand.h>
 #include <stdexcept>
 
@@ -141,11 +140,6 @@ void World::Revoke(const std::string& kind, const std::string& key) { keys.erase
 
 void World::PushEvent(const std::string& element) {
   for (const auto& player : players) player->events.push_back(element);
-}
-
-std::int64_t UtcMilliseconds() {
-  using namespace std::chrono;
-  return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
 }
 
 std::string RandomId() {

@@ -9,10 +9,13 @@
 #include <vector>
 
 #include "Password.h"
+#include "common/Clock.h"
 #include "http/Http.h"
 
+struct Match;
 struct Room;
 struct Round;
+enum class Mood : int;
 
 // How a player sees another one.
 enum class Tie {
@@ -42,6 +45,7 @@ struct Player {
   Presence presence = Presence::Offline;
   std::int64_t lastCall = 0;   // when their client was last heard
   std::string swingDevice;     // that company plays with
+  Mood mood{};                 // of company
   std::size_t cardsDrawn = 0;  // from apparel packs
 
   bool hasPast = false;       // the sample's statistics and progress are theirs
@@ -62,6 +66,8 @@ class World {
 
   const std::filesystem::path data;
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
+  std::vector<std::shared_ptr<Match>> matches;
+  bool hasCompany = true;                 // that plays with whoever wants to
   pugi::xml_document tournaments, clubs;     // as the sample data begins them and players change them
 
   std::deque<Fields> orderedShots;  // where the next strokes are to end
@@ -93,6 +99,5 @@ class World {
   pugi::xml_document newcomer;  // the profile a new account starts with
 };
 
-std::int64_t UtcMilliseconds();
 std::string RandomId();  // 36 characters, as the client reads ids
 std::string ReadCookie(const std::string& header, const std::string& name);

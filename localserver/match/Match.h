@@ -1,0 +1,57 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "play/Round.h"
+#include "world/World.h"
+
+// What players have agreed to before the game, in credits. A room keeps it, and GameSetup charges everybody.
+struct Stakes {
+  int price = 0;      // that each player pays when the game begins
+  int purse = 0;      // for the winner of a match
+  int skinValue = 0;  // for each skin
+};
+
+// One who plays. The seats stay in the order in which they began, and so does that of those who have left.
+struct Seat {
+  Player* player = nullptr;
+  std::shared_ptr<Round> round;  // their card, their ball and their number in the room
+  int side = 0;                  // those of one side play one ball
+  int triesLeft = 0;             // of letting the clock run out
+  int concessions = 0;
+  bool hasLoaded = false;  // sees the next shot and waits for the others
+  bool isOut = false;      // left, or was sent away
+};
+
+// Who has won a hole. Nobody has when it was halved.
+struct HoleResult {
+  int side = -1;
+  int skins = 0;  // that it was worth
+};
+
+enum class MatchPhase { Loading, Shot, Halted, Over };
+
+// A game of several players, who play in turn. The server begins, times, scores and ends it.
+struct Match {
+  std::string gameId;
+  std::string name;  // "Type=1;CourseId=LARK;..."
+  int type = 1;
+  std::vector<Seat> seats;
+  std::vector<HoleResult> holes;  // those that are complete
+
+  MatchPhase phase = MatchPhase::Loading;
+  std::int64_t phaseBegan = 0;
+  int next = -1;  // the number of the actor whose turn it is; none once it is over
+
+  Stakes stakes;
+  int entryFee = 0, winnings = 0;  // coins
+  int shotTimeout = 90;            // seconds
+  bool endsWhenDecided = false;    // a coin game, on its last hole
+
+  bool IsCoinGame() const { return entryFee > 0; }
+  Seat* FindSeat(const Player& player);
+  Seat* FindSeat(int actor);
+  const Seat* FindSeat(int actor) const { return const_cast<Match*>(this)->FindSeat(actor); }
+};
