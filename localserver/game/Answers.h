@@ -10,7 +10,8 @@ void AutoLogin(GameCall& call, pugi::xml_node response);
 void GetAccountDisabledStatus(GameCall& call, pugi::xml_node response);
 void ReactivateAccount(GameCall& call, pugi::xml_node response);
 void GetConfiguration(GameCall& call, pugi::xml_node response);
-void GetEvents(GameCall& call, pugi::xml_node response);
+void Poll(GameCall& call, pugi::xml_node response);
+void GetEvents(GameCall& call, pugi::xml_node response);  // what waits for the player, with any reply
 
 // Profile.cpp
 void GetProfile(GameCall& call, pugi::xml_node response);
@@ -23,6 +24,7 @@ void GetNotesFor(GameCall& call, pugi::xml_node response);
 void SaveNotesFor(GameCall& call, pugi::xml_node response);
 
 void GetMiniProfile(GameCall& call, pugi::xml_node response);
+void SetAvailability(GameCall& call, pugi::xml_node response);
 
 // Progression.cpp
 void TellWhatIsReady(GameCall& call, pugi::xml_node response);
@@ -79,9 +81,6 @@ void GetStatsInGame(GameCall& call, pugi::xml_node response);
 void ShotLoadComplete(GameCall& call, pugi::xml_node response);
 
 // Talk.cpp
-void Propose(GameCall& call, pugi::xml_node response);
-void AnswerProposal(GameCall& call, pugi::xml_node response);
-void AcceptSkinsChallenge(GameCall& call, pugi::xml_node response);
 void AskToDrop(GameCall& call, pugi::xml_node response);
 void AnswerDrop(GameCall& call, pugi::xml_node response);
 void SendGameChatMessage(GameCall& call, pugi::xml_node response);
@@ -94,12 +93,21 @@ void Start(GameCall& call, pugi::xml_node response);
 void Quit(GameCall& call, pugi::xml_node response);
 void GetProperty(GameCall& call, pugi::xml_node response);
 void SetProperty(GameCall& call, pugi::xml_node response);
+void SetEquipping(GameCall& call, pugi::xml_node response);
 void SetReservedSlots(GameCall& call, pugi::xml_node response);
 void KickPlayer(GameCall& call, pugi::xml_node response);
 void Invite(GameCall& call, pugi::xml_node response);
-void Rematch(GameCall& call, pugi::xml_node response);
-void SetAvailability(GameCall& call, pugi::xml_node response);
+void GetInv(GameCall& call, pugi::xml_node response);
 void RaiseChannelEvent(GameCall& call, pugi::xml_node response);
+void Propose(GameCall& call, pugi::xml_node response);
+void AcceptProposal(GameCall& call, pugi::xml_node response);
+void DeclineProposal(GameCall& call, pugi::xml_node response);
+void SetSkinValuePerHole(GameCall& call, pugi::xml_node response);
+void AcceptSkinsChallenge(GameCall& call, pugi::xml_node response);
+void GetSavedMpGame(GameCall& call, pugi::xml_node response);
+void WaitForOpponent(GameCall& call, pugi::xml_node response);
+void ResumeMpGame(GameCall& call, pugi::xml_node response);
+void Rematch(GameCall& call, pugi::xml_node response);
 
 // Tournaments.cpp
 void GetTournamentList(GameCall& call, pugi::xml_node response);

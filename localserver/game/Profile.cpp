@@ -4,7 +4,9 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "play/Round.h"
+#include "play/Career.h"
+#include "rooms/SavedMatches.h"
+#include "rooms/Seats.h"
 #include "store/Belongings.h"
 #include "store/Pictures.h"
 #include "world/Bonuses.h"
@@ -33,6 +35,22 @@ pugi::xml_node NotesFor(const GameCall& call) {
   return notes;
 }
 
+// The card of a player in a lobby.
+void AddQuickStats(const World& world, const Player& player, pugi::xml_node response) {
+  constexpr std::pair<const char*, const char*> kFigures[] = {
+      {"Long Drive", "Driving/e[@Name='SP_DrivingDistanceMax']"},
+      {"Driving Accuracy", "Driving/e[@Name='SP_FairwaysHit']"},
+      {"GIR%", "Approach/e[@Name='SP_GreensInRegulation']"},
+      {"Longest Putt", "Putting/e[@Name='SP_LongestPutt']"}};
+  const auto statistics = StatisticsOf(world, player);
+  auto list = response.append_child("QuickStats");
+  for (const auto& [name, path] : kFigures) {
+    auto entry = list.append_child("e");
+    Set(entry, "Att", name);
+    Set(entry, "Val", statistics.first_child().select_node(path).node().attribute("Value").as_double());
+  }
+}
+
 }  // namespace
 
 void GetProfile(GameCall& call, pugi::xml_node response) {
@@ -50,6 +68,8 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Email", player == call.player ? player->email : std::string());
   Set(response, "NumFriends", FriendsOf(call.world, *player).size());
   Set(response, "HasSavedGame", player->round && player->round->IsOpen());
+  AddQuickStats(call.world, *player, response);
+  Set(response, "HasSavedMpGame", HasSavedMatch(call.world, *player));
   Set(response, "UtcServerTime", UtcMilliseconds());
   const GearRules gear(call.world);
   response.remove_attribute(kSponsorReputation);
@@ -65,6 +85,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
     Set(response, "CountryClubTitle", MemberOf(club, *player).attribute("title").value());
   }
   if (player != call.player) return;
+  if (call.Parameter("CancelOpenGames") == "1") LeaveLobbies(call, *player);
   TellOfBonuses(call.world, *player, response);
   Set(response, "VideoAdsWatchCount", VideosWatchedToday(call.world, *player));
   Set(response, "ItemInboxItemCount", CountOwnMessages(call.world, *player));
@@ -79,6 +100,10 @@ void GetMiniProfile(GameCall& call, pugi::xml_node response) {
   Set(response, "Experience", profile.attribute("Level").as_int(1));
   Set(response, "TierCode", profile.attribute("TierName").as_string("Hack"));
   Set(response, "HallOfFame", profile.attribute("HallOfFame").as_bool());
+}
+
+void SetAvailability(GameCall& call, pugi::xml_node) {
+  Set(call.player->profile.first_child(), "Visibility", std::atoi(call.Parameter("Availability").c_str()));
 }
 
 void KeepInProfile(GameCall& call, pugi::xml_node) {

@@ -1,5 +1,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "rooms/Company.h"
+#include "rooms/Resuming.h"
 #include "world/Ties.h"
 #include "world/Videos.h"
 
@@ -11,6 +13,7 @@ constexpr int kRequestedDeletion = 4;
 void SignIn(GameCall& call, Player& player, pugi::xml_node response) {
   if (player.isDisabled) throw GameError{kDisabled, "the account is disabled"};
   NoteCall(call.world, player);
+  ComeAnew(call, player);
   Set(response, "SID", call.world.Issue("session", &player));
   Set(response, "ASID", "");
   auto status = response.append_child("Status");
@@ -61,6 +64,11 @@ void ReactivateAccount(GameCall& call, pugi::xml_node) { FindByPassword(call).is
 void GetConfiguration(GameCall&, pugi::xml_node response) {
   Set(response, "VideoAdsLimit", kVideosPerDay);
   Set(response, "VideoAdsLimitNextResetTime", NextVideoReset());
+}
+
+void Poll(GameCall& call, pugi::xml_node response) {
+  AdvanceRooms(call.world, call.courses);
+  GetEvents(call, response);
 }
 
 void GetEvents(GameCall& call, pugi::xml_node response) {

@@ -3,22 +3,13 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "play/Party.h"
-#include "rooms/Room.h"
+#include "rooms/Tidings.h"
 
 // What players of one game tell and ask each other.
 
 namespace {
 
-enum TalkEvent {
-  kDropRequest = 113,
-  kDropResponse = 114,
-  kPropose = 117,
-  kProposeResponse = 118,
-  kHoleConceded = 121,
-  kPuttConceded = 122,
-  kSkinsAccepted = 129,
-  kChat = 151
-};
+enum TalkEvent { kDropRequest = 113, kDropResponse = 114, kHoleConceded = 121, kPuttConceded = 122, kChat = 151 };
 
 bool Is(const pugi::xml_node& response, const char* operation) {
   return response.attribute("Operation").value() == std::string(operation);
@@ -35,18 +26,6 @@ void TellOthers(GameCall& call, int code, const Fields& attributes) {
 }
 
 }  // namespace
-
-void Propose(GameCall& call, pugi::xml_node) { TellOthers(call, kPropose, {{"Stake", call.Parameter("Credits")}}); }
-
-void AnswerProposal(GameCall& call, pugi::xml_node response) {
-  TellOthers(call, kProposeResponse,
-             {{"Stake", call.Parameter("Credits")}, {"Accepted", Is(response, "Accept") ? "1" : "0"}});
-}
-
-void AcceptSkinsChallenge(GameCall& call, pugi::xml_node) {
-  TellOthers(call, kSkinsAccepted,
-             {{"UserId", call.player->userId}, {"CreditsNeededToPlay", call.Parameter("CreditsNeededToPlay")}});
-}
 
 void AskToDrop(GameCall& call, pugi::xml_node) {
   TellOthers(call, kDropRequest, {{"UserId", call.player->userId}, {"DropId", RandomId()}});

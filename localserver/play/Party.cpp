@@ -5,7 +5,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "rooms/Room.h"
+#include "rooms/Tidings.h"
 #include "world/Achievements.h"
 #include "world/Bonuses.h"
 #include "world/Goals.h"

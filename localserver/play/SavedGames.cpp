@@ -2,6 +2,7 @@
 #include "game/Answers.h"
 #include "play/GameDescription.h"
 #include "play/Party.h"
+#include "rooms/SavedMatches.h"
 #include "world/TournamentRecords.h"
 
 static Round& OpenRoundOf(GameCall& call) {
@@ -45,6 +46,7 @@ void GetSavedGame(GameCall& call, pugi::xml_node response) {
 }
 
 void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
+  if (DeleteSavedMatch(call, response)) return;
   const auto round = call.player->round;
   if (!round || round->gameId != call.Parameter("GameStateId")) return;  // it has gone already
   if (call.Parameter("ReturnResult") == "1") DescribeSavedGame(call.world, *round, response.append_child("Game"));

@@ -2,17 +2,48 @@
 
 #include <algorithm>
 
-#include "common/Xml.h"
+// A name has long or short keys, as the client is configured.
+static std::string ShortKey(std::string_view key) {
+  constexpr std::pair<std::string_view, const char*> kKeys[] = {
+      {"Type", "gt"},        {"CourseId", "cid"},    {"NumOfHoles", "h"}, {"Mode", "gm"},
+      {"ShotTimeout", "st"}, {"MobileClient", "mc"}, {"SWD", "swd"},
+  };
+  const auto found = std::ranges::find(kKeys, key, &std::pair<std::string_view, const char*>::first);
+  return found == std::end(kKeys) ? std::string(key) : found->second;
+}
+
+std::string Room::Setting(std::string_view key) const {
+  const std::string text = ";" + name + ";";
+  for (const std::string& spelling : {std::string(key), ShortKey(key)}) {
+    const std::string label = ";" + spelling + "=";
+    const auto found = text.find(label);
+    if (found == text.npos) continue;
+    const auto begin = found + label.size();
+    return text.substr(begin, text.find(';', begin) - begin);
+  }
+  return {};
+}
+
+template <typename Test>
+static Actor* FindPlayerWho(Room& room, Test test) {
+  const auto found = std::ranges::find_if(room.actors, [&](const Actor& actor) { return actor.player && test(actor); });
+  return found == room.actors.end() ? nullptr : &*found;
+}
 
 Actor* Room::FindActor(const std::string& session) {
-  const auto found = std::find_if(actors.begin(), actors.end(),
-                                  [&](const Actor& actor) { return actor.player && actor.session == session; });
-  return found == actors.end() ? nullptr : &*found;
+  return FindPlayerWho(*this, [&](const Actor& actor) { return !session.empty() && actor.session == session; });
+}
+Actor* Room::FindActor(const Player& player) {
+  return FindPlayerWho(*this, [&](const Actor& actor) { return actor.player == &player; });
+}
+Actor* Room::FindActor(int number) {
+  return FindPlayerWho(*this, [&](const Actor& actor) { return actor.number == number; });
+}
+Actor* Room::Host() {
+  return FindPlayerWho(*this, [](const Actor&) { return true; });  // numbers only rise
 }
 
-bool Room::Has(const Player& player) const {
-  return std::any_of(actors.begin(), actors.end(), [&](const Actor& actor) { return actor.player == &player; });
-}
+bool Room::Has(const Player& player) const { return const_cast<Room*>(this)->FindActor(player); }
 
 std::vector<Player*> Room::ActivePlayers() const {
   std::vector<Player*> players;
@@ -22,6 +53,12 @@ std::vector<Player*> Room::ActivePlayers() const {
   return players;
 }
 
+// A quick game begins as soon as there are two.
+int Room::FreeSeats() const {
+  const int most = isSearch && IsQuick() ? std::min(mostActors, kOwnActor + 2) : mostActors;
+  return most - reserved - static_cast<int>(std::ranges::count(actors, false, &Actor::hasReservedSeat));
+}
+
 Room* FindRoom(GameCall& call) {
   for (const auto& room : call.world.rooms) {
     if (room->FindActor(call.actorSession)) return room.get();
@@ -29,13 +66,39 @@ Room* FindRoom(GameCall& call) {
   return nullptr;
 }
 
-pugi::xml_document MakeEvent(int code, int actor) {
-  pugi::xml_document event;
-  auto node = event.append_child("e");
-  Set(node, "Code", code);
-  Set(node, "Channel", 0);
-  Set(node, "ActorNr", actor);
-  return event;
+Room* FindRoomOf(const World& world, const Player& player) {
+  for (const auto& room : world.rooms) {
+    const Actor* actor = room->FindActor(player);
+    if (actor && !actor->IsAwaited()) return room.get();
+  }
+  return nullptr;
 }
 
-void Tell(Player& player, const pugi::xml_document& event) { player.events.push_back(ToText(event)); }
+Place PlaceOf(GameCall& call, int error) {
+  if (Room* room = FindRoom(call)) return {*room, *room->FindActor(call.actorSession)};
+  for (const auto& room : call.world.rooms) {
+    if (std::ranges::count(room->removed, call.actorSession)) throw GameError{kNoPlace, "the player was sent away"};
+  }
+  throw GameError{error, "the actor session is in no game"};
+}
+
+int Number(const GameCall& call, std::string_view name) { return std::atoi(call.Parameter(name).c_str()); }
+
+Fields TakeList(const GameCall& call, const std::string& prefix) {
+  Fields list;
+  for (const auto& [name, value] : call.parameters) {
+    if (name.starts_with(prefix)) list.emplace_back(name.substr(prefix.size()), value);
+  }
+  return list;
+}
+
+void Merge(Fields& into, const Fields& changes) {
+  for (const auto& [name, value] : changes) {
+    const auto found = std::ranges::find(into, name, &Fields::value_type::first);
+    if (found == into.end()) {
+      into.emplace_back(name, value);
+    } else {
+      found->second = value;
+    }
+  }
+}

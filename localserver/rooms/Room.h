@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -12,31 +13,66 @@ enum class ActorState { Active = 1, Inactive };
 struct Actor {
   int number = kOwnActor;
   Player* player = nullptr;  // none for the server's own
-  std::string session;       // the key this player takes part with
+  std::string session;       // the key this player takes part with; none after an interruption
   ActorState state = ActorState::Active;
   bool isInvited = false;
-  int inviter = 0;  // the number of the actor who invited them
+  int inviter = 0;               // the number of the actor who invited them
+  bool hasReservedSeat = false;  // one of those that are kept for the invited
+  bool isWelcome = false;        // knows the id of the game
+  std::optional<bool> agrees;    // to the stakes, once they have answered
   int revision = 0;
   Fields properties;
+  std::int64_t returnBy = 0;  // when the others stop waiting for one who was interrupted
+
+  bool IsAwaited() const { return isInvited && state == ActorState::Inactive; }
+  std::string Equipping() const { return Find(properties, "Equipping"); }
 };
 
-// Where players find each other before they play together.
+// Where players find each other before they play together, and wait for who lost the connection.
 struct Room {
-  std::string name, gameId;
+  std::string name;  // "Type=1;CourseId=LARK;...", by which others find it
+  std::string gameId;
   std::string rematchOf;  // the id of the game that this one follows
   int pool = 0, leastActors = 0, mostActors = 0, reserved = 0, moderator = 0;
-  bool isRunning = false;
-  Stakes stakes;  // that all have agreed to
+  bool isSearch = false;      // opened by somebody who looks for a game like this
+  bool wantsCompany = false;  // at once
+  bool isRunning = false, isHalted = false;
+  int interruptions = 0;
+  std::int64_t openSince = 0;  // when the host gave a seat free for anybody
+  int lastNumber = kOwnActor;  // none is given twice
+  Stakes stakes;               // that all have agreed to
+  int proposal = 0;            // credits that the host has proposed, and that nobody has answered yet
   Fields properties;
   std::vector<Actor> actors;
+  std::vector<std::string> removed;  // the keys of those who were sent away
+  std::vector<std::string> givenUp;  // those from before an interruption
 
   Actor* FindActor(const std::string& session);
+  Actor* FindActor(const Player& player);
+  Actor* FindActor(int number);
+  Actor* Host();  // the player who has been here longest; none when all have left
   bool Has(const Player& player) const;
   std::vector<Player*> ActivePlayers() const;
+  int FreeSeats() const;  // for whoever wants to play
+
+  std::string Setting(std::string_view key) const;  // of the name, in either spelling: "MobileClient"
+  int Type() const { return std::atoi(Setting("Type").c_str()); }
+  bool IsQuick() const { return Setting("MobileClient") == "1"; }  // begins by itself, without a lobby to see
 };
 
-Room* FindRoom(GameCall& call);  // the one that the caller's actor session belongs to
+inline constexpr int kMatchPlay = 3, kAlternateShot = 8, kSkins = 9;  // among the types of games
 
-// An element "e", to be filled and told.
-pugi::xml_document MakeEvent(int code, int actor);
-void Tell(Player& player, const pugi::xml_document& event);
+Room* FindRoom(GameCall& call);                              // the one that the caller's actor session belongs to
+Room* FindRoomOf(const World& world, const Player& player);  // where they are, and not just invited to
+
+// The caller's room and who they are in it; throws GameError.
+struct Place {
+  Room& room;
+  Actor& actor;
+};
+inline constexpr int kNotInGame = 113, kNoPlace = 133;
+Place PlaceOf(GameCall& call, int error = kNotInGame);
+
+int Number(const GameCall& call, std::string_view name);
+Fields TakeList(const GameCall& call, const std::string& prefix);  // what stands behind it as the names
+void Merge(Fields& into, const Fields& changes);

@@ -48,15 +48,23 @@ struct Player {
   Mood mood{};                 // of company
   std::size_t cardsDrawn = 0;  // from apparel packs
 
-  bool hasPast = false;       // the sample's statistics and progress are theirs
-  pugi::xml_document career;  // the rounds they have finished here
-  std::string picture;        // that they uploaded
+  std::int64_t searchedSince = 0;  // for somebody to play with; 0: they don't
+  bool hasPast = false;            // the sample's statistics and progress are theirs
+  pugi::xml_document career;       // the rounds they have finished here
+  std::string picture;             // that they uploaded
 
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
   Tie TieTo(const Player& other) const;
   bool IsCompany() const { return password.IsNone() && deviceDigest.empty(); }  // nobody signs in as them
   bool HasDevice(const std::string& id) const { return Digest(id) == deviceDigest; }
   void SetDevice(const std::string& id) { deviceDigest = id.empty() ? "" : Digest(id); }
+};
+
+// A game with others that has begun, for those who want to play it again.
+struct PastGame {
+  std::string id, name;
+  int pool = 0;
+  std::vector<Player*> players;
 };
 
 // Who plays here and who is signed in. It begins as the sample data has it.
@@ -68,9 +76,10 @@ class World {
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
   std::vector<std::shared_ptr<Match>> matches;
   bool hasCompany = true;                 // that plays with whoever wants to
-  pugi::xml_document tournaments, clubs;     // as the sample data begins them and players change them
+  pugi::xml_document tournaments, clubs;  // as the sample data begins them and players change them
 
   std::deque<Fields> orderedShots;  // where the next strokes are to end
+  std::deque<PastGame> pastGames;   // the last one first
   std::string address;              // of its files: "http://127.0.0.1:41231"
   bool isLasting = false;           // kept from one start to the next
 

@@ -22,7 +22,7 @@ class LocalServerMatch : public testing::Test {
     const std::string rest = ";NumOfHoles=hole_1;Mode=1;MP=4", flag = isNew ? "1" : "0";
     const RawReply reply = client.Game(
         kGenericRouter, "OpenGame",
-        R"("CreateIfNoMatch":"1","CreateNew":")" + flag + R"(","MinAS":"3","MaxAS":"5","Moderator":"0",)" +
+        R"("CreateIfNoMatch":"1","CreateNew":")" + flag + R"(","MinAS":"3","MaxAS":"5","Moderator":")" + flag + R"(",)" +
             R"("Name":"jex://Type=1;CourseId=)" + course + rest + R"(","Pool":"3","Search":"regex://Type=1;CourseId=)" +
             "(?!GULL\\\\b)[^;]+" + rest + R"(","Skill":"0","Values":"","ReservedSlots":"0")");
     client.actorSession = AttributeOf(reply, "ASID");
@@ -93,6 +93,9 @@ TEST_F(LocalServerMatch, PlayersMeetAndPlayInTurn) {
 TEST_F(LocalServerMatch, PlayersTalkAndConcede) {
   Open(robin, "LARK");
   Open(casey, "LARK");
+  casey.Game(kGenericRouter, "SetProperty",
+             R"("ActorNr":"0","Channel":"#5","IsDiff":"1","Properties_String_ChallengeCredits":"ok","RaiseEvent":"0",)"
+             R"("Type":"2")");
   robin.Game(kGameServer, "Propose", R"("Credits":"20","GameId":"g")");
   EXPECT_EQ(Find<ProposeEvent>(Events(casey)).stake, 20);
   casey.Game(kGameServer, "Accept", R"("Credits":"20","GameId":"g")");

@@ -21,7 +21,7 @@ struct TwoPlayersTest : RoundTest {
   static RawReply InviteRobin(RawClient& host, const std::string& game = strokePlay) {
     const RawReply room =
         host.Game(kGenericRouter, "OpenGame",
-                  R"("CreateIfNoMatch":"1","CreateNew":"1","MinAS":"3","MaxAS":"3","Moderator":"0",)"
+                  R"("CreateIfNoMatch":"1","CreateNew":"1","MinAS":"3","MaxAS":"3","Moderator":"1",)"
                   R"("Name":"jex://)" +
                       game + R"(","Pool":"3","Search":"","Skill":"0","Values":"","ReservedSlots":"0")");
     host.actorSession = AttributeOf(room, "ASID");

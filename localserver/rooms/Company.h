@@ -1,0 +1,17 @@
+#pragma once
+#include <array>
+
+#include "match/Company.h"
+#include "rooms/Room.h"
+
+// Company in rooms: it fills those of players who look for others, takes invitations and hosts challenges. It makes the
+// calls that a client would make, one at every poll of those who wait for it.
+
+void AdvanceRooms(World& world, Courses& courses);
+
+Room* OpenRoomOfCompany(GameCall& call,
+                        const std::string& search);  // for who looks for a challenge; none: nobody is free
+void ActAsHost(World& world, Courses& courses, Room& room, const Actor& host);
+void ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters);
+void SetOwn(World& world, Courses& courses, const Actor& company, const std::string& name, const std::string& value);
+void SetTeams(World& world, Courses& courses, const Actor& company, const std::array<int, 4>& actors);

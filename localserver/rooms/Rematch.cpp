@@ -1,0 +1,68 @@
+#include <algorithm>
+
+#include "common/Text.h"
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "rooms/Seats.h"
+
+namespace {
+
+constexpr const char* kServer = "ZaraRU";
+
+Fields ReadName(const std::string& name) {
+  Fields settings;
+  for (const std::string& piece : Split(name, ';')) {
+    const auto sign = std::min(piece.find('='), piece.size());
+    settings.emplace_back(piece.substr(0, sign), sign < piece.size() ? piece.substr(sign + 1) : "");
+  }
+  return settings;
+}
+
+// Another course with the same holes, if there is one.
+std::string ChooseCourse(Courses& courses, const std::string& before, const std::string& holes) {
+  auto names = courses.Names();
+  std::erase_if(names, [&](const std::string& course) {
+    const auto last = courses.FindPlan(course).last_child().attribute("number").as_int();
+    return course == before || last < (holes == "back_9" || holes == "full_18" ? 18 : 9);
+  });
+  return names.empty() ? before : names[static_cast<std::size_t>(UtcMilliseconds()) % names.size()];
+}
+
+std::string NameAfter(GameCall& call, const PastGame& game) {
+  Fields settings = ReadName(game.name);
+  Merge(settings, ReadName(call.Parameter("Name")));
+  Merge(settings, {{"IsRematch", "1"}});
+  const std::string holes = Find(settings, "NumOfHoles");
+  if (Number(call, "RandomOption"))
+    Merge(settings, {{"CourseId", ChooseCourse(call.courses, Find(settings, "CourseId"), holes)}});
+  std::string name;
+  for (const auto& [key, value] : settings) name += (name.empty() ? "" : ";") + key + "=" + value;
+  return name;
+}
+
+}  // namespace
+
+// The first to ask opens a room like the old one, to which the server invites all who played. They have left the old
+// one by then. The client takes no events from this reply, so they wait for its next poll.
+void Rematch(GameCall& call, pugi::xml_node response) {
+  const std::string id = call.Parameter("GameId");
+  const auto game = std::ranges::find(call.world.pastGames, id, &PastGame::id);
+  if (game == call.world.pastGames.end() || !std::ranges::count(game->players, call.player)) {
+    throw GameError{kNotFound, "the player was in no such game"};
+  }
+  const auto open = std::ranges::find(call.world.rooms, id, [](const auto& room) { return room->rematchOf; });
+  Set(response, "IsHost", open == call.world.rooms.end() ? 1 : 0);
+  if (open != call.world.rooms.end()) return;
+
+  Room& room = AddRoom(call.world, NameAfter(call, *game), RandomId());
+  room.rematchOf = id;
+  room.pool = game->pool;
+  room.leastActors = room.mostActors = static_cast<int>(game->players.size()) + 1;
+  const std::vector<Player*> players = game->players;
+  for (Player* player : players) {
+    // The others learn who asks. The data is a JSON object, escaped as in an address.
+    const std::string asker = player == call.player ? kServer : call.player->userId;
+    InviteTo(room, *player, {.number = kOwnActor, .player = call.player},
+             "%7B%22gm%22:2,%22uid%22:%22" + asker + "%22,%22rematch_gid%22:%22" + id + "%22%7D");
+  }
+}

@@ -1,0 +1,173 @@
+#include "rooms/Resuming.h"
+
+#include <algorithm>
+
+#include "common/Text.h"
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "match/Matches.h"
+#include "rooms/SavedMatches.h"
+#include "rooms/Seats.h"
+#include "rooms/Tidings.h"
+
+namespace {
+
+constexpr int kOutdatedName = 1096, kTimeToReturn = 120;  // seconds
+constexpr int kGreen = 0;
+
+bool IsAbsent(const Actor& actor) { return actor.player && actor.state == ActorState::Inactive; }
+
+void Halt(Room& room, Match& match, const Player& who) {
+  room.isHalted = true;
+  ++room.interruptions;
+  HaltMatch(match);
+  auto event = MakeEvent(kResumable, kOwnActor);
+  auto resumable = event.first_child();
+  Set(resumable, "GameMode", match.seats.front().round->mode);
+  Set(resumable, "GameStateId", room.gameId);
+  Set(resumable, "Name", NameToResume(room));
+  Set(resumable, "Type", match.type);
+  for (Actor& actor : room.actors) {
+    if (!actor.player || actor.player->IsCompany()) continue;
+    if (actor.player != &who && actor.state == ActorState::Active) Tell(*actor.player, event);
+    if (!actor.session.empty()) room.givenUp.push_back(std::exchange(actor.session, ""));
+    actor.state = ActorState::Inactive;
+    actor.isInvited = false;
+    actor.returnBy = UtcMilliseconds() + kTimeToReturn * 1000;
+  }
+}
+
+// The room of the caller's game, which stops if it hasn't yet.
+Room& HaltedRoomOf(GameCall& call) {
+  Room* room = FindRoomOf(call.world, *call.player);
+  const auto match = room ? FindMatch(call.world, room->gameId) : nullptr;
+  if (!match || FindMatchOf(call.world, *call.player) != match) throw GameError{kOutdatedName, "no game goes on"};
+  if (!room->isHalted) Halt(*room, *match, *call.player);
+  if (call.Parameter("Name") != NameToResume(*room)) throw GameError{kOutdatedName, "the game has another name"};
+  return *room;
+}
+
+// The client takes it from here or from "GetInv", and doesn't care which.
+void GiveNewKey(const Room& room, Actor& actor) {
+  actor.session = RandomId();
+  auto event = MakeEvent(kInvited, kOwnActor);
+  auto invitation = event.first_child();
+  Set(invitation, "UserID", "");
+  Set(invitation, "Username", actor.player->username);
+  Set(invitation, "Name", NameToResume(room));
+  Set(invitation, "NumInv", 1);
+  Set(invitation, "Pool", room.pool);
+  Set(invitation, "ASID", actor.session);
+  Tell(*actor.player, event);
+}
+
+void GoOn(GameCall& call, Room& room, pugi::xml_node response) {
+  Match& match = *FindMatch(call.world, room.gameId);
+  room.isHalted = false;
+  TakeUpMatch(match);
+  DescribeMatch(call, match, response);
+}
+
+void TellOfReturn(const Room& room, const pugi::xml_node& game, const Player* except) {
+  auto event = MakeEvent(kResumed, kOwnActor);
+  for (const auto attribute : game.attributes()) event.first_child().append_copy(attribute);
+  for (const auto child : game.children()) event.first_child().append_copy(child);
+  for (const char* name : {"Operation", "ERR", "DBG"}) event.first_child().remove_attribute(name);
+  for (Player* player : room.ActivePlayers()) {
+    if (player != except) Tell(*player, event);
+  }
+}
+
+}  // namespace
+
+std::string NameToResume(const Room& room) {
+  std::string name;
+  for (const std::string& setting : Split(room.name, ';')) {
+    const bool isPlain = setting.find('_') == setting.npos;
+    name += (isPlain ? setting : setting.substr(0, setting.find('=')) + "=ANY") + ';';
+  }
+  return name + "Resume=" + std::to_string(room.interruptions) + "_" + room.gameId;
+}
+
+std::string NameOf(const Room& room) { return room.interruptions ? NameToResume(room) : room.name; }
+
+void ComeAnew(GameCall& call, Player& player) {
+  const auto rooms = call.world.rooms;
+  for (const auto& room : rooms) {
+    const Actor* actor = room->FindActor(player);
+    if (!actor || actor->IsAwaited()) continue;
+    const auto match = FindMatch(call.world, room->gameId);
+    if (match && FindMatchOf(call.world, player) == match) {
+      Halt(*room, *match, player);
+    } else {
+      Leave(call, *room, actor->number);
+    }
+  }
+}
+
+bool HasGivenUpKey(GameCall& call) {
+  return std::ranges::any_of(call.world.rooms, [&](const auto& room) {
+    return !call.actorSession.empty() && std::ranges::count(room->givenUp, call.actorSession);
+  });
+}
+
+// In a game of two sides a host who plays asks for it themselves.
+void GoOnIfComplete(GameCall& call, Room& room) {
+  if (std::ranges::any_of(room.actors, IsAbsent)) return;
+  const Actor* host = room.Host();
+  const bool isAskedFor = room.Type() == kMatchPlay || room.Type() == kAlternateShot;
+  if (!host || (isAskedFor && !host->player->IsCompany())) return;
+  pugi::xml_document game;
+  GoOn(call, room, game.append_child("response"));
+  TellOfReturn(room, game.first_child(), nullptr);
+}
+
+void EndIfNobodyReturns(World& world, Courses& courses, Room& room) {
+  const auto isLate = [](const Actor& actor) { return IsAbsent(actor) && actor.returnBy <= UtcMilliseconds(); };
+  if (!room.isHalted || std::ranges::none_of(room.actors, isLate)) return;
+  room.isHalted = false;
+  for (const Actor& actor : std::vector(room.actors)) {
+    if (!isLate(actor)) continue;
+    const Fields none;
+    GameCall call{.world = world, .courses = courses, .player = actor.player, .parameters = none};
+    LoseMatch(call, *actor.player, EndReason::NotReturned);
+    Leave(call, room, actor.number);
+  }
+}
+
+void WaitForOpponent(GameCall& call, pugi::xml_node response) {
+  Room& room = HaltedRoomOf(call);
+  Actor& self = *room.FindActor(*call.player);
+  const bool hasLostKey = std::exchange(self.state, ActorState::Inactive) == ActorState::Active;
+  if (hasLostKey && !self.session.empty()) room.givenUp.push_back(std::exchange(self.session, ""));
+  if (self.session.empty()) GiveNewKey(room, self);
+  DescribeTimeToReturn(call.world, room, response.append_child("TimeoutSeconds"));
+}
+
+void ResumeMpGame(GameCall& call, pugi::xml_node response) {
+  const auto [room, actor] = PlaceOf(call);
+  if (call.Parameter("Name") != NameToResume(room)) throw GameError{kOutdatedName, "the game has another name"};
+  if (!room.isHalted || std::ranges::any_of(room.actors, IsAbsent)) throw GameError{kNotFound, "not everybody is back"};
+  GoOn(call, room, response);
+  TellOfReturn(room, response, call.player);
+}
+
+void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node list) {
+  const auto match = FindMatch(world, room.gameId);
+  for (const Actor& actor : room.actors) {
+    const Seat* seat = actor.player && match ? match->FindSeat(*actor.player) : nullptr;
+    if (!seat || seat->isOut) continue;
+    const auto left = (actor.returnBy - UtcMilliseconds() + 999) / 1000;
+    const int seconds = !room.isHalted ? kTimeToReturn : IsAbsent(actor) ? static_cast<int>(std::max(left, 1l)) : -1;
+    if (match->type == kAlternateShot) {
+      const char* team = seat->side == kGreen ? "Green" : "Gold";
+      auto entry = list.find_child_by_attribute("TeamId", team);
+      if (!entry) Set(entry = list.append_child("e"), "TeamId", team);
+      Set(entry, "Seconds", std::max(seconds, entry.attribute("Seconds").as_int(-1)));
+    } else {
+      auto entry = list.append_child("e");
+      Set(entry, "UserId", actor.player->userId);
+      Set(entry, "Seconds", seconds);
+    }
+  }
+}

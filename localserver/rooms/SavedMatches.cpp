@@ -1,0 +1,135 @@
+#include "rooms/SavedMatches.h"
+
+#include <algorithm>
+
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "match/Matches.h"
+#include "rooms/Resuming.h"
+#include "rooms/Seats.h"
+
+namespace {
+
+constexpr const char* kOperation = "GetSavedMpGame";  // its reply keeps the game that was lost
+
+int TotalOf(const Match& match, const Seat& seat) {
+  if (match.type != kMatchPlay && match.type != kAlternateShot) return seat.round->TotalStrokes();
+  return static_cast<int>(std::ranges::count(match.holes, seat.side, &HoleResult::side));
+}
+
+void DescribeScores(const Match& match, pugi::xml_node game) {
+  auto totals = game.append_child("TotalScores");
+  auto teams = match.type == kAlternateShot ? game.append_child("Teams") : pugi::xml_node();
+  for (const Seat& seat : match.seats) {
+    const char* team = seat.side == 0 ? "Green" : "Gold";
+    if (teams)
+      Set(ChildOrNew(teams, (std::string(team) + "Team").c_str()).append_child("e"), "attValue", seat.player->userId);
+    if (teams && totals.find_child_by_attribute("TeamId", team)) continue;
+    auto total = totals.append_child("e");
+    Set(total, teams ? "TeamId" : "UserId", teams ? team : seat.player->userId);
+    Set(total, "Username", teams ? team : seat.player->username);
+    Set(total, "TotalScore", TotalOf(match, seat));
+  }
+}
+
+void DescribeMatchAsSaved(const World& world, const Match& match, const Player& player, pugi::xml_node game) {
+  const Seat& own = *const_cast<Match&>(match).FindSeat(player);
+  const Round& round = *own.round;
+  Set(game, "Id", match.gameId);
+  Set(game, "CourseId", round.courseId);
+  Set(game, "Datetime", round.startedAt);
+  Set(game, "GameMode", round.mode);
+  Set(game, "GameType", match.type);
+  Set(game, "Type", match.type);
+  Set(game, "HoleNumber", static_cast<int>(round.current) + (round.holesText == "back_9" ? 10 : 1));
+  Set(game, "HostUsername", match.seats.front().player->username);
+  Set(game, "InitialNumPlayers", static_cast<int>(match.seats.size()));
+  Set(game, "IsActiveMultiplayer", true);
+  Set(game, "NumOfHoles", round.holesText);
+  Set(game, "Score", round.TotalStrokes());
+  Set(game, "ShotTimeout", match.shotTimeout);
+  Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
+  DescribeScores(match, game);
+  for (const auto& room : world.rooms) {
+    if (room->gameId != match.gameId) continue;
+    Set(game, "GameName", NameToResume(*room));
+    Set(game, "CoinEntryFee", room->Setting("CV2"));
+    Set(game, "IsAllInRiskPool", room->Setting("CV2") == "-1");
+    Set(game, "SwingDeviceType", std::atoi(room->Setting("SWD").c_str()));
+    Set(game, "ShotTimeoutCount", std::atoi(room->Setting("STC").c_str()));
+    Set(game, "ApplyApparelBonus", room->Setting("AB") != "0");
+    DescribeTimeToReturn(world, *room, game.append_child("TimeoutSeconds"));
+  }
+}
+
+// The player is out by now. When one side is left, it has won.
+void AddResult(const Match& match, EndReason reason, pugi::xml_node game) {
+  Set(game, "IsResumable", false);
+  Set(game, "ResultReason", static_cast<int>(reason));
+  Set(game, "Purse", match.stakes.purse);
+  Set(game, "Stake", match.stakes.price);
+  game.remove_child("TimeoutSeconds");
+  const auto winner = std::ranges::find(match.seats, false, &Seat::isOut);
+  if (winner == match.seats.end()) return Set(game, "IsTie", true);
+  const auto isOther = [&](const Seat& seat) { return !seat.isOut && seat.side != winner->side; };
+  if (std::ranges::any_of(match.seats, isOther)) return;
+  Set(game, "WinnerUserId", winner->player->userId);
+  Set(game, "WinnerUsername", winner->player->username);
+}
+
+// Answers the game as it was lost.
+pugi::xml_document Forfeit(GameCall& call, Player& player, EndReason reason) {
+  const auto match = FindMatchOf(call.world, player);
+  pugi::xml_document document;
+  auto game = document.append_child("Game");
+  DescribeMatchAsSaved(call.world, *match, player, game);
+  LeaveMatch(call, player);
+  AddResult(*match, reason, game);
+  return document;
+}
+
+}  // namespace
+
+void LoseMatch(GameCall& call, Player& player, EndReason reason) {
+  if (!FindMatchOf(call.world, player)) return;
+  const auto lost = Forfeit(call, player, reason);
+  if (player.IsCompany()) return;
+  auto& reply = player.replies[kOperation];
+  reply.reset();
+  reply.append_child("response").append_copy(lost.first_child());
+}
+
+bool HasSavedMatch(const World& world, const Player& player) {
+  return FindMatchOf(world, player) || player.replies.contains(kOperation);
+}
+
+void GetSavedMpGame(GameCall& call, pugi::xml_node response) {
+  const auto match = FindMatchOf(call.world, *call.player);
+  if (!match) return;  // the reply has the one that was lost
+  response.remove_child("Game");
+  auto game = response.append_child("Game");
+  DescribeMatchAsSaved(call.world, *match, *call.player, game);
+  Set(game, "IsResumable", true);
+}
+
+bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
+  Player& player = *call.player;
+  const std::string id = call.Parameter("GameStateId");
+  const bool isAsked = call.Parameter("ReturnResult") == "1";
+  if (const auto match = FindMatchOf(call.world, player); match && match->gameId == id) {
+    const auto lost = Forfeit(call, player, EndReason::Forfeit);
+    if (isAsked) response.append_copy(lost.first_child());
+    // Who is in the room quits it next, and who hasn't come back yet can't.
+    Room* room = FindRoomOf(call.world, player);
+    const Actor* self = room ? room->FindActor(player) : nullptr;
+    if (self && self->state == ActorState::Inactive) Leave(call, *room, self->number);
+    return true;
+  }
+  const auto kept = player.replies.find(kOperation);
+  if (kept == player.replies.end()) return false;
+  const auto game = kept->second.child("response").child("Game");
+  if (game.attribute("Id").value() != id) return false;
+  if (isAsked) response.append_copy(game);
+  player.replies.erase(kept);
+  return true;
+}

@@ -1,0 +1,201 @@
+#include "rooms/Seats.h"
+
+#include <algorithm>
+
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "play/Party.h"
+#include "rooms/Resuming.h"
+#include "rooms/SavedMatches.h"
+#include "rooms/Stakes.h"
+#include "rooms/Tidings.h"
+
+namespace {
+
+void TellOfWithdrawal(const Room& room, const Actor& invited) {
+  auto event = MakeEvent(kWithdrawn, kOwnActor);
+  Set(event.first_child(), "ASID", invited.session);
+  Set(event.first_child(), "Name", room.name);
+  Set(event.first_child(), "Pool", room.pool);
+  Tell(*invited.player, event);
+}
+
+// What two have agreed to is void without one of them.
+void Remove(Room& room, int number) {
+  std::erase_if(room.actors, [&](const Actor& other) { return other.number == number; });
+  room.proposal = 0;
+  if (!room.isRunning && !room.stakes.skinValue) room.stakes = {};
+}
+
+// Who leaves takes their invitations along, and a room that nobody is in takes back all.
+void WithdrawInvitations(Room& room, int leaver) {
+  const bool isDeserted = room.ActivePlayers().empty();
+  for (const Actor& invited : std::vector(room.actors)) {
+    if (!invited.IsAwaited() || (!isDeserted && invited.inviter != leaver)) continue;
+    TellOfWithdrawal(room, invited);
+    TellOthers(room, invited, EventOf(room, invited, kQuit));
+    Remove(room, invited.number);
+  }
+}
+
+Place PlaceOfModerator(GameCall& call) {
+  const Place place = PlaceOf(call);
+  if (place.room.moderator != place.actor.number) throw GameError{kNotFound, "only the moderator may do that"};
+  return place;
+}
+
+}  // namespace
+
+Room& AddRoom(World& world, const std::string& name, const std::string& gameId) {
+  Room& room = *world.rooms.emplace_back(std::make_shared<Room>());
+  room.name = name;
+  room.gameId = gameId;
+  room.actors.emplace_back();
+  return room;
+}
+
+Actor& AddActor(Room& room, Player& player, ActorState state) {
+  const Actor actor{.number = ++room.lastNumber,
+                    .player = &player,
+                    .session = RandomId(),
+                    .state = state,
+                    .isInvited = state == ActorState::Inactive};
+  room.actors.push_back(actor);
+  auto event = EventOf(room, actor, kJoin);
+  auto join = event.first_child();
+  Set(join, "Invited", actor.isInvited);
+  Set(join, "Status", static_cast<int>(state));
+  Set(join, "UserID", player.userId);
+  Set(join, "Username", player.username);
+  TellOthers(room, actor, event);
+  return room.actors.back();
+}
+
+void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data) {
+  auto event = MakeEvent(kInvited, kOwnActor);
+  auto invitation = event.first_child();
+  Set(invitation, "UserID", inviter.number == kOwnActor ? "" : inviter.player->userId);
+  Set(invitation, "Username", inviter.player->username);
+  Set(invitation, "Data", data);
+  Set(invitation, "Name", room.name);
+  Set(invitation, "NumInv", 1);
+  Set(invitation, "Pool", room.pool);
+  const auto taken = std::ranges::count(room.actors, true, &Actor::hasReservedSeat);
+  Actor& invited = AddActor(room, player, ActorState::Inactive);
+  invited.inviter = inviter.number;
+  invited.hasReservedSeat = taken < room.reserved;
+  Set(invitation, "ASID", invited.session);
+  Tell(player, event);
+}
+
+void Leave(GameCall& call, Room& room, int number, const Fields& data) {
+  const Actor actor = *room.FindActor(number);
+  if (room.moderator == number) room.moderator = 0;
+  Remove(room, number);
+  auto event = EventOf(room, actor, kQuit);
+  SetAll(event.first_child().append_child("Data"), data);
+  TellOthers(room, actor, event);
+  WithdrawInvitations(room, number);
+  LoseMatch(call, *actor.player, EndReason::Forfeit);
+  if (actor.player->round && actor.player->round->gameId == room.gameId) LeaveGame(call, *actor.player);
+  if (room.isHalted) GoOnIfComplete(call, room);
+  const bool hasPlayers =
+      std::ranges::any_of(room.actors, [](const Actor& other) { return other.player && !other.player->IsCompany(); });
+  if (!hasPlayers) std::erase_if(call.world.rooms, [&](const auto& other) { return other.get() == &room; });
+}
+
+void LeaveLobbies(GameCall& call, Player& player) {
+  const auto rooms = call.world.rooms;
+  for (const auto& room : rooms) {
+    const Actor* actor = room->FindActor(player);
+    if (actor && !actor->IsAwaited() && !room->isRunning) Leave(call, *room, actor->number);
+  }
+}
+
+void Describe(const Room& room, const Actor& self, pugi::xml_node response) {
+  Set(response, "ActorNr", self.number);
+  Set(response, "ASID", self.session);
+  Set(response, "MinAS", room.leastActors);
+  Set(response, "MaxAS", room.mostActors);
+  Set(response, "Moderator", room.moderator);
+  Set(response, "Name", NameOf(room));
+  Set(response, "Pool", room.pool);
+  Set(response, "ReservedSlots", room.reserved);
+  auto actors = response.append_child("Actors");
+  for (const Actor& actor : room.actors) {
+    const std::string userId = actor.player ? actor.player->userId : "ZaraRU";
+    const std::string username = actor.player ? actor.player->username : "ZaraRU";
+    Set(actors.append_child("e"), "attValue",
+        std::to_string(actor.number) + ' ' + userId + ' ' + username + ' ' +
+            std::to_string(static_cast<int>(actor.state)) + (actor.isInvited ? " 1 " : " 0 ") +
+            std::to_string(actor.revision) + ' ' + actor.Equipping());
+  }
+}
+
+void Activate(GameCall& call, pugi::xml_node response) {
+  const auto [room, actor] = PlaceOf(call, kNoPlace);
+  actor.state = ActorState::Active;
+  auto event = EventOf(room, actor, kActivate);
+  Set(event.first_child(), "Invited", actor.isInvited);
+  TellOthers(room, actor, event);
+  Describe(room, actor, response);
+  if (room.isHalted) GoOnIfComplete(call, room);
+  GetEvents(call, response);
+  // Who plays again has no property to ask for first, and listens for the game's id from now on.
+  if (!room.rematchOf.empty() && !room.isRunning) Welcome(room, actor);
+}
+
+void Quit(GameCall& call, pugi::xml_node response) {
+  if (!HasGivenUpKey(call)) {  // that key was given up when the game stopped, and play goes on with another
+    const auto [room, actor] = PlaceOf(call);
+    const Fields data = TakeList(call, "Data_String_");
+    if (Find(data, "Reason").empty()) call.player->searchedSince = 0;
+    Leave(call, room, actor.number, data);
+  }
+  GetEvents(call, response);
+}
+
+void SetReservedSlots(GameCall& call, pugi::xml_node response) {
+  Room& room = PlaceOfModerator(call).room;
+  const int change = Number(call, "ReservedSlots");
+  room.reserved = std::clamp(room.reserved + (Number(call, "Status") ? change : -change), 0, room.mostActors);
+  room.openSince = UtcMilliseconds();
+  GetEvents(call, response);
+}
+
+void KickPlayer(GameCall& call, pugi::xml_node response) {
+  Room& room = PlaceOfModerator(call).room;
+  const Actor* removed = room.FindActor(Number(call, "ActorNr"));
+  if (removed && removed->player != call.player) {
+    auto event = EventOf(room, *removed, kKicked);
+    Set(event.first_child(), "Status", call.Parameter("Status"));
+    TellOthers(room, *room.FindActor(*call.player), event);
+    if (removed->IsAwaited()) TellOfWithdrawal(room, *removed);
+    room.removed.push_back(removed->session);
+    Remove(room, removed->number);
+  }
+  GetEvents(call, response);
+}
+
+void Invite(GameCall& call, pugi::xml_node response) {
+  const Place place = PlaceOfModerator(call);
+  const Actor inviter = place.actor;  // a copy, since the list of actors grows
+  for (const auto& [index, userId] : TakeList(call, "Actors_")) {
+    Player* player = call.world.FindByName(userId);
+    if (player && !place.room.Has(*player)) InviteTo(place.room, *player, inviter, call.Parameter("Msg"));
+  }
+  GetEvents(call, response);
+}
+
+// The games that the player could come into, or back to.
+void GetInv(GameCall& call, pugi::xml_node response) {
+  auto sessions = response.append_child("ActorSessions");
+  for (const auto& room : call.world.rooms) {
+    const Actor* actor = room->FindActor(*call.player);
+    if (!actor || actor->state == ActorState::Active || actor->session.empty()) continue;
+    const Actor* inviter = room->FindActor(actor->inviter);
+    Set(sessions.append_child("e"), "attValue",
+        actor->session + "!#!" + NameOf(*room) + "!#!" + (inviter ? inviter->player->userId : ""));
+  }
+  GetEvents(call, response);
+}

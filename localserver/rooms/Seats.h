@@ -1,0 +1,17 @@
+#pragma once
+#include "rooms/Room.h"
+
+// Coming into a room, by search or by invitation, and leaving it.
+
+Room& AddRoom(World& world, const std::string& name, const std::string& gameId);  // with the server's own actor
+
+Actor& AddActor(Room& room, Player& player, ActorState state);  // and tells the others
+
+// Keeps a place for the player, and tells them of it. With the server's own number it invites in the player's name.
+void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data);
+
+void Leave(GameCall& call, Room& room, int number, const Fields& data = {});  // who leaves a match has lost it
+void LeaveLobbies(GameCall& call, Player& player);                            // all rooms whose game hasn't begun
+
+// The server's answer to who comes in.
+void Describe(const Room& room, const Actor& self, pugi::xml_node response);

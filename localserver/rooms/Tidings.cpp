@@ -1,0 +1,30 @@
+#include "rooms/Tidings.h"
+
+#include "common/Xml.h"
+
+pugi::xml_document MakeEvent(int code, int actor) {
+  pugi::xml_document event;
+  auto node = event.append_child("e");
+  Set(node, "Code", code);
+  Set(node, "Channel", 0);
+  Set(node, "ActorNr", actor);
+  return event;
+}
+
+pugi::xml_document EventOf(const Room& room, const Actor& actor, int code) {
+  auto event = MakeEvent(code, actor.number);
+  Set(event.first_child(), "Mod", room.moderator);
+  return event;
+}
+
+void Tell(Player& player, const pugi::xml_document& event) { player.events.push_back(ToText(event)); }
+
+void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event) {
+  for (Player* player : room.ActivePlayers()) {
+    if (player != source.player) Tell(*player, event);
+  }
+}
+
+void SetAll(pugi::xml_node node, const Fields& fields) {
+  for (const auto& [name, value] : fields) Set(node, name, value);
+}

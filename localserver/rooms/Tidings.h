@@ -1,0 +1,29 @@
+#pragma once
+#include "rooms/Room.h"
+
+// What players in a room hear of each other, with their next reply.
+
+enum RoomEvent {
+  kActivate = 0,
+  kQuit = 2,
+  kStart = 4,
+  kJoin = 5,
+  kKicked = 10,
+  kChanged = 12,
+  kInvited = 51,
+  kWithdrawn = 58,
+  kResumable = 111,
+  kResumed = 112,
+  kWelcome = 115,
+  kProposal = 117,
+  kAnswer = 118,
+  kSkinsAccepted = 129
+};
+
+pugi::xml_document MakeEvent(int code, int actor);
+pugi::xml_document EventOf(const Room& room, const Actor& actor, int code);  // with the moderator as it is now
+
+void Tell(Player& player, const pugi::xml_document& event);
+void TellOthers(const Room& room, const Actor& source, const pugi::xml_document& event);  // who are active
+
+void SetAll(pugi::xml_node node, const Fields& fields);
