@@ -83,6 +83,10 @@ Reply Server::Control(const Request& request) {
     world.orderedShots.push_back(query);
     return TextReply("ordered");
   }
+  if (request.path == "/control/clock") {
+    MoveClock(std::atoll(Find(query, "seconds").c_str()) * 1000);
+    return TextReply("moved");
+  }
   if (request.path == "/control/clear") {
     world.orderedShots.clear();
     faults.Clear();

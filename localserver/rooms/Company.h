@@ -9,8 +9,12 @@
 
 void AdvanceRooms(World& world, Courses& courses);
 
-Room* OpenRoomOfCompany(GameCall& call,
-                        const std::string& search);  // for who looks for a challenge; none: nobody is free
+// Who is free to play with the player, the nearest in skill first. With a swing device they have the same.
+std::vector<Player*> PartnersFor(const World& world, const Player& player, const std::string& device);
+
+// For a search. None: it isn't for a challenge, or nobody is free.
+Room* OpenRoomOfCompany(GameCall& call, const std::string& search);
+
 void ActAsHost(World& world, Courses& courses, Room& room, const Actor& host);
 void ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters);
 void SetOwn(World& world, Courses& courses, const Actor& company, const std::string& name, const std::string& value);

@@ -28,21 +28,6 @@ bool IsDue(const Room& room) {
          });
 }
 
-// The nearest in skill come first. Who plays with a swing device meets only those who have the same.
-std::vector<Player*> PartnersFor(const World& world, const Player& player, const std::string& device) {
-  constexpr const char* kDevices[] = {"", "SkyTrak", "Phigolf"};
-  const auto number = static_cast<std::size_t>(std::clamp(std::atoi(device.c_str()), 0, 2));
-  auto partners = FreeCompany(world);
-  std::erase_if(partners, [&](const Player* other) {
-    return FindRoomOf(world, *other) || player.TieTo(*other) == Tie::Blocked ||
-           (number && other->swingDevice != kDevices[number]);
-  });
-  const double skill = SkillOf(player);
-  std::ranges::sort(partners, {},
-                    [&](const Player* other) { return std::pair(std::abs(SkillOf(*other) - skill), other->csUserId); });
-  return partners;
-}
-
 void Fill(const World& world, Room& room) {
   const auto present = room.ActivePlayers();
   if (present.empty()) return;
@@ -89,9 +74,17 @@ bool HasAnsweredStakes(World& world, Courses& courses, const Room& room, const A
   return true;
 }
 
+// Who is offline doesn't answer.
+void AnswerInvitation(World& world, Courses& courses, const Actor& self) {
+  if (self.player->presence == Presence::Offline || !world.hasCompany) return;
+  const bool isFree = std::ranges::count(FreeCompany(world), self.player) && !FindRoomOf(world, *self.player);
+  if (isFree && self.player->presence != Presence::Busy) return ActAs(world, courses, self, Activate, {{"Values", ""}});
+  ActAs(world, courses, self, Quit, {{"Data_String_Reason", isFree ? "Invite.Reason1" : "Invite.Reason2"}});
+}
+
 // Gets ready step by step, so that the others see it. Without a lobby the last step waits for the start.
 void ActAsGuest(World& world, Courses& courses, const Room& room, const Actor& self) {
-  if (self.IsAwaited()) return ActAs(world, courses, self, Activate, {{"Values", ""}});
+  if (self.IsAwaited()) return AnswerInvitation(world, courses, self);
   if (HasAnsweredStakes(world, courses, room, self) || HasChosenCaptain(world, courses, room, self)) return;
   const std::string equipping = self.Equipping();
   if (equipping.empty() && !room.IsQuick()) {
@@ -104,6 +97,20 @@ void ActAsGuest(World& world, Courses& courses, const Room& room, const Actor& s
 }
 
 }  // namespace
+
+std::vector<Player*> PartnersFor(const World& world, const Player& player, const std::string& device) {
+  constexpr const char* kDevices[] = {"", "SkyTrak", "Phigolf"};
+  const auto number = static_cast<std::size_t>(std::clamp(std::atoi(device.c_str()), 0, 2));
+  auto partners = FreeCompany(world);
+  std::erase_if(partners, [&](const Player* other) {
+    return FindRoomOf(world, *other) || player.TieTo(*other) == Tie::Blocked ||
+           (number && other->swingDevice != kDevices[number]);
+  });
+  const double skill = SkillOf(player);
+  std::ranges::sort(partners, {},
+                    [&](const Player* other) { return std::pair(std::abs(SkillOf(*other) - skill), other->csUserId); });
+  return partners;
+}
 
 void ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters) {
   Player& player = *company.player;  // the actor may move in the list of its room

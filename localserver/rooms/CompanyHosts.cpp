@@ -69,11 +69,9 @@ bool HasSettledStakes(World& world, Courses& courses, const Room& room, const Ac
 }  // namespace
 
 Room* OpenRoomOfCompany(GameCall& call, const std::string& search) {
-  const auto free = FreeCompany(call.world);
-  const auto host = std::ranges::find_if(free, [&](const Player* other) {
-    return !FindRoomOf(call.world, *other) && call.player->TieTo(*other) != Tie::Blocked;
-  });
-  if (search.find(";challenge=1") == search.npos || host == free.end()) return nullptr;
+  if (search.find(";challenge=1") == search.npos) return nullptr;
+  const auto free = PartnersFor(call.world, *call.player, "");
+  if (free.empty()) return nullptr;
 
   // The searcher's own name describes what they look for.
   const std::string name = call.Parameter("Name");
@@ -82,8 +80,8 @@ Room* OpenRoomOfCompany(GameCall& call, const std::string& search) {
   room.pool = Number(call, "Pool");
   room.leastActors = kOwnActor + 1;
   room.mostActors = Number(call, "MaxAS");
-  room.moderator = AddActor(room, **host, ActorState::Active).number;
-  room.properties = ConditionsOf(call.world, call.courses, **host, room.Setting("CourseId"));
+  room.moderator = AddActor(room, *free.front(), ActorState::Active).number;
+  room.properties = ConditionsOf(call.world, call.courses, *free.front(), room.Setting("CourseId"));
   if (room.Type() == kSkins) {
     ActAs(call.world, call.courses, *room.Host(), SetSkinValuePerHole,
           {{"Credits", std::to_string(kSkinValue)}, {"GameId", room.gameId}});
