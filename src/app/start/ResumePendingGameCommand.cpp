@@ -7,7 +7,7 @@
 #include "devices/PhigolfConnectCommand.h"
 #include "devices/SkyTrakConnectCommand.h"
 #include "devices/SwingDeviceManager.h"
-#include "multiplayer/ResumeMPGamePromptCommand.h"
+#include "multiplayer/saved/ResumeMPGamePromptCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "play/game/GameSession.h"
 #include "play/game/saved/ResumeGameCommand.h"

@@ -2,7 +2,7 @@
 
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/strings/StringTable.h"
-#include "events/WeeklyRewardsDialogCommand.h"
+#include "events/coins/WeeklyRewardsDialogCommand.h"
 #include "menu/header/HeaderLogic.h"
 #include "menu/header/HeaderPanel.h"
 #include "player/LoadProfileCommand.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/controls/ProgressBar.h"
-#include "events/WeeklyRewardsHeaderEntry.h"
+#include "events/coins/WeeklyRewardsHeaderEntry.h"
 #include "menu/header/HeaderPanelBase.h"
 #include "play/hud/BuffRotationEntry.h"
 

@@ -63,49 +63,38 @@ const TimeoutSeconds* TimeoutSeconds::FindById(const std::vector<TimeoutSeconds>
   return nullptr;
 }
 
-static TotalScore GetTeamScore(const std::vector<TotalScore>& all, const std::string& teamId) {
-  const auto isTeam = [&](const TotalScore& one) { return one.teamId == teamId; };
-  if (std::count_if(all.begin(), all.end(), isTeam) != 1) {
-    throw std::logic_error("A saved game needs one total for the team " + teamId);
-  }
-  return *std::find_if(all.begin(), all.end(), isTeam);
-}
-
 std::vector<TotalScore> SavedMultiplayerGame::SelectAllTotalScores() const {
-  if (ActualGameType() != GameType::AlternateShot) return totalScores;
+  if (ActualGameType() != GameType::AlternateShot || !teams) return totalScores;
   std::vector<TotalScore> all;
   const auto add = [&](const std::vector<std::string>& teammates, const std::string& team) {
+    const auto total = std::ranges::find(totalScores, team, &TotalScore::teamId);
+    if (total == totalScores.end()) return;
     for (const std::string& userId : teammates) {
       TotalScore score;
       score.teamId = score.username = team;
       score.userId = userId;
-      score.totalScore = GetTeamScore(totalScores, team).totalScore;
+      score.totalScore = total->totalScore;
       all.push_back(std::move(score));
     }
   };
-  if (teams) {
-    add(teams->goldTeam, "Gold");
-    add(teams->greenTeam, "Green");
-  }
+  add(teams->goldTeam, "Gold");
+  add(teams->greenTeam, "Green");
   return all;
 }
 
-TotalScore SavedMultiplayerGame::SingleLocalTotalScore() const {
+std::optional<TotalScore> SavedMultiplayerGame::SingleLocalTotalScore() const {
   const auto all = SelectAllTotalScores();
-  const auto isLocal = [](const TotalScore& one) { return one.userId == ClientSession::Instance().userId; };
-  if (std::count_if(all.begin(), all.end(), isLocal) != 1) {
-    throw std::logic_error("A saved game needs one total for the player");
-  }
-  return *std::find_if(all.begin(), all.end(), isLocal);
+  const auto local = std::ranges::find(all, ClientSession::Instance().userId, &TotalScore::userId);
+  return local == all.end() ? std::nullopt : std::optional(*local);
 }
 
-TotalScore SavedMultiplayerGame::FirstOpponentTotalScore() const {
-  const TotalScore local = SingleLocalTotalScore();
+std::optional<TotalScore> SavedMultiplayerGame::FirstOpponentTotalScore() const {
+  const auto local = SingleLocalTotalScore();
   const bool isTeamGame = ActualGameType() == GameType::AlternateShot;
   for (const TotalScore& one : SelectAllTotalScores()) {
-    if (one.userId != local.userId && (!isTeamGame || one.teamId != local.teamId)) return one;
+    if (!local || (one.userId != local->userId && (!isTeamGame || one.teamId != local->teamId))) return one;
   }
-  throw std::logic_error("A saved game has no opponent");
+  return std::nullopt;
 }
 
 std::vector<std::string> SavedMultiplayerGame::SelectAllUserIds() const {

@@ -56,8 +56,8 @@ struct SavedMultiplayerGame : SavedGame {
 
   // In a game of teams every player has the team's score.
   std::vector<TotalScore> SelectAllTotalScores() const;
-  TotalScore SingleLocalTotalScore() const;
-  TotalScore FirstOpponentTotalScore() const;
+  std::optional<TotalScore> SingleLocalTotalScore() const;
+  std::optional<TotalScore> FirstOpponentTotalScore() const;
   std::vector<std::string> SelectAllUserIds() const;
   void Fields(XmlFields& f);
 };

@@ -1,6 +1,6 @@
 #include "progression/goals/AnimatedStarEntry.h"
 
-#include "events/WeeklyRewardsHeaderEntry.h"
+#include "events/coins/WeeklyRewardsHeaderEntry.h"
 #include "progression/goals/GoalsProgressEntry.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/scrolling/ScrollView.h"
-#include "events/WeeklyRewardsHeaderEntry.h"
+#include "events/coins/WeeklyRewardsHeaderEntry.h"
 #include "progression/goals/AnimatedStarEntry.h"
 #include "progression/goals/GoalsProgressEntry.h"
 #include "ui/BasePanel.h"

@@ -1,6 +1,6 @@
 #include "shop/promotions/SoftCurrencyMessageCommand.h"
 
-#include "events/WeeklyResultPanel.h"
+#include "events/coins/WeeklyResultPanel.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/BalanceMark.h"

@@ -57,8 +57,8 @@ TEST(SavedMultiplayerGame, GivesEveryTeammateTheTeamsScore) {
   EXPECT_EQ(game.ActualGameType(), GameType::AlternateShot);
   EXPECT_EQ(ToText(game.savedOn, "yyyy-MM-dd"), "1970-01-02");
   EXPECT_EQ(game.SelectAllTotalScores().size(), 4u);
-  EXPECT_EQ(game.SingleLocalTotalScore().totalScore, 70);
-  EXPECT_EQ(game.FirstOpponentTotalScore().userId, "n1") << "not the partner";
+  EXPECT_EQ(game.SingleLocalTotalScore()->totalScore, 70);
+  EXPECT_EQ(game.FirstOpponentTotalScore()->userId, "n1") << "not the partner";
   EXPECT_EQ(game.SelectAllUserIds(), (std::vector<std::string>{"g1", "g2", "n1", "n2"}));
 }
 

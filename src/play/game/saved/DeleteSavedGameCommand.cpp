@@ -1,6 +1,5 @@
 #include "play/game/saved/DeleteSavedGameCommand.h"
 
-#include "net/api/multiplayer/QuitRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/GameLogic.h"
@@ -17,12 +16,14 @@ Ref<DeleteSavedGameCommand> DeleteSavedGameCommand::Create(BaseCommand* parent, 
 }
 
 Routine DeleteSavedGameCommand::RunInternal() {
+  const Progress progress = showProgress ? Progress::Shown : Progress::Hidden;
   if (!savedGame) {
-    const Progress progress = showProgress ? Progress::Shown : Progress::Hidden;
     savedGame = co_await LookUpSavedGame(Ref<BaseCommand>(this), "Getting saved game", progress);
   }
   if (savedGame) co_await Delete();
-  if ((flags & Quit) != 0 && RavorerRequestHandler::Instance().IsActorSessionActive()) co_await QuitRoom();
+  if ((flags & Quit) != 0 && RavorerRequestHandler::Instance().IsActorSessionActive()) {
+    co_await QuitRoom(Ref<BaseCommand>(this), "", "Quitting game", progress);
+  }
   if (!result) co_return;
 
   panel = Own(CreateResumeGamePanel());
@@ -42,18 +43,6 @@ Routine DeleteSavedGameCommand::Delete() {
     if (deleted && !GameLogic::IsEmptySavedGame(&*deleted)) result = deleted;
   }
   ClientSession::Instance().chatMessages.clear();
-}
-
-Routine DeleteSavedGameCommand::QuitRoom() {
-  const auto request = New<QuitRequest>(std::nullopt);
-  const auto runner = CreateSavedGameRunner(this, request, "Quitting game");
-  runner->showProgress = showProgress;
-  co_await Call(runner);
-  ClientSession::Instance().activeRavorerGame = nullptr;
-  RavorerRequestHandler::Instance().ClearActorSessionId();
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
-    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
-  }
 }
 
 void DeleteSavedGameCommand::OnSuspend() { PanelLogic::SetPanelVisibility(panel, false); }

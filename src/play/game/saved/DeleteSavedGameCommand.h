@@ -26,7 +26,6 @@ class DeleteSavedGameCommand final : public TypedBaseCommand<DeleteSavedGameComm
   void OnSuspend() override;
   void OnResume() override;
   Routine Delete();
-  Routine QuitRoom();
 
   unsigned flags = None;
   std::optional<SavedGame> savedGame;

@@ -3,6 +3,8 @@
 #include "clubs/CountryClubLevelUpCommand.h"
 #include "core/strings/ZuzuStrings.h"
 #include "events/PostGameCommands.h"
+#include "events/coins/CoinRoomPostGameCommand.h"
+#include "events/coins/CollectCoinGameRewardsCommand.h"
 #include "multiplayer/turn/TurnCommands.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/errors/ErrorDialogCommand.h"

@@ -3,7 +3,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/ProgressBar.h"
-#include "events/CoinAward.h"
+#include "events/coins/CoinAward.h"
 #include "shop/gear/GearAttribute.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/packs/PackAward.h"

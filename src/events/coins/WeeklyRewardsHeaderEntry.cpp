@@ -1,4 +1,4 @@
-#include "events/WeeklyRewardsHeaderEntry.h"
+#include "events/coins/WeeklyRewardsHeaderEntry.h"
 
 #include "core/strings/StringTable.h"
 #include "ui/tweens/PlayTweenHelper.h"

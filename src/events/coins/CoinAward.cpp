@@ -1,4 +1,4 @@
-#include "events/CoinAward.h"
+#include "events/coins/CoinAward.h"
 
 #include "engine/draw/ParticleSystem.h"
 #include "engine/object/Waits.h"

@@ -1,6 +1,6 @@
-#include "events/WeeklyRewardsDialogCommand.h"
+#include "events/coins/WeeklyRewardsDialogCommand.h"
 
-#include "events/WeeklyRewardsDialogPanel.h"
+#include "events/coins/WeeklyRewardsDialogPanel.h"
 #include "ui/ClickListener.h"
 
 Routine WeeklyRewardsDialogCommand::RunInternal() {

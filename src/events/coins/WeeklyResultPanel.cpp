@@ -1,4 +1,4 @@
-#include "events/WeeklyResultPanel.h"
+#include "events/coins/WeeklyResultPanel.h"
 
 #include "core/strings/StringTable.h"
 #include "player/PlayerRules.h"

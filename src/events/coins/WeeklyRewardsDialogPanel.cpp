@@ -1,4 +1,4 @@
-#include "events/WeeklyRewardsDialogPanel.h"
+#include "events/coins/WeeklyRewardsDialogPanel.h"
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"

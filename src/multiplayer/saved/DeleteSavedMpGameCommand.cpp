@@ -1,0 +1,96 @@
+#include "multiplayer/saved/DeleteSavedMpGameCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "multiplayer/saved/ResumeMPGamePanel.h"
+#include "net/api/multiplayer/GetSavedMpGameRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/saved/SavedGameSteps.h"
+#include "player/PlayerLogic.h"
+#include "ui/PanelLogic.h"
+
+namespace {
+// The running game as its result, for a player who gave it up and of whose part the server has kept nothing.
+std::optional<SavedMultiplayerGame> ForfeitedGame() {
+  if (!SessionLogic::InGame() || !GameLogic::IsMultiplayer()) return std::nullopt;
+  const auto local = GameLogic::LocalMultiplayerSession();
+  if (!local || !local->isForfeited) return std::nullopt;
+
+  const GameSession& game = GameLogic::Game();
+  SavedMultiplayerGame result;
+  for (const auto& session : game.playerGameSessions) {
+    TotalScore score;
+    score.userId = session->player->userId;
+    score.username = session->player->username;
+    score.totalScore = session->totalScore;
+    const auto team = game.IsTeamGame() ? game.FindTeamSessionByUserId(score.userId) : nullptr;
+    if (team) score.teamId = score.username = team->teamId;
+    result.totalScores.push_back(std::move(score));
+  }
+  result.tournamentRoundType = game.tournamentRoundType;
+  result.type = game.gameType;
+  result.holeNumber = GameLogic::CurrentHoleNumber();
+  result.courseId = game.courseId;
+  result.resultReason = GameResultReason::DisconnectMaxReached;
+  return result;
+}
+}  // namespace
+
+Ref<DeleteSavedMpGameCommand> DeleteSavedMpGameCommand::Create(BaseCommand* parent, unsigned flags,
+                                                               std::optional<SavedMultiplayerGame> savedGame) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->flags = flags;
+  command->savedGame = std::move(savedGame);
+  return command;
+}
+
+Routine DeleteSavedMpGameCommand::RunInternal() {
+  if (!savedGame) co_await Find();
+  if (savedGame) co_await Delete();
+  if ((flags & Quit) != 0 && RavorerRequestHandler::Instance().IsActorSessionActive()) {
+    co_await QuitRoom(Ref<BaseCommand>(this), reason, StringTable::GetString("webrequest.quittinggame"),
+                      showProgress ? Progress::Shown : Progress::Hidden);
+  }
+  if (!deletedSavedGame) co_return;
+
+  panel = Own(CreateResumeMPGamePanel());
+  panel->Init(*deletedSavedGame);
+  co_await panel->CreateClickListener();
+  panel->Destroy();
+}
+
+Routine DeleteSavedMpGameCommand::Find() {
+  const auto request = New<GetSavedMpGameRequest>();
+  const auto runner = CreateSavedGameRunner(this, request, StringTable::GetString("webrequest.gettingsavedgame"));
+  runner->showProgress = showProgress;
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) savedGame = request->response->game;
+  if (savedGame && !GameLogic::IsEmptySavedGame(&*savedGame)) co_return;
+  savedGame.reset();
+  result = Result::GameNotFound;
+  deletedSavedGame = ForfeitedGame();
+}
+
+Routine DeleteSavedMpGameCommand::Delete() {
+  const auto request = CreateDeleteRequest(*savedGame);
+  request->gameName = savedGame->gameName;
+  request->returnResult = (flags & ShowResult) != 0;
+  const auto runner = CreateSavedGameRunner(this, request, StringTable::GetString("webrequest.deletingsavedgame"));
+  runner->showProgress = showProgress;
+  co_await Call(runner);
+
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    const auto& deleted = request->response->game;
+    if (request->returnResult && deleted && !GameLogic::IsEmptySavedGame(&*deleted)) deletedSavedGame = deleted;
+    for (const std::string& userId : savedGame->SelectAllUserIds()) PlayerLogic::RemoveUserStatData(userId);
+    result = Result::GameDeleted;
+  } else {
+    result = Result::GameNotDeleted;
+  }
+  ClientSession::Instance().chatMessages.clear();
+}
+
+void DeleteSavedMpGameCommand::OnSuspend() { PanelLogic::SetPanelVisibility(panel, false); }
+void DeleteSavedMpGameCommand::OnResume() { PanelLogic::SetPanelVisibility(panel, true); }

@@ -1,0 +1,122 @@
+#include "multiplayer/saved/ResumeMPGamePanel.h"
+
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "multiplayer/TeamGameSession.h"
+#include "net/transport/ClientSession.h"
+#include "play/game/GameLogic.h"
+#include "play/game/rules/HoleScoreLogic.h"
+#include "play/game/select/CourseSelector.h"
+#include "play/world/CourseConfig.h"
+
+PANEL(CreateResumeMPGamePanel, ResumeMPGamePanel, "Game/ResumeMPGamePanel", BaseWidth)
+
+void ResumeMPGamePanel::Init(const SavedMultiplayerGame& savedGame) {
+  game = savedGame;
+  ShowScores();
+  gameTypeLabel->SetText(std::string(ToText(game.ActualGameType())) + " " +
+                         GameLogic::ConvertHoleString(game.numOfHoles));
+  holeLabel->SetText(ToText(game.holeNumber));
+  opponentName->SetText(OpponentUserName());
+  hasTimedOut = false;
+  ShowAsResumable(game.isResumable);
+  if (game.isResumable) {
+    StartRoutine(CountDown());
+  } else {
+    disconnectLabel->SetText(ReasonForEndOfGame());
+  }
+  ShowCourse();
+}
+
+void ResumeMPGamePanel::ShowScores() {
+  const auto yours = game.SingleLocalTotalScore(), theirs = game.FirstOpponentTotalScore();
+  const GameType type = game.ActualGameType();
+  if (yours && theirs && (type == GameType::MatchPlay || type == GameType::AlternateShot)) {
+    const int differential = yours->totalScore - theirs->totalScore;
+    yourScore->SetText(HoleScoreLogic::GetMatchPlayScoreString(differential));
+    theirScore->SetText(HoleScoreLogic::GetMatchPlayScoreString(-differential));
+  } else {
+    yourScore->SetText(yours ? ToText(yours->totalScore) : "–");
+    theirScore->SetText(theirs ? ToText(theirs->totalScore) : "–");
+  }
+}
+
+void ResumeMPGamePanel::ShowCourse() {
+  const auto* course = CourseConfig::Instance().FindByCourseId(game.courseId);
+  if (!course) return;
+  ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(course->courseImage + ".png"), courseImage,
+                    ImageLoader::SetActive);
+  courseName->SetText(ToUpper(course->name));
+  courseLocation->SetText(ToUpper(course->location));
+  ShowCourseFlag(*course, *flagTexture);
+}
+
+void ResumeMPGamePanel::ShowAsResumable(bool isResumable) {
+  disconnectedSection->SetActive(!isResumable);
+  timerSection->SetActive(isResumable);
+  resumeButton->gameObject->SetActive(isResumable);
+  forfeitButton->gameObject->SetActive(isResumable);
+  closeButton->gameObject->SetActive(!isResumable);
+}
+
+Routine ResumeMPGamePanel::CountDown() {
+  const std::string& userId = ClientSession::Instance().userId;
+  const std::string id = !game.teams                          ? userId
+                         : game.teams->IsOnGoldTeam(userId) ? TeamGameSession::GOLD_ID
+                                                            : TeamGameSession::GREEN_ID;
+  const TimeoutSeconds* timeout = TimeoutSeconds::FindById(game.timeouts, id);
+  if (!timeout) co_return timerLabel->SetText("");  // only the server knows when the player's time is over
+
+  DateTime now = DateTime::UtcNow();
+  for (const DateTime expiry = now + TimeSpan::FromSeconds(timeout->seconds); now < expiry; now = DateTime::UtcNow()) {
+    const TimeSpan left = expiry - now;
+    timerLabel->SetText(Format("{0:D2}:{1:D2}", {left.Minutes(), left.Seconds()}));
+    co_await NextFrame();
+  }
+  hasTimedOut = true;
+  ShowAsResumable(false);
+  timerLabel->SetText("0:00");
+  disconnectLabel->SetText(StringTable::GetString("ResumeMpGameReasonResumeTimeout"));
+}
+
+std::string ResumeMPGamePanel::OpponentUserName() const {
+  const auto opponent = game.FirstOpponentTotalScore();
+  return opponent ? ToUpper(opponent->username) : "";
+}
+
+bool ResumeMPGamePanel::CurrentPlayerWins() const { return game.winnerUserId == ClientSession::Instance().userId; }
+
+std::string ResumeMPGamePanel::ReasonForEndOfGame() const {
+  const auto text = [](const char* reason, const std::vector<std::string>& values = {}) {
+    return StringTable::GetFormattedString("ResumeMpGameReason" + std::string(reason), values);
+  };
+  const bool isStrokePlay = game.ActualGameType() == GameType::StrokePlay;
+  const std::string credits = ToText(game.creditsWon);
+  if (game.ActualGameType() == GameType::None) return {};
+
+  switch (game.resultReason) {
+    using enum GameResultReason;
+    case Regular: return text("GameIsOver");
+    case Drop: return {};
+    case Forfeit:
+      if (game.isTie) return text("ForfeitTie");
+      if (!isStrokePlay) return text("GameIsOver");
+      return CurrentPlayerWins() ? text("ForfeitWin", {OpponentUserName(), credits}) : text("ForfeitLost");
+    case DisconnectMaxReached:
+      if (CurrentPlayerWins()) return text("DisconnectMaxWin", {credits});
+      return game.teams ? text("GameIsOver") : text("DisconnectMaxLost");
+    case DisconnectTimeout:
+      if (game.isTie) return text("DisconnectTimeoutTie");
+      if (CurrentPlayerWins()) return text("DisconnectTimeoutWin", {OpponentUserName(), credits});
+      return isStrokePlay ? text("DisconnectTimeoutLost") : text("GameIsOver");
+    case HitBallTimeouts: return text("HitBallTimeout");
+    case ShotLoadTimeouts:
+      if (CurrentPlayerWins()) return text("ShotLoadTimeoutWin", {credits});
+      return text("ShotLoadTimeoutLost", {ToText(game.purse / 2)});
+    case SecondDisconnect: return text("ErrorUnknown");
+  }
+  return {};
+}
