@@ -2,9 +2,9 @@
 #include <memory>
 #include <string>
 
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-class MpLobbyShootoutsNavSession;
+struct MpLobbyShootoutsNavSession;
 
 // The coin game that was chosen: what to look for, and what to open when nobody has.
 struct SelectedCoinGame {
