@@ -5,7 +5,7 @@
 #include "menu/TopMenuPlayPanel.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/PlayMenuDeepLinks.h"
-#include "multiplayer/GameModeCommand.h"
+#include "multiplayer/settings/GameModeCommand.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "tournaments/TournamentHomeCommand.h"
 #include "ui/ClickListener.h"

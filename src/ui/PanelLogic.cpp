@@ -7,6 +7,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/layout/Table.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "ui/BasePanel.h"
 
@@ -30,6 +31,14 @@ Routine RepositionTable(Ref<Table> table) {
 Routine RepositionGrid(Ref<Grid> grid) {
   co_await NextFrame();
   if (grid) grid->Reposition();
+}
+
+Routine CenterOn(Ref<GameObject> list, Ref<GameObject> child) {
+  co_await NextFrame();
+  const auto centering = list->Add<CenterOnChild>();
+  centering->keepsViewFilled = true;
+  centering->CenterOn(child);
+  centering->Remove();
 }
 
 static Routine ShowTop(Ref<Arrangement> content, Ref<ScrollView> scrollView, bool scrollBars) {

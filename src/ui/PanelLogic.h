@@ -27,6 +27,7 @@ void AddChild(GameObject* parent, GameObject* child);  // to its middle, unturne
 // A frame after their content has changed, when sizes are known.
 Routine RepositionTable(Ref<Table> table);
 Routine RepositionGrid(Ref<Grid> grid);
+Routine CenterOn(Ref<GameObject> list, Ref<GameObject> child);  // it scrolls freely afterwards
 Routine RepositionScrollViewAndShowTopOfView(Ref<Table> table, Ref<ScrollView> scrollView, bool scrollBars);
 Routine RepositionScrollViewAndShowTopOfView(Ref<Grid> grid, Ref<ScrollView> scrollView, bool scrollBars);
 

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "multiplayer/GameModeChallengeValues.h"
+#include "multiplayer/settings/GameModeChallengeValues.h"
 
 TEST(GameModeChallengeValues, TakeAFeeByTheWagerOfAHole) {
   GetChallengeValuesResponse reply;

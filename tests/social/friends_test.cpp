@@ -4,7 +4,7 @@
 #include "engine/device/Device.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "localserver/RawClient.h"
-#include "multiplayer/GameModePlayerSlotEntry.h"
+#include "multiplayer/cards/GameModePlayerSlotEntry.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"

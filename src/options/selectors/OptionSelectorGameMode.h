@@ -3,7 +3,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/scrolling/ScrollView.h"
-#include "multiplayer/GameModeSettingEntry.h"
+#include "multiplayer/settings/GameModeSettingEntry.h"
 
 // A setting of a game, chosen from a list that opens below it.
 class OptionSelectorGameMode final : public TemplateParts {

@@ -42,7 +42,7 @@ void OptionSelectorGameModeRotary::Refresh(Choices values, int whenLocked, int f
   defaultOption = first >= 0 && first < Count() ? first : 0;
   currentOption = defaultOption;
   SetSelection();
-  StartRoutine(ResetScroll());
+  if (gameObject->IsActiveInTree()) StartRoutine(ResetScroll());
   ShowLock();
 }
 void OptionSelectorGameModeRotary::CreateEntries() {
@@ -92,7 +92,7 @@ void OptionSelectorGameModeRotary::SetOption() {
 void OptionSelectorGameModeRotary::SetStartingGameMode() { SetSelection(); }
 
 void OptionSelectorGameModeRotary::LockSettings(bool locked) {
-  if (locked && lockOption > 0 && lockOption < Count()) currentOption = lockOption;
+  if (locked && lockOption >= 0 && lockOption < Count()) currentOption = lockOption;
   isLocked = locked || Count() < 2;
   Center(currentOption);
   ShowLock();

@@ -3,7 +3,7 @@
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/ScrollView.h"
-#include "multiplayer/GameModeSettingMobileContentEntry.h"
+#include "multiplayer/settings/GameModeSettingMobileContentEntry.h"
 #include "ui/widgets/Tooltips.h"
 
 // A setting of a game, as a strip of values that the player turns with arrows or by swiping. The one in the middle
@@ -29,7 +29,7 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   void TweenColor(int index);
   void SetStartingGameMode();  // reports the value once more
 
-  // At the value for that, when there is one beyond the first. With one value there is nothing to turn.
+  // At the value for that, when there is one. With one value there is nothing to turn.
   void LockSettings(bool locked);
   void OptionsThatLock(std::vector<int> indices) { lockingOptions = std::move(indices); }
   void InitTooltip(const std::string& header, const std::string& body, const std::string& spriteName);

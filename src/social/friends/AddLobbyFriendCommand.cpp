@@ -1,7 +1,7 @@
 #include "social/friends/AddLobbyFriendCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "multiplayer/GameModePlayerSlotEntry.h"
+#include "multiplayer/cards/GameModePlayerSlotEntry.h"
 #include "social/FriendsLoaderCommand.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 

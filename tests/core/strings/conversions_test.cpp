@@ -7,7 +7,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
-#include "multiplayer/GameModeTexts.h"
+#include "multiplayer/settings/GameModeTexts.h"
 #include "net/transport/ClientSession.h"
 #include "player/Player.h"
 #include "shop/catalogue/DepartmentTexts.h"

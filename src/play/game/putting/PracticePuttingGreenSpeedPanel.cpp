@@ -1,8 +1,8 @@
 #include "play/game/putting/PracticePuttingGreenSpeedPanel.h"
 
 #include "core/strings/EnumConverter.h"
-#include "multiplayer/GameModeSettings.h"
-#include "multiplayer/GameModeTexts.h"
+#include "multiplayer/settings/GameModeSettings.h"
+#include "multiplayer/settings/GameModeTexts.h"
 #include "play/game/GameLogic.h"
 
 PANEL(CreatePracticePuttingGreenSpeedPanel, PracticePuttingGreenSpeedPanel, "Putting/PracticePuttingGreenSpeedPanel",

@@ -2,9 +2,9 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Conversion.h"
-#include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/templates/Template.h"
 #include "play/world/course/CourseSelectLogic.h"
+#include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateCourseSelectPanel, CourseSelectPanel, "Select/CourseSelectPanel", BaseWidth)
@@ -23,16 +23,7 @@ void CourseSelectPanel::Init(const CourseConfig::Course* centerOn, const Courses
     courses.emplace_back(PartOf<CourseSelector>(tile))->Init(*course, GameType::None);
     tile->Find<Button>()->SetEnabled(!course->comingSoon);
   }
-  if (centered) StartRoutine(Center(Ref<GameObject>(courses[centered]->gameObject)));
-}
-
-// The list scrolls freely afterwards.
-Routine CourseSelectPanel::Center(Ref<GameObject> tile) {
-  co_await NextFrame();
-  const auto centering = grid->Add<CenterOnChild>();
-  centering->keepsViewFilled = true;
-  centering->CenterOn(tile);
-  centering->Remove();
+  if (centered) StartRoutine(PanelLogic::CenterOn(grid, Ref<GameObject>(courses[centered]->gameObject)));
 }
 
 Routine CourseSelectPanel::FadeOn() {

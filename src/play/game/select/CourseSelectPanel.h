@@ -5,8 +5,6 @@
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-class CenterOnChild;
-
 // A tile for each course.
 class CourseSelectPanel final : public BasePanel {
  public:
@@ -20,8 +18,6 @@ class CourseSelectPanel final : public BasePanel {
   Part<GameObject> fteReference{this, "fteReference"};
 
  private:
-  Routine Center(Ref<GameObject> tile);
-
   Part<GameObject> courseSelectionTemplate{this, "courseSelectionTemplate"};
   Part<GameObject> grid{this, "grid"};
   Part<GameObject> menuButtons{this, "menuButtons"};

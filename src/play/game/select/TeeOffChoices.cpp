@@ -3,8 +3,8 @@
 #include "core/strings/EnumConverter.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
-#include "multiplayer/GameModeSettings.h"
-#include "multiplayer/GameModeTexts.h"
+#include "multiplayer/settings/GameModeSettings.h"
+#include "multiplayer/settings/GameModeTexts.h"
 #include "play/game/GameLogic.h"
 #include "play/world/CourseDifficulties.h"
 

@@ -9,12 +9,15 @@ class GameModeSettingMobileContentEntry final : public TemplateParts {
  public:
   int index = 0;
 
-  void Init(int place, const std::string& displayValue, const std::string& url);
+  void Init(int place, const std::string& displayValue, const std::string& iconName);
   void SetName(const std::string& text);
   void SetHighlight();
   void RemoveHighlight();
 
  private:
+  void Destroyed() override;
+  void ShowIcon(const std::string& name);
+
   Part<Label> optionName{this, "optionName", Optional};
   Part<TextureWidget> streamedTexture{this, "streamedTexture", Optional};
   Part<PlayTween> playTween{this, "playTween", Optional};

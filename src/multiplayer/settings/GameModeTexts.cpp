@@ -1,10 +1,10 @@
-#include "multiplayer/GameModeTexts.h"
+#include "multiplayer/settings/GameModeTexts.h"
 
 #include "core/logging/DebugUtils.h"
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
-#include "multiplayer/GameModeSettings.h"
+#include "multiplayer/settings/GameModeSettings.h"
 
 using StringTable::GetExpandedString;
 using HoleGroup = MpGameIdentifier::HoleGroup;

@@ -1,4 +1,4 @@
-#include "multiplayer/GameModeSettings.h"
+#include "multiplayer/settings/GameModeSettings.h"
 
 #include "core/strings/EnumConverter.h"
 #include "play/world/CourseDifficulties.h"

@@ -1,4 +1,4 @@
-#include "multiplayer/GameModeChallengeValues.h"
+#include "multiplayer/settings/GameModeChallengeValues.h"
 
 int GameModeChallengeValues::GetSkinsChallengeWagerFee(int wager) const {
   if (wager < 10 || wager > 400) return -1;

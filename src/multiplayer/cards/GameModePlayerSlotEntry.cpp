@@ -1,0 +1,205 @@
+#include "multiplayer/cards/GameModePlayerSlotEntry.h"
+
+#include "core/strings/EnumConverter.h"
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
+#include "net/api/player/GetProfileRequest.h"
+#include "net/transport/game/RavorerGame.h"
+#include "player/PlayerLogic.h"
+#include "social/FriendsLogic.h"
+#include "ui/look/ColorLogic.h"
+
+using StringTable::GetExpandedString;
+
+static void Show(std::initializer_list<GameObject*> sections) {
+  for (GameObject* section : sections) section->SetActive(true);
+}
+static void Hide(std::initializer_list<GameObject*> sections) {
+  for (GameObject* section : sections) section->SetActive(false);
+}
+
+void GameModePlayerSlotEntry::Destroyed() { ImageLoader::Remove(this); }
+
+Ref<ClickListener> GameModePlayerSlotEntry::CreateClickListener() const {
+  return ListenTo(friendsButton, searchButton, anyoneButton, removePlayerButton, cancelInviteButton, cancelSearchButton,
+                  editClubsButton, readyButton, addFriendButton);
+}
+void GameModePlayerSlotEntry::SetSlotNumber(int index) { slotNumber->SetText(ToText(index)); }
+
+void GameModePlayerSlotEntry::InitAsHost(const Player& player) {
+  HasPlayerVisuals();
+  Init(player);
+}
+void GameModePlayerSlotEntry::InitAsGuest(const Player& player) {
+  SettingEquipmentVisual();
+  Init(player);
+}
+void GameModePlayerSlotEntry::Init(const Player& player) {
+  removePlayerButton->gameObject->SetActive(false);
+  SetPlayerDetails(player);
+  SetAddFriend(player.userId);
+  LoadPlayerMugShot(player.imageUrl);
+  SetCountryFlag(player.region);
+}
+
+void GameModePlayerSlotEntry::InitDeactivatedCard() {
+  ResetPlayer();
+  HidePicture();
+  Hide({waitingForPlayerSection, playerInfoSection, playerDetailsSection, invitationSection, searchForPlayerSection,
+        quitterSection, emptySlotSection});
+  HideAddFriend();
+}
+void GameModePlayerSlotEntry::ShowInitialCard() {
+  InitDeactivatedCard();
+  Show({emptySlotSection});
+}
+void GameModePlayerSlotEntry::WaitForInvite() {
+  HidePicture();
+  Hide({emptySlotSection, playerInfoSection, playerDetailsSection, waitingForPlayerSection, quitterSection,
+        searchForPlayerSection});
+  Show({invitationSection});
+  invitationStatus->SetText(GetExpandedString("LobbyPlayer.InvitationSent"));
+  SetPlayerStatus("", ColorLogic::EmptyCardGrey);
+}
+void GameModePlayerSlotEntry::SearchForPlayer() {
+  HidePicture();
+  Hide({emptySlotSection, playerInfoSection, waitingForPlayerSection, quitterSection, invitationSection});
+  Show({searchForPlayerSection});
+  SetPlayerStatus("", ColorLogic::EmptyCardGrey);
+}
+void GameModePlayerSlotEntry::InitRestartCard() {
+  MakeAuto();
+  WaitForInvite();
+  playerName->SetText("");
+}
+void GameModePlayerSlotEntry::MakeAuto() {
+  for (Button* button : {&*friendsButton, &*searchButton, &*anyoneButton, &*removePlayerButton, &*cancelInviteButton,
+                         &*cancelSearchButton}) {
+    button->gameObject->SetActive(false);
+  }
+}
+
+void GameModePlayerSlotEntry::HasPlayerVisuals() {
+  Hide({emptySlotSection, waitingForPlayerSection, invitationSection, quitterSection, searchForPlayerSection});
+  Show({playerMugShot->gameObject, playerInfoSection, basicPlayerDetailSection});
+  SetStopWatchActive(false);
+  SetPlayerStatus(GetExpandedString("Generic.Ready"), ColorLogic::BarGreen);
+  ChangeColor(ColorLogic::ReadyCardGreen);
+}
+void GameModePlayerSlotEntry::SettingEquipmentVisual() {
+  Hide({emptySlotSection, playerInfoSection, playerDetailsSection, quitterSection, invitationSection,
+        searchForPlayerSection});
+  Show({playerMugShot->gameObject, waitingForPlayerSection});
+  SetStopWatchActive(true);
+  stopWatch->SetValue(0);
+  playerName->SetAlpha(0);
+  SettingUpEquipment();
+}
+void GameModePlayerSlotEntry::SettingUpEquipment() {
+  SetPlayerStatus(GetExpandedString("LobbyPlayer.Equipping"), ColorLogic::WaitingCardYellow);
+}
+void GameModePlayerSlotEntry::DoneSettingUpEquipment() {
+  HasPlayerVisuals();
+  playerName->SetAlpha(1);
+  SetPlayerStatus(GetExpandedString("Generic.Ready"), ColorLogic::BarGreen);
+}
+
+void GameModePlayerSlotEntry::StartEquipmentTimer() { StartRoutine(FillStopWatch()); }
+// It stops when somebody else has the place.
+Routine GameModePlayerSlotEntry::FillStopWatch() {
+  SetStopWatchActive(true);
+  const std::string name = playerName->Text();
+  for (double elapsed = 0; playerName->Text() == name; elapsed += Clock::DeltaTime()) {
+    if (elapsed >= EQUIP_TIMELIMIT) {
+      DoneSettingUpEquipment();
+      co_return;
+    }
+    stopWatch->SetValue(float(elapsed) / EQUIP_TIMELIMIT);
+    co_await NextFrame();
+  }
+}
+
+Routine GameModePlayerSlotEntry::ShowPlayerQuit(std::string reason) {
+  if (!quitVisualsRoutine || quitVisualsRoutine->HasEnded()) quitVisualsRoutine = StartRoutine(ShowQuitter(reason));
+  co_await Ref<Run>(quitVisualsRoutine);
+}
+Routine GameModePlayerSlotEntry::ShowQuitter(std::string reason) {
+  Hide({emptySlotSection, waitingForPlayerSection, invitationSection, playerInfoSection, playerDetailsSection,
+        basicPlayerDetailSection, searchForPlayerSection});
+  Show({playerMugShot->gameObject, quitterSection});
+  quitReason->SetText(reason);
+  SetPlayerStatus(GetExpandedString("Generic.Declined"), ColorLogic::DeclidedCardRed);
+  co_await Seconds(4);
+}
+void GameModePlayerSlotEntry::EndQuitVisuals() {
+  if (quitVisualsRoutine) quitVisualsRoutine->Stop();
+  quitVisualsRoutine = nullptr;
+}
+
+void GameModePlayerSlotEntry::SetPlayerBasics(const RavorerActor& actor, bool showRemove) {
+  Hide({searchForPlayerSection});
+  removePlayerButton->gameObject->SetActive(showRemove);
+  Show({basicPlayerDetailSection});
+  playerName->SetText(actor.username);
+}
+void GameModePlayerSlotEntry::SetPlayerBasics(const ActorData& player) {
+  Hide({searchForPlayerSection});
+  Show({basicPlayerDetailSection});
+  playerName->SetText(player.username);
+  SetCountryFlag(player.country);
+}
+void GameModePlayerSlotEntry::SetPlayerDetails(const Player& player) {
+  playerName->SetText(player.username);
+  playerLevel->SetText(ToText(player.level));
+  playerAvgScore->SetText(ToText(player.averageScore, "F2"));
+  playerTier->SetText(EnumConverter::TierItemToString(player.tier));
+  Show({playerDetailsSection});
+}
+void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile) {
+  Hide({invitationSection, searchForPlayerSection});
+  playerName->SetText(profile.username);
+  playerLevel->SetText(ToText(profile.level));
+  playerAvgScore->SetText(ToText(profile.averageScore, "F2"));
+  playerTier->SetText(profile.tierName);
+  SetCountryFlag(profile.region);
+  LoadPlayerMugShot(profile.imageUrl);
+  SetAddFriend(profile.userId);
+  Show({playerInfoSection, playerDetailsSection});
+}
+
+void GameModePlayerSlotEntry::SetAddFriend(const std::string& userId) {
+  const bool isMe = PlayerLogic::CurrentPlayer() && PlayerLogic::CurrentPlayer()->userId == userId;
+  addFriendButton->gameObject->SetActive(!isMe && !FriendsLogic::IsFriend(userId));
+}
+// A picture that still loads belongs to whoever had the place before.
+void GameModePlayerSlotEntry::SetCountryFlag(const std::string& region) {
+  ImageLoader::Cancel(this, flagUrl);
+  flagUrl = MediaProvider::GetCountryFlagUrl(region + ".png");
+  ImageLoader::Load(this, flagUrl, countryFlag, ImageLoader::SetActive);
+}
+void GameModePlayerSlotEntry::LoadPlayerMugShot(const std::string& url) {
+  ImageLoader::Cancel(this, mugShotUrl);
+  mugShotUrl = url;
+  ImageLoader::Load(this, mugShotUrl, playerMugShot, ImageLoader::SetActive);
+}
+void GameModePlayerSlotEntry::HidePicture() {
+  ImageLoader::Cancel(this, mugShotUrl);
+  playerMugShot->gameObject->SetActive(false);
+}
+void GameModePlayerSlotEntry::ResetPlayer() {
+  ImageLoader::Cancel(this, flagUrl);
+  playerName->SetText("");
+  countryFlag->SetTexture(nullptr);
+  SetPlayerStatus("", ColorLogic::EmptyCardGrey);
+}
+
+void GameModePlayerSlotEntry::SetPlayerStatus(const std::string& status, const Color& color) {
+  playerStatusSection->SetActive(!status.empty());
+  playerStatus->SetText(status);
+  ChangeColor(color);
+}
+void GameModePlayerSlotEntry::ChangeColor(const Color& color) {
+  for (const auto& tween : colorTweens) tween->ChangeColor(color);
+}

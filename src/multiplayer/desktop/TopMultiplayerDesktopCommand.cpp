@@ -1,0 +1,107 @@
+#include "multiplayer/desktop/TopMultiplayerDesktopCommand.h"
+
+#include "menu/header/HeaderCommand.h"
+#include "multiplayer/desktop/TopMultiplayerDesktopPanels.h"
+
+using CourseSelect = TopMultiplayerDesktopCourseSelectCommand;
+using RoomSelect = TopMultiplayerDesktopRoomSelectCommand;
+using Settings = TopMultiPlayerDesktopGameSettingsCommand;
+using Lobby = TopMultiplayerDesktopLobbyCommand;
+
+// ---- The way from screen to screen
+Ref<TopMultiplayerDesktopCommand> TopMultiplayerDesktopCommand::Create(BaseCommand* parent,
+                                                                       TopMenuPlayEntryMode playEntry) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->playEntry = playEntry;
+  command->gameSettings.mode = EnumConverter::PlayEntryModeToMultiplayerGameMode(playEntry);
+  return command;
+}
+
+Routine TopMultiplayerDesktopCommand::RunInternal() {
+  for (;;) {
+    const auto course = CourseSelect::Create(this);
+    course->gameSettings = gameSettings;
+    co_await Call(course);
+    if (course->result == CourseSelect::CommandResult::Back) co_return;
+    gameSettings = course->gameSettings;
+
+    const auto room = RoomSelect::Create(this);
+    room->gameModeEntry = playEntry;
+    co_await Call(room);
+    if (room->result == RoomSelect::CommandResult::Back) continue;
+    using PlayerMode = TopMultiplayerDesktopGameSettings::PlayerMode;
+    gameSettings.playerMode = room->result == RoomSelect::CommandResult::Join ? PlayerMode::Guest : PlayerMode::Host;
+
+    const auto settings = Settings::Create(this);
+    settings->gameSettings = gameSettings;
+    co_await Call(settings);
+    if (settings->result == Settings::CommandResult::Back) continue;
+    gameSettings = settings->gameSettings;
+
+    const auto lobby = Lobby::Create(this);
+    lobby->gameSettings = gameSettings;
+    co_await Call(lobby);
+    co_return;
+  }
+}
+
+// ---- The screens
+static NavHandlePtr ShowHeader(BaseCommand& screen, const std::string& line) {
+  const auto handle = HeaderCommand::TemplateAllExceptProfile();
+  handle->Init("", HeaderMode::Sub);
+  handle->headerLine = line;
+  handle->onBackButton.Add(&screen, &BaseCommand::Exit);
+  HeaderCommand::Create(nullptr)->CreateHandle(handle);
+  return handle;
+}
+static void RemoveHeader(const NavHandlePtr& handle) {
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(handle);
+}
+
+Routine TopMultiplayerDesktopCourseSelectCommand::RunInternal() {
+  navHandle = ShowHeader(*this, "Course Select -> Localize");
+  coursePanel = Own(CreateTopMultiPlayerDesktopCourseSelectPanel());
+  coursePanel->Init(nullptr);
+  const auto clicks = coursePanel->CreateClickListener();
+  co_await clicks;
+  gameSettings.selectedCourse = clicks->Pop()->FindInParents<CourseSelector>()->course;
+  result = CommandResult::Settings;
+}
+void TopMultiplayerDesktopCourseSelectCommand::OnSuspend() { coursePanel->Hide(true); }
+void TopMultiplayerDesktopCourseSelectCommand::OnResume() { coursePanel->Hide(false); }
+void TopMultiplayerDesktopCourseSelectCommand::Destroyed() { RemoveHeader(navHandle); }
+
+Routine TopMultiplayerDesktopRoomSelectCommand::RunInternal() {
+  const auto panel = Own(CreateTopMultiplayerDesktopRoomSelectPanel());
+  panel->Init(gameModeEntry);
+  const auto clicks = panel->CreateClickListener();
+  const auto clicked = co_await clicks->NextOrBack();
+  if (clicked == panel->joinButton->gameObject) result = CommandResult::Join;
+  if (clicked == panel->createButton->gameObject) result = CommandResult::Create;
+}
+
+// Its buttons do nothing yet: only the header leads on from here, and only back.
+void TopMultiPlayerDesktopGameSettingsCommand::OnRun() {
+  navHandle = ShowHeader(*this, "Game Settings -> Localize");
+  Own(CreateTopMultiPlayerDesktopGameSettingsPanel());
+}
+void TopMultiPlayerDesktopGameSettingsCommand::Destroyed() { RemoveHeader(navHandle); }
+
+void TopMultiplayerDesktopLobbyCommand::OnRun() { navHandle = ShowHeader(*this, "Lobby -> Localize"); }
+void TopMultiplayerDesktopLobbyCommand::Destroyed() { RemoveHeader(navHandle); }
+
+Ref<TopMultiplayerDesktopWagerCommand> TopMultiplayerDesktopWagerCommand::Create(
+    BaseCommand* parent, const TopMultiplayerDesktopGameSettings& settings) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->gameSettings = settings;
+  return command;
+}
+Routine TopMultiplayerDesktopWagerCommand::RunInternal() {
+  const auto panel = Own(CreateTopMultiplayerDesktopWagerPanel());
+  panel->Init(gameSettings);
+  const auto clicks = panel->CreateClickListener();
+  const auto clicked = co_await clicks->NextOrBack();
+  if (clicked != panel->submitButton->gameObject) co_return;
+  gameSettings.wager = panel->Wager();
+  result = CommandResult::Submitted;
+}

@@ -1,0 +1,95 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "menu/header/NavHandle.h"
+#include "multiplayer/desktop/TopMultiplayerDesktopGameSettings.h"
+
+class TopMultiPlayerDesktopCourseSelectPanel;
+
+// The way to a live game on a desktop: the course, to join or to create, the settings, the lobby. The mobile client has
+// its own screens for that, and nothing opens this one.
+class TopMultiplayerDesktopCommand final : public TypedBaseCommand<TopMultiplayerDesktopCommand> {
+ public:
+  enum class CommandResult { Back, StartGame };
+
+  static Ref<TopMultiplayerDesktopCommand> Create(BaseCommand* parent, TopMenuPlayEntryMode playEntry);
+
+  CommandResult result = CommandResult::Back;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+
+  TopMenuPlayEntryMode playEntry = TopMenuPlayEntryMode::None;
+  TopMultiplayerDesktopGameSettings gameSettings;
+};
+
+// The screens of that way. Those with a header end when it leads back.
+class TopMultiplayerDesktopCourseSelectCommand final
+    : public TypedBaseCommand<TopMultiplayerDesktopCourseSelectCommand> {
+ public:
+  enum class CommandResult { Back, Settings };
+  CommandResult result = CommandResult::Back;
+  TopMultiplayerDesktopGameSettings gameSettings;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void Destroyed() override;
+
+  Ref<TopMultiPlayerDesktopCourseSelectPanel> coursePanel;
+  NavHandlePtr navHandle;
+};
+
+class TopMultiplayerDesktopRoomSelectCommand final : public TypedBaseCommand<TopMultiplayerDesktopRoomSelectCommand> {
+ public:
+  enum class CommandResult { Back, Join, Create };
+  CommandResult result = CommandResult::Back;
+  TopMenuPlayEntryMode gameModeEntry = TopMenuPlayEntryMode::None;
+
+ private:
+  Routine RunInternal() override;
+};
+
+class TopMultiPlayerDesktopGameSettingsCommand final
+    : public TypedBaseCommand<TopMultiPlayerDesktopGameSettingsCommand> {
+ public:
+  enum class CommandResult { Back, CreateGame };
+  CommandResult result = CommandResult::Back;
+  TopMultiplayerDesktopGameSettings gameSettings;
+
+ private:
+  void OnRun() override;
+  void Destroyed() override;
+
+  NavHandlePtr navHandle;
+};
+
+class TopMultiplayerDesktopLobbyCommand final : public TypedBaseCommand<TopMultiplayerDesktopLobbyCommand> {
+ public:
+  enum class CommandResult { StartOver, StartGame };
+  CommandResult result = CommandResult::StartOver;
+  TopMultiplayerDesktopGameSettings gameSettings;
+
+ private:
+  void OnRun() override;
+  void Destroyed() override;
+
+  NavHandlePtr navHandle;
+};
+
+// Asks a host what is played for.
+class TopMultiplayerDesktopWagerCommand final : public TypedBaseCommand<TopMultiplayerDesktopWagerCommand> {
+ public:
+  enum class CommandResult { Cancel, Submitted };
+
+  static Ref<TopMultiplayerDesktopWagerCommand> Create(BaseCommand* parent,
+                                                       const TopMultiplayerDesktopGameSettings& settings);
+
+  CommandResult result = CommandResult::Cancel;
+  TopMultiplayerDesktopGameSettings gameSettings;
+
+ private:
+  Routine RunInternal() override;
+};

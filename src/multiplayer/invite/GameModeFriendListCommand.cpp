@@ -1,0 +1,63 @@
+#include "multiplayer/invite/GameModeFriendListCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "multiplayer/invite/GameModeInvitePlayersPanel.h"
+#include "multiplayer/invite/InviteRequests.h"
+#include "net/api/social/GetBuddyListRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerRules.h"
+
+Ref<GameModeFriendListCommand> GameModeFriendListCommand::Create(BaseCommand* parent,
+                                                                 IsUserActiveInGame isUserActiveInGame) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->isUserActiveInGame = std::move(isUserActiveInGame);
+  return command;
+}
+
+Routine GameModeFriendListCommand::RunInternal() {
+  bool goesOn = co_await ShowFriends();
+  while (goesOn) {
+    const auto clicks = invitePanel->CreateClickListener();
+    const auto clicked = co_await clicks->NextOrBack();
+    if (clicked == invitePanel->buttonSearch->gameObject) {
+      if (invitePanel->CanSearch()) goesOn = co_await ShowFound();
+    } else if (clicked == invitePanel->buttonClearSearch->gameObject) {
+      invitePanel->ClearSearch();
+      goesOn = co_await ShowFriends();
+    } else if (const Ref<GameModeInviteeEntry> row(clicked->FindInParents<GameModeInviteeEntry>()); !row) {
+      co_return;
+    } else if (row->infoButton && clicked == row->infoButton->gameObject) {
+      co_await InviteRequests::ShowProfile(Ref<BaseCommand>(this), invitePanel, row->actor.userId);
+    } else {
+      co_return Select(row->actor);
+    }
+  }
+}
+
+// Both answer whether there is still something to choose from.
+RoutineOf<bool> GameModeFriendListCommand::ShowFriends() {
+  const auto request = New<GetBuddyListRequest>(GetBuddyListRequest::Type::Friends);
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "getting friends"));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  auto friends = request->response->actors;
+  std::erase_if(friends, [&](const ActorData& actor) { return isUserActiveInGame(actor.userId); });
+  if (!invitePanel) invitePanel = Own(CreateGameModeInvitePlayersPanel());
+  invitePanel->InitFriends(friends);
+  co_return true;
+}
+RoutineOf<bool> GameModeFriendListCommand::ShowFound() {
+  invitePanel->ClearEntries();
+  const auto found = co_await InviteRequests::FindPlayers(Ref<BaseCommand>(this), invitePanel->SearchText());
+  if (!found) co_return false;
+  invitePanel->ClearSearch();
+  if (found->size() == 1 && !PlayerLogic::PlayerIsYou(found->front().userId)) {
+    Select(found->front());
+    co_return false;
+  }
+  invitePanel->InitFriends(*found);
+  co_return true;
+}
+void GameModeFriendListCommand::Select(const ActorData& actor) {
+  result = CommandResult::Selected;
+  selectedActor = actor;
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include <functional>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "net/records/ActorData.h"
+
+class GameModeInvitePlayersPanel;
+
+// Has the host choose a player for a place: a friend who is online, or anybody by name.
+class GameModeFriendListCommand final : public TypedBaseCommand<GameModeFriendListCommand> {
+ public:
+  enum class CommandResult { Close, Selected };
+  using IsUserActiveInGame = std::function<bool(const std::string& userId)>;
+
+  static Ref<GameModeFriendListCommand> Create(BaseCommand* parent, IsUserActiveInGame isUserActiveInGame);
+
+  CommandResult result = CommandResult::Close;
+  std::optional<ActorData> selectedActor;
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> ShowFriends();
+  RoutineOf<bool> ShowFound();
+  void Select(const ActorData& actor);
+
+  IsUserActiveInGame isUserActiveInGame;
+  Ref<GameModeInvitePlayersPanel> invitePanel;
+};

@@ -1,0 +1,20 @@
+#include "multiplayer/invite/GameModeLobbyPlayersCommand.h"
+
+#include "multiplayer/invite/GameModeLobbyPlayersPanel.h"
+
+Ref<GameModeLobbyPlayersCommand> GameModeLobbyPlayersCommand::Create(BaseCommand* parent,
+                                                                     const Ref<GameModeLobbyPlayersPanel>& panel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->lobbyPlayersPanel = command->Own(panel);
+  return command;
+}
+
+// The cards' own commands answer to their buttons.
+Routine GameModeLobbyPlayersCommand::RunInternal() {
+  for (;;) {
+    const auto clicks = lobbyPlayersPanel->CreateClickListener();
+    co_await clicks;
+  }
+}
+void GameModeLobbyPlayersCommand::OnSuspend() { lobbyPlayersPanel->Hide(true); }
+void GameModeLobbyPlayersCommand::OnResume() { lobbyPlayersPanel->Hide(false); }

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class GameModeLobbyPlayersPanel;
+
+// Holds the panel with a lobby's players, and hides it while another screen is open.
+class GameModeLobbyPlayersCommand final : public TypedBaseCommand<GameModeLobbyPlayersCommand> {
+ public:
+  static Ref<GameModeLobbyPlayersCommand> Create(BaseCommand* parent, const Ref<GameModeLobbyPlayersPanel>& panel);
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+
+  Ref<GameModeLobbyPlayersPanel> lobbyPlayersPanel;
+};

@@ -1,0 +1,32 @@
+#include "multiplayer/invite/GameModeSearchPlayersCommand.h"
+
+#include "multiplayer/invite/GameModeInvitePlayersPanel.h"
+#include "multiplayer/invite/InviteRequests.h"
+
+Routine GameModeSearchPlayersCommand::RunInternal() {
+  const auto panel = Own(CreateGameModeInvitePlayersPanel());
+  panel->InitSearch();
+  for (;;) {
+    const auto clicks = panel->CreateClickListener();
+    const auto clicked = co_await clicks->NextOrBack();
+    if (clicked == panel->buttonSearch->gameObject) {
+      if (!panel->CanSearch()) continue;
+      const auto found = co_await InviteRequests::FindPlayers(Ref<BaseCommand>(this), panel->SearchText());
+      if (!found || found->empty()) co_return;
+      if (found->size() == 1) co_return Select(found->front());
+      panel->InitFriends(*found);
+    } else if (clicked == panel->buttonClearSearch->gameObject) {
+      panel->ClearSearch();
+    } else if (const Ref<GameModeInviteeEntry> row(clicked->FindInParents<GameModeInviteeEntry>()); !row) {
+      co_return;
+    } else if (row->infoButton && clicked == row->infoButton->gameObject) {
+      co_await InviteRequests::ShowProfile(Ref<BaseCommand>(this), panel, row->actor.userId);
+    } else {
+      co_return Select(row->actor);
+    }
+  }
+}
+void GameModeSearchPlayersCommand::Select(const ActorData& actor) {
+  result = CommandResult::Selected;
+  selectedActor = actor;
+}
