@@ -5,7 +5,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
-#include "net/api/player/GetProfileRequest.h"
+#include "net/api/players/GetProfileRequest.h"
 #include "net/transport/game/RavorerGame.h"
 #include "player/PlayerLogic.h"
 #include "social/FriendsLogic.h"

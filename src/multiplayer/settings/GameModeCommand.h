@@ -1,23 +1,36 @@
 #pragma once
 #include "core/terms/TopMenuPlayEntryMode.h"
-#include "menu/links/NotBuiltFeature.h"
+#include "multiplayer/lobby/GameModeBaseCommand.h"
+#include "multiplayer/settings/GameModeData.h"
 
 struct Invitation;
 
-// A game with rules of the player's choice, and its lobby.
-class GameModeCommand final : public TypedBaseCommand<GameModeCommand> {
+// A game with rules of the player's choice, from the choice to create or to join one until it begins.
+class GameModeCommand final : public GameModeBaseCommand {
  public:
-  enum class Result { None, PlayGame };
+  // `Kicked`: the host removed the player, who then left the settings.
+  enum class Result { None, PlayGame, Cancelled, Error, ErrorInvitationCanceled, Kicked };
 
-  static Ref<GameModeCommand> Create(BaseCommand* parent, TopMenuPlayEntryMode /*mode*/) {
-    return TypedBaseCommand::Create(parent);
-  }
-  static Ref<GameModeCommand> Create(BaseCommand* parent, const std::shared_ptr<Invitation>& /*invitation*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<GameModeCommand> Create(BaseCommand* parent, TopMenuPlayEntryMode mode);
+  static Ref<GameModeCommand> Create(BaseCommand* parent, const std::shared_ptr<Invitation>& invitation);
 
   Result result = Result::None;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "games with custom rules"); }
+  Routine RunInternal() override;
+  void Destroyed() override;
+  RoutineOf<bool> MayPlay();
+  RoutineOf<bool> LoadCourses();
+  Routine LoadChallengeValues();
+
+  // Each answers whether the flow goes on: to the settings, to the lobby, and back to the settings.
+  RoutineOf<bool> ChooseHostOrJoin();
+  RoutineOf<bool> ChooseSettings();
+  RoutineOf<bool> MeetOthers(std::shared_ptr<Invitation> invitation);
+  Routine TellFailure(Result failure);
+  void ResetToGameModeSettings();
+
+  GameType gameType = GameType::None;
+  std::shared_ptr<Invitation> initialInvitation;
+  std::shared_ptr<GameModeData> gameModeData;
 };

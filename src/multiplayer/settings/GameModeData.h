@@ -1,0 +1,54 @@
+#pragma once
+#include <vector>
+
+#include "multiplayer/settings/IGameModeData.h"
+#include "net/api/game/GetCourseListRequest.h"
+#include "play/world/CourseConfig.h"
+
+// The settings of one game, as its screens fill them in and hand them on.
+struct GameModeData final : IGameModeData {
+  NESTED_ENUM(PlayerMode, Host, Guest)  // guests look for a game and may leave any setting open
+
+  static constexpr const char* kChallengeString = "Challenge";  // the value of the mode that is played for credits
+
+  std::vector<CourseOfferData> courseData;  // the courses on offer, by the level that opens them
+  const CourseConfig::Course* selectedCourse = nullptr;
+  const CourseConfig::Course* randomCourse = nullptr;  // the last one drawn
+  bool randomCourseSelected = false;                   // a drawn one, or for a guest any
+  bool skipRandomCourse = false;
+  GameType gameType = GameType::None;
+  PlayerMode playerMode = PlayerMode::Host;
+  std::optional<MpGameIdentifier> gameIdentifier;    // names the game; absent until the settings are made
+  std::optional<MpGameIdentifier> searchIdentifier;  // what a guest looks for
+  GameMode savedGameMode = GameMode::Practice;
+  std::string savedHoleLocation, savedTeeLocation, savedGreenSpeed, savedWindSpeed;
+  int wager = 0;
+
+  std::string CourseId() const { return gameIdentifier.value().courseId; }
+  const CourseOfferData* SelectedCourseData() const;  // absent for a course that isn't on offer
+  void SetRandomCourse();                             // Draws one that the player may play, if there is any.
+  static std::string TeeText(const TeeNode& tee);     // by which a tee is chosen: "White (Medium)"
+  std::string FindTeeText(const std::string& part) const;  // of the first tee with that in it; else the part
+
+  int Wager() const override { return wager; }
+  WindSpeed SavedWindSpeedId() const override;
+  GreenSpeed SavedGreenSpeedId() const override;
+  std::string SavedTeeLocationToTeeId() const override;
+  std::string SavedHoleLocation() const override { return savedHoleLocation; }
+  std::string SavedTeeLocation() const override { return savedTeeLocation; }
+  std::string SavedHoleLocationToPinId() const override;
+  std::string SavedGreenSpeed() const override { return savedGreenSpeed; }
+  std::string SavedWindSpeed() const override { return savedWindSpeed; }
+  int MaxPlayers() const override { return gameType == GameType::MatchPlay ? 2 : 4; }
+  int MinPlayers() const override { return gameType == GameType::AlternateShot ? 4 : 2; }
+
+  // These need the game's identifier.
+  bool IsChallenge() const override { return gameIdentifier.value().challenge; }
+  GameMode GetGameMode() const override { return gameIdentifier.value().gameMode.value(); }
+  GameType GetGameType() const override { return gameType; }
+  MpGameIdentifier::HoleGroup GetHoleGroup() const override { return gameIdentifier.value().holeGroup; }
+  std::optional<std::int32_t> ShotTimeout() const override { return gameIdentifier.value().shotTimeout; }
+  std::optional<std::int32_t> ShotTimeoutCount() const override { return gameIdentifier.value().shotTimeoutCount; }
+  bool IsRematch() const override { return gameIdentifier.value().isRematch; }
+  std::optional<bool> ActivateApparelBonus() const override { return gameIdentifier.value().activateApparelBonus; }
+};

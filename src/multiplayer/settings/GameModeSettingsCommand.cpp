@@ -1,0 +1,60 @@
+#include "multiplayer/settings/GameModeSettingsCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "menu/header/HeaderCommand.h"
+#include "multiplayer/settings/GameModeLogic.h"
+#include "multiplayer/settings/GameModeMobileCourseSelectCommand.h"
+#include "multiplayer/settings/GameModeSettingsPanel.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+
+Ref<GameModeSettingsCommand> GameModeSettingsCommand::Create(BaseCommand* parent, std::shared_ptr<GameModeData> data) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->gameModeData = std::move(data);
+  return command;
+}
+
+Routine GameModeSettingsCommand::RunInternal() {
+  ShowHeader();
+  if (!gameModeData->skipRandomCourse) gameModeData->SetRandomCourse();
+  gameModeSettingsPanel = Own(CreateGameModeSettingsPanel());
+  gameModeSettingsPanel->Init(gameModeData);
+
+  for (;;) {
+    const auto clicks = gameModeSettingsPanel->CreateClickListener();
+    const auto clicked = co_await clicks->NextOrBack();
+    if (clicked == gameModeSettingsPanel->editClubsButton->gameObject) {
+      co_await RunInFront(TopEquipmentCommand::CreateWithoutZazUrazLink(this, EquipmentOption::OptionType::Driver));
+    } else if (clicked == gameModeSettingsPanel->randomCourse->selectButton->gameObject) {
+      co_await RunInFront(GameModeMobileCourseSelectCommand::Create(this, gameModeData));
+      gameModeSettingsPanel->MobileCourseSelected();
+    } else if (clicked == gameModeSettingsPanel->createGameButton->gameObject) {
+      gameModeSettingsPanel->CreateGame();
+      result = CommandResult::Create;
+      co_return;
+    } else {
+      co_return;
+    }
+  }
+}
+
+void GameModeSettingsCommand::ShowHeader() {
+  const bool isGuest = gameModeData->playerMode == GameModeData::PlayerMode::Guest;
+  navHandle = HeaderCommand::TemplateAllExceptCC();
+  navHandle->Init("", HeaderMode::Sub, ColorLogic::ProfileHeader);
+  navHandle->headerLine = GameModeLogic::HeaderForGameType(gameModeData->gameType);
+  navHandle->subheaderLine =
+      StringTable::GetExpandedString(isGuest ? "VelmoraGameSelectPanel.JoinGame" : "Lobby.CreateGame");
+  navHandle->forceFullAnimation = true;
+  navHandle->onBackButton.Add(this, &GameModeSettingsCommand::Exit);
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+Routine GameModeSettingsCommand::RunInFront(Ref<BaseCommand> screen) {
+  gameModeSettingsPanel->Hide(true);
+  co_await screen->RunAndWait();
+  screen->Destroy();
+  gameModeSettingsPanel->Hide(false);
+}
+
+void GameModeSettingsCommand::Destroyed() {
+  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "menu/header/NavHandle.h"
+
+class GameModeSettingsPanel;
+struct GameModeData;
+
+// The screen on which a host sets up a game, and a guest says what to look for.
+class GameModeSettingsCommand final : public TypedBaseCommand<GameModeSettingsCommand> {
+ public:
+  enum class CommandResult { Back, Create };
+
+  static Ref<GameModeSettingsCommand> Create(BaseCommand* parent, std::shared_ptr<GameModeData> data);
+
+  CommandResult result = CommandResult::Back;
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+  void ShowHeader();
+  Routine RunInFront(Ref<BaseCommand> screen);
+
+  std::shared_ptr<GameModeData> gameModeData;
+  Ref<GameModeSettingsPanel> gameModeSettingsPanel;
+  NavHandlePtr navHandle;
+};

@@ -1,0 +1,63 @@
+#pragma once
+#include <array>
+
+#include "multiplayer/settings/GameModeCourseEntry.h"
+#include "multiplayer/settings/GameModeWagerEntry.h"
+#include "options/selectors/OptionSelectorGameModeRotary.h"
+#include "play/world/CourseDifficulties.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// The settings of a game with others. A host also sets the conditions on the course, unless the mode does, and in a
+// challenge what is played for. Guests may leave any setting open.
+class GameModeSettingsPanel final : public BasePanel {
+ public:
+  void Init(std::shared_ptr<GameModeData> data);
+  Ref<ClickListener> CreateClickListener() const;
+  void MobileCourseSelected();  // another course was chosen
+  bool ShowWager() const;
+  void CreateGame();  // writes what is chosen into the settings
+
+  Part<Button> editClubsButton{this, "editClubsButton"};
+  Part<Button> createGameButton{this, "createGameButton"};
+  Ref<GameModeCourseEntry> randomCourse;  // the tile of the chosen course
+
+ private:
+  using Selector = OptionSelectorGameModeRotary;
+  using Conditions = std::array<Selector*, 4>;
+  Ref<Selector> AddRow(const std::string& name);
+  void CreateConditions();
+  void CreateRules();
+  Conditions ConditionSelectors() const;  // absent ones for guests
+
+  std::string Mode() const { return gameModeSelector->Selection(); }
+  bool IsChallenge() const { return Mode() == GameModeData::kChallengeString; }
+  void OnModeChange();
+  void OnLock(bool isLocked);
+  void OnWagerChange(bool isValid, int wager);
+  void UpdateWagerEntry();
+
+  MpGameIdentifier WhatIsChosen() const;
+  void SaveConditions();
+
+  Part<Selector> gameModeMobileSelectorPrefab{this, "gameModeMobileSelectorPrefab"};
+  Part<GameModeWagerEntry> wagerEntryPrefab{this, "wagerEntryPrefab"};
+  Part<GameModeWagerEntry> wagerEntrySkinsPrefab{this, "wagerEntrySkinsPrefab"};
+  Part<GameModeCourseEntry> mobileCourseSelectionPrefab{this, "mobileCourseSelectionPrefab"};
+  Part<Selector> mobileHoleSelectorPrefab{this, "mobileHoleSelectorPrefab"};
+  Part<Selector> mobileGameModeSelectorPrefab{this, "mobileGameModeSelectorPrefab"};
+  Part<GameObject> mobileCourseLocator{this, "mobileCourseLocator"};
+  Part<GameObject> mobileHoleSelectionLocator{this, "mobileHoleSelectionLocator"};
+  Part<GameObject> mobileGameModeSelectionLocator{this, "mobileGameModeSelectionLocator"};
+  Part<GameObject> createLabel{this, "createLabel"};
+  Part<GameObject> joinLabel{this, "joinLabel"};
+  Part<GameObject> gameModesTable{this, "gameModesTable"};
+
+  std::shared_ptr<GameModeData> gameModeData;
+  CourseDifficulties::TierDefaults rankedDefaults;
+  Ref<Selector> gameModeSelector, holeSelector, holeLocationSelector, teeLocationSelector, greenSpeedSelector,
+      windSpeedSelector, playerRankSelector, shotTimerSelector, timeOutsAllowedSelector, apparelBonusAllowedSelector;
+  Ref<GameModeWagerEntry> wagerEntry;  // while a challenge is chosen
+};
+
+Ref<GameModeSettingsPanel> CreateGameModeSettingsPanel();
