@@ -37,8 +37,7 @@ void GameModePlayerInfoEntry::SetQuickStats(const GetProfileResponse& profile) {
       {"Longest Putt", longestPutt, longestPuttBar, "{0:F2} {1}", "unit.FT", 1, kLongPuttMaxValue},
   };
   for (const auto& row : shown) {
-    const auto stat =
-        std::ranges::find(profile.quickStats, row.attribute, &GetProfileResponse::QuickStats::attribute);
+    const auto stat = std::ranges::find(profile.quickStats, row.attribute, &GetProfileResponse::QuickStats::attribute);
     const bool isKnown = stat != profile.quickStats.end();
     const std::string unit = *row.unitKey ? StringTable::GetString(row.unitKey) : "";
     row.label->SetText(isKnown ? Format(row.format, {stat->value * row.scale, unit}) : "–");

@@ -35,7 +35,7 @@ class GameModePlayerSlotEntry final : public TemplateParts {
   void SettingEquipmentVisual();
   void SettingUpEquipment();
   void DoneSettingUpEquipment();
-  void StartEquipmentTimer();                // Shows a stopwatch, and at its end the player as ready.
+  void StartEquipmentTimer();                  // Shows a stopwatch, and at its end the player as ready.
   Routine ShowPlayerQuit(std::string reason);  // for 4 seconds; a second one waits for the first
   void EndQuitVisuals();
 

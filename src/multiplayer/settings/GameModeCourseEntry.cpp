@@ -51,9 +51,7 @@ void GameModeCourseEntry::SetCourse(const GameModeData& data) {
   ImageLoader::Load(this, MediaProvider::GetTabletMediaBundleUrl(icon + std::string(Bundle::ending)), courseImage);
 }
 
-void GameModeCourseEntry::SetHighlight() {
-  PlayTweenHelper::PlayTweenGroup(playTween, showHighlightTweenGroup, false);
-}
+void GameModeCourseEntry::SetHighlight() { PlayTweenHelper::PlayTweenGroup(playTween, showHighlightTweenGroup, false); }
 void GameModeCourseEntry::RemoveHighlight() {
   PlayTweenHelper::PlayTweenGroup(playTween, hideHighlightTweenGroup, false);
 }

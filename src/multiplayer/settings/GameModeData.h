@@ -25,9 +25,9 @@ struct GameModeData final : IGameModeData {
   int wager = 0;
 
   std::string CourseId() const { return gameIdentifier.value().courseId; }
-  const CourseOfferData* SelectedCourseData() const;  // absent for a course that isn't on offer
-  void SetRandomCourse();                             // Draws one that the player may play, if there is any.
-  static std::string TeeText(const TeeNode& tee);     // by which a tee is chosen: "White (Medium)"
+  const CourseOfferData* SelectedCourseData() const;       // absent for a course that isn't on offer
+  void SetRandomCourse();                                  // Draws one that the player may play, if there is any.
+  static std::string TeeText(const TeeNode& tee);          // by which a tee is chosen: "White (Medium)"
   std::string FindTeeText(const std::string& part) const;  // of the first tee with that in it; else the part
 
   int Wager() const override { return wager; }

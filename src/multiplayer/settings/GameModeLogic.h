@@ -3,7 +3,7 @@
 
 #include "core/terms/GameType.h"
 #include "core/terms/TopMenuPlayEntryMode.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 
 // What a game with rules of the player's choice costs, and how its kinds look.
 namespace GameModeLogic {

@@ -16,7 +16,8 @@ void GameModeSettingMobileContentEntry::ShowIcon(const std::string& name) {
     DebugUtils::LogError("GAMEMODESETTINGSSTREAMEDIMAGECONTENTENTRY -> IMAGEURL == NULL");
     return;
   }
-  ImageLoader::Load(this, MediaProvider::GetTabletMediaBundleUrl("settings/icons/" + name + std::string(Bundle::ending)),
+  ImageLoader::Load(this,
+                    MediaProvider::GetTabletMediaBundleUrl("settings/icons/" + name + std::string(Bundle::ending)),
                     streamedTexture);
 }
 void GameModeSettingMobileContentEntry::Destroyed() { ImageLoader::Remove(this); }

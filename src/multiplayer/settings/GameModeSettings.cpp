@@ -96,9 +96,8 @@ Choices TeeLocationOptions(const GameModeData& data) {
   return choices;
 }
 int RankedTee(const Choices& choices, const std::string& rankedTee) {
-  const auto found = std::ranges::find_if(choices.options, [&](const auto& text) {
-    return text.find(rankedTee) != std::string::npos;
-  });
+  const auto found = std::ranges::find_if(choices.options,
+                                          [&](const auto& text) { return text.find(rankedTee) != std::string::npos; });
   return found == choices.options.end() ? -1 : int(found - choices.options.begin());
 }
 
@@ -124,7 +123,9 @@ Choices Ranks(bool isChallenge) {
   return choices;
 }
 int FirstRank(const GameModeData& data, bool isChallenge) {
-  const Tier tier = data.gameIdentifier ? data.gameIdentifier->minTierDesired : isChallenge ? Tier::Amateur : Tier::Hack;
+  const Tier tier = data.gameIdentifier ? data.gameIdentifier->minTierDesired
+                    : isChallenge       ? Tier::Amateur
+                                        : Tier::Hack;
   return std::max(0, int(tier) - (isChallenge ? 1 : 0));
 }
 
@@ -203,9 +204,8 @@ void RefreshTeeLocationOptions(Selector& selector, const GameModeData& data, con
 
 void CreateWindOption(Selector& selector, const GameModeData& data, WindSpeed rankedWind) {
   Choices choices = StartWithAny(data, "settings_any");
-  const std::pair<WindSpeed, const char*> winds[] = {{WindSpeed::Slow, "to_wind_low"},
-                                                     {WindSpeed::Default, "to_wind_moderate"},
-                                                     {WindSpeed::Fast, "to_wind_heavy"}};
+  const std::pair<WindSpeed, const char*> winds[] = {
+      {WindSpeed::Slow, "to_wind_low"}, {WindSpeed::Default, "to_wind_moderate"}, {WindSpeed::Fast, "to_wind_heavy"}};
   for (const auto& [wind, icon] : winds) {
     Add(choices, EnumConverter::WindSpeedToString(wind), EnumConverter::WindSpeedToStringDisplay(wind), icon);
   }
@@ -218,8 +218,7 @@ void CreateGreenOption(Selector& selector, const GameModeData& data, GreenSpeed 
   const Choices choices = GreenSpeedOptions(data);
   const auto ranked = std::ranges::find(choices.options, rankedSpeed,
                                         [](const auto& name) { return EnumConverter::StringToGreenSpeed(name); });
-  Create(selector, "Lobby.Green", choices,
-         ranked == choices.options.end() ? -1 : int(ranked - choices.options.begin()),
+  Create(selector, "Lobby.Green", choices, ranked == choices.options.end() ? -1 : int(ranked - choices.options.begin()),
          GetDefaultIndex(choices.options, data.savedGreenSpeed));
   selector.SetColorText(Color());
 }

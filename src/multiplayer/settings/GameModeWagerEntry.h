@@ -3,7 +3,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/TextInput.h"
 #include "engine/ui/templates/TemplateParts.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 
 // Where a host types what a challenge is played for: credits for the match, or for each hole of skins.
 class GameModeWagerEntry final : public TemplateParts {

@@ -4,7 +4,7 @@
 
 #include "core/terms/GameType.h"
 #include "core/terms/GreenSpeed.h"
-#include "multiplayer/MpGameIdentifier.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 
 // The settings of a game with rules of the player's choice, as its lobby reads them. Conditions are told by their
 // names, which other clients read, too.
