@@ -360,7 +360,7 @@ TEST_F(FriendsLoader, AFriendWhoSignsInOrHidesIsHeardOfWithoutALoad) {
 
 TEST_F(FriendsLoader, ALobbySlotLosesItsButtonOnlyWhenTheRequestSeemsSent) {
   Arrive();
-  const auto slot = Instantiate<GameModePlayerSlotEntry>("Friends/FriendEntry", Find<TopHomeMenuPanel>()->gameObject);
+  const auto slot = Instantiate<GameModePlayerSlotEntry>("GameModesMobile/PlayerSlot", Find<TopHomeMenuPanel>()->gameObject);
   for (const int error : {1, 141}) {
     const auto command = AddLobbyFriendCommand::Create(nullptr, slot, okoro);
     Fail("BuddyOp", error);
