@@ -34,6 +34,10 @@ class GameModeBaseSlotCommand : public GameModeBaseCommand {
   virtual bool HandlePropose(const ProposeEvent& /*event*/) { return false; }
   virtual bool KickSelf() { return false; }
 
+  // For the player's own actor: tells everybody how far the player has got with the bag. False: the server didn't take
+  // it, and the player knows.
+  RoutineOf<bool> PublishEquipState(MpPlayerEquipState state);
+
   std::shared_ptr<RavorerActor> ravorerActor;  // absent while the place is free
   std::shared_ptr<RavorerGame> ravorerGame;    // the lobby's own copy
 };

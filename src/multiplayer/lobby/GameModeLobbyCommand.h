@@ -1,33 +1,63 @@
 #pragma once
-#include "multiplayer/lobby/GameModeBaseCommand.h"
-#include "multiplayer/lobby/LobbyEventQueue.h"
+#include "menu/header/NavHandle.h"
+#include "multiplayer/lobby/GameModePlayersLobbyCommand.h"
 
-struct IGameModeData;
+class ConfirmPanel;
+class GameModeChatCommand;
+class GameModeHostLobbyCommand;
+class GameModeLobbyPlayersCommand;
 
 // The lobby's screen: the game's settings, the players and the chat. It runs the lobby of the host, of a guest or of a
-// game that players were matched into, and ends after five minutes at the latest.
+// game that players were matched into, and closes when nobody has teed off after five minutes.
 class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeOpenGameSessionCommand {
  public:
   enum class CommandResult { Back, Play, Kicked };
+  static constexpr double kLobbyTimeoutInSeconds = 300;
 
   static Ref<GameModeLobbyCommand> Create(BaseCommand* parent, std::shared_ptr<RavorerGame> game,
                                           std::optional<WelcomeEvent> welcomeEvent, Ref<LobbyEventQueue> preLobbyEvents);
   // For a rematch, whose game doesn't exist yet. The player is its host.
   static Ref<GameModeLobbyCommand> Create(BaseCommand* parent, std::shared_ptr<IGameModeData> rematchData);
-  void InitHostRematchRavorerGame(std::shared_ptr<RavorerGame> game);  // now it does
+  void InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game);  // Now it does.
 
   void Init(const std::shared_ptr<GameModeData>& gameModeData) override;
-  const std::shared_ptr<RavorerGame>& GetRavorerGame() const override { return ravorerGame; }
+  const std::shared_ptr<RavorerGame>& GetRavorerGame() const override { return screen.ravorerGame; }
   bool IsResultKeepGameOpen() const override { return result == CommandResult::Play; }
-  void Hide(bool hide);
+  void Hide(bool hide) { SetSubPanelVisiblity(!hide); }
+
+  Routine EditEquipment();  // in place of the lobby
 
   CommandResult result = CommandResult::Back;
 
  private:
-  Routine RunInternal() override;
+  using LobbyState = GameModePlayersLobbyCommand::State;
 
-  std::shared_ptr<IGameModeData> gameModeData;
-  std::shared_ptr<RavorerGame> ravorerGame;
-  std::optional<WelcomeEvent> welcomeEvent;
-  Ref<LobbyEventQueue> preLobbyEvents;
+  Routine RunInternal() override;
+  void Destroyed() override;
+  void ApplicationFocused(bool focused) override;
+
+  void CreateDependencies(const std::optional<MpGameIdentifier>& gameIdentifier);
+  void CreateHeader();
+  void CreateActiveLobby();
+  bool IsAutoLobby() const;
+  bool IsHost() const;
+  void SetSubPanelVisiblity(bool visible);
+
+  Routine HandleButtons();
+  void TeeOff();
+  void OnLobbyStateChange(LobbyState state);
+  void OnLobbyComplete(BaseCommand* lobby);
+  Routine LobbyTimer();
+  Routine LobbyTimerExpired();
+  void OnBackButton() { Exit(); }
+
+  GameModePlayersLobbyCommand::Screen screen;
+  NavHandlePtr navHandle;
+  Ref<GameModePlayersLobbyCommand> activeLobbyCommand;
+  Ref<GameModeHostLobbyCommand> rematchLobby;  // the same, while it may wait for its game
+  Ref<GameModeChatCommand> chatCommand;
+  Ref<GameModeLobbyPlayersCommand> playerCommand;
+  Ref<ConfirmPanel> loaderPanel;  // while the game begins
+  Ref<::Run> timer;
+  bool hasTimedOut = false;
 };

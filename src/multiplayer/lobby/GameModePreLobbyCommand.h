@@ -2,7 +2,6 @@
 #include "multiplayer/lobby/GameModeBaseCommand.h"
 #include "multiplayer/lobby/LobbyEventQueue.h"
 
-class ConfirmPanel;
 struct Invitation;
 
 // Between the settings and the lobby: takes the player into a game, by search, by creating one or by an invitation, and
@@ -24,9 +23,14 @@ class GameModePreLobbyCommand final : public GameModeBaseCommand, public IGameMo
 
  private:
   Routine RunInternal() override;
+  Routine OfferToCancel();
+  RoutineOf<Result> SearchOrCreate();
+  RoutineOf<Result> AcceptInvitation();
+  RoutineOf<Result> WriteProperties();
+  RoutineOf<Result> ReadProperties();
+  RoutineOf<Result> Send(Ref<Request> request);
 
   std::shared_ptr<GameModeData> gameModeData;
   std::shared_ptr<Invitation> invitation;
   std::shared_ptr<RavorerGame> ravorerGame;
-  Ref<ConfirmPanel> searchPanel;
 };

@@ -67,7 +67,7 @@ class GameModeSkinChallengeProposalPromise final : public IGameModeChallengeProm
   bool fulfilled = false, success = false;
 };
 
-// Every guest has to accept, and to the same amount.
+// Every guest has to accept, and the same amount: another one ends it for all.
 class GameModeSkinsChallengeResponsePromise final : public IGameModeChallengePromise {
  public:
   const int skinValuePerHole, creditsNeededToPlay;
@@ -75,13 +75,12 @@ class GameModeSkinsChallengeResponsePromise final : public IGameModeChallengePro
   GameModeSkinsChallengeResponsePromise(int skinValuePerHole, int creditsNeededToPlay)
       : skinValuePerHole(skinValuePerHole), creditsNeededToPlay(creditsNeededToPlay) {}
   void Fulfill(const RavorerGame& game, const BaseEvent& event) override;
-  bool IsFulfilled() const override;
+  bool IsFulfilled() const override { return error; }
   bool IsSuccess() const override { return !error; }
   void Reset(const RavorerGame& game) override;
   bool IsFulfilledForActor(const std::shared_ptr<RavorerActor>& actor) const override { return accepted.count(actor); }
 
  private:
-  using Actors = std::set<std::shared_ptr<RavorerActor>>;
-  Actors accepted, toFulfill;
+  std::set<std::shared_ptr<RavorerActor>> accepted;
   bool error = false;
 };

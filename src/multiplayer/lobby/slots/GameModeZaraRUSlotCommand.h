@@ -18,11 +18,11 @@ class GameModeZaraRUSlotCommand final : public GameModeBaseSlotCommand {
 
   bool IsReadyValid() const override { return result == Result::FirstTurn; }
   bool IsResultError() const override { return result == Result::Error; }
+  bool HandleWelcome(const WelcomeEvent& event) override;
 
  private:
   void OnRun() override {}  // lasts until the first turn
   bool HandleFirstTurnEvent(const FirstTurnEvent& event) override;
-  bool HandleWelcome(const WelcomeEvent& event) override;
   bool HandlePropose(const ProposeEvent& event) override;
   bool HandleProposeResponse(const ProposeResponseEvent& event) override;
   bool HandleSkinsChallengeAccepted(const SkinsChallengeAcceptedEvent& event) override;

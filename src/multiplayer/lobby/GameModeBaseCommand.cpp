@@ -1,0 +1,39 @@
+#include "multiplayer/lobby/GameModeBaseCommand.h"
+
+#include "core/logging/DebugUtils.h"
+#include "net/api/multiplayer/QuitRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+
+static void DispatchEventsOf(const Request& request) {
+  const auto* reply = dynamic_cast<const IRavorerRequestWithEvents*>(&request);
+  if (reply) RavorerRequestHandler::Instance().DispatchEvents(reply->GetEventList());
+}
+
+RoutineOf<ExecuteRequestCommand::Result> GameModeBaseCommand::ExecuteRequest(Ref<Request> request,
+                                                                             FailureTest shouldShowFailure) {
+  if (activeCommand) DebugUtils::LogWarning("Executing request while activeRequestCommand != null");
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = false;
+  if (shouldShowFailure) runner->shouldShowFailure = std::move(shouldShowFailure);
+  activeCommand = runner;
+  co_await Call(runner);
+  if (activeCommand == runner) activeCommand = nullptr;
+  if (runner->result == ExecuteRequestCommand::Result::Success) DispatchEventsOf(*request);
+  co_return runner->result;
+}
+
+Routine GameModeBaseCommand::RunGameModeOpenGameSessionCommand(Ref<BaseCommand> parent, Ref<BaseCommand> command,
+                                                               std::shared_ptr<GameModeData> gameModeData) {
+  auto& step = dynamic_cast<IGameModeOpenGameSessionCommand&>(*command);
+  if (gameModeData) step.Init(gameModeData);
+  co_await Call(command);
+
+  auto& handler = RavorerRequestHandler::Instance();
+  if (step.IsResultKeepGameOpen() || !handler.IsActorSessionActive()) co_return;
+  const auto quit = New<QuitRequest>(handler.actorSessionId);
+  const auto runner = ExecuteRequestCommand::Create(parent, quit);
+  runner->allowCancel = ExecuteRequestCommand::AfterError;
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) DispatchEventsOf(*quit);
+  handler.ClearActorSessionId();
+}

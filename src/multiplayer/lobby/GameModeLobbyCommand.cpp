@@ -1,0 +1,207 @@
+#include "multiplayer/lobby/GameModeLobbyCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "menu/header/HeaderCommand.h"
+#include "menu/title/BackdropCoverCommand.h"
+#include "multiplayer/invite/GameModeLobbyPlayersCommand.h"
+#include "multiplayer/invite/GameModeLobbyPlayersPanel.h"
+#include "multiplayer/lobby/GameModeLobbyPanel.h"
+#include "multiplayer/lobby/guest/GameModeGuestLobbyCommand.h"
+#include "multiplayer/lobby/host/GameModeHostLobbyCommand.h"
+#include "multiplayer/lobby/matched/GameModeAutoLobbyCommand.h"
+#include "multiplayer/settings/GameModeData.h"
+#include "multiplayer/settings/GameModeLogic.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "social/FriendsLoaderCommand.h"
+#include "social/chat/GameModeChatCommand.h"
+#include "ui/PanelLogic.h"
+#include "ui/dialogs/ConfirmPanel.h"
+
+Ref<GameModeLobbyCommand> GameModeLobbyCommand::Create(BaseCommand* parent, std::shared_ptr<RavorerGame> game,
+                                                       std::optional<WelcomeEvent> welcomeEvent,
+                                                       Ref<LobbyEventQueue> preLobbyEvents) {
+  const auto command = CreateAs<GameModeLobbyCommand>(parent);
+  command->screen.ravorerGame = std::move(game);
+  command->screen.welcomeEvent = std::move(welcomeEvent);
+  command->screen.preLobbyEvents = std::move(preLobbyEvents);
+  return command;
+}
+
+void GameModeLobbyCommand::Init(const std::shared_ptr<GameModeData>& gameModeData) {
+  screen.gameModeData = gameModeData;
+  CreateDependencies(gameModeData->gameIdentifier);
+}
+
+Ref<GameModeLobbyCommand> GameModeLobbyCommand::Create(BaseCommand* parent,
+                                                       std::shared_ptr<IGameModeData> rematchData) {
+  const auto command = CreateAs<GameModeLobbyCommand>(parent);
+  command->screen.gameModeData = std::move(rematchData);
+  command->CreateDependencies({});
+  command->rematchLobby = GameModeHostLobbyCommand::Create(command, command->screen);
+  command->activeLobbyCommand = command->rematchLobby;
+  return command;
+}
+
+void GameModeLobbyCommand::InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game) {
+  if (!rematchLobby) return;
+  screen.ravorerGame = ClientSession::Instance().activeRavorerGame = game;
+  rematchLobby->InitRestart(game, LobbyEventQueue::Open());
+  screen.lobbyPanel->Init(*screen.gameModeData, MpGameIdentifier::CreateFromNameString(game->name), true, false);
+}
+
+// The screen
+
+void GameModeLobbyCommand::CreateDependencies(const std::optional<MpGameIdentifier>& gameIdentifier) {
+  CreateHeader();
+  BackdropCoverCommand::CreateAndRun(ColorLogic::MatchPlay);
+  screen.lobbyPanel = Own(CreateGameModeLobbyPanel());
+  screen.lobbyPanel->Init(*screen.gameModeData, gameIdentifier, IsHost(), IsAutoLobby());
+  screen.playersPanel = Own(CreateGameModeLobbyPlayersPanel());
+  chatCommand = GameModeChatCommand::Create(this, screen.ravorerGame, screen.lobbyPanel->chatLocator);
+  chatCommand->Run();
+  playerCommand = GameModeLobbyPlayersCommand::Create(this, screen.playersPanel);
+  playerCommand->Run();
+}
+
+void GameModeLobbyCommand::CreateHeader() {
+  navHandle = HeaderCommand::TemplateAllExceptCC();
+  navHandle->Init(GameModeLogic::HeaderForGameType(screen.gameModeData->GetGameType()), HeaderMode::Sub,
+                  ColorLogic::ProfileHeader);
+  navHandle->SetSubheader("GameMode.Lobby");
+  navHandle->forceFullAnimation = true;
+  navHandle->onBackButton.Add(this, &GameModeLobbyCommand::OnBackButton);
+  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+void GameModeLobbyCommand::Destroyed() {
+  if (HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(navHandle);
+  // The flow that a lobby belongs to keeps the backdrop for its other screens.
+  if (!dynamic_cast<GameModeBaseCommand*>(Parent())) BackdropCoverCommand::DestroyInstance();
+}
+
+// A rematch has its host before it has its game.
+bool GameModeLobbyCommand::IsHost() const {
+  return !screen.ravorerGame || RavorerLogic::IsHost(*screen.ravorerGame, ClientSession::Instance().userId);
+}
+bool GameModeLobbyCommand::IsAutoLobby() const {
+  return screen.ravorerGame && screen.ravorerGame->moderatorActorNum == 0 && screen.ravorerGame->reservedSlots == 0;
+}
+
+void GameModeLobbyCommand::SetSubPanelVisiblity(bool visible) {
+  PanelLogic::SetPanelVisibility(screen.lobbyPanel, visible);
+  if (visible) {
+    ResumeMany({chatCommand, playerCommand});
+  } else {
+    SuspendMany({chatCommand, playerCommand});
+  }
+}
+
+Routine GameModeLobbyCommand::EditEquipment() {
+  SetSubPanelVisiblity(false);
+  co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
+  SetSubPanelVisiblity(true);
+}
+
+// The lobby
+
+Routine GameModeLobbyCommand::RunInternal() {
+  if (!SessionLogic::IsFriendListCachedFor(FriendListCacheType::Friends)) {
+    co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::Friends));
+  }
+  ClientSession::Instance().activeRavorerGame = screen.ravorerGame;
+  CreateActiveLobby();
+  timer = StartRoutine(LobbyTimer());
+  activeLobbyCommand->Run();
+  co_await HandleButtons();
+}
+
+void GameModeLobbyCommand::CreateActiveLobby() {
+  if (!activeLobbyCommand) {
+    if (IsAutoLobby()) {
+      activeLobbyCommand = GameModeAutoLobbyCommand::Create(this, screen);
+    } else if (IsHost()) {
+      activeLobbyCommand = GameModeHostLobbyCommand::Create(this, screen);
+    } else {
+      activeLobbyCommand = GameModeGuestLobbyCommand::Create(this, screen);
+    }
+  }
+  activeLobbyCommand->onStateChange.Add(this, &GameModeLobbyCommand::OnLobbyStateChange);
+  activeLobbyCommand->onComplete.Add(this, &GameModeLobbyCommand::OnLobbyComplete);
+}
+
+Routine GameModeLobbyCommand::HandleButtons() {
+  const auto clicks = screen.lobbyPanel->CreateClickListener();
+  for (;;) {
+    const auto clicked = co_await clicks->NextOrBack();
+    if (loaderPanel) continue;  // The game begins.
+    if (clicked == screen.lobbyPanel->editClubsButton->gameObject) {
+      co_await EditEquipment();
+    } else if (clicked == screen.lobbyPanel->teeOffButton->gameObject) {
+      TeeOff();
+    } else {
+      co_return;
+    }
+  }
+}
+
+void GameModeLobbyCommand::TeeOff() {
+  loaderPanel = Own(CreateGameModeLoadingPanel());
+  loaderPanel->SetLabelsAndHideButtons("", StringTable::GetString("Lobby.StartingMatch"));
+  activeLobbyCommand->HandleTeeOff();
+}
+
+void GameModeLobbyCommand::OnLobbyStateChange(LobbyState state) {
+  const auto& panel = screen.lobbyPanel;
+  panel->teeOffButton->SetEnabled(state == LobbyState::WaitingForTeeOff);
+  panel->ShowWaitingToChooseTeams(state == LobbyState::WaitingForTeamSelection);
+  if (IsAutoLobby()) {
+    panel->SetVisuals(IsHost());
+    panel->ShowWaitingForHost(!IsHost());
+  } else {
+    panel->ShowWaitingForHost(state == LobbyState::WaitingForHost);
+  }
+  panel->RemoveTeamLineup();
+  if (activeLobbyCommand->IsWaitingForTeeOff() && screen.gameModeData->GetGameType() == GameType::AlternateShot) {
+    panel->CreateTeamLineup(*screen.ravorerGame);
+  }
+
+  if (state == LobbyState::StartIntoGame) {
+    if (timer) timer->Stop();
+  } else if (loaderPanel) {
+    std::exchange(loaderPanel, nullptr)->Destroy();  // Somebody has left after the tee-off.
+  }
+}
+
+void GameModeLobbyCommand::OnLobbyComplete(BaseCommand* /*lobby*/) {
+  using LobbyResult = GameModePlayersLobbyCommand::Result;
+  if (activeLobbyCommand->result == LobbyResult::PlayGame) result = CommandResult::Play;
+  if (activeLobbyCommand->result == LobbyResult::Kicked) result = CommandResult::Kicked;
+  Exit();
+}
+
+// The end of patience
+
+Routine GameModeLobbyCommand::LobbyTimer() {
+  if (IsHost() || screen.gameModeData->IsRematch()) {
+    screen.lobbyPanel->StartRoutine(screen.lobbyPanel->StartTimer(kLobbyTimeoutInSeconds));
+  }
+  co_await Seconds(kLobbyTimeoutInSeconds);
+  co_await LobbyTimerExpired();
+}
+
+Routine GameModeLobbyCommand::LobbyTimerExpired() {
+  if (std::exchange(hasTimedOut, true)) co_return;
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("GameMode.Lobby"),
+                                           StringTable::GetExpandedString("Lobby.TimeOut"),
+                                           StringTable::GetExpandedString("button.ok")));
+  Exit();
+}
+
+// The countdown goes on while the player looks elsewhere.
+void GameModeLobbyCommand::ApplicationFocused(bool focused) {
+  const bool isOver = focused && timer && !timer->HasEnded() && IsHost() && screen.lobbyPanel->HasLobbyTimerExpired();
+  if (isOver) StartRoutine(LobbyTimerExpired());
+}

@@ -1,0 +1,89 @@
+#pragma once
+#include "multiplayer/lobby/GameModeBaseLobbyCommand.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
+
+class GameModeLobbyPanel;
+class GameModeLobbyPlayersPanel;
+class GameModeSelfSlotCommand;
+class GameModeStartIntoGameCommand;
+class GameModeTeamSelectionCommand;
+class GameModeZaraRUSlotCommand;
+struct IGameModeData;
+
+// A lobby in which players meet before their game. In every frame it looks at its places to see what it waits for.
+class GameModePlayersLobbyCommand : public GameModeBaseLobbyCommand {
+ public:
+  enum class Result { None, PlayGame, Error, Kicked };  // `Kicked`: the game goes on without the player, or ended
+  enum class State {
+    SettingUp,
+    WaitingForRavorerGame,  // of a rematch
+    WaitingForWelcomeEvent,
+    WaitingForChallengeHandshake,
+    WaitingForMinPlayers,  // who are ready
+    WaitingForReadyValid,
+    WaitingForTeamSelection,
+    WaitingForHost,    // to tee off
+    WaitingForTeeOff,  // which is up to this player
+    StartIntoGame
+  };
+  Event<void(State)> onStateChange;
+  Result result = Result::None;
+
+  // What the lobby's screen lends it
+  struct Screen {
+    std::shared_ptr<RavorerGame> ravorerGame;  // absent before a rematch
+    std::shared_ptr<IGameModeData> gameModeData;
+    std::optional<WelcomeEvent> welcomeEvent;
+    Ref<LobbyEventQueue> preLobbyEvents;
+    Ref<GameModeLobbyPanel> lobbyPanel;
+    Ref<GameModeLobbyPlayersPanel> playersPanel;
+  };
+
+  void HandleTeeOff() override { hasTeeOff = true; }
+  bool IsResultPlayGame() const override { return result == Result::PlayGame; }
+  bool IsWaitingForTeeOff() const override {
+    return state == State::WaitingForTeeOff || state == State::WaitingForHost;
+  }
+  Slots AllSlotsCommand() const override;
+
+ protected:
+  template <class T>
+  static Ref<T> CreateOn(BaseCommand* parent, Screen screen) {
+    const auto lobby = CreateAs<T>(parent);
+    lobby->ravorerGame = screen.ravorerGame;
+    lobby->screen = std::move(screen);
+    return lobby;
+  }
+
+  // The three that lobbies differ in. An evaluation may set the result instead.
+  virtual Routine SetUp() = 0;
+  virtual State Evaluate() = 0;
+  virtual Ref<GameModeStartIntoGameCommand> CreateStart() = 0;
+
+  Routine RunInternal() override;
+  void Destroyed() override { StopListeningToRavorerEvents(); }
+  void AttemptStateTransition() override {}  // The next frame does.
+  int DefaultSort(const GameModeBaseSlotCommand& x, const GameModeBaseSlotCommand& y) const override;
+  bool HandlePropertyChangedEvent(const PropertyChangedEvent& event, bool handled) override;
+
+  void ReadGameIdentifier();
+  Routine WaitForWelcome();  // Ranked matches and challenges need the game's id, which comes with it.
+  bool IsOtherPlayer(const RavorerActor& actor) const;  // there, and neither this player nor the server's actor
+  void Enter(State next);
+  bool IsChoosingTeams();  // or has failed to, which sets the result
+  int CountReady(const Slots& slots) const;
+  std::string GameId() const;
+
+  Screen screen;
+  MpGameIdentifier gameIdentifier;
+  State state = State::SettingUp;
+  bool hasTeeOff = false;
+  Ref<GameModeZaraRUSlotCommand> zaraRuSlotCommand;
+  Ref<GameModeSelfSlotCommand> selfSlotCommand;
+
+ private:
+  void StartTeamSelection();
+  void SortSlots();
+
+  Ref<GameModeTeamSelectionCommand> teamSelectionCommand;  // of alternate shot
+};

@@ -1,0 +1,43 @@
+#include "multiplayer/lobby/LobbyEventQueue.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerGame.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+
+Ref<LobbyEventQueue> LobbyEventQueue::Open() {
+  const auto queue = New<LobbyEventQueue>();
+  LobbyEventQueue* self = queue;
+  RavorerRequestHandler::Instance().onEventsReceived.Add(self, &LobbyEventQueue::OnEvents);
+  RavorerRequestQueueCommand::Instance().onNotification.Add(self, &LobbyEventQueue::OnNotification);
+  queue->pollingInterval = MobileConfigRepository::Vars().multiplayer.lobbyPollingPeriod;
+  PollGameServerEventsCommand::Instance().AddPollingInterval(queue->pollingInterval);
+  return queue;
+}
+
+LobbyEventQueue::~LobbyEventQueue() { Close(); }
+
+EventList LobbyEventQueue::Close() {
+  if (pollingInterval > 0) {
+    RavorerRequestHandler::Instance().onEventsReceived.RemoveAll(this);
+    RavorerRequestQueueCommand::Instance().onNotification.RemoveAll(this);
+    PollGameServerEventsCommand::Instance().RemovePollingInterval(pollingInterval);
+    pollingInterval = 0;
+  }
+  return std::exchange(events, {});
+}
+
+std::optional<WelcomeEvent> LobbyEventQueue::TakeWelcome() {
+  for (auto event = events.begin(); event != events.end(); ++event) {
+    const auto* welcome = (*event)->As<WelcomeEvent>();
+    if (!welcome || welcome->sourceActorNum != RavorerGame::kVmActorNum) continue;
+    const WelcomeEvent found = *welcome;
+    events.erase(event);
+    return found;
+  }
+  return {};
+}
+
+void LobbyEventQueue::OnNotification(RavorerRequestQueueCommand::Notification notification) {
+  if (notification == RavorerRequestQueueCommand::Notification::ActorSessionKicked) wasKicked = true;
+}

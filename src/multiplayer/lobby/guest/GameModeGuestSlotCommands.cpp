@@ -1,0 +1,24 @@
+#include "multiplayer/lobby/guest/GameModeGuestSlotCommands.h"
+
+#include "multiplayer/invite/GameModeLobbyPlayersPanel.h"
+
+Ref<GameModeGuestRemoteHostSlotCommand> GameModeGuestRemoteHostSlotCommand::Create(
+    BaseCommand* lobby, const std::shared_ptr<RavorerGame>& game, const std::shared_ptr<RavorerActor>& host,
+    const Ref<GameModeLobbyPlayersPanel>& playersPanel) {
+  const auto slot = CreateAs<GameModeGuestRemoteHostSlotCommand>(lobby);
+  const auto card = playersPanel->SetHost();
+  slot->Init(game, host, playersPanel, card);
+  card->SetPlayerBasics(*host, false);
+  card->DoneSettingUpEquipment();
+  return slot;
+}
+
+Ref<GameModeGuestRemoteGuestSlotCommand> GameModeGuestRemoteGuestSlotCommand::Create(
+    BaseCommand* lobby, const std::shared_ptr<RavorerGame>& game, const std::shared_ptr<RavorerActor>& actor,
+    const Ref<GameModeLobbyPlayersPanel>& playersPanel) {
+  const auto slot = CreateAs<GameModeGuestRemoteGuestSlotCommand>(lobby);
+  const auto card = playersPanel->SetGuest();
+  card->InitDeactivatedCard();
+  slot->Init(game, actor, playersPanel, card);
+  return slot;
+}

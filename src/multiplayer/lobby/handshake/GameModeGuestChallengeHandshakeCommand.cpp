@@ -1,0 +1,81 @@
+#include "multiplayer/lobby/handshake/GameModeGuestChallengeHandshakeCommand.h"
+
+#include "multiplayer/lobby/GameModeLobbyPanel.h"
+#include "multiplayer/lobby/handshake/GameModeHandShakeInteractionPanels.h"
+#include "net/api/multiplayer/AcceptRequest.h"
+#include "net/api/multiplayer/AcceptSkinsChallengeRequest.h"
+#include "net/api/multiplayer/DeclineRequest.h"
+#include "net/api/multiplayer/SetPropertyRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+
+Ref<GameModeGuestChallengeHandshakeCommand> GameModeGuestChallengeHandshakeCommand::Create(
+    BaseCommand* parent, const std::string& gameId, const ChallengeProposalPromise& promise, GameType gameType,
+    const Ref<GameModeLobbyPanel>& lobbyPanel) {
+  const auto command = CreateAs<GameModeGuestChallengeHandshakeCommand>(parent);
+  command->gameId = gameId;
+  command->challengeProposalPromise = promise;
+  command->gameType = gameType;
+  command->lobbyPanel = lobbyPanel;
+  return command;
+}
+
+Routine GameModeGuestChallengeHandshakeCommand::RunInternal() {
+  const auto& promise = challengeProposalPromise;
+  bool isSettled = promise->IsFulfilled() || co_await AskForProposal();
+  if (isSettled) {
+    co_await Until([&] { return promise->IsFulfilled(); });
+    if (const auto* match = dynamic_cast<const GameModeMatchplayChallengeProposalPromise*>(promise.get())) {
+      isSettled = co_await AnswerMatchPlay(match->stake);
+    } else if (const auto* skins = dynamic_cast<const GameModeSkinChallengeProposalPromise*>(promise.get())) {
+      isSettled = co_await AnswerSkins(*skins->welcomeEvent);
+    } else {
+      isSettled = false;
+    }
+  }
+  result = isSettled ? Result::Success : Result::Error;
+}
+
+// The player has to answer; it is no question that goes away with the back key.
+template <class Panel>
+static RoutineOf<bool> Ask(Ref<Panel> panel) {
+  const auto clicks = panel->CreateClickListener();
+  co_await clicks;
+  const bool isAccepted = clicks->Pop() == panel->acceptButton->gameObject;
+  panel->Destroy();
+  co_return isAccepted;
+}
+
+// The server makes an offer to a player who says to be able to pay.
+RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AskForProposal() {
+  const NamedValues property{{RavorerActor::kPropertyChallengeCredits, "ok"}};
+  const auto request =
+      New<SetPropertyRequest>(SetPropertyRequest::Target::LocalPlayer, SetPropertyRequest::Action::Update, property, true);
+  if (!co_await Send(request)) co_return false;
+  RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
+  co_return true;
+}
+
+RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerMatchPlay(int stake) {
+  const auto panel = Own(CreateGameModeHandShakeInteractionPanel());
+  panel->Init(gameType, stake);
+  const bool isAccepted = co_await Ask(panel);
+  Ref<Request> answer = New<DeclineRequest>(gameId, stake);
+  if (isAccepted) answer = New<AcceptRequest>(gameId, stake);
+  if (!co_await Send(answer)) co_return false;
+  lobbyPanel->SetMatchPlayChallengeValue(stake);
+  co_return true;
+}
+
+RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerSkins(WelcomeEvent welcome) {
+  const auto panel = Own(CreateGameModeSkinsHandshakeInteractionPanel());
+  panel->Init(welcome);
+  if (!co_await Ask(panel)) co_return false;
+  if (!co_await Send(New<AcceptSkinsChallengeRequest>(gameId, welcome.creditsNeededToPlay))) co_return false;
+  lobbyPanel->SetSkinsChallengeValues(welcome.skinValuePerHole, welcome.jexFee, welcome.creditsNeededToPlay);
+  co_return true;
+}
+
+RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::Send(Ref<Request> request) {
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
+  co_return runner->result == ExecuteRequestCommand::Result::Success;
+}

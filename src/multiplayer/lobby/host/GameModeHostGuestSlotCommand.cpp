@@ -1,0 +1,199 @@
+#include "multiplayer/lobby/host/GameModeHostGuestSlotCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/web/WebForm.h"
+#include "multiplayer/invite/GameModeFriendListCommand.h"
+#include "multiplayer/invite/GameModeSearchPlayersCommand.h"
+#include "multiplayer/lobby/handshake/GameModeHostChallengeHandshakeCommand.h"
+#include "net/api/multiplayer/InviteRequest.h"
+#include "net/api/multiplayer/KickPlayerRequest.h"
+#include "net/api/multiplayer/SetReservedSlotsRequest.h"
+#include "net/transport/game/RavorerLogic.h"
+
+Ref<GameModeHostGuestSlotCommand> GameModeHostGuestSlotCommand::Create(BaseCommand* parent, const Lobby& lobby,
+                                                                       const std::shared_ptr<RavorerActor>& actor,
+                                                                       const Ref<GameModePlayerSlotEntry>& card) {
+  const auto slot = CreateAs<GameModeHostGuestSlotCommand>(parent);
+  slot->Init(lobby.ravorerGame, actor, lobby.playersPanel, card);
+  slot->lobby = lobby;
+  if (!actor) return slot;
+  slot->invite.type = Invite::Type::Initialized;
+  slot->slotActive = true;
+  card->SetPlayerBasics(*actor, true);
+  return slot;
+}
+
+Routine GameModeHostGuestSlotCommand::Follow() {
+  while (!hasFailed) {
+    if (quitReason) {
+      co_await ShowQuitReason();
+    } else if (!HasInvite() && IsInGame()) {
+      if (!reservedSlot) co_await ChangeReservation(true);  // or somebody else comes at once
+      co_await KickPlayer();
+    } else if (!HasInvite() && !reservedSlot) {
+      slotActive = false;
+      co_await ChangeReservation(true);
+    } else if (!slotActive) {
+      Show(State::WaitingForSlotActivate);
+    } else if (!HasInvite()) {
+      Show(State::WaitingForInviteInfo);
+    } else if (!ravorerActor) {
+      if (invite.type == Invite::Type::Anyone && reservedSlot) co_await ChangeReservation(false);
+      if (HasInvite() && !ravorerActor && state != State::SendingInvite) co_await SendInvite();
+    } else if (ravorerActor->state == RavorerActorState::Inactive) {
+      Show(State::WaitingForPlayerToActivate);
+    } else if (!lobby.challengeResponsePromise->IsFulfilledForActor(ravorerActor)) {
+      co_await RunHandshake();
+    } else if (!HasProfile()) {
+      Show(State::GettingPlayerProfile);
+      co_await LoadProfile();
+    } else {
+      Show(IsEquipped() ? State::ReadyValid : State::WaitingForReadyToPlay);
+    }
+    co_await NextFrame();
+  }
+}
+
+void GameModeHostGuestSlotCommand::Show(State next) {
+  if (state == next) return;
+  state = next;
+  if (next == State::WaitingForSlotActivate) playerSlot->InitDeactivatedCard();
+  if (next == State::WaitingForInviteInfo) playerSlot->ShowInitialCard();
+}
+
+bool GameModeHostGuestSlotCommand::IsCleaning() const {
+  return state >= State::ShowingQuitReason && state <= State::SendingKickPlayer;
+}
+
+bool GameModeHostGuestSlotCommand::IsInGame() const {
+  return ravorerActor && RavorerLogic::FindActorByNum(*ravorerGame, ravorerActor->actorNum) == ravorerActor;
+}
+
+void GameModeHostGuestSlotCommand::Clear() {
+  ravorerActor = nullptr;
+  profile = nullptr;
+  quitReason.reset();
+  invite = {};
+  slotActive = false;
+}
+
+// Players come and go
+
+bool GameModeHostGuestSlotCommand::Accepts(const JoinEvent& event) const {
+  switch (invite.type) {
+    case Invite::Type::None: return false;
+    case Invite::Type::UserId: return event.userId == invite.key;
+    case Invite::Type::Anyone: return !event.isInvited && !reservedSlot;
+    case Invite::Type::Initialized: return true;
+  }
+  return false;
+}
+
+bool GameModeHostGuestSlotCommand::HandleJoinEvent(const JoinEvent& event) {
+  if (!Accepts(event) || !Take(event)) return false;
+  quitReason.reset();
+  playerSlot->SetPlayerBasics(*ravorerActor, true);
+  lobby.challengeResponsePromise->Reset(*ravorerGame);
+  return true;
+}
+
+bool GameModeHostGuestSlotCommand::HandleQuit(const QuitEvent& event) {
+  Leave(RavorerLogic::GetQuitReason(event));
+  return true;
+}
+bool GameModeHostGuestSlotCommand::HandleKickedEvent(const KickedEvent& /*event*/) {
+  Leave("Invite.Reason4");
+  return true;
+}
+void GameModeHostGuestSlotCommand::Leave(const std::string& reason) {
+  ravorerActor = nullptr;
+  profile = nullptr;
+  quitReason = StringTable::GetExpandedString(reason);
+}
+
+Routine GameModeHostGuestSlotCommand::ShowQuitReason() {
+  state = State::ShowingQuitReason;
+  const auto showing = StartRoutine(playerSlot->ShowPlayerQuit(*std::exchange(quitReason, {})));
+  co_await Until([&] { return showing->HasEnded() || ravorerActor; });  // Who was invited may come back at once.
+  playerSlot->EndQuitVisuals();
+  if (!ravorerActor) Clear();
+}
+
+// What the host does
+
+Routine GameModeHostGuestSlotCommand::HandleClick(Ref<GameObject> clicked) {
+  const auto isOneOf = [&](const auto&... buttons) { return ((clicked == buttons->gameObject) || ...); };
+  if (isOneOf(playerSlot->friendsButton)) {
+    const auto list = co_await Call(GameModeFriendListCommand::Create(this, lobby.isUserActiveInGame));
+    if (list->selectedActor) InviteActor(*list->selectedActor);
+  } else if (isOneOf(playerSlot->searchButton)) {
+    const auto search = co_await Call(GameModeSearchPlayersCommand::Create(this));
+    if (search->selectedActor) InviteActor(*search->selectedActor);
+  } else if (isOneOf(playerSlot->anyoneButton)) {
+    if (state == State::WaitingForInviteInfo && !HasInvite()) invite.type = Invite::Type::Anyone;
+  } else if (isOneOf(playerSlot->cancelInviteButton, playerSlot->removePlayerButton, playerSlot->cancelSearchButton)) {
+    invite = {};
+  } else {
+    co_await GameModeRemoteSlotCommand::HandleClick(clicked);
+  }
+}
+
+void GameModeHostGuestSlotCommand::InviteActor(const ActorData& player) {
+  const bool canInvite = state == State::WaitingForInviteInfo && !HasInvite();
+  if (!canInvite || lobby.isUserActiveInGame(player.userId)) return;
+  invite = {Invite::Type::UserId, player.userId, EscapeUrl("{" + lobby.gameIdentifier.EncodeDataString() + "}")};
+  playerSlot->SetPlayerBasics(player);
+}
+
+Routine GameModeHostGuestSlotCommand::SendInvite() {
+  state = State::SendingInvite;
+  if (invite.type != Invite::Type::UserId) {
+    playerSlot->SearchForPlayer();
+    co_return;
+  }
+  playerSlot->WaitForInvite();
+  const auto request = New<InviteRequest>();
+  request->msg = invite.msg;
+  request->reserveSlot = true;
+  request->actors = {invite.key};
+  if (co_await ExecuteRequest(request) != ExecuteRequestCommand::Result::Success) Clear();
+}
+
+// A place that can't be closed, or a player who can't be removed, ends the lobby: the host would wait for nothing.
+Routine GameModeHostGuestSlotCommand::ChangeReservation(bool isReserved) {
+  using enum SetReservedSlotsRequest::Operation;
+  state = State::ChangingReservation;
+  const auto request = New<SetReservedSlotsRequest>(isReserved ? Increase : Decrease, 1);
+  if (co_await ExecuteRequest(request) == ExecuteRequestCommand::Result::Success) {
+    reservedSlot = isReserved;
+  } else if (isReserved) {
+    hasFailed = true;
+  } else {
+    invite = {};
+  }
+}
+
+Routine GameModeHostGuestSlotCommand::KickPlayer() {
+  if (hasFailed || !IsInGame()) co_return;
+  state = State::SendingKickPlayer;
+  const auto actor = ravorerActor;
+  const auto request = New<KickPlayerRequest>();
+  request->actorNr = actor->actorNum;
+  const bool isKicked = co_await ExecuteRequest(request) == ExecuteRequestCommand::Result::Success;
+  const bool isStillThere = RavorerLogic::FindActorByNum(*ravorerGame, actor->actorNum) == actor;
+  if (isKicked && isStillThere) RavorerLogic::RemoveActor(*ravorerGame, actor);
+  hasFailed = !isKicked && isStillThere;
+  Clear();
+}
+
+Routine GameModeHostGuestSlotCommand::RunHandshake() {
+  state = State::RunChallengeHandshake;
+  const auto actor = ravorerActor;
+  const auto handshake = GameModeHostChallengeHandshakeCommand::Create(this, lobby.gameId,
+                                                                       lobby.challengeResponsePromise, actor);
+  handshake->Run();
+  co_await Until([&] { return !handshake->IsRunning() || ravorerActor != actor || !HasInvite(); });
+  const bool isAgreed = handshake->result == GameModeHostChallengeHandshakeCommand::Result::Success;
+  handshake->Destroy();
+  if (!isAgreed && ravorerActor == actor) invite = {};  // which removes the player
+}

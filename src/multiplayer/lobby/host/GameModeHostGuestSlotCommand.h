@@ -1,0 +1,78 @@
+#pragma once
+#include "multiplayer/lobby/handshake/ChallengePromises.h"
+#include "multiplayer/lobby/slots/GameModeRemoteSlotCommand.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
+
+// A place to which the host invites a player, or that is open to anyone. While it is reserved, the server lets nobody
+// in who wasn't invited.
+class GameModeHostGuestSlotCommand final : public GameModeRemoteSlotCommand {
+ public:
+  enum class State {
+    WaitingForSlotActivate,
+    WaitingForInviteInfo,
+    ShowingQuitReason,
+    ChangingReservation,
+    SendingKickPlayer,
+    SendingInvite,  // and waiting for the player to come
+    WaitingForPlayerToActivate,
+    RunChallengeHandshake,
+    GettingPlayerProfile,
+    WaitingForReadyToPlay,
+    ReadyValid
+  };
+
+  // What the places of a lobby share
+  struct Lobby {
+    std::shared_ptr<RavorerGame> ravorerGame;
+    MpGameIdentifier gameIdentifier;
+    std::string gameId;
+    ChallengeResponsePromise challengeResponsePromise;
+    Ref<GameModeLobbyPlayersPanel> playersPanel;
+    std::function<bool(const std::string& userId)> isUserActiveInGame;
+  };
+  // The actor is absent for a free place.
+  static Ref<GameModeHostGuestSlotCommand> Create(BaseCommand* parent, const Lobby& lobby,
+                                                  const std::shared_ptr<RavorerActor>& actor,
+                                                  const Ref<GameModePlayerSlotEntry>& card);
+
+  State SlotState() const { return state; }
+  bool IsIdle() const { return state <= State::WaitingForInviteInfo; }  // Nobody is asked or expected.
+  bool IsCleaning() const;                                              // It will be idle soon.
+  void Activate() { slotActive = true; }                                // The host may choose whom to invite.
+  bool IsReadyValid() const override { return state == State::ReadyValid; }
+  bool IsResultError() const override { return hasFailed; }
+
+ private:
+  struct Invite {
+    enum class Type { None, UserId, Anyone, Initialized };  // the last: for who was there before the lobby
+    Type type = Type::None;
+    std::string key, msg;
+  };
+
+  Routine Follow() override;
+  Routine HandleClick(Ref<GameObject> clicked) override;
+  bool HandleJoinEvent(const JoinEvent& event) override;
+  bool HandleQuit(const QuitEvent& event) override;
+  bool HandleKickedEvent(const KickedEvent& event) override;
+  bool HandleActivate(const ActivateEvent& /*event*/) override { return true; }
+
+  bool Accepts(const JoinEvent& event) const;
+  bool HasInvite() const { return invite.type != Invite::Type::None; }
+  bool IsInGame() const;
+  void InviteActor(const ActorData& player);
+  void Show(State next);
+  void Clear();
+  void Leave(const std::string& reason);
+
+  Routine ShowQuitReason();
+  Routine SendInvite();
+  Routine ChangeReservation(bool isReserved);
+  Routine KickPlayer();
+  Routine RunHandshake();
+
+  Lobby lobby;
+  State state = State::WaitingForSlotActivate;
+  Invite invite;
+  std::optional<std::string> quitReason;  // of who has just left, until it was shown
+  bool reservedSlot = true, slotActive = false, hasFailed = false;
+};

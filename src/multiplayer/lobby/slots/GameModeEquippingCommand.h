@@ -1,0 +1,30 @@
+#pragma once
+#include "multiplayer/lobby/GameModeBaseSlotCommand.h"
+
+class GameModePlayerSlotEntry;
+
+// The time in which the player packs the bag, or says that it is packed already. Guests have ten seconds before that is
+// taken for granted, the host none. The others follow it by the actor's properties.
+class GameModeEquippingCommand final : public GameModeBaseSlotCommand {
+ public:
+  enum class Result { None, Success, Error };
+  static constexpr double secondsForGuests = 10;
+
+  static Ref<GameModeEquippingCommand> Create(BaseCommand* parent, const std::shared_ptr<RavorerGame>& game,
+                                              const std::shared_ptr<RavorerActor>& actor,
+                                              const Ref<GameModePlayerSlotEntry>& playerSlot);
+
+  Result result = Result::None;
+
+  bool IsReadyValid() const override { return result == Result::Success; }
+  bool IsResultError() const override { return result == Result::Error; }
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> PackBag();
+  RoutineOf<bool> OpenWindow(bool isHost);
+  Routine ListenToCard();
+
+  Ref<GameModePlayerSlotEntry> playerSlot;
+  bool userIsEditing = false, userIsDone = false;
+};
