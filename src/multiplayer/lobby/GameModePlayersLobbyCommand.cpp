@@ -76,9 +76,12 @@ int GameModePlayersLobbyCommand::DefaultSort(const GameModeBaseSlotCommand& x, c
 void GameModePlayersLobbyCommand::SortSlots() {
   const bool isByTeam = gameIdentifier.gameType == GameType::AlternateShot;
   Slots slots = PlayerSlotsCommand();
-  std::stable_sort(slots.begin(), slots.end(), [&](const auto* x, const auto* y) {
+  const auto isBefore = [&](const auto* x, const auto* y) {
     return (isByTeam ? TeamSort(*x, *y) : DefaultSort(*x, *y)) < 0;
-  });
+  };
+  for (auto slot = slots.begin(); slot != slots.end(); ++slot) {  // Places that are alike keep their order.
+    std::rotate(std::upper_bound(slots.begin(), slot, *slot, isBefore), slot, std::next(slot));
+  }
   for (std::size_t i = 0; i < slots.size(); ++i) slots[i]->UpdateSortIndex(int(i));
 }
 

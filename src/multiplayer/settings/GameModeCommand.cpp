@@ -1,7 +1,21 @@
 #include "multiplayer/settings/GameModeCommand.h"
 
-#include "menu/links/NotBuiltFeature.h"
+#include "account/session/SessionLogic.h"
+#include "account/verification/PlayerVerificationCommand.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "menu/title/BackdropCoverCommand.h"
+#include "multiplayer/lobby/GameModeLobbyCommand.h"
+#include "multiplayer/lobby/GameModePreLobbyCommand.h"
+#include "multiplayer/settings/GameModeHostOrJoinCommand.h"
 #include "multiplayer/settings/GameModeLogic.h"
+#include "multiplayer/settings/GameModeSettingsCommand.h"
+#include "net/api/multiplayer/GetChallengeValuesRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "play/world/course/CourseLogic.h"
+#include "social/invitations/Invitation.h"
+
+using StringTable::GetString;
 
 Ref<GameModeCommand> GameModeCommand::Create(BaseCommand* parent, TopMenuPlayEntryMode mode) {
   const auto command = CreateAs<GameModeCommand>(parent);
@@ -10,9 +24,98 @@ Ref<GameModeCommand> GameModeCommand::Create(BaseCommand* parent, TopMenuPlayEnt
 }
 Ref<GameModeCommand> GameModeCommand::Create(BaseCommand* parent, const std::shared_ptr<Invitation>& invitation) {
   const auto command = CreateAs<GameModeCommand>(parent);
+  const auto game = MpGameIdentifier::CreateFromNameString(invitation->name);
+  command->gameType = game ? game->gameType : GameType::None;
   command->initialInvitation = invitation;
   return command;
 }
 
-Routine GameModeCommand::RunInternal() { return NotBuiltFeature(Ref<BaseCommand>(this), "games with custom rules"); }
-void GameModeCommand::Destroyed() {}
+Routine GameModeCommand::RunInternal() {
+  if (!co_await MayPlay() || !co_await LoadCourses()) co_return;
+  if (SessionLogic::NeedsChallengeValues()) StartRoutine(LoadChallengeValues());
+  BackdropCoverCommand::CreateAndRun(ColorLogic::MatchPlay);
+  bool goesOn = initialInvitation ? co_await MeetOthers(initialInvitation) : co_await ChooseHostOrJoin();
+  while (goesOn) goesOn = co_await ChooseSettings() && co_await MeetOthers(nullptr);
+}
+void GameModeCommand::Destroyed() { BackdropCoverCommand::DestroyInstance(); }
+
+RoutineOf<bool> GameModeCommand::MayPlay() {
+  if (!GameModeLogic::GameModeSupportsChallenge(gameType)) co_return true;
+  const auto verification = co_await Call(PlayerVerificationCommand::Create(this, initialInvitation));
+  co_return !initialInvitation || verification->result == PlayerVerificationCommand::CommandResult::Eligible;
+}
+
+RoutineOf<bool> GameModeCommand::LoadCourses() {
+  const auto request = New<GetCourseListRequest>();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getcourselist")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  gameModeData = std::make_shared<GameModeData>();
+  gameModeData->gameType = gameType;
+  gameModeData->courseData = CourseLogic::FilteredMatchPlayCourses(request->response->courseData);
+  co_return true;
+}
+// Once a session, while the player already chooses. Without them the flow ends wherever it is.
+Routine GameModeCommand::LoadChallengeValues() {
+  const auto request = New<GetChallengeValuesRequest>();
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getchallengevalues")));
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    SessionLogic::SetChallengeValues(*request->response);
+  } else {
+    Exit();
+  }
+}
+
+RoutineOf<bool> GameModeCommand::ChooseHostOrJoin() {
+  const auto choice = co_await Call(GameModeHostOrJoinCommand::Create(this, gameModeData));
+  co_return choice->result == GameModeHostOrJoinCommand::CommandResult::Settings;
+}
+RoutineOf<bool> GameModeCommand::ChooseSettings() {
+  const auto settings = co_await Call(GameModeSettingsCommand::Create(this, gameModeData));
+  co_return settings->result == GameModeSettingsCommand::CommandResult::Create;
+}
+
+RoutineOf<bool> GameModeCommand::MeetOthers(std::shared_ptr<Invitation> invitation) {
+  using PreLobby = GameModePreLobbyCommand::Result;
+  const Ref<BaseCommand> self(this);
+  const auto preLobby = GameModePreLobbyCommand::Create(this, invitation);
+  co_await RunGameModeOpenGameSessionCommand(self, Ref<BaseCommand>(preLobby), gameModeData);
+  if (preLobby->result != PreLobby::Success) {
+    co_await TellFailure(preLobby->result == PreLobby::Cancelled                 ? Result::Cancelled
+                         : preLobby->result == PreLobby::ErrorInvitationCanceled ? Result::ErrorInvitationCanceled
+                                                                                 : Result::Error);
+    co_return false;
+  }
+
+  const auto lobby =
+      GameModeLobbyCommand::Create(this, preLobby->GetRavorerGame(), preLobby->welcomeEvent, preLobby->events);
+  co_await RunGameModeOpenGameSessionCommand(self, Ref<BaseCommand>(lobby), gameModeData);
+  if (lobby->result == GameModeLobbyCommand::CommandResult::Play) {
+    result = Result::PlayGame;
+    co_return false;
+  }
+  if (lobby->result == GameModeLobbyCommand::CommandResult::Kicked) {
+    co_await TellFailure(Result::Kicked);
+    ResetToGameModeSettings();
+  }
+  co_return true;
+}
+
+Routine GameModeCommand::TellFailure(Result failure) {
+  result = failure;
+  if (failure == Result::Cancelled) co_return;
+  const auto [title, text] =
+      failure == Result::Kicked ? std::pair(GetString("Lobby.Error.Ended"), GetString("Lobby.Error.Kicked"))
+      : failure == Result::ErrorInvitationCanceled
+          ? std::pair(GetString("Lobby.Error.Title"), GetString("ActivateRequest.InvitationExpired"))
+          : std::pair(ZuzuStrings::Sorry(), StringTable::GetExpandedString("Lobby.Error.NoMatch"));
+  co_await Call(ErrorDialogCommand::Create(this, title, text));
+}
+void GameModeCommand::ResetToGameModeSettings() {
+  const auto fresh = std::make_shared<GameModeData>();
+  fresh->courseData = gameModeData->courseData;
+  fresh->gameType = gameModeData->gameType;
+  fresh->playerMode = gameModeData->playerMode;
+  gameModeData = fresh;
+}
