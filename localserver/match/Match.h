@@ -31,6 +31,9 @@ struct HoleResult {
   int skins = 0;  // that it was worth
 };
 
+// Values of the games of several players among the types of games.
+enum GameKind : int { kStrokePlay = 1, kMatchPlay = 3, kAlternateShot = 8, kSkins = 9 };
+
 enum class MatchPhase { Loading, Shot, Halted, Over };
 
 // A game of several players, who play in turn. The server begins, times, scores and ends it.

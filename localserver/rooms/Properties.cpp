@@ -72,6 +72,8 @@ void SetEquipping(GameCall& call, pugi::xml_node) {
 }
 
 void RaiseChannelEvent(GameCall& call, pugi::xml_node response) {
+  constexpr int kShotSetup = 153;  // how a player stands before the ball; all else is for the game itself to say
+  if (Number(call, "Code") != kShotSetup) throw Violation("Code " + call.Parameter("Code"));
   const auto [room, actor] = PlaceOf(call);
   auto event = MakeEvent(Number(call, "Code"), actor.number);
   SetAll(event.first_child(), TakeList(call, "Data_String_"));

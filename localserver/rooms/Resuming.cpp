@@ -130,7 +130,7 @@ void EndIfNobodyReturns(World& world, Courses& courses, Room& room) {
     if (!isLate(actor)) continue;
     const Fields none;
     GameCall call{.world = world, .courses = courses, .player = actor.player, .parameters = none};
-    LoseMatch(call, *actor.player, EndReason::NotReturned);
+    LoseMatch(call, *actor.player, Loss::NotReturned);
     Leave(call, room, actor.number);
   }
 }

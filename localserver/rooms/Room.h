@@ -60,8 +60,6 @@ struct Room {
   bool IsQuick() const { return Setting("MobileClient") == "1"; }  // begins by itself, without a lobby to see
 };
 
-inline constexpr int kMatchPlay = 3, kAlternateShot = 8, kSkins = 9;  // among the types of games
-
 Room* FindRoom(GameCall& call);                              // the one that the caller's actor session belongs to
 Room* FindRoomOf(const World& world, const Player& player);  // where they are, and not just invited to
 

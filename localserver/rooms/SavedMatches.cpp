@@ -63,7 +63,7 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
 }
 
 // The player is out by now. When one side is left, it has won.
-void AddResult(const Match& match, EndReason reason, pugi::xml_node game) {
+void AddResult(const Match& match, Loss reason, pugi::xml_node game) {
   Set(game, "IsResumable", false);
   Set(game, "ResultReason", static_cast<int>(reason));
   Set(game, "Purse", match.stakes.purse);
@@ -78,7 +78,7 @@ void AddResult(const Match& match, EndReason reason, pugi::xml_node game) {
 }
 
 // Answers the game as it was lost.
-pugi::xml_document Forfeit(GameCall& call, Player& player, EndReason reason) {
+pugi::xml_document Forfeit(GameCall& call, Player& player, Loss reason) {
   const auto match = FindMatchOf(call.world, player);
   pugi::xml_document document;
   auto game = document.append_child("Game");
@@ -90,7 +90,7 @@ pugi::xml_document Forfeit(GameCall& call, Player& player, EndReason reason) {
 
 }  // namespace
 
-void LoseMatch(GameCall& call, Player& player, EndReason reason) {
+void LoseMatch(GameCall& call, Player& player, Loss reason) {
   if (!FindMatchOf(call.world, player)) return;
   const auto lost = Forfeit(call, player, reason);
   if (player.IsCompany()) return;
@@ -117,7 +117,7 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
   const std::string id = call.Parameter("GameStateId");
   const bool isAsked = call.Parameter("ReturnResult") == "1";
   if (const auto match = FindMatchOf(call.world, player); match && match->gameId == id) {
-    const auto lost = Forfeit(call, player, EndReason::Forfeit);
+    const auto lost = Forfeit(call, player, Loss::Forfeit);
     if (isAsked) response.append_copy(lost.first_child());
     // Who is in the room quits it next, and who hasn't come back yet can't.
     Room* room = FindRoomOf(call.world, player);

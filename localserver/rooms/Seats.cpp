@@ -96,7 +96,7 @@ void Leave(GameCall& call, Room& room, int number, const Fields& data) {
   SetAll(event.first_child().append_child("Data"), data);
   TellOthers(room, actor, event);
   WithdrawInvitations(room, number);
-  LoseMatch(call, *actor.player, EndReason::Forfeit);
+  LoseMatch(call, *actor.player, Loss::Forfeit);
   if (actor.player->round && actor.player->round->gameId == room.gameId) LeaveGame(call, *actor.player);
   if (room.isHalted) GoOnIfComplete(call, room);
   const bool hasPlayers =

@@ -36,7 +36,9 @@ struct Chatting : TwoPlayersTest {
 
   void JoinAlex() {
     GoHome();
-    roomGameId = ParseXml<GetEventsResponse>(InviteRobin(alex).body).events.back()->As<WelcomeEvent>()->gameId;
+    InviteRobin(alex);
+    const RawReply welcome = alex.Game(kGenericRouter, "GetProperty", R"("Channel":"#5","Type":"2")");
+    roomGameId = ParseXml<GetEventsResponse>(welcome.body).events.back()->As<WelcomeEvent>()->gameId;
     const auto poll = New<GetEventsRequest>();
     Send(poll);
     for (const auto& event : poll->response->events) {
@@ -249,6 +251,7 @@ TEST_F(Chatting, AfterTheGameARematchOfferAndLeavingAddTheirLines) {
   const auto expiries = std::make_shared<int>(0);
   MPChatPanel::OnRematchExpire->Add(chat, [expiries] { ++*expiries; });
   Game().isComplete = true;
+  alex.Game(kGenericRouter, "Start", "");
   alex.Game(kGameServer, "Rematch", R"("GameId":")" + roomGameId + "\"");
   Hear();
   EXPECT_EQ(TextOf("unreadLabel"), "1");

@@ -1,0 +1,151 @@
+#include "localserver/RoomsTest.h"
+
+namespace {
+
+const std::string coinGame =
+    "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;ShotTimeout=30;challenge=0;CV2=100;MobileClient=1;Avg=100";
+const std::string lobbyGame = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;STC=2;challenge=0";
+
+TEST_F(RoomsTest, CompanyPlaysWithWhoFindsNobody) {
+  Open(robin, coinGame, coinGame);
+  EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "players look for each other first";
+  Wait(6);
+  Send(robin, "Quit", {{"Data_String_Reason", "TimedOut"}, {"Filter", "1"}});
+  Open(robin, coinGame, coinGame);
+  EXPECT_FALSE(Find<JoinEvent>(Poll(robin)));
+  Wait(5);
+  const auto joined = Hear<JoinEvent>(robin);  // the first search counts, too
+  EXPECT_EQ(joined.status, RavorerActorState::Active);
+  Open(alex, coinGame, coinGame);
+  EXPECT_FALSE(Find<JoinEvent>(Poll(robin))) << "two are enough for a coin game";
+
+  SetOwn(robin, "Equipping", "done");
+  Send(robin, "Start", {{"Data_String_GameKey", "k"}});
+  HearOfEquipping(robin, "readyToPlay");
+
+  Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  Open(alex, coinGame, coinGame + ";PB=1");
+  EXPECT_NE(Hear<JoinEvent>(alex).userId, joined.userId) << "at once, and somebody who isn't playing";
+}
+
+TEST_F(RoomsTest, InvitationsEndInOneGameOrAreTakenBack) {
+  Host(robin, coinGame);
+  Invite(robin, "Alex");
+  const RawReply pending = Send(alex, "GetInv", {{"Values", "{a}!#!{n}!#!{ui}"}});
+  EXPECT_NE(pending.body.find("!#!" + coinGame + "!#!"), std::string::npos);
+  alex.actorSession = Find<InvitationEvent>(Events(pending)).value().actorSessionId;
+  Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  EXPECT_EQ(Hear<InvitationCanceledEvent>(alex).actorSessionId, alex.actorSession);
+  EXPECT_EQ(ErrorOf(Send(alex, "Activate", {{"Values", ""}})), "133");
+
+  Host(robin, coinGame);
+  Invite(robin, "Marlow");
+  EXPECT_TRUE(Hear<ActivateEvent>(robin).isInvited) << "company accepts";
+  HearOfEquipping(robin, "done");
+}
+
+TEST_F(RoomsTest, AModeratorKeepsSeatsForWhomTheyInvite) {
+  Host(robin, lobbyGame);
+  SetOfGame(robin, {{"wind", "Slow"}, {"tee", "Back (Tee_2)"}});
+  Invite(robin, "Marlow");
+  Hear<ActivateEvent>(robin);
+  HearOfEquipping(robin, "settingUp");
+  HearOfEquipping(robin, "readyToPlay");
+
+  EXPECT_EQ(Open(alex, lobbyGame, lobbyGame).actors.size(), 2u) << "all seats are reserved";
+  Send(robin, "SetReservedSlots", {{"Status", "0"}, {"ReservedSlots", "1"}});
+  EXPECT_EQ(Open(alex, lobbyGame, lobbyGame).actors.size(), 4u);
+  const auto joined = Hear<JoinEvent>(robin);
+  EXPECT_FALSE(joined.isInvited);
+
+  for (const char* operation : {"KickPlayer", "SetReservedSlots", "Invite"}) {
+    const Settings parameters = operation == std::string("KickPlayer") ? Settings{{"ActorNr", "3"}, {"Status", "4"}}
+                                : operation == std::string("Invite")
+                                    ? Settings{{"Msg", ""}, {"Reserve", "1"}, {"Actors_0", "Okoro"}}
+                                    : Settings{{"Status", "0"}, {"ReservedSlots", "1"}};
+    EXPECT_NE(ErrorOf(Send(alex, operation, parameters)), "0") << operation << " is the moderator's";
+  }
+  Send(robin, "KickPlayer", {{"ActorNr", std::to_string(joined.sourceActorNum)}, {"Status", "4"}});
+  EXPECT_EQ(Hear<KickedEvent>(alex).sourceActorNum, joined.sourceActorNum);
+  EXPECT_EQ(ErrorOf(SetOwn(alex, "Equipping", "done")), "133");
+
+  Wait(11);
+  EXPECT_FALSE(Hear<JoinEvent>(robin).isInvited) << "company takes a seat that nobody else wants";
+}
+
+TEST_F(RoomsTest, GuestsLearnTheStakesOnceTheyListen) {
+  const std::string match = "Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;challenge=1";
+  Host(robin, match);
+  const auto welcome = Find<WelcomeEvent>(Events(SetOfGame(robin, {{"wind", "Slow"}})));
+  ASSERT_TRUE(welcome);
+  Invite(robin, "Alex");
+  Accept(alex);
+  const auto property = Send(alex, "GetProperty", {{"Channel", "#5"}, {"Type", "2"}});
+  EXPECT_EQ(Find<WelcomeEvent>(Events(property)).value().gameId, welcome->gameId);
+
+  const std::string id = welcome->gameId;
+  Send(robin, "Propose", {{"Credits", "50"}, {"GameId", id}});
+  EXPECT_FALSE(Find<ProposeEvent>(Poll(alex)));
+  const auto proposal = Find<ProposeEvent>(Events(SetOwn(alex, "ChallengeCredits", "ok")));
+  ASSERT_TRUE(proposal);
+  EXPECT_EQ(proposal->stake, 50);
+  EXPECT_EQ(proposal->sourceActorNum, RavorerGame::kVmActorNum);
+  EXPECT_NE(ErrorOf(Send(alex, "Accept", {{"Credits", "999999"}, {"GameId", id}})), "0") << "more than Alex has";
+  Send(alex, "Accept", {{"Credits", "50"}, {"GameId", id}});
+  const auto answer = Hear<ProposeResponseEvent>(robin);
+  EXPECT_TRUE(answer.accepted);
+  EXPECT_EQ(answer.sourceActorNum, RavorerGame::kVmActorNum);
+
+  Host(robin, "Type=9;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=4;ShotTimeout=60;challenge=1");
+  Send(robin, "SetSkinValuePerHole", {{"Credits", "20"}, {"GameId", "g"}});
+  Invite(robin, "Alex");
+  Accept(alex);
+  const auto offer = Find<WelcomeEvent>(Events(SetOwn(alex, "ChallengeCredits", "ok")));
+  for (const auto& event : Events(SetOwn(alex, "Equipping", "done"))) EXPECT_FALSE(event->As<WelcomeEvent>());
+  ASSERT_TRUE(offer);
+  Send(alex, "AcceptSkinsChallenge", {{"CreditsNeededToPlay", "181"}, {"GameId", "g"}});
+  EXPECT_EQ(Hear<SkinsChallengeAcceptedEvent>(robin).creditsNeededToPlay, 181);
+}
+
+TEST_F(RoomsTest, CompanyHostsWhoLooksForAChallenge) {
+  const std::string match = "Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=1";
+  const auto join = [&] {
+    const RavorerGame game = Open(robin, match, match);
+    EXPECT_EQ(game.moderatorActorNum, 2);
+    const RawReply conditions = Send(robin, "GetProperty", {{"Channel", "#5"}, {"Type", "2"}});
+    for (const char* name : {"wind", "green", "tee", "pin", "lie"}) {
+      EXPECT_NE(conditions.body.find(std::string(" ") + name + "=\""), std::string::npos) << name;
+    }
+    SetOwn(robin, "ChallengeCredits", "ok");
+    return std::to_string(Hear<ProposeEvent>(robin).stake);
+  };
+  Send(robin, "Decline", {{"Credits", join()}, {"GameId", "g"}});
+  EXPECT_EQ(Hear<KickedEvent>(robin).sourceActorNum, 3);
+
+  Send(robin, "Accept", {{"Credits", join()}, {"GameId", "g"}});
+  Send(robin, "SetEquipping", {{"Equipping", "settingUp"}, {"IsHost", "0"}});
+  SetOwn(robin, "Equipping", "done");
+  SetOwn(robin, "Equipping", "readyToPlay");
+  EXPECT_EQ(Hear<StartEvent>(robin).sourceActorNum, 2);
+  EXPECT_EQ(Hear<GameSetupEvent>(robin).sourceActorNum, 2);
+}
+
+TEST_F(RoomsTest, CompanyChoosesItsTeam) {
+  const std::string game = "Type=8;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=4;ShotTimeout=60;STC=2;challenge=0";
+  Open(robin, game, game);
+  Wait(11);
+  Poll(robin);
+  SetOfGame(robin, {{"captainGreen", "2"}, {"partnerGreen", "4"}, {"captainGold", "-1"}, {"partnerGold", "-1"}});
+  for (int polls = 0; polls < 12; ++polls) {
+    for (const auto& event : Poll(robin)) {
+      const auto* change = event->As<PropertyChangedEvent>();
+      if (!change || !change->data.contains("captainGold")) continue;
+      EXPECT_EQ(change->data.at("captainGreen") + change->data.at("partnerGreen"), "24");
+      EXPECT_EQ(change->data.at("captainGold") + change->data.at("partnerGold"), "35");
+      return;
+    }
+  }
+  FAIL() << "nobody chose the gold captain";
+}
+
+}  // namespace
