@@ -9,6 +9,7 @@
 void GameModeSettingMobileContentEntry::Init(int place, const std::string& displayValue, const std::string& iconName) {
   index = place;
   SetName(displayValue);
+  RemoveHighlight();
   if (streamedTexture) ShowIcon(iconName);
 }
 void GameModeSettingMobileContentEntry::ShowIcon(const std::string& name) {
