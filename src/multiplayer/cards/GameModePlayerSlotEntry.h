@@ -3,6 +3,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/DynamicColorTween.h"
 
