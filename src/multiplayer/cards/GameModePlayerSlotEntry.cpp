@@ -48,7 +48,7 @@ void GameModePlayerSlotEntry::InitDeactivatedCard() {
   ResetPlayer();
   HidePicture();
   Hide({waitingForPlayerSection, playerInfoSection, playerDetailsSection, invitationSection, searchForPlayerSection,
-        quitterSection, emptySlotSection});
+        quitterSection, emptySlotSection, removePlayerButton->gameObject});
   HideAddFriend();
 }
 void GameModePlayerSlotEntry::ShowInitialCard() {
@@ -83,7 +83,7 @@ void GameModePlayerSlotEntry::MakeAuto() {
 
 void GameModePlayerSlotEntry::HasPlayerVisuals() {
   Hide({emptySlotSection, waitingForPlayerSection, invitationSection, quitterSection, searchForPlayerSection});
-  Show({playerMugShot->gameObject, playerInfoSection, basicPlayerDetailSection});
+  Show({Picture(), playerInfoSection, basicPlayerDetailSection});
   SetStopWatchActive(false);
   SetPlayerStatus(GetExpandedString("Generic.Ready"), ColorLogic::BarGreen);
   ChangeColor(ColorLogic::ReadyCardGreen);
@@ -91,7 +91,7 @@ void GameModePlayerSlotEntry::HasPlayerVisuals() {
 void GameModePlayerSlotEntry::SettingEquipmentVisual() {
   Hide({emptySlotSection, playerInfoSection, playerDetailsSection, quitterSection, invitationSection,
         searchForPlayerSection});
-  Show({playerMugShot->gameObject, waitingForPlayerSection});
+  Show({Picture(), waitingForPlayerSection});
   SetStopWatchActive(true);
   stopWatch->SetValue(0);
   playerName->SetAlpha(0);
@@ -128,7 +128,7 @@ Routine GameModePlayerSlotEntry::ShowPlayerQuit(std::string reason) {
 Routine GameModePlayerSlotEntry::ShowQuitter(std::string reason) {
   Hide({emptySlotSection, waitingForPlayerSection, invitationSection, playerInfoSection, playerDetailsSection,
         basicPlayerDetailSection, searchForPlayerSection});
-  Show({playerMugShot->gameObject, quitterSection});
+  Show({Picture(), quitterSection});
   quitReason->SetText(reason);
   SetPlayerStatus(GetExpandedString("Generic.Declined"), ColorLogic::DeclidedCardRed);
   co_await Seconds(4);
@@ -187,7 +187,9 @@ void GameModePlayerSlotEntry::LoadPlayerMugShot(const std::string& url) {
 void GameModePlayerSlotEntry::HidePicture() {
   ImageLoader::Cancel(this, mugShotUrl);
   playerMugShot->gameObject->SetActive(false);
+  Picture()->SetActive(false);
 }
+GameObject* GameModePlayerSlotEntry::Picture() const { return playerMugShot->gameObject->Parent(); }
 void GameModePlayerSlotEntry::ResetPlayer() {
   ImageLoader::Cancel(this, flagUrl);
   playerName->SetText("");

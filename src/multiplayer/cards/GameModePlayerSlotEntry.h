@@ -67,6 +67,7 @@ class GameModePlayerSlotEntry final : public TemplateParts {
   void Init(const Player& player);
   void ResetPlayer();
   void HidePicture();
+  GameObject* Picture() const;  // with its frame
   void ChangeColor(const Color& color);
   void SetAddFriend(const std::string& userId);
   void SetCountryFlag(const std::string& region);

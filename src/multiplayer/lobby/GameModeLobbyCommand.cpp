@@ -188,20 +188,11 @@ Routine GameModeLobbyCommand::LobbyTimer() {
   if (IsHost() || screen.gameModeData->IsRematch()) {
     screen.lobbyPanel->StartRoutine(screen.lobbyPanel->StartTimer(kLobbyTimeoutInSeconds));
   }
-  co_await Seconds(kLobbyTimeoutInSeconds);
-  co_await LobbyTimerExpired();
-}
-
-Routine GameModeLobbyCommand::LobbyTimerExpired() {
-  if (std::exchange(hasTimedOut, true)) co_return;
+  const DateTime end = DateTime::UtcNow() + TimeSpan::FromSeconds(kLobbyTimeoutInSeconds);
+  co_await Until([end] { return DateTime::UtcNow() >= end; });  // The time goes on while the player looks elsewhere.
+  activeLobbyCommand->Suspend();                                // No game begins behind the dialog.
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("GameMode.Lobby"),
                                            StringTable::GetExpandedString("Lobby.TimeOut"),
                                            StringTable::GetExpandedString("button.ok")));
   Exit();
-}
-
-// The countdown goes on while the player looks elsewhere.
-void GameModeLobbyCommand::ApplicationFocused(bool focused) {
-  const bool isOver = focused && timer && !timer->HasEnded() && IsHost() && screen.lobbyPanel->HasLobbyTimerExpired();
-  if (isOver) StartRoutine(LobbyTimerExpired());
 }

@@ -34,7 +34,6 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
 
   Routine RunInternal() override;
   void Destroyed() override;
-  void ApplicationFocused(bool focused) override;
 
   void CreateDependencies(const std::optional<MpGameIdentifier>& gameIdentifier);
   void CreateHeader();
@@ -48,7 +47,6 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
   void OnLobbyStateChange(LobbyState state);
   void OnLobbyComplete(BaseCommand* lobby);
   Routine LobbyTimer();
-  Routine LobbyTimerExpired();
   void OnBackButton() { Exit(); }
 
   GameModePlayersLobbyCommand::Screen screen;
@@ -59,5 +57,4 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
   Ref<GameModeLobbyPlayersCommand> playerCommand;
   Ref<ConfirmPanel> loaderPanel;  // while the game begins
   Ref<::Run> timer;
-  bool hasTimedOut = false;
 };

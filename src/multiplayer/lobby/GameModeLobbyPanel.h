@@ -29,7 +29,6 @@ class GameModeLobbyPanel final : public BasePanel {
   void RemoveTeamLineup();
 
   Routine StartTimer(double secondsLeft);
-  bool HasLobbyTimerExpired() const { return lobbyExpirationTimer->HasTimerExpired(); }
 
   Ref<ClickListener> CreateClickListener() const { return ListenTo(editClubsButton, teeOffButton); }
 

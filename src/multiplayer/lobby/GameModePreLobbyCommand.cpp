@@ -49,7 +49,7 @@ Routine GameModePreLobbyCommand::OfferToCancel() {
   result = Result::Cancelled;
   panel->Destroy();
   // A game that is being opened right now has to be there before it can be left.
-  const Seconds patience(longestCancel);
+  const RealSeconds patience(longestCancel);
   co_await Until([&] { return RavorerRequestHandler::Instance().IsActorSessionActive() || !patience.KeepWaiting(); });
   Exit();
 }

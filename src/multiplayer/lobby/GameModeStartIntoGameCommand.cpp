@@ -84,7 +84,7 @@ RoutineOf<bool> GameModeStartIntoGameCommand::SendGameSetup() {
 }
 
 RoutineOf<bool> GameModeStartIntoGameCommand::WaitForFirstTurn() {
-  const Seconds patience(secondsForFirstTurn);
+  const RealSeconds patience(secondsForFirstTurn);
   const auto& slot = lobby.zaraRuSlotCommand;
   co_await Until([&] { return slot->firstTurnEvent || !patience.KeepWaiting(); });
   if (!slot->firstTurnEvent) co_await TellThatPlayersLeft();
