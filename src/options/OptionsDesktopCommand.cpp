@@ -9,7 +9,7 @@
 #include "engine/device/Display.h"
 #include "engine/ui/Screen.h"
 #include "menu/header/HeaderCommand.h"
-#include "multiplayer/MpTimerCommand.h"
+#include "multiplayer/game/MpTimerCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/OptionsScreens.h"
 #include "options/display/ScreenResolutionLogic.h"

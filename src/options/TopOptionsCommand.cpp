@@ -15,7 +15,7 @@
 #include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
 #include "menu/header/HeaderCommand.h"
-#include "multiplayer/MpTimerCommand.h"
+#include "multiplayer/game/MpTimerCommand.h"
 #include "net/api/session/RemoveRegistrationIdRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"

@@ -42,6 +42,7 @@ bool ShowTieredSpender() { return ShowModularFte(24); }
 
 bool ShowPuttTips() { return ShowModularFte(17); }
 bool ShowGimme() { return ShowModularFte(18); }
+bool ShowOpponentProfile() { return ShowModularFte(19); }
 bool ShowOpponentChat() { return ShowModularFte(20); }
 bool ShowMulligan() {
   if (!ShowModularFte(21)) return false;

@@ -37,6 +37,8 @@ inline std::string ProgressionForAvatar() { return FTEProgression::GetNameForMod
 // What a round explains when it first comes up
 bool ShowPuttTips();
 bool ShowGimme();
+bool ShowOpponentProfile();
+inline std::string ProgressionForOpponentProfile() { return FTEProgression::GetNameForModularIndex(19); }
 bool ShowOpponentChat();
 inline std::string ProgressionForOpponentChat() { return FTEProgression::GetNameForModularIndex(20); }
 bool ShowMulligan();  // reports that it is shown

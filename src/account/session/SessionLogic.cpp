@@ -11,7 +11,7 @@
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
-#include "multiplayer/MPEndGameResult.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/settings/GameModeChallengeValues.h"
 #include "net/api/clubs/GetClubPermissions.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"

@@ -23,7 +23,7 @@
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "menu/title/BackDropCommand.h"
-#include "multiplayer/PlayMpGameCommand.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
 #include "net/api/catalogue/GetZazUrazBundlesRequest.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"

@@ -17,7 +17,7 @@
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
 #include "multiplayer/GameDeepLinks.h"
-#include "multiplayer/PlayMpGameCommand.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/GameSession.h"

@@ -5,7 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "multiplayer/TeamGameSession.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/GameLogic.h"
 #include "play/game/rules/HoleScoreLogic.h"

@@ -166,8 +166,8 @@ struct HeadToHeadChallengeEvent : BaseEvent {
 
   std::string gameId, firstPlayerUserId, secondPlayerUserId, winnerUserId;
   std::int64_t stakePerPlayer = 0, coinsWon = 0;
-  std::vector<Winner> winnersArray;
-  std::vector<PlayerCoins> coinsWonArray;
+  std::optional<std::vector<Winner>> winnersArray;
+  std::optional<std::vector<PlayerCoins>> coinsWonArray;
 
   std::string ToBreadcrumb() const override;
   void Fields(XmlFields& f) override;

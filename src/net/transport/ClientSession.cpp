@@ -1,6 +1,6 @@
 #include "net/transport/ClientSession.h"
 
-#include "multiplayer/MPEndGameResult.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "venue/VelmoraGameSession.h"
 
 ClientSession::ClientSession() : multiplayerGameResults(std::make_shared<MPEndGameResult>()) {}

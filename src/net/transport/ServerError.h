@@ -12,9 +12,13 @@ inline constexpr std::int32_t UserIgnored = 141;
 inline constexpr std::int32_t UserDisabled = 143;
 inline constexpr std::int32_t NoSavedGame = 1078;
 inline constexpr std::int32_t GameNameOutdated = 1096;
+inline constexpr std::int32_t PuttNotConcedable = 3015;
+inline constexpr std::int32_t NoConcessionsLeft = 3021;
+inline constexpr std::int32_t TurnHasPassed = 3022;
 inline constexpr std::int32_t NoClashFound = 3058;
 inline constexpr std::int32_t NoClashExistsForEventId = 3061;
 inline constexpr std::int32_t ClashClosed = 3062;
 inline constexpr std::int32_t NoClashExists = 3064;
 inline constexpr std::int32_t PlayerSwingDeviceSessionNotValid = 3126;
+inline constexpr std::int32_t NoShotToLoad = 3168;
 }  // namespace ServerError

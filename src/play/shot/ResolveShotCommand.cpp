@@ -9,6 +9,7 @@
 #include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/putt/PuttPreview.h"
 #include "play/game/GameLogic.h"
@@ -37,7 +38,7 @@ constexpr double excellentDisplayDelay = 3.5, normalDisplayDelay = 0.5;  // the 
 constexpr double pauseAtRest = 1, minPostShotTime = 1.5;                 // the banners count towards the second
 constexpr double longestWaitForEvents = 5;
 
-bool MeansTheGameMovedOn(int errorCode) { return errorCode == 3022 || errorCode == 1072; }
+bool MeansTheGameMovedOn(int errorCode) { return errorCode == ServerError::TurnHasPassed || errorCode == 1072; }
 
 std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
   if (errorCode == 3083) return ResolveShotCommand::Result::NotEnoughCoins;

@@ -9,7 +9,7 @@
 #include "core/config/EnvironmentConfig.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
-#include "multiplayer/MPEndGameResult.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/api/multiplayer/GetChallengeValuesRequest.h"
 #include "net/api/players/AddToProfileRequest.h"

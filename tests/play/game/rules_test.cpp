@@ -86,7 +86,9 @@ TEST_F(GameRules, AReplyThatCannotBePlayedLeavesTheGameBeforeActive) {
   Describe({"ann"}, 3);
   const GameSession* before = &SetUpGame();
   const ResumeGameData sound = reply;
-  const std::function<void()> damages[] = {[&] { reply.clubSets.push_back({"stranger", {}}); },
+  const std::function<void()> damages[] = {[&] {
+                                             reply.clubSets.push_back({"stranger", {}});
+                                           },
                                            [&] { reply.courseData.teeCodes.clear(); }, [&] { reply.ballItems.clear(); },
                                            [&] { reply.holeSessions.clear(); }, [&] { request->holes = "front_1"; }};
   for (const auto& damage : damages) {
@@ -249,19 +251,26 @@ TEST_F(GameRules, RunningOutOfTimeWarnsAndThenDisqualifies) {
   EXPECT_FALSE(GameLogic::HasMultiplePlayers());
 }
 
-TEST_F(GameRules, TheRecordAgainstAnOpponentCountsOnlyWhatTheTwoHaveDecided) {
-  Describe({"ann", "bob", "cat"}, 1);
+TEST_F(GameRules, TheRecordAgainstAnOpponentFollowsTheServersVerdict) {
+  Describe({"ann", "bob"}, 1);
   const struct {
-    int ann, bob, cat;
-    const char* record;
-  } cases[] = {{3, 4, 4, "1 0 0"}, {4, 3, 4, "0 1 0"}, {3, 3, 4, "0 0 1"}, {4, 4, 3, "0 0 0"}};
+    int winner;
+    const char *ann, *bob, *record;
+    GameType type = GameType::StrokePlay;
+  } cases[] = {{1, "3", "4", "1 0 0"},
+               {2, "4", "3", "0 1 0"},
+               {1, "3", "3", "0 0 1"},
+               {2, "NE", "2", "0 1 0"},
+               {1, "5", "2", "1 0 0", GameType::MatchPlay}};
   for (const auto& one : cases) {
-    SetUpGame();
+    SetUpGame(one.type);
     PlayerLogic::UpdateUserStatData("bob", {.userId = "bob"});
-    Of("ann").totalScore = one.ann;
-    Of("bob").totalScore = one.bob;
-    Of("cat").totalScore = one.cat;
-    GameLogic::HandleGameEnd({});
+    GameEndEvent end;
+    end.winner = one.winner;
+    end.results = {{.actorNum = 1, .userId = "ann", .score = one.ann},
+                   {.actorNum = 2, .userId = "bob", .score = one.bob}};
+    GameLogic::HandleGameEndResult(end);  // as it arrives
+    GameLogic::HandleGameEnd(end);        // as the turn handles it
     const MultiPlayerStatData& record = *PlayerLogic::FindUserStatData("bob");
     EXPECT_EQ(ToText(record.wins) + " " + ToText(record.losses) + " " + ToText(record.draws), one.record);
   }

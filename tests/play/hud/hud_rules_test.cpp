@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/SmoothNoise.h"
 #include "engine/object/World.h"
-#include "multiplayer/MPEndGameResult.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/GameSession.h"

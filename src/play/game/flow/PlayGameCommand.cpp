@@ -9,7 +9,7 @@
 #include "data/images/ImageLoader.h"
 #include "devices/SwingDeviceManager.h"
 #include "menu/header/HeaderCommand.h"
-#include "multiplayer/TiebreakerTransitionCommand.h"
+#include "multiplayer/end/TiebreakerTransitionCommand.h"
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/events/ClubEvents.h"

@@ -9,8 +9,9 @@
 #include "engine/data/Text.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "menu/SystemMessageCommand.h"
-#include "multiplayer/MPMessageCommand.h"
-#include "multiplayer/PlayMpShotCommand.h"
+#include "multiplayer/end/MPMessageCommand.h"
+#include "multiplayer/game/MPTurnIndicatorPanel.h"
+#include "multiplayer/game/PlayMpShotCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "options/OptionsLogic.h"
@@ -165,7 +166,10 @@ Routine PlayHoleCommand::ShowHoleInfo() {
 Routine PlayHoleCommand::ShowMultiplayerMessages() {
   if (GameLogic::ShouldDisplayFinalHoleMessage()) co_await MPMessageCommand::Create(this)->RunAndWait();
   const std::string& surface = GameLogic::ActiveShot().startSurfaceId;
-  if (surface == "Tee" || surface == "Tee Box") NotBuilt("multiplayer: the banner that tells whose turn it is");
+  if (surface != "Tee" && surface != "Tee Box") co_return;
+  const auto banner = Own(CreateMPTurnIndicatorPanel());
+  co_await banner->Show(GameLogic::Game().ActivePlayer());
+  banner->Destroy();
 }
 
 void PlayHoleCommand::CreateHud() {

@@ -2,10 +2,11 @@
 
 #include "account/session/SessionLogic.h"
 #include "account/session/SessionMessages.h"
+#include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "engine/data/Format.h"
-#include "multiplayer/MPEndGameResult.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/events/ClubEvents.h"
@@ -88,29 +89,36 @@ void StartClock(int seconds) {
   GameLogic::Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
 }
 
-// A game that ends early has a winner because all the others are out.
-void ForfeitAllButWinner(const GameSession& game, std::int32_t winnerActorNum) {
+// A game that ends early has a winner because all the others are out. In a team game the number names the team.
+void ForfeitAllButWinner(const GameSession& game, std::int32_t winnerNumber) {
   const auto& room = ClientSession::Instance().activeRavorerGame;
-  const auto winner = room ? RavorerLogic::FindActorByNum(*room, winnerActorNum) : nullptr;
-  if (!winner) return;
+  const auto winner = room && !game.IsTeamGame() ? RavorerLogic::FindActorByNum(*room, winnerNumber) : nullptr;
+  const auto winningTeam =
+      game.IsTeamGame() ? game.FindTeamSessionByTeamId(EnumConverter::TeamWinnerNumberToTeamId(winnerNumber)) : nullptr;
+  if (!winner && !winningTeam) return;
   for (const auto& session : game.playerGameSessions) {
-    if (session->player->userId != winner->userId) Forfeit(game, session);
+    const std::string& userId = session->player->userId;
+    if (winningTeam ? TeamOf(game, userId) != winningTeam : userId != winner->userId) Forfeit(game, session);
+  }
+  for (const auto& team : game.teamGameSessions) {
+    if (winningTeam && team != winningTeam) Forfeit(game, team);
   }
 }
 
-// The record against the opponent counts only games that one of the two has won, or both.
-void UpdateRecordAgainstOpponent() {
-  const auto opponent = GameLogic::FindRemoteSession();
+// Only games of two count, and the server says who has won.
+void UpdateRecordAgainstOpponent(const MPEndGameResult& results) {
+  const auto opponent = GameLogic::HasGameSession() && GameLogic::Game().MultiplayerCount() == 2
+                            ? GameLogic::FindRemoteSession()
+                            : nullptr;
   const MultiPlayerStatData* known = opponent ? PlayerLogic::FindUserStatData(opponent->player->userId) : nullptr;
-  if (!known) return;
+  const auto winners = known ? results.GetWinnersResult() : MPEndGameResult::Rows();
+  if (winners.empty() || !winners.front()) return;
   MultiPlayerStatData record = *known;
-  const auto winners = GameLogic::FindWinningPlayers();
-  if (winners.empty()) return;
   if (winners.size() > 1) {
     ++record.draws;
-  } else if (winners.front() == opponent) {
+  } else if (winners.front()->userId == opponent->player->userId) {
     ++record.losses;
-  } else if (winners.front() == GameLogic::LocalMultiplayerSession()) {
+  } else {
     ++record.wins;
   }
   PlayerLogic::UpdateUserStatData(opponent->player->userId, record);
@@ -229,7 +237,7 @@ void HandleGameStateTransitEvent(const GameStateTransitEvent& event) {
 
 void HandleGameEnd(const GameEndEvent& event) {
   GameSession& game = Game();
-  if (!game.isComplete && !event.winnerUsername.empty()) ForfeitAllButWinner(game, event.winner);
+  if (!game.isComplete && (game.IsTeamGame() || !event.winnerUsername.empty())) ForfeitAllButWinner(game, event.winner);
   game.isComplete = true;
   game.nextUserActorNum = -1;
   game.ActiveHoleSession()->isComplete = true;
@@ -252,8 +260,8 @@ void HandleGameEndResult(const GameEndEvent& event) {
                                  .stake = event.stake,
                                  .winnerActorNum = event.winner,
                                  .results = event.results};
-  ClientSession::Instance().gameEndResultObtained = true;
-  UpdateRecordAgainstOpponent();
+  // The event comes here when it arrives and when the turn handles it, but the game counts once.
+  if (!std::exchange(ClientSession::Instance().gameEndResultObtained, true)) UpdateRecordAgainstOpponent(GameResults());
 }
 
 void HandleHeadToHeadEvent(const HeadToHeadChallengeEvent& event) {

@@ -4,7 +4,7 @@
 
 #include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
-#include "multiplayer/MPEndGameResult.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"

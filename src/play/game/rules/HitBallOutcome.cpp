@@ -246,16 +246,6 @@ void UpdateTotalScores(GameSession& game, const std::vector<TotalScore>& scores)
   if (game.IsTeamGame() && teams.size() == 2) HoleScoreLogic::CalcAltShotScore(*teams[0], *teams[1]);
 }
 
-std::vector<std::shared_ptr<PlayerGameSession>> FindWinningPlayers() {
-  std::vector<std::shared_ptr<PlayerGameSession>> winners;
-  for (const auto& session : Game().playerGameSessions) {
-    if (session->isForfeited) continue;
-    if (!winners.empty() && session->totalScore < winners.front()->totalScore) winners.clear();
-    if (winners.empty() || session->totalScore == winners.front()->totalScore) winners.push_back(session);
-  }
-  return winners;
-}
-
 std::shared_ptr<PlayerGameSession> LowestScoredActiveRemoteSession() {
   std::shared_ptr<PlayerGameSession> leader;
   for (const auto& session : Game().playerGameSessions) {

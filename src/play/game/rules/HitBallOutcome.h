@@ -26,6 +26,5 @@ void AddHoleSessions(const std::vector<HoleSession>& holes);  // to decide a tie
 void UpdateHoleScores(GameSession& game, const std::vector<HoleScore>& scores);
 void UpdateTotalScores(GameSession& game, const std::vector<TotalScore>& scores);
 
-std::vector<std::shared_ptr<PlayerGameSession>> FindWinningPlayers();  // several on a tie
 std::shared_ptr<PlayerGameSession> LowestScoredActiveRemoteSession();
 }  // namespace GameLogic

@@ -5,7 +5,7 @@
 #include "events/PostGameCommands.h"
 #include "events/coins/CoinRoomPostGameCommand.h"
 #include "events/coins/CollectCoinGameRewardsCommand.h"
-#include "multiplayer/turn/TurnCommands.h"
+#include "multiplayer/end/MPWinnerCommand.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"

@@ -2,7 +2,9 @@
 
 #include "account/session/SessionLogic.h"
 #include "core/events/ApplicationEventManager.h"
-#include "multiplayer/turn/TurnCommands.h"
+#include "multiplayer/turn/ConcedeHoleCommand.h"
+#include "multiplayer/turn/DropGameCommand.h"
+#include "multiplayer/turn/PickUpBallCommand.h"
 #include "options/TopOptionsCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/holeinfo/HoleInfoCommand.h"

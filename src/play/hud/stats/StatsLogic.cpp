@@ -6,7 +6,7 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "multiplayer/MPEndGameResult.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"

@@ -3,7 +3,7 @@
 #include <glm/geometric.hpp>
 
 #include "core/strings/StringTable.h"
-#include "multiplayer/GameModeTeamLogic.h"
+#include "multiplayer/game/GameModeTeamLogic.h"
 #include "net/transport/ClientSession.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"

@@ -1,0 +1,64 @@
+#include "multiplayer/end/GameModeEndGameEntries.h"
+
+#include "core/NotBuilt.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "multiplayer/end/WinnerTexts.h"
+#include "multiplayer/game/GameModeTeamLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "player/PlayerLogic.h"
+
+void GameModeEndGamePlayerEntry::Init(int position, const PlayerGameSession& session, const std::string& score) {
+  const Player& player = *session.player;
+  playerPosition->SetText(ToText(position));
+  playerName->SetText(player.username);
+  playerLevel->SetText(StringTable::GetFormattedString("gear.levelFull", ToText(player.level)));
+  playerTier->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
+  playerScore->SetText(score);
+  const std::string tieBreak = WinnerTexts::TieBreak(session);
+  tiebreaker->SetText(tieBreak);
+  tiebreaker->gameObject->SetActive(!tieBreak.empty());
+  Instantiate(playerProfileTemplate, playerProfileLocator)
+      ->Init(player.DisplayImageUrl(), player.badgesDescriptors, false);
+}
+
+void GameModeEndGamePlayerEntry::InitSpoils(const MPEndGameResult& result, const MPEndGameResult::Row& row) {
+  const GameSession& game = GameLogic::Game();
+  if (game.IsShootouts()) NotBuilt("shootouts: the round and the holes left on the winner's screen");
+  if (WinnerTexts::ShowsCoins(result)) {
+    const std::int64_t coins = WinnerTexts::Coins(result);
+    if (WinnerTexts::CountsForTurfWar(result)) {
+      AddSpoils()->InitWithInAppTextureResource(coins, StringTable::GetString("coins"), "Textures/turfwar_logo");
+    } else {
+      AddSpoils()->InitCoins(coins);
+    }
+  }
+  if (result.gameEndResult.purse > 0) AddSpoils()->InitCredits(WinnerTexts::Credits(result));
+  if (game.skinValuePerHole < 1) return;
+  if (row.skinsWon.value_or(0) > 0) AddSpoils()->InitCredits(std::int64_t(*row.skinsWon) * game.skinValuePerHole);
+  if (game.skinsCarriedOver < 1) return;
+  const std::string unclaimed = ToText(game.skinValuePerHole * game.skinsCarriedOver);
+  AddSpoils()->InitCredits(StringTable::GetFormattedString("Skins.Unclaimed", unclaimed));
+}
+
+void GameModeEndGameTeamPlayerEntry::Init(const Player& player) {
+  nameLabel->SetText(player.username);
+  levelLabel->SetText(StringTable::GetFormattedString("gear.levelFull", ToText(player.level)));
+  tierLabel->SetText(StringTable::GetString("Tier." + NameOf(player.tier)));
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), flagTexture);
+}
+
+void GameModeEndGameTeamEntry::Init(const TeamGameSession& team, const std::string& score) {
+  nameLabel->SetText(GameModeTeamLogic::TeamIdString(team.teamId));
+  scoreLabel->SetText(score);
+  if (team.teamId == TeamGameSession::GOLD_ID) colorTween->PlayForward();
+  const Ref<GameModeEndGameTeamPlayerEntry> entries[] = {player1Entry, player2Entry};
+  for (std::size_t place = 0; place < std::size(entries); ++place) {
+    const auto player = place < team.teammateUserIds.size()
+                            ? GameLogic::TryGetMultiplayerByUserId(team.teammateUserIds[place])
+                            : nullptr;
+    entries[place]->gameObject->SetActive(bool(player));
+    if (player) entries[place]->Init(*player);
+  }
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "multiplayer/end/MPEndGameResult.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+class GameModeEndGamePlayerEntry;
+class GameModeEndGameTeamEntry;
+class PlayTween;
+class Table;
+
+// The end of a game of several players or of teams: who has won, and in which order the others follow.
+class GameModeWinnerPanel final : public BasePanel {
+ public:
+  void Init(const MPEndGameResult& result);
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  Ref<GameModeEndGamePlayerEntry> AddRow(const MPEndGameResult::Row& row, Table* table);  // none for a team
+
+  Part<GameModeEndGamePlayerEntry> playerEntry{this, "playerEntry"};
+  Part<GameModeEndGameTeamEntry> teamEntry{this, "teamEntry"};
+  Part<Table> winnersTable{this, "winnersTable"};
+  Part<Table> losersTable{this, "losersTable"};
+  Part<Label> winnerLabel{this, "winnerLabel"};
+  Part<PlayTween> playTween{this, "playTween"};
+  Part<Button> continueButton{this, "continueButton"};
+
+  const MPEndGameResult::Row* firstRow = nullptr;
+  std::vector<std::string> scores;  // of the rows
+  std::vector<int> positions;
+};
+
+Ref<GameModeWinnerPanel> CreateGameModeWinnerPanel();

@@ -1,0 +1,34 @@
+#pragma once
+#include "net/events/GameEvents.h"
+#include "net/records/WinnersCircleEvent.h"
+
+// How the last game against others ended, as the server's events told it. Every screen that shows the outcome asks
+// here; nobody ranks the players anew.
+struct MPEndGameResult {
+  struct HeadToHeadChallegeResult {
+    std::int64_t coinsWon = 0, stakePerPlayer = 0;
+    std::string firstPlayerUserId, secondPlayerUserId;
+    std::optional<std::vector<HeadToHeadChallengeEvent::Winner>> winnersArray;  // absent until a challenge has ended
+    std::optional<std::vector<HeadToHeadChallengeEvent::PlayerCoins>> coinsWonArray;
+  };
+  using Row = GameEndEvent::GameResultData;
+  struct GameEndResultResult {
+    std::string winnerUsername;
+    std::int32_t purse = 0, stake = 0;
+    std::int32_t winnerActorNum = 0;  // of a team its number; -1: the server names no single winner
+    std::vector<Row> results;         // one for each player, or for each team
+  };
+
+  // Rows of `gameEndResult`. A winner without a row is there as none.
+  using Rows = std::vector<const Row*>;
+  Rows GetWinnersResult() const;
+  Rows GetLosersResult() const;
+  bool GetIsTieGame() const { return GetWinnersResult().size() > 1; }
+  bool IsSkinsGame() const;  // also without any row
+  const Row* FindPlayerResult(const std::string& userId) const;
+  std::int64_t GetCoinsWon(const std::string& userId) const;
+
+  HeadToHeadChallegeResult headToHeadResult;
+  GameEndResultResult gameEndResult;
+  WinnersCircleShotResult winnersCircleShotResult;
+};

@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/ui/TextureWidget.h"
+#include "multiplayer/end/MPEndGameResult.h"
+#include "player/profile/ProfileImageAndBadgesEntry.h"
+#include "ui/BasePanel.h"
+
+class ClickListener;
+struct Player;
+
+// The end of a game of two: both players, their scores, and what the winner gets.
+class MPWinnerPanel final : public BasePanel {
+ public:
+  // False: one of the two is unknown, and there is nothing to show.
+  bool Init(const MPEndGameResult& result, const std::vector<std::shared_ptr<Player>>& players);
+  Ref<ClickListener> CreateClickListener() const;
+
+ private:
+  void FillSide(std::size_t side, const Player& player, const std::string& score, bool isForfeited);
+  void ShowPrizes(const MPEndGameResult& result);
+  void ShowCoinRoom();
+
+  // Of the winner, then of the other
+  PartList<GameObject> profileImageLocators{this, "profileImageLocators"};
+  PartList<Label> names{this, "names"};
+  PartList<Label> tiers{this, "tiers"};
+  PartList<Label> avg{this, "avg"};
+  PartList<Label> gameScores{this, "gameScores"};
+  PartList<Label> tieBreakerLabel{this, "tieBreakerLabel"};
+  PartList<TextureWidget> flags{this, "flags"};
+
+  Part<Label> winnerLabel{this, "winnerLabel"};
+  Part<GameObject> coinPrizeGameObject{this, "coinPrizeGameObject"};
+  Part<Label> coinPrizeLabel{this, "coinPrizeLabel"};
+  Part<GameObject> creditsPrizeGameObject{this, "creditsPrizeGameObject"};
+  Part<Label> creditsPrizeLabel{this, "creditsPrizeLabel"};
+  Part<GameObject> turfWarGameObject{this, "turfWarGameObject"};
+  Part<Label> turfWarLabel{this, "turfWarLabel"};
+  Part<Label> coinGameRoomLabel{this, "coinGameRoomLabel"};
+  Part<TextureWidget> coinGameSponsorTexture{this, "coinGameSponsorTexture"};
+  Part<ProfileImageAndBadgesEntry> profileImageTemplate{this, "profileImageTemplate"};
+  Part<Button> continueButton{this, "continueButton"};
+};
+
+Ref<MPWinnerPanel> CreateMPWinnerPanel2P();

@@ -1,0 +1,83 @@
+#include "multiplayer/end/WinnerTexts.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/rules/HoleScoreLogic.h"
+#include "player/PlayerLogic.h"
+
+namespace {
+using Row = MPEndGameResult::Row;
+
+struct Exit {
+  bool isForfeited = false, isDQ = false;
+};
+
+// How the side of a row has left the game, if it has.
+Exit ExitOf(const Row& row) {
+  if (!GameLogic::HasGameSession()) return {};
+  const GameSession& game = GameLogic::Game();
+  if (const auto team = game.FindTeamSessionByTeamId(row.teamId)) return {team->isForfeited, team->isDQ};
+  const auto player = game.FindPlayerGameSessionByPlayerId(row.userId);
+  return player ? Exit{player->isForfeited, player->isDQ} : Exit();
+}
+
+bool IsPlayedByHoles() { return GameLogic::IsMatchPlay() || GameLogic::IsAlternateShot(); }
+
+// The winner's line tells why the other side is out of it.
+std::vector<std::string> MatchScores(const Row& first, const Row& second) {
+  const Exit exits[] = {ExitOf(first), ExitOf(second)};
+  const auto unless = [&](bool Exit::*why, const char* key) {
+    return std::vector{exits[1].*why ? StringTable::GetString(key) : "",
+                       exits[0].*why ? StringTable::GetString(key) : ""};
+  };
+  if (exits[0].isDQ || exits[1].isDQ) return unless(&Exit::isDQ, "WinnerByDQ");
+  if (exits[0].isForfeited || exits[1].isForfeited) return unless(&Exit::isForfeited, "WinnerByFF");
+  const auto won = FromText<int>(first.score), lost = FromText<int>(second.score);
+  if (!won || !lost) return {"", ""};
+  return {HoleScoreLogic::GetMatchPlayScoreString(*won - *lost), HoleScoreLogic::GetMatchPlayScoreString(*lost - *won)};
+}
+
+std::string ScoreOf(const Row& row, bool isSkins) {
+  if (isSkins) {
+    const int skins = row.skinsWon.value_or(0);
+    return skins == 1 ? StringTable::GetString("Skins.CountSingle")
+                      : StringTable::GetFormattedString("Skins.CountPlural", std::to_string(skins));
+  }
+  if (row.score != Row::INVALID_SCORE) return row.score;
+  return StringTable::GetString(ExitOf(row).isDQ ? "TournamentStatusMessageDisqualified"
+                                                 : "TournamentStatusMessageForfeited");
+}
+}  // namespace
+
+namespace WinnerTexts {
+std::vector<std::string> Scores(const MPEndGameResult& result) {
+  const auto& rows = result.gameEndResult.results;
+  if (IsPlayedByHoles() && rows.size() == 2) return MatchScores(rows[0], rows[1]);
+  std::vector<std::string> scores;
+  for (const Row& row : rows) scores.push_back(ScoreOf(row, result.IsSkinsGame()));
+  return scores;
+}
+
+std::string TieBreak(const PlayerGameSession& player) {
+  if (player.holeSessions.empty() || !GameLogic::IsTiebreakerHole()) return "";
+  const PlayerHoleSession& last = player.holeSessions.back();
+  return StringTable::GetFormattedString("MPWinner.TieBreak",
+                                         ToText((last.distanceToPin + last.penalty) / 100.0, "F2"));
+}
+
+bool ShowsCoins(const MPEndGameResult& result) {
+  return result.headToHeadResult.coinsWon > 0 || (GameLogic::IsInTurfWarGame() && result.GetIsTieGame());
+}
+std::int64_t Coins(const MPEndGameResult& result) {
+  return result.GetIsTieGame() ? result.headToHeadResult.stakePerPlayer / 2 : result.headToHeadResult.coinsWon;
+}
+std::int32_t Credits(const MPEndGameResult& result) { return result.gameEndResult.purse / 2; }
+
+bool CountsForTurfWar(const MPEndGameResult& result) {
+  const auto own = GameLogic::IsInTurfWarGame() ? GameLogic::LocalMultiplayerSession() : nullptr;
+  return own && own->usedCountryClubPass && GameLogic::Game().coinsEntryFee != "-1" && !result.GetIsTieGame() &&
+         own->player->username == result.gameEndResult.winnerUsername;
+}
+}  // namespace WinnerTexts

@@ -1,0 +1,20 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "multiplayer/end/MPEndGameResult.h"
+
+struct PlayerGameSession;
+
+// What the winner screens say of scores and prizes.
+namespace WinnerTexts {
+// The score of each row of the result, as players read it: strokes, skins, holes up, or why there is none.
+std::vector<std::string> Scores(const MPEndGameResult& result);
+std::string TieBreak(const PlayerGameSession& player);  // empty when no hole decided a tie
+
+bool ShowsCoins(const MPEndGameResult& result);
+std::int64_t Coins(const MPEndGameResult& result);  // of a tie, half of what each has staked
+std::int32_t Credits(const MPEndGameResult& result);
+bool CountsForTurfWar(const MPEndGameResult& result);  // and the signed-in player's club gets the points
+}  // namespace WinnerTexts

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "player/profile/ProfileImageAndBadgesEntry.h"
+#include "ui/BasePanel.h"
+
+struct Player;
+
+// The banner that tells, on the tee, whose turn it is.
+class MPTurnIndicatorPanel final : public BasePanel {
+ public:
+  Routine Show(std::shared_ptr<Player> player);  // ends with its animation
+
+ private:
+  Part<Label> nameLabel{this, "nameLabel"};
+  Part<GameObject> profileImageLocator{this, "profileImageLocator"};
+  Part<ProfileImageAndBadgesEntry> profileImageTemplate{this, "profileImageTemplate"};
+  Part<PlayTween> playTween{this, "playTween"};
+};
+
+Ref<MPTurnIndicatorPanel> CreateMPTurnIndicatorPanel();

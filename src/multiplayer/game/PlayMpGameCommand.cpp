@@ -1,0 +1,190 @@
+#include "multiplayer/game/PlayMpGameCommand.h"
+
+#include "core/NotBuilt.h"
+#include "core/config/MobileConfigRepository.h"
+#include "devices/SwingDeviceConnectCommand.h"
+#include "devices/SwingDeviceManager.h"
+#include "events/EventDeepLinks.h"
+#include "menu/TopMainMenuCommand.h"
+#include "menu/title/BackDropCommand.h"
+#include "multiplayer/game/KeptEvent.h"
+#include "net/events/ClubEvents.h"
+#include "net/events/GameEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/flow/ILoadGamePanel.h"
+#include "play/game/saved/DeleteSavedGameCommand.h"
+#include "player/PlayerLogic.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/adverts/AdLogic.h"
+#include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "social/invitations/InvitationManager.h"
+
+namespace {
+// Contests have a screen of their own, where the player sees what the game has brought.
+DeepLinkPtr LinkAfterGame() {
+  GameSession& game = GameLogic::Game();
+  if (game.IsShootouts()) {
+    NotBuilt("shootouts: back to the one that the game belonged to");
+    return std::make_shared<ShootoutDeepLink>();
+  }
+  if (!game.IsWinnersCircle()) return nullptr;
+  game.gameType = GameType::None;
+  return std::make_shared<WinnersCircleDeepLink>();
+}
+}  // namespace
+
+Ref<PlayMpGameCommand> PlayMpGameCommand::Create(BaseCommand* parent, const Ref<BasePanel>& loadGamePanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  if (loadGamePanel) command->Own(loadGamePanel);
+  command->loadGamePanel = Ref<ILoadGamePanel>(dynamic_cast<ILoadGamePanel*>(static_cast<BasePanel*>(loadGamePanel)));
+  return command;
+}
+
+void PlayMpGameCommand::OnRun() {
+  RavorerRequestQueueCommand::Instance().onNotification.Add(this, &PlayMpGameCommand::OnRequestQueueNotification);
+  StartRoutine(Play());
+}
+
+Routine PlayMpGameCommand::Play() {
+  using Game = PlayGameCommand::Result;
+  if (SwingDeviceManager::IsDeviceMode() && !SwingDeviceManager::isDeviceReady()) {
+    co_await Call(SwingDeviceConnectCommand::Create(this));
+  }
+  Game ending = co_await PlayOnce();
+  while (ending == Game::Resumable) {
+    if (!co_await ResumeGame()) co_return co_await ReturnToMainMenu();
+    ending = co_await PlayOnce();
+  }
+  switch (ending) {
+    case Game::Complete: result = Result::Complete; break;
+    case Game::Aborted: result = Result::Aborted; break;
+    case Game::JoinGame: result = Result::JoinGame; break;
+    case Game::Restarted: result = Result::Restarted; break;
+    default: result = Result::Ended;  // also when it could not begin: the player must not be left without a screen
+  }
+  co_await DeleteGame(result != Result::Complete && result != Result::Restarted);
+  if (result == Result::JoinGame) co_return JoinGame();
+  if (result == Result::Restarted) co_return Rematch();
+  co_await ReturnToMainMenu();
+}
+
+RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
+  GameLogic::Game().swingDeviceType = SwingDeviceManager::swingDeviceMode();
+  hasActorSessionExpired = false;
+  StartListening();
+  GameLogic::MarkAllPlayersAsLoading();
+  playGameCommand = PlayGameCommand::Create(this, std::exchange(loadGamePanel, nullptr));
+  co_await playGameCommand->RunAndWait();
+
+  StopListening();
+  BackDropCommand::CreateAndRun(nullptr, false);
+  const Ref<PlayGameCommand> game = std::exchange(playGameCommand, nullptr);
+  game->Destroy();
+  if (hasActorSessionExpired) co_return PlayGameCommand::Result::Resumable;
+  ErrorTrackingManager::LeaveBreadcrumb("PlayMPGameCommand.OnPlayGameComplete: " + std::to_string(int(game->result)));
+  co_return game->result;
+}
+
+// Answers whether the game goes on.
+RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
+  NotBuilt("saved multiplayer games: taking up one that was interrupted");
+  result = Result::Ended;
+  if (PlayerLogic::CurrentPlayer()->hasSavedGame) {
+    co_await Call(DeleteSavedGameCommand::Create(this, DeleteSavedGameCommand::None));
+  }
+  co_return false;
+}
+
+Routine PlayMpGameCommand::DeleteGame(bool showsResult) {
+  NotBuilt("saved multiplayer games: deleting the one that was played");
+  const unsigned flags =
+      DeleteSavedGameCommand::Quit | (showsResult ? DeleteSavedGameCommand::ShowResult : DeleteSavedGameCommand::None);
+  co_await Call(DeleteSavedGameCommand::Create(this, flags));
+}
+
+// What follows the game
+
+void PlayMpGameCommand::LeaveGame() {
+  GameLogic::Game().isComplete = true;
+  ClientSession::Instance().chatMessages.clear();
+}
+
+Routine PlayMpGameCommand::ReturnToMainMenu() {
+  LeaveGame();
+  if (AdLogic::ShowPostGameAdsOnPlatform()) {
+    co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
+  }
+  BackDropCommand::CreateAndRun(nullptr, false);
+  TopMainMenuCommand::Create(nullptr, LinkAfterGame())->Run();
+  Exit();
+  Destroy();
+}
+
+void PlayMpGameCommand::JoinGame() {
+  LeaveGame();
+  InvitationManager::GetJoinCommand()->Run();
+  Exit();
+  Destroy();
+}
+
+void PlayMpGameCommand::Rematch() {
+  LeaveGame();
+  NotBuilt("multiplayer: a rematch");
+  TopMainMenuCommand::Create(nullptr, nullptr)->Run();
+  Destroy();
+}
+
+// What happens meanwhile
+
+void PlayMpGameCommand::StartListening() {
+  if (poller) return;
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayMpGameCommand::OnEvent);
+  pollingInterval = MobileConfigRepository::Vars().multiplayer.pollingPeriod;
+  poller = &PollGameServerEventsCommand::Instance();
+  poller->AddPollingInterval(pollingInterval);
+}
+
+void PlayMpGameCommand::StopListening() {
+  RavorerRequestHandler::Instance().onEventReceived.RemoveAll(this);
+  if (poller) poller->RemovePollingInterval(pollingInterval);
+  poller = nullptr;
+}
+
+void PlayMpGameCommand::OnEvent(const BaseEvent& event) {
+  if (const auto* loaded = event.As<ShotLoadCompleteEvent>()) {
+    GameLogic::MarkPlayerAsLoaded(loaded->userId);
+  } else if (event.Is(EventCode::ShotStart)) {
+    GameLogic::MarkAllPlayersAsLoaded();
+  } else if (const auto* end = event.As<GameEndEvent>()) {
+    GameLogic::HandleGameEndResult(*end);
+  } else if (const auto* resumable = event.As<ResumableGameEvent>()) {
+    resumableGameEvent = std::make_shared<ResumableGameEvent>(*resumable);
+  } else if (const auto* challenge = event.As<HeadToHeadChallengeEvent>()) {
+    GameLogic::HandleHeadToHeadEvent(*challenge);
+  } else if (const auto* shot = event.As<WinnersCircleShotEvent>()) {
+    GameLogic::HandleWinnersCircleShotEvent(*shot);
+  } else if (const auto* transit = event.As<GameStateTransitEvent>()) {
+    GameLogic::HandleGameStateTransitEvent(*transit);
+  } else if (!event.Is(EventCode::HitBallTimeout) && !event.Is(EventCode::PlayerOutOfGame)) {
+    return;
+  }
+  ErrorTrackingManager::LeaveEventBreadcrumb("PlayMPGameCommand.OnRavorerEventReceived", event);
+  // A turn deals with these when no ball is in flight.
+  if (auto kept = KeepEvent<GameEndEvent, ResumableGameEvent, PlayerOutOfGameEvent>(event)) {
+    GameLogic::Game().queuedEvents.push_back(std::move(kept));
+  }
+}
+
+void PlayMpGameCommand::OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification) {
+  using Notification = RavorerRequestQueueCommand::Notification;
+  if (notification == Notification::BeginSessionRecovery) SuspendMany({playGameCommand});
+  if (notification == Notification::EndSessionRecovery) ResumeMany({playGameCommand});
+  if (notification != Notification::ActorSessionExpired || !playGameCommand || GameLogic::Game().isComplete) return;
+  resumableGameEvent = nullptr;  // the server has told nothing of this break
+  hasActorSessionExpired = true;
+  playGameCommand->Destroy();
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "play/game/flow/PlayGameCommand.h"
+
+struct ResumableGameEvent;
+
+// Plays the game with others that has been set up, in the main menu's place. It hears of everything that the server
+// announces before the turns do, takes the game up again after a break, and hands over to the menu, to another game or
+// to a rematch.
+class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
+ public:
+  enum class Result { None, Complete, Ended, Aborted, JoinGame, Restarted };
+
+  // The panel stays up until the game has loaded.
+  static Ref<PlayMpGameCommand> Create(BaseCommand* parent, const Ref<BasePanel>& loadGamePanel);
+
+  Result result = Result::None;
+
+ private:
+  void OnRun() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  void Destroyed() override { StopListening(); }
+
+  Routine Play();
+  RoutineOf<PlayGameCommand::Result> PlayOnce();
+  RoutineOf<bool> ResumeGame();
+  Routine DeleteGame(bool showsResult);
+  Routine ReturnToMainMenu();
+  void JoinGame();
+  void Rematch();
+  void LeaveGame();
+
+  void StartListening();
+  void StopListening();
+  void OnEvent(const BaseEvent& event);
+  void OnRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
+
+  Ref<ILoadGamePanel> loadGamePanel;
+  Ref<PlayGameCommand> playGameCommand;
+  std::shared_ptr<const ResumableGameEvent> resumableGameEvent;  // the last one
+  bool hasActorSessionExpired = false;
+  Weak<PollGameServerEventsCommand> poller;  // while it is asked to poll more often
+  double pollingInterval = 0;
+};

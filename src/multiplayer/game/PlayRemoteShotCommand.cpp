@@ -1,0 +1,261 @@
+#include "multiplayer/game/PlayRemoteShotCommand.h"
+
+#include <algorithm>
+
+#include "avatar/model/AvatarGameController.h"
+#include "core/app/JexSceneManager.h"
+#include "devices/SwingDeviceLogic.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/motion/Tweens.h"
+#include "menu/ShowPopupMessagesCommand.h"
+#include "multiplayer/game/KeptEvent.h"
+#include "multiplayer/turn/PlayRemoteShotConcedePuttCommand.h"
+#include "net/events/GameEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/aim/choice/SetupShotPanel.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/HUDCommand.h"
+#include "play/shot/ShotResult.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/ball/BallController.h"
+#include "play/shot/flight/PlayTrajectoryCommand.h"
+#include "play/shot/flight/ResolveShotPanel.h"
+#include "play/shot/flight/ShotDisplayPanel.h"
+#include "play/shot/messages/ShotMessageCommand.h"
+#include "play/sound/SoundLogicPlay.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/CoverageLoaderCache.h"
+#include "play/world/camera/GameCamera.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "services/ErrorTrackingManager.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "social/chat/MPChatCommand.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+namespace {
+constexpr float panelFadeTime = 0.5F, powerTime = 1;
+using Flags = ShotParameters::EventFlags;
+
+void FadeOut(const BasePanel& panel) {
+  for (UiPanel* layer : panel.gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
+    TweenAlpha::Begin(layer->gameObject, panelFadeTime, 0);
+  }
+}
+void FadeIn(const BasePanel& panel) {
+  for (UiPanel* layer : panel.gameObject->FindAllInChildren<UiPanel>()) {
+    layer->SetAlpha(0);
+    TweenAlpha::Begin(layer->gameObject, panelFadeTime / 2, 1);
+  }
+}
+
+bool ComesFromActivePlayer(const BaseEvent& event) {
+  const auto& room = ClientSession::Instance().activeRavorerGame;
+  const auto sender = room ? RavorerLogic::FindActorByNum(*room, event.sourceActorNum) : nullptr;
+  return sender && sender->userId == GameLogic::Game().ActivePlayer()->userId;
+}
+
+bool IsElsewhere(const Vector3& first, const Vector3& second) {
+  const Vector3 way = first - second;
+  return glm::dot(way, way) >= 1e-10F;
+}
+}  // namespace
+
+Ref<PlayRemoteShotCommand> PlayRemoteShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
+                                                         MinimapCommand* minimapCommand, MPChatCommand* chatCommand) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->hudCommand = hudCommand;
+  command->minimapCommand = minimapCommand;
+  command->chatCommand = chatCommand;
+  return command;
+}
+
+Routine PlayRemoteShotCommand::RunInternal() {
+  RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayRemoteShotCommand::Handle);
+  BeginSetup();
+  co_await Until([this] { return IsResolving() && !areCommandsHidden; });
+
+  if (const auto* gimme = outcome->As<ShotGimmeEvent>()) {
+    EndSetup();
+    GameLogic::HandleRemoteGimme(gimme->data);
+    const std::string name = GameLogic::Game().ActivePlayer()->username;
+    co_await Call(ShowPopupMessagesCommand::Create(this, StringTable::GetFormattedString("multiplayer.gimme", name)));
+    co_return;
+  }
+  const std::shared_ptr<const RemoteHitBallData> hit(outcome, &outcome->As<ShotHitBallEvent>()->data);
+  co_await AnimatePower(hit);
+  EndSetup();
+  co_await PlayFlight(GameLogic::HandleRemoteHitBall(*hit));
+  co_await Call(ShotMessageCommand::Create(this));
+}
+
+void PlayRemoteShotCommand::Handle(const BaseEvent& event) {
+  if (const auto* setup = event.As<BroadcastShotSetupEvent>()) return FollowSetup(*setup);
+  const auto ending = KeepEvent<ShotHitBallEvent, ShotGimmeEvent>(event);
+  if (!ending) return;
+  ErrorTrackingManager::LeaveEventBreadcrumb("PlayRemoteShotCommand.OnRavorerEventReceived", event);
+  if (!outcome) outcome = ending;
+}
+
+// The set-up
+
+void PlayRemoteShotCommand::BeginSetup() {
+  isSettingUp = true;
+  concedePuttCommand = PlayRemoteShotConcedePuttCommand::Create(this);
+  concedePuttCommand->Run();
+
+  avatarCoverageDef = GameCamera::Instance()->activeCoverageDef;
+  if (avatarCoverageDef) CoverageLoaderCache::Lock(*avatarCoverageDef);
+  ShotScene::Objects().BeginShotSetup(GameLogic::ActiveSession().shotParameters, false, false);
+  minimapCommand->Reset();
+  minimapCommand->UnlockInput();
+  if (hudCommand->shotPanel) hudCommand->shotPanel->FadeOut();
+  GameLogic::StartShotTimer();
+  StartCoroutineWithSuspend(WatchSetup());
+  hudCommand->MultiplayerClockActive(true);
+}
+
+void PlayRemoteShotCommand::EndSetup() {
+  if (!std::exchange(isSettingUp, false)) return;
+  if (avatarCoverageDef) CoverageLoaderCache::Unlock(*avatarCoverageDef);
+  if (concedePuttCommand && concedePuttCommand->GetState() < State::Exited) concedePuttCommand->Exit();
+  if (!GameLogic::HasGameSession() || JexSceneManager::IsLevelLoading() || isApplicationQuitting) return;
+  GameLogic::StopShotTimer();
+  if (hudCommand) hudCommand->MultiplayerClockActive(false);
+  if (minimapCommand) {
+    if (GameLogic::IsOnGreen(true)) minimapCommand->ResetCameraZoom();
+    minimapCommand->LockInput();
+  }
+  if (!RenderObjectController::Instance()) return;
+  ShotScene::Objects().EndShotSetup(GameLogic::ActiveSession().shotParameters);
+  if (IsResolving()) StartCoroutineWithSuspend(ReplaceSetupPanel());
+}
+
+Routine PlayRemoteShotCommand::WatchSetup() {
+  setupShotPanel = Own(CreateSetupShotPanel());
+  if (FTELogic::ShowOpponentProfile()) {
+    setupShotPanel->DisplayProfileTip();
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForOpponentProfile(),
+                                              "Passed Opponent Profile Checkpoint")
+        ->RunAndDestroy();
+  }
+  const auto clicks = setupShotPanel->CreateSetupShotListener(true);
+  while (setupShotPanel) {
+    co_await Until([this, clicks = &*clicks] { return !setupShotPanel || !clicks->IsEmpty(); });
+    if (setupShotPanel && clicks->Pop()->name == "Button_View_Profile") co_await ShowProfile();
+  }
+}
+
+Routine PlayRemoteShotCommand::ShowProfile() {
+  setupShotPanel->OnShowProfile();
+  areCommandsHidden = true;
+  SuspendMany({chatCommand, hudCommand, minimapCommand});
+  const auto profile = ShowProfileCommand::Create(this, GameLogic::Game().ActivePlayer());
+  profile->showResumeTimer = true;
+  co_await Call(profile);
+  areCommandsHidden = false;
+  ResumeMany({chatCommand, hudCommand, minimapCommand});
+}
+
+void PlayRemoteShotCommand::FollowSetup(const BroadcastShotSetupEvent& event) {
+  if (!ComesFromActivePlayer(event)) return;
+  const auto& setup = event.parameters;
+  ShotParameters& shot = GameLogic::ActiveShot();
+  int flags = Flags::None;
+  if (std::exchange(shot.isFlagstickVisible, setup.flagstick) != setup.flagstick) flags = Flags::FlagToggle;
+  flags |= TakeOver(setup.aimPos, setup.clubId, setup.swingType, setup.swingType);
+  if (flags != Flags::None) shot.NotifyChanges(flags);
+}
+
+// Answers what has changed. A club that isn't known here can't be shown.
+int PlayRemoteShotCommand::TakeOver(const Vector3& aimPos, const std::string& clubId, SwingType swingType,
+                                    SwingType putterGroup) {
+  ShotParameters& shot = GameLogic::ActiveShot();
+  int flags = Flags::None;
+  if (IsElsewhere(shot.aimPos, aimPos)) {
+    shot.aimPos = aimPos;
+    flags |= Flags::AimPos;
+  }
+  if (clubId != shot.clubId && EquipmentDefRepository::Find<ClubDef>(clubId)) {
+    shot.clubId = clubId;
+    flags |= Flags::ClubId;
+  }
+  if (swingType != shot.swingType) {
+    ClubLogic::SetPutterDefs(putterGroup);
+    shot.swingType = swingType;
+    flags |= Flags::SwingType;
+  }
+  return flags;
+}
+
+// The shot
+
+// The power rises as if the player were swinging.
+Routine PlayRemoteShotCommand::AnimatePower(std::shared_ptr<const RemoteHitBallData> hit) {
+  int flags = TakeOver(hit->aimPos, hit->clubId, hit->swingType, SwingType::Putt);
+  const double begin = Clock::Time();
+  for (float part = 0;;) {
+    part = std::min(float(Clock::Time() - begin) / powerTime, 1.0F);
+    ShotParameters& shot = GameLogic::ActiveShot();
+    shot.power = hit->power * part;
+    shot.NotifyChanges(std::exchange(flags, Flags::None) | Flags::Power);
+    if (part >= 1) co_return;
+    co_await NextFrame();
+  }
+}
+
+// The distances take the place of the set-up.
+Routine PlayRemoteShotCommand::ReplaceSetupPanel() {
+  if (setupShotPanel) {
+    FadeOut(*setupShotPanel);
+    co_await Seconds(panelFadeTime);
+    setupShotPanel->Destroy();
+  }
+  resolveShotPanel = Own(CreateResolveShotPanel());
+  FadeIn(*resolveShotPanel);
+}
+
+Routine PlayRemoteShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot) {
+  cameraChanges = CameraLogic::PrepareCameraChanges(*shot, avatarCoverageDef.value_or(CoverageDef()));
+  const RenderObjectController& objects = ShotScene::Objects();
+  if (SwingDeviceLogic::ShouldDisplayAvatar()) {
+    objects.avatarController->PlayDownswing();
+    co_await objects.avatarController->WaitForDownSwing(AvatarGameController::BlockMode::Contact);
+  }
+  const ShotParameters& swing = *shot->shotParameters;
+  objects.ballController->OnSwingContact(swing.startSurfaceId, swing.swingType, swing.power);
+  GameCamera::Instance()->LookAt(objects.ball, GameCamera::Move::Cut);
+  SoundLogic::PlayNormalSwingAudio(*shot, objects.ball);
+  co_await Call(PlayTrajectoryCommand::Create(this, shot, cameraChanges, nullptr));
+  ReleaseCameraPlan();
+}
+
+void PlayRemoteShotCommand::ReleaseCameraPlan() { CameraLogic::CleanupCameraChanges(std::exchange(cameraChanges, {})); }
+
+void PlayRemoteShotCommand::OnSuspend() {
+  SuspendMany({chatCommand});
+  SuspendChildCommands();
+  PanelLogic::SetPanelVisibility(setupShotPanel, false);
+  PanelLogic::SetPanelVisibility(resolveShotPanel, false);
+}
+void PlayRemoteShotCommand::OnResume() {
+  ResumeMany({chatCommand});
+  ResumeChildCommands();
+  PanelLogic::SetPanelVisibility(setupShotPanel, true);
+  PanelLogic::SetPanelVisibility(resolveShotPanel, true);
+}
+
+void PlayRemoteShotCommand::Destroyed() {
+  EndSetup();
+  ReleaseCameraPlan();
+  if (areCommandsHidden) ResumeMany({chatCommand, hudCommand, minimapCommand});
+}

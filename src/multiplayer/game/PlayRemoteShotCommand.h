@@ -1,0 +1,65 @@
+#pragma once
+#include <memory>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "play/world/camera/CameraChange.h"
+
+class HUDCommand;
+class MinimapCommand;
+class MPChatCommand;
+class PlayRemoteShotConcedePuttCommand;
+class ResolveShotPanel;
+class SetupShotPanel;
+struct BaseEvent;
+struct BroadcastShotSetupEvent;
+struct GimmeData;
+struct RemoteHitBallData;
+struct ShotInputs;
+struct ShotResult;
+
+// Another player's turn as it is seen here: their aim and club while they prepare the shot, then the swing and the
+// flight that the server has told everybody. Nothing is computed, only shown.
+class PlayRemoteShotCommand final : public TypedBaseCommand<PlayRemoteShotCommand> {
+ public:
+  static Ref<PlayRemoteShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MinimapCommand* minimapCommand,
+                                           MPChatCommand* chatCommand);
+
+  // What ends the set-up is kept until it can be shown, so the turn hands on what came before this command was there.
+  void Handle(const BaseEvent& event);
+
+  bool IsResolving() const { return bool(outcome); }  // the opponent has hit the ball, or was given the putt
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void OnExit() override { EndSetup(); }
+  void ApplicationQuitting() override { isApplicationQuitting = true; }
+  void Destroyed() override;
+
+  void BeginSetup();
+  void EndSetup();
+  Routine WatchSetup();
+  Routine ShowProfile();
+  void FollowSetup(const BroadcastShotSetupEvent& event);
+  int TakeOver(const Vector3& aimPos, const std::string& clubId, SwingType swingType, SwingType putterGroup);
+
+  Routine AnimatePower(std::shared_ptr<const RemoteHitBallData> hit);
+  Routine ReplaceSetupPanel();
+  Routine PlayFlight(std::shared_ptr<const ShotResult> shot);
+  void ReleaseCameraPlan();
+
+  Weak<HUDCommand> hudCommand;
+  Weak<MinimapCommand> minimapCommand;
+  Weak<MPChatCommand> chatCommand;
+  Ref<PlayRemoteShotConcedePuttCommand> concedePuttCommand;
+  Ref<SetupShotPanel> setupShotPanel;
+  Ref<ResolveShotPanel> resolveShotPanel;
+
+  std::shared_ptr<const BaseEvent> outcome;
+  std::optional<CoverageDef> avatarCoverageDef;  // the golfer's view stays in the cache while the shot is prepared
+  CameraChanges cameraChanges;
+  bool isSettingUp = false;
+  bool areCommandsHidden = false;  // a profile covers the game
+  bool isApplicationQuitting = false;
+};

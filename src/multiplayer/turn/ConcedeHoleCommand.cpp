@@ -1,0 +1,46 @@
+#include "multiplayer/turn/ConcedeHoleCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "multiplayer/game/GameModeTeamLogic.h"
+#include "multiplayer/turn/ConcedePanels.h"
+#include "net/api/multiplayer/ConcedeHoleRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/ServerError.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "ui/ClickListener.h"
+
+namespace {
+// Of a team its first member.
+std::string FindOpponentUserId() {
+  if (GameLogic::IsAlternateShot()) {
+    const auto team = GameModeTeamLogic::FindOpponentTeamSessionByUserId(ClientSession::Instance().userId);
+    return team && !team->teammateUserIds.empty() ? team->teammateUserIds.front() : "";
+  }
+  const auto opponent = GameLogic::FindRemoteSession();
+  return opponent ? opponent->player->userId : "";
+}
+}  // namespace
+
+Routine ConcedeHoleCommand::RunInternal() {
+  const auto panel = Own(CreateConcedeHolePanel());
+  panel->Init(StringTable::GetExpandedString("GameMode.ConcedeHole"), StringTable::GetString("GameMode.Concede"));
+  const auto clicks = panel->CreateClickListener();
+  co_await clicks;
+  if (clicks->Pop() == panel->cancelButton->gameObject) co_return;
+  if (!GameLogic::IsMatchPlay() && !GameLogic::IsAlternateShot()) co_return;
+
+  const GameSession& game = GameLogic::Game();
+  const auto request = New<ConcedeHoleRequest>(game.gameId, game.currentHoleIndex + 1, FindOpponentUserId());
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.concedehole"));
+  runner->shouldShowFailure = [](const Request& failed) {
+    return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoConcessionsLeft;
+  };
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    result = Result::Concede;
+  } else if (request->errorCode == ServerError::NoConcessionsLeft) {
+    result = Result::ConcedeMaximumReached;
+  }
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+// Gives the hole to the opponent, after a question.
+class ConcedeHoleCommand final : public TypedBaseCommand<ConcedeHoleCommand> {
+ public:
+  enum class Result { Back, Concede, ConcedeMaximumReached };
+  Result result = Result::Back;
+
+ private:
+  Routine RunInternal() override;
+};

@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "ui/BasePanel.h"
+#include "ui/widgets/ButtonWithLabel.h"
+#include "ui/widgets/TimerLabel.h"
+
+class ClickListener;
+
+// Asks whether the hole is given to the opponent.
+class ConcedeHolePanel final : public BasePanel {
+ public:
+  void Init(const std::string& question, const std::string& acceptText);
+  Ref<ClickListener> CreateClickListener() const;
+
+  Part<Button> cancelButton{this, "cancelButton"};
+
+ private:
+  Part<ButtonWithLabel> acceptButton{this, "acceptButton"};
+  Part<Label> textLabel{this, "textLabel"};
+};
+
+// Asks whether the opponent's putt is given, beside the game that goes on. A countdown ends the offer.
+class ConcedePanel final : public BasePanel {
+ public:
+  // `onTimeOut` is told once, unless the panel goes before.
+  void Init(const std::string& question, Object* owner, std::function<void()> onTimeOut);
+  Ref<ClickListener> CreateClickListener() const;
+
+  Part<Button> yesButton{this, "yesButton"};
+  Part<Button> noButton{this, "noButton"};
+
+ private:
+  Part<Label> concedeText{this, "concedeText"};
+  Part<TimerLabel> concedeTimer{this, "concedeTimer", Optional};
+  Value<float> countdownTime{this, "countdownTime", 30};  // seconds
+};
+
+Ref<ConcedeHolePanel> CreateConcedeHolePanel();
+Ref<ConcedePanel> CreateConcedePanel();

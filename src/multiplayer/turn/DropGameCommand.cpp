@@ -1,0 +1,68 @@
+#include "multiplayer/turn/DropGameCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Format.h"
+#include "multiplayer/game/GameModeTeamLogic.h"
+#include "multiplayer/turn/DropGameRequestPanel.h"
+#include "net/api/multiplayer/DropGameRequest.h"
+#include "net/api/multiplayer/DropResponseRequest.h"
+#include "net/events/GameEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "ui/ClickListener.h"
+
+namespace {
+std::string SuggesterName(const DropRequestEvent& event) {
+  if (GameLogic::IsAlternateShot()) {
+    const auto team = GameModeTeamLogic::FindTeamSessionByUserId(event.userId);
+    return team ? GameModeTeamLogic::TeamIdString(team->teamId) : "";
+  }
+  const auto& room = ClientSession::Instance().activeRavorerGame;
+  const auto suggester = room ? RavorerLogic::FindActorByNum(*room, event.sourceActorNum) : nullptr;
+  return suggester ? suggester->username : "";
+}
+}  // namespace
+
+Routine DropGameCommand::RunInternal() {
+  const auto panel = Own(CreateDropGameRequestPanel());
+  const std::string suggestion = StringTable::GetExpandedString("GameMode.SuggestDrop");
+  panel->InitWithChoice(suggestion, StringTable::GetExpandedString("GameMode.MatchPlay.SuggestDropText"),
+                        StringTable::GetExpandedString("Generic.Cancel"), suggestion);
+  const auto clicks = panel->CreateClickListener();
+  co_await clicks;
+  if (!panel->IsAccept(clicks->Pop()) || !GameLogic::HasGameSession()) co_return;
+  co_await Call(ExecuteRequestCommand::Create(this, New<DropGameRequest>(GameLogic::Game().gameId),
+                                              StringTable::GetExpandedString("webrequest.matchplay.DropGame")));
+}
+
+bool DropGameReactionCommand::AllowDropGameReaction(const DropRequestEvent& event) {
+  return !GameLogic::IsAlternateShot() || event.responderUserId == ClientSession::Instance().userId;
+}
+
+Ref<DropGameReactionCommand> DropGameReactionCommand::Create(BaseCommand* parent,
+                                                             std::shared_ptr<const DropRequestEvent> event) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->dropEvent = std::move(event);
+  return command;
+}
+
+Routine DropGameReactionCommand::RunInternal() {
+  const auto panel = Own(CreateDropGameRequestPanel());
+  panel->InitWithChoice(
+      StringTable::GetExpandedString("GameMode.GameRequest"),
+      Format(StringTable::GetExpandedString("GameMode.MatchPlay.AnnounceDropText"), {SuggesterName(*dropEvent)}),
+      StringTable::GetExpandedString("Generic.Decline"), StringTable::GetExpandedString("Generic.Accept"));
+  const auto clicks = panel->CreateClickListener();
+  co_await clicks;
+  const bool isAccepted = panel->IsAccept(clicks->Pop());
+  if (!GameLogic::HasGameSession()) co_return;
+
+  const auto request = New<DropResponseRequest>(GameLogic::Game().gameId, dropEvent->dropId, isAccepted);
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(
+      this, request, StringTable::GetExpandedString("webrequest.matchplay.DropResponse")));
+  // An answer that never arrived ends no game.
+  if (isAccepted && runner->result == ExecuteRequestCommand::Result::Success) result = Result::Accepted;
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include <memory>
+
+#include "core/commands/TypedBaseCommand.h"
+
+struct DropRequestEvent;
+
+// Asks the others to end the game without a result.
+class DropGameCommand final : public TypedBaseCommand<DropGameCommand> {
+ private:
+  Routine RunInternal() override;
+};
+
+// Answers somebody who has asked for that.
+class DropGameReactionCommand final : public TypedBaseCommand<DropGameReactionCommand> {
+ public:
+  enum class Result { Declined, Accepted };
+
+  static bool AllowDropGameReaction(const DropRequestEvent& event);  // a team has one who answers
+  static Ref<DropGameReactionCommand> Create(BaseCommand* parent, std::shared_ptr<const DropRequestEvent> event);
+
+  Result result = Result::Declined;
+
+ private:
+  Routine RunInternal() override;
+
+  std::shared_ptr<const DropRequestEvent> dropEvent;
+};

@@ -1,0 +1,30 @@
+#include "multiplayer/turn/PickUpBallCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "multiplayer/turn/PickUpBallConfirmationPanel.h"
+#include "net/api/multiplayer/PickUpBallRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "ui/ClickListener.h"
+
+PANEL(CreatePickUpBallConfirmationPanel, PickUpBallConfirmationPanel, "Desktop/PickUpBallConfirmationPanel", BaseWidth)
+
+Ref<ClickListener> PickUpBallConfirmationPanel::CreateClickListener() const {
+  return ListenTo(Ref<Button>(cancelButton->button), Ref<Button>(acceptButton->button));
+}
+
+Routine PickUpBallCommand::RunInternal() {
+  const auto panel = Own(CreatePickUpBallConfirmationPanel());
+  const auto clicks = panel->CreateClickListener();
+  co_await clicks;
+  if (clicks->Pop() != panel->acceptButton->gameObject || !GameLogic::HasGameSession()) co_return;
+
+  const GameSession& game = GameLogic::Game();
+  const auto request = New<PickUpBallRequest>(game.gameId, game.currentHoleIndex + 1);
+  const auto runner = co_await Call(
+      ExecuteRequestCommand::Create(this, request, StringTable::GetExpandedString("webrequest.skins.pickUpBall")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  GameLogic::HandlePickUpBallData(request->response->data);
+  result = Result::PickedUp;
+}
