@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 
+#include "match/Company.h"
 #include "store/Pictures.h"
 #include "world/Videos.h"
 
@@ -87,7 +88,11 @@ Reply Server::Control(const Request& request) {
     MoveClock(std::atoll(Find(query, "seconds").c_str()) * 1000);
     return TextReply("moved");
   }
+  if (request.path == "/control/company") {
+    return ChangeMood(world, query) ? TextReply("changed") : StatusReply(400, "no such company or mood");
+  }
   if (request.path == "/control/clear") {
+    ForgetMoods(world);
     world.orderedShots.clear();
     faults.Clear();
     journal.Clear();

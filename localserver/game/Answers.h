@@ -77,14 +77,17 @@ void AcceptHioChallenge(GameCall& call, pugi::xml_node response);
 void PostGameVideoCallback(GameCall& call, pugi::xml_node response);
 void GetStatsInGame(GameCall& call, pugi::xml_node response);
 
-// Party.cpp
+// match/
 void ShotLoadComplete(GameCall& call, pugi::xml_node response);
-
-// Talk.cpp
+void HitBallClientTimeout(GameCall& call, pugi::xml_node response);
+void ConcedeHole(GameCall& call, pugi::xml_node response);
+void ConcedePutt(GameCall& call, pugi::xml_node response);
 void AskToDrop(GameCall& call, pugi::xml_node response);
 void AnswerDrop(GameCall& call, pugi::xml_node response);
+void GetMultiPlayerResults(GameCall& call, pugi::xml_node response);
+
+// Talk.cpp
 void SendGameChatMessage(GameCall& call, pugi::xml_node response);
-void Concede(GameCall& call, pugi::xml_node response);
 
 // The folder rooms
 void OpenGame(GameCall& call, pugi::xml_node response);

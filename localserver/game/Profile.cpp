@@ -4,6 +4,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "match/Records.h"
 #include "play/Career.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Seats.h"
@@ -84,6 +85,7 @@ void GetProfile(GameCall& call, pugi::xml_node response) {
     Set(response, "CountryClubLogoImageUrl", club.attribute("logo").value());
     Set(response, "CountryClubTitle", MemberOf(club, *player).attribute("title").value());
   }
+  if (call.Parameter("IncludeMultiPlayerResults") == "1") DescribeRecords(call, *player, response);
   if (player != call.player) return;
   if (call.Parameter("CancelOpenGames") == "1") LeaveLobbies(call, *player);
   TellOfBonuses(call.world, *player, response);

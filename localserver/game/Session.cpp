@@ -1,5 +1,6 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "match/Matches.h"
 #include "rooms/Company.h"
 #include "rooms/Resuming.h"
 #include "world/Ties.h"
@@ -72,6 +73,7 @@ void Poll(GameCall& call, pugi::xml_node response) {
 }
 
 void GetEvents(GameCall& call, pugi::xml_node response) {
+  AdvanceMatches(call.world, call.courses);
   auto events = response.append_child("Events");
   for (const auto& event : call.player->events) events.append_buffer(event.data(), event.size());
   call.player->events.clear();

@@ -21,11 +21,30 @@ double SkillOf(const Player& player) {
 pugi::xml_document CallAs(World& world, Courses& courses, Player& company, const std::string& actorSession,
                           GameOperation operation, const Fields& parameters) {
   pugi::xml_document document;
-  GameCall call{.world = world,
-                .courses = courses,
-                .player = &company,
-                .parameters = parameters,
-                .actorSession = actorSession};
+  GameCall call{
+      .world = world, .courses = courses, .player = &company, .parameters = parameters, .actorSession = actorSession};
   operation(call, document.append_child("response"));
   return document;
 }
+
+bool ChangeMood(World& world, const Fields& query) {
+  constexpr std::pair<const char*, Mood> kMoods[] = {{"usual", Mood::Usual},
+                                                     {"ties", Mood::Ties},
+                                                     {"loses", Mood::Loses},
+                                                     {"stalls", Mood::Stalls},
+                                                     {"leaves", Mood::Leaves},
+                                                     {"asksToDrop", Mood::AsksToDrop},
+                                                     {"refusesToDrop", Mood::RefusesToDrop}};
+  const std::string name = Find(query, "mood"), username = Find(query, "player");
+  world.hasCompany = name != "off";
+  if (!world.hasCompany) return true;
+  const auto* mood = std::ranges::find(kMoods, name, [](const auto& entry) { return std::string(entry.first); });
+  const Player* only = world.FindByName(username);
+  if (mood == std::end(kMoods) || (!username.empty() && (!only || !only->IsCompany()))) return false;
+  for (Player* player : world.Everybody()) {
+    if (player->IsCompany() && (!only || only == player)) player->mood = mood->second;
+  }
+  return true;
+}
+
+void ForgetMoods(World& world) { ChangeMood(world, {{"mood", "usual"}}); }

@@ -4,7 +4,8 @@
 #include "game/GameServer.h"
 
 // Sample players whom nobody signs in as (see `accounts.xml`), and who play with those who are alone here. This is the
-// one place that knows them. A room seats company as it seats everybody; once a match has begun, they play on their own.
+// one place that knows them. A room seats company as it seats everybody; once a match has begun, they play on their
+// own.
 
 // What a test has asked of them: `/control/company`.
 enum class Mood : int {
@@ -19,6 +20,10 @@ enum class Mood : int {
 
 // Who can be asked to play now, the best first: nobody while company is switched off, and nobody who plays already.
 std::vector<Player*> FreeCompany(const World& world);
+
+// "player=Marlow&mood=loses", or without a player everybody; "mood=off" sends company away. False: no such thing.
+bool ChangeMood(World& world, const Fields& query);
+void ForgetMoods(World& world);
 
 double SkillOf(const Player& player);  // from 0 to 1, by their average score
 

@@ -18,7 +18,7 @@ struct Stakes {
 struct Seat {
   Player* player = nullptr;
   std::shared_ptr<Round> round;  // their card, their ball and their number in the room
-  int side = 0;                  // those of one side play one ball
+  int side = 0;                  // those of one side play one ball: Green is 0, Gold 1
   int triesLeft = 0;             // of letting the clock run out
   int concessions = 0;
   bool hasLoaded = false;  // sees the next shot and waits for the others
@@ -28,7 +28,7 @@ struct Seat {
 // Who has won a hole. Nobody has when it was halved.
 struct HoleResult {
   int side = -1;
-  int skins = 0;  // that it was worth
+  int skins = 0;
 };
 
 // Values of the games of several players among the types of games.
@@ -40,7 +40,7 @@ enum class MatchPhase { Loading, Shot, Halted, Over };
 struct Match {
   std::string gameId;
   std::string name;  // "Type=1;CourseId=LARK;..."
-  int type = 1;
+  int type = kStrokePlay;
   std::vector<Seat> seats;
   std::vector<HoleResult> holes;  // those that are complete
 
@@ -51,10 +51,22 @@ struct Match {
   Stakes stakes;
   int entryFee = 0, winnings = 0;  // coins
   int shotTimeout = 90;            // seconds
-  bool endsWhenDecided = false;    // a coin game, on its last hole
+  int triesAllowed = 2;
+  bool endsWhenDecided = false;  // a coin game, on its last hole
+
+  std::string dropId, dropAsker;  // who asks to drop the game, while nobody has answered
+  bool hasCompanyAimed = false;   // company has shown its aim, and swings next
 
   bool IsCoinGame() const { return entryFee > 0; }
+  bool IsTeamGame() const { return type == kAlternateShot; }
+  bool IsMatchPlay() const { return type == kMatchPlay || IsTeamGame(); }
+  bool IsRunning() const { return phase == MatchPhase::Loading || phase == MatchPhase::Shot; }
+
   Seat* FindSeat(const Player& player);
   Seat* FindSeat(int actor);
   const Seat* FindSeat(int actor) const { return const_cast<Match*>(this)->FindSeat(actor); }
+  std::vector<int> Sides() const;      // that still play
+  const Seat& SeatOf(int side) const;  // the first of its players
+  const HoleCard& CardOf(int side) const { return SeatOf(side).round->Card(); }
+  std::vector<Player*> Listeners() const;  // those real players who still play
 };

@@ -10,9 +10,9 @@
 // Time: nothing happens between two calls. "GetEvents" and the replies of a room call AdvanceMatches, by which clocks
 // run out and company plays.
 //
-// Interruption: HaltMatch tells those who are there that the game can be resumed (event 111). No clock runs then, company
-// waits, and shots are refused. Once all are back in their room, TakeUpMatch goes on with the turn that was interrupted.
-// DescribeMatch is what "ResumeMpGame" answers and event 112 carries.
+// Interruption: after HaltMatch no clock runs, company waits, and shots are refused. Once all are back in their room,
+// TakeUpMatch goes on with the turn that was interrupted. DescribeMatch is what "ResumeMpGame" answers and event 112
+// carries.
 
 std::shared_ptr<Match> FindMatch(const World& world, const std::string& gameId);
 std::shared_ptr<Match> FindMatchOf(const World& world, const Player& player);  // that they still play; halted ones too

@@ -1,8 +1,11 @@
 #include "play/GameDescription.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "common/Xml.h"
 #include "course/Plan.h"
-#include "play/Party.h"
+#include "match/Beginning.h"
 #include "play/Wager.h"
 #include "world/TournamentRecords.h"
 
@@ -49,12 +52,45 @@ void DescribeTournament(const World& world, const Round& round, pugi::xml_node n
   Set(node, "PlayType", PlayTypeOf(tournament.child("Rounds").first_child()));
 }
 
-void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
+// The tee of a hole that decides a game, which the others don't know yet.
+static void DescribeTieBreak(GameCall& call, const Round& round, const HoleCard& card, pugi::xml_node hole) {
+  constexpr int kFeetInYard = 3;
+  Set(hole, "IsTieBreakHole", true);
+  auto info = hole.append_child("TieBreakInfo");
+  const auto place = call.courses.FindHole(round.courseId, card.number);
+  const auto tee = std::ranges::find(place->tees, round.teeId, &Tee::id);
+  const Vec2 from = (tee == place->tees.end() ? place->tees.front() : *tee).position;
+  Set(info, "TeeId", round.teeId);
+  Set(info, "TeeDistance", static_cast<int>(Length(from - PinOf(*place, card.pinId)) / kFeetInYard));
+  pugi::xml_document nodes;
+  DescribeTees(call.courses.FindPlan(round.courseId), nodes.append_child("tees"));
+  const auto node = nodes.first_child().find_child_by_attribute("id", round.teeId.c_str());
+  if (node) info.append_copy(node).set_name("TeeNode");
+}
+
+void DescribeHole(GameCall& call, const Round& round, const HoleCard& card, pugi::xml_node hole) {
+  Set(hole, "Id", round.courseId + "-" + std::to_string(card.number));
+  Set(hole, "CourseId", round.courseId);
+  Set(hole, "HoleNumber", card.number);
+  Set(hole, "HoleXmlPath", "courses/" + round.courseId + "/hole" + std::to_string(card.number) + "/hole.xml");
+  Set(hole, "PinId", card.pinId);
+  Set(hole, "TeeId", round.teeId);
+  Set(hole, "WindSpeed", card.windSpeed);
+  Set(hole, "WindSpeedJit", std::max(1.0, std::round(card.windSpeed / 8)));  // even calm air stirs
+  Set(hole, "WindDirection", card.windHeading);
+  Set(hole, "WindDirectionJit", card.windSpeed > 0 ? 6 : 0);
+  if (card.isExtra) Set(hole, "IsExtraHole", true);
+  if (card.isTieBreak) DescribeTieBreak(call, round, card, hole);
+}
+
+void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::xml_node response) {
   const std::string folder = "courses/" + round.courseId + "/";
   const auto plan = call.courses.FindPlan(round.courseId);
   Set(response, "GameId", round.gameId);
   Set(response, "GreenSpeed", round.greenSpeed);
-  const auto players = PlayersOf(call.world, round);
+  std::vector<const Player*> players;
+  if (!match) players = {call.player};
+  if (match) std::ranges::transform(match->seats, std::back_inserter(players), &Seat::player);
   Set(response, "InitialNumPlayers", static_cast<int>(players.size()));
   Set(response, "GameType", round.type);
   Set(response, "UseRealisticTerrain", round.hasRealisticTerrain ? "1" : "0");
@@ -76,21 +112,12 @@ void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response) {
       Set(code, "HoleNumber", static_cast<int>(i) + 1);
       Set(code, "TeeCode", round.teeId);
     }
-    auto hole = holes.append_child("e");
-    Set(hole, "Id", round.courseId + "-" + std::to_string(card.number));
-    Set(hole, "CourseId", round.courseId);
-    Set(hole, "HoleNumber", card.number);
-    Set(hole, "HoleXmlPath", folder + "hole" + std::to_string(card.number) + "/hole.xml");
-    Set(hole, "PinId", card.pinId);
-    Set(hole, "TeeId", round.teeId);
-    Set(hole, "WindSpeed", card.windSpeed);
-    Set(hole, "WindSpeedJit", std::max(1.0, std::round(card.windSpeed / 8)));  // even calm air stirs
-    Set(hole, "WindDirection", card.windHeading);
-    Set(hole, "WindDirectionJit", card.windSpeed > 0 ? 6 : 0);
+    DescribeHole(call, round, card, holes.append_child("e"));
   }
   auto definition = response.append_child("Course").append_child("course");
   for (const auto attribute : plan.attributes()) Set(definition, attribute.name(), attribute.value());
   DescribeTees(plan, response.append_child("TeeNodes"));
+  if (match) DescribeTeams(*match, response);
   for (const Player* player : players) DescribeEquipment(*player, response);
   // A game is told only of the effect that the player has switched on.
   const auto owned = call.Kept("GetBallEffects").child("BallEffects");

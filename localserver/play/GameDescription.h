@@ -1,8 +1,10 @@
 #pragma once
 #include "game/GameServer.h"
+#include "match/Match.h"
 #include "play/Round.h"
 
 // What the client needs to play a game, when it begins and when it is taken up again.
-void DescribeGame(GameCall& call, const Round& round, pugi::xml_node response);
+void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::xml_node response);
+void DescribeHole(GameCall& call, const Round& round, const HoleCard& card, pugi::xml_node hole);
 void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes);
 void DescribeTournament(const World& world, const Round& round, pugi::xml_node node);  // of a round that counts for one

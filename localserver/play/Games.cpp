@@ -4,9 +4,9 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "match/Beginning.h"
+#include "match/Turns.h"
 #include "play/GameDescription.h"
-#include "play/Party.h"
-#include "rooms/Room.h"
 #include "world/TournamentRecords.h"
 
 namespace {
@@ -115,17 +115,6 @@ void CheckBag(const Player& player) {
   if (clubs.empty() || clubs.size() > kMostClubs) throw GameError{kBagRefused, "a bag holds 1 to 14 clubs"};
 }
 
-// Everybody in the room plays a round of their own under the room's number.
-void DealOut(const Room& room, const Round& round) {
-  for (const Actor& actor : room.actors) {
-    if (!actor.player || actor.state != ActorState::Active) continue;
-    const auto own = std::make_shared<Round>(round);
-    own->gameId = room.gameId;
-    own->actor = actor.number;
-    actor.player->round = own;
-  }
-}
-
 }  // namespace
 
 void GetCourseList(GameCall& call, pugi::xml_node response) {
@@ -152,7 +141,9 @@ void GetCourseList(GameCall& call, pugi::xml_node response) {
 void GameSetup(GameCall& call, pugi::xml_node response) {
   CheckBag(*call.player);
   const Fields name = ReadGameName(call.Parameter("Name"));
-  const Setting setting = SettingOf(call);
+  Setting setting = SettingOf(call);
+  const auto pools = LoadCoinPools(call.world);
+  if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = pool.attribute("TeeCode").value();
   const auto round = std::make_shared<Round>(Round{.gameId = RandomId(),
                                                    .courseId = Find(name, "CourseId"),
                                                    .holesText = Find(name, "NumOfHoles", "front_9"),
@@ -166,15 +157,11 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
             ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
   PlaceOnTee(call, *round);
   const Room* room = std::atoi(Find(name, "MP").c_str()) > 1 ? FindRoom(call) : nullptr;
-  const bool isShared = room && room->isRunning;
-  if (isShared) {
-    DealOut(*room, *round);
-  } else {
-    call.player->round = round;
-  }
-  DescribeGame(call, *call.player->round, response);
+  const auto match = room && room->isRunning ? SeatEverybody(call, *room, name, *round) : nullptr;
+  if (!match) call.player->round = round;
+  DescribeGame(call, *call.player->round, match.get(), response);
   PaintAhead(call, *call.player->round);
-  if (isShared) StartTogether(call, PlayersOf(call.world, *call.player->round), response);
+  if (match) BeginMatch(call, match, response);
 }
 
 void SetGreenSpeed(GameCall& call, pugi::xml_node response) {

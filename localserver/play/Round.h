@@ -34,7 +34,9 @@ struct HoleCard {
   std::vector<Shot> shots;
   int strokes = 0;  // in a challenge hundredths of a foot
   bool isComplete = false;
-  int wager = 0;  // credits on the tee shot
+  bool isGivenUp = false;                    // conceded or picked up: it can't be won
+  bool isTieBreak = false, isExtra = false;  // added because a game with others was level
+  int wager = 0;                             // credits on the tee shot
 
   int Putts() const;
   int Penalties() const;

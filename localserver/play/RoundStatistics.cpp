@@ -2,8 +2,9 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "match/Matches.h"
+#include "match/rules/Rules.h"
 #include "play/Career.h"
-#include "play/Party.h"
 #include "play/Tally.h"
 #include "world/Experience.h"
 #include "world/TournamentRecords.h"
@@ -117,9 +118,10 @@ void DescribeEarnings(const Earnings& earnings, pugi::xml_node stats) {
   }
 }
 
-void DescribePlay(const Player& player, const std::vector<Player*>& party, pugi::xml_node stats) {
-  const Round& round = *player.round;
-  const auto isAhead = [&](const Player* other) { return other->round->TotalStrokes() < round.TotalStrokes(); };
+void DescribePlay(const Seat& seat, const std::vector<Seat>& party, pugi::xml_node stats) {
+  const Player& player = *seat.player;
+  const Round& round = *seat.round;
+  const auto isAhead = [&](const Seat& other) { return other.round->TotalStrokes() < round.TotalStrokes(); };
   Set(stats, "RavorerUserId", player.userId);
   Set(stats, "TierCode", player.Tier());
   Set(stats, "TierName", player.Tier());
@@ -132,21 +134,27 @@ void DescribePlay(const Player& player, const std::vector<Player*>& party, pugi:
 
 }  // namespace
 
+// Of everybody who has begun the game, also of those who left.
 void GetStatsInGame(GameCall& call, pugi::xml_node response) {
   const Round& round = RoundOf(call);
-  const auto party = PlayersOf(call.world, round);
+  const auto match = round.actor ? FindMatch(call.world, round.gameId) : nullptr;
+  const std::vector<Seat> party = match ? match->seats : std::vector<Seat>{{call.player, call.player->round}};
   auto stats = response.append_child("Stats"), balls = response.append_child("Balls");
-  for (const Player* player : party) {
-    DescribePlay(*player, party, stats.append_child("e"));
-    const auto equipped = player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
+  for (const Seat& seat : party) {
+    auto entry = stats.append_child("e");
+    DescribePlay(seat, party, entry);
+    if (match) Set(entry, "SkinsCarriedOver", match->type == kSkins ? SkinsCarriedOver(*match) : 0);
+    const auto owned = seat.player->profile.first_child().child("BallIds");
     auto ball = balls.append_child("e");
-    Set(ball, "UserId", player->userId);
-    Set(ball, "BallId", equipped.attribute("BallId").value());
+    Set(ball, "UserId", seat.player->userId);
+    Set(ball, "BallId", owned.find_child_by_attribute("IsEquipped", "true").attribute("BallId").value());
   }
+  const bool isOver = match ? match->phase == MatchPhase::Over : round.IsComplete();
+  if (match) Set(response, "ShouldCollectCoinGameReward", match->IsCoinGame() && isOver);
   if (const auto rank = RankIn(call.world, round.tournamentId, *call.player); rank && round.IsChallenge()) {
     Set(stats.find_child_by_attribute("RavorerUserId", call.player->userId.c_str()), "Standing", rank);
   }
-  if (!round.IsComplete()) return;
+  if (!isOver) return;
   auto reward = response.append_child("XpReward");
   Set(reward, "key", round.gameId);
   Set(reward, "xpRewardAmt", kVideoExperience);

@@ -1,7 +1,8 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "match/Matches.h"
+#include "match/rules/Rules.h"
 #include "play/GameDescription.h"
-#include "play/Party.h"
 #include "rooms/SavedMatches.h"
 #include "world/TournamentRecords.h"
 
@@ -36,6 +37,7 @@ static void DescribeCard(const Round& round, const HoleCard& card, pugi::xml_nod
   Set(hole, "Fairway", card.HitFairway());
   Set(hole, "Putts", card.Putts());
   Set(hole, "Penalty", card.Penalties());
+  if (card.isGivenUp) Set(hole, "HasConcededHole", round.type != kSkins);
   if (!round.IsChallenge() || card.shots.empty()) return;
   Set(hole, "Distance", card.strokes - card.Penalties());
   Set(hole, "Surface", card.shots.back().EndId());
@@ -50,24 +52,47 @@ void DeleteSavedGame(GameCall& call, pugi::xml_node response) {
   const auto round = call.player->round;
   if (!round || round->gameId != call.Parameter("GameStateId")) return;  // it has gone already
   if (call.Parameter("ReturnResult") == "1") DescribeSavedGame(call.world, *round, response.append_child("Game"));
-  LeaveGame(call, *call.player);
+  if (round->IsOpen()) call.player->round.reset();
 }
 
-void ResumeGame(GameCall& call, pugi::xml_node response) {
-  Round& round = OpenRoundOf(call);
-  if (round.Card().shots.empty()) PlaceOnTee(call, round);
-  DescribeGame(call, round, response);
-  PaintAhead(call, round);
-  Set(response, "IsHioChallengeActive", round.Card().wager > 0);
-  auto state = response.append_child("GameData").append_child("e");
-  Set(state, "UserId", call.player->userId);
-  Set(state, "Username", call.player->username);
+static void DescribeState(const World& world, const Player& player, const Round& round, pugi::xml_node state) {
+  Set(state, "UserId", player.userId);
+  Set(state, "Username", player.username);
   Set(state, "FinalPosition", ToText(round.lie.ball));
   Set(state, "SurfaceId", SurfaceId(round.lie.surface));
   Set(state, "SurfaceDepth", round.lie.depth);
   Set(state, "TotalScore", round.TotalStrokes());
   Set(state, "Type", round.type);
-  DescribeTournament(call.world, round, state);
+  DescribeTournament(world, round, state);
   auto holes = state.append_child("Holes");
   for (const HoleCard& card : round.cards) DescribeCard(round, card, holes.append_child("e"));
+}
+
+void ResumeGame(GameCall& call, pugi::xml_node response) {
+  Round& round = OpenRoundOf(call);
+  if (round.Card().shots.empty()) PlaceOnTee(call, round);
+  DescribeGame(call, round, nullptr, response);
+  PaintAhead(call, round);
+  Set(response, "IsHioChallengeActive", round.Card().wager > 0);
+  DescribeState(call.world, *call.player, round, response.append_child("GameData").append_child("e"));
+}
+
+void DescribeMatch(GameCall& call, const Match& match, pugi::xml_node response) {
+  DescribeGame(call, *match.seats.front().round, &match, response);
+  Set(response, "NextUserActorNum", match.next);
+  if (match.type == kSkins) {
+    Set(response, "SkinValuePerHole", match.stakes.skinValue);
+    Set(response, "SkinsCarriedOver", SkinsCarriedOver(match));
+  }
+  auto states = response.append_child("GameData");
+  for (const Seat& seat : match.seats) {
+    auto state = states.append_child("e");
+    DescribeState(call.world, *seat.player, *seat.round, state);
+    Set(state, "TotalScore", RulesOf(match).total(match, seat.side));
+    auto hole = state.child("Holes").first_child();
+    for (const HoleResult& result : match.holes) {
+      if (match.type == kSkins && result.side == seat.side) Set(hole, "SkinsWon", result.skins);
+      hole = hole.next_sibling();
+    }
+  }
 }

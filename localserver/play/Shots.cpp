@@ -1,16 +1,19 @@
+#include "play/Shots.h"
+
 #include <algorithm>
 
 #include "common/Xml.h"
 #include "course/Noise.h"
 #include "game/Answers.h"
+#include "match/Matches.h"
+#include "match/Turns.h"
 #include "play/Career.h"
 #include "play/Feats.h"
 #include "play/OrderedShot.h"
-#include "play/Party.h"
 #include "play/Ruling.h"
-#include "play/Swing.h"
 #include "play/Wager.h"
 #include "play/Wear.h"
+#include "world/Bonuses.h"
 #include "world/Boosts.h"
 #include "world/Experience.h"
 #include "world/Gear.h"
@@ -24,6 +27,7 @@ constexpr int kFoot = 100;        // in a challenge's score
 constexpr int kShotOfAnother = 102, kPickedUp = 131, kGimme = 137;  // events
 
 void Earn(GameCall& call, int& account, const char* event) {
+  if (call.player->IsCompany()) return;
   const int points = ExperienceFor(call.world, event);
   account += points;
   AddExperience(call.world, *call.player, points);
@@ -54,15 +58,46 @@ void PostRound(GameCall& call, const Round& round) {
 void FinishHole(GameCall& call, Round& round) {
   round.Card().isComplete = true;
   round.lieBefore.reset();
+  if (call.player->IsCompany()) return;
   EarnForHole(call, round);
   CountFeats(call.world, *call.player, round);
-  if (round.IsComplete()) PostRound(call, round);
+  if (round.IsComplete() && !round.actor) PostRound(call, round);
 }
 
-void ReportTurn(GameCall& call, Round& round, pugi::xml_node response) {
+// Who plays alone goes on at once.
+void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response) {
+  const bool isHoleComplete = round.Card().isComplete;
+  Set(response, "IsPlayerHoleComplete", isHoleComplete);
+  Set(response, "IsHoleComplete", isHoleComplete);
+  Set(response, "IsGameComplete", round.IsComplete());
+  auto hole = response.append_child("HoleScores").append_child("e");
+  Set(hole, "UserId", call.player->userId);
+  Set(hole, "HoleScore", round.Card().strokes);
+  auto total = response.append_child("TotalScores").append_child("e");
+  Set(total, "UserId", call.player->userId);
+  Set(total, "Username", call.player->username);
+  Set(total, "TotalScore", round.TotalStrokes());
+  if (round.IsComplete()) return NoteGameFinished(call.world, *call.player);
+  if (!isHoleComplete) return;
+  ++round.current;
+  PlaceOnTee(call, round);
+}
+
+// The seat is none for who plays alone.
+void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node response) {
   Set(response, "Experience", call.player->profile.first_child().attribute("Experience").as_int());
-  EndTurn(call, round, response);
+  if (seat) {
+    EndTurn(call, *FindMatch(call.world, round.gameId), *seat, response);
+  } else {
+    GoOnAlone(call, round, response);
+  }
   PaintAhead(call, round);
+}
+
+// The others learn the answer as an event.
+void ShareTurn(GameCall& call, const Round& round, int eventCode, const pugi::xml_node& response) {
+  if (!round.actor) return;
+  Announce(call, *FindMatch(call.world, round.gameId), eventCode, round.actor, response, call.player);
 }
 
 void TakeBack(Round& round) {
@@ -82,22 +117,21 @@ void CheckLie(const Hole& hole, Round& round, const Swing& swing) {
   round.lie = LieAt(hole, OnMap(swing.from));
 }
 
-Flight FlyFor(GameCall& call, Round& round, const Swing& swing) {
-  const Hole& hole = HoleOf(call, round);
-  const HoleCard& card = round.Card();
-  const Vec2 pin = PinOf(hole, card.pinId);
+Strike StrikeFor(GameCall& call, const Round& round, const Swing& swing) {
   const auto ball = call.player->profile.first_child().child("BallIds").find_child_by_attribute("IsEquipped", "true");
   const double gearReach = GearReach(call.world, *call.player, swing.clubId);
-  const Strike strike =
-      StrikeOf(swing, ball.attribute("BallId").value(), gearReach, round.lie.surface, call.world.data);
-  if (auto& orders = call.world.orderedShots; !orders.empty() && swing.shotType != "Preview") {
-    const auto ordered = FlyAsOrdered(orders.front(), hole, strike, pin);
-    orders.pop_front();
-    if (!ordered) throw Violation("this hole has no place as it was ordered");
-    return *ordered;
-  }
-  const Vec2 wind = WayOf(card.windHeading * M_PI / 180) * card.windSpeed;
-  return Fly(hole, strike, {wind, round.greenSpeed, pin, swing.hasFlagstick});
+  return StrikeOf(swing, ball.attribute("BallId").value(), gearReach, round.lie.surface, call.world.data);
+}
+
+Flight FlyOrObey(GameCall& call, const Round& round, const Swing& swing) {
+  auto& orders = call.world.orderedShots;
+  if (orders.empty() || swing.shotType == "Preview") return FlyFor(call, round, swing);
+  const Hole& hole = HoleOf(call, round);
+  const Vec2 pin = PinOf(hole, round.cards[round.current].pinId);
+  const auto ordered = FlyAsOrdered(orders.front(), hole, StrikeFor(call, round, swing), pin);
+  orders.pop_front();
+  if (!ordered) throw Violation("this hole has no place as it was ordered");
+  return *ordered;
 }
 
 Shot ShotOf(const Swing& swing, const Flight& flight, Surface from, Vec2 pin) {
@@ -129,8 +163,10 @@ int ChallengePenalty(const Shot& shot, const Ruling& ruling) {
 
 void Count(Round& round, Shot shot, const Ruling& ruling) {
   HoleCard& card = round.Card();
-  shot.penalty = round.IsChallenge() ? ChallengePenalty(shot, ruling) : ruling.penalty;
-  card.strokes += shot.penalty + (round.IsChallenge() ? static_cast<int>(shot.toPin * kFoot) : 1);
+  const bool isByDistance = round.IsChallenge() || card.isTieBreak;
+  shot.penalty = isByDistance ? ChallengePenalty(shot, ruling) : ruling.penalty;
+  card.strokes += round.IsChallenge() ? shot.penalty + static_cast<int>(shot.toPin * kFoot)
+                                      : 1 + (card.isTieBreak ? 0 : shot.penalty);
   card.shots.push_back(std::move(shot));
   round.lieBefore = round.lie;
 }
@@ -164,7 +200,7 @@ void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pug
   Set(shot, "AimZPos", swing.aim.z);
   Set(shot, "ClubId", swing.clubId);
   Set(shot, "SwingType", swing.kind);
-  Set(shot, "Power", swing.power);
+  Set(shot, "Power", swing.power * 100);
   Set(shot, "Accuracy", swing.accuracy);
   Set(shot, "AccuracyRegion", swing.region);
   ShareTurn(call, round, kShotOfAnother, shot);
@@ -172,20 +208,26 @@ void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pug
 
 }  // namespace
 
-void HitBall(GameCall& call, pugi::xml_node response) {
-  Round& round = RoundOf(call);
-  const Swing swing = ReadSwing(call.Parameter("p"), round.gameId);
+Flight FlyFor(GameCall& call, const Round& round, const Swing& swing) {
+  const Hole& hole = HoleOf(call, round);
+  const HoleCard& card = round.cards[round.current];
+  const Vec2 wind = WayOf(card.windHeading * M_PI / 180) * card.windSpeed;
+  return Fly(hole, StrikeFor(call, round, swing),
+             {wind, round.greenSpeed, PinOf(hole, card.pinId), swing.hasFlagstick});
+}
+
+void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node response) {
   const bool isPreview = swing.shotType == "Preview";
+  Seat* seat = isPreview ? nullptr : SeatOnTurn(call);
   if (round.IsComplete()) throw Violation("the game is over");
   const Hole& hole = HoleOf(call, round);
   const Vec2 pin = PinOf(hole, round.Card().pinId);
   if (!isPreview) {
-    if (round.actor && NextActor(call, round) != round.actor) throw Violation("it is another player's turn");
     if (swing.isMulligan) TakeBack(round);
     CheckLie(hole, round, swing);
   }
 
-  const Flight flight = FlyFor(call, round, swing);
+  const Flight flight = FlyOrObey(call, round, swing);
   const Shot shot = ShotOf(swing, flight, round.lie.surface, pin);
   DescribeFlight(flight, shot, response);
   if (isPreview) return;
@@ -199,33 +241,43 @@ void HitBall(GameCall& call, pugi::xml_node response) {
   UseSlowMeter(*call.player);
   SettleWager(*call.player, round.Card(), response);
   if (counts) {
-    const bool isForfeit = !shot.isHoled && !round.IsChallenge() && round.Card().strokes >= kMostStrokes;
+    const bool isSingleShot = round.IsChallenge() || round.Card().isTieBreak;
+    const bool isForfeit = !shot.isHoled && !isSingleShot && round.Card().strokes >= kMostStrokes;
     Set(response, "IsHoleForfeit", isForfeit);
     if (!swing.isMulligan) Earn(call, round.earnings.hitBall, "HitBall");
-    if (shot.isHoled || isForfeit || round.IsChallenge()) FinishHole(call, round);
+    if (shot.isHoled || isForfeit || isSingleShot) FinishHole(call, round);
   }
-  ReportTurn(call, round, response);
+  ReportTurn(call, round, seat, response);
   ShareShot(call, round, swing, response);
   RepeatNotices(*call.player, response);
+}
+
+void HitBall(GameCall& call, pugi::xml_node response) {
+  Round& round = RoundOf(call);
+  PlayStroke(call, round, ReadSwing(call.Parameter("p"), round.gameId), response);
 }
 
 // The last putt counts as made.
 void TakeGimme(GameCall& call, pugi::xml_node response) {
   Round& round = RoundOf(call);
+  const Seat* seat = SeatOnTurn(call);
   if (round.IsComplete()) throw Violation("the game is over");
   Count(round, {.from = Surface::Green, .to = Surface::Green, .isHoled = true}, {});
   Set(response, "TotalPutts", round.Card().Putts());
   FinishHole(call, round);
-  ReportTurn(call, round, response);
+  ReportTurn(call, round, seat, response);
   ShareTurn(call, round, kGimme, response);
 }
 
+// Who can't win a hole for its skins any more may leave it.
 void PickUpBall(GameCall& call, pugi::xml_node response) {
   Round& round = RoundOf(call);
-  if (round.IsComplete()) throw Violation("the game is over");
+  const Seat* seat = SeatOnTurn(call);
+  if (!seat || round.type != kSkins) throw GameError{kNotFound, "only in a game for skins"};
   round.Card().strokes = std::max(round.Card().strokes + 1, 2 * round.Card().par);
+  round.Card().isGivenUp = true;
   FinishHole(call, round);
-  ReportTurn(call, round, response);
+  ReportTurn(call, round, seat, response);
   Set(response, "UserId", call.player->userId);
   ShareTurn(call, round, kPickedUp, response);
 }

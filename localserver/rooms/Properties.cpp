@@ -1,3 +1,4 @@
+#include "common/Rules.h"
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "rooms/Stakes.h"
@@ -75,7 +76,7 @@ void RaiseChannelEvent(GameCall& call, pugi::xml_node response) {
   constexpr int kShotSetup = 153;  // how a player stands before the ball; all else is for the game itself to say
   if (Number(call, "Code") != kShotSetup) throw Violation("Code " + call.Parameter("Code"));
   const auto [room, actor] = PlaceOf(call);
-  auto event = MakeEvent(Number(call, "Code"), actor.number);
+  auto event = MakeEvent(kShotSetup, actor.number);
   SetAll(event.first_child(), TakeList(call, "Data_String_"));
   TellOthers(room, actor, event);
   GetEvents(call, response);

@@ -4,7 +4,6 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
-#include "play/Party.h"
 #include "rooms/Resuming.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Stakes.h"
@@ -97,7 +96,6 @@ void Leave(GameCall& call, Room& room, int number, const Fields& data) {
   TellOthers(room, actor, event);
   WithdrawInvitations(room, number);
   LoseMatch(call, *actor.player, Loss::Forfeit);
-  if (actor.player->round && actor.player->round->gameId == room.gameId) LeaveGame(call, *actor.player);
   if (room.isHalted) GoOnIfComplete(call, room);
   const bool hasPlayers =
       std::ranges::any_of(room.actors, [](const Actor& other) { return other.player && !other.player->IsCompany(); });

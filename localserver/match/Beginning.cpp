@@ -1,0 +1,82 @@
+#include "match/Beginning.h"
+
+#include <algorithm>
+
+#include "common/Xml.h"
+#include "world/Prepared.h"
+#include "world/Purse.h"
+
+namespace {
+
+constexpr int kTooPoor = 1;
+
+// Green is the host with the partner of their choice. Gold begins with whom the host has named.
+void FormTeams(GameCall& call, std::vector<Seat>& seats) {
+  const std::string partner = call.Parameter("PartnerUserId"), starter = call.Parameter("GoldTeamTeeOffUserId");
+  const auto rank = [&](const Seat& seat) {
+    if (seat.player == call.player) return 0;
+    if (seat.player->userId == partner) return 1;
+    return seat.player->userId == starter ? 2 : 3;
+  };
+  std::ranges::sort(seats, {}, [&](const Seat& seat) { return std::pair(rank(seat), seat.round->actor); });
+  for (std::size_t i = 0; i < seats.size(); ++i) seats[i].side = i < 2 ? 0 : 1;
+}
+
+// Company always has enough.
+void Charge(const std::vector<Seat>& seats, const char* balance, int price) {
+  if (price <= 0) return;
+  for (const Seat& seat : seats) {
+    const bool isRich = seat.player->profile.first_child().attribute(balance).as_llong() >= price;
+    if (!isRich && !seat.player->IsCompany()) throw GameError{kTooPoor, seat.player->username + " can't pay"};
+  }
+  for (const Seat& seat : seats) Pay(*seat.player, balance, price);
+}
+
+}  // namespace
+
+pugi::xml_document LoadCoinPools(const World& world) {
+  auto pools = LoadPrepared(world, nullptr, "game/GetRiskPools");
+  return pools ? std::move(*pools) : pugi::xml_document();
+}
+
+pugi::xml_node FindCoinPool(const pugi::xml_document& pools, const std::string& entryFee) {
+  return pools.first_child().child("RiskPools").find_child_by_attribute("EntryFee", entryFee.c_str());
+}
+
+std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fields& name, const Round& round) {
+  const auto match = std::make_shared<Match>();
+  match->gameId = room.gameId;
+  match->name = room.name;
+  match->type = round.type;
+  match->stakes = room.stakes;
+  match->shotTimeout = std::atoi(Find(name, "ShotTimeout", "90").c_str());
+  match->triesAllowed = std::atoi(Find(name, "STC", "2").c_str());
+  match->endsWhenDecided = call.Parameter("CoinGameEndClinchLogic") == "1";
+  if (const std::string fee = Find(name, "CV2"); !fee.empty()) {
+    const auto pools = LoadCoinPools(call.world);
+    match->entryFee = std::atoi(fee.c_str());
+    match->winnings = FindCoinPool(pools, fee).attribute("Winnings").as_int(2 * match->entryFee);
+  }
+  for (const Actor& actor : room.actors) {
+    if (!actor.player || actor.state != ActorState::Active) continue;
+    const auto own = std::make_shared<Round>(round);
+    own->gameId = room.gameId;
+    own->actor = actor.number;
+    match->seats.push_back({.player = actor.player,
+                            .round = own,
+                            .side = static_cast<int>(match->seats.size()),
+                            .triesLeft = match->triesAllowed});
+  }
+  if (match->IsTeamGame()) FormTeams(call, match->seats);
+  Charge(match->seats, "Coins", match->entryFee);
+  Charge(match->seats, "Credits", match->stakes.price);
+  for (Seat& seat : match->seats) seat.player->round = seat.round;
+  return match;
+}
+
+void DescribeTeams(const Match& match, pugi::xml_node response) {
+  if (!match.IsTeamGame()) return;
+  auto teams = response.append_child("Teams");
+  pugi::xml_node members[] = {teams.append_child("GreenTeam"), teams.append_child("GoldTeam")};
+  for (const Seat& seat : match.seats) Set(members[seat.side].append_child("e"), "attValue", seat.player->userId);
+}

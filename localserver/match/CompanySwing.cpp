@@ -1,0 +1,100 @@
+#include "match/CompanySwing.h"
+
+#include <algorithm>
+
+#include "course/Noise.h"
+
+namespace {
+
+struct Option {
+  std::string clubId, kind;
+  double reach;  // feet
+};
+
+// What the bag allows from such a lie, the shortest first.
+std::vector<Option> OptionsFor(const GameCall& call, Surface lie) {
+  constexpr double kFeetInYard = 3, kPuttReach = 200;
+  pugi::xml_document document;
+  document.load_file((call.world.data / "media/clubs.xml").c_str());
+  const auto clubs = document.child("response").child("clubs");
+  std::vector<Option> options;
+  for (const auto owned : call.player->profile.first_child().child("ClubIds").children("e")) {
+    const auto club = clubs.find_child_by_attribute("clubDef", "id", owned.attribute("ClubId").value());
+    const std::string kind = club.attribute("clubClass").value();
+    const bool isPutter = kind == "P";
+    const bool isFit = kind != "Driver" || lie == Surface::Tee;
+    if (!owned.attribute("IsInBag").as_bool() || isPutter != (lie == Surface::Green) || !isFit) continue;
+    const auto distances = club.child("clubDistances");
+    for (const char* swing : {"Full", "Pitch", "Chip"}) {
+      const double yards = distances.attribute(("max" + std::string(swing)).c_str()).as_double();
+      if (yards > 0) options.push_back({club.attribute("id").value(), swing, yards * kFeetInYard});
+    }
+    if (isPutter) options.push_back({club.attribute("id").value(), "Putt", kPuttReach});
+  }
+  std::ranges::sort(options, {}, &Option::reach);
+  return options;
+}
+
+// Where the ball should come to rest: at the pin, or on the way that the hole takes.
+Vec2 AimFor(const Hole& hole, Vec2 ball, Vec2 pin, double reach) {
+  if (Length(pin - ball) <= reach) return pin;
+  return PointAlong(hole.line, Project(hole.line, ball).along + reach);
+}
+
+// A hand's error, for a stroke of that length.
+Vec2 ErrorOf(const Round& round, double feet, double skill) {
+  const HoleCard& card = round.cards[round.current];
+  const auto seed = static_cast<std::uint32_t>(round.startedAt / 1000) + static_cast<std::uint32_t>(round.actor) * 31u;
+  const int stroke = static_cast<int>(card.shots.size());
+  const double size = (0.03 + 0.09 * (1 - skill)) * std::pow(0.75, stroke) * feet;
+  const double turn = 2 * M_PI * Hash(card.number, stroke, seed), part = Hash(card.number, stroke, seed + 7);
+  return WayOf(turn) * (size * part);
+}
+
+// Swings again in thought, until the ball would end where it is meant to.
+Swing SolveFor(GameCall& call, const Round& round, const Hole& hole, const Option& option, Vec2 target) {
+  constexpr int kThoughts = 5;
+  const Vec2 ball = OnMap(round.lie.ball);
+  Swing swing{.from = round.lie.ball,
+              .clubId = option.clubId,
+              .region = "Center",
+              .kind = option.kind,
+              .shotType = "Normal",
+              .accuracy = 1,
+              .hasFlagstick = option.kind != "Putt"};
+  Vec2 aim = target;
+  for (int i = 0; i < kThoughts; ++i) {
+    swing.aim = OnGround(hole, aim);
+    swing.power = std::clamp(Length(aim - ball) / option.reach, 0.005, 1.0);
+    const Flight flight = FlyFor(call, round, swing);
+    const Vec2 miss = target - OnMap(flight.End());
+    if (flight.isHoled || Length(miss) < 0.3) break;
+    aim = aim + miss * 0.8;
+  }
+  return swing;
+}
+
+bool IsLost(GameCall& call, const Round& round, const Swing& swing) {
+  const Flight flight = FlyFor(call, round, swing);
+  return flight.isOffTheMap || flight.surface == Surface::Water || flight.surface == Surface::OutOfBounds;
+}
+
+}  // namespace
+
+Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
+  const Hole& hole = HoleOf(call, round);
+  const Vec2 ball = OnMap(round.lie.ball), pin = PinOf(hole, round.cards[round.current].pinId);
+  const auto options = OptionsFor(call, round.lie.surface);
+  if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
+  const Vec2 goal = AimFor(hole, ball, pin, options.back().reach * 0.95);
+  Swing swing;
+  for (const double share : {1.0, 0.75, 0.5}) {  // short of the water, if need be
+    Vec2 target = ball + (goal - ball) * share;
+    target = target + ErrorOf(round, Length(target - ball), skill);
+    const double feet = Length(target - ball);
+    const auto enough = std::ranges::find_if(options, [&](const Option& option) { return option.reach >= feet; });
+    swing = SolveFor(call, round, hole, enough == options.end() ? options.back() : *enough, target);
+    if (!IsLost(call, round, swing)) break;
+  }
+  return swing;
+}

@@ -1,0 +1,113 @@
+#include <algorithm>
+
+#include "common/Xml.h"
+#include "match/Records.h"
+#include "match/Turns.h"
+#include "match/rules/Rules.h"
+#include "play/Career.h"
+#include "rooms/Tidings.h"
+#include "world/Achievements.h"
+#include "world/Bonuses.h"
+#include "world/Goals.h"
+#include "world/Purse.h"
+
+namespace {
+
+constexpr int kGameEnd = 106, kHeadToHead = 147;
+constexpr const char* kNoScore = "NE";  // of who didn't finish
+
+void PayCoins(const Match& match, Player& winner) {
+  AddCoins(winner, match.winnings);
+  auto event = MakeEvent(kHeadToHead, kOwnActor);
+  auto result = event.first_child();
+  Set(result, "GameId", match.gameId);
+  Set(result, "FirstPlayerUserId", match.seats.front().player->userId);
+  Set(result, "SecondPlayerUserId", match.seats.back().player->userId);
+  Set(result, "WinnerUserId", winner.userId);
+  Set(result, "StakePerPlayer", match.entryFee);
+  Set(result, "CoinsWon", match.winnings);
+  Set(result.append_child("WinnersArray").append_child("e"), "UserId", winner.userId);
+  auto coins = result.append_child("CoinsWonArray").append_child("e");
+  Set(coins, "UserId", winner.userId);
+  Set(coins, "Coins", match.winnings);
+  for (Player* player : match.Listeners()) Tell(*player, event);
+}
+
+void GiveCredits(Player& player, int amount) {
+  if (amount > 0) AddCredits(player, amount);
+}
+
+// A purse that nobody has won alone goes back to those who filled it.
+void PayCredits(const Match& match, const std::vector<int>& winners) {
+  const bool isWon = winners.size() == 1;
+  const auto members = isWon ? std::ranges::count(match.seats, winners[0], &Seat::side) : 1;
+  for (const Seat& seat : match.seats) {
+    if (match.type == kSkins) {
+      if (!seat.isOut) GiveCredits(*seat.player, SkinsWonBy(match, seat.side) * match.stakes.skinValue);
+    } else if (!isWon) {
+      GiveCredits(*seat.player, match.stakes.price);
+    } else if (seat.side == winners[0]) {
+      GiveCredits(*seat.player, match.stakes.purse / static_cast<int>(members));
+    }
+  }
+}
+
+void AddRow(const Match& match, const Seat& seat, pugi::xml_node results) {
+  auto row = results.append_child("e");
+  if (match.IsTeamGame()) {
+    Set(row, "TeamId", seat.side == 0 ? "Green" : "Gold");
+  } else {
+    Set(row, "ActorNum", seat.round->actor);
+    Set(row, "UserId", seat.player->userId);
+  }
+  Set(row, "Score", seat.isOut ? kNoScore : std::to_string(RulesOf(match).total(match, seat.side)));
+  if (match.type == kSkins) Set(row, "SkinsWon", SkinsWonBy(match, seat.side));
+}
+
+pugi::xml_document DescribeEnd(const Match& match, const std::vector<int>& winners, EndReason reason) {
+  auto event = MakeEvent(kGameEnd, kOwnActor);
+  auto end = event.first_child();
+  const bool hasWinner = !winners.empty() && (match.type != kSkins || winners.size() == 1);
+  const Seat* winner = hasWinner ? &match.SeatOf(winners[0]) : nullptr;
+  Set(end, "ResultReason", static_cast<int>(reason));
+  Set(end, "Winner", !winner ? -1 : match.IsTeamGame() ? winner->side + 1 : winner->round->actor);
+  Set(end, "WinnerUsername", winner ? winner->player->username : "");
+  Set(end, "Stake", match.stakes.price);
+  Set(end, "Purse", reason == EndReason::Drop ? 0 : match.stakes.purse);
+  auto results = end.append_child("Result");
+  std::vector<int> told;
+  for (const Seat& seat : match.seats) {
+    if (!std::ranges::count(told, seat.side)) AddRow(match, seat, results);
+    told.push_back(seat.side);
+  }
+  return event;
+}
+
+// Holes that only decided who wins don't count among a player's rounds, nor does a game that ended early.
+void NoteRound(GameCall& call, const Seat& seat) {
+  Round round = *seat.round;
+  std::erase_if(round.cards, [](const HoleCard& card) { return card.isTieBreak || card.isExtra; });
+  if (!round.IsComplete()) return;
+  AddToCareer(*seat.player, round, call.courses.FindPlan(round.courseId).attribute("courseName").value());
+}
+
+}  // namespace
+
+void EndMatch(GameCall& call, Match& match, EndReason reason) {
+  match.phase = MatchPhase::Over;
+  match.next = -1;
+  const auto winners = reason == EndReason::Drop ? std::vector<int>() : RulesOf(match).leaders(match);
+  if (match.IsCoinGame() && !winners.empty()) PayCoins(match, *match.SeatOf(winners[0]).player);
+  PayCredits(match, winners);
+  const auto event = DescribeEnd(match, winners, reason);
+  for (const Seat& seat : match.seats) {
+    if (seat.isOut || seat.player->IsCompany()) continue;
+    Tell(*seat.player, event);
+    if (reason == EndReason::Drop) continue;
+    NoteRound(call, seat);
+    NoteGameFinished(call.world, *seat.player);
+    AdvanceGoals(call.world, *seat.player, "FTE_COMPLETE_HEAD_TO_HEAD_1");
+    if (winners == std::vector{seat.side}) AddToAchievement(call.world, *seat.player, "TO_THE_VICTOR", 1);
+  }
+  if (reason != EndReason::Drop) NoteResult(call.world, match, winners);
+}

@@ -1,0 +1,146 @@
+#include "match/Matches.h"
+
+#include <algorithm>
+
+#include "common/Xml.h"
+#include "match/Company.h"
+#include "match/CompanyPlay.h"
+#include "match/Turns.h"
+#include "rooms/Tidings.h"
+
+namespace {
+
+enum LateEvent { kLoadTimeout = 107, kShotTimeout = 108, kOutOfGame = 128 };
+
+constexpr std::int64_t kSecond = 1000;
+constexpr std::int64_t kLongestLoad = 90 * kSecond;
+constexpr std::int64_t kGrace = 15 * kSecond;  // since a client's clock starts later than this one
+
+template <class Get>
+std::string JoinOf(const std::vector<Seat*>& seats, Get get) {
+  std::string text;
+  for (const Seat* seat : seats) text += (text.empty() ? "" : ";") + get(*seat);
+  return text;
+}
+
+void TellOfLeaving(GameCall& call, Match& match, Seat& seat, EndReason reason) {
+  pugi::xml_document document;
+  auto update = document.append_child("e");
+  Set(update, "ActorNum", seat.round->actor);
+  Set(update, "UserId", seat.player->userId);
+  Set(update, "ResultReason", static_cast<int>(reason));
+  EndTurn(call, match, seat, update);
+  Announce(call, match, kOutOfGame, seat.round->actor, update, nullptr, reason);
+}
+
+void SendAwayWhoDidNotLoad(GameCall& call, Match& match) {
+  std::vector<Seat*> late;
+  for (Seat& seat : match.seats) {
+    if (!seat.isOut && !seat.player->IsCompany() && !seat.hasLoaded) late.push_back(&seat);
+  }
+  const auto listeners = match.Listeners();
+  for (Seat* seat : late) SendAway(match, *seat);
+  pugi::xml_document update;  // this event only says who is next
+  EndTurn(call, match, *late.front(), update.append_child("e"));
+  auto event = MakeEvent(kLoadTimeout, kOwnActor);
+  Set(event.first_child(), "ActorNums", JoinOf(late, [](const Seat& s) { return std::to_string(s.round->actor); }));
+  Set(event.first_child(), "UserIds", JoinOf(late, [](const Seat& s) { return s.player->userId; }));
+  Set(event.first_child(), "NextUserActorNum", match.next);
+  for (Player* player : listeners) Tell(*player, event);
+  if (match.next < 0) EndMatch(call, match, EndReason::ShotLoadTimeouts);
+}
+
+void PassTime(World& world, Courses& courses, Match& match) {
+  static const Fields kNothing;
+  const auto listeners = match.Listeners();
+  if (listeners.empty()) match.phase = MatchPhase::Over;
+  if (!match.IsRunning()) return;
+  GameCall call{.world = world, .courses = courses, .player = listeners.front(), .parameters = kNothing};
+  const std::int64_t passed = UtcMilliseconds() - match.phaseBegan;
+  if (match.phase == MatchPhase::Loading) {
+    if (passed > kLongestLoad) SendAwayWhoDidNotLoad(call, match);
+  } else if (passed > match.shotTimeout * kSecond + kGrace) {
+    TimeOut(call, match, *match.FindSeat(match.next));
+  }
+  if (match.IsRunning()) LetCompanyPlay(world, courses, match);
+}
+
+}  // namespace
+
+std::shared_ptr<Match> FindMatch(const World& world, const std::string& gameId) {
+  const auto found = std::ranges::find(world.matches, gameId, [](const auto& match) { return match->gameId; });
+  return found == world.matches.end() ? nullptr : *found;
+}
+
+std::shared_ptr<Match> FindMatchOf(const World& world, const Player& player) {
+  const auto found = std::ranges::find_if(world.matches, [&](const auto& match) {
+    const Seat* seat = match->FindSeat(player);
+    return match->phase != MatchPhase::Over && seat && !seat->isOut;
+  });
+  return found == world.matches.end() ? nullptr : *found;
+}
+
+void AdvanceMatches(World& world, Courses& courses) {
+  for (const auto& match : std::vector(world.matches)) PassTime(world, courses, *match);
+}
+
+void LeaveMatch(GameCall& call, Player& player) {
+  const auto match = FindMatchOf(call.world, player);
+  if (!match) return;
+  Seat& seat = *match->FindSeat(player);
+  SendAway(*match, seat);
+  TellOfLeaving(call, *match, seat, EndReason::Forfeit);
+}
+
+// The first time is free, the next ones cost a stroke, and after the last one the player is out.
+void TimeOut(GameCall& call, Match& match, Seat& seat) {
+  const auto listeners = match.Listeners();
+  const int left = seat.triesLeft--;
+  const int penalty = left > 0 && left < match.triesAllowed ? 1 : 0;
+  const Round& round = *seat.round;
+  if (!round.cards[round.current].isTieBreak) seat.round->Card().strokes += penalty;
+  const double feet = Length(OnMap(round.lie.ball) - PinOf(HoleOf(call, round), round.cards[round.current].pinId));
+  if (left <= 0) SendAway(match, seat);
+
+  auto event = MakeEvent(kShotTimeout, round.actor);
+  auto update = event.first_child();
+  Set(update, "ActorNum", round.actor);
+  Set(update, "UserId", seat.player->userId);
+  Set(update, "PenaltyShot", penalty);
+  Set(update, "RemainingTries", std::max(left, 0));
+  Set(update, "DistanceToPin", static_cast<int>(feet * 100));
+  Set(update, "LastCompletedShotFinishSurface", SurfaceId(round.lie.surface));
+  EndTurn(call, match, seat, update);
+  for (Player* player : listeners) Tell(*player, event);  // also the one who is out now
+  if (match.next < 0) EndMatch(call, match, EndReason::HitBallTimeouts);
+}
+
+void HaltMatch(Match& match) {
+  if (match.IsRunning()) match.phase = MatchPhase::Halted;
+}
+
+void TakeUpMatch(Match& match) {
+  if (match.phase != MatchPhase::Halted) return;
+  match.phase = MatchPhase::Loading;
+  match.phaseBegan = UtcMilliseconds();
+  match.hasCompanyAimed = false;
+  for (Seat& seat : match.seats) seat.hasLoaded = false;
+}
+
+// The clock of the next shot starts when everybody sees the hole.
+void ShotLoadComplete(GameCall& call, pugi::xml_node) {
+  constexpr int kHasEnded = 3168;
+  const Round& round = RoundOf(call);
+  if (!round.actor) return;
+  const auto match = FindMatchOf(call.world, *call.player);
+  if (!match || match->gameId != round.gameId) throw GameError{kHasEnded, "the game has ended"};
+  if (match->IsRunning()) ReportLoaded(call, *match, *match->FindSeat(*call.player));
+}
+
+// The client's own clock has run out. One that speaks up late has played already.
+void HitBallClientTimeout(GameCall& call, pugi::xml_node) {
+  const auto match = FindMatchOf(call.world, *call.player);
+  if (!match || match->gameId != call.Parameter("GameId") || match->phase != MatchPhase::Shot) return;
+  Seat& seat = *match->FindSeat(*call.player);
+  if (seat.round->actor == match->next) TimeOut(call, *match, seat);
+}

@@ -1,0 +1,7 @@
+#pragma once
+#include "game/GameServer.h"
+#include "match/Match.h"
+
+// How players have done against each other, in games of two.
+void NoteResult(const World& world, const Match& match, const std::vector<int>& winners);
+void DescribeRecords(GameCall& call, const Player& player, pugi::xml_node profile);  // as "GetProfile" has them

@@ -1,0 +1,233 @@
+#include "match/Turns.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "common/Xml.h"
+#include "match/Matches.h"
+#include "match/rules/Rules.h"
+#include "play/GameDescription.h"
+#include "rooms/Tidings.h"
+
+namespace {
+
+constexpr int kFoot = 100;  // in the distances that travel
+
+const char* TeamIdOf(int side) { return side == 0 ? "Green" : "Gold"; }
+
+// Partners take turns at one ball, and on each hole the other one tees off.
+int StrikerOf(const Match& match, int side) {
+  std::vector<int> actors;
+  for (const Seat& seat : match.seats) {
+    if (seat.side == side) actors.push_back(seat.round->actor);
+  }
+  const Round& round = *match.SeatOf(side).round;
+  const auto turn = round.current ^ static_cast<std::size_t>(round.cards[round.current].strokes);
+  return actors[turn % actors.size()];
+}
+
+// Who hasn't teed off yet, then who lies farthest from the pin.
+int NextActor(GameCall& call, const Match& match) {
+  int next = -1;
+  double farthest = -1;
+  for (const int side : match.Sides()) {
+    const Round& round = *match.SeatOf(side).round;
+    const HoleCard& card = match.CardOf(side);
+    if (card.isComplete) continue;
+    const double distance = card.shots.empty() ? std::numeric_limits<double>::max()
+                                               : Length(OnMap(round.lie.ball) - PinOf(HoleOf(call, round), card.pinId));
+    if (distance <= farthest) continue;
+    farthest = distance;
+    next = StrikerOf(match, side);
+  }
+  return next;
+}
+
+void ShareBall(Match& match, const Seat& active) {
+  for (Seat& partner : match.seats) {
+    if (partner.side != active.side || &partner == &active) continue;
+    partner.round->cards = active.round->cards;
+    partner.round->lie = active.round->lie;
+  }
+}
+
+void AddTieBreak(const HoleCard& card, pugi::xml_node score) {
+  if (!card.isTieBreak || card.shots.empty()) return;
+  const Shot& shot = card.shots.back();
+  auto data = score.append_child("CoinGameTieBreakData");
+  Set(data, "Surface", shot.EndId());
+  Set(data, "SurfacePenalty", shot.penalty);
+  Set(data, "DistanceToPin", static_cast<int>(shot.toPin * kFoot));
+  Set(data, "Score", static_cast<int>(shot.toPin * kFoot) + shot.penalty);
+}
+
+void AddScores(const Match& match, pugi::xml_node update) {
+  auto holeScores = update.append_child("HoleScores"), totals = update.append_child("TotalScores");
+  std::vector<int> told;  // a team has one score
+  for (const Seat& seat : match.seats) {
+    if (std::ranges::count(told, seat.side)) continue;
+    told.push_back(seat.side);
+    const Round& round = *seat.round;
+    auto hole = holeScores.append_child("e"), total = totals.append_child("e");
+    if (match.IsTeamGame()) {
+      for (auto node : {hole, total}) Set(node, "TeamId", TeamIdOf(seat.side));
+    } else {
+      for (auto node : {hole, total}) Set(node, "UserId", seat.player->userId);
+      Set(total, "Username", seat.player->username);
+    }
+    Set(hole, "HoleScore", round.cards[round.current].strokes);
+    AddTieBreak(round.cards[round.current], hole);
+    Set(total, "TotalScore", RulesOf(match).total(match, seat.side));
+    if (match.type != kSkins) continue;
+    const bool hasWon = match.holes.size() > round.current && match.holes.back().side == seat.side;
+    Set(hole, "SkinsWon", hasWon ? match.holes.back().skins : 0);
+    Set(total, "TotalSkinsWon", SkinsWonBy(match, seat.side));
+  }
+}
+
+// A short hole for a single shot, or the first one once more.
+void AddHole(GameCall& call, Match& match, pugi::xml_node update) {
+  const bool isOneShot = RulesOf(match).decider == Decider::OneShot;
+  const auto& cards = match.seats.front().round->cards;
+  const HoleCard& model = isOneShot ? *std::ranges::min_element(cards, {}, &HoleCard::par) : cards.front();
+  const HoleCard added{.number = model.number,
+                       .par = model.par,
+                       .pinId = model.pinId,
+                       .windSpeed = model.windSpeed,
+                       .windHeading = model.windHeading,
+                       .isTieBreak = isOneShot,
+                       .isExtra = !isOneShot};
+  for (Seat& seat : match.seats) seat.round->cards.push_back(added);
+  DescribeHole(call, *match.seats.front().round, added, update.append_child("HoleData").append_child("e"));
+}
+
+void GoToNextHole(GameCall& call, Match& match) {
+  for (Seat& seat : match.seats) {
+    ++seat.round->current;
+    PlaceOnTee(call, *seat.round);
+  }
+}
+
+// What the next player can do on the last hole of a coin game, against one who has finished it.
+int PotentialOf(const Match& match) {
+  enum { kNone, kRegular, kPuttToWin, kPuttToTie, kChipToTie };
+  const Seat* next = match.FindSeat(match.next);
+  if (!match.IsCoinGame() || !next) return kNone;
+  const Round& round = *next->round;
+  const auto other = std::ranges::find_if(match.seats, [&](const Seat& seat) { return &seat != next && !seat.isOut; });
+  const HoleCard& card = round.cards[round.current];
+  const bool isLast = round.current + 1 == round.cards.size() && !card.isTieBreak;
+  if (!isLast || other == match.seats.end() || !other->round->IsComplete()) return kRegular;
+  const int lead = other->round->TotalStrokes() - (round.TotalStrokes() + 1);
+  const bool isPutt = round.lie.surface == Surface::Green;
+  if (lead == 0) return isPutt ? kPuttToTie : kChipToTie;
+  return lead > 0 && isPutt ? kPuttToWin : kRegular;
+}
+
+void EnterPhase(Match& match, MatchPhase phase) {
+  match.phase = phase;
+  match.phaseBegan = UtcMilliseconds();
+  match.hasCompanyAimed = false;
+}
+
+void StartShotOnceLoaded(Match& match) {
+  constexpr int kShotStart = 104;
+  const bool isReady = std::ranges::all_of(
+      match.seats, [](const Seat& seat) { return seat.isOut || seat.player->IsCompany() || seat.hasLoaded; });
+  if (match.phase != MatchPhase::Loading || !isReady) return;
+  for (Player* player : match.Listeners()) Tell(*player, MakeEvent(kShotStart, kOwnActor));
+  EnterPhase(match, MatchPhase::Shot);
+}
+
+// Matches that no client shows any longer.
+void ForgetOldMatches(World& world) {
+  std::erase_if(world.matches, [](const auto& match) {
+    return std::ranges::none_of(
+        match->seats, [](const Seat& seat) { return !seat.player->IsCompany() && seat.player->round == seat.round; });
+  });
+}
+
+}  // namespace
+
+Seat* SeatOnTurn(GameCall& call) {
+  const Round& round = RoundOf(call);
+  if (!round.actor) return nullptr;
+  const auto match = FindMatch(call.world, round.gameId);
+  Seat* seat = match ? match->FindSeat(*call.player) : nullptr;
+  if (!seat || !match->IsRunning() || match->next != round.actor) throw GameError{kTooLate, "it is too late for that"};
+  return seat;
+}
+
+void BeginMatch(GameCall& call, std::shared_ptr<Match> match, const pugi::xml_node& setup) {
+  constexpr int kSetup = 101, kFirstTurn = 105;
+  ForgetOldMatches(call.world);
+  call.world.matches.push_back(match);
+  match->next = NextActor(call, *match);
+  EnterPhase(*match, MatchPhase::Loading);
+  const Seat& first = *match->FindSeat(match->next);
+  auto turn = MakeEvent(kFirstTurn, kOwnActor);
+  Set(turn.first_child(), "ActorNum", match->next);
+  Set(turn.first_child(), "GameId", match->gameId);
+  Set(turn.first_child(), "UserId", first.player->userId);
+  Announce(call, *match, kSetup, call.player->round->actor, setup, call.player);
+  for (Player* player : match->Listeners()) Tell(*player, turn);
+}
+
+void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node update) {
+  ShareBall(match, active);
+  const GameRules& rules = RulesOf(match);
+  const auto sides = match.Sides();
+  const Round& round = *match.seats.front().round;
+  Set(update, "IsPlayerHoleComplete", active.round->Card().isComplete);
+
+  const bool isAlone = sides.size() < 2;
+  const bool isPlayed = std::ranges::all_of(sides, [&](int side) { return match.CardOf(side).isComplete; });
+  if (isPlayed && !isAlone) match.holes.push_back(rules.settleHole(match));
+  AddScores(match, update);
+  if (update.attribute("TotalScore")) Set(update, "TotalScore", rules.total(match, active.side));
+  const bool isLast = round.current + 1 == round.cards.size();
+  const bool isDecided = isAlone || rules.isDecided(match);
+  const bool needsDecider =
+      isPlayed && isLast && !isDecided && rules.decider != Decider::None && rules.leaders(match).size() > 1;
+  const bool isOver = isDecided || (isPlayed && isLast && !needsDecider);
+  if (needsDecider) AddHole(call, match, update);
+  if (isPlayed && !isOver) GoToNextHole(call, match);
+
+  match.next = isOver ? -1 : NextActor(call, match);
+  Set(update, "IsHoleComplete", isPlayed || isOver);
+  Set(update, "IsGameComplete", isOver);
+  Set(update, "NextUserActorNum", match.next);
+  if (match.IsCoinGame()) Set(update, "NextShotPotential", PotentialOf(match));
+  for (Seat& seat : match.seats) seat.hasLoaded = false;
+  if (match.phase != MatchPhase::Halted) EnterPhase(match, MatchPhase::Loading);
+}
+
+void Announce(GameCall& call, Match& match, int code, int actor, const pugi::xml_node& update, const Player* except,
+              EndReason reason) {
+  auto event = MakeEvent(code, actor);
+  auto node = event.first_child();
+  for (const auto attribute : update.attributes()) {
+    if (!node.attribute(attribute.name())) node.append_copy(attribute);
+  }
+  for (const auto child : update.children()) node.append_copy(child);
+  for (const char* name : {"Operation", "ERR", "DBG"}) node.remove_attribute(name);
+  for (Player* player : match.Listeners()) {
+    if (player != except) Tell(*player, event);
+  }
+  if (update.attribute("IsGameComplete").as_bool()) EndMatch(call, match, reason);
+}
+
+void SendAway(Match& match, Seat& seat) {
+  for (Seat& one : match.seats) one.isOut |= one.side == seat.side;
+}
+
+void ReportLoaded(GameCall&, Match& match, Seat& seat) {
+  constexpr int kLoaded = 103, kShotStart = 104;
+  if (match.phase == MatchPhase::Shot) return Tell(*seat.player, MakeEvent(kShotStart, kOwnActor));  // came back to it
+  seat.hasLoaded = true;
+  auto event = MakeEvent(kLoaded, seat.round->actor);
+  Set(event.first_child(), "ActorNum", seat.round->actor);
+  Set(event.first_child(), "UserId", seat.player->userId);
+  for (Player* player : match.Listeners()) Tell(*player, event);
+  StartShotOnceLoaded(match);
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include "game/GameServer.h"
+#include "match/Match.h"
+
+// How a turn begins and ends, whatever has ended it.
+
+inline constexpr int kTooLate = 3022;  // the turn or the game is over, and events tell how
+
+// As the end of a game numbers them.
+enum class EndReason {
+  Regular,
+  Drop,
+  Forfeit,
+  DisconnectMaxReached,
+  DisconnectTimeout,
+  HitBallTimeouts,
+  ShotLoadTimeouts
+};
+
+// The caller's seat on their own turn; throws GameError when it is too late. None for who plays alone.
+Seat* SeatOnTurn(GameCall& call);
+
+// Fills in what has changed: everybody's scores, what is complete, who is next. Then goes on to the next turn.
+void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node update);
+
+// Tells the update as an event of the actor, and ends the game when it says so.
+void Announce(GameCall& call, Match& match, int code, int actor, const pugi::xml_node& update,
+              const Player* except = nullptr, EndReason reason = EndReason::Regular);
+
+void SendAway(Match& match, Seat& seat);  // with their partner
+void EndMatch(GameCall& call, Match& match, EndReason reason);
+void BeginMatch(GameCall& call, std::shared_ptr<Match> match, const pugi::xml_node& setup);
+
+void ReportLoaded(GameCall& call, Match& match, Seat& seat);
+void TimeOut(GameCall& call, Match& match, Seat& seat);  // of the player whose turn it is

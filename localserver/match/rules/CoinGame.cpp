@@ -1,0 +1,35 @@
+#include <algorithm>
+
+#include "match/rules/Rules.h"
+
+// Two play for coins, and one of them has to win: level totals are decided from a tee, by the distance to the pin.
+
+// Hundredths of a foot, with what the ball's place adds.
+static int MissOf(const Match& match, int side) {
+  const HoleCard& card = match.CardOf(side);
+  return card.shots.empty() ? 0 : static_cast<int>(card.shots.back().toPin * 100) + card.shots.back().penalty;
+}
+
+// One has finished the last hole, and the other would need more strokes even if the next one dropped.
+static bool IsOutOfReach(const Match& match) {
+  const auto sides = match.Sides();
+  if (!match.endsWhenDecided || sides.size() != 2) return false;
+  const auto& round = *match.SeatOf(sides[0]).round;
+  if (round.current + 1 < round.cards.size() || round.cards[round.current].isTieBreak) return false;
+  const auto isLost = [&](int side, int other) {
+    return match.CardOf(other).isComplete && !match.CardOf(side).isComplete &&
+           StrokesOf(match, side) + 1 > StrokesOf(match, other);
+  };
+  return isLost(sides[0], sides[1]) || isLost(sides[1], sides[0]);
+}
+
+const GameRules kCoinGameRules = {.settleHole = [](const Match&) { return HoleResult{}; },
+                                  .total = StrokesOf,
+                                  .leaders =
+                                      [](const Match& match) {
+                                        const auto sides = match.Sides();
+                                        const bool isTieBreak = !sides.empty() && match.CardOf(sides[0]).isTieBreak;
+                                        return SidesWithFewest(match, isTieBreak ? MissOf : StrokesOf);
+                                      },
+                                  .isDecided = IsOutOfReach,
+                                  .decider = Decider::OneShot};

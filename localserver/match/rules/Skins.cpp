@@ -1,0 +1,23 @@
+#include "match/rules/Rules.h"
+
+// The sole lowest score takes a hole's skin, with those that nobody has taken on the holes before it.
+
+int SkinsWonBy(const Match& match, int side) {
+  int sum = 0;
+  for (const HoleResult& hole : match.holes) sum += hole.side == side ? hole.skins : 0;
+  return sum;
+}
+
+int SkinsCarriedOver(const Match& match) {
+  return match.holes.empty() || match.holes.back().side >= 0 ? 0 : match.holes.back().skins;
+}
+
+const GameRules kSkinsRules = {.settleHole =
+                                   [](const Match& match) {
+                                     HoleResult result = SettleByStrokes(match);
+                                     result.skins = 1 + SkinsCarriedOver(match);
+                                     return result;
+                                   },
+                               .total = StrokesOf,
+                               .leaders = [](const Match& match) { return SidesWithMost(match, SkinsWonBy); },
+                               .isDecided = [](const Match&) { return false; }};
