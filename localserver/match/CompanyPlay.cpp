@@ -118,9 +118,12 @@ void TakeTurn(GameCall& call, Match& match, Seat& seat) {
     return AskToDrop(call, response);
   }
   if (HasGimme(call, match, seat)) return TakeGimme(call, response);
-  const Swing swing = ChooseSwing(call, *seat.round, SkillOf(company));
-  if (!std::exchange(match.hasCompanyAimed, true)) return ShowAim(match, seat, swing);
+  if (!match.aim) {
+    match.aim = ChooseSwing(call, *seat.round, SkillOf(company));
+    return ShowAim(match, seat, *match.aim);
+  }
   OrderByMood(call.world, match, seat);
+  const Swing swing = *match.aim;
   PlayStroke(call, *seat.round, swing, response);
 }
 

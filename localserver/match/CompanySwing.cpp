@@ -46,37 +46,42 @@ Vec2 ErrorOf(const Round& round, double feet, double skill) {
   const HoleCard& card = round.cards[round.current];
   const auto seed = static_cast<std::uint32_t>(round.startedAt / 1000) + static_cast<std::uint32_t>(round.actor) * 31u;
   const int stroke = static_cast<int>(card.shots.size());
-  const double size = (0.03 + 0.09 * (1 - skill)) * std::pow(0.75, stroke) * feet;
-  const double turn = 2 * M_PI * Hash(card.number, stroke, seed), part = Hash(card.number, stroke, seed + 7);
-  return WayOf(turn) * (size * part);
+  const double share = round.lie.surface == Surface::Green ? 0.08 + 0.3 * (1 - skill) : 0.03 + 0.2 * (1 - skill);
+  const double turn = 2 * M_PI * Hash(card.number, stroke, seed), part = std::sqrt(Hash(card.number, stroke, seed + 7));
+  return WayOf(turn) * (share * part * std::pow(0.85, stroke) * feet);
 }
 
-// Swings again in thought, until the ball would end where it is meant to.
-Swing SolveFor(GameCall& call, const Round& round, const Hole& hole, const Option& option, Vec2 target) {
+struct Thought {
+  Swing swing;
+  Flight flight;
+
+  bool IsLost() const {
+    return flight.isOffTheMap || flight.surface == Surface::Water || flight.surface == Surface::OutOfBounds;
+  }
+};
+
+// Swings in thought, until the ball would end where it is meant to.
+Thought SolveFor(GameCall& call, const Round& round, const Hole& hole, const Option& option, Vec2 target) {
   constexpr int kThoughts = 5;
+  constexpr double kCloseEnough = 0.3;  // feet
   const Vec2 ball = OnMap(round.lie.ball);
-  Swing swing{.from = round.lie.ball,
-              .clubId = option.clubId,
-              .region = "Center",
-              .kind = option.kind,
-              .shotType = "Normal",
-              .accuracy = 1,
-              .hasFlagstick = option.kind != "Putt"};
+  Thought thought{.swing = {.from = round.lie.ball,
+                            .clubId = option.clubId,
+                            .region = "Center",
+                            .kind = option.kind,
+                            .shotType = "Normal",
+                            .accuracy = 1,
+                            .hasFlagstick = option.kind != "Putt"}};
   Vec2 aim = target;
   for (int i = 0; i < kThoughts; ++i) {
-    swing.aim = OnGround(hole, aim);
-    swing.power = std::clamp(Length(aim - ball) / option.reach, 0.005, 1.0);
-    const Flight flight = FlyFor(call, round, swing);
-    const Vec2 miss = target - OnMap(flight.End());
-    if (flight.isHoled || Length(miss) < 0.3) break;
+    thought.swing.aim = OnGround(hole, aim);
+    thought.swing.power = std::clamp(Length(aim - ball) / option.reach, 0.005, 1.0);
+    thought.flight = FlyFor(call, round, thought.swing);
+    const Vec2 miss = target - OnMap(thought.flight.End());
+    if (thought.flight.isHoled || Length(miss) < kCloseEnough) break;
     aim = aim + miss * 0.8;
   }
-  return swing;
-}
-
-bool IsLost(GameCall& call, const Round& round, const Swing& swing) {
-  const Flight flight = FlyFor(call, round, swing);
-  return flight.isOffTheMap || flight.surface == Surface::Water || flight.surface == Surface::OutOfBounds;
+  return thought;
 }
 
 }  // namespace
@@ -87,14 +92,14 @@ Swing ChooseSwing(GameCall& call, const Round& round, double skill) {
   const auto options = OptionsFor(call, round.lie.surface);
   if (options.empty()) throw GameError{kNotFound, "company has no club for this lie"};
   const Vec2 goal = AimFor(hole, ball, pin, options.back().reach * 0.95);
-  Swing swing;
+  Thought thought;
   for (const double share : {1.0, 0.75, 0.5}) {  // short of the water, if need be
     Vec2 target = ball + (goal - ball) * share;
     target = target + ErrorOf(round, Length(target - ball), skill);
     const double feet = Length(target - ball);
     const auto enough = std::ranges::find_if(options, [&](const Option& option) { return option.reach >= feet; });
-    swing = SolveFor(call, round, hole, enough == options.end() ? options.back() : *enough, target);
-    if (!IsLost(call, round, swing)) break;
+    thought = SolveFor(call, round, hole, enough == options.end() ? options.back() : *enough, target);
+    if (!thought.IsLost()) break;
   }
-  return swing;
+  return thought.swing;
 }

@@ -101,9 +101,9 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
   PayCredits(match, winners);
   const auto event = DescribeEnd(match, winners, reason);
   for (const Seat& seat : match.seats) {
-    if (seat.isOut || seat.player->IsCompany()) continue;
+    if (!seat.isThere || seat.player->IsCompany()) continue;
     Tell(*seat.player, event);
-    if (reason == EndReason::Drop) continue;
+    if (seat.isOut || reason == EndReason::Drop) continue;
     NoteRound(call, seat);
     NoteGameFinished(call.world, *seat.player);
     AdvanceGoals(call.world, *seat.player, "FTE_COMPLETE_HEAD_TO_HEAD_1");

@@ -1,10 +1,12 @@
 #pragma once
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "play/Round.h"
+#include "play/Swing.h"
 #include "world/World.h"
 
 // What players have agreed to before the game, in credits. A room keeps it, and GameSetup charges everybody.
@@ -23,6 +25,7 @@ struct Seat {
   int concessions = 0;
   bool hasLoaded = false;  // sees the next shot and waits for the others
   bool isOut = false;      // left, or was sent away
+  bool isThere = true;     // to hear what happens
 };
 
 // Who has won a hole. Nobody has when it was halved.
@@ -55,7 +58,7 @@ struct Match {
   bool endsWhenDecided = false;  // a coin game, on its last hole
 
   std::string dropId, dropAsker;  // who asks to drop the game, while nobody has answered
-  bool hasCompanyAimed = false;   // company has shown its aim, and swings next
+  std::optional<Swing> aim;       // that company has shown, before it swings
 
   bool IsCoinGame() const { return entryFee > 0; }
   bool IsTeamGame() const { return type == kAlternateShot; }
@@ -68,5 +71,5 @@ struct Match {
   std::vector<int> Sides() const;      // that still play
   const Seat& SeatOf(int side) const;  // the first of its players
   const HoleCard& CardOf(int side) const { return SeatOf(side).round->Card(); }
-  std::vector<Player*> Listeners() const;  // those real players who still play
+  std::vector<Player*> Listeners() const;  // real players
 };

@@ -38,7 +38,6 @@ void SendAwayWhoDidNotLoad(GameCall& call, Match& match) {
   for (Seat& seat : match.seats) {
     if (!seat.isOut && !seat.player->IsCompany() && !seat.hasLoaded) late.push_back(&seat);
   }
-  const auto listeners = match.Listeners();
   for (Seat* seat : late) SendAway(match, *seat);
   pugi::xml_document update;  // this event only says who is next
   EndTurn(call, match, *late.front(), update.append_child("e"));
@@ -46,8 +45,16 @@ void SendAwayWhoDidNotLoad(GameCall& call, Match& match) {
   Set(event.first_child(), "ActorNums", JoinOf(late, [](const Seat& s) { return std::to_string(s.round->actor); }));
   Set(event.first_child(), "UserIds", JoinOf(late, [](const Seat& s) { return s.player->userId; }));
   Set(event.first_child(), "NextUserActorNum", match.next);
-  for (Player* player : listeners) Tell(*player, event);
-  if (match.next < 0) EndMatch(call, match, EndReason::ShotLoadTimeouts);
+  const bool goesOn = match.next >= 0;
+  TellAndGoOn(call, match, event, EndReason::ShotLoadTimeouts);
+  for (const Seat* seat : late) {
+    auto farewell = MakeEvent(kOutOfGame, seat->round->actor);  // without it their clients would wait for the next shot
+    Set(farewell.first_child(), "ActorNum", seat->round->actor);
+    Set(farewell.first_child(), "UserId", seat->player->userId);
+    Set(farewell.first_child(), "ResultReason", static_cast<int>(EndReason::ShotLoadTimeouts));
+    Set(farewell.first_child(), "NextUserActorNum", match.next);
+    if (goesOn) Tell(*seat->player, farewell);
+  }
 }
 
 void PassTime(World& world, Courses& courses, Match& match) {
@@ -88,13 +95,13 @@ void LeaveMatch(GameCall& call, Player& player) {
   const auto match = FindMatchOf(call.world, player);
   if (!match) return;
   Seat& seat = *match->FindSeat(player);
+  seat.isThere = false;
   SendAway(*match, seat);
   TellOfLeaving(call, *match, seat, EndReason::Forfeit);
 }
 
 // The first time is free, the next ones cost a stroke, and after the last one the player is out.
 void TimeOut(GameCall& call, Match& match, Seat& seat) {
-  const auto listeners = match.Listeners();
   const int left = seat.triesLeft--;
   const int penalty = left > 0 && left < match.triesAllowed ? 1 : 0;
   const Round& round = *seat.round;
@@ -111,8 +118,7 @@ void TimeOut(GameCall& call, Match& match, Seat& seat) {
   Set(update, "DistanceToPin", static_cast<int>(feet * 100));
   Set(update, "LastCompletedShotFinishSurface", SurfaceId(round.lie.surface));
   EndTurn(call, match, seat, update);
-  for (Player* player : listeners) Tell(*player, event);  // also the one who is out now
-  if (match.next < 0) EndMatch(call, match, EndReason::HitBallTimeouts);
+  TellAndGoOn(call, match, event, EndReason::HitBallTimeouts);
 }
 
 void HaltMatch(Match& match) {
@@ -123,7 +129,7 @@ void TakeUpMatch(Match& match) {
   if (match.phase != MatchPhase::Halted) return;
   match.phase = MatchPhase::Loading;
   match.phaseBegan = UtcMilliseconds();
-  match.hasCompanyAimed = false;
+  match.aim.reset();
   for (Seat& seat : match.seats) seat.hasLoaded = false;
 }
 

@@ -127,7 +127,7 @@ int PotentialOf(const Match& match) {
 void EnterPhase(Match& match, MatchPhase phase) {
   match.phase = phase;
   match.phaseBegan = UtcMilliseconds();
-  match.hasCompanyAimed = false;
+  match.aim.reset();
 }
 
 void StartShotOnceLoaded(Match& match) {
@@ -211,10 +211,16 @@ void Announce(GameCall& call, Match& match, int code, int actor, const pugi::xml
   }
   for (const auto child : update.children()) node.append_copy(child);
   for (const char* name : {"Operation", "ERR", "DBG"}) node.remove_attribute(name);
+  TellAndGoOn(call, match, event, reason, except);
+}
+
+void TellAndGoOn(GameCall& call, Match& match, const pugi::xml_document& event, EndReason reason,
+                 const Player* except) {
   for (Player* player : match.Listeners()) {
     if (player != except) Tell(*player, event);
   }
-  if (update.attribute("IsGameComplete").as_bool()) EndMatch(call, match, reason);
+  if (match.next < 0) EndMatch(call, match, reason);
+  for (Seat& seat : match.seats) seat.isThere &= !seat.isOut;  // who was sent away has heard of it by now
 }
 
 void SendAway(Match& match, Seat& seat) {

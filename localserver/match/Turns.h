@@ -27,6 +27,10 @@ void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node up
 void Announce(GameCall& call, Match& match, int code, int actor, const pugi::xml_node& update,
               const Player* except = nullptr, EndReason reason = EndReason::Regular);
 
+// Tells everybody the event that an update belongs to, which may have ended the game.
+void TellAndGoOn(GameCall& call, Match& match, const pugi::xml_document& event, EndReason reason,
+                 const Player* except = nullptr);
+
 void SendAway(Match& match, Seat& seat);  // with their partner
 void EndMatch(GameCall& call, Match& match, EndReason reason);
 void BeginMatch(GameCall& call, std::shared_ptr<Match> match, const pugi::xml_node& setup);

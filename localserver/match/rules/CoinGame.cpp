@@ -10,6 +10,11 @@ static int MissOf(const Match& match, int side) {
   return card.shots.empty() ? 0 : static_cast<int>(card.shots.back().toPin * 100) + card.shots.back().penalty;
 }
 
+// Who hasn't finished when the game is decided needs another stroke at least.
+static int LeastStrokesOf(const Match& match, int side) {
+  return StrokesOf(match, side) + (match.CardOf(side).isComplete ? 0 : 1);
+}
+
 // One has finished the last hole, and the other would need more strokes even if the next one dropped.
 static bool IsOutOfReach(const Match& match) {
   const auto sides = match.Sides();
@@ -18,7 +23,7 @@ static bool IsOutOfReach(const Match& match) {
   if (round.current + 1 < round.cards.size() || round.cards[round.current].isTieBreak) return false;
   const auto isLost = [&](int side, int other) {
     return match.CardOf(other).isComplete && !match.CardOf(side).isComplete &&
-           StrokesOf(match, side) + 1 > StrokesOf(match, other);
+           LeastStrokesOf(match, side) > StrokesOf(match, other);
   };
   return isLost(sides[0], sides[1]) || isLost(sides[1], sides[0]);
 }
@@ -29,7 +34,7 @@ const GameRules kCoinGameRules = {.settleHole = [](const Match&) { return HoleRe
                                       [](const Match& match) {
                                         const auto sides = match.Sides();
                                         const bool isTieBreak = !sides.empty() && match.CardOf(sides[0]).isTieBreak;
-                                        return SidesWithFewest(match, isTieBreak ? MissOf : StrokesOf);
+                                        return SidesWithFewest(match, isTieBreak ? MissOf : LeastStrokesOf);
                                       },
                                   .isDecided = IsOutOfReach,
                                   .decider = Decider::OneShot};
