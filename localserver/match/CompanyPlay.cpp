@@ -50,11 +50,11 @@ void ShowAim(const Match& match, const Seat& seat, const Swing& swing) {
   for (Player* player : match.Listeners()) Tell(*player, event);
 }
 
-// What company in this mood needs on the hole, once all the others have finished it.
+// What company in this mood needs on the hole, once the real players have finished it.
 std::optional<int> StrokesWanted(const Match& match, const Seat& seat, Mood mood) {
   int best = 99, worst = 0;
   for (const int side : match.Sides()) {
-    if (side == seat.side) continue;
+    if (side == seat.side || match.SeatOf(side).player->IsCompany()) continue;
     if (!match.CardOf(side).isComplete) return std::nullopt;
     best = std::min(best, match.CardOf(side).strokes);
     worst = std::max(worst, match.CardOf(side).strokes);

@@ -109,19 +109,18 @@ void GoToNextHole(GameCall& call, Match& match) {
 }
 
 // What the next player can do on the last hole of a coin game, against one who has finished it.
-int PotentialOf(const Match& match) {
-  enum { kNone, kRegular, kPuttToWin, kPuttToTie, kChipToTie };
+const char* PotentialOf(const Match& match) {
   const Seat* next = match.FindSeat(match.next);
-  if (!match.IsCoinGame() || !next) return kNone;
+  if (!match.IsCoinGame() || !next) return "None";
   const Round& round = *next->round;
   const auto other = std::ranges::find_if(match.seats, [&](const Seat& seat) { return &seat != next && !seat.isOut; });
   const HoleCard& card = round.cards[round.current];
   const bool isLast = round.current + 1 == round.cards.size() && !card.isTieBreak;
-  if (!isLast || other == match.seats.end() || !other->round->IsComplete()) return kRegular;
+  if (!isLast || other == match.seats.end() || !other->round->IsComplete()) return "Regular";
   const int lead = other->round->TotalStrokes() - (round.TotalStrokes() + 1);
   const bool isPutt = round.lie.surface == Surface::Green;
-  if (lead == 0) return isPutt ? kPuttToTie : kChipToTie;
-  return lead > 0 && isPutt ? kPuttToWin : kRegular;
+  if (lead == 0) return isPutt ? "PuttToTie" : "ChipToTie";
+  return lead > 0 && isPutt ? "PuttToWin" : "Regular";
 }
 
 void EnterPhase(Match& match, MatchPhase phase) {

@@ -1,144 +1,145 @@
-#include <gtest/gtest.h>
-
-#include "engine/object/World.h"
-#include "localserver/RawClient.h"
-#include "localserver/Stroke.h"
-#include "net/api/session/GetEventsRequest.h"
-#include "net/events/GameEvents.h"
-#include "net/events/SocialEvents.h"
-#include "net/transport/game/RavorerLogic.h"
+#include "localserver/MatchTest.h"
 
 namespace {
 
-// Two players on one server. What they get is read as the client reads it.
-class LocalServerMatch : public testing::Test {
- protected:
-  LocalServerMatch() {
-    robin.SignIn("Robin", "green18");
-    casey.SignIn("Casey", "first9");
-  }
+const std::string rest = ";CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=4;ShotTimeout=30";
+const std::string pia = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2a72", okoro = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01";
 
-  static RavorerGame Open(RawClient& client, const std::string& course, bool isNew = false) {
-    const std::string rest = ";NumOfHoles=hole_1;Mode=1;MP=4", flag = isNew ? "1" : "0";
-    const RawReply reply = client.Game(
-        kGenericRouter, "OpenGame",
-        R"("CreateIfNoMatch":"1","CreateNew":")" + flag + R"(","MinAS":"3","MaxAS":"5","Moderator":")" + flag + R"(",)" +
-            R"("Name":"jex://Type=1;CourseId=)" + course + rest + R"(","Pool":"3","Search":"regex://Type=1;CourseId=)" +
-            "(?!GULL\\\\b)[^;]+" + rest + R"(","Skill":"0","Values":"","ReservedSlots":"0")");
-    client.actorSession = AttributeOf(reply, "ASID");
-    return *RavorerLogic::CreateGame(ParseXml<GameRoomResponse>(reply.body));
-  }
-
-  static std::string ErrorOf(const RawReply& reply) { return AttributeOf(reply, "ERR"); }
-
-  static EventList Events(const RawReply& reply) { return ParseXml<GetEventsResponse>(reply.body).events; }
-  static EventList Events(RawClient& client) { return Events(client.Game(kGenericRouter, "GetEvents", "")); }
-  template <class T>
-  static const T& Find(const EventList& events) {
-    for (const auto& event : events) {
-      if (const T* found = event->As<T>()) return *found;
-    }
-    throw std::runtime_error("no such event");
-  }
-
-  World world;
-  LocalServer server;
-  RawClient robin{server}, casey{server};
-};
-
-TEST_F(LocalServerMatch, PlayersMeetAndPlayInTurn) {
-  Open(robin, "LARK");
-  EXPECT_EQ(ErrorOf(robin.Game(kGenericRouter, "Start", "")), "112") << "nobody else is there";
-  RavorerGame game = Open(casey, "LARK");
-  EXPECT_EQ(game.name, "Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=4");
-  EXPECT_EQ(game.actors.size(), 3u);
-  EXPECT_EQ(RavorerLogic::GetHostActorNum(game), 2);
-  EXPECT_EQ(Find<JoinEvent>(Events(robin)).username, "Casey");
-
-  casey.Game(
-      kGenericRouter, "SetProperty",
-      R"("ActorNr":"0","Channel":"#5","IsDiff":"1","Properties_String_Equipping":"done","RaiseEvent":"1","Type":"2")");
-  EXPECT_EQ(Find<PropertyChangedEvent>(Events(robin)).data.at("Equipping"), "done");
-
-  EXPECT_EQ(ErrorOf(robin.Game(kGenericRouter, "Start", R"("Data_String_GameKey":"k")")), "0");
-  const std::string id = AttributeOf(
-      robin.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=4;Hole=1")"),
-      "GameId");
-  EventList events = Events(casey);
-  EXPECT_EQ(Find<StartEvent>(events).data->at("GameKey"), "k");
-  EXPECT_EQ(Find<GameSetupEvent>(events).data.clubSets.size(), 2u);
-  EXPECT_EQ(Find<FirstTurnEvent>(events).actorNum, 2);
-
-  pugi::xml_document hole;
-  hole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
-  const std::string stroke = Stroke{Place(hole, "Tee_2"), Place(hole, "Medium")}.Parameters(id);
-  EXPECT_EQ(casey.Game(kGameServer, "HitBallE", stroke).status, 400) << "out of turn";
-  EXPECT_EQ(AttributeOf(robin.Game(kGameServer, "HitBallE", stroke), "NextUserActorNum"), "3");
-  robin.Game(kGenericRouter, "RaiseChannelEventInGame",
-             R"("Channel":"#5","Code":"153","Count":"0","Filter":"0","LeaseTime":"0","SuppressEvent":"0",)"
-             R"("Data_String_SPARAMS":"%3Cparams%20clubId%3D%22PUTTER%22/%3E")");
-  events = Events(casey);
-  EXPECT_EQ(Find<BroadcastShotSetupEvent>(events).parameters.clubId, "PUTTER");
-  const ShotHitBallEvent& seen = Find<ShotHitBallEvent>(events);
-  EXPECT_EQ(seen.data.clubId, "JEX_08_01_7I");
-  EXPECT_EQ(seen.data.totalScores.size(), 2u);
-
-  const std::string gimme = "\"GameId\":\"" + id + "\",\"HoleNumber\":\"1\"";
-  EXPECT_EQ(AttributeOf(casey.Game(kGameServer, "TakeGimme", gimme), "IsHoleComplete"), "false");
-  EXPECT_EQ(AttributeOf(robin.Game(kGameServer, "TakeGimme", gimme), "IsGameComplete"), "true");
-  EXPECT_EQ(Find<GameEndEvent>(Events(robin)).winnerUsername, "Casey");
-  EXPECT_EQ(Find<GameEndEvent>(Events(casey)).results.size(), 2u);
+std::vector<std::string> ScoresOf(const GameEndEvent& end) {
+  std::vector<std::string> scores;
+  for (const auto& row : end.results) scores.push_back(row.score + (row.skinsWon ? "/" + ToText(*row.skinsWon) : ""));
+  return scores;
 }
 
-TEST_F(LocalServerMatch, PlayersTalkAndConcede) {
-  Open(robin, "LARK");
-  Open(casey, "LARK");
-  casey.Game(kGenericRouter, "SetProperty",
-             R"("ActorNr":"0","Channel":"#5","IsDiff":"1","Properties_String_ChallengeCredits":"ok","RaiseEvent":"0",)"
-             R"("Type":"2")");
-  robin.Game(kGameServer, "Propose", R"("Credits":"20","GameId":"g")");
-  EXPECT_EQ(Find<ProposeEvent>(Events(casey)).stake, 20);
-  casey.Game(kGameServer, "Accept", R"("Credits":"20","GameId":"g")");
-  EXPECT_TRUE(Find<ProposeResponseEvent>(Events(robin)).accepted);
-  casey.Game(kGameServer, "SendGameChatMessage", R"("Message":"Hello")");
-  EXPECT_EQ(Find<PublicMessageEvent>(Events(robin)).message, "Hello");
-
-  robin.Game(kGenericRouter, "Start", R"("Data_String_GameKey":"k")");
-  const std::string id = AttributeOf(
-      robin.Game(kGameServer, "GameSetup", R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=4;Hole=1")"),
-      "GameId");
-  Events(casey);
-  const auto concede = [&](const char* what) {
-    const RawReply reply =
-        casey.Game(kGameServer, what, "\"GameId\":\"" + id + R"(","HoleNumber":"1","ConcedeReceiverUserId":"Robin")");
-    EXPECT_EQ(ErrorOf(reply), "0") << what;
+// Robin needs one stroke for each hole, and company as many as its mood says.
+TEST_F(MatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
+  struct Case {
+    const char* title;
+    std::string type;
+    std::vector<std::string> company;
+    const char* mood;
+    int winner;
+    std::vector<std::string> scores;  // with the skins
+    std::size_t holes = 3;
+    RoomsTest::Settings more;
   };
-  concede("ConcedePutt");
-  EXPECT_EQ(Find<PuttConcededEvent>(Events(robin)).data.nextUserActorNum, 3);
-  concede("ConcedeHole");
-  EXPECT_TRUE(Find<HoleConcededEvent>(Events(casey)).data.isGameComplete) << "who concedes hears it, too";
-  EXPECT_EQ(Find<GameEndEvent>(Events(robin)).winnerUsername, "Robin");
+  const Case cases[] = {
+      {"stroke play", "Type=1", {"Marlow", "Pia", "Okoro"}, "loses", 2, {"3", "6", "6", "6"}},
+      {"level stroke play", "Type=1", {"Marlow"}, "ties", 2, {"3", "3"}},
+      {"a coin game", "Type=1;CV2=100", {"Marlow"}, "loses", 2, {"3", "6"}},
+      {"a level coin game", "Type=1;CV2=100", {"Marlow"}, "ties", 2, {"4", "4"}, 4},
+      {"match play", "Type=3", {"Marlow"}, "loses", 2, {"2", "0"}},
+      {"level match play", "Type=3", {"Marlow"}, "ties", 2, {"0", "0"}},
+      {"skins", "Type=9", {"Marlow", "Pia"}, "loses", 2, {"3/3", "6/0", "6/0"}},
+      {"level skins", "Type=9", {"Marlow", "Pia"}, "ties", -1, {"3/0", "3/0", "3/0"}},
+  };
+  for (const Case& one : cases) {
+    SCOPED_TRACE(one.title);
+    Mood(std::string("mood=") + one.mood);
+    Game game = Begin(one.type + rest, one.company, one.more);
+    PlayToEnd(game, [] { return "end=cup"; });
+    EXPECT_EQ(game.end->winner, one.winner);
+    EXPECT_EQ(game.end->winnerUsername, one.winner < 0 ? "" : "Robin");
+    EXPECT_EQ(game.end->resultReason, GameResultReason::Regular);
+    EXPECT_EQ(ScoresOf(*game.end), one.scores);
+    EXPECT_EQ(game.setup.holeSessions.size(), one.holes);
+    EXPECT_EQ(game.coins.has_value(), one.type.find("CV2") != one.type.npos);
+    if (game.coins) EXPECT_EQ(game.coins->coinsWon, 180);
+    if (one.holes > 3) {
+      EXPECT_TRUE(game.setup.holeSessions.back().isTieBreakHole);
+      EXPECT_FALSE(game.setup.holeSessions.back().tieBreakInfo.teeNode.id.empty());
+      EXPECT_GT(game.holeScores.at(1).coinGameTieBreakData.distanceToPin, 1000);
+    }
+    EXPECT_EQ(ErrorOf(ReportLoaded(robin, game)), "3168");
+    Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+    robin.actorSession.clear();
+  }
 }
 
-TEST_F(LocalServerMatch, GuestsComeByInvitationAndMayLeave) {
-  Open(robin, "GULL", true);
-  Open(casey, "LARK");
-  EXPECT_THROW(Find<JoinEvent>(Events(robin)), std::runtime_error) << "Casey wants any course but this one";
+TEST_F(MatchTest, PartnersShareABallAndLevelTeamsPlayOn) {
+  const Game game = [&] {
+    Game begun =
+        Begin("Type=8" + rest, {"Marlow", "Pia", "Okoro"}, {{"PartnerUserId", pia}, {"GoldTeamTeeOffUserId", okoro}});
+    EXPECT_EQ(begun.setup.teams.value().greenTeam.back(), pia);
+    EXPECT_EQ(begun.setup.teams->goldTeam.front(), okoro);
+    begun.partner = 4;
+    int strokes = 0;
+    PlayToEnd(begun, [&] { return ++strokes % 2 ? "feet=20" : "end=cup"; });
+    return begun;
+  }();
+  ASSERT_EQ(game.end->results.size(), 2u);
+  EXPECT_EQ(game.end->results[0].teamId, "Green");
+  EXPECT_TRUE(game.end->results[0].userId.empty());
+  EXPECT_NE(game.end->results[0].score, game.end->results[1].score) << "no tie of teams can be shown";
+  EXPECT_TRUE(game.end->winner == 1 || game.end->winner == 2);
+}
 
-  const std::string invitation = R"("Msg":"%7B%7D","Reserve":"1","Actors_0":"Casey")";
-  const EventList invited = Events(robin.Game(kGenericRouter, "Invite", invitation));
-  EXPECT_EQ(Find<JoinEvent>(invited).status, RavorerActorState::Inactive) << "events come with any reply of a room";
-  casey.actorSession = Find<InvitationEvent>(Events(casey)).actorSessionId;
-  EXPECT_EQ(ErrorOf(casey.Game(kGenericRouter, "Activate", R"("Values":"")")), "0");
-  EXPECT_TRUE(Find<ActivateEvent>(Events(robin)).isInvited);
-  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"Bye","Filter":"1")");
-  EXPECT_EQ(Find<QuitEvent>(Events(robin)).data.at(QuitEvent::kPropertyReason), "Bye");
+TEST_F(MatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {
+  Mood("player=Marlow&mood=stalls");
+  Game game = Begin("Type=1;STC=2" + rest, {"Marlow"});
+  while (!Listen(game)) continue;
+  Strike(robin, game, "end=cup");
+  ReportLoaded(robin, game);
+  for (int polls = 0; polls < 20 && !game.end; ++polls) {
+    Listen(game);
+    Wait(46);  // the shot's time, and some grace
+  }
+  ASSERT_EQ(game.timeouts.size(), 3u);
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(game.timeouts[i].remainingTries, 2 - i);
+  EXPECT_EQ(game.timeouts[0].penaltyShot, 0);
+  EXPECT_EQ(game.timeouts[1].penaltyShot, 1);
+  EXPECT_EQ(game.end.value().resultReason, GameResultReason::HitBallTimeouts);
+  EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE"}));
+}
 
-  const int number = Find<JoinEvent>(Events(robin.Game(kGenericRouter, "Invite", invitation))).sourceActorNum;
-  casey.actorSession = Find<InvitationEvent>(Events(casey)).actorSessionId;
-  robin.Game(kGenericRouter, "KickPlayer", "\"ActorNr\":\"" + std::to_string(number) + R"(","Status":"4")");
-  EXPECT_EQ(Find<InvitationCanceledEvent>(Events(casey)).actorSessionId, casey.actorSession);
-  EXPECT_EQ(ErrorOf(casey.Game(kGenericRouter, "Activate", R"("Values":"")")), "133");
+TEST_F(MatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
+  Game game = Begin("Type=1" + rest, {"Marlow", "Alex"});
+  EXPECT_FALSE(Listen(game)) << "Alex hasn't loaded yet";
+  EXPECT_EQ(ErrorOf(Strike(alex, game, "")), "3022") << "it isn't their turn";
+  Wait(91);
+  const auto late = Hear<ShotLoadTimeoutEvent>(robin);
+  EXPECT_EQ(late.userIds.size(), 1u);
+  EXPECT_EQ(Hear<PlayerOutOfGameEvent>(alex).nextUserActorNum, kRobin) << "which ends the game for them";
+  ReportLoaded(robin, game);
+  EXPECT_TRUE(Listen(game));
+  Strike(robin, game, "end=cup");
+  ReportLoaded(robin, game);
+
+  Mood("player=Marlow&mood=leaves");
+  PlayToEnd(game, [] { return "end=cup"; });
+  EXPECT_EQ(game.end->resultReason, GameResultReason::Forfeit);
+  EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE", "NE"}));
+}
+
+TEST_F(MatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
+  const auto concede = [&](Game& game) {
+    return ErrorOf(Call(robin, game, "ConcedeHole", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Marlow"}}));
+  };
+  Game game = Begin("Type=1" + rest, {"Marlow"});
+  EXPECT_EQ(concede(game), "1");
+  EXPECT_EQ(ErrorOf(Call(robin, game, "DropRequest")), "1");
+  EXPECT_EQ(ErrorOf(Call(robin, game, "PickUpBall", {{"HoleNumber", "1"}})), "1");
+  EXPECT_EQ(robin
+                .Game(kGenericRouter, "RaiseChannelEventInGame",
+                      R"("Channel":"#5","Code":"106","Count":"0","Filter":"0","LeaseTime":"0","SuppressEvent":"0")")
+                .status,
+            400)
+      << "only the server ends games";
+
+  game = Begin("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2", {"Pia"});
+  for (const char* error : {"0", "0", "0", "3021"}) {
+    while (!Listen(game)) continue;
+    EXPECT_EQ(concede(game), error);
+  }
+  EXPECT_EQ(game.totalScores.at(1).totalScore, 3) << "who gets a hole has won it";
+  Mood("mood=refusesToDrop");
+  Call(robin, game, "DropRequest");
+  EXPECT_FALSE(Hear<DropResponseEvent>(robin).isAccepted);
+  Mood("mood=usual");
+  Call(robin, game, "DropRequest");
+  for (int polls = 0; polls < 20 && !game.end; ++polls) Listen(game);
+  EXPECT_EQ(game.end->resultReason, GameResultReason::Drop);
+  EXPECT_TRUE(game.end->winnerUsername.empty());
 }
 
 }  // namespace
