@@ -37,6 +37,17 @@ struct HoleResult {
 // Values of the games of several players among the types of games.
 enum GameKind : int { kStrokePlay = 1, kMatchPlay = 3, kAlternateShot = 8, kSkins = 9 };
 
+// As the end of a game numbers them.
+enum class EndReason {
+  Regular,
+  Drop,
+  Forfeit,
+  DisconnectMaxReached,
+  DisconnectTimeout,
+  HitBallTimeouts,
+  ShotLoadTimeouts
+};
+
 enum class MatchPhase { Loading, Shot, Halted, Over };
 
 // A game of several players, who play in turn. The server begins, times, scores and ends it.

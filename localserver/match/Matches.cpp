@@ -91,13 +91,13 @@ void AdvanceMatches(World& world, Courses& courses) {
   for (const auto& match : std::vector(world.matches)) PassTime(world, courses, *match);
 }
 
-void LeaveMatch(GameCall& call, Player& player) {
+void LeaveMatch(GameCall& call, Player& player, EndReason reason) {
   const auto match = FindMatchOf(call.world, player);
   if (!match) return;
   Seat& seat = *match->FindSeat(player);
   seat.isThere = false;
   SendAway(*match, seat);
-  TellOfLeaving(call, *match, seat, EndReason::Forfeit);
+  TellOfLeaving(call, *match, seat, reason);
 }
 
 // The first time is free, the next ones cost a stroke, and after the last one the player is out.

@@ -20,7 +20,7 @@ std::shared_ptr<Match> FindMatchOf(const World& world, const Player& player);  /
 void AdvanceMatches(World& world, Courses& courses);
 
 // The others hear of it and play on. Nothing happens when the player is in no match.
-void LeaveMatch(GameCall& call, Player& player);
+void LeaveMatch(GameCall& call, Player& player, EndReason reason = EndReason::Forfeit);
 
 void HaltMatch(Match& match);
 void TakeUpMatch(Match& match);

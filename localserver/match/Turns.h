@@ -6,17 +6,6 @@
 
 inline constexpr int kTooLate = 3022;  // the turn or the game is over, and events tell how
 
-// As the end of a game numbers them.
-enum class EndReason {
-  Regular,
-  Drop,
-  Forfeit,
-  DisconnectMaxReached,
-  DisconnectTimeout,
-  HitBallTimeouts,
-  ShotLoadTimeouts
-};
-
 // The caller's seat on their own turn; throws GameError when it is too late. None for who plays alone.
 Seat* SeatOnTurn(GameCall& call);
 

@@ -5,6 +5,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "match/Beginning.h"
+#include "match/Matches.h"
 #include "match/Turns.h"
 #include "play/GameDescription.h"
 #include "world/TournamentRecords.h"
@@ -141,6 +142,10 @@ void GetCourseList(GameCall& call, pugi::xml_node response) {
 void GameSetup(GameCall& call, pugi::xml_node response) {
   CheckBag(*call.player);
   const Fields name = ReadGameName(call.Parameter("Name"));
+  const Room* room = std::atoi(Find(name, "MP").c_str()) > 1 ? FindRoom(call) : nullptr;
+  if (const auto match = room ? FindMatch(call.world, room->gameId) : nullptr) {  // asked for twice
+    return DescribeGame(call, *call.player->round, match.get(), response);
+  }
   Setting setting = SettingOf(call);
   const auto pools = LoadCoinPools(call.world);
   if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = pool.attribute("TeeCode").value();
@@ -156,7 +161,6 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   DealCards(call, *round, setting,
             ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
   PlaceOnTee(call, *round);
-  const Room* room = std::atoi(Find(name, "MP").c_str()) > 1 ? FindRoom(call) : nullptr;
   const auto match = room && room->isRunning ? SeatEverybody(call, *room, name, *round) : nullptr;
   if (!match) call.player->round = round;
   DescribeGame(call, *call.player->round, match.get(), response);

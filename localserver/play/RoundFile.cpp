@@ -17,6 +17,7 @@ void Members(auto& visit, HoleCard& card) {
   visit("number", card.number), visit("par", card.par), visit("pin", card.pinId);
   visit("windSpeed", card.windSpeed), visit("windHeading", card.windHeading);
   visit("strokes", card.strokes), visit("complete", card.isComplete), visit("wager", card.wager);
+  visit("givenUp", card.isGivenUp), visit("tieBreak", card.isTieBreak), visit("extra", card.isExtra);
 }
 void Members(auto& visit, Earnings& earned) {
   visit("hitBall", earned.hitBall), visit("completion", earned.completion);

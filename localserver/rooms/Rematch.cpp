@@ -19,13 +19,17 @@ Fields ReadName(const std::string& name) {
 }
 
 // Another course with the same holes, if there is one.
-std::string ChooseCourse(Courses& courses, const std::string& before, const std::string& holes) {
-  auto names = courses.Names();
-  std::erase_if(names, [&](const std::string& course) {
-    const auto last = courses.FindPlan(course).last_child().attribute("number").as_int();
-    return course == before || last < (holes == "back_9" || holes == "full_18" ? 18 : 9);
-  });
-  return names.empty() ? before : names[static_cast<std::size_t>(UtcMilliseconds()) % names.size()];
+std::string ChooseCourse(const World& world, const std::string& before, std::string holes) {
+  std::erase(holes, '_');  // "front_9" as the list of courses spells it
+  pugi::xml_document list;
+  list.load_file((world.data / "tablet/SelectCourseData.xml").c_str());
+  std::vector<std::string> others;
+  for (const auto course : list.first_child()) {
+    const auto strokePlay = course.child("stroke");
+    const std::string id = strokePlay.attribute("id").value();
+    if (strokePlay.child(holes.c_str()) && id != before) others.push_back(id);
+  }
+  return others.empty() ? before : others[static_cast<std::size_t>(UtcMilliseconds()) % others.size()];
 }
 
 std::string NameAfter(GameCall& call, const PastGame& game) {
@@ -34,7 +38,7 @@ std::string NameAfter(GameCall& call, const PastGame& game) {
   Merge(settings, {{"IsRematch", "1"}});
   const std::string holes = Find(settings, "NumOfHoles");
   if (Number(call, "RandomOption"))
-    Merge(settings, {{"CourseId", ChooseCourse(call.courses, Find(settings, "CourseId"), holes)}});
+    Merge(settings, {{"CourseId", ChooseCourse(call.world, Find(settings, "CourseId"), holes)}});
   std::string name;
   for (const auto& [key, value] : settings) name += (name.empty() ? "" : ";") + key + "=" + value;
   return name;

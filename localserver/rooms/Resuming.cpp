@@ -6,6 +6,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "match/Matches.h"
+#include "match/Turns.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Seats.h"
 #include "rooms/Tidings.h"
@@ -17,32 +18,12 @@ constexpr int kGreen = 0;
 
 bool IsAbsent(const Actor& actor) { return actor.player && actor.state == ActorState::Inactive; }
 
-void Halt(Room& room, Match& match, const Player& who) {
-  room.isHalted = true;
-  ++room.interruptions;
-  HaltMatch(match);
-  auto event = MakeEvent(kResumable, kOwnActor);
-  auto resumable = event.first_child();
-  Set(resumable, "GameMode", match.seats.front().round->mode);
-  Set(resumable, "GameStateId", room.gameId);
-  Set(resumable, "Name", NameToResume(room));
-  Set(resumable, "Type", match.type);
-  for (Actor& actor : room.actors) {
-    if (!actor.player || actor.player->IsCompany()) continue;
-    if (actor.player != &who && actor.state == ActorState::Active) Tell(*actor.player, event);
-    if (!actor.session.empty()) room.givenUp.push_back(std::exchange(actor.session, ""));
-    actor.state = ActorState::Inactive;
-    actor.isInvited = false;
-    actor.returnBy = UtcMilliseconds() + kTimeToReturn * 1000;
-  }
-}
-
 // The room of the caller's game, which stops if it hasn't yet.
 Room& HaltedRoomOf(GameCall& call) {
   Room* room = FindRoomOf(call.world, *call.player);
   const auto match = room ? FindMatch(call.world, room->gameId) : nullptr;
   if (!match || FindMatchOf(call.world, *call.player) != match) throw GameError{kOutdatedName, "no game goes on"};
-  if (!room->isHalted) Halt(*room, *match, *call.player);
+  if (!room->isHalted) Interrupt(*room, *match, call.player);
   if (call.Parameter("Name") != NameToResume(*room)) throw GameError{kOutdatedName, "the game has another name"};
   return *room;
 }
@@ -91,6 +72,27 @@ std::string NameToResume(const Room& room) {
 
 std::string NameOf(const Room& room) { return room.interruptions ? NameToResume(room) : room.name; }
 
+void Interrupt(Room& room, Match& match, const Player* cause) {
+  room.isHalted = true;
+  ++room.interruptions;
+  HaltMatch(match);
+  auto event = MakeEvent(kResumable, kOwnActor);
+  auto resumable = event.first_child();
+  Set(resumable, "GameMode", match.seats.front().round->mode);
+  Set(resumable, "GameStateId", room.gameId);
+  Set(resumable, "Name", NameToResume(room));
+  Set(resumable, "Type", match.type);
+  for (Actor& actor : room.actors) {
+    if (!actor.player || actor.player->IsCompany()) continue;
+    if (actor.player != cause && actor.state == ActorState::Active) Tell(*actor.player, event);
+    if (!actor.session.empty()) room.givenUp.push_back(std::exchange(actor.session, ""));
+    actor.state = ActorState::Inactive;
+    actor.isInvited = false;
+    actor.inviter = 0;
+    actor.returnBy = UtcMilliseconds() + kTimeToReturn * 1000;
+  }
+}
+
 void ComeAnew(GameCall& call, Player& player) {
   const auto rooms = call.world.rooms;
   for (const auto& room : rooms) {
@@ -98,7 +100,7 @@ void ComeAnew(GameCall& call, Player& player) {
     if (!actor || actor->IsAwaited()) continue;
     const auto match = FindMatch(call.world, room->gameId);
     if (match && FindMatchOf(call.world, player) == match) {
-      Halt(*room, *match, player);
+      Interrupt(*room, *match, &player);
     } else {
       Leave(call, *room, actor->number);
     }
@@ -126,13 +128,18 @@ void EndIfNobodyReturns(World& world, Courses& courses, Room& room) {
   const auto isLate = [](const Actor& actor) { return IsAbsent(actor) && actor.returnBy <= UtcMilliseconds(); };
   if (!room.isHalted || std::ranges::none_of(room.actors, isLate)) return;
   room.isHalted = false;
+  const auto match = FindMatch(world, room.gameId);
+  const Fields none;
   for (const Actor& actor : std::vector(room.actors)) {
     if (!isLate(actor)) continue;
-    const Fields none;
     GameCall call{.world = world, .courses = courses, .player = actor.player, .parameters = none};
-    LoseMatch(call, *actor.player, Loss::NotReturned);
+    LoseMatch(call, *actor.player, EndReason::DisconnectTimeout);
     Leave(call, room, actor.number);
   }
+  const auto present = room.ActivePlayers();
+  if (match->phase == MatchPhase::Over || present.empty()) return;
+  GameCall call{.world = world, .courses = courses, .player = present.front(), .parameters = none};
+  EndMatch(call, *match, EndReason::DisconnectTimeout);
 }
 
 void WaitForOpponent(GameCall& call, pugi::xml_node response) {

@@ -9,6 +9,7 @@
 std::string NameOf(const Room& room);
 std::string NameToResume(const Room& room);
 
+void Interrupt(Room& room, Match& match, const Player* cause = nullptr);
 void ComeAnew(GameCall& call, Player& player);  // has signed in, and so left whatever they were in
 bool HasGivenUpKey(GameCall& call);             // the caller comes with a key from before an interruption
 void GoOnIfComplete(GameCall& call, Room& room);

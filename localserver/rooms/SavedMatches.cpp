@@ -5,17 +5,13 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "match/Matches.h"
+#include "match/rules/Rules.h"
 #include "rooms/Resuming.h"
 #include "rooms/Seats.h"
 
 namespace {
 
 constexpr const char* kOperation = "GetSavedMpGame";  // its reply keeps the game that was lost
-
-int TotalOf(const Match& match, const Seat& seat) {
-  if (match.type != kMatchPlay && match.type != kAlternateShot) return seat.round->TotalStrokes();
-  return static_cast<int>(std::ranges::count(match.holes, seat.side, &HoleResult::side));
-}
 
 void DescribeScores(const Match& match, pugi::xml_node game) {
   auto totals = game.append_child("TotalScores");
@@ -28,7 +24,7 @@ void DescribeScores(const Match& match, pugi::xml_node game) {
     auto total = totals.append_child("e");
     Set(total, teams ? "TeamId" : "UserId", teams ? team : seat.player->userId);
     Set(total, "Username", teams ? team : seat.player->username);
-    Set(total, "TotalScore", TotalOf(match, seat));
+    Set(total, "TotalScore", RulesOf(match).total(match, seat.side));
   }
 }
 
@@ -63,7 +59,7 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
 }
 
 // The player is out by now. When one side is left, it has won.
-void AddResult(const Match& match, Loss reason, pugi::xml_node game) {
+void AddResult(const Match& match, EndReason reason, pugi::xml_node game) {
   Set(game, "IsResumable", false);
   Set(game, "ResultReason", static_cast<int>(reason));
   Set(game, "Purse", match.stakes.purse);
@@ -78,19 +74,19 @@ void AddResult(const Match& match, Loss reason, pugi::xml_node game) {
 }
 
 // Answers the game as it was lost.
-pugi::xml_document Forfeit(GameCall& call, Player& player, Loss reason) {
+pugi::xml_document Forfeit(GameCall& call, Player& player, EndReason reason) {
   const auto match = FindMatchOf(call.world, player);
   pugi::xml_document document;
   auto game = document.append_child("Game");
   DescribeMatchAsSaved(call.world, *match, player, game);
-  LeaveMatch(call, player);
+  LeaveMatch(call, player, reason);
   AddResult(*match, reason, game);
   return document;
 }
 
 }  // namespace
 
-void LoseMatch(GameCall& call, Player& player, Loss reason) {
+void LoseMatch(GameCall& call, Player& player, EndReason reason) {
   if (!FindMatchOf(call.world, player)) return;
   const auto lost = Forfeit(call, player, reason);
   if (player.IsCompany()) return;
@@ -117,7 +113,7 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
   const std::string id = call.Parameter("GameStateId");
   const bool isAsked = call.Parameter("ReturnResult") == "1";
   if (const auto match = FindMatchOf(call.world, player); match && match->gameId == id) {
-    const auto lost = Forfeit(call, player, Loss::Forfeit);
+    const auto lost = Forfeit(call, player, EndReason::Forfeit);
     if (isAsked) response.append_copy(lost.first_child());
     // Who is in the room quits it next, and who hasn't come back yet can't.
     Room* room = FindRoomOf(call.world, player);
@@ -126,9 +122,8 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
     return true;
   }
   const auto kept = player.replies.find(kOperation);
-  if (kept == player.replies.end()) return false;
-  const auto game = kept->second.child("response").child("Game");
-  if (game.attribute("Id").value() != id) return false;
+  const auto game = kept == player.replies.end() ? pugi::xml_node() : kept->second.child("response").child("Game");
+  if (game.attribute("Id").value() != id) return player.round && player.round->actor && player.round->gameId == id;
   if (isAsked) response.append_copy(game);
   player.replies.erase(kept);
   return true;

@@ -4,9 +4,6 @@
 // A game with others is saved for as long as it is played. Who loses it by leaving or by staying away finds it still
 // listed, with its result, until they delete it.
 
-// Why it was lost, by the client's numbers.
-enum class Loss { Forfeit = 2, NotReturned = 4, ShotTimeouts, LoadTimeouts };
-
-void LoseMatch(GameCall& call, Player& player, Loss reason);  // nothing happens when they play none
+void LoseMatch(GameCall& call, Player& player, EndReason reason);  // nothing happens when they play none
 bool HasSavedMatch(const World& world, const Player& player);
 bool DeleteSavedMatch(GameCall& call, pugi::xml_node response);  // false: the game named isn't one with others

@@ -95,7 +95,7 @@ void Leave(GameCall& call, Room& room, int number, const Fields& data) {
   SetAll(event.first_child().append_child("Data"), data);
   TellOthers(room, actor, event);
   WithdrawInvitations(room, number);
-  LoseMatch(call, *actor.player, Loss::Forfeit);
+  LoseMatch(call, *actor.player, EndReason::Forfeit);
   if (room.isHalted) GoOnIfComplete(call, room);
   const bool hasPlayers =
       std::ranges::any_of(room.actors, [](const Actor& other) { return other.player && !other.player->IsCompany(); });

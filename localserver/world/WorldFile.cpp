@@ -8,6 +8,7 @@
 #include "common/Text.h"
 #include "common/Xml.h"
 #include "play/RoundFile.h"
+#include "rooms/MatchFile.h"
 
 namespace {
 
@@ -88,6 +89,7 @@ pugi::xml_document WriteWorld(const World& world) {
   for (const auto& [key, player] : world.keys) {
     if (key.first == "cookie" && player) Set(AddText(root, "cookie", key.second), "userId", player->userId);
   }
+  WriteMatches(world, root);
   root.append_copy(world.tournaments.first_child());
   root.append_copy(world.clubs.first_child());
   return document;
@@ -96,6 +98,7 @@ pugi::xml_document WriteWorld(const World& world) {
 void ReadWorld(World& world, const pugi::xml_node& root) {
   for (const auto account : root.children("account")) ReadPlayer(world, account);
   for (const auto account : root.children("account")) ReadTies(world, account);
+  ReadMatches(world, root);
   for (const auto cookie : root.children("cookie")) {
     Player* player = world.FindByName(cookie.attribute("userId").value());
     if (player) world.keys[{"cookie", cookie.text().get()}] = player;

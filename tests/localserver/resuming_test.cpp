@@ -1,0 +1,152 @@
+#include "engine/files/UserFiles.h"
+#include "localserver/RoomsTest.h"
+#include "net/api/multiplayer/GetSavedMpGameRequest.h"
+#include "net/api/multiplayer/WaitForOpponentRequest.h"
+#include "net/api/social/GetInvitationsRequest.h"
+
+namespace {
+
+// A match of Robin and Alex, or of Robin and company.
+struct ResumingTest : RoomsTest {
+  std::string id;
+
+  void Begin(int type, const std::string& opponent = "Alex") {
+    const std::string game = "Type=" + std::to_string(type) +
+                             ";CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
+    Host(robin, game + ";MobileClient=1");
+    Invite(robin, opponent);
+    if (opponent == "Alex") {
+      Accept(alex);
+    } else {
+      HearOfEquipping(robin, "done");
+    }
+    ASSERT_EQ(ErrorOf(Send(robin, "Start", {{"Data_String_GameKey", "k"}})), "0");
+    const RawReply setup = Send(robin, "GameSetup", {{"Name", game + ";Hole=0"}});
+    id = AttributeOf(setup, "GameId");
+    EXPECT_EQ(AttributeOf(Send(robin, "GameSetup", {{"Name", game + ";Hole=0"}}), "GameId"), id);
+    Poll(robin);
+    Poll(alex);
+  }
+  static std::optional<SavedMultiplayerGame> Saved(RawClient& client) {
+    return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(Send(client, "GetSavedMpGame").body).game;
+  }
+  static std::string Wait(RawClient& client, const std::string& name) {
+    return ErrorOf(Send(client, "WaitForOpponent", {{"IsResumeScreen", "0"}, {"Name", name}}));
+  }
+  // As a client does it, up to the wait for the others.
+  static void ComeBack(RawClient& client) {
+    const auto game = Saved(client);
+    ASSERT_TRUE(game && game->isResumable);
+    if (!client.actorSession.empty())
+      EXPECT_EQ(ErrorOf(Send(client, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}})), "0");
+    ASSERT_EQ(Wait(client, game->gameName), "0");
+    const auto pending = ParseXml<GetInvitationsResponse>(Send(client, "GetInv", {{"Values", ""}}).body).actorSessions;
+    ASSERT_EQ(pending.size(), 1u);
+    EXPECT_EQ(pending[0].name, game->gameName);
+    client.actorSession = pending[0].id;
+    ASSERT_EQ(ErrorOf(Send(client, "Activate", {{"Values", ""}})), "0");
+  }
+  void SignInAnew() {
+    robin.actorSession.clear();
+    robin.SignIn("Robin", "green18");
+  }
+};
+
+TEST_F(ResumingTest, WhoComesBackGoesOnWithTheOthers) {
+  Begin(1);
+  SignInAnew();
+  const auto interrupted = Hear<ResumableGameEvent>(alex);
+  EXPECT_EQ(interrupted.gameStateId, id);
+  EXPECT_EQ(std::ranges::count(interrupted.name, '_'), 1) << interrupted.name;
+  EXPECT_TRUE(interrupted.name.ends_with("_" + id));
+  EXPECT_EQ(ErrorOf(SetOwn(alex, "Equipping", "done")), "113");
+
+  ComeBack(robin);
+  EXPECT_FALSE(Find<MultiplayerResumeEvent>(Poll(robin))) << "Alex isn't back yet";
+  ComeBack(alex);
+  const auto resumed = Hear<MultiplayerResumeEvent>(robin);
+  EXPECT_EQ(resumed.data.nextUserActorNum, 2);
+  EXPECT_EQ(resumed.data.gameState.size(), 2u);
+  Send(robin, "ShotLoadComplete", {{"GameId", id}});
+  Send(alex, "ShotLoadComplete", {{"GameId", id}});
+  Hear<ShotStartEvent>(alex);
+
+  SignInAnew();
+  EXPECT_EQ(Wait(robin, interrupted.name), "1096") << "another interruption, another name";
+}
+
+TEST_F(ResumingTest, TheHostOfAMatchOfTwoSidesAsksForIt) {
+  Begin(3);
+  SignInAnew();
+  ComeBack(alex);
+  const std::string name = Saved(robin)->gameName;
+  ComeBack(robin);
+  EXPECT_FALSE(Find<MultiplayerResumeEvent>(Poll(alex)));
+  EXPECT_EQ(AttributeOf(Send(robin, "ResumeMpGame", {{"Name", name}}), "NextUserActorNum"), "2");
+  Hear<MultiplayerResumeEvent>(alex);
+}
+
+TEST_F(ResumingTest, CompanyWaitsForThePlayer) {
+  Begin(1, "Marlow");
+  SignInAnew();
+  ComeBack(robin);
+  Send(robin, "ShotLoadComplete", {{"GameId", id}});
+  Hear<ShotStartEvent>(robin);
+}
+
+TEST_F(ResumingTest, AGameWithCompanyOutlastsTheServer) {
+  const auto file = UserFiles::Folder() / "matches" / "world.xml";
+  const std::string game = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2;ShotTimeout=60;STC=2;challenge=0";
+  {
+    const LocalServer first(sourceFolder / "sample", file);
+    RawClient client(first);
+    client.SignIn("Robin", "green18");
+    Open(client, game, game + ";PB=1");
+    Hear<JoinEvent>(client);
+    Send(client, "Start", {{"Data_String_GameKey", "k"}});
+    id = AttributeOf(Send(client, "GameSetup", {{"Name", game + ";Hole=0"}}), "GameId");
+  }
+  const LocalServer second(sourceFolder / "sample", file);
+  RawClient client(second);
+  client.SignIn("Robin", "green18");
+  ComeBack(client);
+  Send(client, "ShotLoadComplete", {{"GameId", id}});
+  Hear<ShotStartEvent>(client);
+}
+
+TEST_F(ResumingTest, WhoStaysAwayHasLost) {
+  Begin(1);
+  SignInAnew();
+  ComeBack(alex);
+  RoomsTest::Wait(121);
+  EXPECT_EQ(Hear<GameEndEvent>(alex).resultReason, GameResultReason::DisconnectTimeout);
+
+  const auto lost = Saved(robin);
+  ASSERT_TRUE(lost);
+  EXPECT_FALSE(lost->isResumable);
+  EXPECT_EQ(lost->resultReason, GameResultReason::DisconnectTimeout);
+  EXPECT_EQ(lost->winnerUsername, "Alex");
+  const auto remove = [&] {
+    const RawReply reply = Send(robin, "DeleteSavedGame", {{"GameStateId", id}, {"ReturnResult", "1"}});
+    return ParseXml<SavedGameResponse<SavedMultiplayerGame>>(reply.body).game.has_value();
+  };
+  EXPECT_TRUE(remove());
+  EXPECT_FALSE(remove());
+  EXPECT_FALSE(Saved(robin));
+}
+
+TEST_F(ResumingTest, BothAreInvitedToPlayAgain) {
+  Begin(1);
+  for (RawClient* client : {&robin, &alex}) Send(*client, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  EXPECT_EQ(AttributeOf(Send(robin, "Rematch", {{"GameId", id}, {"Name", "ShotTimeout=30"}}), "IsHost"), "1");
+  EXPECT_EQ(AttributeOf(Send(alex, "Rematch", {{"GameId", id}}), "IsHost"), "0");
+  const auto invitation = Hear<InvitationEvent>(robin);
+  EXPECT_NE(invitation.name.find("ShotTimeout=30;STC=2"), std::string::npos);
+  EXPECT_NE(invitation.name.find("IsRematch=1"), std::string::npos);
+  robin.actorSession = invitation.actorSessionId;
+  Send(robin, "Activate", {{"Values", ""}});
+  Hear<WelcomeEvent>(robin);
+  EXPECT_EQ(Accept(alex).actors.size(), 3u);
+}
+
+}  // namespace
