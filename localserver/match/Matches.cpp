@@ -6,6 +6,7 @@
 #include "match/Company.h"
 #include "match/CompanyPlay.h"
 #include "match/Turns.h"
+#include "rooms/SavedMatches.h"
 #include "rooms/Tidings.h"
 
 namespace {
@@ -48,6 +49,7 @@ void SendAwayWhoDidNotLoad(GameCall& call, Match& match) {
   const bool goesOn = match.next >= 0;
   TellAndGoOn(call, match, event, EndReason::ShotLoadTimeouts);
   for (const Seat* seat : late) {
+    KeepLostMatch(call.world, match, *seat->player, EndReason::ShotLoadTimeouts);
     auto farewell = MakeEvent(kOutOfGame, seat->round->actor);  // without it their clients would wait for the next shot
     Set(farewell.first_child(), "ActorNum", seat->round->actor);
     Set(farewell.first_child(), "UserId", seat->player->userId);
@@ -119,6 +121,7 @@ void TimeOut(GameCall& call, Match& match, Seat& seat) {
   Set(update, "LastCompletedShotFinishSurface", SurfaceId(round.lie.surface));
   EndTurn(call, match, seat, update);
   TellAndGoOn(call, match, event, EndReason::HitBallTimeouts);
+  if (left <= 0) KeepLostMatch(call.world, match, *seat.player, EndReason::HitBallTimeouts);
 }
 
 void HaltMatch(Match& match) {

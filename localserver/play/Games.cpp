@@ -79,17 +79,19 @@ struct Setting {
   std::string tee, pin, green, wind;
 };
 
-// What a practising player asks for; all else is as the player's tier has it.
-Setting SettingOf(const GameCall& call) {
+// What a practising player asks for, or has told those in the same lobby; all else is as the player's tier has it.
+Setting SettingOf(const GameCall& call, const Fields& agreed) {
   const auto difficulties = LoadDifficulties(call.world);
   const auto tier =
       difficulties.first_child().child("RankedTierDefaults").find_child_by_attribute("Id", call.player->Tier());
-  const auto choose = [&](const std::string& asked, const char* usual) {
-    const std::string value = call.Parameter("CourseSetup_String_" + asked);
-    return value.empty() ? tier.attribute(usual).value() : value;
+  const auto choose = [&](const std::string& asked, const char* known, const char* usual) -> std::string {
+    if (const std::string value = call.Parameter("CourseSetup_String_" + asked); !value.empty()) return value;
+    const std::string value = Find(agreed, asked);
+    const auto isKnown = difficulties.first_child().child(known).find_child_by_attribute("Id", value.c_str());
+    return isKnown ? value : tier.attribute(usual).value();
   };
-  return {choose("Tee", "Tee"), choose("PinConfig", "Pin"), choose("GreenSpeed", "GreenSpeed"),
-          choose("WindSpeed", "Wind")};
+  return {choose("Tee", "Tees", "Tee"), choose("PinConfig", "Pins", "Pin"),
+          choose("GreenSpeed", "GreenSpeeds", "GreenSpeed"), choose("WindSpeed", "Winds", "Wind")};
 }
 
 // Every hole has a wind of its own. A server for tests, which keeps nothing, has the same winds every time.
@@ -146,7 +148,8 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   if (const auto match = room ? FindMatch(call.world, room->gameId) : nullptr) {  // asked for twice
     return DescribeGame(call, *call.player->round, match.get(), response);
   }
-  Setting setting = SettingOf(call);
+  const bool isPractice = Find(name, "Mode") == std::to_string(kPracticeMode);
+  Setting setting = SettingOf(call, room && isPractice ? ConditionsOf(*room) : Fields());
   const auto pools = LoadCoinPools(call.world);
   if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = pool.attribute("TeeCode").value();
   const auto round = std::make_shared<Round>(Round{.gameId = RandomId(),

@@ -20,7 +20,7 @@ std::string Spaced(const std::string& name) {
 }
 
 // What holds for the host's tier in a game that counts, in the words by which clients tell each other.
-Fields ConditionsOf(const World& world, Courses& courses, const Player& host, const std::string& course) {
+Fields RankedConditions(const World& world, Courses& courses, const Player& host, const std::string& course) {
   pugi::xml_document difficulties;
   difficulties.load_file((world.data / "media/CourseDifficulties.xml").c_str());
   const auto tier = difficulties.first_child().child("RankedTierDefaults").find_child_by_attribute("Id", host.Tier());
@@ -81,7 +81,7 @@ Room* OpenRoomOfCompany(GameCall& call, const std::string& search) {
   room.leastActors = kOwnActor + 1;
   room.mostActors = Number(call, "MaxAS");
   room.moderator = AddActor(room, *free.front(), ActorState::Active).number;
-  room.properties = ConditionsOf(call.world, call.courses, *free.front(), room.Setting("CourseId"));
+  room.properties = RankedConditions(call.world, call.courses, *free.front(), room.Setting("CourseId"));
   if (room.Type() == kSkins) {
     ActAs(call.world, call.courses, *room.Host(), SetSkinValuePerHole,
           {{"Credits", std::to_string(kSkinValue)}, {"GameId", room.gameId}});

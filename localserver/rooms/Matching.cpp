@@ -43,9 +43,8 @@ Room& OpenRoom(GameCall& call, const std::string& search) {
 
 }  // namespace
 
-// Who still has a place in another lobby gives it up.
 void OpenGame(GameCall& call, pugi::xml_node response) {
-  LeaveLobbies(call, *call.player);
+  LeaveAll(call, *call.player);
   const std::string search = WithoutScheme(call.Parameter("Search"));
   const bool isNew = Number(call, "CreateNew");
   if (search.empty()) {

@@ -59,6 +59,22 @@ int Room::FreeSeats() const {
   return most - reserved - static_cast<int>(std::ranges::count(actors, false, &Actor::hasReservedSeat));
 }
 
+Fields ConditionsOf(const Room& room) {
+  Fields conditions;
+  const auto add = [&](const char* name, const std::string& value) {
+    if (!value.empty()) conditions.emplace_back(name, value);
+  };
+  const std::string wind = Find(room.properties, "wind"), tee = Find(room.properties, "tee");
+  add("WindSpeed", wind == "Slow" ? "Slow" : wind == "Moderate" ? "Default" : wind == "High" ? "Fast" : "");
+  std::string green = Find(room.properties, "green");  // "Very Fast"
+  std::erase(green, ' ');
+  add("GreenSpeed", green);
+  const auto bracket = tee.find('(');  // "Back (Tee_2)"
+  add("Tee", bracket == tee.npos ? "" : tee.substr(bracket + 1, tee.find(')') - bracket - 1));
+  add("PinConfig", Find(room.properties, "pin"));
+  return conditions;
+}
+
 Room* FindRoom(GameCall& call) {
   for (const auto& room : call.world.rooms) {
     if (room->FindActor(call.actorSession)) return room.get();

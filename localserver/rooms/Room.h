@@ -60,6 +60,9 @@ struct Room {
   bool IsQuick() const { return Setting("MobileClient") == "1"; }  // begins by itself, without a lobby to see
 };
 
+// What its players have told each other about the course, as "GameSetup" names it.
+Fields ConditionsOf(const Room& room);
+
 Room* FindRoom(GameCall& call);                              // the one that the caller's actor session belongs to
 Room* FindRoomOf(const World& world, const Player& player);  // where they are, and not just invited to
 

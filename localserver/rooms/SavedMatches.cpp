@@ -73,26 +73,28 @@ void AddResult(const Match& match, EndReason reason, pugi::xml_node game) {
   Set(game, "WinnerUsername", winner->player->username);
 }
 
-// Answers the game as it was lost.
-pugi::xml_document Forfeit(GameCall& call, Player& player, EndReason reason) {
-  const auto match = FindMatchOf(call.world, player);
+pugi::xml_document DescribeLost(const World& world, const Match& match, const Player& player, EndReason reason) {
   pugi::xml_document document;
   auto game = document.append_child("Game");
-  DescribeMatchAsSaved(call.world, *match, player, game);
-  LeaveMatch(call, player, reason);
-  AddResult(*match, reason, game);
+  DescribeMatchAsSaved(world, match, player, game);
+  AddResult(match, reason, game);
   return document;
 }
 
 }  // namespace
 
-void LoseMatch(GameCall& call, Player& player, EndReason reason) {
-  if (!FindMatchOf(call.world, player)) return;
-  const auto lost = Forfeit(call, player, reason);
+void KeepLostMatch(const World& world, const Match& match, Player& player, EndReason reason) {
   if (player.IsCompany()) return;
   auto& reply = player.replies[kOperation];
   reply.reset();
-  reply.append_child("response").append_copy(lost.first_child());
+  reply.append_child("response").append_copy(DescribeLost(world, match, player, reason).first_child());
+}
+
+void LoseMatch(GameCall& call, Player& player, EndReason reason) {
+  const auto match = FindMatchOf(call.world, player);
+  if (!match) return;
+  LeaveMatch(call, player, reason);
+  KeepLostMatch(call.world, *match, player, reason);
 }
 
 bool HasSavedMatch(const World& world, const Player& player) {
@@ -113,8 +115,8 @@ bool DeleteSavedMatch(GameCall& call, pugi::xml_node response) {
   const std::string id = call.Parameter("GameStateId");
   const bool isAsked = call.Parameter("ReturnResult") == "1";
   if (const auto match = FindMatchOf(call.world, player); match && match->gameId == id) {
-    const auto lost = Forfeit(call, player, EndReason::Forfeit);
-    if (isAsked) response.append_copy(lost.first_child());
+    LeaveMatch(call, player);
+    if (isAsked) response.append_copy(DescribeLost(call.world, *match, player, EndReason::Forfeit).first_child());
     // Who is in the room quits it next, and who hasn't come back yet can't.
     Room* room = FindRoomOf(call.world, player);
     const Actor* self = room ? room->FindActor(player) : nullptr;

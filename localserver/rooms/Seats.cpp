@@ -4,6 +4,7 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "match/Matches.h"
 #include "rooms/Resuming.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Stakes.h"
@@ -103,11 +104,19 @@ void Leave(GameCall& call, Room& room, int number, const Fields& data) {
 }
 
 void LeaveLobbies(GameCall& call, Player& player) {
+  const auto match = FindMatchOf(call.world, player);
   const auto rooms = call.world.rooms;
   for (const auto& room : rooms) {
     const Actor* actor = room->FindActor(player);
-    if (actor && !actor->IsAwaited() && !room->isRunning) Leave(call, *room, actor->number);
+    const bool isPlaying = match && match->gameId == room->gameId;
+    if (actor && !actor->IsAwaited() && !isPlaying) Leave(call, *room, actor->number);
   }
+}
+
+// Who begins something new has no use for the result of what they leave.
+void LeaveAll(GameCall& call, Player& player) {
+  LeaveMatch(call, player);
+  LeaveLobbies(call, player);
 }
 
 void Describe(const Room& room, const Actor& self, pugi::xml_node response) {

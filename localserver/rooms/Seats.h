@@ -11,7 +11,8 @@ Actor& AddActor(Room& room, Player& player, ActorState state);  // and tells the
 void InviteTo(Room& room, Player& player, const Actor& inviter, const std::string& data);
 
 void Leave(GameCall& call, Room& room, int number, const Fields& data = {});  // who leaves a match has lost it
-void LeaveLobbies(GameCall& call, Player& player);                            // all rooms whose game hasn't begun
+void LeaveLobbies(GameCall& call, Player& player);  // all rooms but that of a game in progress
+void LeaveAll(GameCall& call, Player& player);
 
 // The server's answer to who comes in.
 void Describe(const Room& room, const Actor& self, pugi::xml_node response);
