@@ -16,6 +16,8 @@ std::vector<Player*> PartnersFor(const World& world, const Player& player, const
 Room* OpenRoomOfCompany(GameCall& call, const std::string& search);
 
 void ActAsHost(World& world, Courses& courses, Room& room, const Actor& host);
-void ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters);
+
+// What all its calls are made of. False: it was refused.
+bool ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters);
 void SetOwn(World& world, Courses& courses, const Actor& company, const std::string& name, const std::string& value);
 void SetTeams(World& world, Courses& courses, const Actor& company, const std::array<int, 4>& actors);

@@ -74,17 +74,21 @@ bool HasAnsweredStakes(World& world, Courses& courses, const Room& room, const A
   return true;
 }
 
-// Who is offline doesn't answer.
-void AnswerInvitation(World& world, Courses& courses, const Actor& self) {
-  if (self.player->presence == Presence::Offline || !world.hasCompany) return;
+// Who is offline doesn't answer, unless they have just played.
+void AnswerInvitation(World& world, Courses& courses, const Room& room, const Actor& self) {
+  const bool isThere = self.player->presence != Presence::Offline || !room.rematchOf.empty();
+  if (!isThere || !world.hasCompany) return;
   const bool isFree = std::ranges::count(FreeCompany(world), self.player) && !FindRoomOf(world, *self.player);
-  if (isFree && self.player->presence != Presence::Busy) return ActAs(world, courses, self, Activate, {{"Values", ""}});
-  ActAs(world, courses, self, Quit, {{"Data_String_Reason", isFree ? "Invite.Reason1" : "Invite.Reason2"}});
+  if (isFree && self.player->presence != Presence::Busy) {
+    ActAs(world, courses, self, Activate, {{"Values", ""}});
+  } else {
+    ActAs(world, courses, self, Quit, {{"Data_String_Reason", isFree ? "Invite.Reason1" : "Invite.Reason2"}});
+  }
 }
 
 // Gets ready step by step, so that the others see it. Without a lobby the last step waits for the start.
 void ActAsGuest(World& world, Courses& courses, const Room& room, const Actor& self) {
-  if (self.IsAwaited()) return AnswerInvitation(world, courses, self);
+  if (self.IsAwaited()) return AnswerInvitation(world, courses, room, self);
   if (HasAnsweredStakes(world, courses, room, self) || HasChosenCaptain(world, courses, room, self)) return;
   const std::string equipping = self.Equipping();
   if (equipping.empty() && !room.IsQuick()) {
@@ -112,10 +116,15 @@ std::vector<Player*> PartnersFor(const World& world, const Player& player, const
   return partners;
 }
 
-void ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters) {
+bool ActAs(World& world, Courses& courses, const Actor& company, GameOperation operation, const Fields& parameters) {
   Player& player = *company.player;  // the actor may move in the list of its room
   const std::string session = company.session;
-  CallAs(world, courses, player, session, operation, parameters);
+  try {
+    CallAs(world, courses, player, session, operation, parameters);
+    return true;
+  } catch (const GameError&) {
+    return false;
+  }
 }
 
 static void SetProperties(World& world, Courses& courses, const Actor& company, Fields parameters) {

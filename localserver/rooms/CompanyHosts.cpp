@@ -101,7 +101,10 @@ void ActAsHost(World& world, Courses& courses, Room& room, const Actor& self) {
     if (!room.FindActor(partner)) return SetTeams(world, courses, self, {self.number, room.actors[2].number, -1, -1});
     if (!room.FindActor(gold)) return;  // the others choose
   }
-  if (!room.isRunning) return ActAs(world, courses, self, Start, {{"Data_String_GameKey", self.session}});
+  if (!room.isRunning) {
+    ActAs(world, courses, self, Start, {{"Data_String_GameKey", self.session}});
+    return;
+  }
   if (self.Equipping() != "readyToPlay") return SetOwn(world, courses, self, "Equipping", "readyToPlay");
   const auto isWaiting = [](const Actor& actor) { return !actor.player || actor.Equipping() == "readyToPlay"; };
   if (!std::ranges::all_of(room.actors, isWaiting)) return;
@@ -111,5 +114,8 @@ void ActAsHost(World& world, Courses& courses, Room& room, const Actor& self) {
     setup.emplace_back("PartnerUserId", partner->player->userId);
     setup.emplace_back("GoldTeamTeeOffUserId", gold ? gold->player->userId : "");
   }
-  ActAs(world, courses, self, GameSetup, setup);
+  const int number = self.number;
+  if (ActAs(world, courses, self, GameSetup, setup)) return;
+  if (const Actor* host = room.FindActor(number))
+    ActAs(world, courses, *host, Quit, {});  // somebody can't pay any longer
 }

@@ -82,6 +82,11 @@ void Interrupt(Room& room, Match& match, const Player* cause) {
   Set(resumable, "GameStateId", room.gameId);
   Set(resumable, "Name", NameToResume(room));
   Set(resumable, "Type", match.type);
+  std::erase_if(room.actors, [&](const Actor& actor) {  // nobody waits for those who are out of it
+    const Seat* seat = actor.player ? match.FindSeat(*actor.player) : nullptr;
+    if (seat && seat->isOut) room.givenUp.push_back(actor.session);
+    return seat && seat->isOut;
+  });
   for (Actor& actor : room.actors) {
     if (!actor.player || actor.player->IsCompany()) continue;
     if (actor.player != cause && actor.state == ActorState::Active) Tell(*actor.player, event);

@@ -38,6 +38,12 @@ void CheckCredits(const GameCall& call, int credits) {
   if (!CanPay(*call.player, credits)) throw GameError{kNotFound, "too few credits"};
 }
 
+Place PlaceOfHost(GameCall& call) {
+  const Place place = PlaceOf(call);
+  if (place.room.Host() != &place.actor) throw GameError{kNotFound, "the host names the stakes"};
+  return place;
+}
+
 void TellHost(Room& room, const pugi::xml_document& event) {
   if (const Actor* host = room.Host()) Tell(*host->player, event);
 }
@@ -91,7 +97,7 @@ void OfferStakes(const Room& room, Actor& guest) {
 
 // Between two. A guest hears of it once their lobby listens.
 void Propose(GameCall& call, pugi::xml_node) {
-  const auto [room, actor] = PlaceOf(call);
+  const auto [room, actor] = PlaceOfHost(call);
   CheckCredits(call, Number(call, "Credits"));
   room.proposal = Number(call, "Credits");
   for (Actor& guest : room.actors) {
@@ -103,7 +109,7 @@ void AcceptProposal(GameCall& call, pugi::xml_node) { Answer(call, true); }
 void DeclineProposal(GameCall& call, pugi::xml_node) { Answer(call, false); }
 
 void SetSkinValuePerHole(GameCall& call, pugi::xml_node) {
-  const auto [room, actor] = PlaceOf(call);
+  const auto [room, actor] = PlaceOfHost(call);
   const int value = Number(call, "Credits");
   const int price = value * HolesOf(room) + FeeFor(call.world, room, value);
   CheckCredits(call, price);
