@@ -9,6 +9,7 @@
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
 #include "multiplayer/GameDeepLinks.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
 #include "player/PlayerLogic.h"
 #include "shop/StoreDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
@@ -113,6 +114,7 @@ DeepLinkPtr Next(Menu&, const InvitesCommand& ended) {
   return ended.substate == InvitesCommand::EndState::PlayGame ? JoinInvited(ended.invitation) : nullptr;
 }
 DeepLinkPtr Next(Menu&, const FriendsCommand& ended) {
+  if (ended.result == FriendsCommand::Result::JoinInvitedGame) return JoinInvited(*InvitationManager::activeInvitation);
   return ended.result == FriendsCommand::Result::PlayGame ? To<PlayMpGameDeepLink>() : nullptr;
 }
 

@@ -1,23 +1,27 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "core/commands/TypedBaseCommand.h"
+#include "multiplayer/match/MatchCommand.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
-#include "ui/BasePanel.h"
 
-// Sets up a game with invited players.
-class CreateInviteMpGameCommand final : public TypedBaseCommand<CreateInviteMpGameCommand> {
+struct Invitation;
+
+// Sets up a game with invited players, and waits for them to accept.
+class CreateInviteMpGameCommand final : public MatchCommand {
  public:
-  enum class Result { Cancel, PlayGame, JoinInvitedGame };
+  enum class Result { Cancel, PlayGame, JoinInvitedGame };  // the last one: the active invitation's
 
-  static Ref<CreateInviteMpGameCommand> Create(BaseCommand* parent,
-                                               const std::vector<std::string>& /*invitedUserIds*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<CreateInviteMpGameCommand> Create(BaseCommand* parent, const std::vector<std::string>& invitedUserIds);
 
   MpGameIdentifier::HoleGroup holeGroup = MpGameIdentifier::HoleGroup::Any;
   Result result = Result::Cancel;
-  Ref<BasePanel> versusPanel;  // outlives the command
 
  private:
-  Routine RunInternal() override { co_return NotBuilt("multiplayer: a game with invited players"); }
+  Routine RunInternal() override;
+  bool IsPlayed() const override { return result == Result::PlayGame; }
+  RoutineOf<std::string> ChooseCourse();  // its id; empty when there is none
+  RoutineOf<Ref<MPAutoLobbyCommand>> OpenGame(std::string courseId);
+  Routine ShowWhyNot(std::string reason);
+  void OnInvitation(const std::shared_ptr<Invitation>& invitation);
+
+  std::vector<std::string> invitedUserIds;
+  bool joinsOtherGame = false;
 };

@@ -1,27 +1,46 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
+#include "core/commands/TypedBaseCommand.h"
+#include "core/terms/SwingDeviceType.h"
 #include "multiplayer/match/CreateMPGameDeepLink.h"
-#include "ui/BasePanel.h"
+#include "multiplayer/match/MPGameSelectionCommand.h"
 
-// Finds opponents for a game for coins, or friends for a friendly one.
+class MPVersusPanel;
+struct NavHandle;
+
+// The way into a match from the menus: with a friend, for coins, or with a swing device against anybody who has the
+// same.
 class CreateMPGameCommand final : public TypedBaseCommand<CreateMPGameCommand> {
  public:
   enum class Result { NoGame, PlayGame, JoinInvitedGame, Zazuraz, CountryClub, Shootout };
 
   // For a coin room, too.
-  static Ref<CreateMPGameCommand> Create(BaseCommand* parent, const DeepLinkPtr& link) {
-    const auto command = TypedBaseCommand::Create(parent);
-    command->link = link;
-    if (const auto game = std::dynamic_pointer_cast<CreateMPGameDeepLink>(link)) command->exitLink = game->exitLink;
-    return command;
-  }
+  static Ref<CreateMPGameCommand> Create(BaseCommand* parent, const DeepLinkPtr& link);
 
   Result result = Result::NoGame;
   CreateMPGameDeepLink::ExitLink exitLink = CreateMPGameDeepLink::ExitLink::Home;
-  Ref<BasePanel> versusPanel;  // stays up until the game has loaded
+  Ref<MPVersusPanel> versusPanel;  // stays up until the game has loaded
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "games for coins"); }
+  Routine RunInternal() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
+  void Destroyed() override;
+  void ShowHeader();
+  void Leave(Result with);
 
-  DeepLinkPtr link;
+  using HoleGroup = MpGameIdentifier::HoleGroup;
+  RoutineOf<bool> HasUsableClubs();
+  RoutineOf<std::optional<HoleGroup>> ChooseHoles(MPGameSelectionCommand::GameType gameType);
+  RoutineOf<std::vector<std::string>> ChooseFriends();  // by user id; none: the player went back
+
+  // Each answers whether this command is over.
+  RoutineOf<bool> PlayWithFriend();
+  RoutineOf<bool> PlayWithDevice();
+  RoutineOf<bool> PlayForCoins();
+
+  DeepLinkPtr deepLink;  // of a coin room
+  bool playFriends = false;
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;
+  std::shared_ptr<NavHandle> navHandle;
+  bool hasPressedInvite = false;
 };

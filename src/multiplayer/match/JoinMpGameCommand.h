@@ -1,19 +1,23 @@
 #pragma once
-#include "menu/links/NotBuiltFeature.h"
-#include "ui/BasePanel.h"
+#include "multiplayer/match/MatchCommand.h"
 
-// Joins the game of an invitation whose players are brought together without a lobby.
-class JoinMpGameCommand final : public TypedBaseCommand<JoinMpGameCommand> {
+// Joins the game of an invitation whose players are brought together without a lobby. Without a parent it leads on to
+// the game or to the main menu by itself.
+class JoinMpGameCommand final : public MatchCommand {
  public:
   enum class Result { Cancel, PlayGame };
 
-  static Ref<JoinMpGameCommand> Create(BaseCommand* parent, const std::string& /*actorSessionId*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<JoinMpGameCommand> Create(BaseCommand* parent, const std::string& actorSessionId);
 
   Result result = Result::Cancel;
-  Ref<BasePanel> versusPanel;  // stays up until the game has loaded
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "games by invitation"); }
+  Routine RunInternal() override;
+  void OnExit() override;
+  bool IsPlayed() const override { return result == Result::PlayGame; }
+  void ShowScreen();
+  RoutineOf<Ref<MPAutoLobbyCommand>> Activate();  // none when the room can't be joined
+  Routine ShowThatHostLeft();
+
+  std::string actorSessionId;
 };

@@ -1,18 +1,243 @@
 #include "multiplayer/match/MPAutoLobbyCommand.h"
 
-#include "core/NotBuilt.h"
+#include <ranges>
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/ZuzuStrings.h"
+#include "devices/SwingDeviceManager.h"
+#include "events/ShootoutsSelectedGameModel.h"
+#include "multiplayer/match/MPLobbyLogic.h"
+#include "multiplayer/match/MpGameStart.h"
+#include "multiplayer/match/MpLobbyShootoutsNavSession.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/events/GameEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "player/Player.h"
+#include "services/ErrorTrackingManager.h"
 
 using LobbyRef = Ref<MPAutoLobbyCommand>;
 
-LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse&,
-                                    const std::shared_ptr<MpLobbyShootoutsNavSession>&, TimeOut) {
-  return TypedBaseCommand::Create(parent);
+LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse& reply, TimeOut timeOut) {
+  const auto lobby = TypedBaseCommand::Create(parent);
+  if (const auto game = MpGameIdentifier::CreateFromNameString(reply.name)) {
+    lobby->game = std::make_shared<MpGameIdentifier>(*game);
+    lobby->swingDeviceType = game->swingDeviceType;
+  }
+  lobby->room = RavorerLogic::CreateGame(reply);
+  lobby->localActorNum = reply.actorNr;
+  lobby->timeOut = timeOut;
+  lobby->StartListening();
+  return lobby;
 }
-LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse&, std::vector<std::string>, TimeOut) {
-  return TypedBaseCommand::Create(parent);
+LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse& reply,
+                                    const std::shared_ptr<MpLobbyShootoutsNavSession>& shootout, TimeOut timeOut) {
+  const auto lobby = Create(parent, reply, timeOut);
+  lobby->shootout = shootout;
+  return lobby;
 }
-LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse&, TimeOut) {
-  return TypedBaseCommand::Create(parent);
+LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse& reply,
+                                    std::vector<std::string> inviteUserIds, TimeOut timeOut) {
+  const auto lobby = Create(parent, reply, timeOut);
+  lobby->inviteUserIds = std::move(inviteUserIds);
+  return lobby;
 }
 
-Routine MPAutoLobbyCommand::RunInternal() { co_return NotBuilt("multiplayer: the automatic lobby"); }
+Routine MPAutoLobbyCommand::RunInternal() {
+  players = {SessionLogic::ActivePlayer()};
+  while (!isStopped) {
+    hasNews = false;
+    const State next = ChooseState();
+    if (next == State::Failing) co_return;
+    if (next == State::Playing) {
+      if (PlayGame()) result = Result::PlayGame;
+      co_return;
+    }
+    if (!co_await Do(next)) co_return;
+  }
+}
+
+// What has to happen first comes first. Every round asks anew, since events change the room at any time.
+MPAutoLobbyCommand::State MPAutoLobbyCommand::ChooseState() {
+  if (!game) return FailWith(FailureReason::None);
+  UpdateTimer();
+  if (shootout && DateTime::UtcNow() >= shootout->model.currentPlayablePhaseUtc) {
+    shootout->SetShootoutErrorCode(MpLobbyShootoutsNavSession::notActive, {});
+    return FailWith(FailureReason::ShootoutError);
+  }
+  if (swingDeviceType != SwingDeviceManager::swingDeviceMode()) return State::DisplaySwingDeviceMismatchError;
+  if (didHostQuit) return FailWith(FailureReason::HostQuit);
+  const auto self = LocalActor();
+  if (!self) return FailWith(FailureReason::None);
+
+  using enum MpPlayerEquipState;
+  if (self->state == RavorerActorState::Inactive) return State::SendingActivate;
+  if (!inviteUserIds.empty()) return State::SendingInvite;
+  if (FindActorWithoutProfile()) return State::SendingGetProfile;
+  if (shootout && self->ShootoutBlock().empty()) return State::SendingShootoutBlock;
+  if (self->EquipState() < Done) return State::SendingDoneEquipping;
+
+  if (RavorerLogic::GetNumActorsInState(*room, RavorerActorState::Inactive) > 0) {
+    return State::WaitingForPlayersToActivate;
+  }
+  if (RavorerLogic::GetNumActorsInState(*room, RavorerActorState::Active) < room->minAS) {
+    return CanMorePlayersJoin() ? State::WaitingForMorePlayers : FailWith(FailureReason::PlayerQuit);
+  }
+  if (!HasEverybody(Done)) return State::WaitingForAllPlayersDoneEquipping;
+  if (room->state != RavorerGameState::Running) {
+    return IsLocalPlayerHost() ? State::SendingStart : State::WaitingForStart;
+  }
+  if (self->EquipState() != ReadyToPlay) return State::SendingReadyToPlay;
+  if (!HasEverybody(ReadyToPlay)) return State::WaitingForAllPlayersReadyToPlay;
+  if (!setupData) return IsLocalPlayerHost() ? State::SendingGameSetup : State::WaitingForGameSetup;
+  return firstActorNum == 0 ? State::WaitingForFirstTurn : State::Playing;
+}
+MPAutoLobbyCommand::State MPAutoLobbyCommand::FailWith(FailureReason reason) {
+  failureReason = reason;
+  return State::Failing;
+}
+
+RoutineOf<bool> MPAutoLobbyCommand::Do(State step) {
+  switch (step) {
+    case State::SendingActivate: co_return co_await SendActivate();
+    case State::SendingInvite: co_return co_await SendInvite();
+    case State::SendingGetProfile: co_return co_await SendGetProfile();
+    case State::SendingShootoutBlock: co_return co_await SendShootoutBlock();
+    case State::SendingDoneEquipping: co_return co_await SendEquipState(MpPlayerEquipState::Done);
+    case State::SendingStart: co_return co_await SendStart();
+    case State::SendingReadyToPlay: co_return co_await SendEquipState(MpPlayerEquipState::ReadyToPlay);
+    case State::SendingGameSetup: co_return co_await SendGameSetup();
+    case State::DisplaySwingDeviceMismatchError: co_await ShowSwingDeviceMismatch(); co_return false;
+    default: co_await Until([this] { return hasNews; }); co_return true;
+  }
+}
+
+Routine MPAutoLobbyCommand::ShowSwingDeviceMismatch() {
+  const std::string text =
+      ZuzuStrings::GetSwingDeviceMismatchError(swingDeviceType, SwingDeviceManager::swingDeviceMode());
+  ErrorTrackingManager::LeaveBreadcrumb(text);
+  co_await Call(ErrorDialogCommand::Create(nullptr, ZuzuStrings::oops(), text, ZuzuStrings::Ok()));
+  if (!isStopped) failureReason = FailureReason::SwingDeviceMismatch;
+}
+
+bool MPAutoLobbyCommand::PlayGame() {
+  const auto first = RavorerLogic::FindActorByNum(*room, firstActorNum);
+  if (!first) return false;
+  MpGameStart::Lobby lobby{.game = *game, .room = room};
+  for (const auto& player : players) lobby.participants.players[player->userId] = player;
+  lobby.participants.activeUserId = first->userId;
+  if (shootout) {
+    lobby.participants.shootout =
+        std::make_shared<InGameShootoutsNavSession>(InGameShootoutsNavSession{shootout->model});
+  }
+  const auto request = CreateSetupRequest();
+  if (!isRematch) MpGameStart::UseFirstTee(*request, *setupData);
+  return MpGameStart::Start(lobby, request, *setupData) != nullptr;
+}
+
+// Questions about the room
+
+std::shared_ptr<RavorerActor> MPAutoLobbyCommand::LocalActor() const {
+  return RavorerLogic::FindActorByNum(*room, localActorNum);
+}
+bool MPAutoLobbyCommand::IsLocalPlayerHost() const { return RavorerLogic::GetHostActorNum(*room) == localActorNum; }
+
+std::shared_ptr<RavorerActor> MPAutoLobbyCommand::FindActorWithoutProfile() const {
+  for (const auto& actor : room->actors) {
+    const bool isPlayer = actor->actorNum != RavorerGame::kVmActorNum && !actor->userId.empty();
+    if (isPlayer && std::ranges::find(players, actor->userId, &Player::userId) == players.end()) return actor;
+  }
+  return nullptr;
+}
+bool MPAutoLobbyCommand::CanMorePlayersJoin() const {
+  const bool hasPlace = room->maxAS - int(room->actors.size()) - room->reservedSlots > 0;
+  const bool canOtherInvite = room->moderatorActorNum != 0 && room->moderatorActorNum != localActorNum;
+  return room->state == RavorerGameState::Setup && (hasPlace || canOtherInvite);
+}
+bool MPAutoLobbyCommand::HasEverybody(MpPlayerEquipState state) const {
+  return std::ranges::all_of(room->actors, [&](const auto& actor) {
+    const bool takesPart = actor->state == RavorerActorState::Active && actor->actorNum != RavorerGame::kVmActorNum;
+    return !takesPart || actor->EquipState() >= state;
+  });
+}
+
+// The time that there may be too few players. A rematch has one for all of its lobby.
+
+void MPAutoLobbyCommand::UpdateTimer() {
+  const bool isNeeded = isRematch || RavorerLogic::GetNumActorsInState(*room, RavorerActorState::Active) < room->minAS;
+  if (!isNeeded) timeOutUtc.reset();
+  if (isNeeded && !timeOutUtc && timeOut) timeOutUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(*timeOut);
+}
+void MPAutoLobbyCommand::Update() {
+  if (IsRunning() && timeOutUtc && DateTime::UtcNow() >= *timeOutUtc) Stop(FailureReason::TimedOut);
+}
+void MPAutoLobbyCommand::Stop(FailureReason reason) {
+  if (isStopped) return;
+  isStopped = hasNews = true;
+  failureReason = reason;
+  if (runner) runner->Destroy();  // cancels its request
+}
+
+// News of the server
+
+void MPAutoLobbyCommand::StartListening() {
+  RavorerRequestHandler::Instance().onEventsReceived.Add(this, &MPAutoLobbyCommand::OnEventsReceived);
+  poller = &PollGameServerEventsCommand::Instance();
+  pollingInterval = MPLobbyLogic::Config().lobbyPollingPeriod;
+  poller->AddPollingInterval(pollingInterval);
+}
+void MPAutoLobbyCommand::StopListening() {
+  if (!poller) return;
+  RavorerRequestHandler::Instance().onEventsReceived.Remove(this, &MPAutoLobbyCommand::OnEventsReceived);
+  poller->RemovePollingInterval(pollingInterval);
+  poller = nullptr;
+}
+
+void MPAutoLobbyCommand::OnEventsReceived(const EventList& events) {
+  for (const auto& event : events) {
+    if (HandleEvent(*event)) hasNews = true;
+  }
+}
+bool MPAutoLobbyCommand::HandleEvent(const BaseEvent& event) {
+  if (const auto* change = event.As<PropertyChangedEvent>()) {
+    RavorerLogic::HandlePropertyChanged(*room, *change);
+    return change->data.contains(RavorerActor::kPropertyEquipping);
+  }
+  if (const auto* activated = event.As<ActivateEvent>()) {
+    RavorerLogic::HandleActivate(*room, *activated);
+  } else if (const auto* quit = event.As<QuitEvent>()) {
+    HandleQuit(*quit);
+  } else if (const auto* start = event.As<StartEvent>()) {
+    RavorerLogic::HandleStart(*room, *start);
+  } else if (const auto* join = event.As<JoinEvent>()) {
+    RavorerLogic::HandleJoin(*room, *join);
+  } else if (const auto* setup = event.As<GameSetupEvent>()) {
+    setupData = std::make_shared<GameSetupData>(setup->data);
+    setupData->swingDeviceType = swingDeviceType;
+  } else if (const auto* turn = event.As<FirstTurnEvent>()) {
+    firstActorNum = turn->actorNum;
+  } else {
+    return false;
+  }
+  ErrorTrackingManager::LeaveEventBreadcrumb("MPAutoLobbyCommand.HandleRavorerEvent", event);
+  return true;
+}
+
+void MPAutoLobbyCommand::HandleQuit(const QuitEvent& event) {
+  // A later quit in the same list doesn't undo it.
+  if (room->moderatorActorNum != 0 && room->moderatorActorNum == event.sourceActorNum) didHostQuit = true;
+  if (isRematch) return Stop(FailureReason::PlayerQuit);
+  RavorerLogic::HandleQuit(*room, event);
+  quitReason = RavorerLogic::GetQuitReason(event);
+  if (quitReason == NameOf(FailureReason::PlayersRecentlyMatched)) {
+    for (const auto& actor : room->actors | std::views::reverse) {
+      const bool isOpponent = actor->actorNum != RavorerGame::kVmActorNum && actor->actorNum != localActorNum;
+      if (isOpponent) ClientSession::Instance().recentPlayer = actor->userId;  // the first one counts
+    }
+  }
+  if (quitReason.empty()) quitReason = "Invite.Reason4";
+}

@@ -1,11 +1,26 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/terms/SwingDeviceType.h"
+#include "engine/data/DateTime.h"
 #include "engine/data/Enumeration.h"
+#include "net/records/ActorData.h"
 
+class ExecuteRequestCommand;
+class GameSetupRequest;
+class GetProfileRequest;
+class PollGameServerEventsCommand;
+class Request;
+struct BaseEvent;
+struct EventList;
 struct GameRoomResponse;
+struct GameSetupData;
 struct GetProfileResponse;
+struct MpGameIdentifier;
 struct MpLobbyShootoutsNavSession;
+struct Player;
+struct QuitEvent;
+struct RavorerActor;
+struct RavorerGame;
 
 // Brings a game that the server has opened or found to its first turn, without a screen of its own: invites who is to
 // be invited, learns who the others are, tells them how far this client is, and sets the game up when this player is
@@ -33,5 +48,80 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   SwingDeviceType swingDeviceType = SwingDeviceType::None;  // of the game
 
  private:
+  // What comes next. In a waiting state only news from the server leads on; in the others one request is under way.
+  enum class State {
+    SendingActivate,
+    SendingInvite,
+    WaitingForPlayersToActivate,
+    SendingGetProfile,
+    SendingShootoutBlock,
+    SendingDoneEquipping,
+    WaitingForAllPlayersDoneEquipping,
+    WaitingForMorePlayers,
+    SendingStart,
+    WaitingForStart,
+    SendingReadyToPlay,
+    WaitingForAllPlayersReadyToPlay,
+    SendingGameSetup,
+    WaitingForGameSetup,
+    WaitingForFirstTurn,
+    DisplaySwingDeviceMismatchError,
+    Playing,
+    Failing
+  };
+
   Routine RunInternal() override;
+  void OnExit() override { StopListening(); }
+  void Destroyed() override { StopListening(); }
+
+  State ChooseState();
+  State FailWith(FailureReason reason);
+  void Stop(FailureReason reason);  // at once, whatever request is under way
+  RoutineOf<bool> Do(State step);
+
+  RoutineOf<bool> Send(Ref<Request> request, std::vector<std::int32_t> quietErrors = {});
+  template <class RoomRequest>
+  RoutineOf<bool> SendToRoom(Ref<RoomRequest> request);
+  RoutineOf<bool> SendActivate();
+  RoutineOf<bool> SendInvite();
+  RoutineOf<bool> SendGetProfile();
+  RoutineOf<bool> SendShootoutBlock();
+  RoutineOf<bool> SendEquipState(MpPlayerEquipState equipState);
+  RoutineOf<bool> SendStart();
+  RoutineOf<bool> SendGameSetup();
+  void TakeProfile(const GetProfileRequest& profile);
+  FailureReason ReasonOf(const GameSetupRequest& failed);
+  Routine ShowSwingDeviceMismatch();
+  bool PlayGame();
+
+  void StartListening();
+  void StopListening();
+  void OnEventsReceived(const EventList& events);
+  bool HandleEvent(const BaseEvent& event);  // whether it may lead on
+  void HandleQuit(const QuitEvent& event);
+
+  void UpdateTimer();
+  void Update() override;
+
+  std::shared_ptr<RavorerActor> LocalActor() const;
+  std::shared_ptr<RavorerActor> FindActorWithoutProfile() const;
+  bool IsLocalPlayerHost() const;
+  bool CanMorePlayersJoin() const;
+  bool HasEverybody(MpPlayerEquipState state) const;  // who takes part come so far
+  Ref<GameSetupRequest> CreateSetupRequest() const;
+
+  std::shared_ptr<MpGameIdentifier> game;  // none when the server's name for it can't be read
+  std::shared_ptr<RavorerGame> room;
+  std::shared_ptr<MpLobbyShootoutsNavSession> shootout;
+  std::vector<std::string> inviteUserIds;
+  std::int32_t localActorNum = 0, firstActorNum = 0;  // 0: nobody has been told to begin yet
+  std::vector<std::shared_ptr<Player>> players;       // the local one, then the others as their profiles came
+  std::shared_ptr<GameSetupData> setupData;
+
+  TimeOut timeOut;
+  std::optional<DateTime> timeOutUtc;  // while there are too few players
+  bool hasNews = false, didHostQuit = false, isStopped = false;
+  Weak<PollGameServerEventsCommand> poller;  // while this command listens
+  double pollingInterval = 0;
+  Ref<ExecuteRequestCommand> runner;
 };

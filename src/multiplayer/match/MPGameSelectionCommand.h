@@ -1,21 +1,28 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 
-// Asks how many holes a game with others is to have.
+class MPVersusPanel;
+struct NavHandle;
+
+// Asks on the versus screen how many holes a game with others is to have.
 class MPGameSelectionCommand final : public TypedBaseCommand<MPGameSelectionCommand> {
  public:
   enum class GameType { QuickPlay, FriendPlay, SwingDeviceQuickPlay, SwingDeviceFriendPlay };
   enum class Result { Success, NoSelection };
 
-  static Ref<MPGameSelectionCommand> Create(BaseCommand* parent, GameType /*gameType*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  static Ref<MPGameSelectionCommand> Create(BaseCommand* parent, GameType gameType);
+
+  Ref<MPVersusPanel> versusPanel;  // the caller's; without one it makes its own
 
   Result result = Result::NoSelection;
   MpGameIdentifier::HoleGroup holeGroup = MpGameIdentifier::HoleGroup::Any;
 
  private:
-  Routine RunInternal() override { co_return NotBuilt("multiplayer: the choice of holes"); }
+  Routine RunInternal() override;
+  void Destroyed() override;
+
+  GameType gameType = GameType::QuickPlay;
+  std::shared_ptr<NavHandle> navHandle;
+  bool hasGoneBack = false;
 };

@@ -7,6 +7,7 @@
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/MPGameSelectionCommand.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
 #include "play/game/GameLogic.h"
 #include "player/PlayerRules.h"
 #include "social/FriendsLogic.h"
@@ -119,7 +120,6 @@ Ref<FriendsPageCommand> FriendsCommand::CreatePage(NavState state) {
 Routine FriendsCommand::PlayWith(std::string userId) {
   SuspendMany({HeaderCommand::Instance(), this});
   if (co_await SetUpGameWith(userId)) {
-    result = Result::PlayGame;
     Exit();
   } else {
     ResumeMany({HeaderCommand::Instance(), this});
@@ -135,7 +135,9 @@ RoutineOf<bool> FriendsCommand::SetUpGameWith(std::string userId) {
   const auto invitation = CreateInviteMpGameCommand::Create(this, {userId});
   invitation->holeGroup = selection->holeGroup;
   co_await Call(invitation);
-  if (invitation->result != CreateInviteMpGameCommand::Result::PlayGame) co_return false;
+  if (invitation->result == CreateInviteMpGameCommand::Result::Cancel) co_return false;
+  const bool isOwnGame = invitation->result == CreateInviteMpGameCommand::Result::PlayGame;
+  result = isOwnGame ? Result::PlayGame : Result::JoinInvitedGame;
   PanelLogic::DestroyPanel(invitation->versusPanel);
   co_return true;
 }

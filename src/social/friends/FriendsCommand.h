@@ -10,7 +10,7 @@ class FriendsPageCommand;
 // The friends screen: its tabs, and one page at a time below them.
 class FriendsCommand final : public TypedBaseCommand<FriendsCommand> {
  public:
-  enum class Result { Cancel, PlayGame };
+  enum class Result { Cancel, PlayGame, JoinInvitedGame };  // the last one: of the active invitation
   // The first five have tabs, in this order.
   enum class NavState { MyFriends, FindFriends, FriendRequests, ReferralBonus, BlockedPlayers, EditPlayers, None };
 

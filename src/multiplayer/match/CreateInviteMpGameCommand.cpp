@@ -1,0 +1,110 @@
+#include "multiplayer/match/CreateInviteMpGameCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigPlay.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
+#include "multiplayer/match/MPLobbyLogic.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/api/multiplayer/OpenGameRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "player/Player.h"
+#include "social/invitations/InvitationManager.h"
+
+using MPLobbyLogic::Config;
+using HoleGroup = MpGameIdentifier::HoleGroup;
+
+Ref<CreateInviteMpGameCommand> CreateInviteMpGameCommand::Create(BaseCommand* parent,
+                                                                 const std::vector<std::string>& invitedUserIds) {
+  const auto command = CreateAs<CreateInviteMpGameCommand>(parent);
+  command->invitedUserIds = invitedUserIds;
+  return command;
+}
+
+Routine CreateInviteMpGameCommand::RunInternal() {
+  using Lobby = MPAutoLobbyCommand;
+  InvitationManager::onInviteEvents->Add(this, &CreateInviteMpGameCommand::OnInvitation);
+  versusPanel = CreateMPVersusPanel();
+  versusPanel->Init(false, true);
+  ListenToDeviceBack();
+  ShowProgress(StringTable::GetExpandedString("waitingforfriendinvite"), {}, true);
+  const std::string courseId = co_await ChooseCourse();
+  if (courseId.empty()) co_return;
+  ShowHeader("HeadToHead", true);
+
+  const auto lobby = co_await OpenGame(courseId);
+  if (lobby && lobby->result == Lobby::Result::PlayGame) {
+    ShowOpponent();
+    HideProgress();
+    result = Result::PlayGame;
+    co_return;
+  }
+  co_await QuitGame({}, true);
+  HideProgress();
+  if (joinsOtherGame) {
+    result = Result::JoinInvitedGame;
+  } else if (lobby && !HasGivenUp() && !IsLost()) {
+    const bool hasTimedOut = lobby->failureReason == Lobby::FailureReason::TimedOut;
+    co_await ShowWhyNot(hasTimedOut ? "multiplayer.invite.TimedOut" : lobby->quitReason);
+  }
+}
+
+RoutineOf<std::string> CreateInviteMpGameCommand::ChooseCourse() {
+  const auto request = New<GetCourseListRequest>();
+  if (!co_await Send(request)) co_return {};
+  const auto courses = MPLobbyLogic::GetValidCourseIds(request->response->courseData, holeGroup);
+  co_return courses.empty() ? std::string() : MPLobbyLogic::GetRandomItem(courses);
+}
+
+RoutineOf<Ref<MPAutoLobbyCommand>> CreateInviteMpGameCommand::OpenGame(std::string courseId) {
+  MpGameIdentifier game;
+  game.gameType = Config().gameType;
+  game.gameMode = Config().gameMode;
+  game.courseId = courseId;
+  game.holeGroup = holeGroup != HoleGroup::Any9
+                       ? holeGroup
+                       : MPLobbyLogic::GetRandomItem(std::vector{HoleGroup::Front9, HoleGroup::Back9});
+  game.maxPlayers = 4;
+  game.minTierDesired = Config().minTier;
+  game.minTierPresent = SessionLogic::ActivePlayer()->tier;
+  game.shotTimeout = Config().shotTimeout;
+  game.swingDeviceType = SwingDeviceManager::swingDeviceMode();
+
+  const auto request = New<OpenGameRequest>();
+  request->name = game.EncodeNameString();
+  request->hasModerator = true;
+  request->minAS = 3;  // the server takes part, too
+  request->maxAS = 5;
+  request->reservedSlots = 3;  // nobody else finds the game
+  request->pool = RavorerGamePool::Jex;
+  if (!co_await Send(request)) co_return nullptr;
+
+  const OpenGameResponse& reply = *request->response;
+  if (const auto opened = MpGameIdentifier::CreateFromNameString(reply.name)) {
+    versusPanel->SetCourse(opened->courseId, opened->holeGroup);
+  }
+  RavorerRequestHandler::Instance().actorSessionId = reply.ASID;
+  const auto lobby =
+      MPAutoLobbyCommand::Create(this, reply, invitedUserIds, double(Config().invitedPlay.inviteResponseTimeout));
+  lobby->OnOpponentProfileLoaded.Add(&*versusPanel, &MPVersusPanel::OnPlayInvitedUser);
+  co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
+}
+
+// Of two friends who invite each other at once, one joins the other's game. Both clients know which.
+void CreateInviteMpGameCommand::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
+  const bool isFromFriend = invitation->type == Invitation::Type::Invite_Client &&
+                            std::ranges::find(invitedUserIds, invitation->userId) != invitedUserIds.end();
+  if (!isFromFriend || HasGivenUp() || IsPlayed()) return;
+  if (!IsBefore(SessionLogic::ActivePlayer()->userId, invitation->userId)) return;
+  *InvitationManager::activeInvitation = invitation;
+  joinsOtherGame = true;
+  GiveUp();
+}
+
+Routine CreateInviteMpGameCommand::ShowWhyNot(std::string reason) {
+  if (reason.empty()) co_return;
+  versusPanel->ShowCanceledInviteState(reason);
+  const auto clicks = versusPanel->CreateClickListener();
+  co_await Until([this, clicks = &*clicks] { return !clicks->IsEmpty() || HasGivenUp(); });
+}

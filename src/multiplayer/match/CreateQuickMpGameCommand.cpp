@@ -1,0 +1,158 @@
+#include "multiplayer/match/CreateQuickMpGameCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/config/MobileConfigPlay.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceManager.h"
+#include "multiplayer/match/MPLobbyLogic.h"
+#include "multiplayer/match/MatchmakingCriteria.h"
+#include "multiplayer/match/MpLobbyShootoutsNavSession.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/api/multiplayer/OpenGameRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerGame.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "player/Player.h"
+#include "services/adverts/AdLogic.h"
+#include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "tutorial/FTELogic.h"
+
+using MPLobbyLogic::Config;
+using HoleGroup = MpGameIdentifier::HoleGroup;
+
+void CreateQuickMpGameCommand::CreateCoinGame(const SelectedCoinGame& room) {
+  coinGame = room;
+  holeGroup = room.holeGroup;
+  courseIdName = room.courseIdName;
+}
+bool CreateQuickMpGameCommand::UsesCriteria() const { return Config().coinGames.advancedMatchMakingEnabled; }
+
+Routine CreateQuickMpGameCommand::RunInternal() {
+  if (AdLogic::ShowAdsOnPlatform() && std::exchange(*AdLogic::shouldShowMultiplayerLobbyAd, false)) {
+    co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
+  }
+  ShowScreen();
+  const Player& player = *SessionLogic::ActivePlayer();
+  minTierDesired = IsCoinGame() && UsesCriteria() ? Config().minTier : player.tier;
+  courseIdSearch = IsCoinGame() ? coinGame.courseIdSearch : Config().quickPlay.courseId;
+  if (!IsCoinGame() && !co_await ChooseCourse()) co_return;
+  if (!courseIdName.empty()) co_await FindOpponent();
+  HideProgress();
+}
+
+void CreateQuickMpGameCommand::ShowScreen() {
+  const bool canGiveUp = FTELogic::IsMandatoryFteComplete();
+  ShowHeader("HeadToHead", !coinGame.playBot);
+  versusPanel = CreateMPVersusPanel();
+  versusPanel->Init(coinGame.mpLobbyShootoutsNavSession);
+  versusPanel->OnPlayAnyone();
+  if (canGiveUp) ListenToDeviceBack();
+  ShowProgress(StringTable::GetExpandedString("CreateQuickMpGameCommand.Footer"), {}, canGiveUp);
+  if (IsCoinGame()) versusPanel->StartRoutine(versusPanel->SetCoinData(Ref<BaseCommand>(this), coinGame.entryFee));
+}
+
+RoutineOf<bool> CreateQuickMpGameCommand::ChooseCourse() {
+  const auto request = New<GetCourseListRequest>();
+  if (!co_await Send(request)) co_return false;
+  const auto courses = MPLobbyLogic::GetValidCourseIds(request->response->courseData, holeGroup);
+  if (courses.empty()) co_return false;
+  courseIdName = MPLobbyLogic::GetRandomItem(courses);
+  co_return true;
+}
+
+Routine CreateQuickMpGameCommand::FindOpponent() {
+  using Reason = MPAutoLobbyCommand::FailureReason;
+  while (!HasGivenUp()) {
+    const auto lobby = co_await OpenGame();
+    if (lobby && lobby->result == MPAutoLobbyCommand::Result::PlayGame) {
+      ShowOpponent();
+      const auto game = MpGameIdentifier::CreateFromNameString(ClientSession::Instance().activeRavorerGame->name);
+      if (game) versusPanel->SetCourse(GameLogic::Game().courseId, game->holeGroup);
+      result = Result::PlayGame;
+      co_return;
+    }
+    if (HasGivenUp() || !lobby || (!IsLost() && lobby->failureReason == Reason::ShootoutError)) {
+      co_return co_await QuitGame({}, true);
+    }
+    if (lobby->failureReason == Reason::TimedOut) minTierDesired = Config().minTier;
+    co_await QuitGame(IsLost() ? "Retry" : NameOf(lobby->failureReason), false);
+  }
+}
+
+RoutineOf<Ref<MPAutoLobbyCommand>> CreateQuickMpGameCommand::OpenGame() {
+  MpGameIdentifier game = DescribeGame();
+  const auto request = New<OpenGameRequest>();
+  request->search = game.EncodeSearchString();
+  // Others may have chosen any course and holes; a game of one's own has certain ones.
+  game.courseId = courseIdName;
+  if (game.holeGroup == HoleGroup::Any9) {
+    game.holeGroup = MPLobbyLogic::GetRandomItem(std::vector{HoleGroup::Front9, HoleGroup::Back9});
+  } else if (game.holeGroup == HoleGroup::Any) {
+    game.holeGroup = MPLobbyLogic::GetRandomItem(MPLobbyLogic::ValidHoleGroups());
+  }
+  request->name = game.EncodeNameString();
+  request->minAS = 3;  // the server takes part, too
+  request->maxAS = Config().quickPlay.maxPlayers + 1;
+  request->pool = RavorerGamePool::Jex;
+  if (!co_await Send(request)) co_return nullptr;
+
+  const OpenGameResponse& reply = *request->response;
+  RavorerRequestHandler::Instance().actorSessionId = reply.ASID;
+  const auto lobby = MPAutoLobbyCommand::Create(this, reply, coinGame.mpLobbyShootoutsNavSession, LobbyTimeOut());
+  co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
+}
+
+MpGameIdentifier CreateQuickMpGameCommand::DescribeGame() {
+  const Player& player = *SessionLogic::ActivePlayer();
+  MpGameIdentifier game;
+  game.gameType = Config().gameType;
+  game.gameMode = Config().gameMode;
+  game.holeGroup = holeGroup;
+  game.courseId = courseIdSearch;
+  game.maxPlayers = Config().quickPlay.maxPlayers;
+  game.shotTimeout = Config().shotTimeout;
+  game.minTierDesired = minTierDesired;
+  game.minTierPresent = IsCoinGame() && UsesCriteria() ? player.coinTier : player.tier;
+  game.swingDeviceType = SwingDeviceManager::swingDeviceMode();
+  game.countryClubId = player.csCountryClubId;
+  game.userId = player.userId;
+  game.recentlyPlayedUser = ClientSession::Instance().recentPlayer;
+  if (IsCoinGame()) {
+    game.coinsEntryFee = coinGame.entryFee;
+    game.nextShotPotentialLogic = Config().nextShotPotentialDisplayEnabled;
+    game.playBot = coinGame.playBot;
+    if (Config().coinGames.showdownMatchMakingEnabled) game.isShowdown = coinGame.isShowdownEntrant;
+  }
+  ApplyCriteria(game);
+  return game;
+}
+
+// Each attempt follows the next entry of the configuration; one that takes anybody is the last.
+void CreateQuickMpGameCommand::ApplyCriteria(MpGameIdentifier& game) {
+  const MobileConfig::CoinGames& config = Config().coinGames;
+  if (!UsesCriteria() || criterion >= config.matching.size()) return;
+  const auto& entry = config.matching[criterion];
+  game.useAdvancedCoinMatchMaking = true;
+  game.coinStreakAvgScore = int(SessionLogic::ActivePlayer()->coinStreakScoreAvg);
+  if (entry.searchAll) {
+    game.playBot = false;
+    game.coinStreakSearchRegex = "[^;]+";
+    return;
+  }
+  if (game.playBot == true) game.playBot = entry.playBot;
+  game.coinStreakSearchRegex = ScoreWindow::Of(entry, config.coinTierScorePivot, game.coinStreakAvgScore).ToPattern();
+  ++criterion;
+}
+
+std::optional<double> CreateQuickMpGameCommand::LobbyTimeOut() const {
+  const auto& criteria = Config().coinGames.matching;
+  if (IsCoinGame() && UsesCriteria()) {
+    if (criteria.empty()) return MobileConfig::MatchingCriteria().timeOut;
+    return criteria[std::min(criterion, criteria.size() - 1)].timeOut;  // of the next attempt
+  }
+  const int seconds = Config().quickPlay.sameTierMatchupTimeout;
+  if (minTierDesired == Config().minTier || seconds < 1) return std::nullopt;
+  return seconds;
+}

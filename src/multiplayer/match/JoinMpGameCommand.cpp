@@ -1,0 +1,83 @@
+#include "multiplayer/match/JoinMpGameCommand.h"
+
+#include "core/logging/DebugUtils.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "menu/TopMainMenuCommand.h"
+#include "multiplayer/PlayMpGameCommand.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/api/multiplayer/ActivateRequest.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/rentals/ExpiredRentalCommand.h"
+#include "social/invitations/InvitationManager.h"
+
+Ref<JoinMpGameCommand> JoinMpGameCommand::Create(BaseCommand* parent, const std::string& actorSessionId) {
+  const auto command = CreateAs<JoinMpGameCommand>(parent);
+  command->actorSessionId = actorSessionId;
+  return command;
+}
+
+Routine JoinMpGameCommand::RunInternal() {
+  using Lobby = MPAutoLobbyCommand;
+  if (RavorerRequestHandler::Instance().IsActorSessionActive()) {
+    DebugUtils::LogWarning("JoinMpGameCommand.OnRun called with active actor session.");
+  }
+  if (ClubLogic::PlayerHasEquippedExpiredClubs()) {
+    const auto rentals = co_await Call(ExpiredRentalCommand::Create(this));
+    if (rentals->result != ExpiredRentalCommand::Result::PlayGame) co_return;
+  }
+  ShowScreen();
+  const auto lobby = co_await Activate();
+  if (lobby && lobby->result == Lobby::Result::PlayGame) {
+    ShowOpponent();
+    HideProgress();
+    result = Result::PlayGame;
+    co_return;
+  }
+  const bool hasHostLeft = lobby && !IsLost() && lobby->failureReason == Lobby::FailureReason::HostQuit;
+  if (hasHostLeft && !HasGivenUp()) co_await ShowThatHostLeft();
+  co_await QuitGame({}, true);
+  HideProgress();
+}
+
+void JoinMpGameCommand::ShowScreen() {
+  ShowHeader({}, false);
+  versusPanel = CreateMPVersusPanel();
+  versusPanel->Init(false, true);
+  ShowProgress(StringTable::GetExpandedString("webrequest.joingame"), ZuzuStrings::forfeitTxt(), true);
+}
+
+RoutineOf<Ref<MPAutoLobbyCommand>> JoinMpGameCommand::Activate() {
+  RavorerRequestHandler::Instance().actorSessionId = actorSessionId;
+  const auto request = New<ActivateRequest>();
+  if (!co_await Send(request)) co_return nullptr;
+  InvitationManager::OnInvitationAccepted(actorSessionId);
+  if (const auto invitation = std::exchange(*InvitationManager::activeInvitation, nullptr)) {
+    InvitationManager::RemoveInvitation(invitation->actorSessionId);
+  }
+  const auto& reply = *request->response;
+  if (const auto game = MpGameIdentifier::CreateFromNameString(reply.name)) {
+    versusPanel->SetCourse(game->courseId, game->holeGroup);
+  }
+  const auto lobby = MPAutoLobbyCommand::Create(this, reply, std::nullopt);
+  lobby->OnOpponentProfileLoaded.Add(&*versusPanel, &MPVersusPanel::OnPlayInvitedUser);
+  co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
+}
+
+Routine JoinMpGameCommand::ShowThatHostLeft() {
+  HideProgress();
+  versusPanel->ShowPlayerLeftState("Invite.Reason4", ZuzuStrings::cancelTxt());
+  co_await versusPanel->CreateClickListener();
+}
+
+void JoinMpGameCommand::OnExit() {
+  if (Parent()) return;
+  if (IsPlayed()) {
+    PlayMpGameCommand::Create(nullptr, versusPanel)->Run();
+  } else {
+    TopMainMenuCommand::Create(nullptr, nullptr)->Run();
+  }
+  Destroy();
+}

@@ -1,0 +1,62 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+#include "multiplayer/match/MPAutoLobbyCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+
+class MPVersusPanel;
+class MultiLoader;
+class Request;
+struct EventList;
+struct NavHandle;
+
+// The base of all ways into a match: looking for somebody, inviting a friend, accepting an invitation. They show the
+// versus screen with the progress over it, run one request, lobby or farewell at a time, and leave no room on the
+// server behind. Whoever plays the game takes the versus screen over.
+class MatchCommand : public BaseCommand {
+ public:
+  Ref<MPVersusPanel> versusPanel;
+
+ protected:
+  template <class T>
+  static Ref<T> CreateAs(BaseCommand* parent) {
+    const Ref<GameObject> object = CreateObject("", parent);
+    return object->AddPrepared<T>([&](T& command) { object->name = ClassName(command); });
+  }
+
+  // The player doesn't want it any more, or it can't go on: what runs is cancelled, but never a farewell.
+  void GiveUp();
+  bool HasGivenUp() const { return hasGivenUp; }
+  void ListenToDeviceBack();  // which gives up, too
+
+  // The header. Without a way back its arrow is missing.
+  void ShowHeader(const std::string& headerLine, bool hasWayBack);
+  void ShowProgress(const std::string& message, const std::string& buttonLabel, bool canCancel);
+  void HideProgress();
+
+  RoutineOf<bool> Send(Ref<Request> request);
+  // The lobby has ended, or was given up: `IsLost` says whether the server has forgotten the room meanwhile.
+  RoutineOf<Ref<MPAutoLobbyCommand>> RunLobby(Ref<MPAutoLobbyCommand> lobby, std::shared_ptr<const EventList> news);
+  bool IsLost() const { return hasLostRoom; }
+  Routine QuitGame(std::string reason, bool showProgress);  // the others are told the reason
+
+  void ShowOpponent();  // of the game that is about to be played
+
+  void OnSuspend() override;
+  void OnResume() override;
+  void Destroyed() override;
+  virtual bool IsPlayed() const = 0;
+
+  std::shared_ptr<NavHandle> navHandle;
+
+ private:
+  template <class Child>
+  RoutineOf<Ref<Child>> RunActive(Ref<Child> child);
+  void CancelActive();
+  void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+
+  Ref<BaseCommand> activeCommand;
+  Ref<MultiLoader> progress;
+  bool hasGivenUp = false, hasLostRoom = false, isLeaving = false;
+};

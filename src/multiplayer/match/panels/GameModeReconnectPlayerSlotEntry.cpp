@@ -1,0 +1,41 @@
+#include "multiplayer/match/panels/GameModeReconnectPlayerSlotEntry.h"
+
+#include "core/strings/StringTable.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "player/PlayerLogic.h"
+
+void GameModeReconnectPlayerSlotEntry::Init(const Player& player) {
+  nameLabel->SetText(player.username);
+  levelLabel->SetText(ToText(player.level));
+  tierLabel->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
+  averageLabel->SetText(ToText(player.averageScore, "F2"));
+  ShowStatus({});
+  if (!player.region.empty()) {
+    ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), countryFlag,
+                      ImageLoader::SetActive);
+  }
+  ImageLoader::Load(this, player.DisplayImageUrl(), pictureTexture);
+}
+
+void GameModeReconnectPlayerSlotEntry::SetTimeout(const DateTime& utc) { timeoutUtc = utc; }
+void GameModeReconnectPlayerSlotEntry::Update() {
+  if (!timeoutUtc) return;
+  const TimeSpan left = *timeoutUtc - DateTime::UtcNow();
+  if (left < TimeSpan::FromSeconds(1)) {
+    timeoutUtc.reset();
+    return ShowStatus({});
+  }
+  ShowStatus(StringTable::GetExpandedString("Reconnection.ForfeitsIn") + "\n" +
+             Format("{0}:{1:D2}", {left.Minutes(), left.Seconds()}));
+}
+void GameModeReconnectPlayerSlotEntry::ShowForfeited() {
+  timeoutUtc.reset();
+  ShowStatus(StringTable::GetExpandedString("Generic.Forfeited"));
+}
+void GameModeReconnectPlayerSlotEntry::ShowStatus(const std::string& text) {
+  statusLabel->SetText(text);
+  statusWrapper->SetActive(!text.empty());
+}
+void GameModeReconnectPlayerSlotEntry::Destroyed() { ImageLoader::Remove(this); }

@@ -1,0 +1,30 @@
+#pragma once
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/data/DateTime.h"
+#include "engine/ui/Label.h"
+
+struct Player;
+
+// A player whose return is waited for.
+class GameModeReconnectPlayerSlotEntry final : public TemplateParts {
+ public:
+  void Init(const Player& player);
+  void SetTimeout(const DateTime& utc);  // then the player has lost
+  void ShowForfeited();
+
+ private:
+  void Update() override;
+  void Destroyed() override;
+  void ShowStatus(const std::string& text);
+
+  std::optional<DateTime> timeoutUtc;
+
+  Part<Label> nameLabel{this, "nameLabel"};
+  Part<Label> levelLabel{this, "levelLabel"};
+  Part<Label> tierLabel{this, "tierLabel"};
+  Part<Label> averageLabel{this, "averageLabel"};
+  Part<GUIStreamedTexture> countryFlag{this, "countryFlag"};
+  Part<GUIStreamedTexture> pictureTexture{this, "pictureTexture"};
+  Part<GameObject> statusWrapper{this, "statusWrapper"};
+  Part<Label> statusLabel{this, "statusLabel"};
+};

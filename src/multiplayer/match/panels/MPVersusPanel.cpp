@@ -1,0 +1,220 @@
+#include "multiplayer/match/panels/MPVersusPanel.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/commands/BaseCommand.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/data/Text.h"
+#include "multiplayer/match/MpLobbyShootoutsNavSession.h"
+#include "multiplayer/match/RiskPools.h"
+#include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/records/SavedGame.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/world/CourseConfig.h"
+#include "player/PlayerLogic.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+PANEL(CreateMPVersusPanel, MPVersusPanel, "MPVersusPanel", BaseWidth)
+
+using PlayTweenHelper::Direction;
+
+static constexpr int enterGroup = 1, headerGroup = 2, versusGroup = 3;   // played in reverse on the way out
+static constexpr int statsShownGroup = 13, statsAtDefaultPosition = 14;  // with and without a record to show
+
+void MPVersusPanel::Play(State state) { PlayTweenHelper::PlayTweenGroup(stateTween, int(state), true); }
+
+void MPVersusPanel::Init(bool /*isResume*/, bool isWaitingForOtherPlayer) {
+  localPlayer->Init(*SessionLogic::ActivePlayer());
+  SetShootoutsNavSession(shootout);
+  headToHeadOptions->SetActive(false);  // until somebody listens to its buttons
+  remotePlayer->gameObject->SetActive(!isWaitingForOtherPlayer);
+  remoteWaiting->SetActive(isWaitingForOtherPlayer);
+  PlayTweenHelper::PlayTweenGroup(entranceTween, enterGroup, false);
+}
+void MPVersusPanel::Init(const std::shared_ptr<MpLobbyShootoutsNavSession>& session) {
+  shootout = session;
+  Init(false, true);
+}
+void MPVersusPanel::OnPlayAnyone() {
+  remotePlayer->gameObject->SetActive(false);
+  remoteWaiting->SetActive(true);
+  headToHeadOptions->SetActive(false);
+}
+
+void MPVersusPanel::SetShootoutsNavSession(const std::shared_ptr<MpLobbyShootoutsNavSession>& session) {
+  shootout = session;
+  shootoutsBlock->SetActive(shootout != nullptr);
+  if (!shootout) return;
+  shootoutRoundLabel->SetText(shootout->model.GetCurrentRoundName());
+  shootoutHolesLabel->SetText(shootout->model.GetCurrentRoundHolesString());
+}
+
+void MPVersusPanel::SetCourse(const std::string& id, MpGameIdentifier::HoleGroup holeGroup) {
+  courseId = id;
+  if (const auto* course = CourseConfig::Instance().FindByCourseId(id)) {
+    courseNameLabel->SetText(ToUpper(course->name));
+    courseLocationLabel->SetText(ToUpper(course->location));
+    const std::string& picture = course->courseLogo.empty() ? course->courseImage + ".png" : course->courseLogo;
+    ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(picture), courseImage, ImageLoader::SetAlpha);
+  }
+  courseBlock->SetActive(true);
+  holeSelectionLabel->SetText(GameLogic::ConvertHoleString(MpGameIdentifier::EncodeHoleGroup(holeGroup)));
+  PlayTweenHelper::PlayTweenGroup(headerTween, headerGroup, false);
+}
+
+Routine MPVersusPanel::SetCoinData(Ref<BaseCommand> command, std::string coinsEntryFee) {
+  co_await LoadRiskPools(command);
+  const RiskPool* const pool = GameLogic::GetRiskPool(coinsEntryFee);
+  const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
+  const auto room = std::ranges::find(rooms, coinsEntryFee, &MobileConfig::PoolDetail::entryFee);
+  if (!pool || room == rooms.end()) co_return;
+
+  coinGameHeader->SetActive(true);
+  normalHeader->SetActive(false);
+  coinRoomLabel->SetText(room->prettyName);
+  coinPrizeLabel->SetText(coinsEntryFee == "-1" ? StringTable::GetExpandedString("allin") : pool->winnings);
+  if (room->IsSponsorActive()) {
+    ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(room->sponsorLogoDarkUrl), coinSponsorImage,
+                      ImageLoader::SetActive, [this](const std::string&, Texture* logo) {
+                        if (logo) coinRoomLabel->gameObject->SetActive(false);
+                      });
+  }
+  PlayTweenHelper::PlayTweenGroup(headerTween, headerGroup, false);
+}
+
+void MPVersusPanel::OnPlayInvitedUser(const GetProfileResponse& profile) {
+  ShowStats(profile.userId, profile.username);
+  declineNameLabel->SetText(ToUpper(profile.username));
+  remotePlayer->Init(profile);
+  headToHeadOptions->SetActive(false);
+  remotePlayer->gameObject->SetActive(true);
+  remoteWaiting->SetActive(false);
+  Play(State::Init);
+}
+
+// From looking for somebody to a settled match.
+void MPVersusPanel::ShowVersusMark() {
+  whiteVersusMark->SetActive(true);
+  versusTween->OnceFinished(this, [this] { redVersusMark->SetActive(false); });
+  PlayTweenHelper::PlayTweenGroup(versusTween, versusGroup, true);
+}
+
+void MPVersusPanel::SetOpponent(const std::shared_ptr<Player>& player) {
+  const bool isFirst = !opponent;
+  opponent = player;
+  if (!opponent) return;
+  ShowVersusMark();
+  headToHeadOptions->SetActive(false);
+  remotePlayer->Init(*opponent);
+  declineNameLabel->SetText(ToUpper(opponent->username));
+  remoteWaiting->SetActive(false);
+  remotePlayer->gameObject->SetActive(true);
+  ShowStats(opponent->userId, opponent->username);
+  if (!isFirst) return;
+  stateTween->OnceFinished(this, [this] {
+    Play(State::Accept);
+    if (opponentStats->IsActive()) Play(State::FriendAccept);
+  });
+  Play(State::Image);
+}
+void MPVersusPanel::SetOpponents(const Players& opponents) {
+  if (opponents.size() == 1) SetOpponent(opponents.front());
+}
+
+void MPVersusPanel::ShowStats(const std::string& userId, const std::string& username) {
+  const bool isShown = MobileConfigRepository::Vars().enableHeadToHeadStats;
+  const MultiPlayerStatData* const record = isShown ? PlayerLogic::FindUserStatData(userId) : nullptr;
+  opponentStats->SetActive(record != nullptr);
+  PlayTweenHelper::PlayTweenGroup(statsTween, record ? statsShownGroup : statsAtDefaultPosition, true);
+  if (!record) return;
+  opponentStatsLabel->SetText(
+      Format(ZuzuStrings::MPVersusRecordTitle(), {ToText(DateTime::Now(), "MMMM"), username}) + "\n" +
+      Format(ZuzuStrings::MPVersusRecordRatio(), {record->wins, record->losses, record->draws}));
+}
+
+void MPVersusPanel::SetTimeout(std::optional<DateTime> utc) {
+  timeoutUtc = utc;
+  remoteTimer->SetActive(timeoutUtc.has_value());
+  RefreshTimer();
+}
+void MPVersusPanel::RefreshTimer() {
+  if (!timeoutUtc) return;
+  const TimeSpan left = std::max(*timeoutUtc - DateTime::UtcNow(), TimeSpan());
+  remoteTimerLabel->SetText(Format("{0}:{1:D2}", {left.Minutes(), left.Seconds()}));
+}
+void MPVersusPanel::Update() { RefreshTimer(); }
+
+void MPVersusPanel::SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) {
+  const TimeoutSeconds* const timeout = opponent ? TimeoutSeconds::FindById(timeouts, opponent->userId) : nullptr;
+  if (!timeout || timeout->seconds == -1) return SetTimeout(std::nullopt);
+  SetTimeout(DateTime::UtcNow() + TimeSpan::FromSeconds(timeout->seconds));
+}
+void MPVersusPanel::MarkOpponentForfeited(const PlayerGameSession& player) {
+  if (player.player->userId == ClientSession::Instance().userId) return;
+  remoteForfeit->SetActive(player.isForfeited);
+  remotePlayer->data->SetActive(!player.isForfeited);
+  SetTimeout(std::nullopt);
+}
+
+// Texts of other clients are shown as they stand.
+static std::string ReasonText(const std::string& reason) {
+  return StringTable::GetString(reason) == reason ? reason : StringTable::GetExpandedString(reason);
+}
+void MPVersusPanel::ShowDeclined(const std::string& reason) {
+  reasonLabel->SetText(ReasonText(reason));
+  reasonBlock->SetActive(!reason.empty());
+  declineView->SetActive(true);
+  ShowVersusMark();
+  stateTween->OnceFinished(this, [this] {
+    opponentStats->SetActive(false);
+    Play(State::Decline);
+  });
+  Play(State::Image);
+}
+void MPVersusPanel::ShowCanceledInviteState(const std::string& reason) {
+  headToHeadOptions->SetActive(false);
+  remoteWaiting->SetActive(false);
+  ShowDeclined(reason);
+}
+void MPVersusPanel::ShowPlayerLeftState(const std::string& reason, const std::string& removeLabel) {
+  removeButtonLabel->SetText(removeLabel);
+  remotePlayer->data->SetActive(false);
+  ShowDeclined(reason);
+}
+
+void MPVersusPanel::ShowGameSelect(GameObject* choice, const std::string& title) {
+  remotePlayer->gameObject->SetActive(false);
+  remoteWaiting->SetActive(false);
+  headToHeadOptions->SetActive(false);
+  gameSelect->SetActive(true);
+  quickPlayBlock->SetActive(choice == quickPlayBlock);
+  friendPlayBlock->SetActive(choice == friendPlayBlock);
+  titleLabel->SetText(StringTable::GetExpandedString("HeadToHead") +
+                      StringTable::GetFormattedString("MPGameSelectTitle", title));
+  Play(State::ShowGameSelect);
+}
+void MPVersusPanel::ShowGameSelectQuickPlay() { ShowGameSelect(quickPlayBlock, ZuzuStrings::QuickPlay()); }
+void MPVersusPanel::ShowGameSelectFriendPlay() { ShowGameSelect(friendPlayBlock, ZuzuStrings::FriendPlay()); }
+void MPVersusPanel::HideGameSelect() {
+  headToHeadOptions->SetActive(true);
+  titleLabel->SetText(StringTable::GetExpandedString("HeadToHead"));
+  PlayHideGameSelectTween();
+}
+void MPVersusPanel::PlayHideGameSelectTween() {
+  stateTween->OnceFinished(this, [this] { gameSelect->SetActive(false); });
+  Play(State::HideGameSelect);
+}
+
+void MPVersusPanel::ClosePanel(std::function<void()> onClosed) {
+  PlayTweenHelper::PlayTweenGroup(headerTween, headerGroup, Direction::Reverse, false);
+  whiteVersusMark->SetActive(false);
+  entranceTween->OnceFinished(this, std::move(onClosed));
+  PlayTweenHelper::PlayTweenGroup(entranceTween, enterGroup, Direction::Reverse, false);
+}
+void MPVersusPanel::Destroyed() { ImageLoader::Remove(this); }

@@ -1,0 +1,139 @@
+#pragma once
+#include "data/images/GUIStreamedTexture.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "multiplayer/match/panels/MPVersusPlayerEntry.h"
+#include "play/game/flow/IMPVersusPanel.h"
+#include "ui/ClickListener.h"
+
+class BaseCommand;
+struct MpLobbyShootoutsNavSession;
+
+// Head to head: the player on the left, and on the right who is looked for, has been found or has left.
+class MPVersusPanel final : public IMPVersusPanel {
+ public:
+  // For any opponent, or for a round of a shootout
+  void Init(bool isResume, bool isWaitingForOtherPlayer) override;
+  void Init(const std::shared_ptr<MpLobbyShootoutsNavSession>& session);
+  void OnPlayAnyone();
+  const std::shared_ptr<MpLobbyShootoutsNavSession>& ShootoutsNavSession() const { return shootout; }
+  void SetShootoutsNavSession(const std::shared_ptr<MpLobbyShootoutsNavSession>& session);
+
+  // What is played
+  std::string CourseId() const override { return courseId; }
+  void SetCourse(const std::string& id, MpGameIdentifier::HoleGroup holeGroup) override;
+  Routine SetCoinData(Ref<BaseCommand> command,
+                      std::string coinsEntryFee);  // the room and the prize; the caller runs it
+
+  // Against whom
+  void OnPlayInvitedUser(const GetProfileResponse& profile);
+  const std::shared_ptr<Player>& Opponent() const { return opponent; }
+  void SetOpponent(const std::shared_ptr<Player>& player);
+  bool HasOpponents() const override { return opponent != nullptr; }
+  void SetOpponents(const Players& opponents) override;
+  void SetTeamGame(bool, const std::optional<Teams>&) override {}
+  void SetTimeout(std::optional<DateTime> utc);  // until then the other player is waited for
+  void SetTimeouts(const std::vector<TimeoutSeconds>& timeouts) override;
+  void MarkOpponentForfeited(const PlayerGameSession& player) override;
+
+  // Why there will be no game: a key of the string table, or what another client wrote
+  void ShowCanceledInviteState(const std::string& reason);
+  void ShowPlayerLeftState(const std::string& reason, const std::string& removeLabel);
+
+  // How many holes
+  void ShowGameSelectQuickPlay();
+  void ShowGameSelectFriendPlay();
+  void HideGameSelect();  // and asks against whom
+  void PlayHideGameSelectTween();
+
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(playFriendButton, playAnyoneButton, removeButton); }
+  Ref<ClickListener> CreateGameSelectClickListener() const {
+    return ListenTo(quick3HoleButton, quick9HoleButton, quickAnyHoleButton, friend3HoleButton, friend9HoleButton);
+  }
+
+  void ClosePanel(std::function<void()> onClosed) override;
+
+ private:
+  enum class State {
+    Init = 4,
+    Image = 5,
+    Decline = 6,
+    Accept = 8,
+    FriendAccept = 20,
+    ShowGameSelect = 400,
+    HideGameSelect
+  };
+
+  void Update() override;
+  void Destroyed() override;
+  void Play(State state);
+  void ShowVersusMark();
+  void ShowStats(const std::string& userId, const std::string& username);
+  void ShowDeclined(const std::string& reason);
+  void ShowGameSelect(GameObject* choice, const std::string& title);
+  void RefreshTimer();
+
+  std::shared_ptr<Player> opponent;
+  std::optional<DateTime> timeoutUtc;
+  std::string courseId;
+  std::shared_ptr<MpLobbyShootoutsNavSession> shootout;
+
+  // Each plays one thing at a time.
+  Part<PlayTween> entranceTween{this, "entranceTween"};
+  Part<PlayTween> stateTween{this, "stateTween"};
+  Part<PlayTween> headerTween{this, "headerTween"};
+  Part<PlayTween> versusTween{this, "versusTween"};
+  Part<PlayTween> statsTween{this, "statsTween"};
+
+  Part<MPVersusPlayerEntry> localPlayer{this, "localPlayer"};
+  Part<GameObject> shootoutsBlock{this, "shootoutsBlock"};
+  Part<Label> shootoutRoundLabel{this, "shootoutRoundLabel"};
+  Part<Label> shootoutHolesLabel{this, "shootoutHolesLabel"};
+
+  Part<MPVersusPlayerEntry> remotePlayer{this, "remotePlayer"};
+  Part<GameObject> remoteWaiting{this, "remoteWaiting"};
+  Part<GameObject> remoteTimer{this, "remoteTimer"};
+  Part<Label> remoteTimerLabel{this, "remoteTimerLabel"};
+  Part<GameObject> remoteForfeit{this, "remoteForfeit"};
+  Part<GameObject> opponentStats{this, "opponentStats"};
+  Part<Label> opponentStatsLabel{this, "opponentStatsLabel"};
+
+  Part<GameObject> declineView{this, "declineView"};
+  Part<Label> declineNameLabel{this, "declineNameLabel"};
+  Part<GameObject> reasonBlock{this, "reasonBlock"};
+  Part<Label> reasonLabel{this, "reasonLabel"};
+  Part<Button> removeButton{this, "removeButton"};
+  Part<Label> removeButtonLabel{this, "removeButtonLabel"};
+
+  Part<GameObject> redVersusMark{this, "redVersusMark"};      // while nobody is there
+  Part<GameObject> whiteVersusMark{this, "whiteVersusMark"};  // once it is settled
+
+  Part<GameObject> headToHeadOptions{this, "headToHeadOptions"};
+  Part<Button> playFriendButton{this, "playFriendButton"};
+  Part<Button> playAnyoneButton{this, "playAnyoneButton"};
+
+  Part<GameObject> normalHeader{this, "normalHeader"};
+  Part<Label> titleLabel{this, "titleLabel"};
+  Part<GameObject> coinGameHeader{this, "coinGameHeader"};
+  Part<Label> coinRoomLabel{this, "coinRoomLabel"};
+  Part<Label> coinPrizeLabel{this, "coinPrizeLabel"};
+  Part<GUIStreamedTexture> coinSponsorImage{this, "coinSponsorImage"};
+
+  Part<GameObject> courseBlock{this, "courseBlock"};
+  Part<Label> courseNameLabel{this, "courseNameLabel"};
+  Part<Label> courseLocationLabel{this, "courseLocationLabel"};
+  Part<GUIStreamedTexture> courseImage{this, "courseImage"};
+  Part<Label> holeSelectionLabel{this, "holeSelectionLabel"};
+
+  Part<GameObject> gameSelect{this, "gameSelect"};
+  Part<GameObject> quickPlayBlock{this, "quickPlayBlock"};
+  Part<Button> quick3HoleButton{this, "quick3HoleButton"};
+  Part<Button> quick9HoleButton{this, "quick9HoleButton"};
+  Part<Button> quickAnyHoleButton{this, "quickAnyHoleButton"};
+  Part<GameObject> friendPlayBlock{this, "friendPlayBlock"};
+  Part<Button> friend3HoleButton{this, "friend3HoleButton"};
+  Part<Button> friend9HoleButton{this, "friend9HoleButton"};
+};
+
+Ref<MPVersusPanel> CreateMPVersusPanel();

@@ -1,0 +1,151 @@
+#include "multiplayer/match/CreateInviteMpGameCommand.h"
+#include "multiplayer/match/CreateQuickMpGameCommand.h"
+#include "multiplayer/match/JoinMpGameCommand.h"
+#include "multiplayer/match/MPLobbyLogic.h"
+#include "multiplayer/match/MatchTest.h"
+#include "multiplayer/match/MatchmakingCriteria.h"
+
+using HoleGroup = MpGameIdentifier::HoleGroup;
+
+namespace {
+TEST(Matchmaking, TakesPlayersWithScoresInAWindow) {
+  const std::pair<ScoreWindow, const char*> patterns[] = {
+      {{3, 8}, "([3-8])"},
+      {{23, 27}, "(2[3-7])"},
+      {{23, 57}, "(2[3-9]|3[0-9]|4[0-9]|5[0-7])"},
+      {{5, 23}, "([5-9]|1[0-9]|2[0-3])"},
+      {{95, 150}, "(9[5-9]|10[0-9]|11[0-9]|12[0-9]|13[0-9]|14[0-9]|150)"},
+      {{101, 105}, "(10[1-5])"},
+  };
+  for (const auto& [window, pattern] : patterns) EXPECT_EQ(window.ToPattern(), pattern);
+
+  MobileConfig::MatchingCriteria near;
+  near.minRangeA = 10;
+  near.maxRangeA = 20;
+  EXPECT_EQ(ScoreWindow::Of(near, 90, 100).ToPattern(), "(9[0-9]|10[0-9]|11[0-9]|120)");
+  EXPECT_EQ(ScoreWindow::Of(near, 90, 0).low, 1) << "below the pivot nothing is set";
+  EXPECT_EQ(ScoreWindow::Of(near, 90, 0).high, 150);
+}
+
+struct Matches : MatchTest {
+  Ref<CreateInviteMpGameCommand> InviteAlex() {
+    GoHome();
+    const auto command = CreateInviteMpGameCommand::Create(nullptr, {alexId});
+    command->holeGroup = HoleGroup::Random3;
+    command->Run();
+    AlexIsInvited();
+    return command;
+  }
+};
+
+TEST_F(Matches, AnInvitedFriendReachesTheFirstTurn) {
+  const auto command = InviteAlex();
+  AlexActivates();
+  AlexIs("done");
+  RunUntil([&] { return TextOf("nameLabel") == "ROBIN"; });
+  Photograph("versus-invited");
+  AlexHears<StartEvent>();
+  AlexIs("readyToPlay");
+  AwaitEnd(command);
+  ASSERT_EQ(command->result, CreateInviteMpGameCommand::Result::PlayGame);
+  EXPECT_EQ(Game().MultiplayerCount(), 2);
+  EXPECT_EQ(Game().shotTimeout, 30);
+  ASSERT_TRUE(command->versusPanel->Opponent());
+  EXPECT_EQ(command->versusPanel->Opponent()->username, "Alex");
+  EXPECT_EQ(command->versusPanel->CourseId(), "LARK");
+  Pass(1);
+  Photograph("versus-found");
+
+  // The screen belongs to whoever plays the game.
+  command->Destroy();
+  Pass(0.1);
+  EXPECT_TRUE(Find<MPVersusPanel>());
+  bool isClosed = false;
+  Find<MPVersusPanel>()->ClosePanel([&] { isClosed = true; });
+  RunUntil([&] { return isClosed; });
+}
+
+TEST_F(Matches, WhyAFriendDoesNotComeIsShownAsTheyWroteIt) {
+  auto command = InviteAlex();
+  AlexQuits("No%20time%20%7B0%7D");
+  EXPECT_EQ(TextOf("reasonLabel"), "No time {0}");
+  Pass(1);
+  Photograph("versus-declined");
+  Click("ButtonRemove");
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, CreateInviteMpGameCommand::Result::Cancel);
+  command->Destroy();
+  Pass(0.1);
+  EXPECT_FALSE(Find<MPVersusPanel>());
+
+  Configure([](auto& config) { config.invitedPlay.inviteResponseTimeout = 1; });
+  command = InviteAlex();
+  EXPECT_EQ(TextOf("reasonLabel"), StringTable::GetString("multiplayer.invite.TimedOut"));
+  EXPECT_TRUE(HeardBy<InvitationCanceledEvent>(alex));
+  PressBack();
+  AwaitEnd(command);
+}
+
+TEST_F(Matches, ASearchGoesOnUntilThePlayerGivesUp) {
+  GoHome();
+  Configure([](auto& config) { config.quickPlay.sameTierMatchupTimeout = 1; });
+  const auto command = CreateQuickMpGameCommand::Create(nullptr);
+  command->holeGroup = HoleGroup::Random3;
+  command->Run();
+  RunUntil([&] { return Seen("ButtonCancel"); });
+  Pass(0.5);
+  Photograph("versus-searching");
+  RunUntil([&] { return CallsOf("OpenGame") >= 2; });
+  Click("ButtonCancel");
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, CreateQuickMpGameCommand::Result::Cancel);
+  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+}
+
+TEST_F(Matches, AcceptingAnInvitationLeadsIntoItsGame) {
+  GoHome();
+  InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
+  Hear();
+  ASSERT_EQ(Invitations().size(), 1u);
+  const auto command = JoinMpGameCommand::Create(nullptr, Invitations().front()->actorSessionId);
+  const auto parent = JoinMpGameCommand::Create(nullptr, "");
+  command->Reparent(parent);
+  AlexIs("done");
+  command->Run();
+  AlexHears<ActivateEvent>();
+  EXPECT_TRUE(Invitations().empty());
+  RunUntil(
+      [&] { return AttributeOf(alex.Game(kGenericRouter, "Start", R"("Data_String_GameKey":"k")"), "ERR") == "0"; });
+  AlexIs("readyToPlay");
+  alex.Game(kGameServer, "GameSetup",
+            R"("Name":"Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;ShotTimeout=30;Hole=0")");
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, JoinMpGameCommand::Result::PlayGame);
+  EXPECT_EQ(Game().MultiplayerCount(), 2);
+}
+
+TEST_F(Matches, AHostWhoLeavesIsToldOfAndTheGameQuit) {
+  GoHome();
+  InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1");
+  Hear();
+  const auto parent = JoinMpGameCommand::Create(nullptr, "");
+  const auto command = JoinMpGameCommand::Create(parent, Invitations().front()->actorSessionId);
+  command->Run();
+  AlexHears<ActivateEvent>();
+  AlexQuits("");
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
+}
+
+TEST_F(Matches, ANameThatMakesNoSenseEndsTheJoin) {
+  GoHome();
+  InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=front_9;MobileClient=1");
+  Hear();
+  const auto parent = JoinMpGameCommand::Create(nullptr, "");
+  const auto command = JoinMpGameCommand::Create(parent, Invitations().front()->actorSessionId);
+  command->Run();
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
+  RunUntil([&] { return HeardBy<QuitEvent>(alex).has_value(); });
+}
+}  // namespace
