@@ -13,7 +13,7 @@ struct GameNames : testing::Test {
 
   static void UseShortNames(bool isShort) {
     MobileConfigVars config;
-    UseShortNames(isShort);
+    config.useShortenedMatchmakingStrings = isShort;
     config.restrictRecentPlayerMatching = config.restrictCCMatching = true;
     MobileConfigRepository::Add(config);
   }
