@@ -23,7 +23,6 @@ Ref<CreateInviteMpGameCommand> CreateInviteMpGameCommand::Create(BaseCommand* pa
 }
 
 Routine CreateInviteMpGameCommand::RunInternal() {
-  using Lobby = MPAutoLobbyCommand;
   InvitationManager::onInviteEvents->Add(this, &CreateInviteMpGameCommand::OnInvitation);
   versusPanel = CreateMPVersusPanel();
   versusPanel->Init(false, true);
@@ -34,7 +33,7 @@ Routine CreateInviteMpGameCommand::RunInternal() {
   ShowHeader("HeadToHead", true);
 
   const auto lobby = co_await OpenGame(courseId);
-  if (lobby && lobby->result == Lobby::Result::PlayGame) {
+  if (lobby.end == End::PlayGame) {
     ShowOpponent();
     HideProgress();
     result = Result::PlayGame;
@@ -44,9 +43,9 @@ Routine CreateInviteMpGameCommand::RunInternal() {
   HideProgress();
   if (joinsOtherGame) {
     result = Result::JoinInvitedGame;
-  } else if (lobby && !HasGivenUp() && !IsLost()) {
-    const bool hasTimedOut = lobby->failureReason == Lobby::FailureReason::TimedOut;
-    co_await ShowWhyNot(hasTimedOut ? "multiplayer.invite.TimedOut" : lobby->quitReason);
+  } else if (lobby.end == End::Failed && !HasGivenUp()) {
+    const bool hasTimedOut = lobby.failureReason == MPAutoLobbyCommand::FailureReason::TimedOut;
+    co_await ShowWhyNot(hasTimedOut ? "multiplayer.invite.TimedOut" : lobby.quitReason);
   }
 }
 
@@ -57,7 +56,7 @@ RoutineOf<std::string> CreateInviteMpGameCommand::ChooseCourse() {
   co_return courses.empty() ? std::string() : MPLobbyLogic::GetRandomItem(courses);
 }
 
-RoutineOf<Ref<MPAutoLobbyCommand>> CreateInviteMpGameCommand::OpenGame(std::string courseId) {
+RoutineOf<MatchCommand::Outcome> CreateInviteMpGameCommand::OpenGame(std::string courseId) {
   MpGameIdentifier game;
   game.gameType = Config().gameType;
   game.gameMode = Config().gameMode;
@@ -78,7 +77,7 @@ RoutineOf<Ref<MPAutoLobbyCommand>> CreateInviteMpGameCommand::OpenGame(std::stri
   request->maxAS = 5;
   request->reservedSlots = 3;  // nobody else finds the game
   request->pool = RavorerGamePool::Jex;
-  if (!co_await Send(request)) co_return nullptr;
+  if (!co_await Send(request)) co_return Outcome();
 
   const OpenGameResponse& reply = *request->response;
   if (const auto opened = MpGameIdentifier::CreateFromNameString(reply.name)) {

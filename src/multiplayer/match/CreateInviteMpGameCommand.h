@@ -18,7 +18,7 @@ class CreateInviteMpGameCommand final : public MatchCommand {
   Routine RunInternal() override;
   bool IsPlayed() const override { return result == Result::PlayGame; }
   RoutineOf<std::string> ChooseCourse();  // its id; empty when there is none
-  RoutineOf<Ref<MPAutoLobbyCommand>> OpenGame(std::string courseId);
+  RoutineOf<Outcome> OpenGame(std::string courseId);
   Routine ShowWhyNot(std::string reason);
   void OnInvitation(const std::shared_ptr<Invitation>& invitation);
 

@@ -66,22 +66,23 @@ Routine CreateQuickMpGameCommand::FindOpponent() {
   using Reason = MPAutoLobbyCommand::FailureReason;
   while (!HasGivenUp()) {
     const auto lobby = co_await OpenGame();
-    if (lobby && lobby->result == MPAutoLobbyCommand::Result::PlayGame) {
+    if (lobby.end == End::PlayGame) {
       ShowOpponent();
       const auto game = MpGameIdentifier::CreateFromNameString(ClientSession::Instance().activeRavorerGame->name);
       if (game) versusPanel->SetCourse(GameLogic::Game().courseId, game->holeGroup);
       result = Result::PlayGame;
       co_return;
     }
-    if (HasGivenUp() || !lobby || (!IsLost() && lobby->failureReason == Reason::ShootoutError)) {
+    const bool isHopeless = lobby.end == End::NotOpened || lobby.failureReason == Reason::ShootoutError;
+    if (HasGivenUp() || isHopeless) {
       co_return co_await QuitGame({}, true);
     }
-    if (lobby->failureReason == Reason::TimedOut) minTierDesired = Config().minTier;
-    co_await QuitGame(IsLost() ? "Retry" : NameOf(lobby->failureReason), false);
+    if (lobby.failureReason == Reason::TimedOut) minTierDesired = Config().minTier;
+    co_await QuitGame(lobby.end == End::RoomLost ? "Retry" : NameOf(lobby.failureReason), false);
   }
 }
 
-RoutineOf<Ref<MPAutoLobbyCommand>> CreateQuickMpGameCommand::OpenGame() {
+RoutineOf<MatchCommand::Outcome> CreateQuickMpGameCommand::OpenGame() {
   MpGameIdentifier game = DescribeGame();
   const auto request = New<OpenGameRequest>();
   request->search = game.EncodeSearchString();
@@ -96,7 +97,7 @@ RoutineOf<Ref<MPAutoLobbyCommand>> CreateQuickMpGameCommand::OpenGame() {
   request->minAS = 3;  // the server takes part, too
   request->maxAS = Config().quickPlay.maxPlayers + 1;
   request->pool = RavorerGamePool::Jex;
-  if (!co_await Send(request)) co_return nullptr;
+  if (!co_await Send(request)) co_return Outcome();
 
   const OpenGameResponse& reply = *request->response;
   RavorerRequestHandler::Instance().actorSessionId = reply.ASID;

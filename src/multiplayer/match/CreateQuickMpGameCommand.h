@@ -26,7 +26,7 @@ class CreateQuickMpGameCommand final : public MatchCommand {
   void ShowScreen();
   RoutineOf<bool> ChooseCourse();
   Routine FindOpponent();
-  RoutineOf<Ref<MPAutoLobbyCommand>> OpenGame();  // none when it can't be opened
+  RoutineOf<Outcome> OpenGame();
   MpGameIdentifier DescribeGame();
   void ApplyCriteria(MpGameIdentifier& game);
   std::optional<double> LobbyTimeOut() const;  // seconds

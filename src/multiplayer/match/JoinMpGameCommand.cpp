@@ -20,7 +20,6 @@ Ref<JoinMpGameCommand> JoinMpGameCommand::Create(BaseCommand* parent, const std:
 }
 
 Routine JoinMpGameCommand::RunInternal() {
-  using Lobby = MPAutoLobbyCommand;
   if (RavorerRequestHandler::Instance().IsActorSessionActive()) {
     DebugUtils::LogWarning("JoinMpGameCommand.OnRun called with active actor session.");
   }
@@ -30,13 +29,13 @@ Routine JoinMpGameCommand::RunInternal() {
   }
   ShowScreen();
   const auto lobby = co_await Activate();
-  if (lobby && lobby->result == Lobby::Result::PlayGame) {
+  if (lobby.end == End::PlayGame) {
     ShowOpponent();
     HideProgress();
     result = Result::PlayGame;
     co_return;
   }
-  const bool hasHostLeft = lobby && !IsLost() && lobby->failureReason == Lobby::FailureReason::HostQuit;
+  const bool hasHostLeft = lobby.failureReason == MPAutoLobbyCommand::FailureReason::HostQuit;
   if (hasHostLeft && !HasGivenUp()) co_await ShowThatHostLeft();
   co_await QuitGame({}, true);
   HideProgress();
@@ -49,10 +48,10 @@ void JoinMpGameCommand::ShowScreen() {
   ShowProgress(StringTable::GetExpandedString("webrequest.joingame"), ZuzuStrings::forfeitTxt(), true);
 }
 
-RoutineOf<Ref<MPAutoLobbyCommand>> JoinMpGameCommand::Activate() {
+RoutineOf<MatchCommand::Outcome> JoinMpGameCommand::Activate() {
   RavorerRequestHandler::Instance().actorSessionId = actorSessionId;
   const auto request = New<ActivateRequest>();
-  if (!co_await Send(request)) co_return nullptr;
+  if (!co_await Send(request)) co_return Outcome();
   InvitationManager::OnInvitationAccepted(actorSessionId);
   if (const auto invitation = std::exchange(*InvitationManager::activeInvitation, nullptr)) {
     InvitationManager::RemoveInvitation(invitation->actorSessionId);

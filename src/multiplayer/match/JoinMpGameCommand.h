@@ -16,7 +16,7 @@ class JoinMpGameCommand final : public MatchCommand {
   void OnExit() override;
   bool IsPlayed() const override { return result == Result::PlayGame; }
   void ShowScreen();
-  RoutineOf<Ref<MPAutoLobbyCommand>> Activate();  // none when the room can't be joined
+  RoutineOf<Outcome> Activate();
   Routine ShowThatHostLeft();
 
   std::string actorSessionId;

@@ -89,15 +89,18 @@ RoutineOf<bool> MatchCommand::Send(Ref<Request> request) {
   co_return !hasGivenUp && sent->result == ExecuteRequestCommand::Result::Success;
 }
 
-RoutineOf<Ref<MPAutoLobbyCommand>> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> lobby,
-                                                          std::shared_ptr<const EventList> news) {
+RoutineOf<MatchCommand::Outcome> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> lobby,
+                                                        std::shared_ptr<const EventList> news) {
   hasLostRoom = false;
   Queue::Instance().onNotification.Add(this, &MatchCommand::OnQueueNotification);
   // The lobby has to listen before anybody is told.
   RavorerRequestHandler::Instance().DispatchEvents(*news);
   const auto ended = co_await RunActive(lobby);
   Queue::Instance().onNotification.Remove(this, &MatchCommand::OnQueueNotification);
-  co_return ended;
+  const End end = hasLostRoom                                             ? End::RoomLost
+                  : ended->result == MPAutoLobbyCommand::Result::PlayGame ? End::PlayGame
+                                                                          : End::Failed;
+  co_return Outcome{end, ended->failureReason, ended->quitReason};
 }
 void MatchCommand::OnQueueNotification(Queue::Notification notification) {
   if (notification != Queue::Notification::ActorSessionExpired) return;

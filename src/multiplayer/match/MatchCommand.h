@@ -35,9 +35,14 @@ class MatchCommand : public BaseCommand {
   void HideProgress();
 
   RoutineOf<bool> Send(Ref<Request> request);
-  // The lobby has ended, or was given up: `IsLost` says whether the server has forgotten the room meanwhile.
-  RoutineOf<Ref<MPAutoLobbyCommand>> RunLobby(Ref<MPAutoLobbyCommand> lobby, std::shared_ptr<const EventList> news);
-  bool IsLost() const { return hasLostRoom; }
+  // How a lobby has ended, or why there was none.
+  enum class End { NotOpened, PlayGame, Failed, RoomLost };
+  struct Outcome {
+    End end = End::NotOpened;
+    MPAutoLobbyCommand::FailureReason failureReason = MPAutoLobbyCommand::FailureReason::None;
+    std::string quitReason;
+  };
+  RoutineOf<Outcome> RunLobby(Ref<MPAutoLobbyCommand> lobby, std::shared_ptr<const EventList> news);
   Routine QuitGame(std::string reason, bool showProgress);  // the others are told the reason
 
   void ShowOpponent();  // of the game that is about to be played

@@ -133,8 +133,13 @@ TEST_F(Matches, AHostWhoLeavesIsToldOfAndTheGameQuit) {
   command->Run();
   AlexHears<ActivateEvent>();
   AlexQuits("");
+  EXPECT_EQ(TextOf("reasonLabel"), StringTable::GetString("Invite.Reason4"));
+  Pass(1);
+  Photograph("versus-host-left");
+  Click("ButtonRemove");
   AwaitEnd(command);
   EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
+  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
 }
 
 TEST_F(Matches, ANameThatMakesNoSenseEndsTheJoin) {
