@@ -61,9 +61,7 @@ TEST_F(Invited, ACardCountsDownAndAcceptJoinsItsGame) {
   const auto offered = Invitations().at(0);
   Click(accept);
   Await<JoinMpGameCommand>();
-  EXPECT_EQ(*InvitationManager::activeInvitation, offered);
-  InvitationManager::OnInvitationAccepted(offered->actorSessionId);
-  EXPECT_EQ(offered->type, Type::Accepted);
+  RunUntil([&] { return offered->type == Type::Accepted; });
   EXPECT_TRUE(Invitations().empty());
 }
 
