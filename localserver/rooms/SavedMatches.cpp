@@ -44,6 +44,7 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
   Set(game, "NumOfHoles", round.holesText);
   Set(game, "Score", round.TotalStrokes());
   Set(game, "ShotTimeout", match.shotTimeout);
+  Set(game, "ShotTimeoutCount", match.triesAllowed);
   Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
   DescribeScores(match, game);
   for (const auto& room : world.rooms) {
@@ -52,7 +53,6 @@ void DescribeMatchAsSaved(const World& world, const Match& match, const Player& 
     Set(game, "CoinEntryFee", room->Setting("CV2"));
     Set(game, "IsAllInRiskPool", room->Setting("CV2") == "-1");
     Set(game, "SwingDeviceType", std::atoi(room->Setting("SWD").c_str()));
-    Set(game, "ShotTimeoutCount", std::atoi(room->Setting("STC").c_str()));
     Set(game, "ApplyApparelBonus", room->Setting("AB") != "0");
     DescribeTimeToReturn(world, *room, game.append_child("TimeoutSeconds"));
   }
