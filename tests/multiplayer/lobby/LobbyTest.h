@@ -1,41 +1,49 @@
 #pragma once
-#include "engine/ui/templates/PanelCheck.h"
-#include "localserver/RawClient.h"
+#include "localserver/RoomsTest.h"
+#include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
 #include "multiplayer/invite/GameModeInvitePlayersPanel.h"
-#include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "multiplayer/lobby/GameModeLobbyPanel.h"
 #include "multiplayer/settings/GameModeCommand.h"
 #include "multiplayer/settings/GameModeHostOrJoinCommand.h"
 #include "multiplayer/settings/GameModeSettingsPanel.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/catalogue/ShoppingTest.h"
-#include "social/invitations/Invitation.h"
+#include "social/invitations/InvitationManager.h"
 
-// The whole client in a lobby, among the server's company.
+// The whole client in a lobby, among the server's company and Alex, who plays by hand.
 struct LobbyTest : ShoppingTest {
-  Ref<GameModeCommand> game;
+  using Mode = TopMenuPlayEntryMode;
+  using Rooms = RoomsTest;  // how Alex plays
 
-  void Open(TopMenuPlayEntryMode mode) {
-    game = GameModeCommand::Create(nullptr, mode);
-    game->Run();
+  Ref<GameModeCommand> game;
+  RawClient alex{server};
+
+  void Arrive() {
+    ShoppingTest::Arrive();
+    Clock::SetByHand(Clock::UtcTicks());  // The client asks for news as often as its own time says.
+  }
+  // From the menu to the settings, which stay as they are but for the mode: so many turns away from practice.
+  void Open(Mode mode, bool isHost, int turns = 0) {
+    auto link = std::make_shared<GameModeDeepLink>();
+    link->gameMode = mode;
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    const auto* choice = Await<GameModeHostOrJoinPanel>();
+    game = Ref<GameModeCommand>(BaseCommand::FindCommand<GameModeCommand>(BaseCommand::Root()));
+    Press(isHost ? choice->createButton->gameObject : choice->joinButton->gameObject);
+    Confirm(turns);
+  }
+  void Confirm(int turns = 0) {
+    const auto* settings = Await<GameModeSettingsPanel>();
+    Pass(1);
+    for (; turns > 0; --turns) Press(Seen("001_GameMode")->FindByName("ButtonRight"));
+    Press(settings->createGameButton->gameObject);
   }
   void Press(GameObject* button) {
     ASSERT_TRUE(button);
     RunUntil([&] { return UiInput::Click(button); });
     Pass(0.3);
-  }
-  // With the settings that the screen begins with.
-  void CreateGame(TopMenuPlayEntryMode mode) {
-    Open(mode);
-    Press(Await<GameModeHostOrJoinPanel>()->createButton->gameObject);
-    Press(Await<GameModeSettingsPanel>()->createGameButton->gameObject);
-    Await<GameModeLobbyPanel>();
-  }
-  void JoinGame(TopMenuPlayEntryMode mode) {
-    Open(mode);
-    Press(Await<GameModeHostOrJoinPanel>()->joinButton->gameObject);
-    Press(Await<GameModeSettingsPanel>()->createGameButton->gameObject);
   }
 
   // The place that offers the choice of whom to invite; absent while there is none.
@@ -49,16 +57,37 @@ struct LobbyTest : ShoppingTest {
     RunUntil([&] { return FreeCard() != nullptr; });
     return FreeCard();
   }
+  void OpenNextPlaceToAnyone() {
+    const int opened = CallsOf("SetReservedSlots");
+    Press(AwaitFreeCard()->anyoneButton->gameObject);
+    RunUntil([&] { return CallsOf("SetReservedSlots") > opened; });
+  }
+  void InviteAlex() {
+    const int invited = CallsOf("Invite");
+    Press(AwaitFreeCard()->searchButton->gameObject);
+    Await<GameModeInvitePlayersPanel>();
+    Type("InputSearch", "Alex");
+    Press(Find<GameModeInvitePlayersPanel>()->buttonSearch->gameObject);
+    RunUntil([&] { return CallsOf("Invite") > invited; });
+  }
+
   bool Reads(const std::string& text) {
     return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
       return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
     });
   }
   void AwaitText(const std::string& text) {
-    const double latest = Clock::RealTime() + 40;
-    RunUntil([&] { return Reads(text) || Clock::RealTime() > latest; });
-    EXPECT_TRUE(Reads(text)) << text;
+    SCOPED_TRACE(text);
+    RunUntil([&] { return Reads(text); });
   }
+  // A lobby that ends tells why, and the player goes on from the settings.
+  void ExpectToldAndBackInSettings(const std::string& reason) {
+    AwaitText(reason);
+    CloseDialog();
+    Await<GameModeSettingsPanel>();
+    EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive()) << "the room is left";
+  }
+
   bool CanTeeOff() {
     const auto* panel = Find<GameModeLobbyPanel>();
     return panel && panel->teeOffButton->Shown() != Button::State::Disabled;
@@ -67,9 +96,23 @@ struct LobbyTest : ShoppingTest {
     RunUntil([&] { return CanTeeOff(); });
     Press(Find<GameModeLobbyPanel>()->teeOffButton->gameObject);
   }
-  void ExpectGameBegins() {
+  void ExpectGameBegins(int players = 2) {
     AwaitEnd(game);
     EXPECT_EQ(game->result, GameModeCommand::Result::PlayGame);
     ASSERT_TRUE(ClientSession::Instance().activeGameSession);
+    EXPECT_EQ(int(Game().playerGameSessions.size()), players);
+  }
+  // What Alex hears while the client goes on.
+  template <class Wanted>
+  Wanted AlexHears(const std::function<bool(const Wanted&)>& isRight = [](const Wanted&) { return true; }) {
+    std::optional<Wanted> heard;
+    RunUntil([&] {
+      heard = Rooms::Find<Wanted>(Rooms::Poll(alex));
+      return heard && isRight(*heard);
+    });
+    return heard.value_or(Wanted());
+  }
+  void LetServerWait(int seconds) const {
+    server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(seconds), "");
   }
 };

@@ -1,14 +1,12 @@
 #include "multiplayer/lobby/LobbyTest.h"
 
 namespace {
-using Mode = TopMenuPlayEntryMode;
-
 struct HostLobby : LobbyTest {};
 }  // namespace
 
 TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   Arrive();
-  CreateGame(Mode::StrokePlayMP);
+  Open(Mode::StrokePlayMP, true);
   auto* card = AwaitFreeCard();
   Look("lobby-host");
   EXPECT_FALSE(CanTeeOff());
@@ -16,13 +14,84 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   Press(card->friendsButton->gameObject);
   auto* friends = Await<GameModeInvitePlayersPanel>();
   RunUntil([&] { return !friends->AllInvitees().empty(); });
-  Look("lobby-friends");
   Press(friends->AllInvitees().front()->FindInChildren<GameModeInviteeEntry>()->inviteButton->gameObject);
-  Pass(1);
-  Photograph("lobby-invited");
-  RunUntil([&] { return CanTeeOff(); });
-  Look("lobby-ready");
+  OpenNextPlaceToAnyone();
+  RunUntil([&] { return !CanTeeOff(); });  // Whoever was asked is waited for.
+  Look("lobby-anyone");
+  LetServerWait(11);
+  TeeOff();
+  ExpectGameBegins(3);
+}
 
+// Alex comes, leaves with a reason, comes again and is removed. The place is free each time.
+TEST_F(HostLobby, GuestsComeAndGo) {
+  Arrive();
+  alex.SignIn("Alex", "larkclub5");
+  Open(Mode::StrokePlayMP, true);
+  InviteAlex();
+  AwaitText("Invited");
+  Rooms::Accept(alex);
+  Rooms::Send(alex, "SetEquipping", {{"Equipping", "settingUp"}, {"IsHost", "0"}});
+  AwaitText("Packing the bag");
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", "Invite.Reason1"}, {"Filter", "1"}});
+  AwaitText(StringTable::GetExpandedString("Invite.Reason1"));
+  Photograph("lobby-quit");
+
+  InviteAlex();
+  Rooms::Accept(alex);
+  Rooms::SetOwn(alex, "Equipping", "done");
+  RunUntil([&] { return CanTeeOff(); });
+  for (auto* card : world.Root()->FindAllInChildren<GameModePlayerSlotEntry>()) {
+    if (card->removePlayerButton->gameObject->IsActiveInTree()) Press(card->removePlayerButton->gameObject);
+  }
+  AwaitFreeCard();
+  EXPECT_TRUE(AlexHears<KickedEvent>().sourceActorNum);
+  EXPECT_FALSE(CanTeeOff());
+}
+
+// What the lobby can't do without the server ends it, with the server's reason.
+TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
+  Arrive();
+  Open(Mode::StrokePlayMP, true);
+  server.Fault("kind=errorCode&operation=SetReservedSlots&value=1");  // A place can't be opened: it offers the choice again.
+  OpenNextPlaceToAnyone();
+  CloseDialog();
+  Pass(1);
+  OpenNextPlaceToAnyone();
+  AwaitText("Open to anyone");
+  server.Fault("kind=errorCode&operation=SetReservedSlots&value=1");  // It can't be closed.
+  Click("ButtonCancelSearch");
+  CloseDialog();
+
+  Confirm();
+  OpenNextPlaceToAnyone();
+  LetServerWait(11);
+  server.Fault("kind=errorCode&operation=Start&value=112");  // Somebody was still on the way: it is tried again.
   TeeOff();
   ExpectGameBegins();
+}
+
+TEST_F(HostLobby, ClosesWhenNobodyTeesOff) {
+  Arrive();
+  Open(Mode::StrokePlayMP, true);
+  AwaitFreeCard();
+  for (int minutes = 0; minutes < 5; ++minutes) Pass(59);
+  EXPECT_TRUE(FreeCard());
+  Pass(10);
+  ExpectToldAndBackInSettings("Nobody teed off in time");
+}
+
+TEST_F(HostLobby, TeamsAreChosenBeforeTheTeeOff) {
+  Arrive();
+  Open(Mode::AlternateShot, true);
+  for (int places = 0; places < 3; ++places) OpenNextPlaceToAnyone();
+  LetServerWait(11);
+  AwaitText("Who is your partner?");
+  Look("lobby-partner");
+  EXPECT_FALSE(CanTeeOff());
+  Click("ButtonSubmit");
+  RunUntil([&] { return CanTeeOff(); });
+  Look("lobby-teams");
+  TeeOff();
+  ExpectGameBegins(4);
 }

@@ -1,0 +1,73 @@
+#include "multiplayer/lobby/LobbyTest.h"
+
+namespace {
+struct GuestLobby : LobbyTest {
+  static constexpr const char* lobbyGame =
+      "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;STC=2;challenge=0";
+
+  void AcceptInvitationOfAlex() {
+    alex.SignIn("Alex", "larkclub5");
+    Rooms::Host(alex, lobbyGame);
+    Rooms::SetOfGame(alex, {{"wind", "Slow"}, {"green", "Fast"}, {"tee", "Champion (Tee_1)"}, {"pin", "Easy"}, {"lie", "0"}});
+    Rooms::Invite(alex, "Robin");
+    auto& invitations = ClientSession::Instance().invitations;
+    RunUntil([&] { return !invitations.empty(); });
+    game = GameModeCommand::Create(Find<TopMainMenuCommand>(), invitations.front());
+    game->Run();
+  }
+};
+}  // namespace
+
+TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
+  Arrive();
+  AcceptInvitationOfAlex();
+  Await<GameModeLobbyPanel>();
+  AlexHears<PropertyChangedEvent>([](const auto& change) { return change.data.contains("Equipping"); });
+  Look("lobby-guest");
+  Click("ButtonReady");
+  AwaitText("The host tees off");
+  Look("lobby-guest-ready");
+
+  Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
+  Rooms::Send(alex, "GameSetup", {{"Name", lobbyGame}});
+  ExpectGameBegins();
+}
+
+TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
+  Arrive();
+  AcceptInvitationOfAlex();
+  Await<GameModeLobbyPanel>();
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  ExpectToldAndBackInSettings("The game has ended");
+  game->Exit();
+
+  AcceptInvitationOfAlex();
+  Await<GameModeLobbyPanel>();
+  Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
+  ExpectToldAndBackInSettings("The game has ended");
+}
+
+TEST_F(GuestLobby, AMatchedGameIsTeedOffByItsFirstPlayer) {
+  Arrive();
+  Open(Mode::StrokePlayMP, false);
+  AwaitText("Looking for a game that fits");
+  LetServerWait(11);
+  Await<GameModeLobbyPanel>();
+  Look("lobby-matched");
+  TeeOff();
+  ExpectGameBegins();
+}
+
+TEST_F(GuestLobby, SettlesTheStakeOfAChallenge) {
+  Arrive();
+  Open(Mode::MatchPlay, false, 1);
+  AwaitText("Play for credits?");
+  Look("lobby-stake");
+  Click("ButtonDecline");
+  ExpectToldAndBackInSettings("The game has ended");
+
+  Confirm(1);
+  AwaitText("Play for credits?");
+  Click("ButtonAccept");
+  ExpectGameBegins();
+}
