@@ -105,7 +105,9 @@ bool GameModeHostGuestSlotCommand::HandleKickedEvent(const KickedEvent& /*event*
   Leave("Invite.Reason4");
   return true;
 }
+// Who was invited has said no. Anyone else may still come.
 void GameModeHostGuestSlotCommand::Leave(const std::string& reason) {
+  if (invite.type == Invite::Type::UserId) invite = {};
   ravorerActor = nullptr;
   profile = nullptr;
   quitReason = StringTable::GetExpandedString(reason);
@@ -114,7 +116,7 @@ void GameModeHostGuestSlotCommand::Leave(const std::string& reason) {
 Routine GameModeHostGuestSlotCommand::ShowQuitReason() {
   state = State::ShowingQuitReason;
   const auto showing = StartRoutine(playerSlot->ShowPlayerQuit(*std::exchange(quitReason, {})));
-  co_await Until([&] { return showing->HasEnded() || ravorerActor; });  // Who was invited may come back at once.
+  co_await Until([&] { return showing->HasEnded() || ravorerActor; });
   playerSlot->EndQuitVisuals();
   if (!ravorerActor) Clear();
 }
@@ -130,7 +132,9 @@ Routine GameModeHostGuestSlotCommand::HandleClick(Ref<GameObject> clicked) {
     const auto search = co_await Call(GameModeSearchPlayersCommand::Create(this));
     if (search->selectedActor) InviteActor(*search->selectedActor);
   } else if (isOneOf(playerSlot->anyoneButton)) {
-    if (state == State::WaitingForInviteInfo && !HasInvite()) invite.type = Invite::Type::Anyone;
+    if (state != State::WaitingForInviteInfo || HasInvite()) co_return;
+    invite.type = Invite::Type::Anyone;
+    playerSlot->SearchForPlayer();
   } else if (isOneOf(playerSlot->cancelInviteButton, playerSlot->removePlayerButton, playerSlot->cancelSearchButton)) {
     invite = {};
   } else {
@@ -147,10 +151,7 @@ void GameModeHostGuestSlotCommand::InviteActor(const ActorData& player) {
 
 Routine GameModeHostGuestSlotCommand::SendInvite() {
   state = State::SendingInvite;
-  if (invite.type != Invite::Type::UserId) {
-    playerSlot->SearchForPlayer();
-    co_return;
-  }
+  if (invite.type != Invite::Type::UserId) co_return;
   playerSlot->WaitForInvite();
   const auto request = New<InviteRequest>();
   request->msg = invite.msg;
@@ -163,14 +164,12 @@ Routine GameModeHostGuestSlotCommand::SendInvite() {
 Routine GameModeHostGuestSlotCommand::ChangeReservation(bool isReserved) {
   using enum SetReservedSlotsRequest::Operation;
   state = State::ChangingReservation;
+  reservedSlot = isReserved;  // The answer may already tell of who has come.
   const auto request = New<SetReservedSlotsRequest>(isReserved ? Increase : Decrease, 1);
-  if (co_await ExecuteRequest(request) == ExecuteRequestCommand::Result::Success) {
-    reservedSlot = isReserved;
-  } else if (isReserved) {
-    hasFailed = true;
-  } else {
-    invite = {};
-  }
+  if (co_await ExecuteRequest(request) == ExecuteRequestCommand::Result::Success) co_return;
+  hasFailed = isReserved;
+  reservedSlot = true;
+  invite = {};
 }
 
 Routine GameModeHostGuestSlotCommand::KickPlayer() {

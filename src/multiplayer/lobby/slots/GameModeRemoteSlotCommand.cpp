@@ -5,7 +5,7 @@
 #include "net/transport/game/RavorerLogic.h"
 #include "social/friends/AddLobbyFriendCommand.h"
 
-static constexpr double secondsBetweenTries = 5;
+static constexpr double secondsBetweenTries = 5, secondsBehindTheScenes = 2;
 
 void GameModeRemoteSlotCommand::OnRun() {
   if (ravorerActor) {
@@ -62,6 +62,7 @@ Routine GameModeRemoteSlotCommand::LoadProfile() {
       ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatingprofile"));
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   runner->showProgress = runner->showFailureMessage = !std::exchange(hasTriedProfile, true);
+  runner->minimumProgressPanelTime = secondsBehindTheScenes;
   co_await Call(runner);
   if (runner->result != ExecuteRequestCommand::Result::Success) {
     nextTry = Seconds(secondsBetweenTries);
