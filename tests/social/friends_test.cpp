@@ -269,6 +269,10 @@ TEST_F(FriendsScreen, AGameThatIsNotSetUpLeadsBackToTheList) {
   OpenFriends();
   const int loads = CallsOf("GetBuddyList");
   Find<FriendEntry>()->OnPlaySelect.Raise(marlow);
+  RunUntil([&] { return Seen("Button9Hole"); });
+  Pass(1);
+  Photograph("friend-game-holes");
+  PressBack();
   RunUntil([&] { return CallsOf("GetBuddyList") > loads && Seen("onlineList") && Seen("MyFriendsButton"); });
   EXPECT_EQ(Find<FriendsCommand>()->result, FriendsCommand::Result::Cancel);
 }

@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "menu/TopMainMenuCommand.h"
-#include "multiplayer/PlayMpGameCommand.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/ActivateRequest.h"

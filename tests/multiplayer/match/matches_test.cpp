@@ -1,9 +1,12 @@
+#include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
+#include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchTest.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
+#include "social/friends/FriendList.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
@@ -84,6 +87,26 @@ TEST_F(Matches, WhyAFriendDoesNotComeIsShownAsTheyWroteIt) {
   EXPECT_TRUE(HeardBy<InvitationCanceledEvent>(alex));
   PressBack();
   AwaitEnd(command);
+}
+
+// Through the menus, with the company that the server has for lonely players.
+TEST_F(Matches, AFriendIsChosenWithTheHolesAndPlays) {
+  GoHome();
+  const auto link = std::make_shared<CreateMPGameDeepLink>();
+  link->playFriends = true;
+  Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+  RunUntil([&] { return Find<FriendList>() && !Find<FriendList>()->Players().empty(); });
+  Pass(1);
+  Photograph("versus-friends");
+  Find<FriendList>()->onProfile.Raise(Find<FriendList>()->Players().at(0));
+  Pass(0.2);
+  Click("ButtonSendInvite");
+  RunUntil([&] { return Seen("Button3Hole"); });
+  Pass(1);
+  Photograph("versus-holes");
+  Click("Button3Hole");
+  RunUntil([&] { return Find<PlayMpGameCommand>() != nullptr; });
+  EXPECT_EQ(Game().MultiplayerCount(), 2);
 }
 
 TEST_F(Matches, ASearchGoesOnUntilThePlayerGivesUp) {

@@ -3,7 +3,7 @@
 #include "account/session/SessionLogic.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Format.h"
-#include "multiplayer/TeamGameSession.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "net/records/SavedGame.h"
 #include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"

@@ -197,6 +197,7 @@ void MPVersusPanel::ShowGameSelect(GameObject* choice, const std::string& title)
   friendPlayBlock->SetActive(choice == friendPlayBlock);
   titleLabel->SetText(StringTable::GetExpandedString("HeadToHead") +
                       StringTable::GetFormattedString("MPGameSelectTitle", title));
+  normalHeader->SetActive(true);
   Play(State::ShowGameSelect);
 }
 void MPVersusPanel::ShowGameSelectQuickPlay() { ShowGameSelect(quickPlayBlock, ZuzuStrings::QuickPlay()); }
