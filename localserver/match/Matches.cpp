@@ -15,7 +15,8 @@ enum LateEvent { kLoadTimeout = 107, kShotTimeout = 108, kOutOfGame = 128 };
 
 constexpr std::int64_t kSecond = 1000;
 constexpr std::int64_t kLongestLoad = 90 * kSecond;
-constexpr std::int64_t kGrace = 15 * kSecond;  // since a client's clock starts later than this one
+// A client's own clock starts later, perhaps after the offer of a gimme, and reports when it has run out.
+constexpr std::int64_t kGrace = 30 * kSecond;
 
 template <class Get>
 std::string JoinOf(const std::vector<Seat*>& seats, Get get) {

@@ -199,6 +199,7 @@ void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node up
   if (match.IsCoinGame()) Set(update, "NextShotPotential", PotentialOf(match));
   for (Seat& seat : match.seats) seat.hasLoaded = false;
   if (match.phase != MatchPhase::Halted) EnterPhase(match, MatchPhase::Loading);
+  if (!isOver) PaintAhead(call, *match.FindSeat(match.next)->round);
 }
 
 void Announce(GameCall& call, Match& match, int code, int actor, const pugi::xml_node& update, const Player* except,

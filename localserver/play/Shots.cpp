@@ -90,8 +90,8 @@ void ReportTurn(GameCall& call, Round& round, const Seat* seat, pugi::xml_node r
     EndTurn(call, *FindMatch(call.world, round.gameId), *seat, response);
   } else {
     GoOnAlone(call, round, response);
+    PaintAhead(call, round);
   }
-  PaintAhead(call, round);
 }
 
 // The others learn the answer as an event.
@@ -111,7 +111,7 @@ void TakeBack(Round& round) {
 // On the practice green a ball lies where the player drops it; anywhere else where it was left.
 void CheckLie(const Hole& hole, Round& round, const Swing& swing) {
   if (Length(OnMap(swing.from - round.lie.ball)) <= kSameSpot && round.type != kPracticePutting) return;
-  if (round.mode != kPracticeMode) {
+  if (round.mode != kPracticeMode || round.actor) {
     throw Violation("the ball lies at " + ToText(round.lie.ball) + ", not at " + ToText(swing.from));
   }
   round.lie = LieAt(hole, OnMap(swing.from));
@@ -223,6 +223,7 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
   const Hole& hole = HoleOf(call, round);
   const Vec2 pin = PinOf(hole, round.Card().pinId);
   if (!isPreview) {
+    if (swing.isMulligan && seat) throw Violation("a mulligan against others");
     if (swing.isMulligan) TakeBack(round);
     CheckLie(hole, round, swing);
   }

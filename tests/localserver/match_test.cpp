@@ -1,9 +1,12 @@
-#include "localserver/MatchTest.h"
+#include "localserver/ServerMatchTest.h"
 
 namespace {
 
 const std::string rest = ";CourseId=LARK;NumOfHoles=random_3;Mode=1;MP=4;ShotTimeout=30";
 const std::string pia = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2a72", okoro = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01";
+
+const RoomsTest::Settings profileOfRobin = {
+    {"UserId", "Robin"}, {"FlashVersion", "1"}, {"IncludeMultiPlayerResults", "1"}, {"SwingDeviceType", "0"}};
 
 std::vector<std::string> ScoresOf(const GameEndEvent& end) {
   std::vector<std::string> scores;
@@ -12,7 +15,7 @@ std::vector<std::string> ScoresOf(const GameEndEvent& end) {
 }
 
 // Robin needs one stroke for each hole, and company as many as its mood says.
-TEST_F(MatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
+TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   struct Case {
     const char* title;
     std::string type;
@@ -56,25 +59,50 @@ TEST_F(MatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   }
 }
 
-TEST_F(MatchTest, PartnersShareABallAndLevelTeamsPlayOn) {
-  const Game game = [&] {
-    Game begun =
-        Begin("Type=8" + rest, {"Marlow", "Pia", "Okoro"}, {{"PartnerUserId", pia}, {"GoldTeamTeeOffUserId", okoro}});
-    EXPECT_EQ(begun.setup.teams.value().greenTeam.back(), pia);
-    EXPECT_EQ(begun.setup.teams->goldTeam.front(), okoro);
-    begun.partner = 4;
-    int strokes = 0;
-    PlayToEnd(begun, [&] { return ++strokes % 2 ? "feet=20" : "end=cup"; });
-    return begun;
-  }();
+TEST_F(ServerMatchTest, PartnersShareABallAndLevelTeamsPlayOn) {
+  const auto moodOfGold = [&](const std::string& mood) {
+    for (const char* player : {"Marlow", "Okoro"}) Mood(std::string("player=") + player + "&mood=" + mood);
+  };
+  moodOfGold("ties");
+  Game game =
+      Begin("Type=8" + rest, {"Marlow", "Pia", "Okoro"}, {{"PartnerUserId", pia}, {"GoldTeamTeeOffUserId", okoro}});
+  EXPECT_EQ(game.setup.teams.value().greenTeam.back(), pia);
+  EXPECT_EQ(game.setup.teams->goldTeam.front(), okoro);
+  game.partner = 4;
+  PlayToEnd(game, [&] {
+    if (game.hole == 3) moodOfGold("loses");
+    return "end=cup";
+  });
+  ASSERT_EQ(game.setup.holeSessions.size(), 4u) << "no tie of teams can be shown";
+  EXPECT_TRUE(game.setup.holeSessions.back().isExtraHole);
+  EXPECT_EQ(game.end->winner, 1);
   ASSERT_EQ(game.end->results.size(), 2u);
   EXPECT_EQ(game.end->results[0].teamId, "Green");
   EXPECT_TRUE(game.end->results[0].userId.empty());
-  EXPECT_NE(game.end->results[0].score, game.end->results[1].score) << "no tie of teams can be shown";
-  EXPECT_TRUE(game.end->winner == 1 || game.end->winner == 2);
+  EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "0"}));
 }
 
-TEST_F(MatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {
+TEST_F(ServerMatchTest, StakesArePaidOutOrGivenBack) {
+  const auto credits = [&] { return std::stoi(AttributeOf(Send(robin, "GetProfile", profileOfRobin), "Credits")); };
+  const int before = credits();
+  const std::string name = "Type=3;CourseId=LARK;NumOfHoles=random_1;Mode=1;MP=2;challenge=1";
+  Game game = Begin(name, {"Marlow"}, {}, "50");
+  EXPECT_EQ(credits(), before - 50);
+  Call(robin, game, "DropRequest");
+  for (int polls = 0; polls < 20 && !game.end; ++polls) Listen(game);
+  EXPECT_EQ(credits(), before);
+  Send(robin, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  robin.actorSession.clear();
+
+  Mood("mood=leaves");
+  game = Begin(name, {"Marlow"}, {}, "50");
+  PlayToEnd(game, [] { return "feet=3"; });
+  EXPECT_EQ(game.end->stake, 50);
+  EXPECT_EQ(game.end->purse, 80) << "the house keeps its share";
+  EXPECT_EQ(credits(), before + 30);
+}
+
+TEST_F(ServerMatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {
   Mood("player=Marlow&mood=stalls");
   Game game = Begin("Type=1;STC=2" + rest, {"Marlow"});
   while (!Listen(game)) continue;
@@ -82,7 +110,7 @@ TEST_F(MatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {
   ReportLoaded(robin, game);
   for (int polls = 0; polls < 20 && !game.end; ++polls) {
     Listen(game);
-    Wait(46);  // the shot's time, and some grace
+    Wait(61);  // the shot's time, and some grace
   }
   ASSERT_EQ(game.timeouts.size(), 3u);
   for (int i = 0; i < 3; ++i) EXPECT_EQ(game.timeouts[i].remainingTries, 2 - i);
@@ -92,7 +120,7 @@ TEST_F(MatchTest, WhoLetsTheClockRunOutIsSentAwayAtLast) {
   EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE"}));
 }
 
-TEST_F(MatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
+TEST_F(ServerMatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
   Game game = Begin("Type=1" + rest, {"Marlow", "Alex"});
   EXPECT_FALSE(Listen(game)) << "Alex hasn't loaded yet";
   EXPECT_EQ(ErrorOf(Strike(alex, game, "")), "3022") << "it isn't their turn";
@@ -111,7 +139,7 @@ TEST_F(MatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
   EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE", "NE"}));
 }
 
-TEST_F(MatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
+TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
   const auto concede = [&](Game& game) {
     return ErrorOf(Call(robin, game, "ConcedeHole", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Marlow"}}));
   };

@@ -5,7 +5,7 @@
 #include "localserver/Stroke.h"
 
 // Robin plays with others, and every stroke ends where a test wants it to.
-struct MatchTest : RoomsTest {
+struct ServerMatchTest : RoomsTest {
   struct Game {
     std::string id;
     GameSetupData setup;
@@ -21,11 +21,16 @@ struct MatchTest : RoomsTest {
   };
 
   // Opens a room, waits for the invited, and begins.
-  Game Begin(const std::string& name, const std::vector<std::string>& company, const Settings& more = {}) {
+  Game Begin(const std::string& name, const std::vector<std::string>& company, const Settings& more = {},
+             const char* stake = nullptr) {
     Host(robin, name);
     for (const std::string& one : company) {
       Invite(robin, one);
       one == "Alex" ? void(Accept(alex)) : void(Hear<ActivateEvent>(robin));
+    }
+    if (stake) {
+      Send(robin, "Propose", {{"Credits", stake}, {"GameId", "g"}});
+      EXPECT_TRUE(Hear<ProposeResponseEvent>(robin).accepted);
     }
     EXPECT_EQ(ErrorOf(Send(robin, "Start", {{"Data_String_GameKey", "k"}})), "0");
     Settings parameters = {{"Name", name + ";Hole=1"}};
