@@ -131,6 +131,11 @@ TEST_F(Selectors, AStripOfValuesTurns) {
   Click(*strip, "rightArrow");
   EXPECT_EQ(strip->Selection(), "1");
 
+  strip->Refresh({.options = {"easy", "medium", "hard"}}, 0, 2);
+  strip->LockSettings(true);
+  Pass(1);
+  EXPECT_EQ(strip->Selection(), "easy") << "the first value can be the one for that, too";
+
   strip->Refresh({.options = {"only"}}, -1, 5);
   strip->LockSettings(false);
   Pass(1);

@@ -29,6 +29,26 @@ static UiCanvas::Clip ClipOf(const UiPanel& panel, const Rect& view) {
   }
   return clip;
 }
+// A strip in a row of a list ends where the list does.
+static void CutBy(const UiPanel& outer, const UiPanel& panel, UiCanvas::Clip& clip) {
+  const Vector4 region = outer.FinalClipRegion();
+  const UiCanvas::Clip cut = ClipOf(outer, Rect::Around(Vector2(region), {region.z, region.w}));
+  const auto fromOuter = [&](const Vector2& point) {
+    const Vector3 inWorld = outer.gameObject->transform.TransformPoint(Vector3(point, 0));
+    return Vector2(panel.gameObject->transform.InverseTransformPoint(inWorld));
+  };
+  const Vector2 least = fromOuter(cut.area.min), most = fromOuter(cut.area.max);
+  for (int axis = 0; axis < 2; ++axis) {
+    if (least[axis] > clip.area.min[axis]) {
+      clip.area.min[axis] = least[axis];
+      clip.softLowerLeft[axis] = cut.softLowerLeft[axis];
+    }
+    if (most[axis] < clip.area.max[axis]) {
+      clip.area.max[axis] = most[axis];
+      clip.softUpperRight[axis] = cut.softUpperRight[axis];
+    }
+  }
+}
 
 ShownPanel PanelDrawing::Show(UiPanel& panel, const GameObject& root, float pixelsPerUnit, std::uint32_t version) {
   const float alpha = panel.AlphaOnScreen();
@@ -39,6 +59,10 @@ ShownPanel PanelDrawing::Show(UiPanel& panel, const GameObject& root, float pixe
     const Vector4 region = panel.FinalClipRegion();
     view = Rect::Around(Vector2(region), {region.z, region.w});
     clip = ClipOf(panel, view);
+    for (const UiPanel* outer = &panel; (outer = UiPanel::Of(outer->gameObject->Parent()));) {
+      if (outer->Clips()) CutBy(*outer, panel, *clip);
+    }
+    if (clip->area.min.x >= clip->area.max.x || clip->area.min.y >= clip->area.max.y) return {};
   }
   if (!IsCurrent(view, pixelsPerUnit, version)) {
     // With some room around, so that scrolling a little builds nothing.

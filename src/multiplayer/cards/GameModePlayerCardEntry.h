@@ -4,6 +4,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "ui/tweens/DynamicColorTween.h"
 
 struct Player;

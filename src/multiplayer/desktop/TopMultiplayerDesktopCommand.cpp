@@ -63,8 +63,10 @@ Routine TopMultiplayerDesktopCourseSelectCommand::RunInternal() {
   coursePanel = Own(CreateTopMultiPlayerDesktopCourseSelectPanel());
   coursePanel->Init(nullptr);
   const auto clicks = coursePanel->CreateClickListener();
-  co_await clicks;
-  gameSettings.selectedCourse = clicks->Pop()->FindInParents<CourseSelector>()->course;
+  const auto clicked = co_await clicks->NextOrBack();
+  const auto* tile = clicked->FindInParents<CourseSelector>();
+  if (!tile) co_return;
+  gameSettings.selectedCourse = tile->course;
   result = CommandResult::Settings;
 }
 void TopMultiplayerDesktopCourseSelectCommand::OnSuspend() { coursePanel->Hide(true); }

@@ -3,6 +3,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
+#include "engine/ui/templates/TemplateParts.h"
 #include "multiplayer/settings/GameModeData.h"
 
 // The tile of a course that a game with others can be played on, or of a random one.

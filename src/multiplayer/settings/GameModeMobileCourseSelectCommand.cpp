@@ -20,8 +20,9 @@ Routine GameModeMobileCourseSelectCommand::RunInternal() {
   const auto panel = Own(CreateGameModeCourseSelectPanel());
   panel->Init(*gameModeData);
   const auto clicks = panel->CreateClickListener();
-  co_await clicks;
-  const auto* tile = clicks->Pop()->FindInParents<GameModeCourseEntry>();
+  const auto clicked = co_await clicks->NextOrBack();
+  const auto* tile = clicked->FindInParents<GameModeCourseEntry>();
+  if (!tile) co_return;
   // A random course is the one drawn last.
   if (tile->course) gameModeData->selectedCourse = tile->course;
   gameModeData->randomCourseSelected = tile->isRandom;

@@ -39,8 +39,7 @@ void OptionSelectorGameModeRotary::Refresh(Choices values, int whenLocked, int f
   if (choices.displayValues.empty()) choices.displayValues = choices.options;
   lockOption = whenLocked;
   CreateEntries();
-  defaultOption = first >= 0 && first < Count() ? first : 0;
-  currentOption = defaultOption;
+  currentOption = first >= 0 && first < Count() ? first : 0;
   SetSelection();
   if (gameObject->IsActiveInTree()) StartRoutine(ResetScroll());
   ShowLock();
@@ -55,10 +54,16 @@ void OptionSelectorGameModeRotary::CreateEntries() {
 }
 Routine OptionSelectorGameModeRotary::ResetScroll() {
   co_await PanelLogic::RepositionGrid(Ref<Grid>(grid));  // only then it is known where the values stand
-  Center(defaultOption);
+  Center(currentOption);
 }
 void OptionSelectorGameModeRotary::Center(int index) {
-  if (centerChild && index < Count()) centerChild->CenterOn(entries[std::size_t(index)]->gameObject);
+  if (!centerChild || index >= Count()) return;
+  if (scrollView) scrollView->movement = ScrollView::Movement::Horizontal;  // also when only players can't turn it
+  centerChild->CenterOn(entries[std::size_t(index)]->gameObject);
+  LockScrollView();
+}
+void OptionSelectorGameModeRotary::LockScrollView() {
+  if (scrollView) scrollView->movement = isLocked ? ScrollView::Movement::Locked : ScrollView::Movement::Horizontal;
 }
 
 void OptionSelectorGameModeRotary::OnCenterChild(GameObject* child) {
@@ -100,9 +105,7 @@ void OptionSelectorGameModeRotary::LockSettings(bool locked) {
 }
 void OptionSelectorGameModeRotary::ShowLock() {
   PlayTweenHelper::PlayTweenGroup(playTween, isLocked ? lockSettingsTweenGroup : unlockSettingsTweenGroup, false);
-  if (scrollView) {
-    scrollView->movement = isLocked ? ScrollView::Movement::Locked : ScrollView::Movement::Horizontal;
-  }
+  LockScrollView();
 }
 
 void OptionSelectorGameModeRotary::SetColorText(const Color& color) {

@@ -45,6 +45,7 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   void SetOption();
   void ShowLock();
   void Center(int index);
+  void LockScrollView();
   int Count() const { return int(entries.size()); }
 
   Part<GameModeSettingMobileContentEntry> entryMobilePrefab{this, "entryMobilePrefab"};
@@ -68,6 +69,6 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   Weak<GameModeSettingMobileContentEntry> mobileHighlightEntry;
   std::vector<int> lockingOptions;
   Ref<ToolTipEntry> toolTip;
-  int currentOption = 0, lockOption = -1, defaultOption = 0;
+  int currentOption = 0, lockOption = -1;
   bool isLocked = false;
 };

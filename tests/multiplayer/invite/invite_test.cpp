@@ -1,0 +1,87 @@
+#include "multiplayer/invite/GameModeFriendListCommand.h"
+#include "multiplayer/invite/GameModeInvitePlayersPanel.h"
+#include "multiplayer/invite/GameModeLobbyPlayersPanel.h"
+#include "multiplayer/invite/GameModeSearchPlayersCommand.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "social/FriendsTest.h"
+
+struct Inviting : FriendsTest {
+  Names Rows() {
+    Names names;
+    for (const auto* row : Find<GameModeInvitePlayersPanel>()->AllInvitees()) {
+      names.push_back(row->Find<GameModeInviteeEntry>()->actor.username);
+    }
+    return names;
+  }
+  void Search(const std::string& name) {
+    Type("InputSearch", name);
+    Click("ButtonSearch");
+  }
+  void PressRowButton(const std::string& name, const char* button) {
+    for (auto* row : Find<GameModeInvitePlayersPanel>()->AllInvitees()) {
+      if (row->Find<GameModeInviteeEntry>()->actor.username == name) UiInput::Click(row->FindByName(button));
+    }
+    Pass(1);
+  }
+};
+
+TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
+  Arrive();
+  const auto open = [&] {
+    const auto list = GameModeFriendListCommand::Create(nullptr, [&](const std::string& id) { return id == tamsin; });
+    list->Run();
+    RunUntil([&] { return Find<GameModeInvitePlayersPanel>() != nullptr; });
+    return list;
+  };
+  auto list = open();
+  EXPECT_EQ(Rows(), (Names{"Marlow", "Pia"})) << "Tamsin plays already";
+  Photograph("invite-friends");
+  PressRowButton("Marlow", "ButtonInfo");
+  AwaitText("Member since");
+  Pass(1);
+  Photograph("invite-profile");
+  Click("ButtonCloseInfo");
+  Pass(1);
+
+  Search("ma");
+  EXPECT_EQ(Rows().size(), 2u) << "too short";
+  Search("nobody at all");
+  AwaitText("Nobody who is online");
+  Photograph("invite-nobody");
+  Click("ButtonClearSearch");
+  RunUntil([&] { return Rows().size() == 2; });
+  PressRowButton("Marlow", "ButtonInvite");
+  AwaitEnd(list);
+  EXPECT_EQ(list->selectedActor->userId, marlow);
+
+  list = open();
+  Search(" Okoro ");
+  AwaitEnd(list);
+  EXPECT_EQ(list->selectedActor->userId, okoro) << "the only one of that name";
+
+  Fail("GetBuddyList");
+  list = GameModeFriendListCommand::Create(nullptr, [](const std::string&) { return false; });
+  list->Run();
+  CloseDialog();
+  AwaitEnd(list);
+  EXPECT_EQ(list->result, GameModeFriendListCommand::CommandResult::Close);
+}
+
+TEST_F(Inviting, ASearchAloneCanBeClosedAtAnyTime) {
+  Arrive();
+  const auto open = [&] {
+    const auto search = GameModeSearchPlayersCommand::Create(nullptr);
+    search->Run();
+    return search;
+  };
+  auto search = open();
+  Click("ButtonClose");
+  AwaitEnd(search);
+  EXPECT_FALSE(search->selectedActor);
+
+  search = open();
+  Type("InputSearch", "Okoro");
+  PressReturn("InputSearch");
+  AwaitEnd(search);
+  EXPECT_EQ(search->selectedActor->userId, okoro);
+}
