@@ -41,7 +41,8 @@ void OptionSelectorGameModeRotary::Refresh(Choices values, int whenLocked, int f
   CreateEntries();
   currentOption = first >= 0 && first < Count() ? first : 0;
   SetSelection();
-  if (gameObject->IsActiveInTree()) StartRoutine(ResetScroll());
+  isPlacing = gameObject->IsActiveInTree();
+  if (isPlacing) StartRoutine(ResetScroll());
   ShowLock();
 }
 void OptionSelectorGameModeRotary::CreateEntries() {
@@ -54,6 +55,7 @@ void OptionSelectorGameModeRotary::CreateEntries() {
 }
 Routine OptionSelectorGameModeRotary::ResetScroll() {
   co_await PanelLogic::RepositionGrid(Ref<Grid>(grid));  // only then it is known where the values stand
+  isPlacing = false;
   Center(currentOption);
 }
 void OptionSelectorGameModeRotary::Center(int index) {
@@ -67,6 +69,7 @@ void OptionSelectorGameModeRotary::LockScrollView() {
 }
 
 void OptionSelectorGameModeRotary::OnCenterChild(GameObject* child) {
+  if (isPlacing) return;
   const auto found = std::ranges::find(entries, child, [](const auto& entry) { return entry->gameObject; });
   if (found == entries.end() || found - entries.begin() == currentOption) return;  // arrows have told already
   currentOption = int(found - entries.begin());

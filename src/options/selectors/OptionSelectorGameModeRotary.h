@@ -71,4 +71,5 @@ class OptionSelectorGameModeRotary final : public TemplateParts {
   Ref<ToolTipEntry> toolTip;
   int currentOption = 0, lockOption = -1;
   bool isLocked = false;
+  bool isPlacing = false;  // what stands in the middle by chance isn't chosen
 };

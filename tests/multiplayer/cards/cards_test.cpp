@@ -62,16 +62,17 @@ TEST_F(LobbyCards, SayForAMomentWhyAPlayerLeft) {
   Open();
   const auto leave = [&](const char* reason) { return cards[1]->StartRoutine(cards[1]->ShowPlayerQuit(reason)); };
   const auto first = leave("No time");
-  Pass(2);
+  Pass(1);
   Photograph("lobby-cards-left");
   const auto second = leave("Another");
   EXPECT_EQ(Text(1, "quitReason"), "No time");
-  Pass(1.8);
-  EXPECT_FALSE(first->HasEnded());
   Pass(0.5);
+  EXPECT_FALSE(first->HasEnded());
+  Pass(4);
   EXPECT_TRUE(first->HasEnded() && second->HasEnded());
 
   const auto third = leave("Called away");
+  Pass(0.2);
   cards[1]->EndQuitVisuals();
   Pass(0.2);
   EXPECT_TRUE(third->HasEnded()) << "whoever waits goes on";

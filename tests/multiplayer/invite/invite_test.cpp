@@ -13,6 +13,11 @@ struct Inviting : FriendsTest {
     }
     return names;
   }
+  void End(const Ref<BaseCommand>& choice) {
+    AwaitEnd(choice);
+    choice->Destroy();
+    Pass(0.2);
+  }
   void Search(const std::string& name) {
     Type("InputSearch", name);
     Click("ButtonSearch");
@@ -51,19 +56,19 @@ TEST_F(Inviting, AHostChoosesAmongFriendsWhoAreOnlineOrByName) {
   Click("ButtonClearSearch");
   RunUntil([&] { return Rows().size() == 2; });
   PressRowButton("Marlow", "ButtonInvite");
-  AwaitEnd(list);
+  End(list);
   EXPECT_EQ(list->selectedActor->userId, marlow);
 
   list = open();
   Search(" Okoro ");
-  AwaitEnd(list);
+  End(list);
   EXPECT_EQ(list->selectedActor->userId, okoro) << "the only one of that name";
 
   Fail("GetBuddyList");
   list = GameModeFriendListCommand::Create(nullptr, [](const std::string&) { return false; });
   list->Run();
   CloseDialog();
-  AwaitEnd(list);
+  End(list);
   EXPECT_EQ(list->result, GameModeFriendListCommand::CommandResult::Close);
 }
 
@@ -76,12 +81,12 @@ TEST_F(Inviting, ASearchAloneCanBeClosedAtAnyTime) {
   };
   auto search = open();
   Click("ButtonClose");
-  AwaitEnd(search);
+  End(search);
   EXPECT_FALSE(search->selectedActor);
 
   search = open();
   Type("InputSearch", "Okoro");
   PressReturn("InputSearch");
-  AwaitEnd(search);
+  End(search);
   EXPECT_EQ(search->selectedActor->userId, okoro);
 }

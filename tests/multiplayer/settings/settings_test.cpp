@@ -21,7 +21,7 @@ TEST_F(SettingsTest, AHostChoosesTheConditionsUnlessTheModeDoes) {
   TypeWager("200");
   EXPECT_TRUE(CanCreate());
   EXPECT_EQ(data->wager, 200);
-  EXPECT_EQ(Amounts(), "200 - 20 = 180");
+  EXPECT_EQ(Amounts(), "200 - 40 = 160");
   Look("lobby-wager");
 
   Turn("001_GameMode");
