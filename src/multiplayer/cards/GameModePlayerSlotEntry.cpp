@@ -166,7 +166,7 @@ void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile
   SetCountryFlag(profile.region);
   LoadPlayerMugShot(profile.imageUrl);
   SetAddFriend(profile.userId);
-  Show({playerInfoSection, playerDetailsSection});
+  Show({playerInfoSection, playerDetailsSection, basicPlayerDetailSection});
 }
 
 void GameModePlayerSlotEntry::SetAddFriend(const std::string& userId) {
@@ -183,6 +183,7 @@ void GameModePlayerSlotEntry::LoadPlayerMugShot(const std::string& url) {
   ImageLoader::Cancel(this, mugShotUrl);
   mugShotUrl = url;
   ImageLoader::Load(this, mugShotUrl, playerMugShot, ImageLoader::SetActive);
+  Show({Picture()});
 }
 void GameModePlayerSlotEntry::HidePicture() {
   ImageLoader::Cancel(this, mugShotUrl);
