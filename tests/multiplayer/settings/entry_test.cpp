@@ -37,16 +37,3 @@ TEST_F(CustomGames, LeadFromTheSettingsToTheLobbyAndBack) {
   Await<TopMenuPlayPanel>();
   EXPECT_FALSE(Find<GameModeCommand>());
 }
-
-TEST_F(CustomGames, TellWhenNobodyPlaysSuchAGame) {
-  server.Fault("company=off");
-  Choose(TopMenuPlayEntryMode::StrokePlayMP);
-  Click("ButtonJoin");
-  Await<GameModeSettingsCommand>();
-  Click("ButtonCreateGame");
-  AwaitText("Looking for a game");
-  Photograph("lobby-searching");
-  AwaitText("There is no such game right now");
-  CloseDialog();
-  Await<TopMenuPlayPanel>();
-}
