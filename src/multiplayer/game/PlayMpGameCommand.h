@@ -2,6 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/game/flow/PlayGameCommand.h"
+#include "ui/BasePanel.h"
 
 struct ResumableGameEvent;
 
