@@ -26,6 +26,11 @@ void SaveNotesFor(GameCall& call, pugi::xml_node response);
 void GetMiniProfile(GameCall& call, pugi::xml_node response);
 void SetAvailability(GameCall& call, pugi::xml_node response);
 
+// Verification.cpp
+void UpdatePlayerBirthDate(GameCall& call, pugi::xml_node response);
+void UpdatePlayerLocation(GameCall& call, pugi::xml_node response);
+void VerifyPlayer(GameCall& call, pugi::xml_node response);
+
 // Progression.cpp
 void TellWhatIsReady(GameCall& call, pugi::xml_node response);
 void GetPlayerBadges(GameCall& call, pugi::xml_node response);

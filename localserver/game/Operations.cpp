@@ -58,10 +58,11 @@ const Operation kOperations[] = {
      "AutoActivateSponsorship? AutoAllowSponsorshipFund? AutoActivateCCPass? AutoAllowCCPassFund? CustomEquipment?",
      KeepInProfile},
     {"setlanguageid", kGame, "languageid", SetLanguage},
-    {"UpdatePlayerBirthDate", kGame, "UnixTimeStamp"},
-    {"UpdatePlayerLocation", kGame, "Country State?"},
+    {"UpdatePlayerBirthDate", kGame, "UnixTimeStamp", UpdatePlayerBirthDate},
+    {"UpdatePlayerLocation", kGame, "Country State?", UpdatePlayerLocation},
     {"AddToProfile", kGame,
-     "MonthOfYear DayOfMonth Year Country State Email IsContactableMarketing IsContactablePartner"},
+     "MonthOfYear DayOfMonth Year Country State Email IsContactableMarketing IsContactablePartner",
+     VerifyPlayer},
 
     // Equipment, gear and bonuses
     {"GetInventory", kGame, "", GetInventory},

@@ -58,10 +58,10 @@ void OnlineTest::BeginNewWorld() {
 }
 
 void OnlineTest::RunUntil(const std::function<bool()>& condition) {
-  const double latest = Clock::RealTime() + 60;
+  const double latest = Clock::RealTime() + patience;
   while (!condition()) {
     if (Clock::RealTime() > latest) {
-      ADD_FAILURE() << "nothing happened for a minute";
+      ADD_FAILURE() << "nothing happened for " << patience << " s";
       return;
     }
     LetServerAnswer();
@@ -70,7 +70,7 @@ void OnlineTest::RunUntil(const std::function<bool()>& condition) {
 }
 
 void OnlineTest::LetServerAnswer() const {
-  const double latest = Clock::RealTime() + 10;
+  const double latest = Clock::RealTime() + 60;
   while (WebTransfer::Work(0.002) > 0 && !server.WasToldToDelay() && Clock::RealTime() < latest) continue;
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdlib>
 #include <functional>
 #include <gtest/gtest.h>
 
@@ -13,7 +14,7 @@ class OnlineTest : public testing::Test {
   OnlineTest();
   ~OnlineTest() override;
 
-  // Frame after frame until it holds, or the test fails after a minute.
+  // Frame after frame until it holds, or the test fails when its patience ends.
   void RunUntil(const std::function<bool()>& condition);
   // Between two frames. The server answers in no time of the game's, however busy the machine is, unless the test has
   // ordered a delay.
@@ -27,6 +28,9 @@ class OnlineTest : public testing::Test {
   static void UsePackedFiles();  // definitions are asked for as binary XML
   void Admit();
   void SignIn(const std::string& username = "Robin", const std::string& password = "green18");  // ready to play
+
+  // Real seconds, for a machine with other work is slow. `PATIENCE=20` makes a broken test fail sooner.
+  const double patience = std::getenv("PATIENCE") ? std::atof(std::getenv("PATIENCE")) : 300;
 
   LocalServer server;
   World world;

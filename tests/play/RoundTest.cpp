@@ -26,10 +26,10 @@ Vector2 PixelOf(const Widget& widget) {
 RoundTest::RoundTest() { Screen::SetSize(1334, 750); }
 
 void RoundTest::RunUntil(const std::function<bool()>& condition) {
-  const double latest = Clock::RealTime() + 60;
+  const double latest = Clock::RealTime() + patience;
   while (!HasFailure() && !condition()) {
     if (world.Errors() > expectedErrors) ADD_FAILURE() << "the client has logged an error";
-    if (Clock::RealTime() > latest) ADD_FAILURE() << "nothing happened for a minute";
+    if (Clock::RealTime() > latest) ADD_FAILURE() << "nothing happened for " << patience << " s";
     LetServerAnswer();
     world.Step(fastFrame);
   }

@@ -156,6 +156,7 @@ TEST_F(GoalsAndAchievements, GoStartsARankedRoundWhoseHoleFinishesAGoal) {
   PlayShot("feet=200");
   PlayShot("feet=6");
   server.OrderShot("end=cup");
+  Clock::SetByHand(Clock::UtcTicks());  // a busy machine would let the usual poll come
   Swing(0.5F);
   const double swungAt = Clock::RealTime();
   const Ref<Banner> banner(Await<Banner>());

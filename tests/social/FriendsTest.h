@@ -35,7 +35,7 @@ struct FriendsTest : ShoppingTest {
     return Seen(list) ? NamesOf(Seen(list)->Find<FriendList>()->Players()) : Names();
   }
   void AwaitListed(const std::string& list, const Names& names) {
-    const double latest = Clock::RealTime() + 15;
+    const double latest = Clock::RealTime() + patience / 2;
     RunUntil([&] { return (Seen(list) && Listed(list) == names) || Clock::RealTime() > latest; });
     EXPECT_EQ(Listed(list), names);
   }
@@ -46,7 +46,7 @@ struct FriendsTest : ShoppingTest {
     });
   }
   void AwaitText(const std::string& text) {
-    const double latest = Clock::RealTime() + 15;
+    const double latest = Clock::RealTime() + patience / 2;
     RunUntil([&] { return Reads(text) || Clock::RealTime() > latest; });
     EXPECT_TRUE(Reads(text)) << text;
   }

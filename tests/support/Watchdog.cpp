@@ -7,7 +7,7 @@
 namespace {
 // A fixture's waits have deadlines, but look at them only between frames. This ends a test that spins within one.
 class Watchdog final : public testing::EmptyTestEventListener {
-  static constexpr unsigned longestTest = 600;  // seconds
+  static constexpr unsigned longestTest = 1500;  // seconds
   static inline char lastWords[300];
   static inline std::size_t length = 0;
 

@@ -2,23 +2,16 @@
 
 #include "account/LoginLogic.h"
 #include "account/PanelError.h"
+#include "account/care/BindEmailCommand.h"
 #include "account/care/SignInSaveAccountPanel.h"
 #include "account/care/SignInWhySaveAccountPanel.h"
 #include "account/signin/LoginNavPanel.h"
-#include "account/signup/GetCaptchaCommand.h"
 #include "account/signup/SignUpErrors.h"
 #include "core/config/EnvironmentConfig.h"
-#include "core/logging/DebugUtils.h"
-#include "core/settings/PlayerPrefsKey.h"
-#include "engine/files/Settings.h"
 #include "net/api/account/UpgradeDeviceRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/store/ZazUrazRequestHandler.h"
 #include "player/PlayerLogic.h"
-#include "services/EventLogic.h"
 #include "ui/links/ExternalLinkLogic.h"
-
-using RequestResult = ExecuteRequestCommand::Result;
 
 Ref<SignInSaveAccountCommand> SignInSaveAccountCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel,
                                                                bool loggingOff) {
@@ -78,34 +71,15 @@ Routine SignInSaveAccountCommand::BindEmail() {
     }
     co_return;
   }
-  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "webrequest.initsignup"));
-  if (!captcha->answer) co_return;
-
-  const auto request = New<UpgradeDeviceRequest>();
-  request->deviceId = LoginLogic::GetDeviceID();
-  request->oldPassword = ZazUrazRequestHandler::DevicePassword(request->deviceId, username).value_or("");
-  request->newPassword = savePanel->Password();
-  request->email = savePanel->Email();
-  request->captcha = *captcha->answer;
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.procsignup"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = &BindingShouldShowError;
-  co_await Call(runner);
-
-  const bool isBoundAlready = request->apiErrorCode == ApiError::User_EmailExists;
-  if (isBoundAlready) DebugUtils::LogWarning("Email already registered");
-  if (runner->result == RequestResult::Success || isBoundAlready) {
-    SetSuccess();
-  } else {
-    savePanel->ShowEmailError(LoginLogic::UpgradeDeviceError(*request, "SIGN_UP").errorMessage);
+  const auto binding = BindEmailCommand::Create(this, savePanel->Email(), savePanel->Password());
+  binding->shouldShowFailure = &BindingShouldShowError;
+  co_await Call(binding);
+  if (binding->outcome == BindEmailCommand::Outcome::Bound) {
+    result = CommandResult::Saved;
+    PlayerLogic::CurrentPlayer()->email = savePanel->Email();
+  } else if (binding->request) {
+    savePanel->ShowEmailError(LoginLogic::UpgradeDeviceError(*binding->request, "SIGN_UP").errorMessage);
   }
-}
-
-void SignInSaveAccountCommand::SetSuccess() {
-  result = CommandResult::Saved;
-  Settings::Remove(PlayerPrefsKey::UnBindedPlayer);
-  EventLogic::LogMobileRegistration("Bind_Successful", "MobileRegistration", "Email");
-  PlayerLogic::CurrentPlayer()->email = savePanel->Email();
 }
 
 bool SignInSaveAccountCommand::BindingShouldShowError(const Request& request) {

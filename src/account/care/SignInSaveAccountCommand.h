@@ -22,7 +22,6 @@ class SignInSaveAccountCommand final : public TypedBaseCommand<SignInSaveAccount
   Routine RunInternal() override;
   Routine BindEmail();
   Routine ExplainSaving();
-  void SetSuccess();
 
   Ref<LoginNavPanel> navPanel;  // the caller's
   Ref<SignInSaveAccountPanel> savePanel;

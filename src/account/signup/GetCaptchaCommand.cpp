@@ -20,7 +20,9 @@ Routine GetCaptchaCommand::RunInternal() {
   runner->allowCancel = allowCancel;
   co_await Call(runner);
   httpStatus = request->httpStatus.value_or(0);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  errorMessage = request->apiErrorMessage;
+  result = runner->result;
+  if (result != ExecuteRequestCommand::Result::Success) co_return;
   const std::string deviceId = isForDevice ? LoginLogic::GetDeviceID() : "";
   answer = ZazUrazRequestHandler::ProcessCaptchaToken(request->token, deviceId).value_or("");
 }

@@ -19,6 +19,8 @@ class GetCaptchaCommand final : public TypedBaseCommand<GetCaptchaCommand> {
 
   std::optional<std::string> answer;  // none: it didn't work
   std::int32_t httpStatus = 0;
+  ExecuteRequestCommand::Result result = ExecuteRequestCommand::Result::Failed;
+  std::string errorMessage;  // the server's
 
  private:
   Routine RunInternal() override;

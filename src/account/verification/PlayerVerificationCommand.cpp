@@ -1,7 +1,20 @@
 #include "account/verification/PlayerVerificationCommand.h"
 
-#include "core/NotBuilt.h"
+#include "account/session/SessionLogic.h"
+#include "account/verification/PlayerVerificationPanel.h"
+#include "core/strings/ZuzuStrings.h"
+#include "core/util/JexUtilities.h"
+#include "data/LoadServerAssetsCommand.h"
+#include "net/api/players/UpdatePlayerBirthDayRequest.h"
+#include "net/api/players/UpdatePlayerLocationRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "options/OptionsLogic.h"
+#include "options/language/CountryConfig.h"
+#include "player/LoadProfileCommand.h"
 #include "player/PlayerRules.h"
+#include "social/invitations/InvitationManager.h"
+#include "ui/ClickListener.h"
 
 Ref<PlayerVerificationCommand> PlayerVerificationCommand::Create(BaseCommand* parent,
                                                                  std::shared_ptr<Invitation> invitation) {
@@ -15,8 +28,74 @@ Routine PlayerVerificationCommand::RunInternal() {
       invitation ? PlayerLogic::IsEligibleForChallengeOnInvitation() : !PlayerLogic::NeedsPlayerVerification();
   if (isEligible) {
     result = CommandResult::Eligible;
-  } else {
-    NotBuilt("player verification: asking for the age and the region, and declining an invitation");
+    co_return;
   }
-  co_return;
+  if (!invitation) SessionLogic::SetThatWeHaveAskedForVerification();
+  if (PlayerLogic::NeedsToBeVerified()) {
+    co_await Verify();
+  } else if (invitation) {
+    co_await DeclineInvitation();
+  }
+}
+
+Routine PlayerVerificationCommand::Verify() {
+  if (PlayerLogic::ShouldLoadCountryConfig()) {
+    const auto loader = LoadServerAssetsCommand::Create(this);
+    CountryConfig::AddTask(*loader);
+    co_await Call(loader);
+  }
+  verificationPanel = Own(CreatePlayerVerificationPanel());
+  verificationPanel->Init();
+  const auto clicks = verificationPanel->CreateClicklistener();
+  for (;;) {
+    co_await clicks;
+    const auto clicked = clicks->Pop();
+    if (clicked == verificationPanel->privacyPolicyButton->gameObject) OptionsLogic::Privacy();
+    if (clicked == verificationPanel->closeButton->gameObject) break;
+    if (clicked == verificationPanel->submitButton->gameObject) {
+      co_await Submit();
+      if (PlayerLogic::IsChallengeAllowed()) result = CommandResult::Eligible;
+      break;
+    }
+  }
+  if (result == CommandResult::Ineligible && invitation) co_await DeclineInvitation();
+  co_await verificationPanel->CloseDown();
+}
+
+// The profile that comes afterwards decides, whatever became of the requests.
+Routine PlayerVerificationCommand::Submit() {
+  if (PlayerLogic::NeedsToSetAge()) co_await SendBirthday();
+  if (PlayerLogic::NeedsToSetRegion()) co_await SendRegion();
+  const auto profile = LoadProfileCommand::Create(this);
+  profile->showImmediateLevelUp = false;
+  co_await Call(profile);
+}
+
+Routine PlayerVerificationCommand::SendBirthday() {
+  const auto request = New<UpdatePlayerBirthDayRequest>();
+  request->birthday = verificationPanel->Birthday();
+  co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updateAge")));
+}
+
+Routine PlayerVerificationCommand::SendRegion() {
+  const auto* country = CountryConfig::FindCountryByName(verificationPanel->CountryCode());
+  if (!country) co_return;
+  const auto request = New<UpdatePlayerLocationRequest>();
+  request->countryCode = country->abbreviation.size() == 2
+                             ? JexUtilities::GetThreeLetterCountryCode(country->abbreviation)
+                             : country->abbreviation;
+  if (request->countryCode == CountryConfig::usCountryLetterCode) request->stateCode = verificationPanel->StateCode();
+  const auto runner = co_await Call(
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatelocation")));
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    PlayerLogic::UpdatePlayerRegion(request->countryCode, request->stateCode);
+  }
+}
+
+Routine PlayerVerificationCommand::DeclineInvitation() {
+  co_await Call(ErrorDialogCommand::Create(this, StringTable::GetString("Lobby.Error.Title"),
+                                           StringTable::GetExpandedString("PlayerVerificationPanel.Ineligible"),
+                                           ZuzuStrings::panelCloseButtonText()));
+  invitation->quitReason = StringTable::GetString("GameMode.MatchPlay.Challenge.NotAllowed");
+  co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId, invitation->quitReason);
 }

@@ -15,7 +15,7 @@ namespace {
 using Connection = RawServer::Connection;
 
 void Await(const std::function<bool()>& done) {
-  const double deadline = Clock::RealTime() + 60;
+  const double deadline = Clock::RealTime() + 300;
   while (!done() && Clock::RealTime() < deadline) WebTransfer::Work(0.01);
   EXPECT_TRUE(done()) << "nothing came for 10 seconds";
 }

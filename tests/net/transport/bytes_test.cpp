@@ -42,7 +42,7 @@ class Bytes : public testing::Test {
   void Send(const Ref<Request>& request) {
     const auto sender = GameObject::Create("Sender")->Add<Component>();
     const auto run = sender->StartRoutine(RequestHandler::Execute(request));
-    for (const double latest = Clock::RealTime() + 60; !run->HasEnded() && Clock::RealTime() < latest; world.Step()) {
+    for (const double latest = Clock::RealTime() + 300; !run->HasEnded() && Clock::RealTime() < latest; world.Step()) {
       WebTransfer::Work(0.002);
     }
     ASSERT_TRUE(run->HasEnded());

@@ -17,7 +17,7 @@ struct PromotionsTest : CheckoutTest {
   }
   void AwaitText(const std::string& text) {
     SCOPED_TRACE(text);
-    const double latest = Clock::RealTime() + 15;
+    const double latest = Clock::RealTime() + patience / 2;
     RunUntil([&] { return Reads(text) || Clock::RealTime() > latest; });
     if (HasFailure() || Reads(text)) return;
     std::string shown;

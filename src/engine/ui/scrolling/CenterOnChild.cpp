@@ -1,5 +1,7 @@
 #include "engine/ui/scrolling/CenterOnChild.h"
 
+#include <algorithm>
+
 #include "engine/ui/Widget.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/scrolling/SpringPanel.h"
@@ -55,6 +57,13 @@ GameObject* CenterOnChild::Neighbour(const Vector2& way) const {
   const int next = centered->SiblingIndex() + (forwards ? 1 : -1);
   const auto& rows = gameObject->Children();
   return next >= 0 && next < int(rows.size()) ? static_cast<GameObject*>(rows[std::size_t(next)]) : nullptr;
+}
+
+void CenterOnChild::Step(int by) {
+  const auto& rows = gameObject->Children();
+  if (rows.empty()) return;
+  const int from = centered ? centered->SiblingIndex() : 0;
+  CenterOn(rows[std::size_t(std::clamp(from + by, 0, int(rows.size()) - 1))]);
 }
 
 void CenterOnChild::Recenter() {

@@ -18,7 +18,8 @@ class CenterOnChild final : public Component {
 
   GameObject* CenteredObject() const { return centered; }
   void CenterOn(GameObject* child);
-  void Recenter();  // on the nearest to where it would roll
+  void Recenter();      // on the nearest to where it would roll
+  void Step(int rows);  // on one further down or to the right, as far as there are any
 
   void Started() override;
 

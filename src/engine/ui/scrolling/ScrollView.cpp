@@ -3,6 +3,7 @@
 #include "engine/object/Clock.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/layout/Layout.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/SpringPanel.h"
 
 bool ScrollView::CanMoveHorizontally() const {
@@ -124,6 +125,7 @@ void ScrollView::GlideTo(const Vector2& by, float strength) {
 }
 
 void ScrollView::Turn(float notches) {
+  if (auto* snapping = gameObject->FindInChildren<CenterOnChild>()) return snapping->Step(notches > 0 ? -1 : 1);
   const auto* spring = gameObject->Find<SpringPanel>();
   const bool gliding = spring && spring->IsEnabled();
   const Vector2 way = gliding ? Vector2(spring->target - gameObject->transform.LocalPosition()) : Vector2(0);

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class Request;
+class UpgradeDeviceRequest;
+
+// Binds the guest's account of this device to an e-mail address, so that it can be played on other devices.
+class BindEmailCommand final : public TypedBaseCommand<BindEmailCommand> {
+ public:
+  enum class Outcome { Bound, Refused, Canceled };
+
+  static Ref<BindEmailCommand> Create(BaseCommand* parent, const std::string& email, const std::string& password);
+
+  const char* messageKey = "webrequest.procsignup";  // while the account is bound
+  bool showFailure = true;                           // otherwise the caller tells the player
+  std::function<bool(const Request&)> shouldShowFailure;
+
+  Outcome outcome = Outcome::Refused;
+  std::string errorMessage;           // the server's; empty when it could not be reached
+  Ref<UpgradeDeviceRequest> request;  // absent when the server didn't even let the call begin
+
+ private:
+  Routine RunInternal() override;
+
+  std::string email, password;
+};

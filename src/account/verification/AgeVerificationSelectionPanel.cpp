@@ -1,0 +1,55 @@
+#include "account/verification/AgeVerificationSelectionPanel.h"
+
+#include "engine/ui/templates/Template.h"
+#include "ui/PanelLogic.h"
+
+static Label& LabelOf(const GameObject* row) { return *row->FindInChildren<Label>(GameObject::Search::All); }
+static std::string TextOf(const GameObject* row) { return LabelOf(row).Text(); }
+
+void AgeVerificationSelectionPanel::Created() {
+  centerOnChild->onFinished.Add(this, &AgeVerificationSelectionPanel::OnReposition);
+}
+void AgeVerificationSelectionPanel::Enabled() { StartRoutine(CenterSelected()); }
+
+void AgeVerificationSelectionPanel::Init(const std::vector<std::string>& texts) {
+  if (!rows.empty() || texts.empty()) return;
+  for (const std::string& text : texts) {
+    const auto row = Instantiate(entry, scrollGridView->gameObject);
+    LabelOf(row).SetText(text);
+    row->Find<Button>()->onClick.Add(this, [this](GameObject* clicked) { centerOnChild->CenterOn(clicked); });
+    rows.push_back(row);
+  }
+  Select(texts.front());
+}
+
+void AgeVerificationSelectionPanel::ClearList() {
+  for (const auto& row : rows) row->Destroy();
+  rows.clear();
+  selected.clear();
+}
+
+GameObject* AgeVerificationSelectionPanel::RowOf(const std::string& text) const {
+  const auto found = std::ranges::find_if(rows, [&](const auto& row) { return TextOf(row) == text; });
+  return found != rows.end() ? static_cast<GameObject*>(*found) : nullptr;
+}
+
+void AgeVerificationSelectionPanel::Select(const std::string& text) {
+  if (rows.empty()) return;
+  selected = RowOf(text) ? text : TextOf(rows.back());
+  if (gameObject->IsActiveInTree()) StartRoutine(CenterSelected());
+}
+
+// Only after a layout is it known where the rows stand. Until then another one may come to rest in the middle.
+Routine AgeVerificationSelectionPanel::CenterSelected() {
+  isSettled = false;
+  co_await PanelLogic::RepositionGrid(Ref<Grid>(scrollGridView));
+  if (GameObject* row = RowOf(selected)) centerOnChild->CenterOn(row);
+  isSettled = true;
+}
+
+void AgeVerificationSelectionPanel::OnReposition() {
+  const GameObject* row = centerOnChild->CenteredObject();
+  if (!isSettled || !row || TextOf(row) == selected) return;
+  selected = TextOf(row);
+  onSelection.Raise(selected);
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/layout/Grid.h"
+#include "engine/ui/scrolling/CenterOnChild.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+// A wheel of texts. The one that comes to rest in the middle is the choice.
+class AgeVerificationSelectionPanel final : public TemplateParts {
+ public:
+  Event<void(const std::string&)> onSelection;  // another text has come to rest
+
+  void Init(const std::vector<std::string>& texts);  // and begins with the first; the rows that are there stay
+  void ClearList();
+  void Select(const std::string& text);  // without such a row the last one counts
+  std::string GetSelectedString() const { return selected; }
+
+ private:
+  void Created() override;
+  void Enabled() override;
+  void OnReposition();
+  GameObject* RowOf(const std::string& text) const;
+  Routine CenterSelected();
+
+  std::vector<Ref<GameObject>> rows;
+  std::string selected;
+  bool isSettled = false;
+  Part<GameObject> entry{this, "entry"};
+  Part<Grid> scrollGridView{this, "scrollGridView"};
+  Part<CenterOnChild> centerOnChild{this, "scrollGridView"};
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/data/DateTime.h"
+
+// What the forms that ask for a birthday and a country offer, and what they make of the choices. Dates are chosen as
+// texts: "29", "February", "2004".
+namespace PlayerVerificationLogic {
+// An unknown month or year counts as the current one.
+std::vector<std::string> ListOfDays(const std::string& month, const std::string& year);
+std::vector<std::string> ListOfYears();  // the current one and the hundred before it
+std::vector<std::string> ListOfMonths();
+std::vector<std::string> ListOfCountries();
+std::vector<std::string> ListOfStatesForCountry(const std::string& country);  // "--" for one without states
+
+// A day that the month doesn't have counts as its last.
+DateTime ReadBirthday(const std::string& day, const std::string& month, const std::string& year);
+}  // namespace PlayerVerificationLogic

@@ -1,0 +1,108 @@
+#include "account/SignInScreens.h"
+#include "account/session/SessionLogic.h"
+#include "account/verification/AgeVerificationCommand.h"
+#include "account/verification/PlayerVerificationCommand.h"
+#include "account/verification/PlayerVerificationLogic.h"
+#include "engine/ui/controls/PopupList.h"
+#include "options/language/CountryConfig.h"
+#include "player/Player.h"
+#include "player/PlayerRules.h"
+
+namespace {
+struct Verification : SignInScreens {
+  void Arrive(const std::string& name) {
+    BuildFirstScene();
+    Click("signInButton");
+    SignInAs(name, "verify6");
+    RunToHome();
+  }
+  template <class Command>
+  Ref<Command> Start(const Ref<Command>& command) {
+    command->Run();
+    return command;
+  }
+  void Choose(const std::string& field, const std::string& text) {
+    for (PopupList* list : world.Root()->FindAllInChildren<PopupList>()) {
+      if (list->gameObject->name == field) return list->SetValue(text);
+    }
+    ADD_FAILURE() << field << " is missing";
+  }
+  // A finger on the row of a wheel.
+  void Turn(const std::string& field, const std::string& text) {
+    RunUntil([&] { return Seen(field); });
+    auto* wheel = Seen(field)->Find<AgeVerificationSelectionPanel>();
+    for (int frame = 0; frame < 5; ++frame) world.Step();
+    for (Label* label : wheel->gameObject->FindAllInChildren<Label>()) {
+      if (label->Text() == text) UiInput::Click(label->gameObject->Parent());
+    }
+    RunUntil([&] { return wheel->GetSelectedString() == text; });
+  }
+  static const Player& Me() { return *SessionLogic::ActivePlayer(); }
+};
+using Result = PlayerVerificationCommand::CommandResult;
+}  // namespace
+
+TEST(VerificationLogic, OffersAndReadsOnlyDaysThatExist) {
+  using namespace PlayerVerificationLogic;
+  const struct {
+    const char *day, *month, *year;
+    std::size_t days;
+    DateTime born;
+  } cases[] = {{"29", "February", "2004", 29, {2004, 2, 29}},
+               {"31", "February", "2003", 28, {2003, 2, 28}},
+               {"", "April", "2001", 30, {2001, 4, 1}}};
+  for (const auto& one : cases) {
+    EXPECT_EQ(ListOfDays(one.month, one.year).size(), one.days) << one.month;
+    EXPECT_EQ(ReadBirthday(one.day, one.month, one.year), one.born) << one.month;
+  }
+  EXPECT_EQ(ListOfYears().size(), 101U);
+}
+
+TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
+  Arrive("Vera");
+  const auto first = Start(PlayerVerificationCommand::Create(nullptr, nullptr));
+  Click("Button_Close");
+  RunUntil([&] { return !first->IsRunning(); });
+  EXPECT_EQ(first->result, Result::Ineligible);
+  EXPECT_EQ(Start(PlayerVerificationCommand::Create(nullptr, nullptr))->result, Result::Eligible) << "asked once";
+
+  SessionLogic::ActivePlayer()->hasBeenAskedForVerificationThisSession = false;
+  const auto second = Start(PlayerVerificationCommand::Create(nullptr, nullptr));
+  RunUntil([&] { return Seen("submitButton"); });
+  Choose("dropDownSelectorYear", "2000");
+  Choose("dropDownSelectorCountry", "Germany");
+  Click("submitButton");
+  RunUntil([&] { return !second->IsRunning(); });
+  EXPECT_EQ(second->result, Result::Eligible);
+  EXPECT_EQ(Me().region, "DEU");
+  EXPECT_GE(Me().age, 25);
+  EXPECT_FALSE(PlayerLogic::NeedsToBeVerified()) << "the server keeps it";
+}
+
+TEST_F(Verification, ATournamentLearnsBirthdayAndCountry) {
+  Arrive("Vera");
+  const auto command = Start(AgeVerificationCommand::Create(nullptr));
+  RunUntil([&] { return Seen("yearSelection"); });
+  Turn("yearSelection", "2001");
+  Turn("monthSelection", "February");
+  Click("Button_Next");
+  Click("Button_Country");
+  Turn("countrySelection", "France");
+  Click("Button_Next");
+  EXPECT_EQ(TextOf("finalYear"), "2001");
+  Click("Button_Confirm");
+  RunUntil([&] { return !command->IsRunning(); });
+  EXPECT_TRUE(command->success);
+  EXPECT_EQ(Me().region, "FRA");
+  EXPECT_EQ(Me().ageStatus, AgeStatus::Adult);
+}
+
+TEST_F(Verification, ANoticeEndsWithItsButton) {
+  Arrive("Vince");
+  EXPECT_EQ(Start(PlayerVerificationCommand::Create(nullptr, nullptr))->result, Result::Ineligible);
+  const auto notice =
+      Start(AgeVerificationCommand::Create(nullptr, AgeVerificationCommand::DISPLAYS::CountryError));
+  Click("Button_OK");
+  RunUntil([&] { return !notice->IsRunning(); });
+  EXPECT_FALSE(notice->success);
+}
