@@ -63,6 +63,7 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
   const auto first = Start(PlayerVerificationCommand::Create(nullptr, nullptr));
   Click("Button_Close");
   RunUntil([&] { return !first->IsRunning(); });
+  first->Destroy();
   EXPECT_EQ(first->result, Result::Ineligible);
   EXPECT_EQ(Start(PlayerVerificationCommand::Create(nullptr, nullptr))->result, Result::Eligible) << "asked once";
 
