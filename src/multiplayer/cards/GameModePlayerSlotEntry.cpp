@@ -127,7 +127,7 @@ Routine GameModePlayerSlotEntry::ShowPlayerQuit(std::string reason) {
 }
 Routine GameModePlayerSlotEntry::ShowQuitter(std::string reason) {
   Hide({emptySlotSection, waitingForPlayerSection, invitationSection, playerInfoSection, playerDetailsSection,
-        basicPlayerDetailSection, searchForPlayerSection});
+        basicPlayerDetailSection, searchForPlayerSection, removePlayerButton->gameObject});
   Show({Picture(), quitterSection});
   quitReason->SetText(reason);
   SetPlayerStatus(GetExpandedString("Generic.Declined"), ColorLogic::DeclidedCardRed);
@@ -182,6 +182,7 @@ void GameModePlayerSlotEntry::SetCountryFlag(const std::string& region) {
 void GameModePlayerSlotEntry::LoadPlayerMugShot(const std::string& url) {
   ImageLoader::Cancel(this, mugShotUrl);
   mugShotUrl = url;
+  Picture()->SetActive(true);
   ImageLoader::Load(this, mugShotUrl, playerMugShot, ImageLoader::SetActive);
   Show({Picture()});
 }

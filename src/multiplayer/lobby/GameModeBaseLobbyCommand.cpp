@@ -52,7 +52,7 @@ bool GameModeBaseLobbyCommand::HandleRavorerEvent(const BaseEvent& event, bool h
 
 void GameModeBaseLobbyCommand::OnRavorerRequestQueueNotification(
     RavorerRequestQueueCommand::Notification notification) {
-  if (notification == RavorerRequestQueueCommand::Notification::ActorSessionKicked) OnActorSessionKicked();
+  if (LobbyEventQueue::TellsOfLostPlace(notification)) OnActorSessionKicked();
 }
 void GameModeBaseLobbyCommand::OnActorSessionKicked() {
   for (auto* slot : AllSlotsCommand()) {

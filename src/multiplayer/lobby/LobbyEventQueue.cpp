@@ -38,6 +38,10 @@ std::optional<WelcomeEvent> LobbyEventQueue::TakeWelcome() {
   return {};
 }
 
+bool LobbyEventQueue::TellsOfLostPlace(RavorerRequestQueueCommand::Notification notification) {
+  using enum RavorerRequestQueueCommand::Notification;
+  return notification == ActorSessionKicked || notification == ActorSessionExpired;
+}
 void LobbyEventQueue::OnNotification(RavorerRequestQueueCommand::Notification notification) {
-  if (notification == RavorerRequestQueueCommand::Notification::ActorSessionKicked) wasKicked = true;
+  if (TellsOfLostPlace(notification)) wasKicked = true;
 }

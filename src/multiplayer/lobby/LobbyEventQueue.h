@@ -13,6 +13,9 @@ class LobbyEventQueue final : public Object {
   EventList Close();                          // all others, in order; from now on nothing is kept
   bool WasKicked() const { return wasKicked; }
 
+  // The player has lost the place in the room: to the host, or with the connection.
+  static bool TellsOfLostPlace(RavorerRequestQueueCommand::Notification notification);
+
  private:
   void OnEvents(const EventList& more) { events.insert(events.end(), more.begin(), more.end()); }
   void OnNotification(RavorerRequestQueueCommand::Notification notification);

@@ -1,6 +1,7 @@
 #pragma once
 #include "localserver/RoomsTest.h"
 #include "menu/links/PlayMenuDeepLinks.h"
+#include "multiplayer/GameDeepLinks.h"
 #include "multiplayer/cards/GameModePlayerSlotEntry.h"
 #include "multiplayer/invite/GameModeInvitePlayersPanel.h"
 #include "multiplayer/lobby/GameModeLobbyPanel.h"
@@ -25,19 +26,20 @@ struct LobbyTest : ShoppingTest {
     Clock::SetByHand(Clock::UtcTicks());  // The client asks for news as often as its own time says.
   }
   // From the menu to the settings, which stay as they are but for the mode: so many turns away from practice.
-  void Open(Mode mode, bool isHost, int turns = 0) {
+  void Open(Mode mode, bool isHost, int turns = 0, const std::string& wager = "") {
     auto link = std::make_shared<GameModeDeepLink>();
     link->gameMode = mode;
     Find<TopMainMenuCommand>()->DispatchDeepLink(link);
     const auto* choice = Await<GameModeHostOrJoinPanel>();
     game = Ref<GameModeCommand>(BaseCommand::FindCommand<GameModeCommand>(BaseCommand::Root()));
     Press(isHost ? choice->createButton->gameObject : choice->joinButton->gameObject);
-    Confirm(turns);
+    Confirm(turns, wager);
   }
-  void Confirm(int turns = 0) {
+  void Confirm(int turns = 0, const std::string& wager = "") {
     const auto* settings = Await<GameModeSettingsPanel>();
     Pass(1);
     for (; turns > 0; --turns) Press(Seen("001_GameMode")->FindByName("ButtonRight"));
+    if (!wager.empty()) Type("InputWager", wager);
     Press(settings->createGameButton->gameObject);
   }
   void Press(GameObject* button) {

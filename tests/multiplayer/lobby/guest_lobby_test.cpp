@@ -12,8 +12,12 @@ struct GuestLobby : LobbyTest {
     Rooms::Invite(alex, "Robin");
     auto& invitations = ClientSession::Instance().invitations;
     RunUntil([&] { return !invitations.empty(); });
-    game = GameModeCommand::Create(Find<TopMainMenuCommand>(), invitations.front());
-    game->Run();
+    const auto link = std::make_shared<JoinMPGameDeepLink>();
+    link->invitation = invitations.front();
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    game = Ref<GameModeCommand>(Await<GameModeCommand>());
+    Await<GameModeLobbyPanel>();
+    EXPECT_TRUE(invitations.empty());
   }
 };
 }  // namespace
@@ -21,7 +25,6 @@ struct GuestLobby : LobbyTest {
 TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
   Arrive();
   AcceptInvitationOfAlex();
-  Await<GameModeLobbyPanel>();
   AlexHears<PropertyChangedEvent>([](const auto& change) { return change.data.contains("Equipping"); });
   Look("lobby-guest");
   Click("ButtonReady");
@@ -36,13 +39,11 @@ TEST_F(GuestLobby, GetsReadyAndStartsWithTheHost) {
 TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   Arrive();
   AcceptInvitationOfAlex();
-  Await<GameModeLobbyPanel>();
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   ExpectToldAndBackInSettings("The game has ended");
-  game->Exit();
+  PressBack();
 
   AcceptInvitationOfAlex();
-  Await<GameModeLobbyPanel>();
   Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
   ExpectToldAndBackInSettings("The game has ended");
 }

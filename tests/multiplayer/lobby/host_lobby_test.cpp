@@ -71,6 +71,36 @@ TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
   ExpectGameBegins();
 }
 
+TEST_F(HostLobby, EndsWithTheHostsPlace) {
+  Arrive();
+  for (const char* loss : {"kick", "expireSession"}) {
+    SCOPED_TRACE(loss);
+    if (loss == std::string("kick")) Open(Mode::StrokePlayMP, true);
+    AwaitFreeCard();
+    server.Fault(std::string("operation=GetEvents&kind=") + loss);
+    ExpectToldAndBackInSettings("The game has ended");
+    Confirm();
+  }
+}
+
+TEST_F(HostLobby, GuestsAgreeToTheStake) {
+  Arrive();
+  Open(Mode::MatchPlay, true, 1, "100");
+  OpenNextPlaceToAnyone();
+  LetServerWait(11);
+  TeeOff();
+  ExpectGameBegins();
+}
+TEST_F(HostLobby, GuestsAgreeToTheValueOfAHole) {
+  Arrive();
+  Open(Mode::Skins, true, 1, "20");
+  OpenNextPlaceToAnyone();
+  LetServerWait(11);
+  TeeOff();
+  ExpectGameBegins();
+  EXPECT_EQ(Game().skinValuePerHole, 20);
+}
+
 TEST_F(HostLobby, ClosesWhenNobodyTeesOff) {
   Arrive();
   Open(Mode::StrokePlayMP, true);
