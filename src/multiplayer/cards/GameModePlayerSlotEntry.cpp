@@ -182,7 +182,6 @@ void GameModePlayerSlotEntry::SetCountryFlag(const std::string& region) {
 void GameModePlayerSlotEntry::LoadPlayerMugShot(const std::string& url) {
   ImageLoader::Cancel(this, mugShotUrl);
   mugShotUrl = url;
-  Picture()->SetActive(true);
   ImageLoader::Load(this, mugShotUrl, playerMugShot, ImageLoader::SetActive);
   Show({Picture()});
 }

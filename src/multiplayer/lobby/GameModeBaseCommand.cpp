@@ -33,7 +33,9 @@ Routine GameModeBaseCommand::RunGameModeOpenGameSessionCommand(Ref<BaseCommand> 
   const auto quit = New<QuitRequest>(handler.actorSessionId);
   const auto runner = ExecuteRequestCommand::Create(parent, quit);
   runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = [quit = &*quit](const Request&) { return quit->errorCode == 0; };  // or they are out already
+  runner->shouldShowFailure = [quit = &*quit](const Request&) {
+    return quit->errorCode == 0;
+  };  // or they are out already
   co_await Call(runner);
   if (runner->result == ExecuteRequestCommand::Result::Success) DispatchEventsOf(*quit);
   handler.ClearActorSessionId();

@@ -50,8 +50,8 @@ bool GameModeBaseSlotCommand::HandleActorSessionKicked() {
 
 RoutineOf<bool> GameModeBaseSlotCommand::PublishEquipState(MpPlayerEquipState state) {
   const NamedValues property{{RavorerActor::kPropertyEquipping, MpPlayerEquipStateHelper::Encode(state)}};
-  const auto request =
-      New<SetPropertyRequest>(SetPropertyRequest::Target::LocalPlayer, SetPropertyRequest::Action::Update, property, true);
+  const auto request = New<SetPropertyRequest>(SetPropertyRequest::Target::LocalPlayer,
+                                               SetPropertyRequest::Action::Update, property, true);
   if (co_await ExecuteRequest(request) != ExecuteRequestCommand::Result::Success) co_return false;
   ravorerActor->SetEquipState(state);
   co_return true;

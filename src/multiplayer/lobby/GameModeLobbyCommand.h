@@ -15,7 +15,8 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
   static constexpr double kLobbyTimeoutInSeconds = 300;
 
   static Ref<GameModeLobbyCommand> Create(BaseCommand* parent, std::shared_ptr<RavorerGame> game,
-                                          std::optional<WelcomeEvent> welcomeEvent, Ref<LobbyEventQueue> preLobbyEvents);
+                                          std::optional<WelcomeEvent> welcomeEvent,
+                                          Ref<LobbyEventQueue> preLobbyEvents);
   // For a rematch, whose game doesn't exist yet. The player is its host.
   static Ref<GameModeLobbyCommand> Create(BaseCommand* parent, std::shared_ptr<IGameModeData> rematchData);
   void InitHostRematchRavorerGame(const std::shared_ptr<RavorerGame>& game);  // Now it does.

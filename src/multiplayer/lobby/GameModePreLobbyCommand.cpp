@@ -99,8 +99,8 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::WritePropert
       properties.emplace_back(key, GameModeBaseLobbyCommand::noTeamActor);
     }
   }
-  const Result answer = co_await Send(New<SetPropertyRequest>(SetPropertyRequest::Target::Game,
-                                                              SetPropertyRequest::Action::Update, properties, true));
+  const Result answer = co_await Send(
+      New<SetPropertyRequest>(SetPropertyRequest::Target::Game, SetPropertyRequest::Action::Update, properties, true));
   if (answer == Result::Success) {
     RavorerLogic::UpdateGameProperties(*ravorerGame, {properties.begin(), properties.end()});
   }
@@ -125,6 +125,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::Send(Ref<Req
   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
   if (runner->result == RequestResult::Canceled) co_return Result::Cancelled;
   if (runner->result == RequestResult::Failed) co_return Result::Error;
-  RavorerRequestHandler::Instance().DispatchEvents(dynamic_cast<const IRavorerRequestWithEvents&>(*request).GetEventList());
+  RavorerRequestHandler::Instance().DispatchEvents(
+      dynamic_cast<const IRavorerRequestWithEvents&>(*request).GetEventList());
   co_return Result::Success;
 }

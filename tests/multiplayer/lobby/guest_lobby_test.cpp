@@ -8,7 +8,8 @@ struct GuestLobby : LobbyTest {
   void AcceptInvitationOfAlex() {
     alex.SignIn("Alex", "larkclub5");
     Rooms::Host(alex, lobbyGame);
-    Rooms::SetOfGame(alex, {{"wind", "Slow"}, {"green", "Fast"}, {"tee", "Champion (Tee_1)"}, {"pin", "Easy"}, {"lie", "0"}});
+    Rooms::SetOfGame(alex,
+                     {{"wind", "Slow"}, {"green", "Fast"}, {"tee", "Champion (Tee_1)"}, {"pin", "Easy"}, {"lie", "0"}});
     Rooms::Invite(alex, "Robin");
     auto& invitations = ClientSession::Instance().invitations;
     RunUntil([&] { return !invitations.empty(); });

@@ -53,7 +53,8 @@ TEST_F(HostLobby, GuestsComeAndGo) {
 TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
   Arrive();
   Open(Mode::StrokePlayMP, true);
-  server.Fault("kind=errorCode&operation=SetReservedSlots&value=1");  // A place can't be opened: it offers the choice again.
+  server.Fault(
+      "kind=errorCode&operation=SetReservedSlots&value=1");  // A place can't be opened: it offers the choice again.
   OpenNextPlaceToAnyone();
   CloseDialog();
   Pass(1);

@@ -28,12 +28,11 @@ Routine GameModeGuestLobbyCommand::SetUp() {
         this, screen.welcomeEvent->gameId, proposal, gameIdentifier.gameType, screen.lobbyPanel);
   }
 
-  guestRemoteHostSlotCommand =
-      GameModeGuestRemoteHostSlotCommand::Create(this, ravorerGame, host, screen.playersPanel);
+  guestRemoteHostSlotCommand = GameModeGuestRemoteHostSlotCommand::Create(this, ravorerGame, host, screen.playersPanel);
   const auto ownCard = screen.playersPanel->SetGuest();
   ownCard->InitAsGuest(*PlayerLogic::CurrentPlayer());
-  selfSlotCommand = GameModeSelfSlotCommand::Create(this, ravorerGame, screen.playersPanel, ownCard,
-                                                    guestChallengeHandshakeCommand);
+  selfSlotCommand =
+      GameModeSelfSlotCommand::Create(this, ravorerGame, screen.playersPanel, ownCard, guestChallengeHandshakeCommand);
   CreateGuestSlots();
 
   for (auto* slot : AllSlotsCommand()) slot->Run();

@@ -48,8 +48,8 @@ static RoutineOf<bool> Ask(Ref<Panel> panel) {
 // The server makes an offer to a player who says to be able to pay.
 RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AskForProposal() {
   const NamedValues property{{RavorerActor::kPropertyChallengeCredits, "ok"}};
-  const auto request =
-      New<SetPropertyRequest>(SetPropertyRequest::Target::LocalPlayer, SetPropertyRequest::Action::Update, property, true);
+  const auto request = New<SetPropertyRequest>(SetPropertyRequest::Target::LocalPlayer,
+                                               SetPropertyRequest::Action::Update, property, true);
   if (!co_await Send(request)) co_return false;
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
   co_return true;

@@ -188,8 +188,8 @@ Routine GameModeHostGuestSlotCommand::KickPlayer() {
 Routine GameModeHostGuestSlotCommand::RunHandshake() {
   state = State::RunChallengeHandshake;
   const auto actor = ravorerActor;
-  const auto handshake = GameModeHostChallengeHandshakeCommand::Create(this, lobby.gameId,
-                                                                       lobby.challengeResponsePromise, actor);
+  const auto handshake =
+      GameModeHostChallengeHandshakeCommand::Create(this, lobby.gameId, lobby.challengeResponsePromise, actor);
   handshake->Run();
   co_await Until([&] { return !handshake->IsRunning() || ravorerActor != actor || !HasInvite(); });
   const bool isAgreed = handshake->result == GameModeHostChallengeHandshakeCommand::Result::Success;

@@ -31,9 +31,9 @@ Routine GameModeHostLobbyCommand::SetUp() {
   co_await WaitForWelcome();
   if (result != Result::None) co_return;
   challengeResponsePromise = CreateChallengePromise();
-  zaraRuSlotCommand = GameModeZaraRUSlotCommand::Create(this, ravorerGame, screen.welcomeEvent,
-                                                        challengeResponsePromise,
-                                                        std::make_shared<GameModeNoChallengeResponsePromise>());
+  zaraRuSlotCommand =
+      GameModeZaraRUSlotCommand::Create(this, ravorerGame, screen.welcomeEvent, challengeResponsePromise,
+                                        std::make_shared<GameModeNoChallengeResponsePromise>());
   selfSlotCommand = GameModeSelfSlotCommand::Create(this, ravorerGame, screen.playersPanel, hostCard);
   zaraRuSlotCommand->Run();
   selfSlotCommand->Run();
@@ -119,9 +119,9 @@ GameModePlayersLobbyCommand::State GameModeHostLobbyCommand::Evaluate() {
 // Free places don't hold anybody up, but whoever was asked is waited for.
 bool GameModeHostLobbyCommand::CanTeeOff() const {
   return CountReady(PlayerSlotsCommand()) >= screen.gameModeData->MinPlayers() && selfSlotCommand->IsReadyValid() &&
-         hostUnhandledJoinEventSlotCommands.empty() &&
-         std::ranges::all_of(hostGuestSlotCommands,
-                             [](const auto& slot) { return slot->IsIdle() || slot->IsReadyValid(); });
+         hostUnhandledJoinEventSlotCommands.empty() && std::ranges::all_of(hostGuestSlotCommands, [](const auto& slot) {
+           return slot->IsIdle() || slot->IsReadyValid();
+         });
 }
 
 // The host fills one place after the other.

@@ -58,4 +58,3 @@ Routine GameModeEquippingCommand::ListenToCard() {
     userIsDone = clicked == playerSlot->readyButton->gameObject;
   }
 }
-

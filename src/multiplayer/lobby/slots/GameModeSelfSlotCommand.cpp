@@ -26,8 +26,7 @@ Routine GameModeSelfSlotCommand::GetReady() {
 RoutineOf<bool> GameModeSelfSlotCommand::Equip() {
   if (IsEquipped()) co_return true;
   if (!RavorerLogic::IsHost(*ravorerGame, ravorerActor->userId)) playerSlot->StartEquipmentTimer();
-  const auto equipping =
-      co_await Call(GameModeEquippingCommand::Create(this, ravorerGame, ravorerActor, playerSlot));
+  const auto equipping = co_await Call(GameModeEquippingCommand::Create(this, ravorerGame, ravorerActor, playerSlot));
   const bool isDone = equipping->result == GameModeEquippingCommand::Result::Success;
   if (isDone) playerSlot->DoneSettingUpEquipment();
   co_return isDone;

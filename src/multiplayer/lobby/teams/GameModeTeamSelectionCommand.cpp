@@ -29,8 +29,8 @@ Routine GameModeTeamSelectionCommand::RunInternal() {
 // Answers none when the server didn't take the choice: the player chooses again.
 RoutineOf<GameModeTeamSelectionCommand::Result> GameModeTeamSelectionCommand::ChooseGreenTeam() {
   const ActorPtr self = RavorerLogic::FindActorByUserId(ravorerGame.get(), ClientSession::Instance().userId);
-  const auto choice =
-      co_await Call(GameModeSelectTeammateCommand::Create(this, GameModeSelectTeammateCommand::Team::Green, PlayersExcept({self})));
+  const auto choice = co_await Call(
+      GameModeSelectTeammateCommand::Create(this, GameModeSelectTeammateCommand::Team::Green, PlayersExcept({self})));
   const Result answer = co_await Publish({self, choice->chosenActor, nullptr, nullptr});
   if (answer == Result::Success) co_await Until([&] { return HasTeam(captainGold, partnerGold); });
   co_return answer;
@@ -59,8 +59,8 @@ RoutineOf<GameModeTeamSelectionCommand::Result> GameModeTeamSelectionCommand::Pu
                                {partnerGreen, numberOf(teams.partnerGreen)},
                                {captainGold, numberOf(teams.captainGold)},
                                {partnerGold, numberOf(teams.partnerGold)}};
-  const auto answer = co_await ExecuteRequest(New<SetPropertyRequest>(
-      SetPropertyRequest::Target::Game, SetPropertyRequest::Action::Update, properties, true));
+  const auto answer = co_await ExecuteRequest(
+      New<SetPropertyRequest>(SetPropertyRequest::Target::Game, SetPropertyRequest::Action::Update, properties, true));
   if (answer == ExecuteRequestCommand::Result::Canceled) co_return Result::Cancel;
   if (answer == ExecuteRequestCommand::Result::Failed) co_return Result::None;
   RavorerLogic::UpdateGameProperties(*ravorerGame, {properties.begin(), properties.end()});
