@@ -5,9 +5,9 @@ struct GuestLobby : LobbyTest {
   static constexpr const char* lobbyGame =
       "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;STC=2;challenge=0";
 
-  void AcceptInvitationOfAlex() {
+  void AcceptInvitationOfAlex(const char* name = lobbyGame) {
     alex.SignIn("Alex", "larkclub5");
-    Rooms::Host(alex, lobbyGame);
+    Rooms::Host(alex, name);
     Rooms::SetOfGame(alex,
                      {{"wind", "Slow"}, {"green", "Fast"}, {"tee", "Champion (Tee_1)"}, {"pin", "Easy"}, {"lie", "0"}});
     Rooms::Invite(alex, "Robin");
@@ -47,6 +47,25 @@ TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   AcceptInvitationOfAlex();
   Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
   ExpectToldAndBackInSettings("The game has ended");
+}
+
+// Alex plays with Marlow, so Robin chooses who leads the other team. Whoever hesitates is taken at their first thought.
+TEST_F(GuestLobby, NamesTheCaptainOfTheGoldTeam) {
+  const char* const teamGame = "Type=8;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=4;ShotTimeout=60;STC=2;challenge=0";
+  Arrive();
+  AcceptInvitationOfAlex(teamGame);
+  for (int seats = 0; seats < 2; ++seats)
+    Rooms::Send(alex, "SetReservedSlots", {{"Status", "0"}, {"ReservedSlots", "1"}});
+  LetServerWait(11);
+  AwaitText("The teams are being chosen");
+  Rooms::SetOfGame(alex, {{"captainGreen", "2"}, {"partnerGreen", "4"}, {"captainGold", "-1"}, {"partnerGold", "-1"}});
+  AwaitText("Who is the captain?");
+  Look("lobby-captain");
+  const auto teams =
+      AlexHears<PropertyChangedEvent>([](const auto& change) { return change.data.contains("captainGold"); });
+  EXPECT_EQ(teams.data.at("captainGreen") + teams.data.at("partnerGreen"), "24");
+  EXPECT_EQ(teams.data.at("captainGold") + teams.data.at("partnerGold"), "35");
+  AwaitText("The host tees off");
 }
 
 TEST_F(GuestLobby, AMatchedGameIsTeedOffByItsFirstPlayer) {

@@ -84,6 +84,20 @@ TEST_F(HostLobby, EndsWithTheHostsPlace) {
   }
 }
 
+TEST_F(HostLobby, DoesNotStartForNobody) {
+  Arrive();
+  alex.SignIn("Alex", "larkclub5");
+  Open(Mode::StrokePlayMP, true);
+  InviteAlex();
+  Rooms::Accept(alex);
+  Rooms::SetOwn(alex, "Equipping", "done");
+  server.Fault("kind=errorCode&operation=Start&value=112&times=0");  // The server waits for somebody.
+  TeeOff();
+  AwaitText("To the first tee");
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  ExpectToldAndBackInSettings("Too few players are left");
+}
+
 TEST_F(HostLobby, GuestsAgreeToTheStake) {
   Arrive();
   Open(Mode::MatchPlay, true, 1, "100");
