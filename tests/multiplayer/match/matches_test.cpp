@@ -4,14 +4,14 @@
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "multiplayer/match/MPLobbyLogic.h"
-#include "multiplayer/match/MatchTest.h"
+#include "multiplayer/match/MatchmakingTest.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "social/friends/FriendList.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
 namespace {
-TEST(Matchmaking, TakesPlayersWithScoresInAWindow) {
+TEST(ScoreWindow, TakesPlayersWithScoresInAWindow) {
   const std::pair<ScoreWindow, const char*> patterns[] = {
       {{3, 8}, "([3-8])"},
       {{23, 27}, "(2[3-7])"},
@@ -30,7 +30,7 @@ TEST(Matchmaking, TakesPlayersWithScoresInAWindow) {
   EXPECT_EQ(ScoreWindow::Of(near, 90, 0).high, 150);
 }
 
-struct Matches : MatchTest {
+struct Matches : MatchmakingTest {
   Ref<CreateInviteMpGameCommand> InviteAlex() {
     GoHome();
     const auto command = CreateInviteMpGameCommand::Create(nullptr, {alexId});

@@ -8,7 +8,7 @@
 #include "social/invitations/Invitation.h"
 
 // Robin's client looks for a match. Alex plays along by hand.
-struct MatchTest : TwoPlayersTest {
+struct MatchmakingTest : TwoPlayersTest {
   static void Configure(const std::function<void(MobileConfig::Multiplayer&)>& change) {
     MobileConfigVars config = MobileConfigRepository::Vars();
     change(config.multiplayer);
