@@ -4,7 +4,6 @@
 #include "play/game/flow/PlayGameCommand.h"
 #include "ui/BasePanel.h"
 
-class BasePanel;
 struct ResumableGameEvent;
 
 // Plays the game with others that has been set up, in the main menu's place. It hears of everything that the server

@@ -4,8 +4,8 @@
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "multiplayer/match/MPLobbyLogic.h"
-#include "multiplayer/match/MatchmakingTest.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
+#include "multiplayer/match/MatchmakingTest.h"
 #include "social/friends/FriendList.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
@@ -98,7 +98,9 @@ TEST_F(Matches, AFriendIsChosenWithTheHolesAndPlays) {
   RunUntil([&] { return Find<FriendList>() && !Find<FriendList>()->Players().empty(); });
   Pass(1);
   Photograph("versus-friends");
-  Find<FriendList>()->onProfile.Raise(Find<FriendList>()->Players().at(0));
+  for (const auto& player : FriendsLogic::Friends(Find<FriendList>()->Players())) {
+    if (player->username == "Marlow") Find<FriendList>()->onProfile.Raise(player);
+  }
   Pass(0.2);
   Click("ButtonSendInvite");
   RunUntil([&] { return Seen("Button3Hole"); });
