@@ -79,6 +79,42 @@ TEST_F(GuestLobby, AMatchedGameIsTeedOffByItsFirstPlayer) {
   ExpectGameBegins();
 }
 
+TEST_F(GuestLobby, TakesOverAMatchedGameWhenItsHostLeaves) {
+  Arrive();
+  alex.SignIn("Alex", "larkclub5");
+  const char* const openGame =
+      "Type=1;CourseId=GULL;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=90;UseRealisticTerrain=0;STC=2;AB=1;challenge=0;"
+      "tiers=0010000000:0000000000;rep=001:000;greenfee=0";
+  Rooms::Open(alex, openGame, openGame);
+  Open(Mode::StrokePlayMP, false);
+  Await<GameModeLobbyPanel>();
+  AwaitText("Alex");
+  RunUntil([&] { return Reads("The host tees off"); });
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  RunUntil([&] { return Seen("ButtonTeeOff") != nullptr; });
+  LetServerWait(11);
+  TeeOff();
+  ExpectGameBegins();
+}
+
+TEST_F(GuestLobby, ASearchEndsByThePlayerOrByTheClock) {
+  Arrive();
+  server.Post(server.Http() + "/control/company?mood=off", "");
+  Open(Mode::StrokePlayMP, false);
+  AwaitText("Looking for a game that fits");
+  RunUntil([&] { return CallsOf("OpenGame") > 0; });
+  Click("ButtonConfirm");
+  AwaitEnd(game);
+  EXPECT_EQ(game->result, GameModeCommand::Result::Cancelled);
+  EXPECT_EQ(CallsOf("Quit"), 1);
+  PressBack();
+
+  Open(Mode::StrokePlayMP, false);
+  Pass(35);
+  AwaitText("There is no such game right now");
+  EXPECT_EQ(CallsOf("Quit"), 2);
+}
+
 TEST_F(GuestLobby, SettlesTheStakeOfAChallenge) {
   Arrive();
   Open(Mode::MatchPlay, false, 1);

@@ -1,4 +1,6 @@
+#include "engine/device/Device.h"
 #include "multiplayer/lobby/LobbyTest.h"
+#include "net/errors/ConnectionLostPanel.h"
 
 namespace {
 struct HostLobby : LobbyTest {};
@@ -68,6 +70,24 @@ TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
   OpenNextPlaceToAnyone();
   LetServerWait(11);
   server.Fault("kind=errorCode&operation=Start&value=112");  // Somebody was still on the way: it is tried again.
+  TeeOff();
+  ExpectGameBegins();
+}
+
+TEST_F(HostLobby, OutlastsALostNetwork) {
+  Arrive();
+  Open(Mode::StrokePlayMP, true);
+  auto* card = AwaitFreeCard();
+  server.Fault("kind=offline");
+  Device::SetNetworkReachable(false);
+  Press(card->anyoneButton->gameObject);
+  Await<ConnectionLostPanel>();
+  Pass(10);
+  server.Fault("kind=offline&value=0");
+  Device::SetNetworkReachable(true);
+  Press(Find<ConnectionLostPanel>()->gameObject->FindInChildren<Button>()->gameObject);
+  AwaitText("Open to anyone");
+  LetServerWait(11);
   TeeOff();
   ExpectGameBegins();
 }
