@@ -37,3 +37,25 @@ TEST_F(CustomGames, LeadFromTheSettingsToTheLobbyAndBack) {
   Await<TopMenuPlayPanel>();
   EXPECT_FALSE(Find<GameModeCommand>());
 }
+
+TEST_F(CustomGames, EndWithAReason) {
+  server.Post(server.Http() + "/control/company?mood=off", "");
+  Choose(TopMenuPlayEntryMode::StrokePlayMP);
+  Click("ButtonJoin");
+  Await<GameModeSettingsCommand>();
+  Click("ButtonCreateGame");
+  AwaitText("Looking for a game");
+  Photograph("lobby-searching");
+  AwaitText("There is no such game right now");
+  CloseDialog();
+  Await<TopMenuPlayPanel>();
+  EXPECT_EQ(CallsOf("Quit"), 1) << "nobody else comes into that game";
+}
+
+TEST_F(CustomGames, NeedTheAmountsOfChallenges) {
+  Fail("GetChallengeValues");
+  Choose(TopMenuPlayEntryMode::Skins);
+  CloseDialog();
+  Await<TopMenuPlayPanel>();
+  EXPECT_FALSE(Find<GameModeCommand>());
+}
