@@ -364,7 +364,9 @@ TEST_F(FriendsLoader, AFriendWhoSignsInOrHidesIsHeardOfWithoutALoad) {
 
 TEST_F(FriendsLoader, ALobbySlotLosesItsButtonOnlyWhenTheRequestSeemsSent) {
   Arrive();
-  const auto slot = Instantiate<GameModePlayerSlotEntry>("GameModesMobile/PlayerSlot", Find<TopHomeMenuPanel>()->gameObject);
+  const auto slot =
+      Instantiate<GameModePlayerSlotEntry>("GameModesMobile/PlayerSlot", Find<TopHomeMenuPanel>()->gameObject);
+  slot->addFriendButton->gameObject->SetActive(true);  // as for a stranger
   for (const int error : {1, 141}) {
     const auto command = AddLobbyFriendCommand::Create(nullptr, slot, okoro);
     Fail("BuddyOp", error);
