@@ -19,7 +19,7 @@ bool MPBannerNotificationCommand::IsOver() const {
 }
 
 Routine MPBannerNotificationCommand::RunInternal() {
-  panel = Own(CreateMPBannerNotificationPanel());
+  panel = Own(invitation->IsVelmoraInvite() ? CreatePRoomBannerNotificationPanel() : CreateMPBannerNotificationPanel());
   panel->Init(*invitation);
   const auto clicks = panel->CreateClickListener();
   const Seconds time(TimeOut());

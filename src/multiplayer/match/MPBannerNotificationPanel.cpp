@@ -6,6 +6,7 @@
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateMPBannerNotificationPanel, MPBannerNotificationPanel, "MPBannerNotificationPanel", FixedSize)
+PANEL(CreatePRoomBannerNotificationPanel, MPBannerNotificationPanel, "PRoomBannerNotificationPanel", FixedSize)
 
 void MPBannerNotificationPanel::Init(const Invitation& invitation) {
   inviteNameLabel->SetText(invitation.username);

@@ -23,3 +23,4 @@ class MPBannerNotificationPanel final : public BasePanel {
 };
 
 Ref<MPBannerNotificationPanel> CreateMPBannerNotificationPanel();
+Ref<MPBannerNotificationPanel> CreatePRoomBannerNotificationPanel();  // for a room of the venue
