@@ -4,8 +4,6 @@
 #include <limits>
 
 #include "core/strings/ZuzuStrings.h"
-#include "engine/ui/layout/Table.h"
-#include "multiplayer/end/GameModeEndGameEntries.h"
 #include "multiplayer/end/WinnerTexts.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -55,17 +53,17 @@ void GameModeWinnerPanel::Init(const MPEndGameResult& result) {
   PlayTweenHelper::PlayTweenGroup(playTween, 10, true);
 }
 
-Ref<GameModeEndGamePlayerEntry> GameModeWinnerPanel::AddRow(const MPEndGameResult::Row& row, Table* table) {
+Ref<GameModeEndGamePlayerEntry> GameModeWinnerPanel::AddRow(const MPEndGameResult::Row& row, GameObject* table) {
   const auto place = std::size_t(&row - firstRow);
   const GameSession& game = GameLogic::Game();
   if (const auto player = game.FindPlayerGameSessionByPlayerId(row.userId)) {
-    const auto entry = Instantiate(playerEntry, table->gameObject);
+    const auto entry = Instantiate(playerEntry, table);
     entry->gameObject->name = "WinnerEntry_" + ToText(positions[place], "D2");
     entry->Init(positions[place], *player, scores[place]);
     return entry;
   }
   if (const auto team = game.FindTeamSessionByTeamId(row.teamId)) {
-    Instantiate(teamEntry, table->gameObject)->Init(*team, scores[place]);
+    Instantiate(teamEntry, table)->Init(*team, scores[place]);
   }
   return nullptr;
 }

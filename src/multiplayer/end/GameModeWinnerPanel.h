@@ -1,12 +1,9 @@
 #pragma once
-#include "multiplayer/end/MPEndGameResult.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "multiplayer/end/GameModeEndGameEntries.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
-class GameModeEndGamePlayerEntry;
-class GameModeEndGameTeamEntry;
-class PlayTween;
-class Table;
 
 // The end of a game of several players or of teams: who has won, and in which order the others follow.
 class GameModeWinnerPanel final : public BasePanel {
@@ -15,12 +12,12 @@ class GameModeWinnerPanel final : public BasePanel {
   Ref<ClickListener> CreateClickListener() const;
 
  private:
-  Ref<GameModeEndGamePlayerEntry> AddRow(const MPEndGameResult::Row& row, Table* table);  // none for a team
+  Ref<GameModeEndGamePlayerEntry> AddRow(const MPEndGameResult::Row& row, GameObject* table);  // none for a team
 
   Part<GameModeEndGamePlayerEntry> playerEntry{this, "playerEntry"};
   Part<GameModeEndGameTeamEntry> teamEntry{this, "teamEntry"};
-  Part<Table> winnersTable{this, "winnersTable"};
-  Part<Table> losersTable{this, "losersTable"};
+  Part<GameObject> winnersTable{this, "winnersTable"};
+  Part<GameObject> losersTable{this, "losersTable"};
   Part<Label> winnerLabel{this, "winnerLabel"};
   Part<PlayTween> playTween{this, "playTween"};
   Part<Button> continueButton{this, "continueButton"};

@@ -1,11 +1,11 @@
 #include "multiplayer/end/MPWinnerCommand.h"
+#include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
-#include "multiplayer/game/MatchTest.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotParameters.h"
 
-TEST_F(MatchTest, PlayersTakeTurns) {
+TEST_F(LiveMatchTest, PlayersTakeTurns) {
   StartMatch();
   Await<MPTurnIndicatorPanel>();
   Pass(1);
@@ -26,13 +26,13 @@ TEST_F(MatchTest, PlayersTakeTurns) {
   RunUntil([&] { return !remote; });
 }
 
-TEST_F(MatchTest, TheServerMayEndATurn) {
-  StartMatch("Type=3", "front_9");
+TEST_F(LiveMatchTest, TheServerMayEndATurn) {
+  StartMatch(GameType::MatchPlay, "front_9");
   CaseyLoads();
   AwaitShotSetup();
   const auto turn = [this](const char* name, int next, const std::string& more = {}) {
-    return "<e Code=\"" + std::string(name) + "\" Channel=\"5\" ActorNr=\"" + std::to_string(caseyActor) + "\" NextUserActorNum=\"" +
-           std::to_string(next) + "\" " + more + "/>";
+    return "<e Code=\"" + std::string(name) + "\" Channel=\"5\" ActorNr=\"" + std::to_string(caseyActor) +
+           "\" NextUserActorNum=\"" + std::to_string(next) + "\" " + more + "/>";
   };
   const int robinActor = 2;
 
@@ -40,6 +40,7 @@ TEST_F(MatchTest, TheServerMayEndATurn) {
   Push("<e Code=\"113\" UserId=\"" + caseyId + "\" DropId=\"d1\" ActorNr=\"" + std::to_string(caseyActor) + "\"/>");
   EXPECT_EQ(TextOf("Message"), "Casey suggests ending the game here, without a loser.");
   Photograph("mp-drop");
+  server.NextReply("DropResponse", "<response ERR=\"0\"/>");
   Click("ButtonDecline");
   RunUntil([&] { return CallsOf("DropResponse") == 1; });
   AwaitShotSetup();
@@ -66,4 +67,41 @@ TEST_F(MatchTest, TheServerMayEndATurn) {
   Pass(1);
   Photograph("mp-winner");
   EXPECT_EQ(TextOf("winnerLabel"), "Winner");
+}
+
+// Robin holes every tee shot, and company needs longer.
+TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
+  const struct {
+    const char* title;
+    GameType type;
+    std::vector<std::string> company;
+    std::string coins, score;
+  } cases[] = {{"coins", GameType::StrokePlay, {"Marlow"}, "100", "1"},
+               {"stroke-play", GameType::StrokePlay, {"Marlow", "Pia", "Okoro"}, "", "1"},
+               {"match-play", GameType::MatchPlay, {"Marlow"}, "", "1 UP"},
+               {"skins", GameType::Skins, {"Marlow", "Pia"}, "", "1 skin"},
+               {"alternate-shot", GameType::AlternateShot, {"Marlow", "Pia", "Okoro"}, "", "1 UP"}};
+  server.Post(server.Http() + "/control/company?mood=loses", "");
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.title);
+    const auto setup = New<GameSetupRequest>();
+    setup->courseId = "LARK";
+    setup->holes = "hole_3";
+    setup->hole = 3;
+    setup->gameType = one.type;
+    setup->coinsEntryFee = one.coins;
+    if (one.type == GameType::AlternateShot) {
+      setup->altShotTeam = {.partnerUserId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2a72",
+                            .goldTeamTeeOffUserId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01"};
+    }
+    StartAgainst(one.company, setup);
+    PlayToEnd("end=cup");
+    Pass(1);
+    Photograph(std::string("mp-winner-") + one.title);
+    const bool isTable = Find<GameModeWinnerPanel>();
+    EXPECT_EQ(TextOf(isTable ? one.type == GameType::AlternateShot ? "scoreLabel" : "playerScore" : "gameScores"),
+              one.score);
+    GoOnToHome();
+    if (HasFailure()) return;
+  }
 }

@@ -1,0 +1,31 @@
+#pragma once
+#include "localserver/RawClient.h"
+#include "play/RoundTest.h"
+
+// Robin's client in games with others: with Casey, whose calls are made by hand, or with company of the server's own.
+struct LiveMatchTest : RoundTest {
+  // The first turn is being prepared.
+  void StartMatch(GameType type = GameType::StrokePlay, const std::string& holes = "hole_1");
+  void StartAgainst(const std::vector<std::string>& company, const Ref<GameSetupRequest>& setup);
+
+  void PlayTurn(const std::string& order);   // Robin's
+  void PlayToEnd(const std::string& order);  // until the winner is shown
+  void GoOnToHome();                         // by whatever leads on
+
+  void CaseyLoads();  // and the server lets the shot begin, once Robin has loaded, too
+  void CaseyAims(const std::string& clubId, const std::string& swingType = "Full");
+  void CaseyHits(const std::string& order);                                         // "end=cup", "feet=3"
+  RawReply CaseyCalls(const std::string& operation, const std::string& more = {});  // of the game's
+
+  // As if the server had told it.
+  void Push(const std::string& event);
+
+  RawClient casey{server};
+  std::string caseyId;
+  int caseyActor = 0;
+
+ private:
+  std::string OpenRoom(const GameSetupRequest& setup);  // answers its name
+  void Begin(const Ref<GameSetupRequest>& setup);       // with all who are in the room
+  void OnRoomEvent(const BaseEvent& event);
+};
