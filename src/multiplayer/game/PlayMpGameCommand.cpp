@@ -8,7 +8,6 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
 #include "multiplayer/game/KeptEvent.h"
-#include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "net/events/ClubEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
@@ -101,13 +100,10 @@ RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
 }
 
 Routine PlayMpGameCommand::DeleteGame(bool showsResult) {
-  using Deletion = DeleteSavedMpGameCommand;
-  const unsigned flags = Deletion::Quit | (showsResult ? Deletion::ShowResult : Deletion::None);
-  const auto deletion = co_await Call(Deletion::Create(this, flags));
-  if (deletion->result == Deletion::Result::GameDeleted || result == Result::JoinGame || result == Result::Restarted) {
-    co_return;
-  }
-  co_await Call(DeleteSavedGameCommand::Create(this, DeleteSavedGameCommand::None));
+  NotBuilt("saved multiplayer games: deleting the one that was played");
+  const unsigned flags =
+      DeleteSavedGameCommand::Quit | (showsResult ? DeleteSavedGameCommand::ShowResult : DeleteSavedGameCommand::None);
+  co_await Call(DeleteSavedGameCommand::Create(this, flags));
 }
 
 // What follows the game
