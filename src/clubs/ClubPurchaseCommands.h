@@ -1,6 +1,6 @@
 #pragma once
 #include "core/NotBuilt.h"
-#include "multiplayer/MPGiftingCommand.h"
+#include "multiplayer/gifting/MPGiftingCommand.h"
 
 // Buys passes for the members of the player's club, through the purchase flow.
 class CCBuyPassesCommand : public TypedBaseCommand<CCBuyPassesCommand> {

@@ -3,9 +3,10 @@
 #include "account/session/SessionLogic.h"
 #include "core/settings/KeyBindingManager.h"
 #include "engine/object/Waits.h"
+#include "events/coins/MPCoinGameHUDPanel.h"
 #include "multiplayer/end/SkinsPreHoleCommand.h"
+#include "multiplayer/hud/GameModeHUDPanel.h"
 #include "multiplayer/match/MPBannerNotificationCommand.h"
-#include "multiplayer/turn/MPHUDPanel.h"
 #include "options/OptionsLogic.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/putt/PuttPreviewMessagePanel.h"
@@ -78,7 +79,8 @@ void HUDCommand::CreatePanels() {
   if (chatCommand) shotPanel->OffsetAnchorForChat();
 
   if (!GameLogic::IsMultiplayer()) return;
-  mpHudPanel = Own(GameLogic::IsCoinGame() ? CreateMPCoinGameHUDPanel() : CreateGameModeHUDPanel());
+  mpHudPanel = GameLogic::IsCoinGame() ? Ref<MPHUDPanel>(Own(CreateMPCoinGameHUDPanel()))
+                                       : Ref<MPHUDPanel>(Own(CreateGameModeHUDPanel()));
   mpHudPanel->Init();
   click->Append(mpHudPanel->CreateClickListener());
 }

@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
-#include "menu/links/NotBuiltFeature.h"
+#include "multiplayer/gifting/MPGiftingCommand.h"
 #include "net/api/clubs/GetCountryClubInviteList.h"
 #include "net/api/clubs/JoinCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
@@ -113,7 +113,13 @@ Routine ShowProfileCommand::CCRequestUser() {
   profilePanel->HideCCRequest();
   co_await Tell(GetString("CC.confirm.requestsenttitle"), GetString("CC.confirm.requestsent"));
 }
-Routine ShowProfileCommand::CCGiftUser() { return NotBuiltFeature(Ref<BaseCommand>(this), "gifts of club passes"); }
+Routine ShowProfileCommand::CCGiftUser() {
+  const auto gifting = MPGiftingCommand::Create(this);
+  gifting->mode = MPGiftingCommand::DisplayMode::IndividualPass;
+  gifting->player = {player->username, player->userId, player->DisplayImageUrl()};
+  gifting->showError = true;
+  co_await Call(gifting);
+}
 
 Routine ShowProfileCommand::Tell(std::string title, std::string message) {
   const auto dialog =

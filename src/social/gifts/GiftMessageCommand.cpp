@@ -1,7 +1,7 @@
 #include "social/gifts/GiftMessageCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "multiplayer/MPGiftingCommand.h"
+#include "multiplayer/gifting/MPGiftingCommand.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/social/DeleteMessageOtherRequest.h"

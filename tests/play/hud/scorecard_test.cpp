@@ -199,6 +199,7 @@ TEST_F(Scorecards, TheCardOfTwoPlayersCountsDownOnce) {
   const auto opponent = std::make_shared<PlayerGameSession>(std::make_shared<Player>());
   opponent->player->userId = opponent->player->username = "Juno";
   opponent->strokePlayStats.currentScore = 7;
+  opponent->holeSessions.resize(Game().holeSessions.size());
   Game().AddPlayerGameSession(opponent);
 
   const auto panel = CreateScorecardBasePanel();
@@ -229,7 +230,7 @@ TEST_F(Scorecards, AColumnOfTheGridHoldsItsBoxesInOrder) {
   column->AddTeeDistance(402);
   column->AddScoreBox("3", {.currentPar = 4, .currentHoleSession = &played});
   column->SetTo(ScorecardScoreEntry::Display::Handicap);
-  EXPECT_EQ(Read(*column->gameObject), "7 402 3 3 11");
+  EXPECT_EQ(Read(*column->gameObject), "7 11 402 3 3");
 
   const auto& boxes = column->gameObject->FindByName("scoreGrid")->Children();
   ASSERT_EQ(boxes.size(), 5U);

@@ -15,7 +15,6 @@
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "social/inbox/messages/ItemInboxGiftReceivedCommand.h"
 #include "social/inbox/messages/ItemInboxKELDOQualifiedCommand.h"
-#include "ui/dialogs/ConfirmPanel.h"
 
 namespace {
 using testing::IsEmpty;
@@ -80,10 +79,9 @@ struct Inbox : PromotionsTest {
     CloseDialog();
     Pass(1);
   }
-  void LeaveGifting() {  // which so far is one dialog
-    const auto* dialog = Await<ConfirmPanel>();
-    ASSERT_TRUE(dialog);
-    Click(dialog->gameObject->FindInChildren<Button>()->gameObject->name);
+  void LeaveGifting() {
+    RunUntil([&] { return Seen("Button_Close"); });
+    Click("Button_Close");
     RunUntil([&] { return !Find<MPGiftingCommand>(); });
   }
   void LookAtInbox(const std::string& name) {

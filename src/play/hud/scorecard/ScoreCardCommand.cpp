@@ -2,7 +2,8 @@
 
 #include "core/NotBuilt.h"
 #include "devices/SwingDeviceManager.h"
-#include "multiplayer/turn/MultiplayerScorecardCommands.h"
+#include "multiplayer/scorecard/GameModeScorecardCommand.h"
+#include "multiplayer/scorecard/MPScorecardCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/hud/scorecard/SinglePlayerScorecardCommands.h"

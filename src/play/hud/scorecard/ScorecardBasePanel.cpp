@@ -11,7 +11,7 @@
 #include "engine/data/Text.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/templates/Template.h"
-#include "multiplayer/turn/MPScorecardEntry.h"
+#include "multiplayer/scorecard/MPScorecardEntry.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
@@ -72,8 +72,8 @@ void ScorecardBasePanel::InitMultiplayer(const ScorecardSettings& settings, bool
   statsTabsEntry = Instantiate<ScoreCardStatsTabEntry>("Scorecard/Statistics", cardEntryLocator);
   statsTabsEntry->InitMultiplayerStats();
   statsToggle->gameObject->SetActive(!GameLogic::IsMatchPlay());
-  mpScorecard = MPScorecardEntry::Create(cardEntryLocator);
-  mpScorecard->Init(settings.inGame, false);
+  mpScorecard = Instantiate<MPScorecardEntry>("Scorecard/TwoPlayers", cardEntryLocator);
+  mpScorecard->Init();
   FinishLayout(settings);
 
   if (SessionLogic::IsSessionComplete()) {
@@ -98,7 +98,7 @@ void ScorecardBasePanel::OfferWhatFollowsTheMatch() {
   if (!FriendsLogic::IsFriend(GameLogic::RemoteMultiplayerFor2GameMatch().userId)) {
     const bool hasFewFriends = FriendsLogic::NumFriends() < 10;
     friendButton->gameObject->SetActive(hasFewFriends);
-    if (mpScorecard->addFriendButton) mpScorecard->addFriendButton->gameObject->SetActive(!hasFewFriends);
+    mpScorecard->addFriendButton->gameObject->SetActive(!hasFewFriends);
   }
   const bool isCoinGame = GameLogic::IsCoinGame();
   continueButton->gameObject->SetActive(isCoinGame);
@@ -129,7 +129,7 @@ Ref<ClickListener> ScorecardBasePanel::CreateClickListener() const {
   for (const ScorecardSection section : allSections) clicks->Attach(static_cast<Toggle*>(TabOf(section)->toggle));
   if (strokePlayScorecard) clicks->Attach(strokePlayScorecard->battleInfoButton);
   if (statsTabsEntry) statsTabsEntry->AttachTo(*clicks);
-  if (mpScorecard && mpScorecard->addFriendButton) clicks->Attach(mpScorecard->addFriendButton);
+  if (mpScorecard) clicks->Attach(mpScorecard->addFriendButton);
   return clicks;
 }
 

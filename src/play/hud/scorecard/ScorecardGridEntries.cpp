@@ -2,6 +2,7 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "core/text/Extensions.h"
+#include "play/game/GameLogic.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/course/CourseLogic.h"
@@ -13,7 +14,7 @@ static Color ColorOfTee(const std::string& teeCode) {
 
 void ScorecardPlayerInfoEntry::Init(const Player& player) {
   userId = player.userId;
-  teeColorSprite->SetColor(ColorOfTee(CourseLogic::FindTeeCode(player.userId)));
+  teeColorSprite->SetColor(ColorOfTee(CourseLogic::FindTeeCodeIfAny(player.userId, GameLogic::CurrentHoleIndex() + 1)));
   playerNameLabel->SetText(player.username);
   playerRankLabel->SetText(LocalizationLogic::TierItemToLocalizedString(player.tier));
   StatsLogic::LoadFlag(this, player, flagTexture);

@@ -12,6 +12,19 @@ struct Player;
 
 // What stands beside the columns of the card of several players.
 
+// Says what a control of the card is for: <values archetype="StatsTab"/>.
+class ScorecardComponent final : public TemplateParts {
+ public:
+  NESTED_ENUM(ComponentName, GiftButton, CloseButton, ScorecardTab, StatsTab, SummaryTab, MeterStatsTab, parRadioButton,
+              handicapRadioButton, expandPlayerInfoButton, ShareScorecardButton, ShootoutsTab, StatsScoring,
+              StatsDriving, StatsApproach, StatsPutting, Rematch, Invalid = -1)
+
+  ComponentName GetArchetype() const { return FindEnum<ComponentName>(*archetype).value_or(ComponentName::Invalid); }
+
+ private:
+  Value<std::string> archetype{this, "archetype", ""};
+};
+
 // A player's row.
 class ScorecardPlayerInfoEntry final : public TemplateParts {
  public:
@@ -20,6 +33,7 @@ class ScorecardPlayerInfoEntry final : public TemplateParts {
 
   std::string userId;
   Part<Button> expandButton{this, "expandButton", Optional};
+  Part<ScorecardComponent> expandControl{this, "expandButton", Optional};
 
  private:
   Part<Sprite> teeColorSprite{this, "teeColorSprite"};
@@ -36,17 +50,4 @@ class ScorecardTeeEntry final : public TemplateParts {
  private:
   Part<Label> teeColorLabel{this, "teeColorLabel"};
   Part<Sprite> teeColorSprite{this, "teeColorSprite"};
-};
-
-// Says what a control of the card is for: <values archetype="StatsTab"/>.
-class ScorecardComponent final : public TemplateParts {
- public:
-  NESTED_ENUM(ComponentName, GiftButton, CloseButton, ScorecardTab, StatsTab, SummaryTab, MeterStatsTab, parRadioButton,
-              handicapRadioButton, expandPlayerInfoButton, ShareScorecardButton, ShootoutsTab, StatsScoring,
-              StatsDriving, StatsApproach, StatsPutting, Rematch, Invalid = -1)
-
-  ComponentName GetArchetype() const { return FindEnum<ComponentName>(*archetype).value_or(ComponentName::Invalid); }
-
- private:
-  Value<std::string> archetype{this, "archetype", ""};
 };

@@ -17,6 +17,7 @@ class ScorecardScoreEntry : public TemplateParts {
   struct ScoreTracker {
     int currentPar = 0;
     const PlayerHoleSession* currentHoleSession = nullptr;
+    std::string teamId;
   };
 
   void Init(const std::string& title, const std::string& parText, const std::string& handicapText);
@@ -30,11 +31,12 @@ class ScorecardScoreEntry : public TemplateParts {
   GameObject* AddEntry(GameObject* entryTemplate);
   void AddBox(const std::string& score, std::optional<int> holePar);  // without a par it gets no symbol
 
- private:
   Part<Label> columnTitleLabel{this, "columnTitleLabel", Optional};
+  Part<GameObject> teeDistanceTemplate{this, "teeDistanceTemplate"};
+
+ private:
   Part<Label> parHandicapLabel{this, "parHandicapLabel"};
   Part<Table> scoreGrid{this, "scoreGrid"};
-  Part<GameObject> teeDistanceTemplate{this, "teeDistanceTemplate"};
   Part<GameObject> scoreBoxTemplate{this, "scoreBoxTemplate"};
 
   std::string par, handicap;

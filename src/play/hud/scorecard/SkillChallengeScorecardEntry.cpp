@@ -16,12 +16,18 @@
 void SkillChallengeScoreEntry::SetLabels(int index, const PlayerHoleSession& result) {
   stripe->SetActive(index % 2 == 0);
   title->SetText(ToText(index + 1));
-  distanceLabel->SetText(PanelLogic::GetSkillChallengeScoreString(result.distanceToPin));
-  liePenaltyLabel->SetText(PanelLogic::GetSkillChallengePenaltyString(result.penalty));
-  distanceTotalLabel->SetText(PanelLogic::GetSkillChallengeScoreString(result.distanceToPin + result.penalty));
+  SetFigures(PanelLogic::GetSkillChallengeScoreString(result.distanceToPin),
+             PanelLogic::GetSkillChallengePenaltyString(result.penalty),
+             PanelLogic::GetSkillChallengeScoreString(result.distanceToPin + result.penalty));
 }
 
-void SkillChallengeScoreEntry::SetLie(const std::string& surfaceId) {
+void ClosestShotEntry::SetFigures(const std::string& distance, const std::string& penalty, const std::string& total) {
+  distanceLabel->SetText(distance);
+  liePenaltyLabel->SetText(penalty);
+  distanceTotalLabel->SetText(total);
+}
+
+void ClosestShotEntry::SetLie(const std::string& surfaceId) {
   const auto surface = SurfaceDefRepository::Find(surfaceId);
   if (!surface) DebugUtils::LogWarning("No surface exists for id :" + surfaceId);
   const std::string surfaceClass = surface ? surface->surfaceGameParams.surfaceClass : "";

@@ -3,20 +3,28 @@
 
 struct PlayerHoleSession;
 
-// A row of the card: one completed hole.
-class SkillChallengeScoreEntry final : public TemplateParts {
+// Where a ball came to rest, and what that counts: the lower, the better.
+class ClosestShotEntry : public TemplateParts {
  public:
-  void SetLabels(int index, const PlayerHoleSession& result);
+  void SetFigures(const std::string& distance, const std::string& penalty, const std::string& total);
   void SetLie(const std::string& surfaceId);
 
  private:
-  Part<GameObject> stripe{this, "stripe"};
-  Part<Label> title{this, "title"};
   Part<Label> distanceLabel{this, "distanceLabel"};
   Part<Label> lieLabel{this, "lieLabel"};
   Part<GameObject> lieBackgroundSprite{this, "lieBackgroundSprite"};
   Part<Label> liePenaltyLabel{this, "liePenaltyLabel"};
   Part<Label> distanceTotalLabel{this, "distanceTotalLabel"};
+};
+
+// A row of the card: one completed hole.
+class SkillChallengeScoreEntry final : public ClosestShotEntry {
+ public:
+  void SetLabels(int index, const PlayerHoleSession& result);
+
+ private:
+  Part<GameObject> stripe{this, "stripe"};
+  Part<Label> title{this, "title"};
 };
 
 // The active player's card of a closest-to-the-hole challenge. It is filled once.

@@ -1,7 +1,7 @@
 #include "play/hud/stats/ScoreCardStatsTabEntry.h"
 
 #include "engine/ui/templates/Template.h"
-#include "multiplayer/turn/MPStatCategoryEntry.h"
+#include "multiplayer/scorecard/MPStatCategoryEntry.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/hud/stats/StatsLogic.h"

@@ -14,11 +14,16 @@
 #include "player/PlayerLogic.h"
 
 namespace CourseLogic {
-std::string FindTeeCode(const std::string& playerId, int holeNumber) {
+std::string FindTeeCodeIfAny(const std::string& playerId, int holeNumber) {
   for (const CourseData::TeeCode& tee : GameLogic::Game().teeCodes) {
     if (tee.userId == playerId && tee.holeNumber == holeNumber) return tee.code;
   }
-  throw std::out_of_range("Could not find tee assignment for player with id = " + playerId);
+  return {};
+}
+std::string FindTeeCode(const std::string& playerId, int holeNumber) {
+  const std::string code = FindTeeCodeIfAny(playerId, holeNumber);
+  if (code.empty()) throw std::out_of_range("Could not find tee assignment for player with id = " + playerId);
+  return code;
 }
 std::string FindTeeCode(const std::string& playerId) {
   return FindTeeCode(playerId, GameLogic::Game().currentHoleIndex + 1);

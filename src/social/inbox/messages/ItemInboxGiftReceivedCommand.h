@@ -1,5 +1,5 @@
 #pragma once
-#include "multiplayer/MPGiftingCommand.h"
+#include "multiplayer/gifting/MPGiftingCommand.h"
 #include "social/inbox/ServerGameEntity.h"
 #include "social/inbox/messages/ItemInboxMessageCommand.h"
 

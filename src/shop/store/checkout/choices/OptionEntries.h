@@ -62,7 +62,7 @@ class TopShopQuantityEntry final : public TemplateParts {
  public:
   static constexpr const char* templateName = "DynamicEntries/Topshop/TopShopQuantityEntry";
 
-  void Init(const ItemGroupItem& option);            // its key is like "5 Passes"
+  void Init(const ItemGroupItem& option);            // its key is like "5 passes"
   void InitBallEffect(const ItemGroupItem& option);  // like "Comet-100_Shots"
 
   Part<Toggle> toggle{this, "toggle"};

@@ -1,0 +1,3 @@
+#include "events/coins/MPCoinGameHUDPanel.h"
+
+PANEL(CreateMPCoinGameHUDPanel, MPCoinGameHUDPanel, "MPHUDPanel", BaseWidth)

@@ -1,0 +1,163 @@
+#include "multiplayer/gifting/MPGiftingCommand.h"
+
+#include <algorithm>
+
+#include "clubs/CountryClubData.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "multiplayer/gifting/MPGiftingPanel.h"
+#include "net/api/catalogue/GetItemGroupParentRequest.h"
+#include "net/api/catalogue/GetItemRequest.h"
+#include "net/api/clubs/GetCCActivePlayerCountRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "player/Player.h"
+#include "services/ErrorTrackingManager.h"
+#include "shop/catalogue/PassItem.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+using StringTable::GetExpandedString;
+using StringTable::GetString;
+
+// How many passes are given, as the store names them.
+static constexpr const char* singlePassKey = "1 pass";
+static constexpr const char* fivePassesKey = "5 passes";
+
+Routine MPGiftingCommand::RunInternal() {
+  static constexpr const char* names[] = {"BALL", "PASS", "INDIVISUALPASS", "ITEM"};
+  ErrorTrackingManager::LeaveBreadcrumb(std::string("MPGiftingCommand ") + names[int(mode)]);
+  ApplicationEventManager::onDeviceBack->Add(this, &MPGiftingCommand::OnDeviceBack);
+
+  ChooseGift();
+  if (mode == DisplayMode::Pass) {
+    activePlayers = co_await CountActiveMembers();
+    if (activePlayers == 0) co_return;
+  }
+  ErrorTrackingManager::LeaveBreadcrumb("Game Item id " + gameItemId);
+  if (gameItemId.empty()) co_return;
+  if (const auto gift = co_await FindGift()) co_await Offer(*gift);
+}
+
+void MPGiftingCommand::ChooseGift() {
+  if (mode == DisplayMode::Pass || mode == DisplayMode::IndividualPass) gameItemId = ZazUrazLogic::ticketItemId;
+  if (mode != DisplayMode::Ball) return;
+  if (player.userId.empty()) {
+    const Player& opponent = GameLogic::RemoteMultiplayerFor2GameMatch();
+    player = {opponent.username, opponent.userId, opponent.DisplayImageUrl()};
+  }
+  const auto ball = std::ranges::find(playerEquippedBalls, player.userId, &PlayerEquippedBall::userId);
+  if (ball != playerEquippedBalls.end()) gameItemId = ball->ballId;
+}
+
+RoutineOf<std::int32_t> MPGiftingCommand::CountActiveMembers() {
+  static constexpr int timePeriod = 24;  // hours
+  const auto request = New<GetCCActivePlayerCountRequest>(club->csClubId.value_or(0));
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return 0;
+  if (*request->response == 0) {
+    co_await Tell(StringTable::GetFormattedString("gift.noactiveplayers", ToText(timePeriod)));
+  }
+  co_return *request->response;
+}
+
+// Some items are sold as one of a group, and under its name.
+RoutineOf<std::optional<MPGiftingCommand::Gift>> MPGiftingCommand::FindGift() {
+  const auto isInNoGroup = [](const Request& request) {
+    return static_cast<const GetItemGroupParentRequest&>(request).apiErrorCode == ApiError::ZazUraz_ItemNotFound;
+  };
+  const auto groupRequest = New<GetItemGroupParentRequest>(gameItemId);
+  auto runner = ExecuteRequestCommand::Create(this, groupRequest, GetExpandedString("gift.requestmessage2"));
+  runner->shouldShowFailure = [isInNoGroup](const Request& request) { return !isInNoGroup(request); };
+  co_await Call(runner);
+  const bool isInGroup = runner->result == ExecuteRequestCommand::Result::Success && groupRequest->response;
+  if (!isInGroup && !isInNoGroup(*groupRequest)) co_return std::nullopt;
+
+  const auto request = New<GetItemRequest>(isInGroup ? groupRequest->response->gameObjectId : gameItemId);
+  runner = ExecuteRequestCommand::Create(this, request, GetExpandedString("gift.requestmessage1"));
+  runner->showFailureMessage = false;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->item) co_return std::nullopt;
+
+  std::optional<Gift> gift;
+  const Item& sold = isInGroup ? *groupRequest->response : *request->response->item;
+  if (isInGroup) {
+    const auto& options = request->response->itemGroupItems;
+    const auto option = std::ranges::find_if(
+        options, [this](const ItemGroupItem& one) { return one.item && one.item->gameObjectId == gameItemId; });
+    if (option != options.end()) gift = Gift{option->item, option->price, sold.id, option->itemGroupKey};
+  } else {
+    gift = Gift{request->response->item, sold.price, sold.id, ""};
+  }
+  if (gift && sold.isEnabled && !sold.isHidden) co_return gift;
+  if (showError) co_await Tell(GetString("gift.notsentbody"));
+  co_return std::nullopt;
+}
+
+Routine MPGiftingCommand::Offer(Gift gift) {
+  giftingPanel = Own(CreateMPGiftingPanel());
+  if (club) giftingPanel->SetClub(*club, activePlayers);
+  if (!player.userId.empty()) giftingPanel->SetPlayer(player);
+  giftingPanel->Init(*gift.item, gift.price, mode);
+  giftingAction = {.giftType = mode, .itemId = gift.id, .groupItemId = gift.groupKey, .userName = player.username};
+
+  const auto& prices = MobileConfigRepository::Vars().settings;
+  const auto clicks = giftingPanel->CreateClickListener();
+  for (;;) {
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    if (clicked == "Button_Close") co_return;
+    if (clicked == "Button_Gift_Member_1") {
+      giftingAction.totalPrice = prices.singlePassPrice;
+      giftingAction.groupItemId = singlePassKey;
+    } else if (clicked == "Button_Gift_Member_2") {
+      giftingAction.totalPrice = prices.groupPassPrice;
+      giftingAction.groupItemId = fivePassesKey;
+    } else if (mode == DisplayMode::Pass) {
+      giftingAction.totalPrice = activePlayers * gift.price;
+      giftingAction.groupItemId = singlePassKey;
+    } else {
+      giftingAction.totalPrice = gift.price;
+    }
+    co_await Purchase();
+  }
+}
+
+Routine MPGiftingCommand::Purchase() {
+  PanelLogic::SetPanelVisibility(giftingPanel, false);
+  purchaseFlowCommand = PurchaseFlowCommand::Create(this);
+  co_await purchaseFlowCommand->RunAndWait();
+  const auto flow = std::exchange(purchaseFlowCommand, nullptr);
+  flow->Destroy();
+  if (flow->result == PurchaseFlowCommand::Result::Success) giftingPanel->SetPostPurchaseDisplay();
+  if (flow->reason == PurchaseFlowCommand::FailureReason::Credits) {
+    co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, GetString("Purchase.InsufficientCredits"),
+                                                               GetString("Purchase.InsufficientCreditsText"),
+                                                               GetString("continueTxt")));
+  }
+  PanelLogic::SetPanelVisibility(giftingPanel, true);
+}
+
+Routine MPGiftingCommand::Tell(std::string message) {
+  co_await Call(
+      ConfirmDialogCommand::CreateWithSingleButton(this, GetString("gift.notsent"), message, GetString("continueTxt")));
+}
+
+void MPGiftingCommand::OnSuspend() {
+  SuspendMany({purchaseFlowCommand});
+  PanelLogic::SetPanelVisibility(giftingPanel, false);
+}
+void MPGiftingCommand::OnResume() {
+  ResumeMany({purchaseFlowCommand});
+  PanelLogic::SetPanelVisibility(giftingPanel, !purchaseFlowCommand);
+}
+
+ApplicationEventManager::DeviceKeyEvent MPGiftingCommand::OnDeviceBack() {
+  using enum ApplicationEventManager::DeviceKeyEvent;
+  if (!IsRunning() || purchaseFlowCommand) return Unhandled;
+  PanelLogic::DestroyPanel(giftingPanel);
+  Exit();
+  return Handled;
+}

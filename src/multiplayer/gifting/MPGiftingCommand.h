@@ -1,0 +1,57 @@
+#pragma once
+#include <optional>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "core/events/ApplicationEventManager.h"
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "shop/catalogue/Item.h"
+#include "social/gifts/GiftingRecipient.h"
+
+class MPGiftingPanel;
+class PurchaseFlowCommand;
+struct CountryClubData;
+
+// Gives a ball, passes or another item to a player or a club. The purchase flow that it runs pays for `giftingAction`.
+class MPGiftingCommand : public TypedBaseCommand<MPGiftingCommand> {
+ public:
+  enum class DisplayMode { Ball, Pass, IndividualPass, Item };
+  struct GiftingAction {
+    DisplayMode giftType = DisplayMode::Ball;
+    Guid itemId;
+    std::string groupItemId;
+    std::int32_t quantity = 1;
+    std::string userName;
+    std::int32_t totalPrice = 0;  // credits
+  };
+
+  DisplayMode mode = DisplayMode::Ball;
+  GiftingRecipient player;                              // a ball goes to the opponent when nobody is named
+  std::shared_ptr<const CountryClubData> club;          // whose active members get a pass each
+  std::vector<PlayerEquippedBall> playerEquippedBalls;  // of the game: the recipient's is what they get
+  std::string gameItemId;                               // of an item; the other gifts find theirs
+  bool showError = false;                               // says so when there is nothing to give
+  GiftingAction giftingAction;
+
+ private:
+  struct Gift {
+    std::shared_ptr<const Item> item;
+    std::int32_t price = 0;
+    Guid id;               // what the store sells: the item, or the group that it belongs to
+    std::string groupKey;  // its place in that group
+  };
+
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void ChooseGift();
+  RoutineOf<std::int32_t> CountActiveMembers();  // 0: nobody, or it has failed
+  RoutineOf<std::optional<Gift>> FindGift();
+  Routine Offer(Gift gift);
+  Routine Purchase();
+  Routine Tell(std::string message);
+  ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
+
+  std::int32_t activePlayers = 0;  // of the club
+  Ref<MPGiftingPanel> giftingPanel;
+  Ref<PurchaseFlowCommand> purchaseFlowCommand;
+};

@@ -1,0 +1,156 @@
+#include "multiplayer/hud/PlayerHUDEntry.h"
+
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/ui/templates/Template.h"
+#include "multiplayer/game/GameModeTeamLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/rules/HoleScoreLogic.h"
+#include "play/hud/BuffRotationEntry.h"
+#include "play/hud/HUDFigures.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "play/world/HoleDef.h"
+#include "player/PlayerLogic.h"
+#include "player/PlayerRules.h"
+#include "player/profile/ProfileButtonInfo.h"
+#include "ui/ClickListener.h"
+#include "ui/look/ColorLogic.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
+// The groups of the row's tweens. Each is played forward, and in reverse when it is over.
+namespace PlayerHUDTweens {
+static constexpr int turn = 1, clock = 2, benefits = 4, yourTurn = 5, timeIsShort = 77;
+}
+
+void PlayerHUDEntry::Init(const Session& session) {
+  const Player& player = *session->player;
+  ImageLoader::Load(this, player.DisplayImageUrl(), profileImage);
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), countryFlag);
+  profileButton->gameObject->Add<ProfileButtonInfo>()->userId = player.userId;
+  UpdatePlayer(session, false, false);
+}
+
+Ref<ClickListener> PlayerHUDEntry::CreateClickListener() const { return ListenTo(profileButton); }
+
+void PlayerHUDEntry::UpdatePlayer(const Session& session, bool isClockActive, bool isRefresh) {
+  playerSession = session;
+  const Player& player = *session->player;
+  isPlayersTurn = GameLogic::Game().ActivePlayer() && GameLogic::Game().ActivePlayer()->userId == player.userId;
+
+  playerName->SetText(player.username);
+  level->SetText(ToText(player.level));
+  tier->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
+  ccPassParent->SetActive(ShowsClubPass());
+  jexNationFlagParent->SetActive(ShowsClubMembership());
+  ShowTeam();
+
+  const bool isLoading = session->isLoadingNextShot;
+  loadingParent->SetActive(isLoading);
+  scoreParent->SetActive(!isLoading);
+  ShowScore();
+  ShowShotNumber();
+
+  PlayGroup(PlayerHUDTweens::turn, isPlayersTurn);
+  PlayGroup(PlayerHUDTweens::benefits, !isPlayersTurn);  // they make room for the clock
+  if (isRefresh) return;
+  ShowClock(isClockActive && isPlayersTurn);
+  if (isClockRunning) OnTurnStarts();
+}
+
+void PlayerHUDEntry::PlayGroup(int group, bool forward) {
+  PlayTweenHelper::PlayTweenGroup(playTween, group,
+                                  forward ? PlayTween::Direction::Forward : PlayTween::Direction::Reverse, false);
+}
+
+void PlayerHUDEntry::ShowTeam() {
+  teamColor->gameObject->SetActive(GameLogic::IsAlternateShot());
+  if (!GameLogic::IsAlternateShot()) return;
+  const auto& teams = GameLogic::Game().teams;
+  const bool isGold = teams && teams->IsOnGoldTeam(playerSession->player->userId);
+  teamColor->SetColor(isGold ? ColorLogic::GoldTeam : ColorLogic::GreenTeam);
+  playerName->SetColor(isGold ? ColorLogic::GoldTeam : ColorLogic::GreenTeam);
+}
+
+static std::string ScoreText(const PlayerGameSession& session) {
+  const GameType type = GameLogic::Game().gameType;
+  if (type == GameType::MatchPlay) return HoleScoreLogic::GetMatchPlayScoreString(session.matchPlayScoreDifferential);
+  if (type == GameType::Skins) return ToText(session.totalSkinsWon);
+  if (type == GameType::AlternateShot) {
+    const auto team = GameModeTeamLogic::FindTeamSessionByUserId(session.player->userId);
+    return HoleScoreLogic::GetMatchPlayScoreString(team ? team->altShotScoreDifferential : 0);
+  }
+  const auto [sign, value] = HUDFigures::ScoreOf(type, PanelLogic::GetOverUnderScore(session), session.totalScore);
+  return sign + value;
+}
+
+void PlayerHUDEntry::ShowScore() {
+  tieBreakerParent->SetActive(GameLogic::IsTieBreakerShot());
+  score->gameObject->SetActive(!GameLogic::IsTieBreakerShot());
+  score->SetText(ScoreText(*playerSession));
+}
+
+// Partners share a ball, and its strokes.
+static int StrokesOnHole(PlayerGameSession& session) {
+  const GameSession& game = GameLogic::Game();
+  const auto team =
+      GameLogic::IsAlternateShot() ? GameModeTeamLogic::FindTeamSessionByUserId(session.player->userId) : nullptr;
+  return team ? game.CurrentHoleOf(*team).score : game.CurrentHoleOf(session).score;
+}
+
+void PlayerHUDEntry::ShowShotNumber() {
+  const bool isCounted =
+      (GameLogic::IsStrokePlay() || GameLogic::IsMatchPlay() || GameLogic::IsAlternateShot() || GameLogic::IsSkins()) &&
+      !playerSession->isLoadingNextShot && !GameLogic::IsTieBreakerShot();
+  activeShot->gameObject->SetActive(isCounted && isPlayersTurn);
+  inactiveShot->gameObject->SetActive(isCounted && !isPlayersTurn);
+  if (!isCounted) return;
+
+  const int strokes = StrokesOnHole(*playerSession);
+  const int par = GameLogic::Game().ActiveHoleSession()->holeDef->holeData.par;
+  activeShot->SetText(strokes == 0 ? "--" : PanelLogic::ConvertShotNumber(strokes + 1, par));
+  inactiveShot->SetText(strokes == 0 ? "--" : ToText(strokes));
+}
+
+// ---- The clock
+
+void PlayerHUDEntry::ShowClock(bool isRunning) {
+  isClockRunning = isRunning;
+  timer->SetText("");
+  PlayGroup(PlayerHUDTweens::clock, isRunning);
+  if (std::exchange(isTimeShort, false)) PlayGroup(PlayerHUDTweens::timeIsShort, false);
+}
+
+void PlayerHUDEntry::Update() {
+  if (!isClockRunning) return;
+  const auto& expiration = GameLogic::Game().activeShotTimeoutExpirationUtc;
+  if (!expiration) return;
+  const double seconds = std::max((*expiration - DateTime::UtcNow()).TotalSeconds(), 0.0);
+  if (seconds <= timerColorModTimeSec && !std::exchange(isTimeShort, true)) {
+    PlayGroup(PlayerHUDTweens::timeIsShort, true);
+  }
+  timer->SetText(":" + ToText(seconds, "00"));
+}
+
+// ---- The rows of the different games
+
+bool GameModeHudEntry::ShowsClubPass() const {
+  return playerSession->usedCountryClubPass || playerSession->usedSuperPass;
+}
+bool GameModeHudEntry::ShowsClubMembership() const { return playerSession->player->isVipClubMember; }
+
+bool MultiplayerHUDEntry::ShowsClubMembership() const {
+  const Player& player = *playerSession->player;
+  return PlayerLogic::PlayerIsYou(player.userId) && player.isVipClubMember;
+}
+
+void MultiplayerHUDEntry::OnTurnStarts() {
+  if (GameLogic::IsLocalPlayerActive()) PlayTweenHelper::PlayTweenGroup(playTween, PlayerHUDTweens::yourTurn, true);
+}
+
+void MultiplayerHUDEntry::SetBuffs() {
+  const auto buffs = Instantiate<BuffRotationEntry>("BuffRotation", buffLocator);
+  buffs->InitForHUD();
+  buffLocator->SetActive(buffs->HasEntries());
+}

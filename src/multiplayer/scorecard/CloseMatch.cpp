@@ -1,0 +1,54 @@
+#include "multiplayer/scorecard/CloseMatch.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/StringTable.h"
+#include "devices/SwingDeviceManager.h"
+#include "multiplayer/gifting/MPGiftingCommand.h"
+#include "net/api/multiplayer/SetPropertyRequest.h"
+#include "net/records/ActorData.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerGame.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "player/PlayerRules.h"
+
+namespace CloseMatch {
+
+static bool IsCoolingDown() {
+  static constexpr double giftBallScoreCooldownTime = 8;  // hours
+  return PlayerLogic::HasGiftingCooldownDate() &&
+         (DateTime::UtcNow() - PlayerLogic::GetGiftingCoolDownDate()).TotalHours() <= giftBallScoreCooldownTime;
+}
+
+bool ShouldSuggestGift(const ScoreCardCommand::Balls& balls) {
+  static constexpr int giftBallScoreThreshhold = 3, giftBallCoinGameScoreThreshhold = 1;
+  const bool isPossible = SessionLogic::IsSessionComplete() && SessionLogic::ActivePlayer()->tier != Tier::Hack &&
+                          !SwingDeviceManager::IsDeviceMode() && !balls.empty() && GameLogic::MultiplayerCount() == 2;
+  if (!isPossible) return false;
+  const int difference = std::abs(GameLogic::LocalMultiplayerSession()->totalScore -
+                                  GameLogic::RemoteMultiplayerSessionFor2GameMatch().totalScore);
+  if (!GameLogic::IsCoinGame()) return difference <= giftBallScoreThreshhold;
+  if (difference > giftBallCoinGameScoreThreshhold || IsCoolingDown()) return false;
+  PlayerLogic::MarkGiftingCoolDownDate();
+  return true;
+}
+
+Routine GiveBall(Ref<BaseCommand> parent, ScoreCardCommand::Balls balls, bool showError) {
+  const auto gifting = MPGiftingCommand::Create(parent);
+  gifting->playerEquippedBalls = std::move(balls);
+  gifting->showError = showError;
+  co_await Call(gifting);
+}
+
+void LeaveChat() {
+  const auto request = New<SetPropertyRequest>(
+      SetPropertyRequest::Target::LocalPlayer, SetPropertyRequest::Action::Update,
+      NamedValues{{RavorerActor::kPropertyChatSession, MpPlayerChatStateHelper::Encode(MpPlayerChatState::Exited)}},
+      true);
+  const auto runner =
+      ExecuteRequestCommand::Create(nullptr, request, StringTable::GetString("webrequest.exitChatSession"));
+  runner->RunAndDestroy();
+}
+
+}  // namespace CloseMatch

@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+// Says what is played: the kind of game, and its holes.
+class GameCard final : public TemplateParts {
+  void Created() override;
+
+  Part<Label> gameType{this, "gameType"}, holeInfo{this, "holeInfo"};
+};

@@ -1,0 +1,118 @@
+#include "multiplayer/scorecard/GameModeScorecardCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/NotBuilt.h"
+#include "engine/ui/controls/Toggle.h"
+#include "multiplayer/scorecard/CloseMatch.h"
+#include "multiplayer/scorecard/GameModeStatsEntry.h"
+#include "multiplayer/scorecard/ScorecardPanel.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/flow/LoadGameStatsCommand.h"
+#include "services/EventLogic.h"
+#include "social/sharing/SocialLogic.h"
+#include "social/sharing/TakeScreenShot.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+Ref<GameModeScorecardCommand> GameModeScorecardCommand::Create(BaseCommand* parent, const ScorecardSettings& settings,
+                                                               ScoreCardCommand::ScoreCardType type,
+                                                               const ScoreCardCommand::Balls& balls) {
+  const auto command = ScorecardScreenCommand::Create<GameModeScorecardCommand>(parent, settings);
+  command->cardType = type;
+  command->playerEquippedBalls = balls;
+  return command;
+}
+
+Routine GameModeScorecardCommand::RunInternal() {
+  while (!settings.readyToContinue) co_await NextFrame();
+  if (std::exchange(settings.updateStats, false)) co_await Call(LoadGameStatsCommand::Create(this));
+  ShowPanel();
+  if (CloseMatch::ShouldSuggestGift(playerEquippedBalls)) scorecardPanel->EnableGifting();
+
+  while (IsRunning()) {
+    const auto clicks = scorecardPanel->CreateClickListener();
+    const Ref<GameObject> first = co_await clicks->NextOrBack();
+    clicks->DetachAll();  // the tabs that the answer switches are no clicks
+    // A tab that goes off is told of before the one that takes its place.
+    for (auto clicked = first; clicked; clicked = clicks->Pop()) co_await HandleClick(clicked);
+  }
+}
+
+static ScorecardPanel::Tabs TabOf(ScorecardSection section) {
+  switch (section) {
+    case ScorecardSection::Stats: return ScorecardPanel::Stats;
+    case ScorecardSection::Swingmeter: return ScorecardPanel::MeterStats;
+    case ScorecardSection::Shootouts: return ScorecardPanel::Shootouts;
+    default: return ScorecardPanel::Scorecard;
+  }
+}
+
+void GameModeScorecardCommand::ShowPanel() {
+  scorecardPanel = Own(CreateGameModesMobileScorecardPanel());
+  scorecardPanel->onTimerComplete.Add(this, &GameModeScorecardCommand::OnTimerComplete);
+  scorecardPanel->Init(settings.inGame, cardType, TabOf(settings.selectedSection));
+  if (GameLogic::Game().IsShootouts()) NotBuilt("shootouts: their page of the scorecard");
+}
+
+Routine GameModeScorecardCommand::HandleClick(Ref<GameObject> clicked) {
+  if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return Exit();
+  const auto* toggle = clicked->Find<Toggle>();
+  if (toggle && !toggle->Value()) co_return;  // the one that another has just replaced
+
+  using enum ScorecardComponent::ComponentName;
+  ScorecardPanel& panel = *scorecardPanel;
+  switch (clicked->Find<ScorecardComponent>()->GetArchetype()) {
+    case GiftButton: co_await GiveBall(); break;
+    case CloseButton: Exit(); break;
+    case ScorecardTab: panel.ChangeSection(ScorecardPanel::Scorecard); break;
+    case StatsTab: panel.ChangeSection(ScorecardPanel::Stats); break;
+    case SummaryTab:
+      panel.focusedUserId = SessionLogic::ActivePlayer()->userId;
+      panel.ChangeSection(ScorecardPanel::Summary);
+      break;
+    case MeterStatsTab: panel.ChangeSection(ScorecardPanel::MeterStats); break;
+    case ShootoutsTab: panel.ChangeSection(ScorecardPanel::Shootouts); break;
+    case parRadioButton: panel.SetFooterDisplay(ScorecardScoreEntry::Display::Par); break;
+    case handicapRadioButton: panel.SetFooterDisplay(ScorecardScoreEntry::Display::Handicap); break;
+    case expandPlayerInfoButton: ShowSummary(*clicked); break;
+    case ShareScorecardButton: co_await Share(); break;
+    case StatsScoring: panel.StatsEntry()->ShowScoring(); break;
+    case StatsDriving: panel.StatsEntry()->ShowDriving(); break;
+    case StatsApproach: panel.StatsEntry()->ShowApproach(); break;
+    case StatsPutting: panel.StatsEntry()->ShowPutting(); break;
+    case Rematch:
+      wantsRematch = true;
+      Exit();
+      break;
+    case Invalid: break;
+  }
+}
+
+// Of the player in whose row the button stands; there it leads back.
+void GameModeScorecardCommand::ShowSummary(const GameObject& expandButton) {
+  if (scorecardPanel->CurrentTab() == ScorecardPanel::Summary) {
+    return scorecardPanel->ChangeSection(ScorecardPanel::Scorecard, true);
+  }
+  scorecardPanel->focusedUserId = expandButton.FindInParents<ScorecardPlayerInfoEntry>()->userId;
+  scorecardPanel->ChangeSection(ScorecardPanel::Summary, true);
+}
+
+Routine GameModeScorecardCommand::GiveBall() {
+  PanelLogic::SetPanelVisibility(scorecardPanel, false);
+  co_await CloseMatch::GiveBall(Ref<BaseCommand>(this), playerEquippedBalls, true);
+  PanelLogic::SetPanelVisibility(scorecardPanel, true);
+}
+
+Routine GameModeScorecardCommand::Share() {
+  static constexpr const char* fileName = "RozuZuzudeScorecardScreenShot.png";
+  EventLogic::LogEvent("ShareScorecardOpenm1", "PlayerEvent", "");
+  co_await JexUtilities::TakeScreenShot(fileName);
+  SocialLogic::ShareScreenShot(fileName, ToText(GameLogic::LocalMultiplayerSession()->totalScore));
+}
+
+void GameModeScorecardCommand::OnTimerComplete() {
+  scorecardPanel->onTimerComplete.RemoveAll(this);
+  Exit();
+  if (SessionLogic::IsSessionComplete()) CloseMatch::LeaveChat();
+}

@@ -1,0 +1,140 @@
+#include "multiplayer/scorecard/MPScorecardCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/NotBuilt.h"
+#include "core/strings/StringTable.h"
+#include "multiplayer/scorecard/CloseMatch.h"
+#include "multiplayer/scorecard/MPScorecardEntry.h"
+#include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/records/PlayerInfoData.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/flow/LoadGameStatsCommand.h"
+#include "play/hud/scorecard/ScorecardBasePanel.h"
+#include "play/hud/stats/ScoreCardStatsTabEntry.h"
+#include "social/FriendRequestConfirmatonPanel.h"
+#include "social/FriendsLoaderCommand.h"
+#include "social/chat/MPChatCommand.h"
+#include "social/chat/MPChatPanel.h"
+#include "social/invitations/InvitationManager.h"
+#include "ui/ClickListener.h"
+#include "ui/PanelLogic.h"
+
+Ref<MPScorecardCommand> MPScorecardCommand::Create(BaseCommand* parent, const ScorecardSettings& settings,
+                                                   MPChatCommand* chat, const ScoreCardCommand::Balls& balls) {
+  const auto command = ScorecardScreenCommand::Create<MPScorecardCommand>(parent, settings);
+  command->chatCommand = chat;
+  command->playerEquippedBalls = balls;
+  return command;
+}
+
+Routine MPScorecardCommand::RunInternal() {
+  while (!settings.readyToContinue) co_await NextFrame();
+  if (GameLogic::IsCoinGame()) co_await PrepareCoinGame();
+  ShowPanel();
+  if (CloseMatch::ShouldSuggestGift(playerEquippedBalls)) co_await GiveBall(false);
+  if (settings.updateStats) co_await LoadStats();
+  if (settings.inGame && !SessionLogic::IsSessionComplete()) scoreCardBasePanel->StartMPResumeTimer();
+  co_await Listen();
+}
+
+Routine MPScorecardCommand::PrepareCoinGame() {
+  if (GameLogic::RiskPools().empty()) {
+    const auto request = New<GetRiskPoolsRequest>();
+    const std::string progress = StringTable::GetExpandedString("webrequest.gettingroominfo");
+    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, progress));
+    if (runner->result == ExecuteRequestCommand::Result::Success) {
+      GameLogic::HandleRiskPoolUpdateRequest(*request->response);
+    }
+  }
+  // Nobody is left to talk to.
+  if (SessionLogic::IsSessionComplete() && chatCommand && !GameLogic::IsRemotePlayerActive()) {
+    chatCommand->KeepChatHidden(true);
+  }
+}
+
+void MPScorecardCommand::ShowPanel() {
+  scoreCardBasePanel = Own(CreateScorecardBasePanel());
+  if (GameLogic::Game().IsShootouts()) NotBuilt("shootouts: their page of the scorecard");
+  scoreCardBasePanel->InitMultiplayer(settings, !settings.inGame || !GameLogic::IsMultiplayer());
+  scoreCardBasePanel->onTimerComplete.Add(this, &MPScorecardCommand::OnTimerComplete);
+  MPChatPanel::OnRematchExpire->Add(this, [this] { scoreCardBasePanel->rematchButton->gameObject->SetActive(false); });
+}
+
+Routine MPScorecardCommand::LoadStats() {
+  settings.updateStats = false;
+  scoreCardBasePanel->DisableStatTabs();
+  co_await Call(LoadGameStatsCommand::Create(this));
+  scoreCardBasePanel->RefreshStats();
+  scoreCardBasePanel->EnableStatTabs();
+}
+
+void MPScorecardCommand::EndTimer() {
+  if (scoreCardBasePanel) scoreCardBasePanel->EndTimer();
+}
+
+// ---- Clicks
+
+Routine MPScorecardCommand::Listen() {
+  const auto clicks = scoreCardBasePanel->CreateClickListener();
+  while (IsRunning()) {
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+    co_await HandleClick(clicked);
+  }
+}
+
+Routine MPScorecardCommand::HandleClick(Ref<GameObject> clicked) {
+  ScorecardBasePanel& panel = *scoreCardBasePanel;
+  const auto is = [&](const Ref<Button>& button) { return clicked == button->gameObject; };
+  if (const auto section = panel.FindChosenSection(clicked)) {
+    panel.SetSection(*section);
+  } else if (const auto page = panel.statsTabsEntry->FindChosenPage(clicked)) {
+    panel.statsTabsEntry->ShowPage(*page);
+  } else if (clicked == ApplicationEventManager::AndroidBackKeyObject()) {
+    OnBack();
+  } else if (is(panel.continueButton) || is(panel.exitButton)) {
+    Exit();
+  } else if (is(panel.giftButton)) {
+    co_await GiveBall(true);
+  } else if (is(panel.rematchButton)) {
+    wantsRematch = true;
+    Exit();
+  } else if (is(panel.friendButton) || is(panel.mpScorecard->addFriendButton)) {
+    co_await AddFriend();
+  }
+}
+
+void MPScorecardCommand::OnBack() {
+  if (chatCommand && chatCommand->IsChatOpen()) return chatCommand->OnPanelInteraction();
+  if (SessionLogic::IsSessionComplete()) InvitationManager::CancelRematch(GameLogic::Game().gameId);
+  Exit();
+}
+
+Routine MPScorecardCommand::GiveBall(bool showError) {
+  PanelLogic::SetPanelVisibility(scoreCardBasePanel, false);
+  co_await CloseMatch::GiveBall(Ref<BaseCommand>(this), playerEquippedBalls, showError);
+  PanelLogic::SetPanelVisibility(scoreCardBasePanel, true);
+}
+
+Routine MPScorecardCommand::AddFriend() {
+  const Player& opponent = GameLogic::RemoteMultiplayerFor2GameMatch();
+  const auto loader =
+      co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::AddFriend, opponent.userId));
+  if (!loader->SeemsToHaveSucceeded()) co_return;
+  const auto confirmation = Own(CreateFriendRequestConfirmatonPanel());
+  confirmation->Init(std::nullopt, opponent, FriendRequestConfirmatonPanel::ButtonType::Sent);
+  const auto clicks = confirmation->CreateClickListener();
+  co_await clicks->NextOrBack();
+  scoreCardBasePanel->friendButton->gameObject->SetActive(false);
+  scoreCardBasePanel->mpScorecard->addFriendButton->gameObject->SetActive(false);
+  confirmation->Destroy();
+}
+
+void MPScorecardCommand::OnTimerComplete() {
+  scoreCardBasePanel->onTimerComplete.RemoveAll(this);
+  Exit();
+  if (!SessionLogic::IsSessionComplete()) return;  // play goes on, and with it the chat
+  CloseMatch::LeaveChat();
+  if (chatCommand) chatCommand->Destroy();
+}

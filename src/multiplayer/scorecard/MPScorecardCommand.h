@@ -1,0 +1,29 @@
+#pragma once
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/hud/scorecard/ScorecardScreenCommand.h"
+
+class ScorecardBasePanel;
+
+// The scorecard of two players: while they play for coins, and at the end.
+class MPScorecardCommand final : public ScorecardScreenCommand {
+ public:
+  static Ref<MPScorecardCommand> Create(BaseCommand* parent, const ScorecardSettings& settings, MPChatCommand* chat,
+                                        const ScoreCardCommand::Balls& balls);
+  void EndTimer() override;
+
+ private:
+  Routine RunInternal() override;
+  Routine PrepareCoinGame();
+  void ShowPanel();
+  Routine LoadStats();
+  Routine Listen();
+  Routine HandleClick(Ref<GameObject> clicked);
+  void OnBack();
+  Routine GiveBall(bool showError);
+  Routine AddFriend();
+  void OnTimerComplete();
+
+  Weak<MPChatCommand> chatCommand;
+  ScoreCardCommand::Balls playerEquippedBalls;
+  Ref<ScorecardBasePanel> scoreCardBasePanel;
+};

@@ -1,0 +1,259 @@
+#include "multiplayer/scorecard/MPScorecardEntry.h"
+
+#include <algorithm>
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "core/text/Extensions.h"
+#include "core/text/StringHelper.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Format.h"
+#include "engine/object/Waits.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/templates/Template.h"
+#include "multiplayer/end/MPEndGameResult.h"
+#include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/transport/ClientSession.h"
+#include "options/OptionsLogic.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/hud/stats/StatsLogic.h"
+#include "play/texts/PanelLogicPlay.h"
+#include "play/world/course/CourseLogic.h"
+
+void MPScorecardEntry::Init() {
+  if (!GameLogic::HasGameSession()) return;
+  TwoPlayers players{*GameLogic::LocalMultiplayerSession(), GameLogic::RemoteMultiplayerSessionFor2GameMatch(), {}};
+  ShowPlayer(players.local, *localPlayer);
+  ShowPlayer(players.remote, *remotePlayer);
+  for (GameObject* section : coinSections) section->SetActive(GameLogic::IsCoinGame());
+
+  AddRows(players);
+  const auto totals = Instantiate(totalsTemplate, totalScoreLocator);
+  totals->gameObject->name = "Totals";
+  totals->Init(players);
+
+  ShowTee(players.local, *localPlayer);
+  ShowTee(players.remote, *remotePlayer);
+  ShowRoom();
+  StartRoutine(AdjustScroll());
+}
+
+void MPScorecardEntry::AddRows(TwoPlayers& players) {
+  players.tracker.ScoreHoleSession(players.local.totalScore, players.remote.totalScore);
+  const auto& holes = GameLogic::Game().holeSessions;
+  for (std::size_t index = 0; index < holes.size(); ++index) {
+    const HoleSession& hole = *holes[index];
+    const int number = int(index) + 1;
+    if (!hole.isTieBreakHole) {
+      const bool isLast = index + 1 == holes.size() || holes[index + 1]->isTieBreakHole;
+      const auto row = Instantiate(scoreEntryTemplate, scoreEntryTable);
+      row->gameObject->name = ToText(number);
+      row->Init(number, hole, players, hole.isComplete && isLast);
+    } else if (hole.isComplete) {
+      const auto row = Instantiate(tieBreakerTemplate, scoreEntryTable);
+      row->gameObject->name = "TiebreakHole";
+      row->Init(players.local.holeSessions.at(index), players.remote.holeSessions.at(index));
+      isTiebreakActive = true;
+    }
+  }
+}
+
+Routine MPScorecardEntry::AdjustScroll() {
+  co_await NextFrame();
+  scrollView->Panel()->Refresh();  // so that the end of the list is known
+  const float place = isTiebreakActive ? 1 : 0;
+  scrollView->SetDragAmount(place, place);
+}
+
+// ---- Who plays, and for what
+
+// From a million on in words: "1.5 million".
+static std::string CoinsText(std::int64_t coins) {
+  return coins < 1'000'000 ? ToText(coins) : StringHelper::GetLiteratedNumber(float(coins), "F1");
+}
+
+void MPScorecardEntry::ShowPlayer(const PlayerGameSession& session, PlayerMPScores& block) {
+  StatsLogic::LoadFlag(this, *session.player, block.flagTexture);
+  block.playerName->SetText(session.player->username);
+  const auto& client = ClientSession::Instance();
+  const bool isDecided = client.gameEndResultObtained && client.multiplayerGameResults;
+  block.coinsEarned->SetText(
+      CoinsText(isDecided ? client.multiplayerGameResults->GetCoinsWon(session.player->userId) : 0));
+}
+
+// On a hole that decides a tie nobody has a tee of their own: the one before it counts.
+void MPScorecardEntry::ShowTee(const PlayerGameSession& session, PlayerMPScores& block) {
+  const GameSession& game = GameLogic::Game();
+  const int number = int(game.holeSessions.size()) - (GameLogic::IsTieBreakerShot() ? 1 : 0);
+  const auto hole =
+      GameLogic::IsTieBreakerShot() ? game.holeSessions.at(std::size_t(number) - 1) : game.ActiveHoleSession();
+  const std::string code = CourseLogic::FindTeeCodeIfAny(session.player->userId, number);
+  const TeeDef* tee = hole && hole->holeDef ? hole->holeDef->FindTeeDef(code) : nullptr;
+  if (!tee) return block.SetTeeName("");
+
+  block.SetTeeColor(HexColorHelper::HexToRGB(PanelLogic::GetTeeColor(*tee)));
+  const std::string name = CourseLogic::HasCustomTees(session.player->userId)
+                               ? StringTable::GetString("scoreCardCustomTee")
+                               : CourseLogic::TeeColorToName(tee->id);
+  const char* unit = OptionsLogic::UsesStandardMeasurement() ? "unit.YDS.longName" : "unit.METER.longName";
+  block.SetTeeName(name + " (" + StringTable::GetString(unit) + ")");
+}
+
+void MPScorecardEntry::ShowRoom() {
+  moneyGameSection->SetActive(GameLogic::IsCoinGame());
+  freeGameSection->SetActive(!GameLogic::IsCoinGame());
+  if (!GameLogic::IsCoinGame()) return;
+
+  const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
+  const auto room = std::ranges::find(rooms, GameLogic::Game().coinsEntryFee, &MobileConfig::PoolDetail::entryFee);
+  if (room == rooms.end()) return;
+  coinGameName->SetText(room->prettyName);
+  if (room->IsSponsorActive()) {
+    ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(room->sponsorLogoLightUrl),
+                      [this](const std::string&, Texture* logo) {
+                        coinGameSponsorTexture->SetTexture(logo);
+                        coinGameSponsorTexture->gameObject->SetActive(true);
+                        coinGameName->gameObject->SetActive(false);
+                      });
+  }
+  const RiskPool* pool = GameLogic::GetCurrentRiskPool();
+  coinGameAmount->SetText(!pool ? "" : pool->entryFee == "-1" ? StringTable::GetString("allin") : pool->winnings);
+}
+
+// ---- A hole
+
+void MPScoreEntry::Init(int holeNumber, const HoleSession& hole, TwoPlayers& players, bool showResult) {
+  stripe->SetActive(holeNumber % 2 == 1);
+  holeNumberLabel->SetText(ToText(holeNumber));
+  for (const auto* box : {&player1Score, &player2Score}) (*box)->gameObject->SetActive(false);
+  for (const auto* label : {&par, &player1YardDistance, &player2YardDistance, &player1Standing, &player2Standing,
+                            &player1Result, &player2Result}) {
+    (*label)->SetText("");
+  }
+  if (!hole.holeDef) return;
+
+  par->SetText(ToText(hole.holeDef->holeData.par));
+  ShowDistances(holeNumber, hole, players);
+  ShowScores(holeNumber, hole, players);
+  const std::size_t index = std::size_t(holeNumber) - 1;
+  const bool havePlayed =
+      players.local.holeSessions.at(index).score != 0 && players.remote.holeSessions.at(index).score != 0;
+  if (showResult && havePlayed && !StatsLogic::HasAnyPlayerForfeitted()) ShowResult(players.tracker);
+}
+
+void MPScoreEntry::ShowDistances(int holeNumber, const HoleSession& hole, TwoPlayers& players) {
+  const auto show = [&](const PlayerGameSession& session, Label& label) {
+    const std::string tee = CourseLogic::FindTeeCodeIfAny(session.player->userId, holeNumber);
+    const int distance = tee.empty() ? 0 : CourseLogic::GetScorecardDistance(hole, tee, hole.pinId);
+    label.SetText(tee.empty() ? "" : ToText(distance));
+    return distance;
+  };
+  const int local = show(players.local, *player1YardDistance), remote = show(players.remote, *player2YardDistance);
+  players.tracker.UpdateDistanceHoleSession(hole.holeDef->holeData.par, local, remote);
+}
+
+// In a game that can be decided within its last hole, the total says what the players have on that hole by now.
+static bool ShowsRestOfTotal(int holeNumber, const HoleSession& hole, const TwoPlayers& players) {
+  const GameSession& game = GameLogic::Game();
+  const bool hasEndedEarly = game.isComplete && (players.local.isForfeited || players.remote.isForfeited);
+  const std::size_t index = std::size_t(holeNumber) - 1;
+  return GameLogic::NextShotPotentialEnabled() && GameLogic::IsCoinGame() && !hasEndedEarly && !hole.isTieBreakHole &&
+         index + 1 == game.holeSessions.size() &&
+         (game.isComplete || players.local.holeSessions.at(index).isComplete ||
+          players.remote.holeSessions.at(index).isComplete);
+}
+
+void MPScoreEntry::ShowScores(int holeNumber, const HoleSession& hole, TwoPlayers& players) {
+  const std::size_t index = std::size_t(holeNumber) - 1;
+  const PlayerHoleSession &local = players.local.holeSessions.at(index),
+                          &remote = players.remote.holeSessions.at(index);
+  MultiplayerScoreTracker& tracker = players.tracker;
+  if (GameLogic::IsMatchPlay()) {
+    if (hole.isComplete) ShowStanding(local, remote, tracker);
+    return;
+  }
+
+  const auto show = [&](StrokePlayScoreBox& box, int score) {
+    box.gameObject->SetActive(true);
+    box.Show(ToText(score), SymbolOf(score, hole.holeDef->holeData.par));
+  };
+  if (ShowsRestOfTotal(holeNumber, hole, players)) {
+    show(*player1Score, players.local.totalScore - tracker.localPlayerScore);
+    show(*player2Score, players.remote.totalScore - tracker.remotePlayerScore);
+    return;
+  }
+  tracker.UpdateLocalScoreHoleSession(local);
+  tracker.UpdateRemoteScoreHoleSession(remote);
+  if (local.isComplete) show(*player1Score, local.score);
+  if (remote.isComplete) show(*player2Score, remote.score);
+}
+
+// How the match stands after the hole.
+void MPScoreEntry::ShowStanding(const PlayerHoleSession& local, const PlayerHoleSession& remote,
+                                MultiplayerScoreTracker& tracker) {
+  using HoleScoreLogic::HoleWinner;
+  const HoleWinner winner = HoleScoreLogic::CalcMatchPlayHoleScore(local, remote);
+  if (winner == HoleWinner::First) ++tracker.localMatchPlayScoreCume;
+  if (winner == HoleWinner::Second) ++tracker.remoteMatchPlayScoreCume;
+  const int lead = tracker.CumulativeScoreDifferential();
+  player1Standing->SetText(HoleScoreLogic::GetMatchPlayScoreString(lead));
+  player2Standing->SetText(HoleScoreLogic::GetMatchPlayScoreString(-lead));
+}
+
+void MPScoreEntry::ShowResult(const MultiplayerScoreTracker& tracker) {
+  const auto tell = [this](const char* local, const char* remote) {
+    player1Result->SetText(StringTable::GetExpandedString(local));
+    player2Result->SetText(StringTable::GetExpandedString(remote));
+  };
+  if (tracker.IsTie()) return tell("tie", "tie");
+  // The totals of match play are holes won: more are better.
+  const bool hasWon = tracker.IsWin() != GameLogic::IsMatchPlay();
+  hasWon ? tell("Generic.Win", "Generic.Loss") : tell("Generic.Loss", "Generic.Win");
+}
+
+// ---- The last rows
+
+void MPTotalsEntry::Init(const TwoPlayers& players) {
+  const auto& [local, remote, tracker] = players;
+  par->SetText(ToText(tracker.totalPar));
+  player1YardDistance->SetText(ToText(tracker.localTotalYardage));
+  player2YardDistance->SetText(ToText(tracker.remoteTotalYardage));
+
+  const auto show = [&](const std::string& localScore, const std::string& remoteScore, const char* reason, bool isLocal,
+                        bool isRemote) {
+    player1Score->SetText(localScore);
+    player2Score->SetText(remoteScore);
+    player1FFDQ->SetText(isLocal ? StringTable::GetString(reason) : "");
+    player2FFDQ->SetText(isRemote ? StringTable::GetString(reason) : "");
+  };
+  if (!GameLogic::IsMatchPlay()) {
+    return show(ToText(tracker.localPlayerTotalScore), ToText(tracker.remotePlayerTotalScore), "", false, false);
+  }
+  if (local.isDQ || remote.isDQ) return show("", "", "WinnerByDQ", remote.isDQ, local.isDQ);
+  if (local.isForfeited || remote.isForfeited) {
+    return show("", "", "WinnerByFF", remote.isForfeited, local.isForfeited);
+  }
+  const int lead = local.totalScore - remote.totalScore;
+  show(HoleScoreLogic::GetMatchPlayScoreString(lead), HoleScoreLogic::GetMatchPlayScoreString(-lead), "", false, false);
+}
+
+static int TotalOf(const PlayerHoleSession& result) { return result.distanceToPin + result.penalty; }
+
+void MPTiebreakEntry::Init(const PlayerHoleSession& local, const PlayerHoleSession& remote) {
+  const auto inFeet = [](int hundredths) { return ToText(float(hundredths) / 100); };
+  const auto show = [&](ClosestShotEntry& entry, const PlayerHoleSession& result) {
+    entry.SetFigures(inFeet(result.distanceToPin), "+" + inFeet(result.penalty), inFeet(TotalOf(result)));
+    entry.SetLie(result.finalSurfaceId);
+  };
+  show(*localPlayer, local);
+  show(*remotePlayer, remote);
+
+  const auto tell = [](Label& label, int own, int other) {
+    label.SetText(StringTable::GetExpandedString(own == other ? "tie" : own < other ? "Generic.Win" : "Generic.Loss"));
+    if (own != other) label.SetColor(own < other ? ColorLogic::Green : ColorLogic::Red);
+  };
+  tell(*localResult, TotalOf(local), TotalOf(remote));
+  tell(*remoteResult, TotalOf(remote), TotalOf(local));
+}

@@ -1,0 +1,41 @@
+#include "multiplayer/hud/GameModeHUDPanel.h"
+#include "multiplayer/scorecard/CompanyTest.h"
+
+using MultiplayerHud = CompanyTest;
+
+TEST_F(MultiplayerHud, RowsFollowTheTurnAndThoseWhoLeave) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
+  Clock::SetByHand(Clock::UtcTicks());
+  Robin().player->ownsCourseNotebook = true;
+  Guest(0).holeSessions[0].score = 2;
+  Guest(1).isLoadingNextShot = true;
+  Guest(2).usedCountryClubPass = true;
+  const auto panel = CreateGameModeHUDPanel();
+  panel->Init();
+  EXPECT_TRUE(Read("Player 2").find("Casey") != std::string::npos);
+  EXPECT_TRUE(Seen("NotebookButton"));
+
+  Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(25);
+  panel->MultiplayerClockActive(true);
+  Pass(1);
+  EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":24");
+  EXPECT_EQ(Seen("Player 2")->FindByName("timer")->Find<Label>()->Text(), "");
+  Look("hud-four");
+  panel->Refresh();
+  Pass(20);
+  EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":03") << "a refresh doesn't stop it";
+  Pass(9);
+  EXPECT_EQ(Seen("Player 1")->FindByName("timer")->Find<Label>()->Text(), ":00");
+
+  Guest(0).isForfeited = true;
+  panel->MultiplayerClockActive(false);
+  Pass(0.5);
+  EXPECT_FALSE(Seen("Player 2"));
+  EXPECT_TRUE(Seen("Player 3"));
+  Game().gameType = GameType::Skins;
+  Guest(2).totalSkinsWon = 3;
+  panel->Refresh();
+  EXPECT_EQ(Seen("Player 4")->FindByName("score")->Find<Label>()->Text(), "3");
+  Look("hud-three");
+  panel->Destroy();
+}

@@ -1,0 +1,202 @@
+#include <gmock/gmock.h>
+
+#include "core/config/MobileConfigRepository.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "multiplayer/end/MPEndGameResult.h"
+#include "multiplayer/scorecard/CompanyTest.h"
+#include "multiplayer/scorecard/GameModeScores.h"
+#include "multiplayer/scorecard/MPScorecardEntry.h"
+#include "multiplayer/scorecard/ScorecardPanel.h"
+#include "net/transport/ClientSession.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+#include "play/hud/scorecard/ScorecardBasePanel.h"
+#include "play/hud/scorecard/ScorecardGridEntries.h"
+#include "play/world/HoleDef.h"
+#include "player/PlayerRules.h"
+
+using testing::ElementsAre;
+using testing::EndsWith;
+using testing::HasSubstr;
+using testing::StartsWith;
+
+namespace {
+struct MultiplayerCards : CompanyTest {
+  Ref<ScoreCardCommand> Open(ScorecardSection section = ScorecardSection::Score) {
+    const auto card = ScoreCardCommand::CreateInGame(nullptr, section, true);
+    card->Run();
+    RunUntil([&] { return Find<ScorecardPanel>() || Find<ScorecardBasePanel>(); });
+    Pass(0.5);
+    return card;
+  }
+};
+
+std::vector<PlayerHoleSession> Holes(const std::vector<int>& scores, std::int32_t PlayerHoleSession::*field) {
+  std::vector<PlayerHoleSession> holes(scores.size());
+  for (std::size_t i = 0; i < scores.size(); ++i) {
+    holes[i].isComplete = true;
+    holes[i].*field = scores[i];
+  }
+  return holes;
+}
+}  // namespace
+
+TEST(GameModeScores, BoxesSubtotalsAndResults) {
+  struct Case {
+    GameType type;
+    std::vector<int> first, second;
+    bool isSecondOut;
+    std::string firstBoxes, secondBoxes, out, in, results;
+  };
+  const std::vector<int> fours(18, 4);
+  const std::vector<Case> cases{
+      {GameType::StrokePlay, {4, 3}, {5, 5}, false, "4 3 ", "5 5 ", "7 10", "7 10", "70 80"},
+      {GameType::StrokePlay, {4, 3}, {5, 5}, true, "4 3 ", "- - ", "7 -", "7 -", "70 -"},
+      {GameType::MatchPlay,
+       {4, 3, 5},
+       {5, 5, 4},
+       false,
+       "1 UP 2 UP 1 UP ",
+       "1 DN 2 DN 1 DN ",
+       "1 UP 1 DN",
+       "1 UP 1 DN",
+       "1 UP 1 DN"},
+      {GameType::AlternateShot, {4, 4}, {4, 3}, false, "AS 1 DN ", "AS 1 UP ", "1 DN 1 UP", "1 DN 1 UP", "1 DN 1 UP"},
+      {GameType::Skins, {0, 2, 0}, {0, 0, 1}, false, "-1 2 0 ", "-1 0 1 ", "2 1", "2 1", "70 80"},
+      {GameType::StrokePlay, fours, fours, false, "4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 ",
+       "4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 ", "36 36", "72 72", "70 80"},
+  };
+  for (const Case& c : cases) {
+    const auto field = c.type == GameType::Skins ? &PlayerHoleSession::skinsWon : &PlayerHoleSession::score;
+    const auto first = Holes(c.first, field), second = Holes(c.second, field);
+    GameModeScores scores(c.type, {{&first, 70, false}, {&second, 80, c.isSecondOut}});
+    std::string boxes[2];
+    for (std::size_t hole = 0; hole < first.size(); ++hole) {
+      const auto texts = scores.TakeHole(hole);
+      for (int side = 0; side < 2; ++side) boxes[side] += texts[std::size_t(side)] + " ";
+    }
+    const auto join = [](const GameModeScores::Texts& texts) { return texts.at(0) + " " + texts.at(1); };
+    EXPECT_EQ(boxes[0], c.firstBoxes) << NameOf(c.type);
+    EXPECT_EQ(boxes[1], c.secondBoxes) << NameOf(c.type);
+    EXPECT_EQ(join(scores.Out()), c.out) << NameOf(c.type);
+    EXPECT_EQ(join(scores.In()), c.in) << NameOf(c.type);
+    EXPECT_EQ(join(scores.Results()), c.results) << NameOf(c.type);
+  }
+}
+
+TEST_F(MultiplayerCards, FourPlayersShareACardAndEachHasASummary) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
+  Play(Robin(), {4, 3, 5});
+  Play(Guest(0), {5, 4, 4});
+  Play(Guest(1), {3, 4, 6});
+  Guest(2).isForfeited = true;
+  const auto card = Open();
+  EXPECT_THAT(Read("Hole 1"), testing::MatchesRegex("1 [0-9] [0-9]+ 4 5 3 -"));
+  EXPECT_THAT(Read("Hole 4"), testing::MatchesRegex("4 [0-9] [0-9]+")) << "it isn't over";
+  EXPECT_THAT(Read("Results"), EndsWith(" 13 13 -"));
+  Look("cards-stroke-play");
+
+  auto* const panel = Find<ScorecardPanel>();
+  const auto& rows = Seen("leftInfoLocator")->FindAllInChildren<ScorecardPlayerInfoEntry>();
+  ASSERT_EQ(rows.size(), 4U);
+  const auto expand = [&] {
+    for (auto* row : panel->gameObject->FindAllInChildren<ScorecardPlayerInfoEntry>()) {
+      GameObject* const button = row->expandButton->gameObject;
+      if (row->userId == "Juno_Vale") return PointerEvents::Of(button)->onClick.Raise(button);
+    }
+  };
+  expand();
+  Pass(0.5);
+  EXPECT_EQ(panel->CurrentTab(), ScorecardPanel::Summary);
+  EXPECT_THAT(Read("summaryLocator"), HasSubstr("Juno_Vale"));
+  Look("cards-summary");
+  expand();
+  Pass(0.5);
+  EXPECT_EQ(panel->CurrentTab(), ScorecardPanel::Scorecard);
+
+  Click("statsToggle");
+  EXPECT_THAT(Read("statsGrid"), StartsWith("Birdies "));
+  Look("cards-statistics");
+  Click("puttingToggle");
+  EXPECT_THAT(Read("statsGrid"), StartsWith("Longest putt"));
+  Click("meterStatsToggle");
+  Look("cards-swings");
+  Click("closeButton");
+  EXPECT_FALSE(card->IsRunning());
+}
+
+TEST_F(MultiplayerCards, TheCardClosesByItselfSoThatPlayGoesOn) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  Clock::SetByHand(Clock::UtcTicks());
+  Game().gameType = GameType::Skins;
+  Robin().holeSessions[1].skinsWon = 2;
+  Play(Robin(), {4, 3, 5});
+  Play(Guest(), {4, 4, 5});
+  const auto card = Open();
+  EXPECT_FALSE(Seen("summaryToggle")) << "of stroke play alone";
+  EXPECT_TRUE(Seen("Hole 1")->FindByName("skinSkipped")->IsActive());
+  Look("cards-skins");
+  Pass(MobileConfigRepository::Vars().multiplayer.dialogTimeout + 1);
+  EXPECT_FALSE(card->IsRunning());
+  EXPECT_EQ(CallsOf("SetProperty"), 0) << "the chat goes on";
+}
+
+TEST_F(MultiplayerCards, PartnersShareARow) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey", "Juno_Vale", "Marlow"}));
+  Game().gameType = GameType::AlternateShot;
+  const auto team = [&](const char* id, const std::vector<std::string>& players, const std::vector<int>& scores) {
+    const auto session = std::make_shared<TeamGameSession>();
+    session->teamId = id;
+    session->teammateUserIds = players;
+    session->holeSessions.resize(Game().holeSessions.size());
+    for (std::size_t hole = 0; hole < scores.size(); ++hole) {
+      Game().holeSessions[hole]->isComplete = session->holeSessions[hole].isComplete = true;
+      session->holeSessions[hole].score = scores[hole];
+    }
+    Game().AddTeamGameSession(session);
+  };
+  team("Green", {Robin().player->userId, "Casey"}, {4, 4, 5});
+  team("Gold", {"Juno_Vale", "Marlow"}, {5, 5, 4});
+  const auto card = Open();
+  EXPECT_THAT(Read("Hole 1"), testing::MatchesRegex("[0-9] 1 [0-9]+ - 1 UP 1 [0-9]+ - 1 DN"));
+  EXPECT_THAT(Read("Hole 2"), testing::MatchesRegex("[0-9] 2 - [0-9]+ 2 UP 2 - [0-9]+ 2 DN")) << "the partner tees off";
+  EXPECT_THAT(Read("Results"), EndsWith("1 UP Team Green 1 DN Team Gold"));
+  Look("cards-teams");
+  card->Destroy();
+  Game().teamGameSessions.clear();
+}
+
+TEST_F(MultiplayerCards, TwoPlayersWhoTieForCoinsAreDecidedByTheirLastShot) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  Game().coinsEntryFee = "100";
+  Play(Robin(), {4, 3, 5, 4, 4, 4, 3, 4, 5});
+  Play(Guest(), {4, 4, 4, 4, 4, 4, 3, 4, 5});
+  const auto tieBreak = std::make_shared<HoleSession>(*Game().holeSessions.front());
+  tieBreak->isTieBreakHole = tieBreak->isComplete = true;
+  Game().holeSessions.push_back(tieBreak);
+  Robin().holeSessions.push_back(
+      {.isComplete = true, .score = 1, .distanceToPin = 1250, .penalty = 100, .finalSurfaceId = "Green"});
+  Guest().holeSessions.push_back({.isComplete = true, .score = 1, .distanceToPin = 700, .finalSurfaceId = "Sand"});
+  Game().isComplete = true;
+  Game().currentHoleIndex = 9;
+  auto& session = ClientSession::Instance();
+  session.gameEndResultObtained = true;
+  session.multiplayerGameResults->headToHeadResult = {.coinsWon = 2'500'000};
+  session.multiplayerGameResults->headToHeadResult.winnersArray = {{.userId = "Casey"}};
+  session.multiplayerGameResults->gameEndResult.results = {{.userId = "Casey"}};
+
+  const auto card = ScoreCardCommand::CreateEndOfGame(nullptr, ScoreCardCommand::ScoreCardType::MultiplayerStrokePlay);
+  card->Run();
+  RunUntil([&] { return Seen("TiebreakHole"); });
+  EXPECT_THAT(Read("9"), EndsWith(" 5 Tie"));
+  EXPECT_THAT(Read("8"), testing::Not(HasSubstr("Tie")));
+  EXPECT_THAT(Read("TiebreakHole"),
+              testing::AllOf(HasSubstr("13.5"), HasSubstr("+1"), HasSubstr(" 7 "), EndsWith("Win")));
+  EXPECT_THAT(Read("remotePlayer"), HasSubstr("2.5 million"));
+  Look("cards-coins");
+  Click("continueButton");
+  EXPECT_FALSE(card->IsRunning());
+  Game().currentHoleIndex = 0;
+  Game().holeSessions.pop_back();
+  Robin().holeSessions.pop_back();
+  Game().coinsEntryFee.clear();
+}
