@@ -4,4 +4,5 @@
 namespace FteEventLogic {
 void LogApparelBox();
 void LogSponsorEnd();
+void LogCoinLobby();  // a coin room is chosen
 }  // namespace FteEventLogic

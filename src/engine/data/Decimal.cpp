@@ -15,6 +15,11 @@ static __int128 PowerOfTen(int exponent) {
 
 double Decimal::ToDouble() const { return double(value) / double(PowerOfTen(decimals)); }
 
+std::int64_t Decimal::WholePartOf(std::int64_t times) const {
+  const __int128 unit = PowerOfTen(decimals);
+  return std::int64_t(value / unit * times + value % unit * times / unit);
+}
+
 std::strong_ordering Decimal::operator<=>(const Decimal& other) const {
   // Whole and fraction apart: brought to the same decimals, the numbers could be too large.
   const auto parts = [](const Decimal& number) {

@@ -1,8 +1,9 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Shows the room's own message after a game, when it has one.
+// Shows the message that one coin room has for its players after a game, until they have seen it often enough or have
+// enough of it.
 class CoinRoomPostGameCommand final : public TypedBaseCommand<CoinRoomPostGameCommand> {
-  Routine RunInternal() override { co_return NotBuilt("coin rooms: the prompt after a game"); }
+ private:
+  Routine RunInternal() override;
 };

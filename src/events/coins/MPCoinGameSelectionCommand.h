@@ -4,26 +4,54 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
 #include "events/coins/SelectedCoinGame.h"
-#include "menu/links/NotBuiltFeature.h"
 
-// Shows the coin rooms, and lets the player choose one.
+class ClickListener;
+class RoomSelectEntryBase;
+class RoomSelectPanel;
+struct CoinRoomFteDeepLink;
+struct RiskPool;
+
+// Shows the coin rooms, and lets the player choose one. From there lead ways to the coin league and to the sponsors.
 class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelectionCommand> {
  public:
   using SelectedGame = SelectedCoinGame;
   enum class Result { Success, NoRooms, NoSelection, Zazuraz, CountryClub, Shootout };
 
   // The link may be absent, or name a room.
-  static Ref<MPCoinGameSelectionCommand> Create(BaseCommand* parent, const DeepLinkPtr& deepLink) {
-    const auto command = TypedBaseCommand::Create(parent);
-    command->deepLink = deepLink;
-    return command;
-  }
+  static Ref<MPCoinGameSelectionCommand> Create(BaseCommand* parent, const DeepLinkPtr& deepLink);
 
   Result result = Result::NoRooms;
   std::optional<SelectedGame> selectedGame;  // after `Success`
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "coin rooms"); }
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+
+  RoutineOf<bool> LoadRooms();
+  void ShowRooms();
+  RoutineOf<bool> FollowLinkToRoom();
+
+  // These answer whether the command is at its end.
+  RoutineOf<bool> HandleClick(Ref<GameObject> clicked);
+  RoutineOf<bool> SelectEntry(Ref<RoomSelectEntryBase> entry);
+  RoutineOf<bool> Choose(RiskPool pool, DeepLinkPtr link);
+  RoutineOf<bool> ShowSponsors();
+
+  RoutineOf<bool> ConfirmAllIn();
+  Routine BuyCoins();
+  Routine ShowLeague();
+
+  // The tutorial
+  void CheckFirstTime();
+  bool StartSponsorGuide(const CoinRoomFteDeepLink* link);
+  void StartRoomGuide(const CoinRoomFteDeepLink& link);
+  void RunGuide(const Ref<BaseCommand>& guide);
+  void EndGuide();
+  bool IsGuideRunning() const { return fteCommand && fteCommand->GetState() < State::Exited; }
 
   DeepLinkPtr deepLink;
+  Ref<RoomSelectPanel> roomSelectPanel;
+  Ref<ClickListener> clicks;
+  Ref<BaseCommand> fteCommand;
 };

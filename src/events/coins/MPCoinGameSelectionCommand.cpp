@@ -1,0 +1,284 @@
+#include "events/coins/MPCoinGameSelectionCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/NotBuilt.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "core/text/StringHelper.h"
+#include "data/FindFirst.h"
+#include "engine/data/Conversion.h"
+#include "engine/object/Log.h"
+#include "events/EventDeepLinks.h"
+#include "events/coins/CoinsLeaderboardCommand.h"
+#include "events/coins/RoomSelectPanel.h"
+#include "menu/header/HeaderCommand.h"
+#include "multiplayer/match/CreateMPGameDeepLink.h"
+#include "multiplayer/match/MPLobbyLogic.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/rules/GameEventHandlers.h"
+#include "player/PlayerLogic.h"
+#include "services/EventLogic.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/gear/SponsorLogic.h"
+#include "shop/gear/sponsors/SponsorshipCommand.h"
+#include "tutorial/CoinRoomTours.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/FteEventLogic.h"
+#include "tutorial/SetFteCheckpointCommand.h"
+#include "ui/PanelLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+using StringTable::GetExpandedString;
+
+namespace {
+using HoleGroup = MpGameIdentifier::HoleGroup;
+
+// The room that belongs to a place in the configuration; none when the server doesn't offer it.
+const RiskPool* FindRoom(int detailIndex) {
+  const auto& details = MobileConfigRepository::Vars().softCurrency.poolDetails;
+  if (detailIndex < 0 || detailIndex >= int(details.size())) return nullptr;
+  return FindFirst(GameLogic::RiskPools(), &RiskPool::name, details[std::size_t(detailIndex)].serverSideName);
+}
+
+HoleGroup HoleGroupOf(const RiskPool& pool) {
+  const auto count = pool.HoleOptions().empty() ? std::nullopt : pool.HoleOptions().front().HoleCount();
+  if (count == 1) return HoleGroup::Random1;
+  return count == 9 ? HoleGroup::Any9 : HoleGroup::Random3;
+}
+
+// For all coins the configuration says how many there have to be.
+std::int64_t StakeOf(const RiskPool& pool) {
+  const auto stake = FromText<std::int64_t>(pool.entryFee).value_or(0);
+  if (stake != -1) return stake;
+  const auto* detail = FindFirst(MobileConfigRepository::Vars().softCurrency.poolDetails,
+                                 &MobileConfig::PoolDetail::entryFee, pool.entryFee);
+  return detail ? detail->minStake : -1;
+}
+
+bool IsAgainstBot(const DeepLinkPtr& link) {
+  if (std::dynamic_pointer_cast<CoinRoomFteDeepLink>(link)) return true;
+  const auto room = std::dynamic_pointer_cast<CoinRoomDeepLink>(link);
+  return room && room->playBot;
+}
+}  // namespace
+
+Ref<MPCoinGameSelectionCommand> MPCoinGameSelectionCommand::Create(BaseCommand* parent, const DeepLinkPtr& deepLink) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->deepLink = deepLink;
+  return command;
+}
+
+Routine MPCoinGameSelectionCommand::RunInternal() {
+  const bool hasRooms = co_await LoadRooms();
+  result = Result::NoSelection;
+  if (!hasRooms) co_return;
+  ShowRooms();
+  co_await EndOfFrame();  // the tiles have their places
+  if (std::dynamic_pointer_cast<CoinRoomDeepLink>(deepLink)) {
+    if (co_await FollowLinkToRoom()) co_return;
+  } else if (deepLink && deepLink->allowFTE) {
+    CheckFirstTime();
+  }
+  for (;;) {
+    if (!fteCommand) roomSelectPanel->CenterObject();
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
+    if (co_await HandleClick(clicked)) co_return;
+  }
+}
+
+// In the first games there is no other way than to try again.
+RoutineOf<bool> MPCoinGameSelectionCommand::LoadRooms() {
+  for (;;) {
+    const auto request = New<GetRiskPoolsRequest>();
+    const auto runner = co_await Call(
+        ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingrooms")));
+    if (runner->result == ExecuteRequestCommand::Result::Success) {
+      GameLogic::HandleRiskPoolUpdateRequest(*request->response);
+      co_return true;
+    }
+    co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("purchaseGenericErrorHeader"),
+                                             GetExpandedString("fteCoinRoomDataError"),
+                                             GetExpandedString("button.retry")));
+    if (FTELogic::IsMandatoryFteComplete()) co_return false;
+  }
+}
+
+void MPCoinGameSelectionCommand::ShowRooms() {
+  if (!SessionLogic::ActiveShootoutId().empty()) NotBuilt("shootouts: their card among the coin rooms");
+  roomSelectPanel = Own(CreateRoomSelectPanel());
+  clicks = roomSelectPanel->CreateClickListener();
+  roomSelectPanel->OnPlayerSelection.Add(this,
+                                         [this](RoomSelectEntryBase* entry) { clicks->FakeClick(entry->gameObject); });
+  roomSelectPanel->Init(GameLogic::RiskPools(), nullptr);
+}
+
+RoutineOf<bool> MPCoinGameSelectionCommand::FollowLinkToRoom() {
+  const DeepLinkPtr link = deepLink;
+  const RiskPool* pool = FindRoom(std::static_pointer_cast<CoinRoomDeepLink>(link)->roomIndex);
+  if (!pool) {
+    Log(LogLevel::Error, "Unable to find risk pool for auto selection (Coin Game FTE)");
+    co_return true;
+  }
+  if (!roomSelectPanel->IsOpen(*pool)) co_return false;
+  if (pool->entryFee == "-1") co_return co_await ConfirmAllIn() && co_await Choose(*pool, nullptr);
+  co_return co_await Choose(*pool, link);
+}
+
+RoutineOf<bool> MPCoinGameSelectionCommand::HandleClick(Ref<GameObject> clicked) {
+  const Ref<RoomSelectEntryBase> entry(clicked->Find<RoomSelectEntryBase>());
+  if (entry) co_return co_await SelectEntry(entry);
+  if (clicked->name == "AndroidBackButton" && IsGuideRunning()) co_return false;
+  if (clicked->name == "Division_Status") {
+    co_await ShowLeague();
+    co_return false;
+  }
+  if (clicked->name == "Button_SponsorActivate" || clicked->name == "Button_NextSponsor" ||
+      clicked->name == "Sponsorship_Active") {
+    co_return co_await ShowSponsors();
+  }
+  if (auto* header = HeaderCommand::Instance()) header->RemoveCurrent();
+  co_return true;
+}
+
+RoutineOf<bool> MPCoinGameSelectionCommand::SelectEntry(Ref<RoomSelectEntryBase> entry) {
+  const auto* room = dynamic_cast<RoomSelectEntry*>(static_cast<RoomSelectEntryBase*>(entry));
+  if (!room) {
+    NotBuilt("shootouts: whether the player may enter");
+    result = Result::Shootout;
+    co_return true;
+  }
+  const RiskPool pool = room->riskPool;
+  EventLogic::LogCoinsGameEvent("CoinRoomSelected", room->labelRoomName.at(0)->Text(), room->entryFee);
+  if (room->entryFee != -1) co_return co_await Choose(pool, deepLink);
+  co_return co_await ConfirmAllIn() && co_await Choose(pool, nullptr);
+}
+
+RoutineOf<bool> MPCoinGameSelectionCommand::ConfirmAllIn() {
+  const std::string balance = StringHelper::GetCommaDelimitedNumber(PlayerLogic::CurrentPlayer()->coins);
+  const auto dialog = ConfirmDialogCommand::Create(this, {balance});
+  dialog->displayType = DialogDisplayType::AllInCoinGame;
+  dialog->spendsOrDeletes = true;
+  co_await Call(dialog);
+  co_return dialog->result == ConfirmDialogAction::Confirm;
+}
+
+RoutineOf<bool> MPCoinGameSelectionCommand::Choose(RiskPool pool, DeepLinkPtr link) {
+  if (PlayerLogic::CurrentPlayer()->coins < StakeOf(pool)) {
+    deepLink = nullptr;
+    co_await BuyCoins();
+    co_return false;
+  }
+  const HoleGroup holeGroup = HoleGroupOf(pool);
+  const auto courses = MPLobbyLogic::GetValidCourseIds(pool.courseCodes, holeGroup);
+  if (courses.empty()) {
+    co_await Call(ErrorDialogCommand::Create(this, GetExpandedString("purchaseGenericErrorHeader"),
+                                             GetExpandedString("roomSelect.noCourse")));
+    co_return false;
+  }
+  SelectedGame& game = selectedGame.emplace();
+  game.holeGroup = holeGroup;
+  game.entryFee = pool.entryFee;
+  game.teeCode = pool.teeCode;
+  game.name = pool.name;
+  game.courseIdName = MPLobbyLogic::GetRandomItem(courses);
+  game.courseIdSearch = MPLobbyLogic::Config().quickPlay.courseId;
+  game.playBot = IsAgainstBot(link);
+  if (game.playBot) FteEventLogic::LogCoinLobby();
+  result = Result::Success;
+  co_return true;
+}
+
+// The player stays among the rooms, whatever they buy.
+Routine MPCoinGameSelectionCommand::BuyCoins() {
+  OnSuspend();
+  const auto flow = PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins);
+  flow->disableParentOnSaveAccountPrompt = false;
+  co_await Call(flow);
+  OnResume();
+}
+
+Routine MPCoinGameSelectionCommand::ShowLeague() {
+  roomSelectPanel->Activate(false);
+  co_await Call(CoinsLeaderboardCommand::Create(this));
+  roomSelectPanel->Activate(true);
+}
+
+RoutineOf<bool> MPCoinGameSelectionCommand::ShowSponsors() {
+  using Sponsors = SponsorshipCommand::Result;
+  roomSelectPanel->Activate(false);
+  EndGuide();
+  const auto header = HeaderCommand::Instance();
+  const bool wasSuspended = header && header->IsSuspended();
+  const auto sponsors = co_await Call(SponsorshipCommand::Create(this, {}));
+  if (sponsors->result == Sponsors::CountryClub || sponsors->result == Sponsors::Zazuraz) {
+    ResumeMany({HeaderCommand::Instance()});
+    result = sponsors->result == Sponsors::CountryClub ? Result::CountryClub : Result::Zazuraz;
+    co_return true;
+  }
+  if (wasSuspended) SuspendMany({HeaderCommand::Instance()});
+  roomSelectPanel->InitSponsor();
+  roomSelectPanel->Activate(true);
+  CheckFirstTime();
+  co_return false;
+}
+
+void MPCoinGameSelectionCommand::OnSuspend() {
+  if (roomSelectPanel) roomSelectPanel->Activate(false);
+  if (auto* guide = dynamic_cast<FTECoinRoomCommand*>(static_cast<BaseCommand*>(fteCommand))) guide->ShowPanel(false);
+}
+void MPCoinGameSelectionCommand::OnResume() {
+  if (roomSelectPanel) roomSelectPanel->Activate(true);
+  if (auto* guide = dynamic_cast<FTECoinRoomCommand*>(static_cast<BaseCommand*>(fteCommand))) guide->ShowPanel(true);
+}
+
+// ---- The tutorial
+void MPCoinGameSelectionCommand::CheckFirstTime() {
+  if (IsGuideRunning()) return;
+  const auto create = std::dynamic_pointer_cast<CreateMPGameDeepLink>(deepLink);
+  if (create && create->omitFTE) return;
+  const auto link = std::dynamic_pointer_cast<CoinRoomFteDeepLink>(deepLink);
+  if (!StartSponsorGuide(link.get()) && link) StartRoomGuide(*link);
+}
+
+bool MPCoinGameSelectionCommand::StartSponsorGuide(const CoinRoomFteDeepLink* link) {
+  if (!FTELogic::ShowSponsorFte()) return false;
+  if (SponsorLogic::SponsorActiveOrInCoolDown()) {
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForSponsorship(),
+                                              "Congrats on having a sponsor")
+        ->RunAndDestroy();
+    return false;
+  }
+  if (const RiskPool* room = link ? FindRoom(link->roomIndex) : nullptr) {
+    roomSelectPanel->CenterOnFteRoom(*room);
+    roomSelectPanel->LockNonFteRooms(*room);
+    roomSelectPanel->DisableFteRoom(*room, true);
+  }
+  RunGuide(FTEActivateSponsorCommand::Create(this, roomSelectPanel));
+  return true;
+}
+
+void MPCoinGameSelectionCommand::StartRoomGuide(const CoinRoomFteDeepLink& link) {
+  const RiskPool* room = FindRoom(link.roomIndex);
+  GameObject* reference = room ? roomSelectPanel->FTEReference(*room) : nullptr;
+  if (!reference) return;
+  roomSelectPanel->CenterOnFteRoom(*room);
+  roomSelectPanel->LockNonFteRooms(*room);
+  roomSelectPanel->DisableFteRoom(*room, false);
+  RunGuide(FTECoinRoomCommand::Create(this, link, reference, roomSelectPanel->fteSponsorReminder));
+}
+
+// The league has to wait until the guide is over.
+void MPCoinGameSelectionCommand::RunGuide(const Ref<BaseCommand>& guide) {
+  fteCommand = guide;
+  roomSelectPanel->buttonLeaderboard->SetEnabled(false);
+  guide->onComplete.Add(this, [this](BaseCommand*) { roomSelectPanel->buttonLeaderboard->SetEnabled(true); });
+  guide->Run();
+}
+void MPCoinGameSelectionCommand::EndGuide() {
+  if (!fteCommand) return;
+  fteCommand->Destroy();
+  fteCommand = nullptr;
+  ApplicationEventManager::AllowKeyPresses();
+  roomSelectPanel->buttonLeaderboard->SetEnabled(true);
+}
