@@ -2,6 +2,7 @@
 #include <iterator>
 
 #include "game/Answers.h"
+#include "game/CoinGames.h"
 #include "game/Operation.h"
 
 namespace {
@@ -126,8 +127,8 @@ const Operation kOperations[] = {
     {"GetRiskPools", kGame, ""},
     {"GetTieredSpenderProgress", kGame, "", GetTieredSpenderProgress},
     {"RedeemTieredSpenderRewards", kGame, "", RedeemTieredSpenderRewards},
-    {"GetCoinsLeaderboard", kGame, "WeekOffset? VelmoraLeaderboard?"},
-    {"CollectCoinGameEogRewards", kGame, "GameId", GetSponsorPack},
+    {"GetCoinsLeaderboard", kGame, "WeekOffset? VelmoraLeaderboard?", GetCoinsLeaderboard},
+    {"CollectCoinGameEogRewards", kGame, "GameId", CollectCoinGameEogRewards},
 
     // Play
     {"GetCourseList", kGame, "", GetCourseList},

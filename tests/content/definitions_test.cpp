@@ -291,7 +291,7 @@ TEST(Definitions, FitTheRecordsThatReadThem) {
   const auto settings = ParseXml<MobileConfigVars>(Read(sample / "tablet/DynamicEnvironmentConfig/Android/Live.xml"));
   ASSERT_TRUE(settings.enabledGameModes);
   EXPECT_TRUE(settings.enabledGameModes->courses) << "the play menu has no way into a game";
-  EXPECT_EQ(settings.softCurrency.poolDetails.size(), 4);
+  EXPECT_EQ(settings.softCurrency.poolDetails.size(), 6);
   EXPECT_EQ(settings.velMoraDriveRange.bayDefs.size(), 4);
 }
 

@@ -1,0 +1,155 @@
+#include "game/CoinGames.h"
+
+#include <algorithm>
+#include <map>
+#include <vector>
+
+#include "common/Xml.h"
+#include "match/Matches.h"
+#include "world/Boosts.h"
+#include "world/Gear.h"
+#include "world/Purse.h"
+
+// ---- The league
+void CountForLeague(Player& winner, long long coins) {
+  const auto profile = winner.profile.first_child();
+  if (profile.attribute("Division").as_int(-1) < 0) Set(profile, "Division", 0);
+  AddToProfile(winner, "CoinsEarned", coins);
+}
+
+namespace {
+// The list begins with the others, whose coins of both weeks the sample data has.
+void Rank(pugi::xml_node list, const char* coinsOfWeek) {
+  std::vector<pugi::xml_node> rows(list.begin(), list.end());
+  for (auto row : rows) {
+    Set(row, "Coins", row.attribute(coinsOfWeek).as_llong());
+    row.remove_attribute("LastCoins");
+  }
+  std::ranges::stable_sort(rows, std::greater(), [](const auto& row) { return row.attribute("Coins").as_llong(); });
+  int position = 0;
+  for (auto row : rows) {
+    Set(row, "Position", ++position);
+    list.append_move(row);
+  }
+}
+}  // namespace
+
+void GetCoinsLeaderboard(GameCall& call, pugi::xml_node response) {
+  const auto profile = call.player->profile.first_child();
+  const bool isLastWeek = call.Parameter("WeekOffset") == "-1";
+  const auto lastWeek = call.Kept("CoinLeague");
+  const int division = isLastWeek ? lastWeek.attribute("LastDivision").as_int(-1)
+                                  : profile.attribute("Division").as_int(-1);
+  Set(response, "Division", division);
+  auto list = response.child("Leaderboard");
+  if (division < 0) {
+    list.remove_children();
+    return;
+  }
+  while (const auto own = list.find_child_by_attribute("UserId", call.player->userId.c_str())) list.remove_child(own);
+  auto row = list.append_child("e");
+  Set(row, "Username", call.player->username);
+  Set(row, "UserId", call.player->userId);
+  Set(row, "Country", profile.attribute("Region").value());
+  Set(row, "Level", profile.attribute("Level").as_int(1));
+  Set(row, "Coins", profile.attribute("CoinsEarned").as_llong());
+  Set(row, "LastCoins", lastWeek.attribute("LastCoins").as_llong());
+  Rank(list, isLastWeek ? "LastCoins" : "Coins");
+}
+
+// ---- What a game brings beside its prize
+namespace {
+// Packs are no better than the room allows.
+void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
+  static const std::vector<std::string> tiers{"Hack",       "Amateur", "Pro",        "TourPro",  "Master",
+                                              "TourMaster", "Legend",  "TourLegend", "Champion", "TourChampion"};
+  pugi::xml_document pools, packs;
+  pools.load_file((call.world.data / "server/game/GetRiskPools.xml").c_str());
+  packs.load_file((call.world.data / "tablet/sponsorPackConfig.xml").c_str());
+  const auto pool = pools.first_child().child("RiskPools").find_child_by_attribute(
+      "EntryFee", std::to_string(match.entryFee).c_str());
+  const auto limits = packs.document_element().child("coinRoomTierLimits");
+  const auto limit = limits.find_child_by_attribute("name", pool.attribute("Name").value());
+  const std::string cap = limit.attribute("maxPackTier").as_string("Amateur");
+  const auto rank = [](const std::string& tier) { return std::ranges::find(tiers, tier) - tiers.begin(); };
+  if (rank(pack.attribute("PlayerTier").value()) > rank(cap)) Set(pack, "PlayerTier", cap);
+}
+
+// The set of which the player wears most pieces, and at least three. None: an empty node.
+pugi::xml_node WornSet(const GearRules& rules, const Player& player, std::string& setId) {
+  constexpr int kFewest = 3;
+  std::map<std::string, int> counts;
+  for (const auto worn : player.profile.first_child().child("EquippedGear").attributes()) {
+    const auto piece = rules.Pieces().find_child_by_attribute("code", worn.value());
+    for (const auto set : piece.child("setBonuses").children()) ++counts[set.child_value()];
+  }
+  const auto most = std::ranges::max_element(counts, {}, [](const auto& count) { return count.second; });
+  if (most == counts.end() || most->second < kFewest) return {};
+  setId = most->first;
+  const auto set = rules.Pieces().parent().child("setBonuses").find_child_by_attribute("id", setId.c_str());
+  return set.child("setBonusEntries").first_child();
+}
+
+// Here luck is always on the side of who wears a set.
+void GrantSetBonus(GameCall& call, const Match& match, pugi::xml_node award) {
+  constexpr std::int64_t kHour = 3'600'000;
+  constexpr const char* kBoost = "JEX_MAX_XP_BOOST";
+  const GearRules rules(call.world);
+  std::string setId;
+  const auto chances = WornSet(rules, *call.player, setId);
+  if (!chances || chances.attribute("saveLostBallChance")) return;  // that one helps during the game
+  auto bonus = award.append_child("EogSetBonus");
+  const std::string end = WriteDate(UtcMilliseconds() + kHour);
+  if (chances.attribute("entryFeeRefundChance")) {
+    AddCoins(*call.player, match.entryFee);
+    Set(bonus, "EntryFeeRefunded", match.entryFee);
+  } else if (chances.attribute("bonusPackChance")) {
+    OpenPack(call.world, *call.player, "JEX_APPAREL_PACK_BRONZE", bonus.append_child("BonusPack"));
+  } else if (chances.attribute("triggerXpBoostChance")) {
+    pugi::xml_document boosts;
+    boosts.load_file((call.world.data / "media/PowerUps.xml").c_str());
+    const auto boost = boosts.document_element().child("powerUps").find_child_by_attribute("id", kBoost);
+    GiveBoost(*call.player, boost, 1);
+    Set(bonus, "TriggerXpBoostPowerUpCode", kBoost);
+    Set(bonus, "TriggerXpBoostPowerUpUtcExpired", end);
+  } else if (chances.attribute("allStatsBoost")) {
+    for (auto target : {bonus, call.player->profile.first_child()}) Set(target, "UtcGearStatBoostExpired", end);
+    Set(call.player->profile.first_child(), "GearStatBoostName", setId);
+    Set(bonus, "GearStatBoostSetBonus", setId);
+  }
+}
+
+// Dear rooms have better packs. Without a sponsor there is none. `RerollSponsorPack` needs to know what was there before.
+void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
+  if (ActiveSponsorOf(*call.player).empty()) return;
+  award.append_copy(call.Kept("GetGearProgress").child("GearProgress"));
+  auto pack = award.append_child("SponsorPack");
+  constexpr int kDear = 1000;  // coins to enter
+  OpenPack(call.world, *call.player, match.entryFee < kDear ? "JEX_APPAREL_PACK_BRONZE" : "JEX_APPAREL_PACK_SILVER",
+           pack);
+  CapPack(call, match, pack);
+}
+
+std::shared_ptr<Match> FinishedCoinGame(GameCall& call) {
+  const auto match = FindMatch(call.world, call.Parameter("GameId"));
+  const bool isFinished = match && match->IsCoinGame() && match->phase == MatchPhase::Over;
+  if (!isFinished || !match->FindSeat(*call.player)) throw GameError{kNotFound, "no such coin game has ended"};
+  return match;
+}
+}  // namespace
+
+// Asked again, the answer is the same.
+void CollectCoinGameEogRewards(GameCall& call, pugi::xml_node response) {
+  const std::string game = call.Parameter("GameId");
+  auto awards = call.Kept("SponsorPacks");
+  auto award = awards.find_child_by_attribute("GameId", game.c_str());
+  if (!award) {
+    const auto match = FinishedCoinGame(call);
+    Set(award = awards.append_child("e"), "GameId", game);
+    GrantPack(call, *match, award);
+    GrantSetBonus(call, *match, award);
+  }
+  for (const char* part : {"SponsorPack", "EogSetBonus"}) {
+    if (award.child(part)) response.append_copy(award.child(part));
+  }
+}
