@@ -19,13 +19,13 @@ void CountForLeague(Player& winner, long long coins) {
 
 namespace {
 // The list begins with the others, whose coins of both weeks the sample data has.
-void Rank(pugi::xml_node list, const char* coinsOfWeek) {
+void SortByCoins(pugi::xml_node list, const char* coinsOfWeek) {
   std::vector<pugi::xml_node> rows(list.begin(), list.end());
   for (auto row : rows) {
     Set(row, "Coins", row.attribute(coinsOfWeek).as_llong());
     row.remove_attribute("LastCoins");
   }
-  std::ranges::stable_sort(rows, std::greater(), [](const auto& row) { return row.attribute("Coins").as_llong(); });
+  std::ranges::sort(rows, std::greater(), [](const auto& row) { return row.attribute("Coins").as_llong(); });
   int position = 0;
   for (auto row : rows) {
     Set(row, "Position", ++position);
@@ -54,7 +54,7 @@ void GetCoinsLeaderboard(GameCall& call, pugi::xml_node response) {
   Set(row, "Level", profile.attribute("Level").as_int(1));
   Set(row, "Coins", profile.attribute("CoinsEarned").as_llong());
   Set(row, "LastCoins", lastWeek.attribute("LastCoins").as_llong());
-  Rank(list, isLastWeek ? "LastCoins" : "Coins");
+  SortByCoins(list, isLastWeek ? "LastCoins" : "Coins");
 }
 
 // ---- What a game brings beside its prize

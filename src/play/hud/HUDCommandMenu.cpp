@@ -116,6 +116,6 @@ Routine HUDCommand::ConfirmWithdraw() {
   if (GameLogic::IsCoinGame()) dialog->displayType = DialogDisplayType::CoinGame;
   if (!co_await Confirm(dialog)) co_return ReturnFromMenu();
 
-  if (GameLogic::IsCoinGame()) stake.LogForfeit();
+  if (GameLogic::IsCoinGame()) stake.LogForfeit("InGameForfeit");
   onNotify.Raise(Notification::MainMenu);
 }

@@ -31,8 +31,11 @@ WithdrawQuestion WithdrawQuestion::OfActiveGame() {
 }
 
 RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
+  co_return co_await OfRoom(parent, GameLogic::Game().coinsEntryFee);
+}
+RoutineOf<CoinGameStake> CoinGameStake::OfRoom(Ref<BaseCommand> parent, std::string entryFee) {
   const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
-  const auto room = std::ranges::find(rooms, GameLogic::Game().coinsEntryFee, &MobileConfig::PoolDetail::entryFee);
+  const auto room = std::ranges::find(rooms, entryFee, &MobileConfig::PoolDetail::entryFee);
   CoinGameStake stake;
   if (room == rooms.end()) co_return stake;
   stake.entryFee = room->entryFee;
@@ -44,13 +47,13 @@ RoutineOf<CoinGameStake> CoinGameStake::OfActiveGame(Ref<BaseCommand> parent) {
     if (runner->result == ExecuteRequestCommand::Result::Success)
       GameLogic::HandleRiskPoolUpdateRequest(*request->response);
   }
-  const RiskPool* pool = GameLogic::GetCurrentRiskPool();
+  const RiskPool* pool = GameLogic::GetRiskPool(entryFee);
   stake.isAllIn = !pool || pool->entryFee == "-1";
   stake.prize = stake.isAllIn ? StringTable::GetExpandedString("allin") : pool->winnings;
   co_return stake;
 }
 
-void CoinGameStake::LogForfeit() const {
+void CoinGameStake::LogForfeit(const std::string& eventName) const {
   const int value = isAllIn ? -1 : FromText<int>(prize).value_or(0);
-  EventLogic::LogCoinsGameEvent("InGameForfeit", "", value, {{"EntryFee", entryFee}, {"Prize", prize}});
+  EventLogic::LogCoinsGameEvent(eventName, "", value, {{"EntryFee", entryFee}, {"Prize", prize}});
 }

@@ -18,6 +18,8 @@ struct CoinGameStake {
   std::string entryFee, room, prize;
   bool isAllIn = false;
 
-  static RoutineOf<CoinGameStake> OfActiveGame(Ref<BaseCommand> parent);  // fetches the rooms' prizes if need be
-  void LogForfeit() const;
+  // By the room's entry fee. These fetch the rooms' prizes if need be.
+  static RoutineOf<CoinGameStake> OfRoom(Ref<BaseCommand> parent, std::string entryFee);
+  static RoutineOf<CoinGameStake> OfActiveGame(Ref<BaseCommand> parent);
+  void LogForfeit(const std::string& eventName) const;
 };

@@ -1,0 +1,26 @@
+#include "multiplayer/saved/ForfeitQuestion.h"
+
+#include "core/strings/StringTable.h"
+#include "play/hud/WithdrawQuestion.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+using StringTable::GetString;
+
+RoutineOf<bool> AskToForfeit(Ref<BaseCommand> parent, std::optional<SavedMultiplayerGame> savedGame,
+                             std::string eventName) {
+  const bool isCoinGame = savedGame && !savedGame->coinEntryFee.empty();
+  CoinGameStake stake;
+  if (isCoinGame) {
+    stake = co_await CoinGameStake::OfRoom(parent, savedGame->isAllInRiskPool ? "-1" : savedGame->coinEntryFee);
+  }
+  const std::vector<std::string> labels =
+      isCoinGame ? std::vector{stake.room, stake.prize} : std::vector<std::string>();
+  const auto dialog = ConfirmDialogCommand::Create(parent, GetString("ForfeitTitle"), GetString("ForfeitMessage"),
+                                                   GetString("ForfeitConfirm"), GetString("cancelTxt"), labels);
+  dialog->displayType = stake.room.empty() ? DialogDisplayType::Normal : DialogDisplayType::CoinGame;
+  dialog->spendsOrDeletes = true;
+  co_await Call(dialog);
+  if (dialog->result != ConfirmDialogAction::Confirm) co_return false;
+  if (isCoinGame) stake.LogForfeit(eventName);
+  co_return true;
+}
