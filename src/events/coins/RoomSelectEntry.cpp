@@ -163,7 +163,7 @@ std::string RoomSelectEntry::GimmeText() const {
     feet = gimme ? gimme->distance : 0;
   }
   if (feet <= 0) return StringHelper::CapitalizeFirstLetters(GetString("Generic.None"));
-  return UnitHelper::GetRoundedDistanceAndUnitsFromFeet(feet);
+  return UnitHelper::GetRoundedDistanceAndUnitsFromFeet(feet, true);  // it would be no yard
 }
 
 void RoomSelectEntry::ShowPackCap() {

@@ -1,0 +1,132 @@
+#include "core/settings/PlayerPrefsHelper.h"
+#include "events/coins/CoinLeaderboardEntries.h"
+#include "events/coins/CoinRoomPostGameCommand.h"
+#include "events/coins/CoinRoomPostGamePanel.h"
+#include "events/coins/CoinsLeaderboardCommand.h"
+#include "events/coins/CoinsLeaderboardPanel.h"
+#include "events/coins/CollectCoinGameRewardsCommand.h"
+#include "events/coins/SponsorAwardPanel.h"
+#include "net/api/events/GetCoinsLeaderboardRequest.h"
+#include "net/api/events/GetRiskPoolsRequest.h"
+#include "shop/gear/GearTest.h"
+#include "shop/gear/packs/SponsorPackOpeningPanel.h"
+
+namespace {
+struct CoinLeague : GearTest {
+  template <class Command>
+  Ref<Command> Run() {
+    const auto command = Command::Create(nullptr);
+    command->Run();
+    return command;
+  }
+  // How many players stand between the lines of a list: "10 line 80 line 10".
+  std::string Lines(int division, int players) {
+    GetCoinsLeaderboardResponse week, none;
+    week.division = division;
+    none.division = -1;
+    week.leaderboardEntries.resize(std::size_t(players));
+    const auto panel = CreateCoinsLeaderboardPanel();
+    panel->Init(week, none);
+    std::string lines;
+    int rows = 0;
+    const auto* first = panel->gameObject->FindInChildren<CoinLeaderboardPlayerEntry>();
+    for (const auto& row : first->gameObject->Parent()->Children()) {
+      if (row->Find<CoinLeaderboardDividerEntry>()) {
+        lines += std::to_string(std::exchange(rows, 0)) + " line ";
+      } else if (row->Find<CoinLeaderboardPlayerEntry>()) {
+        ++rows;
+      }
+    }
+    panel->Destroy();
+    return lines + std::to_string(rows);
+  }
+};
+}  // namespace
+
+TEST_F(CoinLeague, ShowsBothWeeksAndThePlayersPlace) {
+  Begin();
+  const auto league = Run<CoinsLeaderboardCommand>();
+  Await<CoinsLeaderboardPanel>();
+  Pass(1);
+  Photograph("coin-league");
+  EXPECT_TRUE(Reads("Robin") && Reads("22400") && Reads("Up to Ridge")) << "the list begins at the player's row";
+  EXPECT_EQ(Me().currentWeeklyDivision, 2);
+  EXPECT_EQ(Me().previousWeeklyDivision, 1);
+  Click("Tab02_Last_Week");
+  Pass(1);
+  Photograph("coin-league-last-week");
+  EXPECT_TRUE(Reads("14250"));
+  Click("ButtonBack");
+  AwaitEnd(league);
+}
+
+TEST_F(CoinLeague, LinesStandWherePlayersMoveUpAndDown) {
+  Begin();
+  const std::tuple<int, int, std::string> cases[] = {
+      {3, 40, "10 line 20 line 10"}, {3, 20, "10 line 10"}, {3, 8, "8"},
+      {5, 40, "30 line 10"},  // the highest division
+      {1, 40, "10 line 30"},  // the lowest that can be left upwards only
+      {0, 40, "40"},          // everybody moves up
+  };
+  for (const auto& [division, players, lines] : cases) EXPECT_EQ(Lines(division, players), lines) << division;
+}
+
+TEST_F(CoinLeague, TellsNewPlayersHowToJoin) {
+  Begin();
+  server.NextReply("GetCoinsLeaderboard", R"(<response ERR="0" Division="-1"/>)");
+  const auto league = Run<CoinsLeaderboardCommand>();
+  RunUntil([&] { return Reads("Not in the league yet"); });
+  Photograph("coin-league-none");
+  Click("Button_Dynamic_Middle");
+  AwaitEnd(league);
+  EXPECT_EQ(CallsOf("GetCoinsLeaderboard"), 1) << "last week doesn't matter then";
+}
+
+// Which sets have helped comes first, one after the other; then the packs are opened.
+TEST_F(CoinLeague, RewardsAreToldInTheirOrder) {
+  Begin();
+  server.NextReply("CollectCoinGameEogRewards", R"(<response ERR="0">
+    <EogSetBonus EntryFeeRefunded="100" TriggerXpBoostPowerUpCode="JEX_MAX_XP_BOOST"
+        GearStatBoostSetBonus="SetBonusMeadow" UtcGearStatBoostExpired="2099-01-01T00:00:00Z">
+      <BonusPack SponsorCode="Velmora" PackTier="Bronze" PlayerTier="Pro" Reputation="20">
+        <GearItems><e GearCode="VelmoraVisor" Quantity="1"/></GearItems></BonusPack></EogSetBonus></response>)");
+  const auto rewards = CollectCoinGameRewardsCommand::Create(nullptr, "game");
+  rewards->Run();
+  for (const char* text : {"100 COINS BACK", "+25 % XP FOR 3600 SECONDS", "BETTER CLUBS FOR A WHILE"}) {
+    RunUntil([&] { return Reads(text); });
+    Photograph(std::string("coin-reward-") + text[0]);
+  }
+  EXPECT_TRUE(Me().utcGearStatBoostExpired);
+  Await<SponsorPackOpeningPanel>();
+  rewards->Destroy();
+}
+
+TEST_F(CoinLeague, RewardsNeedAFinishedCoinGame) {
+  Begin();
+  const auto rewards = CollectCoinGameRewardsCommand::Create(nullptr, "none");
+  rewards->Run();
+  CloseDialog();
+  AwaitEnd(rewards);
+  EXPECT_EQ(rewards->result, CollectCoinGameRewardsCommand::Result::Failure);
+}
+
+// A room's message comes once more than its limit says, or until the player has enough of it.
+TEST_F(CoinLeague, TheRoomsMessageComesAFewTimes) {
+  Begin();
+  ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
+  Game().coinsEntryFee = "500";
+  GetRiskPoolsResponse reply;
+  reply.riskPools.emplace_back().name = "HARBOUR";
+  reply.riskPools.back().entryFee = "500";
+  GameLogic::HandleRiskPoolUpdateRequest(reply);
+  for (int showing = 0; showing < 3; ++showing) {
+    const auto prompt = Run<CoinRoomPostGameCommand>();
+    Await<CoinRoomPostGamePanel>();
+    Pass(0.5);
+    EXPECT_EQ(Seen("dontShowAgain") != nullptr, showing > 0);
+    if (showing == 1) Photograph("coin-room-message");
+    Click("ButtonClose");
+    AwaitEnd(prompt);
+  }
+  EXPECT_FALSE(Run<CoinRoomPostGameCommand>()->IsRunning());
+}

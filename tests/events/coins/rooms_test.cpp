@@ -1,0 +1,127 @@
+#include "core/settings/PlayerPrefsHelper.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "core/text/StringHelper.h"
+#include "events/EventDeepLinks.h"
+#include "events/coins/MPCoinGameSelectionCommand.h"
+#include "events/coins/RoomSelectPanel.h"
+#include "play/game/rules/GameEventHandlers.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "shop/gear/GearTest.h"
+
+namespace {
+using Result = MPCoinGameSelectionCommand::Result;
+
+struct CoinRooms : GearTest {
+  void Open(const DeepLinkPtr& link = nullptr) {
+    selection = MPCoinGameSelectionCommand::Create(nullptr, link);
+    selection->Run();
+  }
+  RoomSelectPanel* AwaitRooms() {
+    auto* panel = Await<RoomSelectPanel>();
+    Pass(0.5);
+    return panel;
+  }
+  RoomSelectEntry* Room(const std::string& name) {
+    for (RoomSelectEntry* entry : world.Root()->FindAllInChildren<RoomSelectEntry>()) {
+      if (entry->riskPool.name == name) return entry;
+    }
+    return nullptr;
+  }
+  void Tap(const std::string& name) {
+    RoomSelectEntry* room = Room(name);
+    room->button->onClick.Raise(room->gameObject);
+    Pass(0.2);
+  }
+  static DeepLinkPtr LinkTo(int room) {
+    const auto link = std::make_shared<CoinRoomDeepLink>();
+    link->roomIndex = room;
+    return link;
+  }
+  Ref<MPCoinGameSelectionCommand> selection;
+};
+}  // namespace
+
+TEST_F(CoinRooms, AreChosenByATap) {
+  Begin();
+  Open();
+  AwaitRooms();
+  Photograph("coin-rooms");
+  EXPECT_FALSE(Room("SUMMIT")->gameObject->IsActive() && !Room("SUMMIT")->IsLocked()) << "it is for masters";
+  EXPECT_EQ(Room("GLEN"), nullptr) << "a closed room can be seen";
+  EXPECT_TRUE(Reads("2.5K") && Reads("4.6K") && Reads("Gimmes: 1 ft"));
+  Click("ButtonRoomInfo");
+  Photograph("coin-room-info");
+
+  Tap("LIGHTHOUSE");
+  AwaitEnd(selection);
+  ASSERT_EQ(selection->result, Result::Success);
+  const auto& game = *selection->selectedGame;
+  EXPECT_EQ(game.entryFee, "2500");
+  EXPECT_EQ(game.holeGroup, MpGameIdentifier::HoleGroup::Random3);
+  EXPECT_TRUE(game.courseIdName == "LARK" || game.courseIdName == "GULL");
+  EXPECT_FALSE(game.playBot);
+  EXPECT_EQ(PlayerPrefsHelper::GetInt(PlayerPrefsKey::lastPlayedRoom), 2);
+}
+
+TEST_F(CoinRooms, AskBeforeAllCoinsAreAtStake) {
+  Begin();
+  Open();
+  AwaitRooms();
+  Tap("STORM");
+  RunUntil([&] { return Reads(StringHelper::GetCommaDelimitedNumber(Me().coins)); });
+  Photograph("coin-rooms-all-in");
+  Click("ButtonCancel");
+  Pass(0.5);
+  ASSERT_TRUE(selection->IsRunning());
+  Tap("STORM");
+  RunUntil([&] { return Seen("ButtonConfirm") != nullptr; });
+  Click("ButtonConfirm");
+  AwaitEnd(selection);
+  EXPECT_EQ(selection->result, Result::Success);
+  EXPECT_EQ(selection->selectedGame->entryFee, "-1");
+}
+
+TEST_F(CoinRooms, ALinkLeadsIntoAnOpenRoomOnly) {
+  Begin();
+  Open(LinkTo(0));
+  AwaitEnd(selection);
+  EXPECT_EQ(selection->result, Result::Success);
+
+  Open(LinkTo(3));  // locked: the rooms are shown
+  AwaitRooms();
+  Pass(0.5);
+  EXPECT_TRUE(selection->IsRunning());
+  selection->Destroy();
+
+  Open(LinkTo(99));
+  AwaitEnd(selection);
+  EXPECT_EQ(selection->result, Result::NoSelection);
+  EXPECT_FALSE(selection->selectedGame);
+}
+
+TEST_F(CoinRooms, SellCoinsToWhomTheyAreTooDear) {
+  Begin();
+  Me().coins = 99;
+  Open(LinkTo(0));
+  Await<PurchaseFlowPanel>();
+  Photograph("coin-rooms-too-dear");
+  Click("ButtonBack");
+  Pass(1);
+  EXPECT_TRUE(selection->IsRunning());
+  Me().coins = 100;
+  Tap("ORCHARD");
+  AwaitEnd(selection);
+  EXPECT_EQ(selection->result, Result::Success) << "the balance is just enough";
+}
+
+TEST_F(CoinRooms, SayWhenTheyCannotBeOpened) {
+  Begin();
+  server.Fault("kind=errorCode&operation=GetRiskPools&value=1&times=0");
+  Open();
+  CloseDialog();
+  RunUntil([&] { return Reads("The rooms could not be opened. Try again."); });
+  Photograph("coin-rooms-failure");
+  CloseDialog();
+  AwaitEnd(selection);
+  EXPECT_EQ(selection->result, Result::NoSelection);
+}
