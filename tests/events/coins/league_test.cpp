@@ -8,6 +8,7 @@
 #include "events/coins/SponsorAwardPanel.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/transport/ClientSession.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
 
@@ -127,6 +128,7 @@ TEST_F(CoinLeague, TheRoomsMessageComesAFewTimes) {
     if (showing == 1) Photograph("coin-room-message");
     Click("ButtonClose");
     AwaitEnd(prompt);
+    prompt->Destroy();
   }
   EXPECT_FALSE(Run<CoinRoomPostGameCommand>()->IsRunning());
 }
