@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "common/Xml.h"
+#include "game/CoinGames.h"
 #include "match/Records.h"
 #include "match/Turns.h"
 #include "match/rules/Rules.h"
@@ -18,6 +19,7 @@ constexpr const char* kNoScore = "NE";  // of who didn't finish
 
 void PayCoins(const Match& match, Player& winner) {
   AddCoins(winner, match.winnings);
+  CountForLeague(winner, match.winnings);
   auto event = MakeEvent(kHeadToHead, kOwnActor);
   auto result = event.first_child();
   Set(result, "GameId", match.gameId);

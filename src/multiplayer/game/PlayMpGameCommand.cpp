@@ -7,7 +7,12 @@
 #include "events/EventDeepLinks.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
+#include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/KeptEvent.h"
+#include "multiplayer/rematch/GameModeRematchData.h"
+#include "multiplayer/rematch/RestartMpGameCommand.h"
+#include "multiplayer/saved/DeleteSavedMpGameCommand.h"
+#include "multiplayer/saved/ResumeMpGameCommand.h"
 #include "net/events/ClubEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
@@ -91,8 +96,14 @@ RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
 
 // Answers whether the game goes on.
 RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
-  NotBuilt("saved multiplayer games: taking up one that was interrupted");
-  result = Result::Ended;
+  const auto resuming = co_await Call(ResumeMpGameCommand::Create(this, GameLogic::Game()));
+  if (resuming->result == ResumeMpGameCommand::Result::PlayGame) {
+    loadGamePanel = resuming->versusPanel;
+    co_return true;
+  }
+  const bool hasForfeited = resuming->result == ResumeMpGameCommand::Result::Forfeit;
+  result = hasForfeited ? Result::Aborted : Result::Ended;
+  if (hasForfeited) co_return false;
   if (PlayerLogic::CurrentPlayer()->hasSavedGame) {
     co_await Call(DeleteSavedGameCommand::Create(this, DeleteSavedGameCommand::None));
   }
@@ -100,10 +111,8 @@ RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
 }
 
 Routine PlayMpGameCommand::DeleteGame(bool showsResult) {
-  NotBuilt("saved multiplayer games: deleting the one that was played");
-  const unsigned flags =
-      DeleteSavedGameCommand::Quit | (showsResult ? DeleteSavedGameCommand::ShowResult : DeleteSavedGameCommand::None);
-  co_await Call(DeleteSavedGameCommand::Create(this, flags));
+  using Deletion = DeleteSavedMpGameCommand;
+  co_await Call(Deletion::Create(this, Deletion::Quit | (showsResult ? Deletion::ShowResult : Deletion::None)));
 }
 
 // What follows the game
@@ -133,8 +142,12 @@ void PlayMpGameCommand::JoinGame() {
 
 void PlayMpGameCommand::Rematch() {
   LeaveGame();
-  NotBuilt("multiplayer: a rematch");
-  TopMainMenuCommand::Create(nullptr, nullptr)->Run();
+  std::shared_ptr<GameModeRematchData> settings;  // of a game that has a lobby
+  if (!GameLogic::IsCoinGame()) {
+    const auto& results = ClientSession::Instance().multiplayerGameResults;
+    settings = std::make_shared<GameModeRematchData>(GameLogic::Game(), results->gameEndResult.stake);
+  }
+  RestartMpGameCommand::Create(nullptr, GameLogic::Game().gameId, settings)->Run();
   Destroy();
 }
 

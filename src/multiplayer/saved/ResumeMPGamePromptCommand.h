@@ -1,18 +1,33 @@
 #pragma once
-#include "core/NotBuilt.h"
-#include "core/commands/TypedBaseCommand.h"
-#include "ui/BasePanel.h"
+#include <optional>
 
-// Offers to go on with a saved game against others.
+#include "core/commands/TypedBaseCommand.h"
+#include "net/records/SavedGame.h"
+#include "play/game/flow/IMPVersusPanel.h"
+
+class ResumeMPGamePanel;
+
+// After signing in: takes the player back into the game with others that was interrupted, if there still is one.
 class ResumeMPGamePromptCommand final : public TypedBaseCommand<ResumeMPGamePromptCommand> {
  public:
   enum class Result { NoGame, PlayGame };
   Result result = Result::NoGame;
-  Ref<BasePanel> versusPanel;  // stays up for a game that is to be played
+  Ref<IMPVersusPanel> versusPanel;  // stays up for a game that is to be played
+
+  // Asks first, in place of going on at once. Nothing does so at the moment.
+  Routine ShowSavedGame(SavedMultiplayerGame game);
 
  private:
-  Routine RunInternal() override {
-    NotBuilt("saved multiplayer games");
-    co_return;
-  }
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void OnExit() override;
+
+  RoutineOf<bool> FindGame();
+  RoutineOf<bool> CancelOpenGames();
+  Routine Resume();
+  Routine DeleteGame(unsigned flags);
+
+  std::optional<SavedMultiplayerGame> savedGame;
+  Ref<ResumeMPGamePanel> resumePanel;
 };

@@ -1,0 +1,268 @@
+#include "multiplayer/rematch/RestartMpGameCommand.h"
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/StringTable.h"
+#include "data/MultiLoader.h"
+#include "devices/SwingDeviceManager.h"
+#include "engine/data/Text.h"
+#include "menu/TopMainMenuCommand.h"
+#include "menu/title/BackDropCommand.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/lobby/GameModeLobbyCommand.h"
+#include "multiplayer/match/CreateMPGameDeepLink.h"
+#include "multiplayer/match/MPAutoLobbyCommand.h"
+#include "multiplayer/match/MPLobbyLogic.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
+#include "multiplayer/rematch/GameModeRematchData.h"
+#include "multiplayer/saved/DeleteSavedMpGameCommand.h"
+#include "net/api/multiplayer/ActivateRequest.h"
+#include "net/api/multiplayer/RematchRequest.h"
+#include "net/events/SocialEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "play/game/GameLogic.h"
+#include "player/LoadProfileCommand.h"
+#include "services/ErrorTrackingManager.h"
+#include "social/invitations/InvitationManager.h"
+#include "ui/PanelLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+using StringTable::GetString;
+
+Ref<RestartMpGameCommand> RestartMpGameCommand::Create(
+    BaseCommand* parent, const std::string& gameId, const std::shared_ptr<GameModeRematchData>& gameModeRematchData) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->gameId = gameId;
+  command->gameModeRematchData = gameModeRematchData;
+  return command;
+}
+
+Routine RestartMpGameCommand::RunInternal() {
+  const auto profile = LoadProfileCommand::Create(this);
+  profile->showImmediateLevelUp = false;
+  co_await Call(profile);
+
+  StartListening();
+  gameModeRematchData ? OpenLobby() : ShowVersusPanel();
+  if (co_await Rematch()) {
+    result = Result::PlayGame;
+  } else {
+    StopListening();
+    co_await DeleteGame();
+  }
+  GoOn();
+}
+
+// ---- What is seen
+void RestartMpGameCommand::OpenLobby() {
+  gameModeLobbyCommand = GameModeLobbyCommand::Create(nullptr, gameModeRematchData);
+  // A player who leaves the lobby doesn't want the game.
+  gameModeLobbyCommand->onComplete.Add(this, [this](BaseCommand*) {
+    if (!gameModeLobbyCommand->IsResultKeepGameOpen()) GiveUp();
+  });
+  StartRoutine(
+      GameModeBaseCommand::RunGameModeOpenGameSessionCommand(Ref<BaseCommand>(this), gameModeLobbyCommand, nullptr));
+}
+
+void RestartMpGameCommand::ShowVersusPanel() {
+  versusPanel = CreateMPVersusPanel();
+  versusPanel->Init(false, true);
+  versusPanel->OnPlayAnyone();
+  progress = MultiLoader::Create();
+  progress->SetMessage(GetString("WaitingForPlayerToConnect"));
+  progress->SetButtonLabel(ToUpper(GetString("forfeitTxt")));
+  progress->SetOnClick(this, [this] { StartRoutine(AskToForfeit()); });
+  progress->Show();
+}
+
+void RestartMpGameCommand::OnSuspend() {
+  if (versusPanel) versusPanel->Hide(true);
+  if (gameModeLobbyCommand) gameModeLobbyCommand->Hide(true);
+  SuspendChildCommands();
+}
+void RestartMpGameCommand::OnResume() {
+  if (versusPanel) versusPanel->Hide(false);
+  if (gameModeLobbyCommand) gameModeLobbyCommand->Hide(false);
+  ResumeChildCommands();
+}
+void RestartMpGameCommand::Destroyed() {
+  StopListening();
+  if (progress) progress->Destroy();
+  if (result != Result::PlayGame) PanelLogic::DestroyPanel(versusPanel);
+}
+
+// ---- The way to the first turn
+RoutineOf<bool> RestartMpGameCommand::Rematch() {
+  const auto rematch = New<RematchRequest>();
+  rematch->gameId = gameId;
+  rematch->name = RematchName();
+  rematch->randomOption = RematchRequest::RandomOption::CourseOnly;
+  if (!co_await Send(rematch)) co_return false;
+  const auto invited = co_await WaitForInvitation();
+  if (!invited) co_return false;
+  if (versusPanel) {
+    versusPanel->SetTimeout(DateTime::UtcNow() +
+                            TimeSpan::FromSeconds(MPLobbyLogic::Config().quickPlay.rematchTimeout));
+  }
+
+  auto& handler = RavorerRequestHandler::Instance();
+  handler.actorSessionId = invited->actorSessionId;
+  const auto activate = New<ActivateRequest>();
+  if (!co_await Send(activate)) co_return false;
+  isInRoom = true;
+  InvitationManager::OnInvitationAccepted(invited->actorSessionId);
+  if (const auto active = std::exchange(*InvitationManager::activeInvitation, nullptr)) {
+    std::erase(ClientSession::Instance().invitations, active);
+  }
+  ShowGame(*activate->response);
+  co_return co_await RunLobby(activate->response);
+}
+
+std::string RestartMpGameCommand::RematchName() const {
+  const auto device = SwingDeviceManager::swingDeviceMode();
+  const auto& config = MPLobbyLogic::Config();
+  if (!gameModeRematchData) return MpGameIdentifier::GetRematchName(config.shotTimeout, device);
+  const GameModeRematchData& game = *gameModeRematchData;
+  return MpGameIdentifier::GetRematchName(game.shotTimeout.value_or(config.shotTimeout),
+                                          game.shotTimeoutCount.value_or(MpGameIdentifier::defaultShotTimeoutCount),
+                                          device, game.IsChallenge(), game.activateApparelBonus);
+}
+
+// None when the player doesn't wait for it any more.
+RoutineOf<std::shared_ptr<Invitation>> RestartMpGameCommand::WaitForInvitation() {
+  isWaitingForInvitation = true;
+  invitation = InvitationManager::GetRematchInvitation();
+  co_await Until([this] { return invitation || hasGivenUp; });
+  isWaitingForInvitation = false;
+  co_return hasGivenUp ? nullptr : invitation;
+}
+
+void RestartMpGameCommand::ShowGame(const GameRoomResponse& room) {
+  const auto game = MpGameIdentifier::CreateFromNameString(room.name);
+  if (!versusPanel || !game) return;
+  versusPanel->SetCourse(game->courseId, game->holeGroup);
+  if (!game->coinsEntryFee.empty()) {
+    StartRoutine(versusPanel->SetCoinData(Ref<BaseCommand>(this), game->coinsEntryFee));
+  }
+}
+
+RoutineOf<bool> RestartMpGameCommand::RunLobby(std::shared_ptr<GameRoomResponse> room) {
+  if (!gameModeLobbyCommand) co_return co_await RunAutoLobby(room);
+  gameModeLobbyCommand->InitHostRematchRavorerGame(RavorerLogic::CreateGame(*room));
+  RavorerRequestHandler::Instance().DispatchEvents(room->events);
+  co_await gameModeLobbyCommand->Wait();
+  co_return !hasGivenUp && gameModeLobbyCommand->IsResultKeepGameOpen();
+}
+
+RoutineOf<bool> RestartMpGameCommand::RunAutoLobby(std::shared_ptr<GameRoomResponse> room) {
+  using Reason = MPAutoLobbyCommand::FailureReason;
+  const auto lobby = MPAutoLobbyCommand::Create(this, *room, double(MPLobbyLogic::Config().quickPlay.rematchTimeout));
+  lobby->isRematch = true;
+  lobby->OnOpponentProfileLoaded.Add(
+      this, [this](const GetProfileResponse& profile) { versusPanel->OnPlayInvitedUser(profile); });
+  activeCommand = lobby;
+  RavorerRequestHandler::Instance().DispatchEvents(room->events);
+  co_await Call(lobby);
+  activeCommand = nullptr;
+  StopListening();
+  if (hasGivenUp) co_return false;
+  if (lobby->result == MPAutoLobbyCommand::Result::PlayGame) {
+    versusPanel->SetOpponents({GameLogic::RemoteMultiplayerSessionFor2GameMatch().player});
+    versusPanel->SetTimeout({});
+    co_return true;
+  }
+  const Reason reason = lobby->failureReason;
+  if (reason == Reason::HostQuit || reason == Reason::PlayerQuit || reason == Reason::TimedOut) {
+    co_await ShowPlayerQuit(lobby->quitReason);
+  }
+  co_return false;
+}
+
+Routine RestartMpGameCommand::ShowPlayerQuit(std::string reason) {
+  progress->Destroy();
+  if (!versusPanel->HasOpponents()) versusPanel->SetTimeout({});
+  versusPanel->ShowCanceledInviteState(reason);
+  const auto clicks = versusPanel->CreateClickListener();
+  co_await clicks;
+}
+
+// ---- The end
+Routine RestartMpGameCommand::DeleteGame() {
+  PanelLogic::DestroyPanel(versusPanel);
+  if (progress) progress->Destroy();
+  unsigned flags = DeleteSavedMpGameCommand::ShowResult;
+  if (isInRoom) flags |= DeleteSavedMpGameCommand::Quit;  // the others needn't wait
+  co_await Call(DeleteSavedMpGameCommand::Create(this, flags));
+}
+
+void RestartMpGameCommand::GoOn() {
+  if (progress) progress->Destroy();
+  if (result == Result::PlayGame) {
+    PlayMpGameCommand::Create(nullptr, versusPanel)->Run();
+  } else {
+    BackDropCommand::CreateAndRun(nullptr, false);
+    TopMainMenuCommand::Create(nullptr, std::make_shared<CreateMPGameDeepLink>())->Run();
+  }
+  Exit();
+  Destroy();
+}
+
+// Answers whether the way goes on.
+RoutineOf<bool> RestartMpGameCommand::Send(Ref<Request> request) {
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = false;
+  activeCommand = runner;
+  co_await Call(runner);
+  activeCommand = nullptr;
+  co_return !hasGivenUp && runner->result == ExecuteRequestCommand::Result::Success;
+}
+
+void RestartMpGameCommand::GiveUp() {
+  hasGivenUp = true;
+  if (activeCommand) activeCommand->Destroy();
+}
+
+Routine RestartMpGameCommand::AskToForfeit() {
+  if (isAskingToForfeit) co_return;
+  isAskingToForfeit = true;
+  const auto dialog = ConfirmDialogCommand::Create(this, GetString("ForfeitTitle"), GetString("ForfeitMessage"),
+                                                   GetString("ForfeitConfirm"), GetString("cancelTxt"));
+  dialog->spendsOrDeletes = true;
+  co_await Call(dialog);
+  isAskingToForfeit = false;
+  if (dialog->result == ConfirmDialogAction::Confirm) GiveUp();
+}
+
+// ---- News of the server
+void RestartMpGameCommand::StartListening() {
+  RavorerRequestHandler::Instance().onEventsReceived.Add(this, &RestartMpGameCommand::OnEventsReceived);
+  RavorerRequestQueueCommand::Instance().onNotification.Add(this, &RestartMpGameCommand::OnQueueNotification);
+  poller = &PollGameServerEventsCommand::Instance();
+  pollingInterval = MPLobbyLogic::Config().restartPollingPeriod;
+  poller->AddPollingInterval(pollingInterval);
+}
+void RestartMpGameCommand::StopListening() {
+  if (!poller) return;
+  RavorerRequestHandler::Instance().onEventsReceived.Remove(this, &RestartMpGameCommand::OnEventsReceived);
+  RavorerRequestQueueCommand::Instance().onNotification.Remove(this, &RestartMpGameCommand::OnQueueNotification);
+  poller->RemovePollingInterval(pollingInterval);
+  poller = nullptr;
+}
+
+// A second invitation would lead into a second room: only the awaited one counts.
+void RestartMpGameCommand::OnEventsReceived(const EventList& events) {
+  for (const auto& event : events) {
+    const auto* invited = dynamic_cast<const InvitationEvent*>(&*event);
+    if (!invited) continue;
+    ErrorTrackingManager::LeaveEventBreadcrumb("RestartMpGameCommand.HandleRavorerEvent", *invited);
+    const auto offered = std::make_shared<Invitation>(*invited);
+    if (isWaitingForInvitation && !invitation && offered->isRematch) invitation = offered;
+  }
+}
+
+void RestartMpGameCommand::OnQueueNotification(RavorerRequestQueueCommand::Notification notification) {
+  if (notification == RavorerRequestQueueCommand::Notification::ActorSessionExpired) GiveUp();
+}

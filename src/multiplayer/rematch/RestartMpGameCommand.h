@@ -1,0 +1,63 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+
+class GameModeLobbyCommand;
+class MPVersusPanel;
+class MultiLoader;
+class PollGameServerEventsCommand;
+class Request;
+struct EventList;
+struct GameModeRematchData;
+struct GameRoomResponse;
+struct Invitation;
+
+// Plays a finished game again with the same players. It begins the next flow by itself: the game, or the main menu.
+class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand> {
+ public:
+  enum class Result { NoGame, PlayGame };
+
+  // With its settings the game gets a lobby; a coin game has none.
+  static Ref<RestartMpGameCommand> Create(BaseCommand* parent, const std::string& gameId,
+                                          const std::shared_ptr<GameModeRematchData>& gameModeRematchData = nullptr);
+
+  Result result = Result::NoGame;
+
+ private:
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void OnExit() override { StopListening(); }
+  void Destroyed() override;
+
+  void OpenLobby();
+  void ShowVersusPanel();
+  RoutineOf<bool> Rematch();  // up to the first turn
+  std::string RematchName() const;
+  RoutineOf<std::shared_ptr<Invitation>> WaitForInvitation();
+  void ShowGame(const GameRoomResponse& room);
+  RoutineOf<bool> RunLobby(std::shared_ptr<GameRoomResponse> room);
+  RoutineOf<bool> RunAutoLobby(std::shared_ptr<GameRoomResponse> room);
+  Routine ShowPlayerQuit(std::string reason);
+  Routine DeleteGame();
+  void GoOn();  // to the game, or to the menu
+
+  RoutineOf<bool> Send(Ref<Request> request);
+  void GiveUp();
+  Routine AskToForfeit();
+  void StartListening();
+  void StopListening();
+  void OnEventsReceived(const EventList& events);
+  void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
+
+  std::string gameId;
+  std::shared_ptr<GameModeRematchData> gameModeRematchData;
+  Ref<GameModeLobbyCommand> gameModeLobbyCommand;
+  Ref<MPVersusPanel> versusPanel;
+  Ref<MultiLoader> progress;
+  Ref<BaseCommand> activeCommand;  // a request, or the lobby
+  std::shared_ptr<Invitation> invitation;
+  bool isWaitingForInvitation = false, isInRoom = false, hasGivenUp = false, isAskingToForfeit = false;
+  Weak<PollGameServerEventsCommand> poller;  // while this command listens
+  double pollingInterval = 0;
+};

@@ -1,0 +1,111 @@
+#pragma once
+#include <map>
+#include <optional>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "net/records/ResumeGameData.h"
+#include "net/records/SavedGame.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
+#include "play/game/flow/IMPVersusPanel.h"
+
+class ExecuteRequestCommand;
+class MultiLoader;
+class PollGameServerEventsCommand;
+struct BaseEvent;
+struct EventList;
+struct GameSession;
+struct MpLobbyShootoutsNavSession;
+struct NavHandle;
+struct RavorerGame;
+
+// Brings the player back into a game with others that was interrupted: waits until all are there, and makes the game
+// the active one again. A game that can't go on is deleted, and its result shown.
+class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
+ public:
+  enum class Result { NoGame, PlayGame, Forfeit };
+
+  static Ref<ResumeMpGameCommand> Create(BaseCommand* parent, const GameSession& interrupted);
+  static Ref<ResumeMpGameCommand> Create(BaseCommand* parent, const SavedMultiplayerGame& savedGame);
+
+  Result result = Result::NoGame;
+  Ref<IMPVersusPanel> versusPanel;  // of a game that is to be played: whoever plays it takes it over
+
+ private:
+  enum class Step {
+    GetSavedGame,
+    Quit,
+    GetProfile,
+    GetInvitations,
+    WaitForOpponent,
+    Activate,
+    ResumeGame,
+    GetShootout,
+    Wait,  // for news from the server
+    // The last ones
+    PlayGame,
+    TellThatNothingIsSaved,
+    DeleteGame
+  };
+
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+  void OnExit() override;
+  void Destroyed() override;
+
+  Step ChooseStep();
+  Routine Do(Step step);
+  bool ResumeGame();
+
+  void ShowProgress();
+  void ShowHeader();
+  void ShowGame();
+  void ShowOpponents();
+
+  RoutineOf<bool> Send(Ref<Request> request);
+  Routine GetSavedGame();
+  Routine GetProfile(std::string userId);
+  Routine GetInvitations();
+  Routine WaitForOpponent();
+  Routine Activate();
+  Routine GetShootout();
+  Routine QuitWrongRoom();
+
+  // The end without a game
+  Routine DeleteGame();
+  Routine ShowEndOfGame();
+  Routine Forfeit();
+  Routine ShowFailure(const char* titleKey, const char* textKey, const char* buttonKey);
+
+  void StartListening();
+  void StopListening();
+  void OnEventsReceived(const EventList& events);
+  bool HandleEvent(const BaseEvent& event);  // whether it may lead on
+  void OnQueueNotification(RavorerRequestQueueCommand::Notification notification);
+  void StartAnew();  // as if nothing were known, whatever request is under way
+  void CancelRequest();
+
+  void AddPlayer(const std::shared_ptr<Player>& player);
+  std::string UnknownUserId() const;  // of a player whose profile is missing
+  std::string Invitation() const;     // the key to the saved game's room; empty: none yet
+  bool MustResumeByHand() const;
+
+  std::optional<SavedMultiplayerGame> savedGame;
+  std::string gameId;
+  std::vector<std::shared_ptr<Player>> players;    // the local one first
+  std::map<std::string, std::string> invitations;  // actor sessions by the name of the game
+  bool requestedInvitations = false, isOpponentAwaited = false;
+  std::shared_ptr<RavorerGame> ravorerGame;  // once the player is in its room
+  std::optional<ResumeGameData> resumeGameData;
+  std::shared_ptr<MpLobbyShootoutsNavSession> mpLobbyShootoutsNavSession;
+  bool receivedShootoutData = false;
+
+  bool receivedGameEndEvent = false, hasFailed = false, hasForfeited = false, hasNothingSaved = false;
+  bool hasNews = false, isAskingToForfeit = false, isActivating = false;
+  int beginnings = 0;
+  Ref<ExecuteRequestCommand> runner;
+  Ref<MultiLoader> progress;
+  std::shared_ptr<NavHandle> navHandle;
+  Weak<PollGameServerEventsCommand> poller;  // while this command listens
+  double pollingInterval = 0;
+};

@@ -1,0 +1,68 @@
+#include "core/strings/StringTable.h"
+#include "events/coins/CollectCoinGameRewardsCommand.h"
+#include "multiplayer/end/MPWinnerCommand.h"
+#include "multiplayer/saved/DeleteSavedMpGameCommand.h"
+#include "multiplayer/saved/ForfeitQuestion.h"
+#include "multiplayer/saved/ResumeMpGameCommand.h"
+#include "net/api/game/GetStatsInGameRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "player/StatLogic.h"
+#include "player/experience/ExperienceMenuCommand.h"
+#include "shop/gear/GearProgressCommand.h"
+#include "ui/PanelLogic.h"
+
+// How a game ends that isn't resumed.
+
+Routine ResumeMpGameCommand::Forfeit() {
+  if (isAskingToForfeit) co_return;
+  isAskingToForfeit = true;
+  hasForfeited = co_await AskToForfeit(Ref<BaseCommand>(this), savedGame, "ReconnectLobbyForfeit");
+  isAskingToForfeit = false;
+  if (!hasForfeited) co_return;
+  hasNews = true;
+  CancelRequest();
+}
+
+Routine ResumeMpGameCommand::DeleteGame() {
+  PanelLogic::DestroyPanel(versusPanel);
+  progress->Destroy();
+  unsigned flags = DeleteSavedMpGameCommand::ShowResult;
+  if (ravorerGame) flags |= DeleteSavedMpGameCommand::Quit;
+  co_await Call(DeleteSavedMpGameCommand::Create(this, flags, savedGame));
+  if (hasForfeited) {
+    result = Result::Forfeit;
+  } else if (ClientSession::Instance().gameEndResultObtained && players.size() > 1) {
+    co_await Call(MPWinnerCommand::Create(this, players));
+    co_await ShowEndOfGame();
+  }
+}
+
+Routine ResumeMpGameCommand::ShowEndOfGame() {
+  const std::string id = gameId.substr(gameId.find('_') + 1);
+  if (id.empty()) co_return;  // the server never told it
+  const auto request = New<GetStatsInGameRequest>(id);
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getgamestats")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (GameLogic::HasGameSession()) {
+    StatLogic::UpdateEndGameSessionStats(GameLogic::Game(), request->response->stats);
+    co_await Call(ExperienceMenuCommand::Create(this, request->response));
+  }
+  if (!request->response->shouldCollectCoinGameReward) co_return;
+  const auto rewards = co_await Call(CollectCoinGameRewardsCommand::Create(this, id));
+  if (rewards->result == CollectCoinGameRewardsCommand::Result::Success) {
+    co_await Call(GearProgressCommand::Create(this));
+  } else {
+    co_await ShowFailure("purchaseGenericErrorHeader", "unableToDisplayGameCompleteSequence", "continueTxt");
+  }
+}
+
+Routine ResumeMpGameCommand::ShowFailure(const char* titleKey, const char* textKey, const char* buttonKey) {
+  using StringTable::GetExpandedString;
+  co_await Call(ErrorDialogCommand::Create(this, GetExpandedString(titleKey), GetExpandedString(textKey),
+                                           GetExpandedString(buttonKey)));
+}
