@@ -66,8 +66,9 @@ void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
   pugi::xml_document pools, packs;
   pools.load_file((call.world.data / "server/game/GetRiskPools.xml").c_str());
   packs.load_file((call.world.data / "tablet/sponsorPackConfig.xml").c_str());
-  const auto pool = pools.first_child().child("RiskPools").find_child_by_attribute(
-      "EntryFee", std::to_string(match.entryFee).c_str());
+  const auto rooms = pools.first_child().child("RiskPools");
+  auto pool = rooms.find_child_by_attribute("EntryFee", std::to_string(match.entryFee).c_str());
+  if (!pool) pool = rooms.find_child_by_attribute("EntryFee", "-1");  // all in
   const auto limits = packs.document_element().child("coinRoomTierLimits");
   const auto limit = limits.find_child_by_attribute("name", pool.attribute("Name").value());
   const std::string cap = limit.attribute("maxPackTier").as_string("Amateur");

@@ -32,6 +32,18 @@ void Charge(const std::vector<Seat>& seats, const char* balance, int price) {
   for (const Seat& seat : seats) Pay(*seat.player, balance, price);
 }
 
+// All in: as many coins as the poorest of them has.
+void StakeAll(Match& match) {
+  long long least = INT32_MAX / 2;
+  for (const Seat& seat : match.seats) {
+    if (!seat.player->IsCompany()) {
+      least = std::min(least, seat.player->profile.first_child().attribute("Coins").as_llong());
+    }
+  }
+  match.entryFee = static_cast<int>(least);
+  match.winnings = 2 * match.entryFee;
+}
+
 }  // namespace
 
 pugi::xml_document LoadCoinPools(const World& world) {
@@ -68,6 +80,7 @@ std::shared_ptr<Match> SeatEverybody(GameCall& call, const Room& room, const Fie
                             .triesLeft = match->triesAllowed});
   }
   if (match->IsTeamGame()) FormTeams(call, match->seats);
+  if (match->entryFee < 0) StakeAll(*match);
   Charge(match->seats, "Coins", match->entryFee);
   Charge(match->seats, "Credits", match->stakes.price);
   for (Seat& seat : match->seats) seat.player->round = seat.round;

@@ -1,0 +1,89 @@
+#include "events/EventDeepLinks.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
+#include "multiplayer/saved/ResumeMPGamePanel.h"
+#include "multiplayer/saved/ResumeMpGameCommand.h"
+#include "net/transport/ClientSession.h"
+#include "play/RoundTest.h"
+
+namespace {
+struct SavedMatches : RoundTest {
+  void Tell(const std::string& what) const { server.Post(server.Http() + "/control/" + what, ""); }
+
+  // In the first coin room, against the company that the server has for lonely players.
+  void PlayForCoins() {
+    GoHome();
+    const auto link = std::make_shared<CoinRoomDeepLink>();
+    link->roomIndex = 0;
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    Await<MPVersusPanel>();
+    Tell("clock?seconds=11");
+    Await<PlayMpGameCommand>();
+    Pass(2);
+  }
+};
+}  // namespace
+
+TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
+  PlayForCoins();
+  const std::string gameId = Game().gameId;
+  KillClientAndStartAgain();
+  Await<MPVersusPanel>();
+  Pass(0.5);
+  Photograph("resume-coin-game");
+  Await<PlayMpGameCommand>();
+  EXPECT_EQ(Game().gameId, gameId);
+  EXPECT_EQ(Game().coinsEntryFee, "100");
+  EXPECT_EQ(Game().MultiplayerCount(), 2);
+}
+
+TEST_F(SavedMatches, CanBeGivenUpInPlaceOfWaiting) {
+  PlayForCoins();
+  Tell("company?mood=off");
+  KillClientAndStartAgain();
+  Await<ResumeMpGameCommand>();
+  Pass(1);
+  Click("ButtonCancel");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Photograph("resume-forfeit");
+  Click("ButtonConfirm");
+  Await<ResumeMPGamePanel>();
+  Pass(0.5);
+  Photograph("resume-forfeited");
+  Click("ButtonClose");
+  RunUntil([&] { return Find<TopMainMenuCommand>() != nullptr; });
+}
+
+// One table for all the ways in which a game can have ended.
+TEST_F(SavedMatches, TellWhyTheyAreOver) {
+  GoHome();
+  SavedMultiplayerGame game;
+  const std::string& own = ClientSession::Instance().userId;
+  game.totalScores = {{.userId = own, .username = "Robin", .totalScore = 4},
+                      {.userId = "x", .username = "Marlow", .totalScore = 6}};
+  game.numOfHoles = "random_3";
+  game.creditsWon = 20;
+  game.purse = 301;
+  using enum GameResultReason;
+  const std::tuple<GameType, GameResultReason, bool, std::string> cases[] = {
+      {GameType::StrokePlay, Forfeit, true, "MARLOW has forfeited. You win 20 credits!"},
+      {GameType::StrokePlay, Forfeit, false, "You forfeited this game."},
+      {GameType::MatchPlay, Forfeit, true, "This game is over."},
+      {GameType::StrokePlay, ShotLoadTimeouts, false,
+       "The course did not load in time. You get 150 credits back."},
+  };
+  for (const auto& [type, reason, wins, text] : cases) {
+    game.type = type;
+    game.resultReason = reason;
+    game.winnerUserId = wins ? own : "x";
+    const auto panel = CreateResumeMPGamePanel();
+    panel->Init(game);
+    const auto labels = panel->gameObject->FindAllInChildren<Label>();
+    const auto reads = [&](const std::string& wanted) {
+      return std::ranges::any_of(labels, [&](const Label* label) { return label->Text() == wanted; });
+    };
+    EXPECT_TRUE(reads(text)) << text;
+    EXPECT_EQ(reads("2 DN") && reads("2 UP"), type == GameType::MatchPlay);
+    panel->Destroy();
+  }
+}
