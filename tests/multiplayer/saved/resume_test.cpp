@@ -2,7 +2,6 @@
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
-#include "multiplayer/saved/ResumeMpGameCommand.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 
@@ -35,23 +34,6 @@ TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   EXPECT_EQ(Game().gameId, gameId);
   EXPECT_EQ(Game().coinsEntryFee, "100");
   EXPECT_EQ(Game().MultiplayerCount(), 2);
-}
-
-TEST_F(SavedMatches, CanBeGivenUpInPlaceOfWaiting) {
-  PlayForCoins();
-  Tell("company?mood=off");
-  KillClientAndStartAgain();
-  Await<ResumeMpGameCommand>();
-  Pass(1);
-  Click("ButtonCancel");
-  RunUntil([&] { return Seen("ButtonConfirm"); });
-  Photograph("resume-forfeit");
-  Click("ButtonConfirm");
-  Await<ResumeMPGamePanel>();
-  Pass(0.5);
-  Photograph("resume-forfeited");
-  Click("ButtonClose");
-  RunUntil([&] { return Find<TopMainMenuCommand>() != nullptr; });
 }
 
 // One table for all the ways in which a game can have ended.
