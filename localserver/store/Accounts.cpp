@@ -83,7 +83,10 @@ void SignUp(StoreCall& call, Reply& reply) {
 
 void SignInByProvider(StoreCall& call, Reply& reply) {
   if (!Find(call.query, "app").ends_with("Device")) {
-    throw StoreError{"User_NotFound", "No account is bound to this identity."};
+    const std::string provider = call.path.substr(call.path.rfind('/') + 1);
+    Player* bound = call.world.FindByIdentity(provider, Find(call.query, "token"));
+    if (!bound) throw StoreError{"User_NotFound", "No account is bound to this identity."};
+    return SetCookie(call, *bound, reply);
   }
   if (!call.captcha.IsAnswer(Find(call.query, "token"))) {
     throw StoreError{"User_CaptchaInvalid", "The captcha answer is wrong."};
@@ -130,7 +133,12 @@ void UpgradeDevice(StoreCall& call, Reply&) {
   if (!IsPassword(player, call.Field("deviceId"), call.Field("oldPassword"))) {
     throw StoreError{"User_CredentialsInvalid", "The device's password is wrong."};
   }
-  if (!call.Field("provider").empty()) return;
+  if (const std::string provider = call.Field("provider"); !provider.empty()) {
+    if (call.world.FindByIdentity(provider, call.Field("providerToken"))) {
+      throw StoreError{"User_ProviderJexUserExistsFormat", "The identity belongs to another player."};
+    }
+    return player.SetIdentity(provider, call.Field("providerToken"));
+  }
   if (call.world.FindByEmail(call.Field("email"))) throw StoreError{"User_EmailInUse", "The address is taken."};
   player.email = call.Field("email");
   player.password = Password(call.Field("newPassword"));
@@ -174,7 +182,9 @@ void GetDeletionStatus(StoreCall& call, Reply& reply) {
 }
 
 void GetProviders(StoreCall& call, Reply& reply) {
-  const char* type = call.player->password.IsNone() ? "Device" : "None";
-  reply.body = "<ArrayOfUserAppBase><UserAppBase><Platform>None</Platform><Type>" + std::string(type) +
+  const std::string& provider = call.player->identityProvider;
+  const char* type = !provider.empty() ? "Login" : call.player->password.IsNone() ? "Device" : "None";
+  reply.body = "<ArrayOfUserAppBase><UserAppBase><Platform>" + (provider.empty() ? "None" : provider) +
+               "</Platform><Type>" + type +
                "</Type></UserAppBase></ArrayOfUserAppBase>";
 }

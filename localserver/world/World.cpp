@@ -110,6 +110,12 @@ Player* World::FindByDevice(const std::string& deviceId) {
   return FindPlayer(players, [&](const Player& player) { return player.HasDevice(deviceId); });
 }
 
+Player* World::FindByIdentity(const std::string& provider, const std::string& token) {
+  const std::string digest = Digest(provider + ' ' + token);
+  return token.empty() ? nullptr
+                       : FindPlayer(players, [&](const Player& player) { return player.identityDigest == digest; });
+}
+
 Player& World::AddPlayer(const std::string& username) {
   int lastNumber = 5000;
   for (const auto& other : players) lastNumber = std::max(lastNumber, other->csUserId);

@@ -32,6 +32,7 @@ struct Player {
   std::string username;
   std::string email;
   Password password;         // none: the account is bound to its device
+  std::string identityProvider, identityDigest;  // who another service says they are
   std::string deviceDigest;  // the id itself opens the account, so it is never kept
   std::string userId;
   int csUserId = 0;
@@ -57,6 +58,10 @@ struct Player {
   Tie TieTo(const Player& other) const;
   bool IsCompany() const { return password.IsNone() && deviceDigest.empty(); }  // nobody signs in as them
   bool HasDevice(const std::string& id) const { return Digest(id) == deviceDigest; }
+  void SetIdentity(const std::string& provider, const std::string& token) {
+    identityProvider = provider;
+    identityDigest = Digest(provider + ' ' + token);
+  }
   void SetDevice(const std::string& id) { deviceDigest = id.empty() ? "" : Digest(id); }
 };
 
@@ -87,6 +92,7 @@ class World {
   Player* FindByName(const std::string& usernameOrId);
   Player* FindByNumber(const std::string& csUserId);
   Player* FindByEmail(const std::string& email);
+  Player* FindByIdentity(const std::string& provider, const std::string& token);
   Player* FindByDevice(const std::string& deviceId);
   Player& AddPlayer(const std::string& username);
 

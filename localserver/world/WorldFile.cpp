@@ -19,6 +19,10 @@ void WritePlayer(const Player& player, pugi::xml_node account) {
   Set(account, "email", player.email);
   Set(account, "password", player.password.Stored());
   Set(account, "device", player.deviceDigest);
+  if (!player.identityProvider.empty()) {
+    Set(account, "identityProvider", player.identityProvider);
+    Set(account, "identity", player.identityDigest);
+  }
   Set(account, "userId", player.userId);
   Set(account, "csUserId", player.csUserId);
   Set(account, "disabled", player.isDisabled);
@@ -46,6 +50,8 @@ void ReadPlayer(World& world, const pugi::xml_node& account) {
   player.email = account.attribute("email").value();
   player.password = Password::FromStored(account.attribute("password").value());
   player.deviceDigest = account.attribute("device").value();
+  player.identityProvider = account.attribute("identityProvider").value();
+  player.identityDigest = account.attribute("identity").value();
   if (const auto id = account.attribute("deviceId")) player.SetDevice(id.value());  // as older files have it
   player.userId = account.attribute("userId").value();
   player.csUserId = account.attribute("csUserId").as_int();

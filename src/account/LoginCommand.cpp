@@ -123,7 +123,7 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunSignIn() {
     case WhySave: co_return &LoginCommand::RunWhySave;
     case SignedIn: break;
     case FacebookSignIn: co_return &LoginCommand::RunSignInFacebook;
-    case AppleSignIn: co_return &LoginCommand::RunSignIn;  // not on this platform
+    case AppleSignIn: co_return &LoginCommand::RunAppleSignIn;
   }
   co_return {};
 }

@@ -68,6 +68,8 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   RoutineOf<std::string> AttemptFacebookBind();  // what the player has to be told when it failed
   RoutineOf<Screen> RecoverByFacebook();
   Routine AttemptFacebookRecover();
+  RoutineOf<Screen> RunAppleSignIn();
+  RoutineOf<Screen> RunAppleNoAccountPanel();
   Routine TellOfFailure(Ref<FacebookLoginCommand> login, std::string subfolder);
   Screen ScreenAfter(ProviderError error, const char* subfolder, Screen forNewPlayers, Screen otherwise);
   void TakeIdentity(const FacebookLoginCommand& login);

@@ -1,9 +1,11 @@
 // The ways of the sign-in flow that begin with an account of the social network.
 #include "account/LoginCommand.h"
 #include "account/LoginLogic.h"
+#include "account/networks/AppleLoginCommand.h"
 #include "account/networks/FacebookLoginCommand.h"
 #include "account/networks/FacebookManager.h"
 #include "account/networks/UploadFacebookProfileCommand.h"
+#include "account/recovery/SignInAppleNoAccountCommand.h"
 #include "account/session/SessionLogic.h"
 #include "account/signin/LoginNavPanel.h"
 #include "account/signin/LoginPanel.h"
@@ -120,6 +122,34 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunSignUpFacebook() {
   DestroyLoginNav();
   const ProviderError error = co_await AttemptFacebookLogin();
   co_return ScreenAfter(error, "RunSignUpFacebook", &LoginCommand::RunSignUpFacebookPanel, &LoginCommand::RunSignUp);
+}
+
+RoutineOf<LoginCommand::Screen> LoginCommand::RunAppleSignIn() {
+  const auto login = co_await Call(AppleLoginCommand::Create(this));
+  switch (login->result) {
+    using enum AppleLoginCommand::ResultEnum;
+    case APPLE_LOGIN_SUCCESS:
+      LogMobileRegistration("ExistingLogin_AppleSuccess", "MobileRegistration", "LOG_IN");
+      co_await AttemptAutoLogin();
+      co_return result == Result::Success ? Screen() : &LoginCommand::RunSignIn;
+    case APPLE_LOGIN_NO_ACCOUNT:
+      LogMobileRegistration("NO_ACCOUNT", "ErrorMobile", loginPanel->ActivePanelName());
+      co_return &LoginCommand::RunAppleNoAccountPanel;
+    case APPLE_LOGIN_FAILED:
+      co_await ShowErrorMessage(
+          GetString("AppleLogin.loginFailed"),
+          StringTable::GetFormattedString("FacebookLogin.loginFailedError", login->errorMessage));
+      break;
+    case APPLE_LOGIN_INIT:
+    case APPLE_LOGIN_CANCEL: break;
+  }
+  co_return &LoginCommand::RunSignIn;
+}
+RoutineOf<LoginCommand::Screen> LoginCommand::RunAppleNoAccountPanel() {
+  CreateLoginNav();
+  const auto choice = co_await Call(SignInAppleNoAccountCommand::Create(this, loginNavPanel));
+  const bool isNew = choice->result == SignInAppleNoAccountCommand::CommandResult::NewAccount;
+  co_return isNew ? &LoginCommand::RunDeviceSignIn : &LoginCommand::RunSignIn;
 }
 
 LoginCommand::Screen LoginCommand::ScreenAfter(ProviderError error, const char* subfolder, Screen forNewPlayers,

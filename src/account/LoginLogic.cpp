@@ -8,6 +8,7 @@
 #include "engine/data/Guid.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
+#include "engine/outside/AppleSignInClient.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "options/OptionsLogic.h"
@@ -22,6 +23,8 @@ std::string LoginError::Text() const {
 }
 
 namespace LoginLogic {
+bool ShouldShowAppleSignIn() { return AppleSignInClient::Instance().IsSupported(); }
+
 const Regex usernameSignupRE("^[a-zA-Z0-9]{4,16}$");
 const Regex passwordSignupRE("^[0-9a-zA-Z_+-?!().:/#]{6,10}$");  // "+-?" is a range, as on the server
 const Regex usernameLoginRE(R"(^\S{4,16}$)");

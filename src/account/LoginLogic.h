@@ -38,7 +38,7 @@ void AddCookie(const std::optional<std::string>& jexCookie);
 void PrepareForPlayer(const std::optional<std::string>& jexCookie, Account account);
 
 void HandleProfile();  // a player without a social identity has signed in: remembers how
-constexpr bool ShouldShowAppleSignIn() { return false; }
+bool ShouldShowAppleSignIn();
 
 void TrackRegistration(const std::string& playerName);
 void TrackUsernameInvalidForSignUp();

@@ -41,6 +41,11 @@ Routine BindEmailCommand::RunInternal() {
   request->newPassword = password;
   request->email = email;
   request->captcha = *captcha->answer;
+  if (identity) {
+    request->provider = identity->provider;
+    request->providerApp = identity->app;
+    request->providerToken = identity->token;
+  }
   const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString(messageKey));
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   runner->showFailureMessage = showFailure;

@@ -2,6 +2,7 @@
 
 #include "account/LoginLogic.h"
 #include "account/care/DeleteAccountPanel.h"
+#include "account/networks/AppleLoginCommand.h"
 #include "account/networks/FacebookManager.h"
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/config/EnvironmentConfig.h"
@@ -61,6 +62,19 @@ Routine DeleteAccountCommand::RequestDeletion() {
     co_return;
   }
 
+  std::string appleToken;
+  if (userApp->platformType == AppPlatformType::Login && userApp->platform == AppPlatform::Apple) {
+    const auto login = AppleLoginCommand::Create(this);
+    login->isBinding = true;  // the player stays who they are
+    co_await Call(login);
+    if (login->result != AppleLoginCommand::ResultEnum::APPLE_LOGIN_SUCCESS) {
+      DebugUtils::LogError("Apple Login Command failed with result - " + std::string(NameOf(login->result)));
+      deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
+      co_return;
+    }
+    appleToken = login->IdToken();
+  }
+
   const auto request = New<DeleteAccountRequest>(*captcha->answer, deleteAccountPanel->Input());
   if (userApp->platformType == AppPlatformType::Device) {
     const std::string provider = JexUtilities::GetSignUpPlatform();
@@ -68,13 +82,8 @@ Routine DeleteAccountCommand::RequestDeletion() {
   } else if (userApp->platform == AppPlatform::Facebook) {
     request->SetLogin("Facebook", EnvironmentConfig::Instance().apiKeys.socialApiKey,
                       FacebookManager::GetAccessToken().value_or(""));
-  } else if (userApp->platform == AppPlatform::Apple) {
-    DebugUtils::LogError(
-        "Apple Login Command failed with result - APPLE_LOGIN_FAILED");  // It has none on this platform.
-    deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
-    co_return;
   } else if (!IsPasswordAccount()) {
-    request->SetLogin(NameOf(userApp->platform), Device::PackageName(), "");
+    request->SetLogin(NameOf(userApp->platform), Device::PackageName(), appleToken);
   }
   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Deleting Account [LOCALIZE]"));
   if (runner->result != RequestResult::Success) {

@@ -5,9 +5,11 @@
 #include "account/care/BindEmailCommand.h"
 #include "account/care/SignInSaveAccountPanel.h"
 #include "account/care/SignInWhySaveAccountPanel.h"
+#include "account/networks/AppleLoginCommand.h"
 #include "account/signin/LoginNavPanel.h"
 #include "account/signup/SignUpErrors.h"
 #include "core/config/EnvironmentConfig.h"
+#include "engine/device/Device.h"
 #include "net/api/account/UpgradeDeviceRequest.h"
 #include "net/transport/ClientSession.h"
 #include "player/PlayerLogic.h"
@@ -43,6 +45,7 @@ Routine SignInSaveAccountCommand::RunInternal() {
     if (const auto way = waysOut.find(clicked); way != waysOut.end()) result = way->second;
     if (clicked == "whySaveButton") co_await ExplainSaving();
     if (clicked == "saveButton") co_await BindEmail();
+    if (clicked == "saveAppleButton") co_await BindApple();
     if (clicked == "helpButton") {
       ExternalLinkLogic::OpenUrl(
           EnvironmentConfig::Instance().userInteraction.GetFeedbackUrl("SignUp", ClientSession::Instance().username));
@@ -71,12 +74,27 @@ Routine SignInSaveAccountCommand::BindEmail() {
     }
     co_return;
   }
-  const auto binding = BindEmailCommand::Create(this, savePanel->Email(), savePanel->Password());
+  co_await Bind(BindEmailCommand::Create(this, savePanel->Email(), savePanel->Password()));
+}
+
+Routine SignInSaveAccountCommand::BindApple() {
+  const auto login = AppleLoginCommand::Create(this);
+  login->isBinding = true;  // another account's cookie must not take this player's place
+  co_await Call(login);
+  if (!login->resultCredential) co_return;
+  const auto binding = BindEmailCommand::Create(this, login->resultCredential->email, "");
+  binding->identity = {"Apple", Device::PackageName(), login->IdToken()};
+  co_await Bind(binding);
+}
+
+Routine SignInSaveAccountCommand::Bind(Ref<BindEmailCommand> binding) {
   binding->shouldShowFailure = &BindingShouldShowError;
   co_await Call(binding);
   if (binding->outcome == BindEmailCommand::Outcome::Bound) {
     result = CommandResult::Saved;
-    PlayerLogic::CurrentPlayer()->email = savePanel->Email();
+    if (const std::string& email = binding->request->email; !email.empty()) {
+      PlayerLogic::CurrentPlayer()->email = email;
+    }
   } else if (binding->request) {
     savePanel->ShowEmailError(LoginLogic::UpgradeDeviceError(*binding->request, "SIGN_UP").errorMessage);
   }

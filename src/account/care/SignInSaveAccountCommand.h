@@ -1,6 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 
+class BindEmailCommand;
 class LoginNavPanel;
 class Request;
 class SignInSaveAccountPanel;
@@ -21,6 +22,8 @@ class SignInSaveAccountCommand final : public TypedBaseCommand<SignInSaveAccount
  private:
   Routine RunInternal() override;
   Routine BindEmail();
+  Routine BindApple();
+  Routine Bind(Ref<BindEmailCommand> binding);
   Routine ExplainSaving();
 
   Ref<LoginNavPanel> navPanel;  // the caller's

@@ -9,6 +9,7 @@ PANEL(CreateSignInSaveAccountPanel, SignInSaveAccountPanel, "SignInSaveAccountPa
 
 void SignInSaveAccountPanel::Created() {
   saveFacebookButton->gameObject->SetActive(JexFacebook::IsLoginEnabled());
+  saveAppleButton->gameObject->SetActive(LoginLogic::ShouldShowAppleSignIn());
   for (TextInput* input : {static_cast<TextInput*>(emailInput), static_cast<TextInput*>(passwordInput)}) {
     input->onTap.Add(this, Clear);
   }
@@ -23,7 +24,7 @@ void SignInSaveAccountPanel::Init(bool loggingOff) {
 }
 
 Ref<ClickListener> SignInSaveAccountPanel::CreateClickListener() const {
-  return ListenTo(logoutButton, saveButton, saveFacebookButton, whySaveButton, helpButton);
+  return ListenTo(logoutButton, saveButton, saveFacebookButton, saveAppleButton, whySaveButton, helpButton);
 }
 std::string SignInSaveAccountPanel::Password() const {
   return Substring(AccountCredentialsPanel::Password(), 0, LoginLogic::maxPasswordLength);

@@ -17,6 +17,7 @@ class SignInSaveAccountPanel final : public AccountCredentialsPanel {
   Part<Button> logoutButton{this, "logoutButton"};
   Part<Button> saveButton{this, "saveButton"};
   Part<Button> saveFacebookButton{this, "saveFacebookButton"};
+  Part<Button> saveAppleButton{this, "saveAppleButton"};
   Part<Button> whySaveButton{this, "whySaveButton"};
   Part<Button> helpButton{this, "helpButton"};
   Part<Label> warningLabel{this, "warningLabel"};

@@ -9,6 +9,7 @@ using Key = const char*;
 // Signing in. Secrets: only the settings file holds their values.
 inline constexpr Key AutoLoginCookie = "login.cookie";
 inline constexpr Key SocialLoginId = "login.socialId";  // of the saved sign-in
+inline constexpr Key AppleUserId = "AppleUserId";       // who signed in by the other platform's identity
 inline constexpr Key AndroidGUID = "login.androidguid";
 inline constexpr Key UnBindedPlayer = "UnbindedPlayer";                  // 1: the account belongs to this device alone
 inline constexpr Key SaveAccountPrompt = "SaveAccountPrompt";            // 0: the player doesn't want to be asked again

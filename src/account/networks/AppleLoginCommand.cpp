@@ -1,0 +1,101 @@
+#include "account/networks/AppleLoginCommand.h"
+
+#include "account/LoginLogic.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/data/Format.h"
+#include "engine/device/Device.h"
+#include "engine/files/Settings.h"
+#include "net/api/account/CheckProviderRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+
+using enum AppleLoginCommand::ResultEnum;
+
+namespace {
+// It outlives a command that ends before the client has answered.
+template <class T>
+struct Awaited final : Object {
+  std::optional<T> value;
+  bool KeepWaiting() const { return !value; }
+};
+}  // namespace
+
+Routine AppleLoginCommand::RunInternal() {
+  AppleSignInClient& client = AppleSignInClient::Instance();
+  if (!client.IsSupported()) {
+    errorMessage = "This platform does not support Sign In with Apple.";
+    co_return;
+  }
+  client.onCredentialsRevoked.Add(this, &AppleLoginCommand::OnCredentialsRevoked);
+  if (co_await IsKnownHere() && co_await LogIn(&AppleSignInClient::QuickLogin)) co_return;
+  co_await LogIn(&AppleSignInClient::LoginWithAppleId);
+}
+
+// Who never signed in here may still do so without a question.
+RoutineOf<bool> AppleLoginCommand::IsKnownHere() {
+  using State = AppleSignInClient::CredentialState;
+  if (!Settings::Has(PlayerPrefsKey::AppleUserId)) co_return true;
+  const auto state = New<Awaited<State>>();
+  AppleSignInClient::Instance().GetCredentialState(Settings::Text(PlayerPrefsKey::AppleUserId),
+                                                   [state](State answer) { state->value = answer; });
+  co_await state;
+  const bool isKnown = state->value == State::Authorized || state->value == State::Transferred;
+  if (!isKnown) Settings::Remove(PlayerPrefsKey::AppleUserId);
+  co_return isKnown;
+}
+
+// Whether an identity came of it, which has then been looked up.
+RoutineOf<bool> AppleLoginCommand::LogIn(Way way) {
+  const auto awaited = New<Awaited<AppleSignInClient::Answer>>();
+  (AppleSignInClient::Instance().*way)(
+      [awaited](const AppleSignInClient::Answer& answer) { awaited->value = answer; });
+  co_await awaited;
+  const auto& answer = *awaited->value;
+  if (!answer.credential) {
+    const bool isCanceled = answer.authorizationError == AppleSignInClient::kCanceledByPlayer;
+    result = isCanceled ? APPLE_LOGIN_CANCEL : APPLE_LOGIN_FAILED;
+    errorMessage = Format("{0}. Please try again.", {answer.errorCode});
+    co_return false;
+  }
+  if (!answer.credential->isAppleId) co_return false;
+  Settings::SetText(PlayerPrefsKey::AppleUserId, answer.credential->userId);
+  if (answer.credential->identityToken.empty()) {
+    result = APPLE_LOGIN_FAILED;
+    errorMessage = "Credential did not contain id token";
+    co_return true;
+  }
+  resultCredential = answer.credential;
+  co_await CheckAccount();
+  co_return true;
+}
+
+Routine AppleLoginCommand::CheckAccount() {
+  const auto request = New<CheckProviderRequest>("Apple", Device::PackageName(), IdToken());
+  const auto runner = ExecuteRequestCommand::Create(this, request, "Sign In with Apple");
+  runner->shouldShowFailure = [](const Request& failed) {
+    return static_cast<const CheckProviderRequest&>(failed).result == CheckProviderRequest::Result::FAILED;
+  };
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Canceled) {
+    result = APPLE_LOGIN_CANCEL;
+    errorMessage = "API request canceled.";
+  } else if (runner->result == ExecuteRequestCommand::Result::Success) {
+    result = APPLE_LOGIN_SUCCESS;
+    errorMessage = "API request success.";
+    if (isBinding) co_return;
+    errorMessage += " Adding cookie, binding account.";
+    LoginLogic::AddCookie(request->jexCookie);
+    LoginLogic::PlayerAccountBound();
+  } else if (request->result == CheckProviderRequest::Result::NO_JEX_ACCOUNT) {
+    result = APPLE_LOGIN_NO_ACCOUNT;
+    errorMessage = "API request failed, no Jex account";
+  } else {
+    result = APPLE_LOGIN_FAILED;
+    errorMessage = "API request failed";
+  }
+}
+
+void AppleLoginCommand::OnCredentialsRevoked(const std::string& message) {
+  errorMessage = "Apple Sign In credentials revoked - " + message;
+  Settings::Remove(PlayerPrefsKey::AppleUserId);
+  result = APPLE_LOGIN_FAILED;
+}
