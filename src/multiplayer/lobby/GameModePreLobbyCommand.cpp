@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "multiplayer/lobby/GameModeBaseLobbyCommand.h"
+#include "multiplayer/lobby/slots/GameModeZaraRUSlotCommand.h"
 #include "multiplayer/settings/GameModeData.h"
 #include "multiplayer/settings/GameModeSearchCreateGameCommand.h"
 #include "net/api/multiplayer/ActivateRequest.h"

@@ -1,6 +1,7 @@
 #include "engine/device/Device.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "net/errors/ConnectionLostPanel.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
 
 namespace {
 struct HostLobby : LobbyTest {};
@@ -72,6 +73,19 @@ TEST_F(HostLobby, FailuresLeadBackToTheSettings) {
   server.Fault("kind=errorCode&operation=Start&value=112");  // Somebody was still on the way: it is tried again.
   TeeOff();
   ExpectGameBegins();
+}
+
+TEST_F(HostLobby, ABagThatCantBePlayedIsPackedFirst) {
+  Arrive();
+  server.Fault("kind=errorCode&operation=SetEquipping&value=3012");
+  Open(Mode::StrokePlayMP, true);
+  Await<TopEquipmentCommand>();
+  Pass(2);
+  EXPECT_FALSE(Seen("ButtonTeeOff") || Seen("ButtonAnyone")) << "the lobby makes way";
+  PressBack();
+  OpenNextPlaceToAnyone();
+  LetServerWait(11);
+  RunUntil([&] { return CanTeeOff(); });
 }
 
 TEST_F(HostLobby, OutlastsALostNetwork) {
