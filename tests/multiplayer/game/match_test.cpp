@@ -105,3 +105,17 @@ TEST_F(LiveMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
     if (HasFailure()) return;
   }
 }
+
+TEST_F(LiveMatchTest, AHoleCanBeConceded) {
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "front_9";
+  setup->gameType = GameType::MatchPlay;
+  StartAgainst({"Marlow"}, setup);
+  AwaitShotSetup();
+  Click("ButtonMenu");
+  Click("concedeHoleButton");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Game().currentHoleIndex == 1; });
+  EXPECT_TRUE(GameLogic::LocalMultiplayerSession()->holeSessions.front().isConceded);
+}
