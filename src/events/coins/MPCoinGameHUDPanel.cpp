@@ -1,3 +1,42 @@
 #include "events/coins/MPCoinGameHUDPanel.h"
 
+#include "engine/ui/templates/Template.h"
+#include "play/game/GameLogic.h"
+#include "ui/ClickListener.h"
+#include "ui/tweens/PlayTweenHelper.h"
+
 PANEL(CreateMPCoinGameHUDPanel, MPCoinGameHUDPanel, "MPHUDPanel", BaseWidth)
+
+void MPCoinGameHUDPanel::Init() {
+  MPHUDPanel::Init();
+  player1 = AddEntry(playerPosition1, GameLogic::LocalMultiplayerSession());
+  player1->SetBuffs();
+  player2 = AddEntry(playerPosition2, GameLogic::FindRemoteSession());
+}
+
+Ref<MultiplayerHUDEntry> MPCoinGameHUDPanel::AddEntry(GameObject* position, const PlayerHUDEntry::Session& session) {
+  auto entry = Instantiate(mpEntryTemplate, position);
+  entry->Init(session);
+  return entry;
+}
+
+Ref<ClickListener> MPCoinGameHUDPanel::CreateClickListener() const {
+  const auto clicks = MPHUDPanel::CreateClickListener();
+  for (const auto& entry : {player1, player2}) {
+    if (entry) clicks->Append(entry->CreateClickListener());
+  }
+  return clicks;
+}
+
+void MPCoinGameHUDPanel::MultiplayerClockActive(bool isActive) {
+  UpdateEntries(isActive, false);
+  if (isActive) TellOfTurn();
+}
+
+void MPCoinGameHUDPanel::UpdateEntries(bool isClockActive, bool isRefresh) {
+  for (const auto& entry : {player1, player2}) entry->UpdatePlayer(entry->playerSession, isClockActive, isRefresh);
+  static constexpr int turn = 31;  // moves the opponent forward
+  PlayTweenHelper::PlayTweenGroup(
+      player2TurnTween, turn, player2->isPlayersTurn ? PlayTween::Direction::Forward : PlayTween::Direction::Reverse,
+      false);
+}

@@ -1,4 +1,5 @@
 #include "events/EventDeepLinks.h"
+#include "events/coins/MPCoinGameHUDPanel.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
@@ -25,6 +26,9 @@ struct SavedMatches : RoundTest {
 
 TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   PlayForCoins();
+  Await<MPCoinGameHUDPanel>();
+  Pass(2);
+  Photograph("coin-game-hud");
   const std::string gameId = Game().gameId;
   KillClientAndStartAgain();
   Await<MPVersusPanel>();
