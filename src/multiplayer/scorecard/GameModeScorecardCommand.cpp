@@ -30,12 +30,14 @@ Routine GameModeScorecardCommand::RunInternal() {
   ShowPanel();
   if (CloseMatch::ShouldSuggestGift(playerEquippedBalls)) scorecardPanel->EnableGifting();
 
-  while (IsRunning()) {
+  for (;;) {
     const auto clicks = scorecardPanel->CreateClickListener();
     const Ref<GameObject> first = co_await clicks->NextOrBack();
     clicks->DetachAll();  // the tabs that the answer switches are no clicks
     // A tab that goes off is told of before the one that takes its place.
-    for (auto clicked = first; clicked; clicked = clicks->Pop()) co_await HandleClick(clicked);
+    for (auto clicked = first; clicked; clicked = clicks->Pop()) {
+      if (co_await ClosesWith(clicked)) co_return;
+    }
   }
 }
 
@@ -55,16 +57,16 @@ void GameModeScorecardCommand::ShowPanel() {
   if (GameLogic::Game().IsShootouts()) NotBuilt("shootouts: their page of the scorecard");
 }
 
-Routine GameModeScorecardCommand::HandleClick(Ref<GameObject> clicked) {
-  if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return Exit();
+RoutineOf<bool> GameModeScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
+  if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return true;
   const auto* toggle = clicked->Find<Toggle>();
-  if (toggle && !toggle->Value()) co_return;  // the one that another has just replaced
+  if (toggle && !toggle->Value()) co_return false;  // the one that another has just replaced
 
   using enum ScorecardComponent::ComponentName;
   ScorecardPanel& panel = *scorecardPanel;
   switch (clicked->Find<ScorecardComponent>()->GetArchetype()) {
     case GiftButton: co_await GiveBall(); break;
-    case CloseButton: Exit(); break;
+    case CloseButton: co_return true;
     case ScorecardTab: panel.ChangeSection(ScorecardPanel::Scorecard); break;
     case StatsTab: panel.ChangeSection(ScorecardPanel::Stats); break;
     case SummaryTab:
@@ -81,12 +83,10 @@ Routine GameModeScorecardCommand::HandleClick(Ref<GameObject> clicked) {
     case StatsDriving: panel.StatsEntry()->ShowDriving(); break;
     case StatsApproach: panel.StatsEntry()->ShowApproach(); break;
     case StatsPutting: panel.StatsEntry()->ShowPutting(); break;
-    case Rematch:
-      wantsRematch = true;
-      Exit();
-      break;
+    case Rematch: wantsRematch = true; co_return true;
     case Invalid: break;
   }
+  co_return false;
 }
 
 // Of the player in whose row the button stands; there it leads back.

@@ -14,7 +14,7 @@ class GameModeScorecardCommand final : public ScorecardScreenCommand {
  private:
   Routine RunInternal() override;
   void ShowPanel();
-  Routine HandleClick(Ref<GameObject> clicked);
+  RoutineOf<bool> ClosesWith(Ref<GameObject> clicked);
   void ShowSummary(const GameObject& expandButton);
   Routine GiveBall();
   Routine Share();

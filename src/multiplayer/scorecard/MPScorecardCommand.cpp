@@ -78,13 +78,13 @@ void MPScorecardCommand::EndTimer() {
 
 Routine MPScorecardCommand::Listen() {
   const auto clicks = scoreCardBasePanel->CreateClickListener();
-  while (IsRunning()) {
+  for (;;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
-    co_await HandleClick(clicked);
+    if (co_await ClosesWith(clicked)) co_return;
   }
 }
 
-Routine MPScorecardCommand::HandleClick(Ref<GameObject> clicked) {
+RoutineOf<bool> MPScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
   ScorecardBasePanel& panel = *scoreCardBasePanel;
   const auto is = [&](const Ref<Button>& button) { return clicked == button->gameObject; };
   if (const auto section = panel.FindChosenSection(clicked)) {
@@ -92,23 +92,28 @@ Routine MPScorecardCommand::HandleClick(Ref<GameObject> clicked) {
   } else if (const auto page = panel.statsTabsEntry->FindChosenPage(clicked)) {
     panel.statsTabsEntry->ShowPage(*page);
   } else if (clicked == ApplicationEventManager::AndroidBackKeyObject()) {
-    OnBack();
+    co_return ClosesWithBack();
   } else if (is(panel.continueButton) || is(panel.exitButton)) {
-    Exit();
+    co_return true;
   } else if (is(panel.giftButton)) {
     co_await GiveBall(true);
   } else if (is(panel.rematchButton)) {
     wantsRematch = true;
-    Exit();
+    co_return true;
   } else if (is(panel.friendButton) || is(panel.mpScorecard->addFriendButton)) {
     co_await AddFriend();
   }
+  co_return false;
 }
 
-void MPScorecardCommand::OnBack() {
-  if (chatCommand && chatCommand->IsChatOpen()) return chatCommand->OnPanelInteraction();
+// An open chat goes first.
+bool MPScorecardCommand::ClosesWithBack() {
+  if (chatCommand && chatCommand->IsChatOpen()) {
+    chatCommand->OnPanelInteraction();
+    return false;
+  }
   if (SessionLogic::IsSessionComplete()) InvitationManager::CancelRematch(GameLogic::Game().gameId);
-  Exit();
+  return true;
 }
 
 Routine MPScorecardCommand::GiveBall(bool showError) {

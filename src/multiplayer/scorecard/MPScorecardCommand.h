@@ -17,8 +17,8 @@ class MPScorecardCommand final : public ScorecardScreenCommand {
   void ShowPanel();
   Routine LoadStats();
   Routine Listen();
-  Routine HandleClick(Ref<GameObject> clicked);
-  void OnBack();
+  RoutineOf<bool> ClosesWith(Ref<GameObject> clicked);
+  bool ClosesWithBack();
   Routine GiveBall(bool showError);
   Routine AddFriend();
   void OnTimerComplete();

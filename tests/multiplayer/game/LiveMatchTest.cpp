@@ -111,8 +111,8 @@ void LiveMatchTest::PlayToEnd(const std::string& order) {
 }
 
 void LiveMatchTest::GoOnToHome() {
-  static constexpr const char* ways[] = {"Button_Continue", "continueButton", "Button_Main_Menu", "Button1",
-                                         "Button2_2"};
+  static constexpr const char* ways[] = {"Button_Continue",  "continueButton", "closeButton", "Button_Close",
+                                         "Button_Main_Menu", "Button1",        "Button2_2"};
   RunUntil([&] {
     for (const char* way : ways) {
       if (Seen(way) && !Find<TopHomeMenuPanel>()) Click(way);
