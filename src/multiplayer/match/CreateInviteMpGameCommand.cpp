@@ -8,6 +8,7 @@
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/Player.h"
 #include "social/invitations/InvitationManager.h"
@@ -24,6 +25,13 @@ Ref<CreateInviteMpGameCommand> CreateInviteMpGameCommand::Create(BaseCommand* pa
 
 Routine CreateInviteMpGameCommand::RunInternal() {
   InvitationManager::onInviteEvents->Add(this, &CreateInviteMpGameCommand::OnInvitation);
+  // The friend's may have come while this player was still choosing.
+  for (const auto& invitation : std::vector(ClientSession::Instance().invitations)) OnInvitation(invitation);
+  if (!joinsOtherGame) co_await PlayOwnGame();
+  if (joinsOtherGame && !IsPlayed()) result = Result::JoinInvitedGame;
+}
+
+Routine CreateInviteMpGameCommand::PlayOwnGame() {
   versusPanel = CreateMPVersusPanel();
   versusPanel->Init(false, true);
   ListenToDeviceBack();
@@ -41,9 +49,7 @@ Routine CreateInviteMpGameCommand::RunInternal() {
   }
   co_await QuitGame({}, true);
   HideProgress();
-  if (joinsOtherGame) {
-    result = Result::JoinInvitedGame;
-  } else if (lobby.end == End::Failed && !HasGivenUp()) {
+  if (lobby.end == End::Failed && !HasGivenUp()) {
     const bool hasTimedOut = lobby.failureReason == MPAutoLobbyCommand::FailureReason::TimedOut;
     co_await ShowWhyNot(hasTimedOut ? "multiplayer.invite.TimedOut" : lobby.quitReason);
   }

@@ -16,6 +16,7 @@ class CreateInviteMpGameCommand final : public MatchCommand {
 
  private:
   Routine RunInternal() override;
+  Routine PlayOwnGame();
   bool IsPlayed() const override { return result == Result::PlayGame; }
   RoutineOf<std::string> ChooseCourse();  // its id; empty when there is none
   RoutineOf<Outcome> OpenGame(std::string courseId);

@@ -101,6 +101,8 @@ RoutineOf<MatchCommand::Outcome> CreateQuickMpGameCommand::OpenGame() {
 
   const OpenGameResponse& reply = *request->response;
   RavorerRequestHandler::Instance().actorSessionId = reply.ASID;
+  // A game that makes no sense would be found again at once.
+  if (!MpGameIdentifier::CreateFromNameString(reply.name)) co_return Outcome();
   const auto lobby = MPAutoLobbyCommand::Create(this, reply, coinGame.mpLobbyShootoutsNavSession, LobbyTimeOut());
   co_return co_await RunLobby(lobby, std::make_shared<const EventList>(reply.events));
 }

@@ -15,7 +15,7 @@ static double TimeOut() {
   return times.inviteBannerTimeout >= 1 ? times.inviteBannerTimeout : times.inviteResponseTimeout;
 }
 bool MPBannerNotificationCommand::IsOver() const {
-  return invitation->type == Invitation::Type::Canceled || invitation->type == Invitation::Type::Expired;
+  return invitation->type != Invitation::Type::Invite_Client && invitation->type != Invitation::Type::Invite_Server;
 }
 
 Routine MPBannerNotificationCommand::RunInternal() {

@@ -5,7 +5,7 @@
 class MPBannerNotificationPanel;
 
 // A banner over the screen: somebody invites the player to a game. It goes when it is closed, when its time is over and
-// when the invitation is taken back.
+// when the invitation is accepted elsewhere or taken back.
 class MPBannerNotificationCommand final : public TypedBaseCommand<MPBannerNotificationCommand> {
  public:
   enum class Result { None, OpenInvite };

@@ -27,7 +27,7 @@ std::string ScoreWindow::ToPattern() const {
     DebugUtils::LogWarning("Too many characters to parse regex");
     return "()";
   }
-  if (low / 10 == high / 10) return "(" + Decade(low, low % 10, high % 10) + ")";
+  if (low <= high && low / 10 == high / 10) return "(" + Decade(low, low % 10, high % 10) + ")";
 
   std::string parts;
   if (low % 10 != 0) parts += Decade(low, low % 10, 9) + "|";

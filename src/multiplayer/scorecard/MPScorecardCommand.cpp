@@ -3,11 +3,10 @@
 #include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
+#include "multiplayer/match/RiskPools.h"
 #include "multiplayer/scorecard/CloseMatch.h"
 #include "multiplayer/scorecard/MPScorecardEntry.h"
-#include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/records/PlayerInfoData.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/game/flow/LoadGameStatsCommand.h"
@@ -40,14 +39,7 @@ Routine MPScorecardCommand::RunInternal() {
 }
 
 Routine MPScorecardCommand::PrepareCoinGame() {
-  if (GameLogic::RiskPools().empty()) {
-    const auto request = New<GetRiskPoolsRequest>();
-    const std::string progress = StringTable::GetExpandedString("webrequest.gettingroominfo");
-    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, progress));
-    if (runner->result == ExecuteRequestCommand::Result::Success) {
-      GameLogic::HandleRiskPoolUpdateRequest(*request->response);
-    }
-  }
+  co_await LoadRiskPools(Ref<BaseCommand>(this));
   // Nobody is left to talk to.
   if (SessionLogic::IsSessionComplete() && chatCommand && !GameLogic::IsRemotePlayerActive()) {
     chatCommand->KeepChatHidden(true);

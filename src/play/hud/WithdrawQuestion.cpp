@@ -5,8 +5,8 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
+#include "multiplayer/match/RiskPools.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/game/rules/GameEventHandlers.h"
@@ -41,12 +41,7 @@ RoutineOf<CoinGameStake> CoinGameStake::OfRoom(Ref<BaseCommand> parent, std::str
   stake.entryFee = room->entryFee;
   stake.room = room->IsSponsorActive() ? StringTable::GetExpandedString(room->sponsorName) : room->prettyName;
 
-  if (GameLogic::RiskPools().empty()) {
-    const auto request = New<GetRiskPoolsRequest>();
-    const auto runner = co_await Call(ExecuteRequestCommand::Create(parent, request));
-    if (runner->result == ExecuteRequestCommand::Result::Success)
-      GameLogic::HandleRiskPoolUpdateRequest(*request->response);
-  }
+  co_await LoadRiskPools(parent);
   const RiskPool* pool = GameLogic::GetRiskPool(entryFee);
   stake.isAllIn = !pool || pool->entryFee == "-1";
   stake.prize = stake.isAllIn ? StringTable::GetExpandedString("allin") : pool->winnings;

@@ -230,7 +230,8 @@ void Keeper::Update() {
   const DateTime now = DateTime::Now();
   for (const InvitationPtr& invitation : std::vector(Listed())) {
     if (invitation->actorSessionId == RavorerRequestHandler::Instance().actorSessionId) {
-      RemoveInvitation(invitation->actorSessionId);  // the player is in that game
+      invitation->type = Invitation::Type::Accepted;  // the player is in that game
+      RemoveInvitation(invitation->actorSessionId);
     } else if (invitation->type != Invitation::Type::Expired &&
                (now - invitation->timeStamp).TotalSeconds() >= Invitation::secondsOpen) {
       invitation->type = Invitation::Type::Expired;

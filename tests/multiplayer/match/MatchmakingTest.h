@@ -1,10 +1,12 @@
 #pragma once
 #include "core/config/MobileConfigRepository.h"
+#include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/events/GameEvents.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
 #include "social/chat/TwoPlayersTest.h"
+#include "social/friends/FriendList.h"
 #include "social/invitations/Invitation.h"
 
 // Robin's client looks for a match. Alex plays along by hand.
@@ -13,6 +15,25 @@ struct MatchmakingTest : TwoPlayersTest {
     MobileConfigVars config = MobileConfigRepository::Vars();
     change(config.multiplayer);
     MobileConfigRepository::Add(config);
+  }
+
+  // To three holes.
+  void InviteFromMenu(const std::string& name) {
+    const auto link = std::make_shared<CreateMPGameDeepLink>();
+    link->playFriends = true;
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    RunUntil([&] { return Find<FriendList>() && !Find<FriendList>()->Players().empty(); });
+    Pass(1);
+    Photograph("versus-friends");
+    for (const auto& player : FriendsLogic::Friends(Find<FriendList>()->Players())) {
+      if (player->username == name) Find<FriendList>()->onProfile.Raise(player);
+    }
+    Pass(0.2);
+    Click("ButtonSendInvite");
+    RunUntil([&] { return Seen("Button3Hole"); });
+    Pass(1);
+    Photograph("versus-holes");
+    Click("Button3Hole");
   }
 
   // Alex hears of an invitation, and takes part with it from then on.

@@ -1,12 +1,10 @@
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
-#include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "multiplayer/match/MatchmakingTest.h"
-#include "social/friends/FriendList.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 
@@ -92,21 +90,7 @@ TEST_F(Matches, WhyAFriendDoesNotComeIsShownAsTheyWroteIt) {
 // Through the menus, with the company that the server has for lonely players.
 TEST_F(Matches, AFriendIsChosenWithTheHolesAndPlays) {
   GoHome();
-  const auto link = std::make_shared<CreateMPGameDeepLink>();
-  link->playFriends = true;
-  Find<TopMainMenuCommand>()->DispatchDeepLink(link);
-  RunUntil([&] { return Find<FriendList>() && !Find<FriendList>()->Players().empty(); });
-  Pass(1);
-  Photograph("versus-friends");
-  for (const auto& player : FriendsLogic::Friends(Find<FriendList>()->Players())) {
-    if (player->username == "Marlow") Find<FriendList>()->onProfile.Raise(player);
-  }
-  Pass(0.2);
-  Click("ButtonSendInvite");
-  RunUntil([&] { return Seen("Button3Hole"); });
-  Pass(1);
-  Photograph("versus-holes");
-  Click("Button3Hole");
+  InviteFromMenu("Marlow");
   RunUntil([&] { return Find<PlayMpGameCommand>() != nullptr; });
   EXPECT_EQ(Game().MultiplayerCount(), 2);
 }

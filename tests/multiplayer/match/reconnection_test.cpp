@@ -1,0 +1,40 @@
+#include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/match/panels/GameModeReconnectionPanel.h"
+#include "net/api/multiplayer/GetSavedMpGameRequest.h"
+#include "net/api/social/GetInvitationsRequest.h"
+
+namespace {
+struct Reconnection : LiveMatchTest {
+  // As Casey's client does it, up to the wait for Robin.
+  void CaseyComesBack() {
+    const auto saved =
+        ParseXml<SavedGameResponse<SavedMultiplayerGame>>(casey.Game(kGameServer, "GetSavedMpGame", "").body).game;
+    ASSERT_TRUE(saved);
+    casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"","Filter":"1")");
+    casey.Game(kGameServer, "WaitForOpponent", R"("IsResumeScreen":"0","Name":")" + saved->gameName + '"');
+    const auto rooms =
+        ParseXml<GetInvitationsResponse>(casey.Game(kGenericRouter, "GetInv", R"("Values":"")").body).actorSessions;
+    ASSERT_EQ(rooms.size(), 1U);
+    casey.actorSession = rooms[0].id;
+    EXPECT_EQ(AttributeOf(casey.Game(kGenericRouter, "Activate", R"("Values":"")"), "ERR"), "0");
+  }
+};
+}  // namespace
+
+TEST_F(Reconnection, ShowsWhoIsWaitedForAndHowLong) {
+  StartMatch();
+  CaseyLoads();
+  AwaitShotSetup();
+  const std::string gameId = Game().gameId;
+  KillClientAndStartAgain();
+  Await<GameModeReconnectionPanel>();
+  RunUntil([&] { return Find<GameModeReconnectionPanel>()->HasOpponents(); });
+  Pass(1);
+  Photograph("reconnection-waiting");
+  EXPECT_THAT(TextOf("statusLabel"), testing::MatchesRegex("Loses the game in\n[0-9]+:[0-9][0-9]"));
+  CaseyComesBack();
+  Await<PlayMpGameCommand>();
+  EXPECT_EQ(Game().gameId, gameId);
+  RunUntil([&] { return !Find<GameModeReconnectionPanel>(); });
+}

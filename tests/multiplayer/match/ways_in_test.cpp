@@ -1,0 +1,134 @@
+#include "devices/SwingDeviceManager.h"
+#include "events/coins/RoomSelectPanel.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/match/CreateInviteMpGameCommand.h"
+#include "multiplayer/match/CreateQuickMpGameCommand.h"
+#include "multiplayer/match/JoinMpGameCommand.h"
+#include "multiplayer/match/MPBannerNotificationPanel.h"
+#include "multiplayer/match/MatchmakingTest.h"
+#include "player/PlayerLogic.h"
+#include "social/invitations/InvitationManager.h"
+
+using HoleGroup = MpGameIdentifier::HoleGroup;
+
+namespace {
+// From the home screen, as a player gets into a match.
+struct WaysIntoMatches : MatchmakingTest {
+  void Tap(const std::string& room) {
+    for (const RoomSelectEntry* entry : world.Root()->FindAllInChildren<RoomSelectEntry>()) {
+      if (entry->riskPool.name == room) entry->button->onClick.Raise(entry->gameObject);
+    }
+  }
+  // What was looked for, from the first search on.
+  std::vector<std::string> ScoresSearched() const {
+    const std::string log = server.Log();
+    std::vector<std::string> windows;
+    const std::string key = ";Avg=";
+    for (std::size_t at = 0; (at = log.find("regex://", at)) != std::string::npos; ++at) {
+      const std::size_t begin = log.find(key, at) + key.size();
+      windows.push_back(log.substr(begin, log.find(";CG=", begin) - begin));
+    }
+    return windows;
+  }
+};
+}  // namespace
+
+TEST_F(WaysIntoMatches, APressARoomAnOpponentAndTheFirstTee) {
+  GoHome();
+  Click("ButtonPlay");
+  Await<RoomSelectPanel>();
+  Pass(1);
+  Tap("ORCHARD");
+  Await<MPVersusPanel>();
+  Pass(1);
+  Photograph("versus-coins-searching");
+  EXPECT_TRUE(Seen("coinRoomLabel"));
+  RunUntil([&] { return Find<MPVersusPanel>()->HasOpponents(); });
+  Pass(1);
+  Photograph("versus-coins-found");
+  const Ref<MPVersusPanel> panel(Find<MPVersusPanel>());
+  RunUntil([&] {
+    EXPECT_TRUE(panel || IsMeterReady() || Find<PlayMpGameCommand>()) << "nothing is on the screen";
+    return !panel;
+  });
+  Photograph("versus-coins-first-tee");
+  RunUntil([&] { return Game().coinsEntryFee == "100" && (IsMeterReady() || !GameLogic::IsLocalPlayerActive()); });
+}
+
+TEST_F(WaysIntoMatches, ALonelySearchTakesMoreAndMoreScores) {
+  GoHome();
+  server.Post(server.Http() + "/control/company?mood=off", "");
+  Configure([](auto& config) {
+    for (auto& criterion : config.coinGames.matching) criterion.timeOut = 1;
+  });
+  PlayerLogic::CurrentPlayer()->coinStreakScoreAvg = 100.7F;
+  const auto search = CreateQuickMpGameCommand::Create(nullptr);
+  search->CreateCoinGame({.holeGroup = HoleGroup::Random3, .entryFee = "100", .courseIdName = "LARK"});
+  search->Run();
+  RunUntil([&] { return ScoresSearched().size() >= 4; });
+  const auto windows = ScoresSearched();
+  EXPECT_EQ(windows[0], "(9[0-9]|10[0-9]|110)");
+  EXPECT_EQ(windows[1], "(7[5-9]|8[0-9]|9[0-9]|10[0-9]|11[0-9]|12[0-5])");
+  EXPECT_EQ(windows[2], "[^;]+");
+  EXPECT_EQ(windows[3], "[^;]+");
+  Click("ButtonCancel");
+  AwaitEnd(search);
+}
+
+TEST_F(WaysIntoMatches, PlayersWithASwingDeviceChooseTheHoles) {
+  GoHome();
+  *SwingDeviceManager::selectedDevice = SwingDeviceType::Phigolf;
+  Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CreateMPGameDeepLink>());
+  RunUntil([&] { return Seen("ButtonAnyHole"); });
+  Pass(1);
+  Photograph("versus-device-holes");
+  Click("ButtonAnyHole");
+  RunUntil([&] { return Seen("ButtonCancel"); });
+  Click("ButtonCancel");
+  RunUntil([&] { return Seen("Button3Hole"); });  // asked again
+  Pass(1);
+  Click("Button3Hole");
+  Await<PlayMpGameCommand>();
+  EXPECT_EQ(Game().MultiplayerCount(), 2);
+}
+
+TEST_F(WaysIntoMatches, FriendsWhoInviteEachOtherEndInOneGame) {
+  const char* const theirs = "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1";
+  GoHome();
+  InviteFromMenu("Alex");
+  AlexHears<InvitationEvent>();
+  InviteRobin(alex, theirs);
+  Await<JoinMpGameCommand>();
+  AlexHears<ActivateEvent>();
+  Pass(1);
+  Photograph("versus-crossed");
+  AlexQuits("");
+  Click("ButtonRemove");
+  Await<TopHomeMenuPanel>();
+  Pass(1);
+  EXPECT_FALSE(Find<MPBannerNotificationPanel>()) << "the game's invitation is offered again";
+
+  // Alex's may have come before, too.
+  InviteRobin(alex, theirs);
+  Hear();
+  RunUntil([&] { return !Invitations().empty(); });
+  const auto command = CreateInviteMpGameCommand::Create(nullptr, {alexId});
+  command->Run();
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, CreateInviteMpGameCommand::Result::JoinInvitedGame);
+  EXPECT_EQ(*InvitationManager::activeInvitation, Invitations().back());
+}
+
+TEST_F(WaysIntoMatches, ABannerGoesWithItsInvitation) {
+  GoHome();
+  InviteRobin(alex);
+  Await<MPBannerNotificationPanel>();
+  Pass(1);
+  Photograph("versus-banner");
+  AlexQuits("");
+  Hear();
+  EXPECT_TRUE(Invitations().empty());
+  Pass(1);  // of the ten seconds that it would stay
+  EXPECT_FALSE(Find<MPBannerNotificationPanel>());
+}
