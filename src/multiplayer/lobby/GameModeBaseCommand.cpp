@@ -27,9 +27,12 @@ Routine GameModeBaseCommand::RunGameModeOpenGameSessionCommand(Ref<BaseCommand> 
   auto& step = dynamic_cast<IGameModeOpenGameSessionCommand&>(*command);
   if (gameModeData) step.Init(gameModeData);
   co_await Call(command);
+  if (!step.IsResultKeepGameOpen()) co_await LeaveRoom(parent);
+}
 
+Routine GameModeBaseCommand::LeaveRoom(Ref<BaseCommand> parent) {
   auto& handler = RavorerRequestHandler::Instance();
-  if (step.IsResultKeepGameOpen() || !handler.IsActorSessionActive()) co_return;
+  if (!handler.IsActorSessionActive()) co_return;
   const auto quit = New<QuitRequest>(handler.actorSessionId);
   const auto runner = ExecuteRequestCommand::Create(parent, quit);
   runner->allowCancel = ExecuteRequestCommand::AfterError;

@@ -20,6 +20,7 @@ class GameModeBaseCommand : public BaseCommand {
   // room. The command implements `IGameModeOpenGameSessionCommand`.
   static Routine RunGameModeOpenGameSessionCommand(Ref<BaseCommand> parent, Ref<BaseCommand> command,
                                                    std::shared_ptr<GameModeData> gameModeData);
+  static Routine LeaveRoom(Ref<BaseCommand> parent);  // if the player is in one
 
  protected:
   // Makes a command of a class that shares one of these bases.

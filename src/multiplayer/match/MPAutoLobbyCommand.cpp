@@ -239,5 +239,4 @@ void MPAutoLobbyCommand::HandleQuit(const QuitEvent& event) {
       if (isOpponent) ClientSession::Instance().recentPlayer = actor->userId;  // the first one counts
     }
   }
-  if (quitReason.empty()) quitReason = "Invite.Reason4";
 }

@@ -63,6 +63,7 @@ Routine GameModeCommand::LoadChallengeValues() {
   if (runner->result == ExecuteRequestCommand::Result::Success) {
     SessionLogic::SetChallengeValues(*request->response);
   } else {
+    co_await LeaveRoom(Ref<BaseCommand>(this));  // An invitation may have led into one already.
     Exit();
   }
 }

@@ -60,20 +60,21 @@ void GameModeLobbyCourseSettingsEntry::AddConditions(const IGameModeData& game) 
          EnumConverter::GreenSpeedToStringWithValue(game.SavedGreenSpeedId(), false, false));
 }
 void GameModeLobbyCourseSettingsEntry::AddStake(const IGameModeData& game) {
+  const GameType type = game.GetGameType();
   const int wager = game.Wager();
-  const auto add = [this](const char* key, const std::string& value) {
-    return AddRow(GetExpandedString(key) + ":", value);
+  // Guests learn the amounts when they are asked to agree.
+  const bool isKnown = wager > 0 && wager >= GameModeLogic::MinWagerAmount(type) &&
+                       EnumConverter::TryGetHoleCount(game.GetHoleGroup()).has_value();
+  const auto add = [&](const char* key, int amount) {
+    return AddRow(GetExpandedString(key) + ":", isKnown ? ToText(amount) : "");
   };
-  if (game.GetGameType() == GameType::MatchPlay) {
-    const bool isSet = wager >= GameModeLogic::MinWagerAmount(GameType::MatchPlay);
-    matchPlayChallengeSettings = add("Wager.Challenge Amount", isSet ? ToText(wager) : "");
-  } else if (game.GetGameType() == GameType::Skins) {
-    skinsPerHole = add("Wager.Value per Hole", ToText(wager));
-    skinsFee = add("Wager.Fee", ToText(GameModeLogic::WagerFee(GameType::Skins, wager)));
-    const bool hasHoles = EnumConverter::TryGetHoleCount(game.GetHoleGroup()).has_value();
-    skinsTotalChallenge =
-        add("Wager.Challenge Amount",
-            hasHoles ? ToText(GameModeLogic::CreditsNeededToPlay(GameType::Skins, game.GetHoleGroup(), wager)) : "");
+  if (type == GameType::MatchPlay) {
+    matchPlayChallengeSettings = add("Wager.Challenge Amount", wager);
+  } else if (type == GameType::Skins) {
+    skinsPerHole = add("Wager.Value per Hole", wager);
+    skinsFee = add("Wager.Fee", GameModeLogic::WagerFee(type, wager));
+    skinsTotalChallenge = add("Wager.Challenge Amount",
+                              isKnown ? GameModeLogic::CreditsNeededToPlay(type, game.GetHoleGroup(), wager) : 0);
   }
 }
 

@@ -179,7 +179,9 @@ void CreateHoleOptions(Selector& selector, const GameModeData& data) {
 }
 void RefreshHoleOptions(Selector& selector, const GameModeData& data) {
   const Choices choices = GameTypeHoleOptions(data);
-  selector.Refresh(choices, 1, FirstHoleOption(data, choices));
+  const int chosen = Find(choices.options, selector.Selection());
+  selector.Refresh(choices, 1, chosen < 0 ? FirstHoleOption(data, choices) : chosen);
+  selector.LockSettings(false);  // There may be more than one choice now.
 }
 
 void CreateHoleLocationOptions(Selector& selector, const GameModeData& data, const std::string& rankedPin) {

@@ -123,6 +123,7 @@ void GameModeSettingsPanel::OnWagerChange(bool isValid, int wager) {
 void GameModeSettingsPanel::MobileCourseSelected() {
   randomCourse->SetCourse(*gameModeData);
   GameModeSettings::RefreshHoleOptions(*holeSelector, *gameModeData);
+  UpdateWagerEntry();  // There may have been no course to play on before.
   if (!holeLocationSelector) return;
   const bool isLocked = gameModeData->savedGameMode != GameMode::Practice;
   gameModeData->savedHoleLocation = isLocked ? rankedDefaults.pin : holeLocationSelector->Selection();

@@ -1,3 +1,4 @@
+#include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/lobby/LobbyTest.h"
 
 namespace {
@@ -5,20 +6,39 @@ struct GuestLobby : LobbyTest {
   static constexpr const char* lobbyGame =
       "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;STC=2;challenge=0";
 
-  void AcceptInvitationOfAlex(const char* name = lobbyGame) {
+  std::shared_ptr<JoinMPGameDeepLink> HearOfAlex(const char* name = lobbyGame) {
     alex.SignIn("Alex", "larkclub5");
     Rooms::Host(alex, name);
     Rooms::SetOfGame(alex,
                      {{"wind", "Slow"}, {"green", "Fast"}, {"tee", "Champion (Tee_1)"}, {"pin", "Easy"}, {"lie", "0"}});
     Rooms::Invite(alex, "Robin");
-    auto& invitations = ClientSession::Instance().invitations;
+    const auto& invitations = ClientSession::Instance().invitations;
     RunUntil([&] { return !invitations.empty(); });
     const auto link = std::make_shared<JoinMPGameDeepLink>();
     link->invitation = invitations.front();
-    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    return link;
+  }
+  void Accept(const std::shared_ptr<JoinMPGameDeepLink>& invitation) {
+    Find<TopMainMenuCommand>()->DispatchDeepLink(invitation);
     game = Ref<GameModeCommand>(Await<GameModeCommand>());
+  }
+  void AcceptInvitationOfAlex(const char* name = lobbyGame) {
+    Accept(HearOfAlex(name));
     Await<GameModeLobbyPanel>();
-    EXPECT_TRUE(invitations.empty());
+    EXPECT_TRUE(ClientSession::Instance().invitations.empty());
+  }
+
+  // Both look for a game, Alex first.
+  static constexpr const char* openGame =
+      "Type=1;CourseId=GULL;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=90;UseRealisticTerrain=0;STC=2;AB=1;challenge=0;"
+      "tiers=0010000000:0000000000;rep=001:000;greenfee=0";
+  void AreMatched() {
+    alex.SignIn("Alex", "larkclub5");
+    Rooms::Open(alex, openGame, openGame);
+    Open(Mode::StrokePlayMP, false);
+    Await<GameModeLobbyPanel>();
+    AwaitText("Alex");
+    AwaitText("The host tees off");
   }
 };
 }  // namespace
@@ -47,6 +67,20 @@ TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   AcceptInvitationOfAlex();
   Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
   ExpectToldAndBackInSettings("The game has ended");
+}
+
+TEST_F(GuestLobby, AnInvitationCanBeTooOld) {
+  Arrive();
+  const auto invitation = HearOfAlex();
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  Accept(invitation);
+  AwaitText("This invitation has run out");
+  Look("lobby-too-late");
+  CloseDialog();
+  AwaitEnd(game);
+  EXPECT_EQ(game->result, GameModeCommand::Result::ErrorInvitationCanceled);
+  EXPECT_EQ(CallsOf("Quit"), 1) << "Alex's alone";
+  Await<TopHomeMenuPanel>();
 }
 
 // Alex plays with Marlow, so Robin chooses who leads the other team. Whoever hesitates is taken at their first thought.
@@ -79,17 +113,30 @@ TEST_F(GuestLobby, AMatchedGameIsTeedOffByItsFirstPlayer) {
   ExpectGameBegins();
 }
 
+TEST_F(GuestLobby, AMatchedGameBeginsWhenItsHostTeesOff) {
+  Arrive();
+  AreMatched();
+  Click("ButtonReady");
+  Rooms::SetOwn(alex, "Equipping", "readyToPlay");
+  AlexHears<PropertyChangedEvent>([](const auto& change) {
+    return change.data.contains("Equipping") && change.data.at("Equipping") == "readyToPlay";
+  });
+  Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
+  Rooms::Send(alex, "GameSetup", {{"Name", openGame}});
+  ExpectGameBegins();
+}
+
+TEST_F(GuestLobby, AMatchedGameEndsWhenItsHostLeavesAtTheStart) {
+  Arrive();
+  AreMatched();
+  Rooms::Send(alex, "Start", {{"Data_String_GameKey", "k"}});
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  ExpectToldAndBackInSettings("The game has ended");
+}
+
 TEST_F(GuestLobby, TakesOverAMatchedGameWhenItsHostLeaves) {
   Arrive();
-  alex.SignIn("Alex", "larkclub5");
-  const char* const openGame =
-      "Type=1;CourseId=GULL;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=90;UseRealisticTerrain=0;STC=2;AB=1;challenge=0;"
-      "tiers=0010000000:0000000000;rep=001:000;greenfee=0";
-  Rooms::Open(alex, openGame, openGame);
-  Open(Mode::StrokePlayMP, false);
-  Await<GameModeLobbyPanel>();
-  AwaitText("Alex");
-  RunUntil([&] { return Reads("The host tees off"); });
+  AreMatched();
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
   RunUntil([&] { return Seen("ButtonTeeOff") != nullptr; });
   LetServerWait(11);
@@ -127,4 +174,21 @@ TEST_F(GuestLobby, SettlesTheStakeOfAChallenge) {
   AwaitText("Play for credits?");
   Click("ButtonAccept");
   ExpectGameBegins();
+}
+
+TEST_F(GuestLobby, AgreesToTheValueOfAHoleOrLeaves) {
+  Arrive();
+  Open(Mode::Skins, false, 1);
+  AwaitText("Credits needed");
+  EXPECT_FALSE(Reads("-1")) << "amounts that aren't known yet";
+  Look("lobby-skins-stake");
+  Click("ButtonDecline");
+  Await<GameModeSettingsPanel>();
+  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+
+  Confirm(1);
+  AwaitText("Credits needed");
+  Click("ButtonAccept");
+  ExpectGameBegins();
+  EXPECT_EQ(Game().skinValuePerHole, 10);
 }

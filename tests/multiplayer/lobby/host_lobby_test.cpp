@@ -26,7 +26,7 @@ TEST_F(HostLobby, FillsItsPlacesAndTeesOff) {
   ExpectGameBegins(3);
 }
 
-// Alex comes, leaves with a reason, comes again and is removed. The place is free each time.
+// Alex comes, leaves with a reason and without one, comes again and is removed. The place is free each time.
 TEST_F(HostLobby, GuestsComeAndGo) {
   Arrive();
   alex.SignIn("Alex", "larkclub5");
@@ -39,6 +39,11 @@ TEST_F(HostLobby, GuestsComeAndGo) {
   Rooms::Send(alex, "Quit", {{"Data_String_Reason", "Invite.Reason1"}, {"Filter", "1"}});
   AwaitText(StringTable::GetExpandedString("Invite.Reason1"));
   Photograph("lobby-quit");
+
+  InviteAlex();
+  Rooms::Accept(alex);
+  Rooms::Send(alex, "Quit", {{"Data_String_Reason", ""}, {"Filter", "1"}});
+  AwaitText(StringTable::GetExpandedString("Invite.Reason4"));
 
   InviteAlex();
   Rooms::Accept(alex);
@@ -135,6 +140,22 @@ TEST_F(HostLobby, DoesNotStartForNobody) {
 TEST_F(HostLobby, GuestsAgreeToTheStake) {
   Arrive();
   Open(Mode::MatchPlay, true, 1, "100");
+  OpenNextPlaceToAnyone();
+  LetServerWait(11);
+  TeeOff();
+  ExpectGameBegins();
+}
+TEST_F(HostLobby, WhoDeclinesTheStakeMakesRoomForAnother) {
+  Arrive();
+  alex.SignIn("Alex", "larkclub5");
+  Open(Mode::MatchPlay, true, 1, "100");
+  InviteAlex();
+  Rooms::Accept(alex);
+  Rooms::SetOwn(alex, "ChallengeCredits", "ok");
+  EXPECT_EQ(AlexHears<ProposeEvent>().stake, 100);
+  Rooms::Send(alex, "Decline", {{"Credits", "100"}, {"GameId", "g"}});
+  AlexHears<KickedEvent>();
+
   OpenNextPlaceToAnyone();
   LetServerWait(11);
   TeeOff();

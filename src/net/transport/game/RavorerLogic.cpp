@@ -185,6 +185,6 @@ int GetNumActorsInState(const RavorerGame& game, RavorerActorState state) {
 
 std::string GetQuitReason(const QuitEvent& event) {
   const auto reason = event.data.find(QuitEvent::kPropertyReason);
-  return reason == event.data.end() ? "Invite.Reason4" : UnescapeUrl(reason->second);
+  return reason == event.data.end() || reason->second.empty() ? "Invite.Reason4" : UnescapeUrl(reason->second);
 }
 }  // namespace RavorerLogic
