@@ -104,7 +104,9 @@ TEST_F(HostLobby, OutlastsALostNetwork) {
   Pass(10);
   server.Fault("kind=offline&value=0");
   Device::SetNetworkReachable(true);
+  const int opened = CallsOf("SetReservedSlots");
   Press(Find<ConnectionLostPanel>()->gameObject->FindInChildren<Button>()->gameObject);
+  RunUntil([&] { return CallsOf("SetReservedSlots") > opened; });
   AwaitText("Open to anyone");
   LetServerWait(11);
   TeeOff();
