@@ -17,6 +17,7 @@ TEST(ScoreWindow, TakesPlayersWithScoresInAWindow) {
       {{5, 23}, "([5-9]|1[0-9]|2[0-3])"},
       {{95, 150}, "(9[5-9]|10[0-9]|11[0-9]|12[0-9]|13[0-9]|14[0-9]|150)"},
       {{101, 105}, "(10[1-5])"},
+      {{152, 150}, "(15[2-9]|150)"},  // of a player above all windows
   };
   for (const auto& [window, pattern] : patterns) EXPECT_EQ(window.ToPattern(), pattern);
 

@@ -93,6 +93,24 @@ TEST_F(WaysIntoMatches, PlayersWithASwingDeviceChooseTheHoles) {
   EXPECT_EQ(Game().MultiplayerCount(), 2);
 }
 
+TEST_F(WaysIntoMatches, AGameForAnotherDeviceIsLeftWithAWord) {
+  GoHome();
+  *SwingDeviceManager::selectedDevice = SwingDeviceType::Phigolf;
+  InviteRobin(alex, "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1;SWD=2");
+  Hear();
+  ASSERT_EQ(Invitations().size(), 1U);
+  *SwingDeviceManager::selectedDevice = SwingDeviceType::None;  // switched off meanwhile
+  const auto parent = JoinMpGameCommand::Create(nullptr, "");
+  const auto command = JoinMpGameCommand::Create(parent, Invitations().front()->actorSessionId);
+  command->Run();
+  RunUntil([&] { return Seen("Button1") || Seen("Button2_2"); });
+  Pass(0.5);
+  Photograph("versus-other-device");
+  CloseDialog();
+  AwaitEnd(command);
+  EXPECT_EQ(command->result, JoinMpGameCommand::Result::Cancel);
+}
+
 TEST_F(WaysIntoMatches, FriendsWhoInviteEachOtherEndInOneGame) {
   const char* const theirs = "Type=1;CourseId=LARK;NumOfHoles=random_3;Mode=2;MP=4;MobileClient=1";
   GoHome();
