@@ -8,18 +8,29 @@ PANEL(CreateWeeklyResultPanel, WeeklyResultPanel, "WeeklyResultPanel", BaseWidth
 
 using StringTable::GetString;
 
-static bool Contains(const std::string& text, const char* part) { return text.find(part) != std::string::npos; }
-// The server tells it in English only.
-static std::string WhyNotHigher(const std::string& body) {
-  if (Contains(body, "highest active division.")) return GetString("weeklyResults.highest");
-  return Contains(body, "unlocking soon") ? GetString("weeklyResults.top") : "";
+// The server tells it in English only. A text may hold several of these phrases: the first one counts.
+WeeklyResultPanel::DivisionStatus WeeklyResultPanel::GetPlayerStatus(std::string_view body) {
+  using enum DivisionStatus;
+  static constexpr std::pair<std::string_view, DivisionStatus> phrases[] = {
+      {"relegated for inactivity", Inactive}, {"highest active division.", HighestDivision},
+      {"advanced to division", Promoted},     {"Prove your skills in division", Demoted},
+      {"unlocking soon", Unlocking},
+  };
+  for (const auto& [phrase, status] : phrases) {
+    if (body.find(phrase) != body.npos) return status;
+  }
+  return None;
 }
 
 void WeeklyResultPanel::Init(const SoftCurrencyMessage& message, bool hasAward) {
   rankLabel->SetText(ToText(message.position));
   const int drop = message.previousDivision.value_or(message.division) - message.division;
-  const std::string capped = WhyNotHigher(message.body);
-  const bool stays = message.previousDivision == message.division || (hasAward && !capped.empty());
+  const bool canCollect = hasAward && drop <= 0;
+  const DivisionStatus status = canCollect ? GetPlayerStatus(message.body) : DivisionStatus::None;
+  const std::string capped = status == DivisionStatus::HighestDivision ? GetString("weeklyResults.highest")
+                             : status == DivisionStatus::Unlocking     ? GetString("weeklyResults.top")
+                                                                       : "";
+  const bool stays = message.previousDivision == message.division || !capped.empty();
   const bool isInactive = drop >= 2;
   const std::string division = isInactive ? "" : PlayerLogic::GetDivisionName(message.division);
 
@@ -33,7 +44,6 @@ void WeeklyResultPanel::Init(const SoftCurrencyMessage& message, bool hasAward) 
   promotionCappedLabel->SetText(capped);
   promotionCappedLabel->gameObject->SetActive(!capped.empty());
 
-  const bool canCollect = hasAward && drop <= 0;
   rewardPrizeLabel->SetText(ToText(message.coins, "N0"));
   rewardParent->SetActive(canCollect && message.coins > 0);
   collectButton->gameObject->SetActive(canCollect);

@@ -9,6 +9,9 @@ struct SoftCurrencyMessage;
 // Where the player came in the coin league, where they play now, and what they won.
 class WeeklyResultPanel final : public BasePanel {
  public:
+  enum class DivisionStatus { None, HighestDivision, Inactive, Promoted, Demoted, Unlocking };
+  static DivisionStatus GetPlayerStatus(std::string_view body);  // by the text that comes with the result
+
   void Init(const SoftCurrencyMessage& message, bool hasAward);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, collectButton); }
   void ShowAward();  // in place of the result

@@ -6,9 +6,11 @@
 #include "events/coins/CoinsLeaderboardPanel.h"
 #include "events/coins/CollectCoinGameRewardsCommand.h"
 #include "events/coins/SponsorAwardPanel.h"
+#include "events/coins/WeeklyResultPanel.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/transport/ClientSession.h"
+#include "player/ProfileNotices.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
 
@@ -64,7 +66,9 @@ TEST_F(CoinLeague, ShowsBothWeeksAndThePlayersPlace) {
 TEST_F(CoinLeague, LinesStandWherePlayersMoveUpAndDown) {
   Begin();
   const std::tuple<int, int, std::string> cases[] = {
-      {3, 40, "10 line 20 line 10"}, {3, 20, "10 line 10"}, {3, 8, "8"},
+      {3, 40, "10 line 20 line 10"},
+      {3, 20, "10 line 10"},
+      {3, 8, "8"},
       {5, 40, "30 line 10"},  // the highest division
       {1, 40, "10 line 30"},  // the lowest that can be left upwards only
       {0, 40, "40"},          // everybody moves up
@@ -81,6 +85,59 @@ TEST_F(CoinLeague, TellsNewPlayersHowToJoin) {
   Click("Button_Dynamic_Middle");
   AwaitEnd(league);
   EXPECT_EQ(CallsOf("GetCoinsLeaderboard"), 1) << "last week doesn't matter then";
+}
+
+// What was won can be collected, and what keeps the player where they are is told then.
+TEST_F(CoinLeague, TheWeeklyResultSaysWhereThePlayerStands) {
+  Begin();
+  const std::string highest = "You stay in the highest active division. Others are unlocking soon.";
+  const struct {
+    int division;
+    std::optional<std::int32_t> before;
+    int coins;
+    std::string body;
+    std::vector<std::string> texts;
+    bool canCollect;
+  } cases[] = {
+      {3, 2, 500, "You advanced to division 3. Others are unlocking soon.", {"You now play in", "500"}, true},
+      {2, 2, 500, highest, {"You stay in", "You are at the very top!"}, true},
+      {2, 2, 500, "More is unlocking soon", {"You stay in", "Higher divisions open soon"}, true},
+      {2, 3, 500, highest, {"You move down to"}, false},
+      {1, 3, 0, "", {"You did not play for a while, so you moved down."}, false},
+      {2, {}, 0, "", {"You now play in"}, false},
+  };
+  for (const auto& one : cases) {
+    SoftCurrencyMessage message;
+    message.division = one.division;
+    message.previousDivision = one.before;
+    message.coins = one.coins;
+    message.body = one.body;
+    const auto panel = CreateWeeklyResultPanel();
+    panel->Init(message, one.coins > 0);
+    Pass(0.5);
+    for (const std::string& text : one.texts) EXPECT_TRUE(Reads(text)) << text;
+    EXPECT_EQ(Reads("You are at the very top!"), one.canCollect && one.body == highest);
+    EXPECT_EQ(Seen("Button_Collect") != nullptr, one.canCollect);
+    EXPECT_EQ(Seen("Button_Close") != nullptr, !one.canCollect);
+    panel->Destroy();
+  }
+}
+
+TEST_F(CoinLeague, TheWeeklyResultIsCollected) {
+  StartClient("Jordan", "returns8");
+  RunUntil([&] {
+    for (const char* other : {"Button_Dynamic_Left", "ButtonClose"}) UiInput::Click(Seen(other));  // news come first
+    return Find<WeeklyResultPanel>();
+  });
+  Pass(1);
+  Photograph("weekly-result");
+  const auto coins = Me().coins;
+  Click("Button_Collect");
+  RunUntil([&] { return Reads("You get 5,000 coins!"); });
+  Pass(1);
+  Photograph("weekly-result-coins");
+  EXPECT_EQ(Me().coins, coins + 5000);
+  RunUntil([&] { return !Find<WeeklyResultPanel>(); });
 }
 
 // Which sets have helped comes first, one after the other; then the packs are opened.

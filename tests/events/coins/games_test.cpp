@@ -1,0 +1,66 @@
+#include "events/coins/RoomSelectPanel.h"
+#include "events/coins/SponsorAwardPanel.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
+#include "player/PlayerLogic.h"
+#include "shop/gear/packs/SponsorPackOpeningPanel.h"
+
+struct CoinGames : LiveMatchTest {
+  // By whatever leads on.
+  template <class T>
+  void GoOnTo() {
+    RunUntil([&] {
+      if (Find<T>()) return true;
+      for (const char* way :
+           {"Button_Continue", "continueButton", "ButtonGeneric", "Button_Close", "Button_Main_Menu"}) {
+        if (GameObject* button = Seen(way)) UiInput::Click(button);
+      }
+      return false;
+    });
+  }
+};
+
+// Sasha has a sponsor, and wears a whole set of another one's.
+TEST_F(CoinGames, BringMoreThanThePrize) {
+  StartClient("Sasha", "sponsor6");
+  server.Post(server.Http() + "/control/company?mood=loses", "");
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = "hole_3";
+  setup->hole = 3;
+  setup->gameType = GameType::StrokePlay;
+  setup->coinsEntryFee = "100";
+  StartAgainst({"Marlow"}, setup);
+  PlayToEnd("end=cup");
+  GoOnTo<SponsorAwardPanel>();
+  Pass(0.5);
+  Photograph("coin-game-set-bonus");
+  GoOnTo<SponsorPackOpeningPanel>();
+  Pass(1);
+  Photograph("coin-game-pack");
+  GoOnTo<TopHomeMenuPanel>();
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the prize, and the stake again";
+}
+
+// The tutorial's first match is in the one room that is open, against company.
+TEST_F(CoinGames, BeginInOneRoom) {
+  StartClient("Casey", "first9");
+  GoHome();
+  Pass(2);
+  Photograph("coin-first-home");
+  Click("ButtonPlay");
+  const auto* rooms = Await<RoomSelectPanel>();
+  Pass(1);
+  Photograph("coin-first-room");
+  std::vector<RoomSelectEntry*> open;
+  for (RoomSelectEntry* room : rooms->gameObject->FindAllInChildren<RoomSelectEntry>()) {
+    if (room->gameObject->IsActive() && !room->IsLocked()) open.push_back(room);
+  }
+  ASSERT_EQ(open.size(), 1U);
+  Click(open.front()->gameObject->name);
+  Await<MPVersusPanel>();
+  Await<PlayMpGameCommand>();
+  EXPECT_EQ(Game().MultiplayerCount(), 2);
+}
