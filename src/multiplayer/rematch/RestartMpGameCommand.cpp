@@ -47,7 +47,9 @@ Routine RestartMpGameCommand::RunInternal() {
 
   StartListening();
   gameModeRematchData ? OpenLobby() : ShowVersusPanel();
-  if (co_await Rematch()) {
+  const bool isReady = co_await Rematch();
+  CloseQuestion();
+  if (isReady) {
     result = Result::PlayGame;
   } else {
     StopListening();
@@ -88,10 +90,14 @@ void RestartMpGameCommand::OnResume() {
   if (gameModeLobbyCommand) gameModeLobbyCommand->Hide(false);
   ResumeChildCommands();
 }
+void RestartMpGameCommand::CloseScreens() {
+  if (progress) progress->Destroy();
+  if (gameModeLobbyCommand) gameModeLobbyCommand->Destroy();
+  if (result != Result::PlayGame) PanelLogic::DestroyPanel(versusPanel);
+}
 void RestartMpGameCommand::Destroyed() {
   StopListening();
-  if (progress) progress->Destroy();
-  if (result != Result::PlayGame) PanelLogic::DestroyPanel(versusPanel);
+  CloseScreens();
 }
 
 // ---- The way to the first turn
@@ -151,6 +157,7 @@ void RestartMpGameCommand::ShowGame(const GameRoomResponse& room) {
 
 RoutineOf<bool> RestartMpGameCommand::RunLobby(std::shared_ptr<GameRoomResponse> room) {
   if (!gameModeLobbyCommand) co_return co_await RunAutoLobby(room);
+  activeCommand = gameModeLobbyCommand;
   gameModeLobbyCommand->InitHostRematchRavorerGame(RavorerLogic::CreateGame(*room));
   RavorerRequestHandler::Instance().DispatchEvents(room->events);
   co_await gameModeLobbyCommand->Wait();
@@ -183,7 +190,10 @@ RoutineOf<bool> RestartMpGameCommand::RunAutoLobby(std::shared_ptr<GameRoomRespo
 
 Routine RestartMpGameCommand::ShowPlayerQuit(std::string reason) {
   progress->Destroy();
-  if (!versusPanel->HasOpponents()) versusPanel->SetTimeout({});
+  if (!versusPanel->HasOpponents()) {
+    versusPanel->SetTimeout({});
+    if (const auto before = GameLogic::FindRemoteSession()) versusPanel->SetOpponent(before->player);
+  }
   versusPanel->ShowCanceledInviteState(reason);
   const auto clicks = versusPanel->CreateClickListener();
   co_await clicks;
@@ -191,22 +201,24 @@ Routine RestartMpGameCommand::ShowPlayerQuit(std::string reason) {
 
 // ---- The end
 Routine RestartMpGameCommand::DeleteGame() {
-  PanelLogic::DestroyPanel(versusPanel);
-  if (progress) progress->Destroy();
+  CloseScreens();
   unsigned flags = DeleteSavedMpGameCommand::ShowResult;
   if (isInRoom) flags |= DeleteSavedMpGameCommand::Quit;  // the others needn't wait
   co_await Call(DeleteSavedMpGameCommand::Create(this, flags));
 }
 
 void RestartMpGameCommand::GoOn() {
-  if (progress) progress->Destroy();
+  CloseScreens();
   if (result == Result::PlayGame) {
     PlayMpGameCommand::Create(nullptr, versusPanel)->Run();
   } else {
     BackDropCommand::CreateAndRun(nullptr, false);
     TopMainMenuCommand::Create(nullptr, std::make_shared<CreateMPGameDeepLink>())->Run();
   }
-  Exit();
+}
+
+void RestartMpGameCommand::OnExit() {
+  StopListening();
   Destroy();
 }
 
@@ -231,9 +243,23 @@ Routine RestartMpGameCommand::AskToForfeit() {
   const auto dialog = ConfirmDialogCommand::Create(this, GetString("ForfeitTitle"), GetString("ForfeitMessage"),
                                                    GetString("ForfeitConfirm"), GetString("cancelTxt"));
   dialog->spendsOrDeletes = true;
+  HideWait(true);
   co_await Call(dialog);
+  HideWait(false);
   isAskingToForfeit = false;
   if (dialog->result == ConfirmDialogAction::Confirm) GiveUp();
+}
+
+// It would lie over the question.
+void RestartMpGameCommand::HideWait(bool isHidden) {
+  isHidden ? progress->Hide() : progress->Show();
+  if (versusPanel) versusPanel->Hide(isHidden);
+}
+void RestartMpGameCommand::CloseQuestion() {
+  auto* question = FindCommand<ConfirmDialogCommand>(gameObject);
+  if (!question) return;
+  question->Destroy();
+  HideWait(false);
 }
 
 // ---- News of the server

@@ -27,11 +27,12 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
-  void OnExit() override { StopListening(); }
+  void OnExit() override;
   void Destroyed() override;
 
   void OpenLobby();
   void ShowVersusPanel();
+  void CloseScreens();        // but for the one behind which the game loads
   RoutineOf<bool> Rematch();  // up to the first turn
   std::string RematchName() const;
   RoutineOf<std::shared_ptr<Invitation>> WaitForInvitation();
@@ -45,6 +46,8 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   RoutineOf<bool> Send(Ref<Request> request);
   void GiveUp();
   Routine AskToForfeit();
+  void HideWait(bool isHidden);
+  void CloseQuestion();
   void StartListening();
   void StopListening();
   void OnEventsReceived(const EventList& events);

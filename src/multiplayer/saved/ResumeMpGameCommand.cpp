@@ -49,6 +49,7 @@ Routine ResumeMpGameCommand::RunInternal() {
     co_await Do(step);
   }
   StopListening();
+  CloseQuestion();
   if (step == Step::PlayGame && ResumeGame()) {
     result = Result::PlayGame;
   } else if (step == Step::TellThatNothingIsSaved) {
@@ -158,7 +159,11 @@ void ResumeMpGameCommand::ShowProgress() {
   progress = MultiLoader::Create();
   progress->SetMessage(StringTable::GetString("ResumeMpGameWaitingForPlayer"));
   progress->SetButtonLabel(ToUpper(StringTable::GetString("forfeitTxt")));
-  if (FTELogic::IsMandatoryFteComplete()) progress->SetOnClick(this, [this] { StartRoutine(Forfeit()); });
+  if (FTELogic::IsMandatoryFteComplete()) {
+    progress->SetOnClick(this, [this] {
+      if (!IsAskingToForfeit()) forfeiting = StartRoutine(Forfeit());
+    });
+  }
   progress->Show();
 }
 void ResumeMpGameCommand::ShowHeader() {
@@ -175,6 +180,7 @@ void ResumeMpGameCommand::ShowGame() {
     versusPanel = isCoinGame ? Ref<IMPVersusPanel>(CreateMPVersusPanel()) : CreateGameModeReconnectionPanel();
     versusPanel->SetTeamGame(savedGame->ActualGameType() == GameType::AlternateShot, savedGame->teams);
     versusPanel->Init(true, true);
+    if (IsAskingToForfeit()) versusPanel->Hide(true);
   }
   if (!versusPanel->CourseId().empty()) return;
   const auto holes = MpGameIdentifier::DecodeHoleGroup(savedGame->numOfHoles);

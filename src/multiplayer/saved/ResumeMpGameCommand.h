@@ -75,6 +75,9 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   Routine DeleteGame();
   Routine ShowEndOfGame();
   Routine Forfeit();
+  void HideWait(bool isHidden);
+  void CloseQuestion();
+  bool IsAskingToForfeit() const { return forfeiting && !forfeiting->HasEnded(); }
   Routine ShowFailure(const char* titleKey, const char* textKey, const char* buttonKey);
 
   void StartListening();
@@ -101,8 +104,9 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   bool receivedShootoutData = false;
 
   bool receivedGameEndEvent = false, hasFailed = false, hasForfeited = false, hasNothingSaved = false;
-  bool hasNews = false, isAskingToForfeit = false, isActivating = false;
+  bool hasNews = false, isActivating = false;
   int beginnings = 0;
+  Ref<::Run> forfeiting;
   Ref<ExecuteRequestCommand> runner;
   Ref<MultiLoader> progress;
   std::shared_ptr<NavHandle> navHandle;

@@ -14,17 +14,31 @@
 #include "player/experience/ExperienceMenuCommand.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "ui/PanelLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 // How a game ends that isn't resumed.
 
 Routine ResumeMpGameCommand::Forfeit() {
-  if (isAskingToForfeit) co_return;
-  isAskingToForfeit = true;
+  HideWait(true);
   hasForfeited = co_await AskToForfeit(Ref<BaseCommand>(this), savedGame, "ReconnectLobbyForfeit");
-  isAskingToForfeit = false;
+  HideWait(false);
   if (!hasForfeited) co_return;
   hasNews = true;
   CancelRequest();
+}
+
+// It would lie over the question.
+void ResumeMpGameCommand::HideWait(bool isHidden) {
+  isHidden ? progress->Hide() : progress->Show();
+  if (versusPanel) versusPanel->Hide(isHidden);
+}
+
+// A game that goes on or is over can't be given up here any more.
+void ResumeMpGameCommand::CloseQuestion() {
+  if (!IsAskingToForfeit()) return;
+  forfeiting->Stop();
+  if (auto* question = FindCommand<ConfirmDialogCommand>(gameObject)) question->Destroy();
+  HideWait(false);
 }
 
 Routine ResumeMpGameCommand::DeleteGame() {

@@ -1,13 +1,16 @@
 #include "events/EventDeepLinks.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
+#include "menu/TopHomeMenuPanel.h"
+#include "multiplayer/end/MPWinnerPanel.h"
+#include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
+#include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/transport/ClientSession.h"
-#include "play/RoundTest.h"
 
 namespace {
-struct SavedMatches : RoundTest {
+struct SavedMatches : LiveMatchTest {
   void Tell(const std::string& what) const { server.Post(server.Http() + "/control/" + what, ""); }
 
   // In the first coin room, against the company that the server has for lonely players.
@@ -19,6 +22,13 @@ struct SavedMatches : RoundTest {
     Await<MPVersusPanel>();
     Tell("clock?seconds=11");
     Await<PlayMpGameCommand>();
+    Pass(2);
+  }
+  // Casey can't play alone, and doesn't come back either.
+  void ReturnToMatchWithCasey() {
+    StartMatch(GameType::StrokePlay, "front_9");
+    KillClientAndStartAgain();
+    Await<GameModeReconnectionPanel>();
     Pass(2);
   }
 };
@@ -40,6 +50,35 @@ TEST_F(SavedMatches, GoOnAfterTheClientWasKilled) {
   EXPECT_EQ(Game().MultiplayerCount(), 2);
 }
 
+TEST_F(SavedMatches, CanBeGivenUpWhileTheOthersAreAwaited) {
+  ReturnToMatchWithCasey();
+  Photograph("resume-waiting");
+  Click("ButtonCancel");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Pass(0.5);
+  Photograph("resume-forfeit");
+  Click("ButtonConfirm");
+  Await<ResumeMPGamePanel>();
+  Pass(0.5);
+  Photograph("resume-forfeited");
+  EXPECT_EQ(TextOf("disconnectLabel"), "You forfeited this game.");
+  Click("ButtonClose");
+  Await<TopHomeMenuPanel>();
+}
+
+TEST_F(SavedMatches, AreWonWhenTheOthersStayAway) {
+  ReturnToMatchWithCasey();
+  Click("ButtonCancel");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Tell("clock?seconds=121");
+  Await<MPWinnerPanel>();
+  Pass(1);
+  Photograph("resume-won");
+  EXPECT_EQ(TextOf("winnerLabel"), "Winner");
+  EXPECT_FALSE(Seen("ButtonConfirm")) << "there is nothing left to give up";
+  GoOnToHome();
+}
+
 // One table for all the ways in which a game can have ended.
 TEST_F(SavedMatches, TellWhyTheyAreOver) {
   GoHome();
@@ -55,8 +94,7 @@ TEST_F(SavedMatches, TellWhyTheyAreOver) {
       {GameType::StrokePlay, Forfeit, true, "MARLOW has forfeited. You win 20 credits!"},
       {GameType::StrokePlay, Forfeit, false, "You forfeited this game."},
       {GameType::MatchPlay, Forfeit, true, "This game is over."},
-      {GameType::StrokePlay, ShotLoadTimeouts, false,
-       "The course did not load in time. You get 150 credits back."},
+      {GameType::StrokePlay, ShotLoadTimeouts, false, "The course did not load in time. You get 150 credits back."},
   };
   for (const auto& [type, reason, wins, text] : cases) {
     game.type = type;

@@ -1,0 +1,57 @@
+#include "events/coins/RoomSelectPanel.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/lobby/GameModeLobbyPanel.h"
+#include "multiplayer/match/panels/MPVersusPanel.h"
+#include "play/hud/HUDCommand.h"
+
+namespace {
+struct Rematches : LiveMatchTest {
+  // A game with Marlow, which the player wants to begin anew on its first tee.
+  void AskForRematch(const std::string& coins) {
+    const auto setup = New<GameSetupRequest>();
+    setup->courseId = "LARK";
+    setup->holes = "front_9";
+    setup->gameType = GameType::StrokePlay;
+    setup->coinsEntryFee = coins;
+    StartAgainst({"Marlow"}, setup);
+    AwaitShotSetup();
+    gameId = Game().gameId;
+    Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  }
+  void ExpectNewGame() {
+    AwaitShotSetup();
+    EXPECT_NE(Game().gameId, gameId);
+    EXPECT_EQ(Game().MultiplayerCount(), 2);
+    EXPECT_FALSE(Find<GameModeLobbyPanel>());
+    EXPECT_FALSE(Find<MPVersusPanel>());
+  }
+  std::string gameId;
+};
+}  // namespace
+
+TEST_F(Rematches, ForCoinsBeginByThemselves) {
+  AskForRematch("100");
+  Await<MPVersusPanel>();
+  Pass(1);
+  Photograph("rematch-coins");
+  ExpectNewGame();
+  EXPECT_EQ(Game().coinsEntryFee, "100");
+}
+
+TEST_F(Rematches, OfOtherGamesHaveALobby) {
+  AskForRematch("");
+  Await<GameModeLobbyPanel>();
+  RunUntil([&] { return Find<GameModeLobbyPanel>()->teeOffButton->IsActiveAndEnabled(); });
+  Pass(1);
+  Photograph("rematch-lobby");
+  Click("ButtonTeeOff");
+  ExpectNewGame();
+}
+
+TEST_F(Rematches, LeadBackToTheMenuWhenTheyFail) {
+  server.Fault("kind=errorCode&operation=Rematch&value=1");
+  AskForRematch("");
+  CloseDialog();
+  Await<RoomSelectPanel>();  // where other games begin
+  EXPECT_FALSE(Find<GameModeLobbyPanel>());
+}
