@@ -15,7 +15,7 @@ Ref<GameModePlayerSlotEntry> GameModeLobbyPlayersPanel::SetHost() {
   return card;
 }
 Ref<GameModePlayerSlotEntry> GameModeLobbyPlayersPanel::SetGuest() {
-  if (guestIndex >= guestSlots.size()) throw std::out_of_range("we've reached max guest player count");
+  if (!HasFreeGuestSlot()) throw std::out_of_range("we've reached max guest player count");
   return AddCard(guestSlots[guestIndex++]);
 }
 Ref<GameModePlayerSlotEntry> GameModeLobbyPlayersPanel::AddCard(GameObject* place) {

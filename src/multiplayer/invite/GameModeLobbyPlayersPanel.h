@@ -8,6 +8,7 @@ class GameModeLobbyPlayersPanel final : public BasePanel {
  public:
   Ref<GameModePlayerSlotEntry> SetHost();   // a card in the host's place
   Ref<GameModePlayerSlotEntry> SetGuest();  // in the next one of a guest; throws when all are taken
+  bool HasFreeGuestSlot() const { return guestIndex < guestSlots.size(); }
 
   // Moves a card to its place among the others; the first is 0. Cards of the other kind stay where they are.
   void RenameGuestSlot(GameModePlayerSlotEntry& card, int slotIndex);

@@ -64,7 +64,9 @@ TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   ExpectToldAndBackInSettings("The game has ended");
   PressBack();
 
-  AcceptInvitationOfAlex();
+  // Another client may offer more places than there are cards.
+  AcceptInvitationOfAlex("Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=9;ShotTimeout=60;STC=2;challenge=0");
+  Click("ButtonReady");
   Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
   ExpectToldAndBackInSettings("The game has ended");
 }
@@ -81,6 +83,17 @@ TEST_F(GuestLobby, AnInvitationCanBeTooOld) {
   EXPECT_EQ(game->result, GameModeCommand::Result::ErrorInvitationCanceled);
   EXPECT_EQ(CallsOf("Quit"), 1) << "Alex's alone";
   Await<TopHomeMenuPanel>();
+}
+
+TEST_F(GuestLobby, IsLeftWhenTheAmountsOfChallengesAreMissing) {
+  Arrive();
+  const auto invitation = HearOfAlex();
+  server.Fault("kind=errorCode&operation=GetChallengeValues&value=1");
+  Accept(invitation);
+  CloseDialog();
+  AwaitEnd(game);
+  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+  AlexHears<QuitEvent>();
 }
 
 // Alex plays with Marlow, so Robin chooses who leads the other team. Whoever hesitates is taken at their first thought.

@@ -40,15 +40,17 @@ Routine GameModeGuestLobbyCommand::SetUp() {
   if (guestChallengeHandshakeCommand) guestChallengeHandshakeCommand->Run();
 }
 
+// The game's name comes from its host, and may promise more places than there are.
 void GameModeGuestLobbyCommand::CreateGuestSlots() {
+  const auto hasCard = [this] { return screen.playersPanel->HasFreeGuestSlot(); };
   const auto add = [&](const std::shared_ptr<RavorerActor>& actor) {
     guestRemoteGuestSlotCommands.push_back(
         GameModeGuestRemoteGuestSlotCommand::Create(this, ravorerGame, actor, screen.playersPanel));
   };
   for (const auto& actor : ravorerGame->actors) {
-    if (IsOtherPlayer(*actor) && actor != guestRemoteHostSlotCommand->Actor()) add(actor);
+    if (IsOtherPlayer(*actor) && actor != guestRemoteHostSlotCommand->Actor() && hasCard()) add(actor);
   }
-  while (int(PlayerSlotsCommand().size()) < gameIdentifier.maxPlayers) add(nullptr);
+  while (int(PlayerSlotsCommand().size()) < gameIdentifier.maxPlayers && hasCard()) add(nullptr);
 }
 
 ChallengeProposalPromise GameModeGuestLobbyCommand::GetChallengeProposalPromise() const {

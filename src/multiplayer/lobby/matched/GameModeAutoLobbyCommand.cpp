@@ -61,7 +61,7 @@ Routine GameModeAutoLobbyCommand::SetUp() {
     autoSlotCommands.back()->Run();
   };
   for (const auto& actor : ravorerGame->actors) {
-    if (IsOtherPlayer(*actor)) add(actor);
+    if (IsOtherPlayer(*actor) && screen.playersPanel->HasFreeGuestSlot()) add(actor);
   }
   while (int(PlayerSlotsCommand().size()) < screen.gameModeData->MaxPlayers()) add(nullptr);
   TakeOver(screen.preLobbyEvents);
