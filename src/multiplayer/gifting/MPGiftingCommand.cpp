@@ -48,6 +48,8 @@ void MPGiftingCommand::ChooseGift() {
     const Player& opponent = GameLogic::RemoteMultiplayerFor2GameMatch();
     player = {opponent.username, opponent.userId, opponent.DisplayImageUrl()};
   }
+  ErrorTrackingManager::BreadCrumbAssert(!playerEquippedBalls.empty(), "MPGiftingCommand",
+                                         "playerEquippedBalls == null");
   const auto ball = std::ranges::find(playerEquippedBalls, player.userId, &PlayerEquippedBall::userId);
   if (ball != playerEquippedBalls.end()) gameItemId = ball->ballId;
 }

@@ -48,7 +48,11 @@ void LeaveChat() {
       true);
   const auto runner =
       ExecuteRequestCommand::Create(nullptr, request, StringTable::GetString("webrequest.exitChatSession"));
-  runner->RunAndDestroy();
+  runner->onComplete.Add(runner, [&answered = *request](BaseCommand* sent) {
+    if (answered.state == Request::State::Ok) RavorerRequestHandler::Instance().DispatchEvents(answered.GetEventList());
+    sent->Destroy();
+  });
+  runner->Run();
 }
 
 }  // namespace CloseMatch

@@ -11,6 +11,11 @@
 #include "play/game/GameSession.h"
 #include "play/world/course/CourseLogic.h"
 
+// The row above the players, in which they choose what the second line of each column says.
+class ScorecardTitleEntry final : public TemplateParts {
+  PartList<ScorecardComponent> controls{this, "controls", Optional};
+};
+
 // The strip opens at its end, and with the sums of the back nine.
 static bool OnBack9() {
   const GameSession& game = GameLogic::Game();
@@ -30,7 +35,7 @@ void GameModeScorecardEntry::InitOnePlayer(const std::string& userId) {
 
 void GameModeScorecardEntry::Init() {
   Clear();
-  Add(holeTitleTemplate, leftInfoLocator);
+  PartOf<ScorecardTitleEntry>(Add(holeTitleTemplate, leftInfoLocator));
   AddTees();
   std::vector<GameModeScores::Side> sides;
   for (const PlayerGameSession* session : playerSessions) {
@@ -140,6 +145,7 @@ void GameModeScorecardEntry::FillSubtotal(bool showsIn) {
   const Sums& sums = showsIn ? in : out;
   subTotalEntry->Clear();
   subTotalEntry->Init(StringTable::GetString(showsIn ? "IN" : "OUT"), ToText(sums.par), "");
+  subTotalEntry->SetTo(display);
   Fill(*subTotalEntry, sums, showsIn ? scores->In() : scores->Out());
 }
 
@@ -162,6 +168,7 @@ void GameModeScorecardEntry::EnableExpandButton() {
   for (ScorecardPlayerInfoEntry* player : playerInfoEntries) player->EnableExpand();
 }
 
-void GameModeScorecardEntry::SetFooterDisplay(ScorecardScoreEntry::Display display) {
+void GameModeScorecardEntry::SetFooterDisplay(ScorecardScoreEntry::Display to) {
+  display = to;
   for (ScorecardScoreEntry* column : scoreEntries) column->SetTo(display);
 }

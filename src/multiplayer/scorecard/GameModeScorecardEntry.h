@@ -17,7 +17,7 @@ class GameModeScorecardEntry : public TemplateParts {
   void InitAllPlayers();
   void InitOnePlayer(const std::string& userId);  // in detail
   void EnableExpandButton();
-  void SetFooterDisplay(ScorecardScoreEntry::Display display);
+  void SetFooterDisplay(ScorecardScoreEntry::Display to);
 
  protected:
   virtual void Init();  // builds it anew, from the game as it stands
@@ -60,4 +60,5 @@ class GameModeScorecardEntry : public TemplateParts {
   std::vector<ScorecardScoreEntry*> scoreEntries;
   Weak<ScorecardScoreEntry> subTotalEntry;
   bool subTotalDisplayingIn = false;
+  ScorecardScoreEntry::Display display = ScorecardScoreEntry::Display::Par;
 };

@@ -18,9 +18,12 @@
 #include "options/OptionsLogic.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
+#include "play/game/rules/HoleScoreLogic.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "play/world/HoleDef.h"
 #include "play/world/course/CourseLogic.h"
+#include "ui/look/ColorLogic.h"
 
 void MPScorecardEntry::Init() {
   if (!GameLogic::HasGameSession()) return;
@@ -83,10 +86,10 @@ void MPScorecardEntry::ShowPlayer(const PlayerGameSession& session, PlayerMPScor
       CoinsText(isDecided ? client.multiplayerGameResults->GetCoinsWon(session.player->userId) : 0));
 }
 
-// On a hole that decides a tie nobody has a tee of their own: the one before it counts.
+// On the holes that decide a tie nobody has a tee of their own: the one before them counts.
 void MPScorecardEntry::ShowTee(const PlayerGameSession& session, PlayerMPScores& block) {
   const GameSession& game = GameLogic::Game();
-  const int number = int(game.holeSessions.size()) - (GameLogic::IsTieBreakerShot() ? 1 : 0);
+  const int number = int(std::ranges::count(game.holeSessions, false, &HoleSession::isTieBreakHole));
   const auto hole =
       GameLogic::IsTieBreakerShot() ? game.holeSessions.at(std::size_t(number) - 1) : game.ActiveHoleSession();
   const std::string code = CourseLogic::FindTeeCodeIfAny(session.player->userId, number);
@@ -108,9 +111,8 @@ void MPScorecardEntry::ShowRoom() {
 
   const auto& rooms = MobileConfigRepository::Vars().softCurrency.poolDetails;
   const auto room = std::ranges::find(rooms, GameLogic::Game().coinsEntryFee, &MobileConfig::PoolDetail::entryFee);
-  if (room == rooms.end()) return;
-  coinGameName->SetText(room->prettyName);
-  if (room->IsSponsorActive()) {
+  coinGameName->SetText(room == rooms.end() ? "" : room->prettyName);
+  if (room != rooms.end() && room->IsSponsorActive()) {
     ImageLoader::Load(this, MediaProvider::GetTabletMediaUrl(room->sponsorLogoLightUrl),
                       [this](const std::string&, Texture* logo) {
                         coinGameSponsorTexture->SetTexture(logo);

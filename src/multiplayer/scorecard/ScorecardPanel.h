@@ -3,6 +3,7 @@
 #include "engine/data/DateTime.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
+#include "multiplayer/hud/EnableStateOnMultiplayer.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/hud/scorecard/ScorecardScoreEntry.h"
 #include "ui/BasePanel.h"
@@ -53,6 +54,7 @@ class ScorecardPanel final : public BasePanel {
   Part<GameObject> shootoutsLocator{this, "shootoutsLocator"};
   Part<GUIStreamedTexture> courseLogo{this, "courseLogo"};
   Part<Label> timerLabel{this, "timerLabel"}, timerHeaderLabel{this, "timerHeaderLabel"};
+  Part<EnableStateOnMultiplayer> timerParent{this, "timerParent"};
   Part<Button> giftButton{this, "giftButton"};
 
   Ref<GameModeScorecardEntry> scorecardEntry, summaryEntry;

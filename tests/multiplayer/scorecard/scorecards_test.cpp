@@ -124,6 +124,49 @@ TEST_F(MultiplayerCards, FourPlayersShareACardAndEachHasASummary) {
   EXPECT_FALSE(card->IsRunning());
 }
 
+TEST_F(MultiplayerCards, TheBackNineAddsUpTheRoundAndTheFootSaysWhatWasChosen) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  const auto front = Game().holeSessions;
+  Game().holeSessions.insert(Game().holeSessions.end(), front.begin(), front.end());
+  for (PlayerGameSession* player : {&Robin(), &Guest()}) player->holeSessions.resize(18);
+  Play(Robin(), std::vector<int>(12, 4));
+  Play(Guest(), std::vector<int>(12, 5));
+  Game().currentHoleIndex = 12;
+  const auto card = Open();
+  EXPECT_THAT(Read("rightResultsLocator"), testing::MatchesRegex("In [0-9]+ [0-9]+ 48 60 Results [0-9]+ [0-9]+ 0 60"));
+
+  for (auto* control : Find<ScorecardPanel>()->gameObject->FindAllInChildren<ScorecardComponent>()) {
+    if (control->GetArchetype() == ScorecardComponent::ComponentName::handicapRadioButton) {
+      UiInput::Click(control->gameObject);
+    }
+  }
+  Pass(0.5);
+  EXPECT_THAT(Read("rightResultsLocator"), testing::MatchesRegex("In [0-9]+ 48 60 Results [0-9]+ 0 60"));
+  Seen("scoresScrollView")->Find<ScrollView>()->ResetPosition();
+  Pass(0.5);
+  EXPECT_THAT(Read("rightResultsLocator"), testing::MatchesRegex("Out [0-9]+ 36 45 Results [0-9]+ 0 60"));
+  card->Destroy();
+  Game().currentHoleIndex = 0;
+}
+
+TEST_F(MultiplayerCards, AfterACloseGameABallCanBeGivenUntilTheChatEnds) {
+  ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
+  Clock::SetByHand(Clock::UtcTicks());
+  Robin().player->tier = Tier::TourPro;
+  Play(Robin(), {4, 3, 5});
+  Play(Guest(), {5, 4, 6});
+  Game().isComplete = true;
+  const auto card = ScoreCardCommand::CreateEndOfGame(nullptr, ScoreCardCommand::ScoreCardType::GameModeStrokePlay,
+                                                      nullptr, {{"Casey", "JEX_BALL_STARLING"}});
+  card->Run();
+  RunUntil([&] { return Seen("giftButton"); });
+  EXPECT_TRUE(Seen("giftButton"));
+  Clock::SetByHand(Clock::UtcTicks() + TimeSpan(0, 5, 0).Ticks());
+  RunUntil([&] { return CallsOf("SetProperty") > 0; });
+  EXPECT_FALSE(card->IsRunning());
+  EXPECT_EQ(CallsOf("SetProperty"), 1);
+}
+
 TEST_F(MultiplayerCards, TheCardClosesByItselfSoThatPlayGoesOn) {
   ASSERT_NO_FATAL_FAILURE(Sit({"Casey"}));
   Clock::SetByHand(Clock::UtcTicks());
