@@ -29,9 +29,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/Application.h"
 #include "engine/files/Settings.h"
-#include "net/api/players/SetLanguageRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
 #include "options/language/InitialLanguageSelectionCommand.h"
 #include "services/ErrorTrackingManager.h"
@@ -245,13 +243,7 @@ bool LoginCommand::DontSaveLanguage() const {
 }
 Routine LoginCommand::SaveLanguage() {
   if (DontSaveLanguage()) co_return;
-  const LanguageId language = loginLanguageCommand->GetSelectedLanguage();
-  SessionLogic::ActivePlayer()->prefferedLanguage = language;
-  LocalizationLogic::SetStringTable(language);
-  const auto request = New<SetLanguageRequest>();
-  request->languageId = language;
-  co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.saveoptions")));
-  LocalizationLogic::TrackLanguageBeingSet();
+  co_await LoginLanguageCommand::Save(Ref<BaseCommand>(this), loginLanguageCommand->GetSelectedLanguage());
 }
 
 Routine LoginCommand::AttemptAutoLogin() {

@@ -19,6 +19,7 @@ const char* const optionsHelp = R"(zuzu [options] [address]
   --data DIR             where settings and pictures of the player are kept
   --authority FILE       one more certificate authority to trust, for a server on this machine
   --device NAME          the handset model to lay the screens out for
+  --build KIND           "mobile", or "desktop" for the screens of large displays
   --help
 
 An address is a link to open in the game.
@@ -48,6 +49,7 @@ Options ReadOptions(const std::vector<std::string>& arguments) {
          options.width = Number("--size", std::string_view(value).substr(0, x));
          options.height = Number("--size", std::string_view(value).substr(std::min(x + 1, value.size())));
          if (std::max(options.width, options.height) > 8192) throw OptionError("--size goes up to 8192x8192");
+         options.hasSize = true;
        }},
       {"--panel", [&](const std::string& value) { options.panel = value; }},
       {"--tool",
@@ -59,6 +61,11 @@ Options ReadOptions(const std::vector<std::string>& arguments) {
       {"--data", [&](const std::string& value) { options.data = std::filesystem::absolute(value); }},
       {"--authority", [&](const std::string& value) { options.authority = value; }},
       {"--device", [&](const std::string& value) { options.device = value; }},
+      {"--build",
+       [&](const std::string& value) {
+         if (value != "mobile" && value != "desktop") throw OptionError("--build is \"mobile\" or \"desktop\"");
+         options.isDesktop = value == "desktop";
+       }},
   };
   for (std::size_t i = 0; i < arguments.size(); ++i) {
     const std::string& argument = arguments[i];

@@ -10,12 +10,14 @@ struct Options {
   bool headless = false;
   int frames = 0;  // 0: until the player quits
   int width = 1334, height = 750;
+  bool hasSize = false;  // the two were given
   std::filesystem::path screenshot;
   std::string panel, tool;
   std::vector<std::filesystem::path> resources;
   std::filesystem::path data;
   std::filesystem::path authority;
   std::string device;
+  bool isDesktop = false;
   std::string launchAddress;
 };
 

@@ -15,6 +15,7 @@
 #include "engine/object/World.h"
 #include "engine/ui/templates/PanelPreview.h"
 #include "engine/web/WebTransfer.h"
+#include "options/display/ScreenResolutionLogic.h"
 #include "ui/PanelFactory.h"
 
 static void Prepare(const Options& options) {
@@ -22,6 +23,7 @@ static void Prepare(const Options& options) {
   if (!options.data.empty()) UserFiles::SetFolder(options.data);
   if (!options.authority.empty()) WebTransfer::Trust(options.authority);
   if (!options.device.empty()) Device::SetModel(options.device);
+  Device::SetDesktop(options.isDesktop);
   Application::SetLaunchAddress(options.launchAddress);
 }
 
@@ -59,6 +61,7 @@ int main(int count, char** arguments) try {
   }
   Prepare(options);
   Graphics graphics({.title = "Zuzu", .width = options.width, .height = options.height, .headless = options.headless});
+  if (options.isDesktop && !options.hasSize) ScreenResolutionLogic::RestoreResolution();
   World world;
   if (!options.tool.empty()) {
     BuildToolScene(options.tool);

@@ -6,15 +6,11 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
-#include "engine/device/Display.h"
-#include "engine/ui/Screen.h"
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/game/MpTimerCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/OptionsScreens.h"
-#include "options/display/ScreenResolutionLogic.h"
-#include "options/display/ScreenResolutionPreviewCommand.h"
-#include "options/sound/MusicCommand.h"
+#include "options/display/ChangeResolutionCommand.h"
 #include "player/PlayerLogic.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
@@ -46,17 +42,8 @@ void OptionsDesktopCommand::Destroyed() {
 
 void OptionsDesktopCommand::FollowOptions() {
   OptionsLogic::SubscribeToOptionEvents();
-  OptionsLogic::OnMusicVolumeChange->Add(this, &OptionsDesktopCommand::OnMusicVolumeChange);
+  OptionsLogic::OnMusicVolumeChange->Add(this, OptionsScreens::HearMusic);
   OptionsLogic::OnOnlineAvailabiltyChange->Add(this, [this] { OptionsScreens::UpdateAvailability(this); });
-}
-// Who turns the music up wants to hear it.
-void OptionsDesktopCommand::OnMusicVolumeChange() {
-  MusicCommand* music = MusicCommand::Create();
-  if (!Options().musicEnabled.Get()) {
-    Options().musicEnabled.Set(true);
-    music->PlayMusic(MusicCommand::MusicMode::UI);
-  }
-  music->SetVolume(Options().musicVolume.Get() * Options().masterVolume.Get());
 }
 Routine OptionsDesktopCommand::WaitForTurn() {
   const auto timer =
@@ -132,23 +119,11 @@ Routine OptionsDesktopCommand::Save() {
   PlayerLogic::PlayerUpdate();
 }
 
-// The former display comes back unless the player sees the new one and says so.
 Routine OptionsDesktopCommand::ChangeDisplay() {
-  const int width = Screen::Width(), height = Screen::Height(), index = optionsPanel->ResolutionIndex();
-  const bool wasFullscreen = Display::IsFullScreen(), isFullscreen = optionsPanel->IsFullscreen();
-  const auto* chosen = ScreenResolutionLogic::GetResolutionByIndex(index);
-  if (!chosen) co_return;
   optionsPanel->Hide(true);
-  co_await ScreenResolutionLogic::SetResolution(chosen->width, chosen->height, isFullscreen);
-  const auto preview = co_await Call(ScreenResolutionPreviewCommand::Create(this));
-  if (preview->result == ScreenResolutionPreviewCommand::CommandResult::Keep) {
-    Options().screenResolution.Set(index);
-    Options().fullscreen.Set(isFullscreen);
-    ScreenResolutionLogic::SaveResolution(chosen->width, chosen->height, isFullscreen);
-  } else {
-    co_await ScreenResolutionLogic::SetResolution(width, height, wasFullscreen);
-    optionsPanel->RecreateOptions();
-  }
+  const auto change = co_await Call(
+      ChangeResolutionCommand::Create(this, optionsPanel->ResolutionIndex(), optionsPanel->IsFullscreen()));
+  if (!change->isKept) optionsPanel->RecreateOptions();
   optionsPanel->Hide(false);
 }
 
@@ -163,6 +138,6 @@ Routine OptionsDesktopCommand::RestoreDefaults() {
   KeyBindingManager::ResetKeyBindings();
   co_await NextFrame();
   optionsPanel->RecreateOptions();
-  OnMusicVolumeChange();
+  OptionsScreens::HearMusic();
   co_await EquipmentSavedPanel::ShowFor(EquipmentSavedPanel::SaveType::DefaultsRestored);
 }

@@ -16,7 +16,6 @@ class OptionsDesktopCommand final : public TypedBaseCommand<OptionsDesktopComman
   void Destroyed() override;
 
   void FollowOptions();
-  void OnMusicVolumeChange();
   Routine WaitForTurn();
   Routine ClickLoop();
   Routine HandleClick(Ref<GameObject> clicked);

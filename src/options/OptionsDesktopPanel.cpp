@@ -7,7 +7,6 @@
 #include "engine/ui/templates/Template.h"
 #include "options/TopFAQEntry.h"
 #include "options/selectors/OptionSettings.h"
-#include "options/sound/Volumes.h"
 
 PANEL(CreateOptionsDesktopPanel, OptionsDesktopPanel, "Desktop/OptionsDesktopPanel", BaseWidth)
 
@@ -44,44 +43,19 @@ bool OptionsDesktopPanel::ShowCategory(const GameObject* clicked) {
   return true;
 }
 
-OptionSelectorSimpleEntry* OptionsDesktopPanel::AddRow(const Part<GameObject>& grid, Fill fill, bool isFixedInGame) {
-  const auto row = Instantiate(rotaryPrefab, grid);
-  rows.emplace_back(row->gameObject);
-  fill(*row);
-  if (isFixedInGame && openedIn == OptionsLogic::OpenedIn::Game) row->LockSettings(true);
-  return row;
-}
-
-template <class T>
-void OptionsDesktopPanel::Bind(ValueOption<T>& option, std::function<T()> chosen) {
-  bindings.push_back(
-      {[&option, chosen] { return chosen() != option.Get(); }, [&option, chosen] { option.Set(chosen()); }});
-}
-static bool IsOn(const OptionSelectorSimpleEntry& row) {
-  return row.Selection() == StringTable::GetString("Generic.On");
-}
-void OptionsDesktopPanel::BindSwitch(BoolOption& option, const OptionSelectorSimpleEntry* row) {
-  Bind<bool>(option, [row] { return IsOn(*row); });
-}
-template <NamedEnum E>
-void OptionsDesktopPanel::BindChoice(EnumOption<E>& option, const OptionSelectorSimpleEntry* row) {
-  Bind<E>(option, [row] { return FindEnum<E>(row->Selection()).value_or(E{}); });
-}
-
 void OptionsDesktopPanel::CreateOptions() {
   using namespace OptionSettings;
   auto& options = Options();
-  screenResolutionOption = AddRow(videoGrid, CreateScreenResolutionOption, true);
-  displayModeOption = AddRow(videoGrid, CreateFullscreenOption, true);
-  BindSwitch(options.shadowsEnabled, AddRow(videoGrid, CreateShadowOption));
+  const bool isInGame = openedIn == OptionsLogic::OpenedIn::Game;
+  CreateVideoRows(isInGame);
 
   BindChoice(options.ccPassOption, AddRow(generalGrid, CreateCCPassOption));
   BindSwitch(options.customizeEquipmentOption, AddRow(generalGrid, CreateCustomEquipmentOption));
-  const auto* language = AddRow(generalGrid, CreateLanguageOption, true);
+  const auto* language = AddRow(generalGrid, CreateLanguageOption, isInGame);
   Bind<std::int32_t>(options.language, [language] {
     return LocalizationLogic::GetLanguageIndex(LocalizationLogic::GetLanguageById(language->Selection()));
   });
-  BindChoice(options.unitMeasurement, AddRow(generalGrid, CreateUnitOption, true));
+  BindChoice(options.unitMeasurement, AddRow(generalGrid, CreateUnitOption, isInGame));
   BindSwitch(options.onlineAvailability, AddRow(generalGrid, CreateOnlineAvailabilityOption));
 
   BindChoice(options.swingMeterOption, AddRow(gameGrid, CreateSwingMeterOption));
@@ -93,24 +67,11 @@ void OptionsDesktopPanel::CreateOptions() {
   BindSwitch(options.puttingPowerEnabled, AddRow(gameGrid, CreatePuttPowerOption));
   BindSwitch(options.slowMeterEnabled, AddRow(gameGrid, CreateSlowMeterOption));
   BindSwitch(options.shotDisplayEnabled, AddRow(gameGrid, CreateShotDisplayOption));
-  BindSwitch(options.chatEnabled, AddRow(gameGrid, CreateChatOptions, true));
+  BindSwitch(options.chatEnabled, AddRow(gameGrid, CreateChatOptions, isInGame));
   BindSwitch(options.holeInOneChallengesEnabled, AddRow(gameGrid, CreateHIOChallengeOption));
 
-  CreateVolumes();
+  CreateVolumeRows();
   CreateKeybindings();
-}
-void OptionsDesktopPanel::CreateVolumes() {
-  const std::pair<FloatOption*, const char*> volumes[] = {
-      {&Options().masterVolume, "CC_OptionsPanel.MasterVolume"},
-      {&Options().musicVolume, "CC_OptionsPanel.MusicVolume"},
-      {&Options().commentaryVolume, "CC_OptionsPanel.CommentaryVolume"},
-      {&Options().soundEffectsVolume, "CC_OptionsPanel.SoundEffectVolume"}};
-  for (const auto& [option, name] : volumes) {
-    const auto row = Instantiate(sliderPrefab, audioGrid);
-    rows.emplace_back(row->gameObject);
-    row->Init(StringTable::GetString(name), option->Get());
-    Bind<float>(*option, [slider = static_cast<OptionSelectorDesktopSlider*>(row)] { return slider->Value(); });
-  }
 }
 
 // A key is on one row at most, and one row at most listens for it.
@@ -153,28 +114,20 @@ void OptionsDesktopPanel::ResetKeybindings() {
   CreateKeybindings();
 }
 void OptionsDesktopPanel::RecreateOptions() {
-  for (const auto& row : rows) row->Destroy();
-  rows.clear();
-  bindings.clear();
+  ClearRows();
   for (const auto& [action, row] : keybindings) row->gameObject->Destroy();
   keybindings.clear();
   CreateOptions();
   StartRoutine(RepositionScrollView(Ref<ScrollView>(scrollView), {0, 0}));
 }
 
-int OptionsDesktopPanel::ResolutionIndex() const { return screenResolutionOption->CurrentIndex(); }
-bool OptionsDesktopPanel::IsFullscreen() const { return IsOn(*displayModeOption); }
-bool OptionsDesktopPanel::HasNewDisplay() const {
-  return ResolutionIndex() != Options().screenResolution.Get() || IsFullscreen() != Options().fullscreen.Get();
-}
 bool OptionsDesktopPanel::IsPanelDirty() const {
-  return HasNewDisplay() || std::ranges::any_of(bindings, [](const Binding& one) { return one.isDirty(); }) ||
-         std::ranges::any_of(keybindings, [](const auto& one) {
+  return IsAnyRowDirty() || std::ranges::any_of(keybindings, [](const auto& one) {
            return one.second->Value() != KeyBindingManager::GetKeyCode(one.first);
          });
 }
 void OptionsDesktopPanel::ApplyOptions() const {
-  for (const Binding& binding : bindings) binding.apply();
+  ApplyRows();
   for (const auto& [action, row] : keybindings) KeyBindingManager::BindKeyCode(action, row->Value());
 }
 void OptionsDesktopPanel::Update() {

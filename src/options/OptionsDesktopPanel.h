@@ -5,15 +5,12 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
-#include "options/OptionsLogic.h"
+#include "options/OptionRowsPanel.h"
 #include "options/selectors/OptionSelectorKeybinding.h"
-#include "options/selectors/OptionSelectorSimpleEntry.h"
-#include "options/selectors/OptionSelectorSlider.h"
-#include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
-// The settings on a large screen: all options on one page. The rows hold what the player chose until it is applied.
-class OptionsDesktopPanel final : public BasePanel {
+// The settings on a large screen: all options on one page.
+class OptionsDesktopPanel final : public OptionRowsPanel {
  public:
   void Init(OptionsLogic::OpenedIn openedIn);
   Ref<ClickListener> CreateClickListener() const;
@@ -23,9 +20,6 @@ class OptionsDesktopPanel final : public BasePanel {
 
   bool IsPanelDirty() const;  // a row differs from its option
   void ApplyOptions() const;  // but for the display
-  bool HasNewDisplay() const;
-  int ResolutionIndex() const;
-  bool IsFullscreen() const;
 
   const Ref<TopAccountEntry>& Account() const { return accountEntry; }
   Part<Button> logoutButton{this, "logoutButton"};
@@ -38,16 +32,6 @@ class OptionsDesktopPanel final : public BasePanel {
   void Update() override;
   void CreateOptions();
   void CreateKeybindings();
-  void CreateVolumes();
-
-  using Fill = void (*)(OptionSelectorSimpleEntry&);
-  OptionSelectorSimpleEntry* AddRow(const Part<GameObject>& grid, Fill fill, bool isFixedInGame = false);
-  // What a row reads as, and what it would change
-  template <class T>
-  void Bind(ValueOption<T>& option, std::function<T()> chosen);
-  void BindSwitch(BoolOption& option, const OptionSelectorSimpleEntry* row);
-  template <NamedEnum E>
-  void BindChoice(EnumOption<E>& option, const OptionSelectorSimpleEntry* row);
 
   Part<Toggle> settingsButton{this, "settingsButton"};
   Part<Toggle> helpCenterButton{this, "helpCenterButton"};
@@ -57,25 +41,14 @@ class OptionsDesktopPanel final : public BasePanel {
   Part<GameObject> accountParent{this, "accountParent"};
   Part<GameObject> bottomButtons{this, "bottomButtons"};
   Part<ScrollView> scrollView{this, "scrollView"};
-  Part<GameObject> videoGrid{this, "videoGrid"};
   Part<GameObject> generalGrid{this, "generalGrid"};
   Part<GameObject> gameGrid{this, "gameGrid"};
-  Part<GameObject> audioGrid{this, "audioGrid"};
   Part<GameObject> keybindingGrid{this, "keybindingGrid"};
   Part<GameObject> keybindingCameraGrid{this, "keybindingCameraGrid"};
-  Part<OptionSelectorSimpleEntry> rotaryPrefab{this, "rotaryPrefab"};
-  Part<OptionSelectorDesktopSlider> sliderPrefab{this, "sliderPrefab"};
   Part<OptionSelectorKeybinding> keybindPrefab{this, "keybindPrefab"};
   Part<Label> versionLabel{this, "versionLabel"};
 
-  struct Binding {
-    std::function<bool()> isDirty;
-    std::function<void()> apply;
-  };
-  std::vector<Binding> bindings;
-  std::vector<Ref<GameObject>> rows;
   std::vector<std::pair<KeyBindingManager::Actions, Ref<OptionSelectorKeybinding>>> keybindings;
-  Weak<OptionSelectorSimpleEntry> screenResolutionOption, displayModeOption;
   Ref<TopAccountEntry> accountEntry;
   OptionsLogic::OpenedIn openedIn = OptionsLogic::OpenedIn::MainMenu;
 };

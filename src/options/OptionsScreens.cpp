@@ -11,6 +11,7 @@
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "options/sound/MusicCommand.h"
 #include "shop/catalogue/PassItem.h"
 #include "social/Availability.h"
 #include "ui/links/ExternalLinkLogic.h"
@@ -33,6 +34,16 @@ Routine LoadPassItem(Ref<BaseCommand> parent) {
   const auto runner =
       co_await Call(ExecuteRequestCommand::Create(parent, request, StringTable::GetString("gift.requestmessage1")));
   if (runner->result == Result::Success) *ZazUrazLogic::cachedPassItem = request->response;
+}
+
+void HearMusic() {
+  auto& options = OptionsLogic::Options();
+  MusicCommand* music = MusicCommand::Create();
+  if (!options.musicEnabled.Get()) {
+    options.musicEnabled.Set(true);
+    music->PlayMusic(MusicCommand::MusicMode::UI);
+  }
+  music->SetVolume(options.musicVolume.Get() * options.masterVolume.Get());
 }
 
 void UpdateAvailability(BaseCommand* parent) {

@@ -12,6 +12,8 @@ NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Obje
 
 Routine LoadPassItem(Ref<BaseCommand> parent);  // whose price they show; afterwards it is cached, or the server is away
 
+void HearMusic();  // who turns it up wants to hear it
+
 // Tells friends whether they see the player, as soon as that is changed.
 void UpdateAvailability(BaseCommand* parent);
 

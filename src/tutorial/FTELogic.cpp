@@ -4,6 +4,7 @@
 #include "progression/goals/GoalsConfig.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
+#include "ui/device/DeviceLogic.h"
 
 namespace FTELogic {
 static bool IsDone(int step) { return FTEProgression::GetMandatoryCompleted(step); }
@@ -32,7 +33,7 @@ static bool ShowModularFte(int module) {
   const bool isReturningPlayer = IsDone(9) && player && player->level > 5;
   return !isReturningPlayer && !FTEProgression::GetModularCompleted(module);
 }
-bool ShowGameModesFte() { return ShowModularFte(3); }
+bool ShowGameModesFte() { return ShowModularFte(DeviceLogic::IsDesktopBuild() ? 2 : 3); }
 bool ShowSinglePlay() { return ShowModularFte(10); }
 bool ShowZazUraz() { return ShowModularFte(12); }
 bool ShowFriends() { return ShowModularFte(13); }

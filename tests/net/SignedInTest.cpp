@@ -28,8 +28,8 @@ SignedInTest::SignedInTest() {
 
 SignedInScreenTest::SignedInScreenTest() { HeaderCommand::Create(nullptr)->Run(); }
 
-void SignedInScreenTest::Photograph(const std::string& name) {
-  const auto pass = [this](int frames) {
+void Photograph(World& world, Graphics& graphics, const std::string& name) {
+  const auto pass = [&](int frames) {
     while (frames-- > 0) {
       graphics.BeginFrame();
       world.Step(0.05);

@@ -11,10 +11,14 @@ struct SignedInTest : OnlineTest {
   }
 };
 
-// The same on a screen, with the header above. It is small, since each pixel costs time; its pictures are twice as large.
+// Everything in sight, into the build folder, for people to look at. Twice as large as the screen of the test.
+void Photograph(World& world, Graphics& graphics, const std::string& name);
+
+// The same on a screen, with the header above. It is small, since each pixel costs time; its pictures are twice as
+// large.
 struct SignedInScreenTest : SignedInTest {
   Graphics graphics{{"", 667, 375, true}};
 
   SignedInScreenTest();
-  void Photograph(const std::string& name);  // into the build folder, for people to look at
+  void Photograph(const std::string& name) { ::Photograph(world, graphics, name); }
 };

@@ -12,8 +12,11 @@ class LogoutConfirmPanel final : public BasePanel {
   bool KeepsMessages() const { return checkBox->Value(); }
 
  private:
+  void Created() override;
+
   Part<Button> cancelButton{this, "cancelButton"};
   Part<Button> confirmButton{this, "confirmButton"};
+  Part<GameObject> messagesRow{this, "messagesRow"};  // only handsets get messages
   Part<Toggle> checkBox{this, "checkBox"};
 };
 

@@ -4,9 +4,10 @@
 #include "account/session/SessionLogic.h"
 #include "player/PlayerRules.h"
 #include "player/PlayerSocialNetwork.h"
+#include "ui/device/DeviceLogic.h"
 
 void TopAccountEntry::Init() {
-  const bool isGuest = PlayerLogic::UnBindedPlayer();
+  const bool isGuest = DeviceLogic::IsMobileBuild() && PlayerLogic::UnBindedPlayer();
   saveButton->gameObject->SetActive(isGuest);
   changeContactInfoButton->gameObject->SetActive(!isGuest);
   changePasswordButton->gameObject->SetActive(!isGuest);
@@ -22,7 +23,8 @@ Ref<ClickListener> TopAccountEntry::CreateClicklistener() const {
                   changeContactInfoButton, changePasswordButton, transactionHistoryButton);
 }
 void TopAccountEntry::OnUpdateFacebookSession() const {
-  const bool isOffered = JexFacebook::IsLoginEnabled(), isSignedIn = PlayerLogic::HasFacebookSession();
+  const bool isOffered = DeviceLogic::IsMobileBuild() && JexFacebook::IsLoginEnabled();
+  const bool isSignedIn = PlayerLogic::HasFacebookSession();
   facebookButton->gameObject->SetActive(isOffered);
   facebookActive->SetActive(isSignedIn);
   facebookInactive->SetActive(!isSignedIn);

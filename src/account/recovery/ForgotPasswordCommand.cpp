@@ -1,13 +1,11 @@
 #include "account/recovery/ForgotPasswordCommand.h"
 
-#include "account/recovery/ForgotPasswordConfirmCommand.h"
+#include "account/recovery/SendPasswordMessageCommand.h"
 #include "account/recovery/SignInRecoverPasswordPanel.h"
 #include "account/signin/LoginNavPanel.h"
-#include "account/signup/GetCaptchaCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
-#include "net/api/account/ForgotPasswordRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 
 using StringTable::GetString;
@@ -37,30 +35,12 @@ Routine ForgotPasswordCommand::RunInternal() {
   }
 }
 
-static bool HasNoPassword(const ForgotPasswordRequest& request) {
-  return request.apiErrorCode == ApiError::ForgotPw_UserHasNoEmail;
-}
-
 Routine ForgotPasswordCommand::SendMessage() {
   email = recoverPanel->Email();
   username = recoverPanel->Username();
-  const auto request = New<ForgotPasswordRequest>(email);
-  if (!username.empty()) {
-    const auto captcha = GetCaptchaCommand::Create(this, email, "webrequest.initsignup");
-    captcha->isForDevice = false;
-    request->captcha = (co_await Call(captcha))->answer.value_or("");
-    request->username = username;
-  }
-
-  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("webrequest.sendingforgotemail"));
-  runner->shouldShowFailure = [](const Request& failed) {
-    return !HasNoPassword(static_cast<const ForgotPasswordRequest&>(failed));
-  };
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
-    isSent = request->didSendEmail;
-    co_await Call(ForgotPasswordConfirmCommand::Create(this, email, isSent));
-  } else if (HasNoPassword(*request)) {
-    result = CommandResult::NoPassword;
-  }
+  using enum SendPasswordMessageCommand::Outcome;
+  const auto message =
+      co_await Call(SendPasswordMessageCommand::Create(this, email, username, "webrequest.initsignup"));
+  isSent = message->outcome == Sent;
+  if (message->outcome == NoAddress) result = CommandResult::NoPassword;
 }

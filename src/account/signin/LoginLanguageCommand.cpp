@@ -1,8 +1,11 @@
 #include "account/signin/LoginLanguageCommand.h"
 
+#include "account/session/SessionLogic.h"
 #include "account/signin/LoginLanguagePanel.h"
 #include "core/strings/LocalizationLogic.h"
 #include "data/RefreshExternalStringsCommand.h"
+#include "net/api/players/SetLanguageRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
 
 Ref<LoginLanguageCommand> LoginLanguageCommand::Create(BaseCommand* parent, LanguageId startingLanguage) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -35,6 +38,15 @@ void LoginLanguageCommand::UpdateLanguage() {
   LocalizationLogic::SetStringTable(currentSelectedLanguageId);
   const auto* language = LocalizationLogic::GetLanguageDefById(currentSelectedLanguageId);
   if (language) languagePanel->UpdateLanguage(*language);
+}
+
+Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language) {
+  SessionLogic::ActivePlayer()->prefferedLanguage = language;
+  LocalizationLogic::SetStringTable(language);
+  const auto request = New<SetLanguageRequest>();
+  request->languageId = language;
+  co_await Call(ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.saveoptions")));
+  LocalizationLogic::TrackLanguageBeingSet();
 }
 
 void LoginLanguageCommand::OnSuspend() { languagePanel->Hide(true); }

@@ -12,6 +12,9 @@ class LoginLanguageCommand final : public TypedBaseCommand<LoginLanguageCommand>
   LanguageId GetSelectedLanguage() const { return currentSelectedLanguageId; }
   void SetNewLanguage();  // the next one
 
+  // Keeps what was chosen before the sign-in with the player who has signed in.
+  static Routine Save(Ref<BaseCommand> parent, LanguageId language);
+
  private:
   Routine RunInternal() override;
   void OnSuspend() override;

@@ -17,15 +17,19 @@ using RequestResult = ExecuteRequestCommand::Result;
 
 static constexpr int maxAttempts = 3;  // as long as the server says that the device still has an account
 
-Ref<DeviceSignUpCommand> DeviceSignUpCommand::Create(BaseCommand* parent, const std::string& selectedName) {
+Ref<DeviceSignUpCommand> DeviceSignUpCommand::Create(BaseCommand* parent, const std::string& selectedName,
+                                                     const std::string& email, const std::string& password) {
   const auto command = TypedBaseCommand::Create(parent);
   command->selectedName = selectedName;
+  command->email = email;
+  command->password = password;
   return command;
 }
 
 Routine DeviceSignUpCommand::RunInternal() {
-  static constexpr SignUpCommand::Kind kind{"webrequest.procsignup", "webrequest.initsignup", "webrequest.procsignup",
-                                            LoginLogic::Account::OfThisDevice, &LoginLogic::DeviceSignUpErrorFilter};
+  const SignUpCommand::Kind kind{"webrequest.procsignup", "webrequest.initsignup", "webrequest.procsignup",
+                                 password.empty() ? LoginLogic::Account::OfThisDevice : LoginLogic::Account::Saved,
+                                 &LoginLogic::DeviceSignUpErrorFilter};
   GetDeviceID();
   if (!Settings::Save()) {  // The device's id is the only key of such an account: without it, it would be lost.
     signUpErrorData = SignUpError{.errorMessage = GetString("LoginRequest.CannotSaveDevice")};
@@ -48,11 +52,16 @@ Routine DeviceSignUpCommand::RunInternal() {
 Ref<SignUpRequest> DeviceSignUpCommand::CreateSignUpRequest() const {
   const auto request = New<SignUpRequest>();
   request->username = selectedName;
+  request->requestCount = 2;
+  if (!password.empty()) {
+    request->email = email;
+    request->password = password;
+    return request;
+  }
   request->deviceId = GetDeviceID();
   request->provider = JexUtilities::GetSignUpPlatform();
   request->providerApp = JexUtilities::ProviderApp(request->provider);
   request->providerToken = ZazUrazRequestHandler::DevicePassword(request->deviceId, selectedName).value_or("");
-  request->requestCount = 2;
   return request;
 }
 

@@ -2,12 +2,14 @@
 #include "account/signup/SignUpErrors.h"
 #include "core/commands/TypedBaseCommand.h"
 
-// Makes an account that belongs to this device and needs no password.
+// Makes an account: one that belongs to this device and needs no password, or one that an e-mail address and a password
+// open everywhere.
 class DeviceSignUpCommand final : public TypedBaseCommand<DeviceSignUpCommand> {
  public:
   enum class CommandResult { Failure, Success };
 
-  static Ref<DeviceSignUpCommand> Create(BaseCommand* parent, const std::string& selectedName);
+  static Ref<DeviceSignUpCommand> Create(BaseCommand* parent, const std::string& selectedName,
+                                         const std::string& email = {}, const std::string& password = {});
 
   CommandResult result = CommandResult::Failure;
   std::optional<SignUpError> signUpErrorData;  // none: the request in general didn't work
@@ -18,5 +20,5 @@ class DeviceSignUpCommand final : public TypedBaseCommand<DeviceSignUpCommand> {
   enum class Freeing { Done, OwnerUnknown, Failed };
   RoutineOf<Freeing> FreeDevice();
 
-  std::string selectedName;
+  std::string selectedName, email, password;
 };

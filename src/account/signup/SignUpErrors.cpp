@@ -37,6 +37,7 @@ SignUpError HandleSignUpError(const SignUpRequest& request) {
         error.suggestedUserName = request.suggestedUsername;
       }
       break;
+    case ApiError::Signup_EmailInUse: error.errorMessage = GetString("SignUpRequest.Signup_EmailInUse"); break;
     case ApiError::Signup_UsernameInvalid:
       track("Signup_UsernameInvalid", "Signup_ProviderJexUserExistsFormat");
       error.errorMessage = GetString("LoginRequest.Login_Invalid");
@@ -66,6 +67,7 @@ bool DeviceSignUpErrorFilter(const Request& request) {
     case ApiError::Signup_ProviderJexUserExistsFormat:
     case ApiError::Signup_UsernameInUse:
     case ApiError::Signup_UsernameInvalid:
+    case ApiError::Signup_EmailInUse:
     case ApiError::User_NotFound: return false;
     default: return true;
   }

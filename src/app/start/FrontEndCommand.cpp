@@ -3,6 +3,7 @@
 #include "account/LoginCommand.h"
 #include "account/consent/GetLocationConsentInfoCommand.h"
 #include "account/consent/PlayerConsentCommand.h"
+#include "account/desktop/LoginDesktopCommand.h"
 #include "account/session/GlobalFlagsManager.h"
 #include "account/session/SessionLogic.h"
 #include "app/start/LoadClientCommand.h"
@@ -23,6 +24,7 @@
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "menu/title/BackDropCommand.h"
+#include "menu/title/SplashPanel.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "net/api/catalogue/GetZazUrazBundlesRequest.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
@@ -95,10 +97,19 @@ void FrontEndCommand::Destroyed() {
 }
 
 Routine FrontEndCommand::ShowTitle() {
+  Ref<SplashPanel> splash;
+  if (DeviceLogic::IsDesktopBuild()) {
+    splash = Own(CreateSplashPanel());
+    co_await Seconds(splash->panelDuration);
+  }
   MusicCommand::Create();
   ShootoutsThemeManager::Create();
   titlePanel = CreateTitlePanel();
   BackDropCommand::CreateAndRun(titlePanel, false);
+  if (splash) {
+    co_await splash->FadeOut();
+    splash->Destroy();
+  }
   for (int frame = 0; frame < 4; ++frame) co_await NextFrame();
 }
 Routine FrontEndCommand::LoadMainScene() {
@@ -151,7 +162,11 @@ Routine FrontEndCommand::PrepareSignIn() {
 
 Routine FrontEndCommand::WaitForAdmission() { co_await Call(EnqueueClientCommand::Create(this)); }
 Routine FrontEndCommand::SignIn() {
-  co_await Call(LoginCommand::Create(this, false, false));
+  if (DeviceLogic::IsDesktopBuild()) {
+    co_await Call(LoginDesktopCommand::Create(this));
+  } else {
+    co_await Call(LoginCommand::Create(this, false, false));
+  }
   JexLevelPlayManager::Instance().NotifyConfigLoaded();
 }
 Routine FrontEndCommand::FixUpMandatoryFte() {

@@ -3,13 +3,20 @@
 #include "core/settings/KeyBindingManager.h"
 #include "engine/input/Input.h"
 #include "engine/object/GameObject.h"
+#include "ui/device/DeviceLogic.h"
 
 static constexpr float wheelThreshold = 0.25F;
 
 void ApplicationEventManager::Created() { *androidBackKeyObject = GameObject::Create(AndroidBackKeyName, gameObject); }
 
+// On handsets the way back is no key that could be bound.
+static KeyCode BackKey() {
+  return DeviceLogic::IsDesktopBuild() ? KeyBindingManager::GetKeyCode(KeyBindingManager::Actions::Close)
+                                       : KeyCode::Escape;
+}
+
 void ApplicationEventManager::Update() {
-  if (!*ignoreKeyPresses && Input::WasReleased(KeyCode::Escape)) onDeviceBack->Offer(DeviceKeyEvent::Handled);
+  if (!*ignoreKeyPresses && Input::WasReleased(BackKey())) onDeviceBack->Offer(DeviceKeyEvent::Handled);
 
   if (const float wheel = Input::Wheel(); std::abs(wheel) > wheelThreshold) {
     onScrollWheel->VisitNewestFirst([&](const auto& tell) {

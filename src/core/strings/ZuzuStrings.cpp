@@ -3,6 +3,7 @@
 #include "core/text/StringHelper.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "ui/device/DeviceLogic.h"
 
 using StringTable::GetExpandedString, StringTable::GetString;
 
@@ -15,9 +16,16 @@ static std::string PutWord(const char* key, const std::string& text) {
   const std::string word = GetExpandedString(key);
   return Format(text, {word, StringHelper::CapitalizeFirstLetters(word)});
 }
-std::string TapOrClick(const std::string& text) { return PutWord("Generic.Tap", text); }
-std::string TappingOrClicking(const std::string& text) { return PutWord("Generic.Tapping", text); }
-std::string TappedOrClicked(const std::string& text) { return PutWord("Generic.Tapped", text); }
+static const char* KeyFor(const char* finger, const char* mouse) {
+  return DeviceLogic::IsMobileBuild() ? finger : mouse;
+}
+std::string TapOrClick(const std::string& text) { return PutWord(KeyFor("Generic.Tap", "Generic.Click"), text); }
+std::string TappingOrClicking(const std::string& text) {
+  return PutWord(KeyFor("Generic.Tapping", "Generic.Clicking"), text);
+}
+std::string TappedOrClicked(const std::string& text) {
+  return PutWord(KeyFor("Generic.Tapped", "Generic.Clicked"), text);
+}
 
 std::string GetTournamentStatusMessage(PlayerTournamentStatus status) {
   switch (status) {

@@ -11,7 +11,7 @@
 // Texts that are used in many places. Each is looked up anew at every call, so that a switch of language shows at once:
 //   label->SetText(ZuzuStrings::continueTxt());
 namespace ZuzuStrings {
-// Put "tap" in the place of {0} and "Tap" in that of {1}, in the form that the text needs.
+// Put "tap" in the place of {0} and "Tap" in that of {1}, in the form that the text needs. On desktops it is "click".
 std::string TapOrClick(const std::string& text);
 std::string TappingOrClicking(const std::string& text);
 std::string TappedOrClicked(const std::string& text);

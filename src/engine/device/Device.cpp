@@ -16,7 +16,7 @@ struct State {
   std::string model = "Linux Desktop", clipboard;
   std::vector<std::string> opened;
   std::map<std::string, Permission, std::less<>> permissions;
-  bool isNetworkReachable = true;
+  bool isNetworkReachable = true, isDesktop = false;
 };
 ProcessWide<State> state;
 
@@ -42,6 +42,8 @@ std::uint64_t Memory() { return std::uint64_t(sysconf(_SC_PHYS_PAGES)) * std::ui
 std::string Model() { return state->model; }
 std::string Name() { return state->model; }
 void SetModel(std::string model) { state->model = std::move(model); }
+bool IsDesktop() { return state->isDesktop; }
+void SetDesktop(bool desktop) { state->isDesktop = desktop; }
 std::string Language() {
   for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
     const char* value = std::getenv(name);

@@ -17,6 +17,8 @@ std::uint64_t Memory();  // physical, in bytes
 std::string Model();
 std::string Name();
 void SetModel(std::string model);  // to try the layouts of other handsets
+bool IsDesktop();                  // for a large screen, with keys and a mouse
+void SetDesktop(bool desktop);     // before anything asks: it holds for the whole run
 std::string Language();            // "en", "pt-BR"…, from the environment
 bool HasDisplay();
 

@@ -18,6 +18,7 @@
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "tutorial/FTELogic.h"
+#include "ui/device/DeviceLogic.h"
 
 using MPLobbyLogic::Config;
 using HoleGroup = MpGameIdentifier::HoleGroup;
@@ -30,7 +31,8 @@ void CreateQuickMpGameCommand::CreateCoinGame(const SelectedCoinGame& room) {
 bool CreateQuickMpGameCommand::UsesCriteria() const { return Config().coinGames.advancedMatchMakingEnabled; }
 
 Routine CreateQuickMpGameCommand::RunInternal() {
-  if (AdLogic::ShowAdsOnPlatform() && std::exchange(*AdLogic::shouldShowMultiplayerLobbyAd, false)) {
+  if (AdLogic::ShowAdsOnPlatform() && !DeviceLogic::IsDesktopBuild() &&
+      std::exchange(*AdLogic::shouldShowMultiplayerLobbyAd, false)) {
     co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
   }
   ShowScreen();

@@ -2,7 +2,9 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "options/sound/Volumes.h"
 #include "social/invitations/Invitation.h"
+#include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateMPBannerNotificationPanel, MPBannerNotificationPanel, "MPBannerNotificationPanel", FixedSize)
@@ -14,6 +16,9 @@ void MPBannerNotificationPanel::Init(const Invitation& invitation) {
     ImageLoader::Load(this, MediaProvider::GetProfileImageUrl(invitation.playerData->userId), profileTexture);
   }
   PlayTweenHelper::PlayTweenGroup(playTween, 8, true);
+  if (!DeviceLogic::IsDesktopBuild() || !notificationSound) return;
+  notificationSound->SetVolume(SoundLogic::SFXVolume());
+  notificationSound->Play();
 }
 Routine MPBannerNotificationPanel::ClosePanel() {
   co_await PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, 9, PlayTween::Direction::Forward, true);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/sound/SoundSource.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
 #include "engine/ui/controls/Button.h"
@@ -20,6 +21,7 @@ class MPBannerNotificationPanel final : public BasePanel {
   Part<Label> inviteNameLabel{this, "inviteNameLabel"};
   Part<TextureWidget> profileTexture{this, "profileTexture"};
   Part<PlayTween> playTween{this, "playTween"};
+  Part<SoundSource> notificationSound{this, "notificationSound", Optional};
 };
 
 Ref<MPBannerNotificationPanel> CreateMPBannerNotificationPanel();

@@ -59,6 +59,11 @@ void SaveResolution(int width, int height, bool fullscreen) {
   PlayerPrefsHelper::SetBool(fullscreenKey, fullscreen);
   Settings::Save();
 }
+void RestoreResolution() {
+  const Display::Size kept = KeptSize();
+  if (kept.width <= 0 || kept.height <= 0 || !FitsInto(kept, Display::Desktop())) return;
+  Display::Set(kept, PlayerPrefsHelper::GetBool(fullscreenKey));
+}
 
 bool ShouldPromptForResolution() {
   const bool isKept = Settings::Has(widthKey) && Settings::Has(heightKey) && Settings::Has(fullscreenKey);

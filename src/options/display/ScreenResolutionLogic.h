@@ -14,6 +14,7 @@ bool IsAllowedScreenResolution(const Resolution& resolution, bool fullscreen);
 
 Routine SetResolution(int width, int height, bool fullscreen);  // leaves the display time to follow
 void SaveResolution(int width, int height, bool fullscreen);
+void RestoreResolution();  // the one that was saved, if the screen still has room for it
 
 // The player should choose: nothing is kept, or it doesn't fit the screen any more.
 bool ShouldPromptForResolution();

@@ -81,7 +81,7 @@ bool IsOnGreen(bool countsFringe);
 inline bool DistanceIsInFeet() { return IsOnGreen(true); }
 bool AllowSpin();
 bool IsApproachShot();
-inline bool ShowAimerLock() { return false; }      // only desktop builds have one
+bool ShowAimerLock();                              // only desktop builds have one
 bool IsShotResultOnGreen(const ShotResult& shot);  // it was played from the green or the fringe
 bool LastShotOnGreen();
 bool ShotDisplayEnabled();

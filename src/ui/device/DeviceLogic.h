@@ -1,10 +1,11 @@
 #pragma once
+#include "engine/device/Device.h"
 #include "ui/device/DeviceConfig.h"
 
 // The kind of this build, and what is known of the handset's screen.
 namespace DeviceLogic {
-constexpr bool IsMobileBuild() { return true; }
-constexpr bool IsDesktopBuild() { return false; }
+inline bool IsDesktopBuild() { return Device::IsDesktop(); }
+inline bool IsMobileBuild() { return !IsDesktopBuild(); }
 constexpr bool IsSteamBuild() { return false; }
 int GetAndroidApiLevel();
 template <class T>

@@ -15,6 +15,7 @@
 #include "player/PlayerRules.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "ui/device/DeviceLogic.h"
 
 namespace {
 std::string ClassOfSurface(const std::string& surfaceId) {
@@ -54,6 +55,7 @@ bool AllowSpin() {
   return !LiesOnGreenProper() && !(club && club->clubClass == "P");
 }
 
+bool ShowAimerLock() { return DeviceLogic::IsDesktopBuild(); }
 bool IsApproachShot() {
   const RenderObjectController* scene = RenderObjectController::Instance();
   if (LiesOnGreenProper() || !scene || !scene->avatar || !scene->pin) return false;

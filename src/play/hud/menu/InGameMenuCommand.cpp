@@ -5,6 +5,7 @@
 #include "multiplayer/turn/ConcedeHoleCommand.h"
 #include "multiplayer/turn/DropGameCommand.h"
 #include "multiplayer/turn/PickUpBallCommand.h"
+#include "options/OptionsDesktopCommand.h"
 #include "options/TopOptionsCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/holeinfo/HoleInfoCommand.h"
@@ -18,6 +19,7 @@
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitesCommand.h"
 #include "ui/ClickListener.h"
+#include "ui/device/DeviceLogic.h"
 #include "venue/VelMoraRoomCommand.h"
 #include "venue/VelMoraScoreCardCommand.h"
 
@@ -118,9 +120,12 @@ Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
     return OverDimmedCourse(profile);
   }
   if (clicked == panel.optionsButton->gameObject) {
-    const auto options = TopOptionsCommand::Create(this);
-    options->openedIn = OptionsLogic::OpenedIn::Game;
-    return OverDimmedCourse(options);
+    const auto open = [](const auto& options) {
+      options->openedIn = OptionsLogic::OpenedIn::Game;
+      return OverDimmedCourse(options);
+    };
+    return DeviceLogic::IsDesktopBuild() ? open(OptionsDesktopCommand::Create(this))
+                                         : open(TopOptionsCommand::Create(this));
   }
   if (clicked == panel.friendsButton->gameObject) return OverDimmedCourse(FriendsCommand::CreateWithTimer(this));
   return nullptr;

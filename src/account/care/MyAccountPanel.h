@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+class MyAccountPanel final : public BasePanel {
+ public:
+  Ref<ClickListener> CreateClickListener() const;  // every button
+
+ private:
+  void Created() override;
+
+  PartList<Label> questions{this, "questions"};
+  PartList<Label> answers{this, "answers"};
+};
+
+Ref<MyAccountPanel> CreateMyAccountPanel();

@@ -1,0 +1,84 @@
+#include "account/desktop/SignInDesktopCommand.h"
+
+#include "account/care/ReactivateAccountCommand.h"
+#include "account/desktop/SignInDesktopPanel.h"
+#include "account/signin/UserNameLoginCommand.h"
+#include "data/MultiLoader.h"
+#include "options/OptionsLogic.h"
+#include "services/ErrorTrackingManager.h"
+#include "services/EventLogic.h"
+
+static void LeaveBreadcrumb(const std::string& text) {
+  ErrorTrackingManager::LeaveBreadcrumb("SignInDesktopCommand: " + text);
+}
+
+namespace {
+struct WayOut {
+  std::string_view button;
+  const char* breadcrumb;
+  SignInDesktopCommand::CommandResult result;
+  bool needsEmptyName = false;  // a typed name is for signing in here
+};
+using enum SignInDesktopCommand::CommandResult;
+constexpr WayOut waysOut[] = {
+    {"facebookButton", "Facebook Button", FacebookSignIn, true},
+    {"googleButton", "Google Button", GoogleSignIn, true},
+    {"signUp", "Recover Account Button", None},
+    {"forgotPassword", "Lost Password Button", ForgotPassword},
+};
+}  // namespace
+
+Routine SignInDesktopCommand::RunInternal() {
+  signInPanel = Own(CreateSignInDesktopPanel());
+  EventLogic::LogMobileRegistration("Welcome_HaveGolfer", "DesktopRegistration", "LOG_IN");
+  LeaveBreadcrumb("Create click listener");
+  const auto clicks = signInPanel->CreateClicklistener();
+  while (result != SignedIn) {
+    co_await clicks;
+    const std::string clicked = clicks->Pop()->name;
+    signInPanel->ClearAlerts();
+    if (const auto way = std::ranges::find(waysOut, clicked, &WayOut::button); way != std::end(waysOut)) {
+      LeaveBreadcrumb(way->breadcrumb);
+      if (way->needsEmptyName && !signInPanel->golferNameInput->Value().empty()) continue;
+      if (way->needsEmptyName) LeaveBreadcrumb(std::string(NameOf(way->result)) + " result");
+      result = way->result;
+      co_return;
+    }
+    if (clicked == "signInButton") {
+      LeaveBreadcrumb("Login Button");
+      co_await UserPassLogin();
+    } else if (clicked == "fakeSignInButton") {
+      signInPanel->TellWhatIsMissing();
+    } else if (clicked == "termsButton") {
+      LeaveBreadcrumb("Terms Button");
+      OptionsLogic::TOS();
+    } else if (clicked == "privacyButton") {
+      LeaveBreadcrumb("Privacy Button");
+      OptionsLogic::Privacy();
+    } else {
+      signInPanel->TogglePasswordVisibility();
+    }
+  }
+}
+
+// A disabled account that the player reopens is signed in to at once.
+Routine SignInDesktopCommand::UserPassLogin() {
+  const std::string name = signInPanel->golferNameInput->Value(), password = signInPanel->passwordInput->Value();
+  for (;;) {
+    LeaveBreadcrumb("UserPassLogin()");
+    MultiLoader::CreateSharedMultiLoader();
+    const auto login = co_await Call(UserNameLoginCommand::Create(this, name, password));
+    MultiLoader::DestroySharedMultiLoader();
+    if (login->result == UserNameLoginCommand::CommandResult::Success) {
+      LoginLogic::TrackRegistration(name);
+      result = SignedIn;
+      co_return;
+    }
+    if (login->result == UserNameLoginCommand::CommandResult::Suspended) {
+      const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this, name, password));
+      if (reactivation->result == ReactivateAccountCommand::CommandResult::Recovered) continue;
+    }
+    signInPanel->ShowAlert(login->loginError.Text());
+    co_return;
+  }
+}

@@ -1,0 +1,75 @@
+#include "account/desktop/SignUpDesktopPanel.h"
+
+#include "core/strings/StringTable.h"
+
+PANEL(CreateSignUpDesktopPanel, SignUpDesktopPanel, "Desktop/Login/SignUpDesktopPanel", BaseWidth)
+
+using StringTable::GetExpandedString;
+
+void SignUpDesktopPanel::Message::Show(const std::string& key) const { ShowText(GetExpandedString(key)); }
+void SignUpDesktopPanel::Message::ShowText(const std::string& text) const {
+  label->SetText(text);
+  section->SetActive(true);
+  if (guidance) guidance->SetActive(false);
+}
+void SignUpDesktopPanel::Message::Clear() const {
+  section->SetActive(false);
+  if (guidance) guidance->SetActive(true);
+}
+
+void SignUpDesktopPanel::Created() {
+  for (const auto* input : {&displayNameInput, &emailInput, &confirmEmailInput, &passwordInput}) {
+    (*input)->onChange.Add(this, &SignUpDesktopPanel::CheckAllFieldsEntered);
+  }
+  legalMessage->SetText(
+      StringTable::GetFormattedString("LoginPanel.legalterm", GetExpandedString("SignUpDesktopPanel.create")));
+  CheckAllFieldsEntered(nullptr);
+}
+Ref<ClickListener> SignUpDesktopPanel::CreateClicklistener() const {
+  return ListenTo(createAccountButton, randomNameButton, showHidePasswordButton, termsButton, privacyButton,
+                  signInButton, fakeCreateAccountButton);
+}
+
+void SignUpDesktopPanel::CheckAllFieldsEntered(TextInput*) {
+  const auto inputs = {&displayNameInput, &emailInput, &confirmEmailInput, &passwordInput};
+  const bool isComplete = std::ranges::none_of(inputs, [](const auto* input) { return (*input)->Value().empty(); });
+  createAccountButton->gameObject->SetActive(isComplete);
+  fakeCreateAccountButton->gameObject->SetActive(!isComplete);
+}
+
+void SignUpDesktopPanel::ClearErrors() const {
+  for (const auto* message : {&userNameError, &emailError, &confirmEmailError, &passwordError}) message->Clear();
+}
+bool SignUpDesktopPanel::CheckMissingInputs() const {
+  ClearErrors();
+  const std::string& email = emailInput->Value();
+  const std::string& again = confirmEmailInput->Value();
+  const struct {
+    bool isMissing;
+    const Message& message;
+    const char* key;
+  } checks[] = {
+      {displayNameInput->Value().empty(), userNameError, "SignUpRequest.required.username"},
+      {email.empty(), emailError, "SignUpRequest.required.email"},
+      {again.empty() || again != email, confirmEmailError, "SignUpRequest.matchingEmail"},
+      {passwordInput->Value().empty(), passwordError, "SignUpRequest.required.password"},
+  };
+  bool isAnyMissing = false;
+  for (const auto& check : checks) {
+    if (!check.isMissing) continue;
+    check.message.Show(check.key);
+    isAnyMissing = true;
+  }
+  return isAnyMissing;
+}
+
+void SignUpDesktopPanel::SetError(const std::optional<SignUpError>& error) const {
+  if (!error) {
+    userNameError.Show("error.request");
+  } else if (!error->errorMessage.empty()) {
+    (error->errorCode == ApiError::Signup_EmailInUse ? emailError : userNameError).ShowText(error->errorMessage);
+  }
+  if (error && error->errorCode == ApiError::Signup_UsernameInUse && !error->suggestedUserName.empty()) {
+    displayNameInput->SetValue(error->suggestedUserName);
+  }
+}

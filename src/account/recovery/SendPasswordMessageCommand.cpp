@@ -1,0 +1,43 @@
+#include "account/recovery/SendPasswordMessageCommand.h"
+
+#include "account/recovery/ForgotPasswordConfirmCommand.h"
+#include "account/signup/GetCaptchaCommand.h"
+#include "core/strings/StringTable.h"
+#include "net/api/account/ForgotPasswordRequest.h"
+
+Ref<SendPasswordMessageCommand> SendPasswordMessageCommand::Create(BaseCommand* parent, const std::string& email,
+                                                                   const std::string& username,
+                                                                   const char* preparingKey) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->email = email;
+  command->username = username;
+  command->preparingKey = preparingKey;
+  return command;
+}
+
+static bool HasNoAddress(const ForgotPasswordRequest& request) {
+  return request.apiErrorCode == ApiError::ForgotPw_UserHasNoEmail;
+}
+
+Routine SendPasswordMessageCommand::RunInternal() {
+  const auto request = New<ForgotPasswordRequest>(email);
+  if (!username.empty()) {
+    const auto captcha = GetCaptchaCommand::Create(this, email, preparingKey);
+    captcha->isForDevice = false;
+    request->captcha = (co_await Call(captcha))->answer.value_or("");
+    request->username = username;
+  }
+
+  const auto runner =
+      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.sendingforgotemail"));
+  runner->shouldShowFailure = [](const Request& failed) {
+    return !HasNoAddress(static_cast<const ForgotPasswordRequest&>(failed));
+  };
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    outcome = request->didSendEmail ? Outcome::Sent : Outcome::Refused;
+    co_await Call(ForgotPasswordConfirmCommand::Create(this, email, request->didSendEmail));
+  } else if (HasNoAddress(*request)) {
+    outcome = Outcome::NoAddress;
+  }
+}

@@ -1,0 +1,53 @@
+#pragma once
+#include "options/OptionsLogic.h"
+#include "options/selectors/OptionSelectorSimpleEntry.h"
+#include "options/selectors/OptionSelectorSlider.h"
+#include "ui/BasePanel.h"
+
+// A settings screen of the desktop. Its rows hold what the player chose until it is applied.
+class OptionRowsPanel : public BasePanel {
+ public:
+  bool HasNewDisplay() const;
+  int ResolutionIndex() const;
+  bool IsFullscreen() const;
+
+ protected:
+  void CreateVideoRows(bool isFixed = false);  // the display can't be changed during a game
+  void CreateVolumeRows();
+  void ClearRows();
+  bool IsAnyRowDirty() const;  // one differs from its option
+  void ApplyRows() const;      // but for the display, which the player has to see first
+
+  using Fill = void (*)(OptionSelectorSimpleEntry&);
+  OptionSelectorSimpleEntry* AddRow(const Part<GameObject>& grid, Fill fill, bool isFixed = false);
+  // What a row reads as, and what it would change
+  template <class T>
+  void Bind(ValueOption<T>& option, std::function<T()> chosen) {
+    bindings.push_back(
+        {[&option, chosen] { return chosen() != option.Get(); }, [&option, chosen] { option.Set(chosen()); }});
+  }
+  void BindSwitch(BoolOption& option, const OptionSelectorSimpleEntry* row) { Bind<bool>(option, IsOn(row)); }
+  template <NamedEnum E>
+  void BindChoice(EnumOption<E>& option, const OptionSelectorSimpleEntry* row) {
+    Bind<E>(option, [row] { return FindEnum<E>(row->Selection()).value_or(E{}); });
+  }
+
+  std::vector<Ref<GameObject>> rows;
+
+ private:
+  // The row keeps the words of the language in which it was made, whatever the language is when it is read.
+  static std::function<bool()> IsOn(const OptionSelectorSimpleEntry* row);
+
+  Part<GameObject> videoGrid{this, "videoGrid"};
+  Part<GameObject> audioGrid{this, "audioGrid"};
+  Part<OptionSelectorSimpleEntry> rotaryPrefab{this, "rotaryPrefab"};
+  Part<OptionSelectorDesktopSlider> sliderPrefab{this, "sliderPrefab"};
+
+  struct Binding {
+    std::function<bool()> isDirty;
+    std::function<void()> apply;
+  };
+  std::vector<Binding> bindings;
+  Weak<OptionSelectorSimpleEntry> screenResolutionOption;
+  std::function<bool()> isFullscreenChosen;
+};

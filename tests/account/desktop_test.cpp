@@ -1,0 +1,257 @@
+#include "account/SignInScreens.h"
+#include "account/care/MyAccountCommand.h"
+#include "account/desktop/LoginDesktopCommand.h"
+#include "account/session/SessionLogic.h"
+#include "core/settings/KeyBindingManager.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/device/Device.h"
+#include "menu/title/SplashPanel.h"
+#include "net/SignedInTest.h"
+#include "options/OptionsDesktopPanel.h"
+#include "options/language/LanguageSelector.h"
+#include "options/selectors/OptionSelectorSimpleEntry.h"
+
+using testing::HasSubstr, testing::Not;
+
+namespace {
+// The client as it is built for large displays.
+struct DesktopScreens : SignInScreens {
+  Graphics graphics{{"", 667, 375, true}};
+
+  DesktopScreens() { Device::SetDesktop(true); }
+  void Show(const std::string& name) { Photograph(world, graphics, "desktop " + name); }
+  void Press(KeyCode key) {
+    for (const bool isDown : {true, false}) {
+      Input::InjectKey(key, isDown);
+      world.Step();
+    }
+  }
+  void SignInAs(const std::string& name, const std::string& password) {
+    Type("golferNameInput", name);
+    Type("passwordInput", password);
+    Click("signInButton");
+  }
+  std::string Message(const std::string& name) { return Seen(name) ? Seen(name)->Find<Label>()->Text() : ""; }
+  void WaitForSignIn() {
+    RunUntil([&] { return SessionLogic::ActivePlayer() && !world.Root()->FindInChildren<LoginDesktopCommand>(); });
+  }
+  OptionSelectorSimpleEntry* Row(const std::string& name) {
+    for (const auto* label : world.Root()->FindAllInChildren<Label>()) {
+      if (label->Text() != name) continue;
+      if (auto* row = label->gameObject->FindInParents<OptionSelectorSimpleEntry>()) return row;
+    }
+    throw std::out_of_range(name);
+  }
+  void Next(const std::string& row) { UiInput::Click(Row(row)->gameObject->FindByName("rightArrow")); }
+};
+using StringTable::GetExpandedString;
+}  // namespace
+
+TEST_F(DesktopScreens, LeadFromTheSplashHomeAndTheNextStartSkipsTheEntrance) {
+  BuildFirstScene();
+  RunUntil([&] { return world.Root()->FindInChildren<SplashPanel>(); });
+  Show("splash");
+  RunUntil([&] { return Seen("newPlayerButton"); });
+  EXPECT_FALSE(world.Root()->FindInChildren<SplashPanel>());
+  Click("languageDropDown");
+  Show("languages");
+  Click("languageDropDown");
+  Click("signInButton");
+
+  Click("fakeSignInButton");
+  EXPECT_EQ(Message("errorMessage"), GetExpandedString("SignUpRequest.required.username"));
+  Type("golferNameInput", "Robin");
+  Press(KeyCode::Return);
+  Click("fakeSignInButton");
+  EXPECT_EQ(Message("errorMessage"), GetExpandedString("SignUpRequest.required.password"));
+  SignInAs("Robin", "green19");
+  RunUntil([&] { return !Message("errorMessage").empty(); });
+  EXPECT_EQ(Message("errorMessage"), GetExpandedString("LoginRequest.RavorerUserNotRegistered"));
+  Click("showHidePasswordButton");
+  EXPECT_FALSE(Seen("passwordInput")->Find<TextInput>()->IsMasked());
+  Show("sign-in");
+  Type("passwordInput", "green18");
+  Press(KeyCode::Return);
+  RunToHome();
+  EXPECT_EQ(CallsOf("setlanguageid"), 0) << "nothing was chosen";
+  EXPECT_THAT(*log, Not(HasSubstr("green18")));
+
+  Restart();
+  RunToHome();
+  EXPECT_EQ(CallsOf("AutoLogin"), 1);
+  Show("home");
+}
+
+TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
+  BuildFirstScene();
+  Click("languageDropDown");
+  RunUntil([&] { return Seen("languageDropdownSection"); });
+  for (const auto* entry : world.Root()->FindAllInChildren<LanguageSelector>()) {
+    if (entry->LanguageDef().languageId == LanguageId::French) UiInput::Click(entry->gameObject);
+  }
+  RunUntil([] { return StringTable::LanguageCode() == "fr"; });
+  Click("newPlayerButton");
+
+  Click("fakeCreateAccountButton");
+  for (const char* line : {"userNameError", "emailError", "confirmEmailError", "passwordError"}) {
+    EXPECT_NE(Message(line), "") << line;
+  }
+  Show("sign-up");
+  Type("displayNameInput", "willow@zuzu.test");
+  Type("emailInput", "robin@example.test");
+  Type("confirmEmailInput", "robin@example.com");
+  Type("passwordInput", "short");
+  Click("createAccountButton");
+  EXPECT_EQ(Message("userNameError"), GetExpandedString("EmailForUsername"));
+  EXPECT_EQ(Message("emailError"), "");
+  EXPECT_EQ(Message("confirmEmailError"), GetExpandedString("SignUpRequest.matchingEmail"));
+  EXPECT_EQ(Message("passwordError"), GetExpandedString("SignUpRequest.Signup_PasswordInvalid"));
+  EXPECT_EQ(CallsOf("/user"), 0);
+
+  Type("displayNameInput", "Robin");
+  Type("confirmEmailInput", "robin@example.test");
+  Type("passwordInput", "acorn55");
+  Click("createAccountButton");
+  RunUntil([&] { return !Message("userNameError").empty(); });
+  EXPECT_EQ(Seen("displayNameInput")->Find<TextInput>()->Value(), "Robin2");
+  Click("createAccountButton");
+  RunUntil([&] { return !Message("emailError").empty(); });
+  EXPECT_EQ(Message("emailError"), GetExpandedString("SignUpRequest.Signup_EmailInUse"));
+  Type("emailInput", "willow@example.test");
+  Type("confirmEmailInput", "willow@example.test");
+  Click("createAccountButton");
+  WaitForSignIn();
+  EXPECT_EQ(SessionLogic::ActivePlayer()->prefferedLanguage, LanguageId::French);
+  EXPECT_EQ(CallsOf("setlanguageid"), 1);
+  EXPECT_EQ(Settings::Int("UnbindedPlayer"), 0);
+
+  SessionLogic::HandleLogout();
+  Restart();
+  Click("signInButton");
+  SignInAs("Robin2", "acorn55");
+  WaitForSignIn();
+  EXPECT_EQ(SessionLogic::ActivePlayer()->email, "willow@example.test");
+}
+
+TEST_F(DesktopScreens, SendAMessageToWhoForgotThePassword) {
+  BuildFirstScene();
+  Click("signInButton");
+  Click("forgotPassword");
+  Type("userNameInput", "Robin");
+  Click("sendEmailButton");
+  CloseDialog();
+  Type("emailInput", "nobody@example.test");
+  Click("sendEmailButton");
+  Click("closeButton");
+  EXPECT_FALSE(Seen("emailSentSection"));
+  Type("emailInput", "robin@example.test");
+  Click("sendEmailButton");
+  Click("closeButton");
+  EXPECT_TRUE(Seen("emailSentSection"));
+  Show("forgotten password");
+  Click("signIn");
+
+  Click("forgotPassword");
+  Type("emailInput", "morgan@example.test");
+  Type("userNameInput", "Morgan");  // who has no address
+  Click("sendEmailButton");
+  CloseDialog();
+  Click("forgotPassword");
+  server.Fault("operation=/user/forgotpassword&kind=status&value=500");
+  Type("emailInput", "robin@example.test");
+  Click("sendEmailButton");
+  CloseDialog();
+  Click("signUp");
+  Click("newPlayerButton");
+}
+
+TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
+  using OptionsLogic::Options;
+  BuildFirstScene();
+  Click("buttonOptionsDesktop");
+  RunUntil([&] { return Seen("saveAndCloseButton"); });
+  Show("settings before the sign-in");
+  const int before = Options().screenResolution.Get();
+  Next(StringTable::GetString("CC_OptionsPanel.Resolution"));
+  Next(StringTable::GetString("CC_OptionsPanel.Shadows"));
+  const bool hadShadows = Options().shadowsEnabled.Get();
+  Click("saveAndCloseButton");
+  RunUntil([&] { return Seen("keepButton"); });
+  Show("keep the display");
+  RunUntil([&] { return !Seen("keepButton"); });  // nobody answers
+  RunUntil([&] { return !Seen("saveAndCloseButton"); });
+  EXPECT_EQ(Options().screenResolution.Get(), before);
+  EXPECT_FALSE(Settings::Has("screen.customScreenWidth"));
+  EXPECT_NE(Options().shadowsEnabled.Get(), hadShadows);
+
+  Click("buttonOptionsDesktop");
+  Next(StringTable::GetString("CC_OptionsPanel.Resolution"));
+  Press(KeyCode::Escape);  // saves, too
+  Click("keepButton");
+  RunUntil([&] { return !Seen("saveAndCloseButton"); });
+  EXPECT_NE(Options().screenResolution.Get(), before);
+  EXPECT_TRUE(Settings::Has("screen.customScreenWidth"));
+  Click("buttonQuitApp");
+  Click("ButtonCancel");
+  Click("signInButton");
+}
+
+TEST_F(DesktopScreens, ForgetACookieThatTheServerRefuses) {
+  for (const bool isKept : {true, false}) {
+    Settings::SetText("login.cookie", "Jex=old");
+    server.Fault(std::string("operation=AutoLogin&kind=errorCode&value=") + (isKept ? "1" : "101"));
+    isKept ? BuildFirstScene() : Restart();
+    CloseDialog();
+    RunUntil([&] { return Seen("newPlayerButton"); });
+    EXPECT_EQ(SavedCookie(), isKept ? "Jex=old" : "");
+  }
+}
+
+TEST_F(DesktopScreens, OpenTheSettingsOfTheDesktop) {
+  Settings::SetInt("UnbindedPlayer", 1);
+  BuildFirstScene();
+  Click("signInButton");
+  SignInAs("Robin", "green18");
+  RunToHome();
+  Click("buttonOptions");
+  RunUntil([&] { return world.Root()->FindInChildren<OptionsDesktopPanel>(); });
+  Show("settings");
+  Click("accountButton");
+  Show("account");
+  EXPECT_FALSE(Seen("saveButton"));
+  EXPECT_TRUE(Seen("changePasswordButton"));
+  Click("logoutButton");
+  EXPECT_FALSE(Seen("checkBox"));
+  Click("confirmButton");
+  RunUntil([&] { return Seen("newPlayerButton"); });
+}
+
+TEST_F(DesktopScreens, SpeakOfTheMouseAndTheKeyboard) {
+  BuildFirstScene();
+  EXPECT_EQ(ZuzuStrings::TapOrClick("{1} here, {0} there"), "Click here, click there");
+  KeyBindingManager::BindKeyCode(KeyBindingManager::Actions::Close, KeyCode::X);
+  Click("buttonOptionsDesktop");
+  RunUntil([&] { return Seen("saveAndCloseButton"); });
+  Press(KeyCode::X);
+  RunUntil([&] { return !Seen("saveAndCloseButton"); });
+}
+
+namespace {
+struct MyAccount : SignedInScreenTest {};
+}  // namespace
+
+TEST_F(MyAccount, TellsWhatThePlayerSelects) {
+  using enum MyAccountCommand::SelectionType;
+  std::vector<MyAccountCommand::SelectionType> selected;
+  const auto screen = MyAccountCommand::Create(nullptr);
+  screen->onSelection.Add(screen, [&](MyAccountCommand::SelectionType type) { selected.push_back(type); });
+  screen->Run();
+  Photograph("my account");
+  for (const char* button : {"Button_Feedback", "Button_TermsAndPrivacy", "Button_Close"}) {
+    EXPECT_TRUE(screen->IsRunning());
+    UiInput::Click(world.Root()->FindByName(button));
+    world.Step();
+  }
+  EXPECT_EQ(selected, (std::vector{Feedback, TermsAndPrivacy, Closed}));
+  EXPECT_FALSE(screen->IsRunning());
+}
