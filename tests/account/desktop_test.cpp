@@ -1,6 +1,7 @@
 #include "account/SignInScreens.h"
 #include "account/care/MyAccountCommand.h"
 #include "account/desktop/LoginDesktopCommand.h"
+#include "account/desktop/SignInOptionsDesktopCommand.h"
 #include "account/session/SessionLogic.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
@@ -34,6 +35,9 @@ struct DesktopScreens : SignInScreens {
   std::string Message(const std::string& name) { return Seen(name) ? Seen(name)->Find<Label>()->Text() : ""; }
   void WaitForSignIn() {
     RunUntil([&] { return SessionLogic::ActivePlayer() && !world.Root()->FindInChildren<LoginDesktopCommand>(); });
+  }
+  void WaitForSettings() {
+    RunUntil([&] { return !world.Root()->FindInChildren<SignInOptionsDesktopCommand>(); });
   }
   OptionSelectorSimpleEntry* Row(const std::string& name) {
     for (const auto* label : world.Root()->FindAllInChildren<Label>()) {
@@ -142,11 +146,11 @@ TEST_F(DesktopScreens, SendAMessageToWhoForgotThePassword) {
   CloseDialog();
   Type("emailInput", "nobody@example.test");
   Click("sendEmailButton");
-  Click("closeButton");
+  Click("Button_Close");
   EXPECT_FALSE(Seen("emailSentSection"));
   Type("emailInput", "robin@example.test");
   Click("sendEmailButton");
-  Click("closeButton");
+  Click("Button_Close");
   EXPECT_TRUE(Seen("emailSentSection"));
   Show("forgotten password");
   Click("signIn");
@@ -178,8 +182,7 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   Click("saveAndCloseButton");
   RunUntil([&] { return Seen("keepButton"); });
   Show("keep the display");
-  RunUntil([&] { return !Seen("keepButton"); });  // nobody answers
-  RunUntil([&] { return !Seen("saveAndCloseButton"); });
+  WaitForSettings();  // nobody answers
   EXPECT_EQ(Options().screenResolution.Get(), before);
   EXPECT_FALSE(Settings::Has("screen.customScreenWidth"));
   EXPECT_NE(Options().shadowsEnabled.Get(), hadShadows);
@@ -188,7 +191,7 @@ TEST_F(DesktopScreens, ChangeTheDisplayOnlyForWhoSeesIt) {
   Next(StringTable::GetString("CC_OptionsPanel.Resolution"));
   Press(KeyCode::Escape);  // saves, too
   Click("keepButton");
-  RunUntil([&] { return !Seen("saveAndCloseButton"); });
+  WaitForSettings();
   EXPECT_NE(Options().screenResolution.Get(), before);
   EXPECT_TRUE(Settings::Has("screen.customScreenWidth"));
   Click("buttonQuitApp");
@@ -208,12 +211,12 @@ TEST_F(DesktopScreens, ForgetACookieThatTheServerRefuses) {
 }
 
 TEST_F(DesktopScreens, OpenTheSettingsOfTheDesktop) {
-  Settings::SetInt("UnbindedPlayer", 1);
   BuildFirstScene();
   Click("signInButton");
   SignInAs("Robin", "green18");
   RunToHome();
-  Click("buttonOptions");
+  Settings::SetInt("UnbindedPlayer", 1);
+  Click("ButtonOptions");
   RunUntil([&] { return world.Root()->FindInChildren<OptionsDesktopPanel>(); });
   Show("settings");
   Click("accountButton");
@@ -228,12 +231,11 @@ TEST_F(DesktopScreens, OpenTheSettingsOfTheDesktop) {
 
 TEST_F(DesktopScreens, SpeakOfTheMouseAndTheKeyboard) {
   BuildFirstScene();
-  EXPECT_EQ(ZuzuStrings::TapOrClick("{1} here, {0} there"), "Click here, click there");
   KeyBindingManager::BindKeyCode(KeyBindingManager::Actions::Close, KeyCode::X);
   Click("buttonOptionsDesktop");
-  RunUntil([&] { return Seen("saveAndCloseButton"); });
+  EXPECT_EQ(ZuzuStrings::TapOrClick("{1} here, {0} there"), "Click here, click there");
   Press(KeyCode::X);
-  RunUntil([&] { return !Seen("saveAndCloseButton"); });
+  WaitForSettings();
 }
 
 namespace {

@@ -118,6 +118,7 @@ Routine LoginDesktopCommand::ShowLogo() {
 Routine LoginDesktopCommand::ListenForClick() {
   const auto clicks = logoPanel->CreateClickListener();
   for (;;) {
+    clicks->PopAll();  // While the display changes, nothing lies over the buttons.
     co_await clicks;
     if (clicks->Pop()->name == "buttonQuitApp") {
       const auto question = co_await Call(QuitApplicationCommand::Create(this));
