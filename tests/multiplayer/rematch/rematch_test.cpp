@@ -2,6 +2,7 @@
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/lobby/GameModeLobbyPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/api/social/GetInvitationsRequest.h"
 #include "play/hud/HUDCommand.h"
 
 namespace {
@@ -46,6 +47,36 @@ TEST_F(Rematches, OfOtherGamesHaveALobby) {
   Photograph("rematch-lobby");
   Click("ButtonTeeOff");
   ExpectNewGame();
+}
+
+// Casey doesn't want another game.
+TEST_F(Rematches, SayWhoHasDeclined) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  Game().coinsEntryFee = "100";  // such a game needs no lobby
+  Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  std::vector<InvitationSession> rooms;
+  RunUntil([&] {
+    if (CallsOf("Rematch") == 0) return false;
+    rooms = ParseXml<GetInvitationsResponse>(casey.Game(kGenericRouter, "GetInv", R"("Values":"")").body).actorSessions;
+    return !rooms.empty();
+  });
+  ASSERT_FALSE(HasFailure());
+  RunUntil([&] { return CallsOf("Activate") > 0; });
+  Click("ButtonCancel");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Pass(0.5);
+  Photograph("rematch-forfeit");
+  Click("ButtonCancel");
+  casey.actorSession = rooms[0].id;
+  casey.Game(kGenericRouter, "Quit", R"("Data_String_Reason":"Invite.Reason1","Filter":"1")");
+  RunUntil([&] { return Seen("ButtonRemove"); });
+  Pass(1);
+  Photograph("rematch-declined");
+  EXPECT_EQ(TextOf("declineNameLabel"), "CASEY");
+  Click("ButtonRemove");
+  Await<RoomSelectPanel>();
 }
 
 TEST_F(Rematches, LeadBackToTheMenuWhenTheyFail) {
