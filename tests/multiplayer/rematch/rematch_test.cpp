@@ -75,6 +75,7 @@ TEST_F(Rematches, SayWhoHasDeclined) {
   Pass(1);
   Photograph("rematch-declined");
   EXPECT_EQ(TextOf("declineNameLabel"), "CASEY");
+  EXPECT_EQ(TextOf("reasonLabel"), "I have no time right now.");
   Click("ButtonRemove");
   Await<RoomSelectPanel>();
 }
