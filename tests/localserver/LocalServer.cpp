@@ -64,6 +64,11 @@ RawReply Transfer(const std::string& url, const std::string* body, const std::ve
 
 LocalServer::LocalServer(const std::filesystem::path& data, const std::filesystem::path& worldFile,
                          const std::filesystem::path& cache) {
+  // The server of a test in another process, which ends it.
+  if (const char* running = std::getenv("RUNNING_SERVER")) {
+    std::istringstream(running) >> http >> https >> authority;
+    return;
+  }
   const std::string program = buildFolder / "bin/localserver";
   const std::string folder = data.string();
   const char* width = std::getenv("PICTURE_WIDTH") ? std::getenv("PICTURE_WIDTH") : "300";
@@ -98,6 +103,7 @@ LocalServer::LocalServer(const std::filesystem::path& data, const std::filesyste
 }
 
 LocalServer::~LocalServer() {
+  if (process < 0) return;
   close(input);
   waitpid(process, nullptr, 0);
 }

@@ -112,7 +112,11 @@ RoutineOf<bool> PlayMpGameCommand::ResumeGame() {
 
 Routine PlayMpGameCommand::DeleteGame(bool showsResult) {
   using Deletion = DeleteSavedMpGameCommand;
-  co_await Call(Deletion::Create(this, Deletion::Quit | (showsResult ? Deletion::ShowResult : Deletion::None)));
+  const unsigned flags = Deletion::Quit | (showsResult ? Deletion::ShowResult : Deletion::None);
+  const auto deletion = co_await Call(Deletion::Create(this, flags));
+  const bool isFollowedByGame = result == Result::JoinGame || result == Result::Restarted;
+  if (deletion->result == Deletion::Result::GameDeleted || isFollowedByGame) co_return;
+  co_await Call(DeleteSavedGameCommand::Create(this, DeleteSavedGameCommand::None));
 }
 
 // What follows the game
@@ -174,15 +178,14 @@ void PlayMpGameCommand::OnEvent(const BaseEvent& event) {
     GameLogic::MarkAllPlayersAsLoaded();
   } else if (const auto* end = event.As<GameEndEvent>()) {
     GameLogic::HandleGameEndResult(*end);
-  } else if (const auto* resumable = event.As<ResumableGameEvent>()) {
-    resumableGameEvent = std::make_shared<ResumableGameEvent>(*resumable);
   } else if (const auto* challenge = event.As<HeadToHeadChallengeEvent>()) {
     GameLogic::HandleHeadToHeadEvent(*challenge);
   } else if (const auto* shot = event.As<WinnersCircleShotEvent>()) {
     GameLogic::HandleWinnersCircleShotEvent(*shot);
   } else if (const auto* transit = event.As<GameStateTransitEvent>()) {
     GameLogic::HandleGameStateTransitEvent(*transit);
-  } else if (!event.Is(EventCode::HitBallTimeout) && !event.Is(EventCode::PlayerOutOfGame)) {
+  } else if (!event.Is(EventCode::HitBallTimeout) && !event.Is(EventCode::PlayerOutOfGame) &&
+             !event.Is(EventCode::ResumableGame)) {
     return;
   }
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayMPGameCommand.OnRavorerEventReceived", event);
@@ -197,7 +200,6 @@ void PlayMpGameCommand::OnRequestQueueNotification(RavorerRequestQueueCommand::N
   if (notification == Notification::BeginSessionRecovery) SuspendMany({playGameCommand});
   if (notification == Notification::EndSessionRecovery) ResumeMany({playGameCommand});
   if (notification != Notification::ActorSessionExpired || !playGameCommand || GameLogic::Game().isComplete) return;
-  resumableGameEvent = nullptr;  // the server has told nothing of this break
   hasActorSessionExpired = true;
   playGameCommand->Destroy();
 }

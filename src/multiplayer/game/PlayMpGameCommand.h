@@ -4,8 +4,6 @@
 #include "play/game/flow/PlayGameCommand.h"
 #include "ui/BasePanel.h"
 
-struct ResumableGameEvent;
-
 // Plays the game with others that has been set up, in the main menu's place. It hears of everything that the server
 // announces before the turns do, takes the game up again after a break, and hands over to the menu, to another game or
 // to a rematch.
@@ -40,7 +38,6 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
 
   Ref<ILoadGamePanel> loadGamePanel;
   Ref<PlayGameCommand> playGameCommand;
-  std::shared_ptr<const ResumableGameEvent> resumableGameEvent;  // the last one
   bool hasActorSessionExpired = false;
   Weak<PollGameServerEventsCommand> poller;  // while it is asked to poll more often
   double pollingInterval = 0;

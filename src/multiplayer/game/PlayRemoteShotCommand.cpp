@@ -225,6 +225,7 @@ Routine PlayRemoteShotCommand::ReplaceSetupPanel() {
 }
 
 Routine PlayRemoteShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot) {
+  co_await Until([this] { return !areCommandsHidden; });  // the profile could still be opened while the power rose
   cameraChanges = CameraLogic::PrepareCameraChanges(*shot, avatarCoverageDef.value_or(CoverageDef()));
   const RenderObjectController& objects = ShotScene::Objects();
   if (SwingDeviceLogic::ShouldDisplayAvatar()) {

@@ -44,7 +44,7 @@ Routine HUDCommand::RunInternal() {
   Subscribe();
   CreatePanels();
   if (GameLogic::IsVelMoraGame()) UpdateVelmoraHost();
-  if (GameLogic::IsSkins()) SkinsPreHoleCommand::Create(this)->Run();
+  if (GameLogic::IsSkins()) SkinsPreHoleCommand::Create(this)->RunAndDestroy();
 
   for (;;) {
     co_await click;

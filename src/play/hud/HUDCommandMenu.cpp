@@ -39,7 +39,10 @@ void HUDCommand::OnMenuComplete(BaseCommand*) {
     case Result::Withdraw: StartRoutine(ConfirmWithdraw()); break;
     case Result::JoinGame: onNotify.Raise(Notification::JoinGame); break;
     case Result::PracticePuttingReset: onNotify.Raise(Notification::PracticePuttingRestart); break;
-    case Result::PickUpBall: onNotify.Raise(Notification::PickUpBall); break;
+    case Result::PickUpBall:
+      onNotify.Raise(Notification::PickUpBall);
+      ReturnFromMenu();  // the others play on
+      break;
     case Result::ConcedeMaximumReached: onNotify.Raise(Notification::ConcedeMaximumReached); [[fallthrough]];
     default: ReturnFromMenu();
   }

@@ -241,6 +241,7 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
     co_return end->ofGame;
   }
   if (ofHole == PlayHoleCommand::Result::HoleComplete && GameLogic::IsTiebreakerHole() && !game->isComplete) {
+    if (chatCommand) chatCommand->KeepChatHidden(true);
     co_await Call(TiebreakerTransitionCommand::Create(this));
   }
   co_return Result::None;

@@ -164,7 +164,7 @@ Routine PlayHoleCommand::ShowHoleInfo() {
 }
 
 Routine PlayHoleCommand::ShowMultiplayerMessages() {
-  if (GameLogic::ShouldDisplayFinalHoleMessage()) co_await MPMessageCommand::Create(this)->RunAndWait();
+  if (GameLogic::ShouldDisplayFinalHoleMessage()) co_await Call(MPMessageCommand::Create(this));
   const std::string& surface = GameLogic::ActiveShot().startSurfaceId;
   if (surface != "Tee" && surface != "Tee Box") co_return;
   const auto banner = Own(CreateMPTurnIndicatorPanel());

@@ -1,11 +1,15 @@
 #include "play/shot/offers/HoleInOnePanel.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/ui/Widget.h"
+#include "play/game/GameLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateHoleInOnePanel, HoleInOnePanel, "HoleInOnePanel", FixedSize)
 
 void HoleInOnePanel::Created() {
+  constexpr float widthOfPlayers = 260;  // their rows and the chat stand where a player alone sees the offer
+  if (GameLogic::IsMultiplayer()) tweenAlpha->gameObject->Find<Widget>()->MoveFromPlace({-widthOfPlayers, 0});
   labelAccepted->SetText(StringTable::GetString("challengeActive"));
   labelDeclined->SetText(StringTable::GetString("challengeNotActive"));
 }

@@ -1,0 +1,130 @@
+#include "multiplayer/end/MPEndGameResult.h"
+#include "multiplayer/end/MPWinnerPanel.h"
+#include "multiplayer/end/TiebreakerTransitionCommand.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "multiplayer/turn/ConcedePanels.h"
+#include "net/transport/ClientSession.h"
+#include "options/TopOptionsPanel.h"
+#include "play/hud/HUDCommand.h"
+#include "play/hud/scorecard/ScoreCardCommand.h"
+
+// What players can do in a game but hit the ball, and what happens to those who don't.
+
+namespace {
+struct LiveTurns : LiveMatchTest {
+  void StartOnLark(GameType type, const std::string& holes, const std::string& mood, const std::string& coins = {}) {
+    Tell("company?mood=" + mood);
+    const auto setup = New<GameSetupRequest>();
+    setup->courseId = "LARK";
+    setup->holes = holes;
+    setup->hole = holes == "hole_3" ? 3 : 1;
+    setup->gameType = type;
+    setup->coinsEntryFee = coins;
+    StartAgainst({"Marlow"}, setup);
+    AwaitShotSetup();
+    Clock::SetByHand(Clock::UtcTicks());  // countdowns last as long on a busy machine
+  }
+  void Tell(const std::string& what) const { server.Post(server.Http() + "/control/" + what, ""); }
+  void AwaitText(const std::string& text) {
+    RunUntil([&] {
+      return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(),
+                                 [&](const Label* label) { return label->Text() == text; });
+    });
+  }
+  // The card between the holes closes by itself.
+  void AwaitNextHole() {
+    RunUntil([&] { return Game().currentHoleIndex == 1 && !Find<ScoreCardCommand>() && Find<HUDCommand>(); });
+  }
+  void Choose(const char* entry) {
+    Click("ButtonMenu");
+    Click(entry);
+  }
+  static const MPEndGameResult::GameEndResultResult& Verdict() {
+    return ClientSession::Instance().multiplayerGameResults->gameEndResult;
+  }
+};
+}  // namespace
+
+TEST_F(LiveTurns, AGameIsDroppedWhenBothAgree) {
+  StartOnLark(GameType::MatchPlay, "front_9", "refusesToDrop");
+  Choose("suggestDropButton");
+  Photograph("mp-suggest-drop");
+  Click("ButtonAccept");
+  AwaitText("Somebody wants to play on.");
+  Click("ButtonAccept");
+  AwaitShotSetup();
+
+  Choose("concedeHoleButton");
+  Click("ButtonConfirm");
+  AwaitNextHole();
+  Tell("company?mood=usual");
+  Choose("suggestDropButton");
+  Click("ButtonAccept");
+  GoOnToHome();
+  EXPECT_TRUE(Verdict().winnerUsername.empty());
+  EXPECT_EQ(Verdict().results.size(), 2u);
+}
+
+TEST_F(LiveTurns, WhoPicksUpTheBallLeavesTheHoleToTheOthers) {
+  StartOnLark(GameType::Skins, "hole_3", "loses");
+  PlayTurn("feet=150");
+  PlayTurn("feet=100");
+  AwaitShotSetup();
+  Choose("pickUpBallButton");
+  Photograph("mp-pick-up");
+  Click("ButtonConfirm");
+  GoOnToHome();
+  EXPECT_EQ(Verdict().winnerUsername, "Marlow");
+}
+
+TEST_F(LiveTurns, APuttCanBeConceded) {
+  StartOnLark(GameType::MatchPlay, "front_9", "loses");
+  PlayTurn("feet=100");
+  AwaitShotSetup();
+  Tell("company?mood=stalls");
+  PlayTurn("end=cup");
+  Await<ConcedePanel>();
+  Pass(1);
+  Photograph("mp-concede-putt");
+  Click("ButtonYes");
+  AwaitNextHole();
+  EXPECT_EQ(GameLogic::FindRemoteSession()->holeSessions.front().score, 2);
+  EXPECT_EQ(GameLogic::FindRemoteSession()->totalScore, 0) << "nobody has won the hole";
+}
+
+TEST_F(LiveTurns, OneMoreShotDecidesATieForCoins) {
+  StartOnLark(GameType::StrokePlay, "hole_3", "ties", "100");
+  PlayTurn("end=cup");
+  CloseCard();
+  Await<TiebreakerTransitionCommand>();
+  Pass(1);
+  Photograph("mp-tie-break");
+  AwaitShotSetup();
+  Photograph("mp-tie-break-hole");
+  PlayToEnd("feet=12");
+  Pass(1);
+  Photograph("mp-winner-tie-break");
+  EXPECT_EQ(Verdict().winnerUsername, "Robin");
+  EXPECT_EQ(TextOf("gameScores"), "1") << "the deciding shot counts no stroke";
+  EXPECT_EQ(TextOf("tieBreakerLabel"), "(12.00 tiebreak)");
+}
+
+TEST_F(LiveTurns, NobodyWaitsForeverForAPlayer) {
+  StartOnLark(GameType::StrokePlay, "hole_3", "usual");
+  Choose("optionsButton");
+  const Ref<TopOptionsPanel> options(Await<TopOptionsPanel>());
+  const double opened = Clock::RealTime();
+  Pass(1);
+  Photograph("mp-options-clock");
+  RunUntil([&] { return !options; });
+  EXPECT_NEAR(Clock::RealTime() - opened, 20, 4) << "with what it takes to open and to close";
+  AwaitShotSetup();
+
+  // Two warnings, and the player is out.
+  Game().shotTimeout = 5;
+  GameLogic::StartShotTimer();
+  RunUntil([&] { return GameLogic::LocalMultiplayerSession()->isDQ; });
+  EXPECT_EQ(CallsOf("HitBallClientTimeout"), 3);
+  GoOnToHome();
+  EXPECT_EQ(Verdict().winnerUsername, "Marlow");
+}
