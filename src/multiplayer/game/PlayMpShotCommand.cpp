@@ -45,17 +45,22 @@ void PlayMpShotCommand::OnRun() {
   }
 }
 
+// The menu that suspends the turn couldn't be used behind the progress of a report that never ends.
+void PlayMpShotCommand::OnSuspend() {
+  SuspendChildCommands();
+  ResumeMany({loadReport});
+}
+
 // The turn goes on with the event that follows, whatever the answer.
 Routine PlayMpShotCommand::WaitForShotLoad() {
   const GameSession& game = GameLogic::Game();
-  const auto runner =
-      ExecuteRequestCommand::Create(this, New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId),
-                                    StringTable::GetString("webrequest.sendshotloadcomplete"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = [](const Request& failed) {
+  loadReport = ExecuteRequestCommand::Create(this, New<ShotLoadCompleteRequest>(game.gameId, game.currentStateId),
+                                             StringTable::GetString("webrequest.sendshotloadcomplete"));
+  loadReport->allowCancel = ExecuteRequestCommand::AfterError;
+  loadReport->shouldShowFailure = [](const Request& failed) {
     return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoShotToLoad;
   };
-  co_await Call(runner);
+  co_await Call(loadReport);
 }
 
 Routine PlayMpShotCommand::PlayShot() {

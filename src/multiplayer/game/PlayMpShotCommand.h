@@ -5,6 +5,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
 
+class ExecuteRequestCommand;
 class HUDCommand;
 class MinimapCommand;
 class MPChatCommand;
@@ -37,7 +38,7 @@ class PlayMpShotCommand final : public TypedBaseCommand<PlayMpShotCommand> {
   using Handler = Routine (PlayMpShotCommand::*)(std::shared_ptr<const Kind>);
 
   void OnRun() override;
-  void OnSuspend() override { SuspendChildCommands(); }
+  void OnSuspend() override;
   void OnResume() override { ResumeChildCommands(); }
 
   Routine WaitForShotLoad();
@@ -69,6 +70,7 @@ class PlayMpShotCommand final : public TypedBaseCommand<PlayMpShotCommand> {
   Weak<HUDCommand> hudCommand;
   Weak<MinimapCommand> minimapCommand;
   Weak<MPChatCommand> chatCommand;
+  Ref<ExecuteRequestCommand> loadReport;
   Ref<PlayLocalShotCommand> localShot;
   Ref<PlayRemoteShotCommand> remoteShot;
   std::vector<std::shared_ptr<BaseEvent>> missedEvents;  // of the opponent's shot, while it can't be shown yet

@@ -1,5 +1,4 @@
 #include "multiplayer/end/MPEndGameResult.h"
-#include "multiplayer/end/MPWinnerPanel.h"
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/turn/ConcedePanels.h"

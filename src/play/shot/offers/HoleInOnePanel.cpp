@@ -8,8 +8,11 @@
 PANEL(CreateHoleInOnePanel, HoleInOnePanel, "HoleInOnePanel", FixedSize)
 
 void HoleInOnePanel::Created() {
-  constexpr float widthOfPlayers = 260;  // their rows and the chat stand where a player alone sees the offer
-  if (GameLogic::IsMultiplayer()) tweenAlpha->gameObject->Find<Widget>()->MoveFromPlace({-widthOfPlayers, 0});
+  constexpr float besideTheMeter = 32, rowHeight = 56;
+  if (GameLogic::IsMultiplayer()) {  // below the others' rows and the chat
+    const int others = GameLogic::MultiplayerCount() - 1;
+    tweenAlpha->gameObject->Find<Widget>()->MoveFromPlace({-besideTheMeter, -rowHeight * float(others)});
+  }
   labelAccepted->SetText(StringTable::GetString("challengeActive"));
   labelDeclined->SetText(StringTable::GetString("challengeNotActive"));
 }
