@@ -56,6 +56,7 @@ TEST(VerificationLogic, OffersAndReadsOnlyDaysThatExist) {
     EXPECT_EQ(ReadBirthday(one.day, one.month, one.year), one.born) << one.month;
   }
   EXPECT_EQ(ListOfYears().size(), 101U);
+  EXPECT_EQ(ReadBirthday("31", "December", ListOfYears().front()), DateTime::Now().Date()) << "nobody is unborn";
 }
 
 TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
@@ -96,6 +97,40 @@ TEST_F(Verification, ATournamentLearnsBirthdayAndCountry) {
   EXPECT_TRUE(command->success);
   EXPECT_EQ(Me().region, "FRA");
   EXPECT_EQ(Me().ageStatus, AgeStatus::Adult);
+}
+
+TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
+  BuildFirstScene();
+  RunUntil([&] { return Seen("signInButton"); });
+  SignUpOnThisDevice("Hazel");
+  Restart();
+  RunToHome();
+  const auto command = Start(AgeVerificationCommand::Create(nullptr));
+  Type("emailInput", "hazel");
+  Click("Button_Next");
+  EXPECT_TRUE(Seen("emailInput")) << "not an address";
+  Type("emailInput", "robin@example.test");  // another player's
+  Click("Button_Next");
+  Type("passwordInput", "short");
+  Click("Button_Next");
+  EXPECT_TRUE(Seen("passwordInput")) << "too short";
+  Type("passwordInput", "birdie7");
+  for (int page = 0; page < 3; ++page) Click("Button_Next");
+  Click("Button_Confirm");
+  Click("Button_Dynamic_Middle");
+  EXPECT_TRUE(PlayerLogic::UnBindedPlayer());
+
+  for (int page = 0; page < 4; ++page) Click("Button_Back");
+  Type("emailInput", "hazel@example.test");
+  for (int page = 0; page < 4; ++page) Click("Button_Next");
+  EXPECT_EQ(TextOf("finalEmail"), "hazel@example.test");
+  Click("Button_Confirm");
+  RunUntil([&] { return !command->IsRunning(); });
+  EXPECT_TRUE(command->success);
+  EXPECT_FALSE(PlayerLogic::UnBindedPlayer());
+  EXPECT_EQ(Me().email, "hazel@example.test");
+  EXPECT_EQ(Me().region, "USA");
+  EXPECT_EQ(Me().subRegion, "AL");
 }
 
 TEST_F(Verification, ANoticeEndsWithItsButton) {

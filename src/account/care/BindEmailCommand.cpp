@@ -61,5 +61,6 @@ Routine BindEmailCommand::RunInternal() {
   }
   outcome = Outcome::Bound;
   Settings::Remove(PlayerPrefsKey::UnBindedPlayer);
+  if (!email.empty()) PlayerLogic::CurrentPlayer()->email = email;
   EventLogic::LogMobileRegistration("Bind_Successful", "MobileRegistration", "Email");
 }

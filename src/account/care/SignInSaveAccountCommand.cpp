@@ -92,9 +92,6 @@ Routine SignInSaveAccountCommand::Bind(Ref<BindEmailCommand> binding) {
   co_await Call(binding);
   if (binding->outcome == BindEmailCommand::Outcome::Bound) {
     result = CommandResult::Saved;
-    if (const std::string& email = binding->request->email; !email.empty()) {
-      PlayerLogic::CurrentPlayer()->email = email;
-    }
   } else if (binding->request) {
     savePanel->ShowEmailError(LoginLogic::UpgradeDeviceError(*binding->request, "SIGN_UP").errorMessage);
   }

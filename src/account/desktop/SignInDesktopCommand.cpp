@@ -47,6 +47,7 @@ Routine SignInDesktopCommand::RunInternal() {
     if (clicked == "signInButton") {
       LeaveBreadcrumb("Login Button");
       co_await UserPassLogin();
+      clicks->PopAll();  // Enter pressed once more meanwhile is no second attempt.
     } else if (clicked == "fakeSignInButton") {
       signInPanel->TellWhatIsMissing();
     } else if (clicked == "termsButton") {

@@ -128,12 +128,14 @@ void AgeVerificationPanel::SetInitialLocationCountryLabel(const std::string& cou
 }
 
 AgeVerificationPanel::ProfileData AgeVerificationPanel::ReadProfileData() const {
+  const DateTime born = ReadBirthday(daySelection->GetSelectedString(), monthSelection->GetSelectedString(),
+                                     yearSelection->GetSelectedString());
   ProfileData data{.email = Email(),
-                   .day = daySelection->GetSelectedString(),
-                   .month = monthSelection->GetSelectedString(),
-                   .year = yearSelection->GetSelectedString(),
+                   .day = ToText(born.DayOfMonth()),
+                   .month = ListOfMonths()[std::size_t(born.Month() - 1)],
+                   .year = ToText(born.Year()),
+                   .birthDay = born,
                    .countryCode = CountryCode()};
-  data.birthDay = ReadBirthday(data.day, data.month, data.year);
   if (data.countryCode == CountryConfig::usCountryLetterCode) data.stateCode = stateLabel->Text();
   return data;
 }

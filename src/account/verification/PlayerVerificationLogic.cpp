@@ -56,6 +56,6 @@ DateTime ReadBirthday(const std::string& day, const std::string& month, const st
   const int y = YearNumber(year), m = MonthNumber(month);
   int d = 1;
   ReadText(day, d);
-  return DateTime(y, m, std::clamp(d, 1, DateTime::DaysInMonth(y, m)));
+  return std::min(DateTime(y, m, std::clamp(d, 1, DateTime::DaysInMonth(y, m))), DateTime::Now().Date());
 }
 }  // namespace PlayerVerificationLogic

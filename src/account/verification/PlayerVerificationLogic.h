@@ -15,6 +15,6 @@ std::vector<std::string> ListOfMonths();
 std::vector<std::string> ListOfCountries();
 std::vector<std::string> ListOfStatesForCountry(const std::string& country);  // "--" for one without states
 
-// A day that the month doesn't have counts as its last.
+// A day that the month doesn't have counts as its last, and one that is yet to come as today.
 DateTime ReadBirthday(const std::string& day, const std::string& month, const std::string& year);
 }  // namespace PlayerVerificationLogic
