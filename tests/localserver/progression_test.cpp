@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "localserver/RawClient.h"
+#include "localserver/Stroke.h"
 
 using testing::HasSubstr;
 using testing::Not;
@@ -82,20 +83,25 @@ TEST_F(LocalServerProgress, RewardsReachTheBalance) {
 TEST_F(LocalServerProgress, TheBestRoundOfATournamentCounts) {
   client.SignIn("Robin", "green18");
   const std::string id = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101", tournament = "\"TournamentId\":\"" + id + '"';
-  const auto play = [&](const char* end) {
+  pugi::xml_document firstHole;
+  firstHole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
+  const auto play = [&](int strokesBeforeTheGimme) {
     const std::string name = R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;TournamentId=)" + id;
     const std::string game = AttributeOf(client.Game(kGameServer, "GameSetup", name + ";Hole=1\""), "GameId");
-    const std::string hole = "\"GameId\":\"" + game + R"(","HoleNumber":"1")";
-    Game(end, hole);
+    for (int stroke = 0; stroke < strokesBeforeTheGimme; ++stroke) {
+      server.OrderShot("feet=9");
+      Game("HitBallE", Stroke{Place(firstHole, "Tee_2"), Place(firstHole, "Medium")}.Parameters(game));
+    }
+    Game("TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":"1")");
   };
   const auto score = [&] { return Game("GetTournamentPagedLeaderboard", tournament + R"(,"PageNumber":"0")"); };
-  play("TakeGimme");
+  play(0);
   EXPECT_THAT(score(), Not(HasSubstr("Robin"))) << "who hasn't entered has no row";
   Game("JoinTournament", tournament);
-  play("PickUpBall");
-  EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"+4\""));
-  play("TakeGimme");
-  play("PickUpBall");
+  play(1);
+  EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"-2\""));
+  play(0);
+  play(1);
   EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"-3\""));
 }
 
