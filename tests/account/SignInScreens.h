@@ -37,7 +37,7 @@ struct SignInScreens : OnlineTest {
     }
     return nullptr;
   }
-  // With a finger: nothing may lie over it.
+  // With a finger: nothing may lie over it, and it has come to rest.
   void Click(const std::string& name) {
     SCOPED_TRACE("click " + name);
     Vector2 pixel{0, 0};
@@ -46,8 +46,8 @@ struct SignInScreens : OnlineTest {
       if (!found || !found->Find<Widget>()) return false;
       const auto corners = found->Find<Widget>()->WorldCorners();
       const Vector3 middle = UiCamera::FindForLayer(found->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5f);
-      pixel = {middle.x, middle.y};
-      return UiInput::At(pixel) == found;
+      const bool isAtRest = std::exchange(pixel, {middle.x, middle.y}) == Vector2(middle);
+      return isAtRest && UiInput::At(pixel) == found;
     });
     if (HasFailure()) {
       const GameObject* over = UiInput::At(pixel);

@@ -15,6 +15,10 @@ struct Verification : SignInScreens {
     Click("signInButton");
     SignInAs(name, "verify6");
     RunToHome();
+    for (int frame = 0; frame < 120; ++frame) {  // home shows its news first
+      LetServerAnswer();
+      world.Step();
+    }
   }
   template <class Command>
   Ref<Command> Start(const Ref<Command>& command) {
