@@ -174,7 +174,7 @@ TEST(Definitions, NameWhatExists) {
       {{"server/accounts.xml", "//EquippedGear/@*[contains(name(), 'Code')]"}, gear},
       {{"server/accounts.xml", "//EquippedGear/@*[contains(name(), 'AssetId')]"}, wearables},
       {{"server/accounts.xml", "//@FteCurrentStep[. != 'NOT_STARTED']"}, steps},
-      {{"server/accounts.xml", "//@Region"}, countries},
+      {{"server/accounts.xml", "//@Region[. != 'None']"}, countries},  // whom nobody has asked yet
   };
   for (const auto& [from, to] : references) {
     const auto known = Ids(to.file, to.path);
