@@ -22,6 +22,7 @@ using testing::StartsWith;
 namespace {
 struct MultiplayerCards : CompanyTest {
   Ref<ScoreCardCommand> Open(ScorecardSection section = ScorecardSection::Score) {
+    Clock::SetByHand(Clock::UtcTicks());  // it closes by itself, however slow the machine is
     const auto card = ScoreCardCommand::CreateInGame(nullptr, section, true);
     card->Run();
     RunUntil([&] { return Find<ScorecardPanel>() || Find<ScorecardBasePanel>(); });
