@@ -52,15 +52,14 @@ Round& RoundOf(GameCall& call) {
 void PlaceOnTee(GameCall& call, Round& round) {
   const Hole& hole = HoleOf(call, round);
   const auto tee = std::ranges::find(hole.tees, round.teeId, &Tee::id);
-  const Tee& from = tee == hole.tees.end() ? hole.tees.front() : *tee;
-  round.lie = {hole.PlaceOf(from), from.isOnGreen ? Surface::Green : Surface::Tee};
+  round.lie = {hole.PlaceOf(tee == hole.tees.end() ? hole.tees.front() : *tee), Surface::Tee};
   round.lieBefore.reset();
 }
 
 void PaintAhead(GameCall& call, const Round& round) {
   if (round.IsComplete()) return;
   const HoleCard& card = round.cards[round.current];
-  if (card.shots.empty() && round.type != kPracticePutting && round.lie.surface == Surface::Tee) {
+  if (card.shots.empty() && round.type != kPracticePutting) {
     call.courses.ExpectHole(round.courseId, card.number, round.teeId, Gallery::Urgency::Next);
   } else if (!card.isComplete) {
     call.courses.ExpectShot(round.courseId, card.number, card.pinId, round.lie.ball);

@@ -39,7 +39,8 @@
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/promotions/SoftCurrencyMessageCommand.h"
 #include "shop/promotions/bonus/BonusLogic.h"
-#include "tutorial/state/FTELogic.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/HomeMenuTours.h"
 #include "ui/ClickListener.h"
 
 Ref<TopHomeMenuCommand> TopHomeMenuCommand::Create(BaseCommand* parent, const Ref<LoadProfileCommand>& profile,
@@ -297,16 +298,16 @@ DeepLinkPtr TopHomeMenuCommand::NextLevelUp() const {
 void TopHomeMenuCommand::CheckForMandatoryFte() {
   if (SwingDeviceManager::IsDeviceMode()) return;
   if (FTELogic::ForceToGoals()) {
-    StartTour(PointerTours::HomeMenuGoals());
+    StartTour(FTEHomeMenuGoalsCommand::Create(this));
   } else if (FTELogic::ShowDailyRewards()) {
-    StartTour(PointerTours::HomeMenuDailyBonus(footer->DailyBonusFTESprite()));
+    StartTour(FTEHomeMenuDailyBonusCommand::Create(this));
   } else if (FTELogic::ShowApparelFte()) {
-    StartTour(PointerTours::HomeMenuProfile());
+    StartTour(FTEHomeMenuProfileCommand::Create(this));
   }
 }
-void TopHomeMenuCommand::StartTour(const FTEPointerCommand::Tour& tour) {
-  activeFteCommand = FTEPointerCommand::Create(this, tour);
-  activeFteCommand->Run();
+void TopHomeMenuCommand::StartTour(const Ref<BaseCommand>& tour) {
+  activeFteCommand = tour;
+  tour->Run();
 }
 
 void TopHomeMenuCommand::ChangeDeviceMode(SwingDeviceType device) {

@@ -8,8 +8,6 @@
 #include "multiplayer/settings/GameModeCommand.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "tournaments/TournamentHomeCommand.h"
-#include "tutorial/state/FTELogic.h"
-#include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/ClickListener.h"
 #include "venue/CreateVelMoraGameCommand.h"
 
@@ -28,7 +26,6 @@ Routine TopMenuPlayCommand::RunInternal() {
   topMenuPlayPanel = Own(CreateTopMenuPlayPanel());
   topMenuPlayPanel->Init(OfferedModes());
   CreateHandle();
-  if (FTELogic::ShowGameModesFte()) co_await Call(FTEMessageCommand::Create(this, MessageTours::GameModes));
   if (deepLink) co_await FollowDeepLink();
   if (result == Result::Nothing) co_await ClickLoop();
 }

@@ -269,11 +269,11 @@ TEST_F(GoalsAndAchievements, TheProfileUnfoldsAnAchievement) {
 }
 
 TEST_F(GoalsAndAchievements, ANewPlayerSeesOnlyTheFirstGoals) {
-  StartClient("Tilly", "trained3");
+  StartClient("Casey", "first9");
   OpenGoals();
   ASSERT_FALSE(HasFailure());
   Look("goals-first");
-  EXPECT_EQ(Find<ViewGoalsPanel>()->goals.size(), 7U);
+  EXPECT_EQ(Find<ViewGoalsPanel>()->goals.size(), 6U);
   EXPECT_FALSE(Seen("weekTimerParent"));
   Click("ButtonAllRewards");
   Look("goals-first-all");

@@ -22,9 +22,10 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/SponsorshipCommand.h"
-#include "tutorial/state/FTELogic.h"
-#include "tutorial/state/FteEventLogic.h"
-#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/CoinRoomTours.h"
+#include "tutorial/FTELogic.h"
+#include "tutorial/FteEventLogic.h"
+#include "tutorial/SetFteCheckpointCommand.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -90,8 +91,8 @@ Routine MPCoinGameSelectionCommand::RunInternal() {
 RoutineOf<bool> MPCoinGameSelectionCommand::LoadRooms() {
   for (;;) {
     const auto request = New<GetRiskPoolsRequest>();
-    const auto runner =
-        co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingrooms")));
+    const auto runner = co_await Call(
+        ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingrooms")));
     if (runner->result == ExecuteRequestCommand::Result::Success) {
       GameLogic::HandleRiskPoolUpdateRequest(*request->response);
       co_return true;
@@ -224,11 +225,11 @@ RoutineOf<bool> MPCoinGameSelectionCommand::ShowSponsors() {
 
 void MPCoinGameSelectionCommand::OnSuspend() {
   if (roomSelectPanel) roomSelectPanel->Activate(false);
-  if (fteCommand) fteCommand->ShowPanel(false);
+  if (auto* guide = dynamic_cast<FTECoinRoomCommand*>(static_cast<BaseCommand*>(fteCommand))) guide->ShowPanel(false);
 }
 void MPCoinGameSelectionCommand::OnResume() {
   if (roomSelectPanel) roomSelectPanel->Activate(true);
-  if (fteCommand) fteCommand->ShowPanel(true);
+  if (auto* guide = dynamic_cast<FTECoinRoomCommand*>(static_cast<BaseCommand*>(fteCommand))) guide->ShowPanel(true);
 }
 
 // ---- The tutorial
@@ -243,7 +244,8 @@ void MPCoinGameSelectionCommand::CheckFirstTime() {
 bool MPCoinGameSelectionCommand::StartSponsorGuide(const CoinRoomFteDeepLink* link) {
   if (!FTELogic::ShowSponsorFte()) return false;
   if (SponsorLogic::SponsorActiveOrInCoolDown()) {
-    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Sponsorship, "Congrats on having a sponsor")
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForSponsorship(),
+                                              "Congrats on having a sponsor")
         ->RunAndDestroy();
     return false;
   }
@@ -252,7 +254,7 @@ bool MPCoinGameSelectionCommand::StartSponsorGuide(const CoinRoomFteDeepLink* li
     roomSelectPanel->LockNonFteRooms(*room);
     roomSelectPanel->DisableFteRoom(*room, true);
   }
-  RunGuide(PointerTours::ActivateSponsor(roomSelectPanel->fteBlur));
+  RunGuide(FTEActivateSponsorCommand::Create(this, roomSelectPanel));
   return true;
 }
 
@@ -263,18 +265,20 @@ void MPCoinGameSelectionCommand::StartRoomGuide(const CoinRoomFteDeepLink& link)
   roomSelectPanel->CenterOnFteRoom(*room);
   roomSelectPanel->LockNonFteRooms(*room);
   roomSelectPanel->DisableFteRoom(*room, false);
-  RunGuide(PointerTours::CoinRoom(reference, roomSelectPanel->fteSponsorReminder));
+  RunGuide(FTECoinRoomCommand::Create(this, link, reference, roomSelectPanel->fteSponsorReminder));
 }
 
 // The league has to wait until the guide is over.
-void MPCoinGameSelectionCommand::RunGuide(const FTEPointerCommand::Tour& tour) {
-  fteCommand = FTEPointerCommand::Create(this, tour);
+void MPCoinGameSelectionCommand::RunGuide(const Ref<BaseCommand>& guide) {
+  fteCommand = guide;
   roomSelectPanel->buttonLeaderboard->SetEnabled(false);
-  fteCommand->Run();
+  guide->onComplete.Add(this, [this](BaseCommand*) { roomSelectPanel->buttonLeaderboard->SetEnabled(true); });
+  guide->Run();
 }
 void MPCoinGameSelectionCommand::EndGuide() {
   if (!fteCommand) return;
   fteCommand->Destroy();
   fteCommand = nullptr;
+  ApplicationEventManager::AllowKeyPresses();
   roomSelectPanel->buttonLeaderboard->SetEnabled(true);
 }

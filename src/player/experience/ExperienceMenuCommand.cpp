@@ -1,5 +1,6 @@
 #include "player/experience/ExperienceMenuCommand.h"
 
+#include "core/NotBuilt.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
@@ -11,9 +12,7 @@
 #include "player/experience/ExperiencePointsPanel.h"
 #include "services/adverts/JexLevelPlayManager.h"
 #include "services/adverts/ShowRewardVideoCommand.h"
-#include "tutorial/state/FTELogic.h"
-#include "tutorial/state/FteEventLogic.h"
-#include "tutorial/tours/FTEPointerCommand.h"
+#include "tutorial/FTELogic.h"
 #include "ui/ClickListener.h"
 
 Ref<ExperienceMenuCommand> ExperienceMenuCommand::Create(BaseCommand* parent,
@@ -39,20 +38,10 @@ Routine ExperienceMenuCommand::RunInternal() {
   if (!inGameStats->xpReward || !ShowRewardVideoCommand::IsVideoAvailableForCurrentUser())
     experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
-  if (FTELogic::HideVideoAds()) {
-    experiencePanel->OnExperienceAnimationEnded.Add(this, [this] { StartTour(); });
-  }
+  if (FTELogic::HideVideoAds()) NotBuilt("tutorials: the tour of the experience summary, until Continue");
   co_await ClickLoop();
-  if (fteCommand) fteCommand->Destroy();
-  FteEventLogic::LogFteGameComplete();
+  NotBuilt("tutorials: telling analytics that a match is complete");
   experiencePanel->Destroy();
-}
-
-void ExperienceMenuCommand::StartTour() {
-  if (fteCommand) return;
-  fteCommand =
-      FTEPointerCommand::Create(this, PointerTours::ExperiencePoints(experiencePanel->continueButton->gameObject));
-  fteCommand->Run();
 }
 
 Routine ExperienceMenuCommand::ClickLoop() {

@@ -4,7 +4,6 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class ExperiencePointsPanel;
-class FTEPointerCommand;
 struct GetStatsInGameResponse;
 
 // Counts up the experience that a game has brought. A game that brought none shows nothing.
@@ -14,11 +13,9 @@ class ExperienceMenuCommand final : public TypedBaseCommand<ExperienceMenuComman
 
  private:
   Routine RunInternal() override;
-  void StartTour();
   Routine ClickLoop();
   Routine ShowRewardedVideo();
 
   std::shared_ptr<const GetStatsInGameResponse> inGameStats;
   Ref<ExperiencePointsPanel> experiencePanel;
-  Ref<FTEPointerCommand> fteCommand;  // what the tutorial points at
 };

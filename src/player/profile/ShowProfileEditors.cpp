@@ -21,8 +21,7 @@
 #include "shop/equipment/sellback/SellBackCommand.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
-#include "tutorial/state/FTELogic.h"
-#include "tutorial/tours/FTEPointerCommand.h"
+#include "tutorial/FTELogic.h"
 #include "ui/ClickListener.h"
 
 using StringTable::GetString;
@@ -116,12 +115,11 @@ void ShowProfileCommand::LogViewSpec() const {
 void ShowProfileCommand::CheckForFTE() {
   if (showResumeTimer || !FTELogic::ShowApparelFte()) return;
   if (SwingDeviceManager::IsDeviceMode() || SessionLogic::InGame() || !IsOwn()) return;
-  activeFteCommand =
-      FTEPointerCommand::Create(this, PointerTours::ApparelSelection(profilePanel->buttonEditApparel->gameObject));
-  activeFteCommand->Run();
+  NotBuilt("tutorials: the cover that points at the apparel button, kept in activeFteCommand");
 }
 
 void ShowProfileCommand::EndFte() {
   if (!activeFteCommand) return;
   std::exchange(activeFteCommand, nullptr)->Destroy();
+  ApplicationEventManager::AllowKeyPresses();
 }

@@ -19,8 +19,7 @@ void ViewGoalsPanel::SetUpHeader() {
   const bool isFte = GoalsConfig::Instance().isFte;
   fteRewardsHeaderEntry->gameObject->SetActive(isFte);
   rewardsHeaderEntry->gameObject->SetActive(!isFte);
-  activeRewardsHeaderEntry = rewardsHeaderEntry;
-  if (isFte) activeRewardsHeaderEntry = fteRewardsHeaderEntry;
+  activeRewardsHeaderEntry = isFte ? fteRewardsHeaderEntry : rewardsHeaderEntry;
   activeRewardsHeaderEntry->Init(true);
 
   const JexMembershipStatus membership = PlayerLogic::CurrentMembershipStatus();

@@ -4,7 +4,6 @@
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 #include "progression/goals/AnimatedStarEntry.h"
 #include "progression/goals/GoalsProgressEntry.h"
-#include "tutorial/tours/FTERewardsHeaderEntry.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
@@ -31,7 +30,7 @@ class ViewGoalsPanel final : public BasePanel {
   Part<Label> timerEndingLabel{this, "timerEndingLabel"};
   Part<TimerLabel> timerLabel{this, "timerLabel"};
   Part<WeeklyRewardsHeaderEntry> rewardsHeaderEntry{this, "rewardsHeaderEntry"};
-  Part<FTERewardsHeaderEntry> fteRewardsHeaderEntry{this, "fteRewardsHeaderEntry"};
+  Part<WeeklyRewardsHeaderEntry> fteRewardsHeaderEntry{this, "fteRewardsHeaderEntry"};
   Part<GameObject> membershipsParent{this, "membershipsParent"};
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<GameObject> goalsGrid{this, "goalsGrid"};

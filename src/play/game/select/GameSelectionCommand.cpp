@@ -27,8 +27,7 @@
 #include "services/EventLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
-#include "tutorial/state/FTELogic.h"
-#include "tutorial/tours/FTEMessageCommand.h"
+#include "tutorial/FTELogic.h"
 #include "ui/PanelLogic.h"
 
 Ref<GameSelectionCommand> GameSelectionCommand::Create(BaseCommand* parent, bool forcePutting) {
@@ -92,10 +91,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectCourse() {
     co_return Screen::GameTypes;
   }
   panel->StartRoutine(panel->FadeOn());
-  if (FTELogic::ShowSinglePlay()) {
-    singlePlayerCommand = FTEMessageCommand::Create(this, MessageTours::SinglePlayer);
-    singlePlayerCommand->RunAndDestroy();
-  }
+  if (FTELogic::ShowSinglePlay()) NotBuilt("tutorials: the hint on the choice of a course");
 
   for (const auto clicks = panel->CreateMenuClickListener();;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();

@@ -4,7 +4,6 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "progression/awards/Award.h"
 
-class FTEGimmeCommand;
 class GimmePanel;
 
 // Offers to count a short putt as holed. A player who doesn't answer in time takes it.
@@ -26,5 +25,4 @@ class GimmeCommand final : public TypedBaseCommand<GimmeCommand> {
   Routine TakeGimme();
 
   Ref<GimmePanel> gimmePanel;
-  Ref<FTEGimmeCommand> tip;  // at the first offer
 };

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "core/NotBuilt.h"
 #include "core/settings/KeyBindingManager.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
@@ -31,8 +32,7 @@
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "social/chat/MPChatCommand.h"
-#include "tutorial/state/FTEMode.h"
-#include "tutorial/training/tips/FTEReverseCamCommand.h"
+#include "tutorial/FTEMode.h"
 #include "ui/ClickListener.h"
 
 namespace {
@@ -189,7 +189,7 @@ void SetupShotCommand::ScrollThroughClubs(ApplicationEventManager::ScrollWheelDi
 
 void SetupShotCommand::DisablePowerbandTip() {
   if (!swingMeterCommand || !PlayerLogic::ShouldDisplayPuttingTooltip()) return;
-  if (reverseCamCommand) reverseCamCommand->SetFteComplete();
+  NotBuilt("tutorials: ending the putting tips");
   swingMeterCommand->swingMeterPanel->CalculatePuttPowerBand(true);
 }
 

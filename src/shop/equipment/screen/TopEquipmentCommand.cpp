@@ -1,5 +1,6 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 
+#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderLogic.h"
@@ -20,8 +21,6 @@
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
-#include "tutorial/state/FTELogic.h"
-#include "tutorial/tours/TopEquipmentFTECommand.h"
 
 namespace {
 std::vector<std::string> IdsInPlayersBag() {
@@ -65,7 +64,7 @@ Ref<TopEquipmentCommand> TopEquipmentCommand::CreateWithoutZazUrazLink(BaseComma
 Routine TopEquipmentCommand::RunInternal() {
   CreateHandle();
   if (!co_await LoadEquipment() || isLeaving) co_return RemoveHandle();
-  co_await ShowTutorial();
+  ShowTutorial();
 
   menuCommand = TopEquipmentMenuCommand::Create(this);
   inventoryCommand = TopEquipmentInventoryCommand::Create(this);
@@ -91,19 +90,15 @@ void TopEquipmentCommand::RemoveHandle() {
   if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
-Routine TopEquipmentCommand::ShowTutorial() {
-  using enum TopEquipmentFTECommand::RequestedMode;
+void TopEquipmentCommand::ShowTutorial() {
+  NotBuilt("tutorials: the tour of the bag while it is due, in the place of the two below");
   Player& player = *PlayerLogic::CurrentPlayer();
-  std::optional<TopEquipmentFTECommand::RequestedMode> mode;
-  if (FTELogic::ShowEquipment()) {
-    mode = PlayerLogic::IsSimpleEquipment() ? FTENormal : FTEAdvanced;
-  } else if (player.hasChangedToNormalEquipment || isClientOverrideToSimpleMode) {
+  if (player.hasChangedToNormalEquipment || isClientOverrideToSimpleMode) {
     player.hasChangedToNormalEquipment = isClientOverrideToSimpleMode = false;
-    mode = ChangeToNormal;
+    NotBuilt("tutorials: the tour of the bag after the change to simple equipment");
   } else if (std::exchange(player.hasChangedToAdvancedEquipment, false)) {
-    mode = ChangeToAdvanced;
+    NotBuilt("tutorials: the tour of the bag after the change to custom equipment");
   }
-  if (mode) co_await Call(TopEquipmentFTECommand::Create(this, *mode));
 }
 
 void TopEquipmentCommand::OpenStartSlot() {

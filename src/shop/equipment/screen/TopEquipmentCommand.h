@@ -36,7 +36,7 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   void CreateHandle();
   void RemoveHandle();
   void OnZazUraz();
-  Routine ShowTutorial();
+  void ShowTutorial();
   void OpenStartSlot();
   void SetAllInputLocked(bool isLocked);
   Routine CloseDown();

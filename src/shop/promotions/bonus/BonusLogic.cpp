@@ -6,7 +6,7 @@
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
-#include "tutorial/state/FTELogic.h"
+#include "tutorial/FTELogic.h"
 
 using PlayerLogic::CurrentPlayer;
 
