@@ -274,6 +274,33 @@ TEST_F(Input_, ARowSnapsToTheMiddle) {
   EXPECT_NEAR(PlaceOf(panel, "B").Center().x, 0, 1);
 }
 
+TEST_F(Input_, TheWheelTurnsASnappingListButNotTheStripsInAList) {
+  const auto rows = [](const char* names) {
+    std::string xml;
+    for (const char* name = names; *name; ++name) {
+      xml += std::string("<box name=\"") + *name + "\" width=\"300\" height=\"200\"/>";
+    }
+    return xml;
+  };
+  const auto dates = Open("<panel><scroll width=\"300\" height=\"200\"><column name=\"Rows\">" + rows("ABC") +
+                          "</column></scroll></panel>");
+  auto* const date = dates->FindByName("Rows")->Add<CenterOnChild>().operator->();
+  world.Step();
+  dates->FindInChildren<ScrollView>()->Turn(-1);
+  EXPECT_EQ(date->CenteredObject(), dates->FindByName("B"));
+
+  const auto settings = Open(
+      "<panel><scroll width=\"300\" height=\"200\"><column><scroll width=\"300\" height=\"200\" direction=\"across\">"
+      "<row name=\"Strip\">" + rows("DE") + "</row></scroll>" + rows("FG") + "</column></scroll></panel>");
+  auto* const strip = settings->FindByName("Strip")->Add<CenterOnChild>().operator->();
+  world.Step();
+  auto* const list = settings->FindInChildren<ScrollView>();
+  list->Turn(-1);
+  for (int frame = 0; frame < 60; ++frame) world.Step();
+  EXPECT_EQ(strip->CenteredObject(), settings->FindByName("D"));
+  EXPECT_GT(list->DragAmount().y, 0);
+}
+
 TEST_F(Input_, ADraggedCopyIsDroppedOnWhatLiesUnderTheFinger) {
   const auto panel = Open(R"(<panel>
       <button name="Item" drag="yes" width="80" height="80" at="left"/>

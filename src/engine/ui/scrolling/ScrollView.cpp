@@ -125,7 +125,11 @@ void ScrollView::GlideTo(const Vector2& by, float strength) {
 }
 
 void ScrollView::Turn(float notches) {
-  if (auto* snapping = gameObject->FindInChildren<CenterOnChild>()) return snapping->Step(notches > 0 ? -1 : 1);
+  // A list that snaps goes row by row. One whose rows hold strips that snap scrolls as any other.
+  auto* snapping = CanMoveVertically() ? gameObject->FindInChildren<CenterOnChild>() : nullptr;
+  if (snapping && snapping->gameObject->FindInParents<ScrollView>() == this) {
+    return snapping->Step(notches > 0 ? -1 : 1);
+  }
   const auto* spring = gameObject->Find<SpringPanel>();
   const bool gliding = spring && spring->IsEnabled();
   const Vector2 way = gliding ? Vector2(spring->target - gameObject->transform.LocalPosition()) : Vector2(0);
