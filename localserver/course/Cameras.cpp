@@ -94,6 +94,7 @@ class Cameras {
 
   void AddTeeViews() {
     for (const Tee& tee : hole.tees) {
+      if (tee.isOnGreen) continue;
       const double along = std::min(Project(hole.line, tee.position).along + 660, hole.length);
       const Vec2 ahead = Unit(PointAlong(hole.line, along) - tee.position);
       views.push_back({.id = "tee-" + tee.id,

@@ -30,7 +30,8 @@ void AddTeeDefs(pugi::xml_node data, const Hole& hole, const std::vector<View>& 
     Set(node, "name", tee.name);
     Set(node, "color", TeeColorCode(tee.color));
     Set(node, "distance", static_cast<int>((hole.length - Project(hole.line, tee.position).along) / 3));
-    Set(node, "surfaceId", SurfaceId(Surface::Tee));
+    Set(node, "surfaceId", SurfaceId(tee.isOnGreen ? Surface::Green : Surface::Tee));
+    if (tee.isOnGreen) continue;  // a putt's view depends on where the pin is
     Set(node, "coverageId", "tee-" + tee.id);
     if (const View* zoom = FindTeeZoom(hole, views, tee)) {
       Set(node, "zoomCoverageId", zoom->id);

@@ -110,6 +110,7 @@ double Land::SeaEdge(Vec2 point) const {
 }
 
 double Land::TeeEdge(const Tee& tee, Vec2 point) const {
+  if (tee.isOnGreen) return kNowhere;
   const Vec2 offset = point - tee.position;
   if (Dot(offset, offset) > kNowhere * kNowhere) return kNowhere;
   const Vec2 ahead = Unit(plan.line[1] - plan.line[0]);

@@ -128,7 +128,7 @@ Plan::Plan(const pugi::xml_node& node)
   rocks = ReadPatches(*this, node, "rocks", 1);
   for (const auto tee : node.children("tee")) {
     tees.push_back({tee.attribute("id").value(), tee.attribute("name").value(), tee.attribute("color").value(),
-                    ReadPlace(*this, tee), tee.attribute("floating").as_bool()});
+                    ReadPlace(*this, tee), tee.attribute("floating").as_bool(), tee.attribute("onGreen").as_bool()});
   }
   for (const auto pin : node.children("pin")) pins.push_back({pin.attribute("id").value(), ReadPlace(*this, pin)});
   for (const auto target : node.children("target")) {

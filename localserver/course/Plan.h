@@ -25,6 +25,7 @@ struct Tee {
   std::string id, name, color;
   Vec2 position;
   bool isFloating = false;  // on a deck above the ground
+  bool isOnGreen = false;   // a place to putt from, without a ground of its own
 };
 // Plans and the markers' pictures name a tee's colour, and screens need it in digits: "blue" is "1B6FA3".
 std::string TeeColorCode(const std::string& name);

@@ -116,13 +116,6 @@ void SetLanguage(GameCall& call, pugi::xml_node) {
   Set(call.player->profile.first_child(), "LanguageId", call.Parameter("languageid"));
 }
 
-void SetFteCheckpoint(GameCall& call, pugi::xml_node response) {
-  auto profile = call.player->profile.first_child();
-  Set(profile, "FteCurrentStep", call.Parameter("FteStepId"));
-  Set(response, "FteCurrentStep", call.Parameter("FteStepId"));
-  Set(response, "FteModuleProgress", profile.attribute("FteModuleProgress").as_uint());
-}
-
 void SetPlayerMobileProgression(GameCall& call, pugi::xml_node response) {
   pugi::xml_document definition;
   definition.load_file((call.world.data / "media/PlayerMobileProgressionDef.xml").c_str());

@@ -52,14 +52,15 @@ Round& RoundOf(GameCall& call) {
 void PlaceOnTee(GameCall& call, Round& round) {
   const Hole& hole = HoleOf(call, round);
   const auto tee = std::ranges::find(hole.tees, round.teeId, &Tee::id);
-  round.lie = {hole.PlaceOf(tee == hole.tees.end() ? hole.tees.front() : *tee), Surface::Tee};
+  const Tee& from = tee == hole.tees.end() ? hole.tees.front() : *tee;
+  round.lie = {hole.PlaceOf(from), from.isOnGreen ? Surface::Green : Surface::Tee};
   round.lieBefore.reset();
 }
 
 void PaintAhead(GameCall& call, const Round& round) {
   if (round.IsComplete()) return;
   const HoleCard& card = round.cards[round.current];
-  if (card.shots.empty() && round.type != kPracticePutting) {
+  if (card.shots.empty() && round.type != kPracticePutting && round.lie.surface == Surface::Tee) {
     call.courses.ExpectHole(round.courseId, card.number, round.teeId, Gallery::Urgency::Next);
   } else if (!card.isComplete) {
     call.courses.ExpectShot(round.courseId, card.number, card.pinId, round.lie.ball);

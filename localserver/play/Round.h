@@ -7,7 +7,7 @@
 #include "play/Flight.h"
 
 inline constexpr int kPracticeMode = 2;
-inline constexpr int kPracticePutting = 11;  // among the types of games
+inline constexpr int kTraining = 5, kPracticePutting = 11;  // among the types of games
 
 struct Lie {
   Vec3 ball;
@@ -71,8 +71,10 @@ struct Round {
   HoleCard& Card() { return cards[current]; }
   int TotalStrokes() const;
   bool IsChallenge() const { return type == 2 || type == 6 || type == 7; }  // one shot a hole: the closest wins
+  // A stroke there is for learning: it changes no score, and there is no end.
+  bool CountsStrokes() const { return type != kPracticePutting && type != kTraining; }
   bool IsComplete() const { return cards.back().isComplete; }
-  bool IsOpen() const { return !IsComplete() && !actor; }  // can be left and taken up again
+  bool IsOpen() const { return !IsComplete() && !actor && type != kTraining; }  // can be left and taken up again
 };
 
 struct GameCall;

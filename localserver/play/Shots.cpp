@@ -225,6 +225,7 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
   if (!isPreview) {
     if (swing.isMulligan && seat) throw Violation("a mulligan against others");
     if (swing.isMulligan) TakeBack(round);
+    if (round.type == kTraining) PlaceOnTee(call, round);  // where every shot of a lesson is played from
     CheckLie(hole, round, swing);
   }
 
@@ -234,12 +235,12 @@ void PlayStroke(GameCall& call, Round& round, const Swing& swing, pugi::xml_node
   if (isPreview) return;
 
   const Ruling ruling = RuleOn(hole, flight, round.lie, pin);
-  const bool counts = round.type != kPracticePutting;
+  const bool counts = round.CountsStrokes();
   if (counts) Count(round, shot, ruling);
   round.lie = ruling.next;
   DescribeScore(round, ruling, response);
-  WearEquipment(call, FateOf(swing, ruling), response);
-  UseSlowMeter(*call.player);
+  WearEquipment(call, round.type == kTraining ? BallFate::Rolled : FateOf(swing, ruling), response);
+  if (round.type != kTraining) UseSlowMeter(*call.player);
   SettleWager(*call.player, round.Card(), response);
   if (counts) {
     const bool isSingleShot = round.IsChallenge() || round.Card().isTieBreak;

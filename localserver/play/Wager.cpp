@@ -17,7 +17,7 @@ constexpr Prize kPrizes[] = {
     {"multiplierInHole", 0, 100, 2}, {"multiplierOneFoot", 1, 20, 1}, {"multiplierFiveFeet", 5, 4, 1}};
 
 bool HasWager(const Round& round, const HoleCard& card) {
-  return card.par == 3 && !round.IsChallenge() && round.type != kPracticePutting;
+  return card.par == 3 && !round.IsChallenge() && round.CountsStrokes();
 }
 
 }  // namespace

@@ -14,7 +14,7 @@
 #include "shop/promotions/bundles/PromoBundleBillboardCommand.h"
 #include "shop/promotions/spender/TieredSpenderDeepLink.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 
 void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHomeMenuPanel* panel,
                                    const ShootoutsDataPtr& shootouts, const MainMenuCardCommand::Select& select) {

@@ -7,7 +7,7 @@
 #include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
 #include "player/PlayerLogic.h"
-#include "tutorial/FTEStatusManager.h"
+#include "tutorial/state/FTEStatusManager.h"
 
 namespace MainMenuLogic {
 static constexpr const char* firstTimeKey = PlayerPrefsKey::FirstTimeInMainMenu;

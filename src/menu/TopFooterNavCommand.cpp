@@ -25,7 +25,7 @@
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
 #include "tournaments/TournamentHomeDeepLink.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
 
 void TopFooterNavCommand::OnRun() {

@@ -39,8 +39,7 @@
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/promotions/SoftCurrencyMessageCommand.h"
 #include "shop/promotions/bonus/BonusLogic.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/HomeMenuTours.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
 
 Ref<TopHomeMenuCommand> TopHomeMenuCommand::Create(BaseCommand* parent, const Ref<LoadProfileCommand>& profile,
@@ -298,16 +297,16 @@ DeepLinkPtr TopHomeMenuCommand::NextLevelUp() const {
 void TopHomeMenuCommand::CheckForMandatoryFte() {
   if (SwingDeviceManager::IsDeviceMode()) return;
   if (FTELogic::ForceToGoals()) {
-    StartTour(FTEHomeMenuGoalsCommand::Create(this));
+    StartTour(PointerTours::HomeMenuGoals());
   } else if (FTELogic::ShowDailyRewards()) {
-    StartTour(FTEHomeMenuDailyBonusCommand::Create(this));
+    StartTour(PointerTours::HomeMenuDailyBonus(footer->DailyBonusFTESprite()));
   } else if (FTELogic::ShowApparelFte()) {
-    StartTour(FTEHomeMenuProfileCommand::Create(this));
+    StartTour(PointerTours::HomeMenuProfile());
   }
 }
-void TopHomeMenuCommand::StartTour(const Ref<BaseCommand>& tour) {
-  activeFteCommand = tour;
-  tour->Run();
+void TopHomeMenuCommand::StartTour(const FTEPointerCommand::Tour& tour) {
+  activeFteCommand = FTEPointerCommand::Create(this, tour);
+  activeFteCommand->Run();
 }
 
 void TopHomeMenuCommand::ChangeDeviceMode(SwingDeviceType device) {

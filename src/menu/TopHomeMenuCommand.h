@@ -5,6 +5,7 @@
 #include "core/terms/SwingDeviceType.h"
 #include "events/ShootoutsData.h"
 #include "menu/header/NavHandle.h"
+#include "tutorial/tours/FTEPointerCommand.h"
 
 class ClickListener;
 class LoadProfileCommand;
@@ -63,7 +64,7 @@ class TopHomeMenuCommand final : public TypedBaseCommand<TopHomeMenuCommand> {
   Routine CheckLevelUp();
   DeepLinkPtr NextLevelUp() const;
   void CheckForMandatoryFte();
-  void StartTour(const Ref<BaseCommand>& tour);
+  void StartTour(const FTEPointerCommand::Tour& tour);
   void ChangeDeviceMode(SwingDeviceType device);
   void ChangeSwingPresentation();
 

@@ -8,6 +8,8 @@
 #include "multiplayer/settings/GameModeCommand.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "tournaments/TournamentHomeCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/ClickListener.h"
 #include "venue/CreateVelMoraGameCommand.h"
 
@@ -26,6 +28,7 @@ Routine TopMenuPlayCommand::RunInternal() {
   topMenuPlayPanel = Own(CreateTopMenuPlayPanel());
   topMenuPlayPanel->Init(OfferedModes());
   CreateHandle();
+  if (FTELogic::ShowGameModesFte()) co_await Call(FTEMessageCommand::Create(this, MessageTours::GameModes));
   if (deepLink) co_await FollowDeepLink();
   if (result == Result::Nothing) co_await ClickLoop();
 }

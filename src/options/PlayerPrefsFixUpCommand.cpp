@@ -5,7 +5,7 @@
 #include "engine/files/Settings.h"
 #include "progression/PlayerProgression.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
-#include "tutorial/FTEStatusManager.h"
+#include "tutorial/state/FTEStatusManager.h"
 
 using namespace PlayerPrefsKey;
 

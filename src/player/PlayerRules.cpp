@@ -20,8 +20,8 @@
 #include "player/PlayerLogic.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/FTEMode.h"
 
 namespace PlayerLogic {
 static const Player& Me() {

@@ -6,7 +6,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "progression/goals/GoalsConfig.h"
 #include "progression/rewards/GoalsAchievementsNotificationCommand.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 
 NotificationManagerCommand* NotificationManagerCommand::CreateAndRun() {
   if (!*instance) {

@@ -13,7 +13,7 @@
 #include "options/OptionsLogic.h"
 #include "services/RateAppLogic.h"
 #include "services/RateThisAppPanel.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
 #include "ui/device/DeviceLogic.h"
 

@@ -14,6 +14,7 @@
 #include "engine/ui/touch/UiInput.h"
 #include "menu/TopMainMenuCommand.h"
 #include "net/OnlineTest.h"
+#include "tutorial/covers/FTETitlePanel.h"
 
 // The whole client from its start, played by clicks and keys.
 struct SignInScreens : OnlineTest {
@@ -86,7 +87,13 @@ struct SignInScreens : OnlineTest {
     return Seen(name) ? Seen(name)->Find<Label>()->Text() : "";
   }
   void RunToHome() {
-    RunUntil([&] { return world.Root()->FindInChildren<TopMainMenuCommand>(); });
+    const auto isHome = [&] { return world.Root()->FindInChildren<TopMainMenuCommand>() != nullptr; };
+    const auto isInTraining = [&] { return world.Root()->FindInChildren<FTETitlePanel>() && Seen("ButtonSkip"); };
+    RunUntil([&] { return isHome() || isInTraining(); });
+    if (isHome()) return;
+    Click("ButtonSkip");  // a new player is led there first
+    Click("ButtonConfirm");
+    RunUntil(isHome);
   }
   std::string Alert() {
     RunUntil([&] { return Seen("alertInfo"); });

@@ -260,7 +260,7 @@ TEST_F(Wardrobe, ALookThatIsBoughtAfterAChangeOfBodyFitsItAndNeedsItsCredits) {
 }
 
 TEST_F(Wardrobe, ANewPlayerOwnsOnlyPlainPiecesAndTheProfileShowsTheirNewPicture) {
-  StartClient("Casey", "first9");
+  StartClient("Tilly", "trained3");
   Go(std::make_shared<ShowProfileDeepLink>());
   Tap("Tab_Apparel");
   Photograph("newcomer-profile");

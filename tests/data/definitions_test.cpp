@@ -8,7 +8,7 @@
 #include "play/world/CoverageDef.h"
 #include "player/Player.h"
 #include "progression/XpConfig.h"
-#include "tutorial/FTEProgression.h"
+#include "tutorial/state/FTEProgression.h"
 
 TEST(XpConfig, DaysThatAreNotListedAreFilledIn) {
   const auto config = ParseXml<XpConfig>(

@@ -113,7 +113,7 @@ TEST_F(LocalServerStore, NewPlayersBeginWithNothingEarned) {
     return client.Game(kGameServer, operation, parameters).body;
   };
   EXPECT_THAT(game("GetPlayerGoals", ""),
-              testing::AllOf(HasSubstr("DAILY_SCORE_BIRDIE"), testing::Not(HasSubstr("IsClaimed=\"true")),
+              testing::AllOf(HasSubstr("FTE_LEVEL_2"), testing::Not(HasSubstr("IsClaimed=\"true")),
                              testing::Not(testing::ContainsRegex(" Progress=\"[1-9]"))));
   EXPECT_THAT(game("GetPlayerGoalMilestones", R"("IncludeFte":"1")"),
               testing::AllOf(HasSubstr("CurrentProgress=\"0\""), HasSubstr("NONE=\"0\""),

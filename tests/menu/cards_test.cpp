@@ -5,7 +5,7 @@
 #include "net/transport/ClientSession.h"
 #include "player/PlayerLogic.h"
 #include "social/SocialDeepLinks.h"
-#include "tutorial/FTEProgression.h"
+#include "tutorial/state/FTEProgression.h"
 
 namespace {
 struct Cards : Home {

@@ -51,6 +51,7 @@ void RoundTest::StartClient(const std::string& name, const std::string& password
 
 void RoundTest::GoHome() {
   if (!isStarted) StartClient();
+  RunToHome();
   Await<TopHomeMenuPanel>();
 }
 
@@ -118,13 +119,22 @@ void RoundTest::Swing(float power) {
   touch(Touch::Phase::Moved, pulled);
   touch(Touch::Phase::Ended, pulled);
   ASSERT_EQ(meter->State(), SwingMeterPanel::SwingMeterState::SetAccuracy);
+  TapInMiddle();
+}
 
+void RoundTest::TapInMiddle() {
+  const Ref<SwingMeterPanel> meter(Find<SwingMeterPanel>());
+  const auto touch = [&](Touch::Phase phase, const Vector2& pixel) {
+    Input::InjectTouch(0, phase, pixel);
+    world.Step(0.001);
+  };
   // The frames get shorter as the bar's end nears the centre, so that it stops within a pixel or two of it.
   const Widget& bar = *meter->gameObject->FindByName("spriteSwing")->Find<Widget>();
   const auto pixelsLeft = [&] { return PixelOf(*meter->centerRegion).x - PixelOf(bar).x - float(bar.Width()) / 2; };
   while (meter->State() == SwingMeterPanel::SwingMeterState::SetAccuracy && pixelsLeft() > 1) {
     world.Step(std::min(double(pixelsLeft()) / 3000, 0.05));
   }
+  const Vector2 grip = PixelOf(*meter->centerline);
   touch(Touch::Phase::Began, grip);
   touch(Touch::Phase::Ended, grip);
 }

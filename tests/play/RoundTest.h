@@ -42,6 +42,7 @@ struct RoundTest : SignInScreens {
   bool IsMeterReady();
   void AwaitShotSetup();
   void Swing(float power = 1);  // pulls, lets go, and taps in the middle of the zones
+  void TapInMiddle();                  // once the bar runs down
   void AwaitBallAtRest();       // the next shot is set up, or the hole is over
   void PlayShot(const std::string& order = {}, float power = 1);
   void CloseCard();  // as soon as it lets the player go on

@@ -269,11 +269,11 @@ TEST_F(GoalsAndAchievements, TheProfileUnfoldsAnAchievement) {
 }
 
 TEST_F(GoalsAndAchievements, ANewPlayerSeesOnlyTheFirstGoals) {
-  StartClient("Casey", "first9");
+  StartClient("Tilly", "trained3");
   OpenGoals();
   ASSERT_FALSE(HasFailure());
   Look("goals-first");
-  EXPECT_EQ(Find<ViewGoalsPanel>()->goals.size(), 6U);
+  EXPECT_EQ(Find<ViewGoalsPanel>()->goals.size(), 7U);
   EXPECT_FALSE(Seen("weekTimerParent"));
   Click("ButtonAllRewards");
   Look("goals-first-all");

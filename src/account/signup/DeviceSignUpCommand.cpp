@@ -2,7 +2,6 @@
 
 #include "account/signup/GetCaptchaCommand.h"
 #include "account/signup/SignUpCommand.h"
-#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
 #include "engine/files/Settings.h"
@@ -10,6 +9,7 @@
 #include "net/api/account/DisableDeviceRequest.h"
 #include "net/api/account/SignUpRequest.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
+#include "tutorial/state/FteEventLogic.h"
 
 using LoginLogic::GetDeviceID;
 using StringTable::GetString;
@@ -35,7 +35,7 @@ Routine DeviceSignUpCommand::RunInternal() {
     signUpErrorData = SignUpError{.errorMessage = GetString("LoginRequest.CannotSaveDevice")};
     co_return;
   }
-  NotBuilt("tutorials: the event of making an account");
+  FteEventLogic::LogAccountCreation();
   for (int attempt = 0; attempt < maxAttempts; ++attempt) {
     const auto request = CreateSignUpRequest();
     const auto signUp = co_await Call(SignUpCommand::Create(this, request, kind));

@@ -33,7 +33,7 @@
 #include "shop/gear/packs/SponsorPackAssetConfig.h"
 #include "social/InvitationAwardsConfig.h"
 #include "social/inbox/ServerGameEntity.h"
-#include "tutorial/FTEProgression.h"
+#include "tutorial/state/FTEProgression.h"
 #include "ui/device/DeviceConfig.h"
 #include "ui/sound/SoundConfig.h"
 

@@ -47,11 +47,11 @@
 #include "shop/promotions/bundles/BundleRepository.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "social/invitations/InvitationManager.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/FTEProgression.h"
-#include "tutorial/FTEStatusManager.h"
-#include "tutorial/PlayFTECommand.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/FTEProgression.h"
+#include "tutorial/state/FTEStatusManager.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/training/PlayFTECommand.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 #include "ui/links/DynamicPermissionCommand.h"
@@ -171,12 +171,11 @@ Routine FrontEndCommand::SignIn() {
 }
 Routine FrontEndCommand::FixUpMandatoryFte() {
   if (FTELogic::IsTooHighLevelForMandatoryFte()) {
-    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::ProgressionForReturningPlayer(),
-                                                  "setting mandatory fte complete"));
+    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::Mandatory::Done, "setting mandatory fte complete"));
   }
   if (FTEStatusManager::IsFTEComplete() && !FTEProgression::GetMandatoryCompleted(0)) {
     co_await Call(
-        SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForSwingTraining(), "finished swing training"));
+        SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::SwingTraining, "finished swing training"));
   }
 }
 

@@ -10,9 +10,10 @@
 #include "options/OptionsLogic.h"
 #include "player/PlayerLogic.h"
 #include "shop/gear/GearLogic.h"
-#include "tutorial/AvatarTours.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/FteEventLogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/tours/FTEPointerCommand.h"
 
 Ref<AvatarCustomizationCommand> AvatarCustomizationCommand::Create(BaseCommand* parent, StartUpView startUpView,
                                                                    bool allowBackKey) {
@@ -165,19 +166,18 @@ Routine AvatarCustomizationCommand::SaveCharacter() {
 // ---- The tutorial
 void AvatarCustomizationCommand::CheckForFTE() {
   if (!FTELogic::IsReadyForAvatar()) return;
-  fteCommand = FTEAvatarCommand::Create(this, appearancePanel, [this] { OnFTEComplete(); });
+  fteCommand = FTEPointerCommand::Create(
+      this, PointerTours::Avatar(appearancePanel->fteReferenceSprite->gameObject, [this] { OnFTEComplete(); }));
   fteCommand->Run();
 }
 
 void AvatarCustomizationCommand::OnFTEComplete() {
   if (!fteCommand) return;
-  ApplicationEventManager::AllowKeyPresses();
   std::exchange(fteCommand, nullptr)->Destroy();
   StartRoutine(SetFteComplete());
-  NotBuilt("tutorials: FteEventLogic::LogAvatarSelectionEnd");
 }
 
 Routine AvatarCustomizationCommand::SetFteComplete() {
-  co_await Call(
-      SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForAvatar(), "Setting your avatar"));
+  co_await Call(SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Avatar, "Setting your avatar"));
+  FteEventLogic::LogAvatarSelectionEnd();
 }

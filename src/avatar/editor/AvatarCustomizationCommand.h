@@ -7,7 +7,7 @@
 class AvatarAppearancePanel;
 class AvatarSelectorEntry;
 class ClickListener;
-class FTEAvatarCommand;
+class FTEPointerCommand;
 class LoginNavPanel;
 
 // Chooses the avatar's body, hand, skin, face and hair. Each choice changes the player's figure at once; the servers
@@ -51,7 +51,7 @@ class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomiza
   Ref<ClickListener> clicks;
   AvatarData avatarData, defaultData;  // as they are, and as they were at the start
   StartUpView startUpView = StartUpView::Avatar;
-  Ref<FTEAvatarCommand> fteCommand;
+  Ref<FTEPointerCommand> fteCommand;
   std::string selectedId;
   bool allowBackKey = false, isClosing = false;
 };

@@ -9,8 +9,8 @@
 #include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
-#include "tutorial/AvatarTours.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEApparelCommand.h"
 
 Ref<ApparelInventoryCommand> ApparelInventoryCommand::Create(BaseCommand* parent, StartUpView startUpView) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -45,7 +45,6 @@ Routine ApparelInventoryCommand::ShowPanel() {
   if (isClosing) co_return;
   isOpen = true;
   if (FTELogic::ShowApparelFte() && !fteCommand) {
-    ApplicationEventManager::OmitKeyPresses();
     fteCommand = FTEApparelCommand::Create(this, inventoryPanel);
     fteCommand->Run();
   }
@@ -91,7 +90,6 @@ Routine ApparelInventoryCommand::PromptForSaveAndExitCommand() {
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
   co_await SaveGear(!hasEquipmentChanged);
   if (fteCommand) fteCommand->EndFte();
-  ApplicationEventManager::AllowKeyPresses();
   Exit();
 }
 

@@ -11,9 +11,9 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "shop/gear/GearLogic.h"
-#include "tutorial/AvatarTours.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/tours/FTEApparelCommand.h"
 
 static void LogApparel(const std::string& name, const ApparelItem& item) {
   EventLogic::Data data{{"Apparel", item.gear->code}, {"Slot", item.gear->slot}, {"Sponsor", item.gear->sponsor}};
@@ -57,7 +57,10 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
   if (outcome == ApparelUpgrade::Outcome::TooFewCoins) {
     PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins)->RunAndDestroy();
   }
-  if (outcome != ApparelUpgrade::Outcome::Upgraded) co_return;
+  if (outcome != ApparelUpgrade::Outcome::Upgraded) {
+    if (fteCommand) fteCommand->PassOver();
+    co_return;
+  }
 
   const ApparelItem upgraded(card->tile->item.gear->code, card->tile->item.assetId);
   LogApparel("ApparelUpgraded", upgraded);
@@ -66,7 +69,7 @@ Routine ApparelInventoryCommand::UpgradeItem(Ref<GameObject> clicked) {
   }
   if (card) co_await card->StartRoutine(card->UpgradeCard());
   if (fteCommand) {
-    SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForApparel(), "celebrating your first apparel")
+    SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel, "celebrating your first apparel")
         ->RunAndDestroy();
   }
   AdvanceFte();

@@ -16,13 +16,17 @@ World::World() {
   root = Ref<GameObject>(new GameObject(""));
   root->UpdateActive();
 }
+static bool ending = false;
+bool IsWorldEnding() { return ending || !World::Exists(); }
 World::~World() {
+  ending = true;
   End({root});
   DestroyMarked();
   runs.clear();
   ProcessWideState::ResetAll();
   Clock::Reset();
   current = nullptr;
+  ending = false;
 }
 World& World::Now() {
   if (!current) throw std::logic_error("there is no world");
@@ -30,17 +34,17 @@ World& World::Now() {
 }
 bool World::Exists() { return current; }
 
-void World::Line::Add(Component* component, int Component::* slot) {
+void World::Line::Add(Component* component, int Component::*slot) {
   component->*slot = int(components.size());
   components.push_back(component);
 }
-void World::Line::Remove(Component* component, int Component::* slot) {
+void World::Line::Remove(Component* component, int Component::*slot) {
   if (component->*slot < 0) return;
   components[std::size_t(component->*slot)] = nullptr;
   component->*slot = -1;
   hasGaps = true;
 }
-void World::Line::Call(void (Component::*hook)(), int Component::* slot) {
+void World::Line::Call(void (Component::*hook)(), int Component::*slot) {
   const std::size_t count = components.size();
   for (std::size_t i = 0; i < count; ++i) {
     if (Component* component = components[i]) RunGuarded(component, [&] { (component->*hook)(); });

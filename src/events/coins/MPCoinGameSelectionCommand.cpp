@@ -22,10 +22,9 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/sponsors/SponsorshipCommand.h"
-#include "tutorial/CoinRoomTours.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/FteEventLogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/FteEventLogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -91,8 +90,8 @@ Routine MPCoinGameSelectionCommand::RunInternal() {
 RoutineOf<bool> MPCoinGameSelectionCommand::LoadRooms() {
   for (;;) {
     const auto request = New<GetRiskPoolsRequest>();
-    const auto runner = co_await Call(
-        ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingrooms")));
+    const auto runner =
+        co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingrooms")));
     if (runner->result == ExecuteRequestCommand::Result::Success) {
       GameLogic::HandleRiskPoolUpdateRequest(*request->response);
       co_return true;
@@ -225,11 +224,11 @@ RoutineOf<bool> MPCoinGameSelectionCommand::ShowSponsors() {
 
 void MPCoinGameSelectionCommand::OnSuspend() {
   if (roomSelectPanel) roomSelectPanel->Activate(false);
-  if (auto* guide = dynamic_cast<FTECoinRoomCommand*>(static_cast<BaseCommand*>(fteCommand))) guide->ShowPanel(false);
+  if (fteCommand) fteCommand->ShowPanel(false);
 }
 void MPCoinGameSelectionCommand::OnResume() {
   if (roomSelectPanel) roomSelectPanel->Activate(true);
-  if (auto* guide = dynamic_cast<FTECoinRoomCommand*>(static_cast<BaseCommand*>(fteCommand))) guide->ShowPanel(true);
+  if (fteCommand) fteCommand->ShowPanel(true);
 }
 
 // ---- The tutorial
@@ -244,8 +243,7 @@ void MPCoinGameSelectionCommand::CheckFirstTime() {
 bool MPCoinGameSelectionCommand::StartSponsorGuide(const CoinRoomFteDeepLink* link) {
   if (!FTELogic::ShowSponsorFte()) return false;
   if (SponsorLogic::SponsorActiveOrInCoolDown()) {
-    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForSponsorship(),
-                                              "Congrats on having a sponsor")
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Sponsorship, "Congrats on having a sponsor")
         ->RunAndDestroy();
     return false;
   }
@@ -254,7 +252,7 @@ bool MPCoinGameSelectionCommand::StartSponsorGuide(const CoinRoomFteDeepLink* li
     roomSelectPanel->LockNonFteRooms(*room);
     roomSelectPanel->DisableFteRoom(*room, true);
   }
-  RunGuide(FTEActivateSponsorCommand::Create(this, roomSelectPanel));
+  RunGuide(PointerTours::ActivateSponsor(roomSelectPanel->fteBlur));
   return true;
 }
 
@@ -265,20 +263,18 @@ void MPCoinGameSelectionCommand::StartRoomGuide(const CoinRoomFteDeepLink& link)
   roomSelectPanel->CenterOnFteRoom(*room);
   roomSelectPanel->LockNonFteRooms(*room);
   roomSelectPanel->DisableFteRoom(*room, false);
-  RunGuide(FTECoinRoomCommand::Create(this, link, reference, roomSelectPanel->fteSponsorReminder));
+  RunGuide(PointerTours::CoinRoom(reference, roomSelectPanel->fteSponsorReminder));
 }
 
 // The league has to wait until the guide is over.
-void MPCoinGameSelectionCommand::RunGuide(const Ref<BaseCommand>& guide) {
-  fteCommand = guide;
+void MPCoinGameSelectionCommand::RunGuide(const FTEPointerCommand::Tour& tour) {
+  fteCommand = FTEPointerCommand::Create(this, tour);
   roomSelectPanel->buttonLeaderboard->SetEnabled(false);
-  guide->onComplete.Add(this, [this](BaseCommand*) { roomSelectPanel->buttonLeaderboard->SetEnabled(true); });
-  guide->Run();
+  fteCommand->Run();
 }
 void MPCoinGameSelectionCommand::EndGuide() {
   if (!fteCommand) return;
   fteCommand->Destroy();
   fteCommand = nullptr;
-  ApplicationEventManager::AllowKeyPresses();
   roomSelectPanel->buttonLeaderboard->SetEnabled(true);
 }

@@ -4,6 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
 #include "events/coins/SelectedCoinGame.h"
+#include "tutorial/tours/FTEPointerCommand.h"
 
 class ClickListener;
 class RoomSelectEntryBase;
@@ -46,12 +47,12 @@ class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelec
   void CheckFirstTime();
   bool StartSponsorGuide(const CoinRoomFteDeepLink* link);
   void StartRoomGuide(const CoinRoomFteDeepLink& link);
-  void RunGuide(const Ref<BaseCommand>& guide);
+  void RunGuide(const FTEPointerCommand::Tour& tour);
   void EndGuide();
   bool IsGuideRunning() const { return fteCommand && fteCommand->GetState() < State::Exited; }
 
   DeepLinkPtr deepLink;
   Ref<RoomSelectPanel> roomSelectPanel;
   Ref<ClickListener> clicks;
-  Ref<BaseCommand> fteCommand;
+  Ref<FTEPointerCommand> fteCommand;
 };

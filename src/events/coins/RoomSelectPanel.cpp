@@ -8,7 +8,7 @@
 #include "net/transport/ClientSession.h"
 #include "player/Player.h"
 #include "shop/gear/SponsorLogic.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 
 PANEL(CreateRoomSelectPanel, RoomSelectPanel, "RoomSelectPanel", BaseWidth)
 
@@ -50,8 +50,7 @@ Ref<ClickListener> RoomSelectPanel::CreateClickListener() const {
 
 void RoomSelectPanel::OnEntryClick(RoomSelectEntryBase* entry) {
   const auto place = std::ranges::find(entries, entry);
-  PlayerPrefsHelper::SetInt(PlayerPrefsKey::lastPlayedRoom,
-                            place == entries.end() ? 1 : int(place - entries.begin()));
+  PlayerPrefsHelper::SetInt(PlayerPrefsKey::lastPlayedRoom, place == entries.end() ? 1 : int(place - entries.begin()));
   OnPlayerSelection.Raise(entry);
 }
 
@@ -67,8 +66,9 @@ void RoomSelectPanel::CenterObject() {
 }
 
 void RoomSelectPanel::RefreshDots() {
-  const auto centered = std::ranges::find(entries, centerOnChild->CenteredObject(),
-                                          [](const auto& entry) { return static_cast<GameObject*>(entry->gameObject); });
+  const auto centered = std::ranges::find(entries, centerOnChild->CenteredObject(), [](const auto& entry) {
+    return static_cast<GameObject*>(entry->gameObject);
+  });
   const auto place = centered - entries.begin();
   for (std::ptrdiff_t i = 0; i < std::ptrdiff_t(entries.size()); ++i) {
     entries[std::size_t(i)]->dotEntry->Focus(std::abs(i - place) <= 1);

@@ -16,11 +16,13 @@ class WeeklyRewardsHeaderEntry : public TemplateParts {
   void IncrementStars();  // only what it shows: the server's count comes later
   void HideTimer();
 
+ protected:
+  Part<Label> rewardsLabel{this, "rewardsLabel", Optional};
+
  private:
   void ShowStars(const GoalsConfig::Milestone& milestone);
 
   Part<Button> infoButton{this, "infoButton", Optional};
-  Part<Label> rewardsLabel{this, "rewardsLabel", Optional};
   Part<Label> nextRankLabel{this, "nextRankLabel"};
   Part<RewardsProgressEntry> imagesEntry{this, "imagesEntry", Optional};
   Part<ProgressBar> starsSlider{this, "starsSlider"};

@@ -146,7 +146,7 @@ GameObject* HeaderCommand::ProfileFTEReference() const {
   return headerPanel ? &*headerPanel->big->profileReference : nullptr;
 }
 GameObject* HeaderCommand::GoalsFTEReference() const {
-  return headerPanel ? &*headerPanel->big->goalsReference : nullptr;
+  return headerPanel ? headerPanel->big->GoalsReference() : nullptr;
 }
 GameObject* HeaderCommand::BackButtonFTEReference() const {
   return headerPanel ? headerPanel->small->backButton->gameObject : nullptr;

@@ -37,8 +37,13 @@ void HeaderPanelMainMenu::Fill(const NavHandle& handle, PlayerDataFlags shown) {
   apparelButton->SetActive(handle.apparelStore);
   const bool hasGoals = !GoalsConfig::Instance().goalMilestones.empty();
   buffEntry->gameObject->SetActive(showsBuffs && buffEntry->HasEntries());
-  weeklyRewardsEntry->Init(false);
-  weeklyRewardsEntry->gameObject->SetActive(handle.weeklyRewards && hasGoals && !isDeviceMode);
+  const bool isShown = handle.weeklyRewards && hasGoals && !isDeviceMode, isFte = GoalsConfig::Instance().isFte;
+  weeklyRewardsEntry->gameObject->SetActive(isShown && !isFte);
+  fteRewardsEntry->gameObject->SetActive(isShown && isFte);
+  isFte ? fteRewardsEntry->Init(false) : weeklyRewardsEntry->Init(false);
+}
+GameObject* HeaderPanelMainMenu::GoalsReference() const {
+  return GoalsConfig::Instance().isFte ? fteRewardsEntry->gameObject : weeklyRewardsEntry->gameObject;
 }
 
 void HeaderPanelMainMenu::SetProfileBlip(int count) {

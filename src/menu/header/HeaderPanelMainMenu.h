@@ -4,6 +4,7 @@
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 #include "menu/header/HeaderPanelBase.h"
 #include "play/hud/BuffRotationEntry.h"
+#include "tutorial/tours/FTERewardsHeaderEntry.h"
 
 // The big header, of the home screen.
 class HeaderPanelMainMenu final : public HeaderPanelBase {
@@ -13,7 +14,7 @@ class HeaderPanelMainMenu final : public HeaderPanelBase {
   void SetProfileBlip(int count);
 
   Part<GameObject> profileReference{this, "profileReference"};  // what the tutorial points at
-  Part<GameObject> goalsReference{this, "goalsReference"};
+  GameObject* GoalsReference() const;
 
  private:
   void Created() override;
@@ -26,6 +27,7 @@ class HeaderPanelMainMenu final : public HeaderPanelBase {
   Part<GameObject> levelCell{this, "levelCell"};
   Part<BuffRotationEntry> buffEntry{this, "buffEntry"};
   Part<WeeklyRewardsHeaderEntry> weeklyRewardsEntry{this, "weeklyRewardsEntry"};
+  Part<FTERewardsHeaderEntry> fteRewardsEntry{this, "fteRewardsEntry"};  // in its place for new players
   Part<GameObject> nationsFlagCell{this, "nationsFlagCell"};
   Part<GameObject> apparelButton{this, "apparelButton"};
   Part<GameObject> plusMembership{this, "plusMembership"};

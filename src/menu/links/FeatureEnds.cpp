@@ -13,8 +13,8 @@
 #include "player/PlayerLogic.h"
 #include "shop/StoreDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
-#include "tutorial/FTELogic.h"
 #include "tutorial/TutorialDeepLinks.h"
+#include "tutorial/state/FTELogic.h"
 #include "venue/VelmoraDeepLinks.h"
 
 namespace FeatureEnds {

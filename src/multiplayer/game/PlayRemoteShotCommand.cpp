@@ -37,8 +37,8 @@
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "social/chat/MPChatCommand.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 
@@ -144,7 +144,7 @@ Routine PlayRemoteShotCommand::WatchSetup() {
   setupShotPanel = Own(CreateSetupShotPanel());
   if (FTELogic::ShowOpponentProfile()) {
     setupShotPanel->DisplayProfileTip();
-    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForOpponentProfile(),
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::OpponentProfile,
                                               "Passed Opponent Profile Checkpoint")
         ->RunAndDestroy();
   }

@@ -17,7 +17,7 @@
 #include "player/Player.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/device/DeviceLogic.h"
 
 using MPLobbyLogic::Config;

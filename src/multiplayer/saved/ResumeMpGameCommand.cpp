@@ -17,7 +17,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/PanelLogic.h"
 
 Ref<ResumeMpGameCommand> ResumeMpGameCommand::Create(BaseCommand* parent, const GameSession& interrupted) {

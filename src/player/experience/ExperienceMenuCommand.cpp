@@ -1,6 +1,5 @@
 #include "player/experience/ExperienceMenuCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
@@ -12,7 +11,9 @@
 #include "player/experience/ExperiencePointsPanel.h"
 #include "services/adverts/JexLevelPlayManager.h"
 #include "services/adverts/ShowRewardVideoCommand.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/FteEventLogic.h"
+#include "tutorial/tours/FTEPointerCommand.h"
 #include "ui/ClickListener.h"
 
 Ref<ExperienceMenuCommand> ExperienceMenuCommand::Create(BaseCommand* parent,
@@ -38,10 +39,20 @@ Routine ExperienceMenuCommand::RunInternal() {
   if (!inGameStats->xpReward || !ShowRewardVideoCommand::IsVideoAvailableForCurrentUser())
     experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
-  if (FTELogic::HideVideoAds()) NotBuilt("tutorials: the tour of the experience summary, until Continue");
+  if (FTELogic::HideVideoAds()) {
+    experiencePanel->OnExperienceAnimationEnded.Add(this, [this] { StartTour(); });
+  }
   co_await ClickLoop();
-  NotBuilt("tutorials: telling analytics that a match is complete");
+  if (fteCommand) fteCommand->Destroy();
+  FteEventLogic::LogFteGameComplete();
   experiencePanel->Destroy();
+}
+
+void ExperienceMenuCommand::StartTour() {
+  if (fteCommand) return;
+  fteCommand =
+      FTEPointerCommand::Create(this, PointerTours::ExperiencePoints(experiencePanel->continueButton->gameObject));
+  fteCommand->Run();
 }
 
 Routine ExperienceMenuCommand::ClickLoop() {

@@ -4,6 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class ExperiencePointsPanel;
+class FTEPointerCommand;
 struct GetStatsInGameResponse;
 
 // Counts up the experience that a game has brought. A game that brought none shows nothing.
@@ -13,9 +14,11 @@ class ExperienceMenuCommand final : public TypedBaseCommand<ExperienceMenuComman
 
  private:
   Routine RunInternal() override;
+  void StartTour();
   Routine ClickLoop();
   Routine ShowRewardedVideo();
 
   std::shared_ptr<const GetStatsInGameResponse> inGameStats;
   Ref<ExperiencePointsPanel> experiencePanel;
+  Ref<FTEPointerCommand> fteCommand;  // what the tutorial points at
 };

@@ -28,6 +28,7 @@ class ExperiencePointsPanel final : public BasePanel {
   void DisableContinueButton() { continueButton->SetEnabled(false); }
   void ShowVideoRewards(std::int32_t points);
 
+  Part<Button> continueButton{this, "continueButton"};
   bool skipAnimation = false;
   Event<void()> OnExperienceAnimationEnded;
 
@@ -75,7 +76,6 @@ class ExperiencePointsPanel final : public BasePanel {
   Part<Button> skipButton{this, "skipButton"};
   Part<GameObject> buttonTable{this, "buttonTable"};
   Part<Button> videoButton{this, "videoButton"};
-  Part<Button> continueButton{this, "continueButton"};
 
   std::vector<AwardLevelExperience> awards;
   std::int32_t newExperience = 0;

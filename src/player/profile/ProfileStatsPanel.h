@@ -9,6 +9,7 @@ struct Player;
 // A player's card with what the viewer can do, and the lists beside it.
 class ProfileStatsPanel final : public BasePanel {
  public:
+  Part<Button> buttonEditApparel{this, "buttonEditApparel"};
   enum class FriendButton { Add, Decline, Remove, None };
   using Tab = ProfileStatsHistoryPanel::ActivePanel;
 
@@ -64,7 +65,6 @@ class ProfileStatsPanel final : public BasePanel {
   // What the player can change
   Part<Button> takePhotoButton{this, "takePhotoButton"};
   Part<Button> buttonEditEquipment{this, "buttonEditEquipment"};
-  Part<Button> buttonEditApparel{this, "buttonEditApparel"};
   Part<Button> buttonEditAvatar{this, "buttonEditAvatar"};
   Part<Button> sellButton{this, "sellButton"};
   Part<GameObject> editApparelBlipSection{this, "editApparelBlipSection"};

@@ -21,7 +21,8 @@
 #include "shop/equipment/sellback/SellBackCommand.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEPointerCommand.h"
 #include "ui/ClickListener.h"
 
 using StringTable::GetString;
@@ -115,11 +116,12 @@ void ShowProfileCommand::LogViewSpec() const {
 void ShowProfileCommand::CheckForFTE() {
   if (showResumeTimer || !FTELogic::ShowApparelFte()) return;
   if (SwingDeviceManager::IsDeviceMode() || SessionLogic::InGame() || !IsOwn()) return;
-  NotBuilt("tutorials: the cover that points at the apparel button, kept in activeFteCommand");
+  activeFteCommand =
+      FTEPointerCommand::Create(this, PointerTours::ApparelSelection(profilePanel->buttonEditApparel->gameObject));
+  activeFteCommand->Run();
 }
 
 void ShowProfileCommand::EndFte() {
   if (!activeFteCommand) return;
   std::exchange(activeFteCommand, nullptr)->Destroy();
-  ApplicationEventManager::AllowKeyPresses();
 }

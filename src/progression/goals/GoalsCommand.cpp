@@ -21,8 +21,9 @@
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "shop/store/membership/UpgradeMembershipCommand.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/ProgressionTours.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEGoalRewardsCommand.h"
+#include "tutorial/tours/FTEGoalsCommand.h"
 
 Ref<GoalsCommand> GoalsCommand::Create(BaseCommand* parent, BonusMenuPanel* bonusMenuPanel) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -195,7 +196,7 @@ Routine GoalsCommand::RedeemMilestone(int requiredStars) {
   if (co_await RewardSection::Send(Ref<BaseCommand>(this), request, "webrequest.collectGoalMilestone")) {
     const auto& redeemed = request->response->rewards;
     if (goals.isFte) {
-      co_await Call(FTEGoalRewardsCommand::Create(this, goalsPanel->multpleRewardsEntry, redeemed));
+      co_await Call(FTEGoalRewardsCommand::Create(this, goalsPanel->multpleRewardsEntry, redeemed, balance));
     } else {
       co_await Call(GoalRewardsCommand::Create(this, redeemed, balance));
     }

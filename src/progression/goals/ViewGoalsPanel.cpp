@@ -19,7 +19,8 @@ void ViewGoalsPanel::SetUpHeader() {
   const bool isFte = GoalsConfig::Instance().isFte;
   fteRewardsHeaderEntry->gameObject->SetActive(isFte);
   rewardsHeaderEntry->gameObject->SetActive(!isFte);
-  activeRewardsHeaderEntry = isFte ? fteRewardsHeaderEntry : rewardsHeaderEntry;
+  activeRewardsHeaderEntry = rewardsHeaderEntry;
+  if (isFte) activeRewardsHeaderEntry = fteRewardsHeaderEntry;
   activeRewardsHeaderEntry->Init(true);
 
   const JexMembershipStatus membership = PlayerLogic::CurrentMembershipStatus();

@@ -4,6 +4,7 @@
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 #include "progression/goals/AnimatedStarEntry.h"
 #include "progression/goals/GoalsProgressEntry.h"
+#include "tutorial/tours/FTERewardsHeaderEntry.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
@@ -30,7 +31,7 @@ class ViewGoalsPanel final : public BasePanel {
   Part<Label> timerEndingLabel{this, "timerEndingLabel"};
   Part<TimerLabel> timerLabel{this, "timerLabel"};
   Part<WeeklyRewardsHeaderEntry> rewardsHeaderEntry{this, "rewardsHeaderEntry"};
-  Part<WeeklyRewardsHeaderEntry> fteRewardsHeaderEntry{this, "fteRewardsHeaderEntry"};
+  Part<FTERewardsHeaderEntry> fteRewardsHeaderEntry{this, "fteRewardsHeaderEntry"};
   Part<GameObject> membershipsParent{this, "membershipsParent"};
   Part<ScrollView> scrollView{this, "scrollView"};
   Part<GameObject> goalsGrid{this, "goalsGrid"};

@@ -22,9 +22,9 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/ProgressionTours.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/tours/FTELevelUpRentalCommand.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 Ref<LevelAndTierUpCommand> LevelAndTierUpCommand::CreateInGame(BaseCommand* parent) {
@@ -107,8 +107,7 @@ Routine LevelAndTierUpCommand::ShowLevelAndTierUp() {
   }
   SetNotEnteredZazUraz();
   if (FTELogic::IsTooHighLevelForMandatoryFte()) {
-    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::ProgressionForReturningPlayer(),
-                                                  "setting mandatory fte complete"));
+    co_await Call(SetFteCheckpointCommand::Create(this, FTELogic::Mandatory::Done, "setting mandatory fte complete"));
   }
 
   co_await ShowPanel();
@@ -160,6 +159,7 @@ Routine LevelAndTierUpCommand::ListenForClick() {
     if (auto* card = clicked->FindInParents<LevelUpItem>()) {
       NoteRentalTourStep();
       co_await Acquire(Ref<LevelUpItem>(card));
+      if (fteLevelUpRentalCommand) fteLevelUpRentalCommand->ShowContinue();  // also when nothing came of it
     } else if (clicked == levelUpPanel->zazUrazButton->gameObject) {
       co_await EnterZazUraz();
     } else {
@@ -172,7 +172,7 @@ void LevelAndTierUpCommand::NoteRentalTourStep() {
   if (!fteLevelUpRentalCommand) return;
   fteLevelUpRentalCommand->ShowWait();
   if (PlayerLogic::CurrentPlayer()->level != 2) return;
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForLeveUpRental(), "celebrating level 2")
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::LevelUpRental, "celebrating level 2")
       ->RunAndDestroy();
 }
 
@@ -213,7 +213,6 @@ RoutineOf<bool> LevelAndTierUpCommand::Purchase(std::shared_ptr<ItemWrapper> wra
 Routine LevelAndTierUpCommand::Equip(std::shared_ptr<ItemWrapper> bought) {
   const auto equip = co_await Call(AutoEquipCommand::Create(this, std::vector{bought}));
   if (equip->result != AutoEquipCommand::Result::ItemEquipped) co_return co_await LaunchEquipmentPanel();
-  if (fteLevelUpRentalCommand) fteLevelUpRentalCommand->ShowContinue();
   co_await Call(ConfirmDialogCommand::CreateWithSingleButton(this, StringTable::GetString("levelup.itemEquipped"),
                                                              bought->item->name, ZuzuStrings::panelCloseButtonText()));
 }

@@ -18,7 +18,7 @@
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "social/SocialDeepLinks.h"
 #include "tournaments/TournamentLogic.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 
 namespace PromoLinks {
 using Targets::To;

@@ -10,7 +10,7 @@
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
-#include "tutorial/FTEProgression.h"
+#include "tutorial/state/FTEProgression.h"
 
 namespace TopShopLogic {
 using Department = ZazUrazLogic::ZazUrazDepartment;

@@ -23,8 +23,8 @@
 #include "social/chat/ChatLogic.h"
 #include "social/chat/MPChatPanel.h"
 #include "social/invitations/Invitation.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/look/OverlayPanels.h"
 
@@ -159,7 +159,7 @@ void MPChatCommand::RemoveGlow() {
 
 void MPChatCommand::OnMultiplayerTimerStart() {
   if (GameLogic::IsLocalPlayerActive() || !FTELogic::ShowOpponentChat()) return;
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForOpponentChat(), "saw how to chat")
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::OpponentChat, "saw how to chat")
       ->RunAndDestroy();
   chatPanel->ShowChatTip(true);
 }

@@ -19,8 +19,8 @@
 #include "social/friends/FriendsHomePanel.h"
 #include "social/friends/MyFriendsCommand.h"
 #include "social/referral/FriendsReferralCommand.h"
-#include "tutorial/FTEFriendsCommand.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/PanelLogic.h"
 
 Ref<FriendsCommand> FriendsCommand::CreateWithTimer(BaseCommand* parent) {
@@ -39,7 +39,7 @@ void FriendsCommand::OnRun() {
   if (showMPTimer) {
     if (SessionLogic::IsMultiplayerGame()) StartRoutine(ResumeTimer());
   } else if (FTELogic::ShowFriends() && !SwingDeviceManager::IsDeviceMode() && !SessionLogic::InGame()) {
-    FTEFriendsCommand::Create(this)->Run();
+    FTEMessageCommand::Create(this, MessageTours::Friends)->RunAndDestroy();
   }
 
   if (PlayerLogic::HasFriends() || FriendsLogic::NumPendingFriends() > 0) {

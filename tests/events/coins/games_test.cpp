@@ -46,7 +46,7 @@ TEST_F(CoinGames, BringMoreThanThePrize) {
 
 // The tutorial's first match is in the one room that is open, against company.
 TEST_F(CoinGames, BeginInOneRoom) {
-  StartClient("Casey", "first9");
+  StartClient("Tilly", "trained3");
   GoHome();
   Pass(2);
   Photograph("coin-first-home");

@@ -7,7 +7,7 @@
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/meter/ShotTest.h"
 #include "shop/equipment/ClubLogic.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 
 namespace {
 using testing::ElementsAre;

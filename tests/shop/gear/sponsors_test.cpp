@@ -14,7 +14,7 @@
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "shop/gear/sponsors/SponsorShipCanvas.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
-#include "tutorial/FTEProgression.h"
+#include "tutorial/state/FTEProgression.h"
 
 namespace {
 using OptionsLogic::AutoActivateOption;

@@ -236,7 +236,7 @@ TEST_F(BonusMenu, ACodeIsGoodOnce) {
 }
 
 TEST_F(BonusMenu, ANewPlayerBeginsAtDayOneWithASpinAndAScratcher) {
-  Arrive("Casey", "first9");
+  Arrive("Tilly", "trained3");
   EXPECT_EQ(Me().coinSpinCount, 1);
   EXPECT_EQ(Me().coinScratcherCount, 1);
   OpenMenu();

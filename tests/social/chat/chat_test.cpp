@@ -23,7 +23,7 @@
 #include "social/chat/MPChatPanel.h"
 #include "social/chat/TwoPlayersTest.h"
 #include "social/invitations/InvitationManager.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/look/OverlayPanels.h"
 #include "venue/VelmoraGameSession.h"
 

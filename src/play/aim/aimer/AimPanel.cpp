@@ -25,7 +25,7 @@
 #include "play/texts/UnitHelper.h"
 #include "play/world/camera/GameCamera.h"
 #include "player/PlayerRules.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 #include "ui/ClickListener.h"
 
 static bool AimerShowsFeet() { return PlayerLogic::IsPlayerPutting() || GameLogic::DistanceIsInFeet(); }

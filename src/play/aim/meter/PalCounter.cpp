@@ -6,7 +6,7 @@
 #include "engine/ui/TextureWidget.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 
 PalCounter::Pal PalCounter::Show(bool isPutt) {
   constexpr int fewShots = 20;

@@ -11,7 +11,7 @@
 #include "play/sound/SoundLogicPlay.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 #include "ui/PanelLogic.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelMoraRoomCommand.h"

@@ -11,7 +11,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/hud/HUDCommand.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 
 PANEL(CreateSwingMeterInteractionPanel, SwingMeterInteractionPanel, "SwingMeterInteractionPanel", BaseWidth)
 

@@ -20,7 +20,7 @@
 #include "player/PlayerRules.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/ClubDef.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelFactory.h"
 #include "ui/UIHelper.h"

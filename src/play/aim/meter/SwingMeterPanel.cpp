@@ -14,7 +14,7 @@
 #include "play/shot/flight/PerfectSwingPanel.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/objects/WorldRenderTexture.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateSwingMeterPanel, SwingMeterPanel, "SwingMeterPanel", PixelPerfect)
@@ -220,7 +220,8 @@ void SwingMeterPanel::ResetPreviewMode() {
 void SwingMeterPanel::TakePressesAnywhere() {
   LeavePressesAnywhere();
   if (auto* fallThrough = FallthroughEventManager::Instance()) {
-    fallThrough->AddTarget(gameObject, [](std::string_view, const std::any&) { return true; }, 0);
+    fallThrough->AddTarget(
+        gameObject, [](std::string_view, const std::any&) { return true; }, 0);
   }
   UiInput::OnPress().Add(this, &SwingMeterPanel::OnPressAnywhere);
 }

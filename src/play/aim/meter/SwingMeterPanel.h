@@ -55,6 +55,7 @@ class SwingMeterPanel final : public BasePanel {
   // What other screens point at; the places are pixels of the screen.
   Part<Sprite> centerline{this, "centerline"};  // the zero-power point
   Part<Sprite> centerRegion{this, "centerRegion"};
+  Part<Collider> swingMeterCollider{this, "swingMeterCollider"};  // takes the presses
   float CenterLineY() const;
   Vector3 CenterRegionWorldSpace() const;
   Vector3 TooEarlySwingWorldSpace() const;
@@ -114,7 +115,6 @@ class SwingMeterPanel final : public BasePanel {
 
   Part<Widget> meter{this, "meter"};  // its place is the zero-power point
   Part<Sprite> background{this, "background"};
-  Part<Collider> swingMeterCollider{this, "swingMeterCollider"};
   Part<Sprite> spriteBackSwing{this, "spriteBackSwing"}, spriteSwing{this, "spriteSwing"};
   Part<Sprite> powerSetting{this, "powerSetting"}, accuracySetting{this, "accuracySetting"};
   Part<Sprite> powerEcho{this, "powerEcho"};

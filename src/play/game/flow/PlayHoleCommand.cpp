@@ -3,7 +3,6 @@
 #include "account/session/SessionLogic.h"
 #include "account/session/SessionMessages.h"
 #include "clubs/CountryClubUsePassCommand.h"
-#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
@@ -35,6 +34,7 @@
 #include "shop/gear/sponsors/SponsorAutoActivation.h"
 #include "social/chat/MPChatCommand.h"
 #include "social/sharing/TwitterTweetCommand.h"
+#include "tutorial/state/FteEventLogic.h"
 
 namespace {
 // Shows the golfer's view, which was loaded with the hole. A breadcrumb says why it can't be shown.
@@ -96,7 +96,7 @@ Routine PlayHoleCommand::RunInternal() {
     result = Result::ExitMainMenu;
     co_return;
   }
-  NotBuilt("tutorials: telling analytics that a match starts");
+  FteEventLogic::LogFteGameStart();
   if (OptionsLogic::Options().holeInfoEnabled.Get() && !GameLogic::IsInPracticePutting()) co_await ShowHoleInfo();
   if (GameLogic::HasMultiplePlayers()) co_await ShowMultiplayerMessages();
 

@@ -2,7 +2,7 @@
 #include <string>
 
 #include "engine/object/Transform.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 
 // The shot that a player finds prepared: where the ball lies, the club, the swing and the aim.
 namespace GameLogic {

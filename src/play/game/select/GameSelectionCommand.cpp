@@ -27,7 +27,8 @@
 #include "services/EventLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/PanelLogic.h"
 
 Ref<GameSelectionCommand> GameSelectionCommand::Create(BaseCommand* parent, bool forcePutting) {
@@ -91,7 +92,10 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectCourse() {
     co_return Screen::GameTypes;
   }
   panel->StartRoutine(panel->FadeOn());
-  if (FTELogic::ShowSinglePlay()) NotBuilt("tutorials: the hint on the choice of a course");
+  if (FTELogic::ShowSinglePlay()) {
+    singlePlayerCommand = FTEMessageCommand::Create(this, MessageTours::SinglePlayer);
+    singlePlayerCommand->RunAndDestroy();
+  }
 
   for (const auto clicks = panel->CreateMenuClickListener();;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();

@@ -23,8 +23,8 @@
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "social/chat/MPChatCommand.h"
 #include "tournaments/SponsorPostGameCommand.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
 
 Ref<EndOfGameCommand> EndOfGameCommand::Create(BaseCommand* parent, MPChatCommand* chatCommand) {
   auto command = TypedBaseCommand::Create(parent);
@@ -72,7 +72,7 @@ RoutineOf<EndOfGameCommand::CommandResult> EndOfGameCommand::EndOfGame() {
 
 RoutineOf<bool> EndOfGameCommand::SetFirstBotGameComplete() {
   if (!GameLogic::IsCoinGame() || FTELogic::HasCompletedFirstBotGame()) co_return false;
-  co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::ProgressionForFirstBotGame(),
+  co_await Call(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::FirstMatch,
                                                 StringTable::GetString("Summary.FirstMatch")));
   co_return true;
 }

@@ -105,6 +105,12 @@ void BallController::HandleShotSetup(ShotParameters& shot) {
   LookAtAim(shot);
 }
 
+void BallController::RemoveTee() {
+  if (!teeHolder) return;
+  std::exchange(teeHolder, nullptr)->Destroy();
+  shadow->gameObject->SetActive(true);
+}
+
 void BallController::EndShotSetup(ShotParameters& shot) { shot.onUpdate.RemoveAll(this); }
 
 void BallController::OnShotParametersUpdate(const ShotParameters& shot, int eventFlags) {

@@ -31,6 +31,7 @@ class BallController final : public TemplateParts {
   // A shot, from the set-up to the rest
   void InstantiatePrefabs();                   // reads the splashes, once
   void HandleShotSetup(ShotParameters& shot);  // puts it down, and turns it with the aim
+  void RemoveTee();                            // a putt needs none
   void EndShotSetup(ShotParameters& shot);
   void OnSwingContact(std::string_view startSurfaceId, SwingType swingType, float power);
   void RespondToBounceEvent(std::string_view surfaceId);

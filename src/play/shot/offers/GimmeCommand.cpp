@@ -1,6 +1,5 @@
 #include "play/shot/offers/GimmeCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"
@@ -10,7 +9,8 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/shot/offers/GimmePanel.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/training/tips/FTEGimmeCommand.h"
 #include "ui/ClickListener.h"
 
 Routine GimmeCommand::RunInternal() {
@@ -18,7 +18,10 @@ Routine GimmeCommand::RunInternal() {
   if (MobileConfigRepository::Vars().multiplayer.nextShotPotentialDisplayEnabled) {
     co_await gimmePanel->DisplayFinalShotMessage();
   }
-  if (FTELogic::ShowGimme()) NotBuilt("tutorials: the tip over the gimme, which ends when it is taken");
+  if (FTELogic::ShowGimme()) {
+    tip = FTEGimmeCommand::Create(this, gimmePanel);
+    tip->Run();
+  }
 
   const auto clicks = gimmePanel->Offer();
   const DateTime resumeTimeout =
@@ -30,6 +33,8 @@ Routine GimmeCommand::RunInternal() {
   } while (clicks->IsEmpty() && (GameLogic::Game().isComplete || timeLeft() >= TimeSpan::FromSeconds(1)));
 
   const bool isTaken = clicks->IsEmpty() || clicks->Pop()->name == "ButtonGimme";
+  if (tip && isTaken) tip->EndFte();
+  if (tip) std::exchange(tip, nullptr)->Destroy();
   gimmePanel->Destroy();
   if (isTaken) co_await TakeGimme();
 }

@@ -4,6 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "progression/awards/Award.h"
 
+class FTEGimmeCommand;
 class GimmePanel;
 
 // Offers to count a short putt as holed. A player who doesn't answer in time takes it.
@@ -25,4 +26,5 @@ class GimmeCommand final : public TypedBaseCommand<GimmeCommand> {
   Routine TakeGimme();
 
   Ref<GimmePanel> gimmePanel;
+  Ref<FTEGimmeCommand> tip;  // at the first offer
 };

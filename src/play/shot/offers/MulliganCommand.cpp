@@ -4,8 +4,8 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/shot/offers/MulliganPanel.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/ClickListener.h"
 
 Routine MulliganCommand::RunInternal() {
@@ -35,7 +35,8 @@ void MulliganCommand::HandleClick(const GameObject* clicked) {
   } else if (clicked == mgPanel->mulliganTooltipCloseButton->gameObject) {
     mgPanel->HideTooltip();
     // Without a parent, so that the next swing doesn't cut it short.
-    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForMulligan(), "")->RunAndDestroy();
+    SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Mulligan, "now you have a seen a mulligan")
+        ->RunAndDestroy();
   }
 }
 

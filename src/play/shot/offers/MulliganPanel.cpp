@@ -1,6 +1,6 @@
 #include "play/shot/offers/MulliganPanel.h"
 
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateMulliganPanel, MulliganPanel, "MulliganPanel", FixedSize)

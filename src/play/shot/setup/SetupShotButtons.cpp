@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "core/NotBuilt.h"
 #include "core/settings/KeyBindingManager.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
@@ -32,7 +31,8 @@
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "social/chat/MPChatCommand.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
+#include "tutorial/training/tips/FTEReverseCamCommand.h"
 #include "ui/ClickListener.h"
 
 namespace {
@@ -189,7 +189,7 @@ void SetupShotCommand::ScrollThroughClubs(ApplicationEventManager::ScrollWheelDi
 
 void SetupShotCommand::DisablePowerbandTip() {
   if (!swingMeterCommand || !PlayerLogic::ShouldDisplayPuttingTooltip()) return;
-  NotBuilt("tutorials: ending the putting tips");
+  if (reverseCamCommand) reverseCamCommand->SetFteComplete();
   swingMeterCommand->swingMeterPanel->CalculatePuttPowerBand(true);
 }
 

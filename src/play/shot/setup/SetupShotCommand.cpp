@@ -23,8 +23,9 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/FTEMode.h"
+#include "tutorial/training/tips/FTEReverseCamCommand.h"
 #include "ui/ClickListener.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelMoraRoomCommand.h"
@@ -75,7 +76,11 @@ void SetupShotCommand::StartAids() {
   } else {
     EnableAimer(true);
   }
-  if (GameSessionLogic::ActiveHoleIsOnGreen() && FTELogic::ShowPuttTips()) NotBuilt("tutorials: the putting tips");
+  if (GameSessionLogic::ActiveHoleIsOnGreen() && FTELogic::ShowPuttTips() && !FTEStatusManager::IsFTE()) {
+    reverseCamCommand =
+        FTEReverseCamCommand::Create(this, miniMapCommand, swingMeterCommand, ShotScene::FindAimPanel());
+    reverseCamCommand->Run();
+  }
   if (GameLogic::PuttVisualizationEnabled()) {
     puttVisualizationCommand =
         PuttVisualizationCommand::Create(this, GameLogic::ActiveGameSession(), GameLogic::Game().ActiveHoleSession(),

@@ -6,6 +6,7 @@
 #include "core/events/ApplicationEventManager.h"
 
 class ClickListener;
+class FTEReverseCamCommand;
 class MinimapCommand;
 class MPChatCommand;
 class MulliganCommand;
@@ -101,6 +102,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   Ref<ClickListener> clickListener;
   Ref<BaseCommand> chooser;
   Ref<BaseCommand> slowBoostCommand;
+  Ref<FTEReverseCamCommand> reverseCamCommand;  // hints for a player's first putts
   Ref<PurchaseBallCommand> purchaseBallCommand;
   Ref<PreviewShotCommand> previewShotCommand;
   Ref<PuttViewCommand> previewPuttCommand;

@@ -20,7 +20,7 @@
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 #include "ui/ClickListener.h"
 
 namespace {

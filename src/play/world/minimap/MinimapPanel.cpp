@@ -2,6 +2,7 @@
 
 #include "core/events/FallthroughEventManager.h"
 #include "core/settings/KeyBindingManager.h"
+#include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
@@ -13,7 +14,7 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/world/minimap/MinimapCamera.h"
-#include "tutorial/FTEMode.h"
+#include "tutorial/state/FTEMode.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateMinimapPanel, MinimapPanel, "MinimapPanel", BaseWidth)
@@ -47,7 +48,8 @@ void MinimapPanel::Started() {
     CreateMarkers();
     map->Add<MapTapForwarder>();
     if (auto* fallthrough = FallthroughEventManager::Instance()) {
-      fallthrough->AddTarget(map, [this](std::string_view, const std::any&) { return IsTouchOnMap(); }, 10);
+      fallthrough->AddTarget(
+          map, [this](std::string_view, const std::any&) { return IsTouchOnMap(); }, 10);
     }
     Refresh();
     mapElements->SetActive(true);
@@ -145,6 +147,7 @@ Routine MinimapPanel::PlayLoadingBar(bool show) {
 }
 
 void MinimapPanel::ReverseCamFteVisibility(bool visible) {
-  leftReverseCamTip->SetActive(visible);
-  rightReverseCamTip->SetActive(visible);
+  leftReverseCamTip->SetActive(visible && isMeterRight);
+  rightReverseCamTip->SetActive(visible && !isMeterRight);
+  for (const auto& text : reverseCamTexts) text->SetText(ZuzuStrings::ExplainReverseView());
 }

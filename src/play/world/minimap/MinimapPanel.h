@@ -123,6 +123,7 @@ class MinimapPanel final : public BasePanel {
   Part<GameObject> mapElements{this, "mapElements"}, objects{this, "objects"};
   Part<GameObject> cameraMapParent{this, "cameraMapParent"}, cameraParent{this, "cameraParent"};
   Part<GameObject> leftReverseCamTip{this, "leftReverseCamTip"}, rightReverseCamTip{this, "rightReverseCamTip"};
+  PartList<Label> reverseCamTexts{this, "reverseCamTexts"};
   Part<GameObject> fteCameraSprite{this, "fteCameraSprite"};
   Part<Widget> pinPrefab{this, "pinPrefab"}, ballPrefab{this, "ballPrefab"};
   Part<Widget> aimPrefab{this, "aimPrefab"}, avatarPrefab{this, "avatarPrefab"};

@@ -1,6 +1,5 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderLogic.h"
@@ -21,6 +20,8 @@
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/TopEquipmentFTECommand.h"
 
 namespace {
 std::vector<std::string> IdsInPlayersBag() {
@@ -64,7 +65,7 @@ Ref<TopEquipmentCommand> TopEquipmentCommand::CreateWithoutZazUrazLink(BaseComma
 Routine TopEquipmentCommand::RunInternal() {
   CreateHandle();
   if (!co_await LoadEquipment() || isLeaving) co_return RemoveHandle();
-  ShowTutorial();
+  co_await ShowTutorial();
 
   menuCommand = TopEquipmentMenuCommand::Create(this);
   inventoryCommand = TopEquipmentInventoryCommand::Create(this);
@@ -90,15 +91,19 @@ void TopEquipmentCommand::RemoveHandle() {
   if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
-void TopEquipmentCommand::ShowTutorial() {
-  NotBuilt("tutorials: the tour of the bag while it is due, in the place of the two below");
+Routine TopEquipmentCommand::ShowTutorial() {
+  using enum TopEquipmentFTECommand::RequestedMode;
   Player& player = *PlayerLogic::CurrentPlayer();
-  if (player.hasChangedToNormalEquipment || isClientOverrideToSimpleMode) {
+  std::optional<TopEquipmentFTECommand::RequestedMode> mode;
+  if (FTELogic::ShowEquipment()) {
+    mode = PlayerLogic::IsSimpleEquipment() ? FTENormal : FTEAdvanced;
+  } else if (player.hasChangedToNormalEquipment || isClientOverrideToSimpleMode) {
     player.hasChangedToNormalEquipment = isClientOverrideToSimpleMode = false;
-    NotBuilt("tutorials: the tour of the bag after the change to simple equipment");
+    mode = ChangeToNormal;
   } else if (std::exchange(player.hasChangedToAdvancedEquipment, false)) {
-    NotBuilt("tutorials: the tour of the bag after the change to custom equipment");
+    mode = ChangeToAdvanced;
   }
+  if (mode) co_await Call(TopEquipmentFTECommand::Create(this, *mode));
 }
 
 void TopEquipmentCommand::OpenStartSlot() {

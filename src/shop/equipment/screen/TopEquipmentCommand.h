@@ -36,7 +36,7 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   void CreateHandle();
   void RemoveHandle();
   void OnZazUraz();
-  void ShowTutorial();
+  Routine ShowTutorial();
   void OpenStartSlot();
   void SetAllInputLocked(bool isLocked);
   Routine CloseDown();

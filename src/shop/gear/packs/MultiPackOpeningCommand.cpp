@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "shop/gear/packs/MultiPackOpeningPanel.h"
 #include "social/inbox/ItemInboxRecords.h"
-#include "tutorial/FteEventLogic.h"
+#include "tutorial/state/FteEventLogic.h"
 
 Ref<MultiPackOpeningCommand> MultiPackOpeningCommand::Create(BaseCommand* parent) {
   return Make<MultiPackOpeningCommand>(parent);

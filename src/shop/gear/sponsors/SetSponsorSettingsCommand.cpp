@@ -11,7 +11,7 @@
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
 #include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
 #include "shop/gear/sponsors/SponsorPreferences.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
 
 static bool IsBeforeFirstShot() {

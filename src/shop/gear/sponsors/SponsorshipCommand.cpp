@@ -10,10 +10,10 @@
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "shop/gear/sponsors/SponsorPreferences.h"
 #include "shop/gear/sponsors/SponsorshipEntry.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/FteEventLogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
-#include "tutorial/SponsorshipTours.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/FteEventLogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/tours/FTEPointerCommand.h"
 #include "ui/ClickListener.h"
 
 Ref<SponsorshipCommand> SponsorshipCommand::Create(BaseCommand* parent, const SponsorshipDeepLink& link) {
@@ -61,13 +61,13 @@ void SponsorshipCommand::ShowPanel() {
 void SponsorshipCommand::CheckTutorial() {
   if (!deepLink.allowFTE || !FTELogic::ShowSponsorFte()) return;
   if (SponsorLogic::SponsorActiveOrInCoolDown()) return MarkTutorialDone();
-  fteCommand = FTESponsorshipCommand::Create(this, choosePanel);
+  fteCommand = FTEPointerCommand::Create(
+      this, PointerTours::Sponsorship(choosePanel->FTEActivateReferenceObject(), choosePanel->fteBubbleReference));
   fteCommand->Run();
 }
 
 void SponsorshipCommand::MarkTutorialDone() {
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForSponsorship(),
-                                            "Congrats on having a sponsor")
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Sponsorship, "Congrats on having a sponsor")
       ->RunAndDestroy();
 }
 
@@ -87,7 +87,7 @@ Routine SponsorshipCommand::SelectSponsor(std::string code) {
   choosePanel->Refresh();
   if (!fteCommand) co_return;
   fteCommand->Destroy();
-  fteCommand = FTEBackOutCommand::Create(this, "");
+  fteCommand = FTEPointerCommand::Create(this, PointerTours::BackOut());
   fteCommand->Run();
 }
 

@@ -6,7 +6,7 @@
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 
 using PlayerLogic::CurrentPlayer;
 

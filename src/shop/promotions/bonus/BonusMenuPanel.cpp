@@ -14,7 +14,7 @@
 #include "shop/promotions/bonus/games/ScratcherEntry.h"
 #include "shop/promotions/bonus/games/SpinnerEntry.h"
 #include "social/inbox/InboxEntry.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/EnterCodePanel.h"
 #include "ui/tweens/PlayTweenHelper.h"

@@ -3,8 +3,8 @@
 #include "menu/header/HeaderCommand.h"
 #include "shop/promotions/spender/TieredSpenderAwardCommand.h"
 #include "shop/promotions/spender/TieredSpenderHomePanel.h"
-#include "tutorial/BonusTours.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEMessageCommand.h"
 
 Ref<TieredSpenderHomeCommand> TieredSpenderHomeCommand::Create(BaseCommand* parent) {
   const auto command = Make<TieredSpenderHomeCommand>(parent);
@@ -15,7 +15,7 @@ Ref<TieredSpenderHomeCommand> TieredSpenderHomeCommand::Create(BaseCommand* pare
 Ref<TieredSpenderPanel> TieredSpenderHomeCommand::CreatePanel() { return CreateTieredSpenderHomePanel(); }
 
 void TieredSpenderHomeCommand::CheckForFte() {
-  if (FTELogic::ShowTieredSpender()) FTETieredSpenderCommand::Create(this)->Run();
+  if (FTELogic::ShowTieredSpender()) FTEMessageCommand::Create(this, MessageTours::TieredSpender)->RunAndDestroy();
 }
 
 void TieredSpenderHomeCommand::OnAfterDependency() {

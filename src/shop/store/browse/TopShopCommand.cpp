@@ -18,8 +18,8 @@
 #include "shop/store/card/TopShopDetailCardCommand.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/FTEZazUrazCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEMessageCommand.h"
 
 Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDeepLink& link) {
   if (*ZazUrazLogic::deepLink == ZazUrazLogic::DeepLink::Apparel) return Create(parent, TopShopDeepLink::Apparel);
@@ -122,8 +122,8 @@ Routine TopShopCommand::EnterShop() {
   if (!deepLinkedFlow) shopData->filterData.SetPreferences();
   if (shopData->filterData.HasFilteringEnabled()) mainPanel->FilterOn();
   if (FTELogic::ShowZazUraz()) {
-    zazUrazFteCommand = FTEZazUrazCommand::Create(this);
-    zazUrazFteCommand->Run();
+    zazUrazFteCommand = FTEMessageCommand::Create(this, MessageTours::ZazUraz);
+    zazUrazFteCommand->RunAndDestroy();
   }
   LockInput();
   co_await SetForFlashSales();

@@ -4,7 +4,7 @@
 
 class ClickListener;
 class DynamicButton;
-class FTEZazUrazCommand;
+class FTEMessageCommand;
 class TieredSpenderProgressBarWidgetCommand;
 class TopShopDetailCardCommand;
 class TopShopItemEntry;
@@ -126,7 +126,7 @@ class TopShopCommand final : public TypedBaseCommand<TopShopCommand> {
   std::shared_ptr<NavHandle> navHandle;
   Ref<TopShopDetailCardCommand> cardCommand;
   Ref<TopShopMyOffersCommand> myOffersCommand;
-  Ref<FTEZazUrazCommand> zazUrazFteCommand;
+  Ref<FTEMessageCommand> zazUrazFteCommand;
   Ref<TieredSpenderProgressBarWidgetCommand> tieredSpenderProgressBarWidgetCommand;
   Ref<GameObject> tieredSpenderLocator;
 };

@@ -11,8 +11,8 @@
 #include "shop/promotions/bonus/RewardDelivery.h"
 #include "shop/promotions/bonus/daily/DailyRewardsDisplayCommand.h"
 #include "shop/promotions/bonus/daily/DailyRewardsPanel.h"
-#include "tutorial/BonusTours.h"
-#include "tutorial/FTELogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEDailyRewardsCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/NoClickPanel.h"
 

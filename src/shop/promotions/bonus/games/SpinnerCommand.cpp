@@ -11,8 +11,8 @@
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "shop/promotions/bonus/games/SpinnerEntry.h"
-#include "tutorial/FTELogic.h"
-#include "tutorial/SetFteCheckpointCommand.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
 
 void SpinnerCommand::OnRun() {
   spinnerEntry = Own(bonusMenuPanel->CreateSpinnerEntry());
@@ -27,7 +27,7 @@ void SpinnerCommand::ShowTipIfDue() {
   if (!FTELogic::ShowSpinnerTip() || BonusLogic::SpinCount() < 1) return;
   EventLogic::LogCoinsEvent("FTE_SpinShown", "CoinsFTE", "COIN_FTE_STEP_4");
   spinnerEntry->spinFTE->SetActive(true);
-  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::ProgressionForSpinnerTip(), "passed spinner tip")
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::SpinnerTip, "passed spinner tip")
       ->RunAndDestroy();
 }
 void SpinnerCommand::HideTip() {

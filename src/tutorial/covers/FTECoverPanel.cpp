@@ -1,0 +1,108 @@
+#include "tutorial/covers/FTECoverPanel.h"
+
+#include "core/strings/ZuzuStrings.h"
+#include "engine/ui/UiPanel.h"
+
+PANEL(CreateFTECoverPanel, FTECoverPanel, "FTECoverPanel", FixedSize)
+
+namespace {
+constexpr float arrowInset = 40, arrowReach = 14, leastMargin = 16, frameWidth = 5;
+
+struct Pointing {
+  Vector2 side;   // in which the bubble stands, seen from the control; 0, 0: in the middle
+  float alongIt;  // which way the bubble reaches from its arrow: 1 to the right, -1 to the left
+};
+Pointing PointingOf(FTECoverPanel::BubblePrefab bubble) {
+  using enum FTECoverPanel::BubblePrefab;
+  switch (bubble) {
+    case BottomLeft: return {{0, 1}, 1};
+    case BottomCenter: return {{0, 1}, 0};
+    case BottomRight: return {{0, 1}, -1};
+    case TopLeft: return {{0, -1}, 1};
+    case TopCenter: return {{0, -1}, 0};
+    case TopRight: return {{0, -1}, -1};
+    case Left: return {{1, 0}, 0};
+    case CenterNone: break;
+  }
+  return {{0, 0}, 0};
+}
+
+void Stretch(Widget& widget, const Rect& area, const Rect& screen) {
+  const Vector2 low = area.min - screen.min, high = area.max - screen.max;
+  widget.SetAnchorOffset(Side::Left, int(std::lround(low.x)));
+  widget.SetAnchorOffset(Side::Bottom, int(std::lround(low.y)));
+  widget.SetAnchorOffset(Side::Right, int(std::lround(high.x)));
+  widget.SetAnchorOffset(Side::Top, int(std::lround(high.y)));
+}
+void MoveTo(Widget& widget, const Vector2& center, const Rect& screen) {
+  const Vector2 corner = center - Vector2(widget.Width(), widget.Height()) * 0.5f - screen.min;
+  widget.SetAnchorOffset(Side::Left, int(std::lround(corner.x)));
+  widget.SetAnchorOffset(Side::Bottom, int(std::lround(corner.y)));
+}
+}  // namespace
+
+void FTECoverPanel::Init(const FTEData& step) {
+  shown = step;
+  if (step.referenceObject) {
+    target = step.referenceObject;
+    hasTarget = true;
+  }
+  if (step.disableCovers) hasCovers = false;
+
+  bubble->gameObject->SetActive(!step.fteMessage.empty());
+  message->SetText(step.fteMessage);
+  tapAnywhere->gameObject->SetActive(step.anyClickPassthrough);
+  tapAnywhere->SetText(ZuzuStrings::TapOrClick(StringTable::GetExpandedString("fteTapAnywhere")));
+  anyClickButton->SetActive(step.anyClickPassthrough);
+
+  FollowTarget();
+  gameObject->Find<UiPanel>()->Refresh();  // The bubble needs its size, and is never seen in a wrong place.
+  PlaceBubble();
+}
+
+void FTECoverPanel::LateUpdate() {
+  FollowTarget();
+  PlaceBubble();
+}
+
+// Screens slide in, scroll and change. One that has lost the control must not stay locked behind the cover.
+void FTECoverPanel::FollowTarget() {
+  const bool isThere = target && target->IsActiveInTree();
+  leftCover->gameObject->SetActive(hasCovers && (isThere || !hasTarget));
+  for (Widget* other : std::initializer_list<Widget*>{rightCover, bottomCover, topCover}) {
+    other->gameObject->SetActive(hasCovers && isThere);
+  }
+  cutOut->gameObject->SetActive(isThere);
+  if (!isThere) return;
+
+  const Rect screen = gameObject->Find<Widget>()->LocalRect();
+  const Rect free = Widget::BoundsOf(target, gameObject);
+  Stretch(*leftCover, {screen.min, {free.min.x, screen.max.y}}, screen);
+  Stretch(*rightCover, {{free.max.x, screen.min.y}, screen.max}, screen);
+  Stretch(*bottomCover, {{free.min.x, screen.min.y}, {free.max.x, free.min.y}}, screen);
+  Stretch(*topCover, {{free.min.x, free.max.y}, {free.max.x, screen.max.y}}, screen);
+  Stretch(*cutOut, free.Grown(frameWidth), screen);
+}
+
+void FTECoverPanel::PlaceBubble() {
+  const Rect screen = gameObject->Find<Widget>()->LocalRect();
+  const bool isDetached = shown.specifiedBubbleLocator;
+  const Pointing pointing = isDetached || !target ? Pointing{} : PointingOf(shown.bubblePrefab);
+  const bool hasArrow = pointing.side != Vector2(0, 0);
+  arrow->gameObject->SetActive(hasArrow && bubble->gameObject->IsActive());
+
+  const Vector2 size(bubble->Width(), bubble->Height());
+  Vector2 center = screen.Center();
+  if (isDetached) center = Widget::BoundsOf(shown.specifiedBubbleLocator, gameObject).Center();
+  if (hasArrow) {
+    const Rect free = Widget::BoundsOf(target, gameObject);
+    const Vector2 edge = free.Center() + pointing.side * free.Size() * 0.5f;
+    center = edge + pointing.side * (size * 0.5f + arrowReach * 2);
+    center.x += pointing.alongIt * (size.x * 0.5f - arrowInset);
+    MoveTo(*arrow, edge + pointing.side * arrowReach * 2.0f, screen);
+  }
+  const Vector2 room = glm::max((screen.Size() - size) * 0.5f - leastMargin, Vector2(0));
+  MoveTo(*bubble, glm::clamp(center, screen.Center() - room, screen.Center() + room), screen);
+}
+
+Ref<ClickListener> FTECoverPanel::CreateClicklistener() const { return ListenTo(anyClickButton); }

@@ -1,0 +1,18 @@
+#pragma once
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// Tips of several pages. Code turns them.
+class FTETipPanel final : public BasePanel {
+ public:
+  void SetPage(int index);
+  int NumberOfPages() const { return int(pages->Children().size()); }
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(closeCollider); }
+
+ private:
+  Part<GameObject> pages{this, "pages"};
+  Part<GameObject> closeCollider{this, "closeCollider", Optional};
+  Weak<GameObject> currentPage;
+};
+
+Ref<FTETipPanel> CreateFTETipPanel();

@@ -1,0 +1,78 @@
+#include "tutorial/state/FTEStatusManager.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/files/Settings.h"
+#include "net/api/progression/SetFteStatusRequest.h"
+#include "net/api/progression/SetMobileFteStatusRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "services/EventLogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
+
+namespace FTEStatusManager {
+static constexpr float webFTECompleteValue = 31;  // of the older tutorial
+
+bool IsFTEComplete() {
+  const auto& player = SessionLogic::ActivePlayer();
+  return player && (player->mobileFteStatus == MobileFTEStatus::Completed ||
+                    player->mobileFteStatus == MobileFTEStatus::CoinsAwarded);
+}
+
+static Call<ExecuteRequestCommand> Send(const Ref<BaseCommand>& parent, const Ref<Request>& request) {
+  return Call(ExecuteRequestCommand::Create(parent, request, "Updating tutorial status..."));
+}
+static Routine CompleteOlderTutorials(Ref<BaseCommand> parent) {
+  if (SessionLogic::ActivePlayer()->fteStatus != webFTECompleteValue) {
+    const auto request = New<SetFteStatusRequest>();
+    request->fteStatus = Decimal(std::int64_t(webFTECompleteValue));
+    request->fteObjectivesCompleted = true;
+    co_await Send(parent, request);
+  }
+  if (!FTEProgression::GetMandatoryCompleted(0)) {
+    co_await Call(
+        SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::SwingTraining, "finished swing training"));
+  }
+}
+Routine SetFteStatus(Ref<BaseCommand> parent, MobileFTEStatus status, bool force) {
+  const auto player = SessionLogic::ActivePlayer();
+  if (!player) co_return;
+  const MobileFTEStatus former = player->mobileFteStatus;
+  const bool isCompleted = status == MobileFTEStatus::Completed;
+  if (status == MobileFTEStatus::Registered || status > former || force) {
+    player->mobileFteStatus = status;
+    co_await Send(parent, New<SetMobileFteStatusRequest>(std::int32_t(status), isCompleted, false));
+  }
+  if (isCompleted) co_await CompleteOlderTutorials(parent);
+  if (status > former || (status == former && status == MobileFTEStatus::AimedShotAttempted)) {
+    EventLogic::LogFTEEvent(NameOf(status));
+  }
+}
+
+Routine SetFTESucceeded(Ref<BaseCommand> parent) {
+  EventLogic::LogTutorialComplete();
+  return SetFteStatus(std::move(parent), MobileFTEStatus::Completed);
+}
+Routine SetFTELegacyCompleted(Ref<BaseCommand> parent) {
+  const auto& player = SessionLogic::ActivePlayer();
+  if (player && player->mobileFteStatus != MobileFTEStatus::Completed) EventLogic::LogFTEEvent("LegacyCompleted");
+  return SetFTESucceeded(std::move(parent));
+}
+Routine SetFTEExited(Ref<BaseCommand> parent, Training training) {
+  const auto& player = SessionLogic::ActivePlayer();
+  if (player && player->mobileFteStatus != MobileFTEStatus::Completed) {
+    EventLogic::LogFTEEvent(training == Training::Swing ? "FTEMidSwingTrainingExit" : "FTEMidPuttingTrainingExit",
+                            {{"ExitStatus", NameOf(player->mobileFteStatus)}});
+  }
+  return SetFTESucceeded(std::move(parent));
+}
+Routine FixupFTEValue(Ref<BaseCommand> parent) {
+  const auto player = SessionLogic::ActivePlayer();
+  if (!player || player->mobileFteStatus != MobileFTEStatus::Uninitialized) co_return;
+  if (Settings::Has(PlayerPrefsKey::FTEShown)) {
+    co_await SetFTELegacyCompleted(parent);
+  } else {
+    co_await SetFteStatus(parent, MobileFTEStatus::Registered);
+  }
+}
+}  // namespace FTEStatusManager

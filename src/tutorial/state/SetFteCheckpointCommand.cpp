@@ -1,0 +1,31 @@
+#include "tutorial/state/SetFteCheckpointCommand.h"
+
+#include "net/api/progression/SetFteCheckpointRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "services/ErrorTrackingManager.h"
+
+Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::Create(BaseCommand* parent, const std::string& step,
+                                                             const std::string& message) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->checkpointString = step;
+  command->message = message;
+  return command;
+}
+Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::CreateForModular(BaseCommand* parent, FTELogic::Module module,
+                                                                       const std::string& message) {
+  const auto command = Create(parent, FTELogic::ProgressionFor(module), message);
+  command->isModular = true;
+  return command;
+}
+
+Routine SetFteCheckpointCommand::RunInternal() {
+  const auto request = New<SetFteCheckpointRequest>(checkpointString, isModular);
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, message));
+  if (runner->result != ExecuteRequestCommand::Result::Success) {
+    ErrorTrackingManager::CustomError("SetFTECheckPointCommand.CompleteFTE -> " + checkpointString + " failed");
+    co_return;
+  }
+  PlayerLogic::HandleFteProgressionResponse(*request->response);
+  rewards = request->response->eventResults.rewards;
+}

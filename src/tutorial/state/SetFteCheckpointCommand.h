@@ -1,0 +1,27 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "net/records/Reward.h"
+#include "tutorial/state/FTELogic.h"
+
+// Tells the server of a finished step of the tutorial, and takes what it brings. Without the server the player stands
+// where they stood.
+class SetFteCheckpointCommand final : public TypedBaseCommand<SetFteCheckpointCommand> {
+ public:
+  // Steps of the chain. The match that is due has its name from `FTELogic::ProgressionForBotGame`.
+  static Ref<SetFteCheckpointCommand> Create(BaseCommand* parent, const std::string& step, const std::string& message);
+  static Ref<SetFteCheckpointCommand> Create(BaseCommand* parent, FTELogic::Mandatory step,
+                                             const std::string& message) {
+    return Create(parent, FTELogic::ProgressionFor(step), message);
+  }
+  // A module stands for itself.
+  static Ref<SetFteCheckpointCommand> CreateForModular(BaseCommand* parent, FTELogic::Module module,
+                                                       const std::string& message);
+
+  std::vector<Reward> rewards;
+
+ private:
+  Routine RunInternal() override;
+
+  std::string checkpointString, message;
+  bool isModular = false;
+};

@@ -1,0 +1,100 @@
+#include "tutorial/tours/FTEApparelCommand.h"
+
+#include "avatar/menu/AvatarManager.h"
+#include "avatar/wardrobe/ApparelInventoryPanel.h"
+#include "core/strings/ZuzuStrings.h"
+#include "menu/header/HeaderCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/gear/GearLogic.h"
+#include "tutorial/state/FteEventLogic.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/tours/KeysOff.h"
+
+using Bubble = FTECoverPanel::BubblePrefab;
+
+Ref<FTEApparelCommand> FTEApparelCommand::Create(BaseCommand* parent, ApparelInventoryPanel* panel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->inventoryPanel = panel;
+  return command;
+}
+
+void FTEApparelCommand::OnRun() {
+  gameObject->Add<KeysOff>();
+  coverPanel = Own(CreateFTECoverPanel());
+  AdvanceFte();
+}
+void FTEApparelCommand::AdvanceFte() {
+  if (stepRoutine) stepRoutine->Stop();  // also one that waits for the card
+  stepRoutine = StartRoutine(ShowNextStep());
+}
+void FTEApparelCommand::PassOver() {
+  if (nextStep >= Step::BackOut) return;
+  SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Apparel, "celebrating your first apparel")
+      ->RunAndDestroy();
+  nextStep = Step::BackOut;
+  AdvanceFte();
+}
+void FTEApparelCommand::EndFte() {
+  if (nextStep < Step::Done || GetState() >= State::Exited) return;
+  coverPanel->Hide(true);
+  Exit();
+}
+
+// A sponsor may have sent other clothes first.
+const ApparelInventoryItemEnttry* FTEApparelCommand::FindNewShirt() const {
+  if (const GearDef* piece = GearLogic::GearToEquipForFTE()) {
+    if (const auto* tile = inventoryPanel->GetItemReference(piece->code)) return tile;
+  }
+  for (const auto& shirt : GearLogic::AllGearProgressForGearCode("Shirt", false)) {
+    const auto* tile = inventoryPanel->GetItemReference(shirt.gearCode);
+    if (tile && tile->ShowUpgrade()) return tile;
+  }
+  return nullptr;
+}
+
+Routine FTEApparelCommand::ShowNextStep() {
+  co_await EndOfFrame();  // Of two changes in one frame only one is a step.
+  const Step step = nextStep;
+  if (step != Step::Done) nextStep = Step(int(step) + 1);
+  switch (step) {
+    case Step::Tab: Show(inventoryPanel->shirtReference->gameObject, Bubble::TopRight, "FTEApparel.equipTab"); break;
+    case Step::Item: {
+      const auto* tile = FindNewShirt();
+      if (!tile) co_return PassOver();
+      Show(tile->gameObject, Bubble::TopCenter, "FTEApparel.selectGearItem");
+      break;
+    }
+    case Step::Equip:
+      FteEventLogic::LogApparelEquip();
+      co_await PointAtCard("FTEApparel.equipButton");
+      break;
+    case Step::Upgrade:
+      FteEventLogic::LogApparelUpgrade();
+      co_await PointAtCard("FTEApparel.upgradeButton");
+      break;
+    case Step::BackOut:
+      Show(HeaderCommand::Create(nullptr)->BackButtonFTEReference(), Bubble::TopLeft, "fte.mandatory.apparelEquipped");
+      break;
+    case Step::Done: break;
+  }
+}
+
+// Until the card has come and the figure can change its clothes, every press is held.
+Routine FTEApparelCommand::PointAtCard(const char* text) {
+  const bool isUpgrade = nextStep == Step::BackOut;
+  coverPanel->Init({.anyClickPassthrough = true});
+  co_await Until([this] { return inventoryPanel->detailViewEntry && !AvatarManager::IsInitializing(); });
+  const auto& card = inventoryPanel->detailViewEntry;
+  if (!isUpgrade) co_return Show(card->fteEquipReference->gameObject, Bubble::Left, text);
+  const auto& tile = card->tile;
+  if (!tile->ShowUpgrade() || !tile->fteReference || !PlayerLogic::HasEnoughCoins(tile->item.upgradeCost->coinCost)) {
+    co_return PassOver();
+  }
+  Show(tile->fteReference->gameObject, Bubble::TopLeft, text);
+}
+
+void FTEApparelCommand::Show(GameObject* target, Bubble bubble, const char* text) {
+  coverPanel->Init({.referenceObject = target,
+                    .bubblePrefab = bubble,
+                    .fteMessage = ZuzuStrings::TapOrClick(StringTable::GetExpandedString(text))});
+}

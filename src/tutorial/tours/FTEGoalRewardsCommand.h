@@ -1,0 +1,18 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "player/BalanceMark.h"
+#include "progression/goals/GoalsConfig.h"
+
+// Reveals what a milestone of the first-time goals has brought.
+class FTEGoalRewardsCommand final : public TypedBaseCommand<FTEGoalRewardsCommand> {
+ public:
+  static Ref<FTEGoalRewardsCommand> Create(BaseCommand* parent, GameObject* multipleRewardsEntry,
+                                           std::vector<GoalsConfig::Milestone> milestones, const BalanceMark& balance);
+
+ private:
+  Routine RunInternal() override;
+
+  Weak<GameObject> multipleRewardsEntry;  // the template of the reveal
+  std::vector<GoalsConfig::Milestone> milestones;
+  BalanceMark balance;
+};

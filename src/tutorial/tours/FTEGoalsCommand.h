@@ -1,0 +1,27 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class BonusMenuPanel;
+class FTECoverPanel;
+class NoClickPanel;
+class ViewGoalsPanel;
+
+// Points at one finished goal after the other, then at the daily rewards. The goals screen collects.
+class FTEGoalsCommand final : public TypedBaseCommand<FTEGoalsCommand> {
+ public:
+  static Ref<FTEGoalsCommand> Create(BaseCommand* parent, ViewGoalsPanel* goalsPanel, BonusMenuPanel* menu);
+  void HidePanel();  // while stars are collected
+  void CollectNextGoal();
+
+ private:
+  void OnRun() override { StartRoutine(Begin()); }
+  Routine Begin();
+  void PointAt(GameObject* target, bool isBackButton = false);
+
+  Weak<ViewGoalsPanel> viewGoalsPanel;
+  Weak<BonusMenuPanel> bonusMenuPanel;
+  Ref<FTECoverPanel> coverPanel;
+  Ref<NoClickPanel> noClickPanel;
+  Ref<GameObject> keysOff;
+  bool hasBegun = false;
+};

@@ -1,0 +1,43 @@
+#include "tutorial/tours/FTEMessageCommand.h"
+
+#include "account/session/SessionLogic.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/object/Waits.h"
+#include "engine/object/WorldEnd.h"
+#include "tutorial/covers/FTECoverPanel.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/tours/FTEBracketTournamentsPanel.h"
+#include "tutorial/tours/KeysOff.h"
+
+Ref<FTEMessageCommand> FTEMessageCommand::Create(BaseCommand* parent, const MessageTour& tour) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->gameObject->name = tour.name;
+  command->tour = &tour;
+  return command;
+}
+
+Routine FTEMessageCommand::RunInternal() {
+  if (tour->withoutKeys) gameObject->Add<KeysOff>();
+  const auto cover = Own(CreateFTECoverPanel());
+  FTECoverPanel::FTEData step{.anyClickPassthrough = true};
+  if (tour->isIllustrated) step.specifiedBubbleLocator = Own(CreateBracketTournamentsPanel())->bubbleLocator;
+  for (const char* text : {tour->text, tour->nextText}) {
+    if (!text) break;
+    co_await EndOfFrame();
+    step.fteMessage = ZuzuStrings::TapOrClick(StringTable::GetExpandedString(text));
+    cover->Init(step);
+    const auto clicks = cover->CreateClicklistener();
+    if (tour->endsWithBackKey) clicks->EnableDeviceKeys();
+    co_await clicks;
+    clicks->DisableDeviceKeys();
+  }
+  isRead = true;
+}
+
+// The player may have left the screen instead.
+void FTEMessageCommand::Destroyed() {
+  if (IsWorldEnding() || !SessionLogic::IsLoggedIn()) return;
+  if (isRead || (!tour->onlyAfterPress && GetState() != State::Initial)) {
+    SetFteCheckpointCommand::CreateForModular(nullptr, tour->module, tour->progress)->RunAndDestroy();
+  }
+}

@@ -1,0 +1,72 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "tutorial/state/FTELogic.h"
+
+// What a feature says at the first visit: a text over its screen, until the next press.
+struct MessageTour {
+  const char* name;  // of the command
+  FTELogic::Module module;
+  const char* progress;            // what the player reads while the server is told
+  const char* text;                // a key
+  const char* nextText = nullptr;  // after another press
+  bool onlyAfterPress = false;     // otherwise whoever leaves the screen has seen it, too
+  bool withoutKeys = false;
+  bool endsWithBackKey = false;
+  bool isIllustrated = false;  // by the panel of the brackets, on which the text stands
+};
+
+namespace MessageTours {
+using Module = FTELogic::Module;
+inline constexpr MessageTour CountryClub{.name = "FTECountryClubCommand",
+                                         .module = Module::CountryClub,
+                                         .progress = "Now you know about country clubs",
+                                         .text = "fte.modular.countryclub",
+                                         .onlyAfterPress = true,
+                                         .withoutKeys = true},
+    DailyBonus{"FTEDailyBonusCommand", Module::DailyBonus, "Now you know about Daily Bonus", "fte.modular.dailybonus"},
+    Friends{"FTEFriendsCommand", Module::Friends, "Now you know about friends", "fte.modular.friends"},
+    GameModes{.name = "FTEGameModesCommand",
+              .module = Module::GameModesMobile,
+              .progress = "Passed Game Mode Checkpoint",
+              .text = "fte.modular.gamemodes.mobile",
+              .onlyAfterPress = true},
+    PrivateTournaments{"FTEPrivateTournamentsCommand", Module::PrivateTournaments,
+                       "Passed Private Tournaments Checkpoint", "fte.modular.tournament.myTournaments.Active"},
+    NoPrivateTournaments{"FTEPrivateTournamentsCommand", Module::PrivateTournaments,
+                         "Passed Private Tournaments Checkpoint", "fte.modular.tournament.myTournaments.noneActive"},
+    SinglePlayer{"FTESinglePlayerCommand", Module::SinglePlay, "Passed Game Mode Checkpoint",
+                 "fte.modular.singleplayer"},
+    TieredSpender{.name = "FTETieredSpenderCommand",
+                  .module = Module::TieredSpender,
+                  .progress = "Now you know about tiered spender",
+                  .text = "TieredSpender.FTEBodyText",
+                  .endsWithBackKey = true},
+    TournamentBrackets{.name = "FTETournamentBracketsCommand",
+                       .module = Module::TournamentBrackets,
+                       .progress = "Passed Tournament Brackets Checkpoint",
+                       .text = "fte.modular.tournament.bracket",
+                       .endsWithBackKey = true,
+                       .isIllustrated = true},
+    TournamentCountryClub{"FTETournamentCountryClubCommand", Module::CountryClubTournaments,
+                          "Passed Tournament Country Club Checkpoint", "fte.modular.tournament.countryClub"},
+    TournamentEventCalendar{"FTETournamentEventCalendarCommand", Module::TournamentEventCalendar,
+                            "Passed Tournament Events Checkpoint", "fte.modular.tournament.limitedTime"},
+    TournamentReadyGo{"FTETournamentReadyGoCommand", Module::TournamentReadyGo, "Passed Tournament Ready Go Checkpoint",
+                      "fte.modular.tournament.readyGo"},
+    TournamentsMain{"FTETournamentsMainCommand", Module::TournamentMain, "Passed Game Mode Checkpoint",
+                    "fte.modular.tournament.main", "fte.modular.tournament.featured"},
+    ZazUraz{"FTEZazUrazCommand", Module::ZazUraz, "Now you know about the pro shop", "fte.modular.zazuraz"};
+}  // namespace MessageTours
+
+// Run it with `RunAndDestroy`, or with `Call` to wait for the press.
+class FTEMessageCommand final : public TypedBaseCommand<FTEMessageCommand> {
+ public:
+  static Ref<FTEMessageCommand> Create(BaseCommand* parent, const MessageTour& tour);
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+
+  const MessageTour* tour = nullptr;
+  bool isRead = false;
+};

@@ -1,0 +1,48 @@
+#pragma once
+#include <functional>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "tutorial/covers/FTECoverPanel.h"
+
+class RoomSelectPanel;
+class SponsorChoosePanel;
+class ExperiencePointsPanel;
+
+// Points at a control until its screen ends the tour: the screen, not the tour, reacts to the press.
+class FTEPointerCommand final : public TypedBaseCommand<FTEPointerCommand> {
+ public:
+  struct Tour {
+    const char* name;  // of the command
+    FTECoverPanel::FTEData step;
+    bool withoutKeys = true;
+    bool withoutHeader = false, withoutBackButton = false;  // nor the way back
+    std::function<void()> onPress = nullptr;                // for a step that takes the next press anywhere
+  };
+  static Ref<FTEPointerCommand> Create(BaseCommand* parent, const Tour& tour);
+
+  void ShowPanel(bool show);  // with the panels of its screen
+
+ private:
+  void OnRun() override { StartRoutine(Point()); }
+  Routine Point();
+  void Destroyed() override;
+
+  Tour tour;
+  Ref<FTECoverPanel> coverPanel;
+  bool isShown = true;
+};
+
+// Each belongs to one screen.
+namespace PointerTours {
+using Tour = FTEPointerCommand::Tour;
+Tour HomeMenuGoals();
+Tour HomeMenuDailyBonus(GameObject* button);
+Tour HomeMenuProfile();
+Tour ExperiencePoints(GameObject* continueButton);
+Tour ApparelSelection(GameObject* apparelButton);
+Tour ActivateSponsor(GameObject* sponsorButton);
+Tour CoinRoom(GameObject* room, GameObject* sponsorReminder);
+Tour Sponsorship(GameObject* activateButton, GameObject* bubble);
+Tour BackOut();
+Tour Avatar(GameObject* options, std::function<void()> onPress);
+}  // namespace PointerTours

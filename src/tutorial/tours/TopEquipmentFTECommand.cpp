@@ -1,0 +1,21 @@
+#include "tutorial/tours/TopEquipmentFTECommand.h"
+
+#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/tours/TopEquipmentFTEPanel.h"
+
+Ref<TopEquipmentFTECommand> TopEquipmentFTECommand::Create(BaseCommand* parent, RequestedMode mode) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->mode = mode;
+  return command;
+}
+
+Routine TopEquipmentFTECommand::RunInternal() {
+  using enum RequestedMode;
+  const bool isFirstVisit = mode == FTENormal || mode == FTEAdvanced;
+  const auto panel = Own(CreateTopEquipmentFTEPanel());
+  panel->Init(mode == FTEAdvanced || mode == ChangeToAdvanced, isFirstVisit);
+  co_await panel->CreateClickListener();
+  if (!isFirstVisit) co_return;
+  SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::Equipment, "Now you know about equipment")
+      ->RunAndDestroy();
+}

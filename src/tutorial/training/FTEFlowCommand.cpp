@@ -1,0 +1,194 @@
+#include "tutorial/training/FTEFlowCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "menu/title/BackDropCommand.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "options/sound/MusicCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/game/flow/LoadGameCommand.h"
+#include "play/shot/ResolveShotCommand.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/LoadCoverageCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "services/EventLogic.h"
+#include "tutorial/covers/FTETitlePanel.h"
+#include "tutorial/state/FteEventLogic.h"
+#include "tutorial/training/coach/FTEMarbrookPanel.h"
+#include "ui/dialogs/ConfirmPanel.h"
+
+Routine FTEFlowCommand::RunInternal() {
+  co_await LoadGame();
+  if (currentState != State::GameLoaded) co_return;
+  if (MusicCommand* music = MusicCommand::Instance(); music && music->IsPlaying()) music->StopMusic();
+  if (co_await Welcome()) {
+    co_await EnterFTE();
+  } else {
+    co_await LeaveEarly();
+  }
+}
+
+// The game
+
+Ref<GameSetupRequest> FTEFlowCommand::Game() const {
+  const auto request = New<GameSetupRequest>();
+  request->gameMode = GameMode::Practice;
+  request->gameType = GameType::FteDrivingRange;
+  request->courseId = plan.courseId;
+  request->holes = plan.holes;
+  request->teeId = "BlackTee";
+  request->pinId = "Easy";
+  request->windSpeed = WindSpeed::Slow;
+  request->greenSpeed = GreenSpeed::Standard;
+  return request;
+}
+
+Routine FTEFlowCommand::LoadGame() {
+  fteTitlePanel = Own(CreateFTETitlePanel());
+  fteTitlePanel->Activate(false);  // It has no texts yet, and the progress is shown in its place.
+  const auto request = Game();
+  co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.creategame")));
+  if (request->state != Request::State::Ok) {
+    currentState = State::UnableToLoad;
+    co_return OnLoaded(false);
+  }
+  GameLogic::HandleGameSetupRequest(*request);
+  game = GameLogic::ActiveGameSession();
+  co_await Call(LoadGameCommand::Create(this, LoadGameCommand::Mode::Game, LoadGameCommand::LoadBackdrop));
+  currentState = State::GameLoaded;
+  onLoadComplete.Raise();
+  ShotScene::Objects().SetupHole();
+  OnLoaded(true);
+}
+
+// The title
+
+RoutineOf<bool> FTEFlowCommand::Welcome() {
+  using StringTable::GetExpandedString;
+  co_await EndOfFrame();
+  BackDropCommand::DestroyInstance();
+  fteTitlePanel->Activate(true);
+  fteTitlePanel->Init(GetExpandedString(plan.header), GetExpandedString(plan.title), GetExpandedString(plan.body));
+  plan.training == FTEStatusManager::Training::Swing ? fteTitlePanel->ShowSwingTrainingBackground()
+                                                     : fteTitlePanel->ShowPuttTrainingBackground();
+  const auto clicks = fteTitlePanel->CreateClickListener();
+  co_await OnTitleShown();
+
+  clicks->EnableDeviceKeys();  // for the first press only
+  for (;;) {
+    co_await clicks;
+    const Ref<GameObject> clicked = clicks->Pop();
+    clicks->DisableDeviceKeys();
+    OnTitleAnswered();
+    if (clicked == fteTitlePanel->beginButton->gameObject) co_return true;
+    if (co_await AskToLeave(false)) co_return false;
+  }
+}
+
+// Who has finished the trainings before isn't asked.
+RoutineOf<bool> FTEFlowCommand::AskToLeave(bool doesClosingLeave) {
+  using enum ConfirmPanel::ConfirmPanelResult;
+  if (FTEStatusManager::IsFTEComplete()) co_return true;
+  const auto question = Own(CreateTrainingConfirmExitPanel());
+  co_await ConfirmPanel::RunConfirmPanel(question);
+  co_return question->result == Confirm || (doesClosingLeave && question->result == Close);
+}
+
+Routine FTEFlowCommand::LeaveEarly() {
+  FteEventLogic::LogSubStep(plan.step, "Skip");
+  co_await FTEStatusManager::SetFTEExited(Ref<BaseCommand>(this), plan.training);
+  currentState = State::EarlyExit;
+}
+
+// The lessons
+
+Routine FTEFlowCommand::EnterFTE() {
+  co_await OnBegin();
+  GameLogic::Game().ActivePlayerHoleSession().score = 0;
+  minimapCommand = MinimapCommand::Create(this);
+  minimapCommand->Run();
+  PrepareMap();
+  co_await SetupShot();
+  marbrookPanel = Own(CreateFTEMarbrookPanel());
+  fteTitlePanel->Destroy();
+
+  const auto lessons = StartRoutine(Teach()), exit = StartRoutine(ListenForExitClick());
+  co_await Until([&] { return lessons->HasEnded() || exit->HasEnded(); });
+  if (!exit->HasEnded()) co_return exit->Stop();
+  lessons->Stop();
+  EndGame();
+  EventLogic::LogFTEEvent(plan.leftEvent);
+  co_await LeaveEarly();
+}
+
+Routine FTEFlowCommand::ListenForExitClick() {
+  const auto clicks = ListenTo(marbrookPanel->exitButton);
+  do {
+    co_await clicks;
+    clicks->PopAll();
+  } while (!co_await AskToLeave(true));
+}
+
+Routine FTEFlowCommand::SetupShot() {
+  GameLogic::Game().ActivePlayerHoleSession().score = 0;
+  GameLogic::MovePlayersToTee();
+  GameLogic::SetShotDefaults(plan.mode);
+  if (const CoverageDef* view = CameraLogic::FindAvatarCamera()) {
+    avatarCoverageDef = *view;
+    const auto load = LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate);
+    load->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
+    co_await Call(load);
+  }
+  PrepareShot();
+
+  const auto& shot = GameLogic::ActiveSession().shotParameters;
+  RenderObjectController& objects = ShotScene::Objects();
+  objects.SetupHole();
+  objects.SetupShot(shot, false);
+  objects.BeginShotSetup(shot, false, true);
+  OnShotDisplayed();
+  setupShotCommand = SetupShotCommand::Create(this);
+  setupShotCommand->miniMapCommand = minimapCommand;
+  setupShotCommand->Run();
+  co_await NextFrame();
+}
+
+void FTEFlowCommand::EndShotSetup() { ShotScene::Objects().EndShotSetup(GameLogic::ActiveSession().shotParameters); }
+
+Routine FTEFlowCommand::ResolveShot() {
+  marbrookPanel->Hide(true);
+  minimapCommand->ResetCameraZoom();
+  minimapCommand->LockInput();
+  if (activeCommand) std::exchange(activeCommand, nullptr)->Destroy();
+
+  resolveShotCommand = ResolveShotCommand::Create(this);
+  resolveShotCommand->setup = setupShotCommand;
+  resolveShotCommand->isFTE = true;
+  resolveShotCommand->avatarCoverageDef = avatarCoverageDef;
+  co_await resolveShotCommand->RunAndWait();
+  std::exchange(resolveShotCommand, nullptr)->Destroy();
+  if (const auto setup = std::exchange(setupShotCommand, nullptr)) setup->Destroy();
+}
+
+// The end
+
+void FTEFlowCommand::EndGame() {
+  if (game) game->isComplete = true;
+  const Commands running{activeCommand, resolveShotCommand, setupShotCommand, minimapCommand};
+  for (BaseCommand* command : running) {
+    if (command) command->Destroy();
+  }
+  activeCommand = nullptr;
+  resolveShotCommand = nullptr;
+  setupShotCommand = nullptr;
+  minimapCommand = nullptr;
+}
+
+void FTEFlowCommand::Destroyed() {
+  if (game) game->isComplete = true;
+  FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);  // Screens may ask before the next shot.
+}

@@ -1,0 +1,83 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+#include "play/world/CoverageDef.h"
+#include "tutorial/state/FTEStatusManager.h"
+
+class FTEMarbrookPanel;
+class FTETitlePanel;
+class GameSetupRequest;
+class MinimapCommand;
+class ResolveShotCommand;
+class SetupShotCommand;
+struct GameSession;
+
+// A guided training: a practice game on one hole, which a coach leads from lesson to lesson. The player can leave it at
+// its title and, from the first lesson on, with the coach's button.
+class FTEFlowCommand : public BaseCommand {
+ public:
+  enum class State { Initial, UnableToLoad, GameLoaded, PlayingFTE, CompletedFTE, EarlyExit, Continue };
+  State currentState = State::Initial;
+  Event<void()> onLoadComplete;
+
+  template <class Flow>
+  static Ref<Flow> Create(BaseCommand* parent) {
+    const Ref<GameObject> object = CreateObject("", parent);
+    return object->AddPrepared<Flow>([&](Flow& flow) { object->name = ClassName(flow); });
+  }
+
+ protected:
+  // What one training has different from the other
+  struct Plan {
+    const char *courseId, *holes;
+    FTEStatusManager::FTEMode mode;
+    FTEStatusManager::Training training;
+    const char *header, *title, *body;  // texts of its title
+    const char *step, *leftEvent;       // for the analytics
+  };
+  explicit FTEFlowCommand(const Plan& plan) : plan(plan) {}
+
+  virtual Routine OnTitleShown() = 0;
+  virtual void OnTitleAnswered() {}
+  virtual Routine OnBegin() = 0;  // the player doesn't skip it
+  virtual void OnLoaded(bool /*isLoaded*/) {}
+  virtual void PrepareMap() = 0;
+  virtual void PrepareShot() {}      // between the shot's defaults and its display
+  virtual void OnShotDisplayed() {}  // before the player can do anything
+  virtual Routine Teach() = 0;
+
+  Routine SetupShot();
+  Routine ResolveShot();  // the shot that was set up is played
+  void EndShotSetup();
+
+  // One lesson, to its end
+  template <class Lesson>
+  RoutineOf<Ref<Lesson>> Give(Ref<Lesson> lesson) {
+    activeCommand = lesson;
+    co_await lesson->RunAndWait();
+    std::exchange(activeCommand, nullptr)->Destroy();
+    co_return lesson;
+  }
+
+  Ref<MinimapCommand> minimapCommand;
+  Ref<SetupShotCommand> setupShotCommand;
+  Ref<FTEMarbrookPanel> marbrookPanel;
+  Ref<BaseCommand> activeCommand;  // the lesson, if one is given
+
+ private:
+  Routine RunInternal() override;
+  void Destroyed() override;
+  Ref<GameSetupRequest> Game() const;
+  Routine LoadGame();
+  RoutineOf<bool> Welcome();  // false: the player skips the training
+  Routine EnterFTE();
+  Routine ListenForExitClick();
+  RoutineOf<bool> AskToLeave(bool doesClosingLeave);
+  void EndGame();
+  Routine LeaveEarly();
+
+  const Plan plan;
+  std::shared_ptr<GameSession> game;
+  Ref<FTETitlePanel> fteTitlePanel;
+  Ref<ResolveShotCommand> resolveShotCommand;
+  CoverageDef avatarCoverageDef;  // the view in which the golfer stands
+};

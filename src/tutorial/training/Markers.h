@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/Widget.h"
+
+// What the lessons point with stands where other panels have their controls.
+namespace Markers {
+inline void MoveTo(Widget& marker, const Vector3& world) {
+  const Vector3 local = marker.gameObject->Parent()->transform.InverseTransformPoint(world);
+  marker.MoveFromPlace(Vector2(local) - marker.Place());
+}
+inline Vector3 FromScreen(const Widget& marker, const Vector3& pixel) {
+  return UiCamera::FindForLayer(marker.gameObject->layer)->ScreenToWorld(pixel);
+}
+inline void MoveToScreen(Widget& marker, const Vector3& pixel) { MoveTo(marker, FromScreen(marker, pixel)); }
+}  // namespace Markers

@@ -1,0 +1,58 @@
+#include "tutorial/training/aim/FTEAimCommand.h"
+
+#include "play/aim/meter/SwingMeterCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/camera/CameraLogic.h"
+#include "play/world/camera/LoadCoverageCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "tutorial/state/FTEStatusManager.h"
+#include "tutorial/training/aim/FTEAimPanel.h"
+#include "tutorial/training/coach/FTEMarbrookPanel.h"
+
+Ref<FTEAimCommand> FTEAimCommand::Create(BaseCommand* parent, SetupShotCommand* setup, MinimapCommand* map,
+                                         FTEMarbrookPanel* coach) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->setupShotCommand = setup;
+  command->mapCommand = map;
+  command->marbrookPanel = coach;
+  return command;
+}
+
+Routine FTEAimCommand::ShowView(const CoverageDef* view) {
+  setupShotCommand->EnableCameraZoom();
+  setupShotCommand->LockInput();
+  if (view) {
+    const auto load = LoadCoverageCommand::Create(this, *view, LoadCoverageCommand::Flags::Activate);
+    load->onComplete.Add(this, [](BaseCommand*) { CameraLogic::SetPanForShotSetup(); });
+    co_await Call(load);
+  }
+  setupShotCommand->UnlockInput();
+}
+
+Routine FTEAimCommand::RunInternal() {
+  co_await ShowView(CameraLogic::FindZoomCamera());
+  setupShotCommand->Suspend();
+  const auto aimPanel = Own(CreateFTEAimPanel());
+  aimPanel->Init(setupShotCommand->swingMeterCommand->swingMeterPanel, mapCommand->Panel());
+  marbrookPanel->Init(MarbrookLogic::ExplainAimer());
+  co_await Until([&] { return aimPanel->Aimed(); });
+  marbrookPanel->Init(MarbrookLogic::ExplainDraggingAimer());
+  co_await marbrookPanel->CreateClicklistener();
+
+  const Ref<BaseCommand> self(this);
+  co_await FTEStatusManager::SetFteStatus(self, MobileFTEStatus::AccuracyShotAimed);
+  aimPanel->ZoomOut();
+  marbrookPanel->Init(MarbrookLogic::ExplainZoomOut());
+  co_await aimPanel->CreateClickListener();
+  co_await FTEStatusManager::SetFteStatus(self, MobileFTEStatus::CameraUnzoomed);
+
+  // All of it before the end, with which this command is destroyed.
+  ShotParameters& shot = GameLogic::ActiveShot();
+  shot.aimPos = aimPanel->FinalAimPosition();
+  aimPanel->Destroy();
+  setupShotCommand->Resume();
+  shot.NotifyChanges(ShotParameters::EventFlags::AimPos);
+  co_await ShowView(CameraLogic::FindAvatarCamera());
+}

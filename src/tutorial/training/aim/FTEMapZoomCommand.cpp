@@ -1,0 +1,34 @@
+#include "tutorial/training/aim/FTEMapZoomCommand.h"
+
+#include "play/aim/meter/SwingMeterCommand.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/minimap/MinimapPanel.h"
+#include "tutorial/training/aim/FTETapCameraPanel.h"
+#include "tutorial/training/coach/FTEMarbrookPanel.h"
+
+Ref<FTEMapZoomCommand> FTEMapZoomCommand::Create(BaseCommand* parent, MinimapCommand* map, SetupShotCommand* setup,
+                                                 FTEMarbrookPanel* coach) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->mapCommand = map;
+  command->setupShotCommand = setup;
+  command->marbrookPanel = coach;
+  return command;
+}
+
+Routine FTEMapZoomCommand::RunInternal() {
+  setupShotCommand->swingMeterCommand->SwingMeterLock(true);
+  setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(false);
+  setupShotCommand->EnableCameraZoom();
+  mapCommand->Display(true);
+  marbrookPanel->Init(MarbrookLogic::ExplainMap());
+  mapCommand->LockInput();
+  co_await marbrookPanel->CreateClicklistener();
+
+  mapCommand->UnlockInput();
+  marbrookPanel->Init(MarbrookLogic::ExplainZoom());
+  const auto pointer = Own(CreateFTETapCameraPanel());
+  pointer->Init(mapCommand->Panel()->CurrentCameraSetup().cameraButton->gameObject->transform.Position());
+  co_await pointer->CreateClickListener();
+  mapCommand->LockInput();
+}

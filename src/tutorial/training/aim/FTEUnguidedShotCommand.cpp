@@ -1,0 +1,26 @@
+#include "tutorial/training/aim/FTEUnguidedShotCommand.h"
+
+#include "play/aim/meter/SwingMeterCommand.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "tutorial/state/FTEMode.h"
+#include "tutorial/training/coach/FTEMarbrookPanel.h"
+
+Ref<FTEUnguidedShotCommand> FTEUnguidedShotCommand::Create(BaseCommand* parent, SetupShotCommand* setup,
+                                                           MinimapCommand* map, FTEMarbrookPanel* coach) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->setupShotCommand = setup;
+  command->mapCommand = map;
+  command->marbrookPanel = coach;
+  return command;
+}
+
+void FTEUnguidedShotCommand::OnRun() {
+  FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::UnguidedShot);
+  mapCommand->UnlockInput();
+  setupShotCommand->AimerVisibility(true);
+  setupShotCommand->swingMeterCommand->SwingMeterLock(false);
+  setupShotCommand->EnableCameraZoom();
+  setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(true);
+  marbrookPanel->Init(MarbrookLogic::ChallengeUnguidedShot());
+}

@@ -1,0 +1,18 @@
+#include "tutorial/training/coach/CaddyTipDef.h"
+
+#include "core/strings/ZuzuStrings.h"
+#include "data/FindFirst.h"
+#include "data/JexResources.h"
+
+void CaddyTipDef::Tip::Fields(XmlFields& f) {
+  f.Attribute("id", id);
+  f.Attribute("stringId", stringId);
+}
+void CaddyTipDef::Fields(XmlFields& f) { f.List(nullptr, "tip", tips); }
+
+CaddyTipDef CaddyTipDef::Load() { return ParseXml<CaddyTipDef>(JexResources::Load("FTE/CaddyTips").value()); }
+
+std::string CaddyTipDef::LabelForTip(int tip) const {
+  const Tip* found = FindFirst(tips, &Tip::id, std::to_string(tip));
+  return found ? ZuzuStrings::TapOrClick(StringTable::GetString(found->stringId)) : "";
+}

@@ -1,0 +1,50 @@
+#include "tutorial/training/coach/FTEMarbrookPanel.h"
+
+#include "ui/tweens/PlayTweenHelper.h"
+
+PANEL(CreateFTEMarbrookPanel, FTEMarbrookPanel, "FTEMarbrookPanel", BaseWidth)
+
+void FTEMarbrookAdvisorEntry::Init(const MarbrookLogic::MarbrookAdivse& advice) {
+  Init(advice.message);
+  advice.hasButton ? ShowButton(advice.buttonText) : HideButton();
+}
+void FTEMarbrookAdvisorEntry::ShowButton(const std::string& text) {
+  if (!text.empty()) buttonText->SetText(text);
+  buttonContinue->gameObject->SetActive(true);
+  PlayTweenHelper::PlayTweenGroup(playTween, showButtonTweenGroup, false);
+  isButtonShowing = true;
+}
+void FTEMarbrookAdvisorEntry::HideButton() {
+  if (!isButtonShowing) return;
+  buttonContinue->gameObject->SetActive(false);
+  PlayTweenHelper::PlayTweenGroup(playTween, hideButtonTweenGroup, false);
+}
+
+void FTEMarbrookPanel::Init(const MarbrookLogic::MarbrookAdivse& advice) {
+  const bool isLow = advice.locatorPosition == MarbrookLogic::AdviseLocator::Bottom;
+  const Ref<GameObject>& locator = isLow ? marbrookLowerLocator : marbrookUpperLocator;
+  if (!marbrookEntry) marbrookEntry = Instantiate(entryTemplate, locator);
+  Hide(true);
+  marbrookEntry->gameObject->SetParent(locator);
+  headerSection->SetActive(advice.hasHeaderSection && !advice.header.empty());
+  title->SetText(advice.header);
+  marbrookEntry->Init(advice);
+  Hide(false);
+  ShowAdvise();
+}
+
+Ref<ClickListener> FTEMarbrookPanel::CreateClicklistener() const {
+  const auto clicks = ListenTo(exitButton);
+  if (marbrookEntry) clicks->Attach(marbrookEntry->buttonContinue);
+  return clicks;
+}
+
+void FTEMarbrookPanel::AllowContinue(const std::string& buttonText) {
+  if (marbrookEntry) marbrookEntry->ShowButton(buttonText);
+}
+void FTEMarbrookPanel::SetAdviseVisible(bool isVisible) {
+  if (marbrookEntry) marbrookEntry->gameObject->SetActive(isVisible);
+}
+void FTEMarbrookPanel::SetMarbrookMessage(const std::string& text) {
+  if (marbrookEntry) marbrookEntry->Init(text);
+}

@@ -1,0 +1,50 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "tutorial/training/coach/MarbrookLogic.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// The coach's speech bubble.
+class FTEMarbrookAdvisorEntry final : public TemplateParts {
+ public:
+  Part<Button> buttonContinue{this, "buttonContinue"};
+
+  void Init(const std::string& text) { message->SetText(text); }
+  void Init(const MarbrookLogic::MarbrookAdivse& advice);
+  void ShowButton(const std::string& text);
+  void HideButton();
+
+ private:
+  Part<Label> message{this, "message"}, buttonText{this, "buttonText"};
+  Part<PlayTween> playTween{this, "playTween"};
+  Value<int> showButtonTweenGroup{this, "showButtonTweenGroup", 20};
+  Value<int> hideButtonTweenGroup{this, "hideButtonTweenGroup", 40};
+  bool isButtonShowing = false;
+};
+
+// The coach, who stays for a whole training and says one thing at a time. The training listens to the way out.
+class FTEMarbrookPanel final : public BasePanel {
+ public:
+  Part<Button> exitButton{this, "exitButton"};
+
+  void Init(const MarbrookLogic::MarbrookAdivse& advice);
+  Ref<ClickListener> CreateClicklistener() const;  // to both buttons: a click on the way out ends a lesson's wait, too
+  void AllowContinue(const std::string& buttonText);
+  void ShowAdvise() { SetAdviseVisible(true); }
+  void HideAdvise() { SetAdviseVisible(false); }
+  void SetMarbrookMessage(const std::string& text);
+
+ private:
+  void SetAdviseVisible(bool isVisible);
+
+  Part<FTEMarbrookAdvisorEntry> entryTemplate{this, "entryTemplate"};
+  Part<GameObject> marbrookUpperLocator{this, "marbrookUpperLocator"};
+  Part<GameObject> marbrookLowerLocator{this, "marbrookLowerLocator"};
+  Part<GameObject> headerSection{this, "headerSection"};
+  Part<Label> title{this, "title"};
+  Ref<FTEMarbrookAdvisorEntry> marbrookEntry;  // made with the first advice
+};
+
+Ref<FTEMarbrookPanel> CreateFTEMarbrookPanel();

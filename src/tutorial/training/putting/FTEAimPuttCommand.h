@@ -1,0 +1,23 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class FTEMarbrookPanel;
+class FTEPuttReadTheGreenPanel;
+class MinimapCommand;
+class SetupShotCommand;
+
+// Has the player drag the aim of a putt to where it belongs.
+class FTEAimPuttCommand final : public TypedBaseCommand<FTEAimPuttCommand> {
+ public:
+  static Ref<FTEAimPuttCommand> Create(BaseCommand* parent, SetupShotCommand* setup, MinimapCommand* map,
+                                       FTEMarbrookPanel* coach, FTEPuttReadTheGreenPanel* green);
+  Vector3 finalAimPosition{0};  // the server's axes
+
+ private:
+  Routine RunInternal() override;
+
+  Weak<SetupShotCommand> setupShotCommand;
+  Weak<MinimapCommand> mapCommand;
+  Weak<FTEMarbrookPanel> marbrookPanel;
+  Weak<FTEPuttReadTheGreenPanel> greenPanel;
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class FTEMarbrookPanel;
+class FTEPuttReadTheGreenPanel;
+
+// Explains what the grid on the green tells.
+class FTEReadGreenCommand final : public TypedBaseCommand<FTEReadGreenCommand> {
+ public:
+  static Ref<FTEReadGreenCommand> Create(BaseCommand* parent, FTEMarbrookPanel* coach, FTEPuttReadTheGreenPanel* green);
+
+ private:
+  Routine RunInternal() override;
+
+  Weak<FTEMarbrookPanel> marbrookPanel;
+  Weak<FTEPuttReadTheGreenPanel> greenPanel;  // stays for the next lesson
+};

@@ -1,0 +1,43 @@
+#include "tutorial/training/putting/FTEReversePuttViewCommand.h"
+
+#include "play/aim/meter/SwingMeterCommand.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "play/world/minimap/MinimapPanel.h"
+#include "services/EventLogic.h"
+#include "tutorial/training/aim/FTETapCameraPanel.h"
+#include "tutorial/training/coach/FTEMarbrookPanel.h"
+#include "tutorial/training/putting/GridHeights.h"
+
+Ref<FTEReversePuttViewCommand> FTEReversePuttViewCommand::Create(BaseCommand* parent, SetupShotCommand* setup,
+                                                                 MinimapCommand* map, FTEMarbrookPanel* coach) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->setupShotCommand = setup;
+  command->mapCommand = map;
+  command->marbrookPanel = coach;
+  return command;
+}
+
+Routine FTEReversePuttViewCommand::RunInternal() {
+  EventLogic::LogFTEEvent("ReverseView");
+  setupShotCommand->swingMeterCommand->SwingMeterLock(true);
+  setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(false);
+  MinimapPanel& map = *mapCommand->Panel();
+  mapCommand->LockInput();
+  map.UpdateMode(MinimapPanel::Mode::None);
+  map.EnableCameraResetButton(false);
+  map.FadeCameraSwitch(MinimapPanel::Fade::Out);
+  OverrideGridHeightRange();
+
+  const auto pointer = Own(CreateFTEPuttTapCameraPanel());
+  pointer->Init(map.PuttFTECamera());
+  marbrookPanel->Init(MarbrookLogic::ExplainReverseView());
+  co_await pointer->CreateClickListener();
+  pointer->Destroy();
+
+  // What the next lesson points at lies elsewhere until the view has come.
+  const auto isLoaded = std::make_shared<bool>(false);
+  mapCommand->onMapCoverageLoaded.Add(this, [isLoaded] { *isLoaded = true; });
+  mapCommand->ApplyCameraZoom(MinimapCommand::LoadingBar::Shown);
+  co_await Until([isLoaded] { return *isLoaded; });
+}

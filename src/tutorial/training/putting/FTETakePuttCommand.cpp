@@ -1,0 +1,91 @@
+#include "tutorial/training/putting/FTETakePuttCommand.h"
+
+#include "play/aim/SwingTypeDef.h"
+#include "play/aim/aimer/AimPanel.h"
+#include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/shot/ShotScene.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "tutorial/state/FTEMode.h"
+#include "tutorial/training/coach/AccuracyCallout.h"
+#include "tutorial/training/coach/FTEMarbrookPanel.h"
+#include "tutorial/training/swing/FTEFirstShotPanel.h"
+
+Ref<FTETakePuttCommand> FTETakePuttCommand::Create(BaseCommand* parent, SetupShotCommand* setup,
+                                                   FTEMarbrookPanel* coach, const Vector3& aim) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->setupShotCommand = setup;
+  command->marbrookPanel = coach;
+  command->finalAimPosition = aim;
+  return command;
+}
+
+void FTETakePuttCommand::OnRun() {
+  FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Putting);
+  firstShotPanel = Own(CreateFTEFirstShotPanel());
+  firstShotPanel->onStateChange.Add(this, [this](SwingMeterPanel::SwingMeterState state) {
+    if (state == SwingMeterPanel::SwingMeterState::Idle && setupShotCommand) {
+      setupShotCommand->swingMeterCommand->SwingMeterLock(true);
+    }
+  });
+}
+
+void FTETakePuttCommand::SetupShot() {
+  SwingMeterCommand& meter = *setupShotCommand->swingMeterCommand;
+  const auto& session = GameLogic::ActiveSession();
+  shotParameters = session.shotParameters;
+  swingMeterParameters = session.swingMeterParameters;
+  setupShotCommand->UnlockInput();
+  setupShotCommand->AimerVisibility(true);
+  shotParameters->aimPos = finalAimPosition;
+  shotParameters->NotifyChanges(ShotParameters::EventFlags::AimPos);
+  firstShotPanel->Init(&meter);  // The aim decides how far the slider reaches.
+  meter.SwingMeterLock(false);
+  setupShotCommand->EnableCameraZoom();
+  meter.SwingMeterInteractionVisibility(true);
+  if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
+  shotParameters->onUpdate.Add(this, &FTETakePuttCommand::OnShotUpdate);
+  swingMeterParameters->onUpdate.Add(this, &FTETakePuttCommand::OnSwingMeterUpdate);
+  marbrookPanel->Init(MarbrookLogic::ExplainPuttPower());
+}
+
+void FTETakePuttCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
+  if (!setupShotCommand || !marbrookPanel) return;
+  SwingMeterCommand& meter = *setupShotCommand->swingMeterCommand;
+  switch (flags) {
+    case SwingMeterParameters::SwingResultAnimation:
+      CallOutAccuracy(shotParameters->accuracyRegion, *marbrookPanel, *firstShotPanel);
+      break;
+    case SwingMeterParameters::Active: firstShotPanel->SwingMeterActive(); break;
+    case SwingMeterParameters::Inactive:
+      meter.SwingMeterInteractionVisibility(true);
+      if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
+      break;
+    case SwingMeterParameters::StartDownSwing:
+      meter.SwingMeterInteractionVisibility(false);
+      firstShotPanel->StartPuttSwing();
+      break;
+    default: break;
+  }
+}
+
+// Each foot that the putt rolls is a tenth of the way to the target.
+void FTETakePuttCommand::OnShotUpdate(const ShotParameters& shot, int flags) {
+  if (!(flags & ShotParameters::EventFlags::Power)) return;
+  const SwingTypeDef* strength = SwingMeterLogic::FindPuttStrength(shot);
+  const float feet = strength ? SwingMeterLogic::GetMeterPower(shot) * float(strength->feet) : shot.power;
+  firstShotPanel->SetPowerVisuals(feet * 10);
+}
+
+void FTETakePuttCommand::Reset() {
+  firstShotPanel->Reset();
+  marbrookPanel->Init(MarbrookLogic::ExplainPuttPower());
+  marbrookPanel->Hide(true);
+}
+
+void FTETakePuttCommand::Destroyed() {
+  if (shotParameters) shotParameters->onUpdate.RemoveAll(this);
+  if (swingMeterParameters) swingMeterParameters->onUpdate.RemoveAll(this);
+}

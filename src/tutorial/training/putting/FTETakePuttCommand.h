@@ -1,0 +1,32 @@
+#pragma once
+#include <memory>
+
+#include "core/commands/TypedBaseCommand.h"
+
+class FTEFirstShotPanel;
+class FTEMarbrookPanel;
+class SetupShotCommand;
+struct ShotParameters;
+struct SwingMeterParameters;
+
+// Teaches the power of a putt. It stays until it is destroyed, once the putt is judged.
+class FTETakePuttCommand final : public TypedBaseCommand<FTETakePuttCommand> {
+ public:
+  static Ref<FTETakePuttCommand> Create(BaseCommand* parent, SetupShotCommand* setup, FTEMarbrookPanel* coach,
+                                        const Vector3& aim);
+  void SetupShot();  // once it runs
+  void Reset();
+
+ private:
+  void OnRun() override;
+  void Destroyed() override;
+  void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
+  void OnShotUpdate(const ShotParameters& shot, int flags);
+
+  Weak<SetupShotCommand> setupShotCommand;
+  Weak<FTEMarbrookPanel> marbrookPanel;
+  Ref<FTEFirstShotPanel> firstShotPanel;
+  std::shared_ptr<ShotParameters> shotParameters;
+  std::shared_ptr<SwingMeterParameters> swingMeterParameters;
+  Vector3 finalAimPosition{0};
+};

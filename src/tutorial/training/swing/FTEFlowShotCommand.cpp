@@ -1,0 +1,91 @@
+#include "tutorial/training/swing/FTEFlowShotCommand.h"
+
+#include "play/aim/meter/SwingMeterCommand.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+#include "services/EventLogic.h"
+#include "tutorial/state/FteEventLogic.h"
+#include "tutorial/training/aim/FTEAimCommand.h"
+#include "tutorial/training/aim/FTEMapZoomCommand.h"
+#include "tutorial/training/aim/FTEUnguidedShotCommand.h"
+#include "tutorial/training/coach/FTECaddieTipCommand.h"
+#include "tutorial/training/coach/FTEMarbrookPanel.h"
+#include "tutorial/training/swing/FTEAccuracyCommand.h"
+#include "tutorial/training/swing/FTEHowToSwingCommand.h"
+
+FTEFlowShotCommand::FTEFlowShotCommand()
+    : FTEFlowCommand({.courseId = "PH8_11_DR_01",
+                      .holes = "hole_1",
+                      .mode = FTEStatusManager::FTEMode::Driving,
+                      .training = FTEStatusManager::Training::Swing,
+                      .header = "FTETitlePanel.title",
+                      .title = "FTE2023.WelcomeToSwingTraining",
+                      .body = "FTE2023.LearnTheBasics",
+                      .step = "SwingTrainging",
+                      .leftEvent = "SwingTrainingIntroSkipped"}) {}
+
+Routine FTEFlowShotCommand::SetStatus(MobileFTEStatus status) {
+  return FTEStatusManager::SetFteStatus(Ref<BaseCommand>(this), status);
+}
+
+Routine FTEFlowShotCommand::OnTitleShown() {
+  FteEventLogic::LogSubStep("SwingTrainging", "Begin");
+  return SetStatus(MobileFTEStatus::WelcomeShown);
+}
+void FTEFlowShotCommand::OnTitleAnswered() { FteEventLogic::LogSwingTrainingStart(); }
+void FTEFlowShotCommand::PrepareMap() { minimapCommand->Display(false); }  // until it is explained
+
+Routine FTEFlowShotCommand::Teach() {
+  using enum MobileFTEStatus;
+  co_await TakeGuidedShot(false);
+
+  co_await SetupShot();
+  HoldSwingBack();
+  co_await Give(FTEAccuracyCommand::Create(this, marbrookPanel));
+  co_await SetStatus(AccuracyDialogCompleted);
+  co_await TakeGuidedShot(true);
+
+  co_await SetStatus(SecondShotCompleted);
+  co_await SetupShot();
+  co_await LearnToAim();
+  while (!co_await ShootAlone()) {
+    co_await NextFrame();
+    co_await SetupShot();
+  }
+  FteEventLogic::LogSubStep("SwingTrainging", "Complete");
+  EventLogic::LogFTEEvent("SwingTrainingComplete");
+}
+
+// A lesson that explains something must not be swung away.
+void FTEFlowShotCommand::HoldSwingBack() {
+  setupShotCommand->swingMeterCommand->SwingMeterLock(true);
+  setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(false);
+}
+
+Routine FTEFlowShotCommand::TakeGuidedShot(bool isSecond) {
+  setupShotCommand->swingMeterCommand->SwingMeterLock(true);  // The slider swings all the same.
+  setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(true);
+  activeCommand = isSecond ? FTEHowToSwingCommand::CreateSecondShot(this, setupShotCommand, marbrookPanel)
+                           : FTEHowToSwingCommand::Create(this, setupShotCommand, marbrookPanel);
+  activeCommand->Run();
+  co_await setupShotCommand->Wait();
+  EndShotSetup();
+  co_await ResolveShot();
+}
+
+Routine FTEFlowShotCommand::LearnToAim() {
+  co_await Give(FTEMapZoomCommand::Create(this, minimapCommand, setupShotCommand, marbrookPanel));
+  co_await SetStatus(MobileFTEStatus::CameraZoomed);
+  co_await Give(FTEAimCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel));
+}
+
+RoutineOf<bool> FTEFlowShotCommand::ShootAlone() {
+  activeCommand = FTEUnguidedShotCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel);
+  activeCommand->Run();
+  co_await setupShotCommand->Wait();
+  EndShotSetup();
+  co_await ResolveShot();
+  co_await SetStatus(MobileFTEStatus::AimedShotAttempted);
+  const auto caddie = co_await Give(FTECaddieTipCommand::Create(this));
+  co_return caddie->result == FTECaddieTipCommand::CommandResult::Continue;
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "tutorial/training/FTEFlowCommand.h"
+
+// Teaches a new player to swing and to aim. It ends when a shot that they play alone stops near the pin.
+class FTEFlowShotCommand final : public FTEFlowCommand {
+ public:
+  FTEFlowShotCommand();
+
+ private:
+  Routine OnTitleShown() override;
+  void OnTitleAnswered() override;
+  Routine OnBegin() override { return SetStatus(MobileFTEStatus::WelcomeCompleted); }
+  void PrepareMap() override;
+  Routine Teach() override;
+  Routine SetStatus(MobileFTEStatus status);
+  void HoldSwingBack();
+  Routine TakeGuidedShot(bool isSecond);
+  Routine LearnToAim();
+  RoutineOf<bool> ShootAlone();  // false: once more
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+
+class GimmePanel;
+
+// Points at the first gimme that is offered.
+class FTEGimmeCommand final : public TypedBaseCommand<FTEGimmeCommand> {
+ public:
+  static Ref<FTEGimmeCommand> Create(BaseCommand* parent, GimmePanel* offer);
+  void EndFte();  // the player has taken it, and needs no hint again
+
+ private:
+  void OnRun() override { StartRoutine(PointAtOffer()); }
+  void Destroyed() override;
+  Routine PointAtOffer();
+  void AllowKeys();
+
+  Weak<GimmePanel> gimmePanel;
+  bool hasMutedKeys = false;
+};

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "play/world/minimap/MinimapCommand.h"
+
+class AimPanel;
+class SwingMeterCommand;
+
+// Hints on the first green of an ordinary round: first the view from behind the hole, then the aim, then the power. It
+// stays until the shot's set-up is over, and comes again until the player has got to the last of them.
+class FTEReverseCamCommand final : public TypedBaseCommand<FTEReverseCamCommand> {
+ public:
+  // There may be no map, and no meter where a device measures the swing.
+  static Ref<FTEReverseCamCommand> Create(BaseCommand* parent, MinimapCommand* map, SwingMeterCommand* meter,
+                                          AimPanel* aimer);
+  void SetFteComplete();  // and it never comes again
+  void EndFte();
+
+ private:
+  void OnRun() override;
+  void Destroyed() override;
+  void OnMapNotify(MinimapCommand::Notification notification);
+  void OnAimerDrag(GameObject* aimer, Vector2 by);
+  void OnSwingMeterPress(GameObject* meter, bool isPressed);
+  void ShowPuttPower();
+  void LeaveMeter();
+
+  Weak<MinimapCommand> minimapCommand;
+  Weak<SwingMeterCommand> swingMeterCommand;
+  Weak<AimPanel> aimPanel;
+  bool hasMutedKeys = false;
+};
