@@ -22,7 +22,10 @@ class OtherClient {
     address << "RUNNING_SERVER=" << server.Http() << ' ' << server.Https() << ' ' << server.Authority();
     std::string running = address.str();
     std::vector<char*> variables{running.data()};
-    for (char** one = environ; *one; ++one) variables.push_back(*one);
+    for (char** one = environ; *one; ++one) {
+      const bool isShard = std::string_view(*one).starts_with("GTEST_");  // that of this test, which isn't Alex's
+      if (!isShard) variables.push_back(*one);
+    }
     variables.push_back(nullptr);
     const char* arguments[] = {"tests", "--gtest_filter=TwoClients.DISABLED_Alex", "--gtest_also_run_disabled_tests",
                                "--gtest_brief=1", nullptr};
