@@ -8,5 +8,5 @@ class BattleCommand final : public TypedBaseCommand<BattleCommand> {
   Result result = Result::None;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "battles between clubs"); }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "contests: battles between clubs"); }
 };

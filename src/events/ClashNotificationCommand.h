@@ -16,7 +16,7 @@ class ClashNotificationCommand final : public TypedBaseCommand<ClashNotification
 
  private:
   Routine RunInternal() override {  // of its own accord: no notice
-    NotBuilt("notices of club contests");
+    NotBuilt("contests: the notices of those between clubs");
     co_return;
   }
 };

@@ -22,5 +22,7 @@ class ShootoutsActiveLandingCommand final : public TypedBaseCommand<ShootoutsAct
   Ref<BasePanel> versusPanel;  // stays up until the game has loaded
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "shootouts"); }
+  Routine RunInternal() override {
+    return NotBuiltFeature(Ref<BaseCommand>(this), "shootouts: the screen of the one that is on");
+  }
 };

@@ -16,7 +16,7 @@ class ShootoutsRoundNotificationCommand final : public TypedBaseCommand<Shootout
 
  private:
   Routine RunInternal() override {  // of its own accord: no notice
-    NotBuilt("results of shootout rounds");
+    NotBuilt("shootouts: the results of rounds");
     co_return;
   }
 };

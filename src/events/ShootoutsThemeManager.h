@@ -3,5 +3,5 @@
 
 // The looks of the current shootout.
 namespace ShootoutsThemeManager {
-inline void Create() { NotBuilt("shootout themes"); }
+inline void Create() { NotBuilt("shootouts: their themes"); }
 }  // namespace ShootoutsThemeManager

@@ -12,7 +12,7 @@ class TurfWarEndedCommand final : public TypedBaseCommand<TurfWarEndedCommand> {
 
  private:
   Routine RunInternal() override {
-    NotBuilt("results of club contests");
+    NotBuilt("contests: the results of those between clubs");
     co_return;
   }
 };

@@ -8,5 +8,5 @@ class WinnersCircleCommand final : public TypedBaseCommand<WinnersCircleCommand>
   CommandResult result = CommandResult::Back;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "the winners' circle"); }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "contests: the winners' circle"); }
 };
