@@ -20,7 +20,9 @@
 #include "options/OptionsLogic.h"
 #include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/PowerUpDef.h"
+#include "shop/promotions/DeepLinkPromoAsset.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 
@@ -33,9 +35,10 @@ void TopMainMenuCommand::ListenToHeader() {
     if (activeCommand) activeCommand->SetLockInput(isShown);
   });
   header->OnMembershipRenewal.Add(this, [this](const PowerUpDef& membership) {
-    const auto store = std::make_shared<ZazUrazDeepLink>();
-    store->gameObjectId = membership.id;
-    DispatchDeepLink(store);
+    *ZazUrazLogic::deepLinkedPromoAsset =
+        std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_ItemById, membership.id);
+    *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::LinkedPromoAsset;
+    DispatchDeepLink(std::make_shared<ZazUrazDeepLink>());
   });
 }
 void TopMainMenuCommand::ListenToEvents() {

@@ -1,5 +1,6 @@
 #include "account/session/SessionLogic.h"
 #include "menu/HomeTest.h"
+#include "menu/header/HeaderCommand.h"
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/links/Targets.h"
@@ -9,6 +10,7 @@
 #include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
 #include "progression/goals/GoalsDeepLink.h"
+#include "shop/gear/PowerUpDef.h"
 #include "social/SocialDeepLinks.h"
 #include "tutorial/TutorialDeepLinks.h"
 #include "venue/VelmoraDeepLinks.h"
@@ -93,7 +95,8 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   using Play = TopMenuPlayCommand;
   using Shop = TopShopCommand;
   using Club = CountryClubCommand;
-  Follow<FriendsCommand>(To<FriendsDeepLink>(), [](auto&) {}, "");
+  Follow<FriendsCommand>(
+      To<FriendsDeepLink>(), [](auto&) {}, "");
   Follow<Play>(
       To<TopMenuPlayDeepLink>(), [](Play& menu) { menu.result = Play::Result::CountryClub; }, "CountryClubCommand");
   Follow<Club>(
@@ -116,6 +119,14 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
   Follow<Play>(
       To<TopMenuPlayDeepLink>(), [](Play& menu) { menu.result = Play::Result::SwingTraining; }, "PlayFTECommand");
   EXPECT_FALSE(menu);
+}
+
+TEST_F(Navigation, AMembershipIsRenewedInTheStore) {
+  PowerUpDef plus;
+  plus.id = "JEX_PLUS_MEMBER-1_YEAR";
+  HeaderCommand::Instance()->OnMembershipRenewal.Raise(plus);
+  RunUntil([&] { return Runs("TopShopDetailCardCommand"); });
+  EXPECT_EQ((*ZazUrazLogic::selectedItem)->gameObjectId, plus.id);
 }
 
 TEST_F(Navigation, SigningOutBeginsAnew) {

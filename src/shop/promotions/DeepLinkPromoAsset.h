@@ -4,7 +4,11 @@
 
 // Where in the store a promotion leads.
 struct DeepLinkPromoAsset {
-  DeepLinkPromoAsset(PromoType type, std::string target) : type(type), target(std::move(target)) {}
+  DeepLinkPromoAsset(PromoType type, std::string target) : type(type), target(std::move(target)) {
+    if (type == PromoType::ZazUraz_Category) {
+      category = FindEnum<ItemCategory>(this->target).value_or(ItemCategory::None);
+    }
+  }
   DeepLinkPromoAsset(PromoType type, ItemCategory category) : type(type), category(category) {}
   DeepLinkPromoAsset(PromoType type, const Billboard& billboard)
       : type(type), category(billboard.category), selectedBrands(billboard.brandCodes) {}

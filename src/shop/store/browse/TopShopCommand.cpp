@@ -23,10 +23,10 @@
 
 Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDeepLink& link) {
   if (*ZazUrazLogic::deepLink == ZazUrazLogic::DeepLink::Apparel) return Create(parent, TopShopDeepLink::Apparel);
-  // The bag leaves the page that it asks for as a pending promotion, and its callers open the store with a plain link.
+  // Where a plain link leads to something special, that waits as a pending promotion.
   const auto& pending = *ZazUrazLogic::deepLinkedPromoAsset;
   const bool isPlain = link.startLink == TopShopDeepLink::None && !link.id && link.gameObjectId.empty();
-  if (isPlain && pending && pending->type == PromoType::ZazUraz_Category) return Create(parent, TopShopDeepLink::Clubs);
+  if (isPlain && pending) return Create(parent, TopShopDeepLink::Clubs);
   const auto command = Create(parent);
   command->shopDeepLink = link;
   command->deepLink = link.startLink;

@@ -46,6 +46,8 @@ Routine TopShopCommand::SetSelectedInitialTab() {
   const ZazUrazDeepLink& link = shopDeepLink;
   if (link.id || !link.gameObjectId.empty()) {
     auto item = link.id ? ZazUrazLogic::GetItem(link.id) : ZazUrazLogic::GetItemViaGameObjectId(link.gameObjectId);
+    const auto& selected = *ZazUrazLogic::selectedItem;
+    if (!item && selected && link.id && selected->id == link.id) item = selected;  // whoever opened the store loaded it
     if (!item) item = co_await LoadDeepLinkItem(link.id ? ToText(link.id) : link.gameObjectId);
     if (item) co_return co_await ShowLinkedItem(item);
   } else if (deepLink != TopShopDeepLink::None && deepLink != TopShopDeepLink::Recommended &&
