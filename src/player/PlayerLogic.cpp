@@ -11,6 +11,7 @@
 #include "net/transport/ClientSession.h"
 #include "player/BalanceMark.h"
 #include "player/PlayerRules.h"
+#include "shop/gear/PowerUpLogic.h"
 
 namespace PlayerLogic {
 const std::shared_ptr<Player>& CurrentPlayer() { return ClientSession::Instance().activePlayer; }
@@ -112,7 +113,8 @@ JexMembershipStatus CurrentMembershipStatus() {
 std::int32_t MostPasses() {
   if (!LocalPlayerHasJexMembership()) return 1;
   const PowerUpItem* item = GetPremierMembershipPowerUpItem(*CurrentPlayer());
-  const auto def = item ? item->Def() : nullptr;
+  auto def = item ? item->Def() : nullptr;
+  if (!def) def = PowerUpLogic::GetMembershipDef(CurrentMembershipStatus());
   return def && def->premierMembership ? def->premierMembership->passMaximum : 1;
 }
 

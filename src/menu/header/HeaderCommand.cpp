@@ -151,6 +151,7 @@ GameObject* HeaderCommand::GoalsFTEReference() const {
 GameObject* HeaderCommand::BackButtonFTEReference() const {
   return headerPanel ? headerPanel->small->backButton->gameObject : nullptr;
 }
+PlayTween* HeaderCommand::MainPanelPlayTween() const { return headerPanel ? &*headerPanel->big->playTween : nullptr; }
 
 Routine HeaderCommand::ClickLoop() {
   const auto clicks = headerPanel->CreateClickListener();

@@ -8,6 +8,7 @@
 class BoostRemainingTimePanel;
 class ClickListener;
 class HeaderPanel;
+class PlayTween;
 struct Player;
 struct PowerUpDef;
 struct PowerUpItem;
@@ -58,6 +59,7 @@ class HeaderCommand final : public TypedBaseCommand<HeaderCommand> {
   GameObject* ProfileFTEReference() const;
   GameObject* GoalsFTEReference() const;
   GameObject* BackButtonFTEReference() const;
+  PlayTween* MainPanelPlayTween() const;  // brings the big header in
 
   std::function<void(const DeepLinkPtr&)> onButtonPushed;  // where to go; the main menu sees to it
   Event<void(bool isShown)> OnDisplayBoost;                // the times that power-ups have left

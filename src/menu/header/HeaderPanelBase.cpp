@@ -1,8 +1,10 @@
 #include "menu/header/HeaderPanelBase.h"
 
+#include "core/NotBuilt.h"
 #include "core/strings/ZuzuStrings.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
+#include "engine/data/Text.h"
 #include "engine/ui/touch/Collider.h"
 #include "player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -10,6 +12,11 @@
 void HeaderPanelBase::OnPlayerUpdate(const Player& player) {
   coins->SetText(ToText(player.coins, "N0"));
   credits->SetText(ToText(player.credits, "N0"));
+  level->SetText(ToText(player.level));
+  tier->SetText(ToUpper(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame)));
+  const auto membership = PlayerLogic::CurrentMembershipStatus();
+  plusMembership->SetActive(membership == JexMembershipStatus::Plus);
+  premierMembership->SetActive(membership == JexMembershipStatus::Premier);
   const bool isInClub = player.csCountryClubId > 0;
   passes->SetText(isInClub ? ToText(player.passCount) : ZuzuStrings::JoinAClub());
   PartOf<Collider>(timerAndPassesCell)->SetEnabled(!isInClub);
@@ -17,11 +24,14 @@ void HeaderPanelBase::OnPlayerUpdate(const Player& player) {
 }
 void HeaderPanelBase::Fill(const NavHandle& /*handle*/, PlayerDataFlags shown) {
   const SwingDeviceType device = SwingDeviceManager::swingDeviceMode();
+  if (device == SwingDeviceType::Phigolf) NotBuilt("devices: the gauge of the sensor's battery in the header");
   phiZuzu->SetActive(device == SwingDeviceType::Phigolf);
   skyTrak->SetActive(device == SwingDeviceType::SkyTrak);
   softCurrencyCell->SetActive(Shows(shown, PlayerDataFlags::SoftCurrency));
   hardCurrencyCell->SetActive(Shows(shown, PlayerDataFlags::HardCurrency));
   timerAndPassesCell->SetActive(Shows(shown, PlayerDataFlags::TimerAndPasses));
+  levelCell->SetActive(Shows(shown, PlayerDataFlags::Level));
+  tierCell->SetActive(Shows(shown, PlayerDataFlags::Tier));
   if (const auto player = PlayerLogic::CurrentPlayer()) OnPlayerUpdate(*player);
 }
 void HeaderPanelBase::ShowPassTimer(const std::optional<DateTime>& newPassTime) {

@@ -18,22 +18,27 @@ class HeaderPanelBase : public BasePanel {
   void ShowPassTimer(const std::optional<DateTime>& newPassTime);
   void EnableCountryClubInfo(bool enable) { timerAndPassesCell->SetActive(enable); }
 
+  Part<PlayTween> playTween{this, "playTween"};
   virtual Routine InAnimation(bool isLeftOnly);
   virtual Routine OutAnimation(bool isLeftOnly);
 
  protected:
   static constexpr int fullIn = 10, fullOut = -10, leftIn = 30, leftOut = -30, rightIn = 40, rightOut = -40;
 
-  Part<PlayTween> playTween{this, "playTween"};
-
  private:
   Part<GameObject> softCurrencyCell{this, "softCurrencyCell"};
   Part<GameObject> hardCurrencyCell{this, "hardCurrencyCell"};
   Part<GameObject> timerAndPassesCell{this, "timerAndPassesCell"};
+  Part<GameObject> levelCell{this, "levelCell"};
+  Part<GameObject> tierCell{this, "tierCell"};
+  Part<GameObject> plusMembership{this, "plusMembership"};
+  Part<GameObject> premierMembership{this, "premierMembership"};
   Part<GameObject> phiZuzu{this, "phiZuzu"};  // the marks of the two swing devices
   Part<GameObject> skyTrak{this, "skyTrak"};
   Part<Label> coins{this, "coins"};
   Part<Label> credits{this, "credits"};
+  Part<Label> level{this, "level"};
+  Part<Label> tier{this, "tier"};
   Part<Label> passes{this, "passes"};  // the number, or the invitation to join a club
   Part<TimerLabel> ccRegenTimer{this, "ccRegenTimer"};
 };

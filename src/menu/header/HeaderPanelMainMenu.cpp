@@ -3,7 +3,6 @@
 #include "data/images/ImageLoader.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
-#include "engine/data/Text.h"
 #include "menu/header/HeaderPanel.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "player/PlayerLogic.h"
@@ -15,12 +14,7 @@ void HeaderPanelMainMenu::Created() { buffEntry->OnChanged.Add(this, &HeaderPane
 void HeaderPanelMainMenu::OnPlayerUpdate(const Player& player) {
   HeaderPanelBase::OnPlayerUpdate(player);
   playerName->SetText(player.username);
-  tier->SetText(ToUpper(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame)));
-  level->SetText(ToText(player.level));
   levelSlider->SetValue(PanelLogic::ExperienceProgress());
-  const auto membership = PlayerLogic::CurrentMembershipStatus();
-  plusMembership->SetActive(membership == JexMembershipStatus::Plus);
-  premierMembership->SetActive(membership == JexMembershipStatus::Premier);
   UpdatePlayerProfilePic(player);
   buffEntry->Init();
 }
@@ -31,8 +25,6 @@ void HeaderPanelMainMenu::Fill(const NavHandle& handle, PlayerDataFlags shown) {
   HeaderPanelBase::Fill(handle, shown);
   profileCell->SetActive(Shows(shown, PlayerDataFlags::Profile));
   nameAndTierCell->SetActive(Shows(shown, PlayerDataFlags::Profile));
-  tierCell->SetActive(Shows(shown, PlayerDataFlags::Tier));
-  levelCell->SetActive(Shows(shown, PlayerDataFlags::Level));
   nationsFlagCell->SetActive(player && player->isVipClubMember && Shows(shown, PlayerDataFlags::NationsFlag));
   apparelButton->SetActive(handle.apparelStore);
   const bool hasGoals = !GoalsConfig::Instance().goalMilestones.empty();

@@ -23,21 +23,15 @@ class HeaderPanelMainMenu final : public HeaderPanelBase {
 
   Part<GameObject> profileCell{this, "profileCell"};
   Part<GameObject> nameAndTierCell{this, "nameAndTierCell"};
-  Part<GameObject> tierCell{this, "tierCell"};
-  Part<GameObject> levelCell{this, "levelCell"};
   Part<BuffRotationEntry> buffEntry{this, "buffEntry"};
   Part<WeeklyRewardsHeaderEntry> weeklyRewardsEntry{this, "weeklyRewardsEntry"};
   Part<FTERewardsHeaderEntry> fteRewardsEntry{this, "fteRewardsEntry"};  // in its place for new players
   Part<GameObject> nationsFlagCell{this, "nationsFlagCell"};
   Part<GameObject> apparelButton{this, "apparelButton"};
-  Part<GameObject> plusMembership{this, "plusMembership"};
-  Part<GameObject> premierMembership{this, "premierMembership"};
   Part<GameObject> profileBlipSection{this, "profileBlipSection"};
   Part<Label> profileBlipCount{this, "profileBlipCount"};
   Part<GUIStreamedTexture> profileImage{this, "profileImage"};
   Part<Label> playerName{this, "playerName"};
-  Part<Label> tier{this, "tier"};
-  Part<Label> level{this, "level"};
   Part<ProgressBar> levelSlider{this, "levelSlider"};
 
   bool showsBuffs = false;

@@ -1,6 +1,7 @@
 #include "tutorial/tours/FTERewardsHeaderEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "menu/header/HeaderCommand.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -13,8 +14,10 @@ void FTERewardsHeaderEntry::Init(bool forGoalsScreen) {
   const bool isToCollect = *BonusLogic::isGoalsReadyToClaim;
   SetCall(isToCollect ? "FTE2023.HeaderCallToAction.Nice!Goalcomplete"
                       : "FTE2023.HeaderCallToAction.CompleteGoalsEarnRewards");
+  PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenOut, true);
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, isToCollect ? ctaTweenInColor : ctaTweenOutColor, false);
-  PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenIn, true);
+  HeaderCommand::Create(nullptr)->MainPanelPlayTween()->OnceFinished(
+      this, [this] { PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenIn, true); });
   if (flipping) std::exchange(flipping, nullptr)->Stop();
   if (isToCollect) flipping = StartRoutine(FlipLabel());
 }

@@ -14,7 +14,7 @@ class FTERewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
   Part<Label> ctaLabel{this, "ctaLabel", Optional};  // only in the header
   Part<PlayTween> ctaPlayTween{this, "ctaPlayTween", Optional};
   Ref<::Run> flipping;
-  static constexpr int ctaTweenIn = 15, ctaTweenInColor = 20, ctaTweenOutColor = -20,
+  static constexpr int ctaTweenIn = 15, ctaTweenOut = -15, ctaTweenInColor = 20, ctaTweenOutColor = -20,
                        ctaTweenFlip = 30;
   static constexpr double ctaFlipTime = 10, ctaHalfFlip = 0.15;
 };
