@@ -1,6 +1,7 @@
 #include "menu/SystemMessageCommand.h"
 
 #include "account/signin/LoginLoaderPanel.h"
+#include "clubs/CountryClubDeepLinks.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/logging/DebugUtils.h"
 #include "core/settings/PlayerPrefsHelper.h"
@@ -11,12 +12,19 @@
 #include "menu/links/Targets.h"
 #include "net/api/social/GetMessageRequest.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
+#include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameDeepLinks.h"
+#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
-#include "services/credits/EarnCreditsDeepLink.h"
-#include "shop/StoreDeepLinks.h"
+#include "services/credits/EarnCreditsCommand.h"
+#include "shop/catalogue/GetItemRequestCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/store/browse/TopShopCommand.h"
+#include "tournaments/TournamentHomeCommand.h"
+#include "tournaments/TournamentLogic.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 using MessageType = MarkMessageAsReadRequest::MessageType;
@@ -72,18 +80,37 @@ Routine SystemMessageCommand::ShowMessage(Message message) {
   MarkMessageAsReadRequest::Send(MessageType::System, message.messageId);
   panel->Destroy();
   OnSystemMessageComplete.Raise();
-  if (clicks->Pop()->name == "ButtonEnter") Follow(message);
+  if (clicks->Pop()->name == "ButtonEnter") co_await Follow(message);
 }
 void SystemMessageCommand::OnSuspend() {
+  SuspendChildCommands();
   if (panel) panel->Hide(true);
 }
 void SystemMessageCommand::OnResume() {
+  ResumeChildCommands();
   if (panel) panel->Hide(false);
 }
 
 // ---- Where it leads
-static DeepLinkPtr Purchase(InAppSubPanel page) {
-  return To<PurchaseFlowDeepLink>([&](auto& link) { link.linkPage = page; });
+Routine SystemMessageCommand::Follow(Message message) {
+  const std::string& type = message.linkType;
+  if (type == "3") {
+    const DeepLinkPtr readyGo = Targets::Tournaments(TournamentHomeDeepLink::Category::ReadyGo);
+    co_await Call(TournamentHomeCommand::Create(this, *readyGo));
+  } else if (type == "4") {
+    deepLink = To<ZazUrazDeepLink>();
+  } else if (type == "5") {
+    EventLogic::RewardedVideoEvent("EarnFreeCreditsClickedF", "SystemMessage");
+    co_await Call(EarnCreditsCommand::Create(this));
+  } else if (type == "6") {
+    co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
+  } else if (type == "7") {
+    co_await FollowPayload(message.json);
+  } else if (type == "8") {
+    co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins));
+  } else if (type != "0" && type != "1" && type != "2") {
+    DebugUtils::LogError("there is no case set for linktype : " + type);
+  }
 }
 
 // What stands between the marker and the end of the record that it is in.
@@ -106,33 +133,52 @@ static DeepLinkPtr OpenUrl(std::string payload) {
   return nullptr;
 }
 
-static DeepLinkPtr FollowPayload(const std::string& payload) {
-  if (payload.find("OpenExternalURL") != payload.npos) return OpenUrl(payload);
-  if (payload.find("zazuraz") != payload.npos) {
-    return To<ZazUrazDeepLink>([&](auto& link) { ReadText(ExtractId(payload, "i="), link.id); });
+Routine SystemMessageCommand::FollowPayload(std::string payload) {
+  if (payload.find("OpenExternalURL") != payload.npos) {
+    deepLink = OpenUrl(payload);
+  } else if (payload.find("zazuraz") != payload.npos) {
+    if (Guid id; ReadText(ExtractId(payload, "i="), id)) {
+      co_await ShowItem(id);
+    } else {
+      deepLink = To<ZazUrazDeepLink>();
+    }
+  } else if (payload.find("tournament") != payload.npos) {
+    co_await ShowTournament(ExtractId(payload, "id="));
   }
-  if (payload.find("tournament") != payload.npos) {
-    return To<TournamentHomeDeepLink>([&](auto& link) { link.tournamentId = ExtractId(payload, "id="); });
-  }
-  return nullptr;
 }
 
-void SystemMessageCommand::Follow(const Message& message) {
-  const std::string& type = message.linkType;
-  if (type == "3") {
-    deepLink = Targets::Tournaments(TournamentHomeDeepLink::Category::ReadyGo);
-  } else if (type == "4") {
-    deepLink = To<ZazUrazDeepLink>();
-  } else if (type == "5") {
-    EventLogic::RewardedVideoEvent("EarnFreeCreditsClickedF", "SystemMessage");
-    deepLink = To<EarnCreditsDeepLink>();
-  } else if (type == "6") {
-    deepLink = Purchase(InAppSubPanel::Credits);
-  } else if (type == "7") {
-    deepLink = FollowPayload(message.json);
-  } else if (type == "8") {
-    deepLink = Purchase(InAppSubPanel::Coins);
-  } else if (type != "0" && type != "1" && type != "2") {
-    DebugUtils::LogError("there is no case set for linktype : " + type);
+Routine SystemMessageCommand::ShowItem(Guid id) {
+  const auto loaded = co_await Call(GetItemRequestCommand::Create(this, id));
+  if (!loaded->wrapper) co_return;
+  ZazUrazLogic::SetSelectedItem(loaded->wrapper->item);
+  ZazUrazDeepLink link;
+  link.id = id;
+  const auto store = co_await Call(TopShopCommand::Create(this, link));
+  const bool toClubs = store->result == TopShopCommand::Result::CountryClub;
+  deepLink = toClubs ? To<CountryClubsDeepLink>() : store->resultLink;
+}
+
+Routine SystemMessageCommand::ShowTournament(std::string id) {
+  using Home = TournamentHomeDeepLink;
+  if (id.empty()) {
+    deepLink = To<Home>();
+    co_return;
   }
+  const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  const auto tournament = request->response->tournamentData;
+  *TournamentLogic::deepLinkTournament = tournament;
+  if (!tournament || !TournamentLogic::IsTournamentValidOnMobile(*tournament)) {
+    deepLink = To<Home>();
+    co_return;
+  }
+  Home link;
+  link.type = Home::Category::Tournament;
+  link.tournamentId = id;
+  link.eventType = tournament->tournamentMode == TournamentMode::ReadyGo ? Home::EventCalendarType::ReadyGo
+                                                                         : Home::EventCalendarType::CountryClubs;
+  const auto home = co_await Call(TournamentHomeCommand::Create(this, link));
+  if (home->curState == TournamentHomeCommand::SubState::PlayGame) deepLink = To<PlaySpGameDeepLink>();
 }

@@ -1,16 +1,17 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
+#include "engine/data/Guid.h"
 #include "social/Message.h"
 
 class LoginLoaderPanel;
 
-// Shows the next message of the operators that waits for the player: urgent ones first, the others only some hours
-// after the last one. Where a message leads is left to the caller.
+// Shows the next message of the operators that waits for the player, urgent ones first, the others only some hours
+// after the last one, and then what it leads to.
 class SystemMessageCommand final : public TypedBaseCommand<SystemMessageCommand> {
  public:
   bool urgentMessagesOnly = false;
-  DeepLinkPtr deepLink;  // where the player wants to go
+  DeepLinkPtr deepLink;  // where the player wants to go next
 
   Event<void()> OnShowMessage, OnSystemMessageComplete;
   Event<void()> OnSkipMessage;  // there was nothing to show
@@ -21,7 +22,10 @@ class SystemMessageCommand final : public TypedBaseCommand<SystemMessageCommand>
   void OnResume() override;
   std::string SystemMessageToDisplay() const;  // its id; empty: none
   Routine ShowMessage(Message message);
-  void Follow(const Message& message);
+  Routine Follow(Message message);
+  Routine FollowPayload(std::string payload);
+  Routine ShowItem(Guid id);
+  Routine ShowTournament(std::string id);
 
   Ref<LoginLoaderPanel> panel;
 };

@@ -5,6 +5,7 @@
 #include "menu/SystemMessageCommand.h"
 #include "menu/links/FeatureEnds.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
+#include "net/api/catalogue/GetItemRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -12,12 +13,16 @@
 #include "player/PlayerLogic.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "progression/levels/LevelUpPanel.h"
-#include "services/credits/EarnCreditsDeepLink.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
 
 namespace {
 struct Messages : Home {
+  Messages() {
+    CourseConfig::Course course;
+    course.courseId = "LARK";
+    CourseConfig::Instance().course = {course};
+  }
   void Queue(const std::string& id, bool isUrgent, const std::string& linkType, const std::string& payload = {}) {
     PlayerLogic::AddPendingMessageId(id, isUrgent);
     server.NextReply("GetMessage", "<response ERR=\"0\"><Message MessageId=\"" + id + "\" IsUrgent=\"" +
@@ -25,12 +30,16 @@ struct Messages : Home {
                                        "\" Name=\"cup\" Header=\"The cup begins\" LinkType=\"" + linkType +
                                        "\" LinkText=\"Play\" JSON=\"" + payload + "\"/></response>");
   }
-  // Shows the next one and presses the button; answers where it leads.
-  DeepLinkPtr Read(const char* button) {
+  // Shows the next one, presses the button, leaves the feature that follows, and answers where it leads then.
+  DeepLinkPtr Read(const char* button, const std::string& feature = {}) {
     const auto messages = SystemMessageCommand::Create(nullptr);
     messages->Run();
     RunUntil([&] { return Find<LoginLoaderPanel>() || !messages->IsRunning(); });
     if (Find<LoginLoaderPanel>()) Click(button);
+    if (!feature.empty()) {
+      RunUntil([&] { return BaseCommand::FindCommand(messages->gameObject, feature); });
+      BaseCommand::FindCommand(messages->gameObject, feature)->Exit();
+    }
     RunUntil([&] { return !messages->IsRunning(); });
     messages->Destroy();
     return messages->deepLink;
@@ -41,21 +50,34 @@ struct Messages : Home {
 }  // namespace
 
 TEST_F(Messages, LeadWhereTheirLinksSay) {
-  const std::tuple<const char*, const char*, const std::type_info&> rows[] = {
-      {"3", "", typeid(TournamentHomeDeepLink)},
-      {"5", "", typeid(EarnCreditsDeepLink)},
-      {"7", "{&quot;OpenExternalURL&quot;:&quot;URL:zuzu://Friends&quot;}", typeid(FriendsDeepLink)},
-      {"7", "{&quot;zazuraz&quot;:&quot;shop&quot;}", typeid(ZazUrazDeepLink)},
+  const auto driver = New<GetItemRequest>("JEX_12_01_Driver");
+  Send(driver);
+  const std::string item = ToText(driver->response->item->id);
+  const auto payload = [](const std::string& url) { return "{&quot;Url&quot;:&quot;" + url + "&quot;}"; };
+  const struct {
+    std::string type, payload;
+    const char *feature, *link;  // what the message runs itself, and what it leaves to its caller
+  } rows[] = {
+      {"3", "", "TournamentHomeCommand", ""},
+      {"4", "", "", "ZazUrazDeepLink"},
+      {"5", "", "EarnCreditsCommand", ""},
+      {"6", "", "PurchaseFlowCommand", ""},
+      {"7", "{&quot;OpenExternalURL&quot;:&quot;URL:zuzu://Friends&quot;}", "", "FriendsDeepLink"},
+      {"7", payload("zazuraz/shop"), "", "ZazUrazDeepLink"},
+      {"7", payload("zazuraz/item?i=" + item), "TopShopCommand", ""},
+      {"7", payload("tournament"), "", "TournamentHomeDeepLink"},
+      {"7", payload("tournament?id=5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101"), "TournamentHomeCommand", ""},
+      {"8", "", "PurchaseFlowCommand", ""},
   };
-  for (const auto& [type, payload, target] : rows) {
-    Queue("one", true, type, payload);
-    const DeepLinkPtr link = Read("ButtonEnter");
-    ASSERT_TRUE(link) << type << payload;
-    const DeepLink& found = *link;
-    EXPECT_EQ(typeid(found).name(), target.name());
+  for (const auto& row : rows) {
+    SCOPED_TRACE(row.type + row.payload);
+    Queue("one", true, row.type, row.payload);
+    const DeepLinkPtr link = Read("ButtonEnter", row.feature);
+    const DeepLink* found = link.get();
+    EXPECT_EQ(found ? TypeName(typeid(*found)) : "", row.link);
     EXPECT_TRUE(Waiting().empty());
   }
-  Queue("two", true, "3");
+  Queue("two", true, "4");
   EXPECT_FALSE(Read("ButtonClose"));
 }
 
@@ -97,9 +119,6 @@ TEST_F(Messages, UrgentOnesComeOverWhateverIsThere) {
 
 TEST_F(Messages, AnInvitationSlidesInAndOpensTheList) {
   InvitationManager::Create();
-  CourseConfig::Course course;
-  course.courseId = "LARK";
-  CourseConfig::Instance().course = {course};
   InvitationEvent event;
   event.actorSessionId = "session";
   event.userId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b03";
