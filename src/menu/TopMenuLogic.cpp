@@ -49,7 +49,7 @@ static const Switches& EnabledModes() {
 
 struct Entry {
   Mode mode;
-  bool Switches::* isEnabled;
+  bool Switches::*isEnabled;
 };
 static Modes Enabled(std::initializer_list<Entry> entries) {
   Modes modes;
@@ -59,22 +59,24 @@ static Modes Enabled(std::initializer_list<Entry> entries) {
   return modes;
 }
 
-Modes NormalOrder() {
-  Modes modes = Enabled({{Mode::HeadToHead, &Switches::headToHead},
-                         {Mode::Tournaments, &Switches::tournaments},
-                         {Mode::MatchPlay, &Switches::matchplay},
-                         {Mode::StrokePlayMP, &Switches::strokePlayMP},
-                         {Mode::Skins, &Switches::skins},
-                         {Mode::AlternateShot, &Switches::alternateShot},
-                         {Mode::Courses, &Switches::courses},
-                         {Mode::PlayFriends, &Switches::playFriends},
-                         {Mode::PlayVelMora, &Switches::playVelMora},
-                         {Mode::JexPuttPractice, &Switches::puttPractice},
-                         {Mode::SwingTraining, &Switches::swingTraining}});
+static Modes AfterWinnersCircle(Modes modes) {
   if (SessionLogic::HasWinnersCircleEvent()) modes.insert(modes.begin(), Mode::WinnersCircle);
   return modes;
 }
-static Modes OrderWithDevice(bool Switches::* playFriends) {
+Modes NormalOrder() {
+  return AfterWinnersCircle(Enabled({{Mode::HeadToHead, &Switches::headToHead},
+                                     {Mode::Tournaments, &Switches::tournaments},
+                                     {Mode::MatchPlay, &Switches::matchplay},
+                                     {Mode::StrokePlayMP, &Switches::strokePlayMP},
+                                     {Mode::Skins, &Switches::skins},
+                                     {Mode::AlternateShot, &Switches::alternateShot},
+                                     {Mode::Courses, &Switches::courses},
+                                     {Mode::PlayFriends, &Switches::playFriends},
+                                     {Mode::PlayVelMora, &Switches::playVelMora},
+                                     {Mode::JexPuttPractice, &Switches::puttPractice},
+                                     {Mode::SwingTraining, &Switches::swingTraining}}));
+}
+static Modes OrderWithDevice(bool Switches::*playFriends) {
   return Enabled({{Mode::Courses, &Switches::courses},
                   {Mode::Tournaments, &Switches::tournaments},
                   {Mode::HeadToHeadDevice, &Switches::headToHeadDevice},
@@ -82,6 +84,24 @@ static Modes OrderWithDevice(bool Switches::* playFriends) {
 }
 Modes SkytrakOrder() { return OrderWithDevice(&Switches::playFriendsSkyTrak); }
 Modes PhigolfOrder() { return OrderWithDevice(&Switches::playFriendsPhiZuzu); }
+Modes DesktopMultiplayerOrder() {
+  Modes modes = Enabled({{Mode::Shootout, &Switches::shootout},
+                         {Mode::HeadToHead, &Switches::headToHead},
+                         {Mode::Tournaments, &Switches::tournaments},
+                         {Mode::MatchPlay, &Switches::matchplay},
+                         {Mode::StrokePlayMP, &Switches::strokePlayMP},
+                         {Mode::AlternateShot, &Switches::alternateShot},
+                         {Mode::Skins, &Switches::skins},
+                         {Mode::PlayFriends, &Switches::playFriends},
+                         {Mode::PlayVelMora, &Switches::playVelMora}});
+  if (SessionLogic::ActiveShootoutId().empty()) std::erase(modes, Mode::Shootout);
+  return AfterWinnersCircle(modes);
+}
+Modes DesktopSinglePlayerOrder() {
+  return Enabled({{Mode::Courses, &Switches::courses},
+                  {Mode::JexPuttPractice, &Switches::puttPractice},
+                  {Mode::SwingTraining, &Switches::swingTraining}});
+}
 Modes DeviceOrder() {
   switch (SwingDeviceManager::swingDeviceMode()) {
     case SwingDeviceType::SkyTrak: return SkytrakOrder();

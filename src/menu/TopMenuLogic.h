@@ -23,6 +23,9 @@ Modes DeviceOrder();  // for the swing device in use
 Modes NormalOrder();
 Modes SkytrakOrder();
 Modes PhigolfOrder();
+// Those of the desktop's two tabs, with the shootout.
+Modes DesktopMultiplayerOrder();
+Modes DesktopSinglePlayerOrder();
 
 inline ProcessWide<int> focusedCardIndex;  // of the card that was chosen last
 }  // namespace TopMenuLogic

@@ -1,16 +1,19 @@
 #include "menu/TopMenuPlayCommand.h"
 
 #include "account/session/SessionLogic.h"
+#include "core/NotBuilt.h"
+#include "devices/SwingDeviceLogic.h"
 #include "events/WinnersCircleLogic.h"
-#include "menu/TopMenuPlayPanel.h"
+#include "menu/TopMenuPlayDesktopPanel.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/settings/GameModeCommand.h"
 #include "play/game/select/GameSelectionCommand.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "tournaments/TournamentHomeCommand.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
-#include "ui/ClickListener.h"
+#include "ui/device/DeviceLogic.h"
 #include "venue/CreateVelMoraGameCommand.h"
 
 using Mode = TopMenuPlayEntryMode;
@@ -25,18 +28,26 @@ Ref<TopMenuPlayCommand> TopMenuPlayCommand::Create(BaseCommand* parent, const Sh
 
 Routine TopMenuPlayCommand::RunInternal() {
   co_await WinnersCircleLogic::LoadEvents(Ref<BaseCommand>(this));
-  topMenuPlayPanel = Own(CreateTopMenuPlayPanel());
-  topMenuPlayPanel->Init(OfferedModes());
+  topMenuPlayPanel = Own(CreatePanel());
   CreateHandle();
+  if (co_await FollowDeepLink()) co_return;
   if (FTELogic::ShowGameModesFte()) co_await Call(FTEMessageCommand::Create(this, MessageTours::GameModes));
-  if (deepLink) co_await FollowDeepLink();
-  if (result == Result::Nothing) co_await ClickLoop();
+  co_await ClickLoop();
+}
+
+Ref<TopMenuPlayBasePanel> TopMenuPlayCommand::CreatePanel() const {
+  if (DeviceLogic::IsDesktopBuild()) return CreateTopMenuPlayDesktopPanel();
+  const auto panel = CreateTopMenuPlayPanel();
+  panel->Init(OfferedModes());
+  return panel;
 }
 
 // A shootout comes first while its players are at it.
 TopMenuLogic::Modes TopMenuPlayCommand::OfferedModes() const {
   TopMenuLogic::Modes modes = TopMenuLogic::DeviceOrder();
-  if (SessionLogic::ActiveShootoutId().empty() || !shootoutsModel) return modes;
+  const bool isWithDevice = SwingDeviceLogic::StartupSwingDevice() != SwingDeviceType::None;
+  if (SessionLogic::ActiveShootoutId().empty() || !shootoutsModel || isWithDevice) return modes;
+  NotBuilt("shootouts: the card of the play menu, which follows the rounds and goes when it can't be shown");
   const bool isFirst = shootoutsModel->FindPhase() || modes.empty();
   modes.insert(modes.begin() + !isFirst, Mode::Shootout);
   return modes;
@@ -47,7 +58,17 @@ void TopMenuPlayCommand::CreateHandle() {
   navHandle->Init("PlayMenu.Header", HeaderMode::Sub, ColorLogic::JexGreen);
   navHandle->forceFullAnimation = true;
   navHandle->onBackButton.Add(this, &TopMenuPlayCommand::OnBackButton);
+  navHandle->onSoftCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(InAppSubPanel::Coins)); });
+  navHandle->onHardCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(InAppSubPanel::Credits)); });
   HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+Routine TopMenuPlayCommand::OpenPurchaseFlow(InAppSubPanel page) {
+  if (!IsRunning()) co_return;
+  Suspend();
+  const auto flow = PurchaseFlowCommand::CreateForBalances(this, page);
+  flow->disableParentOnSaveAccountPrompt = false;
+  co_await Call(flow);
+  ResumeMany({this});  // The flow itself may have done so.
 }
 void TopMenuPlayCommand::Destroyed() {
   if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
@@ -62,40 +83,53 @@ void TopMenuPlayCommand::OnResume() {
   if (topMenuPlayPanel) topMenuPlayPanel->Activate(!activeCommand);
 }
 
-Routine TopMenuPlayCommand::FollowDeepLink() {
-  if (std::dynamic_pointer_cast<SinglePlayerCourseSelectionDeepLink>(deepLink)) {
-    co_await Activate(Mode::Courses);
-    if (result == Result::Nothing) Exit();
-  } else if (const auto game = std::dynamic_pointer_cast<GameModeDeepLink>(deepLink)) {
+RoutineOf<bool> TopMenuPlayCommand::FollowDeepLink() {
+  Mode mode = Mode::Courses;
+  if (const auto game = std::dynamic_pointer_cast<GameModeDeepLink>(deepLink)) {
     const bool toShootout = game->prioritzeShowdown && !SessionLogic::ActiveShootoutId().empty();
-    const Mode mode = toShootout ? Mode::Shootout : game->gameMode;
-    if (topMenuPlayPanel->GetTopMenuPlayEntry(mode)) co_await Activate(mode);
+    mode = toShootout ? Mode::Shootout : game->gameMode;
+    if (!topMenuPlayPanel->GetTopMenuPlayEntry(mode)) co_return false;
+  } else if (!std::dynamic_pointer_cast<SinglePlayerCourseSelectionDeepLink>(deepLink)) {
+    co_return false;
   }
+  co_await Activate(mode);
+  co_return true;
 }
 
 Routine TopMenuPlayCommand::ClickLoop() {
-  const auto clicks = topMenuPlayPanel->CreateClickListener();
+  const auto clicks = topMenuPlayPanel->clicks;
   while (result == Result::Nothing) {
+    topMenuPlayPanel->Activate(true);
     clicks->EnableDeviceKeys();
     co_await clicks;
     clicks->DisableDeviceKeys();
     const Ref<GameObject> clicked = clicks->Pop();
     if (const TopMenuPlayEntry* card = topMenuPlayPanel->EntryOf(clicked)) {
       *TopMenuLogic::focusedCardIndex = card->index;
-      co_await Activate(card->Mode());
+      co_await Activate(card->mode);
     } else {
-      OnBackButton();
+      ChooseHome();
     }
   }
 }
 void TopMenuPlayCommand::OnBackButton() {
   if (activeCommand) return activeCommand->Exit();
+  ChooseHome();
+  Exit();
+}
+void TopMenuPlayCommand::ChooseHome() {
   *TopMenuLogic::focusedCardIndex = 0;
   result = Result::MainMenu;
-  Exit();
 }
 
 // ---- The modes
+static std::shared_ptr<TournamentHomeDeepLink> LinkToTournaments() {
+  const auto link = std::make_shared<TournamentHomeDeepLink>();
+  link->returnPanel = TournamentHomeDeepLink::ReturnPanel::PlayMenu;
+  link->eventType = TournamentHomeDeepLink::EventCalendarType::EventCalendar;
+  return link;
+}
+
 Routine TopMenuPlayCommand::Activate(Mode mode) {
   switch (mode) {
     case Mode::HeadToHead: result = Result::CreateMPGame; break;
@@ -105,12 +139,7 @@ Routine TopMenuPlayCommand::Activate(Mode mode) {
     case Mode::CTTH: result = Result::CTTH; break;
     case Mode::Shootout: result = Result::Shootout; break;
     case Mode::WinnersCircle: result = Result::WinnersCircle; break;
-    case Mode::Tournaments: {
-      const auto link = std::make_shared<TournamentHomeDeepLink>();
-      link->returnPanel = TournamentHomeDeepLink::ReturnPanel::PlayMenu;
-      co_await PlayTournaments(link);
-      break;
-    }
+    case Mode::Tournaments: co_await PlayTournaments(LinkToTournaments()); break;
     case Mode::Courses: co_await PlayCourses(false); break;
     case Mode::JexPuttPractice: co_await PlayCourses(true); break;
     case Mode::PlayVelMora: co_await PlayInVenue(); break;
@@ -124,14 +153,13 @@ Routine TopMenuPlayCommand::Activate(Mode mode) {
   }
 }
 
-// Runs what sets a mode up in front of the menu.
+// Runs what sets a mode up in the place of the cards.
 template <class T>
 Routine TopMenuPlayCommand::RunInFront(Ref<T> command) {
   topMenuPlayPanel->Activate(false);
   activeCommand = command;
   co_await Call(command);
   activeCommand = nullptr;
-  topMenuPlayPanel->Activate(true);
 }
 
 Routine TopMenuPlayCommand::PlayTournaments(DeepLinkPtr link) {
@@ -153,8 +181,7 @@ Routine TopMenuPlayCommand::PlayCourses(bool isForcedToPutting) {
   if (courses->subState == SubState::TeeOff || courses->subState == SubState::PlayGame) {
     result = Result::Single;
   } else if (courses->subState == SubState::TournamentDeepLink) {
-    const auto link = std::make_shared<TournamentHomeDeepLink>();
-    link->returnPanel = TournamentHomeDeepLink::ReturnPanel::PlayMenu;
+    const auto link = LinkToTournaments();
     link->type = TournamentHomeDeepLink::Category::Tournament;
     link->returnToMainOnExit = true;
     co_await PlayTournaments(link);

@@ -5,7 +5,8 @@
 #include "menu/TopMenuLogic.h"
 #include "menu/header/NavHandle.h"
 
-class TopMenuPlayPanel;
+class TopMenuPlayBasePanel;
+enum class InAppSubPanel;
 
 // Chooses what to play. Some modes are set up here; the main menu does the rest, by the result.
 class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
@@ -28,7 +29,7 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
     WinnersCircle
   };
 
-  // `deepLink` goes straight to a game mode or to the courses; none: the player chooses.
+  // `deepLink` goes straight to a game mode or to the courses, and the menu ends with them; none: the player chooses.
   static Ref<TopMenuPlayCommand> Create(BaseCommand* parent, const ShootoutsModelPtr& shootouts,
                                         const DeepLinkPtr& deepLink);
 
@@ -41,11 +42,14 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
   void OnResume() override;
   void Destroyed() override;
 
+  Ref<TopMenuPlayBasePanel> CreatePanel() const;
   TopMenuLogic::Modes OfferedModes() const;
   void CreateHandle();
-  Routine FollowDeepLink();
+  Routine OpenPurchaseFlow(InAppSubPanel page);
+  RoutineOf<bool> FollowDeepLink();  // false: there is nothing to follow
   Routine ClickLoop();
   void OnBackButton();
+  void ChooseHome();
 
   Routine Activate(TopMenuPlayEntryMode mode);
   template <class T>
@@ -57,6 +61,6 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
 
   DeepLinkPtr deepLink;
   NavHandlePtr navHandle;
-  Ref<TopMenuPlayPanel> topMenuPlayPanel;
+  Ref<TopMenuPlayBasePanel> topMenuPlayPanel;
   Ref<BaseCommand> activeCommand;  // that sets a mode up
 };

@@ -2,25 +2,25 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
-#include "engine/ui/scrolling/ScrollView.h"
 #include "menu/TopMenuLogic.h"
 #include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
 
-class ClickListener;
+class TextureWidget;
 
-// A card of the play menu. Its template names the game mode that it is for.
+// A card of the play menu.
 class TopMenuPlayEntry final : public TemplateParts {
  public:
-  Value<std::string> mode{this, "mode", ""};
+  TopMenuPlayEntryMode mode = TopMenuPlayEntryMode::None;
   int index = 0;  // in the menu
 
-  TopMenuPlayEntryMode Mode() const;
-  void Init(int place);
+  void Init(const TopMenuPlayEntryProperties& properties, int place);
   void SetFocus(bool isFocused);  // the one in the middle stands out
 
   Part<Button> button{this, "button"};
 
  private:
+  Part<TextureWidget> roomTexture1{this, "roomTexture1"};
   Part<Label> panelName{this, "panelName"};
   Part<Label> description{this, "description"};
   Part<Label> type{this, "type"};
@@ -28,25 +28,34 @@ class TopMenuPlayEntry final : public TemplateParts {
   Part<GameObject> soloIcon{this, "soloIcon"};
 };
 
-// What there is to play, side by side.
-class TopMenuPlayPanel final : public BasePanel {
+// What there is to play.
+class TopMenuPlayBasePanel : public BasePanel {
  public:
-  void Init(const TopMenuLogic::Modes& modes);
-  Ref<ClickListener> CreateClickListener() const;
+  const Ref<ClickListener> clicks = New<ClickListener>();  // of the cards on show
+
   TopMenuPlayEntry* GetTopMenuPlayEntry(TopMenuPlayEntryMode mode) const;  // absent when it isn't offered
   TopMenuPlayEntry* EntryOf(const GameObject* clicked) const;
 
+ protected:
+  void ShowModes(const TopMenuLogic::Modes& modes, TopMenuPlayEntry* prefab, GameObject* grid);  // in place of others
+
+  std::vector<Ref<TopMenuPlayEntry>> entries;
+};
+
+// Side by side, with a dot for each.
+class TopMenuPlayPanel final : public TopMenuPlayBasePanel {
+ public:
+  void Init(const TopMenuLogic::Modes& modes);
+
  private:
-  void OnShow() override { StartRoutine(CenterFocusedCard()); }
   Routine CenterFocusedCard();
   void OnCenter(GameObject* centered);
 
-  PartList<TopMenuPlayEntry> roomEntryPrefab{this, "roomEntryPrefab"};
+  Part<TopMenuPlayEntry> roomEntryPrefab{this, "roomEntryPrefab"};
   Part<GameObject> roomGrid{this, "roomGrid"};
   Part<GameObject> dotGrid{this, "dotGrid"};
   Part<GameObject> roomEntryDotPrefab{this, "roomEntryDotPrefab"};
   Ref<CenterOnChild> centerOnChild;
-  std::vector<Ref<TopMenuPlayEntry>> entries;
   std::vector<Ref<GameObject>> dots;
 };
 

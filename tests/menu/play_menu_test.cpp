@@ -1,11 +1,14 @@
 #include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
+#include "engine/device/Device.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiInput.h"
 #include "menu/HomeTest.h"
 #include "menu/TopMenuPlayCommand.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "net/transport/ClientSession.h"
+#include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "tournaments/TournamentHomeCommand.h"
 
 namespace {
@@ -23,10 +26,10 @@ struct PlayMenu : Home {
   void Open(const DeepLinkPtr& link) {
     menu->DispatchDeepLink(link);
     command = Ref<TopMenuPlayCommand>(BaseCommand::FindCommand<TopMenuPlayCommand>(BaseCommand::Root()));
-    RunUntil([&] { return Find<TopMenuPlayPanel>() != nullptr; });
+    RunUntil([&] { return Find<TopMenuPlayBasePanel>() != nullptr; });
   }
   void Choose(Mode mode) {
-    const auto* card = Find<TopMenuPlayPanel>()->GetTopMenuPlayEntry(mode);
+    const auto* card = Find<TopMenuPlayBasePanel>()->GetTopMenuPlayEntry(mode);
     ASSERT_TRUE(card) << NameOf(mode);
     PointerEvents::Of(card->gameObject)->onClick.Raise(card->gameObject);
   }
@@ -51,14 +54,45 @@ TEST_F(PlayMenu, AModeIsChosenOrSetUpInFrontOfTheMenu) {
   EXPECT_EQ(command->result, TopMenuPlayCommand::Result::PlayFriends);
 }
 
+TEST_F(PlayMenu, OnTheDesktopGamesAloneHaveATab) {
+  Device::SetDesktop(true);
+  Open(std::make_shared<TopMenuPlayDeepLink>());
+  Photograph("play_menu_desktop");
+  EXPECT_FALSE(Find<TopMenuPlayBasePanel>()->GetTopMenuPlayEntry(Mode::Courses));
+  UiInput::Click(world.Root()->FindByName("singlePlayerButton"));
+  EXPECT_FALSE(Find<TopMenuPlayBasePanel>()->GetTopMenuPlayEntry(Mode::PlayFriends));
+  Choose(Mode::Courses);
+  RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "GameSelectionCommand"); });
+}
+
 TEST_F(PlayMenu, BackLeadsHome) {
   Open(std::make_shared<TopMenuPlayDeepLink>());
   Click("ButtonBack");
   RunUntil([&] { return !command && IsHome(); });
 }
 
+TEST_F(PlayMenu, WaitsWhileTheBalancesAreOnShow) {
+  Open(std::make_shared<TopMenuPlayDeepLink>());
+  for (const char* currency : {"ButtonSoftCurrency", "ButtonHardCurrency"}) {
+    SCOPED_TRACE(currency);
+    Click(currency);
+    Await<PurchaseFlowPanel>();
+    EXPECT_FALSE(Find<TopMenuPlayPanel>());
+    Click("ButtonBack");
+    RunUntil([&] { return Find<TopMenuPlayPanel>() && !Find<PurchaseFlowPanel>(); });
+    EXPECT_TRUE(command->IsRunning());
+  }
+}
+
 TEST_F(PlayMenu, ALinkGoesStraightToItsMode) {
+  // The menu ends with what it led to.
   const auto link = std::make_shared<GameModeDeepLink>();
+  link->gameMode = Mode::Tournaments;
+  menu->DispatchDeepLink(link);
+  RunUntil([&] { return BaseCommand::FindCommand<TournamentHomeCommand>(BaseCommand::Root()); });
+  BaseCommand::FindCommand<TournamentHomeCommand>(BaseCommand::Root())->Exit();
+  RunUntil([&] { return IsHome(); });
+
   link->gameMode = Mode::SwingTraining;
   menu->DispatchDeepLink(link);
   RunUntil([&] { return BaseCommand::FindCommand(BaseCommand::Root(), "PlayFTECommand"); });
