@@ -8,6 +8,7 @@
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
+#include "services/AmplitudeManager.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/PromosMenuBillboardCommand.h"
 #include "shop/promotions/bundles/LevelUpBundleBillboardCommand.h"
@@ -29,8 +30,9 @@ RoutineOf<bool> MainMenuCardSlotCommand::ShowClash(Until until) {
   const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getclubevents"));
   runner->showProgress = runner->showFailureMessage = false;
   co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->HasActiveClubEvent())
-    co_return false;
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
+  if (!request->response->HasActiveClubEvent()) co_return false;
   const auto card = Make<CountryClubClashBillboardCommand>();
   card->eventData = request->response->clubEvents.front();
   card->Run();

@@ -5,9 +5,10 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "clubs/CCLogic.h"
-#include "clubs/CountryClubDeepLinks.h"
+#include "core/NotBuilt.h"
 #include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
+#include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "devices/SwingDeviceConnectCommand.h"
@@ -104,6 +105,7 @@ Routine TopMainMenuCommand::PrepareScene() {
 
 Routine TopMainMenuCommand::ConnectSwingDevice() {
   MultiLoader::DestroySharedMultiLoader();
+  DebugUtils::Log("Selected swing device is " + NameOf(SwingDeviceManager::swingDeviceMode()));
   co_await Call(SwingDeviceConnectCommand::Create(this));
   MultiLoader::CreateSharedMultiLoader();
 }
@@ -123,9 +125,7 @@ Routine TopMainMenuCommand::ShowRentalNotice() {
   if (notice->next) {
     startLink = notice->next;
   } else if (MainMenuLogic::ShouldDisplayJoinClubDialogInMainScreen()) {
-    const auto search = std::make_shared<CountryClubsDeepLink>();
-    search->clubRental = true;
-    startLink = search;
+    NotBuilt("clubs: the search for one, to which players without a club are led");
   }
 }
 
