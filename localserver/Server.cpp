@@ -91,6 +91,10 @@ Reply Server::Control(const Request& request) {
   if (request.path == "/control/company") {
     return ChangeMood(world, query) ? TextReply("changed") : StatusReply(400, "no such company or mood");
   }
+  if (request.path == "/control/release") {
+    faults.Release();
+    return TextReply("released");
+  }
   if (request.path == "/control/clear") {
     ForgetMoods(world);
     world.orderedShots.clear();

@@ -5,8 +5,9 @@
 #include <cstdlib>
 
 std::optional<FaultKind> FindFaultKind(std::string_view name) {
-  static constexpr std::array<std::pair<std::string_view, FaultKind>, 11> names = {{
+  static constexpr std::array<std::pair<std::string_view, FaultKind>, 12> names = {{
       {"delay", FaultKind::Delay},
+      {"hold", FaultKind::Hold},
       {"drop", FaultKind::Drop},
       {"short", FaultKind::Short},
       {"damage", FaultKind::Damage},
@@ -25,8 +26,16 @@ std::optional<FaultKind> FindFaultKind(std::string_view name) {
 void Faults::Add(Fault fault) { faults.push_back(std::move(fault)); }
 
 void Faults::Clear() {
+  Release();
   faults.clear();
   offline = false;
+}
+
+void Faults::Release() {
+  std::erase_if(faults, [](const Fault& fault) { return fault.kind == FaultKind::Hold; });
+  release.set_value();
+  release = {};
+  released = release.get_future();
 }
 
 std::optional<std::string> Faults::Take(FaultKind kind, const std::string& operation) {
@@ -46,6 +55,7 @@ std::optional<std::string> Faults::Take(FaultKind kind, const std::string& opera
 void Faults::Apply(const std::string& operation, Reply& reply) {
   if (const auto milliseconds = Take(FaultKind::Delay, operation))
     reply.delayMilliseconds = std::atoi(milliseconds->c_str());
+  if (Take(FaultKind::Hold, operation)) reply.release = released;
   if (const auto body = Take(FaultKind::Reply, operation)) {
     reply.status = 200;
     reply.body = *body;

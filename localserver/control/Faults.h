@@ -1,11 +1,12 @@
 #pragma once
+#include <future>
 #include <optional>
 #include <string>
 #include <vector>
 
 #include "http/Http.h"
 
-enum class FaultKind { Delay, Drop, Short, Damage, Status, Redirect, ErrorCode, ApiError, Kick, ExpireSession, Reply };
+enum class FaultKind { Delay, Hold, Drop, Short, Damage, Status, Redirect, ErrorCode, ApiError, Kick, ExpireSession, Reply };
 
 struct Fault {
   std::string operation;  // empty: any
@@ -23,6 +24,7 @@ class Faults {
 
   void Add(Fault fault);
   void Clear();
+  void Release();  // ends all holds, and the replies that were held go on their way
 
   // The value of the next fault of this kind for the operation, which is then used up.
   std::optional<std::string> Take(FaultKind kind, const std::string& operation);
@@ -31,4 +33,6 @@ class Faults {
 
  private:
   std::vector<Fault> faults;
+  std::promise<void> release;
+  std::shared_future<void> released{release.get_future()};
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include <future>
 #include <map>
 #include <string>
 #include <string_view>
@@ -35,6 +36,7 @@ struct Reply {
   Fields headers;
   Delivery delivery = Delivery::Whole;
   int delayMilliseconds = 0;
+  std::shared_future<void> release{};  // when there is one, the reply waits for it
   bool endsOtherConnections = false;
 };
 

@@ -63,6 +63,7 @@ Request Read(const httplib::Request& from, const httplib::ContentReader* content
 
 void Write(Reply reply, int remotePort, httplib::Response& to) {
   std::this_thread::sleep_for(std::chrono::milliseconds(reply.delayMilliseconds));
+  if (reply.release.valid()) reply.release.wait();
   if (reply.delivery == Delivery::Dropped) return CloseConnections([&](int port) { return port == remotePort; });
   if (reply.endsOtherConnections) CloseConnections([&](int port) { return port != remotePort; });
   to.status = reply.status;

@@ -16,12 +16,21 @@ class WorkerPool {
   void Queue(std::function<void()> job) {
     const std::lock_guard lock(mutex);
     jobs.push_back(std::move(job));
+    ++unfinished;
     hasJobs.notify_one();
+  }
+  void Finish() {
+    std::unique_lock lock(mutex);
+    isFinished.wait(lock, [this] { return unfinished == 0; });
   }
 
  private:
   void Work(const std::stop_token& stop) {
-    while (const auto job = WaitForJob(stop)) job();
+    while (const auto job = WaitForJob(stop)) {
+      job();
+      const std::lock_guard lock(mutex);
+      if (--unfinished == 0) isFinished.notify_all();
+    }
   }
 
   std::function<void()> WaitForJob(const std::stop_token& stop) {
@@ -34,13 +43,16 @@ class WorkerPool {
   }
 
   std::mutex mutex;
-  std::condition_variable_any hasJobs;
+  std::condition_variable_any hasJobs, isFinished;
+  int unfinished = 0;
   std::deque<std::function<void()>> jobs;
   std::array<std::jthread, 2> threads;  // They are the last member, so that they end before what they use.
 };
 }  // namespace
 
-void Workers::Queue(std::function<void()> job) {
+static WorkerPool& Pool() {
   static WorkerPool pool;
-  pool.Queue(std::move(job));
+  return pool;
 }
+void Workers::Queue(std::function<void()> job) { Pool().Queue(std::move(job)); }
+void Workers::Finish() { Pool().Finish(); }

@@ -9,6 +9,7 @@
 namespace Workers {
 
 void Queue(std::function<void()> job);
+void Finish();  // waits for all jobs, so that a test sees each answer in the same frame
 
 // The future brings the job's answer, or what it threw.
 template <class Job>

@@ -78,6 +78,8 @@ void BonusMenuPanel::SetBlips() {
 void BonusMenuPanel::LockColumnButtons(bool shouldLock) {
   isColumnLocked = shouldLock;
   for (const auto& button : sectionButtons) button->LockButton(shouldLock);
+  dailyRewardsButton->LockButton(shouldLock);
+  dailyXPButton->LockButton(shouldLock);
 }
 void BonusMenuPanel::LockColumnAndHeader(bool shouldLock) {
   LockColumnButtons(shouldLock);

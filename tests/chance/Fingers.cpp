@@ -1,0 +1,75 @@
+#include "chance/Fingers.h"
+
+#include "core/commands/BaseCommand.h"
+#include "engine/ui/UiCamera.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/touch/Collider.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "engine/ui/touch/UiInput.h"
+#include "ui/BasePanel.h"
+
+namespace {
+template <class T>
+bool Takes(const GameObject& object) {
+  const T* control = object.Find<T>();
+  return control && control->IsEnabled();
+}
+bool IsButton(const GameObject& object) {
+  const auto* events = object.Find<PointerEvents>();
+  return Takes<Button>(object) || Takes<Toggle>(object) || Takes<TextInput>(object) || (events && events->onClick);
+}
+std::vector<GameObject*> Candidates() {
+  std::vector<GameObject*> found;
+  for (const Collider* collider : Collider::All()) {
+    if (collider->IsActiveAndEnabled() && IsButton(*collider->gameObject)) found.push_back(collider->gameObject);
+  }
+  return found;
+}
+}  // namespace
+
+std::string Fingers::PlaceOf(const GameObject* object) {
+  if (!object) return "nothing";
+  const auto* panel = object->FindInParents<BasePanel>();
+  return object->name + (panel ? " of " + ClassName(*panel) : "");
+}
+
+Vector2 Fingers::PixelOf(const GameObject& object) {
+  const Collider* collider = object.Find<Collider>();
+  const UiCamera* camera = UiCamera::FindForLayer(object.layer);
+  if (!collider || !camera) return {-1, -1};
+  return Vector2(camera->WorldToScreen(object.transform.TransformPoint(Vector3(collider->Area().Center(), 0))));
+}
+
+bool Fingers::IsInReach(const GameObject* object) {
+  return object && object->IsActiveInTree() && !object->IsMarked() && UiInput::At(PixelOf(*object)) == object;
+}
+
+std::vector<GameObject*> Fingers::Buttons() {
+  auto buttons = Candidates();
+  std::erase_if(buttons, [](const GameObject* button) { return !IsInReach(button); });
+  return buttons;
+}
+
+GameObject* Fingers::AnyButton(std::mt19937& chance) {
+  auto buttons = Candidates();
+  while (!buttons.empty()) {
+    std::swap(buttons[chance() % buttons.size()], buttons.back());
+    if (IsInReach(buttons.back())) return buttons.back();
+    buttons.pop_back();
+  }
+  return nullptr;
+}
+
+std::string Fingers::Screen() {
+  std::string screen;
+  for (const BaseCommand* command : BaseCommand::Root()->FindAllInChildren<BaseCommand>()) {
+    if (command->IsRunning()) screen += ClassName(*command) + ' ';
+  }
+  screen += '|';
+  for (const BasePanel* panel : World::Now().Root()->FindAllInChildren<BasePanel>()) {
+    screen += ' ' + ClassName(*panel);
+  }
+  return screen;
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include <random>
+#include <string>
+
+#include "engine/object/GameObject.h"
+
+// What fingers can press on the screen right now.
+namespace Fingers {
+std::string PlaceOf(const GameObject* object);  // "closeButton of FriendsPanel"
+Vector2 PixelOf(const GameObject& object);      // the middle of what takes the touch
+
+bool IsInReach(const GameObject* object);  // it is switched on, and nothing lies over it
+std::vector<GameObject*> Buttons();        // in reach
+GameObject* AnyButton(std::mt19937& chance);
+
+std::string Screen();  // what runs and what is open: as long as it stays the same, the player has got nowhere
+}  // namespace Fingers

@@ -1,0 +1,347 @@
+#include <random>
+#include <sstream>
+
+#include "account/desktop/LoginDesktopCommand.h"
+#include "app/start/FrontEndCommand.h"
+#include "chance/Fingers.h"
+#include "chance/Trail.h"
+#include "core/app/QuitApplicationCommand.h"
+#include "engine/data/Random.h"
+#include "engine/device/Application.h"
+#include "engine/device/Device.h"
+#include "engine/object/Workers.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/Sprite.h"
+#include "menu/TopFooterNavPanel.h"
+#include "menu/TopHomeMenuCommand.h"
+#include "multiplayer/game/LiveMatchTest.h"
+#include "play/aim/meter/SwingMeterPanel.h"
+#include "ui/dialogs/ConfirmPanel.h"
+
+// Somebody who presses whatever is there, with a server that has its bad moments.
+//
+//   SEEDS=100-139 FRAMES=2000 build/check/bin/tests --gtest_filter='*Chance*'
+//
+// TRAIL=1 tells every press and breadcrumb as it happens.
+// A seed plays the same game each time, but for the order of what the server is asked at the same moment.
+
+static std::vector<unsigned> Seeds() {
+  const char* wanted = std::getenv("SEEDS");
+  if (!wanted) return {1, 2, 3};
+  unsigned first = 0, last = 0;
+  char dash = 0;
+  std::istringstream text(wanted);
+  text >> first >> dash >> last;
+  std::vector<unsigned> seeds{first};
+  while (seeds.back() < last) seeds.push_back(seeds.back() + 1);
+  return seeds;
+}
+static int FramesToPlay() { return std::getenv("FRAMES") ? std::atoi(std::getenv("FRAMES")) : 200; }
+
+struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
+  std::mt19937 chance{GetParam()};
+  std::string fault;      // the first one that was logged
+  int mishap = 0;         // frames until it is over
+  bool isHeld = false;    // the server takes its time
+  double movedClock = 0;  // seconds
+  std::map<std::string, int> timesPressed;
+  const std::int64_t begin = Clock::UtcTicks();
+
+  Chance() {
+    Trail::Begin(GetParam());
+    FollowClient();
+    static constexpr std::pair<int, int> sizes[] = {{1334, 750}, {1024, 768}, {1920, 1080}, {812, 375}, {2400, 1080}};
+    const auto [width, height] = Any(sizes);
+    Screen::SetSize(width, height);
+  }
+
+  // Dice
+  int Below(int end) { return int(chance() % unsigned(end)); }
+  bool Percent(int share) { return Below(100) < share; }
+  template <class T, std::size_t Count>
+  const T& Any(const T (&all)[Count]) {
+    return all[Below(int(Count))];
+  }
+  Vector2 AnyPixel() { return {float(Below(Screen::Width())), float(Below(Screen::Height()))}; }
+
+  // Whatever begins anew with the world
+  void FollowClient() {
+    Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
+    Random::Seed(chance());
+    OnLogLine().Add(world.Root(), [this](const LogLine& line) {
+      if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
+      if (line.level >= LogLevel::Error && fault.empty()) fault = line.text + '\n' + line.stack;
+    });
+  }
+
+  // Nothing else is drawn.
+  void Look() { Photograph("chance-" + std::to_string(GetParam()), Screen::Width(), Screen::Height()); }
+
+  void Fail(const std::string& why) {
+    if (HasFailure()) return;
+    std::string buttons;
+    for (const GameObject* button : Fingers::Buttons()) buttons += "  " + Fingers::PlaceOf(button) + '\n';
+    Look();
+    ADD_FAILURE() << why << Trail::Text() << "commands and panels\n  " << Fingers::Screen() << "\nbuttons\n" << buttons;
+  }
+
+  // Time
+  void Frame(double seconds = 0.1) {
+    if (HasFailure()) return;
+    if (mishap > 0 && --mishap == 0) EndMishap();
+    if (!isHeld) LetServerAnswer();
+    Workers::Finish();
+    world.Step(seconds);
+    Trail::AddFrame();
+    movedClock += seconds;
+    if (Trail::Frame() % 10 == 0) server.Post(server.Http() + "/control/clock?seconds=1", "");
+    if (!fault.empty()) Fail(fault);
+  }
+  void Frames(int count) {
+    while (count-- > 0) Frame();
+  }
+
+  // Fingers and keys
+  void Touch(Touch::Phase phase, const Vector2& pixel) {
+    Input::InjectTouch(0, phase, pixel);
+    Frame(0.01);
+  }
+  void Tap(const Vector2& pixel) {
+    Touch(Touch::Phase::Began, pixel);
+    Touch(Touch::Phase::Ended, pixel);
+  }
+  void Press(GameObject* button) {
+    if (!button) return;
+    Trail::AddPress(Fingers::PlaceOf(button));
+    ++timesPressed[Fingers::PlaceOf(button)];
+    Tap(Fingers::PixelOf(*button));
+  }
+  // Rather something new.
+  void PressAny() {
+    GameObject *const one = Fingers::AnyButton(chance), *const other = Fingers::AnyButton(chance);
+    const auto times = [this](const GameObject* button) { return timesPressed[Fingers::PlaceOf(button)]; };
+    Press(times(other) < times(one) ? other : one);
+  }
+  void PressKey(KeyCode key) {
+    Trail::AddPress("key " + NameOf(key));
+    Input::InjectKey(key, true);
+    Frame(0.01);
+    Input::InjectKey(key, false);
+    Frame(0.01);
+  }
+  void Drag(const Vector2& from, const Vector2& to) {
+    Trail::AddPress("drag " + Fingers::PlaceOf(UiInput::At(from)));
+    Touch(Touch::Phase::Began, from);
+    Touch(Touch::Phase::Moved, (from + to) / 2.0f);
+    Touch(Touch::Phase::Moved, to);
+    Touch(Percent(5) ? Touch::Phase::Canceled : Touch::Phase::Ended, to);
+  }
+  void PlayStroke() {
+    Trail::AddPress("swing");
+    const GameObject& meter = *Find<SwingMeterPanel>()->centerline->gameObject;
+    const Vector2 grip(UiCamera::FindForLayer(meter.layer)->WorldToScreen(meter.transform.Position()));
+    Drag(grip, grip - Vector2(float(Below(Screen::Width() / 3)), 0));
+    Frames(Below(12));
+    Tap(grip);
+  }
+  void TypeSomething() {
+    static constexpr const char* texts[] = {
+        "Robin",      "green18",
+        "Hazel",      "hazel@zuzu.test",
+        "12",         "\u00e4\u00df\u20ac",
+        " ",          "<b>[x]{0}</b>",
+        "01/02/1990", "a long text that no field has enough room for, and that goes on and on"};
+    const std::string text = Any(texts);
+    Trail::AddPress("type " + text);
+    Input::InjectText(text);
+    Frame();
+    if (Percent(50)) PressKey(KeyCode::Return);
+  }
+
+  // What the player doesn't do. Each mishap meets all calls of its time: which of them comes first isn't certain.
+  void HaveMishap() {
+    static constexpr const char* faults[] = {"offline",
+                                             "drop",
+                                             "short",
+                                             "damage",
+                                             "status&value=500",
+                                             "status&value=503",
+                                             "status&value=404",
+                                             "errorCode&value=1",
+                                             "errorCode&value=107",
+                                             "errorCode&value=3",
+                                             "apiError&value=Unknown",
+                                             "apiError&value=Throttled",
+                                             "expireSession",
+                                             "kick"};
+    if (mishap > 0) return;
+    if (Percent(20)) {
+      Trail::AddPress("(the network is gone)");
+      Device::SetNetworkReachable(false);
+      mishap = 5 + Below(60);
+    } else if (Percent(50)) {
+      Trail::AddPress("(the server takes its time)");
+      server.Fault("kind=hold&times=0");
+      isHeld = true;
+      mishap = 2 + Below(40);
+    } else {
+      const std::string one = Any(faults);
+      Trail::AddPress("(" + one + ")");
+      server.Fault("times=0&kind=" + one);
+      mishap = 3 + Below(12);
+    }
+  }
+  void EndMishap() {
+    mishap = 0;
+    isHeld = false;
+    Device::SetNetworkReachable(true);
+    server.Post(server.Http() + "/control/clear", "");
+  }
+  void StartAgain() {
+    Trail::AddPress("(the client ends and starts again)");
+    if (Application::IsQuitting() || Percent(50)) Application::TellQuitting();
+    EndMishap();
+    KillClientAndStartAgain();
+    FollowClient();
+    Look();
+  }
+  void LeaveAndReturn() {
+    Trail::AddPress("(the window is minimised)");
+    Application::SetFocused(false);
+    Application::SetPaused(true);
+    movedClock += 100;
+    Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
+    server.Post(server.Http() + "/control/clock?seconds=100", "");
+    Application::SetPaused(false);
+    Application::SetFocused(true);
+  }
+
+  void Act() {
+    const int dice = Below(1000);
+    if (Application::IsQuitting() || dice < 3) return StartAgain();
+    if (dice < 8) return LeaveAndReturn();
+    if (dice < 40) return HaveMishap();
+    if (Find<SwingMeterPanel>() && IsMeterReady() && Percent(40)) return PlayStroke();
+    if (dice < 130) return PressKey(KeyCode::Escape);
+    if (dice < 160) return PressKey(Any({KeyCode::Tab, KeyCode::Return, KeyCode::Space, KeyCode::DownArrow}));
+    if (dice < 220) return Drag(AnyPixel(), AnyPixel());
+    if (dice < 250) return Input::InjectWheel(float(Below(7) - 3));
+    if (dice < 300) return Tap(AnyPixel());
+    if (dice < 350 || TextInput::Selected()) return TypeSomething();
+    PressAny();
+  }
+
+  // Nothing that can be pressed changes the screen.
+  void LookForWayOut() {
+    EndMishap();
+    const std::string before = Fingers::Screen();
+    const auto hasChanged = [&] {
+      for (int frame = 0; frame < 60 && !HasFailure(); ++frame) {
+        if (Fingers::Screen() != before) return true;
+        Frame();
+      }
+      return HasFailure();
+    };
+    if (hasChanged()) return;
+    PressKey(KeyCode::Escape);
+    if (hasChanged()) return;
+    std::vector<Weak<GameObject>> buttons;
+    for (GameObject* button : Fingers::Buttons()) buttons.emplace_back(button);
+    for (GameObject* button : buttons) {
+      if (!Fingers::IsInReach(button)) continue;
+      Press(button);
+      if (hasChanged()) return;
+    }
+    Fail("nothing leads on from here");
+  }
+
+  bool IsHome() {
+    const auto* home = Find<TopHomeMenuCommand>();
+    const auto isOfHome = [](const GameObject* button) {
+      return button->FindInParents<TopFooterNavPanel>() != nullptr;
+    };
+    return home && home->IsRunning() && std::ranges::any_of(Fingers::Buttons(), isOfHome);
+  }
+  bool IsAskedToQuit() { return Find<ConfirmPanel>() && (Find<QuitApplicationCommand>() || Find<FrontEndCommand>()); }
+  // As somebody does who has had enough, but without leaving the game.
+  void FindWayHome() {
+    EndMishap();
+    for (int presses = 0; presses < 250 && !HasFailure(); ++presses) {
+      Frames(6);
+      if (IsHome() || Seen("signInButton")) return;
+      if (Application::IsQuitting()) return StartAgain();
+      GameObject* const no = IsAskedToQuit() ? Seen("ButtonCancel") : nullptr;
+      if (no) {
+        Press(no);
+      } else if (Find<SwingMeterPanel>() && IsMeterReady() && Percent(50)) {
+        PlayStroke();
+      } else if (Percent(50)) {
+        PressKey(KeyCode::Escape);
+      } else {
+        PressAny();
+      }
+    }
+    Fail("no way leads home");
+  }
+
+  void Begin() {
+    static constexpr std::pair<const char*, const char*> players[] = {
+        {"Robin", "green18"},  {"Casey", "first9"},   {"Jordan", "returns8"}, {"Toby", "trained3"},
+        {"Tilly", "trained3"}, {"Tessa", "tours3"},   {"Alex", "larkclub5"},  {"Morgan", "teebox2"},
+        {"Drew", "almost15"},  {"Sammy", "starter3"}, {"Mats", "member12"},   {"Remy", "rented4"},
+        {"Wynn", "lastball1"}, {"Sasha", "sponsor6"}, {"Wren", "sponsor6"},   {"Vera", "verify6"}};
+    switch (Below(8)) {
+      case 0: {
+        Trail::AddPress("Robin on a course");
+        return BeginRound({.holes = Percent(50) ? "front_9" : "hole_3",
+                           .gameMode = Percent(50) ? GameMode::Practice : GameMode::Ranked,
+                           .showsHoleInfo = Percent(50)});
+      }
+      case 1: {
+        Trail::AddPress("Robin against company");
+        const auto setup = New<GameSetupRequest>();
+        setup->courseId = "LARK";
+        setup->holes = "front_9";
+        setup->gameType = Percent(50) ? GameType::MatchPlay : GameType::StrokePlay;
+        return StartAgainst({"Marlow"}, setup);
+      }
+      case 2: Trail::AddPress("a new player"); return BuildFirstScene();
+      case 3:
+        Trail::AddPress("a guest");
+        BuildFirstScene();
+        RunUntil([&] { return Seen("signInButton") != nullptr; });
+        SignUpOnThisDevice("Hazel");
+        return Restart();
+      default: {
+        const auto [name, password] = Percent(40) ? players[Below(3)] : Any(players);
+        Trail::AddPress(name);
+        Device::SetDesktop(Percent(15));
+        if (!Device::IsDesktop()) return StartClient(name, password);
+        BuildFirstScene();
+        Click("signInButton");
+        Type("golferNameInput", name);
+        Type("passwordInput", password);
+        PressKey(KeyCode::Return);
+      }
+    }
+  }
+};
+
+TEST_P(Chance, LeadsOnFromEverywhere) {
+  Begin();
+  Look();
+  std::string screen;
+  int pressesHere = 0;
+  for (int last = Trail::Frame() + FramesToPlay(); Trail::Frame() < last && !HasFailure();) {
+    Act();
+    Frames(1 + Below(8));
+    if (std::string now = Fingers::Screen(); now != screen) {
+      screen = std::move(now);
+      pressesHere = 0;
+    } else if (++pressesHere % 40 == 0) {
+      LookForWayOut();
+    }
+  }
+  FindWayHome();
+}
+INSTANTIATE_TEST_SUITE_P(, Chance, testing::ValuesIn(Seeds()), testing::PrintToStringParamName());
