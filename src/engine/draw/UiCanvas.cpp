@@ -1,8 +1,10 @@
 #include "engine/draw/UiCanvas.h"
 
+#include <bit>
 #include <glm/trigonometric.hpp>
 
 #include "engine/draw/GlyphAtlas.h"
+#include "engine/draw/RenderTarget.h"
 #include "engine/draw/UiShader.h"
 
 void UiCanvas::Begin(float newPixelsPerUnit) {
@@ -91,26 +93,64 @@ void UiCanvas::PushMask(const Rect& area, const Corners& corners) {
 }
 void UiCanvas::PopMask() { masks.pop_back(); }
 
+// A software renderer compiles the shader anew, for a tenth of a second, whenever a unit gets another kind of texture:
+// with a width or height that is a power of two, or isn't, or one that was drawn, which has no mipmaps. So each kind
+// has units of its own. Where a batch has no picture, something clear of the same kind stands in.
+namespace {
+struct TextureKind {
+  bool isWidthPower = false, isHeightPower = false, wasDrawn = false;
+  bool operator==(const TextureKind&) const = default;
+};
+constexpr TextureKind unitKinds[UiPictureCount] = {
+    {false, false}, {false, false}, {false, false}, {true, true}, {true, true}, {true, false}, {false, true},
+    {.wasDrawn = true}};
+
+TextureKind KindOf(Texture* picture) {
+  if (dynamic_cast<RenderTarget*>(picture)) return {.wasDrawn = true};
+  return {std::has_single_bit(unsigned(picture->Width())), std::has_single_bit(unsigned(picture->Height()))};
+}
+
+const std::vector<Ref<Texture>>& StandIns() {
+  static const auto textures = [] {
+    std::vector<Ref<Texture>> made;
+    for (const auto& [isWidthPower, isHeightPower, wasDrawn] : unitKinds) {
+      made.push_back(New<Texture>(Picture(isWidthPower ? 2 : 3, isHeightPower ? 2 : 3), Texture::Access::Readable));
+      if (wasDrawn) made.back()->SetFilter(Texture::Filter::Smooth);
+    }
+    return made;
+  }();
+  return textures;
+}
+
+// Absent when all units of its kind have other pictures.
+std::optional<std::size_t> UnitFor(const Ref<Texture>& picture, std::vector<Ref<Texture>>& units) {
+  const TextureKind kind = KindOf(picture);
+  for (std::size_t unit = 0; unit < units.size(); ++unit) {
+    if (unitKinds[unit] != kind) continue;
+    if (units[unit] == StandIns()[unit]) units[unit] = picture;
+    if (units[unit] == picture) return unit;
+  }
+  return std::nullopt;
+}
+}  // namespace
+
 void UiCanvas::Add(Shape shape, const Ref<Texture>& picture, const Ref<Material>& material) {
   if (!masks.empty()) {
     if (masks.back().area.IsEmpty()) return;
     shape.mask = masks.back().area;
     std::ranges::copy(masks.back().corners, shape.maskCorners);
   }
-  const auto isFull = [&](const Batch& batch) {
-    return picture && batch.pictures.size() == UiPictureCount &&
-           std::find(batch.pictures.begin(), batch.pictures.end(), picture) == batch.pictures.end();
-  };
-  if (batches.empty() || batches.back().material != material || isFull(batches.back())) {
-    batches.push_back({int(shapes.size()), 0, {}, material});
-  }
-  Batch& batch = batches.back();
+  const auto begin = [&] { batches.push_back({int(shapes.size()), 0, StandIns(), material}); };
+  if (batches.empty() || batches.back().material != material) begin();
   if (picture) {
-    const auto known = std::find(batch.pictures.begin(), batch.pictures.end(), picture);
-    shape.picture = std::uint8_t(known - batch.pictures.begin() + 1);
-    if (known == batch.pictures.end()) batch.pictures.push_back(picture);
+    auto unit = UnitFor(picture, batches.back().pictures);
+    if (!unit) {
+      begin();
+      unit = UnitFor(picture, batches.back().pictures);
+    }
+    shape.picture = std::uint8_t(*unit + 1);
   }
-  ++batch.count;
+  ++batches.back().count;
   shapes.push_back(shape);
 }
 

@@ -103,6 +103,20 @@ TEST_F(Canvas, KeepsItsShapesWhileThePanelMoves) {
   EXPECT_EQ(At(-4, 25), colors::Black);
 }
 
+TEST_F(Canvas, ShowsEachOfManyPicturesOfAllSizes) {
+  const auto colorOf = [](int i) { return Color::FromRgb(0x0a0a0a * i + 0x30); };
+  for (int i = 0; i < 20; ++i) {
+    const auto picture = New<Texture>(Picture(i % 4 + 1, i % 3 + 2, colorOf(i)));
+    for (const int y : {-30, 30}) canvas.AddPicture(Rect::Around({5 * i - 48, y}, {4, 4}), picture);
+  }
+  Draw();
+  for (int i = 0; i < 20; ++i) {
+    EXPECT_EQ(At(5 * i - 48, -30), colorOf(i)) << i;
+    EXPECT_EQ(At(5 * i - 48, 30), colorOf(i)) << i;
+  }
+  EXPECT_LE(canvas.DrawCalls(), 10);
+}
+
 TEST_F(Canvas, TheLastPictureStandsForAnUnchangedFrame) {
   canvas.AddBox(Square(10), {.fill = Red});
   Draw();
