@@ -11,13 +11,15 @@ class Field {
  public:
   Field() = default;
 
-  template <typename Function>
-  Field(Vec2 from, Vec2 to, double cell, const Function& valueAt)
+  Field(Vec2 from, Vec2 to, double cell)
       : origin(from),
         cellsPerFoot(1 / cell),
         columns(static_cast<int>((to.x - from.x) / cell) + 2),
         rows(static_cast<int>((to.y - from.y) / cell) + 2),
-        values(static_cast<std::size_t>(columns) * static_cast<std::size_t>(rows)) {
+        values(static_cast<std::size_t>(columns) * static_cast<std::size_t>(rows)) {}
+
+  template <typename Function>
+  Field(Vec2 from, Vec2 to, double cell, const Function& valueAt) : Field(from, to, cell) {
     ForRows(rows, [&](int row) {
       for (int column = 0; column < columns; ++column) {
         values[row * columns + column] = valueAt(from + Vec2{column * cell, row * cell});

@@ -10,9 +10,11 @@ constexpr Vec3 kUp{0, 0, 1};
 
 class Grower {
  public:
-  Grower(std::uint32_t seed, const Weather& weather, double detail) : dice(seed), weather(weather), detail(detail) {}
+  Grower(std::uint32_t seed, const Weather& weather, double detail)
+      : dice(seed), weather(weather), detail(detail), leaves(UsedBefore()) {}
 
   Model Grow(Species species) && {
+    leaves.clear();
     leaves.reserve(static_cast<std::size_t>(Count(24000)));
     switch (species) {
       case Species::Oak: GrowCrown({0.57, {0.35, 0.35, 0.36}, 56, 0.1, {0.09, 0.19, 0.028}}, 0.023, kBark); break;
@@ -39,11 +41,16 @@ class Grower {
   static constexpr Color kBark{0.13, 0.095, 0.065}, kRedBark{0.24, 0.12, 0.065}, kWhite{0.85, 0.83, 0.78};
 
   struct Leaf {
-    Vec3 centre, reach;
+    SmallVec3 centre, reach;
     double width;
-    Vec3 normal;
+    SmallVec3 normal;
     Color color;
   };
+  // A worker grows several models.
+  static std::vector<Leaf>& UsedBefore() {
+    thread_local std::vector<Leaf> leaves;
+    return leaves;
+  }
   struct Crown {
     double middle;  // its height
     Vec3 radius;
@@ -242,7 +249,7 @@ class Grower {
   Dice dice;
   const Weather& weather;
   const double detail;
-  std::vector<Leaf> leaves;
+  std::vector<Leaf>& leaves;
   std::vector<float> boxes = std::vector<float>(kBoxes * kBoxes * kBoxes);
   bool isSolid = false;
   Model model;

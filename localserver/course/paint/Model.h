@@ -3,10 +3,17 @@
 
 #include "course/paint/Weather.h"
 
+// Half as large. A hole's models have hundreds of thousands, and filling fresh memory is most of the work.
+struct SmallVec3 {
+  SmallVec3(Vec3 a = {}) : x(static_cast<float>(a.x)), y(static_cast<float>(a.y)), z(static_cast<float>(a.z)) {}
+  operator Vec3() const { return {x, y, z}; }
+  float x, y, z;
+};
+
 // One stroke of the brush: an oval that always faces the camera.
 struct Dab {
-  Vec3 centre;
-  Vec3 reach;            // from the centre to one end
+  SmallVec3 centre;
+  SmallVec3 reach;       // from the centre to one end
   double width;          // half of it
   Color inShade, inSun;  // the light it gives back; sunshine adds the second to the first
 };

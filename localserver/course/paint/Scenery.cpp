@@ -109,7 +109,7 @@ Vec2 Scenery::UnderSun(Vec3 point) const { return OnMap(point) - OnMap(weather.s
 void Scenery::CastShadows() {
   const double cell = 0.9 / std::sqrt(detail);
   const Vec2 reach{kShadowsReach + 120, kShadowsReach + 120};
-  shadows = {Vec2{} - reach, hole.size + reach, cell, [](Vec2) { return 0.0F; }};
+  shadows = {Vec2{} - reach, hole.size + reach, cell};
   const auto isNear = [&](const Standing& one) { return FarShare(OnMap(one.foot)) * Hole::kMargin < kShadowsReach; };
   for (const Standing& one : standing) {
     if (!isNear(one) || !one.model->hasShadow) continue;
