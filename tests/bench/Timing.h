@@ -4,8 +4,17 @@
 #include <ctime>
 #include <vector>
 
-// How long the fastest turn takes, in seconds: what other programs take of the machine doesn't count. 0 before the
-// first.
+inline double WallTime() {
+  return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+// Only what this thread works itself: other programs don't count.
+inline double ThreadTime() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
+// How long the fastest turn takes, in seconds. 0 before the first.
 template <class Clock, class Action>
 void TimeWith(const Clock& now, double& fastest, const Action& action) {
   const double begin = now();
@@ -15,20 +24,11 @@ void TimeWith(const Clock& now, double& fastest, const Action& action) {
 }
 template <class Action>
 void Time(double& fastest, const Action& action) {
-  const auto now = [] {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
-  };
-  TimeWith(now, fastest, action);
+  TimeWith(WallTime, fastest, action);
 }
-// Only what this thread works itself.
 template <class Action>
 void TimeThread(double& fastest, const Action& action) {
-  const auto now = [] {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
-  };
-  TimeWith(now, fastest, action);
+  TimeWith(ThreadTime, fastest, action);
 }
 
 inline double MedianOf(std::vector<double> values) {

@@ -1,12 +1,14 @@
 #include <benchmark/benchmark.h>
 
 #include "app/start/LoadClientCommand.h"
+#include "bench/Figures.h"
+#include "bench/NewDevice.h"
 #include "bench/Timing.h"
 #include "engine/data/XmlFields.h"
 #include "net/OnlineTest.h"
 
 namespace {
-struct Client final : OnlineTest {
+struct Client final : NewDevice, OnlineTest {
   void TestBody() override {}
 
   void Load() {
@@ -40,15 +42,15 @@ struct Client final : OnlineTest {
 };
 }  // namespace
 
-// All files, read and handed over, in at most 3 times of what their bare transfer takes. While nothing has changed, a
-// start fetches the two manifests and the three files that always come anew.
+// All files, read and handed over. While nothing has changed, a start fetches the two manifests and the three files
+// that always come anew.
 static void DownloadClientData(benchmark::State& state) {
   Client client;
   client.Load();
   const auto files = client.FetchedFiles();
   client.Load();
   state.counters["files"] = double(files.size());
-  state.counters["filesOfRepeat"] = double(client.FetchedFiles().size());
+  state.counters[AtMost("files of a repeated start", 5)] = double(client.FetchedFiles().size());
   double bare = 0, whole = 0, repeat = 0;
   for (auto _ : state) {
     Time(bare, [&] { client.FetchOnly(files); });
@@ -56,8 +58,8 @@ static void DownloadClientData(benchmark::State& state) {
     Time(whole, [&] { client.Load(); });
     Time(repeat, [&] { client.Load(); });
   }
-  state.counters["bareMs"] = bare * 1000;
-  state.counters["wholeTimesBare"] = whole / bare;
-  state.counters["repeatTimesBare"] = repeat / bare;
+  state.counters["bare transfer, ms"] = bare * 1000;
+  state.counters[AtMost("whole/bare transfer", 3)] = whole / bare;
+  state.counters["repeated start/bare transfer"] = repeat / bare;
 }
 BENCHMARK(DownloadClientData)->Iterations(100);

@@ -1,11 +1,9 @@
 #include <benchmark/benchmark.h>
 #include <cstdio>
-#include <epoxy/gl.h>
 #include <thread>
 
-#include "bench/OwnUserFolder.h"
-#include "bench/Timing.h"
-#include "play/RoundTest.h"
+#include "bench/Figures.h"
+#include "bench/TimedPlayer.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/flight/PlayTrajectoryCommand.h"
@@ -13,13 +11,11 @@
 #include "play/world/camera/LoadCoverageCommand.h"
 
 namespace {
-double WallTime() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
-
 // Plays briskly and draws every frame. All but the swing itself goes by the clock on the wall.
-struct BriskPlayer final : RoundTest {
+struct BriskPlayer final : TimedPlayer {
   static constexpr double frameTime = 1 / 30.0, timeToAim = 2, timeToReadCard = 1, longestStep = 60;
 
-  void TestBody() override {}
+  BriskPlayer() : TimedPlayer({.width = 1518, .areKept = true}) {}
 
   int planned = 0, happened = 0, fellBack = 0;  // cuts; one to the view that shows already is none
   std::vector<double> shotWaits, teeWaits;      // seconds for which a view was being loaded before a stroke
@@ -27,7 +23,8 @@ struct BriskPlayer final : RoundTest {
 
   void Start() {
     GoHome();
-    screen.emplace(Graphics::Options{.title = "", .width = 1334, .height = 750, .headless = true});
+    unsetenv("LP_NUM_THREADS");  // all four cores draw, as they do for a player
+    OpenScreen();
     BeginRound({});
   }
 
@@ -51,15 +48,11 @@ struct BriskPlayer final : RoundTest {
   }
 
  private:
-  std::optional<Graphics> screen;
   double lastFrame = frameTime, waited = 0;
 
-  void DrawFrame() {
+  void WatchFrame() {
     const double begin = WallTime();
-    screen->BeginFrame();
-    world.Step(lastFrame);
-    screen->EndFrame();
-    glFinish();
+    DrawFrame(lastFrame);
     std::this_thread::sleep_for(std::chrono::duration<double>(begin + frameTime - WallTime()));
     lastFrame = WallTime() - begin;
     frames.push_back(lastFrame);
@@ -67,7 +60,7 @@ struct BriskPlayer final : RoundTest {
   }
 
   void WatchUntil(const std::function<bool()>& condition) {
-    for (const double latest = WallTime() + longestStep; !HasFailure() && !condition(); DrawFrame()) {
+    for (const double latest = WallTime() + longestStep; !HasFailure() && !condition(); WatchFrame()) {
       if (WallTime() > latest) ADD_FAILURE() << "nothing happened for a minute";
     }
   }
@@ -109,15 +102,9 @@ struct BriskPlayer final : RoundTest {
 double LongestOf(const std::vector<double>& times) { return times.empty() ? 0 : std::ranges::max(times); }
 }  // namespace
 
-// With a cold cache, at least 9 of 10 planned cuts happen in nine holes. It takes minutes, and is meant for four cores
-// that client and server share: taskset -c 0-3 bench --benchmark_filter=NineColdHoles
+// Nothing is painted yet, and client and server share four cores: taskset -c 0-3 bench --benchmark_filter=NineColdHoles
 static void NineColdHoles(benchmark::State& state) {
-  const OwnUserFolder folder;
-  setenv("PICTURE_WIDTH", "1518", 1);  // as the server paints for a player
-  setenv("PICTURE_CACHE", (UserFiles::Folder() / "views").c_str(), 1);
   BriskPlayer player;
-  unsetenv("PICTURE_WIDTH");
-  unsetenv("PICTURE_CACHE");
   for (auto _ : state) {
     player.Start();
     for (int hole = 1; hole <= 9; ++hole) {
@@ -131,7 +118,7 @@ static void NineColdHoles(benchmark::State& state) {
   }
   if (player.planned == 0) return state.SkipWithError("no cut was planned");
   state.counters["planned"] = player.planned;
-  state.counters["happened (limit 0.9)"] = double(player.happened) / player.planned;
+  state.counters[AtLeast("happened/planned", 0.9)] = double(player.happened) / player.planned;
   state.counters["usual frame, s"] = MedianOf(player.frames);
   state.counters["longest frame, s"] = LongestOf(player.frames);
   state.counters["fallbacks"] = player.fellBack;

@@ -3,6 +3,7 @@
 #include <malloc.h>
 #include <pugixml.hpp>
 
+#include "bench/Figures.h"
 #include "bench/Timing.h"
 #include "engine/data/PackedXml.h"
 #include "engine/data/XmlFields.h"
@@ -52,11 +53,10 @@ std::string DefinitionFile() {
 template <class F>
 void TimeAnew(double& fastest, const F& work) {
   malloc_trim(0);
-  Time(fastest, work);
+  TimeThread(fastest, work);
 }
 }  // namespace
 
-// At most 2.5 times the bare parse; the packed form faster than the text.
 static void ReadDefinitionFile(benchmark::State& state) {
   const std::string xml = DefinitionFile(), packed = PackXml(xml);
   double bare = 0, text = 0, binary = 0;
@@ -69,33 +69,32 @@ static void ReadDefinitionFile(benchmark::State& state) {
     TimeAnew(text, [&] { benchmark::DoNotOptimize(ParseXml<Equipment>(xml)); });
     TimeAnew(binary, [&] { benchmark::DoNotOptimize(ParseXml<Equipment>(packed)); });
   }
-  state.counters["bareParseMs"] = bare * 1000;
-  state.counters["textTimesBare"] = text / bare;
-  state.counters["packedTimesText"] = binary / text;
+  state.counters["bare parse, ms"] = bare * 1000;
+  state.counters[AtMost("text/bare parse", 2.5)] = text / bare;
+  state.counters[AtMost("packed/text", 1)] = binary / text;
 }
 BENCHMARK(ReadDefinitionFile);
 
-// A plain text takes at most 3 times std::to_chars.
 template <class T>
 static void FormatNumber(benchmark::State& state) {
   std::vector<T> numbers;
   for (int i = 0; i < 10'000; ++i) numbers.push_back(T(i * 7919 % 100'000) / T(std::is_integral_v<T> ? 1 : 64));
   double bare = 0, text = 0, grouped = 0;
   for (auto _ : state) {
-    Time(bare, [&] {
+    TimeThread(bare, [&] {
       char digits[32];
       for (const T number : numbers) benchmark::DoNotOptimize(std::to_chars(digits, std::end(digits), number));
     });
-    Time(text, [&] {
+    TimeThread(text, [&] {
       for (const T number : numbers) benchmark::DoNotOptimize(ToText(number));
     });
-    Time(grouped, [&] {
+    TimeThread(grouped, [&] {
       for (const T number : numbers) benchmark::DoNotOptimize(ToText(number, "N1"));
     });
   }
-  state.counters["bareNs"] = bare * 1e5;
-  state.counters["textTimesBare"] = text / bare;
-  state.counters["groupedTimesBare"] = grouped / bare;
+  state.counters["std::to_chars, ns"] = bare * 1e5;
+  state.counters[AtMost("text/std::to_chars", 3)] = text / bare;
+  state.counters["text with a format/std::to_chars"] = grouped / bare;
 }
 BENCHMARK(FormatNumber<std::int32_t>);
 BENCHMARK(FormatNumber<float>);

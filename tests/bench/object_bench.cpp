@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
+#include "bench/Figures.h"
 #include "bench/Timing.h"
 #include "engine/object/Waits.h"
 
@@ -34,7 +35,6 @@ struct Counter final : Component {
 };
 }  // namespace
 
-// Limit: 10 times.
 static void RoutineAgainstBareResume(benchmark::State& state) {
   constexpr int many = 2000;
   World world;
@@ -47,19 +47,19 @@ static void RoutineAgainstBareResume(benchmark::State& state) {
   }
   double bare = 0, routine = 0;
   for (auto _ : state) {
-    Time(bare, [&] {
+    TimeThread(bare, [&] {
       for (const Bare& one : bares) one.handle.resume();
     });
-    Time(routine, [&] { world.Step(); });
+    TimeThread(routine, [&] { world.Step(); });
   }
   for (const Bare& one : bares) one.handle.destroy();
   benchmark::DoNotOptimize(count);
-  state.counters["bareNs"] = bare / many * 1e9;
-  state.counters["times"] = routine / bare;
+  state.counters["bare resume, ns"] = bare / many * 1e9;
+  state.counters[AtMost("routine/bare resume", 10)] = routine / bare;
 }
 BENCHMARK(RoutineAgainstBareResume);
 
-// Limit: 3 times the loop and 5 % of a frame at 60 a second on top, so `overLimit` stays below 0.
+// May take 3 times the loop, and 5 % of a frame at 60 a second on top.
 static void FrameAgainstPlainLoop(benchmark::State& state) {
   World world;
   std::vector<Component*> updating;
@@ -69,18 +69,17 @@ static void FrameAgainstPlainLoop(benchmark::State& state) {
   }
   double loop = 0, frame = 0;
   for (auto _ : state) {
-    Time(loop, [&] {
+    TimeThread(loop, [&] {
       for (Component* component : updating) component->Update();
     });
-    Time(frame, [&] { world.Step(); });
+    TimeThread(frame, [&] { world.Step(); });
   }
-  state.counters["times"] = frame / loop;
-  state.counters["percentOfFrame"] = frame * 60 * 100;
-  state.counters["overLimit"] = (frame - 3 * loop) * 60 - 0.05;
+  state.counters["frame/plain loop"] = frame / loop;
+  state.counters[AtMost("frame/what it may take", 1)] = frame / (3 * loop + 0.05 / 60);
 }
 BENCHMARK(FrameAgainstPlainLoop);
 
-// Limit: linear, so twice the time for twice as many. Both numbers are past what the processor's caches hold: an object
+// Linear, but for what moves in memory. Both numbers are past what the processor's caches hold: an object
 // costs less as long as all of them fit in there, and the same from then on.
 static void ObjectsAgainstHalfOfThem(benchmark::State& state) {
   mallopt(M_TRIM_THRESHOLD, 1 << 30);  // keep the memory: what the system takes to hand it out doesn't count
@@ -94,10 +93,10 @@ static void ObjectsAgainstHalfOfThem(benchmark::State& state) {
     world.Step();
   };
   for (auto _ : state) {
-    Time(half, [&] { make(100'000); });
-    Time(all, [&] { make(200'000); });
+    TimeThread(half, [&] { make(100'000); });
+    TimeThread(all, [&] { make(200'000); });
   }
-  state.counters["allMs"] = all * 1000;
-  state.counters["times"] = all / half;
+  state.counters["all, ms"] = all * 1000;
+  state.counters[AtMost("all/half of them", 2.5)] = all / half;
 }
 BENCHMARK(ObjectsAgainstHalfOfThem)->Iterations(10);

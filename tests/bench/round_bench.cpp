@@ -1,10 +1,10 @@
 #include <benchmark/benchmark.h>
 
-#include "bench/OwnUserFolder.h"
+#include "bench/Figures.h"
+#include "bench/TimedPlayer.h"
 #include "data/images/ImageLoader.h"
 #include "engine/device/MemoryInUse.h"
 #include "engine/object/HandlerCount.h"
-#include "play/RoundTest.h"
 
 namespace {
 // What the client holds before the last putt of a hole.
@@ -19,9 +19,7 @@ double CountObjects(const GameObject& object) {
   return count;
 }
 
-struct Golfer final : OwnUserFolder, RoundTest {
-  void TestBody() override {}
-
+struct Golfer final : TimedPlayer {
   // The frame is drawn, so that the graphics card has its share.
   Holdings PlayHole() {
     AwaitShotSetup();
@@ -54,10 +52,17 @@ static void EighteenHoles(benchmark::State& state) {
   if (testing::Test::HasFailure()) return state.SkipWithError("the round was not played to its end");
   const Holdings &second = holes[1], &last = holes.back();
   state.counters["memory, MB"] = last.memory / 1e6;
-  state.counters["memory (limit 1.15)"] = last.memory / second.memory;
+  state.counters[AtMost("memory after 18 holes/after 2", 1.15)] = last.memory / second.memory;
   state.counters["pictures"] = last.pictures / second.pictures;
-  state.counters["pictures in use"] = last.picturesInUse / second.picturesInUse;
-  state.counters["more objects"] = last.objects - second.objects;
-  state.counters["more handlers"] = last.handlers - second.handlers;
+  state.counters[AtMost("pictures in use", 1.05)] = last.picturesInUse / second.picturesInUse;
+  // Some come and go within a hole, such as the balls that show the slope.
+  const auto growth = [&](double Holdings::* kind) {
+    const auto fewest = [&](int from) {
+      return std::ranges::min(std::span(holes).subspan(from, 9), {}, kind).*kind;
+    };
+    return fewest(9) - fewest(0);
+  };
+  state.counters[AtMost("more objects on the back nine", 0)] = growth(&Holdings::objects);
+  state.counters[AtMost("more handlers on the back nine", 0)] = growth(&Holdings::handlers);
 }
 BENCHMARK(EighteenHoles)->Iterations(1)->Unit(benchmark::kSecond);

@@ -6,6 +6,7 @@
 #include <sys/wait.h>
 
 #include "Paths.h"
+#include "bench/Figures.h"
 
 namespace {
 // From the start of a program to its end, in seconds.
@@ -34,6 +35,6 @@ static void FirstTitleFrame(benchmark::State& state) {
   std::filesystem::remove_all(folder);
   state.counters["bare start, ms"] = bare * 1e3;
   state.counters["title, ms"] = title * 1e3;
-  state.counters["ratio (limit 4)"] = title / bare;
+  state.counters[AtMost("title/bare start", 4)] = title / bare;
 }
 BENCHMARK(FirstTitleFrame)->Iterations(10)->Unit(benchmark::kMillisecond);

@@ -2,21 +2,17 @@
 #include <numeric>
 #include <thread>
 
-#include "bench/OwnUserFolder.h"
-#include "bench/Timing.h"
+#include "bench/Figures.h"
+#include "bench/TimedPlayer.h"
 #include "data/images/ImageLoader.h"
-#include "play/RoundTest.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 
 namespace {
 // Scrolls through a page of the store. The screen has a few pixels only: filling them is the card's work.
-struct Shopper final : OwnUserFolder, RoundTest {
-  void TestBody() override {}
-
+struct Shopper final : TimedPlayer {
   static constexpr double frameTime = 1 / 60.0;
   static constexpr int framesOneWay = 240;  // 30 units each, which is nearly all of a page of 30
-  std::optional<Graphics> screen;
   std::vector<std::shared_ptr<Item>> wares;  // of several pages, so that there are many pictures
 
   bool IsWaiting() { return Find<TopShopCommand>() && !Find<TopShopCommand>()->IsInputLocked(); }
@@ -31,18 +27,7 @@ struct Shopper final : OwnUserFolder, RoundTest {
       if (HasFailure()) return;
       for (const auto& item : (*ZazUrazLogic::itemsList)->items) wares.push_back(item);
     }
-    screen.emplace(Graphics::Options{.title = "", .width = 64, .height = 36, .headless = true});
-  }
-
-  // What the main thread works in one frame, in seconds.
-  double Frame() {
-    double work = 0;
-    TimeThread(work, [&] {
-      screen->BeginFrame();
-      world.Step(frameTime);
-      screen->EndFrame();
-    });
-    return work;
+    OpenScreen(64, 36);
   }
 
   void Fill(std::size_t count) {
@@ -54,7 +39,7 @@ struct Shopper final : OwnUserFolder, RoundTest {
     ZazUrazLogic::SetItemList(list);
     auto* panel = Find<TopShopMainPanel>();
     panel->StartRoutine(panel->ChangeMainCategory({.hideOwned = false, .hideLocked = false}));
-    for (int frame = 0; frame < 5; ++frame) Frame();
+    for (int frame = 0; frame < 5; ++frame) DrawFrame(frameTime);
   }
 
   struct Frames {
@@ -68,7 +53,7 @@ struct Shopper final : OwnUserFolder, RoundTest {
     for (int frame = 0; frame < 2 * framesOneWay; ++frame) {
       const int bytesBefore = ImageLoader::TotalBytes();
       view->MoveRelative({frame < framesOneWay ? -30 : 30, 0, 0});
-      frames.all.push_back(Frame());
+      frames.all.push_back(DrawFrame(frameTime));
       if (ImageLoader::TotalBytes() > bytesBefore) frames.withNewPicture.push_back(frames.all.back());
       if (atPlayersPace) std::this_thread::sleep_for(std::chrono::duration<double>(frameTime));
     }
@@ -82,17 +67,12 @@ static void ScrollStore(benchmark::State& state) {
   shopper.Enter();
   if (testing::Test::HasFailure()) return state.SkipWithError("the store didn't open");
   for (auto _ : state) {
-    // A driver may compile a shader when it first meets a new kind of texture. That happens once, so it counts apart.
-    shopper.Fill(30);
-    state.counters["slowest of the first pass, ms"] = std::ranges::max(shopper.ScrollThereAndBack(true).all) * 1000;
-
     shopper.Fill(30);
     ImageLoader::PurgeAll();
     const Shopper::Frames cold = shopper.ScrollThereAndBack(true);
     if (cold.withNewPicture.empty()) return state.SkipWithError("no picture arrived");
     state.counters["frames with a new picture"] = double(cold.withNewPicture.size());
-    state.counters["slowest of them, ms"] = std::ranges::max(cold.withNewPicture) * 1000;
-    state.counters["slowest frame, ms"] = std::ranges::max(cold.all) * 1000;
+    state.counters[AtMost("slowest frame, ms", 33)] = std::ranges::max(cold.all) * 1000;  // more would show
 
     std::map<std::size_t, std::vector<double>> means;
     for (int round = 0; round < 5; ++round) {
@@ -102,7 +82,7 @@ static void ScrollStore(benchmark::State& state) {
       }
     }
     state.counters["frame of 30, ms"] = MedianOf(means[30]) * 1000;
-    state.counters["scroll 1000/30"] = MedianOf(means[1000]) / MedianOf(means[30]);
+    state.counters[AtMost("scroll 1000/30", 1.3)] = MedianOf(means[1000]) / MedianOf(means[30]);
   }
 }
 BENCHMARK(ScrollStore)->Iterations(1)->Unit(benchmark::kMillisecond);

@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "bench/Figures.h"
 #include "bench/Timing.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/Resources.h"
@@ -75,9 +76,9 @@ static void UnchangedScreen(benchmark::State& state) {
     rebuilt += stage.graphics.counts.rebuilt;
   }
   state.counters["widgets"] = double(widgets.size());
-  state.counters["draw calls"] = drawCalls;
-  state.counters["rebuilt when unchanged"] = rebuilt;
-  state.counters["unchanged/changed"] = unchanged / changed;
+  state.counters[AtMost("draw calls", 25)] = drawCalls;
+  state.counters[AtMost("rebuilt when unchanged", 0)] = rebuilt;
+  state.counters[AtMost("unchanged/changed", 0.1)] = unchanged / changed;
 }
 BENCHMARK(UnchangedScreen)->Unit(benchmark::kMillisecond);
 
@@ -109,8 +110,8 @@ static ListTimes TimeList(int rows) {
 static void ScrollList(benchmark::State& state) {
   for (auto _ : state) {
     const ListTimes few = TimeList(100), many = TimeList(1000);
-    state.counters["layout 1000/100"] = many.layout / few.layout;
-    state.counters["scroll 1000/100"] = many.scroll / few.scroll;
+    state.counters[AtMost("layout 1000/100", 15)] = many.layout / few.layout;
+    state.counters[AtMost("scroll 1000/100", 1.2)] = many.scroll / few.scroll;
   }
 }
 BENCHMARK(ScrollList)->Iterations(1)->Unit(benchmark::kMillisecond);

@@ -1,8 +1,8 @@
-// The processor time of a view, on all cores together, beside that of encoding it and of what a hole's views share.
 #include <benchmark/benchmark.h>
 #include <ctime>
 
 #include "Paths.h"
+#include "bench/Figures.h"
 #include "bench/Timing.h"
 #include "course/paint/Encode.h"
 #include "course/paint/Scenery.h"
@@ -14,6 +14,8 @@ void TimeProcess(double& fastest, const Action& action) {
   TimeWith([] { return static_cast<double>(std::clock()) / CLOCKS_PER_SEC; }, fastest, action);
 }
 
+// The processor time of a view, on all cores together, beside that of encoding it. A hole's first view also waits for
+// the scenery, which all of them share.
 void PaintView(benchmark::State& state, const std::string& course, const std::string& id) {
   pugi::xml_document plans;
   plans.load_file((sourceFolder / "sample/server/courses" / (course + ".xml")).c_str());
@@ -30,10 +32,10 @@ void PaintView(benchmark::State& state, const std::string& course, const std::st
     TimeProcess(painting, [&] { picture = Paint(*scenery, *view, {}); });
     TimeProcess(encoding, [&] { benchmark::DoNotOptimize(ToJpeg(picture).size() + ToDepthFile(picture).size()); });
   }
-  state.counters["paint_ms"] = 1000 * painting;
-  state.counters["encode_ms"] = 1000 * encoding;
-  state.counters["paint/encode"] = painting / encoding;
-  state.counters["once_a_hole_ms"] = 1000 * once;
+  state.counters[AtMost("painting, s", 1.1)] = painting;
+  state.counters[AtMost("scenery and first painting, s", 1.1)] = once + painting;
+  state.counters["encoding, s"] = encoding;
+  state.counters["painting/encoding"] = painting / encoding;
 }
 
 BENCHMARK_CAPTURE(PaintView, tee, "LARK", "tee-Tee_1")->Iterations(3);

@@ -1,0 +1,61 @@
+#include "bench/Figures.h"
+
+#include <benchmark/benchmark.h>
+#include <cstdio>
+#include <cstdlib>
+
+namespace {
+struct Limit {
+  double value;
+  bool isLeast;
+};
+std::map<std::string, Limit> limits;
+
+class Report final : public benchmark::BenchmarkReporter {
+ public:
+  bool hasFailed = false;
+
+  bool ReportContext(const Context&) override { return true; }
+  void ReportRuns(const std::vector<Run>& runs) override {
+    for (const Run& run : runs) {
+      std::printf("%s %s\n", run.run_name.function_name.c_str(), run.run_name.args.c_str());
+      if (run.error_occurred) std::printf("  FAILED: %s\n", run.error_message.c_str());
+      hasFailed |= run.error_occurred;
+      for (const auto& [name, counter] : run.counters) Print(name, counter.value);
+    }
+    std::fflush(stdout);
+  }
+
+ private:
+  void Print(const std::string& name, double figure) {
+    std::printf("  %-44s%10.4g", name.c_str(), figure);
+    if (const auto found = limits.find(name); found != limits.end()) {
+      const auto [limit, isLeast] = found->second;
+      const bool holds = isLeast ? figure >= limit : figure <= limit;  // what is no number misses it
+      std::printf("   %s %g%s", isLeast ? "at least" : "at most", limit, holds ? "" : "   MISSED");
+      hasFailed |= !holds;
+    }
+    std::printf("\n");
+  }
+};
+}  // namespace
+
+std::string AtMost(const std::string& figure, double limit) {
+  limits[figure] = {limit, false};
+  return figure;
+}
+std::string AtLeast(const std::string& figure, double limit) {
+  limits[figure] = {limit, true};
+  return figure;
+}
+
+int main(int argc, char** argv) {
+  // Without a card, drawing is the thread's own work, and what else the machine does isn't counted.
+  setenv("LIBGL_ALWAYS_SOFTWARE", "1", 0);
+  setenv("LP_NUM_THREADS", "0", 0);
+  benchmark::Initialize(&argc, argv);
+  if (benchmark::ReportUnrecognizedArguments(argc, argv)) return 2;
+  Report report;
+  const bool hasRun = benchmark::RunSpecifiedBenchmarks(&report) > 0;
+  return hasRun && !report.hasFailed ? 0 : 1;
+}
