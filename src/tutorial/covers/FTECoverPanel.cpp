@@ -34,6 +34,18 @@ void Stretch(Widget& widget, const Rect& area, const Rect& screen) {
   widget.SetAnchorOffset(Side::Right, int(std::lround(high.x)));
   widget.SetAnchorOffset(Side::Top, int(std::lround(high.y)));
 }
+// The opposite one where the bubble would lie over the control otherwise.
+Vector2 SideWithRoom(const Vector2& side, const Rect& free, const Vector2& bubble, const Rect& screen) {
+  const auto roomAt = [&](const Vector2& at) {
+    return glm::dot(at, at.x + at.y > 0 ? screen.max - free.max : screen.min - free.min);
+  };
+  const float needed = glm::dot(glm::abs(side), bubble) + arrowReach * 2 + leastMargin;
+  return roomAt(side) < needed && roomAt(-side) > roomAt(side) ? -side : side;
+}
+// In whole units, so that the covers meet without a gap.
+Rect Snapped(const Rect& area, const Rect& screen) {
+  return {screen.min + glm::round(area.min - screen.min), screen.min + glm::round(area.max - screen.min)};
+}
 void MoveTo(Widget& widget, const Vector2& center, const Rect& screen) {
   const Vector2 corner = center - Vector2(widget.Width(), widget.Height()) * 0.5f - screen.min;
   widget.SetAnchorOffset(Side::Left, int(std::lround(corner.x)));
@@ -52,7 +64,7 @@ void FTECoverPanel::Init(const FTEData& step) {
   bubble->gameObject->SetActive(!step.fteMessage.empty());
   message->SetText(step.fteMessage);
   tapAnywhere->gameObject->SetActive(step.anyClickPassthrough);
-  tapAnywhere->SetText(ZuzuStrings::TapOrClick(StringTable::GetExpandedString("fteTapAnywhere")));
+  tapAnywhere->SetText(ZuzuStrings::TapAnywhere());
   anyClickButton->SetActive(step.anyClickPassthrough);
 
   FollowTarget();
@@ -76,7 +88,7 @@ void FTECoverPanel::FollowTarget() {
   if (!isThere) return;
 
   const Rect screen = gameObject->Find<Widget>()->LocalRect();
-  const Rect free = Widget::BoundsOf(target, gameObject);
+  const Rect free = Snapped(Widget::BoundsOf(target, gameObject), screen);
   Stretch(*leftCover, {screen.min, {free.min.x, screen.max.y}}, screen);
   Stretch(*rightCover, {{free.max.x, screen.min.y}, screen.max}, screen);
   Stretch(*bottomCover, {{free.min.x, screen.min.y}, {free.max.x, free.min.y}}, screen);
@@ -96,10 +108,11 @@ void FTECoverPanel::PlaceBubble() {
   if (isDetached) center = Widget::BoundsOf(shown.specifiedBubbleLocator, gameObject).Center();
   if (hasArrow) {
     const Rect free = Widget::BoundsOf(target, gameObject);
-    const Vector2 edge = free.Center() + pointing.side * free.Size() * 0.5f;
-    center = edge + pointing.side * (size * 0.5f + arrowReach * 2);
+    const Vector2 side = SideWithRoom(pointing.side, free, size, screen);
+    const Vector2 edge = free.Center() + side * free.Size() * 0.5f;
+    center = edge + side * (size * 0.5f + arrowReach * 2);
     center.x += pointing.alongIt * (size.x * 0.5f - arrowInset);
-    MoveTo(*arrow, edge + pointing.side * arrowReach * 2.0f, screen);
+    MoveTo(*arrow, edge + side * arrowReach * 2.0f, screen);
   }
   const Vector2 room = glm::max((screen.Size() - size) * 0.5f - leastMargin, Vector2(0));
   MoveTo(*bubble, glm::clamp(center, screen.Center() - room, screen.Center() + room), screen);
