@@ -31,7 +31,11 @@ Routine TopMenuPlayCommand::RunInternal() {
   topMenuPlayPanel = Own(CreatePanel());
   CreateHandle();
   if (co_await FollowDeepLink()) co_return;
-  if (FTELogic::ShowGameModesFte()) co_await Call(FTEMessageCommand::Create(this, MessageTours::GameModes));
+  if (FTELogic::ShowGameModesFte()) {
+    const bool isDesktop = DeviceLogic::IsDesktopBuild();
+    const MessageTour& tour = isDesktop ? MessageTours::GameModesDesktop : MessageTours::GameModes;
+    co_await Call(FTEMessageCommand::Create(this, tour));
+  }
   co_await ClickLoop();
 }
 

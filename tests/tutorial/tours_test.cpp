@@ -1,12 +1,13 @@
+#include "events/coins/MPCoinGameSelectionCommand.h"
+#include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "menu/links/PlayMenuDeepLinks.h"
+#include "menu/TopMenuLogic.h"
 #include "play/RoundTest.h"
 #include "player/PlayerLogic.h"
-#include "shop/StoreDeepLinks.h"
-#include "social/SocialDeepLinks.h"
+#include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FTELogic.h"
-#include "tutorial/state/SetFteCheckpointCommand.h"
+#include "tutorial/tours/TopEquipmentFTEPanel.h"
 
 namespace {
 struct Tours : RoundTest {
@@ -23,11 +24,6 @@ struct Tours : RoundTest {
     Pass(1);
     Photograph("tour-" + picture);
   }
-  void Reach(FTELogic::Mandatory step) {
-    Finish(SetFteCheckpointCommand::Create(nullptr, step, ""));
-    ASSERT_TRUE(FTELogic::IsDone(step));
-  }
-  void Open(const DeepLinkPtr& link) { Await<TopMainMenuCommand>()->DispatchDeepLink(link); }
 };
 }  // namespace
 
@@ -68,39 +64,96 @@ TEST_F(Tours, ANewPlayerCollectsTheFirstRewards) {
 }
 
 TEST_F(Tours, EachScreenExplainsItselfOnce) {
-  StartClient("Tessa", "tours3");
-  GoHome();
+  using Module = FTELogic::Module;
   struct Screen {
     const char* name;
-    DeepLinkPtr link;
-    FTELogic::Module module;
+    Module module;
+    std::vector<std::string> way;  // from home
+    const char* button = "AnyClickButton";
   };
   const Screen screens[] = {
-      {"friends", std::make_shared<FriendsDeepLink>(), FTELogic::Module::Friends},
-      {"play-menu", std::make_shared<TopMenuPlayDeepLink>(), FTELogic::Module::GameModesMobile},
-      {"store", std::make_shared<ZazUrazDeepLink>(), FTELogic::Module::ZazUraz},
+      {"play-menu", Module::GameModesMobile, {"ButtonPlayMenu"}},
+      {"single-play", Module::SinglePlay, {"ButtonPlayMenu", "Courses"}},
+      {"store", Module::ZazUraz, {"ButtonZazUraz"}},
+      {"friends", Module::Friends, {"ButtonFriends"}},
+      {"equipment", Module::Equipment, {"ButtonProfile", "Button_Edit_Equipment"}, "ButtonOk"},
+      {"spender", Module::TieredSpender, {"BillboardTieredSpender"}},
+      {"avatar", Module::Avatar, {"ButtonProfile", "Button_Edit_Avatar"}},
   };
+  StartClient("Tessa", "tours3");
+  GoHome();
+  const auto modes = TopMenuLogic::DeviceOrder();
+  const auto courses = int(std::ranges::find(modes, TopMenuPlayEntryMode::Courses) - modes.begin());
+  const auto isExplained = [&] { return Find<FTECoverPanel>() || Find<TopEquipmentFTEPanel>(); };
   for (const Screen& screen : screens) {
     SCOPED_TRACE(screen.name);
     // The server doesn't hear of the first visit, so there is a second one.
     server.Fault("operation=SetFteCheckpoint&kind=errorCode&value=1");
-    for (const bool isHeard : {false, true}) {
-      Open(screen.link);
-      Await<FTECoverPanel>();
-      if (isHeard) Look(screen.name);
-      const int told = CallsOf("SetFteCheckpoint");
-      Click("AnyClickButton");
-      RunUntil([&] { return CallsOf("SetFteCheckpoint") > told; });
-      if (!isHeard) CloseDialog();
-      RunUntil([&] { return FTELogic::IsDone(screen.module) == isHeard && !Find<FTECoverPanel>(); });
-      Click("ButtonBack");
-      Await<TopHomeMenuPanel>();
+    for (const char* visit : {"unheard", "heard", "later"}) {
+      SCOPED_TRACE(visit);
+      *TopMenuLogic::focusedCardIndex = courses;  // where the play menu opens
+      for (const std::string& step : screen.way) Click(step);
+      if (visit == std::string("later")) {
+        Pass(2);
+        EXPECT_FALSE(isExplained());
+      } else {
+        RunUntil(isExplained);
+        Look(screen.name);
+        const int told = CallsOf("SetFteCheckpoint");
+        Click(screen.button);
+        RunUntil([&] { return CallsOf("SetFteCheckpoint") > told; });
+        const bool isHeard = visit == std::string("heard");
+        if (!isHeard) CloseDialog();
+        RunUntil([&] { return FTELogic::IsDone(screen.module) == isHeard && !isExplained(); });
+      }
+      for (auto step = screen.way.rbegin(); step != screen.way.rend(); ++step) {
+        Click("ButtonBack");
+        RunUntil([&] { return IsFree(*step); });
+      }
     }
-    Open(screen.link);
-    Pass(2);
-    EXPECT_FALSE(Find<FTECoverPanel>());
-    Click("ButtonBack");
-    Await<TopHomeMenuPanel>();
   }
   EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
+}
+
+// In the second match a sponsor comes first. Neither the header nor the keys lead away from there.
+TEST_F(Tours, TheSecondMatchBeginsWithASponsor) {
+  const auto isEnabled = [&](const char* button) { return Seen(button)->Find<Button>()->IsEnabled(); };
+  const auto pressBack = [&] {
+    Input::InjectKey(KeyCode::Escape, true);
+    world.Step();
+    Input::InjectKey(KeyCode::Escape, false);
+    Pass(1);
+  };
+  StartClient("Theo", "tours3");
+  GoHome();
+  Click("ButtonPlay");
+  Await<FTECoverPanel>();
+  Look("sponsor-missing");
+  ASSERT_FALSE(HasFailure());
+  EXPECT_FALSE(isEnabled("ButtonSoftCurrency") || isEnabled("ButtonHardCurrency"));
+  EXPECT_TRUE(isEnabled("ButtonBack"));
+  pressBack();
+  Click("Button_SponsorActivate");
+
+  Await<SponsorChoosePanel>();
+  RunUntil([&] { return IsFree("ButtonActivateNow"); });
+  Look("sponsor-choice");
+  ASSERT_FALSE(HasFailure());
+  EXPECT_TRUE(isEnabled("ButtonHardCurrency"));
+  EXPECT_FALSE(IsFree("ButtonBack"));
+  Click("ButtonActivateNow");
+  RunUntil([&] { return IsFree("ButtonBack"); });
+  Look("sponsor-chosen");
+  Click("ButtonBack");
+
+  Await<RoomSelectPanel>();
+  RunUntil([&] { return Find<FTECoverPanel>() && !isEnabled("ButtonBack"); });
+  Look("sponsor-room");
+  pressBack();
+  EXPECT_TRUE(Find<RoomSelectPanel>());
+  Find<MPCoinGameSelectionCommand>()->Destroy();
+  Pass(0.1);
+  for (const char* button : {"ButtonBack", "ButtonSoftCurrency", "ButtonHardCurrency"}) {
+    EXPECT_TRUE(isEnabled(button)) << button;
+  }
 }

@@ -14,6 +14,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/tours/FTEPointerCommand.h"
+#include "tutorial/tours/KeysOff.h"
 #include "ui/ClickListener.h"
 
 Ref<ExperienceMenuCommand> ExperienceMenuCommand::Create(BaseCommand* parent,
@@ -40,6 +41,7 @@ Routine ExperienceMenuCommand::RunInternal() {
     experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
   if (FTELogic::HideVideoAds()) {
+    gameObject->Add<KeysOff>();
     experiencePanel->OnExperienceAnimationEnded.Add(this, [this] { StartTour(); });
   }
   co_await ClickLoop();

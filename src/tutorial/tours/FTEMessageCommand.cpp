@@ -18,12 +18,12 @@ Ref<FTEMessageCommand> FTEMessageCommand::Create(BaseCommand* parent, const Mess
 
 Routine FTEMessageCommand::RunInternal() {
   if (tour->withoutKeys) gameObject->Add<KeysOff>();
+  co_await EndOfFrame();
   const auto cover = Own(CreateFTECoverPanel());
   FTECoverPanel::FTEData step{.anyClickPassthrough = true};
   if (tour->isIllustrated) step.specifiedBubbleLocator = Own(CreateBracketTournamentsPanel())->bubbleLocator;
   for (const char* text : {tour->text, tour->nextText}) {
     if (!text) break;
-    co_await EndOfFrame();
     step.fteMessage = ZuzuStrings::TapOrClick(StringTable::GetExpandedString(text));
     cover->Init(step);
     const auto clicks = cover->CreateClicklistener();

@@ -17,10 +17,11 @@ Ref<FTEPointerCommand> FTEPointerCommand::Create(BaseCommand* parent, const Tour
 
 Routine FTEPointerCommand::Point() {
   if (tour.withoutKeys) gameObject->Add<KeysOff>();
+  co_await EndOfFrame();  // The control has its place.
+  if (!tour.step.referenceObject) co_return Destroy();
   coverPanel = Own(CreateFTECoverPanel());
-  coverPanel->Activate(isShown);
-  co_await EndOfFrame();
   coverPanel->Init(tour.step);
+  coverPanel->Activate(isShown);
   if (tour.withoutHeader) HeaderCommand::Create(nullptr)->EnableButtons(false, !tour.withoutBackButton);
   if (!tour.onPress) co_return;
   co_await coverPanel->CreateClicklistener();

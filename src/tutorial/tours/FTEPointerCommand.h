@@ -4,10 +4,6 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "tutorial/covers/FTECoverPanel.h"
 
-class RoomSelectPanel;
-class SponsorChoosePanel;
-class ExperiencePointsPanel;
-
 // Points at a control until its screen ends the tour: the screen, not the tour, reacts to the press.
 class FTEPointerCommand final : public TypedBaseCommand<FTEPointerCommand> {
  public:
