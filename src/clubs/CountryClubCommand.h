@@ -31,5 +31,5 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   DeepLinkPtr goalsDeepLink;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "country clubs"); }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "clubs: their screens"); }
 };

@@ -9,7 +9,7 @@ class CheckSwingDeviceSessionCommand final : public TypedBaseCommand<CheckSwingD
 
  private:
   Routine RunInternal() override {
-    NotBuilt("device sessions");
+    NotBuilt("devices: their sessions");
     co_return;
   }
 };

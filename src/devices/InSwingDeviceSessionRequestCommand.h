@@ -20,7 +20,7 @@ class InSwingDeviceSessionRequestCommand final : public TypedBaseCommand<InSwing
     co_await Call(runner);
     result = runner->result;
     if (result == ExecuteRequestCommand::Result::Failed)
-      NotBuilt("swing devices: a new session for one that has ended");
+      NotBuilt("devices: a new session for one that has ended");
   }
 
   Ref<ExecuteRequestCommand> runner;

@@ -9,7 +9,7 @@ class PhigolfConnectCommand final : public TypedBaseCommand<PhigolfConnectComman
 
  private:
   Routine RunInternal() override {
-    NotBuilt("the swing sensor");
+    NotBuilt("devices: the swing sensor");
     co_return;
   }
 };

@@ -9,7 +9,7 @@ class SkyTrakConnectCommand final : public TypedBaseCommand<SkyTrakConnectComman
 
  private:
   Routine RunInternal() override {
-    NotBuilt("the launch monitor");
+    NotBuilt("devices: the launch monitor");
     co_return;
   }
 };

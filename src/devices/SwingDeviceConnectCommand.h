@@ -10,7 +10,7 @@ class SwingDeviceConnectCommand final : public TypedBaseCommand<SwingDeviceConne
 
  private:
   Routine RunInternal() override {
-    NotBuilt("connecting to swing devices");
+    NotBuilt("devices: connecting");
     co_return;
   }
 };

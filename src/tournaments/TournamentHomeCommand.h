@@ -17,5 +17,5 @@ class TournamentHomeCommand final : public TypedBaseCommand<TournamentHomeComman
   TournamentHomeDeepLink::ReturnPanel returnPanel = TournamentHomeDeepLink::ReturnPanel::Home;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "tournaments"); }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: their home screen"); }
 };

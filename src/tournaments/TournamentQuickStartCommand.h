@@ -16,5 +16,5 @@ class TournamentQuickStartCommand final : public TypedBaseCommand<TournamentQuic
   Result result = Result::None;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "quick starts of tournaments"); }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: playing another round at once"); }
 };

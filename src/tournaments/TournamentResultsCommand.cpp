@@ -43,7 +43,7 @@ Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResu
     isClosed = clicks->Pop()->name != "ButtonLeaderboard";
     if (isClosed) continue;
     panel->Hide(true);
-    co_await NotBuiltFeature(Ref<BaseCommand>(this), "leaderboards of tournaments");
+    co_await NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: the leaderboard of one that has ended");
     panel->Hide(false);
   }
   panel->Destroy();

@@ -13,5 +13,5 @@ class Tournaments2021BracketLeaderboardCommand final
   CommandResult result = CommandResult::BACK;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "knock-out tournaments"); }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: brackets"); }
 };

@@ -8,5 +8,5 @@ class CreateVelMoraGameCommand final : public TypedBaseCommand<CreateVelMoraGame
   Result result = Result::Cancel;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "rooms of venues"); }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "venue: choosing or opening a room"); }
 };

@@ -14,5 +14,5 @@ class JoinVelmoraGameCommand final : public TypedBaseCommand<JoinVelmoraGameComm
   Result result = Result::UnableToCreate;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "games of venues"); }
+  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "venue: joining a game"); }
 };

@@ -10,7 +10,7 @@ class RejoinVelmoraGameCommand final : public TypedBaseCommand<RejoinVelmoraGame
 
  private:
   Routine RunInternal() override {
-    NotBuilt("venue games");
+    NotBuilt("venue: taking up a game again");
     co_return;
   }
 };

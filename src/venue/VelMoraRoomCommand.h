@@ -23,5 +23,5 @@ class VelMoraRoomCommand final : public TypedBaseCommand<VelMoraRoomCommand> {
   }
 
  private:
-  Routine RunInternal() override { return NotBuiltGame(Ref<BaseCommand>(this), "rooms of venues"); }
+  Routine RunInternal() override { return NotBuiltGame(Ref<BaseCommand>(this), "venue: the room that is played in"); }
 };

@@ -10,7 +10,7 @@ Ref<BaseCommand> InvitationManager::GetJoinCommand() {
   const std::shared_ptr<Invitation>& invitation = *activeInvitation;
   if (!invitation) return TopMainMenuCommand::Create(nullptr, nullptr);
   if (invitation->IsVelmoraInvite()) {
-    NotBuilt("venues: joining straight from a game, with a `JoinVelmoraGameCommand` that has no parent");
+    NotBuilt("venue: joining straight from a game, with a `JoinVelmoraGameCommand` that has no parent");
     const auto link = std::make_shared<JoinVelmoraGameDeepLink>();
     link->actorSessionId = invitation->actorSessionId;
     return TopMainMenuCommand::Create(nullptr, link);
