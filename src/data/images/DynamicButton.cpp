@@ -8,7 +8,9 @@
 
 void DynamicButton::Created() {
   button = gameObject->Find<Button>();
-  if (!buttonLabel && !blipCount) buttonLabel = Ref<Label>(gameObject->FindInChildren<Label>());
+  if (!buttonLabel && !blipCount) {
+    buttonLabel = Ref<Label>(gameObject->FindInChildren<Label>(GameObject::Search::All));
+  }
   if (blipSection && !blipHidden) blipSection->SetActive(false);
   SetBlipCount(0);
 }
