@@ -6,24 +6,34 @@
 namespace {
 struct Menus : RoundTest {
   bool Runs(const char* feature) { return BaseCommand::FindCommand(BaseCommand::Root(), feature); }
-  // Until `isBack`, however many steps back that takes.
+  // Some screens take more than one step back.
   void GoBack(const std::function<bool()>& isBack) {
-    while (!HasFailure() && !isBack()) {
+    for (int steps = 0; steps < 5 && !isBack(); ++steps) {
       ApplicationEventManager::onDeviceBack->Offer(ApplicationEventManager::DeviceKeyEvent::Handled);
       Pass(1);
     }
+    EXPECT_TRUE(isBack());
   }
 };
 }  // namespace
 
 TEST_F(Menus, EveryButtonLeadsWhereItSaysAndBack) {
   const std::pair<const char*, const char*> buttons[] = {
-      {"ButtonProfile", "ShowProfileCommand"},       {"ButtonWeeklyRewards", "BonusMenuCommand"},
-      {"ButtonSoftCurrency", "PurchaseFlowCommand"}, {"ButtonHardCurrency", "PurchaseFlowCommand"},
-      {"ButtonZazUraz", "TopShopCommand"},           {"ButtonCountryClubs", "CountryClubCommand"},
-      {"ButtonFriends", "FriendsCommand"},           {"ButtonDailyBonus", "BonusMenuCommand"},
-      {"ButtonFreeCredits", "EarnCreditsCommand"},   {"ButtonOptions", "TopOptionsCommand"},
-      {"ButtonPlay", "CreateMPGameCommand"},         {"ButtonPlayMenu", "TopMenuPlayCommand"},
+      {"ButtonProfile", "ShowProfileCommand"},
+      {"ButtonWeeklyRewards", "BonusMenuCommand"},
+      {"01_InfoButton", "WeeklyRewardsDialogCommand"},
+      {"specialBillboardEntryPrefab", "TournamentHomeCommand"},
+      {"joinCCBillboardEntryPrefab", "CountryClubCommand"},
+      {"ButtonSoftCurrency", "PurchaseFlowCommand"},
+      {"ButtonHardCurrency", "PurchaseFlowCommand"},
+      {"ButtonZazUraz", "TopShopCommand"},
+      {"ButtonCountryClubs", "CountryClubCommand"},
+      {"ButtonFriends", "FriendsCommand"},
+      {"ButtonDailyBonus", "BonusMenuCommand"},
+      {"ButtonFreeCredits", "EarnCreditsCommand"},
+      {"ButtonOptions", "TopOptionsCommand"},
+      {"ButtonPlay", "CreateMPGameCommand"},
+      {"ButtonPlayMenu", "TopMenuPlayCommand"},
   };
   GoHome();
   for (const auto& [button, feature] : buttons) {
