@@ -138,8 +138,10 @@ void TopMainMenuCommand::OnUrgentMessage() {
   if (++urgentMessages == 1) StartRoutine(ShowUrgentMessages());
 }
 Routine TopMainMenuCommand::ShowUrgentMessages() {
-  const Ref<BaseCommand> front = activeCommand;
   const bool beganAtHome = IsAtHome();
+  // One that isn't running has made way for a screen of its own, and comes back after that.
+  const bool isFrontRunning = activeCommand && activeCommand->IsRunning();
+  const Ref<BaseCommand> front = isFrontRunning ? activeCommand : nullptr;
   beganAtHome ? SuspendHome() : SuspendMany({front});
   DeepLinkPtr link;
   for (; urgentMessages > 0 && !link; --urgentMessages) {
