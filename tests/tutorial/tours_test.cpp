@@ -1,3 +1,4 @@
+#include "engine/device/Device.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
@@ -113,6 +114,18 @@ TEST_F(Tours, EachScreenExplainsItselfOnce) {
     }
   }
   EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
+}
+
+TEST_F(Tours, TheDesktopsPlayMenuIsCountedOnItsOwn) {
+  StartClient("Tessa", "tours3");
+  GoHome();
+  Device::SetDesktop(true);
+  Click("ButtonPlayMenu");
+  Await<FTECoverPanel>();
+  Look("play-menu-desktop");
+  Click("AnyClickButton");
+  RunUntil([&] { return FTELogic::IsDone(FTELogic::Module::GameModesDesktop); });
+  EXPECT_FALSE(FTELogic::IsDone(FTELogic::Module::GameModesMobile));
 }
 
 // In the second match a sponsor comes first. Neither the header nor the keys lead away from there.
