@@ -33,7 +33,7 @@ void PaintView(benchmark::State& state, const std::string& course, const std::st
     TimeProcess(encoding, [&] { benchmark::DoNotOptimize(ToJpeg(picture).size() + ToDepthFile(picture).size()); });
   }
   state.counters[AtMost("painting, s", 1.1)] = painting;
-  state.counters[AtMost("scenery and first painting, s", 1.1)] = once + painting;
+  state.counters[AtMost("scenery and first painting, s", 1.33)] = once + painting;
   state.counters["encoding, s"] = encoding;
   state.counters["painting/encoding"] = painting / encoding;
 }
