@@ -7,7 +7,7 @@
 namespace SwingDeviceManager {
 inline ProcessWide<SwingDeviceType> selectedDevice;
 
-inline void Init() { NotBuilt("swing devices"); }
+inline void Init() { NotBuilt("devices: launch monitors and swing sensors"); }
 inline SwingDeviceType swingDeviceMode() { return *selectedDevice; }
 inline bool IsDeviceMode() { return swingDeviceMode() != SwingDeviceType::None; }
 inline bool IsSkyTrakMode() { return swingDeviceMode() == SwingDeviceType::SkyTrak; }
@@ -16,9 +16,9 @@ inline void SelectDevice(SwingDeviceType device) {
   if (device == SwingDeviceType::None) {
     *selectedDevice = device;
   } else {
-    NotBuilt("swing devices");
+    NotBuilt("devices: choosing one");
   }
 }
 inline bool isDeviceReady() { return false; }
-inline void SimulateConnection(bool /*enable*/) { NotBuilt("swing devices that aren't there"); }
+inline void SimulateConnection(bool /*enable*/) { NotBuilt("devices: playing as if one was there"); }
 }  // namespace SwingDeviceManager
