@@ -18,7 +18,7 @@ class Report final : public benchmark::BenchmarkReporter {
   bool ReportContext(const Context&) override { return true; }
   void ReportRuns(const std::vector<Run>& runs) override {
     for (const Run& run : runs) {
-      std::printf("%s %s\n", run.run_name.function_name.c_str(), run.run_name.args.c_str());
+      std::printf("%s\n", run.run_name.function_name.c_str());
       if (run.error_occurred) std::printf("  FAILED: %s\n", run.error_message.c_str());
       hasFailed |= run.error_occurred;
       for (const auto& [name, counter] : run.counters) Print(name, counter.value);

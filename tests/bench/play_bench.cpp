@@ -3,7 +3,6 @@
 
 #include "bench/Figures.h"
 #include "bench/TimedPlayer.h"
-#include "core/config/MobileConfigRepository.h"
 #include "core/util/MathHelper.h"
 #include "engine/input/Input.h"
 #include "play/aim/aimer/AimGrid.h"
@@ -22,14 +21,7 @@ struct Spectator final : TimedPlayer {
   std::vector<double> flightFrames, cutFrames;  // seconds
   std::vector<double> ownWork;                  // all but the drawing of the flight's frames
 
-  // Whether a still picture stands in for the world during the down-swing.
-  void Start(bool hasStillPicture) {
-    GoHome();
-    MobileConfigVars config = MobileConfigRepository::Vars();
-    for (auto* quality : {&config.graphics.lowQuality, &config.graphics.highQuality}) {
-      quality->worldRenderTextureEnabled = hasStillPicture;
-    }
-    MobileConfigRepository::Add(config);
+  void Start() {
     StartRound();
     if (HasFailure()) return;
     OpenScreen();
@@ -112,7 +104,7 @@ struct Spectator final : TimedPlayer {
 // From the tee to the hole: flights with their cuts, the aimer over its grids, and the meter.
 static void FramesOfPlay(benchmark::State& state) {
   Spectator spectator;
-  spectator.Start(state.range(0) != 0);
+  spectator.Start();
   if (testing::Test::HasFailure()) return state.SkipWithError("the round did not start");
   for (auto _ : state) {
     const auto meterOnTee = spectator.RunMeter();
@@ -147,4 +139,4 @@ static void FramesOfPlay(benchmark::State& state) {
     state.counters[AtMost("down-swing on the green", 1.3)] = meterOnGreen->downSwing / usual;
   }
 }
-BENCHMARK(FramesOfPlay)->ArgName("stillPicture")->Arg(0)->Arg(1)->Iterations(1)->Unit(benchmark::kSecond);
+BENCHMARK(FramesOfPlay)->Iterations(1)->Unit(benchmark::kSecond);
