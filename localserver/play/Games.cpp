@@ -165,9 +165,10 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
             ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
   PlaceOnTee(call, *round);
   const auto match = room && room->isRunning ? SeatEverybody(call, *room, name, *round) : nullptr;
-  if (!match) call.player->round = round;
-  DescribeGame(call, *call.player->round, match.get(), response);
-  PaintAhead(call, *call.player->round);
+  if (!match) (round->type == kTraining ? call.player->training : call.player->round) = round;
+  const Round& begun = match ? *call.player->round : *round;
+  DescribeGame(call, begun, match.get(), response);
+  PaintAhead(call, begun);
   if (match) BeginMatch(call, match, response);
 }
 

@@ -42,8 +42,10 @@ const Hole& HoleOf(GameCall& call, const Round& round) {
 }
 
 Round& RoundOf(GameCall& call) {
-  const auto& round = call.player->round;
-  if (!round || (!call.Parameter("GameId").empty() && round->gameId != call.Parameter("GameId"))) {
+  const std::string id = call.Parameter("GameId");
+  const auto& training = call.player->training;
+  const auto& round = training && training->gameId == id ? training : call.player->round;
+  if (!round || (!id.empty() && round->gameId != id)) {
     throw GameError{kNoSavedGame, "no such game"};
   }
   return *round;

@@ -74,7 +74,7 @@ struct Round {
   // A stroke there is for learning: it changes no score, and there is no end.
   bool CountsStrokes() const { return type != kPracticePutting && type != kTraining; }
   bool IsComplete() const { return cards.back().isComplete; }
-  bool IsOpen() const { return !IsComplete() && !actor && type != kTraining; }  // can be left and taken up again
+  bool IsOpen() const { return !IsComplete() && !actor; }  // can be left and taken up again
 };
 
 struct GameCall;

@@ -31,14 +31,15 @@ enum class Presence { Offline, Online, Busy };
 struct Player {
   std::string username;
   std::string email;
-  Password password;         // none: the account is bound to its device
+  Password password;                             // none: the account is bound to its device
   std::string identityProvider, identityDigest;  // who another service says they are
-  std::string deviceDigest;  // the id itself opens the account, so it is never kept
+  std::string deviceDigest;                      // the id itself opens the account, so it is never kept
   std::string userId;
   int csUserId = 0;
   bool isDisabled = false;
   pugi::xml_document profile;                         // the answer to "GetProfile", inventory included
   std::shared_ptr<Round> round;                       // the game in progress
+  std::shared_ptr<Round> training;                    // beside it, so that no saved game is lost
   std::vector<std::string> events;                    // pushed ones that wait for the next poll, as elements "e"
   std::map<std::string, pugi::xml_document> replies;  // what operations tell them, where something changed it
   Tie firstTie = Tie::Friend;                         // what everybody sees in them to begin with

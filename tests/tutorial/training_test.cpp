@@ -1,14 +1,16 @@
 // The guided trainings, as a new player goes through them.
 #include "core/strings/ZuzuStrings.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/touch/PointerEvents.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "menu/TopMenuPlayPanel.h"
+#include "net/api/multiplayer/GetSavedGameRequest.h"
 #include "play/RoundTest.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotResult.h"
 #include "player/PlayerLogic.h"
-#include "tutorial/TutorialDeepLinks.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/training/aim/FTEAimPanel.h"
 #include "tutorial/training/coach/FTECaddieTipPanel.h"
@@ -22,7 +24,11 @@ namespace {
 struct Training : RoundTest {
   void Replay() {  // by a player who knows it
     GoHome();
-    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<PlayFTEDeepLink>());
+    Click("ButtonPlayMenu");
+    const auto* menu = Await<TopMenuPlayPanel>();
+    if (HasFailure()) return;
+    GameObject* card = menu->GetTopMenuPlayEntry(TopMenuPlayEntryMode::SwingTraining)->gameObject;
+    PointerEvents::Of(card)->onClick.Raise(card);
   }
   std::string CoachSays() {
     auto* coach = Find<FTEMarbrookPanel>();
@@ -60,6 +66,20 @@ struct Training : RoundTest {
     Input::InjectTouch(0, phase, pixel);
     world.Step(0.001);
   }
+  void TapTooEarly() {  // but late enough to be meant
+    if (HasFailure()) return;
+    const Ref<SwingMeterPanel> meter(Find<SwingMeterPanel>());
+    const Widget& bar = *meter->gameObject->FindByName("spriteSwing")->Find<Widget>();
+    const UiCamera* camera = UiCamera::FindForLayer(meter->gameObject->layer);
+    const Vector2 place = Vector2(meter->TooEarlySwingWorldSpace()) - Vector2(40, 0);
+    while (meter->State() == SwingMeterPanel::SwingMeterState::SetAccuracy &&
+           camera->WorldToScreen(bar.WorldCorners()[3]).x < place.x) {
+      world.Step(0.005);
+    }
+    Photograph("training-1-tap");
+    Finger(Touch::Phase::Began, place);
+    Finger(Touch::Phase::Ended, place);
+  }
   void SwingWithSlider(float power) {
     Pull(power);
     if (!HasFailure()) TapInMiddle();
@@ -88,7 +108,13 @@ struct Training : RoundTest {
     Photograph("training-1-swing");
     Pull(0.5);  // too weak
     AwaitCoach("ExplainSwingButton");
+    Pull(0.9F);
+    TapTooEarly();
+    RunUntil([&] { return CoachSays() == ZuzuStrings::HitTooEarly(); });
+    Photograph("training-1-early");
+    AwaitCoach("ExplainSwingButton");
     EXPECT_TRUE(Game().ActivePlayerHoleSession().shotResults.empty());
+    EXPECT_FALSE(Seen("BuySlowBoostButton")) << "nothing is sold in a lesson";
     SwingWithSlider(0.9F);
     AwaitCoach("ExplainAccuracy");
     EXPECT_EQ(Game().ActivePlayerHoleSession().shotResults.size(), 1u);
@@ -100,6 +126,9 @@ struct Training : RoundTest {
     AwaitCoach("ExplainMap");
     Photograph("training-3-map");
     Click("ButtonContinue");
+    AwaitCoach("ExplainZoom");
+    Pass(0.5);
+    Photograph("training-3-zoom");
     Click("ButtonCamera");
     AwaitCoach("ExplainAimer");
     Photograph("training-4-aim");
@@ -116,17 +145,21 @@ struct Training : RoundTest {
     Click("ButtonBegin");
     AwaitCoach("ExplainReverseView");
     Photograph("training-8-reverse");
+    EXPECT_FALSE(Seen("ButtonPuttPreviewRight"));
     Click("ButtonCamera");
     AwaitCoach("ExplainReadGreen");
     Photograph("training-9-green");
     Click("ButtonContinue");
     AwaitCoach("ExplainGreenDots");
+    Photograph("training-9-dots");
     Click("ButtonContinue");
     AwaitCoach("ExplainToMoveAim");
     Pass(1);
     Photograph("training-10-putt-aim");
     DragAimOntoPin();
     AwaitCoach("ExplainGoodAim");
+    Pass(2);
+    Photograph("training-10-putt-aimed");
     Click("ButtonContinue");
     AwaitCoach("ExplainPuttPower");
     Photograph("training-11-putt-power");
@@ -158,8 +191,12 @@ TEST_F(Training, ANewPlayerLearnsToSwingAndToPutt) {
 
   Await<FTEFlowPutterCommand>();
   RunUntil([&] { return Seen("ButtonBegin"); });
+  Pass(0.5);
+  Photograph("training-8-title");
   LearnToPutt();
-  SwingWithSlider(0.5F);
+  Pull(0.5F);
+  Photograph("training-11-putt-tap");
+  TapInMiddle();
   Await<TrainingCompletePanel>();
   Pass(0.5);
   Photograph("training-12-complete");
@@ -178,6 +215,8 @@ TEST_F(Training, ANewPlayerIsAskedBeforeLeaving) {
   Click("ButtonBegin");
   AwaitCoach("ExplainSwingButton");
   Click("ButtonExit");
+  Pass(0.5);
+  Photograph("training-exit");
   Click("ButtonCancel");
   SwingWithSlider(0.9F);  // The lesson has waited.
   AwaitCoach("ExplainAccuracy");
@@ -200,6 +239,44 @@ TEST_F(Training, WhoKnowsItLeavesAtOnce) {
     Click(way);
     Await<TopHomeMenuPanel>();
   }
+}
+
+TEST_F(Training, ANewPlayerWhoIsInterruptedBeginsAnew) {
+  server.Fault("operation=GameSetup&kind=errorCode&value=5");
+  StartClient("Casey", "first9");
+  CloseDialog();
+  Await<FTEFlowPutterCommand>();
+  Click("ButtonBegin");
+  AwaitCoach("ExplainReverseView");
+  for (int time = 0; time < 2; ++time) {
+    KillClientAndStartAgain();
+    Await<FTEFlowShotCommand>();
+    Click("ButtonBegin");
+    AwaitCoach("ExplainSwingButton");
+  }
+}
+
+TEST_F(Training, ASavedGameIsStillThereAfterwards) {
+  GoHome();
+  const auto round = New<GameSetupRequest>();
+  round->courseId = "LARK";
+  round->holes = "front_9";
+  round->gameMode = GameMode::Ranked;
+  round->gameType = GameType::StrokePlay;
+  Send(round);
+  Replay();
+  Click("ButtonBegin");
+  AwaitCoach("ExplainSwingButton");
+  server.Fault("kind=expireSession");  // Signing in again, the client is told of the saved game.
+  SwingWithSlider(0.9F);
+  AwaitCoach("ExplainAccuracy");
+  EXPECT_TRUE(PlayerLogic::CurrentPlayer()->hasSavedGame);
+  Click("ButtonExit");
+  Await<TopHomeMenuPanel>();
+  const auto saved = New<GetSavedGameRequest>();
+  Send(saved);
+  ASSERT_EQ(saved->state, Request::State::Ok);
+  EXPECT_EQ(saved->response->game->id, round->response->data.gameId);
 }
 
 TEST_F(Training, WithoutItsGameTheOtherTrainingIsTriedAndThenHomeOpens) {

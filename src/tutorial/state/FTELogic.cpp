@@ -3,6 +3,10 @@
 #include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceManager.h"
+#include "play/aim/aimer/AimGrid.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
+#include "play/world/objects/RenderObjectController.h"
 #include "progression/goals/GoalsConfig.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
@@ -50,5 +54,13 @@ bool ShowModularFte(Module module) {
 }
 bool ShowGameModesFte() {
   return ShowModularFte(DeviceLogic::IsDesktopBuild() ? Module::GameModesDesktop : Module::GameModesMobile);
+}
+
+std::shared_ptr<ShotResult> LastShot() { return GameLogic::Game().ActivePlayerHoleSession().GetLastShotResult(); }
+void OverrideGridHeightRange() {
+  const RenderObjectController* objects = RenderObjectController::Instance();
+  if (!objects || !objects->aimGrid) return;
+  objects->aimGrid->heightRange = 0.25F;  // feet
+  objects->aimGrid->UpdateMesh();
 }
 }  // namespace FTELogic

@@ -1,5 +1,9 @@
 #pragma once
+#include <memory>
+
 #include "tutorial/state/FTEProgression.h"
+
+struct ShotResult;
 
 // Where the player stands in the tutorial. Every answer is worked out anew from what the server last said.
 namespace FTELogic {
@@ -108,4 +112,8 @@ inline bool ShowTieredSpender() { return ShowModularFte(Module::TieredSpender); 
 // These two are asked again and again during a shot, and report nothing.
 inline bool ShowPuttTips() { return !ExcludeReturningPlayer() && !IsDone(Module::PuttTips); }
 inline bool ShowGimme() { return !ExcludeReturningPlayer() && !IsDone(Module::Gimme); }
+
+// For the guided trainings
+std::shared_ptr<ShotResult> LastShot();  // none before the first one on this hole
+void OverrideGridHeightRange();          // their green is nearly flat: its grid shows even small heights in colour
 }  // namespace FTELogic

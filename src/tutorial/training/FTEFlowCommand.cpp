@@ -4,6 +4,7 @@
 #include "menu/title/BackDropCommand.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/sound/MusicCommand.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -22,6 +23,8 @@
 #include "ui/dialogs/ConfirmPanel.h"
 
 Routine FTEFlowCommand::RunInternal() {
+  // A game that was saved before this one is still there afterwards.
+  RavorerRequestQueueCommand::Instance().AddSavedGameHandler(this, [](const SavedGame&) { return true; });
   co_await LoadGame();
   if (currentState != State::GameLoaded) co_return;
   if (MusicCommand* music = MusicCommand::Instance(); music && music->IsPlaying()) music->StopMusic();
@@ -190,5 +193,6 @@ void FTEFlowCommand::EndGame() {
 
 void FTEFlowCommand::Destroyed() {
   if (game) game->isComplete = true;
+  RavorerRequestQueueCommand::Instance().RemoveSavedGameHandler(this);
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);  // Screens may ask before the next shot.
 }

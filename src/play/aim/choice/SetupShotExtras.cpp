@@ -68,7 +68,7 @@ Routine SetupShotPanel::CheckPremiumBall() {
 }
 
 void SetupShotPanel::UpdateSlowBoost() {
-  buySlowBoostAnchor->gameObject->SetActive(!isWatching && GameLogic::IsSlowBoostEnabled());
+  buySlowBoostAnchor->gameObject->SetActive(!isWatching && !isFTE && GameLogic::IsSlowBoostEnabled());
 }
 void SetupShotPanel::EnableBuyBoost() {
   const bool isBoosted = GameLogic::ActiveSession().swingMeterParameters->swingPowerFactor != 0;

@@ -181,8 +181,9 @@ void SetupShotPanel::UpdateClubDistance() {
 // As on the meter, more power lies to the left.
 void SetupShotPanel::UpdatePutterArrows() {
   if (!shot) return;
-  putterArrowLeftButton->SetEnabled(areButtonsEnabled && shot->puttDefsIndex < int(shot->puttDefs.size()) - 1);
-  putterArrowRightButton->SetEnabled(areButtonsEnabled && shot->puttDefsIndex > 0);
+  const bool mayChoose = areButtonsEnabled && !isFTE;
+  putterArrowLeftButton->SetEnabled(mayChoose && shot->puttDefsIndex < int(shot->puttDefs.size()) - 1);
+  putterArrowRightButton->SetEnabled(mayChoose && shot->puttDefsIndex > 0);
 }
 
 void SetupShotPanel::UpdateLie() {
@@ -218,8 +219,8 @@ void SetupShotPanel::UpdateSpinOnDrag(ProgressBar* indicator) {
 
 void SetupShotPanel::OnSwingMeterChange(OptionsLogic::SwingMeterOption option) {
   const bool isRight = option == OptionsLogic::SwingMeterOption::Right;
-  aidsLeft->gameObject->SetActive(!isRight);
-  aidsRight->gameObject->SetActive(isRight);
+  aidsLeft->gameObject->SetActive(!isRight && !isFTE);
+  aidsRight->gameObject->SetActive(isRight && !isFTE);
   aids = isRight ? aidsRight : aidsLeft;
   aids->ShowGreenViewButton(true);
   aids->FollowGrid();

@@ -12,6 +12,8 @@
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
+#include "play/aim/SwingTypeDef.h"
+#include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
@@ -161,10 +163,11 @@ void FTEAimPanel::ZoomOut() {
   zoomGlove->PlayAsLoop();
 }
 
-void FTEAimPanel::SetBalloonTip(const std::string& text) {
-  zoomHint->gameObject->SetActive(false);
-  if (balloonTipLabel) balloonTipLabel->SetText(text);
-  if (!puttMax) return;
+void FTEAimPanel::SetBalloonTip() {
+  const SwingTypeDef* strength = SwingMeterLogic::FindPuttStrength(*shotParameters);
+  if (!puttMax || !strength) return;
+  balloonTipLabel->SetText(UnitHelper::GetRoundedDistanceAndUnitsFromFeet(float(strength->feet)) + " " +
+                           ToUpper(StringTable::GetString("Generic.Maximum")));
   Markers::MoveToScreen(*puttMax, swingMeterPanel->MaxMeterWorldSpace());
   puttMax->gameObject->SetActive(true);
 }

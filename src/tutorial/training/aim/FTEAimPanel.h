@@ -23,7 +23,7 @@ class FTEAimPanel final : public BasePanel {
   void ZoomOut();  // moves the glove to the button that leads back to the golfer
   Ref<ClickListener> CreateClickListener() const { return ListenTo(zoomOutCollider); }
   void RemoveGlove() { glove->gameObject->SetActive(false); }
-  void SetBalloonTip(const std::string& text);  // of the putting training
+  void SetBalloonTip();  // shows how far the putter reaches
 
  private:
   void Update() override;

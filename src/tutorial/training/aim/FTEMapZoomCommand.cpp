@@ -28,7 +28,8 @@ Routine FTEMapZoomCommand::RunInternal() {
   mapCommand->UnlockInput();
   marbrookPanel->Init(MarbrookLogic::ExplainZoom());
   const auto pointer = Own(CreateFTETapCameraPanel());
-  pointer->Init(mapCommand->Panel()->CurrentCameraSetup().cameraButton->gameObject->transform.Position());
+  const MinimapPanel& map = *mapCommand->Panel();
+  pointer->Init(map.CurrentCameraSetup().cameraButton->gameObject->transform.Position(), map.map);
   co_await pointer->CreateClickListener();
   mapCommand->LockInput();
 }

@@ -1,16 +1,18 @@
 #include "tutorial/training/aim/FTETapCameraPanel.h"
 
+#include "engine/ui/touch/Collider.h"
 #include "tutorial/training/Markers.h"
 
 PANEL(CreateFTETapCameraPanel, FTETapCameraPanel, "FTETapCameraPanel", BaseWidth)
 PANEL(CreateFTEPuttTapCameraPanel, FTETapCameraPanel, "FTEPuttTapToReversePanel", BaseWidth)
 
-void FTETapCameraPanel::Init(const Vector3& target) { StartRoutine(PointAt(target)); }
+void FTETapCameraPanel::Init(const Vector3& target, const Ref<GameObject>& map) { StartRoutine(PointAt(target, map)); }
 
 // The panel's own places are known a frame after it was made.
-Routine FTETapCameraPanel::PointAt(Vector3 target) {
+Routine FTETapCameraPanel::PointAt(Vector3 target, Ref<GameObject> map) {
   co_await NextFrame();
   howToAimLeftHand->gameObject->SetActive(true);
   Markers::MoveTo(*howToAimLeftHand, target);
   glove->PlayAsLoop();
+  if (map) mapButton->gameObject->Find<Collider>()->SetArea(Widget::BoundsOf(map, mapButton->gameObject));
 }

@@ -4,7 +4,10 @@
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "tutorial/state/FTEMode.h"
+#include "tutorial/training/aim/FTEUnguidedShotPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
+
+PANEL(CreateFTEUnguidedShotPanel, FTEUnguidedShotPanel, "FTEUnguidedShotPanel", BaseWidth)
 
 Ref<FTEUnguidedShotCommand> FTEUnguidedShotCommand::Create(BaseCommand* parent, SetupShotCommand* setup,
                                                            MinimapCommand* map, FTEMarbrookPanel* coach) {
@@ -22,5 +25,6 @@ void FTEUnguidedShotCommand::OnRun() {
   setupShotCommand->swingMeterCommand->SwingMeterLock(false);
   setupShotCommand->EnableCameraZoom();
   setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(true);
+  Own(CreateFTEUnguidedShotPanel());
   marbrookPanel->Init(MarbrookLogic::ChallengeUnguidedShot());
 }

@@ -2,7 +2,6 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class FTEMarbrookPanel;
-class FTEUnguidedShotPanel;
 class MinimapCommand;
 class SetupShotCommand;
 

@@ -2,12 +2,11 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/data/Random.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotResult.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "services/EventLogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "tutorial/training/coach/CaddieRules.h"
 #include "tutorial/training/coach/CaddyTipDef.h"
 #include "tutorial/training/coach/FTECaddieTipPanel.h"
@@ -20,7 +19,7 @@ static std::string LieOf(const ShotResult& shot) {
 Routine FTECaddieTipCommand::RunInternal() {
   const auto panel = Own(CreateFTECaddieTipPanel());
   bool isCloseEnough = false;
-  if (const auto shot = GameLogic::Game().ActivePlayerHoleSession().GetLastShotResult()) {
+  if (const auto shot = FTELogic::LastShot()) {
     const auto tip = CaddieRules::ChooseTip(*shot->shotParameters, shot->finalPos,
                                             MathHelper::EngineToJexPosition(CameraLogic::GetPinPosition()),
                                             [] { return Random::Range(0, 2) == 1; });

@@ -1,14 +1,13 @@
 #include "tutorial/training/putting/FTEAimPuttCommand.h"
 
-#include "core/strings/StringTable.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "services/EventLogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "tutorial/training/aim/FTEAimPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 #include "tutorial/training/putting/FTEPuttReadTheGreenPanel.h"
-#include "tutorial/training/putting/GridHeights.h"
 
 Ref<FTEAimPuttCommand> FTEAimPuttCommand::Create(BaseCommand* parent, SetupShotCommand* setup, MinimapCommand* map,
                                                  FTEMarbrookPanel* coach, FTEPuttReadTheGreenPanel* green) {
@@ -22,7 +21,7 @@ Ref<FTEAimPuttCommand> FTEAimPuttCommand::Create(BaseCommand* parent, SetupShotC
 
 Routine FTEAimPuttCommand::RunInternal() {
   EventLogic::LogFTEEvent("MoveAimerToCircle");
-  OverrideGridHeightRange();
+  FTELogic::OverrideGridHeightRange();
   greenPanel->PuttAim();
   const auto aimPanel = Own(CreateFTEPuttAimPanel());
   aimPanel->Init(setupShotCommand->swingMeterCommand->swingMeterPanel, mapCommand->Panel());
@@ -31,7 +30,7 @@ Routine FTEAimPuttCommand::RunInternal() {
 
   finalAimPosition = aimPanel->FinalAimPosition();
   greenPanel->HideAllSections();
-  aimPanel->SetBalloonTip(StringTable::GetString("ftePutterDistanceCheck"));
+  aimPanel->SetBalloonTip();
   marbrookPanel->Init(MarbrookLogic::ExplainGoodAim());
   co_await marbrookPanel->CreateClicklistener();
 }

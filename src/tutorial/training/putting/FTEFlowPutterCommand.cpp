@@ -12,6 +12,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/ClubLogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 #include "tutorial/training/putting/FTEAimPuttCommand.h"
@@ -20,7 +21,6 @@
 #include "tutorial/training/putting/FTEReadGreenCommand.h"
 #include "tutorial/training/putting/FTEReversePuttViewCommand.h"
 #include "tutorial/training/putting/FTETakePuttCommand.h"
-#include "tutorial/training/putting/GridHeights.h"
 
 FTEFlowPutterCommand::FTEFlowPutterCommand()
     : FTEFlowCommand({.courseId = "BP_14_DR_01",
@@ -53,7 +53,7 @@ Routine FTEFlowPutterCommand::OnBegin() {
 
 void FTEFlowPutterCommand::PrepareMap() {
   minimapCommand->onMapNotify.Add(this, [](MinimapCommand::Notification notification) {
-    if (notification == MinimapCommand::Notification::MiniMapLoadComplete) OverrideGridHeightRange();
+    if (notification == MinimapCommand::Notification::MiniMapLoadComplete) FTELogic::OverrideGridHeightRange();
   });
   // The lessons need the view that they have chosen.
   minimapCommand->onMapCoverageLoaded.Add(this, [this] {
@@ -71,17 +71,19 @@ void FTEFlowPutterCommand::OnShotDisplayed() {
   const RenderObjectController& objects = ShotScene::Objects();
   objects.aimGridController->SetEnabled(true);
   objects.ballController->RemoveTee();
-  OverrideGridHeightRange();
+  FTELogic::OverrideGridHeightRange();
 }
 
 Routine FTEFlowPutterCommand::Teach() {
   EventLogic::LogFTEEvent("PuttingTrainingIntroShow");
   co_await Give(FTEReversePuttViewCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel));
+  setupShotCommand->SetupShotPanelVisibility(false);  // On a wide screen the hole lies behind it.
   const auto green = Own(CreateFTEPuttReadTheGreenPanel());
   co_await Give(FTEReadGreenCommand::Create(this, marbrookPanel, green));
   const auto aim =
       co_await Give(FTEAimPuttCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel, green));
   green->Destroy();
+  setupShotCommand->SetupShotPanelVisibility(true);
 
   for (bool isRepeated = false; !co_await Putt(aim->finalAimPosition, isRepeated); isRepeated = true) {
     if (const auto setup = std::exchange(setupShotCommand, nullptr)) setup->Destroy();

@@ -1,10 +1,9 @@
 #include "tutorial/training/putting/FTEPuttingCompleteCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotResult.h"
 #include "services/EventLogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/training/putting/TrainingCompletePanel.h"
 
@@ -23,7 +22,7 @@ Ref<FTEPuttingCompleteCommand> FTEPuttingCompleteCommand::CreateToTryAgain(BaseC
 }
 
 Routine FTEPuttingCompleteCommand::RunInternal() {
-  const auto putt = GameLogic::Game().ActivePlayerHoleSession().GetLastShotResult();
+  const auto putt = FTELogic::LastShot();
   const bool isHoled = !forceTryAgain && putt && putt->isInCup;
   const auto panel = Own(CreateTrainingCompletePanel());
   if (isHoled) {

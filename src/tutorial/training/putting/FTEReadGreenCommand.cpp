@@ -1,9 +1,9 @@
 #include "tutorial/training/putting/FTEReadGreenCommand.h"
 
 #include "services/EventLogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 #include "tutorial/training/putting/FTEPuttReadTheGreenPanel.h"
-#include "tutorial/training/putting/GridHeights.h"
 
 Ref<FTEReadGreenCommand> FTEReadGreenCommand::Create(BaseCommand* parent, FTEMarbrookPanel* coach,
                                                      FTEPuttReadTheGreenPanel* green) {
@@ -15,7 +15,7 @@ Ref<FTEReadGreenCommand> FTEReadGreenCommand::Create(BaseCommand* parent, FTEMar
 
 Routine FTEReadGreenCommand::RunInternal() {
   EventLogic::LogFTEEvent("ReadGreen");
-  OverrideGridHeightRange();
+  FTELogic::OverrideGridHeightRange();
   marbrookPanel->Init(MarbrookLogic::ExplainReadGreen());
   greenPanel->ReadGreen();
   co_await marbrookPanel->CreateClicklistener();

@@ -5,9 +5,9 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "services/EventLogic.h"
+#include "tutorial/state/FTELogic.h"
 #include "tutorial/training/aim/FTETapCameraPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
-#include "tutorial/training/putting/GridHeights.h"
 
 Ref<FTEReversePuttViewCommand> FTEReversePuttViewCommand::Create(BaseCommand* parent, SetupShotCommand* setup,
                                                                  MinimapCommand* map, FTEMarbrookPanel* coach) {
@@ -27,7 +27,7 @@ Routine FTEReversePuttViewCommand::RunInternal() {
   map.UpdateMode(MinimapPanel::Mode::None);
   map.EnableCameraResetButton(false);
   map.FadeCameraSwitch(MinimapPanel::Fade::Out);
-  OverrideGridHeightRange();
+  FTELogic::OverrideGridHeightRange();
 
   const auto pointer = Own(CreateFTEPuttTapCameraPanel());
   pointer->Init(map.PuttFTECamera());

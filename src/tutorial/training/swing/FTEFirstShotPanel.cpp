@@ -58,6 +58,7 @@ void FTEFirstShotPanel::Draw(SliderState to) {
       ClearForTrajectory();
       swingPowerBalloon->gameObject->SetActive(false);
       glowingCircle->gameObject->SetActive(false);
+      tapAnyWherePutterLabel->gameObject->Parent()->SetActive(false);
       coverGradient->SetActive(true);
       tapAnyWhereTween->PlayReverse();
       tooEarlyTween->PlayReverse();
@@ -110,7 +111,7 @@ void FTEFirstShotPanel::Swing() {
   glowingCircle->gameObject->SetActive(false);
   upperCircle->gameObject->SetActive(false);
   tapAnyWhereLabel->gameObject->SetActive(!IsPutting());
-  tapAnyWherePutterLabel->gameObject->SetActive(IsPutting());
+  tapAnyWherePutterLabel->gameObject->Parent()->SetActive(IsPutting());
   aimHereBalloon->gameObject->SetActive(true);
   Draw(SliderState::SetAccuracy);
 }
