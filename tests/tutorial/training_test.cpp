@@ -187,6 +187,8 @@ TEST_F(Training, ANewPlayerLearnsToSwingAndToPutt) {
   server.OrderShot("feet=12");
   SwingWithSlider(0.9F);
   Await<FTECaddieTipPanel>();
+  Pass(0.5);
+  Photograph("training-7-close");
   Click("ButtonContinue");
 
   Await<FTEFlowPutterCommand>();
