@@ -19,12 +19,18 @@ struct BagScreen : EquipmentTest {
   static constexpr const char *kSave = "/zazuraz/items/equip/", *kLoad = "/zazuraz/items/inventory/";
   static constexpr const char *kPutter = "JEX_16_01_Putter", *kOtherPutter = "JEX_08_01_Putter";
 
-  void OpenFromProfile() {
+  void PressForBag() {
     GoHome();
     Click("ButtonProfile");
     Click("Button_Edit_Equipment");
+  }
+  void AwaitBag() {
     Await<TopEquipmentItemEntry>();
     Pass(0.5);
+  }
+  void OpenFromProfile() {
+    PressForBag();
+    AwaitBag();
   }
   void Leave() {
     Click("ButtonBack");
@@ -212,7 +218,9 @@ TEST_F(BagScreen, ACustomBagTakesASecondDriver) {
   AwaitNo<TopOptionsCommand>();
   ASSERT_FALSE(PlayerLogic::IsSimpleEquipment());
 
-  OpenFromProfile();
+  PressForBag();
+  Click("ButtonOk");  // the new way to pack is explained, once
+  AwaitBag();
   Click("Button_wood");
   Click("driversButton");
   EXPECT_THAT(OwnedCards(), ElementsAre("JEX_08_01_3W", kGaleDriver));
