@@ -1,5 +1,7 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/lobby/LobbyTest.h"
+#include "net/api/equipment/GetInventoryRequest.h"
+#include "shop/equipment/screen/TopEquipmentItemEntry.h"
 
 namespace {
 struct GuestLobby : LobbyTest {
@@ -69,6 +71,28 @@ TEST_F(GuestLobby, LearnsThatTheGameIsOver) {
   Click("ButtonReady");
   Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
   ExpectToldAndBackInSettings("The game has ended");
+}
+
+// The host doesn't wait for a guest who looks through the bag. What the guest has changed there stays.
+TEST_F(GuestLobby, KeepsTheBagOfWhoeverIsRemoved) {
+  Arrive();
+  AcceptInvitationOfAlex();
+  Press(Seen("ButtonReady")->Parent()->FindByName("ButtonEditClubs"));
+  Await<TopEquipmentItemEntry>();
+  Click("Button_putter");
+  Pass(0.5);
+  for (const auto* card : world.Root()->FindAllInChildren<TopEquipmentItemEntry>()) {
+    if (card->currentItem->gameObjectId == "JEX_08_01_Putter") Press(card->gameObject);
+  }
+  Click("ButtonEquip");
+  Rooms::Send(alex, "KickPlayer", {{"ActorNr", "3"}, {"Status", "4"}});
+  ExpectToldAndBackInSettings("The game has ended");
+  RunUntil([&] { return CallsOf("/zazuraz/items/equip/") == 1; });
+  const auto inventory = New<GetInventoryRequest>();
+  Send(inventory);
+  const auto& clubs = inventory->response->clubItems;
+  const auto putter = std::ranges::find(clubs, "JEX_08_01_Putter", &ClubItemData::clubId);
+  EXPECT_TRUE(putter != clubs.end() && putter->isInBag);
 }
 
 TEST_F(GuestLobby, AnInvitationCanBeTooOld) {

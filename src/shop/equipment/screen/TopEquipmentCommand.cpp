@@ -1,21 +1,19 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/object/WorldEnd.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/HeaderLogic.h"
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
-#include "net/api/inventory/SaveEquipmentRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/ZazUrazLogic.h"
-#include "shop/equipment/ClubLogic.h"
-#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/ItemLogic.h"
-#include "shop/equipment/inventory/InventoryCalls.h"
+#include "shop/equipment/screen/SaveBagCommand.h"
 #include "shop/equipment/screen/TopEquipmentParts.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
@@ -32,16 +30,6 @@ std::vector<std::string> IdsInPlayersBag() {
   std::ranges::for_each(PlayerLogic::CurrentPlayer()->clubItems, add);
   std::ranges::for_each(PlayerLogic::CurrentPlayer()->ballSetItems, add);
   return ids;
-}
-
-// The id of a set stands for all of its clubs.
-void SetPlayersBag(const std::vector<std::string>& ids) {
-  Player& player = *PlayerLogic::CurrentPlayer();
-  for (ClubItem& club : player.clubItems) {
-    const auto set = ClubLogic::GetClubSet(&club);
-    club.isEquipped = std::ranges::count(ids, club.id) || (set && std::ranges::count(ids, set->id));
-  }
-  for (BallSetItem& balls : player.ballSetItems) balls.isEquipped = std::ranges::count(ids, balls.id);
 }
 
 // A slot with a lob wedge is offered lob wedges, any other the remaining lofts.
@@ -85,6 +73,15 @@ void TopEquipmentCommand::CreateHandle() {
   navHandle->onBackButton.Add(this, &TopEquipmentCommand::OnBackButton);
   if (showZazUrazLink) navHandle->CreateButton(HeaderLogic::kButtonZazUraz, this, [this] { OnZazUraz(); });
   HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+}
+
+// The screen may be taken away, as from a guest whom the host removes. The changes count all the same.
+void TopEquipmentCommand::Destroyed() {
+  RemoveHandle();
+  if (!hasUnsavedChanges || IsWorldEnding() || !PlayerLogic::CurrentPlayer()) return;
+  const auto saving = SaveBagCommand::Create(nullptr, playerInventory, savedIds);
+  saving->isQuiet = true;
+  saving->RunAndDestroy();
 }
 
 void TopEquipmentCommand::RemoveHandle() {
@@ -143,6 +140,7 @@ void TopEquipmentCommand::EquipItem(TopEquipmentItemEntry& entry) {
   const auto item = entry.currentItem;
   PlayerLogic::EquipItem(*item);
   playerInventory->EquipmentChange(item, menuCommand->ActiveSlot());
+  hasUnsavedChanges = true;
   menuCommand->panel->SetEquippedItemsOnButtons(*playerInventory);
   inventoryCommand->panel->EquipItem(*item);
   inspectorCommand->panel->ChangeItem(entry, item.get());
@@ -200,14 +198,9 @@ RoutineOf<bool> TopEquipmentCommand::LoadEquipment() {
   co_return true;
 }
 
-// Whatever happens, the player's record then holds the bag that the server has.
 Routine TopEquipmentCommand::SaveEquipment() {
-  const auto request = New<SaveEquipmentRequest>(playerInventory->BallIdToSave(), playerInventory->ClubIdsToSave());
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Saving Equipment"));
-  const bool wasSaved = runner->result == ExecuteRequestCommand::Result::Success;
-  if (wasSaved) savedIds = playerInventory->EquippedIds();
-  SetPlayersBag(savedIds);
-  if (!wasSaved) co_await InventoryCalls::RefreshAfterFailure(Ref<BaseCommand>(this));
+  savedIds = (co_await Call(SaveBagCommand::Create(this, playerInventory, savedIds)))->savedIds;
+  hasUnsavedChanges = false;
 }
 
 // ---- Leaving

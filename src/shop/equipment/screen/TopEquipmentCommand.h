@@ -32,7 +32,7 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override { RemoveHandle(); }
+  void Destroyed() override;
   void CreateHandle();
   void RemoveHandle();
   void OnZazUraz();
@@ -48,7 +48,7 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   EquipmentOption::OptionType startOption = EquipmentOption::OptionType::Driver;
   bool showZazUrazLink = true;
   bool isClientOverrideToSimpleMode = false;  // The server holds a custom bag, which the player has switched off.
-  bool isBuying = false, isLeaving = false;
+  bool isBuying = false, isLeaving = false, hasUnsavedChanges = false;
 
   NavHandlePtr navHandle;
   std::shared_ptr<TopEquipmentInventory> playerInventory;

@@ -1,0 +1,39 @@
+#include "shop/equipment/screen/SaveBagCommand.h"
+
+#include "net/api/inventory/SaveEquipmentRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "player/PlayerLogic.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/ClubSetDef.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
+#include "shop/equipment/screen/TopEquipmentInventory.h"
+
+// The id of a set stands for all of its clubs.
+static void SetPlayersBag(const std::vector<std::string>& ids) {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (!player) return;
+  for (ClubItem& club : player->clubItems) {
+    const auto set = ClubLogic::GetClubSet(&club);
+    club.isEquipped = std::ranges::count(ids, club.id) || (set && std::ranges::count(ids, set->id));
+  }
+  for (BallSetItem& balls : player->ballSetItems) balls.isEquipped = std::ranges::count(ids, balls.id);
+}
+
+Ref<SaveBagCommand> SaveBagCommand::Create(BaseCommand* parent, std::shared_ptr<const TopEquipmentInventory> bag,
+                                           std::vector<std::string> savedIds) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->bag = std::move(bag);
+  command->savedIds = std::move(savedIds);
+  return command;
+}
+
+Routine SaveBagCommand::RunInternal() {
+  const auto request = New<SaveEquipmentRequest>(bag->BallIdToSave(), bag->ClubIdsToSave());
+  const auto runner = ExecuteRequestCommand::Create(this, request, "Saving Equipment");
+  runner->showProgress = runner->showFailureMessage = !isQuiet;
+  co_await Call(runner);
+  const bool wasSaved = runner->result == ExecuteRequestCommand::Result::Success;
+  if (wasSaved) savedIds = bag->EquippedIds();
+  SetPlayersBag(savedIds);
+  if (!wasSaved) co_await InventoryCalls::RefreshAfterFailure(Ref<BaseCommand>(this));
+}
