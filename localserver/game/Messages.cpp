@@ -1,6 +1,9 @@
 #include <string>
 
+#include "common/Clock.h"
 #include "game/Answers.h"
+#include "store/Belongings.h"
+#include "store/Offers.h"
 #include "world/Purse.h"
 
 namespace {
@@ -12,6 +15,17 @@ void KeepOnly(pugi::xml_node list, const char* attribute, const std::string& val
     if (child.attribute(attribute).value() != value) list.remove_child(child);
     child = next;
   }
+}
+
+// What a week in the coin league has won is collected by reading its result.
+void PayWeeklyPrize(const World& world, Player& player, pugi::xml_node result) {
+  constexpr std::int64_t kWeek = 7 * 24 * 3'600'000LL;
+  AddCoins(player, result.attribute("Coins").as_llong());
+  const auto rental = result.attribute("Rental");
+  if (!rental) return;
+  const Catalogue catalogue(world.data / "media");
+  const Ware* club = catalogue.Find(rental.value());
+  if (club && !IsBought(player, *club)) Lend(world, player, *club, UtcMilliseconds() + kWeek);
 }
 
 }  // namespace
@@ -26,9 +40,7 @@ void ForgetMessage(GameCall& call, pugi::xml_node) {
   for (const auto& list : {call.Kept("GetMessage"), call.player->profile.first_child()}) {
     const auto message = list.find_node([&](pugi::xml_node node) { return node.attribute("MessageId").value() == id; });
     if (!message) continue;
-    // The coins of a week in the coin league are collected by reading its result.
-    if (message.name() == std::string("SoftCurrencyMessage"))
-      AddCoins(*call.player, message.attribute("Coins").as_llong());
+    if (message.name() == std::string("SoftCurrencyMessage")) PayWeeklyPrize(call.world, *call.player, message);
     message.parent().remove_child(message);
   }
 }

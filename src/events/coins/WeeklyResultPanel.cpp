@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "player/PlayerRules.h"
 #include "player/ProfileNotices.h"
+#include "shop/equipment/EquipmentDefRepository.h"
 
 PANEL(CreateWeeklyResultPanel, WeeklyResultPanel, "WeeklyResultPanel", BaseWidth)
 
@@ -44,11 +45,27 @@ void WeeklyResultPanel::Init(const SoftCurrencyMessage& message, bool hasAward) 
   promotionCappedLabel->SetText(capped);
   promotionCappedLabel->gameObject->SetActive(!capped.empty());
 
-  rewardPrizeLabel->SetText(ToText(message.coins, "N0"));
-  rewardParent->SetActive(canCollect && message.coins > 0);
   collectButton->gameObject->SetActive(canCollect);
   closeButton->gameObject->SetActive(!canCollect);
-  coinsAwardLabel->SetText(StringTable::GetFormattedString("weeklyResults.yougetcoins", ToText(message.coins, "N0")));
+  SetAward(message, canCollect);
+}
+
+void WeeklyResultPanel::SetAward(const SoftCurrencyMessage& message, bool canCollect) {
+  const bool hasCoins = message.coins > 0, hasRental = !message.rental.empty();
+  const std::string coins = ToText(message.coins, "N0");
+  rewardParent->SetActive(canCollect && hasCoins);
+  rewardPrizeLabel->SetText(coins);
+  coinsAwardIcon->SetActive(hasCoins);
+  coinsAwardLabel->gameObject->SetActive(hasCoins);
+  coinsAwardLabel->SetText(StringTable::GetFormattedString("weeklyResults.yougetcoins", coins));
+
+  const std::string known = EquipmentDefRepository::GetEquipmentItemName(message.rental);
+  const std::string rental = known.empty() ? message.rental : known;
+  rentalParent->SetActive(canCollect && hasRental);
+  rentalLabel->SetText(rental);
+  rentalAwardIcon->SetActive(!hasCoins);
+  rentalAwardLabel->gameObject->SetActive(hasRental);
+  rentalAwardLabel->SetText(StringTable::GetFormattedString("weeklyResults.yougetrental", rental));
 }
 
 void WeeklyResultPanel::ShowAward() {

@@ -17,6 +17,8 @@ class WeeklyResultPanel final : public BasePanel {
   void ShowAward();  // in place of the result
 
  private:
+  void SetAward(const SoftCurrencyMessage& message, bool canCollect);
+
   Part<GameObject> offsetParent{this, "offsetParent"};
   Part<Label> rankLabel{this, "rankLabel"};
   Part<Label> preLabel{this, "preLabel"};
@@ -24,10 +26,15 @@ class WeeklyResultPanel final : public BasePanel {
   Part<Label> promotionCappedLabel{this, "promotionCappedLabel"};
   Part<GameObject> rewardParent{this, "rewardParent"};
   Part<Label> rewardPrizeLabel{this, "rewardPrizeLabel"};
+  Part<GameObject> rentalParent{this, "rentalParent"};
+  Part<Label> rentalLabel{this, "rentalLabel"};
   Part<Button> closeButton{this, "closeButton"};
   Part<Button> collectButton{this, "collectButton"};
   Part<GameObject> coinsAwardParent{this, "coinsAwardParent"};
+  Part<GameObject> coinsAwardIcon{this, "coinsAwardIcon"};
   Part<Label> coinsAwardLabel{this, "coinsAwardLabel"};
+  Part<GameObject> rentalAwardIcon{this, "rentalAwardIcon"};  // when there are no coins
+  Part<Label> rentalAwardLabel{this, "rentalAwardLabel"};
 };
 
 Ref<WeeklyResultPanel> CreateWeeklyResultPanel();

@@ -6,6 +6,7 @@
 #include "player/BalanceMark.h"
 #include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
+#include "shop/equipment/inventory/InventoryCalls.h"
 
 static bool ContainsAward(const SoftCurrencyMessage& message) { return message.coins > 0 || !message.rental.empty(); }
 
@@ -50,6 +51,7 @@ Routine SoftCurrencyMessageCommand::MarkMessageAsRead(SoftCurrencyMessage messag
   if (!ContainsAward(message)) co_return;
   balance.AddCoins(message.coins);
   if (message.coins > 0) EventLogic::LogCoinsEvent("EndOfWeekCoinsRewarded", "EndOfWeek", "", message.coins);
+  if (!message.rental.empty()) co_await InventoryCalls::Refresh(Ref<BaseCommand>(this));
   displayPanel->ShowAward();
   co_await Seconds(5);
 }

@@ -98,6 +98,7 @@ TEST_F(CoinLeague, TheWeeklyResultSaysWhereThePlayerStands) {
     std::string body;
     std::vector<std::string> texts;
     bool canCollect;
+    std::string rental = "";
   } cases[] = {
       {3, 2, 500, "You advanced to division 3. Others are unlocking soon.", {"You now play in", "500"}, true},
       {2, 2, 500, highest, {"You stay in", "You are at the very top!"}, true},
@@ -105,20 +106,27 @@ TEST_F(CoinLeague, TheWeeklyResultSaysWhereThePlayerStands) {
       {2, 3, 500, highest, {"You move down to"}, false},
       {1, 3, 0, "", {"You did not play for a while, so you moved down."}, false},
       {2, {}, 0, "", {"You now play in"}, false},
+      {2, {}, 0, "", {"You now play in", "Plumb putter"}, true, "JEX_PLUMB_Putter"},
   };
   for (const auto& one : cases) {
     SoftCurrencyMessage message;
     message.division = one.division;
     message.previousDivision = one.before;
     message.coins = one.coins;
+    message.rental = one.rental;
     message.body = one.body;
     const auto panel = CreateWeeklyResultPanel();
-    panel->Init(message, one.coins > 0);
+    panel->Init(message, one.coins > 0 || !one.rental.empty());
     Pass(0.5);
     for (const std::string& text : one.texts) EXPECT_TRUE(Reads(text)) << text;
     EXPECT_EQ(Reads("You are at the very top!"), one.canCollect && one.body == highest);
     EXPECT_EQ(Seen("Button_Collect") != nullptr, one.canCollect);
     EXPECT_EQ(Seen("Button_Close") != nullptr, !one.canCollect);
+    panel->ShowAward();
+    Pass(0.5);
+    EXPECT_EQ(Reads("You get " + ToText(one.coins) + " coins!"), one.coins > 0);
+    EXPECT_EQ(Reads("Yours to try: Plumb putter"), !one.rental.empty());
+    if (!one.rental.empty()) Photograph("weekly-result-rental");
     panel->Destroy();
   }
 }
@@ -136,7 +144,10 @@ TEST_F(CoinLeague, TheWeeklyResultIsCollected) {
   RunUntil([&] { return Reads("You get 5,000 coins!"); });
   Pass(1);
   Photograph("weekly-result-coins");
+  EXPECT_TRUE(Reads("Yours to try: Plumb putter"));
   EXPECT_EQ(Me().coins, coins + 5000);
+  EXPECT_TRUE(std::ranges::any_of(Me().clubItems,
+                                  [](const ClubItem& club) { return club.id == "JEX_PLUMB_Putter" && club.isRental; }));
   RunUntil([&] { return !Find<WeeklyResultPanel>(); });
 }
 
