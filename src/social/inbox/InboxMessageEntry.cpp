@@ -15,7 +15,14 @@ std::string InboxMessageEntry::AgeText(TimeSpan age) {
 void InboxMessageEntry::SetMessage(const InboxMessage& message) {
   inboxMessage = message;
   labelTitle->SetText(message.Title());
+  minutesShown.reset();
   Update();
 }
 
-void InboxMessageEntry::Update() { labelTimeReceived->SetText(AgeText(DateTime::UtcNow() - inboxMessage.receiveDate)); }
+void InboxMessageEntry::Update() {
+  const TimeSpan age = DateTime::UtcNow() - inboxMessage.receiveDate;
+  const int minutes = int(age.TotalMinutes());
+  if (minutes == minutesShown) return;
+  minutesShown = minutes;
+  labelTimeReceived->SetText(AgeText(age));
+}

@@ -21,4 +21,5 @@ class InboxMessageEntry final : public TemplateParts {
   Part<Toggle> toggle{this, "toggle"};
 
   InboxMessage inboxMessage;
+  std::optional<int> minutesShown;  // of its age
 };
