@@ -5,9 +5,12 @@
 #include "net/SignedInTest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
+#include "play/game/GameSession.h"
+#include "play/game/session/PlayerGameSession.h"
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
+#include "shop/catalogue/Item.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLogic.h"
 
@@ -62,6 +65,40 @@ TEST_F(Profile, EachListIsFetchedOnce) {
   EXPECT_EQ(CallsOf("GetPlayerStats"), 5);
   EXPECT_EQ(CallsOf("GetScoreHistory"), 1);
   EXPECT_EQ(CallsOf("GetPlayerBadges"), 1);
+}
+
+TEST_F(Profile, BorrowedClubsTakeThePlaceOfTheBag) {
+  const auto game = std::make_shared<GameSession>();
+  game->setOfTheWeekId = "breeze";
+  ClientSession::Instance().activeGameSession = game;
+  Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
+  const auto& rows = world.Root()->FindByName("equipmentGrid")->Children();
+  ASSERT_FALSE(rows.empty());
+  for (const auto& row : rows) {
+    EXPECT_TRUE(row->Find<EquipmentProfileEntry>()->zazUrazItem->gameObjectId.starts_with("JEX_BREEZE"));
+  }
+}
+
+TEST_F(Profile, ALiveGameGoesOnBehindIt) {
+  Clock::SetByHand(Clock::UtcTicks());
+  const auto game = std::make_shared<GameSession>();
+  for (int seat = 0; seat < 2; ++seat) {
+    game->playerGameSessions.push_back(std::make_shared<PlayerGameSession>(PlayerLogic::CurrentPlayer()));
+  }
+  game->activePlayerGameSession = game->playerGameSessions.front();
+  ClientSession::Instance().activeGameSession = game;
+  const auto profile = ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer());
+  profile->showResumeTimer = true;
+  Open(profile);
+  RunUntil([&] { return IsActive("timerObject"); });
+  EXPECT_FALSE(IsActive("Button_Edit_Equipment")) << "the bag of a game stays as it is";
+  RunUntil([&] { return !screen->IsRunning(); });
+}
+
+TEST_F(Profile, BalancesLeadToTheStore) {
+  Open(ShowProfileCommand::Create(nullptr, PlayerLogic::CurrentPlayer()));
+  Click("Button_Get_Coins");
+  RunUntil([&] { return BaseCommand::FindCommand<PurchaseFlowCommand>(BaseCommand::Root()); });
 }
 
 TEST_F(Profile, OfAStrangerOffersFriendshipAndBlocking) {

@@ -41,6 +41,8 @@ class ProfileStatsHistoryPanel final : public BasePanel {
   void SetUpAwards(const GetPlayerBadgesResponse& reply);  // shows the badges, if there are any
   void SortAwards(BadgeSort sort);
 
+  Part<Toggle> achievementsCheckbox{this, "achievementsCheckbox"};
+
  private:
   void Created() override;
   static Routine ShowTop(Ref<ScrollView> list);
@@ -70,7 +72,6 @@ class ProfileStatsHistoryPanel final : public BasePanel {
 
   Part<GameObject> awardPanelParent{this, "awardPanelParent"};
   Part<Toggle> badgesCheckbox{this, "badgesCheckbox"};
-  Part<Toggle> achievementsCheckbox{this, "achievementsCheckbox"};
   Part<GameObject> sortSection{this, "sortSection"};
   Part<GameObject> badgesView{this, "badgesView"};
   Part<GameObject> awardsGrid{this, "awardsGrid"};

@@ -21,7 +21,8 @@ static void Show(Button* button, bool isShown) { button->gameObject->SetActive(i
 void ProfileStatsPanel::Created() {
   clicks = New<ClickListener>();
   for (Button* button : gameObject->FindAllInChildren<Button>(GameObject::Search::All)) clicks->Attach(button);
-  for (Toggle* toggle : {&*equipmentToggle, &*apparelToggle, &*statsToggle, &*scoreToggle, &*awardsToggle}) {
+  for (Toggle* toggle : {&*equipmentToggle, &*apparelToggle, &*statsToggle, &*scoreToggle, &*awardsToggle,
+                         &*profileStatsHistoryPanel->achievementsCheckbox}) {
     clicks->Attach(toggle);
   }
 }
@@ -36,7 +37,7 @@ void ProfileStatsPanel::Init(const std::shared_ptr<Player>& shown, FriendButton 
     Show(button, false);
   }
   const bool isOwn = SessionLogic::IsPlayer(player->csUserId);
-  xpSection->SetActive(isOwn);
+  for (GameObject* section : {&*xpSection, &*creditsSection, &*coinSection}) section->SetActive(isOwn);
   if (isOwn) {
     InitOwnProfile(allowSellingEquipment);
   } else {
@@ -73,6 +74,8 @@ void ProfileStatsPanel::OnShow() {
 void ProfileStatsPanel::InitOwnProfile(bool allowSellingEquipment) {
   Show(takePhotoButton, true);
   Show(sellButton, allowSellingEquipment);
+  for (Button* button : {&*getMoreCreditsButton, &*getMoreCoinsButton})
+    Show(button, !SwingDeviceManager::IsDeviceMode());
   const bool canBeEdited = !SessionLogic::InGame() && !SwingDeviceManager::IsDeviceMode();
   for (Button* button : {&*buttonEditEquipment, &*buttonEditApparel, &*buttonEditAvatar}) Show(button, canBeEdited);
 }
@@ -136,6 +139,9 @@ void ProfileStatsPanel::SetActivePanel(Tab tab) {
   }
   profileStatsHistoryPanel->SetActivePanel(tab);
 }
+void ProfileStatsPanel::SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items) {
+  profileStatsHistoryPanel->SetupEquipmentTab(std::move(items), false, *clicks);
+}
 // Of the two buttons that one shows which leads to the other order.
 void ProfileStatsPanel::SortAwards(ProfileStatsHistoryPanel::BadgeSort sort) {
   const bool isByRank = sort == ProfileStatsHistoryPanel::BadgeSort::Rank;
@@ -149,6 +155,8 @@ void ProfileStatsPanel::OnPlayerUpdate(Player& updated) {
   xpProgressSlider->SetValue(PanelLogic::ExperienceProgress());
   levelLabel->SetText(ZuzuStrings::LevelUpLevel() + ToText(updated.level));
   tierLevelLabel->SetText(ToUpper(PlayerLogic::TierOrHallOfFame(updated.tier, updated.hallOfFame)));
+  creditsLabel->SetText(ToText(updated.credits, "N0"));
+  labelCoins->SetText(ToText(updated.coins, "N0"));
   const auto membership =
       updated.hasPremierMembership ? PlayerLogic::GetPlayerMembershipStatus(updated) : JexMembershipStatus::None;
   plusMembership->SetActive(membership == JexMembershipStatus::Plus);

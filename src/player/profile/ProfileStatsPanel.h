@@ -21,6 +21,7 @@ class ProfileStatsPanel final : public BasePanel {
   void HideCCRequest();
   void LockTabs(bool shouldLock);
   void SetActivePanel(Tab tab);
+  void SetupEquipmentTab(std::vector<std::shared_ptr<Item>> items);
   void SortAwards(ProfileStatsHistoryPanel::BadgeSort sort);
   void UpdateProfilePic();
   void ShowPicture(Texture* picture);  // one that has just been uploaded
@@ -57,6 +58,12 @@ class ProfileStatsPanel final : public BasePanel {
   Part<GameObject> xpSection{this, "xpSection"};
   Part<Label> xpProgressLabel{this, "xpProgressLabel"};
   Part<ProgressBar> xpProgressSlider{this, "xpProgressSlider"};
+  Part<GameObject> creditsSection{this, "creditsSection"};
+  Part<Label> creditsLabel{this, "creditsLabel"};
+  Part<Button> getMoreCreditsButton{this, "getMoreCreditsButton"};
+  Part<GameObject> coinSection{this, "coinSection"};
+  Part<Label> labelCoins{this, "labelCoins"};
+  Part<Button> getMoreCoinsButton{this, "getMoreCoinsButton"};
   Part<Label> memberSinceLabel{this, "memberSinceLabel"};
   Part<Label> averageScoreLabel{this, "averageScoreLabel"};
   Part<GameObject> countryClubSection{this, "countryClubSection"};

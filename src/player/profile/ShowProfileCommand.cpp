@@ -3,21 +3,29 @@
 #include "account/session/SessionLogic.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/cards/ApparelProfileCommand.h"
+#include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceManager.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
+#include "net/api/catalogue/GetSetOfTheWeekRequest.h"
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/api/players/GetPlayerInfoRequest.h"
 #include "net/api/players/GetPlayerStatsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/players/GetScoreHistoryRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/GameLogic.h"
+#include "play/game/GameSession.h"
 #include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
+#include "services/EventLogic.h"
+#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentLogic.h"
+#include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/gear/GearProgressCommand.h"
+#include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLogic.h"
 #include "ui/ClickListener.h"
 
@@ -50,11 +58,9 @@ Routine ShowProfileCommand::RunInternal() {
   csUserId = player->csUserId;
   userId = player->userId;
   CreateHandle();
-  if (IsOwn()) {
-    AskForCustomImages();
-  } else {
-    co_await LoadCCInvitationStatus();
-  }
+  if (IsOwn()) AskForCustomImages();
+  co_await Call(LoadInventoryCommand::Create(this));  // the pages of items tell whether the viewer has them
+  if (!IsOwn()) co_await LoadCCInvitationStatus();
   SetPanel();
   profilePanel->clicks->EnableDeviceKeys();  // going back while the lists load counts once they are here
   co_await (SwingDeviceManager::IsDeviceMode() ? LoadStats() : LoadEquipment());
@@ -100,13 +106,12 @@ void ShowProfileCommand::AskForCustomImages() {
 }
 
 void ShowProfileCommand::CreateHandle() {
-  using Page = PurchaseFlowCommand::InAppSubPanel;
   navHandle = HeaderCommand::TemplateCurrency();
   navHandle->Init(IsOwn() ? "Header.StatsEquipment" : "", HeaderMode::Sub, ColorLogic::ProfileHeader);
   if (!IsOwn()) navHandle->headerLine = StringTable::GetFormattedString("UsersProfile", player->username);
   navHandle->onBackButton.Add(this, &ShowProfileCommand::OnBackButton);
-  navHandle->onHardCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(Page::Credits)); });
-  navHandle->onSoftCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(Page::Coins)); });
+  navHandle->onHardCurrency.Add(this, [this] { StartRoutine(GetCredits()); });
+  navHandle->onSoftCurrency.Add(this, [this] { StartRoutine(GetCoins()); });
   HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
 }
 void ShowProfileCommand::OnBackButton() {
@@ -135,8 +140,14 @@ void ShowProfileCommand::SetPanel() {
 void ShowProfileCommand::ShowPanels(bool isShown) {
   if (!profilePanel) return;
   profilePanel->Hide(!isShown);
-  isShown ? ResumeMany({apparelProfileCommand}) : SuspendMany({apparelProfileCommand});
-  if (isShown) CheckForFTE();
+  if (confirmationPanel) confirmationPanel->Hide(!isShown);
+  if (isShown) {
+    ResumeMany({apparelProfileCommand});
+    CheckForFTE();
+  } else {
+    SuspendMany({apparelProfileCommand});
+    EndFte();
+  }
 }
 Routine ShowProfileCommand::ShowCategory() {
   if (category == Category::Equipment) co_await EditEquipment();
@@ -174,6 +185,8 @@ Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
   if (tab) CloseApparel();
   using Action = Routine (ShowProfileCommand::*)();
   static const std::map<std::string, Action> actions{{"Button_Photo", &ShowProfileCommand::UploadProfilePhoto},
+                                                     {"Button_Get_Credits", &ShowProfileCommand::GetCredits},
+                                                     {"Button_Get_Coins", &ShowProfileCommand::GetCoins},
                                                      {"Button_Edit_Equipment", &ShowProfileCommand::EditEquipment},
                                                      {"Button_Edit_Apparel", &ShowProfileCommand::EditApparel},
                                                      {"Button_Edit_Avatar", &ShowProfileCommand::EditAvatar},
@@ -191,6 +204,7 @@ Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
                                                      {"Tab_Stats", &ShowProfileCommand::LoadStats},
                                                      {"Tab_Scores", &ShowProfileCommand::LoadHistory},
                                                      {"Tab_Awards", &ShowProfileCommand::LoadBadges},
+                                                     {"achievementsCheckbox", &ShowProfileCommand::LogCareerAwards},
                                                      {"Button_Sort_Date", &ShowProfileCommand::SortByDate},
                                                      {"Button_Sort_Rank", &ShowProfileCommand::SortByRank}};
   if (clicked->name == "Button_View_Stats") {
@@ -200,20 +214,31 @@ Routine ShowProfileCommand::HandleClick(Ref<GameObject> clicked) {
   }
 }
 
+// In some games everybody plays with the same clubs.
 Routine ShowProfileCommand::LoadEquipment() {
-  co_await GetPlayerInventory();
+  if (profilePanel->profileStatsHistoryPanel->needsEquipmentData) {
+    if (GameLogic::IsInSetOfTheWeekGame()) {
+      co_await GetSetOfTheWeek();
+    } else if (GameLogic::IsWinnerCircleGame()) {
+      NotBuilt("contests: the clubs of the winners' circle in a profile");
+    } else {
+      co_await GetPlayerInventory();
+    }
+  }
   profilePanel->SetActivePanel(Tab::Equipment);
 }
 Routine ShowProfileCommand::GetPlayerInventory() {
-  const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
-  if (lists->needsEquipmentData) {
-    const auto request = New<GetPlayerInventoryRequest>(IsOwn() ? 0 : csUserId);
-    request->topShop = request->equippedOnly = true;
-    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("gettingInventory")));
-    if (runner->result == ExecuteRequestCommand::Result::Success) {
-      lists->SetupEquipmentTab(EquipmentLogic::EquippedItemList(*request->response), false, *profilePanel->clicks);
-    }
-  }
+  const auto request = New<GetPlayerInventoryRequest>(IsOwn() ? 0 : csUserId);
+  request->topShop = request->equippedOnly = true;
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("gettingInventory")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  profilePanel->SetupEquipmentTab(EquipmentLogic::EquippedItemList(*request->response));
+}
+Routine ShowProfileCommand::GetSetOfTheWeek() {
+  const auto request = New<GetSetOfTheWeekRequest>(GameLogic::Game().setOfTheWeekId);
+  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("gettingInventory")));
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  profilePanel->SetupEquipmentTab(ZazUrazLogic::GetListFromCustomClub(*request->response)->items);
 }
 Routine ShowProfileCommand::SwitchToApparel() {
   const auto progress = co_await Call(GearProgressCommand::CreateForUserId(this, userId));
@@ -260,6 +285,15 @@ Routine ShowProfileCommand::LoadBadges() {
     if (runner->result == ExecuteRequestCommand::Result::Success) lists->SetUpAwards(*request->response);
   }
   profilePanel->SetActivePanel(Tab::Awards);
+}
+Routine ShowProfileCommand::LogCareerAwards() {
+  const bool isInGame = SessionLogic::InGame();
+  const char* place = IsOwn()                           ? (isInGame ? "InGameProfile" : "Profile")
+                      : !FriendsLogic::IsFriend(userId) ? "InGameOpponentProfile"
+                      : isInGame                        ? "InGameFriendProfile"
+                                                        : "FriendProfile";
+  EventLogic::LogEvent("GoalsAndAchievements", "CareerAwards", "Navigation", place);
+  co_return;
 }
 Routine ShowProfileCommand::SortByDate() {
   profilePanel->SortAwards(ProfileStatsHistoryPanel::BadgeSort::Date);

@@ -44,6 +44,8 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   void CreateHandle();
   void OnBackButton();
   Routine OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel page);
+  Routine GetCredits() { return OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel::Credits); }
+  Routine GetCoins() { return OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel::Coins); }
   void SetPanel();
   void ShowPanels(bool isShown);
   Routine ShowCategory();
@@ -54,11 +56,13 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   // The lists are fetched when they are first looked at.
   Routine LoadEquipment();
   Routine GetPlayerInventory();
+  Routine GetSetOfTheWeek();
   Routine SwitchToApparel();
   void CloseApparel();
   Routine LoadStats();
   Routine LoadHistory();
   Routine LoadBadges();
+  Routine LogCareerAwards();
   Routine SortByDate();
   Routine SortByRank();
 

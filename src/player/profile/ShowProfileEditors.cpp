@@ -34,7 +34,6 @@ Routine ShowProfileCommand::EditEquipment() {
     result = CommandResult::ZazUraz;
     co_return;
   }
-  profilePanel->profileStatsHistoryPanel->needsEquipmentData = true;
   co_await GetPlayerInventory();
   ShowPanels(true);
 }
@@ -42,7 +41,6 @@ Routine ShowProfileCommand::EditEquipment() {
 Routine ShowProfileCommand::EditApparelAndAvatar(AvatarCustomizationCommand::StartUpView view) {
   using Result = EditAvatarAndApparelCommand::CommandResult;
   ShowPanels(false);
-  EndFte();
   EventLogic::LogApparelNavigationEvent("ProfileEditApparelButtonClick", "ToApparelInventory");
   const auto editor = co_await Call(EditAvatarAndApparelCommand::Create(this, view));
   if (apparelProfileCommand) apparelProfileCommand->UpdateEntries();
@@ -114,7 +112,7 @@ void ShowProfileCommand::LogViewSpec() const {
 // The tutorial's step that points at the wardrobe
 
 void ShowProfileCommand::CheckForFTE() {
-  if (showResumeTimer || !FTELogic::ShowApparelFte()) return;
+  if (activeFteCommand || showResumeTimer || !FTELogic::ShowApparelFte()) return;
   if (SwingDeviceManager::IsDeviceMode() || SessionLogic::InGame() || !IsOwn()) return;
   activeFteCommand =
       FTEPointerCommand::Create(this, PointerTours::ApparelSelection(profilePanel->buttonEditApparel->gameObject));
