@@ -1,4 +1,5 @@
 #pragma once
+#include "core/NotBuilt.h"
 #include "core/terms/SwingDeviceType.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/object/Transform.h"
@@ -18,6 +19,6 @@ constexpr bool isPhigolfSupported() { return false; }
 
 inline ProcessWide<Vector3> startPos{Vector3(0)};  // of the shot that a device measures, in the engine's axes
 
-inline void InitStartupDevice() {}  // none can be connected yet
-inline void ClearSkyTrakInfo() {}
+inline void InitStartupDevice() { NotBuilt("devices: the one that the client starts with"); }
+inline void ClearSkyTrakInfo() { NotBuilt("devices: forgetting the launch monitor's account"); }
 }  // namespace SwingDeviceLogic
