@@ -1,8 +1,8 @@
 #include "Media.h"
 
 #include <fstream>
-#include <iterator>
 #include <map>
+#include <sstream>
 
 #include "engine/data/PackedXml.h"
 
@@ -43,6 +43,7 @@ Reply Media::Answer(const std::string& path) const {
     const auto made = courses.MakeFile(path);
     return made ? Reply{.body = *made, .type = TypeOf(file)} : StatusReply(404, "no file " + path);
   }
-  std::ifstream stream(file, std::ios::binary);
-  return {.body = {std::istreambuf_iterator<char>(stream), {}}, .type = TypeOf(file)};
+  std::ostringstream bytes;
+  bytes << std::ifstream(file, std::ios::binary).rdbuf();
+  return {.body = std::move(bytes).str(), .type = TypeOf(file)};
 }

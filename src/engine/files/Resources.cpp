@@ -2,6 +2,7 @@
 
 #include <fstream>
 #include <set>
+#include <sstream>
 
 #include "engine/object/Log.h"
 #include "engine/object/ProcessWide.h"
@@ -73,8 +74,9 @@ std::optional<fs::path> FindPath(std::string_view path, Kind kind) {
 std::optional<std::string> FindBytes(std::string_view path, Kind kind) {
   const auto file = FindPath(path, kind);
   if (!file) return {};
-  std::ifstream in(*file, std::ios::binary);
-  return std::string(std::istreambuf_iterator<char>(in), {});
+  std::ostringstream bytes;
+  bytes << std::ifstream(*file, std::ios::binary).rdbuf();
+  return std::move(bytes).str();
 }
 std::optional<std::string> FindText(std::string_view path) { return FindBytes(path, Kind::Text); }
 

@@ -4,6 +4,7 @@
 #include <cstring>
 #include <fcntl.h>
 #include <fstream>
+#include <sstream>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -56,7 +57,9 @@ std::optional<std::string> Read(std::string_view name) {
   if (!path || !fs::is_regular_file(*path, none)) return {};
   std::ifstream in(*path, std::ios::binary);
   if (!in) return {};
-  return std::string(std::istreambuf_iterator<char>(in), {});
+  std::ostringstream bytes;
+  bytes << in.rdbuf();
+  return std::move(bytes).str();
 }
 
 bool Write(std::string_view name, std::string_view content) {
