@@ -14,6 +14,7 @@
 #include "progression/goals/GoalsDeepLink.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
+#include "tutorial/TutorialDeepLinks.h"
 
 // Where the player can reach a goal or an achievement.
 
@@ -111,6 +112,7 @@ static const Rule goals[] = {
        }));
      },
      "DAILY_PLAY_CTTH_HOLE_COUNT DAILY_PLAY_CTTH_TOURNEY_HOLE_COUNT DAILY_PLAY_CTTH_TOURNEY_ROUND"},
+    {[](auto&) { return To<PlayFTEDeepLink>(); }, "FTE_SWING_TRAINING"},
     {[](auto&) { return Tournaments(Category::LimitedTime); }, "FTE_PLAY_IN_A_TOURNAMENT"},
     {[](auto&) { return To<CountryClubsDeepLink>(); }, "FTE_JOIN_A_COUNTRY_CLUB"},
     {[](auto&) {
