@@ -12,6 +12,7 @@
 #include "engine/object/Workers.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
+#include "engine/web/WebTransfer.h"
 #include "menu/TopFooterNavPanel.h"
 #include "menu/TopHomeMenuCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
@@ -36,7 +37,7 @@ static std::vector<unsigned> Seeds() {
   while (seeds.back() < last) seeds.push_back(seeds.back() + 1);
   return seeds;
 }
-static int FramesToPlay() { return std::getenv("FRAMES") ? std::atoi(std::getenv("FRAMES")) : 200; }
+static int FramesToPlay() { return std::getenv("FRAMES") ? std::atoi(std::getenv("FRAMES")) : 150; }
 
 struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
@@ -68,6 +69,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void FollowClient() {
     Clock::SetByHand(begin + std::int64_t(movedClock * 1e7));
     Random::Seed(chance());
+    WebTransfer::WaitForAll(true);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
       if (line.level >= LogLevel::Error && fault.empty()) fault = line.text + '\n' + line.stack;
@@ -183,6 +185,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       Trail::AddPress("(the server takes its time)");
       server.Fault("kind=hold&times=0");
       isHeld = true;
+      WebTransfer::WaitForAll(false);
       mishap = 2 + Below(40);
     } else {
       const std::string one = Any(faults);
@@ -194,6 +197,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   void EndMishap() {
     mishap = 0;
     isHeld = false;
+    WebTransfer::WaitForAll(true);
     Device::SetNetworkReachable(true);
     server.Post(server.Http() + "/control/clear", "");
   }

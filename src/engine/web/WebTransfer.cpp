@@ -11,6 +11,7 @@
 
 static constexpr std::size_t largestBody = std::size_t{512} << 20;  // of what is held in memory
 static ProcessWide<std::filesystem::path> trusted;
+static ProcessWide<bool> waitsForAll;
 
 // All transfers of the process run side by side on one handle.
 static CURLM* Running() {
@@ -190,24 +191,27 @@ void WebTransfer::End(std::string why) {
 
 int WebTransfer::Work(double seconds) {
   CURLM* const running = Running();
-  if (seconds > 0) curl_multi_poll(running, nullptr, 0, int(std::ceil(seconds * 1000)), nullptr);
   int unfinished = 0, count = 0;
-  curl_multi_perform(running, &unfinished);
-  while (const CURLMsg* message = curl_multi_info_read(running, &count)) {
-    if (message->msg != CURLMSG_DONE) continue;
-    void* found = nullptr;
-    curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &found);
-    auto* const transfer = static_cast<WebTransfer*>(found);
-    const CURLcode result = message->data.result;
-    transfer->progress = 1;
-    if (result != CURLE_OK) {
-      transfer->End(curl_easy_strerror(result == CURLE_ABORTED_BY_CALLBACK ? CURLE_GOT_NOTHING : result));
-    } else if (transfer->status >= 400) {
-      const std::string& line = transfer->headers["STATUS"];
-      transfer->End(line.substr(line.find(' ') + 1));
-    } else {
-      transfer->End({});
+  do {
+    if (seconds > 0) curl_multi_poll(running, nullptr, 0, int(std::ceil(seconds * 1000)), nullptr);
+    curl_multi_perform(running, &unfinished);
+    while (const CURLMsg* message = curl_multi_info_read(running, &count)) {
+      if (message->msg != CURLMSG_DONE) continue;
+      void* found = nullptr;
+      curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &found);
+      auto* const transfer = static_cast<WebTransfer*>(found);
+      const CURLcode result = message->data.result;
+      transfer->progress = 1;
+      if (result != CURLE_OK) {
+        transfer->End(curl_easy_strerror(result == CURLE_ABORTED_BY_CALLBACK ? CURLE_GOT_NOTHING : result));
+      } else if (transfer->status >= 400) {
+        const std::string& line = transfer->headers["STATUS"];
+        transfer->End(line.substr(line.find(' ') + 1));
+      } else {
+        transfer->End({});
+      }
     }
-  }
+  } while (*waitsForAll && seconds > 0 && unfinished > 0);
   return unfinished;
 }
+void WebTransfer::WaitForAll(bool on) { *waitsForAll = on; }

@@ -47,6 +47,8 @@ class WebTransfer final : public Object {
   // Moves all transfers on; with nothing to do, waits up to so many seconds for news. Each frame does it once, and
   // the program between the frames. It answers how many still run.
   static int Work(double seconds = 0);
+  // For tests in which nothing may depend on how fast a server is: who waits at all then waits for all transfers.
+  static void WaitForAll(bool on);
   // One more authority for certificates, beside the system's: that of a server on this machine.
   static void Trust(std::filesystem::path authorityFile);
 
