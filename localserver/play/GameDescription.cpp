@@ -32,6 +32,19 @@ static void DescribeEquipment(const Player& player, pugi::xml_node response) {
   }
 }
 
+void DescribeSavedRound(const Round& round, pugi::xml_node game) {
+  Set(game, "Id", round.gameId);
+  Set(game, "CourseId", round.courseId);
+  Set(game, "Datetime", round.startedAt);
+  Set(game, "GameMode", round.mode);
+  Set(game, "GameType", round.type);
+  Set(game, "Type", round.type);
+  Set(game, "HoleNumber", static_cast<int>(round.current) + (round.holesText == "back_9" ? 10 : 1));
+  Set(game, "NumOfHoles", round.holesText);
+  Set(game, "Score", round.TotalStrokes());
+  Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
+}
+
 void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes) {
   int order = 0;
   for (const auto tee : coursePlan.child("hole").children("tee")) {

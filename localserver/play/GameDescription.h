@@ -6,5 +6,6 @@
 // What the client needs to play a game, when it begins and when it is taken up again.
 void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::xml_node response);
 void DescribeHole(GameCall& call, const Round& round, const HoleCard& card, pugi::xml_node hole);
+void DescribeSavedRound(const Round& round, pugi::xml_node game);  // in a list of open games
 void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes);
 void DescribeTournament(const World& world, const Round& round, pugi::xml_node node);  // of a round that counts for one

@@ -13,17 +13,8 @@ static Round& OpenRoundOf(GameCall& call) {
 }
 
 static void DescribeSavedGame(const World& world, const Round& round, pugi::xml_node game) {
-  Set(game, "Id", round.gameId);
-  Set(game, "CourseId", round.courseId);
-  Set(game, "Datetime", round.startedAt);
-  Set(game, "GameMode", round.mode);
-  Set(game, "GameType", round.type);
-  Set(game, "Type", round.type);
-  Set(game, "HoleNumber", static_cast<int>(round.current) + (round.holesText == "back_9" ? 10 : 1));
+  DescribeSavedRound(round, game);
   Set(game, "InitialNumPlayers", 1);
-  Set(game, "NumOfHoles", round.holesText);
-  Set(game, "Score", round.TotalStrokes());
-  Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
   DescribeTournament(world, round, game);
   if (!round.tournamentId.empty()) Set(game, "TournamentSubtype", round.type);
   if (const auto tournament = FindTournament(world, round.tournamentId))

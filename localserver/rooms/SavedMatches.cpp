@@ -6,6 +6,7 @@
 #include "game/Answers.h"
 #include "match/Matches.h"
 #include "match/rules/Rules.h"
+#include "play/GameDescription.h"
 #include "rooms/Resuming.h"
 #include "rooms/Seats.h"
 
@@ -31,21 +32,12 @@ void DescribeScores(const Match& match, pugi::xml_node game) {
 void DescribeMatchAsSaved(const World& world, const Match& match, const Player& player, pugi::xml_node game) {
   const Seat& own = *const_cast<Match&>(match).FindSeat(player);
   const Round& round = *own.round;
-  Set(game, "Id", match.gameId);
-  Set(game, "CourseId", round.courseId);
-  Set(game, "Datetime", round.startedAt);
-  Set(game, "GameMode", round.mode);
-  Set(game, "GameType", match.type);
-  Set(game, "Type", match.type);
-  Set(game, "HoleNumber", static_cast<int>(round.current) + (round.holesText == "back_9" ? 10 : 1));
+  DescribeSavedRound(round, game);
   Set(game, "HostUsername", match.seats.front().player->username);
   Set(game, "InitialNumPlayers", static_cast<int>(match.seats.size()));
   Set(game, "IsActiveMultiplayer", true);
-  Set(game, "NumOfHoles", round.holesText);
-  Set(game, "Score", round.TotalStrokes());
   Set(game, "ShotTimeout", match.shotTimeout);
   Set(game, "ShotTimeoutCount", match.triesAllowed);
-  Set(game, "UseRealisticTerrain", round.hasRealisticTerrain);
   DescribeScores(match, game);
   for (const auto& room : world.rooms) {
     if (room->gameId != match.gameId) continue;
