@@ -148,7 +148,7 @@ void SetTeams(World& world, Courses& courses, const Actor& company, const std::a
 void AdvanceRooms(World& world, Courses& courses) {
   const auto rooms = world.rooms;
   for (const auto& room : rooms) {
-    EndIfNobodyReturns(world, courses, *room);
+    GoOnWithoutWhoStaysAway(world, courses, *room);
     if (room->isHalted || HasBegun(*room)) continue;
     if (IsDue(*room)) Fill(world, *room);
     for (const Actor& actor : std::vector(room->actors)) {

@@ -120,7 +120,8 @@ bool HasGivenUpKey(GameCall& call) {
 
 // In a game of two sides a host who plays asks for it themselves.
 void GoOnIfComplete(GameCall& call, Room& room) {
-  if (std::ranges::any_of(room.actors, IsAbsent)) return;
+  if (FindMatch(call.world, room.gameId)->phase == MatchPhase::Over) room.isHalted = false;
+  if (!room.isHalted || std::ranges::any_of(room.actors, IsAbsent)) return;
   const Actor* host = room.Host();
   const bool isAskedFor = room.Type() == kMatchPlay || room.Type() == kAlternateShot;
   if (!host || (isAskedFor && !host->player->IsCompany())) return;
@@ -129,11 +130,9 @@ void GoOnIfComplete(GameCall& call, Room& room) {
   TellOfReturn(room, game.first_child(), nullptr);
 }
 
-void EndIfNobodyReturns(World& world, Courses& courses, Room& room) {
+void GoOnWithoutWhoStaysAway(World& world, Courses& courses, Room& room) {
   const auto isLate = [](const Actor& actor) { return IsAbsent(actor) && actor.returnBy <= UtcMilliseconds(); };
-  if (!room.isHalted || std::ranges::none_of(room.actors, isLate)) return;
-  room.isHalted = false;
-  const auto match = FindMatch(world, room.gameId);
+  if (!room.isHalted) return;
   const Fields none;
   for (const Actor& actor : std::vector(room.actors)) {
     if (!isLate(actor)) continue;
@@ -141,10 +140,6 @@ void EndIfNobodyReturns(World& world, Courses& courses, Room& room) {
     LoseMatch(call, *actor.player, EndReason::DisconnectTimeout);
     Leave(call, room, actor.number);
   }
-  const auto present = room.ActivePlayers();
-  if (match->phase == MatchPhase::Over || present.empty()) return;
-  GameCall call{.world = world, .courses = courses, .player = present.front(), .parameters = none};
-  EndMatch(call, *match, EndReason::DisconnectTimeout);
 }
 
 void WaitForOpponent(GameCall& call, pugi::xml_node response) {

@@ -14,4 +14,4 @@ void ComeAnew(GameCall& call, Player& player);  // has signed in, and so left wh
 bool HasGivenUpKey(GameCall& call);             // the caller comes with a key from before an interruption
 void GoOnIfComplete(GameCall& call, Room& room);
 void DescribeTimeToReturn(const World& world, const Room& room, pugi::xml_node list);
-void EndIfNobodyReturns(World& world, Courses& courses, Room& room);  // in time
+void GoOnWithoutWhoStaysAway(World& world, Courses& courses, Room& room);  // in time

@@ -68,13 +68,14 @@ void LiveMatchTest::Begin(const Ref<GameSetupRequest>& setup) {
   Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<PlayMpGameDeepLink>());
 }
 
-void LiveMatchTest::StartMatch(GameType type, const std::string& holes) {
+void LiveMatchTest::StartMatch(GameType type, const std::string& holes, const std::vector<std::string>& company) {
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
   setup->holes = holes;
   setup->hole = 1;
   setup->gameType = type;
   const std::string name = OpenRoom(*setup);
+  if (!company.empty()) Invite(company);
   casey.SignIn("Casey", "first9");
   const RawReply joined = casey.Game(
       kGenericRouter, "OpenGame",
@@ -90,6 +91,11 @@ void LiveMatchTest::StartMatch(GameType type, const std::string& holes) {
 
 void LiveMatchTest::StartAgainst(const std::vector<std::string>& company, const Ref<GameSetupRequest>& setup) {
   OpenRoom(*setup);
+  Invite(company);
+  Begin(setup);
+}
+
+void LiveMatchTest::Invite(const std::vector<std::string>& company) {
   const auto invite = New<InviteRequest>();
   invite->msg = "{}";
   invite->reserveSlot = true;
@@ -101,7 +107,6 @@ void LiveMatchTest::StartAgainst(const std::vector<std::string>& company, const 
     const RavorerGame& room = *ClientSession::Instance().activeRavorerGame;
     return RavorerLogic::GetNumActorsInState(room, RavorerActorState::Active) >= int(company.size()) + 2;
   });
-  Begin(setup);
 }
 
 void LiveMatchTest::PlayToEnd(const std::string& order) {

@@ -5,7 +5,8 @@
 // Robin's client in games with others: with Casey, whose calls are made by hand, or with company of the server's own.
 struct LiveMatchTest : RoundTest {
   // The first turn is being prepared.
-  void StartMatch(GameType type = GameType::StrokePlay, const std::string& holes = "hole_1");
+  void StartMatch(GameType type = GameType::StrokePlay, const std::string& holes = "hole_1",
+                  const std::vector<std::string>& company = {});
   void StartAgainst(const std::vector<std::string>& company, const Ref<GameSetupRequest>& setup);
 
   void PlayTurn(const std::string& order);   // Robin's
@@ -26,6 +27,7 @@ struct LiveMatchTest : RoundTest {
 
  private:
   std::string OpenRoom(const GameSetupRequest& setup);  // answers its name
-  void Begin(const Ref<GameSetupRequest>& setup);       // with all who are in the room
+  void Invite(const std::vector<std::string>& company);
+  void Begin(const Ref<GameSetupRequest>& setup);  // with all who are in the room
   void OnRoomEvent(const BaseEvent& event);
 };
