@@ -14,15 +14,6 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "social/chat/MPChatCommand.h"
 
-Ref<PlayMpShotCommand> PlayMpShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
-                                                 MinimapCommand* minimapCommand, MPChatCommand* chatCommand) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->hudCommand = hudCommand;
-  command->minimapCommand = minimapCommand;
-  command->chatCommand = chatCommand;
-  return command;
-}
-
 void PlayMpShotCommand::OnRun() {
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayMpShotCommand::OnEvent);
   ApplicationEventManager::onDeviceBack->Add(this, [this] {

@@ -2,13 +2,10 @@
 #include <memory>
 #include <vector>
 
-#include "core/commands/TypedBaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
+#include "play/shot/ShotFlowCommand.h"
 
 class ExecuteRequestCommand;
-class HUDCommand;
-class MinimapCommand;
-class MPChatCommand;
 class PlayLocalShotCommand;
 class PlayRemoteShotCommand;
 struct BaseEvent;
@@ -24,12 +21,9 @@ struct ShotLoadTimeoutEvent;
 
 // One turn of a game with others, whoever's it is: a shot, or whatever the server announces in its place. The game has
 // queued the events that end it, and the turn deals with them once no ball is in flight.
-class PlayMpShotCommand final : public TypedBaseCommand<PlayMpShotCommand> {
+class PlayMpShotCommand final : public ShotFlowCommand<PlayMpShotCommand> {
  public:
   enum class Result { Continue, ResumeGame, EndIncompleteGame, EndCompleteGame };
-
-  static Ref<PlayMpShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MinimapCommand* minimapCommand,
-                                       MPChatCommand* chatCommand);
 
   Result result = Result::Continue;
 
@@ -67,9 +61,6 @@ class PlayMpShotCommand final : public TypedBaseCommand<PlayMpShotCommand> {
   Routine EndDroppedGame();
   Routine OfferToWithdraw();
 
-  Weak<HUDCommand> hudCommand;
-  Weak<MinimapCommand> minimapCommand;
-  Weak<MPChatCommand> chatCommand;
   Ref<ExecuteRequestCommand> loadReport;
   Ref<PlayLocalShotCommand> localShot;
   Ref<PlayRemoteShotCommand> remoteShot;

@@ -70,15 +70,6 @@ bool IsElsewhere(const Vector3& first, const Vector3& second) {
 }
 }  // namespace
 
-Ref<PlayRemoteShotCommand> PlayRemoteShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
-                                                         MinimapCommand* minimapCommand, MPChatCommand* chatCommand) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->hudCommand = hudCommand;
-  command->minimapCommand = minimapCommand;
-  command->chatCommand = chatCommand;
-  return command;
-}
-
 Routine PlayRemoteShotCommand::RunInternal() {
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayRemoteShotCommand::Handle);
   BeginSetup();

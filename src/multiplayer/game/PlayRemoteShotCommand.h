@@ -1,12 +1,9 @@
 #pragma once
 #include <memory>
 
-#include "core/commands/TypedBaseCommand.h"
+#include "play/shot/ShotFlowCommand.h"
 #include "play/world/camera/CameraChange.h"
 
-class HUDCommand;
-class MinimapCommand;
-class MPChatCommand;
 class PlayRemoteShotConcedePuttCommand;
 class ResolveShotPanel;
 class SetupShotPanel;
@@ -19,11 +16,8 @@ struct ShotResult;
 
 // Another player's turn as it is seen here: their aim and club while they prepare the shot, then the swing and the
 // flight that the server has told everybody. Nothing is computed, only shown.
-class PlayRemoteShotCommand final : public TypedBaseCommand<PlayRemoteShotCommand> {
+class PlayRemoteShotCommand final : public ShotFlowCommand<PlayRemoteShotCommand> {
  public:
-  static Ref<PlayRemoteShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MinimapCommand* minimapCommand,
-                                           MPChatCommand* chatCommand);
-
   // What ends the set-up is kept until it can be shown, so the turn hands on what came before this command was there.
   void Handle(const BaseEvent& event);
 
@@ -49,9 +43,6 @@ class PlayRemoteShotCommand final : public TypedBaseCommand<PlayRemoteShotComman
   Routine PlayFlight(std::shared_ptr<const ShotResult> shot);
   void ReleaseCameraPlan();
 
-  Weak<HUDCommand> hudCommand;
-  Weak<MinimapCommand> minimapCommand;
-  Weak<MPChatCommand> chatCommand;
   Ref<PlayRemoteShotConcedePuttCommand> concedePuttCommand;
   Ref<SetupShotPanel> setupShotPanel;
   Ref<ResolveShotPanel> resolveShotPanel;

@@ -17,15 +17,6 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
 
-Ref<PlayLocalShotCommand> PlayLocalShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
-                                                       MinimapCommand* minimapCommand, MPChatCommand* chatCommand) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->hudCommand = hudCommand;
-  command->minimapCommand = minimapCommand;
-  command->chatCommand = chatCommand;
-  return command;
-}
-
 void PlayLocalShotCommand::OnRun() {
   GameLogic::ActiveShot().onUpdate.Add(this,
                                        [this](const ShotParameters&, int) { lastShotParamChange = Clock::RealTime(); });

@@ -1,20 +1,14 @@
 #pragma once
 #include <optional>
 
-#include "core/commands/TypedBaseCommand.h"
+#include "play/shot/ShotFlowCommand.h"
 
-class HUDCommand;
-class MinimapCommand;
-class MPChatCommand;
 class PlayShotCommand;
 
 // The signed-in player's turn in a game with others: a shot against the clock, whose aim and club the others see while
 // it is prepared. When the clock runs out it tells the server and stays, until the turn flow ends it.
-class PlayLocalShotCommand final : public TypedBaseCommand<PlayLocalShotCommand> {
+class PlayLocalShotCommand final : public ShotFlowCommand<PlayLocalShotCommand> {
  public:
-  static Ref<PlayLocalShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MinimapCommand* minimapCommand,
-                                          MPChatCommand* chatCommand);
-
   bool isResolving = false;  // the swing is taken, and the others need no more news of the aim
   void DisableResolving() { isResolving = false; }
 
@@ -32,9 +26,6 @@ class PlayLocalShotCommand final : public TypedBaseCommand<PlayLocalShotCommand>
   Routine HandleShotTimer();
   Routine BroadcastShotSetup();
 
-  Weak<HUDCommand> hudCommand;
-  Weak<MinimapCommand> minimapCommand;
-  Weak<MPChatCommand> chatCommand;
   Ref<PlayShotCommand> playShotCommand;
   Ref<::Run> shotTimer;
   std::optional<double> lastShotParamChange;  // in real time, of a change that the others haven't seen

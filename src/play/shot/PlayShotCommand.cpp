@@ -60,15 +60,6 @@ void EndOffer(BaseCommand* offer) {
 }
 }  // namespace
 
-Ref<PlayShotCommand> PlayShotCommand::Create(BaseCommand* parent, HUDCommand* hudCommand,
-                                             MinimapCommand* minimapCommand, MPChatCommand* chatCommand) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->hudCommand = hudCommand;
-  command->minimapCommand = minimapCommand;
-  command->chatCommand = chatCommand;
-  return command;
-}
-
 // Its routine doesn't end the command by itself: a shot that restarts the client must not let the hole go on.
 void PlayShotCommand::OnRun() {
   phase = Phase::Active;

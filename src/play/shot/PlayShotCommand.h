@@ -1,14 +1,11 @@
 #pragma once
 #include <optional>
 
-#include "core/commands/TypedBaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
+#include "play/shot/ShotFlowCommand.h"
 #include "play/world/CoverageDef.h"
 
 class HoleInOneCommand;
-class HUDCommand;
-class MinimapCommand;
-class MPChatCommand;
 class MulliganCommand;
 class SetupShotCommand;
 struct BaseEvent;
@@ -18,12 +15,9 @@ struct TournamentHitBallTimeoutEvent;
 // One shot of the active player, from its set-up to the ball at rest. A tiny putt is tapped in for them and a short
 // one may be given; any other they prepare and swing themselves, unless they take the last shot back instead.
 // PlayShotCommand.cpp has this way, PlayShotInput.cpp who may be touched meanwhile, and the tournament's clock.
-class PlayShotCommand final : public TypedBaseCommand<PlayShotCommand> {
+class PlayShotCommand final : public ShotFlowCommand<PlayShotCommand> {
  public:
   enum class Result { Continue, EndGame, Disqualified };
-
-  static Ref<PlayShotCommand> Create(BaseCommand* parent, HUDCommand* hudCommand, MinimapCommand* minimapCommand,
-                                     MPChatCommand* chatCommand);
 
   Result result = Result::Continue;
   Event<void()> onEndShotSetup;
@@ -66,9 +60,6 @@ class PlayShotCommand final : public TypedBaseCommand<PlayShotCommand> {
   Routine HandleHitBallTimeout(std::shared_ptr<const TournamentHitBallTimeoutEvent> event);
   Routine HandleShotLoadTimeout();
 
-  Weak<HUDCommand> hudCommand;
-  Weak<MinimapCommand> minimapCommand;
-  Weak<MPChatCommand> chatCommand;
   Ref<SetupShotCommand> setupShotCommand;
   Ref<HoleInOneCommand> hioCommand;
   Ref<MulliganCommand> mulliganCommand;

@@ -36,6 +36,7 @@
 #include "play/shot/setup/SetupShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "social/chat/MPChatCommand.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 #include "ui/widgets/Animated.h"
 
