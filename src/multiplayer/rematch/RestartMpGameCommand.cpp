@@ -183,7 +183,7 @@ RoutineOf<bool> RestartMpGameCommand::RunAutoLobby(std::shared_ptr<GameRoomRespo
   }
   const Reason reason = lobby->failureReason;
   if (reason == Reason::HostQuit || reason == Reason::PlayerQuit || reason == Reason::TimedOut) {
-    co_await ShowPlayerQuit(lobby->quitReason);
+    co_await ShowPlayerQuit(reason == Reason::TimedOut ? "multiplayer.invite.TimedOut" : lobby->quitReason);
   }
   co_return false;
 }
