@@ -309,7 +309,8 @@ void HUDCommand::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
   using enum Invitation::Type;
   if (invitation->type == Invite_Client || (invitation->type == Invite_Server && invitation->isRematch)) {
     hudPanel->OnInvitation(invitation->username, "");
-    if (mpBannerNotificationCommand) return;
+    const bool isInMenu = inGameMenuCommand && !inGameMenuCommand->isActive;  // which lists it
+    if (mpBannerNotificationCommand || isInMenu) return;
     mpBannerNotificationCommand = MPBannerNotificationCommand::Create(this, invitation);
     mpBannerNotificationCommand->onComplete.Add(this,
                                                 [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });

@@ -17,6 +17,7 @@ Routine HUDCommand::OpenLeftMenu() {
     co_return;
   }
   if (ShowsShotPanel()) shotPanel->HideShotPanel(true);
+  if (const auto banner = std::exchange(mpBannerNotificationCommand, nullptr)) banner->Destroy();
   menuClosing = false;
   onNotify.Raise(Notification::Activated);
   inGameMenuCommand = InGameMenuCommand::Create(this);

@@ -123,6 +123,13 @@ void MPChatPanel::PlaceNotificationArea(int playerCount) {
   if (place >= 0 && place < std::ssize(notificationPlaces)) notificationParent->SetParent(notificationPlaces[place]);
 }
 
+// Beside the title of the scorecard there is room for the marks alone.
+void MPChatPanel::PlaceForEndOfGame() {
+  if (IsOfVenue()) return;
+  notificationParent->SetParent(endOfGamePlace);
+  tapToChatLabel->gameObject->SetActive(false);
+}
+
 void MPChatPanel::AlertNewMessage() {
   BaseChatPanel::AlertNewMessage();
   if (UnreadMessageCount() == 1) lastReminderTime = DateTime::Now();

@@ -22,7 +22,7 @@ class MPChatPanel final : public BaseChatPanel {
   void UpdateVisuals() { ShowRows(panelOpen); }
   void LockPanel(bool isLocked);
   void ShowNotificationArea(bool isShown);
-  void PlaceForEndOfGame() { PlaceNotificationArea(2); }
+  void PlaceForEndOfGame();
   void ShowChatTip(bool isShown);
   void AllowBlocking() { blockChatButton->gameObject->SetActive(true); }
   void DisallowBlocking();
@@ -57,6 +57,7 @@ class MPChatPanel final : public BaseChatPanel {
   Part<GameObject> notificationParent{this, "notificationParent", Optional};
   Part<Collider> notificationCollider{this, "notificationCollider", Optional};
   PartList<GameObject> notificationPlaces{this, "notificationPlaces", Optional};  // for two, three and four players
+  Part<GameObject> endOfGamePlace{this, "endOfGamePlace", Optional};
   Part<GameObject> notificationClose{this, "notificationClose", Optional};
   Part<GameObject> notificationMarks{this, "notificationMarks", Optional};
   Part<Label> tapToChatLabel{this, "tapToChatLabel", Optional};
