@@ -8,6 +8,7 @@
 #include "engine/device/Application.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "menu/links/DeepLinkFactory.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "services/EventLogic.h"
 
 void DeepLinkReceiver::Created() {
@@ -18,7 +19,8 @@ void DeepLinkReceiver::Created() {
 }
 
 void DeepLinkReceiver::HandleDeepLinkActivation(const std::string& url) {
-  if (SessionLogic::InGame()) {
+  // Those who are in a lobby with the player would wait for nobody.
+  if (SessionLogic::InGame() || RavorerRequestHandler::Instance().IsActorSessionActive()) {
     DebugUtils::LogWarning("Game session in progress, skipping deep link activation.");
     return;
   }

@@ -1,3 +1,4 @@
+#include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "multiplayer/lobby/LobbyTest.h"
 #include "net/errors/ConnectionLostPanel.h"
@@ -49,6 +50,9 @@ TEST_F(HostLobby, GuestsComeAndGo) {
   Rooms::Accept(alex);
   Rooms::SetOwn(alex, "Equipping", "done");
   RunUntil([&] { return CanTeeOff(); });
+  Application::OnDeepLink().Raise("zuzu://Options");
+  Pass(1);
+  EXPECT_TRUE(CanTeeOff()) << "a link from outside takes nobody away";
   for (auto* card : world.Root()->FindAllInChildren<GameModePlayerSlotEntry>()) {
     if (card->removePlayerButton->gameObject->IsActiveInTree()) Press(card->removePlayerButton->gameObject);
   }
