@@ -14,6 +14,7 @@
 #include "devices/SwingDeviceLogic.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
+#include "engine/object/WorldEnd.h"
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/game/MpTimerCommand.h"
 #include "net/api/session/RemoveRegistrationIdRequest.h"
@@ -62,6 +63,10 @@ Routine TopOptionsCommand::RunInternal() {
 void TopOptionsCommand::Destroyed() {
   OptionsLogic::UnsubscribeFromOptionEvents();
   if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+  // Something else has taken its place, such as a link from outside or the end of the game.
+  const bool wasOpen = optionsPanel && !isClosing && result == CommandResult::None;
+  if (wasOpen && !IsWorldEnding() && SessionLogic::IsLoggedIn())
+    SaveOptionsCommand::Create(nullptr, before)->RunAndDestroy();
 }
 
 void TopOptionsCommand::FollowOptions() {

@@ -1,3 +1,4 @@
+#include "engine/device/Application.h"
 #include "options/TopOptionsCommand.h"
 #include "options/TopOptionsPanel.h"
 #include "options/selectors/OptionSelector.h"
@@ -80,6 +81,16 @@ TEST_F(BagScreen, SavesOnceOnLeaving) {
   OpenFromProfile();
   Click("Button_putter");
   EXPECT_THAT(OwnedCards(), ElementsAre(kOtherPutter, kPutter));
+}
+
+TEST_F(BagScreen, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {
+  OpenFromProfile();
+  Click("Button_putter");
+  Equip(kOtherPutter);
+  Application::OnDeepLink().Raise("zuzu://Options");
+  Await<TopOptionsPanel>();
+  RunUntil([&] { return CallsOf(kSave) == 1; });
+  EXPECT_TRUE(ServerHasInBag(kOtherPutter) && ClientHasInBag(kOtherPutter));
 }
 
 TEST_F(BagScreen, AFailedSaveLeavesTheOldBag) {
