@@ -89,6 +89,16 @@ void LiveMatchTest::StartMatch(GameType type, const std::string& holes, const st
   Begin(setup);
 }
 
+void LiveMatchTest::StartAlternateShot(const std::string& holes) {
+  const auto setup = New<GameSetupRequest>();
+  setup->courseId = "LARK";
+  setup->holes = holes;
+  setup->gameType = GameType::AlternateShot;
+  setup->altShotTeam = {.partnerUserId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2a72",
+                        .goldTeamTeeOffUserId = "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2c01"};
+  StartAgainst({"Marlow", "Pia", "Okoro"}, setup);
+}
+
 void LiveMatchTest::StartAgainst(const std::vector<std::string>& company, const Ref<GameSetupRequest>& setup) {
   OpenRoom(*setup);
   Invite(company);

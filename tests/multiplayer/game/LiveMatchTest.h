@@ -7,6 +7,7 @@ struct LiveMatchTest : RoundTest {
   // The first turn is being prepared.
   void StartMatch(GameType type = GameType::StrokePlay, const std::string& holes = "hole_1",
                   const std::vector<std::string>& company = {});
+  void StartAlternateShot(const std::string& holes);  // with Pia, against Marlow and Okoro
   void StartAgainst(const std::vector<std::string>& company, const Ref<GameSetupRequest>& setup);
 
   void PlayTurn(const std::string& order);   // Robin's

@@ -38,3 +38,29 @@ TEST_F(Reconnection, ShowsWhoIsWaitedForAndHowLong) {
   EXPECT_EQ(Game().gameId, gameId);
   RunUntil([&] { return !Find<GameModeReconnectionPanel>(); });
 }
+
+TEST_F(Reconnection, GoesOnWithoutWhoStaysAway) {
+  StartMatch(GameType::StrokePlay, "front_9", {"Marlow", "Pia"});
+  KillClientAndStartAgain();
+  Await<GameModeReconnectionPanel>();
+  RunUntil([&] { return Find<GameModeReconnectionPanel>()->HasOpponents(); });
+  Pass(1);
+  Photograph("reconnection-four");
+  server.Post(server.Http() + "/control/clock?seconds=121", "");
+  AwaitShotSetup();
+  for (const auto& session : Game().playerGameSessions) {
+    EXPECT_EQ(session->isForfeited, session->player->username == "Casey") << session->player->username;
+  }
+}
+
+TEST_F(Reconnection, BringsTeamsBackToTheirBall) {
+  StartAlternateShot("front_9");
+  AwaitShotSetup();
+  PlayTurn("feet=60");
+  KillClientAndStartAgain();
+  AwaitShotSetup();
+  EXPECT_TRUE(Game().IsTeamGame());
+  EXPECT_EQ(Game().MultiplayerCount(), 4);
+  EXPECT_EQ(TextOf("holeNumber"), "1");
+  EXPECT_LT(Shot().distanceToPin, 60) << "the partner has played on";
+}

@@ -80,6 +80,20 @@ TEST_F(Rematches, SayWhoHasDeclined) {
   Await<RoomSelectPanel>();
 }
 
+TEST_F(Rematches, SayWhoDidNotAnswer) {
+  StartMatch(GameType::StrokePlay, "front_9");
+  CaseyLoads();
+  AwaitShotSetup();
+  Game().coinsEntryFee = "100";
+  Find<HUDCommand>()->onNotify.Raise(HUDCommand::Notification::Restart);
+  RunUntil([&] { return CallsOf("Activate") > 0; });
+  Clock::SetByHand(Clock::UtcTicks());
+  while (!HasFailure() && !Seen("ButtonRemove")) Pass(10);
+  Pass(1);
+  Photograph("rematch-silence");
+  EXPECT_EQ(TextOf("reasonLabel"), StringTable::GetString("multiplayer.invite.TimedOut"));
+}
+
 TEST_F(Rematches, LeadBackToTheMenuWhenTheyFail) {
   server.Fault("kind=errorCode&operation=Rematch&value=1");
   AskForRematch("");

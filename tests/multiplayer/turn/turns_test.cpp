@@ -1,3 +1,4 @@
+#include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
 #include "multiplayer/game/LiveMatchTest.h"
@@ -126,4 +127,46 @@ TEST_F(LiveTurns, NobodyWaitsForeverForAPlayer) {
   EXPECT_EQ(CallsOf("HitBallClientTimeout"), 3);
   GoOnToHome();
   EXPECT_EQ(Verdict().winnerUsername, "Marlow");
+}
+
+TEST_F(LiveTurns, WhoIsFarBehindMayWithdraw) {
+  StartMatch(GameType::StrokePlay, "hole_1");
+  CaseyLoads();
+  AwaitShotSetup();
+  GameLogic::LocalMultiplayerSession()->totalScore = 9;
+  Push(
+      "<e Code=\"108\" Channel=\"5\" ActorNr=\"2\" NextUserActorNum=\"2\" PenaltyShot=\"0\" RemainingTries=\"2\" "
+      "TotalScore=\"9\" UserId=\"" +
+      ClientSession::Instance().userId + "\"/>");
+  RunUntil([&] { return Seen("ButtonConfirm"); });
+  Photograph("mp-withdraw");
+  Click("ButtonConfirm");
+  Click("ButtonClose");  // of the game that was given up
+  Await<TopHomeMenuPanel>();
+}
+
+TEST_F(LiveTurns, TeamsGiveAPuttAndAHole) {
+  StartAlternateShot("front_9");
+  for (const char* order : {"feet=100", "feet=20", "feet=10"}) server.OrderShot(order);
+  Swing();
+  RunUntil([&] { return Game().ActivePlayer()->username == "Pia"; });
+  Tell("company?mood=stalls&player=Marlow");
+  Await<ConcedePanel>();
+  Click("ButtonYes");
+  AwaitShotSetup();
+  EXPECT_EQ(Game().currentHoleIndex, 0) << "the others have holed out, and Robin putts on";
+  Choose("concedeHoleButton");
+  Click("ButtonConfirm");
+  AwaitNextHole();
+}
+
+TEST_F(LiveTurns, WhoLeavesTakesTheirPartnerAlong) {
+  for (const char* leaver : {"Pia", "Marlow"}) {
+    StartAlternateShot("front_9");
+    Tell(std::string("company?mood=leaves&player=") + leaver);
+    PlayTurn("feet=60");
+    GoOnToHome();
+    EXPECT_EQ(Verdict().winnerActorNum, leaver == std::string("Pia") ? 2 : 1);
+    Tell("company?mood=usual");
+  }
 }
