@@ -169,7 +169,7 @@ TEST_F(Chatting, HeldBackAtTheStartItShowsItselfLaterAndRemindsOfUnreadLines) {
   const float belowThree = heightOfButton();
   chat->PlaceForEndOfGame();
   Pass(0.5);
-  EXPECT_NEAR(belowThree - heightOfButton(), 72, 1) << "it moves up by one player's entry";
+  EXPECT_NEAR(belowThree - heightOfButton(), 188, 1) << "it moves to the corner of the scorecard";
 
   const auto reminders = std::make_shared<int>(0);
   Seen("notificationPlayTween")->Find<PlayTween>()->onFinished.Add(chat, [reminders] { ++*reminders; });
