@@ -8,6 +8,7 @@
 #include "engine/object/World.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/game/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/GameSession.h"
 
@@ -74,6 +75,7 @@ TEST_F(ApplicationEvents, TheWheelTurnsForTheNewestAlone) {
 }
 
 TEST_F(ApplicationEvents, AddressesLeadToTargets) {
+  RavorerRequestHandler::Init();
   Manager::onDeepLink->Add(newer, [&](const DeepLinkPtr& link) {
     told.push_back(std::dynamic_pointer_cast<OptionsDeepLink>(link) ? "options" : "elsewhere");
   });
