@@ -7,6 +7,7 @@
 #include "options/language/CountryConfig.h"
 #include "player/Player.h"
 #include "player/PlayerRules.h"
+#include "tutorial/state/SetFteCheckpointCommand.h"
 
 namespace {
 struct Verification : SignInScreens {
@@ -107,6 +108,9 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
   BuildFirstScene();
   RunUntil([&] { return Seen("signInButton"); });
   SignUpOnThisDevice("Hazel");
+  Restart();
+  RunToHome();
+  Finish(SetFteCheckpointCommand::Create(nullptr, FTELogic::Mandatory::Done, ""));  // nothing guides her any more
   Restart();
   RunToHome();
   const auto command = Start(AgeVerificationCommand::Create(nullptr));
