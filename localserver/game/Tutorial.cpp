@@ -17,7 +17,7 @@ int IndexOfStep(const pugi::xml_node& steps, const char* name) {
 void GiveReward(const GameCall& call, pugi::xml_node reward) {
   if (!reward.child("GearPacks")) return Grant(call.world, *call.player, reward);
   for (const auto pack : reward.child("GearPacks").children()) {
-    AddToProfile(*call.player, kSponsorReputation, pack.attribute("Reputation").as_int());
+    CountPack(call.world, *call.player, pack.attribute("Reputation").as_int());
     for (const auto item : pack.child("GearItems").children()) {
       AddGear(call.world, *call.player, item.attribute("GearCode").value(), item.attribute("Quantity").as_int());
     }

@@ -6,6 +6,7 @@
 #include "match/Turns.h"
 #include "match/rules/Rules.h"
 #include "play/Career.h"
+#include "play/Feats.h"
 #include "rooms/Tidings.h"
 #include "world/Achievements.h"
 #include "world/Bonuses.h"
@@ -109,7 +110,9 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
     NoteRound(call, seat);
     NoteGameFinished(call.world, *seat.player);
     AdvanceGoals(call.world, *seat.player, "FTE_COMPLETE_HEAD_TO_HEAD_1");
-    if (winners == std::vector{seat.side}) AddToAchievement(call.world, *seat.player, "TO_THE_VICTOR", 1);
+    const bool hasWon = winners == std::vector{seat.side};
+    if (hasWon) AddToAchievement(call.world, *seat.player, "TO_THE_VICTOR", 1);
+    if (match.IsCoinGame()) CountCoinGame(call.world, *seat.player, match.entryFee, hasWon);
   }
   if (reason != EndReason::Drop) NoteResult(call.world, match, winners);
 }

@@ -14,14 +14,25 @@ namespace {
 struct Feats {
   bool isStrokePlay = false, isBirdie = false, isEagle = false, isAce = false, isOnePutt = false, isChipIn = false;
   double puttLength = 0;   // feet, of the one that went in
+  int birdiesInARow = 0;   // or better, up to this hole
   bool endsRound = false;  // of nine holes or more
 };
+
+int CountBirdiesInARow(const Round& round) {
+  int count = 0;
+  for (std::size_t i = round.current + 1; i-- > 0; ++count) {
+    const HoleCard& card = round.cards[i];
+    if (card.isGivenUp || card.strokes >= card.par) break;
+  }
+  return count;
+}
 
 Feats FeatsOf(const Round& round) {
   const HoleCard& card = round.cards[round.current];
   Feats feats{.isStrokePlay = !round.IsChallenge(), .endsRound = round.IsComplete() && round.cards.size() >= 9};
   if (!feats.isStrokePlay || card.shots.empty() || !card.shots.back().isHoled) return feats;
   const Shot& last = card.shots.back();
+  feats.birdiesInARow = CountBirdiesInARow(round);
   feats.isBirdie = card.strokes == card.par - 1;
   feats.isEagle = card.strokes < card.par - 1;
   feats.isAce = card.strokes == 1;
@@ -31,9 +42,15 @@ Feats FeatsOf(const Round& round) {
   return feats;
 }
 
+// A goal without that setting takes any.
+bool Allows(const pugi::xml_node& goal, const char* setting, const std::string& value) {
+  const std::string wanted = GoalSetting(goal, setting);
+  return wanted.empty() || wanted == value;
+}
+
 bool CountsFor(const pugi::xml_node& goal, const Round& round, const Feats& feats) {
-  const std::string course = GoalSetting(goal, "CourseId"), type = goal.attribute("GoalType").value();
-  if (!course.empty() && course != round.courseId) return false;
+  const std::string type = goal.attribute("GoalType").value();
+  if (!Allows(goal, "CourseId", round.courseId)) return false;
   if (type == "DAILY_PLAY_HOLE_COUNT") return true;
   if (type == "DAILY_PLAY_ROUND" || type == "DAILY_PLAY_STROKE_PLAY_ROUND")
     return feats.endsRound && feats.isStrokePlay;
@@ -46,7 +63,7 @@ bool CountsFor(const pugi::xml_node& goal, const Round& round, const Feats& feat
   if (type == "WEEKLY_ONE_PUTTS_ON_COURSE") return feats.isOnePutt;
   if (type == "WEEKLY_PUTT_FROM_FEET")
     return feats.puttLength >= std::max(std::atof(GoalSetting(goal, "DistanceFt").c_str()), 1.0);
-  return false;
+  return type == "WEEKLY_GET_BIRDIE_STREAK" && feats.birdiesInARow > goal.attribute("Progress").as_int();
 }
 
 // Those that name the course count its rounds, or keep the best of its full ones.
@@ -79,4 +96,19 @@ void CountFeats(const World& world, Player& player, const Round& round) {
   if (!feats.endsRound || !feats.isStrokePlay) return;
   CountRoundOnCourse(world, player, round);
   RaiseTierIfDue(world, player, round.TotalStrokes() * 18 / static_cast<int>(round.cards.size()));
+}
+
+void CountCoinGame(const World& world, Player& player, int entryFee, bool hasWon) {
+  const std::string room = std::to_string(entryFee);
+  for (const auto goal : EachGoal(world, player)) {
+    const std::string type = goal.attribute("GoalType").value();
+    const bool counts = type == "DAILY_PLAY_COIN_GAME" || (hasWon && type.find("_WIN_COIN_GAME") != type.npos);
+    if (counts && Allows(goal, "CoinRoom", room)) SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
+  }
+  if (!hasWon) return;
+  const auto definitions = LoadAchievements(world);
+  for (const auto achievement : definitions.first_child().children()) {
+    if (achievement.child("triggers").find_child_by_attribute("RoundComplete", "CoinRoom", room.c_str()))
+      AddToAchievement(world, player, achievement.attribute("id").value(), 1);
+  }
 }

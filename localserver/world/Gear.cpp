@@ -154,8 +154,7 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
   Set(pack, "PackTier", kind.tier);
   Set(pack, "PlayerTier", player.Tier());
   Set(pack, "Reputation", kind.reputation);
-  AddToProfile(player, kSponsorReputation, kind.reputation);
-  for (const char* goal : {"DAILY_OPEN_APPAREL_BOX", "FTE_SPONSOR_PACK"}) AdvanceGoals(world, player, goal);
+  CountPack(world, player, kind.reputation);
   auto items = pack.append_child("GearItems");
   for (const std::string& gearCode : drawn) {
     const auto held = FindGear(world, player, gearCode);
@@ -168,6 +167,11 @@ void OpenPack(const World& world, Player& player, const std::string& code, pugi:
     Set(item, "Coins", kind.cardsOfEach * kCoinsForACard);
     AddCoins(player, kind.cardsOfEach * kCoinsForACard);
   }
+}
+
+void CountPack(const World& world, Player& player, int reputation) {
+  AddToProfile(player, kSponsorReputation, reputation);
+  for (const char* goal : {"DAILY_OPEN_APPAREL_BOX", "FTE_SPONSOR_PACK"}) AdvanceGoals(world, player, goal);
 }
 
 void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack, const pugi::xml_node& heldBefore) {

@@ -35,4 +35,5 @@ double GearReach(const World& world, Player& player, const std::string& clubId);
 
 // Gives the player what a pack of that code holds, and writes it down as replies do.
 void OpenPack(const World& world, Player& player, const std::string& code, pugi::xml_node pack);
+void CountPack(const World& world, Player& player, int reputation);  // once it is open
 void TakePackBack(const World& world, Player& player, const pugi::xml_node& pack, const pugi::xml_node& heldBefore);

@@ -34,6 +34,7 @@
 #include "services/adverts/AdViewLimitLogic.h"
 #include "services/push/InitializeFirebaseCommand.h"
 #include "shop/gear/boosts/PowerUps.h"
+#include "tutorial/state/FTEStatusManager.h"
 #include "ui/PanelFactory.h"
 #include "ui/sound/ButtonSounds.h"
 
@@ -52,6 +53,7 @@ void Bootstrap::Started() {
   AutoScriptRunner::Init();
   DebugUtils::Init();
   SessionLogic::ListenToDebugCommands();
+  FTEStatusManager::ListenToDebugCommands();
 
   WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
   DivotCollisionHandler::Init();

@@ -197,10 +197,12 @@ Routine ApparelInventoryPanel::FadeItemDetailsIn() {
   StartRoutine(FadeInRightPanel());
   LockAllEntries(true);
   co_await TweenSides::PlayAndWait(playTween, itemDetailOnTweenGroup);
+  detailedViewPositioned = true;
   LockAllEntries(false);
 }
 
 Routine ApparelInventoryPanel::FadeItemDetailsOut() {
+  detailedViewPositioned = false;
   LockAllEntries(true);
   co_await TweenSides::PlayAndWait(playTween, -itemDetailOnTweenGroup);
   detailsLocator->SetActive(false);

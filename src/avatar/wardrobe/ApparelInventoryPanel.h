@@ -17,6 +17,7 @@ class ApparelInventoryPanel final : public BasePanel {
   Part<ApparelPreview> preview{this, "preview"};
   Part<Widget> shirtReference{this, "shirtReference"};  // for the tutorial
   Ref<ApparelInventoryGearDetailEntry> detailViewEntry;
+  bool detailedViewPositioned = false;  // it has come in, and stays
 
   void Init(std::shared_ptr<const Player> shown);
   void Open();  // right before it fades in

@@ -171,7 +171,6 @@ Routine LevelAndTierUpCommand::ListenForClick() {
 void LevelAndTierUpCommand::NoteRentalTourStep() {
   if (!fteLevelUpRentalCommand) return;
   fteLevelUpRentalCommand->ShowWait();
-  if (PlayerLogic::CurrentPlayer()->level != 2) return;
   SetFteCheckpointCommand::CreateForModular(nullptr, FTELogic::Module::LevelUpRental, "celebrating level 2")
       ->RunAndDestroy();
 }

@@ -34,7 +34,7 @@ bool ForceToGoals() {
 }
 bool ShowAchievements() {
   const GoalsConfig& goals = GoalsConfig::Instance();
-  return !goals.isFte || goals.currentStars >= 40;
+  return !goals.goalMilestones.empty() && (!goals.isFte || goals.currentStars >= 40);
 }
 
 std::string ProgressionForBotGame() {

@@ -19,11 +19,22 @@ void FTEProgressionDef::Fields(XmlFields& f) {
 
 static const FTEProgressionDef& Def() { return Downloaded<FTEProgressionDef>(); }
 
+template <class T>
+static std::set<T> Different(const std::vector<FTEProgressionKey>& keys, T FTEProgressionKey::* member) {
+  std::set<T> values;
+  for (const auto& key : keys) values.insert(key.*member);
+  return values;
+}
 static const char* FindFault(const FTEProgressionDef& def) {
-  std::set<int> indices;
-  for (const auto& key : def.mandatoryKeys) indices.insert(key.index);
-  if (indices.size() < def.mandatoryKeys.size()) return "Duplicate index in definitions.";
-  return indices.empty() || *indices.begin() < 0 || *indices.rbegin() > 63 ? "Index out of range." : nullptr;
+  using Key = FTEProgressionKey;
+  const auto& [steps, modules] = def;
+  const std::set<int> indices = Different(steps, &Key::index);
+  if (indices.size() < steps.size()) return "Duplicate index in definitions.";
+  if (indices.empty() || *indices.begin() < 0 || *indices.rbegin() > 63) return "Index out of range.";
+  const bool hasTwins = Different(steps, &Key::name).size() < steps.size() ||
+                        Different(modules, &Key::name).size() < modules.size() ||
+                        Different(modules, &Key::id).size() < modules.size();
+  return hasTwins ? "Duplicate name or module in definitions." : nullptr;
 }
 void Initialize(FTEProgressionDef def) {
   if (const char* fault = FindFault(def)) {

@@ -1,8 +1,11 @@
 #include "tutorial/state/FTEStatusManager.h"
 
 #include "account/session/SessionLogic.h"
+#include "core/commands/CommandHook.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "engine/data/Text.h"
 #include "engine/files/Settings.h"
+#include "engine/object/World.h"
 #include "net/api/progression/SetFteStatusRequest.h"
 #include "net/api/progression/SetMobileFteStatusRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -74,5 +77,16 @@ Routine FixupFTEValue(Ref<BaseCommand> parent) {
   } else {
     co_await SetFteStatus(parent, MobileFTEStatus::Registered);
   }
+}
+
+void ListenToDebugCommands() {
+  CommandHook::onCommand->Add(World::Now().Root(), [](const CommandHook::Words& words) {
+    if (!EqualsIgnoringCase(words.front(), "fte")) return;
+    if (Settings::Has(PlayerPrefsKey::FTEShown)) {
+      Settings::Remove(PlayerPrefsKey::FTEShown);
+    } else {
+      Settings::SetInt(PlayerPrefsKey::FTEShown, 1);
+    }
+  });
 }
 }  // namespace FTEStatusManager

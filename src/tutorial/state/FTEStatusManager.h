@@ -15,4 +15,6 @@ Routine SetFTESucceeded(Ref<BaseCommand> parent);
 Routine SetFTELegacyCompleted(Ref<BaseCommand> parent);  // the player needs no training
 enum class Training { Swing, Putting };
 Routine SetFTEExited(Ref<BaseCommand> parent, Training training);  // left early, which completes it as well
+
+void ListenToDebugCommands();  // "fte": the device remembers an older tutorial, or forgets it
 }  // namespace FTEStatusManager

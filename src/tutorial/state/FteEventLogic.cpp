@@ -21,6 +21,7 @@ void LogOfMatch(const Milestone& first, const Milestone& second, const Milestone
 void LogAccountCreation() { LogMilestone("01", "AccountCreated"); }
 void LogSwingTrainingStart() { LogMilestone("02", "StartSwingTraining"); }
 void LogPuttTrainingComplete() { LogMilestone("03", "CompletePuttTraining"); }
+void LogMatchMakingStart() { LogMilestone("04", "1stMatchmaking"); }
 void LogFteGameStart() { LogOfMatch({"05", "1stMatchStart"}, {"10", "2ndMatchStart"}, {"17", "3rdMatchStart"}); }
 void LogFteGameComplete() { LogOfMatch({"06", "1stMatchEnd"}, {"11", "2ndMatchEnd"}, {"18", "3rdMatchEnd"}); }
 void LogLevelUpStart() { LogMilestone("07", "LevelUp"); }

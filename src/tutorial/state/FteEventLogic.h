@@ -10,6 +10,7 @@ namespace FteEventLogic {
 void LogAccountCreation();
 void LogSwingTrainingStart();
 void LogPuttTrainingComplete();
+void LogMatchMakingStart();
 void LogFteGameStart();
 void LogFteGameComplete();
 void LogLevelUpStart();

@@ -83,7 +83,7 @@ Routine FTEApparelCommand::ShowNextStep() {
 Routine FTEApparelCommand::PointAtCard(const char* text) {
   const bool isUpgrade = nextStep == Step::BackOut;
   coverPanel->Init({.anyClickPassthrough = true});
-  co_await Until([this] { return inventoryPanel->detailViewEntry && !AvatarManager::IsInitializing(); });
+  co_await Until([this] { return inventoryPanel->detailedViewPositioned && !AvatarManager::IsInitializing(); });
   const auto& card = inventoryPanel->detailViewEntry;
   if (!isUpgrade) co_return Show(card->fteEquipReference->gameObject, Bubble::Left, text);
   const auto& tile = card->tile;

@@ -19,7 +19,7 @@ void FTELevelUpRentalCommand::OnRun() {
   coverPanel = Own(CreateFTECoverPanel());
   FteEventLogic::LogLevelUpStart();
   coverPanel->Init({.referenceObject = levelUpPanel->FteReferenceSprite(),
-                    .bubblePrefab = BottomCenter,
+                    .bubblePrefab = TopLeft,
                     .fteMessage = StringTable::GetExpandedString("fte.mandatory.levelup")});
 }
 void FTELevelUpRentalCommand::ShowWait() {

@@ -1,0 +1,125 @@
+// The whole way of a new player: from "New player" to a home screen on which everything can be pressed. This one can't
+// read: they press what a tour leaves free, or else whatever leads on.
+#include "progression/levels/LevelUpPanel.h"
+#include "progression/rewards/GenericBadgedModalPanel.h"
+#include "shop/gear/GearLogic.h"
+#include "shop/gear/SponsorLogic.h"
+#include "shop/gear/packs/MultiPackOpeningPanel.h"
+#include "tutorial/TrainingTest.h"
+#include "tutorial/covers/FTECoverPanel.h"
+
+struct FirstSteps : Training {
+  FirstSteps() { server.Post(server.Http() + "/control/company?mood=loses", ""); }
+  static Player& Me() { return *PlayerLogic::CurrentPlayer(); }
+
+  static Vector2 PixelOf(const GameObject* object) {
+    const auto corners = object->Find<Widget>()->WorldCorners();
+    return Vector2(UiCamera::FindForLayer(object->layer)->WorldToScreen((corners[0] + corners[2]) * 0.5F));
+  }
+  GameObject* Pressable(const std::string& name) {
+    for (const Widget* widget : world.Root()->FindAllInChildren<Widget>()) {
+      GameObject* const object = widget->gameObject;
+      if (object->name != name || object->IsMarked() || widget->AlphaOnScreen() <= 0) continue;
+      if (UiInput::At(PixelOf(object)) == object) return object;
+    }
+    return nullptr;
+  }
+  // Nothing: there is something to wait for.
+  const GameObject* NextPress() {
+    for (const char* way : {"AnyClickButton", "ButtonConfirm", "ButtonRent", "Button_Continue", "ButtonContinue",
+                            "ButtonContinue2", "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel"}) {
+      if (const GameObject* button = Pressable(way)) return button;
+    }
+    if (const auto* cover = Find<FTECoverPanel>()) {
+      const GameObject* frame = cover->gameObject->FindByName("cutOut");
+      return frame && frame->IsActiveInTree() && UiInput::At(PixelOf(frame)) ? frame : nullptr;
+    }
+    const GameObject* play = Pressable("ButtonPlay");
+    return play ? play : Pressable("ButtonBack");
+  }
+  bool IsFree() {
+    return FTELogic::IsMandatoryFteComplete() && !Find<FTECoverPanel>() && Find<TopHomeMenuPanel>() &&
+           Pressable("ButtonPlay");
+  }
+
+  // Until home is free, or something has come before.
+  void GoOn(const std::function<bool()>& hasCome = [] { return false; }) {
+    while (!HasFailure() && !hasCome() && !IsFree()) {
+      Pass(0.7);
+      if (hasCome()) return;
+      if (IsMeterReady()) {
+        PlayShot(Game().ActivePlayerHoleSession().shotResults.empty() ? "feet=12" : "end=cup");
+      } else if (const GameObject* next = NextPress()) {
+        const Vector2 pixel = PixelOf(next);
+        if (takesPictures) Photograph("way-" + std::to_string(100 + picture++));
+        Finger(Touch::Phase::Began, pixel);
+        world.Step();
+        Finger(Touch::Phase::Ended, pixel);
+        for (int frame = 0; frame < 3; ++frame) world.Step();
+      }
+    }
+  }
+
+  const bool takesPictures = std::getenv("PICTURES");
+  int picture = 0;
+};
+
+TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
+  BuildFirstScene();
+  Click("newPlayerButton");
+  Type("nameInput", "Sunny");
+  Click("nextButton");
+  PlayThrough();
+  GoOn();
+  EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
+  EXPECT_TRUE(FTELogic::HasSeenRentalFte());
+  const auto* shirt = GearLogic::CurrentGearProgress("VelmoraShirt");
+  ASSERT_TRUE(shirt);
+  EXPECT_EQ(shirt->gearLevel, 2);
+  EXPECT_EQ(Me().playerEquippedGear.shirt.code, "VelmoraShirt");
+}
+
+// The device loses power at the worst moments. Nobody is trapped by it, and what was won stays.
+TEST_F(FirstSteps, GoOnAfterEveryInterruption) {
+  using Step = FTELogic::Mandatory;
+  struct Moment {
+    const char* name;
+    std::function<bool()> hasCome;
+  };
+  const Moment moments[] = {
+      {"the goals are explained", [&] { return Find<GenericBadgedModalPanel>() != nullptr; }},
+      {"the first goal is collected", [] { return FTELogic::IsDone(Step::Goals); }},
+      {"the first day is collected", [] { return FTELogic::IsDone(Step::DailyRewards); }},
+      {"in the first match", [&] { return IsMeterReady(); }},
+      {"after it", [] { return FTELogic::HasCompletedFirstBotGame(); }},
+      {"a club is offered", [&] { return Find<LevelUpPanel>() && Pressable("ButtonRent"); }},
+      {"it is rented", [] { return FTELogic::HasSeenRentalFte(); }},
+      {"a sponsor is chosen", [] { return SponsorLogic::IsSponsorshipActive(); }},
+      {"in the second match", [&] { return IsMeterReady(); }},
+      {"the pack is there", [] { return FTELogic::IsDone(Step::SecondMatch); }},
+      {"the apparel is worn", [] { return Me().playerEquippedGear.shirt.code == "VelmoraShirt"; }},
+      {"it is better", [] { return FTELogic::IsDone(Step::Apparel); }},
+      {"in the third match", [&] { return IsMeterReady(); }},
+  };
+  StartClient("Toby", "trained3");
+  GoHome();
+  for (const Moment& moment : moments) {
+    SCOPED_TRACE(moment.name);
+    GoOn(moment.hasCome);
+    ASSERT_FALSE(HasFailure());
+    ASSERT_FALSE(FTELogic::IsMandatoryFteComplete());
+    const std::string step = Me().fteCurrentStep;
+    const auto coins = Me().coins;
+    std::cerr << "interrupted: " << moment.name << ' ' << step << ' ' << coins << '\n';
+    KillClientAndStartAgain();
+    RunUntil([] { return PlayerLogic::CurrentPlayer() != nullptr; });
+    ASSERT_FALSE(HasFailure());
+    EXPECT_EQ(Me().fteCurrentStep, step);
+    EXPECT_GE(Me().coins, coins);
+  }
+  GoOn();
+  EXPECT_EQ(Me().fteCurrentStep, "THIRD_MATCH");
+  const auto* shirt = GearLogic::CurrentGearProgress("VelmoraShirt");
+  ASSERT_TRUE(shirt);
+  EXPECT_EQ(shirt->gearLevel, 2);
+}
