@@ -103,7 +103,8 @@ void CountCoinGame(const World& world, Player& player, int entryFee, bool hasWon
   for (const auto goal : EachGoal(world, player)) {
     const std::string type = goal.attribute("GoalType").value();
     const bool counts = type == "DAILY_PLAY_COIN_GAME" || (hasWon && type.find("_WIN_COIN_GAME") != type.npos);
-    if (counts && Allows(goal, "CoinRoom", room)) SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
+    if (counts && Allows(goal, "CoinRoom", room))
+      SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
   }
   if (!hasWon) return;
   const auto definitions = LoadAchievements(world);

@@ -72,7 +72,11 @@ TEST(FTEProgression, StepsBeforeTheCurrentOneAreDone) {
                                                     "</fteDefinition>"));
   };
   define("<step newIndex='0' name='FIRST'/><step newIndex='5' name='SECOND'/>");
-  define("<step newIndex='64' name='SECOND'/>");  // refused
+  for (const char* refused : {"<step newIndex='64' name='SECOND'/>", "<step newIndex='-1' name='SECOND'/>", "",
+                              "<step newIndex='1' name='SECOND'/><step newIndex='1' name='THIRD'/>",
+                              "<step newIndex='1' name='SECOND'/><step newIndex='2' name='SECOND'/>"}) {
+    define(refused);
+  }
   EXPECT_FALSE(FTEProgression::GetMandatoryCompleted(0));
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   player->fteCurrentStep = "SECOND";

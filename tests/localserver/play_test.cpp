@@ -61,6 +61,17 @@ class LocalServerPlay : public testing::Test {
   std::string game;
 };
 
+TEST_F(LocalServerPlay, BirdiesInARowReachTheirGoal) {
+  StartGame("front_9");
+  const auto hasReachedIt = [&] {
+    return client.Game(kGenericRouter, "GetEvents", "").body.find("WEEKLY_GET_BIRDIE_STREAK") != std::string::npos;
+  };
+  HitTo("end=cup");
+  EXPECT_FALSE(hasReachedIt());
+  HitTo("end=cup");
+  EXPECT_TRUE(hasReachedIt());
+}
+
 // The one place where both sides meet on purpose: the client's records read what the server says.
 TEST_F(LocalServerPlay, TheClientReadsTheGame) {
   const auto setup = ParseXml<GameSetupData>(StartGame("full_18").body, "response");

@@ -4,7 +4,6 @@
 #include "progression/rewards/GenericBadgedModalPanel.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
-#include "shop/gear/packs/MultiPackOpeningPanel.h"
 #include "tutorial/TrainingTest.h"
 #include "tutorial/covers/FTECoverPanel.h"
 
@@ -26,11 +25,12 @@ struct FirstSteps : Training {
   }
   // Nothing: there is something to wait for.
   const GameObject* NextPress() {
-    for (const char* way : {"AnyClickButton", "ButtonConfirm", "ButtonRent", "Button_Continue", "ButtonContinue",
-                            "ButtonContinue2", "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel"}) {
+    for (const char* way : {"AnyClickButton", "ButtonConfirm", "Button_Continue", "ButtonContinue", "ButtonContinue2",
+                            "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel"}) {
       if (const GameObject* button = Pressable(way)) return button;
     }
     if (const auto* cover = Find<FTECoverPanel>()) {
+      if (const GameObject* rent = Pressable("ButtonRent")) return rent;  // on a card that is free as a whole
       const GameObject* frame = cover->gameObject->FindByName("cutOut");
       return frame && frame->IsActiveInTree() && UiInput::At(PixelOf(frame)) ? frame : nullptr;
     }
@@ -60,11 +60,12 @@ struct FirstSteps : Training {
     }
   }
 
-  const bool takesPictures = std::getenv("PICTURES");
+  bool takesPictures = false;  // of everything that is pressed
   int picture = 0;
 };
 
 TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
+  takesPictures = true;
   BuildFirstScene();
   Click("newPlayerButton");
   Type("nameInput", "Sunny");
@@ -76,7 +77,7 @@ TEST_F(FirstSteps, LeadFromTheSignUpToAFreeHomeScreen) {
   const auto* shirt = GearLogic::CurrentGearProgress("VelmoraShirt");
   ASSERT_TRUE(shirt);
   EXPECT_EQ(shirt->gearLevel, 2);
-  EXPECT_EQ(Me().playerEquippedGear.shirt.code, "VelmoraShirt");
+  EXPECT_EQ(Me().playerEquippedGear.shirtCode, "VelmoraShirt");
 }
 
 // The device loses power at the worst moments. Nobody is trapped by it, and what was won stays.
@@ -97,7 +98,7 @@ TEST_F(FirstSteps, GoOnAfterEveryInterruption) {
       {"a sponsor is chosen", [] { return SponsorLogic::IsSponsorshipActive(); }},
       {"in the second match", [&] { return IsMeterReady(); }},
       {"the pack is there", [] { return FTELogic::IsDone(Step::SecondMatch); }},
-      {"the apparel is worn", [] { return Me().playerEquippedGear.shirt.code == "VelmoraShirt"; }},
+      {"the apparel is worn", [] { return Me().playerEquippedGear.shirtCode == "VelmoraShirt"; }},
       {"it is better", [] { return FTELogic::IsDone(Step::Apparel); }},
       {"in the third match", [&] { return IsMeterReady(); }},
   };
@@ -110,7 +111,6 @@ TEST_F(FirstSteps, GoOnAfterEveryInterruption) {
     ASSERT_FALSE(FTELogic::IsMandatoryFteComplete());
     const std::string step = Me().fteCurrentStep;
     const auto coins = Me().coins;
-    std::cerr << "interrupted: " << moment.name << ' ' << step << ' ' << coins << '\n';
     KillClientAndStartAgain();
     RunUntil([] { return PlayerLogic::CurrentPlayer() != nullptr; });
     ASSERT_FALSE(HasFailure());

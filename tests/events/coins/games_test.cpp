@@ -1,9 +1,11 @@
+#include "data/FindFirst.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "events/coins/SponsorAwardPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/game/LiveMatchTest.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
+#include "net/api/progression/GetPlayerGoalsRequest.h"
 #include "player/PlayerLogic.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
 
@@ -26,6 +28,13 @@ struct CoinGames : LiveMatchTest {
 TEST_F(CoinGames, BringMoreThanThePrize) {
   StartClient("Sasha", "sponsor6");
   server.Post(server.Http() + "/control/company?mood=loses", "");
+  GoHome();
+  const auto countWins = [&] {
+    const auto request = New<GetPlayerGoalsRequest>();
+    Send(request);
+    return FindFirst(request->response->goalData.weeklyGoals, &PlayerGoal::goalType, "WEEKLY_WIN_COIN_GAMES")->progress;
+  };
+  const int wins = countWins();
   const auto setup = New<GameSetupRequest>();
   setup->courseId = "LARK";
   setup->holes = "hole_3";
@@ -42,6 +51,7 @@ TEST_F(CoinGames, BringMoreThanThePrize) {
   Photograph("coin-game-pack");
   GoOnTo<TopHomeMenuPanel>();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->coins, 125000 + 80 + 100) << "the prize, and the stake again";
+  EXPECT_EQ(countWins(), wins + 1);
 }
 
 // The tutorial's first match is in the one room that is open, against company.
