@@ -26,7 +26,7 @@ struct FirstSteps : Training {
   // Nothing: there is something to wait for.
   const GameObject* NextPress() {
     for (const char* way : {"AnyClickButton", "ButtonConfirm", "Button_Continue", "ButtonContinue", "ButtonContinue2",
-                            "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel"}) {
+                            "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel", "Button_No"}) {
       if (const GameObject* button = Pressable(way)) return button;
     }
     if (const auto* cover = Find<FTECoverPanel>()) {
@@ -44,7 +44,12 @@ struct FirstSteps : Training {
 
   // Until home is free, or something has come before.
   void GoOn(const std::function<bool()>& hasCome = [] { return false; }) {
+    const double latest = Clock::Time() + 1800;  // game seconds, of which it takes a third
     while (!HasFailure() && !hasCome() && !IsFree()) {
+      if (Clock::Time() > latest) {
+        Photograph("way-stuck");
+        FAIL() << "it doesn't go on";
+      }
       Pass(0.7);
       if (hasCome()) return;
       if (IsMeterReady()) {
