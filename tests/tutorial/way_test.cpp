@@ -26,7 +26,7 @@ struct FirstSteps : Training {
   // Nothing: there is something to wait for.
   const GameObject* NextPress() {
     for (const char* way : {"AnyClickButton", "ButtonConfirm", "Button_Continue", "ButtonContinue", "ButtonContinue2",
-                            "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel", "Button_No"}) {
+                            "continueButton", "ButtonGeneric", "TapArea", "ButtonCancel", "Button_No", "ButtonNo"}) {
       if (const GameObject* button = Pressable(way)) return button;
     }
     if (const auto* cover = Find<FTECoverPanel>()) {
