@@ -136,7 +136,9 @@ RoutineOf<bool> MPCoinGameSelectionCommand::HandleClick(Ref<GameObject> clicked)
       clicked->name == "Sponsorship_Active") {
     co_return co_await ShowSponsors();
   }
-  if (auto* header = HeaderCommand::Instance()) header->RemoveCurrent();
+  // A wallet that was opened over the rooms stays, with its own way back.
+  auto* header = HeaderCommand::Instance();
+  if (header && !FindCommand<PurchaseFlowCommand>(header->gameObject)) header->RemoveCurrent();
   co_return true;
 }
 
