@@ -2,6 +2,7 @@
 
 #include "account/session/SessionLogic.h"
 #include "data/MediaProvider.h"
+#include "engine/object/Waits.h"
 #include "engine/ui/templates/Template.h"
 #include "player/PlayerLogic.h"
 #include "shop/gear/SponsorLogic.h"
@@ -42,9 +43,14 @@ void BuffRotationEntry::InitForHUD() {
   Init();
 }
 
+// As the strip comes into sight, the dial in it does so a moment later.
+static Routine StartSoon(Ref<RotaryDial> rotary) {
+  co_await NextFrame();
+  rotary->StartRotary();
+}
 void BuffRotationEntry::StartRotary() {
   rotary->StopRotary();
-  if (IsActiveAndEnabled()) rotary->StartRotary();
+  if (IsActiveAndEnabled()) StartRoutine(StartSoon(Ref<RotaryDial>(rotary)));
 }
 void BuffRotationEntry::Show(const Buff& buff) {
   if (buff.isClubPass) return Instantiate(ccPassTemplate, rotary->gameObject)->Init();
