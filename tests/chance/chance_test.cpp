@@ -42,6 +42,7 @@ static int FramesToPlay() { return std::getenv("FRAMES") ? std::atoi(std::getenv
 struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   std::mt19937 chance{GetParam()};
   std::string fault;      // the first one that was logged
+  int aftermath = 0;      // frames in which the client may still report what a mishap has cost it
   int mishap = 0;         // frames until it is over
   bool isHeld = false;    // the server takes its time
   double movedClock = 0;  // seconds
@@ -72,7 +73,8 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     WebTransfer::WaitForAll(true);
     OnLogLine().Add(world.Root(), [this](const LogLine& line) {
       if (line.category == "breadcrumb") Trail::AddCrumb(line.text);
-      if (line.level >= LogLevel::Error && fault.empty()) fault = line.text + '\n' + line.stack;
+      const bool isReport = line.level == LogLevel::Error && (mishap > 0 || aftermath > 0);
+      if (line.level >= LogLevel::Error && !isReport && fault.empty()) fault = line.text + '\n' + line.stack;
     });
   }
 
@@ -90,6 +92,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
   // Time
   void Frame(double seconds = 0.1) {
     if (HasFailure()) return;
+    aftermath = std::max(0, aftermath - 1);
     if (mishap > 0 && --mishap == 0) EndMishap();
     if (!isHeld) LetServerAnswer();
     Workers::Finish();
@@ -195,6 +198,7 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
     }
   }
   void EndMishap() {
+    aftermath = 20;
     mishap = 0;
     isHeld = false;
     WebTransfer::WaitForAll(true);
@@ -274,9 +278,12 @@ struct Chance : LiveMatchTest, testing::WithParamInterface<unsigned> {
       Frames(6);
       if (IsHome() || Seen("signInButton")) return;
       if (Application::IsQuitting()) return StartAgain();
-      GameObject* const no = IsAskedToQuit() ? Seen("ButtonCancel") : nullptr;
-      if (no) {
-        Press(no);
+      GameObject* const leaving = Seen("mainMenuButton");  // of a game
+      GameObject* const answer = Seen(IsAskedToQuit() ? "ButtonCancel" : "ButtonConfirm");
+      if (Fingers::IsInReach(answer) && (IsAskedToQuit() || Percent(70))) {
+        Press(answer);
+      } else if (Fingers::IsInReach(leaving)) {
+        Press(leaving);
       } else if (Find<SwingMeterPanel>() && IsMeterReady() && Percent(50)) {
         PlayStroke();
       } else if (Percent(50)) {
