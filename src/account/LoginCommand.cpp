@@ -129,7 +129,10 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunSignIn() {
 RoutineOf<LoginCommand::Screen> LoginCommand::RunDeviceSignIn() {
   DestroyLoginNav();
   const auto selection = co_await Call(AvatarSelectionCommand::Create(this));
-  if (selection->result == AvatarSelectionCommand::CommandResult::Created) co_return {};
+  if (selection->result == AvatarSelectionCommand::CommandResult::Created) {
+    isLanguageNews = true;
+    co_return {};
+  }
   LeaveBreadcrumb("LoginCommand.RunDeviceSignIn");
   co_return &LoginCommand::RunWelcome;
 }
@@ -223,6 +226,7 @@ Routine LoginCommand::SelectLanguage() {
     co_return;
   }
   selectedLanguage = (co_await Call(InitialLanguageSelectionCommand::Create(this)))->selectedLanguage;
+  isLanguageNews = true;
   PlayerPrefsHelper::SetInt(isLanguageChosenKey, 1);
   co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
 }
@@ -239,7 +243,7 @@ void LoginCommand::ShowLanguageSelector() {
 bool LoginCommand::DontSaveLanguage() const {
   if (!loginLanguageCommand) return true;
   const LanguageId chosen = loginLanguageCommand->GetSelectedLanguage();
-  return chosen == selectedLanguage || chosen == SessionLogic::ActivePlayer()->prefferedLanguage;
+  return (chosen == selectedLanguage && !isLanguageNews) || chosen == SessionLogic::ActivePlayer()->prefferedLanguage;
 }
 Routine LoginCommand::SaveLanguage() {
   if (DontSaveLanguage()) co_return;

@@ -84,6 +84,7 @@ class LoginCommand final : public TypedBaseCommand<LoginCommand> {
   bool DontSaveLanguage() const;
   Routine SaveLanguage();
   LanguageId selectedLanguage = LanguageId::English;  // before the player changes it here
+  bool isLanguageNews = false;                        // to the server: it was just asked for, or the account is new
   Ref<LoginLanguageCommand> loginLanguageCommand;
 
   void PrepareLoginPanel();

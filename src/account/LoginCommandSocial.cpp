@@ -207,6 +207,7 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunSignInFBFail_NoAccount() {
   const auto selection = co_await Call(AvatarSelectionCommand::CreateUsingFacebook(this, name));
   if (selection->result != AvatarSelectionCommand::CommandResult::Created)
     co_return &LoginCommand::RunSignInFBFail_NoAccount;
+  isLanguageNews = true;
   co_await Call(UploadFacebookProfileCommand::Create(this, identity.profileUrl));
   co_return {};
 }

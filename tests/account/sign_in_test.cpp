@@ -151,6 +151,18 @@ TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
   RunUntil([] { return StringTable::GetString("Goal.Name.FTE_LEVEL_2") == "Erreiche Level 2"; });
 }
 
+TEST_F(SignInScreens, KeepTheFirstChoiceOfALanguageForANewPlayer) {
+  Settings::Remove("InitialLanugageSelection");
+  BuildFirstScene();
+  Click("germanToggle");
+  Click("selectButton");
+  Click("newPlayerButton");
+  Type("nameInput", "Joergen");
+  Click("nextButton");
+  RunToHome();
+  EXPECT_EQ(StringTable::LanguageCode(), "de");
+}
+
 TEST_F(SignInScreens, MakeNoAccountWhoseKeyCannotBeKept) {
   BuildFirstScene();
   RunUntil([&] { return Seen("signInButton"); });
