@@ -79,7 +79,8 @@ std::string ReplaceAll(std::string_view text, std::string_view what, std::string
   return Join(Split(text, what), with);
 }
 
-std::string ToUpper(std::string_view text) { return Mapped(text, towupper_l); }
+// No capital in common use: "Maß" becomes "MASS".
+std::string ToUpper(std::string_view text) { return ReplaceAll(Mapped(text, towupper_l), "ß", "SS"); }
 std::string ToLower(std::string_view text) { return Mapped(text, towlower_l); }
 bool EqualsIgnoringCase(std::string_view a, std::string_view b) { return a == b || ToLower(a) == ToLower(b); }
 bool ContainsIgnoringCase(std::string_view text, std::string_view part) {

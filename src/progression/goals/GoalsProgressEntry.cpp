@@ -27,7 +27,7 @@ std::string GoalsProgressEntry::Replace(const std::string& id,
   if (id == "WEEKLY_PUTT_FROM_FEET") {
     const bool inFeet = OptionsLogic::UsesStandardMeasurement();
     const std::string unit = StringTable::GetExpandedString(inFeet ? "unit.FT.longName" : "unit.METER.longName");
-    text = ReplaceAll(text, "{{Distance_Units}}", (inFeet ? "{{DistanceFt}} " : "{{DistanceM}} ") + ToLower(unit));
+    text = ReplaceAll(text, "{{Distance_Units}}", (inFeet ? "{{DistanceFt}} " : "{{DistanceM}} ") + unit);
   }
   for (const auto& [key, value] : replacements) text = ReplaceAll(text, "{{" + key + "}}", value);
   return text;

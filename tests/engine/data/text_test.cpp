@@ -24,7 +24,7 @@ TEST(Text, SplitsAndJoins) {
 }
 
 TEST(Text, KnowsLetters) {
-  EXPECT_EQ(ToUpper("été straße ж"), "ÉTÉ STRAßE Ж");
+  EXPECT_EQ(ToUpper("été straße ж"), "ÉTÉ STRASSE Ж");
   EXPECT_EQ(ToLower("ÉTÉ"), "été");
   EXPECT_TRUE(EqualsIgnoringCase("Élan", "éLAN"));
   EXPECT_FALSE(EqualsIgnoringCase("elan", "élan"));
