@@ -106,3 +106,14 @@ TEST_F(Containers, ABarShowsHowFarAListIsScrolled) {
   panel->FindByName("View")->Find<ScrollView>()->SetDragAmount(0, 1);
   EXPECT_NEAR(thumb().x, 0.5, 0.02);
 }
+
+TEST_F(Containers, AListThatIsResetBeforeItIsShownTakesItsPlace) {
+  const auto panel = Open(R"(<panel><group name="Page" width="300" height="200" active="no">
+      <scroll name="List" left="0" right="0" top="0" bottom="0"><box name="Row" width="300" height="400"/></scroll>
+    </group></panel>)");
+  panel->FindByName("List")->Find<ScrollView>()->ResetPosition();
+  panel->FindByName("Page")->SetActive(true);
+  world.Step();
+  EXPECT_EQ(WidgetOf(panel, "List").Width(), 300);
+  EXPECT_NEAR(PlaceOf(panel, "Row").max.y, 100, 0.01);
+}

@@ -52,6 +52,9 @@ void ScrollView::ResetPosition() {
   SetDragAmount(0, 0);
 }
 void ScrollView::MoveRelative(const Vector3& by) {
+  // Before its first layout it has no place to move from, and would be taken for one that code has put somewhere.
+  const auto* widget = gameObject->Find<Widget>();
+  if (widget && widget->FindPlacing() && widget->LayoutVersion() == 0) return;
   UiPanel* panel = Panel();
   gameObject->transform.SetLocalPosition(gameObject->transform.LocalPosition() + by);
   panel->SetClipOffset(panel->ClipOffset() - Vector2(by));
