@@ -41,7 +41,7 @@ void StoreCall::CheckCaptcha() const {
   if (!captcha.IsAnswer(Field("captcha"))) throw StoreError{"User_CaptchaInvalid", "The captcha answer is wrong."};
 }
 
-StoreServer::StoreServer(World& world, Faults& faults) : world(world), faults(faults) {}
+StoreServer::StoreServer(World& world, Faults& faults) : world(world), faults(faults), translation(world.data) {}
 
 bool StoreServer::Serves(const std::string& path) { return !PathBelowVersion(path).empty(); }
 
@@ -74,6 +74,7 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
     Reply reply{.body = route->reply};
     if (const auto prepared = LoadPrepared(world, call.player, "store" + path)) reply.body = ToText(*prepared);
     if (route->answer) route->answer(call, reply);
+    if (call.player) reply.body = translation.For(*call.player, reply.body);
     return reply;
   } catch (const StoreError& error) {
     record.result = error.name;
