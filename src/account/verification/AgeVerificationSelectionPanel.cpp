@@ -1,10 +1,10 @@
 #include "account/verification/AgeVerificationSelectionPanel.h"
 
+#include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
 #include "ui/PanelLogic.h"
 
-static Label& LabelOf(const GameObject* row) { return *row->FindInChildren<Label>(GameObject::Search::All); }
-static std::string TextOf(const GameObject* row) { return LabelOf(row).Text(); }
+static const std::string& TextOf(const GameObject* row) { return row->name; }
 
 void AgeVerificationSelectionPanel::Created() {
   centerOnChild->onFinished.Add(this, &AgeVerificationSelectionPanel::OnReposition);
@@ -15,7 +15,8 @@ void AgeVerificationSelectionPanel::Init(const std::vector<std::string>& texts) 
   if (!rows.empty() || texts.empty()) return;
   for (const std::string& text : texts) {
     const auto row = Instantiate(entry, scrollGridView->gameObject);
-    LabelOf(row).SetText(text);
+    row->name = text;
+    row->FindInChildren<Label>(GameObject::Search::All)->SetText(StringTable::GetString(text));  // months have a key
     row->Find<Button>()->onClick.Add(this, [this](GameObject* clicked) { centerOnChild->CenterOn(clicked); });
     rows.push_back(row);
   }

@@ -31,6 +31,11 @@ void ExecuteRequestCommand::AddResultAction(ErrorDialogAction action) {
   validResultActions.push_back(action);
 }
 
+static bool IsRefusal(const Request& request) {
+  using enum Request::TransportError;
+  return request.transportError == None || request.transportError == RemoteError;
+}
+
 Routine ExecuteRequestCommand::RunInternal() {
   startTime = Clock::RealTime();
   if (IsCancelAllowed(AfterError)) AddResultAction(ErrorDialogAction::Close);
@@ -45,7 +50,9 @@ Routine ExecuteRequestCommand::RunInternal() {
     ++attempts;
     if (request->state == Request::State::Ok || request->state == Request::State::Canceled) break;
 
-    request->Log(LogLevel::Warning, request->debugMessage);
+    // A refusal that whoever asked deals with, as of a name that is taken, is no fault.
+    const bool isExpected = IsRefusal(*request) && shouldShowFailure && !shouldShowFailure(*request);
+    request->Log(isExpected ? LogLevel::Info : LogLevel::Warning, request->debugMessage);
     isSendingAgain = IsAutoRetryDue();
     if (isSendingAgain) continue;
     HideProgress();

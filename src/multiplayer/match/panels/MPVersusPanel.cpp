@@ -133,8 +133,9 @@ void MPVersusPanel::ShowStats(const std::string& userId, const std::string& user
   opponentStats->SetActive(record != nullptr);
   PlayTweenHelper::PlayTweenGroup(statsTween, record ? statsShownGroup : statsAtDefaultPosition, true);
   if (!record) return;
+  const std::string month = StringTable::GetString(ToText(DateTime::Now(), "MMMM"));
   opponentStatsLabel->SetText(
-      Format(ZuzuStrings::MPVersusRecordTitle(), {ToText(DateTime::Now(), "MMMM"), username}) + "\n" +
+      Format(ZuzuStrings::MPVersusRecordTitle(), {month, username}) + "\n" +
       Format(ZuzuStrings::MPVersusRecordRatio(), {record->wins, record->losses, record->draws}));
 }
 
