@@ -53,7 +53,6 @@ class ProgressOverlay {
     ErrorTrackingManager::LeaveBreadcrumb("Create progress panel - CurrentLoader " + current->message + " " +
                                           std::to_string(loaders.size()));
     panel = CreateProgressPanel();
-    panel->Reset();
     panel->cancelButton->onClick.Add(panel, [this](GameObject*) {
       if (current && current->clickOwner) current->onClick();
     });

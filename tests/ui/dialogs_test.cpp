@@ -79,7 +79,6 @@ TEST_F(Dialogs, TheBackKeySavesChanges) {
 
 TEST_F(Dialogs, AProgressPanelWaitsAndOffersToCancelOnceItStands) {
   const auto panel = CreateProgressPanel();
-  panel->Reset();
   panel->SetAllowCancel(true);
   panel->Load(1);
   panel->Load(0.5);  // counts from now

@@ -21,6 +21,7 @@ class ProgressPanel final : public BasePanel {
 
  private:
   enum class State { Initial, Delaying, Tweening, OnScreen };
+  void Created() override { Reset(); }
   Routine Delay();
   void Reveal();
   void Finish();
