@@ -7,10 +7,7 @@ class CountryClubUsePassCommand final : public TypedBaseCommand<CountryClubUsePa
  public:
   enum class Result { NotUsed, PassUsed };
 
-  static bool CanUsePass() {
-    NotBuilt("clubs: when a pass can be used");
-    return false;
-  }
+  static bool CanUsePass();  // by a member of a club, before the game's first shot
 
   Result result = Result::NotUsed;
   bool purchaseComplete = false;  // what the purchase flow tells of buying a pass

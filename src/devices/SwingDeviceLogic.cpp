@@ -1,5 +1,6 @@
 #include "devices/SwingDeviceLogic.h"
 
+#include "core/NotBuilt.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
@@ -28,5 +29,12 @@ bool IsValidSwingDeviceSession() {
 bool ShouldDisplayAvatar() {
   if (SwingDeviceManager::IsPhigolfMode()) return OptionsLogic::Options().phigolfAvatarEnabled.Get();
   return !SwingDeviceManager::IsSkyTrakMode();
+}
+
+void InitStartupDevice() {
+  if (StartupSwingDevice() != SwingDeviceType::None) NotBuilt("devices: the one that the client starts with");
+}
+void ClearSkyTrakInfo() {
+  if (StartupSwingDevice() == SwingDeviceType::SkyTrak) NotBuilt("devices: forgetting the launch monitor's account");
 }
 }  // namespace SwingDeviceLogic

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/terms/SwingDeviceType.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/object/Transform.h"
@@ -19,6 +18,7 @@ constexpr bool isPhigolfSupported() { return false; }
 
 inline ProcessWide<Vector3> startPos{Vector3(0)};  // of the shot that a device measures, in the engine's axes
 
-inline void InitStartupDevice() { NotBuilt("devices: the one that the client starts with"); }
-inline void ClearSkyTrakInfo() { NotBuilt("devices: forgetting the launch monitor's account"); }
+// For players who have chosen one.
+void InitStartupDevice();
+void ClearSkyTrakInfo();
 }  // namespace SwingDeviceLogic

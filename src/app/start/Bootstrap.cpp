@@ -19,6 +19,7 @@
 #include "debug/AutoScriptRunner.h"
 #include "debug/DebugWatcher.h"
 #include "debug/DeviceSimulator.h"
+#include "devices/SwingDeviceLogic.h"
 #include "devices/SwingDeviceManager.h"
 #include "engine/object/GameObject.h"
 #include "menu/links/DeepLinkReceiver.h"
@@ -45,7 +46,7 @@ void Bootstrap::Started() {
   EnvironmentConfig::Init("Live");
   GDPRManager::Init();
   ErrorTrackingManager::Init();
-  SwingDeviceManager::Init();
+  if (SwingDeviceLogic::StartupSwingDevice() != SwingDeviceType::None) SwingDeviceManager::Init();
   ApplicationLogic::MarkInstalled();
   EventLogic::Init();
   EventLogic::LogAppActivated();

@@ -1,0 +1,14 @@
+#include "clubs/CountryClubUsePassCommand.h"
+
+#include "devices/SwingDeviceManager.h"
+#include "play/game/GameLogic.h"
+#include "play/game/session/PlayerGameSession.h"
+#include "player/Player.h"
+
+bool CountryClubUsePassCommand::CanUsePass() {
+  const auto session = GameLogic::LocalMultiplayerSession();
+  if (!session || GameLogic::IsWinnerCircleGame() || SwingDeviceManager::IsDeviceMode()) return false;
+  const bool isUsed = session->usedCountryClubPass || session->usedSuperPass;
+  const bool hasBegun = GameLogic::CurrentHoleIndex() > 0 || session->totalScore != 0 || session->GetLastShotResult();
+  return !isUsed && !hasBegun && session->player->csCountryClubId != 0;
+}
