@@ -77,7 +77,13 @@ void NotebookPanel::SetNotesText(const std::string& text) {
   scrollView->ResetPosition();
 }
 
+void NotebookPanel::NotesSaved(const std::string& text) {
+  savedText = text;
+  ShowWhetherSaved();
+}
+
 void NotebookPanel::OnNotesChanged(TextInput*) {
+  ShowWhetherSaved();
   characterCountLabel->SetText(Format("{0}/{1}", {CharacterCount(notes->Value()), notes->limit}));
   StartRoutine(FitPageToText());
 }

@@ -43,11 +43,12 @@ class NotebookPanel final : public BasePanel {
   void SetNotesText(const std::string& text);
   const std::string& GetNotesText() const { return notes->Value(); }
   bool AreNotesUpdated() const { return notes->Value() != savedText; }
-  void NotesSaved(const std::string& text) { savedText = text; }
+  void NotesSaved(const std::string& text);
 
  private:
   void Created() override;
   void OnNotesChanged(TextInput* input);
+  void ShowWhetherSaved() { saveButton->SetEnabled(AreNotesUpdated()); }
   Routine FitPageToText();
   void AddLinesFor(int textLines);
 
