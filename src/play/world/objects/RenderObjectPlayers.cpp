@@ -7,6 +7,8 @@
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/game/rules/BallEffects.h"
+#include "play/game/session/PlayerGameSession.h"
+#include "play/shot/ShotResult.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
 #include "play/shot/ball/BallTrail.h"
@@ -69,13 +71,19 @@ void RenderObjectController::HideAllAvatars(bool hide) {
   for (const auto& [userId, figure] : avatarGameControllers) figure->SetVisible(!hide);
 }
 
+// Seen from afar it would hide the flag.
+static bool IsInCup(const GameSession& game, PlayerGameSession& session) {
+  const auto last = game.CurrentHoleOf(session).GetLastShotResult();
+  return last && last->isInCup;
+}
+
 void RenderObjectController::UpdateActiveAvatar() {
   const GameSession& game = GameLogic::Game();
   const std::string activeId = game.ActivePlayer()->userId;
   if (!GameLogic::IsVelMoraGame()) {
     for (const auto& [userId, one] : ballControllers) {
       const auto session = game.FindPlayerGameSessionByPlayerId(userId);
-      one->SetBallVisibility(session && session->shotParameters->isBallVisible);
+      one->SetBallVisibility(session && session->shotParameters->isBallVisible && !IsInCup(game, *session));
     }
   }
 
