@@ -186,6 +186,7 @@ void WriteItem(const Ware& ware, pugi::xml_node item) {
   if (isPiece) AddText(item, "GearCode", gearCode);
   if (ware.type == "Snack") AddText(item, "SnackType", SnackTypeOf(ware.Benefit()));
   if (ware.type == "Ball") {
+    AddFlag(item, "IsHidden", !ware.IsForSale());  // so nobody gives one away
     for (const auto target : {item, item.append_child("BallStats")}) WriteBallStats(ware, target);
   }
   if (isClub) {
