@@ -62,7 +62,9 @@ Color LevelUpItem::ColorOf(LevelUpSpecs::Verdict verdict) const {
 
 void LevelUpItem::ShowPrice(std::int32_t credits) { price->SetText(ToText(credits, "N0")); }
 
+// What costs coins stands among the rentals, but is bought.
 void LevelUpItem::ShowCoinPrice() {
+  rentButtonLabel->SetText(StringTable::GetString("levelup.buyequip"));
   coinPrice->SetText(ToText(item->coins, "N0"));
   coinPrice->gameObject->Parent()->SetActive(true);
   coinItemTag->SetActive(true);
@@ -93,13 +95,11 @@ void LevelUpItem::SetOwnedTag() {
 }
 
 void LevelUpItem::MakingTransaction(bool isUnderWay) {
-  if (IsRental()) {
-    rentButtonLabel->SetText(StringTable::GetString(isUnderWay ? "levelup.renting" : "levelup.rentequip"));
-    rentButton->SetEnabled(!isUnderWay);
-  } else {
-    buyButtonLabel->SetText(StringTable::GetString(isUnderWay ? "levelup.purchasing" : "levelup.buyequip"));
-    buyButton->SetEnabled(!isUnderWay);
-  }
+  const bool isRented = IsRental() && !IsCoinItem();
+  const char* text = isRented ? (isUnderWay ? "levelup.renting" : "levelup.rentequip")
+                              : (isUnderWay ? "levelup.purchasing" : "levelup.buyequip");
+  (IsRental() ? rentButtonLabel : buyButtonLabel)->SetText(StringTable::GetString(text));
+  (IsRental() ? rentButton : buyButton)->SetEnabled(!isUnderWay);
 }
 
 void LevelUpItem::DisableButtons() {

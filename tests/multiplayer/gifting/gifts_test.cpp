@@ -60,6 +60,11 @@ TEST_F(Gifts, ABallIsGivenAtItsPriceAndWhatIsNotForSaleIsRefused) {
   RunUntil([&] { return Seen("Button_Gift"); });
   tooDear->Destroy();
 
+  const auto practice = Give(Mode::Ball, "Jex_Ball_Default");
+  EXPECT_FALSE(Find<MPGiftingPanel>()) << "everybody has it";
+  Click("ButtonCancel");
+  practice->Destroy();
+
   const auto nothing = Give(Mode::Ball);
   EXPECT_FALSE(nothing->IsRunning()) << "nobody knows their ball";
 }

@@ -7,6 +7,7 @@
 #include "engine/draw/ParticleSystem.h"
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
+#include "play/shot/ShotResult.h"
 #include "play/shot/ball/BallController.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/course/CourseLogic.h"
@@ -87,6 +88,13 @@ TEST_F(CourseInPlay, OnlyWhoseTurnItIsStandsOnTheHole) {
   EXPECT_EQ(otherBall.gameObject->transform.Position(), start);
   EXPECT_LT(glm::distance(otherFigure.transform.Position(), start), 6);
   Photograph("world-other-player");
+
+  EXPECT_TRUE(IsDrawn(*ownBall));
+  const auto holed = std::make_shared<ShotResult>();
+  holed->isInCup = true;
+  Game().CurrentHoleOf(*Game().playerGameSessions.front()).shotResults.push_back(holed);
+  Root().SetupShot(other->shotParameters, /*aimerVisible=*/false);
+  EXPECT_FALSE(IsDrawn(*ownBall)) << "it would hide the flag";
 }
 
 TEST_F(CourseInPlay, ABallWearsTheEffectThatWasAskedForLast) {
