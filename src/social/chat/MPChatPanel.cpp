@@ -125,6 +125,7 @@ void MPChatPanel::PlaceNotificationArea(int playerCount) {
 
 // Beside the title of the scorecard there is room for the marks alone.
 void MPChatPanel::PlaceForEndOfGame() {
+  ShowChatTip(false);  // Nobody waits for a turn any more.
   if (IsOfVenue()) return;
   notificationParent->SetParent(endOfGamePlace);
   tapToChatLabel->gameObject->SetActive(false);
