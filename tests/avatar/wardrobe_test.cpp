@@ -11,10 +11,12 @@
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "avatar/wardrobe/cards/ApparelCurrentlyEquippedCommand.h"
 #include "avatar/wardrobe/cards/ApparelProfilePanel.h"
+#include "engine/device/Application.h"
 #include "engine/draw/MeshRenderer.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "options/TopOptionsPanel.h"
 #include "play/RoundTest.h"
 #include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
@@ -177,6 +179,23 @@ TEST_F(Wardrobe, APieceIsWornInTheChosenColourAndSaved) {
   Pass(1);
   EXPECT_TRUE((*AvatarDisplayCommand::instance)->IsShowing());
   Photograph("wardrobe-home-after");
+}
+
+TEST_F(Wardrobe, ALinkFromOutsideLeadsAwayWithoutLosingChanges) {
+  OpenApparel();
+  Tap("ButtonAvatar");
+  Tap("AvatarSelectorEntry_01");
+  Tap("ButtonApparel");
+  Tap("Tab_Hats");
+  Tap("ButtonPageDown");
+  TapTile("ChampionCap");
+  Tap("ButtonEquip");
+  Application::OnDeepLink().Raise("zuzu://Options");
+  Await<TopOptionsPanel>();
+  RunUntil([&] { return !Find<ExecuteRequestCommand>(); });
+  const auto saved = Saved();
+  EXPECT_EQ(std::tuple(saved->avatarGender, saved->playerEquippedGear.headwearCode), std::tuple("m", "ChampionCap"));
+  EXPECT_EQ(Me().avatarGender, "m");
 }
 
 TEST_F(Wardrobe, AnUpgradeCostsItsCoinsOnceAndNeedsThem) {

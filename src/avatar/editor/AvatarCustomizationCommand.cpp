@@ -6,6 +6,7 @@
 #include "avatar/editor/AvatarSaveCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "core/strings/StringTable.h"
+#include "engine/object/WorldEnd.h"
 #include "engine/ui/controls/Toggle.h"
 #include "options/OptionsLogic.h"
 #include "player/PlayerLogic.h"
@@ -45,6 +46,14 @@ void AvatarCustomizationCommand::OnExit() {
   appearancePanel->Destroy();
   if (fteCommand) fteCommand->Destroy();
   AvatarManager::SetForHomeMenu();
+}
+
+// Something else has taken the editor's place, such as a link from outside. The choices count all the same.
+void AvatarCustomizationCommand::Destroyed() {
+  if (RunsAlone() || isSaved || IsWorldEnding() || !PlayerLogic::CurrentPlayer() || !HasAvatarChanged()) return;
+  const auto saving = AvatarSaveCommand::Create(nullptr, avatarData);
+  saving->isQuiet = true;
+  saving->RunAndDestroy();
 }
 
 Routine AvatarCustomizationCommand::ShowPanel() {
@@ -160,6 +169,7 @@ Routine AvatarCustomizationCommand::SaveCharacter() {
   isClosing = true;
   appearancePanel->LockInput();
   const auto save = co_await Call(AvatarSaveCommand::Create(this, avatarData));
+  isSaved = true;  // or the player knows that it failed
   if (save->result == AvatarSaveCommand::CommandResult::Success) result = CommandResult::Complete;
 }
 

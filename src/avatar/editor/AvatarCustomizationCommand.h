@@ -33,6 +33,7 @@ class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomiza
  private:
   void OnRun() override;
   void OnExit() override;
+  void Destroyed() override;
   bool RunsAlone() const { return allowBackKey || navPanel; }
 
   Routine ClickLoop();
@@ -53,5 +54,5 @@ class AvatarCustomizationCommand final : public TypedBaseCommand<AvatarCustomiza
   StartUpView startUpView = StartUpView::Avatar;
   Ref<FTEPointerCommand> fteCommand;
   std::string selectedId;
-  bool allowBackKey = false, isClosing = false;
+  bool allowBackKey = false, isClosing = false, isSaved = false;
 };

@@ -24,9 +24,7 @@ Routine AvatarSaveCommand::RunInternal() {
 RoutineOf<bool> AvatarSaveCommand::SaveAvatarLegacyValues() {
   if (!avatarData.gender) co_return false;
   const auto request = New<EquipPlayerItemsRequest>(ItemType::Avatar, avatarData.gender->imageUrl);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.saveoptions")));
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
+  co_return co_await Send(request, StringTable::GetString("webrequest.saveoptions"));
 }
 
 RoutineOf<bool> AvatarSaveCommand::SaveCustomization() {
@@ -35,7 +33,12 @@ RoutineOf<bool> AvatarSaveCommand::SaveCustomization() {
   request->faceCode = AvatarData::IdOf(avatarData.face);
   request->hairStyleCode = AvatarData::IdOf(avatarData.hair);
   request->hairColorCode = AvatarData::IdOf(avatarData.hairColor);
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetExpandedString("webrequest.setplayermodel")));
+  co_return co_await Send(request, StringTable::GetExpandedString("webrequest.setplayermodel"));
+}
+
+RoutineOf<bool> AvatarSaveCommand::Send(Ref<Request> request, std::string message) {
+  const auto runner = ExecuteRequestCommand::Create(this, request, message);
+  runner->showProgress = runner->showFailureMessage = !isQuiet;
+  co_await Call(runner);
   co_return runner->result == ExecuteRequestCommand::Result::Success;
 }

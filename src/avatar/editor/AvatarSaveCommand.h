@@ -2,6 +2,8 @@
 #include "avatar/AvatarData.h"
 #include "core/commands/TypedBaseCommand.h"
 
+class Request;
+
 // Keeps an edited avatar: the hand on this device, the body with the store, and its looks with the game server.
 class AvatarSaveCommand final : public TypedBaseCommand<AvatarSaveCommand> {
  public:
@@ -9,10 +11,12 @@ class AvatarSaveCommand final : public TypedBaseCommand<AvatarSaveCommand> {
 
   static Ref<AvatarSaveCommand> Create(BaseCommand* parent, const AvatarData& avatarData);
 
+  bool isQuiet = false;  // nothing is shown: the player is elsewhere by now
   CommandResult result = CommandResult::Failed;
 
  private:
   Routine RunInternal() override;
+  RoutineOf<bool> Send(Ref<Request> request, std::string message);
   RoutineOf<bool> SaveAvatarLegacyValues();
   RoutineOf<bool> SaveCustomization();
 

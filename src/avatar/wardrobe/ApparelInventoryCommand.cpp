@@ -5,6 +5,7 @@
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
 #include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
 #include "core/strings/StringTable.h"
+#include "engine/object/WorldEnd.h"
 #include "player/PlayerLogic.h"
 #include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
@@ -32,6 +33,9 @@ void ApparelInventoryCommand::Destroyed() {
   PlayerLogic::SetAppearanceView();
   UnsubscribeFromAvatarUpdates();
   RestoreAvatar();
+  // Something else has taken the editor's place, such as a link from outside. What was put on counts all the same.
+  const bool wasOpen = GetState() < State::Exited;
+  if (wasOpen && !IsWorldEnding() && PlayerLogic::CurrentPlayer() == player && HasGearChanged()) SendGearBehind();
 }
 
 void ApparelInventoryCommand::OnSavePrompt(bool isShown) { inventoryPanel->Hide(isShown); }

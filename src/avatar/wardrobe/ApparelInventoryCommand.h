@@ -77,6 +77,7 @@ class ApparelInventoryCommand final : public TypedBaseCommand<ApparelInventoryCo
   static Routine UpgradeEntry(Ref<ApparelInventoryItemEnttry> entry);
   Routine UnlockApparel();
   RoutineOf<bool> SendGear();
+  void SendGearBehind() const;
   Routine SaveGear(bool quiet);
 
   StartUpView startUpView = StartUpView::Apparel;

@@ -90,11 +90,22 @@ Routine ApparelInventoryCommand::UnlockApparel() {
 }
 
 // ---- Saving
+static Ref<SetPlayerEquippedGearRequest> RequestFor(const Player& player) {
+  const auto request = New<SetPlayerEquippedGearRequest>();
+  request->playerEquippedGear = player.playerEquippedGear;
+  if (PlayerLogic::HasAppearanceGearUnlocked()) request->playerAppearanceGear = player.playerAppearanceGear;
+  return request;
+}
+
+void ApparelInventoryCommand::SendGearBehind() const {
+  const auto runner = ExecuteRequestCommand::Create(nullptr, RequestFor(*player));
+  runner->showProgress = runner->showFailureMessage = false;
+  runner->RunAndDestroy();
+}
+
 RoutineOf<bool> ApparelInventoryCommand::SendGear() {
   const PlayerEquippedGear sent = player->playerEquippedGear, sentLooks = player->playerAppearanceGear;
-  const auto request = New<SetPlayerEquippedGearRequest>();
-  request->playerEquippedGear = sent;
-  if (PlayerLogic::HasAppearanceGearUnlocked()) request->playerAppearanceGear = sentLooks;
+  const auto request = RequestFor(*player);
   const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, ""));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
   // The player may have changed clothes or gender while the reply was on its way.
