@@ -9,7 +9,7 @@ namespace MainMenuLogic {
 void MarkFirstTimeInMainMenu();
 std::int32_t MenuEntranceCount();
 bool isFirstTimeInMainMenu();
-inline ProcessWide<bool> HasInitialGearProgress;  // how far the player's gear is was loaded in this run
+inline ProcessWide<bool> HasInitialGearProgress;  // how far the player's gear is was loaded since they signed in
 
 bool ShouldDisplayJoinClubDialog();  // to those who may join a club and are in none
 bool ShouldDisplayJoinClubDialogInMainScreen();

@@ -11,8 +11,10 @@
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
+#include "menu/MainMenuLogic.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/settings/GameModeChallengeValues.h"
+#include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
 #include "net/api/clubs/GetClubPermissions.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/api/multiplayer/GetInviteInfoRequest.h"
@@ -26,6 +28,7 @@
 #include "services/EventLogic.h"
 #include "services/credits/TapjoyManager.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "social/invitations/InvitationManager.h"
 
 namespace SessionLogic {
 static constexpr const char *cookieKey = PlayerPrefsKey::AutoLoginCookie, *socialIdKey = PlayerPrefsKey::SocialLoginId;
@@ -76,6 +79,7 @@ void HandleCommonLogin(const std::string& sessionId, const std::string& userId, 
   session.userId = userId;
   session.isLoggedIn = true;
   session.ResetWarnings();
+  *MainMenuLogic::HasInitialGearProgress = false;
   RavorerRequestHandler::Instance().sessionId = sessionId;
 }
 
@@ -92,6 +96,8 @@ static void EndSession() {
   next.clientId = session.clientId;
   session = std::move(next);
   ZazUrazLogic::ForgetPlayer();
+  *InvitationManager::activeInvitation = nullptr;
+  *GetCCLeaderboardResultsRequest::pendingWeeklySummary = nullptr;
 
   EventLogic::LogMobileRegistration("Complete_Logout", "MobileRegistration", "HandleLogout");
   EventLogic::LogAnonymousSession();
