@@ -4,6 +4,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "social/PlayerCard.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void GameModePlayerInfoEntry::Init(const GetProfileResponse& profile) {
@@ -18,7 +19,7 @@ void GameModePlayerInfoEntry::Destroyed() { ImageLoader::Remove(this); }
 void GameModePlayerInfoEntry::SetPlayerProfileData(const GetProfileResponse& profile) {
   playerName->SetText(profile.username);
   playerLevel->SetText(ToText(profile.level));
-  playerAvg->SetText(ToText(profile.averageScore, "F2"));
+  playerAvg->SetText(PlayerCard::AverageOrDash(profile.averageScore));
   playerTier->SetText(profile.tierName);
   countryClubName->SetText(profile.countryClub);
 }

@@ -9,6 +9,7 @@
 #include "net/transport/game/RavorerGame.h"
 #include "player/PlayerLogic.h"
 #include "social/FriendsLogic.h"
+#include "social/PlayerCard.h"
 #include "ui/look/ColorLogic.h"
 
 using StringTable::GetExpandedString;
@@ -153,7 +154,7 @@ void GameModePlayerSlotEntry::SetPlayerBasics(const ActorData& player) {
 void GameModePlayerSlotEntry::SetPlayerDetails(const Player& player) {
   playerName->SetText(player.username);
   playerLevel->SetText(ToText(player.level));
-  playerAvgScore->SetText(ToText(player.averageScore, "F2"));
+  playerAvgScore->SetText(PlayerCard::AverageOrDash(player.averageScore));
   playerTier->SetText(EnumConverter::TierItemToString(player.tier));
   Show({playerDetailsSection});
 }
@@ -161,7 +162,7 @@ void GameModePlayerSlotEntry::SetPlayerProfile(const GetProfileResponse& profile
   Hide({invitationSection, searchForPlayerSection});
   playerName->SetText(profile.username);
   playerLevel->SetText(ToText(profile.level));
-  playerAvgScore->SetText(ToText(profile.averageScore, "F2"));
+  playerAvgScore->SetText(PlayerCard::AverageOrDash(profile.averageScore));
   playerTier->SetText(profile.tierName);
   SetCountryFlag(profile.region);
   LoadPlayerMugShot(profile.imageUrl);

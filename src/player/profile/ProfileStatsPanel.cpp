@@ -10,6 +10,7 @@
 #include "player/PlayerLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "social/FriendsLogic.h"
+#include "social/PlayerCard.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -53,7 +54,7 @@ void ProfileStatsPanel::Init(const std::shared_ptr<Player>& shown, FriendButton 
   playerNameLabel->SetText(player->username);
   memberSinceLabel->SetText(ZuzuStrings::ShortMonth(player->memberSince.Month()) + " " +
                             ToText(player->memberSince.Year()));
-  averageScoreLabel->SetText(ToText(player->averageScore, "N2"));
+  averageScoreLabel->SetText(PlayerCard::AverageOrDash(player->averageScore, "N2"));
   countryClubSection->SetActive(player->csCountryClubId != 0);
   countryClubLabel->SetText(player->countryClub);
   verified->SetActive(player->isVerified);

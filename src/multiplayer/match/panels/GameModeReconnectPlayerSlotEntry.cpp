@@ -5,12 +5,13 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "player/PlayerLogic.h"
+#include "social/PlayerCard.h"
 
 void GameModeReconnectPlayerSlotEntry::Init(const Player& player) {
   nameLabel->SetText(player.username);
   levelLabel->SetText(ToText(player.level));
   tierLabel->SetText(PlayerLogic::TierOrHallOfFame(player.tier, player.hallOfFame));
-  averageLabel->SetText(ToText(player.averageScore, "F2"));
+  averageLabel->SetText(PlayerCard::AverageOrDash(player.averageScore));
   ShowStatus({});
   if (!player.region.empty()) {
     ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(player.region + ".png"), countryFlag,

@@ -6,6 +6,7 @@
 #include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "player/PlayerLogic.h"
+#include "social/PlayerCard.h"
 
 // Some regions have a flag among the client's own pictures.
 static bool HasOwnFlag(const std::string& region) {
@@ -25,7 +26,7 @@ std::string MPVersusPlayerEntry::FlagUrl(const std::string& region) {
 void MPVersusPlayerEntry::Init(const std::string& name, int level, float averageScore, const std::string& tier) {
   nameLabel->SetText(ToUpper(name));
   levelLabel->SetText(ToText(level));
-  averageScoreLabel->SetText(ToText(averageScore, "0.##"));
+  averageScoreLabel->SetText(PlayerCard::AverageOrDash(averageScore, "0.##"));
   tierLabel->SetText(tier);
 }
 void MPVersusPlayerEntry::Init(const Player& player) {
