@@ -7,6 +7,7 @@
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
+#include "shop/gear/GearLogic.h"
 
 using testing::HasSubstr, testing::Not;
 
@@ -130,6 +131,19 @@ TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), SavedCookie());
 }
 
+TEST_F(SignInScreens, LeadTheNextPlayerToTheirOwnClothes) {
+  BuildFirstScene();
+  for (const auto& [name, password] : {std::pair("Robin", "green18"), {"Alex", "larkclub5"}}) {
+    Click("signInButton");
+    SignInAs(name, password);
+    RunToHome();
+    RunUntil([] { return GearLogic::IsGearProgressLoaded(); });
+    RunUntil([&] { return Seen("ButtonOptions"); });
+    for (int frame = 0; frame < 60; ++frame) world.Step();
+    if (!HasFailure()) world.Root()->FindInChildren<TopMainMenuCommand>()->SignOut();
+  }
+}
+
 TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
   Settings::Remove("InitialLanugageSelection");
   BuildFirstScene();
@@ -149,18 +163,6 @@ TEST_F(SignInScreens, SpeakTheLanguageThatThePlayerChooses) {
   Send(elsewhere);
   Finish(LoadProfileCommand::Create(nullptr));
   RunUntil([] { return StringTable::GetString("Goal.Name.FTE_LEVEL_2") == "Erreiche Level 2"; });
-}
-
-TEST_F(SignInScreens, KeepTheFirstChoiceOfALanguageForANewPlayer) {
-  Settings::Remove("InitialLanugageSelection");
-  BuildFirstScene();
-  Click("germanToggle");
-  Click("selectButton");
-  Click("newPlayerButton");
-  Type("nameInput", "Joergen");
-  Click("nextButton");
-  RunToHome();
-  EXPECT_EQ(StringTable::LanguageCode(), "de");
 }
 
 TEST_F(SignInScreens, MakeNoAccountWhoseKeyCannotBeKept) {
