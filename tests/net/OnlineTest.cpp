@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "Paths.h"
 #include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/Text.h"
@@ -17,6 +18,7 @@
 #include "net/transport/WWWFactory.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
+#include "tutorial/state/FTEProgression.h"
 #include "ui/PanelFactory.h"
 
 static std::string Replaced(std::string text, const std::string& name, const std::string& value) {
@@ -67,6 +69,11 @@ void OnlineTest::RunUntil(const std::function<bool()>& condition) {
     LetServerAnswer();
     world.Step();
   }
+}
+
+void OnlineTest::LoadTutorialSteps() {
+  std::ifstream steps(sourceFolder / "sample/media/FTEProgression.xml");
+  FTEProgression::Initialize(ParseXml<FTEProgression::FTEProgressionDef>({std::istreambuf_iterator(steps), {}}));
 }
 
 void OnlineTest::LetServerAnswer() const {

@@ -26,6 +26,7 @@ class OnlineTest : public testing::Test {
   int CallsOf(const std::string& operation) const;  // that arrived at the server
   void BeginNewWorld();          // an empty one, with the same server and the same files of the player
   static void UsePackedFiles();  // definitions are asked for as binary XML
+  static void LoadTutorialSteps();
   void Admit();
   void SignIn(const std::string& username = "Robin", const std::string& password = "green18");  // ready to play
 

@@ -11,7 +11,6 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "player/LoadProfileCommand.h"
-#include "tutorial/state/FTEProgression.h"
 
 SignedInTest::SignedInTest() {
   Scenes::Register("MainMenu", [](GameObject&) {});
@@ -22,8 +21,7 @@ SignedInTest::SignedInTest() {
   SignIn();
   SessionLogic::HandleCommonLogin(*RavorerRequestHandler::Instance().sessionId, "6f1c2a52-0b1d-4f6e-9c3b-5a7d1e8f2b01",
                                   "Robin");
-  std::ifstream steps(sourceFolder / "sample/media/FTEProgression.xml");
-  FTEProgression::Initialize(ParseXml<FTEProgression::FTEProgressionDef>({std::istreambuf_iterator(steps), {}}));
+  LoadTutorialSteps();
   const auto profile = LoadProfileCommand::Create(nullptr);
   profile->Run();
   RunUntil([&] { return !profile->IsRunning(); });

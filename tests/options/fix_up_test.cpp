@@ -18,6 +18,7 @@ struct OldSettings : OnlineTest {
     PlayerProgression::Initialize({.keys = {{.name = "tip.MigratedPlayerProgression_V1", .index = 0},
                                             {.name = "ApparelPackProgressionFixUp", .index = 1},
                                             {.name = "purchasedApparelStarterBundle", .index = 2}}});
+    LoadTutorialSteps();
     ClientSession::Instance().activePlayer = player;
   }
   void FixUp() {

@@ -1,4 +1,4 @@
-#include "menu/TopMenuPlayPanel.h"
+#include "menu/TopHomeMenuPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "multiplayer/lobby/GameModePreLobbyCommand.h"
@@ -34,7 +34,7 @@ TEST_F(CustomGames, LeadFromTheSettingsToTheLobbyAndBack) {
   RunUntil([&] { return CallsOf("Quit") > 0; });
   Pass(1);
   Click("ButtonBack");
-  Await<TopMenuPlayPanel>();
+  Await<TopHomeMenuPanel>();
   EXPECT_FALSE(Find<GameModeCommand>());
 }
 
@@ -48,7 +48,7 @@ TEST_F(CustomGames, EndWithAReason) {
   Photograph("lobby-searching");
   AwaitText("There is no such game right now");
   CloseDialog();
-  Await<TopMenuPlayPanel>();
+  Await<TopHomeMenuPanel>();
   EXPECT_EQ(CallsOf("Quit"), 1) << "nobody else comes into that game";
 }
 
@@ -56,6 +56,6 @@ TEST_F(CustomGames, NeedTheAmountsOfChallenges) {
   Fail("GetChallengeValues");
   Choose(TopMenuPlayEntryMode::Skins);
   CloseDialog();
-  Await<TopMenuPlayPanel>();
+  Await<TopHomeMenuPanel>();
   EXPECT_FALSE(Find<GameModeCommand>());
 }

@@ -36,6 +36,7 @@ TEST_F(SellBack, ASpareClubGoesAndTheCreditsRise) {
   Click("Button_Sell");
   Show("sell question");
   PressBackKey();
+  RunUntil([&] { return !Seen("Button_Sell_Item"); });
   Click("Button_Sell");
   Click("Button_Sell_Item");
   RunUntil([&] { return Prices().size() == 2; });
