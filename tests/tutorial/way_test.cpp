@@ -44,7 +44,7 @@ struct FirstSteps : Training {
 
   // Until home is free, or something has come before.
   void GoOn(const std::function<bool()>& hasCome = [] { return false; }) {
-    const double latest = Clock::Time() + 1800;  // game seconds, of which it takes a third
+    const double latest = Clock::Time() + 7200;  // the game's clock runs ahead while company takes its real seconds
     while (!HasFailure() && !hasCome() && !IsFree()) {
       if (Clock::Time() > latest) {
         Photograph("way-stuck");

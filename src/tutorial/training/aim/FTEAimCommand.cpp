@@ -1,6 +1,7 @@
 #include "tutorial/training/aim/FTEAimCommand.h"
 
 #include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterPanel.h"
 #include "play/game/GameLogic.h"
 #include "play/game/GameSession.h"
 #include "play/shot/setup/SetupShotCommand.h"
@@ -10,15 +11,6 @@
 #include "tutorial/state/FTEStatusManager.h"
 #include "tutorial/training/aim/FTEAimPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
-
-Ref<FTEAimCommand> FTEAimCommand::Create(BaseCommand* parent, SetupShotCommand* setup, MinimapCommand* map,
-                                         FTEMarbrookPanel* coach) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->setupShotCommand = setup;
-  command->mapCommand = map;
-  command->marbrookPanel = coach;
-  return command;
-}
 
 Routine FTEAimCommand::ShowView(const CoverageDef* view) {
   setupShotCommand->EnableCameraZoom();

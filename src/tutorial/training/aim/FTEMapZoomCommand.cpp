@@ -7,15 +7,6 @@
 #include "tutorial/training/aim/FTETapCameraPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 
-Ref<FTEMapZoomCommand> FTEMapZoomCommand::Create(BaseCommand* parent, MinimapCommand* map, SetupShotCommand* setup,
-                                                 FTEMarbrookPanel* coach) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->mapCommand = map;
-  command->setupShotCommand = setup;
-  command->marbrookPanel = coach;
-  return command;
-}
-
 Routine FTEMapZoomCommand::RunInternal() {
   setupShotCommand->swingMeterCommand->SwingMeterLock(true);
   setupShotCommand->swingMeterCommand->SwingMeterInteractionVisibility(false);

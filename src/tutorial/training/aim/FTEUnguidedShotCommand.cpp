@@ -9,15 +9,6 @@
 
 PANEL(CreateFTEUnguidedShotPanel, FTEUnguidedShotPanel, "FTEUnguidedShotPanel", BaseWidth)
 
-Ref<FTEUnguidedShotCommand> FTEUnguidedShotCommand::Create(BaseCommand* parent, SetupShotCommand* setup,
-                                                           MinimapCommand* map, FTEMarbrookPanel* coach) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->setupShotCommand = setup;
-  command->mapCommand = map;
-  command->marbrookPanel = coach;
-  return command;
-}
-
 void FTEUnguidedShotCommand::OnRun() {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::UnguidedShot);
   mapCommand->UnlockInput();

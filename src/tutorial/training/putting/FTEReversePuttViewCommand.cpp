@@ -9,15 +9,6 @@
 #include "tutorial/training/aim/FTETapCameraPanel.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"
 
-Ref<FTEReversePuttViewCommand> FTEReversePuttViewCommand::Create(BaseCommand* parent, SetupShotCommand* setup,
-                                                                 MinimapCommand* map, FTEMarbrookPanel* coach) {
-  const auto command = TypedBaseCommand::Create(parent);
-  command->setupShotCommand = setup;
-  command->mapCommand = map;
-  command->marbrookPanel = coach;
-  return command;
-}
-
 Routine FTEReversePuttViewCommand::RunInternal() {
   EventLogic::LogFTEEvent("ReverseView");
   setupShotCommand->swingMeterCommand->SwingMeterLock(true);

@@ -1,20 +1,8 @@
 #pragma once
-#include "core/commands/TypedBaseCommand.h"
-
-class FTEMarbrookPanel;
-class MinimapCommand;
-class SetupShotCommand;
+#include "tutorial/training/CourseLessonCommand.h"
 
 // Has the player look at the putt from behind the hole.
-class FTEReversePuttViewCommand final : public TypedBaseCommand<FTEReversePuttViewCommand> {
- public:
-  static Ref<FTEReversePuttViewCommand> Create(BaseCommand* parent, SetupShotCommand* setup, MinimapCommand* map,
-                                               FTEMarbrookPanel* coach);
-
+class FTEReversePuttViewCommand final : public CourseLessonCommand<FTEReversePuttViewCommand> {
  private:
   Routine RunInternal() override;
-
-  Weak<SetupShotCommand> setupShotCommand;
-  Weak<MinimapCommand> mapCommand;
-  Weak<FTEMarbrookPanel> marbrookPanel;
 };

@@ -74,7 +74,7 @@ Routine FTEFlowShotCommand::TakeGuidedShot(bool isSecond) {
 }
 
 Routine FTEFlowShotCommand::LearnToAim() {
-  co_await Give(FTEMapZoomCommand::Create(this, minimapCommand, setupShotCommand, marbrookPanel));
+  co_await Give(FTEMapZoomCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel));
   co_await SetStatus(MobileFTEStatus::CameraZoomed);
   co_await Give(FTEAimCommand::Create(this, setupShotCommand, minimapCommand, marbrookPanel));
 }
