@@ -8,7 +8,6 @@
 #include "account/recovery/SignInBindHelpCommand.h"
 #include "account/recovery/SignInHelpCommand.h"
 #include "account/recovery/SignInRecoverNoEmailCommand.h"
-#include "account/session/SessionLogic.h"
 #include "account/signin/AutoLoginCommand.h"
 #include "account/signin/EntranceCommand.h"
 #include "account/signin/LoginLanguageCommand.h"
@@ -34,6 +33,8 @@
 #include "options/language/InitialLanguageSelectionCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 using ErrorTrackingManager::LeaveBreadcrumb;
 using EventLogic::LogMobileRegistration;
@@ -52,7 +53,7 @@ Ref<LoginCommand> LoginCommand::Create(BaseCommand* parent, bool bindUser, bool 
 Routine LoginCommand::RunInternal() {
   Screen screen = bindingUser ? &LoginCommand::BindUser : &LoginCommand::SignInExistingUser;
   while (screen.run) screen = co_await (this->*screen.run)();
-  if (SessionLogic::ActivePlayer()) co_await SaveLanguage();
+  if (PlayerLogic::CurrentPlayer()) co_await SaveLanguage();
   co_await RefreshExternalStringsCommand::RunIfMissing(Ref<BaseCommand>(this));
 }
 
@@ -243,7 +244,7 @@ void LoginCommand::ShowLanguageSelector() {
 bool LoginCommand::DontSaveLanguage() const {
   if (!loginLanguageCommand) return true;
   const LanguageId chosen = loginLanguageCommand->GetSelectedLanguage();
-  return (chosen == selectedLanguage && !isLanguageNews) || chosen == SessionLogic::ActivePlayer()->prefferedLanguage;
+  return (chosen == selectedLanguage && !isLanguageNews) || chosen == PlayerLogic::CurrentPlayer()->prefferedLanguage;
 }
 Routine LoginCommand::SaveLanguage() {
   if (DontSaveLanguage()) co_return;

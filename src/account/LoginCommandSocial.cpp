@@ -6,7 +6,6 @@
 #include "account/networks/FacebookManager.h"
 #include "account/networks/UploadFacebookProfileCommand.h"
 #include "account/recovery/SignInAppleNoAccountCommand.h"
-#include "account/session/SessionLogic.h"
 #include "account/signin/LoginNavPanel.h"
 #include "account/signin/LoginPanel.h"
 #include "account/signup/GetCaptchaCommand.h"
@@ -19,9 +18,11 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
-#include "options/OptionsLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 using EventLogic::LogMobileRegistration;
@@ -34,7 +35,7 @@ void LoginCommand::TakeIdentity(const FacebookLoginCommand& login) {
 }
 void LoginCommand::KeepIdentity() {
   if (identity.userId.empty()) return;
-  Player& player = *SessionLogic::ActivePlayer();
+  Player& player = *PlayerLogic::CurrentPlayer();
   player.facebookUserId = identity.userId;
   player.facebookUserName = identity.userName;
   player.facebookProfileUrl = identity.profileUrl;
@@ -136,9 +137,8 @@ RoutineOf<LoginCommand::Screen> LoginCommand::RunAppleSignIn() {
       LogMobileRegistration("NO_ACCOUNT", "ErrorMobile", loginPanel->ActivePanelName());
       co_return &LoginCommand::RunAppleNoAccountPanel;
     case APPLE_LOGIN_FAILED:
-      co_await ShowErrorMessage(
-          GetString("AppleLogin.loginFailed"),
-          StringTable::GetFormattedString("FacebookLogin.loginFailedError", login->errorMessage));
+      co_await ShowErrorMessage(GetString("AppleLogin.loginFailed"),
+                                StringTable::GetFormattedString("FacebookLogin.loginFailedError", login->errorMessage));
       break;
     case APPLE_LOGIN_INIT:
     case APPLE_LOGIN_CANCEL: break;

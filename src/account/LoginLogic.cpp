@@ -1,6 +1,5 @@
 #include "account/LoginLogic.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
@@ -11,10 +10,11 @@
 #include "engine/outside/AppleSignInClient.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 using EventLogic::LogMobileRegistration;
 
@@ -86,7 +86,7 @@ void PrepareForPlayer(const std::optional<std::string>& jexCookie, Account accou
 }
 
 void HandleProfile() {
-  Player& player = *SessionLogic::ActivePlayer();
+  Player& player = *PlayerLogic::CurrentPlayer();
   player.facebookUserId.clear();
   player.facebookProfileUrl.clear();
   player.facebookUserName.clear();

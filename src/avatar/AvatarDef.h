@@ -1,6 +1,6 @@
 #pragma once
-#include "player/PlayerEnums.h"
 #include "shop/equipment/EquipmentDef.h"
+#include "state/player/PlayerEnums.h"
 
 // A golfer that players begin with.
 struct AvatarDef final : EquipmentDef {

@@ -7,9 +7,9 @@
 #include "data/FindFirst.h"
 #include "data/LoadAssetsCommand.h"
 #include "engine/draw/MeshRenderer.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 
 namespace AvatarLogic {
 

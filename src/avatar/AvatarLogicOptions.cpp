@@ -4,8 +4,8 @@
 #include "core/logging/DebugUtils.h"
 #include "data/FindFirst.h"
 #include "engine/data/Format.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace AvatarLogic {
 using Customization = AvatarCustomizationConfig;

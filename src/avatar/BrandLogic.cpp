@@ -2,12 +2,12 @@
 
 #include "data/MediaProvider.h"
 #include "engine/data/Text.h"
-#include "play/game/GameSession.h"
-#include "player/Player.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/Brand.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
 
 namespace BrandLogic {
 

@@ -2,7 +2,7 @@
 
 #include "avatar/AvatarLogic.h"
 #include "engine/data/Text.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
 
 PlayerAvatarAsset PlayerAvatarAsset::For(const Player& player) {
   const std::string& id = player.mobileAvatarAssetId.empty() ? player.avatarAssetId : player.mobileAvatarAssetId;

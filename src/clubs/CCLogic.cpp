@@ -3,7 +3,7 @@
 #include "clubs/CCInvitation.h"
 #include "core/config/MobileConfigRepository.h"
 #include "net/transport/ClientSession.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace CCLogic {
 bool IsClubAdministrator() {

@@ -1,5 +1,5 @@
 #pragma once
-#include "player/PlayerEnums.h"
+#include "state/player/PlayerEnums.h"
 
 ENUM(CountryClubLookingForMembers, None, AutoJoinDisabled, AutoJoinEnabled)
 ENUM(CountryClubUpgradeLevel, Basic, UpgradeLevel1, UpgradeLevel2, UpgradeLevel3, UpgradeLevel4, UpgradeLevel5)

@@ -3,8 +3,8 @@
 #include "core/strings/StringTable.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
-#include "player/PlayerLogic.h"
 #include "progression/rewards/GenericBadgedModalPanel.h"
+#include "state/player/PlayerLogic.h"
 
 Routine CountryClubLevelUpCommand::RunInternal() {
   auto& notices = ClientSession::Instance().newCountryClubLevelMessages;

@@ -1,9 +1,9 @@
 #include "clubs/CountryClubUsePassCommand.h"
 
-#include "devices/SwingDeviceManager.h"
-#include "play/game/GameLogic.h"
-#include "play/game/session/PlayerGameSession.h"
-#include "player/Player.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 bool CountryClubUsePassCommand::CanUsePass() {
   const auto session = GameLogic::LocalMultiplayerSession();

@@ -6,7 +6,7 @@
 #include "engine/data/Random.h"
 #include "engine/data/Text.h"
 #include "engine/object/ProcessWide.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 using String = const std::string&;
 using Media = EnvironmentConfig::Media;

@@ -2,9 +2,9 @@
 
 #include "core/app/RestartApplicationCommand.h"
 #include "core/commands/CommandHook.h"
-#include "devices/SwingDeviceLogic.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceManager.h"
 
 void DeviceSimulator::Created() {
   CommandHook::onCommand->Add(this, [](const CommandHook::Words& words) {

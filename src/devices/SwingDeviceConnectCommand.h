@@ -1,7 +1,7 @@
 #pragma once
 #include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
-#include "devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceManager.h"
 
 // Connects to the swing device that the client starts with.
 class SwingDeviceConnectCommand final : public TypedBaseCommand<SwingDeviceConnectCommand> {

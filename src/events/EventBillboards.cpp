@@ -1,6 +1,5 @@
 #include "events/EventBillboards.h"
 
-#include "account/session/SessionLogic.h"
 #include "clubs/CCLogic.h"
 #include "core/strings/StringTable.h"
 #include "events/EventDeepLinks.h"
@@ -8,8 +7,9 @@
 #include "net/api/clubs/TurfWarActivateRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 using StringTable::GetFormattedString, StringTable::GetString;
 

@@ -1,7 +1,7 @@
 #include "events/ShootoutsData.h"
 
-#include "account/session/SessionLogic.h"
 #include "engine/data/Text.h"
+#include "state/session/SessionLogic.h"
 
 const ShootoutData::Phase* ShootoutsModel::FindPhase() const {
   if (!activeShootoutData) return nullptr;

@@ -2,8 +2,8 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 using StringTable::GetExpandedString;
 

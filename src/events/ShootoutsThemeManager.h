@@ -1,6 +1,6 @@
 #pragma once
-#include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
+#include "state/session/SessionLogic.h"
 
 // The looks of the current shootout.
 namespace ShootoutsThemeManager {

@@ -2,7 +2,7 @@
 
 #include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 Routine UpdateTurfWarCommand::RunInternal() {
   const auto request = New<TurfWarStatusRequest>();

@@ -1,8 +1,8 @@
 #include "events/WinnersCircleLogic.h"
 
-#include "account/session/SessionLogic.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "state/session/SessionLogic.h"
 
 Routine WinnersCircleLogic::LoadEvents(Ref<BaseCommand> parent) {
   if (!SessionLogic::ShouldCheckForWinnersCircle()) co_return;

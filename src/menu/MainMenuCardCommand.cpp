@@ -1,9 +1,9 @@
 #include "menu/MainMenuCardCommand.h"
 
 #include "devices/SkytrakBillboardCommand.h"
-#include "devices/SwingDeviceManager.h"
 #include "menu/MainMenuCardSlotCommand.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "state/devices/SwingDeviceManager.h"
 
 Ref<MainMenuCardCommand> MainMenuCardCommand::Create(BaseCommand* parent, const ShootoutsDataPtr& shootouts,
                                                      TopHomeMenuPanel* panel, const Select& select) {

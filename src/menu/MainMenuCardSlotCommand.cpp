@@ -1,13 +1,11 @@
 #include "menu/MainMenuCardSlotCommand.h"
 
 #include "account/care/SaveAccountDeepLink.h"
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "events/EventDeepLinks.h"
 #include "menu/MainMenuLogic.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/AmplitudeManager.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/PromosMenuBillboardCommand.h"
@@ -15,6 +13,8 @@
 #include "shop/promotions/bundles/PromoBundleBillboardCommand.h"
 #include "shop/promotions/spender/TieredSpenderDeepLink.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 
 void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHomeMenuPanel* panel,

@@ -1,12 +1,12 @@
 #include "menu/MainMenuLogic.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
-#include "player/PlayerLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "tutorial/state/FTEStatusManager.h"
 
 namespace MainMenuLogic {

@@ -1,6 +1,5 @@
 #include "menu/TopFooterNavCommand.h"
 
-#include "account/session/PushedEvents.h"
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "core/app/QuitApplicationCommand.h"
@@ -12,7 +11,6 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"
-#include "player/PlayerLogic.h"
 #include "progression/goals/GoalsConfig.h"
 #include "services/EventLogic.h"
 #include "services/credits/EarnCreditsDeepLink.h"
@@ -24,6 +22,8 @@
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "social/invitations/Invitation.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"

@@ -2,7 +2,7 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/look/ColorLogic.h"

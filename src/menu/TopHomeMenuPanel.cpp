@@ -1,6 +1,6 @@
 #include "menu/TopHomeMenuPanel.h"
 
-#include "devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,6 +1,5 @@
 #include "menu/TopMainMenuCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
@@ -28,12 +27,9 @@
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
-#include "options/OptionsLogic.h"
 #include "options/PlayerPrefsFixUpCommand.h"
 #include "options/sound/MusicCommand.h"
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "progression/goals/GoalsConfig.h"
 #include "services/NotificationManagerCommand.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
@@ -42,6 +38,10 @@
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 #include "shop/promotions/spender/TieredSpenderNotificationCommand.h"
 #include "social/FriendsLoaderCommand.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
+#include "state/session/SessionLogic.h"
 #include "tournaments/TournamentResultsCommand.h"
 
 using StringTable::GetString;

@@ -1,9 +1,7 @@
 // What the main menu does about news that come while the player is in the menus.
 #include "account/care/SaveAccountPromptCommand.h"
-#include "account/session/PushedEvents.h"
 #include "clubs/CCLogic.h"
 #include "core/events/ApplicationEventManager.h"
-#include "devices/SwingDeviceManager.h"
 #include "events/EventDeepLinks.h"
 #include "events/TurfWarEndedCommand.h"
 #include "events/UpdateTurfWarCommand.h"
@@ -17,14 +15,16 @@
 #include "net/events/SocialEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/PowerUpDef.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
 
 void TopMainMenuCommand::ListenToHeader() {
   const auto header = HeaderCommand::Create(nullptr);

@@ -3,10 +3,10 @@
 #include <map>
 #include <optional>
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/session/SessionLogic.h"
 
 namespace TopMenuLogic {
 using Mode = TopMenuPlayEntryMode;

@@ -1,8 +1,6 @@
 #include "menu/TopMenuPlayCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
-#include "devices/SwingDeviceLogic.h"
 #include "events/WinnersCircleLogic.h"
 #include "menu/TopMenuPlayDesktopPanel.h"
 #include "menu/header/HeaderCommand.h"
@@ -10,6 +8,8 @@
 #include "multiplayer/settings/GameModeCommand.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/session/SessionLogic.h"
 #include "tournaments/TournamentHomeCommand.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"

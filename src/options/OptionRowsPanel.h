@@ -1,7 +1,7 @@
 #pragma once
-#include "options/OptionsLogic.h"
 #include "options/selectors/OptionSelectorSimpleEntry.h"
 #include "options/selectors/OptionSelectorSlider.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/BasePanel.h"
 
 // A settings screen of the desktop. Its rows hold what the player chose until it is applied.

@@ -1,7 +1,6 @@
 #include "options/OptionsDesktopCommand.h"
 
 #include "account/care/LogoutConfirmPanel.h"
-#include "account/session/SessionLogic.h"
 #include "core/app/ApplicationLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
@@ -11,9 +10,10 @@
 #include "options/OptionsDesktopPanel.h"
 #include "options/OptionsScreens.h"
 #include "options/display/ChangeResolutionCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/dialogs/UnsavedChangesCommand.h"
 

@@ -1,7 +1,6 @@
 #include "options/OptionsScreens.h"
 
 #include "account/care/DeleteAccountCommand.h"
-#include "account/session/SessionLogic.h"
 #include "core/app/ApplicationLogic.h"
 #include "core/app/RestartApplicationCommand.h"
 #include "core/strings/ZuzuStrings.h"
@@ -14,6 +13,8 @@
 #include "options/sound/MusicCommand.h"
 #include "shop/catalogue/PassItem.h"
 #include "social/Availability.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 namespace OptionsScreens {
@@ -48,7 +49,7 @@ void HearMusic() {
 
 void UpdateAvailability(BaseCommand* parent) {
   const std::int32_t visibility = OptionsLogic::Options().onlineAvailability.Get();
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (player && player->visibility != visibility) {
     parent->StartRoutine(Availability::Send(Ref<BaseCommand>(parent), visibility != 0));
   }

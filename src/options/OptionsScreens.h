@@ -2,7 +2,7 @@
 #include "account/care/TopAccountEntry.h"
 #include "core/commands/BaseCommand.h"
 #include "menu/header/NavHandle.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 // What the settings screens of handsets and of the desktop have in common. The routines run requests under `parent`.
 namespace OptionsScreens {

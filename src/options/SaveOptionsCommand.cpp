@@ -8,7 +8,7 @@
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/api/players/SetPlayerPreferences.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 using OptionsLogic::Options;
 

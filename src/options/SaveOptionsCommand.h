@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 class Request;
 

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 void OptionsHelpCenterTopicEntry::Init(const std::string& header, const std::string& body,
                                        const std::string& buttonText, const std::string& spriteName) {

@@ -2,7 +2,6 @@
 
 #include "account/LoginCommand.h"
 #include "account/care/LogoutConfirmPanel.h"
-#include "account/session/SessionLogic.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "core/app/RestartApplicationCommand.h"
 #include "core/config/MobileConfigRepository.h"
@@ -11,8 +10,6 @@
 #include "core/strings/StringTable.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/SwingDeviceConnectCommand.h"
-#include "devices/SwingDeviceLogic.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/files/Settings.h"
 #include "engine/object/WorldEnd.h"
 #include "menu/header/HeaderCommand.h"
@@ -22,12 +19,15 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "options/OptionsScreens.h"
 #include "options/TopOptionsPanel.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
-#include "player/PlayerSocialNetwork.h"
 #include "services/push/PushNotificationManager.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
+#include "state/player/PlayerSocialNetwork.h"
+#include "state/session/SessionLogic.h"
 
 using OptionsLogic::OpenedIn;
 

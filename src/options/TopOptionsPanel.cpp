@@ -1,15 +1,15 @@
 #include "options/TopOptionsPanel.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/util/JexUtilities.h"
-#include "devices/SwingDeviceLogic.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
 #include "options/TopFAQEntry.h"
 #include "options/selectors/OptionSettings.h"
 #include "options/sound/AudioOption.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/session/SessionLogic.h"
 
 PANEL(CreateTopOptionsPanel, TopOptionsPanel, "TopOptions/TopOptionsPanel", BaseWidth)
 

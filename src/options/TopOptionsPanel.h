@@ -4,8 +4,8 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/scrolling/ScrollView.h"
-#include "options/OptionsLogic.h"
 #include "options/selectors/OptionSelector.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

@@ -5,13 +5,13 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/RefreshExternalStringsCommand.h"
-#include "devices/SwingDeviceManager.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/achievements/AchievementManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 
 Routine LoadProfileCommand::RunInternal() {
   const auto request = New<GetProfileRequest>(ClientSession::Instance().userId);

@@ -8,7 +8,7 @@
 #include "data/FindFirst.h"
 #include "engine/data/XmlFields.h"
 #include "engine/files/Settings.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace PlayerProgression {
 void PlayerProgressionKey::Fields(XmlFields& f) {

@@ -3,13 +3,13 @@
 #include <limits>
 
 #include "account/consent/GDPRManager.h"
-#include "account/session/SessionLogic.h"
 #include "clubs/CountryClubData.h"
 #include "core/app/Globals.h"
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/Conversion.h"
 #include "services/AnalyticsClient.h"
 #include "services/PlayerProperties.h"
+#include "state/player/PlayerLogic.h"
 
 using AnalyticsClient::Properties;
 
@@ -46,7 +46,7 @@ void Create() {
 }
 
 static std::string PlayerOrAnonymousId() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   return player ? ToText(player->csUserId, "D5") : ToText(anonymousUserId);
 }
 
@@ -86,7 +86,7 @@ void CustomEvent(const std::string& name, const std::string& folder, const std::
     if (!text.empty()) properties[key] = text;
   };
   for (const auto& [key, text] : data) properties[key] = text;
-  if (const auto& player = SessionLogic::ActivePlayer()) {
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
     SetCachedUserProperties(PlayerProperties::OfUser(*player));
     for (const auto& [key, text] : PlayerProperties::OfEvents(*player)) properties[key] = text;
   }
@@ -99,7 +99,7 @@ void CustomEvent(const std::string& name, const std::string& folder, const std::
 }
 
 void UpdateUserCountryClubProperties(const CountryClubData& club) {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!player || club.csClubId != player->csCountryClubId) return;
   SetCachedUserProperties({{"CountryClubLevel", ToText(club.experienceLevel)},
                            {"CountryClubXp", ToText(club.experience)},

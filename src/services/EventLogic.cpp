@@ -3,10 +3,10 @@
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/Conversion.h"
 #include "net/transport/ClientSession.h"
-#include "player/Player.h"
 #include "services/AdjustHelper.h"
 #include "services/AmplitudeManager.h"
 #include "services/FacebookEventManager.h"
+#include "state/player/Player.h"
 
 using String = const std::string&;
 

@@ -2,9 +2,9 @@
 
 #include "engine/data/Conversion.h"
 #include "net/transport/ClientSession.h"
-#include "player/Player.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/Player.h"
 
 namespace PlayerProperties {
 Properties OfEvents(const Player& player) {

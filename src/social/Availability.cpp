@@ -1,11 +1,11 @@
 #include "social/Availability.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/SetAvailabilityRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "options/OptionsLogic.h"
-#include "player/Player.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 Routine Availability::Send(Ref<BaseCommand> parent, bool isVisible) {
   using enum SetAvailabilityRequest::Availiabilty;
@@ -15,7 +15,7 @@ Routine Availability::Send(Ref<BaseCommand> parent, bool isVisible) {
       ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.setUserVisibility"));
   runner->showProgress = false;
   co_await Call(runner);
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!player || runner->result != ExecuteRequestCommand::Result::Success) co_return;
   player->visibility = int(request->availiabilty);
   // The options would otherwise send their old value when they are next closed.

@@ -5,9 +5,9 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "net/records/PlayerInfoData.h"
-#include "player/Player.h"
-#include "player/PlayerLogic.h"
 #include "social/FriendsLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateFriendRequestConfirmatonPanel, FriendRequestConfirmatonPanel, "FriendRequestConfirmatonPanel", BaseWidth)

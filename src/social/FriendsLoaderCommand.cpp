@@ -1,9 +1,7 @@
 #include "social/FriendsLoaderCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "devices/InSwingDeviceSessionRequestCommand.h"
-#include "devices/SwingDeviceLogic.h"
 #include "net/api/clubs/GetCountryClubInviteList.h"
 #include "net/api/devices/GetSwingDeviceBuddyListRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
@@ -11,6 +9,9 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
 #include "social/friends/FriendsHomePanel.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 Ref<FriendsLoaderCommand> FriendsLoaderCommand::Create(BaseCommand* parent, DataType dataType,
                                                        const std::string& userId) {
@@ -81,7 +82,7 @@ Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
 }
 
 Routine FriendsLoaderCommand::LoadBlockedPlayers() {
-  const auto request = New<GetBlockedPlayersRequest>(SessionLogic::ActivePlayer()->csUserId);
+  const auto request = New<GetBlockedPlayersRequest>(PlayerLogic::CurrentPlayer()->csUserId);
   const auto runner = co_await Call(RunnerOf(request, "webrequest.gettingblockedplayers"));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
   ClientSession::Instance().blockedUserIds = request->response->userIds;

@@ -4,14 +4,14 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/device/Device.h"
 #include "net/api/social/GetFriendRecommendationsRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/records/ActorData.h"
 #include "net/records/PlayerSearchData.h"
 #include "net/transport/ClientSession.h"
-#include "player/Player.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/Player.h"
 
 enum BuddyEventType { Blocked = 1, RequestReceived = 4, Removed = 8 };
 

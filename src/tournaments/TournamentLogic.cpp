@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "play/game/GameSession.h"
 #include "play/world/CourseConfig.h"
-#include "player/Player.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
 
 namespace TournamentLogic {
 

@@ -4,7 +4,7 @@
 #include "menu/links/NotBuiltFeature.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/RequestHandler.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentResultsPanel.h"
 
 void TournamentResultsCommand::OnRun() { StartRoutine(RunWithExit(LoadAndShow())); }

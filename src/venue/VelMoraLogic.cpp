@@ -5,10 +5,10 @@
 #include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
 #include "net/transport/ClientSession.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace VelMoraLogic {

@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "play/game/GameSession.h"
+#include "state/game/GameSession.h"
 
 struct ShotResult;
 

@@ -3,8 +3,9 @@
 #include "account/care/DeleteAccountCommand.h"
 #include "account/care/SaveAccountPromptCommand.h"
 #include "account/networks/FacebookManager.h"
-#include "account/session/SessionLogic.h"
 #include "menu/header/HeaderCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace {
 // What a player does about an account, besides signing in.
@@ -79,7 +80,7 @@ TEST_F(AccountCare, TheDevicesPlayerComesBackWithANewPassword) {
   Type("passwordInput", "birdie7");
   Click("recoverAccountButton");
   RunToHome();
-  EXPECT_EQ(SessionLogic::ActivePlayer()->username, "Hazel");
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
 }
 
 TEST_F(AccountCare, AForgottenPassword) {
@@ -143,7 +144,7 @@ TEST_F(AccountCare, AGuestSavesTheAccount) {
   Click("saveButton");
   RunUntil([&] { return !prompt->IsRunning(); });
   EXPECT_FALSE(Settings::Has("UnbindedPlayer"));
-  EXPECT_EQ(SessionLogic::ActivePlayer()->email, "hazel@example.test");
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->email, "hazel@example.test");
   SignOff();
   SignInAs("Hazel", "birdie7");
   RunToHome();
@@ -159,7 +160,7 @@ TEST_F(AccountCare, ANewPlayerTakesOverTheDevice) {
   SignUpOnThisDevice("Hazel");
   SessionLogic::HandleLogout();
   SignUpOnThisDevice("Marten");
-  EXPECT_EQ(SessionLogic::ActivePlayer()->username, "Marten");
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Marten");
   SessionLogic::HandleLogout();
   const auto taken = DeviceSignUpCommand::Create(nullptr, "robin");
   taken->Run();

@@ -9,7 +9,8 @@
 #include "net/OnlineTest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 using State = GDPRManager::State;
 using GDPRManager::GetState;
@@ -43,7 +44,7 @@ struct Consent : OnlineTest {
     RavorerRequestQueueCommand::Init();
     SignIn();
     ClientSession::Instance().activePlayer = std::make_shared<Player>();
-    ClientSession::Instance().activePlayer->serverTime = DateTime(2026, 3, 10);
+    PlayerLogic::CurrentPlayer()->serverTime = DateTime(2026, 3, 10);
     GDPRManager::Init();
   }
   // The flow with what the server knows, until it ends or asks the player.

@@ -2,7 +2,6 @@
 #include "account/care/MyAccountCommand.h"
 #include "account/desktop/LoginDesktopCommand.h"
 #include "account/desktop/SignInOptionsDesktopCommand.h"
-#include "account/session/SessionLogic.h"
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/device/Device.h"
@@ -11,6 +10,8 @@
 #include "options/OptionsDesktopPanel.h"
 #include "options/language/LanguageSelector.h"
 #include "options/selectors/OptionSelectorSimpleEntry.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 using testing::HasSubstr, testing::Not;
 
@@ -34,7 +35,7 @@ struct DesktopScreens : SignInScreens {
   }
   std::string Message(const std::string& name) { return Seen(name) ? Seen(name)->Find<Label>()->Text() : ""; }
   void WaitForSignIn() {
-    RunUntil([&] { return SessionLogic::ActivePlayer() && !world.Root()->FindInChildren<LoginDesktopCommand>(); });
+    RunUntil([&] { return PlayerLogic::CurrentPlayer() && !world.Root()->FindInChildren<LoginDesktopCommand>(); });
   }
   void WaitForSettings() {
     RunUntil([&] { return !world.Root()->FindInChildren<SignInOptionsDesktopCommand>(); });
@@ -125,7 +126,7 @@ TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
   Type("confirmEmailInput", "willow@example.test");
   Click("createAccountButton");
   WaitForSignIn();
-  EXPECT_EQ(SessionLogic::ActivePlayer()->prefferedLanguage, LanguageId::French);
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->prefferedLanguage, LanguageId::French);
   EXPECT_EQ(CallsOf("setlanguageid"), 1);
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 0);
 
@@ -134,7 +135,7 @@ TEST_F(DesktopScreens, MakeAnAccountThatOpensWithItsPassword) {
   Click("signInButton");
   SignInAs("Robin2", "acorn55");
   WaitForSignIn();
-  EXPECT_EQ(SessionLogic::ActivePlayer()->email, "willow@example.test");
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->email, "willow@example.test");
 }
 
 TEST_F(DesktopScreens, SendAMessageToWhoForgotThePassword) {

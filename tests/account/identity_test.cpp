@@ -1,9 +1,10 @@
 #include "account/SignInScreens.h"
 #include "account/care/SignInSaveAccountCommand.h"
 #include "account/networks/AppleLoginCommand.h"
-#include "account/session/SessionLogic.h"
 #include "account/signin/LoginNavPanel.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace {
 // A platform on which somebody is signed in already, unless they cancel.
@@ -73,7 +74,7 @@ TEST_F(OtherIdentity, AGuestBindsItAndSignsInByItLater) {
   platform->quick = platform->answer;
   Click("appleSignInButton");
   RunToHome();
-  EXPECT_EQ(SessionLogic::ActivePlayer()->username, "Hazel");
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
   EXPECT_EQ(platform->asked, 1) << "the second time nobody is asked";
 }
 

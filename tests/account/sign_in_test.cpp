@@ -1,5 +1,4 @@
 #include "account/SignInScreens.h"
-#include "account/session/SessionLogic.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/UserFiles.h"
@@ -8,6 +7,8 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 using testing::HasSubstr, testing::Not;
 
@@ -126,7 +127,7 @@ TEST_F(SignInScreens, AskForNoPasswordOnTheDeviceThatThePlayerBeganOn) {
 
   SignInAs("Hazel", "");
   RunUntil([&] { return !SavedCookie().empty(); });
-  EXPECT_EQ(SessionLogic::ActivePlayer()->username, "Hazel");
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
   EXPECT_EQ(Settings::Int("UnbindedPlayer"), 1);
   EXPECT_EQ(RavorerRequestHandler::Instance().cookies.Get("Jex"), SavedCookie());
 }

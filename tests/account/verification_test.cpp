@@ -1,12 +1,12 @@
 #include "account/SignInScreens.h"
-#include "account/session/SessionLogic.h"
 #include "account/verification/AgeVerificationCommand.h"
 #include "account/verification/PlayerVerificationCommand.h"
 #include "account/verification/PlayerVerificationLogic.h"
 #include "engine/ui/controls/PopupList.h"
 #include "options/language/CountryConfig.h"
-#include "player/Player.h"
-#include "player/PlayerRules.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
 namespace {
@@ -42,7 +42,7 @@ struct Verification : SignInScreens {
     }
     RunUntil([&] { return wheel->GetSelectedString() == text; });
   }
-  static const Player& Me() { return *SessionLogic::ActivePlayer(); }
+  static const Player& Me() { return *PlayerLogic::CurrentPlayer(); }
 };
 using Result = PlayerVerificationCommand::CommandResult;
 }  // namespace
@@ -73,7 +73,7 @@ TEST_F(Verification, AsksOnceForAgeAndCountryBeforeGamesForCredits) {
   EXPECT_EQ(first->result, Result::Ineligible);
   EXPECT_EQ(Start(PlayerVerificationCommand::Create(nullptr, nullptr))->result, Result::Eligible) << "asked once";
 
-  SessionLogic::ActivePlayer()->hasBeenAskedForVerificationThisSession = false;
+  PlayerLogic::CurrentPlayer()->hasBeenAskedForVerificationThisSession = false;
   const auto second = Start(PlayerVerificationCommand::Create(nullptr, nullptr));
   RunUntil([&] { return Seen("submitButton"); });
   Choose("dropDownSelectorYear", "2000");
@@ -144,8 +144,7 @@ TEST_F(Verification, ATournamentBindsAGuestOnTheWay) {
 TEST_F(Verification, ANoticeEndsWithItsButton) {
   Arrive("Vince");
   EXPECT_EQ(Start(PlayerVerificationCommand::Create(nullptr, nullptr))->result, Result::Ineligible);
-  const auto notice =
-      Start(AgeVerificationCommand::Create(nullptr, AgeVerificationCommand::DISPLAYS::CountryError));
+  const auto notice = Start(AgeVerificationCommand::Create(nullptr, AgeVerificationCommand::DISPLAYS::CountryError));
   Click("Button_OK");
   RunUntil([&] { return !notice->IsRunning(); });
   EXPECT_FALSE(notice->success);

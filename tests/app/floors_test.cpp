@@ -19,7 +19,7 @@ bool MayInclude(const std::string& file, const std::string& header) {
   if (IsAmong(to, {"core", "ui", "services"})) return true;
   if (IsAmong(from, {"core", "ui"})) return false;
   const bool isFlow = header.ends_with("Command.h") || header.ends_with("Panel.h");
-  return !IsAmong(from, {"net", "data"}) || IsAmong(to, {"net", "data"}) || !isFlow;
+  return !IsAmong(from, {"net", "data", "state"}) || IsAmong(to, {"net", "data", "state"}) || !isFlow;
 }
 
 TEST(Floors, NoFileIncludesWhatStandsAboveIt) {

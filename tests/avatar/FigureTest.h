@@ -4,7 +4,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "net/OnlineTest.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
 
 // The figures of the sample data, loaded and built as in the game.
 class FigureTest : public OnlineTest {

@@ -10,10 +10,10 @@
 #include "data/MediaProvider.h"
 #include "engine/data/Text.h"
 #include "menu/HomeTest.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/models/ClubAsset.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {

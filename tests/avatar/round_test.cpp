@@ -7,11 +7,11 @@
 #include "core/util/MathHelper.h"
 #include "data/MediaProvider.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/models/ClubAsset.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 struct FigureOnTheCourse : RoundTest {

@@ -10,9 +10,10 @@
 #include "engine/draw/MeshRenderer.h"
 #include "engine/files/UserFiles.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "services/AmplitudeManager.h"
 #include "shop/equipment/ClubDef.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 struct AvatarRules : FigureTest {

@@ -3,11 +3,11 @@
 #include "avatar/model/PinHiding.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/scene/WorldTemplate.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotParameters.h"
 #include "shop/equipment/models/ClubAsset.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 using FigureState = AvatarAnimationController::State;

@@ -18,7 +18,6 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "options/TopOptionsPanel.h"
 #include "play/RoundTest.h"
-#include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
@@ -26,6 +25,7 @@
 #include "shop/equipment/EquipmentSavedPanel.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {

@@ -15,7 +15,6 @@
 #include "engine/files/Resources.h"
 #include "events/WinnersCirclePackAssetConfig.h"
 #include "options/display/LowMemoryConfig.h"
-#include "play/game/PracticePuttingConfig.h"
 #include "play/shot/BallTrailEffectConfig.h"
 #include "play/world/CourseDifficulties.h"
 #include "play/world/FlagAssetConfig.h"
@@ -27,6 +26,7 @@
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/packs/SponsorPackAssetConfig.h"
 #include "social/InvitationAwardsConfig.h"
+#include "state/game/PracticePuttingConfig.h"
 #include "ui/device/DeviceConfig.h"
 #include "ui/sound/SoundConfig.h"
 

@@ -3,11 +3,12 @@
 #include "engine/object/World.h"
 #include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameLogic.h"
 #include "play/world/CourseConfig.h"
 #include "play/world/CoverageDef.h"
-#include "player/Player.h"
 #include "progression/XpConfig.h"
+#include "state/game/GameLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEProgression.h"
 
 TEST(XpConfig, DaysThatAreNotListedAreFilledIn) {

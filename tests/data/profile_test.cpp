@@ -5,8 +5,8 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerLogic.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 class ProfileRefresh : public OnlineTest {

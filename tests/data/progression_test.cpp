@@ -4,8 +4,9 @@
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
-#include "player/Player.h"
 #include "progression/PlayerProgression.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 // The device remembers until the server does.
 TEST(PlayerProgression, KeepsFactsWhereThePlayersAre) {

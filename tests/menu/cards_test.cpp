@@ -3,8 +3,8 @@
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "net/transport/ClientSession.h"
-#include "player/PlayerLogic.h"
 #include "social/SocialDeepLinks.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEProgression.h"
 
 namespace {

@@ -3,13 +3,14 @@
 #include "menu/header/HeaderPanel.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/RequestHandler.h"
-#include "player/Player.h"
 #include "player/ShowProfileDeepLink.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "shop/store/membership/MembershipRenewPanel.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ScreenTest.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "core/events/ApplicationEventManager.h"
 #include "menu/HomeTest.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {
   Photograph("home");

@@ -1,4 +1,3 @@
-#include "account/session/PushedEvents.h"
 #include "account/signin/LoginLoaderPanel.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "menu/HomeTest.h"
@@ -10,11 +9,12 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/world/CourseConfig.h"
-#include "player/PlayerLogic.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "social/SocialDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
 
 namespace {
 struct Messages : Home {

@@ -1,4 +1,3 @@
-#include "account/session/SessionLogic.h"
 #include "menu/HomeTest.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/FeatureEnds.h"
@@ -7,11 +6,12 @@
 #include "multiplayer/GameDeepLinks.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/PlaySpGameCommand.h"
-#include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
 #include "progression/goals/GoalsDeepLink.h"
 #include "shop/gear/PowerUpDef.h"
 #include "social/SocialDeepLinks.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "tutorial/TutorialDeepLinks.h"
 #include "venue/VelmoraDeepLinks.h"
 

@@ -1,4 +1,3 @@
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "engine/device/Device.h"
 #include "engine/ui/touch/PointerEvents.h"
@@ -9,6 +8,7 @@
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "net/transport/ClientSession.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "state/session/SessionLogic.h"
 #include "tournaments/TournamentHomeCommand.h"
 
 namespace {

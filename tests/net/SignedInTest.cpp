@@ -3,7 +3,6 @@
 #include <fstream>
 
 #include "Paths.h"
-#include "account/session/SessionLogic.h"
 #include "core/app/JexSceneManager.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
@@ -11,6 +10,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "player/LoadProfileCommand.h"
+#include "state/session/SessionLogic.h"
 
 SignedInTest::SignedInTest() {
   Scenes::Register("MainMenu", [](GameObject&) {});

@@ -3,9 +3,10 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
-#include "player/Player.h"
 #include "progression/PlayerProgression.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 struct OldSettings : OnlineTest {

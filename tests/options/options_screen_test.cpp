@@ -11,7 +11,7 @@
 #include "options/OptionsDesktopCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/TopOptionsPanel.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 using OptionsLogic::Options;

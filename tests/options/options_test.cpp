@@ -1,17 +1,18 @@
 #include <gtest/gtest.h>
 
 #include "core/config/EnvironmentConfig.h"
-#include "devices/SwingDeviceLogic.h"
 #include "engine/object/World.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
-#include "options/OptionsLogic.h"
 #include "options/display/ScreenResolutionLogic.h"
 #include "options/display/ScreenResolutionPreviewCommand.h"
 #include "options/display/ScreenResolutionPreviewPanel.h"
-#include "player/Player.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/PanelFactory.h"
 
 namespace {

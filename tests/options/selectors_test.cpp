@@ -7,7 +7,6 @@
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
-#include "options/OptionsLogic.h"
 #include "options/language/CountrySelectionPanel.h"
 #include "options/language/OptionLanguageSelector.h"
 #include "options/selectors/OptionSelectorGameMode.h"
@@ -15,7 +14,9 @@
 #include "options/selectors/OptionSelectorSimpleEntry.h"
 #include "options/selectors/OptionSettings.h"
 #include "options/sound/AudioOption.h"
-#include "player/Player.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/PanelFactory.h"
 
 namespace {

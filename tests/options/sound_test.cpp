@@ -10,7 +10,6 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/UiInput.h"
-#include "options/OptionsLogic.h"
 #include "options/sound/MusicCommand.h"
 #include "play/shot/BallTrailEffectConfig.h"
 #include "play/shot/ShotResult.h"
@@ -20,6 +19,7 @@
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/sound/ButtonSounds.h"
 #include "ui/sound/SoundLogic.h"
 

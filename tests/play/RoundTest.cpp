@@ -5,7 +5,6 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "menu/TopHomeMenuPanel.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameDeepLinks.h"
@@ -13,6 +12,7 @@
 #include "play/hud/HUDCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 constexpr double fastFrame = 0.1;

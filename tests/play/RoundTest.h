@@ -4,8 +4,8 @@
 #include "account/SignInScreens.h"
 #include "engine/draw/Graphics.h"
 #include "net/api/game/GameSetupRequest.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 // The whole client, playing against its own local server as a player would. Nothing is drawn but for `Photograph`.
 //
@@ -42,7 +42,7 @@ struct RoundTest : SignInScreens {
   bool IsMeterReady();
   void AwaitShotSetup();
   void Swing(float power = 1);  // pulls, lets go, and taps in the middle of the zones
-  void TapInMiddle();                  // once the bar runs down
+  void TapInMiddle();           // once the bar runs down
   void AwaitBallAtRest();       // the next shot is set up, or the hole is over
   void PlayShot(const std::string& order = {}, float power = 1);
   void CloseCard();  // as soon as it lets the player go on

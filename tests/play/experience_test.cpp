@@ -3,9 +3,9 @@
 #include "engine/sound/SoundSource.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "play/RoundTest.h"
-#include "player/PlayerLogic.h"
 #include "player/experience/ExperienceMenuCommand.h"
 #include "player/experience/ExperiencePointsPanel.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 struct ExperienceSummary : RoundTest {

@@ -12,7 +12,7 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/terrain/Terrain.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 using testing::HasSubstr;

@@ -1,4 +1,4 @@
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 #include <gtest/gtest.h>
 
@@ -6,14 +6,14 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/records/ImageUpload.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
-#include "player/BalanceMark.h"
-#include "player/PlayerRules.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
+#include "state/game/GameSession.h"
+#include "state/player/BalanceMark.h"
+#include "state/player/PlayerRules.h"
 
 namespace {
 struct PlayerProfile : testing::Test {

@@ -5,14 +5,14 @@
 #include "net/SignedInTest.h"
 #include "net/errors/ErrorDialogPanel.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
-#include "play/game/session/PlayerGameSession.h"
-#include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/catalogue/Item.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 // Robin looks at profiles.

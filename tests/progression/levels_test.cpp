@@ -1,7 +1,6 @@
 #include "net/transport/ClientSession.h"
 #include "play/RoundTest.h"
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerLogic.h"
 #include "progression/PlayerProgression.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
 #include "progression/awards/AwardCommand.h"
@@ -13,6 +12,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/promotions/spender/TieredSpenderBlockNotificationSectionCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 struct LevelUps : RoundTest {

@@ -3,7 +3,6 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/api/progression/GetPlayerAchievementProgressRequest.h"
-#include "player/Player.h"
 #include "progression/achievements/AchievementsConfig.h"
 #include "progression/goals/AllRewardsPanel.h"
 #include "progression/goals/GoalRules.h"
@@ -13,6 +12,7 @@
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/Player.h"
 #include "ui/ScreenTest.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/RoundTest.h"
 #include "play/game/select/GameSelectionCommand.h"
-#include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
 #include "progression/achievements/AchievementsCompleteModalPanel.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
@@ -16,6 +15,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 struct GoalsAndAchievements : RoundTest {

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "account/consent/GDPRManager.h"
-#include "account/session/SessionLogic.h"
 #include "core/app/ApplicationLogic.h"
 #include "core/commands/CommandHook.h"
 #include "core/config/MobileConfigRepository.h"
@@ -9,7 +8,6 @@
 #include "engine/files/Settings.h"
 #include "engine/files/UserFiles.h"
 #include "net/SignedInTest.h"
-#include "player/Player.h"
 #include "services/AmplitudeManager.h"
 #include "services/ScriptedClients.h"
 #include "services/adverts/AdLogic.h"
@@ -18,6 +16,8 @@
 #include "services/adverts/JexLevelPlayManager.h"
 #include "services/adverts/PrePostVideoPanel.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 using testing::ElementsAre, testing::HasSubstr, testing::IsEmpty, testing::Not;
@@ -27,7 +27,7 @@ struct Adverts : SignedInTest {
   const std::shared_ptr<ScriptedInterstitials> interstitials = SetScripted<ScriptedInterstitials>();
 
   Adverts() {
-    SessionLogic::ActivePlayer()->isVipClubMember = false;
+    PlayerLogic::CurrentPlayer()->isVipClubMember = false;
     GDPRManager::SetState(GDPRManager::State::NO_CONSENT_REQUIRED);
     UserFiles::Remove("analytics.txt");
     AmplitudeManager::Create();
@@ -87,7 +87,7 @@ TEST_F(Adverts, LimitsDecideWhichOccasionsShowOne) {
   CommandHook::Dispatch("AdLimit reset");
   EXPECT_TRUE(AdViewLimitLogic::ShouldShowAd("a"));
   EXPECT_FALSE(AdViewLimitLogic::ShouldShowAd("A"));
-  SessionLogic::ActivePlayer()->isVipClubMember = true;
+  PlayerLogic::CurrentPlayer()->isVipClubMember = true;
   EXPECT_FALSE(AdViewLimitLogic::ShouldShowAd("a"));
 }
 
@@ -97,7 +97,7 @@ TEST_F(Adverts, TheFirstSourceThatIsForThePlayerIsTaken) {
     <source context="teens"><targets><target Vipn="true"/><target auth="Active" playerlevel="level10"/></targets></source>
     <source context="members"><targets><target auth="Active" Vipn="true"/></targets></source>
     <source context="all"/>)");
-  SessionLogic::ActivePlayer()->level = 17;
+  PlayerLogic::CurrentPlayer()->level = 17;
   const auto placement = InterstitialAdVideoPlacement::LoadGame;
   const auto data = AdLogic::GetTargetingData();
   const auto* first = AdLogic::FindPlacementSource(placement, data);
@@ -178,7 +178,7 @@ TEST_F(Adverts, ClientsFollowTheConsentAndStartOnce) {
   EXPECT_THAT(interstitials->asked, IsEmpty());
 
   for (const auto consent : {CONSENT_GRANTED, CONSENT_DENIED, CONSENT_GRANTED}) GDPRManager::SetState(consent);
-  const std::int32_t first = SessionLogic::ActivePlayer()->csUserId++;
+  const std::int32_t first = PlayerLogic::CurrentPlayer()->csUserId++;
   StartClients();
   EXPECT_THAT(interstitials->asked, ElementsAre("start"));
   EXPECT_THAT(mediation->asked, ElementsAre("no consent", "start", "consent", "no consent", "consent"));

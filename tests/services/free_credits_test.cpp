@@ -1,5 +1,4 @@
 #include "account/consent/GDPRManager.h"
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
@@ -14,7 +13,6 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/sound/MusicCommand.h"
 #include "play/RoundTest.h"
-#include "player/Player.h"
 #include "services/RateAppCommand.h"
 #include "services/RateAppLogic.h"
 #include "services/ScriptedClients.h"
@@ -22,6 +20,8 @@
 #include "services/credits/EarnCreditsCommand.h"
 #include "services/credits/SponsorPayChoicePanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 using testing::ElementsAre, testing::HasSubstr;
@@ -75,7 +75,7 @@ TEST_F(FreeCredits, EachTileLeadsSomewhereWithoutTheServices) {
   Click("ButtonMoreSurveys");
   AwaitHome();
   const std::string wall = Device::OpenedUrls().back();
-  EXPECT_THAT(wall, testing::EndsWith("/672/offers/" + ToText(SessionLogic::ActivePlayer()->csUserId) + "&Android"));
+  EXPECT_THAT(wall, testing::EndsWith("/672/offers/" + ToText(PlayerLogic::CurrentPlayer()->csUserId) + "&Android"));
   EXPECT_EQ(server.Get(wall).status, 200);
 
   Open();
@@ -138,7 +138,7 @@ TEST_F(FreeCredits, VideosFollowEachOtherUpToTheServersLimit) {
   watch();
   Click("ButtonConfirm");
   ReadAndClose("AdLimitReached");
-  EXPECT_EQ(SessionLogic::ActivePlayer()->localAdViewCount, 5);
+  EXPECT_EQ(PlayerLogic::CurrentPlayer()->localAdViewCount, 5);
   EXPECT_EQ(CallsOf("GetConfiguration"), 1);
 }
 

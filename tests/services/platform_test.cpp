@@ -1,16 +1,16 @@
-#include "account/session/SessionLogic.h"
 #include "core/commands/CommandHook.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/files/UserFiles.h"
 #include "engine/outside/PushClient.h"
 #include "play/RoundTest.h"
-#include "player/Player.h"
 #include "progression/awards/Award.h"
 #include "services/ScriptedClients.h"
 #include "services/achievements/AchievementManager.h"
 #include "services/achievements/GameServiceIDsConfig.h"
 #include "services/achievements/GooglePlayAuthCommand.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 using testing::ElementsAre, testing::HasSubstr, testing::IsEmpty, testing::Not;
@@ -76,7 +76,7 @@ TEST_F(PlatformGameService, AsksOnceAndTakesALateOutcome) {
 
 TEST_F(PlatformGameService, HearsOfAwardsAndOfEarningsThatHaveChanged) {
   GoHome();
-  Player& player = *SessionLogic::ActivePlayer();
+  Player& player = *PlayerLogic::CurrentPlayer();
   player.tier = Tier::Pro;
   player.careerEarnings = 3;
   AchievementManager::ReportCareerEarning();  // Nobody is signed in there yet.

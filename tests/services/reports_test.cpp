@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "account/consent/GDPRManager.h"
-#include "account/session/SessionLogic.h"
 #include "core/config/EnvironmentConfig.h"
 #include "engine/data/Text.h"
 #include "engine/device/OutsideServices.h"
@@ -13,6 +12,7 @@
 #include "services/CrashlyticsJex.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/session/SessionLogic.h"
 
 using testing::HasSubstr, testing::Not;
 using State = GDPRManager::State;

@@ -1,5 +1,4 @@
 #include "core/config/MobileConfigRepository.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
 #include "engine/device/Device.h"
 #include "engine/ui/scrolling/ScrollView.h"
@@ -17,6 +16,7 @@
 #include "social/friends/FindPlayerCommand.h"
 #include "social/friends/FriendPromoPanel.h"
 #include "social/referral/FriendsReferralCodePanel.h"
+#include "state/devices/SwingDeviceManager.h"
 
 using FriendsScreen = FriendsTest;
 

@@ -10,7 +10,7 @@
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/ShotResult.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/training/aim/FTEAimPanel.h"
 #include "tutorial/training/coach/FTECaddieTipPanel.h"

@@ -1,10 +1,11 @@
 #include <gtest/gtest.h>
 
-#include "account/session/SessionLogic.h"
 #include "engine/object/World.h"
-#include "player/Player.h"
+#include "net/transport/ClientSession.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/boosts/PowerUps.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 TEST(PowerUps, GoWhenTheyHaveRunOut) {
   World world;

@@ -3,10 +3,10 @@
 #include "core/strings/StringTable.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/CourseDifficulties.h"
 #include "play/world/SurfaceDef.h"
+#include "state/game/GameSession.h"
 #include "ui/PanelLogic.h"
 
 namespace {

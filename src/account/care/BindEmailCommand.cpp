@@ -8,8 +8,8 @@
 #include "engine/files/Settings.h"
 #include "net/api/account/UpgradeDeviceRequest.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<BindEmailCommand> BindEmailCommand::Create(BaseCommand* parent, const std::string& email,
                                                const std::string& password) {

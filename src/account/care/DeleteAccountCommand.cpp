@@ -12,8 +12,8 @@
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "net/api/account/DeleteAccountRequest.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 using RequestResult = ExecuteRequestCommand::Result;

@@ -2,7 +2,7 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/ui/controls/Button.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 
 PANEL(CreateMyAccountPanel, MyAccountPanel, "MyAccountPanel", FixedSize)
 

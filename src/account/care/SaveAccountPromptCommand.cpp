@@ -5,8 +5,8 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
-#include "play/game/GameLogic.h"
-#include "player/PlayerRules.h"
+#include "state/game/GameLogic.h"
+#include "state/player/PlayerRules.h"
 
 PANEL(CreateSaveAccountPromptPanel, SaveAccountPromptPanel, "SaveAccountPromptPanel", BaseWidth)
 

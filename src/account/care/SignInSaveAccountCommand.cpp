@@ -12,7 +12,7 @@
 #include "engine/device/Device.h"
 #include "net/api/account/UpgradeDeviceRequest.h"
 #include "net/transport/ClientSession.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 Ref<SignInSaveAccountCommand> SignInSaveAccountCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel,

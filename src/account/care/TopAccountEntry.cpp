@@ -1,9 +1,9 @@
 #include "account/care/TopAccountEntry.h"
 
 #include "account/networks/FacebookManager.h"
-#include "account/session/SessionLogic.h"
-#include "player/PlayerRules.h"
-#include "player/PlayerSocialNetwork.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
+#include "state/player/PlayerSocialNetwork.h"
 #include "ui/device/DeviceLogic.h"
 
 void TopAccountEntry::Init() {
@@ -12,7 +12,7 @@ void TopAccountEntry::Init() {
   changeContactInfoButton->gameObject->SetActive(!isGuest);
   changePasswordButton->gameObject->SetActive(!isGuest);
   OnUpdateFacebookSession();
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return;
   playerRankLabel->SetText(player->username);
   dateJoinedLabel->SetText(ToText(player->memberSince, "yyyy MMMM"));

@@ -7,8 +7,8 @@
 #include "core/strings/StringTable.h"
 #include "net/api/session/SetPlayerConsentRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 using ConsentState = GDPRManager::State;

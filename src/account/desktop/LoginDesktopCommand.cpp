@@ -5,7 +5,6 @@
 #include "account/desktop/SignInDesktopCommand.h"
 #include "account/desktop/SignInOptionsDesktopCommand.h"
 #include "account/desktop/SignUpDesktopCommand.h"
-#include "account/session/SessionLogic.h"
 #include "account/signin/AutoLoginCommand.h"
 #include "account/signin/LoginLanguageCommand.h"
 #include "core/app/QuitApplicationCommand.h"
@@ -19,6 +18,8 @@
 #include "net/transport/ServerError.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "ui/look/OverlayPanels.h"
 
 using StringTable::GetString;
@@ -32,7 +33,7 @@ Routine LoginDesktopCommand::RunInternal() {
 
 RoutineOf<LoginDesktopCommand::Screen> LoginDesktopCommand::SignInExistingUser() {
   if (SessionLogic::HasAutoLoginCredentials()) co_await CheckLoginCredentials();
-  if (SessionLogic::ActivePlayer()) {
+  if (PlayerLogic::CurrentPlayer()) {
     EventLogic::LogDesktopRegistration("Cookie_Existing_Account", "DesktopRegistration", "AutoLogin");
     co_return {};
   }
@@ -99,7 +100,7 @@ RoutineOf<LoginDesktopCommand::Screen> LoginDesktopCommand::RunRecoverAccount() 
 }
 
 bool LoginDesktopCommand::HasLanguageChanged() const {
-  return selectedLanguage != LanguageId::None && selectedLanguage != SessionLogic::ActivePlayer()->prefferedLanguage;
+  return selectedLanguage != LanguageId::None && selectedLanguage != PlayerLogic::CurrentPlayer()->prefferedLanguage;
 }
 Routine LoginDesktopCommand::CloseDown() {
   if (logoClicks) logoClicks->Stop();

@@ -4,9 +4,9 @@
 #include "account/desktop/SignInDesktopPanel.h"
 #include "account/signin/UserNameLoginCommand.h"
 #include "data/MultiLoader.h"
-#include "options/OptionsLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/options/OptionsLogic.h"
 
 static void LeaveBreadcrumb(const std::string& text) {
   ErrorTrackingManager::LeaveBreadcrumb("SignInDesktopCommand: " + text);

@@ -5,8 +5,8 @@
 #include "account/signup/DeviceSignUpCommand.h"
 #include "core/text/StringHelper.h"
 #include "data/MultiLoader.h"
-#include "options/OptionsLogic.h"
 #include "services/EventLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 static constexpr const char* eventFolder = "DesktopRegistration";

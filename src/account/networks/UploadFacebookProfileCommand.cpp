@@ -5,8 +5,8 @@
 #include "engine/draw/Picture.h"
 #include "engine/web/WebTransfer.h"
 #include "net/api/account/UploadProfileImageRequest.h"
-#include "player/PlayerRules.h"
 #include "player/profile/UpdateProfileImageCommand.h"
+#include "state/player/PlayerRules.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetString;

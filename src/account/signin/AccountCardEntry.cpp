@@ -5,7 +5,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "net/records/PlayerInfoData.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 static std::string LevelText(std::int32_t level) {
   return StringTable::GetFormattedString("ViewAchievements.LVL", ToText(level));

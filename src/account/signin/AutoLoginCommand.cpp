@@ -1,7 +1,6 @@
 #include "account/signin/AutoLoginCommand.h"
 
 #include "account/LoginLogic.h"
-#include "account/session/SessionLogic.h"
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
@@ -12,6 +11,8 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
 #include "player/LoadProfileCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 using StringTable::GetString;
 using RequestResult = ExecuteRequestCommand::Result;
@@ -19,7 +20,7 @@ using RequestResult = ExecuteRequestCommand::Result;
 Routine AutoLoginCommand::RunInternal() {
   co_await SignIn();
   if (SessionLogic::IsLoggedIn()) co_await LoadProfile();
-  if (!SessionLogic::ActivePlayer()) {
+  if (!PlayerLogic::CurrentPlayer()) {
     MultiLoader::DestroySharedMultiLoader();
     SessionLogic::AbandonSignIn();
     co_return;
@@ -54,7 +55,7 @@ Routine AutoLoginCommand::LoadProfile() {
 
 // The player is signed in whatever comes of it.
 Routine AutoLoginCommand::UpdateDevice() {
-  const std::string& username = SessionLogic::ActivePlayer()->username;
+  const std::string& username = PlayerLogic::CurrentPlayer()->username;
   const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "webrequest.initlogin"));
   if (!captcha->answer) {
     DebugUtils::Log("CAPTCHA request error: " + std::to_string(captcha->httpStatus));

@@ -1,11 +1,11 @@
 #include "account/signin/LoginLanguageCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "account/signin/LoginLanguagePanel.h"
 #include "core/strings/LocalizationLogic.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<LoginLanguageCommand> LoginLanguageCommand::Create(BaseCommand* parent, LanguageId startingLanguage) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -41,7 +41,7 @@ void LoginLanguageCommand::UpdateLanguage() {
 }
 
 Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language) {
-  SessionLogic::ActivePlayer()->prefferedLanguage = language;
+  PlayerLogic::CurrentPlayer()->prefferedLanguage = language;
   LocalizationLogic::SetStringTable(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;

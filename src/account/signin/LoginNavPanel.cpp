@@ -2,7 +2,7 @@
 
 #include "core/config/EnvironmentConfig.h"
 #include "core/strings/StringTable.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 PANEL(CreateLoginNavPanel, LoginNavPanel, "LoginNavPanel", BaseWidth)
 

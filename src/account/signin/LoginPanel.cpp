@@ -1,9 +1,9 @@
 #include "account/signin/LoginPanel.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Theme.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateLoginPanel, LoginPanel, "LoginPanel", BaseWidth)
 
@@ -48,7 +48,7 @@ void LoginPanel::SetSignUp(bool fromLogout) {
   fromLogoff = fromLogout;
   SetCreditDisplay();
   SetForFacebookbind();
-  const std::string& username = SessionLogic::ActivePlayer()->username;
+  const std::string& username = PlayerLogic::CurrentPlayer()->username;
   signInPlayerName->SetText(username);
   signUpFBPlayerInput->SetValue(username);
   signUpLogoutButton->gameObject->SetActive(fromLogout);

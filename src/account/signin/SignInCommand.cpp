@@ -7,9 +7,9 @@
 #include "account/signin/UserNameLoginCommand.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
-#include "options/OptionsLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/options/OptionsLogic.h"
 
 using ErrorTrackingManager::LeaveBreadcrumb;
 

@@ -1,7 +1,6 @@
 #include "account/signin/UserNameLoginCommand.h"
 
 #include "account/LoginErrorConfig.h"
-#include "account/session/SessionLogic.h"
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/util/JexUtilities.h"
 #include "data/MultiLoader.h"
@@ -13,6 +12,7 @@
 #include "player/LoadProfileCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/session/SessionLogic.h"
 
 using StringTable::GetString;
 

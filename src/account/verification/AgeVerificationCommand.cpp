@@ -2,15 +2,15 @@
 
 #include "account/LoginLogic.h"
 #include "account/care/BindEmailCommand.h"
-#include "account/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/StringHelper.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "net/api/players/AddToProfileRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "options/OptionsLogic.h"
 #include "options/language/CountryConfig.h"
-#include "player/PlayerRules.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerRules.h"
+#include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/MessagePopupCommand.h"
 
@@ -133,8 +133,8 @@ Routine AgeVerificationCommand::Submit() {
   request->emailAddress = profileData.email;
   request->countryCode = profileData.countryCode;
   request->stateCode = profileData.stateCode;
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.addingtoprofile")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.addingtoprofile")));
   success = runner->result == ExecuteRequestCommand::Result::Success;
   if (success) SessionLogic::VerifyPlayer(*request);
 }

@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "options/language/CountryConfig.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateAgeVerificationPanel, AgeVerificationPanel, "AgeVerificationPanel", FixedSize)
@@ -19,8 +19,7 @@ void AgeVerificationPanel::Init(bool playsAsGuest) {
   emailInput->onTap.Add(this, EmptyInput);
   passwordInput->SetPlaceholder(StringTable::GetExpandedString("LoginPanel.signupinput.password"));
   passwordInput->onTap.Add(this, EmptyInput);
-  passwordVisibilityToggle->onChange.Add(
-      this, [this](Toggle* toggle) { passwordInput->SetMasked(!toggle->Value()); });
+  passwordVisibilityToggle->onChange.Add(this, [this](Toggle* toggle) { passwordInput->SetMasked(!toggle->Value()); });
 
   monthSelection->Init(ListOfMonths());
   yearSelection->Init(ListOfYears());

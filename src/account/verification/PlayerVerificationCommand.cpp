@@ -1,6 +1,5 @@
 #include "account/verification/PlayerVerificationCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "account/verification/PlayerVerificationPanel.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/JexUtilities.h"
@@ -9,11 +8,12 @@
 #include "net/api/players/UpdatePlayerLocationRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "options/OptionsLogic.h"
 #include "options/language/CountryConfig.h"
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerRules.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerRules.h"
+#include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 
 Ref<PlayerVerificationCommand> PlayerVerificationCommand::Create(BaseCommand* parent,
@@ -85,8 +85,8 @@ Routine PlayerVerificationCommand::SendRegion() {
                              ? JexUtilities::GetThreeLetterCountryCode(country->abbreviation)
                              : country->abbreviation;
   if (request->countryCode == CountryConfig::usCountryLetterCode) request->stateCode = verificationPanel->StateCode();
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatelocation")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatelocation")));
   if (runner->result == ExecuteRequestCommand::Result::Success) {
     PlayerLogic::UpdatePlayerRegion(request->countryCode, request->stateCode);
   }
@@ -97,5 +97,6 @@ Routine PlayerVerificationCommand::DeclineInvitation() {
                                            StringTable::GetExpandedString("PlayerVerificationPanel.Ineligible"),
                                            ZuzuStrings::panelCloseButtonText()));
   invitation->quitReason = StringTable::GetString("GameMode.MatchPlay.Challenge.NotAllowed");
-  co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId, invitation->quitReason);
+  co_await InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId,
+                                                    invitation->quitReason);
 }

@@ -1,7 +1,7 @@
 #include "account/verification/PlayerVerificationPanel.h"
 
 #include "account/verification/PlayerVerificationLogic.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/TweenSides.h"
 
@@ -21,9 +21,8 @@ void PlayerVerificationPanel::Init() {
   }
   countrySection->SetActive(PlayerLogic::NeedsToSetRegion());
   if (countrySection->IsActive()) {
-    dropDownSelectorCountry->onSelection.Add(this, [this](const std::string& country) {
-      dropDownSelectorState->Init(ListOfStatesForCountry(country));
-    });
+    dropDownSelectorCountry->onSelection.Add(
+        this, [this](const std::string& country) { dropDownSelectorState->Init(ListOfStatesForCountry(country)); });
     dropDownSelectorCountry->Init(ListOfCountries());
   }
 }

@@ -1,20 +1,21 @@
 #include "app/start/ResumePendingGameCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/MultiLoader.h"
 #include "devices/CheckSwingDeviceSessionCommand.h"
 #include "devices/PhigolfConnectCommand.h"
 #include "devices/SkyTrakConnectCommand.h"
-#include "devices/SwingDeviceManager.h"
 #include "multiplayer/saved/ResumeMPGamePromptCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "play/game/GameSession.h"
 #include "play/game/saved/ResumeGameCommand.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "venue/RejoinVelmoraGameCommand.h"
 
 Routine ResumePendingGameCommand::RunInternal() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) co_return;
   if (ResumeGameCommand::ShouldRun()) {
     while (!co_await AskToResumeGame()) continue;

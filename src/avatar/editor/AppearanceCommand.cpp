@@ -5,7 +5,7 @@
 #include "net/api/inventory/EquipPlayerItemsRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 static const std::string stockPictureFolder = "assets/community/images/jex/";
 

@@ -5,7 +5,7 @@
 #include "avatar/menu/AvatarMenuController.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/scrolling/ScrollView.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/tweens/TweenSides.h"
 
 PANEL(CreateAvatarAppearancePanel, AvatarAppearancePanel, "AvatarAppearancePanel", BaseWidth)

@@ -5,7 +5,7 @@
 #include "net/api/equipment/SetPlayerModelRequest.h"
 #include "net/api/inventory/EquipPlayerItemsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 Ref<AvatarSaveCommand> AvatarSaveCommand::Create(BaseCommand* parent, const AvatarData& avatarData) {
   const auto command = TypedBaseCommand::Create(parent);

@@ -8,9 +8,9 @@
 #include "data/JexResources.h"
 #include "engine/object/Scenes.h"
 #include "engine/scene/WorldTemplate.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/models/LoadClubsCommand.h"
+#include "state/player/PlayerLogic.h"
 
 static constexpr const char* defaultClubId = "Jex_08_01_Driver10.5";
 

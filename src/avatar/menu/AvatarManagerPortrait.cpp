@@ -5,7 +5,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "net/api/account/UploadProfileImageRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 static constexpr int portraitSide = 400;

@@ -8,9 +8,9 @@
 #include "engine/data/Random.h"
 #include "engine/scene/WorldTemplate.h"
 #include "engine/ui/templates/Attributes.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/models/ClubAsset.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 struct ProfileBackdrop final : TemplateParts {

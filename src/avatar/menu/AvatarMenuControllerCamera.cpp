@@ -4,7 +4,7 @@
 #include "data/FindFirst.h"
 #include "engine/draw/Graphics.h"
 #include "engine/object/Waits.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 constexpr int profileTextureSide = 256;

@@ -3,8 +3,8 @@
 #include "avatar/AvatarSkeletonAsset.h"
 #include "engine/animation/Animator.h"
 #include "engine/object/Waits.h"
-#include "options/OptionsLogic.h"
 #include "shop/equipment/models/ClubAsset.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 using AnimationState = AvatarAnimationController::State;

@@ -4,19 +4,19 @@
 #include "avatar/model/AvatarAnimationController.h"
 #include "avatar/model/PinHiding.h"
 #include "core/util/MathHelper.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/Transparency.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 
 // Of the body and of the club; either may be absent.
 static std::array<Transparency*, 2> SeeThroughParts(const AvatarSkeletonAsset* rig) {

@@ -10,7 +10,7 @@
 #include "engine/object/World.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/title/TitlePanel.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 Ref<AvatarSelectionCommand> AvatarSelectionCommand::CreateUsingFacebook(BaseCommand* parent,
                                                                         const std::string& chosenName) {

@@ -6,10 +6,10 @@
 #include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
 #include "core/strings/StringTable.h"
 #include "engine/object/WorldEnd.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEApparelCommand.h"
 

@@ -4,7 +4,7 @@
 #include "avatar/ApparelItem.h"
 #include "avatar/AvatarCamera.h"
 #include "avatar/editor/EditAvatarAndApparelCommand.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
 
 class ApparelInventoryItemEnttry;
 class ApparelInventoryPanel;

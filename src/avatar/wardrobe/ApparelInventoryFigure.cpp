@@ -3,8 +3,8 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/wardrobe/ApparelInventoryCommand.h"
 #include "avatar/wardrobe/ApparelInventoryPanel.h"
-#include "player/PlayerRules.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/player/PlayerRules.h"
 
 void ApparelInventoryCommand::ReloadAvatar() {
   AvatarManager* manager = *AvatarManager::instance;

@@ -2,7 +2,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

@@ -2,9 +2,9 @@
 
 #include "avatar/wardrobe/entries/ApparelInventoryStatsEntry.h"
 #include "core/settings/PlayerPrefsHelper.h"
-#include "player/Player.h"
-#include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerRules.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "ui/tweens/TweenSides.h"

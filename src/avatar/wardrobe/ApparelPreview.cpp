@@ -4,8 +4,8 @@
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
-#include "options/OptionsLogic.h"
 #include "shop/gear/GearLogic.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 constexpr const char* overlayName = "apparel_overlay";

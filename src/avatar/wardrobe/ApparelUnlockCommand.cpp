@@ -5,10 +5,10 @@
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/PurchaseApparelAppearanceRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/BalanceMark.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearConfig.h"
+#include "state/player/BalanceMark.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateApparelUnlockAppearancePanel, ApparelUnlockAppearancePanel, "ApparelUnlockAppearancePanel", BaseWidth)
 

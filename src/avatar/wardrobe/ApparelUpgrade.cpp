@@ -1,8 +1,8 @@
 #include "avatar/wardrobe/ApparelUpgrade.h"
 
 #include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/UpgradeGearCommand.h"
+#include "state/player/PlayerLogic.h"
 
 RoutineOf<ApparelUpgrade::Outcome> ApparelUpgrade::Try(Ref<BaseCommand> parent, Ref<GameObject> clicked) {
   // A second click that was made before the button went away buys no second level.

@@ -5,7 +5,7 @@
 #include "engine/data/Conversion.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/transport/ClientSession.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 
 // Empty for a division that the configuration doesn't know, and below the tenth place.
 static std::string RewardOf(std::int32_t position, std::int32_t division) {

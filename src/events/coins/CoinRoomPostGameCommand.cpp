@@ -5,7 +5,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "events/coins/CoinRoomPostGamePanel.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
-#include "play/game/rules/GameEventHandlers.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 Routine CoinRoomPostGameCommand::RunInternal() {

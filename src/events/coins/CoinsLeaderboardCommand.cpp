@@ -5,7 +5,7 @@
 #include "menu/header/HeaderCommand.h"
 #include "menu/header/NavbarPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/MessagePopupCommand.h"
@@ -44,10 +44,10 @@ Routine CoinsLeaderboardCommand::SayHowToJoin() {
   navHandle = HeaderCommand::TemplateNoPlayerData();
   navHandle->mode = HeaderMode::Hide;
   HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-  co_await Call(MessagePopupCommand::Create(
-      this, OneButtonPopup(GetExpandedString("SoftCurrency.Leaderboard.NotAvailable"),
-                           GetExpandedString("SoftCurrency.Leaderboard.PlayGamesToJoin"),
-                           {GetExpandedString("ExitAppConfirm"), [] { return false; }})));
+  co_await Call(
+      MessagePopupCommand::Create(this, OneButtonPopup(GetExpandedString("SoftCurrency.Leaderboard.NotAvailable"),
+                                                       GetExpandedString("SoftCurrency.Leaderboard.PlayGamesToJoin"),
+                                                       {GetExpandedString("ExitAppConfirm"), [] { return false; }})));
 }
 
 void CoinsLeaderboardCommand::CreateHandle() {

@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 #include "ui/PanelLogic.h"
 
 PANEL(CreateCoinsLeaderboardPanel, CoinsLeaderboardPanel, "LeagueLeaderboardPanel", BaseWidth)

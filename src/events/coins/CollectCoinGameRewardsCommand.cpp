@@ -7,9 +7,6 @@
 #include "engine/object/Log.h"
 #include "events/coins/SponsorAwardPanel.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
@@ -17,6 +14,9 @@
 #include "shop/gear/PowerUpDef.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 using StringTable::GetString;
 
@@ -51,8 +51,8 @@ Routine CollectCoinGameRewardsCommand::RunInternal() {
 RoutineOf<bool> CollectCoinGameRewardsCommand::Collect() {
   const auto request = New<CollectCoinGameEogRewardsRequest>();
   request->gameId = gameId;
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, GetString("webrequest.collectcoingameeogrewards")));
+  const auto runner =
+      co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.collectcoingameeogrewards")));
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
   coinGameEogRewards = *request->response;
   co_return true;

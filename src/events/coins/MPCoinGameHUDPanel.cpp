@@ -1,7 +1,7 @@
 #include "events/coins/MPCoinGameHUDPanel.h"
 
 #include "engine/ui/templates/Template.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -13,6 +13,7 @@
 #include "play/shot/GamePlayVars.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/CourseConfig.h"
+#include "state/player/PlayerLogic.h"
 
 using StringTable::GetExpandedString, StringTable::GetString;
 
@@ -31,8 +32,10 @@ std::string HoleGroupText(const RiskPool& pool) {
 // The difficulty in its colour; empty for a code that isn't known.
 std::string TeeText(std::string_view teeCode) {
   static const std::map<std::string_view, std::pair<const char*, const char*>> tees{
-      {"Tee_1", {"[5fa248]", "CourseDifficultyEasy"}},     {"Tee_2", {"[ffcc33]", "CourseDifficultyModerate"}},
-      {"Tee_3", {"[f99400]", "CourseDifficultyHard"}},     {"Tee_4", {"[e2574f]", "CourseDifficultyVeryHard"}},
+      {"Tee_1", {"[5fa248]", "CourseDifficultyEasy"}},
+      {"Tee_2", {"[ffcc33]", "CourseDifficultyModerate"}},
+      {"Tee_3", {"[f99400]", "CourseDifficultyHard"}},
+      {"Tee_4", {"[e2574f]", "CourseDifficultyVeryHard"}},
       {"Tee_Tier", {"", "tier"}}};
   const auto found = tees.find(teeCode);
   return found == tees.end() ? "" : found->second.first + GetString(found->second.second);
@@ -48,7 +51,7 @@ float GimmeDistanceFromCode(GimmeCode code) {
 }
 }  // namespace
 
-Tier RoomSelectEntry::PlayerTier() { return ClientSession::Instance().activePlayer->tier; }
+Tier RoomSelectEntry::PlayerTier() { return PlayerLogic::CurrentPlayer()->tier; }
 
 void RoomSelectEntry::Created() {
   infoButton->onClick.Add(this, [this](GameObject*) { TurnOver(true); });

@@ -6,8 +6,9 @@
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
 #include "net/transport/ClientSession.h"
-#include "player/Player.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 
 PANEL(CreateRoomSelectPanel, RoomSelectPanel, "RoomSelectPanel", BaseWidth)
@@ -32,7 +33,7 @@ void RoomSelectPanel::Init(const std::vector<RiskPool>& pools, RoomSelectEntryBa
     room->Init(pool, Instantiate(roomDotEntryPrefab, dotGrid));
     AddEntry(room, room->gameObject->IsActive());
   }
-  division->SetDivisionProgress(std::max(ClientSession::Instance().activePlayer->currentWeeklyDivision, 0));
+  division->SetDivisionProgress(std::max(PlayerLogic::CurrentPlayer()->currentWeeklyDivision, 0));
   InitSponsor();
 }
 

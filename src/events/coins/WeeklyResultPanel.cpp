@@ -1,9 +1,9 @@
 #include "events/coins/WeeklyResultPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "player/PlayerRules.h"
-#include "player/ProfileNotices.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/PlayerRules.h"
+#include "state/player/ProfileNotices.h"
 
 PANEL(CreateWeeklyResultPanel, WeeklyResultPanel, "WeeklyResultPanel", BaseWidth)
 

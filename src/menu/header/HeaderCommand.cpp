@@ -6,7 +6,6 @@
 #include "menu/header/HeaderLogic.h"
 #include "menu/header/HeaderPanel.h"
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerLogic.h"
 #include "player/ShowProfileDeepLink.h"
 #include "services/RateAppCommand.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -16,6 +15,7 @@
 #include "shop/promotions/bonus/BonusMenuDeepLink.h"
 #include "shop/store/membership/MembershipRenewCommand.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

@@ -1,7 +1,7 @@
 #include "menu/header/HeaderPanel.h"
 
-#include "devices/SwingDeviceManager.h"
 #include "menu/header/HeaderCommand.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateHeaderPanel, HeaderPanel, "HeaderPanel", BaseWidth)

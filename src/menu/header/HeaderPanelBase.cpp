@@ -2,11 +2,11 @@
 
 #include "core/NotBuilt.h"
 #include "core/strings/ZuzuStrings.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/touch/Collider.h"
-#include "player/PlayerLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void HeaderPanelBase::OnPlayerUpdate(const Player& player) {

@@ -1,12 +1,12 @@
 #include "menu/header/HeaderPanelMainMenu.h"
 
 #include "data/images/ImageLoader.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
 #include "menu/header/HeaderPanel.h"
 #include "play/texts/PanelLogicPlay.h"
-#include "player/PlayerLogic.h"
 #include "progression/goals/GoalsConfig.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/PanelLogic.h"
 
 void HeaderPanelMainMenu::Created() { buffEntry->OnChanged.Add(this, &HeaderPanelMainMenu::OnBuffsChanged); }

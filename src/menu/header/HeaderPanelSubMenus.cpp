@@ -1,9 +1,9 @@
 #include "menu/header/HeaderPanelSubMenus.h"
 
-#include "devices/SwingDeviceManager.h"
 #include "engine/ui/templates/Template.h"
 #include "menu/header/HeaderLogic.h"
 #include "menu/header/HeaderPanel.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void HeaderPanelSubMenus::Fill(const NavHandle& handle, PlayerDataFlags shown) {

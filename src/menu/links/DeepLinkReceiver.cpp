@@ -1,6 +1,5 @@
 #include "menu/links/DeepLinkReceiver.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/commands/CommandHook.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
@@ -10,6 +9,7 @@
 #include "menu/links/DeepLinkFactory.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/EventLogic.h"
+#include "state/session/SessionLogic.h"
 
 void DeepLinkReceiver::Created() {
   Application::OnDeepLink().Add(this, [](const std::string& url) { HandleDeepLinkActivation(url); });

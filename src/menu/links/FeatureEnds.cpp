@@ -1,6 +1,5 @@
 #include "menu/links/FeatureEnds.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "data/JexResources.h"
 #include "events/EventDeepLinks.h"
@@ -11,9 +10,10 @@
 #include "menu/links/Targets.h"
 #include "multiplayer/GameDeepLinks.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
-#include "player/PlayerLogic.h"
 #include "shop/StoreDeepLinks.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "tutorial/TutorialDeepLinks.h"
 #include "tutorial/state/FTELogic.h"
 #include "venue/VelmoraDeepLinks.h"

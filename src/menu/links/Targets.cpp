@@ -1,11 +1,11 @@
 #include "menu/links/Targets.h"
 
-#include "account/session/SessionLogic.h"
 #include "clubs/CountryClubDeepLinks.h"
 #include "events/EventDeepLinks.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "menu/links/PlayMenuDeepLinks.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace Targets {
 DeepLinkPtr Tournaments(TournamentHomeDeepLink::Category category) {

@@ -2,7 +2,7 @@
 
 #include "core/strings/EnumConverter.h"
 #include "engine/data/Conversion.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
 
 void GameModePlayerCardEntry::Init(const Player& player, bool isHost) {
   removePlayerButton->gameObject->SetActive(!isHost);

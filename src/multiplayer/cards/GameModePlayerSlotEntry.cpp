@@ -7,9 +7,9 @@
 #include "engine/data/Conversion.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/game/RavorerGame.h"
-#include "player/PlayerLogic.h"
 #include "social/FriendsLogic.h"
 #include "social/PlayerCard.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 
 using StringTable::GetExpandedString;

@@ -6,7 +6,7 @@
 #include "engine/ui/templates/Template.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/CourseSelectLogic.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/PanelLogic.h"
 
 PANEL(CreateTopMultiPlayerDesktopCourseSelectPanel, TopMultiPlayerDesktopCourseSelectPanel,

@@ -5,9 +5,9 @@
 #include "data/images/ImageLoader.h"
 #include "multiplayer/end/WinnerTexts.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 void GameModeEndGamePlayerEntry::Init(int position, const PlayerGameSession& session, const std::string& score) {
   const Player& player = *session.player;

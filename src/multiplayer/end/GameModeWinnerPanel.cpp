@@ -5,9 +5,9 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "multiplayer/end/WinnerTexts.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

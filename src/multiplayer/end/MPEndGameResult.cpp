@@ -4,8 +4,8 @@
 
 #include "core/strings/EnumConverter.h"
 #include "data/FindFirst.h"
-#include "play/game/GameLogic.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameLogic.h"
 
 namespace {
 using EndResult = MPEndGameResult::GameEndResultResult;

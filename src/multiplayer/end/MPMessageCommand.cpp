@@ -1,8 +1,8 @@
 #include "multiplayer/end/MPMessageCommand.h"
 
-#include "play/game/GameLogic.h"
 #include "play/shot/messages/ShotFeedbackEntry.h"
 #include "play/shot/messages/ShotMessageLogic.h"
+#include "state/game/GameLogic.h"
 #include "ui/BasePanel.h"
 
 class MPMessagePanel final : public BasePanel {

@@ -8,9 +8,9 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "multiplayer/end/WinnerTexts.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateMPWinnerPanel2P, MPWinnerPanel, "MPWinnerPanel2P", FixedSize)

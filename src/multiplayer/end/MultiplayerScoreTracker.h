@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "play/game/session/PlayerHoleSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 // The running totals of a card of two players, which every row of a hole adds to.
 struct MultiplayerScoreTracker {

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/Label.h"
-#include "play/game/rules/HoleScoreLogic.h"
+#include "state/game/rules/HoleScoreLogic.h"
 #include "ui/BasePanel.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,9 +1,9 @@
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
 
 #include "engine/data/Conversion.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "player/profile/ProfileImageAndBadgesEntry.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"

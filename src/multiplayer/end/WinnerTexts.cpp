@@ -2,10 +2,10 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "play/game/rules/HoleScoreLogic.h"
-#include "player/PlayerLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/rules/HoleScoreLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 using Row = MPEndGameResult::Row;

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "core/strings/StringTable.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 std::string LocalUserId() { return PlayerLogic::CurrentPlayer() ? PlayerLogic::CurrentPlayer()->userId : ""; }

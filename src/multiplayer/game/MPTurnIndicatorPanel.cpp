@@ -2,11 +2,11 @@
 
 #include "core/NotBuilt.h"
 #include "engine/data/Text.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/Player.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateMPTurnIndicatorPanel, MPTurnIndicatorPanel, "MPTurnIndicatorPanel", FixedSize)

@@ -3,7 +3,6 @@
 #include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "devices/SwingDeviceConnectCommand.h"
-#include "devices/SwingDeviceManager.h"
 #include "events/EventDeepLinks.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
@@ -18,15 +17,16 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/flow/ILoadGamePanel.h"
 #include "play/game/saved/DeleteSavedGameCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 // Contests have a screen of their own, where the player sees what the game has brought.

@@ -7,12 +7,12 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/PlayLocalShotCommand.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 void PlayMpShotCommand::OnRun() {
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayMpShotCommand::OnEvent);

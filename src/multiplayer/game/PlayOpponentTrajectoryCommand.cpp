@@ -3,13 +3,13 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/text/Extensions.h"
 #include "core/util/MathHelper.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallTrail.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "venue/VelMoraLogic.h"
 
 Ref<PlayOpponentTrajectoryCommand> PlayOpponentTrajectoryCommand::Create(BaseCommand* parent, Trajectory trajectory,

@@ -1,5 +1,5 @@
 #pragma once
-#include "play/game/session/PlayerHoleSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 // A game as two players play it who share one ball.
 struct TeamGameSession {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/ui/templates/TemplateParts.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 
 // Shows a part of a template only in games with others, or only in those without.
 class EnableStateOnMultiplayer final : public TemplateParts {

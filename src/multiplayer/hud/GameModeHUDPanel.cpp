@@ -3,8 +3,8 @@
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateGameModeHUDPanel, GameModeHUDPanel, "GameModes/GameModeHudPanel", BaseWidth)

@@ -1,18 +1,18 @@
 #include "multiplayer/hud/MPHUDPanel.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/util/JexUtilities.h"
 #include "options/sound/Volumes.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 Ref<ClickListener> MPHUDPanel::CreateClickListener() const { return ListenTo(notebookButton); }
 
 void MPHUDPanel::SetupNotebook() {
-  notebookButton->gameObject->SetActive(SessionLogic::ActivePlayer()->ownsCourseNotebook &&
+  notebookButton->gameObject->SetActive(PlayerLogic::CurrentPlayer()->ownsCourseNotebook &&
                                         !GameLogic::IsVelMoraGame());
 }
 

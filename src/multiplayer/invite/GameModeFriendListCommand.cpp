@@ -5,7 +5,7 @@
 #include "multiplayer/invite/InviteRequests.h"
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 
 Ref<GameModeFriendListCommand> GameModeFriendListCommand::Create(BaseCommand* parent,
                                                                  IsUserActiveInGame isUserActiveInGame) {

@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 
 PANEL(CreateGameModeInvitePlayersPanel, GameModeInvitePlayersPanel, "GameModesMobile/GameModeMobileInvitePlayersPanel",
       BaseWidth)

@@ -1,6 +1,5 @@
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/title/BackdropCoverCommand.h"
@@ -17,6 +16,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/FriendsLoaderCommand.h"
 #include "social/chat/GameModeChatCommand.h"
+#include "state/session/SessionLogic.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 

@@ -14,9 +14,9 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
 #include "social/FriendsLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 using RequestResult = ExecuteRequestCommand::Result;
 

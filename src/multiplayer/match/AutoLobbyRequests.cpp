@@ -13,7 +13,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 // One request at a time, behind the versus screen. Each answers whether the lobby goes on.
 

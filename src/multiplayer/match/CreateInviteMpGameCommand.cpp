@@ -1,17 +1,17 @@
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigPlay.h"
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "player/Player.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 using MPLobbyLogic::Config;
 using HoleGroup = MpGameIdentifier::HoleGroup;
@@ -72,7 +72,7 @@ RoutineOf<MatchCommand::Outcome> CreateInviteMpGameCommand::OpenGame(std::string
                        : MPLobbyLogic::GetRandomItem(std::vector{HoleGroup::Front9, HoleGroup::Back9});
   game.maxPlayers = 4;
   game.minTierDesired = Config().minTier;
-  game.minTierPresent = SessionLogic::ActivePlayer()->tier;
+  game.minTierPresent = PlayerLogic::CurrentPlayer()->tier;
   game.shotTimeout = Config().shotTimeout;
   game.swingDeviceType = SwingDeviceManager::swingDeviceMode();
 
@@ -101,7 +101,7 @@ void CreateInviteMpGameCommand::OnInvitation(const std::shared_ptr<Invitation>& 
   const bool isFromFriend = invitation->type == Invitation::Type::Invite_Client &&
                             std::ranges::find(invitedUserIds, invitation->userId) != invitedUserIds.end();
   if (!isFromFriend || HasGivenUp() || IsPlayed()) return;
-  if (!IsBefore(SessionLogic::ActivePlayer()->userId, invitation->userId)) return;
+  if (!IsBefore(PlayerLogic::CurrentPlayer()->userId, invitation->userId)) return;
   *InvitationManager::activeInvitation = invitation;
   joinsOtherGame = true;
   GiveUp();

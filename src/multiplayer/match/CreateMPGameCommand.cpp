@@ -1,7 +1,6 @@
 #include "multiplayer/match/CreateMPGameCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceManager.h"
 #include "menu/header/HeaderCommand.h"
 #include "multiplayer/match/CreateCoinsMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
@@ -9,11 +8,12 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/rentals/ExpiredRentalCommand.h"
 #include "social/FriendData.h"
 #include "social/invitations/InviteFriendsCommand.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 
 using Selection = MPGameSelectionCommand::GameType;
 

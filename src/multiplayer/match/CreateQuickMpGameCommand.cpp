@@ -1,9 +1,7 @@
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigPlay.h"
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceManager.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MatchmakingCriteria.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
@@ -12,11 +10,13 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerGame.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/Player.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/device/DeviceLogic.h"
 
@@ -36,7 +36,7 @@ Routine CreateQuickMpGameCommand::RunInternal() {
     co_await Call(ShowInterstitialAdVideoCommand::Create(this, InterstitialAdVideoPlacement::LoadGame));
   }
   ShowScreen();
-  const Player& player = *SessionLogic::ActivePlayer();
+  const Player& player = *PlayerLogic::CurrentPlayer();
   minTierDesired = IsCoinGame() && UsesCriteria() ? Config().minTier : player.tier;
   courseIdSearch = IsCoinGame() ? coinGame.courseIdSearch : Config().quickPlay.courseId;
   if (!IsCoinGame() && !co_await ChooseCourse()) co_return;
@@ -110,7 +110,7 @@ RoutineOf<MatchCommand::Outcome> CreateQuickMpGameCommand::OpenGame() {
 }
 
 MpGameIdentifier CreateQuickMpGameCommand::DescribeGame() {
-  const Player& player = *SessionLogic::ActivePlayer();
+  const Player& player = *PlayerLogic::CurrentPlayer();
   MpGameIdentifier game;
   game.gameType = Config().gameType;
   game.gameMode = Config().gameMode;
@@ -140,7 +140,7 @@ void CreateQuickMpGameCommand::ApplyCriteria(MpGameIdentifier& game) {
   if (!UsesCriteria() || criterion >= config.matching.size()) return;
   const auto& entry = config.matching[criterion];
   game.useAdvancedCoinMatchMaking = true;
-  game.coinStreakAvgScore = int(SessionLogic::ActivePlayer()->coinStreakScoreAvg);
+  game.coinStreakAvgScore = int(PlayerLogic::CurrentPlayer()->coinStreakScoreAvg);
   if (entry.searchAll) {
     game.playBot = false;
     game.coinStreakSearchRegex = "[^;]+";

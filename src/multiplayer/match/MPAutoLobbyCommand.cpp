@@ -2,10 +2,8 @@
 
 #include <ranges>
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
-#include "devices/SwingDeviceManager.h"
 #include "events/ShootoutsSelectedGameModel.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpGameStart.h"
@@ -17,8 +15,10 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "player/Player.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 using LobbyRef = Ref<MPAutoLobbyCommand>;
 
@@ -48,7 +48,7 @@ LobbyRef MPAutoLobbyCommand::Create(BaseCommand* parent, const GameRoomResponse&
 }
 
 Routine MPAutoLobbyCommand::RunInternal() {
-  players = {SessionLogic::ActivePlayer()};
+  players = {PlayerLogic::CurrentPlayer()};
   while (!isStopped) {
     hasNews = false;
     const State next = ChooseState();

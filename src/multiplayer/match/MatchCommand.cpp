@@ -1,6 +1,5 @@
 #include "multiplayer/match/MatchCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/logging/DebugUtils.h"
 #include "data/MultiLoader.h"
 #include "menu/header/HeaderCommand.h"
@@ -8,8 +7,9 @@
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/PanelLogic.h"
 
 using Queue = RavorerRequestQueueCommand;
@@ -53,7 +53,7 @@ void MatchCommand::HideProgress() {
 }
 void MatchCommand::ShowOpponent() {
   for (const auto& session : GameLogic::Game().playerGameSessions) {
-    if (session->player != SessionLogic::ActivePlayer()) return versusPanel->SetOpponent(session->player);
+    if (session->player != PlayerLogic::CurrentPlayer()) return versusPanel->SetOpponent(session->player);
   }
 }
 

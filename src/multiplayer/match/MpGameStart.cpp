@@ -4,7 +4,7 @@
 #include "core/logging/DebugUtils.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameSession.h"
 
 namespace MpGameStart {
 Ref<GameSetupRequest> CreateRequest(const MpGameIdentifier& game) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/game/GameSetupRequest.h"
-#include "play/game/rules/GameSetup.h"
+#include "state/game/rules/GameSetup.h"
 
 struct GameSession;
 struct RavorerGame;

@@ -2,7 +2,7 @@
 
 #include "events/ShootoutsModel.h"
 #include "net/records/ResumeGameData.h"
-#include "play/game/rules/GameEventHandlers.h"
+#include "state/game/rules/GameEventHandlers.h"
 
 using SessionPtr = std::shared_ptr<MpLobbyShootoutsNavSession>;
 

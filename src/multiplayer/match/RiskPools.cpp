@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 
 RoutineOf<bool> LoadRiskPools(Ref<BaseCommand> parent) {
   if (!GameLogic::RiskPools().empty()) co_return true;

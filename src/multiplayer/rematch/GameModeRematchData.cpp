@@ -3,8 +3,9 @@
 #include "core/strings/EnumConverter.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "play/world/CourseDifficulties.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 GameModeRematchData::GameModeRematchData(const GameSession& game, std::int32_t stake)
     : maxPlayers(game.MultiplayerCount()),
@@ -21,8 +22,8 @@ GameModeRematchData::GameModeRematchData(const GameSession& game, std::int32_t s
     pinId = game.gameSetupRequest->pinId;
     savedWindSpeedId = game.gameSetupRequest->windSpeed;
     savedGreenSpeedId = game.gameSetupRequest->greenSpeed;
-  } else if (const auto* usual = CourseDifficulties::Instance().GetRankedTierDefaultsForTier(
-                 ClientSession::Instance().activePlayer->tier)) {
+  } else if (const auto* usual =
+                 CourseDifficulties::Instance().GetRankedTierDefaultsForTier(PlayerLogic::CurrentPlayer()->tier)) {
     teeId = usual->tee;
     pinId = usual->pin;
     savedWindSpeedId = usual->wind;

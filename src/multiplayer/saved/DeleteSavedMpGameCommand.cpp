@@ -1,14 +1,14 @@
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/saved/SavedGameSteps.h"
-#include "player/PlayerLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "ui/PanelLogic.h"
 
 namespace {

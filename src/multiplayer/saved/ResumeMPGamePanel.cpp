@@ -7,10 +7,10 @@
 #include "engine/data/Text.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameLogic.h"
-#include "play/game/rules/HoleScoreLogic.h"
 #include "play/game/select/CourseSelector.h"
 #include "play/world/CourseConfig.h"
+#include "state/game/GameLogic.h"
+#include "state/game/rules/HoleScoreLogic.h"
 
 PANEL(CreateResumeMPGamePanel, ResumeMPGamePanel, "Game/ResumeMPGamePanel", BaseWidth)
 
@@ -64,7 +64,7 @@ void ResumeMPGamePanel::ShowAsResumable(bool isResumable) {
 
 Routine ResumeMPGamePanel::CountDown() {
   const std::string& userId = ClientSession::Instance().userId;
-  const std::string id = !game.teams                          ? userId
+  const std::string id = !game.teams                        ? userId
                          : game.teams->IsOnGoldTeam(userId) ? TeamGameSession::GOLD_ID
                                                             : TeamGameSession::GREEN_ID;
   const TimeoutSeconds* timeout = TimeoutSeconds::FindById(game.timeouts, id);

@@ -1,6 +1,5 @@
 #include "multiplayer/saved/ResumeMPGamePromptCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
 #include "multiplayer/match/RiskPools.h"
@@ -11,8 +10,9 @@
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
-#include "play/game/GameLogic.h"
 #include "play/game/saved/SavedGameSteps.h"
+#include "state/game/GameLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/PanelLogic.h"
 
 using ExecuteResult = ExecuteRequestCommand::Result;
@@ -38,7 +38,7 @@ RoutineOf<bool> ResumeMPGamePromptCommand::FindGame() {
 }
 
 RoutineOf<bool> ResumeMPGamePromptCommand::CancelOpenGames() {
-  const auto request = New<GetProfileRequest>(SessionLogic::ActivePlayer()->userId);
+  const auto request = New<GetProfileRequest>(PlayerLogic::CurrentPlayer()->userId);
   request->cancelOpenGames = true;
   const auto runner = co_await Call(CreateSavedGameRunner(this, request, ProgressText()));
   co_return runner->result == ExecuteResult::Success;
@@ -58,7 +58,7 @@ Routine ResumeMPGamePromptCommand::Resume() {
 
 void ResumeMPGamePromptCommand::OnExit() {
   if (result == Result::NoGame) MultiLoader::CreateSharedMultiLoader();
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (player) player->hasSavedGame = player->hasSavedMpGame = false;
 }
 

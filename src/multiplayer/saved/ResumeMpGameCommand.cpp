@@ -1,6 +1,5 @@
 #include "multiplayer/saved/ResumeMpGameCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
@@ -15,8 +14,9 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/PanelLogic.h"
 
@@ -30,7 +30,7 @@ Ref<ResumeMpGameCommand> ResumeMpGameCommand::Create(BaseCommand* parent, const 
   const auto command = TypedBaseCommand::Create(parent);
   command->savedGame = savedGame;
   command->gameId = savedGame.gameName;
-  command->AddPlayer(SessionLogic::ActivePlayer());
+  command->AddPlayer(PlayerLogic::CurrentPlayer());
   return command;
 }
 

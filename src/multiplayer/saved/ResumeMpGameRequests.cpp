@@ -1,4 +1,3 @@
-#include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
@@ -23,10 +22,10 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/game/GameLogic.h"
+#include "state/player/PlayerLogic.h"
 
 // Answers whether the reply counts: it doesn't after a new beginning. A failure ends the game.
 RoutineOf<bool> ResumeMpGameCommand::Send(Ref<Request> request) {
@@ -205,7 +204,7 @@ void ResumeMpGameCommand::StartAnew() {
   savedGame.reset();
   isOpponentAwaited = requestedInvitations = false;
   invitations.clear();
-  players = {SessionLogic::ActivePlayer()};
+  players = {PlayerLogic::CurrentPlayer()};
   RavorerRequestHandler::Instance().ClearActorSessionId();
 }
 void ResumeMpGameCommand::CancelRequest() {

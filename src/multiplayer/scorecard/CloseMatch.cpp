@@ -1,17 +1,18 @@
 #include "multiplayer/scorecard/CloseMatch.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceManager.h"
 #include "multiplayer/gifting/MPGiftingCommand.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
 #include "net/records/ActorData.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerGame.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerRules.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
+#include "state/session/SessionLogic.h"
 
 namespace CloseMatch {
 
@@ -23,7 +24,7 @@ static bool IsCoolingDown() {
 
 bool ShouldSuggestGift(const ScoreCardCommand::Balls& balls) {
   static constexpr int giftBallScoreThreshhold = 3, giftBallCoinGameScoreThreshhold = 1;
-  const bool isPossible = SessionLogic::IsSessionComplete() && SessionLogic::ActivePlayer()->tier != Tier::Hack &&
+  const bool isPossible = SessionLogic::IsSessionComplete() && PlayerLogic::CurrentPlayer()->tier != Tier::Hack &&
                           !SwingDeviceManager::IsDeviceMode() && !balls.empty() && GameLogic::MultiplayerCount() == 2;
   if (!isPossible) return false;
   const int difference = std::abs(GameLogic::LocalMultiplayerSession()->totalScore -

@@ -2,8 +2,8 @@
 
 #include "core/strings/EnumConverter.h"
 #include "core/strings/LocalizationLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 void GameCard::Created() {
   if (!GameLogic::HasGameSession()) return;

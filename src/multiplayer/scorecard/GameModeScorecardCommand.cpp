@@ -1,17 +1,18 @@
 #include "multiplayer/scorecard/GameModeScorecardCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
 #include "engine/ui/controls/Toggle.h"
 #include "multiplayer/scorecard/CloseMatch.h"
 #include "multiplayer/scorecard/GameModeStatsEntry.h"
 #include "multiplayer/scorecard/ScorecardPanel.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/flow/LoadGameStatsCommand.h"
 #include "services/EventLogic.h"
 #include "social/sharing/SocialLogic.h"
 #include "social/sharing/TakeScreenShot.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 
@@ -70,7 +71,7 @@ RoutineOf<bool> GameModeScorecardCommand::ClosesWith(Ref<GameObject> clicked) {
     case ScorecardTab: panel.ChangeSection(ScorecardPanel::Scorecard); break;
     case StatsTab: panel.ChangeSection(ScorecardPanel::Stats); break;
     case SummaryTab:
-      panel.focusedUserId = SessionLogic::ActivePlayer()->userId;
+      panel.focusedUserId = PlayerLogic::CurrentPlayer()->userId;
       panel.ChangeSection(ScorecardPanel::Summary);
       break;
     case MeterStatsTab: panel.ChangeSection(ScorecardPanel::MeterStats); break;

@@ -7,9 +7,9 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/SkinsScoreEntries.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/course/CourseLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 // The row above the players, in which they choose what the second line of each column says.
 class ScorecardTitleEntry final : public TemplateParts {

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/data/Conversion.h"
-#include "play/game/rules/HoleScoreLogic.h"
-#include "play/game/session/PlayerHoleSession.h"
+#include "state/game/rules/HoleScoreLogic.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 GameModeScores::GameModeScores(GameType type, std::vector<Side> sides)
     : type(type), sides(std::move(sides)), sums(this->sides.size()), out(sums.size(), "0"), in(out) {}

@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
-#include "play/game/session/PlayerGameSession.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/UnitHelper.h"
+#include "state/game/session/PlayerGameSession.h"
 
 void GameModePlayerStat::Init(const std::string& titleText, const std::string& valueText, bool isStriped) {
   title->SetText(titleText);

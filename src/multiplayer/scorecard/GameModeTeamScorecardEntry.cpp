@@ -2,10 +2,10 @@
 
 #include "engine/data/Format.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -15,14 +15,14 @@
 #include "multiplayer/end/MPEndGameResult.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/transport/ClientSession.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "play/game/rules/HoleScoreLogic.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleDef.h"
 #include "play/world/course/CourseLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/rules/HoleScoreLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/look/ColorLogic.h"
 
 void MPScorecardEntry::Init() {

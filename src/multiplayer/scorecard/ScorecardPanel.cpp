@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
@@ -11,10 +10,11 @@
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/GameModeStatsEntry.h"
 #include "multiplayer/scorecard/GameModeTeamScorecardEntry.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/stats/ScoreCardSwingMeterStatsEntry.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateGameModesMobileScorecardPanel, ScorecardPanel, "GameModesMobile/GameModeMobileScorecardPanel", BaseWidth)
@@ -57,7 +57,7 @@ void ScorecardPanel::ChangeSection(Tabs switchTo, bool forceTab) {
   }
   if (switchTo == Stats && !statsEntry) {
     statsEntry = Instantiate<GameModeStatsEntry>("Scorecard/GameModeStatistics", statsLocator);
-    statsEntry->Init(*SessionLogic::ActivePlayer());
+    statsEntry->Init(*PlayerLogic::CurrentPlayer());
   }
   if (switchTo == MeterStats && !meterStatsEntry) {
     meterStatsEntry = Instantiate<ScoreCardSwingMeterStatsEntry>("Scorecard/SwingMeter", meterStatsLocator);

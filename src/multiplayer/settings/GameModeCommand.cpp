@@ -1,6 +1,5 @@
 #include "multiplayer/settings/GameModeCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "account/verification/PlayerVerificationCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
@@ -14,6 +13,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "play/world/course/CourseLogic.h"
 #include "social/invitations/Invitation.h"
+#include "state/session/SessionLogic.h"
 
 using StringTable::GetString;
 

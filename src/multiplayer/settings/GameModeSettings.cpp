@@ -9,9 +9,9 @@
 #include "multiplayer/settings/GameModeData.h"
 #include "multiplayer/settings/GameModeTexts.h"
 #include "options/selectors/OptionSelectorGameModeRotary.h"
-#include "play/game/GameLogic.h"
 #include "play/world/CourseDifficulties.h"
-#include "player/PlayerRules.h"
+#include "state/game/GameLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/look/ColorLogic.h"
 
 using StringTable::GetExpandedString;

@@ -6,7 +6,7 @@
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/settings/GameModeSettings.h"
 #include "multiplayer/settings/GameModeTexts.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateGameModeSettingsPanel, GameModeSettingsPanel, "GameModesMobile/GameModeMobileSettingsPanel", BaseWidth)
 

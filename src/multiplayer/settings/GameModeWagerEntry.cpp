@@ -1,8 +1,8 @@
 #include "multiplayer/settings/GameModeWagerEntry.h"
 
-#include "account/session/SessionLogic.h"
 #include "engine/data/Conversion.h"
 #include "multiplayer/settings/GameModeLogic.h"
+#include "state/session/SessionLogic.h"
 
 void GameModeWagerEntry::Created() {
   ShowAmounts(0, 0, 0);

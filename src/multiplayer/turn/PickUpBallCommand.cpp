@@ -4,8 +4,8 @@
 #include "multiplayer/turn/PickUpBallConfirmationPanel.h"
 #include "net/api/multiplayer/PickUpBallRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreatePickUpBallConfirmationPanel, PickUpBallConfirmationPanel, "Desktop/PickUpBallConfirmationPanel", BaseWidth)

@@ -2,10 +2,10 @@
 #include "engine/data/Guid.h"
 #include "net/events/BaseEvent.h"
 #include "net/records/SponsorPackData.h"
-#include "player/PlayerEnums.h"
 #include "progression/levels/LevelMessages.h"
 #include "shop/gear/PowerUpItemData.h"
 #include "social/inbox/ServerGameEntity.h"
+#include "state/player/PlayerEnums.h"
 
 struct InventoryChangedEvent : BaseEvent {};
 

@@ -4,13 +4,13 @@
 #include "engine/data/DateTime.h"
 #include "events/TurfWarData.h"
 #include "net/records/Teams.h"
-#include "play/game/HIOChallengeData.h"
 #include "play/world/CourseDef.h"
 #include "play/world/HoleSession.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/OwnedEquipmentData.h"
 #include "shop/gear/PowerUpItemData.h"
+#include "state/game/HIOChallengeData.h"
 
 // Everything that a game starts with.
 struct GameSetupData {

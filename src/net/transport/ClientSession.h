@@ -7,13 +7,13 @@
 #include <vector>
 
 #include "clubs/CountryClubNewLevelMessage.h"
-#include "devices/SwingDeviceSession.h"
 #include "engine/object/ProcessWide.h"
 #include "multiplayer/MultiPlayerStatData.h"
 #include "net/records/WinnersCircleEvent.h"
 #include "progression/levels/LevelMessages.h"
 #include "social/FriendData.h"
 #include "social/Message.h"
+#include "state/devices/SwingDeviceSession.h"
 
 class GameModeChallengeValues;
 struct CCInvitation;

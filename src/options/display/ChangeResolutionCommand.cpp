@@ -2,9 +2,9 @@
 
 #include "engine/device/Display.h"
 #include "engine/ui/Screen.h"
-#include "options/OptionsLogic.h"
 #include "options/display/ScreenResolutionLogic.h"
 #include "options/display/ScreenResolutionPreviewCommand.h"
+#include "state/options/OptionsLogic.h"
 
 using OptionsLogic::Options;
 

@@ -3,7 +3,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/text/StringHelper.h"
 #include "engine/ui/controls/Button.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 void OptionLanguageSelector::Init(int index, const std::vector<LanguageId>& languages) {
   currentLanguageIndex = index;

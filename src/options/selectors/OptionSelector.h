@@ -6,8 +6,8 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/templates/TemplateParts.h"
-#include "options/Option.h"
 #include "options/selectors/OptionSetting.h"
+#include "state/options/Option.h"
 
 class Button;
 

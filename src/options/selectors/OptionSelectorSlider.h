@@ -3,7 +3,7 @@
 #include "engine/ui/controls/Slider.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/TemplateParts.h"
-#include "options/Option.h"
+#include "state/options/Option.h"
 
 // A volume that changes while the player drags.
 class OptionSelectorSlider final : public TemplateParts {

@@ -1,9 +1,9 @@
 #include "options/selectors/OptionSettings.h"
 
 #include "core/strings/StringTable.h"
-#include "options/OptionsLogic.h"
 #include "options/selectors/OptionSelector.h"
 #include "shop/catalogue/PassItem.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/look/ColorLogic.h"
 
 namespace OptionSettings {

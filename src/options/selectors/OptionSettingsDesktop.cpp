@@ -2,11 +2,11 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
-#include "options/OptionsLogic.h"
 #include "options/display/ScreenResolutionLogic.h"
 #include "options/selectors/OptionSelectorSimpleEntry.h"
 #include "options/selectors/OptionSettings.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/options/OptionsLogic.h"
 
 // A row's values are what its screen reads back: the texts of on and off, or the names of an enumeration.
 namespace OptionSettings {

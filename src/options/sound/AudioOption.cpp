@@ -1,8 +1,8 @@
 #include "options/sound/AudioOption.h"
 
-#include "options/OptionsLogic.h"
 #include "options/selectors/OptionSettings.h"
 #include "options/sound/MusicCommand.h"
+#include "state/options/OptionsLogic.h"
 
 using OptionsLogic::Options;
 

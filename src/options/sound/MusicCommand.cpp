@@ -2,7 +2,7 @@
 
 #include "core/app/JexSceneManager.h"
 #include "engine/sound/SoundSource.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 static constexpr double fadeTime = 4;  // seconds, each way
 

@@ -1,6 +1,6 @@
 #include "options/sound/Volumes.h"
 
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 namespace SoundLogic {
 static float Scaled(const FloatOption& volume) { return volume.Get() * OptionsLogic::Options().masterVolume.Get(); }

@@ -1,6 +1,6 @@
 #include "play/hud/BuffHeaderCCEntry.h"
 
-#include "account/session/SessionLogic.h"
+#include "state/session/SessionLogic.h"
 
 void BuffHeaderCCEntry::Init() {
   if (SessionLogic::UsedCCPass()) passSprite->SetName("cc_pass_large");

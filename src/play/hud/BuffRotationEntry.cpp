@@ -1,12 +1,12 @@
 #include "play/hud/BuffRotationEntry.h"
 
-#include "account/session/SessionLogic.h"
 #include "data/MediaProvider.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/templates/Template.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/gear/boosts/PowerUpHeaderEntry.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 std::vector<BuffRotationEntry::Buff> BuffRotationEntry::Current() const {
   std::vector<Buff> buffs;

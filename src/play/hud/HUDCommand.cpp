@@ -1,17 +1,14 @@
 #include "play/hud/HUDCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/settings/KeyBindingManager.h"
 #include "engine/object/Waits.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
 #include "multiplayer/end/SkinsPreHoleCommand.h"
 #include "multiplayer/hud/GameModeHUDPanel.h"
 #include "multiplayer/match/MPBannerNotificationCommand.h"
-#include "options/OptionsLogic.h"
+#include "net/transport/ClientSession.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/putt/PuttPreviewMessagePanel.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/CourseCoverPanel.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/menu/InGameMenuCommand.h"
@@ -25,6 +22,10 @@
 #include "social/friends/FriendsCommand.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitesCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -56,7 +57,7 @@ Routine HUDCommand::RunInternal() {
 void HUDCommand::Subscribe() {
   InvitationManager::onInviteEvents->Add(this, &HUDCommand::OnInvitation);
   InvitationManager::onInviteQuitReceived->Add(this, &HUDCommand::CloseInvitationNotification);
-  SessionLogic::ActivePlayer()->onPlayerUpdate.Add(this, [this](Player&) {
+  PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(this, [this](Player&) {
     if (mpHudPanel) mpHudPanel->SetupNotebook();
   });
   if (GameLogic::IsVelMoraGame()) VelMoraRoomCommand::onRoomNotify->Add(this, &HUDCommand::VelmoraRoomNotification);

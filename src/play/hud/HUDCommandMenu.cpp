@@ -1,12 +1,12 @@
 #include "core/strings/StringTable.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/WithdrawQuestion.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/menu/InGameMenuPanel.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 // The HUD's side of the in-game menu: opening it, acting on what the player chose, and asking before a round is lost.

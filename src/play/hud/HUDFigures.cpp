@@ -3,12 +3,12 @@
 #include <cmath>
 
 #include "engine/data/Format.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace HUDFigures {
 

@@ -1,6 +1,5 @@
 #include "play/hud/HUDPanel.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/settings/KeyBindingManager.h"
@@ -9,16 +8,17 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCatalogue.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDFigures.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleDef.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileButtonInfo.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -27,11 +27,11 @@
 PANEL(CreateHUDPanel, HUDPanel, "HUDPanel", BaseWidth)
 
 static bool OffersNotebook() {
-  return SessionLogic::ActivePlayer()->ownsCourseNotebook && !GameLogic::IsMultiplayer() && !GameLogic::IsVelMoraGame();
+  return PlayerLogic::CurrentPlayer()->ownsCourseNotebook && !GameLogic::IsMultiplayer() && !GameLogic::IsVelMoraGame();
 }
 
 void HUDPanel::Init() {
-  Player& player = *SessionLogic::ActivePlayer();
+  Player& player = *PlayerLogic::CurrentPlayer();
   player.onPlayerUpdate.Add(this, &HUDPanel::ShowPlayer);
   ImageLoader::Load(this, player.DisplayImageUrl(), profilePic);
   profileButton->gameObject->Add<ProfileButtonInfo>()->userId = player.userId;
@@ -82,7 +82,7 @@ void HUDPanel::RefreshGame() {
   const HoleSession& hole = *GameLogic::Game().ActiveHoleSession();
   SetGreenSpeed(true);
   ShowCourseLogo();
-  ShowPlayer(*SessionLogic::ActivePlayer());
+  ShowPlayer(*PlayerLogic::CurrentPlayer());
   ShowScore();
   UpdateDistance();
   ShowHole();
@@ -170,7 +170,7 @@ void HUDPanel::ShowDisplays(bool isVenue) {
 
 void HUDPanel::ShowBanner() {
   const PlayerGameSession& session = GameLogic::ActiveSession();
-  jexNationFlag->SetActive(SessionLogic::ActivePlayer()->isVipClubMember);
+  jexNationFlag->SetActive(PlayerLogic::CurrentPlayer()->isVipClubMember);
   sotwParent->SetActive(GameLogic::IsInSetOfTheWeekGame());
   if (session.usedCountryClubPass || session.usedSuperPass) {
     // The pass slides in when the round begins, and after that is simply there.

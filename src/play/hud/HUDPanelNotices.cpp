@@ -2,12 +2,12 @@
 
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDPanel.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 // What comes and goes in the HUD: messages, the white banner with its countdowns, and invitations.

@@ -1,11 +1,12 @@
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigPlay.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/Extensions.h"
 #include "engine/object/Waits.h"
-#include "play/game/GameLogic.h"
+#include "net/transport/ClientSession.h"
 #include "play/hud/HUDFigures.h"
 #include "play/hud/HUDPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
@@ -18,7 +19,7 @@ static VelmoraGameSession& VenueGame() { return *ClientSession::Instance().Activ
 void HUDPanel::RefreshVenue() {
   SetGreenSpeed(false);
   ShowCourseLogo();
-  ShowPlayer(*SessionLogic::ActivePlayer());
+  ShowPlayer(*PlayerLogic::CurrentPlayer());
   jexNationFlag->SetActive(false);
   overUnderParent->SetActive(false);
 
@@ -116,7 +117,7 @@ Routine HUDPanel::RevealLeaderboard() {
 // ---- The streak
 
 void HUDPanel::UpdatePlayerStreak(bool playAnimation) {
-  const std::string& userId = SessionLogic::ActivePlayer()->userId;
+  const std::string& userId = PlayerLogic::CurrentPlayer()->userId;
   const auto shots = VenueGame().GetShotSession(userId);
   if (!shots || shots->CurrentShot() <= 1) return;
 

@@ -7,10 +7,10 @@
 #include "engine/data/Conversion.h"
 #include "multiplayer/match/RiskPools.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "play/game/rules/GameEventHandlers.h"
 #include "services/EventLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 
 WithdrawQuestion WithdrawQuestion::OfActiveGame() {
   const auto text = [](const char* key) { return StringTable::GetExpandedString(key); };

@@ -1,10 +1,10 @@
 #include "play/shot/HitBallRequest.h"
 
-#include "devices/SwingDeviceManager.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotParameters.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace {
 Ref<EncryptedHitBallRequest> RequestForMeter(const ShotParameters& shot) {

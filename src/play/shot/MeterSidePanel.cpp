@@ -1,6 +1,6 @@
 #include "play/shot/MeterSidePanel.h"
 
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 void MeterSidePanel::Created() {
   OptionsLogic::OnSwingMeterChange->Add(

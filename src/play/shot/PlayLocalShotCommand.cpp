@@ -6,8 +6,6 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/putt/PuttPreview.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotClock.h"
@@ -16,6 +14,8 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 void PlayLocalShotCommand::OnRun() {
   GameLogic::ActiveShot().onUpdate.Add(this,

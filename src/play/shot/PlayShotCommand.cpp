@@ -7,7 +7,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
-#include "devices/SwingDeviceManager.h"
 #include "net/api/game/ShotLoadCompleteRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -15,8 +14,6 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/saved/SavedGameSteps.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/ResolveShotCommand.h"
@@ -35,6 +32,9 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "services/NotificationManagerCommand.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 namespace {

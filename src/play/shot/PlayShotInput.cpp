@@ -1,7 +1,6 @@
 #include "core/strings/StringTable.h"
 #include "menu/ShowPopupMessagesCommand.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotClock.h"
@@ -11,6 +10,7 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/game/GameLogic.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 
 // Whatever the player is busy with locks what would get in its way, and each has its own list.

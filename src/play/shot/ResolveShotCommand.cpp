@@ -2,7 +2,6 @@
 
 #include "avatar/model/AvatarGameController.h"
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceLogic.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/motion/Tweens.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
@@ -12,8 +11,6 @@
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/putt/PuttPreview.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/HitBallRequest.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
@@ -31,6 +28,9 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace {
 constexpr double progressPanelWaitTime = 3;                              // from then on the reply counts as late

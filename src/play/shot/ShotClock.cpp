@@ -3,8 +3,8 @@
 #include "engine/object/Waits.h"
 #include "net/api/game/HitBallClientTimeoutRequest.h"
 #include "net/transport/RequestHandler.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace ShotClock {
 Routine WaitUntilRunOut() {

@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "core/terms/SwingType.h"
-#include "devices/ShotData.h"
 #include "engine/object/Event.h"
 #include "engine/object/Transform.h"
+#include "state/devices/ShotData.h"
 
 struct SwingTypeDef;
 

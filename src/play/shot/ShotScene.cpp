@@ -3,10 +3,10 @@
 #include <stdexcept>
 
 #include "play/aim/aimer/AimPanel.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace ShotScene {
 RenderObjectController& Objects() {

@@ -1,11 +1,9 @@
 #include "play/sound/SoundLogicPlay.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Random.h"
 #include "engine/sound/SoundSource.h"
 #include "options/sound/Volumes.h"
-#include "play/game/GameSession.h"
 #include "play/shot/BallTrailEffectConfig.h"
 #include "play/shot/ShotResult.h"
 #include "play/world/HoleDef.h"
@@ -13,6 +11,9 @@
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace SoundLogic {
 static ProcessWide<Weak<SoundSource>> ballAudioSource;  // of the last swing, which a new one cuts off
@@ -112,7 +113,7 @@ static bool HasCommentary() {
 }
 
 void PlayVoiceOver(std::string_view eventId) {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (player && HasCommentary()) PlayVoiceEvent(eventId, player->tier, CommentaryVolume());
 }
 

@@ -1,8 +1,8 @@
 #include "core/config/MobileConfigRepository.h"
 #include "data/MediaProvider.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "state/game/GameSession.h"
 
 namespace PanelLogic {
 std::string GetCustomCourseUrl(const GameSession& gameSession, const std::string& url) {
@@ -17,7 +17,7 @@ std::string GetCustomCourseUrl(const GameSession& gameSession, const std::string
 }
 
 // From what belongs to this game alone to what its course always shows.
-static std::vector<std::string> ImageUrls(std::string CourseDef::* logo, std::string TournamentDef::* sponsor,
+static std::vector<std::string> ImageUrls(std::string CourseDef::*logo, std::string TournamentDef::*sponsor,
                                           const std::string& shootoutLogo) {
   const auto game = ClientSession::Instance().activeGameSession;
   if (!game || !game->courseDef) return {};

@@ -7,10 +7,11 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "play/world/CourseDifficulties.h"
 #include "play/world/SurfaceDef.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace PanelLogic {
 static ProcessWide<bool> perfectShotDisplayActive;
@@ -69,7 +70,7 @@ std::string PlacementSuffix(int placement) {
 }
 
 float ExperienceProgress() {
-  const auto& player = ClientSession::Instance().activePlayer;
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return -1;
   const int needed = player->experienceRequiredNextLevel - player->experienceRequiredThisLevel;
   if (needed == 0) return 0;

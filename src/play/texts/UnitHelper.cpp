@@ -1,13 +1,13 @@
 #include "play/texts/UnitHelper.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
+#include "state/session/SessionLogic.h"
 
 using OptionsLogic::UsesStandardMeasurement;
 

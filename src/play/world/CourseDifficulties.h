@@ -3,7 +3,7 @@
 #include "core/terms/Tier.h"
 #include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
-#include "play/game/session/StrokePlayType.h"
+#include "state/game/session/StrokePlayType.h"
 
 // How hard courses, tees, pins, wind and greens are, and what ranked games of each tier begin with:
 // "CourseDifficulties.xml".

@@ -4,7 +4,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 static constexpr const char* experienceExt = " + ";
 

@@ -2,10 +2,10 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
 #include "services/adverts/JexLevelPlayManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateExperiencePointsPanel, ExperiencePointsPanel, "ExperiencePointsPanel", BaseWidth)

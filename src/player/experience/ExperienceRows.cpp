@@ -3,10 +3,10 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "net/api/game/GetStatsInGameRequest.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
 #include "progression/awards/AwardDef.h"
 #include "progression/awards/AwardLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 using StringTable::GetFormattedString;
 using StringTable::GetString;

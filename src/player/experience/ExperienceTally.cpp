@@ -3,9 +3,9 @@
 #include "engine/sound/SoundSource.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "play/game/GameLogic.h"
-#include "player/Player.h"
 #include "player/experience/ExperiencePointsPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/player/Player.h"
 #include "ui/sound/SoundLogic.h"
 
 static constexpr float tallyStep = 0.5F;  // seconds

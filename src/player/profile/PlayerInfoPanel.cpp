@@ -3,7 +3,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 void PlayerInfoPanel::Created() {
   const auto player = PlayerLogic::CurrentPlayer();

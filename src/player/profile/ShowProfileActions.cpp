@@ -1,5 +1,4 @@
 // What a profile leads to: friendship, blocking and clubs with others.
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
@@ -9,12 +8,13 @@
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLoaderCommand.h"
 #include "social/blocking/BlockPlayerCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 

@@ -10,9 +10,9 @@
 #include "net/api/account/UploadProfileImageRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/look/DarkenScreenCommand.h"
 
 using StringTable::GetString;

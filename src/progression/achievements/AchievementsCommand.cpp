@@ -6,7 +6,6 @@
 #include "net/api/progression/RedeemAllAchievementRewardsRequest.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerLogic.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
 #include "progression/rewards/RewardSection.h"
 #include "services/EventLogic.h"
@@ -14,6 +13,7 @@
 #include "services/RateAppLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
+#include "state/player/PlayerLogic.h"
 
 static const std::vector<AchievementsConfig::Achievement>& AchievementDefs() {
   return AchievementsConfig::instance->value().achievementDefs;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "player/BalanceMark.h"
 #include "social/inbox/ItemInboxRecords.h"
+#include "state/player/BalanceMark.h"
 
 class AchievementsCompleteModalPanel;
 

@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "net/api/progression/GetPlayerAchievementProgressRequest.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
 
 void AchievementsConfig::Reward::Fields(XmlFields& f) {
   f.Attribute("type", type);

@@ -4,7 +4,7 @@
 #include "data/FindFirst.h"
 #include "engine/ui/templates/Template.h"
 #include "net/api/progression/GetPlayerAchievementProgressRequest.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateViewAchievementsPanel, ViewAchievementsPanel, "InboxAndBonus/ViewAchievementsPanel", BaseWidth)
 

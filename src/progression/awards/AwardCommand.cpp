@@ -1,9 +1,9 @@
 #include "progression/awards/AwardCommand.h"
 
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "progression/awards/AwardPanel.h"
 #include "services/achievements/AchievementManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 Routine AwardCommand::RunInternal() {
   if (GameLogic::Game().GetGameMode() != GameMode::Ranked) co_return;

@@ -1,7 +1,7 @@
 #include "progression/goals/AllRewardsPanel.h"
 
 #include "engine/ui/templates/Template.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateAllRewardsPanel, AllRewardsPanel, "InboxAndBonus/AllRewardsPanel", BaseWidth)

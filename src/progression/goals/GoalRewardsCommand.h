@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "player/BalanceMark.h"
 #include "progression/goals/GoalsConfig.h"
+#include "state/player/BalanceMark.h"
 
 // Reveals what the milestones that were just redeemed have brought, and offers the memberships that bring more.
 class GoalRewardsCommand final : public TypedBaseCommand<GoalRewardsCommand> {

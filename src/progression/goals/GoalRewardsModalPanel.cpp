@@ -1,7 +1,7 @@
 #include "progression/goals/GoalRewardsModalPanel.h"
 
-#include "player/PlayerLogic.h"
 #include "progression/rewards/RewardSection.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateGoalRewardsPanel, GoalRewardsModalPanel, "InboxAndBonus/GoalRewardsModalPanel", BaseWidth)
 

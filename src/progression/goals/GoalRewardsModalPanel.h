@@ -2,9 +2,9 @@
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/Tweens.h"
-#include "player/BalanceMark.h"
 #include "progression/goals/GoalRewardsEarnedEntry.h"
 #include "progression/goals/GoalsConfig.h"
+#include "state/player/BalanceMark.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

@@ -1,11 +1,11 @@
 #include "progression/goals/GoalRules.h"
 
 #include "data/FindFirst.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "progression/rewards/RewardSection.h"
+#include "state/devices/SwingDeviceManager.h"
 
 namespace GoalRules {
 std::vector<PlayerGoal> ShownGoals(const GoalData& data) {

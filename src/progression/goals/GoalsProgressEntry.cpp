@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void GoalsProgressEntry::Init(const PlayerGoal& shown, const GoalsConfig::Goal& definition) {

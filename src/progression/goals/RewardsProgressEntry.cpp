@@ -1,6 +1,6 @@
 #include "progression/goals/RewardsProgressEntry.h"
 
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 
 Color MembershipColor(JexMembershipStatus membership) {

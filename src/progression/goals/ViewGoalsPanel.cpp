@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/templates/Template.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateViewGoalsPanel, ViewGoalsPanel, "InboxAndBonus/ViewGoalsPanel", BaseWidth)
 

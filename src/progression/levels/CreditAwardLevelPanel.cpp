@@ -1,6 +1,6 @@
 #include "progression/levels/CreditAwardLevelPanel.h"
 
-#include "player/ProfileNotices.h"
+#include "state/player/ProfileNotices.h"
 
 PANEL(CreateCreditAwardLevelPanel, CreditAwardLevelPanel, "CreditAwardLevelPanel", BaseWidth)
 

@@ -2,8 +2,8 @@
 
 #include "core/strings/EnumConverter.h"
 #include "engine/ui/templates/Template.h"
-#include "player/PlayerLogic.h"
 #include "progression/levels/TierLadder.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateCreditAwardTierPanel, CreditAwardTierPanel, "CreditAwardTierPanel", BaseWidth)
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/data/XmlFields.h"
-#include "player/BalanceMark.h"
+#include "state/player/BalanceMark.h"
 
 // The player reached a level.
 struct NewLevelMessage {

@@ -3,10 +3,10 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -6,8 +6,8 @@
 #include "net/api/catalogue/GetMultiItemRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateLevelUpPanel, LevelUpPanel, "LevelUpPanel", BaseWidth)

@@ -2,11 +2,11 @@
 
 #include <cmath>
 
-#include "player/Player.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/Player.h"
 
 namespace {
 using Verdict = LevelUpSpecs::Verdict;

@@ -5,8 +5,8 @@
 #include "engine/files/Settings.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
-#include "player/PlayerLogic.h"
 #include "progression/levels/TierUpPanel.h"
+#include "state/player/PlayerLogic.h"
 
 static void PromotePlayer(Tier tier) {
   Player& player = *PlayerLogic::CurrentPlayer();

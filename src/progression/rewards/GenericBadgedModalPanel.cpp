@@ -1,10 +1,10 @@
 #include "progression/rewards/GenericBadgedModalPanel.h"
 
 #include "engine/sound/SoundSource.h"
-#include "player/PlayerLogic.h"
 #include "progression/rewards/MultipleRewardsEntry.h"
 #include "progression/rewards/RewardSection.h"
 #include "social/inbox/ItemInboxRecords.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/text/LocalizeText.h"
 
 PANEL(CreateGenericBadgedModalPanel, GenericBadgedModalPanel, "GenericBadgedModalPanel", BaseWidth)

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
-#include "player/BalanceMark.h"
+#include "state/player/BalanceMark.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

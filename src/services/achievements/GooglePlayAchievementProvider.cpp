@@ -2,17 +2,17 @@
 
 #include <cmath>
 
-#include "account/session/SessionLogic.h"
 #include "core/logging/DebugUtils.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "engine/outside/GameServiceClient.h"
-#include "player/Player.h"
 #include "progression/awards/Award.h"
 #include "services/achievements/GameServiceIDsConfig.h"
 #include "services/achievements/GooglePlayAuthCommand.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 static GameServiceClient& GameService() { return GameServiceClient::Instance(); }
 static std::string PlatformIdOf(const std::string& name) { return GameServiceIDsConfig::Instance().FindIdByName(name); }
@@ -62,7 +62,7 @@ void GooglePlayAchievementProvider::ReportScore(const std::string& leaderboardNa
 
 void GooglePlayAchievementProvider::ReportCareerEarning() {
   constexpr double highestScore = 999'999'999'999;
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!Available() || !player || player->careerEarnings == cachedCareerEarnings) return;
   cachedCareerEarnings = player->careerEarnings;
   const double cents = std::trunc(double(cachedCareerEarnings) * 100);

@@ -2,20 +2,21 @@
 
 #include <algorithm>
 
-#include "account/session/SessionLogic.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/EnumConverter.h"
 #include "core/util/JexUtilities.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/web/WebForm.h"
 #include "net/api/session/GetAdminConfigurationRequest.h"
 #include "net/events/BaseEvent.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameSession.h"
-#include "player/Player.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace AdLogic {
 using MobileConfig::Source;
@@ -34,7 +35,7 @@ bool ShouldShowBackNineInterstitial() {
 
 // ---- Whom a source is for
 TargetingData GetTargetingData() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return {{"auth", "Inactive"}};
   TargetingData data{{"auth", "Active"},
                      {"playertier", EnumConverter::TierItemToString(player->tier)},
@@ -88,7 +89,7 @@ bool IsInBrainSurveyEnabled() { return AdConfig().surveyClient && AdConfig().sur
 bool IsRevUSurveyEnabled() { return AdConfig().surveyWall && AdConfig().surveyWall->isActive; }
 
 std::string RevUWallUrl() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!AdConfig().surveyWall || !player) return {};
   return EnvironmentConfig::Instance().userInteraction.surveyWall +
          Format("/{0}/offers/{1}&{2}",
@@ -119,7 +120,7 @@ ProcessWide<std::optional<AdLimits>> limits;
 }  // namespace
 
 static void OnEventReceived(const BaseEvent& event) {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (player && event.Is(EventCode::WatchedVideoAd)) ++player->localAdViewCount;
 }
 
@@ -132,7 +133,7 @@ void InitAdLimits(const GetAdminConfigurationResponse& reply) {
 bool IsAdLimitConfigExpired() { return !*limits || (*limits)->nextResetTime < DateTime::Now(); }
 
 bool IsAdLimitReached() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   return *limits && (*limits)->count >= 0 && player && player->localAdViewCount >= (*limits)->count;
 }
 }  // namespace AdLogic

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "account/session/SessionLogic.h"
 #include "core/app/ApplicationLogic.h"
 #include "core/app/Globals.h"
 #include "core/commands/CommandHook.h"
@@ -10,13 +9,15 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "data/FindFirst.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
-#include "play/game/GameSession.h"
-#include "player/Player.h"
 #include "services/adverts/AdLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace AdViewLimitLogic {
 using MobileConfig::AdViewLimit;
@@ -51,7 +52,7 @@ static const AdViewLimit* FindLimitConfig(const std::string& limitId) {
   return FindFirst(AdLogic::AdConfig().adViewLimits, &AdViewLimit::id, limitId);
 }
 static bool IsSparedAsMember(const AdViewLimit& limit) {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   return player && player->isVipClubMember && !limit.showToNationsMember;
 }
 

@@ -1,15 +1,15 @@
 #include "services/adverts/JexLevelPlayManager.h"
 
 #include "account/consent/GDPRManager.h"
-#include "account/session/SessionLogic.h"
 #include "core/app/Globals.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/util/JexUtilities.h"
 #include "engine/data/Conversion.h"
 #include "engine/object/Waits.h"
-#include "player/Player.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/device/DeviceLogic.h"
 
 static constexpr const char* mediationName = "LevelPlay";
@@ -36,7 +36,7 @@ static void TellMediationOfConsent(GDPRManager::State consent) {
 }
 
 void JexLevelPlayManager::NotifyConfigLoaded() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!IsEnabled() || csUserId || !player) return;
   ListenToClient();
   // The client has to know of a refusal before it does anything.

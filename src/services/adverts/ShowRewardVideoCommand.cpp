@@ -1,12 +1,12 @@
 #include "services/adverts/ShowRewardVideoCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "player/Player.h"
 #include "progression/XpReward.h"
 #include "services/EventLogic.h"
 #include "services/adverts/JexLevelPlayManager.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ProgressPanel.h"
 
 Ref<ShowRewardVideoCommand> ShowRewardVideoCommand::Create(BaseCommand* parent, const std::string& placement) {
@@ -16,7 +16,7 @@ Ref<ShowRewardVideoCommand> ShowRewardVideoCommand::Create(BaseCommand* parent, 
 }
 
 bool ShowRewardVideoCommand::IsVideoAvailableForCurrentUser() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   return player && JexLevelPlayManager::Instance().IsRewardedVideoAvailableForUser(player->csUserId);
 }
 bool ShowRewardVideoCommand::IsVideoCapped(const std::string& placement) {

@@ -3,12 +3,12 @@
 #include "core/config/MobileConfigRepository.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
-#include "player/PlayerRules.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/JexLevelPlayManager.h"
 #include "services/credits/TapjoyManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateSponsorPayChoicePanel, SponsorPayChoicePanel, "SponsorPayChoicePanel", BaseWidth)

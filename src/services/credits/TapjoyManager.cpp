@@ -1,15 +1,15 @@
 #include "services/credits/TapjoyManager.h"
 
 #include "account/consent/GDPRManager.h"
-#include "account/session/SessionLogic.h"
 #include "core/app/Globals.h"
 #include "core/config/MobileConfigAdverts.h"
 #include "engine/data/Conversion.h"
 #include "engine/outside/OfferWallClient.h"
 #include "options/sound/MusicCommand.h"
-#include "player/Player.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/adverts/AdLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 static OfferWallClient& Wall() { return OfferWallClient::Instance(); }
 
@@ -43,7 +43,7 @@ void TapjoyManager::NotifyConfigLoaded() {
 
 void TapjoyManager::CreateSession() {
   deferSession = !initialized;
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (deferSession || !player) return;
   Wall().SetUserId(ToText(player->csUserId));
   Wall().CreatePlacement(placementName);

@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 static bool FitsNoLevel(const Request& request) {
   return static_cast<const ZazUrazRequest&>(request).apiErrorCode == ApiError::ZazUraz_RecipientLevelInvalid;

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/PlayerLogic.h"
 
 namespace PurchaseFlowLogic {
 void UpdateRentalDiscounts(std::optional<std::int32_t> percent, std::optional<std::int32_t> seconds) {

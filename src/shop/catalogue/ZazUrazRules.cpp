@@ -1,13 +1,13 @@
 // What `ZazUrazLogic` knows about single items.
 #include <algorithm>
 
-#include "account/session/SessionLogic.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/ZuzuStrings.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "net/api/catalogue/GetSetOfTheWeekRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 namespace ZazUrazLogic {
 const ItemGroupItem* GetEffectSubset(const ItemWrapper* effects, std::string_view groupKey) {

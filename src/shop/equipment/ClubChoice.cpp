@@ -4,16 +4,16 @@
 
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
-#include "devices/SwingDeviceManager.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 
 // Which club and which stroke suit the shot that is being prepared.
 namespace ClubLogic {

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/data/Format.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/PlayerLogic.h"
 
 // The clubs that the player owns. The rules of the shot are in ClubChoice.cpp.
 namespace ClubLogic {

@@ -3,12 +3,12 @@
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/api/equipment/PurchaseShopGearRequest.h"
 #include "net/records/SponsorPackData.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/store/TopShopLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace GearLogic {
 std::shared_ptr<Item> ConvertShopGearItemToItem(const ShopGearItem& offer, const DateTime& nextRefresh) {

@@ -5,16 +5,16 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "data/FindFirst.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
 #include "net/api/equipment/UpgradeGearRequest.h"
 #include "net/records/SponsorPackData.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearItemDef.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 
 namespace GearLogic {
 // Definitions

@@ -6,10 +6,10 @@
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/files/Bundle.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/look/ColorLogic.h"
 
 namespace GearLogic {

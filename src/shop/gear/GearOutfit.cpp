@@ -1,16 +1,16 @@
 #include "avatar/ApparelItem.h"
 #include "core/logging/DebugUtils.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace GearLogic {
 struct OutfitSlot {
   std::string_view name;
   const char* reportedAs;  // to the analytics
-  std::string PlayerEquippedGear::* code;
-  std::string PlayerEquippedGear::* assetId;
+  std::string PlayerEquippedGear::*code;
+  std::string PlayerEquippedGear::*assetId;
 };
 static constexpr OutfitSlot outfitSlots[] = {
     {"Headwear", "Hat", &PlayerEquippedGear::headwearCode, &PlayerEquippedGear::headwearAssetId},
@@ -24,7 +24,7 @@ static const OutfitSlot* FindOutfitSlot(std::string_view name) {
   return found == std::end(outfitSlots) ? nullptr : found;
 }
 
-static PlayerEquippedGear& OwnOutfit(PlayerEquippedGear Player::* which) {
+static PlayerEquippedGear& OwnOutfit(PlayerEquippedGear Player::*which) {
   static ProcessWide<PlayerEquippedGear> nobodys;
   const auto& player = PlayerLogic::CurrentPlayer();
   return player ? *player.*which : *nobodys = {};

@@ -3,8 +3,8 @@
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerRules.h"
 
 Ref<GearProgressCommand> GearProgressCommand::CreateForUserId(BaseCommand* parent, const std::string& userId) {
   const auto command = TypedBaseCommand::Create(parent);

@@ -2,12 +2,12 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/GearAttribute.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/PhysicsConfig.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 
 namespace GearLogic {

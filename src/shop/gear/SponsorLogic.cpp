@@ -13,8 +13,8 @@
 #include "engine/files/Bundle.h"
 #include "engine/files/Settings.h"
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace SponsorLogic {
 // Without a player the rules are asked about one who has nothing.

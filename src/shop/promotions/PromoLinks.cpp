@@ -11,12 +11,12 @@
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "play/game/GameDeepLinks.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/StoreDeepLinks.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "social/SocialDeepLinks.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "tutorial/state/FTELogic.h"
 

@@ -6,8 +6,8 @@
 #include "engine/data/Format.h"
 #include "net/api/catalogue/GetActiveDepositPromotionsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/player/PlayerLogic.h"
 
 namespace PromoManager {
 namespace {

@@ -3,10 +3,10 @@
 #include "events/coins/WeeklyResultPanel.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/BalanceMark.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
+#include "state/player/BalanceMark.h"
+#include "state/player/PlayerLogic.h"
 
 static bool ContainsAward(const SoftCurrencyMessage& message) { return message.coins > 0 || !message.rental.empty(); }
 

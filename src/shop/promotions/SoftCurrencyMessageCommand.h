@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "player/ProfileNotices.h"
+#include "state/player/ProfileNotices.h"
 
 class WeeklyResultPanel;
 

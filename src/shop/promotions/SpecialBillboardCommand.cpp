@@ -5,10 +5,10 @@
 #include "net/api/tournaments/GetActiveBracketTournamentsRequest.h"
 #include "net/api/tournaments/GetActiveReadyGoTournamentsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/PromoLinks.h"
+#include "state/player/PlayerLogic.h"
 #include "venue/VelMoraLogic.h"
 
 static constexpr const char* centrePromoName = "MobileHomeCenter";  // as the store server knows the place

@@ -2,7 +2,6 @@
 #include "avatar/ApparelItem.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearItemDef.h"
@@ -10,6 +9,7 @@
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEProgression.h"
 
 namespace TopShopLogic {

@@ -1,9 +1,9 @@
 // What an item is, and whether the player may have it or has it.
 #include "shop/store/TopShopLogic.h"
 
-#include "player/PlayerLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopData.h"
+#include "state/player/PlayerLogic.h"
 
 namespace TopShopLogic {
 static constexpr double daysThatAnItemIsNew = 60;

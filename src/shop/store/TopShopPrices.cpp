@@ -3,12 +3,12 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "engine/data/Text.h"
-#include "player/BalanceMark.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
+#include "state/player/BalanceMark.h"
+#include "state/player/PlayerLogic.h"
 
 namespace TopShopLogic {
 static std::int32_t Credits() {

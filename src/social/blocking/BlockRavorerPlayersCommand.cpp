@@ -1,7 +1,7 @@
 #include "social/blocking/BlockRavorerPlayersCommand.h"
 
 #include "net/transport/game/RavorerGame.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 
 static constexpr const char* kZaraRUName = "ZaraRU";  // the server's own actor
 

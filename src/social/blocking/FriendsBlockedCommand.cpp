@@ -3,10 +3,10 @@
 #include "core/strings/StringTable.h"
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/Player.h"
-#include "player/PlayerLogic.h"
 #include "social/blocking/FriendsBlockedPanel.h"
 #include "social/friends/PlayerSearch.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmPanel.h"
 

@@ -1,9 +1,9 @@
 #include "social/blocking/MPBlockPlayersCommand.h"
 
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/Player.h"
-#include "player/PlayerRules.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerRules.h"
 
 Routine MPBlockPlayersCommand::RunInternal() {
   if (!GameLogic::HasGameSession()) co_return;

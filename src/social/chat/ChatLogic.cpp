@@ -5,9 +5,9 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerLogic.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "social/chat/BaseChatPanel.h"
+#include "state/player/PlayerLogic.h"
 
 namespace ChatLogic {
 std::string UserIdOfActor(std::int32_t actorNr) {

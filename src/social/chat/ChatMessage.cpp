@@ -2,10 +2,10 @@
 
 #include "engine/web/WebForm.h"
 #include "net/events/SocialEvents.h"
-#include "play/game/GameLogic.h"
-#include "player/Player.h"
 #include "social/FriendsLogic.h"
 #include "social/chat/ChatLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/player/Player.h"
 
 ChatMessage::ChatMessage(const PublicMessageEvent& event, bool isLocal)
     : isLocal(isLocal),

@@ -1,12 +1,12 @@
 #include "social/chat/GameModeChatCommand.h"
 
-#include "account/session/PushedEvents.h"
 #include "net/transport/ClientSession.h"
-#include "options/OptionsLogic.h"
 #include "social/FriendsLogic.h"
 #include "social/blocking/BlockRavorerPlayersCommand.h"
 #include "social/chat/ChatLogic.h"
 #include "social/chat/ChatPanel.h"
+#include "state/options/OptionsLogic.h"
+#include "state/session/PushedEvents.h"
 #include "ui/ClickListener.h"
 #include "ui/device/DeviceLogic.h"
 

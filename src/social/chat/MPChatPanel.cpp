@@ -8,10 +8,10 @@
 #include "net/transport/ClientSession.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "player/Player.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
 #include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

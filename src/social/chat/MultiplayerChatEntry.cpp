@@ -5,10 +5,10 @@
 #include "engine/data/Format.h"
 #include "engine/data/Utf8.h"
 #include "engine/draw/Marks.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/chat/ChatLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "venue/VelMoraLogic.h"
 
 // Others can send anything. Without breaks a line can't pose as a second one, and a short one is laid out at once.

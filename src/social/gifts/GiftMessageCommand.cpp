@@ -7,9 +7,9 @@
 #include "net/api/social/DeleteMessageOtherRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/PassItem.h"
 #include "social/gifts/GiftReceivedPanel.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

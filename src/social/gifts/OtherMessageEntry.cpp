@@ -5,9 +5,9 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "net/api/players/GetMiniProfileRequest.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 static constexpr int giftEntranceTweenGroup = 1, giftExitTweenGroup = 2;

@@ -3,7 +3,6 @@
 #include "net/api/social/GetInboxMessageContentRequest.h"
 #include "net/api/social/GetOwnedGameEntityRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "social/inbox/InboxEntry.h"
@@ -13,6 +12,7 @@
 #include "social/inbox/messages/ItemInboxDefaultCommand.h"
 #include "social/inbox/messages/ItemInboxEmptyCommand.h"
 #include "social/inbox/messages/ItemInboxGiftReceivedCommand.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 Ref<InboxCommand> InboxCommand::Create(BaseCommand* parent, BonusMenuPanel* bonusMenuPanel) {

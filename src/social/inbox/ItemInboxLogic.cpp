@@ -8,7 +8,6 @@
 #include "engine/data/Json.h"
 #include "engine/data/Text.h"
 #include "net/api/social/GetItemInboxContentRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
@@ -16,6 +15,7 @@
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/PowerUpDef.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace ItemInboxLogic {
 namespace {

@@ -9,9 +9,9 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/inbox/ItemInboxLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace ItemInboxRepositoryManager {
 using Entry = ItemInboxRepositoryData::Item;

@@ -7,7 +7,6 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
 #include "engine/files/Settings.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
@@ -18,11 +17,12 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameSession.h"
 #include "play/world/CourseConfig.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "social/FriendsLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameSession.h"
 
 namespace InvitationManager {
 using InvitationPtr = std::shared_ptr<Invitation>;

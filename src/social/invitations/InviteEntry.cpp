@@ -6,9 +6,9 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "play/game/rules/GameSetup.h"
 #include "play/world/CourseConfig.h"
-#include "player/PlayerLogic.h"
+#include "state/game/rules/GameSetup.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -1,8 +1,8 @@
 #include "social/invitations/InvitePanel.h"
 
 #include "net/transport/ClientSession.h"
-#include "player/PlayerRules.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateInvitePanel, InvitePanel, "InvitePanel", FixedSize)

@@ -1,10 +1,10 @@
 #include "social/invitations/InvitesCommand.h"
 
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "social/Availability.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitePanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 
 Routine InvitesCommand::RunInternal() {

@@ -6,11 +6,11 @@
 #include "engine/device/Device.h"
 #include "net/api/progression/AwardReferralBonusesRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/Player.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/referral/FriendsReferralCodePanel.h"
 #include "social/referral/FriendsReferralPanel.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 Routine FriendsReferralCommand::Open() {

@@ -6,7 +6,8 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "net/transport/ClientSession.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateFriendsReferralPanel, FriendsReferralPanel, "Friends/FriendsReferralBonusPanel", BaseWidth)
 
@@ -25,7 +26,7 @@ void FriendsReferralBonusPrizeEntry::SetAwarded() {
 
 void FriendsReferralPanel::Init() {
   static constexpr int firstLevelWithoutCode = 20;
-  const Player& player = *ClientSession::Instance().activePlayer;
+  const Player& player = *PlayerLogic::CurrentPlayer();
   friendCodeLabel->SetText(ToText(player.csUserId));
   referralCodeButton->gameObject->SetActive(player.level < firstLevelWithoutCode);
   for (const auto& entry : entries) entry->Init();

@@ -6,9 +6,9 @@
 #include "debug/AutoScriptRunner.h"
 #include "net/api/account/FacebookPermissionsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/Player.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 
 static std::vector<std::string> PublishPermissions() { return {"publish_actions"}; }
 static bool MayPublish() { return FacebookManager::HasSessionPermissions(PublishPermissions()); }

@@ -1,6 +1,5 @@
 #include "social/sharing/SocialLogic.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/ZuzuStrings.h"
@@ -8,7 +7,9 @@
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "engine/files/UserFiles.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 void SocialLogic::ShareScreenShot(const std::string& fileName, const std::string& score) {
   const std::string path = UserFiles::PathOf(fileName).value_or(fileName).string();
@@ -20,7 +21,7 @@ void SocialLogic::ShareScreenShot(const std::string& fileName, const std::string
 
   const auto& course = SessionLogic::ActiveGameSession()->courseDef;
   const std::string message = Format(ZuzuStrings::ShareScoreMessage(), {score, course ? course->userFriendlyName : ""});
-  const std::string golfer = Format(ZuzuStrings::ShareScoreGolferName(), {SessionLogic::ActivePlayer()->username});
+  const std::string golfer = Format(ZuzuStrings::ShareScoreGolferName(), {PlayerLogic::CurrentPlayer()->username});
   ShareScreenshotPrompt(path, message, MobileConfigRepository::GetTrackingURLById("share_scorecard"), golfer);
 }
 

@@ -1,28 +1,28 @@
 #include "tutorial/state/FTELogic.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
-#include "devices/SwingDeviceManager.h"
 #include "play/aim/aimer/AimGrid.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "progression/goals/GoalsConfig.h"
 #include "shop/gear/SponsorLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTEStatusManager.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "ui/device/DeviceLogic.h"
 
 namespace FTELogic {
 bool IsTooHighLevelForMandatoryFte() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!player) return false;
   return (player->level >= 2 && player->fteCurrentStep == "NOT_STARTED") ||
          (player->level >= 20 && player->fteCurrentStep != "DONE");
 }
 bool ExcludeReturningPlayer() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   return player && player->level > 5 && IsDone(Mandatory::Done);
 }
 

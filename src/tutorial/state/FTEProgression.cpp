@@ -4,7 +4,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "data/Downloaded.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace FTEProgression {
 void FTEProgressionKey::Fields(XmlFields& f) {

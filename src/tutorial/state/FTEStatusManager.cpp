@@ -1,6 +1,5 @@
 #include "tutorial/state/FTEStatusManager.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/commands/CommandHook.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/data/Text.h"
@@ -10,6 +9,7 @@
 #include "net/api/progression/SetMobileFteStatusRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "services/EventLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
@@ -17,7 +17,7 @@ namespace FTEStatusManager {
 static constexpr float webFTECompleteValue = 31;  // of the older tutorial
 
 bool IsFTEComplete() {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   return player && (player->mobileFteStatus == MobileFTEStatus::Completed ||
                     player->mobileFteStatus == MobileFTEStatus::CoinsAwarded);
 }
@@ -26,7 +26,7 @@ static Call<ExecuteRequestCommand> Send(const Ref<BaseCommand>& parent, const Re
   return Call(ExecuteRequestCommand::Create(parent, request, "Updating tutorial status..."));
 }
 static Routine CompleteOlderTutorials(Ref<BaseCommand> parent) {
-  if (SessionLogic::ActivePlayer()->fteStatus != webFTECompleteValue) {
+  if (PlayerLogic::CurrentPlayer()->fteStatus != webFTECompleteValue) {
     const auto request = New<SetFteStatusRequest>();
     request->fteStatus = Decimal(std::int64_t(webFTECompleteValue));
     request->fteObjectivesCompleted = true;
@@ -38,7 +38,7 @@ static Routine CompleteOlderTutorials(Ref<BaseCommand> parent) {
   }
 }
 Routine SetFteStatus(Ref<BaseCommand> parent, MobileFTEStatus status, bool force) {
-  const auto player = SessionLogic::ActivePlayer();
+  const auto player = PlayerLogic::CurrentPlayer();
   if (!player) co_return;
   const MobileFTEStatus former = player->mobileFteStatus;
   const bool isCompleted = status == MobileFTEStatus::Completed;
@@ -57,12 +57,12 @@ Routine SetFTESucceeded(Ref<BaseCommand> parent) {
   return SetFteStatus(std::move(parent), MobileFTEStatus::Completed);
 }
 Routine SetFTELegacyCompleted(Ref<BaseCommand> parent) {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (player && player->mobileFteStatus != MobileFTEStatus::Completed) EventLogic::LogFTEEvent("LegacyCompleted");
   return SetFTESucceeded(std::move(parent));
 }
 Routine SetFTEExited(Ref<BaseCommand> parent, Training training) {
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (player && player->mobileFteStatus != MobileFTEStatus::Completed) {
     EventLogic::LogFTEEvent(training == Training::Swing ? "FTEMidSwingTrainingExit" : "FTEMidPuttingTrainingExit",
                             {{"ExitStatus", NameOf(player->mobileFteStatus)}});
@@ -70,7 +70,7 @@ Routine SetFTEExited(Ref<BaseCommand> parent, Training training) {
   return SetFTESucceeded(std::move(parent));
 }
 Routine FixupFTEValue(Ref<BaseCommand> parent) {
-  const auto player = SessionLogic::ActivePlayer();
+  const auto player = PlayerLogic::CurrentPlayer();
   if (!player || player->mobileFteStatus != MobileFTEStatus::Uninitialized) co_return;
   if (Settings::Has(PlayerPrefsKey::FTEShown)) {
     co_await SetFTELegacyCompleted(parent);

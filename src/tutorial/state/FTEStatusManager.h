@@ -1,6 +1,6 @@
 #pragma once
 #include "core/commands/BaseCommand.h"
-#include "player/PlayerEnums.h"
+#include "state/player/PlayerEnums.h"
 #include "tutorial/state/FTEMode.h"
 
 // The milestones of the guided trainings, which the server keeps. The routines send them under `parent`, one after the

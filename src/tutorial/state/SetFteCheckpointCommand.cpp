@@ -2,8 +2,8 @@
 
 #include "net/api/progression/SetFteCheckpointRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::Create(BaseCommand* parent, const std::string& step,
                                                              const std::string& message) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "player/BalanceMark.h"
 #include "progression/goals/GoalsConfig.h"
+#include "state/player/BalanceMark.h"
 
 // Reveals what a milestone of the first-time goals has brought.
 class FTEGoalRewardsCommand final : public TypedBaseCommand<FTEGoalRewardsCommand> {

@@ -1,9 +1,9 @@
 #include "tutorial/tours/FTEMessageCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/object/Waits.h"
 #include "engine/object/WorldEnd.h"
+#include "state/session/SessionLogic.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTEBracketTournamentsPanel.h"

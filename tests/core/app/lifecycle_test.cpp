@@ -1,4 +1,3 @@
-#include "account/session/GlobalFlagsManager.h"
 #include "core/app/ApplicationLogic.h"
 #include "core/app/JexActivityProxyReceiver.h"
 #include "core/app/QuitApplicationCommand.h"
@@ -6,11 +5,12 @@
 #include "core/commands/CommandHook.h"
 #include "core/config/EnvironmentConfig.h"
 #include "debug/DeviceSimulator.h"
-#include "devices/SwingDeviceLogic.h"
 #include "engine/device/Application.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/session/GlobalFlagsManager.h"
 #include "ui/ScreenTest.h"
 
 namespace {

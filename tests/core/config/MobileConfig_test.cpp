@@ -5,8 +5,9 @@
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
-#include "player/CourseUnlockMode.h"
-#include "player/Player.h"
+#include "state/player/CourseUnlockMode.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 static MobileConfigVars Read(const std::string& content) {
   return ParseXml<MobileConfigVars>("<appMobileConfig>" + content + "</appMobileConfig>");

@@ -9,8 +9,8 @@
 #include "net/transport/ClientSession.h"
 #include "options/OptionsDeepLink.h"
 #include "play/game/GameDeepLinks.h"
-#include "player/Player.h"
 #include "shop/StoreDeepLinks.h"
+#include "state/player/Player.h"
 #include "tournaments/TournamentHomeDeepLink.h"
 
 using namespace DeepLinkFactory;

@@ -10,7 +10,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/OptionsDeepLink.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameSession.h"
 
 namespace {
 using Manager = ApplicationEventManager;

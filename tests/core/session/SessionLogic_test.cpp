@@ -1,9 +1,7 @@
-#include "account/session/SessionLogic.h"
+#include "state/session/SessionLogic.h"
 
 #include <gtest/gtest.h>
 
-#include "account/session/PushedEvents.h"
-#include "account/session/SessionMessages.h"
 #include "core/commands/BaseCommand.h"
 #include "core/commands/CommandHook.h"
 #include "core/config/EnvironmentConfig.h"
@@ -18,9 +16,11 @@
 #include "net/transport/RequestHandler.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
 #include "social/FriendsLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
+#include "state/session/SessionMessages.h"
 
 namespace {
 struct Session : testing::Test {

@@ -6,8 +6,8 @@
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "play/world/SurfaceDef.h"
+#include "state/game/GameSession.h"
 
 using namespace UnitHelper;
 

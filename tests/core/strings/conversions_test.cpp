@@ -9,8 +9,9 @@
 #include "engine/object/World.h"
 #include "multiplayer/settings/GameModeTexts.h"
 #include "net/transport/ClientSession.h"
-#include "player/Player.h"
 #include "shop/catalogue/DepartmentTexts.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 struct Conversions : testing::Test {

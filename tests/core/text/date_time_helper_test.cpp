@@ -8,8 +8,8 @@
 #include "engine/object/Clock.h"
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "state/game/GameSession.h"
 
 using namespace DateTimeHelper;
 

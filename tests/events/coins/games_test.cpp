@@ -6,8 +6,8 @@
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/progression/GetPlayerGoalsRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
+#include "state/player/PlayerLogic.h"
 
 struct CoinGames : LiveMatchTest {
   // By whatever leads on.

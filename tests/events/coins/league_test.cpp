@@ -10,9 +10,9 @@
 #include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/transport/ClientSession.h"
-#include "player/ProfileNotices.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
+#include "state/player/ProfileNotices.h"
 
 namespace {
 struct CoinLeague : GearTest {

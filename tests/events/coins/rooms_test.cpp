@@ -4,9 +4,9 @@
 #include "events/EventDeepLinks.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"
 #include "events/coins/RoomSelectPanel.h"
-#include "play/game/rules/GameEventHandlers.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/gear/GearTest.h"
+#include "state/game/rules/GameEventHandlers.h"
 
 namespace {
 using Result = MPCoinGameSelectionCommand::Result;

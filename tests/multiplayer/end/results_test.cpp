@@ -3,7 +3,7 @@
 #include "engine/object/World.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameSession.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

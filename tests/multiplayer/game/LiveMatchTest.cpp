@@ -15,10 +15,10 @@
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "options/OptionsLogic.h"
 #include "play/shot/PlayLocalShotCommand.h"
 #include "play/shot/ShotParameters.h"
-#include "player/PlayerLogic.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 
 std::string LiveMatchTest::OpenRoom(const GameSetupRequest& setup) {
   GoHome();

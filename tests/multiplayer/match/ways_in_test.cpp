@@ -1,4 +1,3 @@
-#include "devices/SwingDeviceManager.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
@@ -7,8 +6,9 @@
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
 #include "multiplayer/match/MatchmakingTest.h"
-#include "player/PlayerLogic.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 
 using HoleGroup = MpGameIdentifier::HoleGroup;
 

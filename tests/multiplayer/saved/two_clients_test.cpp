@@ -1,6 +1,6 @@
 #include <csignal>
-#include <sstream>
 #include <spawn.h>
+#include <sstream>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -11,7 +11,7 @@
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/game/PlayRemoteShotCommand.h"
 #include "net/transport/ClientSession.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 // Alex's client: this program once more, with the test that plays for Alex.

@@ -12,7 +12,7 @@
 #include "play/hud/scorecard/ScorecardBasePanel.h"
 #include "play/hud/scorecard/ScorecardGridEntries.h"
 #include "play/world/HoleDef.h"
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 
 using testing::ElementsAre;
 using testing::EndsWith;

@@ -1,5 +1,4 @@
 #pragma once
-#include "account/session/SessionLogic.h"
 #include "core/strings/EnumConverter.h"
 #include "menu/TopMenuPlayPanel.h"
 #include "menu/links/PlayMenuDeepLinks.h"
@@ -8,6 +7,7 @@
 #include "net/api/multiplayer/GetChallengeValuesRequest.h"
 #include "play/world/course/CourseLogic.h"
 #include "shop/catalogue/ShoppingTest.h"
+#include "state/session/SessionLogic.h"
 
 // The settings screen of a game with others, in front of the play menu.
 struct SettingsTest : ShoppingTest {

@@ -11,7 +11,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/game/SavedGameMatch.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

@@ -1,6 +1,5 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "net/api/multiplayer/GetSavedGameRequest.h"
-#include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
 #include "play/game/flow/LoadGameCommand.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
@@ -10,6 +9,7 @@
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 using testing::HasSubstr;

@@ -8,12 +8,12 @@
 #include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerGame.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "play/game/rules/HoleScoreLogic.h"
 #include "play/shot/ShotResult.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/rules/HoleScoreLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 
 namespace {

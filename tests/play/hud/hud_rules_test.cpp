@@ -6,7 +6,6 @@
 #include "multiplayer/end/MPEndGameResult.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDFigures.h"
 #include "play/hud/WithdrawQuestion.h"
 #include "play/hud/end/SaveAccountReminder.h"
@@ -15,7 +14,9 @@
 #include "play/hud/stats/StatisticsPages.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/hud/stats/StrokePlayEntry.h"
-#include "player/StatLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/StatLogic.h"
 
 namespace {
 // A game that exists as records only.

@@ -4,7 +4,6 @@
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
 #include "net/transport/ClientSession.h"
-#include "options/OptionsLogic.h"
 #include "options/TopOptionsPanel.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "play/hud/CourseCoverPanel.h"
@@ -17,10 +16,11 @@
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "player/PlayerLogic.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "account/session/SessionLogic.h"
 #include "play/hud/HudTest.h"
 #include "play/hud/notebook/NotebookCommand.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 struct Notebook : HudTest {
@@ -100,7 +100,7 @@ TEST_F(Notebook, ThePageGrowsWithItsTextAndKeepsTheCaretInSight) {
 
 TEST_F(Notebook, IsOnlyForThoseWhoOwnIt) {
   GoHome();
-  SessionLogic::ActivePlayer()->ownsCourseNotebook = false;
+  PlayerLogic::CurrentPlayer()->ownsCourseNotebook = false;
   StartRound();
   ASSERT_FALSE(HasFailure());
   EXPECT_FALSE(Seen("NotebookButton"));

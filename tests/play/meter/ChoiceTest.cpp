@@ -1,7 +1,6 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Slider.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/ClubSelectionPanel.h"
@@ -11,6 +10,7 @@
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/meter/ShotTest.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/ClickListener.h"
 
 namespace {

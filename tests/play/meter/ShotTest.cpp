@@ -10,6 +10,7 @@
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/PlayerLogic.h"
 
 static std::vector<ClubItem> DefineBag() {
   const struct {

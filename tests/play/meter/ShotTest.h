@@ -3,8 +3,8 @@
 
 #include "engine/input/Input.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ScreenTest.h"
 
 // A player on the tee of a practice game with a small bag, on a screen of 1334 x 750. There is no course and no server.

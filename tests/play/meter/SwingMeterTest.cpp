@@ -2,11 +2,11 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiPanel.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/meter/ShotTest.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEMode.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/flight/Commentary.h"
@@ -15,6 +14,8 @@
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 using enum SwingType;

@@ -5,8 +5,6 @@
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "play/RoundTest.h"
 #include "play/aim/meter/SwingMeterRules.h"
-#include "play/game/rules/HitBallOutcome.h"
-#include "play/game/rules/ShotDefaults.h"
 #include "play/shot/HitBallRequest.h"
 #include "play/shot/PlayShotCommand.h"
 #include "play/shot/ShotResult.h"
@@ -14,6 +12,8 @@
 #include "play/world/HoleDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/rules/HitBallOutcome.h"
+#include "state/game/rules/ShotDefaults.h"
 
 namespace {
 struct Setting {

@@ -3,10 +3,10 @@
 #include "engine/object/World.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/transport/ClientSession.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/CourseSelectLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 struct CourseRules : testing::Test {

@@ -16,7 +16,7 @@
 #include "play/world/objects/TargetDataViewer.h"
 #include "play/world/objects/TrailEffects.h"
 #include "play/world/terrain/TerrainMesh.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include "engine/draw/Light.h"
 #include "engine/draw/WorldPass.h"
 #include "engine/ui/Screen.h"
-#include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
 #include "play/aim/green/PuttGreenController.h"
 #include "play/aim/green/PuttViewCommand.h"
@@ -20,6 +19,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/WorldRenderTexture.h"
 #include "play/world/terrain/TerrainMesh.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 struct CourseWorld : RoundTest {

@@ -2,8 +2,8 @@
 #include <regex>
 
 #include "play/RoundTest.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 // The whole client at home, about to spend.

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "play/RoundTest.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 // The whole client, with questions about what is in the bag.
 struct EquipmentTest : RoundTest {

@@ -3,7 +3,6 @@
 #include "options/TopOptionsPanel.h"
 #include "options/selectors/OptionSelector.h"
 #include "play/shot/ShotParameters.h"
-#include "player/PlayerRules.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentTest.h"
@@ -12,6 +11,7 @@
 #include "shop/store/TopShopData.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
+#include "state/player/PlayerRules.h"
 
 namespace {
 using testing::ElementsAre;

@@ -1,10 +1,10 @@
 #pragma once
 #include "play/RoundTest.h"
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/PlayerLogic.h"
 
 // The whole client, with a player who is at home.
 struct GearTest : RoundTest {

@@ -1,8 +1,8 @@
 #include "avatar/ApparelItem.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
-#include "options/OptionsLogic.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/UpgradeGearCommand.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 struct GearRules : GearTest {

@@ -6,7 +6,6 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
-#include "options/OptionsLogic.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
 #include "shop/gear/sponsors/SetSponsorSettingsCommand.h"
@@ -14,6 +13,7 @@
 #include "shop/gear/sponsors/SponsorChoosePanel.h"
 #include "shop/gear/sponsors/SponsorShipCanvas.h"
 #include "shop/gear/sponsors/SponsorshipDeepLink.h"
+#include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEProgression.h"
 
 namespace {

@@ -3,10 +3,10 @@
 #include "engine/ui/templates/PanelCheck.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/spender/TieredSpenderAwardPanel.h"
+#include "state/player/PlayerLogic.h"
 
 // The whole client at home, among its offers and bonuses.
 struct PromotionsTest : CheckoutTest {

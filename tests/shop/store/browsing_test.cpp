@@ -6,7 +6,6 @@
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "play/RoundTest.h"
-#include "player/PlayerLogic.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
@@ -16,6 +15,7 @@
 #include "shop/store/offers/TopShopMyOffersPanel.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
+#include "state/player/PlayerLogic.h"
 
 using testing::Contains;
 using testing::Not;

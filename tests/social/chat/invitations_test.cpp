@@ -5,8 +5,6 @@
 #include "multiplayer/match/JoinMpGameCommand.h"
 #include "net/events/SessionEvents.h"
 #include "net/events/SocialEvents.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerRules.h"
 #include "social/SocialDeepLinks.h"
 #include "social/chat/TwoPlayersTest.h"
 #include "social/invitations/InvitationManager.h"
@@ -14,6 +12,8 @@
 #include "social/invitations/InviteFriendsPanel.h"
 #include "social/invitations/InvitePanel.h"
 #include "social/invitations/InvitesCommand.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerRules.h"
 
 namespace {
 struct Invited : TwoPlayersTest {

@@ -5,12 +5,12 @@
 #include "engine/files/UserFiles.h"
 #include "net/SignedInTest.h"
 #include "play/RoundTest.h"
-#include "player/Player.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "social/sharing/FacebookPermissionsCommand.h"
 #include "social/sharing/SocialLogic.h"
 #include "social/sharing/TwitterMessagePanel.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 
 namespace {
 struct SharingABirdie : RoundTest {};

@@ -1,6 +1,6 @@
 #include "avatar/wardrobe/cards/ApparelComparisonPanel.h"
 
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateApparelComparisonPanel, ApparelComparisonPanel, "ApparelComparisonPanel", BaseWidth)
 

@@ -3,9 +3,9 @@
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/wardrobe/ApparelUpgrade.h"
 #include "avatar/wardrobe/cards/ApparelCurrentlyEquippedPanel.h"
-#include "player/Player.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/Player.h"
 
 Ref<ApparelCurrentlyEquippedCommand> ApparelCurrentlyEquippedCommand::CreateWithoutColorSwatch(
     BaseCommand* parent, const ApparelItem& item, std::shared_ptr<const Player> owner, bool inProfileView) {

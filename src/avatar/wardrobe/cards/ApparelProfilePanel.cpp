@@ -1,7 +1,7 @@
 #include "avatar/wardrobe/cards/ApparelProfilePanel.h"
 
-#include "player/Player.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/Player.h"
 
 PANEL(CreateApparelProfilePanel, ApparelProfilePanel, "ApparelProfilePanel", BaseWidth)
 

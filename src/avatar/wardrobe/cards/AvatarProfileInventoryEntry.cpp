@@ -2,8 +2,8 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
-#include "player/Player.h"
-#include "player/PlayerRules.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerRules.h"
 
 void AvatarProfileInventoryEntry::Init(const ApparelItem& item, const Player& owner, const ApparelItem& look) {
   picture->Init(item, owner);

@@ -1,13 +1,13 @@
 #include "avatar/wardrobe/entries/ApparelInventoryItemEnttry.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/controls/Toggle.h"
-#include "player/Player.h"
-#include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerRules.h"
+#include "state/session/SessionLogic.h"
 #include "ui/tweens/TweenSides.h"
 
 void ApparelInventoryItemEnttry::Init(const ApparelItem& shown, const Player& owner) {

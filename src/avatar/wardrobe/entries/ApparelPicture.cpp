@@ -2,9 +2,9 @@
 
 #include "avatar/AvatarLogic.h"
 #include "data/images/ImageLoader.h"
-#include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/PlayerRules.h"
 
 const WearableDef* ApparelPicture::FindWearable(const ApparelItem& item, const Player& owner) {
   if (!item.gear) return nullptr;

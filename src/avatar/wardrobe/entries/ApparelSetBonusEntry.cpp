@@ -1,9 +1,9 @@
 #include "avatar/wardrobe/entries/ApparelSetBonusEntry.h"
 
 #include "core/strings/StringTable.h"
-#include "player/PlayerRules.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "ui/tweens/TweenSides.h"
 

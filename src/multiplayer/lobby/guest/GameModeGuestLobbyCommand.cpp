@@ -7,7 +7,7 @@
 #include "multiplayer/lobby/slots/GameModeSelfSlotCommand.h"
 #include "multiplayer/lobby/slots/GameModeZaraRUSlotCommand.h"
 #include "net/transport/game/RavorerLogic.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 Routine GameModeGuestLobbyCommand::SetUp() {
   ReadGameIdentifier();

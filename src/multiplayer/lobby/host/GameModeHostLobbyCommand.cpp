@@ -10,7 +10,7 @@
 #include "multiplayer/settings/IGameModeData.h"
 #include "net/api/multiplayer/SetSkinValuePerHoleRequest.h"
 #include "net/transport/ClientSession.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 void GameModeHostLobbyCommand::InitRestart(const std::shared_ptr<RavorerGame>& game,
                                            const Ref<LobbyEventQueue>& events) {

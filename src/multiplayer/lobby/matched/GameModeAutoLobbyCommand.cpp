@@ -7,7 +7,7 @@
 #include "multiplayer/settings/IGameModeData.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<GameModeAutoSlotCommand> GameModeAutoSlotCommand::Create(BaseCommand* lobby,
                                                              const std::shared_ptr<RavorerGame>& game,

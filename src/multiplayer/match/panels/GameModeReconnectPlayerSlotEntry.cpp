@@ -4,8 +4,8 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
-#include "player/PlayerLogic.h"
 #include "social/PlayerCard.h"
+#include "state/player/PlayerLogic.h"
 
 void GameModeReconnectPlayerSlotEntry::Init(const Player& player) {
   nameLabel->SetText(player.username);

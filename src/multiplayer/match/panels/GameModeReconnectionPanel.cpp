@@ -1,12 +1,12 @@
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Format.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "net/records/SavedGame.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
+#include "net/transport/ClientSession.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateGameModeReconnectionPanel, GameModeReconnectionPanel, "GameModes/GameModeReconnectionPanel", BaseWidth)
@@ -29,7 +29,7 @@ void GameModeReconnectionPanel::SetOpponents(const Players& opponents) {
     return DebugUtils::LogError(Format("No section was found for the amount of opponents: {0}, teams: {1}",
                                        {std::int64_t(players.size()), isTeamGame}));
   }
-  AddSlot((*section)->playerParent, *SessionLogic::ActivePlayer());
+  AddSlot((*section)->playerParent, *PlayerLogic::CurrentPlayer());
   const auto& places = (*section)->opponentPool;
   for (std::size_t i = 0; i < std::min(places.size(), players.size()); ++i) AddSlot(places[i], *players[i]);
   animationGroup = (*section)->tweenGroup;

@@ -1,6 +1,5 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/commands/BaseCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
@@ -14,10 +13,11 @@
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/records/SavedGame.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "net/transport/ClientSession.h"
 #include "play/world/CourseConfig.h"
-#include "player/PlayerLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateMPVersusPanel, MPVersusPanel, "MPVersusPanel", BaseWidth)
@@ -30,7 +30,7 @@ static constexpr int statsShownGroup = 13, statsAtDefaultPosition = 14;  // with
 void MPVersusPanel::Play(State state) { PlayTweenHelper::PlayTweenGroup(stateTween, int(state), true); }
 
 void MPVersusPanel::Init(bool /*isResume*/, bool isWaitingForOtherPlayer) {
-  localPlayer->Init(*SessionLogic::ActivePlayer());
+  localPlayer->Init(*PlayerLogic::CurrentPlayer());
   SetShootoutsNavSession(shootout);
   headToHeadOptions->SetActive(false);  // until somebody listens to its buttons
   remotePlayer->gameObject->SetActive(!isWaitingForOtherPlayer);

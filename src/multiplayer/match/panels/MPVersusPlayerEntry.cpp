@@ -5,8 +5,8 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
-#include "player/PlayerLogic.h"
 #include "social/PlayerCard.h"
+#include "state/player/PlayerLogic.h"
 
 // Some regions have a flag among the client's own pictures.
 static bool HasOwnFlag(const std::string& region) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "net/transport/store/StoreRequest.h"
-#include "player/PlayerEnums.h"
 #include "shop/promotions/PromoAsset.h"
+#include "state/player/PlayerEnums.h"
 
 // The picture for one place, chosen for players of these kinds.
 class GetPromoRequest final : public StoreRequest<> {

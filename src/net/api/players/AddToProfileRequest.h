@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/DateTime.h"
 #include "net/transport/game/GameServerRequest.h"
-#include "player/PlayerEnums.h"
+#include "state/player/PlayerEnums.h"
 
 struct AddToProfileResponse : BaseResponse {
   AgeStatus ageStatus = AgeStatus::Unknown;

@@ -8,13 +8,13 @@
 #include "multiplayer/MultiPlayerStatData.h"
 #include "net/records/GameSetupData.h"
 #include "net/transport/game/GameServerRequest.h"
-#include "player/PlayerEnums.h"
-#include "player/PlayerModel.h"
-#include "player/ProfileNotices.h"
 #include "progression/awards/Award.h"
 #include "progression/levels/LevelMessages.h"
 #include "shop/gear/PlayerEquippedGear.h"
 #include "social/Message.h"
+#include "state/player/PlayerEnums.h"
+#include "state/player/PlayerModel.h"
+#include "state/player/ProfileNotices.h"
 
 // Everything the game server knows of a player. The equipment only when it was asked for.
 struct GetProfileResponse : BaseResponse {

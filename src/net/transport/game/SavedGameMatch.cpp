@@ -2,7 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
-#include "play/game/rules/GameSetup.h"
+#include "state/game/rules/GameSetup.h"
 
 static bool IsSameKind(const GameSession& session, const SavedGame& saved) {
   return session.GetGameMode() == saved.gameMode && session.gameType == saved.ActualGameType() &&

@@ -1,6 +1,6 @@
 #pragma once
 #include "net/records/SavedGame.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameSession.h"
 
 // Whether a game that the server has saved is the one being played.
 bool IsSameGame(const GameSession& session, const SavedGame& saved);

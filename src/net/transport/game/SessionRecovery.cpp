@@ -17,9 +17,9 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "net/transport/game/SavedGameMatch.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 static constexpr double clientIdTimeoutPeriod = 15 * 60;  // seconds in the background
 static constexpr int mostSteps = 12;  // a server that contradicts itself mustn't keep it busy forever

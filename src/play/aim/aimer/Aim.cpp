@@ -3,10 +3,10 @@
 #include "core/util/MathHelper.h"
 #include "engine/object/GameObject.h"
 #include "play/aim/aimer/AimRules.h"
-#include "play/game/GameLogic.h"
-#include "play/game/session/PlayerGameSession.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/terrain/Terrain.h"
+#include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 
 void Aim::Created() {
   shot = GameLogic::ActiveSession().shotParameters;

@@ -5,7 +5,7 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/object/Clock.h"
 #include "engine/scene/Shapes.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/tweens/TweenMaterial.h"
 
 Vector3 AimGridPip::UpdatePip(std::span<const Vector3> vertices, const Pace& pace, float seconds) {

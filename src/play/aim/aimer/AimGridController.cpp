@@ -3,10 +3,8 @@
 #include <algorithm>
 
 #include "core/util/MathHelper.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/aimer/AimGrid.h"
 #include "play/aim/aimer/AimRules.h"
-#include "play/game/GameLogic.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/SurfaceDef.h"
@@ -15,6 +13,8 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/terrain/Terrain.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameLogic.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 // Feet: how far from the pin a putt gets its grid, and how far from the green the other grids have faded away.

@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "engine/object/Component.h"
-#include "options/OptionsTable.h"
+#include "state/options/OptionsTable.h"
 
 class AimGrid;
 class GameCamera;

@@ -20,11 +20,11 @@
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/aimer/AimRules.h"
-#include "play/game/GameLogic.h"
 #include "play/shot/ShotParameters.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/camera/GameCamera.h"
-#include "player/PlayerRules.h"
+#include "state/game/GameLogic.h"
+#include "state/player/PlayerRules.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/ClickListener.h"
 

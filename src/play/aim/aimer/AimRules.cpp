@@ -5,10 +5,10 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/draw/Camera.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/terrain/Terrain.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 std::optional<Vector3> AimRules::FindAimPoint(const Terrain& terrain, const Ray& ray, const Vector3& ball,
                                               float minDistance) {

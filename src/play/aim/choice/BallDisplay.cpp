@@ -8,11 +8,11 @@
 #include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/Collider.h"
-#include "play/game/GameLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/PowerUpLogic.h"
+#include "state/game/GameLogic.h"
 
 // The indicator covers the button that it lies on, which has to get the presses.
 void BallDisplay::Created() { ballPointSlider->gameObject->Find<Collider>()->SetEnabled(false); }

@@ -2,7 +2,7 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/ui/layout/Grid.h"
-#include "options/OptionsLogic.h"
+#include "state/options/OptionsLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/widgets/Tooltips.h"
 

@@ -1,10 +1,10 @@
 #include "play/aim/choice/ClubSelectionCommand.h"
 
-#include "devices/SwingDeviceManager.h"
 #include "play/aim/choice/ChoiceSheet.h"
 #include "play/aim/choice/ClubSelectionPanel.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/devices/SwingDeviceManager.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

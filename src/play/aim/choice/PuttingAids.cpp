@@ -5,10 +5,10 @@
 #include "engine/ui/touch/Collider.h"
 #include "play/aim/aimer/AimGrid.h"
 #include "play/aim/aimer/AimGridController.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "player/PlayerRules.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 
 void PuttingAids::AttachTo(ClickListener& listener) const {

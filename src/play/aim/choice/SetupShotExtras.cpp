@@ -16,11 +16,11 @@
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/messages/ShotFeedbackEntry.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/store/TopShopLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/UIHelper.h"
 
 // The shot set-up panel's ball with its offers, its hints, and its view of another player's turn.

@@ -3,7 +3,6 @@
 #include "core/settings/KeyBindingManager.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/ZuzuStrings.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/Label.h"
@@ -15,14 +14,11 @@
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/transport/ClientSession.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/choice/BallDisplay.h"
 #include "play/aim/choice/ClubDisplay.h"
 #include "play/aim/choice/PuttingAids.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/messages/ShotFeedbackEntry.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
@@ -31,6 +27,11 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/UIHelper.h"
 
@@ -42,7 +43,7 @@ void SetupShotPanel::Started() {
   if (!GameLogic::HasGameSession()) return;  // as in a preview of the template
   shot = GameLogic::ActiveSession().shotParameters;
   meter = GameLogic::ActiveSession().swingMeterParameters;
-  localPlayer = ClientSession::Instance().activePlayer;
+  localPlayer = PlayerLogic::CurrentPlayer();
 
   if (GameLogic::IsMultiplayer() && !GameLogic::IsLocalPlayerActive()) {
     ShowWatchingView();

@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
-#include "options/OptionsTable.h"
 #include "play/shot/messages/ShotFeedbackEntry.h"
+#include "state/options/OptionsTable.h"
 #include "ui/BasePanel.h"
 
 class BallDisplay;

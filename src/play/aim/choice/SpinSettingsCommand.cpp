@@ -2,13 +2,13 @@
 
 #include "engine/ui/UiPanel.h"
 #include "play/aim/choice/SpinSettingsPanel.h"
-#include "play/game/GameLogic.h"
 #include "play/hud/HUDCommand.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/balls/BallFXSettingsCommand.h"
 #include "shop/equipment/balls/PurchaseBallEffectCommand.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
+#include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

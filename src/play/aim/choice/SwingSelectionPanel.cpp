@@ -8,10 +8,10 @@
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/motion/Tweens.h"
 #include "play/aim/choice/ChoiceSheet.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateSwingSelectionPanel, SwingSelectionPanel, "SwingSelectionPanel", BaseWidth)

@@ -1,12 +1,12 @@
 #include "play/aim/green/PuttGreenController.h"
 
 #include "core/util/MathHelper.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 void PuttGreenController::BeginShotSetup(const ShotParameters& shot) {
   puttGreen->terrain = GameLogic::Game().activeHoleData->terrain;

@@ -1,7 +1,6 @@
 #include "play/aim/green/PuttViewCommand.h"
 
 #include "avatar/model/AvatarGameController.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/scene/Materials.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/aimer/AimGridController.h"
@@ -9,12 +8,13 @@
 #include "play/aim/green/PuttGreenController.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/tweens/TweenMaterial.h"
 
 namespace {

@@ -1,16 +1,17 @@
 #include "play/aim/meter/PalCounter.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TextureWidget.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "tutorial/state/FTEMode.h"
 
 PalCounter::Pal PalCounter::Show(bool isPutt) {
   constexpr int fewShots = 20;
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   const PlayerGameSession& session = GameLogic::ActiveSession();
   const bool isCounted = player && (isPutt ? player->countRuvizuDidPutts : player->countDoraVezShots);
   const int left = isPutt ? session.RuvizuDidShotsLeft() : session.DoraVezShotsLeft();

@@ -4,13 +4,13 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "options/OptionsLogic.h"
 #include "play/aim/meter/PullSlider.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEMode.h"
 
 PANEL(CreateSwingMeterInteractionPanel, SwingMeterInteractionPanel, "SwingMeterInteractionPanel", BaseWidth)

@@ -2,7 +2,7 @@
 #include <memory>
 
 #include "engine/object/Event.h"
-#include "options/OptionsTable.h"
+#include "state/options/OptionsTable.h"
 #include "ui/BasePanel.h"
 
 class PullSlider;

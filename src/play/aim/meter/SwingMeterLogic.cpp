@@ -3,13 +3,13 @@
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/aim/meter/SwingMeterRules.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/camera/GameCamera.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace SwingMeterLogic {
 using Flags = SwingMeterParameters::EventFlags;

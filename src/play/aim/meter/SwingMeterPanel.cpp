@@ -9,11 +9,11 @@
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/PalCounter.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/flight/PerfectSwingPanel.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/objects/WorldRenderTexture.h"
+#include "state/game/GameLogic.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

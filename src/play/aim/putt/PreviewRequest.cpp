@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/path/Trajectory.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace PreviewRequest {
 Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& hole, const ShotParameters& shot,

@@ -8,13 +8,13 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/aim/putt/PreviewRequest.h"
 #include "play/aim/putt/PuttPreview.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ball/BallTrail.h"
 #include "play/shot/path/Trajectory.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/EventLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/tweens/TweenMaterial.h"
 
 Routine PreviewShotCommand::RunInternal() {

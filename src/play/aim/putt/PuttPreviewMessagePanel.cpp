@@ -4,9 +4,9 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/camera/GameCamera.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/UIHelper.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

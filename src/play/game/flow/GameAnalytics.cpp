@@ -4,11 +4,11 @@
 #include "events/WinnersCircleLogic.h"
 #include "net/events/ClubEvents.h"
 #include "net/records/WinnersCircleEvent.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotResult.h"
 #include "services/EventLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 
 void GameAnalytics::LogGameEnd(const GameSession& game, const std::string& resolution) {
   if (GameLogic::IsVelMoraGame()) NotBuilt("venue: counting the players of a room");

@@ -2,7 +2,7 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 
 PANEL(CreateGameLoaderPanel, GameLoaderPanel, "Game/GameLoaderPanel", BaseWidth)
 

@@ -11,8 +11,6 @@
 #include "engine/ui/UiPanel.h"
 #include "menu/title/BackDropCommand.h"
 #include "options/language/CountryConfig.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/flow/GameLoaderPanel.h"
 #include "play/game/flow/ILoadGamePanel.h"
 #include "play/world/camera/LoadCoverageCommand.h"
@@ -21,6 +19,8 @@
 #include "play/world/objects/LoadRenderObjectsCommand.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/dialogs/ProgressPanel.h"
 
 // What the progress panel says while one loader runs.

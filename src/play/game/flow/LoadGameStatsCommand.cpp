@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/StatLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/StatLogic.h"
 
 // The answer is taken also while the card that asked for it is suspended.
 void LoadGameStatsCommand::OnRun() { StartRoutine(RunWithExit(LoadStats())); }

@@ -1,7 +1,5 @@
 #include "play/game/flow/PlayHoleCommand.h"
 
-#include "account/session/SessionLogic.h"
-#include "account/session/SessionMessages.h"
 #include "clubs/CountryClubUsePassCommand.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
@@ -13,9 +11,6 @@
 #include "multiplayer/game/PlayMpShotCommand.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/game/RavorerLogic.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/holeinfo/HoleInfoCommand.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
@@ -34,6 +29,11 @@
 #include "shop/gear/sponsors/SponsorAutoActivation.h"
 #include "social/chat/MPChatCommand.h"
 #include "social/sharing/TwitterTweetCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
+#include "state/session/SessionLogic.h"
+#include "state/session/SessionMessages.h"
 #include "tutorial/state/FteEventLogic.h"
 
 namespace {

@@ -2,9 +2,9 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 Routine HoleInfoCommand::RunInternal() {
   holeInfoPanel = Own(CreateHoleInfoPanel());

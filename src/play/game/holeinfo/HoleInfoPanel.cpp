@@ -4,11 +4,11 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/course/CourseLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 
 PANEL(CreateHoleInfoPanel, HoleInfoPanel, "Game/HoleInfoPanel", BaseWidth)
 

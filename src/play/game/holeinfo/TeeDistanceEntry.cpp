@@ -1,11 +1,11 @@
 #include "play/game/holeinfo/TeeDistanceEntry.h"
 
 #include "core/text/Extensions.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/course/CourseLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 void TeeDistanceEntry::Init(const TeeDef& tee) {
   // The card's distance is in the player's unit already.

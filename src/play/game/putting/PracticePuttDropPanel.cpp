@@ -5,13 +5,13 @@
 #include "core/util/MathHelper.h"
 #include "engine/draw/Camera.h"
 #include "engine/ui/touch/UiInput.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/putting/DropMarkerPanel.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/terrain/Terrain.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 PANEL(CreatePracticePuttDropPanel, PracticePuttDropPanel, "Putting/PracticePuttDropPanel", BaseWidth)
 

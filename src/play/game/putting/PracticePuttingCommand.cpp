@@ -1,6 +1,5 @@
 #include "play/game/putting/PracticePuttingCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "data/LoadAssetsCommand.h"
@@ -11,12 +10,9 @@
 #include "menu/title/BackDropCommand.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/sound/MusicCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/flow/LoadGameCommand.h"
 #include "play/game/putting/DropMarkerPanel.h"
 #include "play/game/putting/PracticePuttingDropCommand.h"
-#include "play/game/rules/ShotDefaults.h"
 #include "play/shot/ball/BallController.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CoverageLoaderCache.h"
@@ -26,6 +22,10 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/terrain/Terrain.h"
 #include "social/invitations/InvitationManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/rules/ShotDefaults.h"
+#include "state/session/SessionLogic.h"
 
 static constexpr double kOverlayTimeout = 10;  // seconds
 

@@ -3,8 +3,6 @@
 #include "engine/draw/Material.h"
 #include "engine/scene/Materials.h"
 #include "play/aim/aimer/AimPanel.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/putting/DropMarkerPanel.h"
 #include "play/game/putting/PracticePuttDropPanel.h"
 #include "play/shot/ShotParameters.h"
@@ -13,6 +11,8 @@
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/terrain/Terrain.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/TweenMaterial.h"
 

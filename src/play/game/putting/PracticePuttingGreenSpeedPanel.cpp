@@ -3,7 +3,7 @@
 #include "core/strings/EnumConverter.h"
 #include "multiplayer/settings/GameModeSettings.h"
 #include "multiplayer/settings/GameModeTexts.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 
 PANEL(CreatePracticePuttingGreenSpeedPanel, PracticePuttingGreenSpeedPanel, "Putting/PracticePuttingGreenSpeedPanel",
       BaseWidth)

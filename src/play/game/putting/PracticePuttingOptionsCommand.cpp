@@ -4,11 +4,11 @@
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/SetGreenSpeedRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/putting/PracticePuttingGreenSpeedPanel.h"
 #include "play/game/putting/PracticePuttingPanel.h"
 #include "play/hud/HUDCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 static GameSetupRequest* FindSetupRequest() {
   GameSetupRequest* const request = GameLogic::Game().gameSetupRequest;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/terms/GreenSpeed.h"
-#include "play/game/PracticePuttingConfig.h"
+#include "state/game/PracticePuttingConfig.h"
 
 // Lets a player who practises putting choose another speed, or another green.
 class PracticePuttingOptionsCommand final : public TypedBaseCommand<PracticePuttingOptionsCommand> {

@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreatePracticePuttingPanel, PracticePuttingPanel, "Putting/PracticePuttingPanel", BaseWidth)
 PANEL(CreatePracticePuttingCoursePanel, PracticePuttingCoursePanel, "Putting/PracticeChooseLevelPanel", BaseWidth)

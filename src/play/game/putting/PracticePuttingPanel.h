@@ -2,7 +2,7 @@
 #include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
-#include "play/game/PracticePuttingConfig.h"
+#include "state/game/PracticePuttingConfig.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 

@@ -2,9 +2,9 @@
 
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/game/saved/SavedGameSteps.h"
+#include "state/game/GameLogic.h"
 #include "ui/PanelLogic.h"
 
 Ref<DeleteSavedGameCommand> DeleteSavedGameCommand::Create(BaseCommand* parent, unsigned flags,

@@ -1,23 +1,24 @@
 #include "play/game/saved/ResumeGameCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/app/RestartApplicationCommand.h"
 #include "core/strings/StringTable.h"
 #include "data/MultiLoader.h"
-#include "devices/SwingDeviceLogic.h"
 #include "engine/data/Text.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/multiplayer/ResumeGameRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/game/saved/SavedGameSteps.h"
 #include "play/world/CourseConfig.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -45,7 +46,7 @@ Ref<GameSetupRequest> RecreateGameSetupRequest(const SavedGame& saved, const Gam
 }  // namespace
 
 bool ResumeGameCommand::ShouldRun() {
-  return SessionLogic::ActivePlayer() && SessionLogic::ActivePlayer()->hasSavedGame;
+  return PlayerLogic::CurrentPlayer() && PlayerLogic::CurrentPlayer()->hasSavedGame;
 }
 
 Routine ResumeGameCommand::RunInternal() {
@@ -116,7 +117,7 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::ResumeGame() {
     co_return co_await Finish(request, nullptr);
   }
   const auto tournament =
-      New<GetTournamentInfoRequest>(reply.gameState.front().tournamentId, SessionLogic::ActivePlayer()->csUserId);
+      New<GetTournamentInfoRequest>(reply.gameState.front().tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
   const auto fetched = co_await Call(
       ExecuteRequestCommand::Create(this, tournament, StringTable::GetString("ResumeGameGetTournaments")));
   if (fetched->result != RunnerResult::Success) co_return Back::ToPanel;

@@ -4,7 +4,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 
 Ref<ExecuteRequestCommand> CreateSavedGameRunner(BaseCommand* parent, const Ref<RavorerRequest>& request,
                                                  const std::string& progressText, std::int32_t quietError) {

@@ -2,9 +2,9 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
 #include "play/game/select/PlayCourse.h"
+#include "state/devices/SwingDeviceManager.h"
 
 PANEL(CreateGameSelectNavPanel, GameSelectNavPanel, "GameSelectNavPanel", BaseWidth)
 

@@ -1,10 +1,10 @@
 #include "play/game/select/GameTypePanel.h"
 
 #include "core/strings/ZuzuStrings.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
 #include "play/world/course/CourseSelectLogic.h"
+#include "state/devices/SwingDeviceManager.h"
 
 PANEL(CreateGameTypePanel, GameTypePanel, "Select/GameTypePanel", BaseWidth)
 

@@ -4,8 +4,8 @@
 #include "data/images/GUIStreamedTexture.h"
 #include "engine/ui/Label.h"
 #include "net/records/PlayerAwards.h"
-#include "play/game/session/StrokePlayType.h"
 #include "play/world/CourseConfig.h"
+#include "state/game/session/StrokePlayType.h"
 
 // The tile of one way to play a course: some of its holes, or a challenge.
 class GameTypeSelector final : public TemplateParts {

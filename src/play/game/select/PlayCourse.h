@@ -2,9 +2,9 @@
 #include "core/terms/GameType.h"
 #include "core/terms/GreenSpeed.h"
 #include "net/api/game/GetCourseListRequest.h"
-#include "play/game/PracticePuttingConfig.h"
-#include "play/game/session/StrokePlayType.h"
 #include "play/world/CourseConfig.h"
+#include "state/game/PracticePuttingConfig.h"
+#include "state/game/session/StrokePlayType.h"
 
 // What has been chosen for one game. It passes from screen to screen.
 struct PlayCourse {

@@ -5,8 +5,8 @@
 #include "engine/data/Text.h"
 #include "multiplayer/settings/GameModeSettings.h"
 #include "multiplayer/settings/GameModeTexts.h"
-#include "play/game/GameLogic.h"
 #include "play/world/CourseDifficulties.h"
+#include "state/game/GameLogic.h"
 
 namespace {
 constexpr const char* noValue = "---";

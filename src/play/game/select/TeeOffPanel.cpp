@@ -4,10 +4,10 @@
 #include "core/strings/ZuzuStrings.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/ui/templates/Template.h"
 #include "play/game/select/GameTypeSelector.h"
-#include "player/PlayerLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 
 PANEL(CreateTeeOffPanel, TeeOffPanel, "Select/TeeOffPanel", BaseWidth)

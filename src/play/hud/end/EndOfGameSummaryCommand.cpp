@@ -1,15 +1,15 @@
 #include "play/hud/end/EndOfGameSummaryCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/end/EndOfGameSummaryPanel.h"
 #include "play/hud/end/TournamentOfGame.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLeaderboardCommand.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
@@ -71,7 +71,7 @@ Routine EndOfGameSummaryCommand::FetchTournament() {
   if (tournamentData) co_return;
   tournamentData = co_await FetchTournamentData(Ref<BaseCommand>(this), FetchFailure::Shown);
   if (tournamentData)
-    displayTier = TournamentLogic::GetPlayerLeaderboardTier(*SessionLogic::ActivePlayer(), *tournamentData);
+    displayTier = TournamentLogic::GetPlayerLeaderboardTier(*PlayerLogic::CurrentPlayer(), *tournamentData);
 }
 
 bool EndOfGameSummaryCommand::IsBracketTournament() const {

@@ -1,14 +1,14 @@
 #include "play/hud/end/EndOfGameSummaryPanel.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "data/images/ImageLoader.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "options/sound/Volumes.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/ClickListener.h"
 
@@ -28,7 +28,7 @@ void EndOfGameSummaryPanel::Init(const std::vector<PlayerStats>& stats) {
   categories.push_back({"SP_ScoreAvg", &PlayerStats::avgScore});
   leaderboardButton->gameObject->SetActive(game.IsTournament());
 
-  const Player& player = *SessionLogic::ActivePlayer();
+  const Player& player = *PlayerLogic::CurrentPlayer();
   playerNameLabel->SetText(player.username);
   challengeNameLabel->SetText(game.courseDef ? game.courseDef->userFriendlyName : "");
   yourScoreLabel->SetText(playerStats ? ToText(playerStats->totalScore) : "");

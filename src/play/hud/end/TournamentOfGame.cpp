@@ -1,11 +1,11 @@
 #include "play/hud/end/TournamentOfGame.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 
 RoutineOf<std::shared_ptr<TournamentData>> FetchTournamentData(Ref<BaseCommand> parent, FetchFailure failure) {
@@ -13,7 +13,7 @@ RoutineOf<std::shared_ptr<TournamentData>> FetchTournamentData(Ref<BaseCommand> 
   const std::string id = GameLogic::Game().tournamentId;
   if (auto cached = TournamentLogic::GetTournamentDetails(id)) co_return cached;
 
-  const auto request = New<GetTournamentInfoRequest>(id, SessionLogic::ActivePlayer()->csUserId);
+  const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
   const auto runner =
       ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.tournamentdetails"));
   if (failure == FetchFailure::Silent) runner->shouldShowFailure = [](const Request&) { return false; };

@@ -1,13 +1,11 @@
 #include "play/hud/menu/InGameMenuCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/events/ApplicationEventManager.h"
 #include "multiplayer/turn/ConcedeHoleCommand.h"
 #include "multiplayer/turn/DropGameCommand.h"
 #include "multiplayer/turn/PickUpBallCommand.h"
 #include "options/OptionsDesktopCommand.h"
 #include "options/TopOptionsCommand.h"
-#include "play/game/GameLogic.h"
 #include "play/game/holeinfo/HoleInfoCommand.h"
 #include "play/game/putting/PracticePuttingOptionsCommand.h"
 #include "play/hud/CourseCoverPanel.h"
@@ -18,6 +16,8 @@
 #include "social/friends/FriendsCommand.h"
 #include "social/invitations/InvitationManager.h"
 #include "social/invitations/InvitesCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/device/DeviceLogic.h"
 #include "venue/VelMoraRoomCommand.h"
@@ -115,7 +115,7 @@ Ref<BaseCommand> InGameMenuCommand::CreateOverlay(const GameObject* clicked) {
     return holeInfo;
   }
   if (clicked == panel.profileButton->gameObject) {
-    const auto profile = ShowProfileCommand::Create(this, SessionLogic::ActivePlayer());
+    const auto profile = ShowProfileCommand::Create(this, PlayerLogic::CurrentPlayer());
     profile->showResumeTimer = true;
     return OverDimmedCourse(profile);
   }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/logging/DebugUtils.h"
@@ -13,10 +12,12 @@
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/api/game/GetNotesRequest.h"
 #include "net/api/game/SaveNotesRequest.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "net/records/WinnersCircleEvent.h"
 #include "play/hud/notebook/NotebookPanel.h"
 #include "play/world/CourseConfig.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -31,7 +32,7 @@ std::string& NotebookCommand::Notes::Of(NotebookViewType view) {
 }
 
 Routine NotebookCommand::RunInternal() {
-  if (!SessionLogic::ActivePlayer()->ownsCourseNotebook || !co_await GetCourseInfo()) co_return;
+  if (!PlayerLogic::CurrentPlayer()->ownsCourseNotebook || !co_await GetCourseInfo()) co_return;
   CreatePanel();
   if (!co_await GetNotes(courseInfo[currentSelection].id, courseInfo[currentSelection].currentHole)) co_return;
   ShowPage();

@@ -1,13 +1,13 @@
 #include "play/hud/scorecard/ScoreCardCommand.h"
 
 #include "core/NotBuilt.h"
-#include "devices/SwingDeviceManager.h"
 #include "multiplayer/scorecard/GameModeScorecardCommand.h"
 #include "multiplayer/scorecard/MPScorecardCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/scorecard/SinglePlayerScorecardCommands.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 Ref<ScoreCardCommand> ScoreCardCommand::CreateInGame(BaseCommand* parent, ScorecardSection section,
                                                      bool readyToContinue) {

@@ -1,17 +1,17 @@
 #include "play/hud/scorecard/ScoreListEntry.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "core/text/Extensions.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/HoleDef.h"
 #include "play/world/course/CourseLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 void ScoreListEntry::ShowPlayer() {
-  const Player& player = *SessionLogic::ActivePlayer();
+  const Player& player = *PlayerLogic::CurrentPlayer();
   playerName->SetText(player.username);
   StatsLogic::LoadFlag(this, player, flagTexture);
 }

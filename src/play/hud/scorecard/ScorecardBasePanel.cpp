@@ -2,24 +2,25 @@
 
 #include <algorithm>
 
-#include "account/session/SessionLogic.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
 #include "data/images/ImageLoader.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/MPScorecardEntry.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
 #include "play/hud/stats/ScoreCardStatsTabEntry.h"
 #include "play/hud/stats/ScoreCardSwingMeterStatsEntry.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "social/FriendsLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 
@@ -236,7 +237,7 @@ void ScorecardBasePanel::UpdateClosingTimer() {
 
 void ScorecardBasePanel::UpdateGiftButton() {
   if (!SessionLogic::IsSessionComplete() || IsTimerComplete()) return;
-  const auto& player = SessionLogic::ActivePlayer();
+  const auto& player = PlayerLogic::CurrentPlayer();
   if (!player || player->tier == Tier::Hack || GameLogic::IsSkillChallenge() || SwingDeviceManager::IsDeviceMode())
     return;
   giftButton->gameObject->SetActive(GameLogic::IsMultiplayer());

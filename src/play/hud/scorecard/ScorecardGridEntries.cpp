@@ -2,11 +2,11 @@
 
 #include "core/strings/LocalizationLogic.h"
 #include "core/text/Extensions.h"
-#include "play/game/GameLogic.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/course/CourseLogic.h"
-#include "player/Player.h"
+#include "state/game/GameLogic.h"
+#include "state/player/Player.h"
 
 static Color ColorOfTee(const std::string& teeCode) {
   return HexColorHelper::HexToRGB(PanelLogic::GetTeeColor(teeCode));

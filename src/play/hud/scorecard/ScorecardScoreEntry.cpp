@@ -3,8 +3,8 @@
 #include "engine/data/Conversion.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/templates/Template.h"
-#include "play/game/session/PlayerHoleSession.h"
 #include "play/hud/scorecard/StrokePlayScoreBox.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 void ScorecardScoreEntry::Init(const std::string& title, const std::string& parText, const std::string& handicapText) {
   if (columnTitleLabel) columnTitleLabel->SetText(title);

@@ -5,12 +5,12 @@
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/templates/Template.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/stats/ScoreTrackers.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/SurfaceDef.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/look/ColorLogic.h"
 
 void SkillChallengeScoreEntry::SetLabels(int index, const PlayerHoleSession& result) {

@@ -6,11 +6,11 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/templates/Template.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/HoleDef.h"
 #include "play/world/course/CourseLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 
 void StrokePlayScoreEntry::Init(int index, int distance, int holePar, const PlayerHoleSession* result) {
   stripe->SetActive(index % 2 == 0);

@@ -2,10 +2,10 @@
 
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/MPStatCategoryEntry.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/stats/StatsLogic.h"
 #include "player/profile/ProfileStatsHistoryPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 
 void ScoreCardStatsTabEntry::InitStrokePlayStats() {

@@ -3,9 +3,9 @@
 #include <array>
 
 #include "engine/data/Conversion.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/stats/StatsLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 void ScoreCardSwingMeterStatsEntry::Init() {
   const auto& course = GameLogic::Game().courseDef;

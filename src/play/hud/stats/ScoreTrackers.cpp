@@ -1,6 +1,6 @@
 #include "play/hud/stats/ScoreTrackers.h"
 
-#include "play/game/session/PlayerHoleSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 
 StrokePlayScoreTracker::Sums& StrokePlayScoreTracker::Sums::operator+=(const Sums& other) {
   distance += other.distance;

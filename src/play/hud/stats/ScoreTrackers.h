@@ -1,5 +1,5 @@
 #pragma once
-#include "play/game/session/StrokePlayType.h"
+#include "state/game/session/StrokePlayType.h"
 
 struct PlayerHoleSession;
 

@@ -2,8 +2,8 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
-#include "play/game/session/RoundStats.h"
 #include "play/texts/UnitHelper.h"
+#include "state/game/session/RoundStats.h"
 
 std::vector<StatsLine> LinesOf(StatsPage page, StatsLayout layout, const StrokePlayStats& stats, int score) {
   const bool isAlone = layout == StatsLayout::OnePlayer;

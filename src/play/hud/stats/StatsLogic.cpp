@@ -8,15 +8,16 @@
 #include "data/images/ImageLoader.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace StatsLogic {
 
 int TotalScore() { return GameLogic::ActiveSession().totalScore; }
 
 const PlayerGameSession& LocalPlayerStats() {
-  return GameLogic::PlayerGameSessionForPlayer(ClientSession::Instance().activePlayer->userId);
+  return GameLogic::PlayerGameSessionForPlayer(PlayerLogic::CurrentPlayer()->userId);
 }
 
 const PlayerGameSession& RemotePlayerStats() { return GameLogic::RemoteMultiplayerSessionFor2GameMatch(); }

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "play/game/session/StrokePlayType.h"
+#include "state/game/session/StrokePlayType.h"
 
 // The names of the groups of holes that a round of stroke play can have.
 namespace StrokePlayEntry {

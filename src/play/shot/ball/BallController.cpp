@@ -12,8 +12,6 @@
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/Template.h"
 #include "options/sound/AudioLooper.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallScale.h"
@@ -22,6 +20,8 @@
 #include "play/shot/ball/Splash.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace {
 constexpr float teeDepth = 0.15F, divotDepth = 0.1F, splashDepth = 0.5F;  // below the ball

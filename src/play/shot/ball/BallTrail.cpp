@@ -5,13 +5,13 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/text/Extensions.h"
 #include "core/util/MathHelper.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/draw/MeshRenderer.h"
-#include "play/game/GameLogic.h"
 #include "play/shot/ShotResult.h"
 #include "shop/equipment/BallColorTransform.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
 
 namespace {
 constexpr float flagTrailAlpha = 0.5F, flagTrailLength = 0.4F, deviceTrailLength = 0.25F;

@@ -2,12 +2,12 @@
 
 #include "core/util/JexUtilities.h"
 #include "engine/sound/SoundSource.h"
-#include "options/OptionsLogic.h"
 #include "options/sound/Volumes.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/flight/HeartBeatPanel.h"
 #include "services/EventLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 
 PANEL(CreateHeartBeatPanel, HeartBeatPanel, "HeartbeatFXPanel", FixedSize)
 

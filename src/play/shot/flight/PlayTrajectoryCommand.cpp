@@ -5,11 +5,7 @@
 #include "avatar/model/AvatarGameController.h"
 #include "core/NotBuilt.h"
 #include "core/util/MathHelper.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
@@ -26,6 +22,10 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/ArrowGUI.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 constexpr float fastForwardSpeed = 3, flightZoom = 1.12F;

@@ -3,14 +3,14 @@
 #include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
 #include "play/shot/ShotParameters.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/options/OptionsLogic.h"
 
 PANEL(CreateResolveShotPanel, ResolveShotPanel, "ResolveShotPanel", FixedSize)
 

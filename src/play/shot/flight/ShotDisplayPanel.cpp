@@ -3,16 +3,16 @@
 #include <span>
 
 #include "core/strings/StringTable.h"
-#include "devices/ShotData.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/UiCamera.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/texts/UnitHelper.h"
+#include "state/devices/ShotData.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

@@ -5,9 +5,6 @@
 #include "core/strings/StringTable.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "play/game/rules/HoleScoreLogic.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/messages/LieMessage.h"
@@ -15,6 +12,9 @@
 #include "play/world/HoleDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/rules/HoleScoreLogic.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace PostShotLogic {

@@ -1,10 +1,10 @@
 #include "play/shot/messages/ShotMessageCommand.h"
 
 #include "play/aim/aimer/AimPanel.h"
-#include "play/game/GameLogic.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/messages/PostShotLogic.h"
 #include "play/shot/messages/ShotMessagePanel.h"
+#include "state/game/GameLogic.h"
 #include "ui/PanelLogic.h"
 
 std::vector<ShotMessage> ShotMessageCommand::CollectMessages() {

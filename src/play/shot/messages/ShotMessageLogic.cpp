@@ -4,8 +4,8 @@
 #include <cstdlib>
 
 #include "core/strings/StringTable.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/look/ColorLogic.h"
 
 namespace ShotMessageLogic {

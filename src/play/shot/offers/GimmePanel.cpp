@@ -4,7 +4,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateGimmePanel, GimmePanel, "GimmePanel", FixedSize)

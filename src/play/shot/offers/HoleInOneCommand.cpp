@@ -1,16 +1,16 @@
 #include "play/shot/offers/HoleInOneCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/AcceptHioChallengeRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/offers/HoleInOneConfirmationPanel.h"
 #include "play/shot/offers/HoleInOnePanel.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "player/BalanceMark.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/BalanceMark.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 Routine HoleInOneCommand::RunInternal() {
@@ -41,7 +41,7 @@ Routine HoleInOneCommand::ConfirmChallenge() {
   if (!challenge) co_return;
   const int holeNumber = challenge->holeNumber;
   const auto panel = hioConfirmationPanel = Own(CreateHIOChallengePanel());
-  panel->Init(*SessionLogic::ActivePlayer(),
+  panel->Init(*PlayerLogic::CurrentPlayer(),
               {game.hioChallengeAmount1, game.hioChallengeAmount2, game.hioChallengeAmount3}, *challenge);
 
   const auto clicks = panel->CreateClickListener();

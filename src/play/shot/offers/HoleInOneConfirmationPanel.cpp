@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
 #include "engine/data/Conversion.h"
-#include "options/OptionsLogic.h"
 #include "play/texts/UnitHelper.h"
-#include "player/Player.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateHIOChallengePanel, HoleInOneConfirmationPanel, "HoleInOneConfirmationPanel", FixedSize)

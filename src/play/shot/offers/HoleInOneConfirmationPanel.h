@@ -4,7 +4,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/Toggle.h"
-#include "play/game/HIOChallengeData.h"
+#include "state/game/HIOChallengeData.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/ui/Widget.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateHoleInOnePanel, HoleInOnePanel, "HoleInOnePanel", FixedSize)

@@ -1,9 +1,9 @@
 #include "play/shot/offers/MulliganCommand.h"
 
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/offers/MulliganPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/ClickListener.h"

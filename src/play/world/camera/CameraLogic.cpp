@@ -4,8 +4,6 @@
 
 #include "core/util/MathHelper.h"
 #include "play/aim/aimer/AimPanel.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraSelection.h"
@@ -19,6 +17,8 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace CameraLogic {
 namespace {

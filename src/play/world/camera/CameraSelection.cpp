@@ -5,8 +5,8 @@
 
 #include "core/util/MathHelper.h"
 #include "core/util/RectExtension.h"
-#include "play/game/GameLogic.h"
 #include "play/shot/ShotParameters.h"
+#include "state/game/GameLogic.h"
 
 namespace {
 // How large the golfer may be, in pixels for each foot of a picture that is 678 high.

@@ -4,14 +4,14 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/draw/Camera.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/HoleDef.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/terrain/GeometryHelper.h"
 #include "play/world/terrain/Terrain.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 template <class Pointer>
 static bool IsThere(const Pointer& pointer, const char* breadcrumb) {

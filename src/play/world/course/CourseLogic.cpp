@@ -4,14 +4,14 @@
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
 #include "data/FindFirst.h"
-#include "devices/SwingDeviceManager.h"
 #include "engine/data/Text.h"
 #include "net/api/game/GetCourseListRequest.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/CourseUnlockMode.h"
-#include "player/PlayerLogic.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/CourseUnlockMode.h"
+#include "state/player/PlayerLogic.h"
 
 namespace CourseLogic {
 std::string FindTeeCodeIfAny(const std::string& playerId, int holeNumber) {

@@ -1,6 +1,6 @@
 #include "play/world/course/CourseSelectLogic.h"
 
-#include "devices/SwingDeviceManager.h"
+#include "state/devices/SwingDeviceManager.h"
 
 namespace CourseSelectLogic {
 bool IsVisible(CourseConfig::Visibility visibility) {

@@ -6,10 +6,10 @@
 #include "data/CoverageIncludeDef.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/terrain/Terrain.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace {
 template <class Def>

@@ -5,13 +5,13 @@
 #include "data/LoadAssetsCommand.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "data/MediaProvider.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/FlagAssetConfig.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/TeeMarkerController.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 // The objects of the last hole still refer to these, so their memory is freed by hand.
 static void ReleaseHoleData(GameSession& game) {

@@ -9,8 +9,6 @@
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/session/PlayerGameSession.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CameraSelection.h"
 #include "play/world/camera/CoverageLoader.h"
@@ -20,6 +18,8 @@
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "social/chat/MPChatCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/ClickListener.h"
 

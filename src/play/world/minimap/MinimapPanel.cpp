@@ -10,10 +10,10 @@
 #include "engine/ui/motion/Tweens.h"
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/touch/PointerEvents.h"
-#include "options/OptionsLogic.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/minimap/MinimapCamera.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEMode.h"
 #include "ui/ClickListener.h"
 

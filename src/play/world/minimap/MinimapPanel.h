@@ -5,7 +5,7 @@
 #include "data/CoverageIncludeDef.h"
 #include "engine/data/Enumeration.h"
 #include "engine/draw/Rect.h"
-#include "options/OptionsTable.h"
+#include "state/options/OptionsTable.h"
 #include "ui/BasePanel.h"
 #include "ui/TemplateValues.h"
 

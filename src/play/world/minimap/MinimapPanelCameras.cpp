@@ -5,13 +5,13 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/layout/Layout.h"
 #include "engine/ui/templates/Template.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/minimap/CameraButtonRules.h"
 #include "play/world/minimap/MinimapCamera.h"
 #include "play/world/minimap/MinimapPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 
 static bool IconsOverlap(const MinimapCameraIcon& first, const MinimapCameraIcon& other) {

@@ -9,15 +9,15 @@
 #include "engine/ui/templates/Template.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDPanel.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/minimap/DashedLine.h"
 #include "play/world/minimap/MinimapPanel.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "player/Player.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/Player.h"
 
 static Quaternion TurnOnScreen(float degrees) { return Transform::FromEulerAngles({0, 0, degrees}); }
 

@@ -3,8 +3,8 @@
 #include "core/util/MathHelper.h"
 #include "engine/ui/UiRoot.h"
 #include "engine/ui/templates/PanelCatalogue.h"
-#include "options/OptionsLogic.h"
 #include "play/world/camera/GameCamera.h"
+#include "state/options/OptionsLogic.h"
 
 PANEL(CreateArrowGUI, ArrowGUI, "Prefabs/ArrowGUI", FixedSize)
 

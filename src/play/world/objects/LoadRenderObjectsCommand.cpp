@@ -2,13 +2,13 @@
 
 #include "avatar/LoadAvatarCommand.h"
 #include "avatar/model/AvatarGameController.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ball/BallController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/TrailEffects.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/models/LoadClubsCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 namespace {
 std::vector<std::shared_ptr<const ClubDef>> EquippedClubDefs(const PlayerGameSession& player) {

@@ -4,12 +4,12 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/util/MathHelper.h"
 #include "engine/ui/motion/Animation.h"
-#include "play/game/GameLogic.h"
 #include "play/shot/ShotParameters.h"
 #include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/Transparency.h"
+#include "state/game/GameLogic.h"
 #include "ui/widgets/Animated.h"
 
 void PinController::Init() { savedAttachmentPosition = flagParent->transform.LocalPosition(); }

@@ -2,12 +2,7 @@
 #include "avatar/model/AvatarGameController.h"
 #include "core/text/Extensions.h"
 #include "data/LoadAssetsCommand.h"
-#include "devices/SwingDeviceLogic.h"
 #include "engine/draw/Texture.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "play/game/rules/BallEffects.h"
-#include "play/game/session/PlayerGameSession.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallShadow.h"
@@ -16,6 +11,11 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/TrailEffects.h"
 #include "shop/equipment/BallSetLogic.h"
+#include "state/devices/SwingDeviceLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/game/rules/BallEffects.h"
+#include "state/game/session/PlayerGameSession.h"
 
 template <class T>
 static T* FindUnder(const std::map<std::string, Ref<T>>& all, const std::string& id) {

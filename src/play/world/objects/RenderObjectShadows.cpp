@@ -5,11 +5,11 @@
 #include "core/util/RectExtension.h"
 #include "engine/draw/Light.h"
 #include "engine/draw/WorldPass.h"
-#include "options/OptionsLogic.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/terrain/TerrainMesh.h"
+#include "state/options/OptionsLogic.h"
 
 static constexpr float unseenDistance = std::numeric_limits<float>::infinity();
 

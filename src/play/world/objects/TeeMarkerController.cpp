@@ -3,10 +3,10 @@
 #include "engine/data/Format.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/scene/WorldTemplate.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/camera/GameCamera.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 
 static void DestroyTeeMarker(Ref<GameObject>& marker) {
   if (marker) marker->DestroyNow();

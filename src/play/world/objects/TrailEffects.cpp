@@ -3,11 +3,11 @@
 #include "core/config/MobileConfigPlay.h"
 #include "core/text/Extensions.h"
 #include "data/LoadAssetsCommand.h"
-#include "play/game/rules/BallEffects.h"
 #include "play/shot/ball/BallController.h"
 #include "shop/equipment/BallColorTransform.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
+#include "state/game/rules/BallEffects.h"
 
 namespace TrailEffects {
 const BallTrailEffectConfig::BallTrailEffect* Find(const std::string& id) {
@@ -27,7 +27,7 @@ std::optional<Color> ColorOfBallSet(const std::string& ballSetId) {
   return transform ? std::optional(transform->BgColor()) : std::nullopt;
 }
 
-static std::optional<Color> ColorOfEvent(const std::string& id, std::string MobileConfig::DateEvent::* hex) {
+static std::optional<Color> ColorOfEvent(const std::string& id, std::string MobileConfig::DateEvent::*hex) {
   const MobileConfig::DateEvent* event = GameLogic::ContainsDateEvents() ? GameLogic::GetDateEvent(id) : nullptr;
   if (!event || (event->*hex).empty()) return {};
   return HexColorHelper::HexToRGB(event->*hex);

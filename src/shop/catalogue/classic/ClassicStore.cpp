@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetBrandsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/ZazUrazLoaderCommand.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace ClassicStore {
 void Enter(Department department) {

@@ -10,7 +10,6 @@
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/transport/RequestHandler.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/DepartmentTexts.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
@@ -19,6 +18,7 @@
 #include "shop/catalogue/classic/ZazUrazTypeViewCommand.h"
 #include "shop/catalogue/classic/panels/ZazUrazHomePanel.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

@@ -14,9 +14,6 @@
 #include "net/api/inventory/RefillItemRequest.h"
 #include "net/api/inventory/RentItemRequest.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerLogic.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/RateAppLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -25,6 +22,9 @@
 #include "shop/equipment/balls/PurchaseBallEffectCommand.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
 
 namespace {
 using WhenShort = FeaturePurchase::WhenShort;

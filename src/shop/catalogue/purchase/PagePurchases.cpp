@@ -14,8 +14,6 @@
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "player/BalanceMark.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "services/RateAppLogic.h"
@@ -31,6 +29,8 @@
 #include "shop/gear/GearProgressCommand.h"
 #include "shop/gear/packs/SponsorshipPackOpeningCommand.h"
 #include "shop/store/TopShopLogic.h"
+#include "state/player/BalanceMark.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 static bool GoesIntoNoBag(const Item& item) {

@@ -3,10 +3,10 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "net/transport/ClientSession.h"
-#include "play/game/GameSession.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/catalogue/purchase/EquipAfterPurchase.h"
 #include "shop/equipment/EquipmentDef.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 
 void PurchaseFlowConfirmationPanel::Init(const ItemWrapper& bought) {

@@ -3,9 +3,9 @@
 #include "core/strings/LocalizationLogic.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 void PurchaseFlowBasePanel::Init(std::shared_ptr<const ItemWrapper> offered, FlowPage onPage) {

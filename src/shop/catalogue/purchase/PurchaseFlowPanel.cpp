@@ -2,9 +2,9 @@
 
 #include "core/strings/StringTable.h"
 #include "core/text/StringHelper.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/promotions/PromoManager.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreatePurchaseFlowPanel, PurchaseFlowPanel, "Purchase/PurchaseFlowPanel", BaseWidth)

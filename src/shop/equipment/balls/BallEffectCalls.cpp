@@ -4,7 +4,7 @@
 #include "net/api/equipment/GetBallEffectsRequest.h"
 #include "net/api/equipment/SetBallEffectsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 
 namespace BallEffectCalls {
 Routine Load(Ref<BaseCommand> parent) {

@@ -2,12 +2,12 @@
 
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/balls/BallEffectCalls.h"
 #include "shop/equipment/balls/BallFXSettingsPanel.h"
 #include "shop/equipment/balls/SelectFlagEffectCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

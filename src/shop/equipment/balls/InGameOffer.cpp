@@ -1,9 +1,9 @@
 #include "shop/equipment/balls/InGameOffer.h"
 
 #include "play/aim/meter/SwingMeterParameters.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/hud/HUDCommand.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
 
 void InGameOffer::Created() {

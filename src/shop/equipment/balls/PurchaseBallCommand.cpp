@@ -5,13 +5,13 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
-#include "player/PlayerRules.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/InGameOffer.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerRules.h"
 
 Ref<PurchaseBallCommand> PurchaseBallCommand::Create(BaseCommand* parent, BallPurchaseNotification notification,
                                                      PurchaseBallPanel* panel) {

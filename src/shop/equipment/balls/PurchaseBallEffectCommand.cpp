@@ -1,10 +1,10 @@
 #include "shop/equipment/balls/PurchaseBallEffectCommand.h"
 
-#include "play/game/GameLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/balls/BallEffectCalls.h"
 #include "shop/equipment/balls/InGameOffer.h"
 #include "shop/equipment/balls/SelectFlagEffectCommand.h"
+#include "state/game/GameLogic.h"
 
 void PurchaseBallEffectCommand::SetVisible(bool isVisible) { offer->SetVisible(isVisible); }
 

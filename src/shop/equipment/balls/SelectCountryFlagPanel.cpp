@@ -2,7 +2,7 @@
 
 #include "core/text/Extensions.h"
 #include "engine/data/Text.h"
-#include "play/game/GameLogic.h"
+#include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateSelectCountryFlagPanel, SelectCountryFlagPanel, "SelectCountryFlagPanel", BaseWidth)

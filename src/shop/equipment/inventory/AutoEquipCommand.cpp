@@ -3,10 +3,10 @@
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 
 Ref<AutoEquipCommand> AutoEquipCommand::Create(BaseCommand* parent,
                                                const std::vector<std::shared_ptr<ItemWrapper>>& wrappers) {

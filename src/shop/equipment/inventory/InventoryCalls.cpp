@@ -6,7 +6,7 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace InventoryCalls {
 enum class OnFailure { Tell, KeepQuiet };

@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<LoadInventoryCommand> LoadInventoryCommand::CreateForceUpdateWithRentals(BaseCommand* parent) {
   const auto command = Create(parent);

@@ -8,14 +8,14 @@
 #include "net/api/equipment/SaveBagRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "player/BalanceMark.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/inventory/AutoEquipCommand.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 #include "shop/equipment/rentals/RentalNoticeCommand.h"
 #include "shop/equipment/rentals/RentalNoticePanel.h"
+#include "state/player/BalanceMark.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 static bool Succeeded(const Ref<ExecuteRequestCommand>& runner) {

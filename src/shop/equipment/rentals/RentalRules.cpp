@@ -2,11 +2,11 @@
 
 #include <set>
 
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "state/player/PlayerLogic.h"
 
 namespace RentalRules {
 namespace {

@@ -2,11 +2,11 @@
 
 #include "net/api/inventory/SaveEquipmentRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/screen/TopEquipmentInventory.h"
+#include "state/player/PlayerLogic.h"
 
 // The id of a set stands for all of its clubs.
 static void SetPlayersBag(const std::vector<std::string>& ids) {

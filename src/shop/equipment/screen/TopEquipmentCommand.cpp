@@ -7,8 +7,6 @@
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentLogic.h"
@@ -18,6 +16,8 @@
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/TopEquipmentFTECommand.h"
 

@@ -1,9 +1,9 @@
 #include "shop/equipment/screen/TopEquipmentInventory.h"
 
 #include "core/logging/DebugUtils.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "services/ErrorTrackingManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 
 static std::string CategoryFault(std::string_view name, std::string_view fault) {
   return "ERROR: Inventory category " + std::string(name) + " " + std::string(fault);

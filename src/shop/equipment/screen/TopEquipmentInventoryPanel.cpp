@@ -1,6 +1,6 @@
 #include "shop/equipment/screen/TopEquipmentInventoryPanel.h"
 
-#include "player/PlayerRules.h"
+#include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateTopEquipmentInventoryPanel, TopEquipmentInventoryPanel, "TopEquipment/TopEquipmentInventoryPanel",

@@ -2,9 +2,9 @@
 
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
-#include "player/PlayerRules.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/ItemLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateTopEquipmentMenuPanel, TopEquipmentMenuPanel, "TopEquipment/TopEquipmentMenuPanel", BaseWidth)

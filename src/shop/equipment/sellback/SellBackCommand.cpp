@@ -10,10 +10,10 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/sellback/SellBackConfirmationPanel.h"
 #include "shop/equipment/sellback/SellBackPanel.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

@@ -5,7 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateBoostRemainingTimePanel, BoostRemainingTimePanel, "BoostRemainingTimePanel", BaseWidth)
 

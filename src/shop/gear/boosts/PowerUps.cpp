@@ -1,9 +1,9 @@
 #include "shop/gear/boosts/PowerUps.h"
 
-#include "account/session/SessionLogic.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "player/Player.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
 
 void PowerEntry::Show(const std::string& iconUrl) {
   if (iconUrl == shownUrl) return;
@@ -20,7 +20,7 @@ void PowerEntry::Clear() {
 
 bool PanelLogic::DisplayPowerUps(const std::vector<Ref<PowerEntry>>& powerUps) {
   std::vector<std::string> icons;
-  if (const auto& player = SessionLogic::ActivePlayer()) {
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
     for (const PowerUpItem& item : player->powerUpItems) {
       const auto def = item.Def();
       if (def && def->powerUpParams.benefitType == PowerUpDef::BenefitType::Xp)
@@ -42,6 +42,6 @@ void PanelLogic::CleanTextures(const std::vector<Ref<PowerEntry>>& powerUps) {
 
 static bool HasRunOut(const PowerUpItem& item) { return item.IsExpired() && item.ShouldRemoveWhenExpired(); }
 void ObjectTimer::Update() {
-  const auto player = SessionLogic::ActivePlayer();
+  const auto player = PlayerLogic::CurrentPlayer();
   if (player && std::erase_if(player->powerUpItems, HasRunOut) > 0) player->PlayerUpdate();
 }

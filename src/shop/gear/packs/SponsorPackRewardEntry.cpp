@@ -4,13 +4,13 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearItemDef.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/sound/SoundLogic.h"
 
 static std::string PictureOfGear(const GearDef& gear, std::int32_t level) {

@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "shop/gear/SponsorLogic.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<ActivateSponsorCommand> ActivateSponsorCommand::Create(BaseCommand* parent, const std::string& sponsorCode) {
   const auto command = TypedBaseCommand::Create(parent);

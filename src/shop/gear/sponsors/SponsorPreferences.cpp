@@ -3,8 +3,8 @@
 #include "core/strings/StringTable.h"
 #include "net/api/players/SetPlayerPreferences.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "options/OptionsLogic.h"
-#include "player/PlayerLogic.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<BaseCommand> SponsorPreferences::CreateSaveCommand(BaseCommand* parent) {
   const auto request = New<SetPlayerPreferences>();

@@ -3,9 +3,9 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "engine/data/Text.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "tutorial/state/FTELogic.h"
 
 using PlayerLogic::CurrentPlayer;

@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "core/strings/ZuzuStrings.h"
-#include "player/PlayerLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 static constexpr int showHeaderTweenGroup = 30, tweenInDayBonus = 40, tweenOutDayBonus = -40;

@@ -3,9 +3,9 @@
 #include "core/strings/StringTable.h"
 #include "net/api/social/CollectItemInboxRewardRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/RewardDelivery.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<ClaimCommand> ClaimCommand::Create(BaseCommand* parent, const std::optional<Guid>& gameEntityId) {
   const auto command = TypedBaseCommand::Create(parent);

@@ -1,8 +1,8 @@
 #include "shop/promotions/bonus/RewardDelivery.h"
 
 #include "player/LoadProfileCommand.h"
-#include "player/PlayerLogic.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
+#include "state/player/PlayerLogic.h"
 
 void RewardDelivery::AddAttachments(MultiPackOpeningCommand& opening,
                                     const std::vector<ItemInboxMessageAttachment>& attachments) {

@@ -9,11 +9,11 @@
 #include "net/api/catalogue/GetBrandsRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/bundles/BundleRepository.h"
 #include "shop/promotions/bundles/LevelUpBundleEntries.h"
 #include "shop/promotions/bundles/LevelUpOffer.h"
+#include "state/player/PlayerLogic.h"
 
 using MobileConfig::LevelUpBundle;
 using MobileConfig::LevelUpBundles;

@@ -2,7 +2,6 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
-#include "devices/SwingDeviceManager.h"
 #include "menu/title/BackDropCommand.h"
 #include "net/api/catalogue/GetItemGroupItemRequest.h"
 #include "net/api/catalogue/GetMultiItemRequest.h"
@@ -12,6 +11,7 @@
 #include "shop/promotions/bundles/PromoBundleHomeBillboardEntry.h"
 #include "shop/promotions/bundles/PromoBundleLogic.h"
 #include "shop/promotions/bundles/PromoBundlePurchasePanel.h"
+#include "state/devices/SwingDeviceManager.h"
 
 static constexpr std::size_t starterTiers = 3;  // bronze, silver and gold
 

@@ -4,9 +4,9 @@
 #include <cmath>
 
 #include "core/config/MobileConfigRepository.h"
-#include "devices/SwingDeviceManager.h"
-#include "player/PlayerLogic.h"
 #include "shop/promotions/bundles/BundleRepository.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
 
 namespace PromoBundleLogic {
 const MobileConfig::PromoBundles* PromoBundles() {

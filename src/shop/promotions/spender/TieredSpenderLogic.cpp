@@ -2,7 +2,7 @@
 
 #include "engine/data/Conversion.h"
 #include "engine/files/Settings.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 
 namespace TieredSpenderLogic {
 static std::string SettingOf(const std::string& key) {

@@ -4,9 +4,9 @@
 
 #include "net/events/PlayerEvents.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/promotions/spender/TieredSpenderRequests.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<TieredSpenderManagerCommand> TieredSpenderManagerCommand::Create(BaseCommand* parent) {
   if (Instance() && !Instance()->gameObject->IsMarked()) return nullptr;

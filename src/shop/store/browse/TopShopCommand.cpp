@@ -1,14 +1,12 @@
 #include "shop/store/browse/TopShopCommand.h"
 
 #include "account/care/SaveAccountPromptCommand.h"
-#include "account/session/SessionLogic.h"
 #include "menu/header/HeaderCommand.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
-#include "player/PlayerLogic.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/promotions/spender/TieredSpenderHomeCommand.h"
@@ -18,6 +16,8 @@
 #include "shop/store/card/TopShopDetailCardCommand.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 

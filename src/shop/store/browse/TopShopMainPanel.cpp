@@ -5,9 +5,9 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/strings/StringTable.h"
 #include "engine/ui/motion/Tweens.h"
-#include "player/PlayerLogic.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateTopShopMainPanel, TopShopMainPanel, "TopShop/TopShopMainPanel", BaseWidth)

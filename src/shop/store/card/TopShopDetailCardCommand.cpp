@@ -1,6 +1,5 @@
 #include "shop/store/card/TopShopDetailCardCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
@@ -16,6 +15,7 @@
 #include "shop/store/card/TopShopDetailCardPanel.h"
 #include "shop/store/checkout/TopShopCheckoutCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "state/session/SessionLogic.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopDetailCardCommand> TopShopDetailCardCommand::Create(BaseCommand* parent,

@@ -3,7 +3,6 @@
 #include "avatar/wardrobe/entries/ApparelAttributesEntry.h"
 #include "core/strings/StringTable.h"
 #include "data/images/AtlasLogic.h"
-#include "player/PlayerLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
@@ -16,6 +15,7 @@
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
 #include "shop/store/checkout/choices/TopShopClubLoftEntry.h"
 #include "shop/store/tiles/TopShopItemStatusEntry.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

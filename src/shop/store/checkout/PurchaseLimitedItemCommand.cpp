@@ -1,11 +1,11 @@
 #include "shop/store/checkout/PurchaseLimitedItemCommand.h"
 
 #include "net/api/equipment/PurchaseShopGearRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 Routine PurchaseLimitedItemCommand::RunInternal() {

@@ -4,7 +4,6 @@
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
-#include "player/PlayerLogic.h"
 #include "services/RateAppLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/gear/GearProgressCommand.h"
@@ -19,6 +18,7 @@
 #include "shop/store/checkout/TopShopRentingCommand.h"
 #include "shop/store/checkout/choices/CheckOutItemEntries.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopCheckoutCommand> TopShopCheckoutCommand::Create(BaseCommand* parent,

@@ -11,7 +11,6 @@
 #include "net/events/PlayerEvents.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
-#include "player/BalanceMark.h"
 #include "player/LoadProfileCommand.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
@@ -24,6 +23,7 @@
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
+#include "state/player/BalanceMark.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopPurchaseCommand> TopShopPurchaseCommand::Create(BaseCommand* parent,

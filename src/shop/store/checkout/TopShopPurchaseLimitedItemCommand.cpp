@@ -2,12 +2,12 @@
 
 #include "engine/data/Text.h"
 #include "net/api/equipment/PurchaseShopGearRequest.h"
-#include "player/BalanceMark.h"
 #include "services/EventLogic.h"
 #include "shop/gear/GearLogic.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
+#include "state/player/BalanceMark.h"
 
 Ref<TopShopPurchaseLimitedItemCommand> TopShopPurchaseLimitedItemCommand::Create(
     BaseCommand* parent, const std::shared_ptr<TopShopData>& shopData) {

@@ -1,14 +1,14 @@
 #include "shop/store/checkout/TopShopReceiptCommand.h"
 
-#include "account/session/SessionLogic.h"
 #include "net/api/inventory/GiftItemRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/equipment/inventory/AutoEquipCommand.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/card/ItemEntry.h"
 #include "shop/store/checkout/TopShopReceiptEntry.h"
 #include "shop/store/offers/TopShopRecommendationPanel.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
 
 Ref<TopShopReceiptCommand> TopShopReceiptCommand::Create(BaseCommand* parent,
                                                          const std::shared_ptr<TopShopData>& shopData) {

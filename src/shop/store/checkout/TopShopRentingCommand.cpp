@@ -1,11 +1,11 @@
 #include "shop/store/checkout/TopShopRentingCommand.h"
 
 #include "net/api/inventory/RentItemRequest.h"
-#include "player/BalanceMark.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/checkout/CheckoutSteps.h"
+#include "state/player/BalanceMark.h"
 #include "ui/NoClickPanel.h"
 
 Ref<TopShopRentingCommand> TopShopRentingCommand::Create(BaseCommand* parent,

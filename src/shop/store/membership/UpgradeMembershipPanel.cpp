@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
-#include "player/PlayerLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateUpgradeMembershipPanel, UpgradeMembershipPanel, "InboxAndBonus/UpgradeMembershipPanel", BaseWidth)

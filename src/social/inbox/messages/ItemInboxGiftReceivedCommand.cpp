@@ -3,14 +3,14 @@
 #include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "player/PlayerLogic.h"
-#include "player/PlayerRules.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/store/TopShopLogic.h"
 #include "social/inbox/messages/ItemInboxGiftReceivedEntry.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"
 
 Ref<ItemInboxGiftReceivedCommand> ItemInboxGiftReceivedCommand::Create(BaseCommand* parent, InboxEntry* inbox,

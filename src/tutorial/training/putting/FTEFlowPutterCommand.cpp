@@ -2,8 +2,6 @@
 
 #include "engine/ui/controls/Button.h"
 #include "play/aim/aimer/AimGridController.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/setup/SetupShotCommand.h"
@@ -12,6 +10,8 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"

@@ -10,9 +10,9 @@
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterCommand.h"
 #include "play/aim/meter/SwingMeterInteractionPanel.h"
-#include "play/game/GameLogic.h"
-#include "play/game/GameSession.h"
 #include "play/world/camera/GameCamera.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/Markers.h"
 

@@ -1,6 +1,5 @@
 #include "core/util/MathHelper.h"
 #include "engine/input/Input.h"
-#include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
 #include "play/aim/aimer/AimArc.h"
 #include "play/aim/aimer/AimGrid.h"
@@ -9,6 +8,7 @@
 #include "play/shot/ShotParameters.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "state/options/OptionsLogic.h"
 
 namespace {
 struct Aiming : RoundTest {

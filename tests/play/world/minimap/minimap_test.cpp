@@ -1,7 +1,6 @@
 #include "core/settings/KeyBindingManager.h"
 #include "engine/input/Input.h"
 #include "engine/ui/TextureWidget.h"
-#include "options/OptionsLogic.h"
 #include "play/RoundTest.h"
 #include "play/shot/ResolveShotCommand.h"
 #include "play/world/camera/CameraLogic.h"
@@ -10,6 +9,7 @@
 #include "play/world/minimap/MinimapCamera.h"
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/minimap/MinimapPanel.h"
+#include "state/options/OptionsLogic.h"
 
 using testing::ElementsAre;
 using enum MinimapCommand::Notification;

@@ -4,7 +4,6 @@
 #include "net/api/catalogue/GetItemReviewsRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/GetItemGroupItemByUserLevelCommand.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/classic/ClassicStore.h"
@@ -12,6 +11,7 @@
 #include "shop/equipment/inventory/LoadInventoryCommand.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/store/checkout/PurchaseLimitedItemCommand.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 Routine ZazUrazBuyCommand::RunInternal() {

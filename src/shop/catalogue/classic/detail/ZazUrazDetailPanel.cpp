@@ -2,10 +2,10 @@
 
 #include "core/strings/StringTable.h"
 #include "core/util/MathHelper.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateZazUrazDetailPanel, ZazUrazDetailPanel, "ClassicStore/ZazUrazDetailPanel", BaseWidth)

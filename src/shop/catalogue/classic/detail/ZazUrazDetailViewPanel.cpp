@@ -7,10 +7,10 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 static TextureWidget* PictureOn(const GameObject* thumbnail) {

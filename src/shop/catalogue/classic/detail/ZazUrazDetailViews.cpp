@@ -4,10 +4,10 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "play/texts/UnitHelper.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/PanelLogic.h"
 
 void ZazUrazStatistic::Show(float value, std::string_view format) {

@@ -6,8 +6,8 @@
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "net/api/catalogue/GetPromosRequest.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateZazUrazHomePanel, ZazUrazHomePanel, "ClassicStore/ZazUrazHomePanel", BaseWidth)

@@ -4,9 +4,9 @@
 #include "data/images/ImageLoader.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/templates/Template.h"
-#include "player/PlayerLogic.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/gear/GearLogic.h"
+#include "state/player/PlayerLogic.h"
 #include "ui/PanelTextureGenerator.h"
 
 Ref<ZazUrazRecommendedItem> ZazUrazRecommendedItem::Create(GameObject* parent, std::shared_ptr<Item> item,

@@ -1,8 +1,8 @@
 #include "shop/promotions/bonus/daily/ConsecutiveDayBonusPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "player/PlayerLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
+#include "state/player/PlayerLogic.h"
 
 PANEL(CreateConsecutiveDayBonusPanel, ConsecutiveDayBonusPanel, "ConsecutiveDayBonusPanel", BaseWidth)
 

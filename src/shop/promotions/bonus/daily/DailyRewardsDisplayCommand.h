@@ -4,7 +4,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/api/progression/GetPlayerLoginCalendarRequest.h"
 #include "net/api/progression/RedeemLoginCalendarRewardsRequest.h"
-#include "player/BalanceMark.h"
+#include "state/player/BalanceMark.h"
 
 // Reveals the rewards of the days that were collected, one day after the other.
 class DailyRewardsDisplayCommand final : public TypedBaseCommand<DailyRewardsDisplayCommand> {

@@ -2,8 +2,8 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Conversion.h"
-#include "player/PlayerLogic.h"
 #include "social/FriendData.h"
+#include "state/player/PlayerLogic.h"
 
 void TopShopCheckoutGiftEntry::Init() {
   for (Button* button : {&*chooseFriendButton, &*findPlayerButton, &*cancelButton}) click->Attach(button);

@@ -1,0 +1,149 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "core/terms/GameType.h"
+#include "core/terms/SwingDeviceType.h"
+#include "core/terms/TournamentEnums.h"
+#include "engine/data/Guid.h"
+#include "events/TurfWarData.h"
+#include "multiplayer/game/TeamGameSession.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
+#include "net/events/GameEnums.h"
+#include "net/records/HitBallData.h"
+#include "net/records/Teams.h"
+#include "play/world/CourseDef.h"
+#include "play/world/HoleSession.h"
+#include "shop/gear/GearDef.h"
+#include "state/game/HIOChallengeData.h"
+#include "state/game/PracticePuttingConfig.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/StrokePlayType.h"
+#include "tournaments/TournamentDef.h"
+
+class GameSetupRequest;
+class Texture;
+struct BaseEvent;
+struct HoleData;
+struct InGameShootoutsNavSession;
+
+// The game being played. The client session holds the one there is, and `GameLogic` fills and changes it. The lists of
+// holes of the game, of its players and of its teams run side by side, in the order of play.
+struct GameSession {
+  virtual ~GameSession() = default;
+
+  // What kind of game it is
+  std::string gameId;
+  GameType gameType = GameType::None;
+  Ref<GameSetupRequest> gameSetupRequest;  // to start it again
+  SwingDeviceType swingDeviceType = SwingDeviceType::None;
+  std::string coinsEntryFee;   // empty outside coin games; "-1": all in, and resumed
+  std::string setOfTheWeekId;  // of the clubs that everybody plays with
+  std::optional<PracticePuttingConfig::Green> practiceGreen;
+  std::shared_ptr<InGameShootoutsNavSession> inGameShootoutsNavSession;
+  MpGameIdentifier::HoleGroup holeGroup = MpGameIdentifier::HoleGroup::Any;
+  bool restrictSlowMeter = false, apparelBonusActive = true;
+
+  // Where it is played
+  std::string courseId, courseDefUrl, teeMarkerAssetId, flagAssetId;
+  std::shared_ptr<const CourseDef> courseDef;
+  std::vector<CourseData::TeeCode> teeCodes;  // one for each player and hole
+  std::vector<TeeNode> teeNodes;              // the course's, then one for each hole: empty unless it decides a tie
+  std::vector<std::shared_ptr<HoleSession>> holeSessions;
+  std::int32_t currentHoleIndex = 0;
+  std::shared_ptr<HoleData> activeHoleData;  // what was loaded of the hole being played
+  Ref<Texture> puttPreviewTexture, ruvizuDidSponsorTexture;
+
+  // Who plays
+  std::vector<std::shared_ptr<PlayerGameSession>> playerGameSessions;
+  std::shared_ptr<PlayerGameSession> activePlayerGameSession;  // whose turn it is
+  std::optional<Teams> teams;
+  std::vector<std::shared_ptr<TeamGameSession>> teamGameSessions;
+  std::vector<BallEffect> ballEffects;  // of the signed-in player
+  bool hasAllBallEffects = false;       // not only the equipped one
+
+  // How it stands
+  bool isComplete = false;
+  std::optional<Guid> currentStateId;
+  GameStateType currentServerGameState = GameStateType::Other;
+  std::int32_t nextUserActorNum = -1;  // who shoots next; -1: nobody
+  NextShotPotential nextShotPotential = NextShotPotential::Regular;
+  std::vector<std::shared_ptr<BaseEvent>> queuedEvents;  // held back until a turn can handle them
+  std::int32_t skinsCarriedOver = 0, skinValuePerHole = 0;
+
+  // The shot clocks
+  float shotTimeout = 0;              // seconds, in a game with others
+  std::int32_t shotTimeoutCount = 0;  // how often it may run out
+  std::int32_t shotClockSeconds = 0;  // in a tournament; 0: no clock
+  std::optional<DateTime> activeShotTimeoutExpirationUtc;
+
+  // The hole-in-one challenge
+  std::int32_t hioChallengeAmount1 = 0, hioChallengeAmount2 = 0, hioChallengeAmount3 = 0;
+  HIOChallengeData hioChallengeData;
+
+  // The tournament that it belongs to
+  std::string tournamentId, tournamentGroupId, tournamentUrlPrefix;
+  TournamentRoundType tournamentRoundType = TournamentRoundType::None;
+  std::optional<std::uint8_t> tournamentLeaderboardVersion;
+  std::shared_ptr<const TournamentDef> tournamentDef;
+  bool isCustomCourseTournament = false;  // on a course that a club has put together
+
+  // The contest of clubs that it counts in
+  bool isBattle = false, isSuperPassAvailable = false;
+  std::string battleId;
+  DateTime ccBattleEventEndDate;
+  std::optional<TurfWarData> turfWarState;
+
+  bool IsTournament() const;  // the all-zero id names none
+  bool IsShootouts() const { return inGameShootoutsNavSession != nullptr; }
+  bool IsWinnersCircle() const { return gameType == GameType::WinnersCircle; }
+  bool IsTeamGame() const { return gameType == GameType::AlternateShot; }
+  bool HasEnabledSwingDevice() const { return swingDeviceType != SwingDeviceType::None; }
+  StrokePlayType GetStrokePlayType() const;  // holes that decide a tie don't count
+
+  // What finds nothing answers none.
+  std::shared_ptr<HoleSession> ActiveHoleSession() const;
+  std::shared_ptr<TeamGameSession> ActiveTeamSession() const;
+  PlayerHoleSession* ActiveTeamHoleSession() const;
+  std::shared_ptr<PlayerGameSession> FindPlayerGameSessionByPlayerId(const std::string& playerId) const;
+  std::shared_ptr<PlayerGameSession> FindTeammateSessionByUserId(const std::string& userId) const;
+  std::shared_ptr<TeamGameSession> FindTeamSessionByTeamId(const std::string& teamId) const;
+  std::shared_ptr<TeamGameSession> FindTeamSessionByUserId(const std::string& userId) const;
+  const HIOChallengeData::HIOHole* FindHioChallenge(const std::string& holeId, const std::string& teeId) const;
+
+  // The hole being played, as a player or a team has played it.
+  template <class Side>
+  PlayerHoleSession& CurrentHoleOf(Side& side) const {
+    return side.holeSessions.at(std::size_t(currentHoleIndex));
+  }
+
+  void AddPlayerGameSession(std::shared_ptr<PlayerGameSession> session);
+  void RemovePlayerGameSession(const std::shared_ptr<PlayerGameSession>& session);
+  void AddTeamGameSession(std::shared_ptr<TeamGameSession> session);
+  bool MoreThanOnePlayer() const;  // who hasn't forfeited
+  int MultiplayerCount() const { return int(playerGameSessions.size()); }
+
+  // Of the gear that the signed-in player wore when this was first asked. What they put on later helps the next game.
+  const std::vector<GearDef::GearStats>& LocalPlayerGearStats();
+
+  // A venue's game answers these in its own way.
+  virtual GameMode GetGameMode() const { return gameMode; }
+  virtual void SetGameMode(GameMode mode) { gameMode = mode; }
+  virtual float GetGreenSpeed() const { return greenSpeed; }
+  virtual void SetGreenSpeed(float speed) { greenSpeed = speed; }
+  virtual CourseMode GetCourseMode() const { return courseMode; }
+  virtual void SetCourseMode(CourseMode mode) { courseMode = mode; }
+  virtual std::shared_ptr<Player> ActivePlayer() const;
+  virtual void SetActivePlayer(const Player& player);  // it is nobody's turn when they aren't in the game
+  virtual PlayerHoleSession& ActivePlayerHoleSession() const { return CurrentHoleOf(*activePlayerGameSession); }
+  virtual int FindPlayerIndexByPlayerId(const std::string& playerId) const;  // -1: none
+  virtual bool IsMultiplayer() const { return playerGameSessions.size() > 1; }
+
+ private:
+  GameMode gameMode = GameMode::Ranked;
+  float greenSpeed = 0;
+  CourseMode courseMode = CourseMode::Full;
+  std::optional<std::vector<GearDef::GearStats>> localPlayerGearStats;
+};

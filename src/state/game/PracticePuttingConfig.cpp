@@ -1,0 +1,16 @@
+#include "state/game/PracticePuttingConfig.h"
+
+#include "data/FindFirst.h"
+
+void PracticePuttingConfig::Fields(XmlFields& f) { f.List(nullptr, "green", greens); }
+void PracticePuttingConfig::Green::Fields(XmlFields& f) {
+  f.Attribute("name", name);
+  f.Attribute("courseCode", courseCode);
+  f.Attribute("holeNumber", holeNumber);
+  f.Attribute("requiredLevel", requiredLevel);
+  f.Attribute("coverageId", coverageId);
+  f.Attribute("gameSetupImageUrl", gameSetupImageUrl);
+}
+const PracticePuttingConfig::Green* PracticePuttingConfig::FindGreen(std::string_view name) const {
+  return FindFirst(greens, &Green::name, name);
+}

@@ -1,0 +1,132 @@
+#include "state/game/rules/BallEffects.h"
+
+#include <algorithm>
+
+#include "core/config/MobileConfigRepository.h"
+#include "core/logging/DebugUtils.h"
+#include "core/text/Extensions.h"
+#include "data/FindFirst.h"
+#include "engine/data/Text.h"
+#include "engine/draw/Light.h"
+#include "engine/draw/Texture.h"
+#include "engine/draw/WorldPass.h"
+#include "options/language/CountryConfig.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+
+namespace {
+const MobileConfig::LightingDef* FindLighting(const std::string& courseId) {
+  return FindFirst(MobileConfigRepository::Vars().lightingDefs, &MobileConfig::LightingDef::courseId, courseId);
+}
+}  // namespace
+
+namespace GameLogic {
+bool CustomBallFXEnabled() {
+  if (IsActiveVelMoraGame() || IsInPracticePutting() || FTEStatusManager::IsFTE()) return false;
+  if (SwingDeviceManager::IsDeviceMode() || (HasGameSession() && Game().HasEnabledSwingDevice())) return false;
+  return MobileConfigRepository::Vars().settings.customBallFXEnabled;
+}
+
+void UpdateAvailableGameBallEffects(GameSession& game, std::vector<BallEffect> effects) {
+  game.ballEffects = std::move(effects);
+  game.hasAllBallEffects = true;
+}
+
+void UpdateEquippedBallEffect(GameSession& game, const std::string& code, const std::string& subCode) {
+  if (game.ballEffects.empty()) return;
+  for (BallEffect& effect : game.ballEffects) {
+    effect.isEquipped = effect.code == code;
+    if (effect.isEquipped) effect.subCode = subCode;
+  }
+  RenderObjectController* scene = RenderObjectController::Instance();
+  if (scene && IsLocalPlayerActive()) scene->StartRoutine(scene->UpdateActiveBall());
+}
+
+const BallEffect* GetInGameEquippedEffect() {
+  if (!IsLocalPlayerActive() || !CustomBallFXEnabled()) return nullptr;
+  for (const BallEffect& effect : Game().ballEffects) {
+    if (effect.isEquipped && effect.count > 0) return &effect;
+  }
+  return nullptr;
+}
+
+bool ShouldOverrideBallEffect(const std::string& code) { return CustomBallFXEnabled() && !code.empty(); }
+
+std::string GetEquippedFlagCode() {
+  const BallEffect* effect = GetInGameEquippedEffect();
+  return effect ? effect->subCode : "";
+}
+
+Ref<Texture> SetCountryBallTrail(const std::string& countryCode) {
+  RenderObjectController* scene = RenderObjectController::Instance();
+  if (Texture* saved = scene ? scene->GetTexture(countryCode) : nullptr) return Ref<Texture>(saved);
+  std::vector<std::string> colors = GetFlagColor(countryCode);
+  if (colors.empty()) DebugUtils::LogWarning("No flag colors found for country Code:" + countryCode);
+  colors.resize(std::min(colors.size(), maxFlagColorCount));
+  const auto trail = CreateFlagTrailTexture(colors);
+  if (trail && scene) scene->SaveTexture(countryCode, trail);
+  return trail;
+}
+
+std::vector<std::string> GetFlagColor(const std::string& countryCode) {
+  if (const auto* country = CountryColorsConfig::FindCountryByCode(countryCode)) return country->colors;
+  DebugUtils::LogWarning("Unable to find country color data for :" + countryCode);
+  return {};
+}
+
+Ref<Texture> CreateFlagTrailTexture(const std::vector<std::string>& hexColors) {
+  if (hexColors.size() < 2) return nullptr;
+  const bool hasTwo = hexColors.size() == 2;
+  const std::vector<std::size_t> widths =
+      hasTwo ? std::vector<std::size_t>{16, 16} : std::vector<std::size_t>{12, 10, 10};
+  std::vector<Color> row;
+  for (std::size_t i = 0; i < widths.size(); ++i) {
+    row.insert(row.end(), widths[i], HexColorHelper::HexToRGB(hexColors[i]));
+  }
+  return CreateColorStrip(row, 1, hasTwo ? 0 : 16, 2);
+}
+
+Ref<Texture> CreateColorStrip(const std::vector<Color>& colors, int padding, int offset, int height) {
+  std::vector<Color> row;
+  for (const Color& color : colors) row.insert(row.end(), std::size_t(padding), color);
+  ArrayHelper::Rotate(std::span(row), offset);
+
+  Picture picture(int(row.size()), height);
+  for (int y = 0; y < height; ++y) {
+    for (int x = 0; x < picture.Width(); ++x) picture.Set(x, y, row[std::size_t(x)]);
+  }
+  const auto strip = New<Texture>(std::move(picture), Texture::Access::Readable);
+  strip->SetFilter(Texture::Filter::Smooth);
+  strip->SetWrap(Texture::Wrap::Repeat);
+  return strip;
+}
+
+bool ContainsDateEvents() {
+  const DateTime now = DateTime::UtcNow();
+  return std::ranges::any_of(MobileConfigRepository::Vars().dateEventsDef.dateEvents,
+                             [now](const auto& event) { return event.startDate <= now && now <= event.endDate; });
+}
+
+const MobileConfig::DateEvent* GetDateEvent(std::string_view id) {
+  for (const auto& event : MobileConfigRepository::Vars().dateEventsDef.dateEvents) {
+    if (EqualsIgnoringCase(event.id, id)) return &event;
+  }
+  return nullptr;
+}
+
+bool HasColorForCourseId(const std::string& courseId) { return FindLighting(courseId) != nullptr; }
+
+Color GetColorForCourseId(const std::string& courseId, Color fallback) {
+  const auto* lighting = FindLighting(courseId);
+  return lighting ? HexColorHelper::HexToRGB(lighting->hexColor) : fallback;
+}
+
+void ModifyAmbientColor() {
+  const RenderObjectController* root = RenderObjectController::Instance();
+  if (!root || !HasGameSession()) return;
+  std::optional<Color>& ambient = root->sunLight->ambient;
+  ambient = GetColorForCourseId(Game().courseId, ambient.value_or(WorldParts::Now().ambient));
+}
+}  // namespace GameLogic

@@ -1,0 +1,298 @@
+#include "state/game/rules/GameEventHandlers.h"
+
+#include "core/strings/EnumConverter.h"
+#include "core/strings/StringTable.h"
+#include "data/FindFirst.h"
+#include "engine/data/Format.h"
+#include "multiplayer/end/MPEndGameResult.h"
+#include "net/api/clubs/GetCCEventBattleInfoRequest.h"
+#include "net/api/events/GetRiskPoolsRequest.h"
+#include "net/events/ClubEvents.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/SessionLogic.h"
+#include "state/session/SessionMessages.h"
+#include "tournaments/TournamentHitBallTimeoutEvent.h"
+
+namespace {
+ProcessWide<std::vector<RiskPool>> riskPools;
+
+std::shared_ptr<TeamGameSession> TeamOf(const GameSession& game, const std::string& userId) {
+  return game.IsTeamGame() ? game.FindTeamSessionByUserId(userId) : nullptr;
+}
+
+// The hole being played, in the active player's record and in that of their team.
+std::vector<PlayerHoleSession*> ActiveSidesHoles(const GameSession& game) {
+  std::vector holes{&game.ActivePlayerHoleSession()};
+  if (game.IsTeamGame() && game.ActiveTeamHoleSession()) holes.push_back(game.ActiveTeamHoleSession());
+  return holes;
+}
+
+// What every end of a turn tells: the scores, and whether the hole and the game go on.
+void ApplyStanding(GameSession& game, const GameSessionUpdateData& data) {
+  game.isComplete = data.isGameComplete;
+  GameLogic::UpdateHoleScores(game, data.holeScores);
+  GameLogic::UpdateTotalScores(game, data.totalScores);
+  game.ActiveHoleSession()->isComplete = data.isHoleComplete;
+}
+
+void EndTurn(GameSession& game, const GameSessionUpdateData& data) {
+  game.nextUserActorNum = data.nextUserActorNum;
+  ApplyStanding(game, data);
+}
+
+void PickUpBall(GameSession& game, const GameSessionUpdateData& data) {
+  game.ActivePlayerHoleSession().isComplete = data.isPlayerHoleComplete;
+  EndTurn(game, data);
+}
+
+template <class Side>
+void Forfeit(const GameSession& game, const std::shared_ptr<Side>& side) {
+  if (side) side->isForfeited = game.CurrentHoleOf(*side).isForfeited = true;
+}
+
+template <class Side>
+void Disqualify(const GameSession& game, const std::shared_ptr<Side>& side) {
+  Forfeit(game, side);
+  if (side) side->isDQ = true;
+}
+
+void ForfeitWithTeam(const GameSession& game, const std::string& userId) {
+  Forfeit(game, game.FindPlayerGameSessionByPlayerId(userId));
+  Forfeit(game, TeamOf(game, userId));
+}
+
+void ApplyTimeout(GameSession& game, const ShotTimeoutEvent& event) {
+  ApplyStanding(game, event);
+  if (GameLogic::CheckHitBallTimeoutDisqualification(event)) {
+    Disqualify(game, game.FindPlayerGameSessionByPlayerId(event.userId));
+  }
+  for (PlayerHoleSession* hole : ActiveSidesHoles(game)) {
+    hole->distanceToPin = event.distanceToPin;
+    hole->isComplete = event.isPlayerHoleComplete;
+  }
+}
+
+void AddPenaltyMessages(std::vector<std::string>& messages, const ShotTimeoutEvent& event) {
+  constexpr const char* penalties[] = {"Generic.Warning", "Generic.OneStrokePenalty", "Generic.TwoStrokePenalty"};
+  if (event.penaltyShot >= 0 && event.penaltyShot < int(std::size(penalties))) {
+    messages.push_back(StringTable::GetExpandedString(penalties[event.penaltyShot]));
+  }
+  messages.push_back(event.remainingTries == 1 ? StringTable::GetString("Generic.OneTimeoutRemaining")
+                                               : StringTable::GetFormattedString("Generic.TimeoutsRemaining",
+                                                                                 std::to_string(event.remainingTries)));
+}
+
+void StartClock(int seconds) {
+  GameLogic::Game().activeShotTimeoutExpirationUtc = DateTime::UtcNow() + TimeSpan::FromSeconds(seconds);
+}
+
+// A game that ends early has a winner because all the others are out. In a team game the number names the team.
+void ForfeitAllButWinner(const GameSession& game, std::int32_t winnerNumber) {
+  const auto& room = ClientSession::Instance().activeRavorerGame;
+  const auto winner = room && !game.IsTeamGame() ? RavorerLogic::FindActorByNum(*room, winnerNumber) : nullptr;
+  const auto winningTeam =
+      game.IsTeamGame() ? game.FindTeamSessionByTeamId(EnumConverter::TeamWinnerNumberToTeamId(winnerNumber)) : nullptr;
+  if (!winner && !winningTeam) return;
+  for (const auto& session : game.playerGameSessions) {
+    const std::string& userId = session->player->userId;
+    if (winningTeam ? TeamOf(game, userId) != winningTeam : userId != winner->userId) Forfeit(game, session);
+  }
+  for (const auto& team : game.teamGameSessions) {
+    if (winningTeam && team != winningTeam) Forfeit(game, team);
+  }
+}
+
+// Only games of two count, and the server says who has won.
+void UpdateRecordAgainstOpponent(const MPEndGameResult& results) {
+  const auto opponent = GameLogic::HasGameSession() && GameLogic::Game().MultiplayerCount() == 2
+                            ? GameLogic::FindRemoteSession()
+                            : nullptr;
+  const MultiPlayerStatData* known = opponent ? PlayerLogic::FindUserStatData(opponent->player->userId) : nullptr;
+  const auto winners = known ? results.GetWinnersResult() : MPEndGameResult::Rows();
+  if (winners.empty() || !winners.front()) return;
+  MultiPlayerStatData record = *known;
+  if (winners.size() > 1) {
+    ++record.draws;
+  } else if (winners.front()->userId == opponent->player->userId) {
+    ++record.losses;
+  } else {
+    ++record.wins;
+  }
+  PlayerLogic::UpdateUserStatData(opponent->player->userId, record);
+}
+
+MPEndGameResult& GameResults() { return *ClientSession::Instance().multiplayerGameResults; }
+}  // namespace
+
+namespace GameLogic {
+void HandleBaseGimme(const GimmeData& data) {
+  GameSession& game = Game();
+  game.nextShotPotential = data.nextShotPotential;
+  EndTurn(game, data);
+  for (PlayerHoleSession* hole : ActiveSidesHoles(game)) {
+    hole->isComplete = data.isPlayerHoleComplete;
+    hole->puttCount = data.totalPutts;
+  }
+  if (data.experience != 0) {
+    game.ActivePlayer()->experience = data.experience;
+    game.ActivePlayer()->PlayerUpdate();
+  }
+  AddHoleSessions(data.holeSessions);
+}
+
+void HandleLocalGimme(const GimmeData& data) {
+  HandleBaseGimme(data);
+  SessionLogic::AddNewLevelMessages(data.newLevelMessages);
+}
+
+void HandleHoleConcededData(const HoleConcededData& data) {
+  const GameSession& game = Game();
+  if (const auto conceder = game.FindPlayerGameSessionByPlayerId(data.concederUserId)) {
+    game.CurrentHoleOf(*conceder).isConceded = true;
+  }
+  if (const auto team = TeamOf(game, data.concederUserId)) game.CurrentHoleOf(*team).isConceded = true;
+  HandleGameSessionUpdateData(data);
+}
+
+void HandleGameSessionUpdateData(const GameSessionUpdateData& data) {
+  GameSession& game = Game();
+  EndTurn(game, data);
+  game.isComplete = data.nextUserActorNum == -1;
+  for (PlayerHoleSession* hole : ActiveSidesHoles(game)) hole->isComplete = data.isPlayerHoleComplete;
+  AddHoleSessions(data.holeSessions);
+}
+
+void HandlePickUpBallData(const PickUpBallData& data) { PickUpBall(Game(), data); }
+void HandlePickUpBallEvent(const PickUpBallEvent& event) { PickUpBall(Game(), event); }
+
+void HandleShotLoadTimeout(const ShotLoadTimeoutEvent& event) {
+  for (const std::string& userId : event.userIds) ForfeitWithTeam(Game(), userId);
+  Game().nextUserActorNum = event.nextUserActorNum;
+}
+
+bool CheckHitBallTimeoutDisqualification(const ShotTimeoutEvent& event) { return event.remainingTries == 0; }
+
+void HandleHitBallTimeout(const HitBallTimeoutEvent& event) {
+  GameSession& game = Game();
+  game.nextUserActorNum = event.nextUserActorNum;
+  ApplyTimeout(game, event);
+  if (CheckHitBallTimeoutDisqualification(event)) Disqualify(game, TeamOf(game, event.userId));
+}
+
+void HandleTourmanetHitBallTimeout(const TournamentHitBallTimeoutEvent& event) { ApplyTimeout(Game(), event); }
+
+std::vector<std::string> GetHitBallTimeoutMessages(const HitBallTimeoutEvent& event) {
+  const std::string name = Game().ActivePlayer()->username;
+  std::vector messages{Format(StringTable::GetExpandedString("MPMessages.PlayersTimeExpired"), {name})};
+  if (event.remainingTries < 1) {
+    messages.push_back(StringTable::GetFormattedString("Generic.Disqualified", name));
+  } else {
+    AddPenaltyMessages(messages, event);
+  }
+  return messages;
+}
+
+std::vector<std::string> GetHitBallTimeoutMessages(const TournamentHitBallTimeoutEvent& event) {
+  if (event.remainingTries < 1) {
+    if (IsWinnerCircleGame()) return {StringTable::GetExpandedString("Generic.ShotTimerExpired")};
+    return {StringTable::GetFormattedString("Generic.Disqualified", StringTable::GetString("Generic.YouHaveBeen"))};
+  }
+  std::vector<std::string> messages;
+  AddPenaltyMessages(messages, event);
+  return messages;
+}
+
+bool CheckForAFK(const HitBallTimeoutEvent& event, const GameSession& game) {
+  constexpr int hopelessGap = 5;
+  if (event.remainingTries < 1 || (event.penaltyShot != 0 && event.penaltyShot != 1)) return false;
+  const int gap = LocalMultiplayerSession()->totalScore - RemoteMultiplayerSessionFor2GameMatch().totalScore;
+  const bool isSecondHalf = 2 * (game.currentHoleIndex + 1) > int(game.holeSessions.size());
+  return gap > hopelessGap && isSecondHalf;
+}
+
+void HandlePlayerOutOfGame(const PlayerOutOfGameEvent& event) {
+  EndTurn(Game(), event);
+  ForfeitWithTeam(Game(), event.userId);
+}
+
+std::string GetForfeitMessageCoins() {
+  const bool isShootout = HasGameSession() && Game().IsShootouts();
+  return StringTable::GetString(isShootout ? "ForfeitMessageShowdownCoins" : "ForfeitMessageCoins");
+}
+
+void StartShotTimer() {
+  StartClock(int(Game().shotTimeout));
+  OnMultiplayerTimerStart->Raise();
+}
+void StartTournamentShotTimer() { StartClock(Game().shotClockSeconds); }
+void StopShotTimer() { Game().activeShotTimeoutExpirationUtc.reset(); }
+
+void HandleGameStateTransitEvent(const GameStateTransitEvent& event) {
+  Game().currentStateId = event.stateId;
+  Game().currentServerGameState = event.StateType();
+}
+
+void HandleGameEnd(const GameEndEvent& event) {
+  GameSession& game = Game();
+  if (!game.isComplete && (game.IsTeamGame() || !event.winnerUsername.empty())) ForfeitAllButWinner(game, event.winner);
+  game.isComplete = true;
+  game.nextUserActorNum = -1;
+  game.ActiveHoleSession()->isComplete = true;
+  if (IsSkins()) FixUpEndGameSkins(event, game);
+  HandleGameEndResult(event);
+}
+
+void FixUpEndGameSkins(const GameEndEvent& event, GameSession& game) {
+  for (const auto& result : event.results) {
+    if (const auto session = game.FindPlayerGameSessionByPlayerId(result.userId)) {
+      session->totalSkinsWon = result.skinsWon.value_or(0);
+    }
+  }
+}
+
+void HandleGameEndResult(const GameEndEvent& event) {
+  if (!PlayerLogic::CurrentPlayer()) return;
+  GameResults().gameEndResult = {.winnerUsername = event.winnerUsername,
+                                 .purse = event.purse,
+                                 .stake = event.stake,
+                                 .winnerActorNum = event.winner,
+                                 .results = event.results};
+  // The event comes here when it arrives and when the turn handles it, but the game counts once.
+  if (!std::exchange(ClientSession::Instance().gameEndResultObtained, true)) UpdateRecordAgainstOpponent(GameResults());
+}
+
+void HandleHeadToHeadEvent(const HeadToHeadChallengeEvent& event) {
+  if (!PlayerLogic::CurrentPlayer()) return;
+  GameResults().headToHeadResult = {.coinsWon = event.coinsWon,
+                                    .stakePerPlayer = event.stakePerPlayer,
+                                    .firstPlayerUserId = event.firstPlayerUserId,
+                                    .secondPlayerUserId = event.secondPlayerUserId,
+                                    .winnersArray = event.winnersArray,
+                                    .coinsWonArray = event.coinsWonArray};
+}
+
+void HandleWinnersCircleShotEvent(const WinnersCircleShotEvent& event) {
+  if (!PlayerLogic::CurrentPlayer()) return;
+  GameResults().winnersCircleShotResult = {
+      .targetId = event.targetId, .totalShots = event.totalShots, .rewards = event.rewards};
+  ClientSession::Instance().gameEndResultObtained = true;
+  ClientSession::Instance().shouldCheckForWinnersCircle = true;
+}
+
+const WinnersCircleShotResult& WinnersCircleResult() { return GameResults().winnersCircleShotResult; }
+
+std::vector<RiskPool>& RiskPools() { return *riskPools; }
+void HandleRiskPoolUpdateRequest(const GetRiskPoolsResponse& reply) { *riskPools = reply.riskPools; }
+const RiskPool* GetRiskPool(const std::string& entryFee) {
+  return FindFirst(*riskPools, &RiskPool::entryFee, entryFee);
+}
+const RiskPool* GetCurrentRiskPool() { return HasGameSession() ? GetRiskPool(Game().coinsEntryFee) : nullptr; }
+
+void HandleCCEventInfo(const GetCCEventBattleInfoResponse& reply) {
+  if (reply.battleInfo.empty()) return;
+  Game().ccBattleEventEndDate = DateTime::UtcNow() + TimeSpan::FromSeconds(reply.battleInfo.front().timeToEnd);
+}
+}  // namespace GameLogic

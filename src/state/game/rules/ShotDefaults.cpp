@@ -1,0 +1,123 @@
+#include "state/game/rules/ShotDefaults.h"
+
+#include "core/NotBuilt.h"
+#include "core/config/MobileConfigRepository.h"
+#include "play/aim/aimer/AimGridController.h"
+#include "play/texts/UnitHelper.h"
+#include "play/world/SurfaceDef.h"
+#include "play/world/course/CourseLogic.h"
+#include "play/world/course/HoleData.h"
+#include "play/world/objects/RenderObjectController.h"
+#include "play/world/terrain/GeometryHelper.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+
+namespace {
+const HoleDef& ActiveHoleDef() { return *GameLogic::Game().ActiveHoleSession()->holeDef; }
+
+Vector2 PinPlace() {
+  return Vector2(ActiveHoleDef().GetRenderObjectPosition(GameLogic::Game().ActiveHoleSession()->pinId).position);
+}
+
+Vector3 OnTheGround(const Vector2& place) {
+  return {place, GameLogic::Game().activeHoleData->terrain->GetElevation(place.x, place.y)};
+}
+
+void MoveToTee(const PlayerGameSession& session) {
+  const HoleDef& hole = ActiveHoleDef();
+  const std::string code = CourseLogic::FindTeeCode(session.player->userId);
+  const TeeDef* tee = hole.FindTeeDef(code);
+  if (!tee) throw std::out_of_range("The hole has no tee " + code);
+  const Vector3 place = hole.GetRenderObjectPosition(tee->id).position;
+  ShotParameters& shot = *session.shotParameters;
+  shot.startPos = hole.physics.enableFloatingSwing ? place : OnTheGround(Vector2(place));
+  shot.startSurfaceId = tee->surfaceId;
+  shot.startSurfaceDepth = tee->startSurfaceDepth;
+}
+
+void EndAdvancedPutting() {
+  const RenderObjectController* scene = RenderObjectController::Instance();
+  if (scene && scene->aimGridController) scene->aimGridController->advancedPutting = false;
+}
+
+void BeginShot(ShotParameters& shot, FTEStatusManager::FTEMode mode) {
+  FTEStatusManager::SetFTEMode(mode);
+  shot.ResetSpin();
+  shot.distanceToPin = glm::distance(Vector2(shot.startPos), PinPlace());
+  EndAdvancedPutting();
+}
+
+void AimAt(ShotParameters& shot, const Vector2& place) { shot.aimPos = shot.defaultAimPos = OnTheGround(place); }
+
+bool IsPuttOnGreen(const ShotParameters& shot) {
+  const auto ground = SurfaceDefRepository::Find(shot.startSurfaceId);
+  const std::string surface = ground ? ground->surfaceGameParams.surfaceClass : "";
+  return shot.swingType == SwingType::Putt && (surface == "Green" || surface == "Fringe");
+}
+
+// A club that falls short of the pin is aimed along the hole's middle, which keeps a dogleg's drive on the fairway.
+Vector2 ChooseAim(const ShotParameters& shot) {
+  const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
+  const auto yards = club ? club->clubDistances.GetDefaultDistance(NameOf(shot.swingType)) : std::nullopt;
+  if (!yards || IsPuttOnGreen(shot) || GameLogic::ShouldAimDirectlyAtPin()) return PinPlace();
+  const GeometryHelper::Circle reach{Vector2(shot.startPos), UnitHelper::YardsToFeet(*yards)};
+  if (reach.radius >= shot.distanceToPin) return PinPlace();
+
+  const auto midline =
+      ActiveHoleDef().GetMidlinePoints(CourseLogic::FindActiveTeeCode(), GameLogic::Game().ActiveHoleSession()->pinId);
+  const auto crossings = GeometryHelper::GetCircleSegmentIntersection(reach, midline);
+  if (!crossings.empty()) return GeometryHelper::GetClosestPoint(crossings, PinPlace());
+  const auto nearest = GeometryHelper::GetNearestPointOnSegments(reach.center, midline);
+  return nearest ? nearest->point : PinPlace();
+}
+}  // namespace
+
+namespace GameLogic {
+void MovePlayersToTee() {
+  for (const auto& session : Game().playerGameSessions) {
+    if (Game().CurrentHoleOf(*session).score == 0) MoveToTee(*session);
+  }
+}
+
+void MoveActivePlayerToTee() { MoveToTee(ActiveSession()); }
+
+void SetShotDefaults(FTEStatusManager::FTEMode mode) {
+  ShotParameters& shot = ActiveShot();
+  BeginShot(shot, mode);
+  SetDefaultClubAndSwingType(mode);
+  AimAt(shot, ChooseAim(shot));
+  shot.NotifyChanges(ShotParameters::EventFlags::AimPos);
+}
+
+void SetShotDefaultsPuttingPractice() {
+  ShotParameters& shot = ActiveShot();
+  BeginShot(shot, FTEStatusManager::FTEMode::NonFTE);
+  const std::string putter = PuttingClubId();
+  ClubLogic::MatchSwingTypeToClub(putter);
+  AimAt(shot, PinPlace());
+  shot.swingType = SwingType::Putt;
+  shot.clubId = putter;
+}
+
+void SetVelmoraShotDefaults() {
+  ShotParameters& shot = ActiveShot();
+  NotBuilt("venue: the distance to the bonus target, and where the ball comes from");
+  EndAdvancedPutting();
+  const auto aim = MobileConfigRepository::Vars().velMoraDriveRange.defaultAimPosition.value_or(MobileConfig::Point{});
+  AimAt(shot, {aim.x, aim.y});
+  shot.isAimGridEnabled = false;
+  shot.NotifyChanges(ShotParameters::EventFlags::AimPos);
+}
+
+bool ShouldAimDirectlyAtPin() {
+  const GameType type = Game().gameType;
+  return type == GameType::SkillChallenge || type == GameType::Facebook || type == GameType::BlitzMultiplayer;
+}
+
+float GetDistanceFromTeeToPin(const Vector3& pin, const Vector3& tee) {
+  return UnitHelper::FeetToYards(glm::distance(pin, tee));
+}
+}  // namespace GameLogic

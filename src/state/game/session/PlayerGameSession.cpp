@@ -1,0 +1,73 @@
+#include "state/game/session/PlayerGameSession.h"
+
+#include <algorithm>
+
+#include "net/records/HitBallData.h"
+#include "play/aim/meter/SwingMeterParameters.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/EquipmentDefRepository.h"
+
+namespace {
+using Benefit = PowerUpDef::BenefitType;
+
+template <class Items>
+auto* FindPowerUp(Items& items, Benefit type) {
+  const auto found = std::ranges::find_if(items, [type](const PowerUpItem& item) {
+    const auto def = item.Def();
+    return def && def->powerUpParams.benefitType == type;
+  });
+  return found == items.end() ? nullptr : &*found;
+}
+
+std::int32_t ShotsLeftOf(const PowerUpItem* item) { return item ? item->shotsLeft.value_or(0) : 0; }
+
+void SetShotsLeftOf(PowerUpItem* item, std::int32_t count) {
+  if (item) item->shotsLeft = count;
+}
+}  // namespace
+
+PlayerGameSession::PlayerGameSession(std::shared_ptr<Player> player)
+    : player(std::move(player)),
+      shotParameters(std::make_shared<ShotParameters>()),
+      swingMeterParameters(std::make_shared<SwingMeterParameters>()),
+      resultStatus(NextShotPotential::PuttToWin) {}
+
+const ClubItem* PlayerGameSession::GetClubOfType(std::string_view clubType) const {
+  for (const ClubItem& club : equippedClubs) {
+    const auto def = EquipmentDefRepository::Find<ClubDef>(club.id);
+    if (def && def->type == clubType) return &club;
+  }
+  return nullptr;
+}
+
+std::shared_ptr<ShotResult> PlayerGameSession::GetLastShotResult() const {
+  for (auto hole = holeSessions.rbegin(); hole != holeSessions.rend(); ++hole) {
+    if (auto shot = hole->GetLastShotResult()) return shot;
+  }
+  return nullptr;
+}
+
+int PlayerGameSession::GetNumberOfUnfinishedHoles() const {
+  return int(std::ranges::count_if(
+      holeSessions, [](const PlayerHoleSession& hole) { return !hole.isComplete || hole.shotResults.empty(); }));
+}
+
+const PowerUpItem* PlayerGameSession::GetPowerUpItemByBenefitType(Benefit type) const {
+  return FindPowerUp(powerUpItems, type);
+}
+
+std::int32_t PlayerGameSession::DoraVezShotsLeft() const {
+  return ShotsLeftOf(FindPowerUp(powerUpItems, Benefit::DoraVez));
+}
+
+void PlayerGameSession::SetDoraVezShotsLeft(std::int32_t count) {
+  SetShotsLeftOf(FindPowerUp(powerUpItems, Benefit::DoraVez), count);
+}
+
+std::int32_t PlayerGameSession::RuvizuDidShotsLeft() const {
+  return ShotsLeftOf(FindPowerUp(powerUpItems, Benefit::RuvizuDid));
+}
+
+void PlayerGameSession::SetRuvizuDidShotsLeft(std::int32_t count) {
+  SetShotsLeftOf(FindPowerUp(powerUpItems, Benefit::RuvizuDid), count);
+}

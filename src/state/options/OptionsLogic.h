@@ -1,0 +1,71 @@
+#pragma once
+#include "avatar/AvatarCustomizationConfig.h"
+#include "state/options/OptionsTable.h"
+
+// What the player chose in the settings, and who is told of it:
+//   if (OptionsLogic::Options().holeInfoEnabled.Get()) …
+//   OptionsLogic::OnSlowMeterChange->Add(this, &SwingMeterCommand::UpdateSpeed);
+namespace OptionsLogic {
+enum class OpenedIn { MainMenu, Game };  // where a settings screen was opened
+
+// The icons of the options, and the same for what is off
+inline constexpr const char* HDOptionsAtlas = "Atlases/HD/HD_Options_Icons";
+inline constexpr const char* GreyScaleAtlas = "Atlases/Reference/REF_Options_Icons_Greyscale";
+inline constexpr const char* TabletAtlas02 = "Atlases/HD/HD_Jex_tablet_atlas02";
+
+OptionsTable& Options();
+void SetOptionsToDefault();
+
+// For as long as a settings screen is open, the game hears of its changes by the events below.
+void SubscribeToOptionEvents();
+void UnsubscribeFromOptionEvents();
+
+using Change = ProcessWide<Event<void()>>;
+template <class T>
+using ChangeTo = ProcessWide<Event<void(T)>>;
+inline Change OnShadowsChange, OnPuttingPowerChange, OnSlowMeterChange, OnChatOptionChange;
+inline Change OnShotDisplayOptionChange, OnUnitMeasurementChange, OnOnlineAvailabiltyChange, OnMusicVolumeChange;
+inline Change OnOptionsSaved;
+inline ChangeTo<SwingMeterOption> OnSwingMeterChange;
+inline ChangeTo<GridDotSpeed> OnPuttGridDotChange;
+inline ChangeTo<bool> OnApproachGridChange;
+inline ChangeTo<bool> OnSkyTrakOptInChange, OnPhigolfOptInChange;
+inline ChangeTo<bool> OnPhigolfClubTypeChange, OnPhigolfShowAvatarChange, OnPhigolfAutoPuttChange;
+
+// These are told whether a screen is open or not.
+inline ChangeTo<bool> OnExpandedUIChange, OnArrowDrawScreenChange;
+inline ChangeTo<bool> OnAvatarHandednessChange;  // true: left-handed
+inline ChangeTo<bool> OnAvatarGenderChange;      // true: male
+inline ProcessWide<Event<void(const AvatarCustomizationConfig::OptionValue&, AvatarCustomizationConfig::BodyPart)>>
+    OnAvatarModelChange;  // from the screen that customises the avatar
+inline ChangeTo<AutoActivateOption> OnPassOptionChange, OnSponsorActivateOptionChange;
+
+// Whether a pass or a sponsor is used by itself, and bought if need be. On the player's record.
+AutoActivateOption PassOption();
+void SetPassOption(AutoActivateOption option);
+AutoActivateOption SponsorActivateOption();
+void SetSponsorActivateOption(AutoActivateOption option);
+
+// Settings of the play screens
+bool GetArrowDrawScreenOn();  // the arrow to a ball outside the picture
+void SetArrowDrawScreen(bool on);
+bool ExpandedUI();  // of the swing meter
+void SetExpandedUI(bool expanded);
+bool GetAvatartHandednessLeft();
+void SetAvatarHandedness(bool left);
+void ResetAvatarOptions();
+bool GetAvatarMale();
+void SetAvatarMale(bool male);
+
+bool IsSwingMeterPositionRight();
+bool UsesStandardMeasurement();  // yards and feet
+bool IsStandardGridMode();
+void HandleSignUpSuccess();  // a new player starts with the usual swing meter
+
+// Pages that open in the browser
+void TOS();
+void Privacy();
+void Contact();
+void FAQ();
+void Glossary();
+}  // namespace OptionsLogic

@@ -1,0 +1,18 @@
+#include "state/options/OptionsTable.h"
+
+#include "core/settings/PlayerPrefsKey.h"
+#include "engine/device/Display.h"
+
+// The volume of all comes before those that are heard through it.
+OptionsLogic::OptionsTable::OptionsTable()
+    : fullscreen(PlayerPrefsKey::CustomFullscreen, Display::IsFullScreen()),
+      resetOptions{&shadowsEnabled,      &chatEnabled,
+                   &vibrationEnabled,    &shotDisplayEnabled,
+                   &slowMeterEnabled,    &puttingPowerEnabled,
+                   &ruvizuDidEnabled,    &doraVezEnabled,
+                   &approachGridEnabled, &holeInOneChallengesEnabled,
+                   &holeInfoEnabled,     &customizeEquipmentOption,
+                   &onlineAvailability,  &swingMeterOption,
+                   &unitMeasurement,     &musicEnabled,
+                   &masterVolume,        &musicVolume,
+                   &commentaryVolume,    &soundEffectsVolume} {}

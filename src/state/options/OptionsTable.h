@@ -1,0 +1,65 @@
+#pragma once
+#include "core/settings/PlayerPrefsKey.h"
+#include "state/options/SpecialOptions.h"
+#include "ui/device/DeviceLogic.h"
+
+namespace OptionsLogic {
+ENUM(SwingMeterOption, Right, Left, None)
+ENUM(Unit, Standard, Metric)  // yards and feet, or metres
+ENUM(GridDotSpeed, Standard, Classic)
+ENUM(PictureQualityOption, Standard, High_2560_60)
+
+// Every option there is, with the key of its setting and what a new player has.
+struct OptionsTable {
+  OptionsTable();
+
+  // Talking
+  BoolPrefOption chatEnabled{"CHATENABLED", true};
+  BoolPrefOption chatInGameEnabled{"CHATINGAMEENABLED", true};
+  BoolPrefOption countryClubChatEnabled{"COUNTRYCLUBCHATENABLED", true};
+  BoolPrefOption chatBlocked{"CHATBLOCKED", true};
+  BoolPrefOption onlineAvailability{"ONLINE_AVAILABILITY", true};
+
+  // Playing
+  BoolPrefOption clubSelectionTipsEnabled{"SelectTipState", false};
+  BoolPrefOption holeInfoEnabled{"HOLEINFO", true};
+  CustomEquipmentOption customizeEquipmentOption;
+  BoolPrefOption shotDisplayEnabled{"SHOTDISPLAYENABLED", true};
+  InvertedBoolPrefOption holeInOneChallengesEnabled{"SHOW_HIO_CHALLENGES", true};
+  BoolPrefOption ruvizuDidEnabled{"RUVIZUDID", true};
+  BoolPrefOption doraVezEnabled{"DORAVEZ", true};
+  BoolPrefOption puttingPowerEnabled{"PUTTINGPOWER", true};
+  BoolPrefOption approachGridEnabled{"SHOW_APPROACH_GRID", true};
+  EnumPrefOption<GridDotSpeed> puttGridDotSpeed{"PUTT_GRID_SPEED", GridDotSpeed::Standard};
+  BoolPrefOption slowMeterEnabled{"SLOWMETEROPTION", true};
+  EnumPrefOption<SwingMeterOption> swingMeterOption{"SWINGMETERLEFT", SwingMeterOption::Right};
+  EnumPrefOption<Unit> unitMeasurement{"UNITMEASUREMENT", Unit::Standard};
+  CCPassOption ccPassOption;
+
+  // Swing devices. The two hands are one setting, which holds 1 for left-handed players.
+  SwingDeviceOption skyTrakOptIn{SwingDeviceType::SkyTrak, phigolfOptIn};
+  InvertedBoolPrefOption skyTrakLeftHanded{"HANDEDNESS", true};  // true: right-handed, whatever the name says
+  SwingDeviceOption phigolfOptIn{SwingDeviceType::Phigolf, skyTrakOptIn};
+  InvertedBoolPrefOption phigolfLeftHanded{"HANDEDNESS", true};
+  BoolPrefOption phigolfAvatarEnabled{PlayerPrefsKey::phiZuzuShowAvatar, true};
+  BoolPrefOption phigolfUseRealClub{PlayerPrefsKey::phiZuzuRealClub, false};
+  BoolPrefOption phigolfAutoPuttEnabled{PlayerPrefsKey::phiZuzuAutoPutt, false};
+
+  // Sound
+  BoolPrefOption musicEnabled{"MUSICENABLED", true};
+  FloatPrefOption masterVolume{"MASTER_VOLUME", DeviceLogic::IsDesktopBuild() ? 0.5F : 1};
+  FloatPrefOption musicVolume{"VOLUME", 1};
+  FloatPrefOption commentaryVolume{"COMVOLUME", 1};
+  SFXVolumeOption soundEffectsVolume{"SFX_VOLUME", 1};
+  VibrationOption vibrationEnabled{"VIBRATESTATE", true};
+
+  // Display
+  LanguageOption language;
+  ShadowsOption shadowsEnabled{"SHADOWS", true};
+  ResolutionOption screenResolution;
+  EnumPrefOption<PictureQualityOption> pictureQuality{"PICTURE_QUALITY", PictureQualityOption::Standard};
+  BoolPrefOption fullscreen;
+
+  const std::vector<Option*> resetOptions;  // that "restore defaults" sets back, in this order
+};
+}  // namespace OptionsLogic
