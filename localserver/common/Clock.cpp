@@ -2,12 +2,18 @@
 
 #include <atomic>
 #include <chrono>
+#include <utility>
 
 static std::atomic<std::int64_t> movedBy = 0;  // milliseconds
+static thread_local std::int64_t made = 0;     // the time of what is made up for; 0: the present
 
 std::int64_t UtcMilliseconds() {
   using namespace std::chrono;
+  if (made) return made;
   return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count() + movedBy;
 }
 
 void MoveClock(std::int64_t milliseconds) { movedBy += milliseconds; }
+
+TimeOf::TimeOf(std::int64_t utcMilliseconds) : before(std::exchange(made, utcMilliseconds)) {}
+TimeOf::~TimeOf() { made = before; }

@@ -6,3 +6,14 @@ std::int64_t UtcMilliseconds();
 
 // Lets time pass at once: `/control/clock`.
 void MoveClock(std::int64_t milliseconds);
+
+// While it lives, it is that time on this thread: for what was due earlier and is made up for now.
+class TimeOf {
+ public:
+  explicit TimeOf(std::int64_t utcMilliseconds);
+  ~TimeOf();
+  TimeOf(const TimeOf&) = delete;
+
+ private:
+  const std::int64_t before;
+};

@@ -111,7 +111,7 @@ pugi::xml_document GameServer::PreparedReply(const Player* player, const Operati
   pugi::xml_document document;
   const std::string name(operation.name);
   if (player && player->replies.contains(name)) {
-    document.reset(player->replies.at(name));
+    document.append_copy(player->replies.at(name).first_child());
   } else if (auto prepared = LoadPrepared(world, player, "game/" + name)) {
     document = std::move(*prepared);
   } else {

@@ -87,7 +87,7 @@ void JoinFigures(pugi::xml_node statistics, const std::vector<Round>& rounds) {
 
 void AddToCareer(Player& player, const Round& round, const std::string& courseName) {
   if (round.mode == kPracticeMode) return;
-  auto all = ChildOrNew(player.career, "career");
+  auto all = player.career.first_child() ? player.career.first_child() : player.career.append_child("career");
   auto entry = all.append_child("finished");
   WriteRound(round, entry.append_child("round"));
   auto line = entry.append_child("e");

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr const char* kGiftComponent = "ItemInboxGiftReceivedComponent";
+constexpr const char* kMessageComponent = "ItemInboxMessageComponent";
 
 // The client reads the numbers from the same file.
 void MarkAs(const World& world, pugi::xml_node entry, const char* component) {
@@ -38,6 +39,26 @@ pugi::xml_node BeginInboxEvent(const World& world, Player& player, pugi::xml_doc
   return event;
 }
 
+// Its component is still to be filled.
+pugi::xml_node AddEntry(const World& world, Player& recipient, const std::string& subject, const char* component) {
+  auto entry = InboxOf(world, recipient).append_child("GameEntity");
+  Set(entry, "gameEntityId", RandomId());
+  MarkAs(world, entry, component);
+  auto main = entry.append_child("mainComponent");
+  Set(main, "userId", recipient.userId);
+  Set(main, "subject", subject);
+  Set(main, "created", WriteDate(UtcMilliseconds()));
+  entry.append_child("components").append_child(component);
+  return entry;
+}
+
+void TellOfEntry(const World& world, Player& recipient, const pugi::xml_node& entry) {
+  pugi::xml_document document;
+  auto event = BeginInboxEvent(world, recipient, document, 172);
+  event.append_copy(entry).set_name("gameEntity");
+  recipient.events.push_back(ElementText(event));
+}
+
 }  // namespace
 
 pugi::xml_node InboxOf(const World& world, Player& player) { return Kept(world, player, "GetOwnedGameEntity"); }
@@ -56,23 +77,26 @@ int CountGlobalMessages(const World& world, Player& player) {
 
 void PostGift(const World& world, const Player& giver, Player& recipient, const Ware& ware, int count,
               const std::string& message) {
-  auto entry = InboxOf(world, recipient).append_child("GameEntity");
-  Set(entry, "gameEntityId", RandomId());
-  MarkAs(world, entry, kGiftComponent);
-  auto main = entry.append_child("mainComponent");
-  Set(main, "userId", recipient.userId);
-  Set(main, "subject", "A gift from " + giver.username);
-  Set(main, "created", WriteDate(UtcMilliseconds()));
-  auto gift = entry.append_child("components").append_child(kGiftComponent);
+  const auto entry = AddEntry(world, recipient, "A gift from " + giver.username, kGiftComponent);
+  auto gift = entry.child("components").child(kGiftComponent);
   Set(gift, "gameObjectId", ware.gameId);
   Set(gift, "count", count);
   Set(gift, "personalMessage", message);
   WriteGiver(giver, gift.append_child("from"));
+  TellOfEntry(world, recipient, entry);
+}
 
-  pugi::xml_document document;
-  auto event = BeginInboxEvent(world, recipient, document, 172);
-  event.append_copy(entry).set_name("gameEntity");
-  recipient.events.push_back(ElementText(event));
+void PostRewards(const World& world, Player& recipient, const std::string& subject, const std::string& content,
+                 const pugi::xml_node& rewards) {
+  const auto entry = AddEntry(world, recipient, subject, kMessageComponent);
+  auto message = entry.child("components").child(kMessageComponent);
+  Set(message, "Subject", subject);
+  Set(message, "Content", content);
+  Set(message, "Type", "Attachment");
+  Set(message, "IsDeletable", "True");
+  auto attachments = message.append_child("Attachments");
+  for (const auto reward : rewards.children()) attachments.append_copy(reward);
+  TellOfEntry(world, recipient, entry);
 }
 
 void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry) {

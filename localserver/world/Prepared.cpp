@@ -38,6 +38,11 @@ void Fill(pugi::xml_node node, const Player* player) {
 
 }  // namespace
 
+void FillTimes(pugi::xml_node node, std::int64_t now) {
+  const TimeOf then(now);
+  Fill(node, nullptr);
+}
+
 std::string WriteDate(std::int64_t utcMilliseconds) {
   const std::time_t seconds = utcMilliseconds / 1000;
   char text[32];

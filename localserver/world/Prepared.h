@@ -11,6 +11,8 @@
 // "{CsUserId}" are those of who asks.
 std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player* player, const std::string& path);
 
+void FillTimes(pugi::xml_node node, std::int64_t now);  // those alone, from another time
+
 std::string WriteDate(std::int64_t utcMilliseconds);  // "2026-12-24T18:00:00Z": later ones are greater as texts
 std::int64_t ReadDate(const char* text);
 

@@ -35,12 +35,12 @@ bool AskToBeFriends(Player& player, Player& other) {
   return true;
 }
 
+}  // namespace
+
 bool IsSilent(const Player& player) {
   constexpr std::int64_t kLongestSilence = 3 * 60 * 1000;
   return UtcMilliseconds() - player.lastCall > kLongestSilence;
 }
-
-}  // namespace
 
 bool ChangeTie(Player& player, Player& other, TieChange change) {
   if (&player == &other) return true;

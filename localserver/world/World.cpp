@@ -27,8 +27,7 @@ Presence FindPresence(const std::string& name) {
 }
 
 // Attributes and children take the place of those of their name.
-void Overlay(pugi::xml_document& profile, const pugi::xml_node& own) {
-  auto target = profile.first_child();
+void Overlay(pugi::xml_node target, const pugi::xml_node& own) {
   for (const auto attribute : own.attributes()) {
     target.remove_attribute(attribute.name());
     target.append_copy(attribute);
@@ -62,7 +61,7 @@ World::World(std::filesystem::path folder) : data(std::move(folder)) {
   newcomer.append_child("profile");
   const auto document = LoadPrepared(*this, nullptr, "accounts");
   if (!document) return;
-  Overlay(newcomer, document->child("accounts").child("newcomer").child("profile"));
+  Overlay(newcomer.first_child(), document->child("accounts").child("newcomer").child("profile"));
   for (const auto account : document->child("accounts").children("account")) Load(account);
   if (auto prepared = LoadPrepared(*this, nullptr, "tournaments")) tournaments = std::move(*prepared);
   if (auto prepared = LoadPrepared(*this, nullptr, "clubs")) clubs = std::move(*prepared);
@@ -80,7 +79,7 @@ void World::Load(const pugi::xml_node& account) {
   player.presence = FindPresence(account.attribute("presence").value());
   player.swingDevice = account.attribute("swingDevice").value();
   if (const Player* model = FindByName(account.attribute("like").value())) player.profile.reset(model->profile);
-  Overlay(player.profile, account.child("profile"));
+  Overlay(player.profile.first_child(), account.child("profile"));
   for (const auto rental : account.children("rental")) AddRental(player, rental);
   player.hasPast = player.profile.first_child().attribute("Level").as_int() > 1;
   if (auto round = ReadRound(account.child("round"))) player.round = std::make_shared<Round>(std::move(*round));

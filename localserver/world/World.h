@@ -10,8 +10,10 @@
 
 #include "Password.h"
 #include "common/Clock.h"
+#include "common/KeptDocument.h"
 #include "http/Http.h"
 
+struct Contest;
 struct Match;
 struct Room;
 struct Round;
@@ -37,13 +39,13 @@ struct Player {
   std::string userId;
   int csUserId = 0;
   bool isDisabled = false;
-  pugi::xml_document profile;                         // the answer to "GetProfile", inventory included
-  std::shared_ptr<Round> round;                       // the game in progress
-  std::shared_ptr<Round> training;                    // beside it, so that no saved game is lost
-  std::vector<std::string> events;                    // pushed ones that wait for the next poll, as elements "e"
-  std::map<std::string, pugi::xml_document> replies;  // what operations tell them, where something changed it
-  Tie firstTie = Tie::Friend;                         // what everybody sees in them to begin with
-  std::map<const Player*, Tie> ties;                  // what they see in others since
+  KeptDocument profile;                         // the answer to "GetProfile", inventory included
+  std::shared_ptr<Round> round;                 // the game in progress
+  std::shared_ptr<Round> training;              // beside it, so that no saved game is lost
+  std::vector<std::string> events;              // pushed ones that wait for the next poll, as elements "e"
+  std::map<std::string, KeptDocument> replies;  // what operations tell them, where something changed it
+  Tie firstTie = Tie::Friend;                   // what everybody sees in them to begin with
+  std::map<const Player*, Tie> ties;            // what they see in others since
   Presence presence = Presence::Offline;
   std::int64_t lastCall = 0;   // when their client was last heard
   std::string swingDevice;     // that company plays with
@@ -52,7 +54,7 @@ struct Player {
 
   std::int64_t searchedSince = 0;  // for somebody to play with; 0: they don't
   bool hasPast = false;            // the sample's statistics and progress are theirs
-  pugi::xml_document career;       // the rounds they have finished here
+  KeptDocument career;             // the rounds they have finished here
   std::string picture;             // that they uploaded
 
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
@@ -81,8 +83,12 @@ class World {
   const std::filesystem::path data;
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
   std::vector<std::shared_ptr<Match>> matches;
-  bool hasCompany = true;                 // that plays with whoever wants to
-  pugi::xml_document tournaments, clubs;  // as the sample data begins them and players change them
+  bool hasCompany = true;           // that plays with whoever wants to
+  KeptDocument tournaments, clubs;  // as the sample data begins them and players change them
+
+  std::vector<std::shared_ptr<Contest>> contests;  // `contests/README.md`
+  pugi::xml_document plans;                        // of those that come by themselves
+  std::int64_t began = 0;                          // when this world was new; 0: it hasn't had a call yet
 
   std::deque<Fields> orderedShots;  // where the next strokes are to end
   std::deque<PastGame> pastGames;   // the last one first

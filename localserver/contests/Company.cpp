@@ -1,0 +1,94 @@
+#include "contests/Company.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "world/World.h"
+
+namespace {
+
+constexpr double kUsualOverPar = 18;  // of who has no average yet
+constexpr double kPar = 72;
+
+std::uint64_t Mix(std::uint64_t seed, std::string_view text) {
+  for (const unsigned char letter : text) seed = (seed ^ letter) * 0x100000001b3;
+  seed = (seed ^ (seed >> 30)) * 0xbf58476d1ce4e5b9;
+  seed = (seed ^ (seed >> 27)) * 0x94d049bb133111eb;
+  return seed ^ (seed >> 31);
+}
+
+std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest&) {
+  std::vector<Companion> company;
+  for (const Player* player : world.Everybody()) {
+    if (!player->IsCompany()) continue;
+    const double average = player->profile.first_child().attribute("AverageScore").as_double();
+    company.push_back({player->userId, "", average > 0 ? average - kPar : kUsualOverPar});
+  }
+  return company;
+}
+
+// A round of nine holes.
+Result StrokesFromPar(const Contest&, const Companion& who, const Luck& luck) {
+  constexpr double kSpread = 2.2;
+  const auto score = std::lround(who.overPar / 2 + kSpread * luck.Bell("strokes"));
+  return {.score = score, .card = std::to_string(36 + score)};
+}
+
+// Those who take part: always the same, and as many as the table says.
+std::vector<Companion> Chosen(const World& world, const Contest& contest) {
+  const ContestRules& rules = RulesOf(contest);
+  auto company = (rules.company ? rules.company : AccountsWithoutPassword)(world, contest);
+  std::ranges::sort(company, {}, [&](const Companion& who) { return Luck(contest, who.id).Share("order"); });
+  const bool takesEntrants = contest.Now()->takesEntrants;
+  std::erase_if(company, [&](const Companion& who) { return !takesEntrants && !contest.Find(who.id); });
+  if (company.size() > static_cast<std::size_t>(contest.company)) {
+    company.resize(static_cast<std::size_t>(contest.company));
+  }
+  return company;
+}
+
+}  // namespace
+
+Luck::Luck(const Contest& contest, const std::string& who, int result)
+    : seed(Mix(Mix(0xcbf29ce484222325, contest.id),
+               who + '/' + std::to_string(contest.phase) + '/' + std::to_string(result))) {}
+
+double Luck::Share(std::string_view use) const { return static_cast<double>(Mix(seed, use) >> 11) / double(1LL << 53); }
+
+double Luck::Bell(std::string_view use) const {
+  const std::string name(use);
+  return std::sqrt(-2 * std::log(1 - Share(name + '1'))) * std::cos(2 * std::numbers::pi * Share(name + '2'));
+}
+
+std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
+  std::vector<Moment> moments;
+  const Phase* phase = contest.Now();
+  if (!phase || contest.company <= 0 || !(phase->takesEntrants || phase->takesResults)) return moments;
+  const auto add = [&](const Companion& who, double part, int result) {
+    const auto time = contest.starts.back() + std::llround(part * static_cast<double>(phase->lasts - 1));
+    if (time > contest.companyUntil) moments.push_back({time, who.id, who.group, who.overPar, result});
+  };
+  const int results = phase->takesResults ? RulesOf(contest).resultsInPhase : 0;
+  for (const Companion& who : Chosen(world, contest)) {
+    constexpr double kLatestEntry = 0.7;
+    const double entry = phase->takesEntrants ? kLatestEntry * Luck(contest, who.id).Share("entry") : 0;
+    if (phase->takesEntrants) add(who, entry, -1);
+    for (int i = 0; i < results; ++i) {
+      add(who, entry + (1 - entry) * (i + Luck(contest, who.id, i).Share("time")) / results, i);
+    }
+  }
+  std::ranges::sort(moments, std::greater(), [](const Moment& moment) { return std::pair(moment.time, moment.who); });
+  return moments;
+}
+
+void LiveThrough(World& world, Contest& contest, const Moment& moment) {
+  if (moment.result < 0) {
+    AddEntrant(world, contest.id, moment.who, moment.group);
+    return;
+  }
+  const ContestRules& rules = RulesOf(contest);
+  const Companion who{moment.who, moment.group, moment.overPar};
+  const Result result = (rules.play ? rules.play : StrokesFromPar)(contest, who, Luck(contest, who.id, moment.result));
+  PostResult(world, contest.id, who.id, result.score, result.card);
+}

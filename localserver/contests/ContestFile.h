@@ -1,0 +1,9 @@
+#pragma once
+#include <memory>
+
+#include "contests/Contest.h"
+
+class World;
+
+void WriteContest(const Contest& contest, pugi::xml_node node);
+void ReadContest(World& world, const pugi::xml_node& node);

@@ -1,0 +1,267 @@
+#include "contests/Contests.h"
+
+#include <algorithm>
+#include <stdexcept>
+#include <tuple>
+
+#include "common/Xml.h"
+#include "contests/Company.h"
+#include "contests/Schedule.h"
+#include "world/Inbox.h"
+#include "world/Purse.h"
+#include "world/Ties.h"
+#include "world/World.h"
+
+namespace {
+
+bool IsFull(const Contest& contest) {
+  const ContestRules& rules = RulesOf(contest);
+  if (rules.isFull) return rules.isFull(contest);
+  const auto in = std::ranges::count_if(contest.entrants, &Entrant::IsIn);
+  return contest.places > 0 && in >= contest.places;
+}
+
+int FreeSeat(const Contest& contest) {
+  int seat = 0;
+  while (std::ranges::count(contest.entrants, seat, &Entrant::seat)) ++seat;
+  return seat;
+}
+
+bool CanPlay(const Contest& contest, const Entrant& entrant) {
+  const Phase* phase = contest.Now();
+  return phase && phase->takesResults && entrant.IsIn() && (!phase->isSecondChance || entrant.since == contest.phase);
+}
+
+Entry CanEnter(const Contest& contest, const std::string& id) {
+  const Entrant* entrant = contest.Find(id);
+  if (entrant && entrant->IsIn()) return Entry::IsIn;
+  if (!contest.IsOn() || !contest.Now()->takesEntrants) return Entry::Closed;
+  return IsFull(contest) ? Entry::Full : Entry::Done;
+}
+
+const Fee* FeeFor(const Contest& contest, const std::string& group) {
+  const auto fee =
+      std::ranges::find_if(contest.fees, [&](const Fee& entry) { return entry.group.empty() || entry.group == group; });
+  return fee == contest.fees.end() ? nullptr : &*fee;
+}
+
+// ---- The end of a phase
+void Dismiss(Contest& contest, const std::vector<const Entrant*>& staying) {
+  const bool isSecondChance = contest.Now()->isSecondChance;
+  for (Entrant& entrant : contest.entrants) {
+    const bool waits = isSecondChance && entrant.since != contest.phase;
+    if (entrant.IsIn() && !waits && !std::ranges::count(staying, &entrant)) entrant.outAfter = contest.phase;
+  }
+}
+
+// Who is level with the last one stays, too.
+void Cut(Contest& contest) {
+  const Phase& phase = *contest.Now();
+  std::vector<const Entrant*> staying;
+  for (const std::string& group : contest.Groups()) {
+    const auto isPart = [&](const Standing& standing) { return standing.place && CanPlay(contest, *standing.entrant); };
+    auto ranking = Ranking(contest, group);
+    std::erase_if(ranking, [&](const Standing& standing) { return !isPart(standing); });
+    const int size = static_cast<int>(ranking.size());
+    const int stay = phase.isPercent ? (size * phase.stay + 99) / 100 : phase.stay;
+    for (int i = 0; i < size; ++i) {
+      const auto index = static_cast<std::size_t>(i);
+      const bool isLevel = i > 0 && ranking[index].place == ranking[index - 1].place;
+      if (i >= stay && !(isLevel && std::ranges::count(staying, ranking[index - 1].entrant))) break;
+      staying.push_back(ranking[index].entrant);
+    }
+  }
+  Dismiss(contest, staying);
+}
+
+// The better result wins, the earlier of equal ones, and who sat there first when nobody has played.
+void DecidePairs(Contest& contest) {
+  std::vector<const Entrant*> winners;
+  const auto phase = static_cast<std::size_t>(contest.phase);
+  const int sign = RulesOf(contest).lowestWins ? 1 : -1;
+  const auto merit = [&](const Entrant& entrant) {
+    const Result& result = entrant.results[phase];
+    return std::tuple(result.count == 0, sign * result.score, result.time, entrant.seat);
+  };
+  for (const Pair& pair : Pairs(contest, contest.phase)) {
+    if (!pair.first || !pair.second) {
+      winners.push_back(pair.first ? pair.first : pair.second);
+    } else {
+      winners.push_back(merit(*pair.first) < merit(*pair.second) ? pair.first : pair.second);
+    }
+  }
+  Dismiss(contest, winners);
+}
+
+// ---- The end of a contest
+void PostPrizes(World& world, const Contest& contest, const Winner& winner, Player& player) {
+  pugi::xml_document rewards;
+  for (const Prize& prize : winner.prizes) {
+    auto reward = rewards.append_child("e");
+    Set(reward, "Type", prize.type);
+    Set(reward, "Code", prize.code);
+    Set(reward, "Quantity", prize.quantity);
+  }
+  const std::string place = std::to_string(winner.standing.place);
+  PostRewards(world, player, contest.name, "You came in at place " + place + ". This is yours.", rewards);
+}
+
+void GiveAwards(World& world, Contest& contest) {
+  for (const Winner& winner : Winners(contest)) {
+    Player* player = world.FindByName(winner.standing.entrant->id);
+    if (!player || player->IsCompany()) continue;
+    if (const auto award = RulesOf(contest).award) {
+      award(world, contest, winner, *player);
+    } else if (!winner.prizes.empty()) {
+      PostPrizes(world, contest, winner, *player);
+    }
+  }
+}
+
+void BeginPhase(World& world, Contest& contest) {
+  ++contest.phase;
+  contest.starts.push_back(UtcMilliseconds());
+  contest.companyUntil = 0;
+  contest.ahead = PlanCompany(world, contest);
+  contest.isChanged = true;
+  if (contest.IsOver()) GiveAwards(world, contest);
+  if (const auto onPhase = RulesOf(contest).onPhase) onPhase(world, contest);
+}
+
+// ---- Time
+std::int64_t NextTime(const Contest& contest) {
+  if (contest.IsComing()) return contest.begins;
+  if (contest.IsOver()) return contest.starts.back() + contest.kept;
+  const std::int64_t end = contest.starts.back() + contest.Now()->lasts;
+  return contest.ahead.empty() ? end : std::min(end, contest.ahead.back().time);
+}
+
+void TakeStep(World& world, Contest& contest) {
+  if (contest.IsComing()) {
+    AnnounceNext(world, contest);
+    BeginPhase(world, contest);
+    PostPast(world, contest);
+  } else if (contest.IsOver()) {
+    std::erase_if(world.contests, [&](const auto& other) { return other.get() == &contest; });
+  } else if (!contest.ahead.empty() && contest.ahead.back().time <= UtcMilliseconds()) {
+    const Moment moment = std::move(contest.ahead.back());
+    contest.ahead.pop_back();
+    contest.companyUntil = moment.time;
+    contest.isChanged = true;
+    LiveThrough(world, contest, moment);
+  } else {
+    EndPhase(world, contest);
+  }
+}
+
+}  // namespace
+
+void AdvanceContests(World& world) {
+  const std::int64_t now = UtcMilliseconds();
+  BeginSchedule(world);
+  for (;;) {
+    const auto next = std::ranges::min_element(world.contests, {}, [](const auto& contest) {
+      return std::pair(NextTime(*contest), std::string_view(contest->id));
+    });
+    if (next == world.contests.end() || NextTime(**next) > now) return;
+    const TimeOf then(NextTime(**next));
+    TakeStep(world, **next);
+  }
+}
+
+void EndPhase(World& world, Contest& contest) {
+  const std::int64_t early = contest.starts.back() + contest.Now()->lasts - UtcMilliseconds();
+  for (const auto& other : world.contests) {
+    if (early <= 0 || contest.plan.empty() || other->plan != contest.plan || !other->IsComing()) continue;
+    other->begins = std::max(other->begins - early, UtcMilliseconds());
+    other->isChanged = true;
+  }
+  if (contest.Now()->wayOn == WayOn::Best) Cut(contest);
+  if (contest.Now()->wayOn == WayOn::Winners) DecidePairs(contest);
+  BeginPhase(world, contest);
+}
+
+Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::string& id) {
+  const auto contest = ReadPlan(plan, UtcMilliseconds(), 0);
+  contest->id = id.empty() ? RandomId() : id;
+  world.contests.push_back(contest);
+  BeginPhase(world, *contest);
+  return *contest;
+}
+
+const Contest* FindContest(const World& world, const std::string& id) {
+  const auto found = std::ranges::find(world.contests, id, [](const auto& contest) { return contest->id; });
+  return found == world.contests.end() ? nullptr : found->get();
+}
+
+Contest& ChangeContest(World& world, const std::string& id) {
+  const Contest* contest = FindContest(world, id);
+  if (!contest) throw std::out_of_range("no contest " + id);
+  const_cast<Contest*>(contest)->isChanged = true;
+  return *const_cast<Contest*>(contest);
+}
+
+std::vector<const Contest*> ContestsOf(const World& world, std::string_view kind) {
+  std::vector<const Contest*> contests;
+  for (const auto& contest : world.contests) {
+    if (contest->kind == kind) contests.push_back(contest.get());
+  }
+  std::ranges::sort(contests, {}, [](const Contest* contest) { return std::pair(contest->StartOf(0), contest->id); });
+  return contests;
+}
+
+Entry AddEntrant(World& world, const std::string& id, const std::string& who, const std::string& group) {
+  Contest& contest = ChangeContest(world, id);
+  const Entry entry = CanEnter(contest, who);
+  if (entry != Entry::Done) return entry;
+  Entrant* entrant = contest.Find(who);
+  if (!entrant) {
+    const int seat = FreeSeat(contest);
+    entrant = &contest.entrants.emplace_back();
+    entrant->id = who;
+    entrant->seat = seat;
+  }
+  entrant->group = group;
+  entrant->since = contest.phase;
+  entrant->outAfter = -1;
+  entrant->results.resize(contest.phases.size());
+  if (const auto onEntry = RulesOf(contest).onEntry) onEntry(world, contest, *entrant);
+  if (contest.Now()->endsWhenFull && IsFull(contest)) EndPhase(world, contest);
+  return Entry::Done;
+}
+
+Entry EnterContest(World& world, const std::string& id, Player& player, const std::string& group) {
+  const Contest& contest = ChangeContest(world, id);
+  const Entry entry = CanEnter(contest, player.userId);
+  if (entry != Entry::Done) return entry;
+  const Fee* fee = FeeFor(contest, group);
+  if (fee && !Pay(player, fee->balance, fee->amount)) return Entry::TooPoor;
+  return AddEntrant(world, id, player.userId, group);
+}
+
+void LeaveContest(World& world, const std::string& id, const std::string& who) {
+  std::erase_if(ChangeContest(world, id).entrants, [&](const Entrant& entrant) { return entrant.id == who; });
+}
+
+bool PostResult(World& world, const std::string& id, const std::string& who, long long score, const std::string& card) {
+  Contest& contest = ChangeContest(world, id);
+  const ContestRules& rules = RulesOf(contest);
+  Entrant* entrant = contest.Find(who);
+  if (!entrant || !CanPlay(contest, *entrant)) return false;
+  Result& result = entrant->results[static_cast<std::size_t>(contest.phase)];
+  const bool isBetter = rules.lowestWins ? score < result.score : score > result.score;
+  const bool counts = !result.count || rules.several == Several::Sum || (rules.several == Several::Best && isBetter);
+  ++result.count;
+  if (counts) {
+    result.score = rules.several == Several::Sum ? result.score + score : score;
+    result.card = card;
+    result.time = UtcMilliseconds();
+  }
+  if (rules.onResult) rules.onResult(world, contest, *entrant);
+  return true;
+}
+
+void TellIfOnline(World& world, const std::string& id, const std::string& event) {
+  Player* player = world.FindByName(id);
+  if (player && !player->IsCompany() && !IsSilent(*player)) player->events.push_back(event);
+}

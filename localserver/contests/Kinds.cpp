@@ -1,0 +1,26 @@
+#include <algorithm>
+#include <iterator>
+#include <stdexcept>
+
+#include "contests/Rules.h"
+
+namespace {
+
+struct Kind {
+  std::string_view name;
+  const ContestRules& rules;
+};
+
+constexpr ContestRules kUsualRules;
+
+const Kind kKinds[] = {
+    {"", kUsualRules},
+};
+
+}  // namespace
+
+const ContestRules& RulesOf(const Contest& contest) {
+  const auto* kind = std::ranges::find(kKinds, contest.kind, &Kind::name);
+  if (kind == std::end(kKinds)) throw std::out_of_range("no kind of contest " + contest.kind);
+  return kind->rules;
+}
