@@ -6,6 +6,7 @@
 #include "ui/PanelTextureGenerator.h"
 #include "ui/widgets/DropdownSelector.h"
 #include "ui/widgets/DynamicToggle.h"
+#include "ui/widgets/RankingList.h"
 #include "ui/widgets/ScrollGridView.h"
 #include "ui/widgets/UISlideShow.h"
 
@@ -63,6 +64,66 @@ TEST_F(GameWidgets, LongListsHaveRowsOnlyNearTheView) {
   EXPECT_TRUE(scroll.IsInView(list.GetGridGameObject(50)));
   list.DestroyAllGrids();
   EXPECT_TRUE(rows.empty());
+}
+
+// Pages are asked for one at a time, where the player looks; the own row stays at the edge while it is out of view.
+TEST_F(GameWidgets, RankingsLoadWhatIsSeen) {
+  const auto panel = Open(R"(<panel><group width="400" height="240"><ranking name="Board" cell="0 40">
+      <group template="yes" field="itemPrefab" width="fill" height="40"><button field="standingParent button" width="fill" height="40">
+        <body field="placeLabel"/><body field="nameLabel"/></button><body field="lineParent lineLabel"/></group>
+      </ranking></group></panel>)");
+  auto& board = On<RankingList>(panel, "Board");
+  std::vector<int> asked;
+  board.onPageNeeded.Add(&board, [&](int page) { asked.push_back(page); });
+  const auto load = [&](int page, int size) {
+    std::vector<Standing> standings;
+    for (int i = page * 20; i < page * 20 + size; ++i) {
+      standings.push_back({.id = ToText(i), .place = ToText(i + 1), .name = "Player " + ToText(i), .isOwn = i == 47});
+    }
+    board.SetPage(page, std::move(standings));
+    Step();
+  };
+  const auto reads = [&](const char* text) {
+    return std::ranges::any_of(panel->FindAllInChildren<Label>(), [&](const Label* label) {
+      return label->Text() == text && label->gameObject->IsActiveInTree();
+    });
+  };
+  auto& scroll = *panel->FindInChildren<ScrollView>();
+
+  board.ShowPages(100, 20, {{3, "The cut"}});
+  Step();
+  EXPECT_EQ(asked, std::vector{0});
+  EXPECT_TRUE(reads("3") && reads("The cut")) << "places are known before who has them";
+  load(0, 20);
+  EXPECT_TRUE(reads("Player 2"));
+  EXPECT_EQ(asked, std::vector{0}) << "there is enough";
+  board.SetOwn({.place = "48", .name = "Me", .isOwn = true}, 47);
+  Step();
+  EXPECT_TRUE(board.gameObject->FindByName("pinnedBelow")->IsActive() && reads("Me"));
+
+  scroll.SetDragAmount(0, 1);
+  Step();
+  EXPECT_EQ(asked, (std::vector{0, 4}));
+  EXPECT_TRUE(board.gameObject->FindByName("pinnedAbove")->IsActive());
+  board.GiveUpPage();
+  Step();
+  EXPECT_EQ(asked, (std::vector{0, 4})) << "not again while the player stays there";
+  board.ScrollToOwn();
+  Step();
+  EXPECT_EQ(asked, (std::vector{0, 4, 2}));
+  load(2, 20);
+  EXPECT_TRUE(reads("Player 47"));
+  EXPECT_FALSE(reads("Me"));
+  std::string selected;
+  board.onSelect.Add(&board, [&](const Standing& standing) { selected = standing.id; });
+  UiInput::Click(On<ScrollGridView>(panel, "rows").GetGridGameObject(48)->FindInChildren<Button>()->gameObject);
+  EXPECT_EQ(selected, "47");
+
+  scroll.SetDragAmount(0, 1);
+  Step();
+  EXPECT_EQ(asked.back(), 4);
+  load(4, 15);
+  EXPECT_EQ(scroll.Bounds().Height(), 96 * 40) << "five have left meanwhile";
 }
 
 TEST_F(GameWidgets, SlidesComeToTheMiddleAndTheDotsFollow) {

@@ -65,12 +65,10 @@ void CoinsLeaderboardCommand::RemoveHandleAndNotify() {
 Routine CoinsLeaderboardCommand::ClickLoop() {
   const auto clicks = coinsLeaderboardPanel->CreateClickListener();
   for (;;) {
-    co_await EndOfFrame();
-    coinsLeaderboardPanel->ShowOwnRow();
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (clicked->name == "AndroidBackButton" || clicked->name == "ButtonBack") co_return;
-    if (clicked->name == "Tab01_Current") coinsLeaderboardPanel->SelectTab(0);
-    if (clicked->name == "Tab02_Last_Week") coinsLeaderboardPanel->SelectTab(1);
+    if (clicked->name == "Tab01_Current") coinsLeaderboardPanel->SelectWeek(CoinsLeaderboardPanel::Week::This);
+    if (clicked->name == "Tab02_Last_Week") coinsLeaderboardPanel->SelectWeek(CoinsLeaderboardPanel::Week::Last);
   }
 }
 

@@ -1,42 +1,28 @@
 #pragma once
-#include <array>
-
 #include "engine/ui/controls/Toggle.h"
-#include "engine/ui/scrolling/ScrollView.h"
-#include "events/coins/CoinLeaderboardEntries.h"
+#include "net/api/events/GetCoinsLeaderboardRequest.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
-
-struct GetCoinsLeaderboardResponse;
+#include "ui/widgets/RankingList.h"
 
 // The coin league of two weeks, a tab for each.
 class CoinsLeaderboardPanel final : public BasePanel {
  public:
-  void Init(const GetCoinsLeaderboardResponse& thisWeek, const GetCoinsLeaderboardResponse& lastWeek);
+  enum class Week { This, Last };
+
+  void Init(const GetCoinsLeaderboardResponse& current, const GetCoinsLeaderboardResponse& last);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(tabCurrentWeek, tabLastWeek); }
-  void SelectTab(int index);
-  void ShowOwnRow();  // scrolls to the player, if need be
+  void SelectWeek(Week week);  // at the player's place
 
  private:
-  struct SubPanel {
-    Part<GameObject> subPanelParent;
-    Part<ScrollView> leaderboardScrollView;
-    Part<GameObject> leaderboardGrid;
-    Ref<CoinLeaderboardPlayerEntry> currentPlayerEntry;
-  };
-
-  void Fill(SubPanel& tab, const GetCoinsLeaderboardResponse& week);
   Routine CountDown();
 
-  std::array<SubPanel, 2> subPanels{{{{this, "currentWeek"}, {this, "currentWeekView"}, {this, "currentWeekRows"}, {}},
-                                     {{this, "lastWeek"}, {this, "lastWeekView"}, {this, "lastWeekRows"}, {}}}};
+  GetCoinsLeaderboardResponse thisWeek, lastWeek;
+  Part<RankingList> ranking{this, "ranking"};
   Part<Toggle> tabCurrentWeek{this, "tabCurrentWeek"};
   Part<Toggle> tabLastWeek{this, "tabLastWeek"};
   Part<Label> labelDivision{this, "labelDivision"};
   Part<Label> labelTimeLeft{this, "labelTimeLeft"};
-  Part<CoinLeaderboardPlayerEntry> playerEntryPrefab{this, "playerEntryPrefab"};
-  Part<CoinLeaderboardDividerEntry> dividerEntryPrefab{this, "dividerEntryPrefab"};
-  std::size_t selectedSubPanelIndex = 0;
 };
 
 Ref<CoinsLeaderboardPanel> CreateCoinsLeaderboardPanel();

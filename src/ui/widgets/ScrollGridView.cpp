@@ -43,18 +43,32 @@ void ScrollGridView::Show(int count, int indexToFocusOn) {
   boundsWidget->gameObject->transform.SetLocalPosition(Vector3(CornerOfView(*scrollView->Panel()), 0));
   boundsWidget->SetSize(int(size.x), int(size.y));
   scrollView->InvalidateBounds();
+  ScrollTo(indexToFocusOn);
+}
+void ScrollGridView::ScrollTo(int index) {
   scrollView->ResetPosition();
-  const float before = float(LinesOf(indexToFocusOn + 1) - 1) * LineLength();
-  const Vector2 view = scrollView->Panel()->ViewSize();
-  const float by = before - ((horizontal ? view.x : view.y) - LineLength()) / 2;  // the row in the middle
+  const float by = float(LinesOf(index + 1) - 1) * LineLength() - (ViewLength() - LineLength()) / 2;
   if (by > 0) scrollView->MoveRelative(horizontal ? Vector3(-by, 0, 0) : Vector3(0, by, 0));
   scrollView->RestrictWithinBounds(true);
   ConstructGrids(BlockInView());
 }
 
-int ScrollGridView::BlockInView() const {
+float ScrollGridView::ViewLength() const {
+  const Vector2 view = scrollView->Panel()->ViewSize();
+  return horizontal ? view.x : view.y;
+}
+float ScrollGridView::Scrolled() const {
   const Vector2 scrolled = scrollView->Panel()->ClipOffset();
-  return int(std::abs(horizontal ? scrolled.x : scrolled.y) / (float(LinesOf(gridItemsCount)) * LineLength()));
+  return horizontal ? scrolled.x : -scrolled.y;
+}
+int ScrollGridView::BlockInView() const {
+  return int(std::abs(Scrolled()) / (float(LinesOf(gridItemsCount)) * LineLength()));
+}
+ScrollGridView::Range ScrollGridView::InView() const {
+  if (itemsCount == 0) return {};
+  const int perLine = std::max(gridPrefab->cellsPerLine, 1);
+  const float begin = (Scrolled() - 1) / LineLength(), end = (Scrolled() + ViewLength() + 1) / LineLength();
+  return {int(std::ceil(begin)) * perLine, int(std::floor(end)) * perLine - 1};
 }
 void ScrollGridView::LateUpdate() {
   if (itemsCount == 0) return;

@@ -19,14 +19,22 @@ class ScrollGridView final : public TemplateParts {
 
   void Init(RowCallback onCreateObject, RowCallback onDestroyObject);
   void Show(int itemsCount, int indexToFocusOn = 0);
+  void ScrollTo(int index);                        // to the middle
   void DestroyAllGrids();                          // before the list is filled anew
   GameObject* GetGridGameObject(int index) const;  // absent while the row isn't there
+
+  struct Range {
+    int first = 0, last = -1;
+  };
+  Range InView() const;  // the rows that are seen whole
 
  private:
   void Created() override;
   void LateUpdate() override;
   Vector2 CellSize() const;
   int LinesOf(int items) const;
+  float ViewLength() const;
+  float Scrolled() const;
   int BlockInView() const;
   void ConstructGrids(int block);
   void CreateGrid(int block);

@@ -1,5 +1,5 @@
 #include "core/settings/PlayerPrefsHelper.h"
-#include "events/coins/CoinLeaderboardEntries.h"
+#include "events/coins/CoinLeague.h"
 #include "events/coins/CoinRoomPostGameCommand.h"
 #include "events/coins/CoinRoomPostGamePanel.h"
 #include "events/coins/CoinsLeaderboardCommand.h"
@@ -15,38 +15,29 @@
 #include "state/player/ProfileNotices.h"
 
 namespace {
-struct CoinLeague : GearTest {
+struct WeeklyLeague : GearTest {
   template <class Command>
   Ref<Command> Run() {
     const auto command = Command::Create(nullptr);
     command->Run();
     return command;
   }
-  // How many players stand between the lines of a list: "10 line 80 line 10".
-  std::string Lines(int division, int players) {
-    GetCoinsLeaderboardResponse week, none;
+  // How many players stand between the lines of a list: "10 up 20 down 10".
+  static std::string Lines(int division, int players) {
+    GetCoinsLeaderboardResponse week;
     week.division = division;
-    none.division = -1;
     week.leaderboardEntries.resize(std::size_t(players));
-    const auto panel = CreateCoinsLeaderboardPanel();
-    panel->Init(week, none);
     std::string lines;
-    int rows = 0;
-    const auto* first = panel->gameObject->FindInChildren<CoinLeaderboardPlayerEntry>();
-    for (const auto& row : first->gameObject->Parent()->Children()) {
-      if (row->Find<CoinLeaderboardDividerEntry>()) {
-        lines += std::to_string(std::exchange(rows, 0)) + " line ";
-      } else if (row->Find<CoinLeaderboardPlayerEntry>()) {
-        ++rows;
-      }
+    int before = 0;
+    for (const RankingLine& line : CoinLeague::LinesOf(week)) {
+      lines += std::to_string(line.after - std::exchange(before, line.after)) + (line.mark == 0U ? " up " : " down ");
     }
-    panel->Destroy();
-    return lines + std::to_string(rows);
+    return lines + std::to_string(players - before);
   }
 };
 }  // namespace
 
-TEST_F(CoinLeague, ShowsBothWeeksAndThePlayersPlace) {
+TEST_F(WeeklyLeague, ShowsBothWeeksAndThePlayersPlace) {
   Begin();
   const auto league = Run<CoinsLeaderboardCommand>();
   Await<CoinsLeaderboardPanel>();
@@ -63,20 +54,20 @@ TEST_F(CoinLeague, ShowsBothWeeksAndThePlayersPlace) {
   AwaitEnd(league);
 }
 
-TEST_F(CoinLeague, LinesStandWherePlayersMoveUpAndDown) {
+TEST_F(WeeklyLeague, LinesStandWherePlayersMoveUpAndDown) {
   Begin();
   const std::tuple<int, int, std::string> cases[] = {
-      {3, 40, "10 line 20 line 10"},
-      {3, 20, "10 line 10"},
+      {3, 40, "10 up 20 down 10"},
+      {3, 20, "10 up 10"},
       {3, 8, "8"},
-      {5, 40, "30 line 10"},  // the highest division
-      {1, 40, "10 line 30"},  // the lowest that can be left upwards only
+      {5, 40, "30 down 10"},  // the highest division
+      {1, 40, "10 up 30"},    // the lowest that can be left upwards only
       {0, 40, "40"},          // everybody moves up
   };
   for (const auto& [division, players, lines] : cases) EXPECT_EQ(Lines(division, players), lines) << division;
 }
 
-TEST_F(CoinLeague, TellsNewPlayersHowToJoin) {
+TEST_F(WeeklyLeague, TellsNewPlayersHowToJoin) {
   Begin();
   server.NextReply("GetCoinsLeaderboard", R"(<response ERR="0" Division="-1"/>)");
   const auto league = Run<CoinsLeaderboardCommand>();
@@ -88,7 +79,7 @@ TEST_F(CoinLeague, TellsNewPlayersHowToJoin) {
 }
 
 // What was won can be collected, and what keeps the player where they are is told then.
-TEST_F(CoinLeague, TheWeeklyResultSaysWhereThePlayerStands) {
+TEST_F(WeeklyLeague, TheWeeklyResultSaysWhereThePlayerStands) {
   Begin();
   const std::string highest = "You stay in the highest active division. Others are unlocking soon.";
   const struct {
@@ -131,7 +122,7 @@ TEST_F(CoinLeague, TheWeeklyResultSaysWhereThePlayerStands) {
   }
 }
 
-TEST_F(CoinLeague, TheWeeklyResultIsCollected) {
+TEST_F(WeeklyLeague, TheWeeklyResultIsCollected) {
   StartClient("Jordan", "returns8");
   RunUntil([&] {
     for (const char* other : {"Button_Dynamic_Left", "ButtonClose"}) UiInput::Click(Seen(other));  // news come first
@@ -152,7 +143,7 @@ TEST_F(CoinLeague, TheWeeklyResultIsCollected) {
 }
 
 // Which sets have helped comes first, one after the other; then the packs are opened.
-TEST_F(CoinLeague, RewardsAreToldInTheirOrder) {
+TEST_F(WeeklyLeague, RewardsAreToldInTheirOrder) {
   Begin();
   server.NextReply("CollectCoinGameEogRewards", R"(<response ERR="0">
     <EogSetBonus EntryFeeRefunded="100" TriggerXpBoostPowerUpCode="JEX_MAX_XP_BOOST"
@@ -170,7 +161,7 @@ TEST_F(CoinLeague, RewardsAreToldInTheirOrder) {
   rewards->Destroy();
 }
 
-TEST_F(CoinLeague, RewardsNeedAFinishedCoinGame) {
+TEST_F(WeeklyLeague, RewardsNeedAFinishedCoinGame) {
   Begin();
   const auto rewards = CollectCoinGameRewardsCommand::Create(nullptr, "none");
   rewards->Run();
@@ -180,7 +171,7 @@ TEST_F(CoinLeague, RewardsNeedAFinishedCoinGame) {
 }
 
 // A room's message comes once more than its limit says, or until the player has enough of it.
-TEST_F(CoinLeague, TheRoomsMessageComesAFewTimes) {
+TEST_F(WeeklyLeague, TheRoomsMessageComesAFewTimes) {
   Begin();
   ClientSession::Instance().activeGameSession = std::make_shared<GameSession>();
   Game().coinsEntryFee = "500";
