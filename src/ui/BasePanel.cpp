@@ -6,6 +6,7 @@
 #include "engine/ui/scrolling/ScrollView.h"
 #include "engine/ui/scrolling/WrapContent.h"
 #include "ui/PanelLogic.h"
+#include "ui/PanelVeil.h"
 
 std::vector<UiPanel*> BasePanel::ToolkitPanels() const {
   return gameObject ? gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All) : std::vector<UiPanel*>();
@@ -16,12 +17,23 @@ void BasePanel::Destroy() {
   if (gameObject) gameObject->Destroy();
 }
 
-void BasePanel::Hide(bool hide) {
-  if (hide != isVisible) return;
-  isVisible = !hide;
-  for (UiPanel* panel : ToolkitPanels()) {
+static void SetAlphas(const std::vector<UiPanel*>& panels, bool isVisible) {
+  for (UiPanel* panel : panels) {
     panel->SetAlpha(isVisible ? 1 : 0);
     if (isVisible) panel->Refresh();
+  }
+}
+void BasePanel::Hide(bool hide) {
+  if (!gameObject) return;
+  unsigned& reasons = PanelVeil::Of(*gameObject).reasons;
+  reasons = hide ? reasons | PanelVeil::Flow : reasons & ~PanelVeil::Flow;
+  if (isVisible == (reasons == 0)) return;
+  isVisible = reasons == 0;
+  SetAlphas(ToolkitPanels(), isVisible);
+  if (isVisible) {  // a panel within this one may be hidden for a reason of its own
+    for (const BasePanel* inner : gameObject->FindAllInChildren<BasePanel>(GameObject::Search::All)) {
+      if (!inner->isVisible) SetAlphas(inner->ToolkitPanels(), false);
+    }
   }
   isVisible ? OnShow() : OnHide();
 }

@@ -161,9 +161,20 @@ void ClickListener::EnableAllColliders(bool enabled) {
   }
 }
 
+// Whoever waited may be stopped: the key is then free for the screen below.
+class ArmedBackKey {
+ public:
+  explicit ArmedBackKey(ClickListener* listener) : listener(listener) { listener->EnableDeviceKeys(); }
+  ArmedBackKey(const ArmedBackKey&) = delete;
+  ~ArmedBackKey() { listener->DisableDeviceKeys(); }
+
+ private:
+  const Ref<ClickListener> listener;
+};
 RoutineOf<Ref<GameObject>> ClickListener::NextOrBack() {
-  EnableDeviceKeys();
-  co_await *this;
-  DisableDeviceKeys();
+  {
+    const ArmedBackKey armed(this);
+    co_await *this;
+  }
   co_return Pop();
 }

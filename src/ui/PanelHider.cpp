@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "engine/ui/UiPanel.h"
 #include "ui/BasePanel.h"
+#include "ui/PanelVeil.h"
 
 void PanelHider::Created() {
   CommandHook::onCommand->Add(this, [this](const CommandHook::Words& words) {
@@ -22,14 +23,14 @@ bool PanelHider::IsMeant(const BasePanel& panel) const {
 void PanelHider::LateUpdate() {
   std::erase_if(hidden, [this](const auto& panel) {
     if (panel && IsMeant(*panel)) return false;
-    if (panel) panel->Hide(false);
+    if (panel) PanelVeil::Set(panel, PanelVeil::Debug, false);
     return true;
   });
   if (hiddenDebugPanels.empty()) return;
   for (BasePanel* panel : gameObject->FindAllInChildren<BasePanel>()) {
     const auto* drawn = panel->gameObject->Find<UiPanel>();
     if (!IsMeant(*panel) || !drawn || drawn->Alpha() <= 0) continue;  // it may be out of sight by itself
-    panel->Hide(true);
+    PanelVeil::Set(panel, PanelVeil::Debug, true);
     hidden.emplace_back(panel);
   }
 }

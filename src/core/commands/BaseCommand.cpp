@@ -2,6 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "services/ErrorTrackingManager.h"
+#include "ui/OwnPanel.h"
 
 static ProcessWide<Weak<GameObject>> commandRoot;
 
@@ -67,11 +68,13 @@ Routine BaseCommand::RunWithExit(Routine inner) {
 void BaseCommand::Suspend() {
   if (!IsAllowed(state == State::Running, "Suspend")) return;
   state = State::Suspended;
+  SuspendedPanels::Hide(this, true);
   OnSuspend();
 }
 void BaseCommand::Resume() {
   if (!IsAllowed(state == State::Suspended, "Resume")) return;
   state = State::Running;
+  SuspendedPanels::Hide(this, false);
   OnResume();
 }
 void BaseCommand::Exit() {

@@ -39,6 +39,10 @@ std::string ShortDate(const DateTime& time) {
          std::to_string(time.Year());
 }
 
+std::string MinutesAndSeconds(TimeSpan left) {
+  const int seconds = std::max(int(left.TotalSeconds()), 0);
+  return std::to_string(seconds / 60) + ":" + ToText(seconds % 60, "D2");
+}
 std::string ShortTotalHoursString(TimeSpan span) { return Hours(span.Ticks() / TimeSpan::PerHour); }
 std::string ShortTotalMinutesString(TimeSpan span) { return Minutes(span.Ticks() / TimeSpan::PerMinute); }
 std::string ShortTotalSecondsString(TimeSpan span) { return Seconds(span.Ticks() / TimeSpan::PerSecond); }

@@ -22,6 +22,8 @@ DateTime DateToUTCDate(const DateTime& time);
 std::string IntToShortMonthName(int month);
 std::string ShortDate(const DateTime& time);  // 7 Mar 2021
 
+std::string MinutesAndSeconds(TimeSpan left);  // 5:07, and 0:00 once it is over
+
 // 29h of one day and five hours
 std::string ShortTotalHoursString(TimeSpan span);
 std::string ShortTotalMinutesString(TimeSpan span);

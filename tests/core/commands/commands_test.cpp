@@ -3,6 +3,9 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "engine/object/Log.h"
 #include "engine/object/World.h"
+#include "engine/ui/UiPanel.h"
+#include "ui/BasePanel.h"
+#include "ui/OwnPanel.h"
 
 namespace {
 struct Commands : testing::Test {
@@ -48,6 +51,11 @@ struct ParentCommand final : TypedBaseCommand<ParentCommand> {
     co_await child->RunAndWait();
     goesOn = true;
   }
+};
+
+struct ScreenCommand final : TypedBaseCommand<ScreenCommand> {
+  Ref<BasePanel> panel;
+  void OnRun() override { panel = OwnPanel(this, GameObject::Create("Screen")->Add<BasePanel>()); }
 };
 
 struct FailingCommand final : TypedBaseCommand<FailingCommand> {
@@ -156,4 +164,30 @@ TEST_F(Commands, AreFoundByTheirExactClass) {
   BaseCommand::KillAll();
   world.Step();
   EXPECT_TRUE(BaseCommand::Root()->Children().empty());
+}
+
+TEST_F(Commands, PanelsAreSeenAgainWhenNothingHidesThemAnyMore) {
+  const auto command = ScreenCommand::Create(nullptr);
+  command->Run();
+  BasePanel& panel = *command->panel;
+  const auto screen = panel.gameObject->Add<UiPanel>();
+  const auto inner = GameObject::Create("Inner", panel.gameObject)->Add<BasePanel>();
+  const auto list = inner->gameObject->Add<UiPanel>();
+  inner->Hide(true);
+
+  command->Suspend();
+  EXPECT_EQ(screen->Alpha(), 0);
+  panel.Hide(true);  // a profile opens over it
+  command->Resume();
+  EXPECT_EQ(screen->Alpha(), 0) << "it came back over the profile";
+  command->Suspend();
+  panel.Hide(false);
+  EXPECT_EQ(screen->Alpha(), 0) << "it came back under an urgent message";
+  command->Resume();
+  EXPECT_EQ(screen->Alpha(), 1);
+  EXPECT_EQ(list->Alpha(), 0) << "the screen's return brought a part that hides by itself";
+
+  command->Destroy();
+  world.Step();
+  EXPECT_FALSE(command->panel);
 }

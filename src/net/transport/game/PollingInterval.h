@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/object/GameObject.h"
+
+class PollGameServerEventsCommand;
+
+// Asks the server for news at least this often while a flow waits for others, and ends with the flow or by `Remove`:
+//   polling = PollingInterval::Add(this, config.lobbyPollingPeriod);
+class PollingInterval final : public Component {
+ public:
+  static Ref<PollingInterval> Add(const Component* flow, double seconds);
+
+ private:
+  void Created() override;
+  void Destroyed() override;
+
+  double seconds = 0;
+  Weak<PollGameServerEventsCommand> polling;  // when the client ends, it may go first
+};
