@@ -9,6 +9,7 @@
 #include "net/transport/ClientSession.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/game/GameLogic.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace VelMoraLogic {
@@ -20,6 +21,8 @@ bool IsGameActive() {
   const auto game = ClientSession::Instance().ActiveVelmoraGameSession();
   return game && game->state == VelmoraGameSession::GameState::Active;
 }
+
+bool IsWaitingForGame() { return GameLogic::IsVelMoraGame() && !IsGameActive(); }
 
 bool IsLocalPlayerHost() {
   NotBuilt("venue: the host of a private room");

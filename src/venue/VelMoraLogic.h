@@ -11,6 +11,7 @@ struct VelMoraColorDef;
 namespace VelMoraLogic {
 bool IsVelMoraEnabled();
 bool IsGameActive();
+bool IsWaitingForGame();  // in a room whose game has not begun, or is over
 bool IsLocalPlayerHost();
 bool HasWindParameters();
 std::string FindCurrentBonusTargetId();  // empty: there is none

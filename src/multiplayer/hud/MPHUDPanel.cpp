@@ -5,6 +5,7 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -12,8 +13,7 @@
 Ref<ClickListener> MPHUDPanel::CreateClickListener() const { return ListenTo(notebookButton); }
 
 void MPHUDPanel::SetupNotebook() {
-  notebookButton->gameObject->SetActive(PlayerLogic::CurrentPlayer()->ownsCourseNotebook &&
-                                        !GameLogic::IsVelMoraGame());
+  notebookButton->gameObject->SetActive(PlayerLogic::CurrentPlayer()->ownsCourseNotebook && GameLogic::Round().hasPin);
 }
 
 void MPHUDPanel::TellOfTurn() {

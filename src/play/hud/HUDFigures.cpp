@@ -9,6 +9,7 @@
 #include "play/world/camera/CameraLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 
 namespace HUDFigures {
 
@@ -30,7 +31,7 @@ int HoleNumber() {
 
 // A long hole is measured along its way from the tee, which is further than the straight line to the pin.
 static bool ShowsLengthOfHole() {
-  if (GameLogic::IsVelMoraGame() || GameLogic::IsSkillChallenge()) return false;
+  if (!GameLogic::Round().hasPin || GameLogic::IsSkillChallenge()) return false;
   const GameSession& game = GameLogic::Game();
   return game.ActivePlayerHoleSession().shotResults.empty() && game.ActiveHoleSession()->holeDef->holeData.par != 3;
 }

@@ -17,6 +17,7 @@
 #include "player/profile/ProfileButtonInfo.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
@@ -27,7 +28,7 @@
 PANEL(CreateHUDPanel, HUDPanel, "HUDPanel", BaseWidth)
 
 static bool OffersNotebook() {
-  return PlayerLogic::CurrentPlayer()->ownsCourseNotebook && !GameLogic::IsMultiplayer() && !GameLogic::IsVelMoraGame();
+  return PlayerLogic::CurrentPlayer()->ownsCourseNotebook && !GameLogic::IsPlayedWithOthers();
 }
 
 void HUDPanel::Init() {

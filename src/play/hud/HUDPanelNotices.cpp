@@ -8,6 +8,7 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 // What comes and goes in the HUD: messages, the white banner with its countdowns, and invitations.
@@ -23,7 +24,7 @@ void HUDPanel::Message(const std::string& text) {
 }
 
 bool HUDPanel::ShouldHideWhiteBanner() const {
-  if (GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame() || GameLogic::IsInSetOfTheWeekGame()) return false;
+  if (GameLogic::IsPlayedWithOthers() || GameLogic::IsInSetOfTheWeekGame()) return false;
   const PlayerGameSession& session = GameLogic::ActiveSession();
   if (session.usedCountryClubPass || session.usedSuperPass) return false;
   return !jexNationFlag->IsActive() && !timerParent->IsActive() && !shotTimerParent->IsActive();

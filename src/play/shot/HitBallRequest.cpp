@@ -3,6 +3,7 @@
 #include "net/api/game/EncryptedHitBallRequest.h"
 #include "play/shot/ShotParameters.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 
@@ -36,7 +37,7 @@ Ref<EncryptedHitBallRequest> RequestForDevice(const ShotParameters& shot) {
 
 Ref<EncryptedHitBallRequest> CreateHitBallRequest(const GameSession& game, const ShotParameters& shot,
                                                   bool isMulligan) {
-  const auto request = SwingDeviceManager::IsDeviceMode() ? RequestForDevice(shot) : RequestForMeter(shot);
+  const auto request = CurrentSwing().hasMeter ? RequestForMeter(shot) : RequestForDevice(shot);
   request->gameId = game.gameId;
   request->holeId = game.ActiveHoleSession()->id;
   request->pinId = game.ActiveHoleSession()->pinId;

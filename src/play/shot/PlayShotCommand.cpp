@@ -32,7 +32,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "services/NotificationManagerCommand.h"
 #include "social/chat/MPChatCommand.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -43,7 +43,7 @@ constexpr float autoTapPower = 0.4F;
 bool ShouldAutoTap() {
   const auto& vars = MobileConfigRepository::Vars().autoTapVars;
   const GameSession& game = GameLogic::Game();
-  if (!vars || SwingDeviceManager::IsDeviceMode()) return false;
+  if (!vars || !CurrentSwing().hasMeter) return false;
   if (game.GetGameMode() == GameMode::Practice && !vars->autoTapModeAllowPracticeGames) return false;
   if (game.IsTournament() && !vars->autoTapModeAllowTournaments) return false;
   const RenderObjectController& objects = ShotScene::Objects();
@@ -104,7 +104,7 @@ RoutineOf<PlayShotCommand::Outcome> PlayShotCommand::PrepareShot() {
     const auto gimme = co_await Call(GimmeCommand::Create(this));
     if (gimme->result == GimmeCommand::Result::Gimme) co_return Outcome::Given;
     if (gimme->result == GimmeCommand::Result::FatalError) co_return Outcome::Lost;
-  } else if (SwingDeviceManager::IsDeviceMode()) {
+  } else if (!CurrentSwing().hasMeter) {
     NotBuilt("devices: the automatic putt, which ends as a gimme does");
   }
   co_await SetUpShot();
@@ -142,7 +142,7 @@ Routine PlayShotCommand::SetUpShot() {
   setupShotCommand->chatCommand = chatCommand;
   setupShotCommand->onAimer.Add(this, &PlayShotCommand::OnAimer);
   setupShotCommand->Run();
-  if (SwingDeviceManager::IsSkyTrakMode()) NotBuilt("devices: the monitor's data panel, which stays for the flight");
+  if (CurrentSwing().hasOwnFigures) NotBuilt("devices: the monitor's data panel, which stays for the flight");
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, &PlayShotCommand::OnSwingMeterUpdate);
   SoundLogic::StopCurrentSwingSound();
   co_await setupShotCommand->Wait();

@@ -31,6 +31,7 @@
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 
 namespace {
 constexpr double progressPanelWaitTime = 3;                              // from then on the reply counts as late
@@ -49,17 +50,17 @@ std::optional<ResolveShotCommand::Result> FindVenueResult(int errorCode) {
 
 // In a game with others these refusals are part of the flow, and no dialog tells of them.
 bool IsRefusalExpected(int errorCode) {
-  return GameLogic::IsLocalPlayerActive() && (GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame()) &&
+  return GameLogic::IsLocalPlayerActive() && GameLogic::IsPlayedWithOthers() &&
          (MeansTheGameMovedOn(errorCode) || FindVenueResult(errorCode));
 }
 
 bool IsPerfectDrive(const ShotParameters& shot) {
   const auto club = EquipmentDefRepository::Find<ClubDef>(shot.clubId);
-  return shot.accuracyRegion == AccuracyRegion::Center && !GameLogic::IsVelMoraGame() &&
+  return shot.accuracyRegion == AccuracyRegion::Center && GameLogic::Round().hasTurns &&
          Commentary::IsTee(shot.startSurfaceId) && club && club->clubClass == "Driver";
 }
 
-double UnlessInVenue(double seconds) { return GameLogic::IsVelMoraGame() ? 0 : seconds; }
+double UnlessAgainstTheClock(double seconds) { return GameLogic::Round().hasTurns ? seconds : 0; }
 }  // namespace
 
 Routine ResolveShotCommand::RunInternal() {
@@ -79,7 +80,7 @@ Routine ResolveShotCommand::RunInternal() {
   StartRoutine(ShowDistances());
   co_await PlayFlight(shot);
 
-  const Seconds postShotPause(UnlessInVenue(minPostShotTime));
+  const Seconds postShotPause(UnlessAgainstTheClock(minPostShotTime));
   co_await Call(ShotMessageCommand::Create(this));
   if (reply.isBattleOver == 1) result = Result::BattleOver;
   if (reply.hioChallengeResult && !reply.hioChallengeResult->userId.empty()) {
@@ -179,7 +180,7 @@ Routine ResolveShotCommand::PlayFlight(std::shared_ptr<const ShotResult> shot) {
   playTrajectoryCommand->isFTE = isFTE;
   playTrajectoryCommand->onBallAcceleration.Add(this, [this](bool isHeld) { onBallAcceleration.Raise(isHeld); });
   co_await playTrajectoryCommand->RunAndWait();
-  co_await Seconds(UnlessInVenue(pauseAtRest));
+  co_await Seconds(UnlessAgainstTheClock(pauseAtRest));
   playTrajectoryCommand->Destroy();
 }
 

@@ -10,7 +10,7 @@
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearLogic.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/options/OptionsLogic.h"
@@ -63,7 +63,7 @@ SwingDef PickSwingTypeFromGroup(SwingType group) {
   auto swings = SwingTypeRepository::AllSwingTypesInGroup(group);
   if (swings.size() == 1) return swings.front();
   if (group == SwingType::Putt) swings = ResolvePutterSwingTypeDefArray();
-  if (SwingDeviceManager::IsDeviceMode() && group != SwingType::Putt && group != SwingType::Full) return nullptr;
+  if (!CurrentSwing().hasMeter && group != SwingType::Putt && group != SwingType::Full) return nullptr;
 
   const ShotParameters& shot = GameLogic::ActiveShot();
   const float pastThePin = shot.distanceToPin + (LiesOnGreen(shot) ? 1.0F : 3.0F);
@@ -156,7 +156,7 @@ float ClubPrecision() {
 
 float ClubDistance(const ClubDef& club, SwingType group) {
   const float distance = MaxDistance(club, group);
-  return SwingDeviceManager::IsDeviceMode() ? distance : GearLogic::ApplyGearDistanceBuffs(distance, club.clubClass);
+  return CurrentSwing().usesGear ? GearLogic::ApplyGearDistanceBuffs(distance, club.clubClass) : distance;
 }
 
 // Some strokes reach as far with any club, and so does each strength of a putter.

@@ -13,7 +13,7 @@
 #include "net/records/SponsorPackData.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearItemDef.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/player/PlayerLogic.h"
 
 namespace GearLogic {
@@ -91,7 +91,7 @@ std::vector<Progress> AllGearProgressForGearCode(std::string_view slot, bool ign
 }
 int GearCountForSlotCode(std::string_view slot) { return int(AllGearProgressForGearCode(slot, true).size()); }
 int GearCountForAllSlotCodes() {
-  if (SwingDeviceManager::IsDeviceMode()) return 0;
+  if (!CurrentSwing().usesGear) return 0;
   static constexpr std::pair<const char*, const char*> slots[] = {{"Headwear", PlayerPrefsKey::headWearCount},
                                                                   {"Shirt", PlayerPrefsKey::shirtCount},
                                                                   {"Pants", PlayerPrefsKey::pantsCount},

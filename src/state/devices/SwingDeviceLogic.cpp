@@ -5,6 +5,7 @@
 #include "engine/files/Settings.h"
 #include "net/transport/ClientSession.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/options/OptionsLogic.h"
 
 namespace SwingDeviceLogic {
@@ -28,7 +29,7 @@ bool IsValidSwingDeviceSession() {
 
 bool ShouldDisplayAvatar() {
   if (SwingDeviceManager::IsPhigolfMode()) return OptionsLogic::Options().phigolfAvatarEnabled.Get();
-  return !SwingDeviceManager::IsSkyTrakMode();
+  return CurrentSwing().hasGolfer;
 }
 
 void InitStartupDevice() {

@@ -10,6 +10,7 @@
 #include "play/world/CourseConfig.h"
 #include "play/world/CourseDifficulties.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -159,7 +160,7 @@ bool CanConcedeHole() { return (IsMatchPlay() || IsAlternateShot()) && IsActiveP
 bool CanPickUpBall() {
   return IsSkins() && SessionLogic::AmITheActiveSessionPlayer() && Game().ActivePlayerHoleSession().score > 1;
 }
-bool CanRestartGame() { return !IsSingleRoundTournament() && !IsMultiplayer() && !IsWinnerCircleGame(); }
+bool CanRestartGame() { return !IsSingleRoundTournament() && !IsMultiplayer() && Round().canRestart; }
 
 // The holes
 

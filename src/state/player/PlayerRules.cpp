@@ -18,6 +18,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
@@ -153,7 +154,7 @@ bool ShouldDisplayReverseCamTooltip() {
 }
 bool ShouldDisplayPuttingTooltip() {
   return FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting && GameLogic::IsLocalPlayerActive() &&
-         IsPlayerPutting() && OptionsLogic::Options().puttingPowerEnabled.Get() && !GameLogic::IsVelMoraGame();
+         IsPlayerPutting() && OptionsLogic::Options().puttingPowerEnabled.Get() && GameLogic::Round().hasPutter;
 }
 bool DisplayPuttingPower() {
   if (ShouldDisplayPuttingTooltip()) return true;

@@ -4,7 +4,7 @@
 #include "play/aim/choice/ClubSelectionPanel.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 
@@ -22,7 +22,7 @@ bool ClubSelectionCommand::KeepsOpenAfter(GameObject& clicked) {
   if (!button) return clubSelectionPanel->sheet->TakeClick(clicked);
   ClubLogic::MatchSwingTypeToClub(button->club->id);
   clubSelectionPanel->SetToolTip(*button->club);
-  return !SwingDeviceManager::IsDeviceMode();  // who holds a real club has no hand free to close it
+  return CurrentSwing().hasMeter;  // who holds a real club has no hand free to close it
 }
 
 void ClubSelectionCommand::OnSuspend() { PanelLogic::SetPanelVisibility(clubSelectionPanel, false); }

@@ -12,6 +12,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateClubSelectionPanel, ClubSelectionPanel, "ClubSelectionPanel", BaseWidth)
@@ -46,7 +47,7 @@ void ClubSelectionPanel::FillGrid() {
   std::map<int, std::multimap<float, std::shared_ptr<const ClubDef>, std::greater<>>> groups;
   for (const ClubItem& item : GameLogic::ActiveSession().equippedClubs) {
     const auto club = EquipmentDefRepository::Find<ClubDef>(item.id);
-    if (!club || (club->clubClass == "P" && GameLogic::IsVelMoraGame())) continue;
+    if (!club || (club->clubClass == "P" && !GameLogic::Round().hasPutter)) continue;
     groups[GetGroupNumber(club->clubClass)].emplace(club->clubDistances.GetMaxDistance("Full").value_or(-1), club);
   }
 

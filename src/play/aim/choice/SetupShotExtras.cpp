@@ -21,6 +21,7 @@
 #include "shop/store/TopShopLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "ui/UIHelper.h"
 
 // The shot set-up panel's ball with its offers, its hints, and its view of another player's turn.
@@ -72,7 +73,7 @@ void SetupShotPanel::UpdateSlowBoost() {
 }
 void SetupShotPanel::EnableBuyBoost() {
   const bool isBoosted = GameLogic::ActiveSession().swingMeterParameters->swingPowerFactor != 0;
-  buyBoostButton->gameObject->SetActive(!isBoosted && !GameLogic::IsWinnerCircleGame());
+  buyBoostButton->gameObject->SetActive(!isBoosted && GameLogic::Round().hasExtras);
 }
 void SetupShotPanel::SetSlowBoostAnchor(GameObject* container) { slowBoostTarget = container; }
 

@@ -28,8 +28,10 @@
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
@@ -55,7 +57,7 @@ void SetupShotPanel::Started() {
   Subscribe();
   ball->ShowSpin(shot->spinY);
   Initialize();
-  if (SwingDeviceManager::IsDeviceMode()) AdjustToSwingDevice();
+  if (!CurrentSwing().hasMeter) AdjustToSwingDevice();
 }
 
 void SetupShotPanel::Subscribe() {
@@ -104,7 +106,7 @@ void SetupShotPanel::Initialize() {
 void SetupShotPanel::AdjustToSwingDevice() {
   swingTypeButton->gameObject->SetActive(false);
   ball->ballPointSlider->gameObject->SetActive(false);
-  if (SwingDeviceManager::swingDeviceMode() != SwingDeviceType::Phigolf) clubPanel->gameObject->SetActive(false);
+  if (!CurrentSwing().choosesClub) clubPanel->gameObject->SetActive(false);
   HidePutterArrows();
   spinControlButton->gameObject->Find<Collider>()->SetEnabled(false);
 }
@@ -129,9 +131,8 @@ Ref<ClickListener> SetupShotPanel::CreateSetupShotListener(bool isRemotePlayer) 
 
   allButtons = ListenTo(purchasePremiumButton);
   const auto attach = [&](const auto&... buttons) { (allButtons->Attach(static_cast<Button*>(buttons)), ...); };
-  const SwingDeviceType device = SwingDeviceManager::swingDeviceMode();
-  if (device != SwingDeviceType::SkyTrak) attach(clubSelectionButton, putterSelectionButton);
-  if (device == SwingDeviceType::None) {
+  if (CurrentSwing().choosesClub) attach(clubSelectionButton, putterSelectionButton);
+  if (CurrentSwing().hasMeter) {
     using enum KeyBindingManager::Actions;
     attach(swingTypeButton, buyBoostButton, putterArrowLeftButton, putterArrowRightButton);
     if (!GameLogic::IsInPracticePutting()) attach(spinControlButton);
@@ -151,7 +152,7 @@ void SetupShotPanel::EnableButtons(bool enabled) {
 }
 
 void SetupShotPanel::UpdateClub() {
-  if (SwingDeviceManager::swingDeviceMode() == SwingDeviceType::SkyTrak) return;
+  if (!CurrentSwing().choosesClub) return;
   const auto club = EquipmentDefRepository::Find<ClubDef>(shot->clubId);
   if (!club) return;
   const bool isPutter = club->type == "P";
@@ -168,7 +169,7 @@ void SetupShotPanel::UpdateClub() {
 }
 
 void SetupShotPanel::UpdateClubDistance() {
-  if (SwingDeviceManager::IsDeviceMode() || isWatching) {
+  if (!CurrentSwing().hasMeter || isWatching) {
     clubPanel->HideDistance();
     putterPanel->HideDistance();
     return;
@@ -188,20 +189,20 @@ void SetupShotPanel::UpdatePutterArrows() {
 }
 
 void SetupShotPanel::UpdateLie() {
-  const bool isInVenue = GameLogic::IsVelMoraGame();
-  const std::string message = isInVenue ? "" : PanelLogic::LieMessage();
+  const bool hasLie = GameLogic::Round().hasLie;
+  const std::string message = hasLie ? PanelLogic::LieMessage() : "";
   // How deep the ball lies takes the second line, in place of the caption.
   const auto lines = Split(message, " | ");
   surfaceTypeLabel->SetText(lines.size() > 1 ? lines[0] + "\n" + lines[1] : message);
   surfaceTypeLabel->gameObject->Parent()->Find<Widget>()->SetAlpha(message.empty() ? 0 : 1);
   lieCaption->SetActive(lines.size() <= 1);
   const auto lie = SurfaceDefRepository::Find(shot->startSurfaceId);
-  if (isInVenue || !lie) return ball->HideLie();
+  if (!hasLie || !lie) return ball->HideLie();
   ball->ShowLie(lie->surfaceGameParams.surfaceClass);
 }
 
 void SetupShotPanel::CheckSpin() {
-  const bool mayChoose = !isFTE && !isWatching && !SwingDeviceManager::IsDeviceMode();
+  const bool mayChoose = !isFTE && !isWatching && CurrentSwing().hasMeter;
   ball->ballPointSlider->gameObject->SetActive(mayChoose && GameLogic::AllowSpin());
   spinControlButton->SetEnabled(!isFTE && areButtonsEnabled);
 }
@@ -267,7 +268,7 @@ void SetupShotPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
 void SetupShotPanel::SetMeterActivity(bool isLocked) {
   if (SwingDeviceManager::swingDeviceMode() == SwingDeviceType::Phigolf) return;
   EnableButtons(!isLocked);
-  if (SwingDeviceManager::IsDeviceMode()) return;
+  if (!CurrentSwing().hasMeter) return;
   if (isLocked) {
     DismissHints();
   } else {

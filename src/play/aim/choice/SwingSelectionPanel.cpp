@@ -12,6 +12,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateSwingSelectionPanel, SwingSelectionPanel, "SwingSelectionPanel", BaseWidth)
@@ -27,7 +28,7 @@ constexpr std::pair<SwingType, ZuzuStrings::Text> swingTypeDescriptions[]{
 std::string SwingTypeTitle(SwingType type) { return ToUpper(LocalizationLogic::GetLocalizedSwingType(type)); }
 
 bool CanBePlayed(SwingType type) {
-  if (type == SwingType::Putt) return !GameLogic::IsVelMoraGame();
+  if (type == SwingType::Putt) return GameLogic::Round().hasPutter;
   return type != SwingType::Flop || std::ranges::any_of(GameLogic::ActiveSession().equippedClubs, [](const auto& item) {
            const auto club = EquipmentDefRepository::Find<ClubDef>(item.id);
            return club && (club->clubClass == "LW" || club->clubClass == "SW");

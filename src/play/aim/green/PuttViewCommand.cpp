@@ -12,7 +12,7 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "ui/tweens/TweenMaterial.h"
@@ -80,7 +80,7 @@ Routine PuttViewCommand::Open() {
 // The orbit begins where the camera stands, around a point on its axis as far away as the middle of the putt.
 void PuttViewCommand::PlacePivot() {
   const RenderObjectController& root = *RenderObjectController::Instance();
-  const GameObject& player = SwingDeviceManager::IsDeviceMode() || !root.avatar ? *root.ball : *root.avatar;
+  const GameObject& player = !CurrentSwing().hasMeter || !root.avatar ? *root.ball : *root.avatar;
   const Vector3 middle = (player.transform.Position() + root.pin->transform.Position()) / 2.0f;
   const Transform& eye = PuttViewEye();
   Transform& pivot = greenController->puttGreen->lookAtPivot->transform;

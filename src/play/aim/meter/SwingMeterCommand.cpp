@@ -16,8 +16,6 @@
 #include "venue/VelMoraLogic.h"
 #include "venue/VelMoraRoomCommand.h"
 
-static bool IsVenueWaiting() { return GameLogic::IsVelMoraGame() && !VelMoraLogic::IsGameActive(); }
-
 Routine SwingMeterCommand::RunInternal() {
   shot = GameLogic::ActiveSession().shotParameters;
   swingMeterParameters = GameLogic::ActiveSession().swingMeterParameters;
@@ -31,7 +29,7 @@ Routine SwingMeterCommand::RunInternal() {
   if (GameLogic::IsVelMoraGame()) {
     VelMoraRoomCommand::onRoomNotify->Add(this, &SwingMeterCommand::VelmoraRoomNotification);
   }
-  if (IsVenueWaiting()) SetVisible(false);
+  if (VelMoraLogic::IsWaitingForGame()) SetVisible(false);
 
   co_await Until([this] { return !waitingForSwing; });
 }
@@ -43,10 +41,10 @@ void SwingMeterCommand::OnSuspend() {
     wasSwingCutOff = true;
     swingMeterPanel->Reset();
   }
-  if (!IsVenueWaiting()) SetVisible(false);
+  if (!VelMoraLogic::IsWaitingForGame()) SetVisible(false);
 }
 void SwingMeterCommand::OnResume() {
-  if (!IsVenueWaiting()) SetVisible(true);
+  if (!VelMoraLogic::IsWaitingForGame()) SetVisible(true);
   if (std::exchange(wasSwingCutOff, false)) SwingMeterLogic::SwingMeterInactive();
 }
 void SwingMeterCommand::Destroyed() {
@@ -58,6 +56,13 @@ void SwingMeterCommand::SwingMeterLock(bool isLocked) {
   if (reverseCamCommand || !FTEStatusManager::IsFTE()) SwingMeterInteractionVisibility(!isLocked);
   if (!swingMeterPanel) return;
   isLocked ? swingMeterPanel->Lock() : swingMeterPanel->Unlock();
+}
+// A lesson decides by itself when the meter is free again.
+void SwingMeterCommand::MakeWay(bool isCovered) {
+  using enum FTEStatusManager::FTEMode;
+  SwingMeterInteractionVisibility(!isCovered);
+  const auto mode = FTEStatusManager::CurrentMode();
+  if (isCovered || mode == NonFTE || mode == UnguidedShot) SwingMeterLock(isCovered);
 }
 void SwingMeterCommand::SetVisible(bool isVisible) {
   PanelLogic::SetPanelVisibility(swingMeterPanel, isVisible);

@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "core/commands/TypedBaseCommand.h"
+#include "play/aim/SwingSource.h"
 
 class SwingMeterInteractionPanel;
 class SwingMeterPanel;
@@ -9,18 +9,23 @@ enum class VenueRoomNotification;
 struct ShotParameters;
 struct SwingMeterParameters;
 
-// Shows the swing meter and its slider for one shot, and exits when the shot has its power and accuracy. The panels
-// stay until it is destroyed.
-class SwingMeterCommand final : public TypedBaseCommand<SwingMeterCommand> {
+// Shows the swing meter and its slider for one shot, and exits when the shot has its power and accuracy.
+class SwingMeterCommand final : public SwingSource {
  public:
+  static Ref<SwingMeterCommand> Create(BaseCommand* parent) { return CreateSource<SwingMeterCommand>(parent); }
+
   Ref<SwingMeterPanel> swingMeterPanel;  // both are there once it runs
   Ref<SwingMeterInteractionPanel> swingMeterInteractionPanel;
   Weak<BaseCommand> reverseCamCommand;  // the tutorial's step, while it takes part in the shot
 
+  void SetVisible(bool isVisible) override;
+  Routine HidePanel(float duration) override;
+  void Lock(bool isLocked) override { SwingMeterLock(isLocked); }
+  void MakeWay(bool isCovered) override;
+  void OnAimer(bool isPressed) override { SwingMeterLock(isPressed); }
+
   void SwingMeterLock(bool isLocked);
-  void SetVisible(bool isVisible);
   void SwingMeterInteractionVisibility(bool isVisible);
-  Routine HidePanel(float duration);  // fades the meter out in half that time
   void PlayPowerGlowEffect(bool onTarget);
 
  private:

@@ -14,9 +14,10 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/ClubDef.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -65,7 +66,7 @@ Routine SwingMeterPanel::StartUp() {
       Format("SwingMeterPanel: Start() : Scaled Height: {0}", {MathHelper::ScreenScaleHeight()}));
   HideBarsAndMarkers();
   Subscribe();
-  if (SwingDeviceManager::IsDeviceMode()) Hide(true);
+  if (!CurrentSwing().hasMeter) Hide(true);
   SwingMeterLogic::SetSwingPowerFactor(0);
   if (!meterBounds) Log(LogLevel::Error, "Meter bounds is null");
 
@@ -210,13 +211,13 @@ void SwingMeterPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
 }
 
 void SwingMeterPanel::OnPuttingPowerOptions() {
-  if (SwingDeviceManager::IsDeviceMode() || GameLogic::IsVelMoraGame()) return;
+  if (!CurrentSwing().hasMeter || !GameLogic::Round().hasPutter) return;
   puttPowerBand->gameObject->SetActive(PlayerLogic::DisplayPuttingPower());
   CalculatePuttPowerBand(true);
 }
 
 void SwingMeterPanel::CalculatePuttPowerBand(bool autoChangePuttStrength) {
-  if (GameLogic::IsVelMoraGame()) return ShowPuttBand({});
+  if (!GameLogic::Round().hasPutter) return ShowPuttBand({});
   const bool isTaught = FTEStatusManager::CurrentMode() == FTEStatusManager::FTEMode::Putting;
   if (!PlayerLogic::DisplayPuttingPower() && !isTaught) return;
   if (shot->puttDefs.empty()) return ShowPuttBand({});

@@ -6,6 +6,7 @@
 #include "play/shot/path/Trajectory.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 
 namespace PreviewRequest {
 Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& hole, const ShotParameters& shot,
@@ -34,8 +35,7 @@ Ref<EncryptedHitBallRequest> Create(const GameSession& game, const HoleSession& 
 static bool IsWorthTelling(const Request& failed, Purpose purpose) {
   constexpr std::int32_t outOfTurn = 1072, noPrediction = 3094;
   const std::int32_t error = static_cast<const EncryptedHitBallRequest&>(failed).errorCode;
-  const bool takesTurns = GameLogic::IsMultiplayer() || GameLogic::IsVelMoraGame();
-  if (error == outOfTurn && takesTurns && GameLogic::IsLocalPlayerActive()) return false;
+  if (error == outOfTurn && GameLogic::IsPlayedWithOthers() && GameLogic::IsLocalPlayerActive()) return false;
   return error != noPrediction || purpose != Purpose::Prediction;
 }
 

@@ -8,6 +8,7 @@
 #include "play/world/course/CourseLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 
 PANEL(CreateHoleInfoPanel, HoleInfoPanel, "Game/HoleInfoPanel", BaseWidth)
@@ -26,7 +27,7 @@ void HoleInfoPanel::Init(bool inGameActivation) {
 
   const GameSession& game = GameLogic::Game();
   const HoleSession& hole = *game.ActiveHoleSession();
-  if (!GameLogic::IsVelMoraGame()) CreateDistances(game);
+  if (GameLogic::Round().hasPin) CreateDistances(game);
   const bool hasOwnName = !hole.courseName.empty() || !game.courseDef;
   courseNameLabel->SetText(hasOwnName ? hole.courseName : game.courseDef->userFriendlyName);
   holdDescriptionLabel->SetText(CourseLogic::GetCourseDescription(hole.id));

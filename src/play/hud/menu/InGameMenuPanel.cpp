@@ -6,6 +6,7 @@
 #include "social/FriendsLogic.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
+#include "state/game/RoundTraits.h"
 #include "ui/ClickListener.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
@@ -26,11 +27,11 @@ void InGameMenuPanel::ClosePanel() {
 }
 
 void InGameMenuPanel::SetGameVisuals() {
-  const bool isOnCourse = !GameLogic::IsVelMoraGame();
-  restartButton->gameObject->SetActive(isOnCourse && GameLogic::CanRestartGame());
-  concedeHoleButton->gameObject->SetActive(isOnCourse && GameLogic::CanConcedeHole());
-  suggestDropButton->gameObject->SetActive(isOnCourse && GameLogic::CanDropGame());
-  pickUpBallButton->gameObject->SetActive(isOnCourse && GameLogic::CanPickUpBall());
+  const bool hasHole = GameLogic::Round().hasPin;
+  restartButton->gameObject->SetActive(GameLogic::CanRestartGame());
+  concedeHoleButton->gameObject->SetActive(hasHole && GameLogic::CanConcedeHole());
+  suggestDropButton->gameObject->SetActive(hasHole && GameLogic::CanDropGame());
+  pickUpBallButton->gameObject->SetActive(hasHole && GameLogic::CanPickUpBall());
 }
 
 void InGameMenuPanel::SetPuttingPracticeVisuals() {

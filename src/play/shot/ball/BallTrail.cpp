@@ -10,7 +10,7 @@
 #include "shop/equipment/BallColorTransform.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 
 namespace {
@@ -72,7 +72,7 @@ bool BallTrail::TakeLook(const ShotResult& shot, const BallTrailEffectConfig::Ba
 bool BallTrail::TakeLookOfBallSet(const std::string& ballSetId) {
   const auto ballSet = EquipmentDefRepository::Find<BallSetDef>(ballSetId);
   if (!ballSet) return false;
-  const float length = SwingDeviceManager::IsDeviceMode() ? deviceTrailLength : ballSet->ballParams.trailLength;
+  const float length = CurrentSwing().usesGear ? ballSet->ballParams.trailLength : deviceTrailLength;
   const auto color = FindTrailColor(*ballSet);
   if (length <= 0 || !color) return false;
   SetTrailProperties(*color, length);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "avatar/model/AvatarGameController.h"
-#include "core/NotBuilt.h"
 #include "core/util/MathHelper.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "play/shot/ShotScene.h"
@@ -21,10 +20,13 @@
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/ArrowGUI.h"
+#include "play/world/objects/CourseTargets.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {
@@ -97,8 +99,6 @@ Routine PlayTrajectoryCommand::RunInternal() {
 }
 
 Routine PlayTrajectoryCommand::Launch() {
-  if (GameLogic::IsWinnerCircleGame())
-    NotBuilt("contests: the winners' circle follows the ball, and judges where it stops");
   if (!isFTE && !SwingDeviceManager::IsPhigolfMode()) {
     trajectoryPanel = Own(CreatePlayTrajectoryPanel());
     PointerEvents::Of(trajectoryPanel->accelerateButton->gameObject)
@@ -110,7 +110,7 @@ Routine PlayTrajectoryCommand::Launch() {
   objects.ballTrail->Prepare(*shotResult, effect);
   objects.ballShadow->mode = BallShadow::Mode::Flying;
   HideArrow(false);
-  if (!GameLogic::IsVelMoraGame()) {
+  if (GameLogic::Round().hasTurns) {  // against the clock, nothing holds the ball up
     CheckSuspense();
     if (effect) {
       co_await objects.OverrideActiveBallTrail(effect->id, shotResult->trailEffectOverride,
@@ -118,7 +118,7 @@ Routine PlayTrajectoryCommand::Launch() {
     }
   }
   objects.ballController->StartParticles();
-  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: hiding the target marker");
+  if (objects.targets) objects.targets->OnLaunch(*shotResult);
   GameCamera::Instance()->panZoomMaxScale = flightZoom;
   BeginShotDisplay();
 }
@@ -149,13 +149,14 @@ void PlayTrajectoryCommand::MoveBall() {
   RollBall(*objects.ballController, place - objects.ball->transform.Position());
   objects.ball->transform.SetPosition(place);
   objects.ballTrail->SetTime(time);
+  if (objects.targets) objects.targets->FollowBall(place);
 }
 
 void PlayTrajectoryCommand::UpdateShotDisplay() {
   if (!shotPanel || !figures) return;
   figures->Follow(time, shotResult->trajectory.GetPositionAtTime(time), firstBounceEventTriggered);
-  if (SwingDeviceManager::IsDeviceMode()) {  // a launch monitor has a panel of its own
-    if (!SwingDeviceManager::IsPhigolfMode() || !SwingDeviceManager::isDeviceReady()) return;
+  if (!CurrentSwing().hasMeter) {
+    if (CurrentSwing().hasOwnFigures || !SwingDeviceManager::isDeviceReady()) return;
     shotPanel->UpdatePhigolfDisplay(figures->carry + figures->roll, shotResult->shotParameters->skyTrakShotData);
   } else if (GameLogic::IsShotResultOnGreen(*shotResult)) {
     shotPanel->ClearData();
@@ -183,7 +184,7 @@ void PlayTrajectoryCommand::HandleEvent(const Trajectory::FrameEvent& event) {
                                             objects.ball);
     case Type::CupStart:
       if (!shotResult->isInCup) return;  // it lips out
-      if (!GameLogic::IsVelMoraGame()) SoundLogic::PlayCupAudio(objects.ball);
+      if (GameLogic::Round().hasPin) SoundLogic::PlayCupAudio(objects.ball);
       return objects.ballShadow->gameObject->SetActive(false);
     case Type::RollStart:
     case Type::RollStop:
@@ -201,13 +202,13 @@ float PlayTrajectoryCommand::BounceVolume(float upwardSpeed, std::string_view su
 }
 
 void PlayTrajectoryCommand::HandleBounce(const Trajectory::FrameEvent& event) {
-  if (GameLogic::IsVelMoraGame() && event.surfaceId == "Target Velmora") return;
+  if (event.surfaceId == "Target Velmora") return;  // a target of a range takes the ball in
   const RenderObjectController& objects = ShotScene::Objects();
   const float upwardSpeed = shotResult->trajectory.GetVelocityAtFrame(event.frame).z;
   SoundLogic::PlayBounceAudio(event.surfaceId, objects.ball, BounceVolume(upwardSpeed, event.surfaceId));
   objects.ballController->velocityNearContact = VelocityUpTo(shotResult->trajectory, event.frame);
   objects.ballController->RespondToBounceEvent(event.surfaceId);
-  if (GameLogic::IsVelMoraGame() && !firstBounceEventTriggered) NotBuilt("venue: the sound of a missed target");
+  if (objects.targets && !firstBounceEventTriggered) objects.targets->OnFirstBounce(*shotResult);
   firstBounceEventTriggered = true;
 }
 
@@ -223,14 +224,13 @@ void PlayTrajectoryCommand::TakeDueCameraChange() {
 
 Routine PlayTrajectoryCommand::ComeToRest() {
   if (shotPanel) shotPanel->FadeArrowOut();
+  const Ref<CourseTargets> targets = ShotScene::Objects().targets;
+  if (targets) co_await targets->JudgeShot(shotResult);
   UpdateShotDisplay();
-  if (GameLogic::IsVelMoraGame()) {
-    NotBuilt("venue: the effect of the target, hiding the ball in it, and the report \"VelmoraGameBallHit\"");
-    LayBallDown();
-  }
+  if (!GameLogic::Round().hasPin) LayBallDown();
   if (heartBeat) co_await heartBeat->DieAway();
   const auto surface = SurfaceDefRepository::Find(shotResult->finalSurfaceId);
-  if (!GameLogic::IsVelMoraGame() && !(surface && surface->surfaceGameParams.noAudio)) {
+  if (GameLogic::Round().hasPin && !(surface && surface->surfaceGameParams.noAudio)) {
     LayBallDown();
     PlayCommentary();
   }

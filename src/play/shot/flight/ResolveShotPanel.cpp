@@ -8,8 +8,9 @@
 #include "play/texts/UnitHelper.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 
 PANEL(CreateResolveShotPanel, ResolveShotPanel, "ResolveShotPanel", FixedSize)
@@ -26,14 +27,14 @@ float FeetToTarget(const RenderObjectController& objects) {
 
 void ResolveShotPanel::Started() {
   LeaveBreadcrumb(51);
-  const bool hasMonitor = SwingDeviceManager::IsSkyTrakMode();  // it tells the shot's length itself
+  const bool hasMonitor = CurrentSwing().hasOwnFigures;  // it tells the shot's length itself
   holeDistanceGO->SetActive(!hasMonitor);
   LeaveBreadcrumb(59);
   CheckIfDistanceIsShown();
   LeaveBreadcrumb(69);
   shotDistancePrefixLabel->SetText(StringTable::GetString(hasMonitor ? "distanceToHole" : "ShotDistance:"));
   distanceToHolePrefix->SetText(
-      StringTable::GetString(GameLogic::IsVelMoraGame() ? "distanceToTarget" : "distanceToHole"));
+      StringTable::GetString(GameLogic::Round().hasPin ? "distanceToHole" : "distanceToTarget"));
   LeaveBreadcrumb(79);
   Refresh();
   isStarting = false;
@@ -65,7 +66,7 @@ void ResolveShotPanel::Refresh() {
   LeaveBreadcrumb(96);
   const Reading target = GetDistanceAndUnits(FeetToTarget(*objects), Measure::ToTarget);
   LeaveBreadcrumb(104);
-  if (SwingDeviceManager::IsSkyTrakMode()) {
+  if (CurrentSwing().hasOwnFigures) {
     LeaveBreadcrumb(115);
     return show(target, *shotDistanceLabel, *shotDistanceUnitsLabel);
   }
@@ -76,7 +77,7 @@ void ResolveShotPanel::Refresh() {
 
 bool ResolveShotPanel::CountsInFeet(Measure measure) const {
   if (isFTE && measure == Measure::ToTarget) return true;
-  if (GameLogic::IsVelMoraGame()) return false;
+  if (!GameLogic::Round().hasPutter) return false;
   const bool isPutt = GameLogic::ActiveShot().swingType == SwingType::Putt;
   return GameLogic::IsSkillChallenge() ? isPutt || measure == Measure::ToTarget : isPutt && !isFTE;
 }

@@ -14,6 +14,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/game/rules/HoleScoreLogic.h"
 #include "venue/VelmoraGameSession.h"
 
@@ -155,7 +156,7 @@ ShotMessage SkinsStatusSkinMessage() {
 }
 
 bool HasLostBallBeenFound() {
-  if (GameLogic::IsVelMoraGame()) return false;
+  if (!GameLogic::Round().hasPin) return false;
   const auto shot = LastShot();
   return shot && shot->isBallLost && shot->isBallLostButFound;
 }

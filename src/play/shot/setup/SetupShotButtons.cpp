@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/ui/controls/Button.h"
+#include "play/aim/SwingSource.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/SetupShotPanel.h"
@@ -34,6 +35,7 @@
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/tips/FTEReverseCamCommand.h"
 #include "ui/ClickListener.h"
+#include "venue/VelMoraLogic.h"
 
 namespace {
 // The putting aids have a button for either side of the screen.
@@ -78,7 +80,7 @@ bool SetupShotCommand::AreButtonsHeldBack() const {
 
 bool SetupShotCommand::TakesClicks() const {
   const bool isSensorArmed = state == State::SwingMeterActive && SwingDeviceManager::IsPhigolfMode();
-  return !IsInputLocked() && !IsVenueWaiting() && (state == State::Normal || isSensorArmed);
+  return !IsInputLocked() && !VelMoraLogic::IsWaitingForGame() && (state == State::Normal || isSensorArmed);
 }
 
 Routine SetupShotCommand::HandleClick(std::string name) {
@@ -212,8 +214,7 @@ void SetupShotCommand::OpenChooser(const Ref<BaseCommand>& command) {
   DestroyChooser();
   setupShotPanel->EnableButtons(false);
   if (purchaseBallCommand) purchaseBallCommand->SetVisible(false);
-  LockSwingSource(true);
-  if (swingMeterCommand) swingMeterCommand->SwingMeterInteractionVisibility(false);
+  swingSource->MakeWay(true);
   chooser = command;
   command->onComplete.Add(this, &SetupShotCommand::OnChooserComplete);
   command->Run();
@@ -224,9 +225,7 @@ void SetupShotCommand::CompleteChooser() {
 }
 
 void SetupShotCommand::OnChooserComplete(BaseCommand*) {
-  using enum FTEStatusManager::FTEMode;
-  if (swingMeterCommand) swingMeterCommand->SwingMeterInteractionVisibility(true);
-  if (const auto mode = FTEStatusManager::CurrentMode(); mode == NonFTE || mode == UnguidedShot) LockSwingSource(false);
+  swingSource->MakeWay(false);
   DestroyChooser();
   setupShotPanel->EnableBuyBoost();
   setupShotPanel->EnableButtons(true);

@@ -4,6 +4,7 @@
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/motion/Tweens.h"
+#include "play/aim/SwingSource.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/choice/SetupShotPanel.h"
 #include "play/aim/green/PuttViewCommand.h"
@@ -16,6 +17,7 @@
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotScene.h"
 #include "play/world/objects/ArrowGUI.h"
+#include "play/world/objects/CourseTargets.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/gear/boosts/PurchaseSlowBoostPanel.h"
@@ -30,8 +32,8 @@
 #include "venue/VelMoraLogic.h"
 #include "venue/VelMoraRoomCommand.h"
 
-static void EnableVenueTarget(bool /*enable*/) {
-  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: showing and hiding the target that is aimed at");
+static void ShowAimedTarget(bool isShown) {
+  if (CourseTargets* targets = ShotScene::Objects().targets) targets->ShowAim(isShown);
 }
 
 Routine SetupShotCommand::RunInternal() {
@@ -51,12 +53,10 @@ Routine SetupShotCommand::RunInternal() {
 }
 
 void SetupShotCommand::StartSwingSource() {
-  if (SwingDeviceManager::IsDeviceMode()) {
-    return NotBuilt("devices: the swing of a monitor or a sensor, locked, suspended and faded as the meter is");
-  }
-  swingMeterCommand = SwingMeterCommand::Create(this);
-  swingMeterCommand->onComplete.Add(this, &SetupShotCommand::OnSwingTaken);
-  swingMeterCommand->Run();
+  swingSource = SwingSource::CreateForDevice(this);
+  swingMeterCommand = Ref<SwingMeterCommand>(dynamic_cast<SwingMeterCommand*>(&*swingSource));
+  swingSource->onComplete.Add(this, &SetupShotCommand::OnSwingTaken);
+  swingSource->Run();
 }
 
 void SetupShotCommand::CreatePanel() {
@@ -95,13 +95,11 @@ void SetupShotCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
     EnableAimer(notice == Active);
     setupShotPanel->Hide(notice == Pending);
   } else if (notice == GameComplete || notice == WaitingForNextGame) {
-    EnableVenueTarget(false);
+    ShowAimedTarget(false);
     SetupShotPanelVisibility(false);
     AimerVisibility(false);
   }
 }
-
-bool SetupShotCommand::IsVenueWaiting() { return GameLogic::IsVelMoraGame() && !VelMoraLogic::IsGameActive(); }
 
 void SetupShotCommand::Update() {
   const RenderObjectController* objects = RenderObjectController::Instance();
@@ -137,20 +135,16 @@ void SetupShotCommand::CountPracticeSwing() {
 
 void SetupShotCommand::OnAimerPressed(bool isPressed) {
   onAimer.Raise(isPressed);
-  LockSwingSource(isPressed);
+  swingSource->OnAimer(isPressed);
 }
 
 void SetupShotCommand::EnableAimer(bool enable) {
   if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(enable);
-  EnableVenueTarget(enable);
-}
-
-void SetupShotCommand::LockSwingSource(bool isLocked) {
-  if (swingMeterCommand) swingMeterCommand->SwingMeterLock(isLocked);
+  ShowAimedTarget(enable);
 }
 
 void SetupShotCommand::SetLockInputInternal(bool isLocked) {
-  LockSwingSource(isLocked);
+  if (swingSource) swingSource->Lock(isLocked);
   EnableAimer(!isLocked);
 }
 
@@ -201,7 +195,7 @@ void SetupShotCommand::UpdateSwingPanel() {
 void SetupShotCommand::SetState(State newState) {
   if (newState != State::ResolvingShot && newState != State::WaitingForResolveShot) return;
   SetupShotPanelVisibility(newState == State::ResolvingShot);
-  if (swingMeterCommand) swingMeterCommand->SetVisible(newState == State::ResolvingShot);
+  swingSource->SetVisible(newState == State::ResolvingShot);
   setupShotPanel->purchaseSlowBoostPanel->Activate(false);
   CloseSlowBoostPanel();
 }
@@ -210,28 +204,28 @@ Routine SetupShotCommand::HidePanel(float duration) {
   for (UiPanel* layer : setupShotPanel->gameObject->FindAllInChildren<UiPanel>(GameObject::Search::All)) {
     TweenAlpha::Begin(layer->gameObject, duration, 0);
   }
-  if (swingMeterCommand) StartRoutine(swingMeterCommand->HidePanel(duration));
+  StartRoutine(swingSource->HidePanel(duration));
   co_await Seconds(duration);
 }
 
 void SetupShotCommand::OnSuspend() {
-  if (IsVenueWaiting()) return;
-  EnableVenueTarget(false);
+  if (VelMoraLogic::IsWaitingForGame()) return;
+  ShowAimedTarget(false);
   SetupShotPanelVisibility(false);
   AimerVisibility(false);
-  SuspendMany({swingMeterCommand, previewShotCommand, previewPuttCommand});
+  SuspendMany({swingSource, previewShotCommand, previewPuttCommand});
   DestroyChooser();
   CloseSlowBoostPanel();
   if (previewPuttCommand) previewPuttCommand->Destroy();
 }
 
 void SetupShotCommand::OnResume() {
-  if (IsVenueWaiting()) return;
-  EnableVenueTarget(true);
+  if (VelMoraLogic::IsWaitingForGame()) return;
+  ShowAimedTarget(true);
   SetupShotPanelVisibility(true);
   AimerVisibility(true);
-  ResumeMany({swingMeterCommand});
-  LockSwingSource(IsInputLocked());
+  ResumeMany({swingSource});
+  swingSource->Lock(IsInputLocked());
   setupShotPanel->purchaseSlowBoostPanel->Reset();
   if (FTEStatusManager::CurrentMode() != FTEStatusManager::FTEMode::Driving) setupShotPanel->EnableButtons(true);
   ResumeMany({previewShotCommand});

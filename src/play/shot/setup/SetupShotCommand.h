@@ -16,6 +16,7 @@ class PuttViewCommand;
 class PuttVisualizationCommand;
 class SetupShotPanel;
 class SwingMeterCommand;
+class SwingSource;
 enum class BallPurchaseNotification;
 enum class VenueRoomNotification;
 struct SwingMeterParameters;
@@ -34,7 +35,8 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   Event<void(bool isPressed)> onAimer;
 
   Ref<SetupShotPanel> setupShotPanel;
-  Ref<SwingMeterCommand> swingMeterCommand;  // absent when a device measures the swing
+  Ref<SwingSource> swingSource;
+  Ref<SwingMeterCommand> swingMeterCommand;  // the same; absent when a device measures the swing
 
   bool GetShotPanelVisibility() const;
   void SetupShotPanelVisibility(bool isVisible);
@@ -62,12 +64,10 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   void CreatePanel();
   void StartAids();
   void VelmoraRoomNotification(VenueRoomNotification notice);
-  static bool IsVenueWaiting();  // its game has not begun, or is over
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
   void CountPracticeSwing();
   void OnAimerPressed(bool isPressed);
   void EnableAimer(bool enable);
-  void LockSwingSource(bool isLocked);
   void OnSwingTaken(BaseCommand* source);
   Routine WaitForPuttingViewToComplete();
 

@@ -19,6 +19,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 
 namespace CameraLogic {
 namespace {
@@ -118,7 +119,7 @@ void SetPanForShotSetup() {
                             .windowSize = camera->GetPixelSize() / zoom,
                             .golfer = GetImageRect(*camera, MathHelper::JexToEnginePosition(shot.startPos)),
                             .aimer = GetAimerImageRect(MathHelper::JexToEnginePosition(shot.defaultAimPos)),
-                            .pin = GameLogic::IsVelMoraGame() ? std::nullopt : GetImageRect(*camera, GetPinPosition())};
+                            .pin = GameLogic::Round().hasPin ? GetImageRect(*camera, GetPinPosition()) : std::nullopt};
 
   if (const auto window = framing.FindWindow()) {
     const Vector2 lowerLeft(window->min.x, framing.image.Height() - window->max.y);

@@ -10,6 +10,7 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/Transparency.h"
 #include "state/game/GameLogic.h"
+#include "state/game/RoundTraits.h"
 #include "ui/widgets/Animated.h"
 
 void PinController::Init() { savedAttachmentPosition = flagParent->transform.LocalPosition(); }
@@ -52,7 +53,7 @@ void PinController::SetupShot() {
 }
 
 void PinController::BeginShotSetup(const ShotParameters& shot) {
-  SetActive(shot.isFlagstickVisible && !GameLogic::IsVelMoraGame());
+  SetActive(shot.isFlagstickVisible && GameLogic::Round().hasPin);
 }
 
 void PinController::EndShotSetup(const ShotParameters& shot) {
@@ -66,7 +67,7 @@ void PinController::SetActive(bool isShown) {
 }
 
 void PinController::OnCoverageActivated(bool isShotSetupActive) {
-  if (GameLogic::IsVelMoraGame()) return;
+  if (!GameLogic::Round().hasPin) return;
   UpdateScale();
   UpdateAnimation();
   if (isShotSetupActive) UpdateTransparency();

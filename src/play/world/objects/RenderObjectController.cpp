@@ -1,7 +1,6 @@
 #include "play/world/objects/RenderObjectController.h"
 
 #include "avatar/model/AvatarGameController.h"
-#include "core/NotBuilt.h"
 #include "core/logging/DebugUtils.h"
 #include "core/util/MathHelper.h"
 #include "engine/draw/Light.h"
@@ -22,15 +21,17 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/ArrowGUI.h"
+#include "play/world/objects/CourseTargets.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/SkyboxController.h"
 #include "play/world/objects/TeeMarkerController.h"
 #include "play/world/terrain/TerrainMesh.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/devices/SwingDeviceLogic.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 
 void RenderObjectController::Init() {
@@ -64,11 +65,10 @@ void RenderObjectController::Started() {
   pinController = Load<PinController>("Pin");
   pin = Ref<GameObject>(pinController->gameObject);
   pinController->Init();
-  if (GameLogic::IsVelMoraGame()) pin->SetActive(false);
+  pin->SetActive(GameLogic::Round().hasPin);
   hole = Load<GameObject>("Hole");
   CreateAids();
-  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: the bay's controller in the world");
-  if (GameLogic::IsWinnerCircleGame()) NotBuilt("contests: the rings of the winners' circle around the pin");
+  targets = CourseTargets::CreateForRound();
 
   GameCamera* camera = GameCamera::Instance();
   camera->onCoverageActivated.Add(this, &RenderObjectController::OnCoverageActivated);
@@ -91,7 +91,7 @@ void RenderObjectController::CreateAids() {
   avatarShadow = Load<TerrainMesh>("AvatarShadow");
   originalAvatarShadowExtents = avatarShadow->extents;
   pinShadow = Load<TerrainMesh>("PinShadow");
-  if (!GameLogic::IsVelMoraGame() && GameLogic::AdvancedPuttingAvailable()) {
+  if (GameLogic::Round().hasPutter && GameLogic::AdvancedPuttingAvailable()) {
     puttGreenController = Load<PuttGreenController>("PuttGreen");
     puttGreen = puttGreenController->puttGreen;
   }
@@ -145,7 +145,7 @@ void RenderObjectController::SetupHole() {
   avatarShadow->gameObject->Find<MeshRenderer>()->SetEnabled(!isTeeFloating);
   pinShadow->gameObject->transform.SetPosition(cup);
 
-  if (!GameLogic::IsVelMoraGame()) pinController->SetupHole(session, cup);
+  if (GameLogic::Round().hasPin) pinController->SetupHole(session, cup);
   hole->transform.SetPosition(cup);
   for (const auto& [userId, one] : ballControllers) {
     one->shadow->mode = BallShadow::Mode::Rolling;
@@ -156,24 +156,23 @@ void RenderObjectController::SetupHole() {
 }
 
 void RenderObjectController::SetupShot(const Shot& shot, bool aimerVisible) {
-  const bool isVenue = GameLogic::IsVelMoraGame();
   UpdateActiveAvatar();
   auto& onAvatarOption = OptionsLogic::Options().phigolfAvatarEnabled.onChange;
   onAvatarOption.RemoveAll(this);  // a shot can be set up twice
   onAvatarOption.Add(this, &RenderObjectController::OnShowAvatarChange);
   const Vector3 start = MathHelper::JexToEnginePosition(shot->startPos);
-  if (SwingDeviceManager::IsDeviceMode()) *SwingDeviceLogic::startPos = start;
+  *SwingDeviceLogic::startPos = start;
 
   ApplyBallSet(shot->ballSetId);
   ballShadow->mode = BallShadow::Mode::Rolling;
   ballShadow->gameObject->SetActive(true);
-  if (!SwingDeviceManager::IsSkyTrakMode()) SetupAvatar(shot);
+  if (CurrentSwing().hasGolfer) SetupAvatar(shot);
   aimPanel->SetupShot(*shot);
   aim->SetActive(aimerVisible);
-  if (!isVenue) pinController->SetupShot();
+  if (GameLogic::Round().hasPin) pinController->SetupShot();
   ballController->SetBallVisibility(true);
   ballController->HandleShotSetup(*shot);
-  if (isVenue) NotBuilt("venue: the bay's controller sets up the shot");
+  if (targets) targets->SetupShot(shot);
 
   UpdateMergedShadowExtents();
   UpdateShadows();
@@ -194,16 +193,15 @@ void RenderObjectController::SetupAvatar(const Shot& shot) {
 
 void RenderObjectController::BeginShotSetup(const Shot& shot, bool aimerVisible, bool isAimGridVisible) {
   isShotSetupActive = true;
-  if (avatarController && !SwingDeviceManager::IsSkyTrakMode()) avatarController->BeginShotSetup(*shot);
+  if (avatarController && CurrentSwing().hasGolfer) avatarController->BeginShotSetup(*shot);
   arrow->SetActive(true);
   aimArc->BeginShotSetup(shot);
-  if (!GameLogic::IsVelMoraGame()) pinController->BeginShotSetup(*shot);
+  if (GameLogic::Round().hasPin) pinController->BeginShotSetup(*shot);
   aim->SetActive(aimerVisible);
   aimPanel->BeginShotSetup(shot);
   aimGridController->gameObject->SetActive(isAimGridVisible);
   if (isAimGridVisible) aimGridController->BeginShotSetup(shot);
-  if (GameLogic::IsVelMoraGame()) NotBuilt("venue: the bay's controller begins the shot's set-up");
-  if (GameLogic::IsWinnerCircleGame()) NotBuilt("contests: the winners' circle begins the shot's set-up");
+  if (targets) targets->BeginShotSetup(shot);
   ClearPuttPreview();
 }
 
@@ -218,11 +216,8 @@ void RenderObjectController::EndShotSetup(const Shot& shot) {
     aimGridController->EndShotSetup();
     aimGridController->gameObject->SetActive(false);
   }
-  if (GameLogic::IsVelMoraGame()) {
-    NotBuilt("venue: the bay's controller ends the shot's set-up");
-  } else {
-    pinController->EndShotSetup(*shot);
-  }
+  if (GameLogic::Round().hasPin) pinController->EndShotSetup(*shot);
+  if (targets) targets->EndShotSetup(shot);
   ballController->EndShotSetup(*shot);
   UpdateShadows();
 }

@@ -17,6 +17,7 @@ class AvatarSkeletonAsset;
 class BallController;
 class BallShadow;
 class BallTrail;
+class CourseTargets;
 class DropMarkerPanel;
 class GameCamera;
 class Light;
@@ -57,6 +58,7 @@ class RenderObjectController final : public Component {
   Ref<PuttGreenController> puttGreenController;
   Ref<DropMarkerPanel> dropPanel;  // only in putting practice
   Ref<SkyboxController> skyboxController;
+  Ref<CourseTargets> targets;  // only where something else than the hole counts
   Ref<TerrainMesh> avatarShadow, pinShadow;
   bool isShotSetupActive = false;
 

@@ -14,6 +14,7 @@
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/game/rules/BallEffects.h"
 #include "state/game/session/PlayerGameSession.h"
 
@@ -80,7 +81,7 @@ static bool IsInCup(const GameSession& game, PlayerGameSession& session) {
 void RenderObjectController::UpdateActiveAvatar() {
   const GameSession& game = GameLogic::Game();
   const std::string activeId = game.ActivePlayer()->userId;
-  if (!GameLogic::IsVelMoraGame()) {
+  if (GameLogic::Round().hasTurns) {
     for (const auto& [userId, one] : ballControllers) {
       const auto session = game.FindPlayerGameSessionByPlayerId(userId);
       one->SetBallVisibility(session && session->shotParameters->isBallVisible && !IsInCup(game, *session));

@@ -8,11 +8,12 @@
 #include "shop/equipment/balls/SelectFlagEffectCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 
 Routine BallFXSettingsCommand::RunInternal() {
-  if (GameLogic::IsWinnerCircleGame() || !GameLogic::CustomBallFXEnabled()) co_return;
+  if (!GameLogic::Round().hasExtras || !GameLogic::CustomBallFXEnabled()) co_return;
   const auto game = GameLogic::ActiveGameSession();
   if (!game->hasAllBallEffects) co_await BallEffectCalls::Load(Ref<BaseCommand>(this));
   if (game->hasAllBallEffects && !*ZazUrazLogic::ballEffectsItem) co_await FetchStoreItem();

@@ -6,9 +6,10 @@
 #include "shop/gear/sponsors/ActivateSponsorCommand.h"
 #include "shop/gear/sponsors/ForgotSponsorshipPanel.h"
 #include "shop/gear/sponsors/SponsorPreferences.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
@@ -20,8 +21,8 @@ static bool IsBeforeFirstShot() {
 }
 
 bool SetSponsorSettingsCommand::CanSelectSponsor() {
-  return FTELogic::IsMandatoryFteComplete() && !GameLogic::Game().IsWinnersCircle() && IsBeforeFirstShot() &&
-         !SponsorLogic::HasActiveSponsor() && !SwingDeviceManager::IsDeviceMode() && GameLogic::IsCoinGame() &&
+  return FTELogic::IsMandatoryFteComplete() && GameLogic::Round().hasExtras && IsBeforeFirstShot() &&
+         !SponsorLogic::HasActiveSponsor() && CurrentSwing().usesGear && GameLogic::IsCoinGame() &&
          SponsorLogic::HasReachedSponsorshipLevel();
 }
 

@@ -12,7 +12,7 @@
 #include "engine/draw/WorldPass.h"
 #include "options/language/CountryConfig.h"
 #include "play/world/objects/RenderObjectController.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 
@@ -25,7 +25,7 @@ const MobileConfig::LightingDef* FindLighting(const std::string& courseId) {
 namespace GameLogic {
 bool CustomBallFXEnabled() {
   if (IsActiveVelMoraGame() || IsInPracticePutting() || FTEStatusManager::IsFTE()) return false;
-  if (SwingDeviceManager::IsDeviceMode() || (HasGameSession() && Game().HasEnabledSwingDevice())) return false;
+  if (!CurrentSwing().usesGear || (HasGameSession() && Game().HasEnabledSwingDevice())) return false;
   return MobileConfigRepository::Vars().settings.customBallFXEnabled;
 }
 

@@ -5,9 +5,10 @@
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/SponsorLogic.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
@@ -16,7 +17,7 @@ namespace {
 bool IsDefaultBall(const std::string& id) { return EqualsIgnoringCase(id, "JEX_Ball_Default"); }
 
 bool MayOfferBalls() {
-  return !SwingDeviceManager::IsDeviceMode() && !GameLogic::IsWinnerCircleGame() && GameLogic::IsLocalPlayerActive();
+  return CurrentSwing().usesGear && GameLogic::Round().hasExtras && GameLogic::IsLocalPlayerActive();
 }
 
 // Whether the ball in play lasts exactly that many shots more. Putts don't wear it, and a ball with a replacement

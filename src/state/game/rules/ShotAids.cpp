@@ -9,9 +9,10 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -30,9 +31,9 @@ bool IsPracticeGame() { return GameLogic::Game().GetGameMode() == GameMode::Prac
 
 // Aids that show where a putt will roll are for practice, and for beginners in coin games.
 bool AllowsPuttingAids() {
-  if (GameLogic::IsVelMoraGame() || !IsPracticeGame() || IsInTournament()) return false;
+  if (!GameLogic::Round().hasPutter || !IsPracticeGame() || IsInTournament()) return false;
   if (GameLogic::IsCoinGame() && !PlayerLogic::IsHack()) return false;
-  return !SwingDeviceManager::IsDeviceMode() && PlayerLogic::IsPlayerPutting();
+  return CurrentSwing().hasMeter && PlayerLogic::IsPlayerPutting();
 }
 
 bool IsGimmeOfTier(float feet) {
@@ -75,7 +76,7 @@ bool LastShotOnGreen() {
 }
 
 bool ShotDisplayEnabled() {
-  return SwingDeviceManager::swingDeviceMode() != SwingDeviceType::SkyTrak && !IsVelMoraGame() &&
+  return !CurrentSwing().hasOwnFigures && Round().hasFigures &&
          MobileConfigRepository::Vars().settings.shotDisplayEnabled;
 }
 
@@ -139,7 +140,7 @@ void AddSlowMeterPowerUpDef() {
 bool IsSlowBoostEnabled() {
   AddSlowMeterPowerUpDef();
   if (!OptionsLogic::Options().slowMeterEnabled.Get() || !IsLocalPlayerActive()) return false;
-  if (SwingDeviceManager::IsDeviceMode() || IsVelMoraGame()) return false;
+  if (!CurrentSwing().hasMeter || !Round().hasBoosts) return false;
   const auto& boost = MobileConfigRepository::Vars().slowMeterBoost;
   if ((boost.practiceGamesOnly && !IsPracticeGame()) || (IsInTournament() && !boost.tournamentEnabled)) return false;
   return EquipmentDefRepository::Find(slowMeterId) && !Game().restrictSlowMeter;
