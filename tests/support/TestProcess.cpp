@@ -1,0 +1,13 @@
+// What the test program and the programs that it starts spare themselves, unless the environment says otherwise.
+#include <cstdlib>
+
+#if __has_feature(address_sanitizer)
+// Freed memory is soon used again, instead of being kept aside, given back to the system and fetched anew.
+#define THRIFTY_MEMORY \
+  "quarantine_size_mb=16:thread_local_quarantine_size_kb=256:allocator_release_to_os_interval_ms=-1"
+extern "C" const char* __asan_default_options() { return THRIFTY_MEMORY; }
+static const int serversToo = setenv("ASAN_OPTIONS", THRIFTY_MEMORY, 0);
+#endif
+
+// As many test programs run as there are cores, so each draws with its main thread alone.
+static const int drawingThreads = setenv("LP_NUM_THREADS", "0", 0);
