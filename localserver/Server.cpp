@@ -2,9 +2,39 @@
 
 #include <cstdlib>
 
+#include "common/Xml.h"
+#include "contests/Contests.h"
 #include "match/Company.h"
 #include "store/Pictures.h"
 #include "world/Videos.h"
+
+namespace {
+
+// Who never asks for them would have ever more.
+void ForgetOldEvents(const World& world) {
+  constexpr std::size_t kMost = 500;
+  for (Player* player : world.Everybody()) {
+    if (player->events.size() > kMost) player->events.erase(player->events.begin(), player->events.end() - kMost / 2);
+  }
+}
+
+std::string ListContests(const World& world) {
+  pugi::xml_document document;
+  auto list = document.append_child("contests");
+  for (const auto& contest : world.contests) {
+    auto entry = list.append_child("contest");
+    Set(entry, "id", contest->id);
+    Set(entry, "name", contest->name);
+    Set(entry, "kind", contest->kind);
+    Set(entry, "phase", contest->IsComing() ? "coming" : contest->IsOver() ? "over" : contest->Now()->name);
+    Set(entry, "entrants", contest->entrants.size());
+    Set(entry, "begins", contest->StartOf(0));
+    Set(entry, "ends", contest->End());
+  }
+  return ToText(document);
+}
+
+}  // namespace
 
 Server::Server(const std::filesystem::path& data, const PaintingOptions& painting)
     : courses(data / "server/courses", painting),
@@ -29,11 +59,13 @@ Reply Server::Answer(const Request& request) {
   if (isFile) return Finish(std::move(file), std::move(record));
   Reply reply;
   try {
+    AdvanceContests(world);
     reply = Call(request, record);
   } catch (const Violation& violation) {
     record.violation = violation.what();
     reply = StatusReply(400, record.violation);
   }
+  ForgetOldEvents(world);
   if (worldFile) worldFile->Save();  // before the player is told
   return Finish(std::move(reply), std::move(record));
 }
@@ -87,6 +119,16 @@ Reply Server::Control(const Request& request) {
   if (request.path == "/control/clock") {
     MoveClock(std::atoll(Find(query, "seconds").c_str()) * 1000);
     return TextReply("moved");
+  }
+  if (request.path == "/control/contests") {
+    AdvanceContests(world);
+    return {.body = ListContests(world)};
+  }
+  if (request.path == "/control/contest") {
+    AdvanceContests(world);
+    const Contest* contest = MoveOn(world, Find(query, "name"));
+    if (worldFile) worldFile->Save();
+    return contest ? TextReply(contest->IsOver() ? "over" : contest->Now()->name) : StatusReply(404, "no such contest");
   }
   if (request.path == "/control/company") {
     return ChangeMood(world, query) ? TextReply("changed") : StatusReply(400, "no such company or mood");

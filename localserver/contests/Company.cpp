@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <numbers>
 
 #include "world/World.h"
@@ -18,37 +19,49 @@ std::uint64_t Mix(std::uint64_t seed, std::string_view text) {
   return seed ^ (seed >> 31);
 }
 
+// Those who take part: always the same, and as many as the table says.
+std::vector<Companion> Chosen(const World& world, const Contest& contest) {
+  const ContestRules& rules = RulesOf(contest);
+  std::multimap<double, Companion> company;  // by luck
+  for (Companion& who : (rules.company ? rules.company : AccountsWithoutPassword)(world, contest)) {
+    if (!contest.Now()->takesEntrants && !contest.Find(who.id)) continue;
+    const double order = Luck(contest, who.id).Share("order");
+    company.emplace(order, std::move(who));
+  }
+  std::vector<Companion> chosen;
+  for (auto& [order, who] : company) {
+    if (chosen.size() < static_cast<std::size_t>(contest.company)) chosen.push_back(std::move(who));
+  }
+  return chosen;
+}
+
+// Where in the phase they enter. When it ends with the last place, company takes that one at the last moment, so that
+// only players bring the end forward.
+double EntryOf(const Contest& contest, const Companion& who, double order) {
+  constexpr double kLatest = 0.7;
+  return contest.Now()->endsWhenFull ? order : kLatest * Luck(contest, who.id).Share("entry");
+}
+
+}  // namespace
+
+Companion AsCompanion(const Player& player) {
+  const double average = player.profile.first_child().attribute("AverageScore").as_double();
+  return {player.userId, "", average > 0 ? average - kPar : kUsualOverPar};
+}
+
 std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest&) {
   std::vector<Companion> company;
   for (const Player* player : world.Everybody()) {
-    if (!player->IsCompany()) continue;
-    const double average = player->profile.first_child().attribute("AverageScore").as_double();
-    company.push_back({player->userId, "", average > 0 ? average - kPar : kUsualOverPar});
+    if (player->IsCompany()) company.push_back(AsCompanion(*player));
   }
   return company;
 }
 
-// A round of nine holes.
 Result StrokesFromPar(const Contest&, const Companion& who, const Luck& luck) {
   constexpr double kSpread = 2.2;
   const auto score = std::lround(who.overPar / 2 + kSpread * luck.Bell("strokes"));
   return {.score = score, .card = std::to_string(36 + score)};
 }
-
-// Those who take part: always the same, and as many as the table says.
-std::vector<Companion> Chosen(const World& world, const Contest& contest) {
-  const ContestRules& rules = RulesOf(contest);
-  auto company = (rules.company ? rules.company : AccountsWithoutPassword)(world, contest);
-  std::ranges::sort(company, {}, [&](const Companion& who) { return Luck(contest, who.id).Share("order"); });
-  const bool takesEntrants = contest.Now()->takesEntrants;
-  std::erase_if(company, [&](const Companion& who) { return !takesEntrants && !contest.Find(who.id); });
-  if (company.size() > static_cast<std::size_t>(contest.company)) {
-    company.resize(static_cast<std::size_t>(contest.company));
-  }
-  return company;
-}
-
-}  // namespace
 
 Luck::Luck(const Contest& contest, const std::string& who, int result)
     : seed(Mix(Mix(0xcbf29ce484222325, contest.id),
@@ -70,12 +83,13 @@ std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
     if (time > contest.companyUntil) moments.push_back({time, who.id, who.group, who.overPar, result});
   };
   const int results = phase->takesResults ? RulesOf(contest).resultsInPhase : 0;
-  for (const Companion& who : Chosen(world, contest)) {
-    constexpr double kLatestEntry = 0.7;
-    const double entry = phase->takesEntrants ? kLatestEntry * Luck(contest, who.id).Share("entry") : 0;
+  const auto company = Chosen(world, contest);
+  for (std::size_t i = 0; i < company.size(); ++i) {
+    const Companion& who = company[i];
+    const double entry = phase->takesEntrants ? EntryOf(contest, who, double(i + 1) / double(company.size())) : 0;
     if (phase->takesEntrants) add(who, entry, -1);
-    for (int i = 0; i < results; ++i) {
-      add(who, entry + (1 - entry) * (i + Luck(contest, who.id, i).Share("time")) / results, i);
+    for (int result = 0; result < results; ++result) {
+      add(who, entry + (1 - entry) * (result + Luck(contest, who.id, result).Share("time")) / results, result);
     }
   }
   std::ranges::sort(moments, std::greater(), [](const Moment& moment) { return std::pair(moment.time, moment.who); });

@@ -106,7 +106,9 @@ void PostPrizes(World& world, const Contest& contest, const Winner& winner, Play
   PostRewards(world, player, contest.name, "You came in at place " + place + ". This is yours.", rewards);
 }
 
+// What players of the sample data won before their world began, they have had.
 void GiveAwards(World& world, Contest& contest) {
+  if (UtcMilliseconds() < world.began) return;
   for (const Winner& winner : Winners(contest)) {
     Player* player = world.FindByName(winner.standing.entrant->id);
     if (!player || player->IsCompany()) continue;
@@ -129,43 +131,62 @@ void BeginPhase(World& world, Contest& contest) {
 }
 
 // ---- Time
-std::int64_t NextTime(const Contest& contest) {
+// When the contest itself changes, whatever company does.
+std::int64_t NextTurn(const Contest& contest) {
   if (contest.IsComing()) return contest.begins;
-  if (contest.IsOver()) return contest.starts.back() + contest.kept;
-  const std::int64_t end = contest.starts.back() + contest.Now()->lasts;
-  return contest.ahead.empty() ? end : std::min(end, contest.ahead.back().time);
+  return contest.starts.back() + (contest.IsOver() ? contest.kept : contest.Now()->lasts);
 }
 
-void TakeStep(World& world, Contest& contest) {
+// Of two at the same time always the same one.
+Contest* FindNextToTurn(const World& world) {
+  Contest* next = nullptr;
+  std::int64_t earliest = 0;
+  for (const auto& contest : world.contests) {
+    const std::int64_t time = NextTurn(*contest);
+    if (next && (time > earliest || (time == earliest && contest->id > next->id))) continue;
+    next = contest.get();
+    earliest = time;
+  }
+  return next;
+}
+
+void Turn(World& world, Contest& contest) {
   if (contest.IsComing()) {
     AnnounceNext(world, contest);
     BeginPhase(world, contest);
     PostPast(world, contest);
   } else if (contest.IsOver()) {
     std::erase_if(world.contests, [&](const auto& other) { return other.get() == &contest; });
-  } else if (!contest.ahead.empty() && contest.ahead.back().time <= UtcMilliseconds()) {
-    const Moment moment = std::move(contest.ahead.back());
-    contest.ahead.pop_back();
-    contest.companyUntil = moment.time;
-    contest.isChanged = true;
-    LiveThrough(world, contest, moment);
   } else {
     EndPhase(world, contest);
   }
 }
 
+void LetCompanyPlay(World& world, Contest& contest, std::int64_t until) {
+  while (!contest.ahead.empty() && contest.ahead.back().time <= until) {
+    const Moment moment = std::move(contest.ahead.back());
+    contest.ahead.pop_back();
+    contest.companyUntil = moment.time;
+    contest.isChanged = true;
+    const TimeOf then(moment.time);
+    LiveThrough(world, contest, moment);
+  }
+}
+
 }  // namespace
 
+// What company does in one contest is nothing to the others, so they go on one by one until the next of them turns.
 void AdvanceContests(World& world) {
   const std::int64_t now = UtcMilliseconds();
   BeginSchedule(world);
-  for (;;) {
-    const auto next = std::ranges::min_element(world.contests, {}, [](const auto& contest) {
-      return std::pair(NextTime(*contest), std::string_view(contest->id));
-    });
-    if (next == world.contests.end() || NextTime(**next) > now) return;
-    const TimeOf then(NextTime(**next));
-    TakeStep(world, **next);
+  while (Contest* next = FindNextToTurn(world)) {
+    const std::int64_t turn = NextTurn(*next);
+    const auto contests = world.contests;  // a game of company can make others begin
+    for (const auto& contest : contests) LetCompanyPlay(world, *contest, std::min(turn, now));
+    if (NextTurn(*next) != turn) continue;  // all places were taken before
+    if (turn > now) return;
+    const TimeOf then(turn);
+    Turn(world, *next);
   }
 }
 
@@ -179,6 +200,23 @@ void EndPhase(World& world, Contest& contest) {
   if (contest.Now()->wayOn == WayOn::Best) Cut(contest);
   if (contest.Now()->wayOn == WayOn::Winners) DecidePairs(contest);
   BeginPhase(world, contest);
+}
+
+const Contest* MoveOn(World& world, const std::string& name) {
+  Contest* next = nullptr;
+  for (const auto& contest : world.contests) {
+    if ((contest->name != name && contest->id != name) || contest->IsOver()) continue;
+    const auto order = [](const Contest& one) { return std::pair(one.IsComing(), one.StartOf(0)); };
+    if (!next || order(*contest) < order(*next)) next = contest.get();
+  }
+  if (!next) return nullptr;
+  if (next->IsOn()) {
+    EndPhase(world, *next);
+  } else {
+    next->begins = UtcMilliseconds();
+    AdvanceContests(world);
+  }
+  return next;
 }
 
 Contest& BeginContest(World& world, const pugi::xml_node& plan, const std::string& id) {

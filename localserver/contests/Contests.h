@@ -61,3 +61,6 @@ Contest& ChangeContest(World& world, const std::string& id);
 
 // Ends the phase at once. Those after it, and the contest that follows, come earlier by as much.
 void EndPhase(World& world, Contest& contest);
+// The same for who only knows a name or id: the first that is on, otherwise the first to come, which then begins. None:
+// there is no such contest.
+const Contest* MoveOn(World& world, const std::string& name);

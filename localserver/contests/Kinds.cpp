@@ -3,6 +3,8 @@
 #include <stdexcept>
 
 #include "contests/Rules.h"
+#include "game/CoinLeague.h"
+#include "world/TournamentRecords.h"
 
 namespace {
 
@@ -15,6 +17,8 @@ constexpr ContestRules kUsualRules;
 
 const Kind kKinds[] = {
     {"", kUsualRules},
+    {"league", kLeagueRules},
+    {"tournament", kTournamentRules},
 };
 
 }  // namespace

@@ -54,9 +54,10 @@ Candidate Assess(const Contest& contest, const Entrant& entrant, std::optional<i
 }
 
 // Who is level stands in the order in which they got there.
-std::vector<Standing> Rank(std::vector<Candidate> candidates) {
+std::vector<Standing> Place(std::vector<Candidate> candidates) {
   std::ranges::sort(candidates, {}, [](const Candidate& candidate) {
-    return std::tuple(candidate.standing.place == 0, candidate.merit, candidate.time, candidate.standing.entrant->id);
+    return std::tuple(candidate.standing.place == 0, candidate.merit, candidate.time,
+                      std::string_view(candidate.standing.entrant->id));
   });
   std::vector<Standing> standings;
   for (std::size_t i = 0; i < candidates.size(); ++i) {
@@ -93,7 +94,7 @@ std::vector<Standing> Ranking(const Contest& contest, const std::string& group, 
   for (const Entrant& entrant : contest.entrants) {
     if (entrant.group == group) candidates.push_back(Assess(contest, entrant, phase));
   }
-  return Rank(std::move(candidates));
+  return Place(std::move(candidates));
 }
 
 std::optional<Standing> StandingOf(const Contest& contest, const std::string& id, std::optional<int> phase) {
@@ -113,7 +114,7 @@ std::vector<Standing> RankingOfGroups(const Contest& contest, std::optional<int>
     all.merit.score = all.standing.score * (RulesOf(contest).lowestWins ? 1 : -1);
     groups.push_back(all);
   }
-  return Rank(std::move(groups));
+  return Place(std::move(groups));
 }
 
 std::vector<Pair> Pairs(const Contest& contest, int phase) {

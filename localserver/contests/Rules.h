@@ -55,4 +55,9 @@ struct ContestRules {
   void (*award)(World& world, Contest& contest, const Winner& winner, Player& player) = nullptr;
 };
 
+// What they do when a kind doesn't say otherwise
+Companion AsCompanion(const Player& player);
+std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest& contest);
+Result StrokesFromPar(const Contest& contest, const Companion& who, const Luck& luck);  // nine holes
+
 const ContestRules& RulesOf(const Contest& contest);  // `Kinds.cpp` has a line for each kind

@@ -76,6 +76,7 @@ void Announce(World& world, const pugi::xml_node& plan, std::int64_t begins, int
   const auto contest = ReadPlan(plan, begins, number);
   contest->plan = plan.attribute("id").value();
   contest->id = IdOf(contest->plan, number);
+  FillTimes(contest->record.first_child(), begins);
   world.contests.push_back(contest);
 }
 
@@ -120,7 +121,6 @@ std::shared_ptr<Contest> ReadPlan(const pugi::xml_node& plan, std::int64_t begin
         {fee.attribute("group").value(), fee.attribute("amount").as_int(), fee.attribute("type").as_string("Credits")});
   }
   contest->record.append_copy(plan.child("record"));
-  FillTimes(contest->record.first_child(), begins);
   return contest;
 }
 
@@ -137,7 +137,7 @@ void PostPast(World& world, const Contest& contest) {
 }
 
 void BeginSchedule(World& world) {
-  if (!world.plans.empty()) return;
+  if (world.plans.first_child()) return;
   if (!world.began) world.began = UtcMilliseconds();
   auto root = world.plans.append_child("contests");
   const auto folder = world.data / "server/contests";

@@ -10,54 +10,7 @@
 #include "world/Gear.h"
 #include "world/Purse.h"
 
-// ---- The league
-void CountForLeague(Player& winner, long long coins) {
-  const auto profile = winner.profile.first_child();
-  if (profile.attribute("Division").as_int(-1) < 0) Set(profile, "Division", 0);
-  AddToProfile(winner, "CoinsEarned", coins);
-}
-
-namespace {
-// The list begins with the others, whose coins of both weeks the sample data has.
-void SortByCoins(pugi::xml_node list, const char* coinsOfWeek) {
-  std::vector<pugi::xml_node> rows(list.begin(), list.end());
-  for (auto row : rows) {
-    Set(row, "Coins", row.attribute(coinsOfWeek).as_llong());
-    row.remove_attribute("LastCoins");
-  }
-  std::ranges::sort(rows, std::greater(), [](const auto& row) { return row.attribute("Coins").as_llong(); });
-  int position = 0;
-  for (auto row : rows) {
-    Set(row, "Position", ++position);
-    list.append_move(row);
-  }
-}
-}  // namespace
-
-void GetCoinsLeaderboard(GameCall& call, pugi::xml_node response) {
-  const auto profile = call.player->profile.first_child();
-  const bool isLastWeek = call.Parameter("WeekOffset") == "-1";
-  const auto lastWeek = call.Kept("CoinLeague");
-  const int division = isLastWeek ? lastWeek.attribute("LastDivision").as_int(-1)
-                                  : profile.attribute("Division").as_int(-1);
-  Set(response, "Division", division);
-  auto list = response.child("Leaderboard");
-  if (division < 0) {
-    list.remove_children();
-    return;
-  }
-  while (const auto own = list.find_child_by_attribute("UserId", call.player->userId.c_str())) list.remove_child(own);
-  auto row = list.append_child("e");
-  Set(row, "Username", call.player->username);
-  Set(row, "UserId", call.player->userId);
-  Set(row, "Country", profile.attribute("Region").value());
-  Set(row, "Level", profile.attribute("Level").as_int(1));
-  Set(row, "Coins", profile.attribute("CoinsEarned").as_llong());
-  Set(row, "LastCoins", lastWeek.attribute("LastCoins").as_llong());
-  SortByCoins(list, isLastWeek ? "LastCoins" : "Coins");
-}
-
-// ---- What a game brings beside its prize
+// What a game brings beside its prize
 namespace {
 // Packs are no better than the room allows.
 void CapPack(GameCall& call, const Match& match, pugi::xml_node pack) {
@@ -120,7 +73,8 @@ void GrantSetBonus(GameCall& call, const Match& match, pugi::xml_node award) {
   }
 }
 
-// Dear rooms have better packs. Without a sponsor there is none. `RerollSponsorPack` needs to know what was there before.
+// Dear rooms have better packs. Without a sponsor there is none. `RerollSponsorPack` needs to know what was there
+// before.
 void GrantPack(GameCall& call, const Match& match, pugi::xml_node award) {
   if (ActiveSponsorOf(*call.player).empty()) return;
   award.append_copy(call.Kept("GetGearProgress").child("GearProgress"));

@@ -3,6 +3,7 @@
 
 #include "game/Answers.h"
 #include "game/CoinGames.h"
+#include "game/CoinLeague.h"
 #include "game/Operation.h"
 
 namespace {
@@ -62,8 +63,7 @@ const Operation kOperations[] = {
     {"UpdatePlayerBirthDate", kGame, "UnixTimeStamp", UpdatePlayerBirthDate},
     {"UpdatePlayerLocation", kGame, "Country State?", UpdatePlayerLocation},
     {"AddToProfile", kGame,
-     "MonthOfYear DayOfMonth Year Country State Email IsContactableMarketing IsContactablePartner",
-     VerifyPlayer},
+     "MonthOfYear DayOfMonth Year Country State Email IsContactableMarketing IsContactablePartner", VerifyPlayer},
 
     // Equipment, gear and bonuses
     {"GetInventory", kGame, "", GetInventory},

@@ -4,7 +4,6 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/Prepared.h"
-#include "world/Purse.h"
 #include "world/TournamentRecords.h"
 
 namespace {
@@ -13,10 +12,10 @@ constexpr int kIneligible = 1056;
 constexpr int kPageSize = 25;
 constexpr const char* kCurrency = "C";  // stands behind a fee
 
-pugi::xml_node NamedTournament(const GameCall& call, const char* parameter = "TournamentId") {
-  const auto tournament = FindTournament(call.world, call.Parameter(parameter));
-  if (!tournament) throw GameError{kNotFound, "no tournament " + call.Parameter(parameter)};
-  return tournament;
+const Contest& NamedTournament(const GameCall& call) {
+  const Contest* tournament = FindTournament(call.world, call.Parameter("TournamentId"));
+  if (!tournament) throw GameError{kNotFound, "no tournament " + call.Parameter("TournamentId")};
+  return *tournament;
 }
 
 int TypeOf(const pugi::xml_node& tournament) {
@@ -38,13 +37,15 @@ const char* ListOf(const pugi::xml_node& tournament, int group) {
   return TypeOf(tournament) == 1 ? "StrokePlay" : "SkillChallenge";
 }
 
-void WriteRound(const pugi::xml_node& round, pugi::xml_node target) {
+void WriteRound(const Contest& tournament, const pugi::xml_node& round, pugi::xml_node target) {
   Set(target, "RoundNum", round.child("Number").text().as_int());
   Set(target, "RoundStart", ReadDate(round.child_value("StartDate")));
   Set(target, "RoundEnd", ReadDate(round.child_value("EndDate")));
   Set(target, "PlayType", PlayTypeOf(round));
   Set(target, "NumOfHoles", round.child_value("CourseMode") == std::string("Full") ? "18" : "9");
-  Set(target, "IsActiveRound", PhaseOf(round) == Phase::Active);
+  Set(target, "IsActiveRound",
+      tournament.IsOn() &&
+          round.child_value("Number") == std::string(round.parent().parent().child_value("CurrentRound")));
   Set(target, "Wind", round.child_value("WindSpeed"));
   Set(target, "GreenSpeed", round.child_value("GreenSpeed"));
   Set(target, "CourseId", round.child("Course").child_value("Code"));
@@ -85,25 +86,28 @@ void WritePage(const GameCall& call, const std::vector<Rank>& ranks, std::size_t
 void GetTournamentList(GameCall& call, pugi::xml_node response) {
   const int group = std::atoi(call.Parameter("Group").c_str());
   auto lists = response.append_child("Tournaments");
-  for (const auto tournament : call.world.tournaments.first_child().children("TournamentData")) {
-    if (PhaseOf(tournament) != Phase::Active || tournament.child("IsPrivate").text().as_bool()) continue;
+  for (const Contest* contest : Tournaments(call.world)) {
+    const auto tournament = RecordOf(*contest);
+    const bool isListed = tournament.name() == std::string("TournamentData") && contest->IsOn();
+    if (!isListed || tournament.child("IsPrivate").text().as_bool()) continue;
     const char* name = ListOf(tournament, group);
     auto list = lists.child(name) ? lists.child(name) : lists.append_child(name);
-    const auto row = RowOf(tournament, *call.player);
+    const Entrant* self = contest->Find(call.player->userId);
     auto entry = list.append_child("e");
     Set(entry, "Id", tournament.child_value("ID"));
     Set(entry, "Name", tournament.child_value("Name"));
     Set(entry, "TournamentType", TypeOf(tournament));
-    Set(entry, "HasEntered", bool(row));
-    Set(entry, "HasPlayed", bool(row.attribute("strokes")));
+    Set(entry, "HasEntered", self != nullptr);
+    Set(entry, "HasPlayed", self && StandingOf(*contest, self->id)->place > 0);
     Set(entry, "HasForfeited", false);
   }
 }
 
 void GetTournamentDetailsExt(GameCall& call, pugi::xml_node response) {
-  const auto tournament = NamedTournament(call);
-  const EntryStatus& status = StatusOf(tournament, *call.player);
-  const auto ranks = RanksOf(call.world, tournament);
+  const Contest& contest = NamedTournament(call);
+  const auto tournament = RecordOf(contest);
+  const EntryStatus& status = StatusOf(contest, *call.player);
+  const auto ranks = RanksOf(call.world, contest);
   const int credits = call.player->profile.first_child().attribute("Credits").as_int();
   auto details = response.append_child("Tournament");
   Set(details, "Id", tournament.child_value("ID"));
@@ -133,15 +137,15 @@ void GetTournamentDetailsExt(GameCall& call, pugi::xml_node response) {
     Set(payout, "Payout", rank.winnings);
   }
   auto rounds = details.append_child("Rounds");
-  for (const auto round : tournament.child("Rounds").children()) WriteRound(round, rounds.append_child("e"));
+  for (const auto round : tournament.child("Rounds").children()) WriteRound(contest, round, rounds.append_child("e"));
 }
 
 void GetTournamentLeaderboard(GameCall& call, pugi::xml_node response) {
   auto board = response.append_child("Leaderboard");
   Set(board, "RoundCount", 1);
   auto tier = board.append_child("Tiers").append_child("e");
-  const auto tournament = NamedTournament(call);
-  Set(tier, "TierName", tournament.child("MinTier").text().as_string("Hack"));
+  const Contest& tournament = NamedTournament(call);
+  Set(tier, "TierName", RecordOf(tournament).child("MinTier").text().as_string("Hack"));
   auto scores = tier.append_child("Scores");
   for (const Rank& rank : RanksOf(call.world, tournament)) WriteRank(rank, scores.append_child("e"));
 }
@@ -160,30 +164,30 @@ void GetTournamentPagedLeaderboardPlayerPage(GameCall& call, pugi::xml_node resp
 }
 
 void JoinTournament(GameCall& call, pugi::xml_node) {
-  const auto tournament = NamedTournament(call);
-  const std::string code = tournament.child_value("code");
+  const Contest& tournament = NamedTournament(call);
+  const std::string code = RecordOf(tournament).child_value("code");
   const bool hasCode =
       code.empty() || std::any_of(call.parameters.begin(), call.parameters.end(), [&](const auto& pair) {
         return pair.first == "TournamentCode" && pair.second == code;
       });
   const bool isOpen = StatusOf(tournament, *call.player).name == std::string("NotEntered");
-  if (!isOpen || !hasCode || !Pay(*call.player, "Credits", tournament.child("EntryFee").text().as_int())) {
+  if (!isOpen || !hasCode || EnterContest(call.world, tournament.id, *call.player) != Entry::Done) {
     throw GameError{kIneligible, "the player can't enter"};
   }
-  auto leaderboard = tournament.child("leaderboard") ? tournament.child("leaderboard")
-                                                     : pugi::xml_node(tournament).append_child("leaderboard");
-  Set(leaderboard.append_child("row"), "player", call.player->username);
 }
 
 void GetHiddenTournament(GameCall& call, pugi::xml_node response) {
-  const auto tournament = call.world.tournaments.first_child().find_child([&](const pugi::xml_node& hidden) {
-    return hidden.child("code") && hidden.child_value("code") == call.Parameter("TournamentCode");
-  });
-  Set(response, "TournamentId", tournament.child_value("ID"));
+  const std::string code = call.Parameter("TournamentCode");
+  std::string id;
+  for (const Contest* tournament : Tournaments(call.world)) {
+    const auto hidden = RecordOf(*tournament).child("code");
+    if (id.empty() && hidden && hidden.child_value() == code && !tournament->IsOver()) id = tournament->id;
+  }
+  Set(response, "TournamentId", id);
 }
 
 void ValidateTournamentCode(GameCall& call, pugi::xml_node response) {
-  const auto tournament = FindTournament(call.world, call.Parameter("TournamentID"));
-  const bool isRight = tournament && tournament.child_value("code") == call.Parameter("TournamentCode");
+  const Contest* tournament = FindTournament(call.world, call.Parameter("TournamentID"));
+  const bool isRight = tournament && RecordOf(*tournament).child_value("code") == call.Parameter("TournamentCode");
   Set(response, "TournamentCodeIsValid", isRight ? "True" : "False");
 }

@@ -18,8 +18,7 @@ std::chrono::year_month_day DayOf(std::int64_t milliseconds) {
 int KeepBirthday(Player& player, std::chrono::year_month_day born) {
   const auto today = DayOf(UtcMilliseconds());
   if (!born.ok() || born > today) throw GameError{kNotFound, "nobody was born on that day"};
-  const bool hadBirthday =
-      std::pair(today.month(), today.day()) >= std::pair(born.month(), born.day());
+  const bool hadBirthday = std::pair(today.month(), today.day()) >= std::pair(born.month(), born.day());
   const int age = int(today.year()) - int(born.year()) - (hadBirthday ? 0 : 1);
   auto profile = player.profile.first_child();
   const int status = age < kAgeOfAdults ? kMinor : kAdult;

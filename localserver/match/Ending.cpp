@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "common/Xml.h"
-#include "game/CoinGames.h"
+#include "game/CoinLeague.h"
 #include "match/Records.h"
 #include "match/Turns.h"
 #include "match/rules/Rules.h"
@@ -18,9 +18,9 @@ namespace {
 constexpr int kGameEnd = 106, kHeadToHead = 147;
 constexpr const char* kNoScore = "NE";  // of who didn't finish
 
-void PayCoins(const Match& match, Player& winner) {
+void PayCoins(World& world, const Match& match, Player& winner) {
   AddCoins(winner, match.winnings);
-  CountForLeague(winner, match.winnings);
+  CountForLeague(world, winner, match.winnings);
   auto event = MakeEvent(kHeadToHead, kOwnActor);
   auto result = event.first_child();
   Set(result, "GameId", match.gameId);
@@ -100,7 +100,7 @@ void EndMatch(GameCall& call, Match& match, EndReason reason) {
   match.phase = MatchPhase::Over;
   match.next = -1;
   const auto winners = reason == EndReason::Drop ? std::vector<int>() : RulesOf(match).leaders(match);
-  if (match.IsCoinGame() && !winners.empty()) PayCoins(match, *match.SeatOf(winners[0]).player);
+  if (match.IsCoinGame() && !winners.empty()) PayCoins(call.world, match, *match.SeatOf(winners[0]).player);
   PayCredits(match, winners);
   const auto event = DescribeEnd(match, winners, reason);
   for (const Seat& seat : match.seats) {

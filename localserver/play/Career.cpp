@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/Packed.h"
 #include "common/Xml.h"
 #include "play/RoundFile.h"
 #include "play/Tally.h"
@@ -9,7 +10,7 @@
 
 namespace {
 
-constexpr std::ptrdiff_t kRoundsKept = 100;
+constexpr std::size_t kRoundsKept = 100;
 
 const char* CourseModeOf(const Round& round) {
   if (round.holesText == "front_9") return "Front";
@@ -83,12 +84,18 @@ void JoinFigures(pugi::xml_node statistics, const std::vector<Round>& rounds) {
   }
 }
 
+pugi::xml_document FinishedRound(const std::string& packed) {
+  pugi::xml_document document;
+  document.load_string(Unpack(packed).c_str());
+  return document;
+}
+
 }  // namespace
 
 void AddToCareer(Player& player, const Round& round, const std::string& courseName) {
   if (round.mode == kPracticeMode) return;
-  auto all = player.career.first_child() ? player.career.first_child() : player.career.append_child("career");
-  auto entry = all.append_child("finished");
+  pugi::xml_document document;
+  auto entry = document.append_child("finished");
   WriteRound(round, entry.append_child("round"));
   auto line = entry.append_child("e");
   Set(line, "CourseCode", round.courseId);
@@ -98,13 +105,19 @@ void AddToCareer(Player& player, const Round& round, const std::string& courseNa
   Set(line, "Score", round.TotalStrokes());
   Set(line, "ScoreDateTime", WriteDate(UtcMilliseconds()));
   Set(line, "Tier", player.Tier());
-  if (std::distance(all.begin(), all.end()) > kRoundsKept) all.remove_child(all.first_child());
+  KeepFinished(player, entry);
+}
+
+void KeepFinished(Player& player, const pugi::xml_node& entry) {
+  const int number = player.career.empty() ? 0 : player.career.rbegin()->first + 1;
+  player.career.emplace(number, Pack(ElementText(entry)));
+  if (player.career.size() > kRoundsKept) player.career.erase(player.career.begin());
 }
 
 std::vector<Round> RoundsOf(const Player& player) {
   std::vector<Round> rounds;
-  for (const auto entry : player.career.first_child()) {
-    if (auto round = ReadRound(entry.child("round"))) rounds.push_back(std::move(*round));
+  for (const auto& [number, packed] : player.career) {
+    if (auto round = ReadRound(FinishedRound(packed).first_child().child("round"))) rounds.push_back(std::move(*round));
   }
   return rounds;
 }
@@ -113,7 +126,9 @@ pugi::xml_document StatisticsOf(const World& world, const Player& player) {
   pugi::xml_document document;
   if (player.hasPast) document.load_file((world.data / "server/statistics.xml").c_str());
   const auto statistics = ChildOrNew(document, "statistics");
-  for (const auto entry : player.career.first_child()) ChildOrNew(statistics, "Rounds").prepend_copy(entry.child("e"));
+  for (const auto& [number, packed] : player.career) {
+    ChildOrNew(statistics, "Rounds").prepend_copy(FinishedRound(packed).first_child().child("e"));
+  }
   auto rounds = RoundsOf(player);
   std::erase_if(rounds, [](const Round& round) { return round.IsChallenge(); });
   if (!rounds.empty()) JoinFigures(statistics, rounds);

@@ -62,7 +62,7 @@ void DescribeTournament(const World& world, const Round& round, pugi::xml_node n
   if (!tournament) return;
   Set(node, "TournamentId", round.tournamentId);
   Set(node, "TournamentPath", "courses/" + round.courseId + "/");  // where its "Tournament.xml" lies
-  Set(node, "PlayType", PlayTypeOf(tournament.child("Rounds").first_child()));
+  Set(node, "PlayType", PlayTypeOf(RecordOf(*tournament).child("Rounds").first_child()));
 }
 
 // The tee of a hole that decides a game, which the others don't know yet.

@@ -126,8 +126,7 @@ void GetCourseList(GameCall& call, pugi::xml_node response) {
     auto course = list.append_child("e");
     Set(course, "CourseId", id);
     Set(course, "Status", "1");
-    if (const auto challenge = FindChallengeOn(call.world, id))
-      Set(course, "TournamentId", challenge.child_value("ID"));
+    if (const auto challenge = FindChallengeOn(call.world, id)) Set(course, "TournamentId", challenge->id);
     auto tees = course.append_child("Tees"), pins = course.append_child("Pins");
     const auto hole = call.courses.FindPlan(id).child("hole");
     const auto add = [](pugi::xml_node to, const char* id, const char* name) {

@@ -17,8 +17,7 @@ static void DescribeSavedGame(const World& world, const Round& round, pugi::xml_
   Set(game, "InitialNumPlayers", 1);
   DescribeTournament(world, round, game);
   if (!round.tournamentId.empty()) Set(game, "TournamentSubtype", round.type);
-  if (const auto tournament = FindTournament(world, round.tournamentId))
-    Set(game, "Name", tournament.child_value("Name"));
+  if (const auto tournament = FindTournament(world, round.tournamentId)) Set(game, "Name", tournament->name);
 }
 
 static void DescribeCard(const Round& round, const HoleCard& card, pugi::xml_node hole) {

@@ -8,12 +8,12 @@ namespace {
 
 constexpr int kWagers[] = {5, 10, 25};  // credits
 
-struct Prize {
+struct WagerPrize {
   const char* name;
   double withinFeet, multiplier;
   int type;
 };
-constexpr Prize kPrizes[] = {
+constexpr WagerPrize kPrizes[] = {
     {"multiplierInHole", 0, 100, 2}, {"multiplierOneFoot", 1, 20, 1}, {"multiplierFiveFeet", 5, 4, 1}};
 
 bool HasWager(const Round& round, const HoleCard& card) {
@@ -32,7 +32,7 @@ void OfferWagers(const Round& round, pugi::xml_node setup) {
     Set(hole, "teeId", round.teeId);
     Set(hole, "holeNumber", card.number);
     Set(hole, "isEnabled", true);
-    for (const Prize& prize : kPrizes) Set(hole, prize.name, prize.multiplier);
+    for (const WagerPrize& prize : kPrizes) Set(hole, prize.name, prize.multiplier);
   }
 }
 
@@ -53,7 +53,7 @@ void SettleWager(Player& player, HoleCard& card, pugi::xml_node response) {
   const int wager = std::exchange(card.wager, 0);
   if (!wager) return;
   const Shot& shot = card.shots.front();
-  const auto* prize = std::ranges::find_if(kPrizes, [&](const Prize& p) { return shot.toPin <= p.withinFeet; });
+  const auto* prize = std::ranges::find_if(kPrizes, [&](const WagerPrize& p) { return shot.toPin <= p.withinFeet; });
   const bool hasWon = prize != std::end(kPrizes);
   const int payout = hasWon ? static_cast<int>(wager * prize->multiplier) : 0;
   if (hasWon) AddCredits(player, payout);

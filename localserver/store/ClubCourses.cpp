@@ -1,5 +1,6 @@
 #include "common/Text.h"
 #include "common/Xml.h"
+#include "contests/Contests.h"
 #include "store/Clubs.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
@@ -84,19 +85,21 @@ void DeleteCourse(StoreCall& call, Reply&) {
 
 void CreateClubTournament(StoreCall& call, Reply&) {
   const auto club = LedClub(call, "createTourney");
-  auto tournament = call.world.tournaments.first_child().append_child("CountryClubTournamentData");
-  constexpr std::int64_t kDay = 24 * 3'600'000;
-  const std::pair<const char*, std::string> values[] = {
-      {"club", club.attribute("id").value()},
-      {"ID", RandomId()},
-      {"Name", call.Field("name")},
-      {"Description", call.Field("description")},
-      {"Type", call.Field("gameType")},
-      {"EntryFee", std::to_string(std::atoi(call.Field("entryFee").c_str()))},
-      {"StartDate", WriteDate(UtcMilliseconds())},
-      {"EndDate", WriteDate(UtcMilliseconds() + kDay)},
-      {"NumberOfRounds", call.Field("numberOfRounds")},
-      {"CreatorCsUserId", std::to_string(call.player->csUserId)},
-      {"CreatorUsername", call.player->username}};
+  pugi::xml_document plan;
+  auto contest = plan.append_child("contest");
+  Set(contest, "kind", "tournament");
+  Set(contest, "name", call.Field("name"));
+  Set(contest, "fee", std::max(std::atoi(call.Field("entryFee").c_str()), 0));
+  auto round = contest.append_child("phase");
+  for (const auto& [name, value] : {std::pair("lasts", "1d"), std::pair("enter", "true"), std::pair("play", "true")}) {
+    Set(round, name, value);
+  }
+  auto tournament = contest.append_child("record").append_child("CountryClubTournamentData");
+  const std::pair<const char*, std::string> values[] = {{"club", club.attribute("id").value()},
+                                                        {"Description", call.Field("description")},
+                                                        {"Type", call.Field("gameType")},
+                                                        {"CreatorCsUserId", std::to_string(call.player->csUserId)},
+                                                        {"CreatorUsername", call.player->username}};
   for (const auto& [name, value] : values) AddText(tournament, name, value);
+  BeginContest(call.world, contest);
 }

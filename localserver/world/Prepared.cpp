@@ -74,6 +74,7 @@ std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player*
 }
 
 pugi::xml_node Kept(const World& world, Player& player, const std::string& operation) {
+  player.isSeen = true;
   const auto [entry, isNew] = player.replies.try_emplace(operation);
   if (isNew) {
     if (auto prepared = LoadPrepared(world, &player, "game/" + operation)) entry->second = std::move(*prepared);

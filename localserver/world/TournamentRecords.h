@@ -4,15 +4,20 @@
 #include <vector>
 
 #include "World.h"
+#include "contests/Contests.h"
 
-// The sample data writes tournaments as the call router sends them. What begins with a small letter stays here: the
-// "leaderboard" with a row for each player who entered, the "code" that a tournament asks for, the "club" it is for.
+// Tournaments are contests (`contests/README.md`) of the kind "tournament". Their records are written as the call
+// router sends them; dates, counts and prizes come from the contest. What begins with a small letter stays here: the
+// "code" that a tournament asks for, the "club" it is for.
 
-enum class Phase { Future, Active, Past };
-Phase PhaseOf(const pugi::xml_node& tournament);
+extern const ContestRules kTournamentRules;
 
-pugi::xml_node FindTournament(const World& world, const std::string& id);
-pugi::xml_node RowOf(const pugi::xml_node& tournament, const Player& player);  // none: hasn't entered
+std::vector<const Contest*> Tournaments(const World& world);  // the first to begin first
+const Contest* FindTournament(const World& world, const std::string& id);
+pugi::xml_node RecordOf(const Contest& tournament);  // as it is now
+
+enum class Stage { Future, Active, Past };
+Stage StageOf(const Contest& tournament);
 
 // Where a player stands in a tournament, and why.
 struct EntryStatus {
@@ -21,7 +26,7 @@ struct EntryStatus {
   const char* reason;
   int reasonNumber;
 };
-const EntryStatus& StatusOf(const pugi::xml_node& tournament, const Player& player);
+const EntryStatus& StatusOf(const Contest& tournament, const Player& player);
 
 struct Rank {
   const Player* player;
@@ -29,13 +34,13 @@ struct Rank {
   std::string score, strokes;
   int winnings;
 };
-std::vector<Rank> RanksOf(World& world, const pugi::xml_node& tournament);  // the best first
+std::vector<Rank> RanksOf(World& world, const Contest& tournament);  // the best first
 
 // The best round counts.
-void PostScore(const World& world, const std::string& tournamentId, const Player& player, int strokes, int par);
+void PostScore(World& world, const std::string& tournamentId, const Player& player, int strokes, int par);
 // A challenge takes whoever plays it. Its score is hundredths of a foot.
-void PostChallenge(const World& world, const std::string& tournamentId, const Player& player, int score);
+void PostChallenge(World& world, const std::string& tournamentId, const Player& player, int score);
 int RankIn(World& world, const std::string& tournamentId, const Player& player);  // 0: none
 
-pugi::xml_node FindChallengeOn(const World& world, const std::string& courseId);  // the first that is open
+const Contest* FindChallengeOn(const World& world, const std::string& courseId);  // the first that is open
 int PlayTypeOf(const pugi::xml_node& round);                                      // 1: one try, 2: any number

@@ -14,7 +14,9 @@ namespace {
 template <typename Test>
 Player* FindPlayer(const std::deque<std::unique_ptr<Player>>& players, Test test) {
   const auto found = std::find_if(players.begin(), players.end(), [&](const auto& player) { return test(*player); });
-  return found == players.end() ? nullptr : found->get();
+  if (found == players.end()) return nullptr;
+  (*found)->isSeen = true;
+  return found->get();
 }
 
 Tie FindTie(const std::string& name) {
@@ -63,7 +65,6 @@ World::World(std::filesystem::path folder) : data(std::move(folder)) {
   if (!document) return;
   Overlay(newcomer.first_child(), document->child("accounts").child("newcomer").child("profile"));
   for (const auto account : document->child("accounts").children("account")) Load(account);
-  if (auto prepared = LoadPrepared(*this, nullptr, "tournaments")) tournaments = std::move(*prepared);
   if (auto prepared = LoadPrepared(*this, nullptr, "clubs")) clubs = std::move(*prepared);
 }
 
@@ -92,8 +93,10 @@ std::vector<Player*> World::Everybody() const {
 }
 
 Player* World::FindByName(const std::string& usernameOrId) {
+  const std::string name = LowerCase(usernameOrId);
   return FindPlayer(players, [&](const Player& player) {
-    return player.userId == usernameOrId || LowerCase(player.username) == LowerCase(usernameOrId);
+    return player.userId == usernameOrId ||
+           (player.username.size() == name.size() && LowerCase(player.username) == name);
   });
 }
 
@@ -138,7 +141,9 @@ bool World::IsIssued(const std::string& kind, const std::string& key) const {
 
 Player* World::FindHolder(const std::string& kind, const std::string& key) const {
   const auto found = keys.find({kind, Digest(key)});
-  return found == keys.end() ? nullptr : found->second;
+  if (found == keys.end() || !found->second) return nullptr;
+  found->second->isSeen = true;
+  return found->second;
 }
 
 void World::Revoke(const std::string& kind, const std::string& key) { keys.erase({kind, Digest(key)}); }

@@ -52,10 +52,11 @@ struct Player {
   Mood mood{};                 // of company
   std::size_t cardsDrawn = 0;  // from apparel packs
 
-  std::int64_t searchedSince = 0;  // for somebody to play with; 0: they don't
-  bool hasPast = false;            // the sample's statistics and progress are theirs
-  KeptDocument career;             // the rounds they have finished here
-  std::string picture;             // that they uploaded
+  std::int64_t searchedSince = 0;     // for somebody to play with; 0: they don't
+  bool hasPast = false;               // the sample's statistics and progress are theirs
+  std::map<int, std::string> career;  // the rounds they have finished here: `play/Career.h`
+  std::string picture;                // that they uploaded
+  mutable bool isSeen = true;         // a call has asked for them, and may have changed them
 
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
   Tie TieTo(const Player& other) const;
@@ -83,8 +84,8 @@ class World {
   const std::filesystem::path data;
   std::vector<std::shared_ptr<Room>> rooms;  // where games with others come about
   std::vector<std::shared_ptr<Match>> matches;
-  bool hasCompany = true;           // that plays with whoever wants to
-  KeptDocument tournaments, clubs;  // as the sample data begins them and players change them
+  bool hasCompany = true;  // that plays with whoever wants to
+  KeptDocument clubs;      // as the sample data begins them and players change them
 
   std::vector<std::shared_ptr<Contest>> contests;  // `contests/README.md`
   pugi::xml_document plans;                        // of those that come by themselves

@@ -1,133 +1,52 @@
 #include "WorldFile.h"
 
 #include <fcntl.h>
+#include <fstream>
 #include <iostream>
 #include <unistd.h>
 
-#include "TournamentRecords.h"
+#include "SavedWorld.h"
 #include "common/Text.h"
 #include "common/Xml.h"
+#include "contests/ContestFile.h"
+#include "contests/Contests.h"
 #include "play/RoundFile.h"
 #include "rooms/MatchFile.h"
 
 namespace {
 
-constexpr int kWorldFileVersion = 1;
+constexpr std::string_view kEndOfCall = "</call>\n";
+constexpr std::size_t kGrowth = 8'000'000;  // bytes that are always welcome before the file is written anew
 
-void WritePlayer(const Player& player, pugi::xml_node account) {
-  Set(account, "username", player.username);
-  Set(account, "email", player.email);
-  Set(account, "password", player.password.Stored());
-  Set(account, "device", player.deviceDigest);
-  if (!player.identityProvider.empty()) {
-    Set(account, "identityProvider", player.identityProvider);
-    Set(account, "identity", player.identityDigest);
-  }
-  Set(account, "userId", player.userId);
-  Set(account, "csUserId", player.csUserId);
-  Set(account, "disabled", player.isDisabled);
-  Set(account, "cardsDrawn", player.cardsDrawn);
-  account.append_copy(player.profile.first_child());
-  account.append_copy(player.career.first_child());
-  AddText(account, "picture", ToHex(player.picture));
-  if (player.round && player.round->IsOpen()) WriteRound(*player.round, account.append_child("round"));
-  for (const auto& [operation, reply] : player.replies) {
-    auto kept = account.append_child("kept");
-    Set(kept, "operation", operation);
-    kept.append_copy(reply.first_child());
-  }
-  for (const auto& [other, tie] : player.ties) {
-    auto entry = account.append_child("tie");
-    Set(entry, "userId", other->userId);
-    Set(entry, "kind", static_cast<int>(tie));
-  }
+void Mix(std::uint64_t& sum, std::string_view text) {
+  sum = (sum ^ std::hash<std::string_view>()(text)) * 0x9e3779b97f4a7c15;
 }
 
-void ReadPlayer(World& world, const pugi::xml_node& account) {
-  Player* known = world.FindByName(account.attribute("userId").value());
-  Player& player = known ? *known : world.AddPlayer("");
-  player.username = account.attribute("username").value();
-  player.email = account.attribute("email").value();
-  player.password = Password::FromStored(account.attribute("password").value());
-  player.deviceDigest = account.attribute("device").value();
-  player.identityProvider = account.attribute("identityProvider").value();
-  player.identityDigest = account.attribute("identity").value();
-  if (const auto id = account.attribute("deviceId")) player.SetDevice(id.value());  // as older files have it
-  player.userId = account.attribute("userId").value();
-  player.csUserId = account.attribute("csUserId").as_int();
-  player.isDisabled = account.attribute("disabled").as_bool();
-  player.cardsDrawn = account.attribute("cardsDrawn").as_uint();
-  player.profile.reset();
-  player.profile.append_copy(account.child("profile"));
-  player.career.append_copy(account.child("career"));
-  player.picture = FromHex(account.child_value("picture")).value_or("");
-  auto round = ReadRound(account.child("round"));
-  player.round = round ? std::make_shared<Round>(std::move(*round)) : nullptr;
-  for (const auto kept : account.children("kept")) {
-    player.replies[kept.attribute("operation").value()].append_copy(kept.first_child());
+// Much quicker than writing the document.
+std::uint64_t Fingerprint(const pugi::xml_node& node) {
+  std::uint64_t sum = 1;
+  Mix(sum, node.name());
+  Mix(sum, node.value());
+  for (const auto attribute : node.attributes()) {
+    Mix(sum, attribute.name());
+    Mix(sum, attribute.value());
   }
+  for (const auto child : node.children()) sum = (sum ^ Fingerprint(child)) * 0xbf58476d1ce4e5b9;
+  return sum;
 }
 
-void ReadTies(World& world, const pugi::xml_node& account) {
-  Player& player = *world.FindByName(account.attribute("userId").value());
-  for (const auto tie : account.children("tie")) {
-    const Player* other = world.FindByName(tie.attribute("userId").value());
-    if (other) player.ties[other] = static_cast<Tie>(tie.attribute("kind").as_int());
+bool Write(int descriptor, std::string_view text) {
+  while (!text.empty()) {
+    const auto count = write(descriptor, text.data(), text.size());
+    if (count <= 0) return false;
+    text.remove_prefix(static_cast<std::size_t>(count));
   }
+  return true;
 }
 
-// The sample's tournaments take their dates from the start, so that some are always open: only their scores last.
-void ReadTournament(World& world, const pugi::xml_node& saved) {
-  auto tournament = FindTournament(world, saved.child_value("ID"));
-  if (!tournament) {
-    world.tournaments.first_child().append_copy(saved);
-    return;
-  }
-  tournament.remove_child("leaderboard");
-  tournament.append_copy(saved.child("leaderboard"));
-}
-
-pugi::xml_document WriteWorld(const World& world) {
-  pugi::xml_document document;
-  auto root = document.append_child("world");
-  Set(root, "version", kWorldFileVersion);
-  for (const Player* player : world.Everybody()) WritePlayer(*player, root.append_child("account"));
-  for (const auto& [key, player] : world.keys) {
-    if (key.first == "cookie" && player) Set(AddText(root, "cookie", key.second), "userId", player->userId);
-  }
-  WriteMatches(world, root);
-  root.append_copy(world.tournaments.first_child());
-  root.append_copy(world.clubs.first_child());
-  return document;
-}
-
-void ReadWorld(World& world, const pugi::xml_node& root) {
-  for (const auto account : root.children("account")) ReadPlayer(world, account);
-  for (const auto account : root.children("account")) ReadTies(world, account);
-  ReadMatches(world, root);
-  for (const auto cookie : root.children("cookie")) {
-    Player* player = world.FindByName(cookie.attribute("userId").value());
-    if (player) world.keys[{"cookie", cookie.text().get()}] = player;
-  }
-  for (const auto tournament : root.child("tournaments")) ReadTournament(world, tournament);
-  if (const auto clubs = root.child("clubs")) {
-    world.clubs.reset();
-    world.clubs.append_copy(clubs);
-  }
-}
-
-bool IsWhole(const pugi::xml_node& root) {
-  return root.attribute("version").as_int() == kWorldFileVersion &&
-         !root.select_node("account[not(@userId and profile)]");
-}
-
-bool Replace(const std::filesystem::path& file, const std::string& text) {
-  const std::string draft = file.string() + ".new";
-  const int descriptor = open(draft.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-  if (descriptor < 0) return false;
-  const bool isWritten = write(descriptor, text.data(), text.size()) == std::ssize(text) && fdatasync(descriptor) == 0;
-  close(descriptor);
-  return isWritten && rename(draft.c_str(), file.c_str()) == 0;
+std::string ReadText(const std::filesystem::path& file) {
+  std::ifstream stream(file, std::ios::binary);
+  return {std::istreambuf_iterator<char>(stream), {}};
 }
 
 }  // namespace
@@ -135,32 +54,159 @@ bool Replace(const std::filesystem::path& file, const std::string& text) {
 WorldFile::WorldFile(std::filesystem::path path, World& world) : file(std::move(path)), world(world) {
   world.isLasting = true;
   std::filesystem::create_directories(std::filesystem::absolute(file).parent_path());
-  if (std::filesystem::exists(file)) {
-    pugi::xml_document document;
-    if (const auto result = document.load_file(file.c_str()); !result) {
-      SetAside(result.description());
-    } else if (!IsWhole(document.child("world"))) {
-      SetAside("It holds something else");
-    } else {
-      ReadWorld(world, document.child("world"));
-    }
-  }
-  Save();
+  if (std::filesystem::exists(file)) Load();
+  hasFailed = !Rewrite();
 }
 
-void WorldFile::SetAside(const char* reason) const {
+WorldFile::~WorldFile() { close(descriptor); }
+
+bool WorldFile::Load() {
+  std::string text = ReadText(file);
+  const bool isOld = text.starts_with("<world version=\"1\"");
+  if (const auto end = text.rfind(kEndOfCall); !isOld && end != text.npos) text.resize(end + kEndOfCall.size());
+  pugi::xml_document document;
+  const auto result =
+      document.load_buffer_inplace(text.data(), text.size(), pugi::parse_default | pugi::parse_fragment);
+  if (!result) {
+    SetAside(result.description());
+  } else if (!ReadSavedWorld(world, document)) {
+    SetAside("It holds something else");
+  } else {
+    return true;
+  }
+  return false;
+}
+
+void WorldFile::SetAside(const std::string& reason) const {
   const std::filesystem::path aside = file.string() + ".unreadable-" + std::to_string(UtcMilliseconds());
   std::filesystem::rename(file, aside);
   std::cerr << "localserver: the saved world can't be read (" << reason << "). It is kept as " << aside
             << ", and all begin afresh.\n";
 }
 
+void WorldFile::Keep(const std::string& key, const pugi::xml_node& content) {
+  const std::uint64_t print = content ? Fingerprint(content) : 0;
+  const auto known = saved.find(key);
+  if (known == saved.end() ? !content : known->second == print) return;
+  auto part = changes.append_child("part");
+  Set(part, "key", key);
+  if (content) {
+    part.append_copy(content);
+    saved[key] = print;
+  } else {
+    saved.erase(known);
+  }
+}
+
+void WorldFile::ForgetMissing(const std::string& prefix, const std::function<bool(const std::string&)>& isThere) {
+  for (auto part = saved.lower_bound(prefix); part != saved.end() && part->first.starts_with(prefix);) {
+    const std::string key = part++->first;
+    if (!isThere(key.substr(prefix.size()))) Keep(key, {});
+  }
+}
+
+// Finished rounds never change.
+void WorldFile::KeepCareer(const Player& player) {
+  const std::string prefix = "finished/" + player.userId + '/';
+  const auto isSaved = [&](int number) { return saved.contains(prefix + std::to_string(number)); };
+  for (auto round = player.career.rbegin(); round != player.career.rend() && !isSaved(round->first); ++round) {
+    pugi::xml_document document;
+    AddText(document, "finished", round->second);
+    Keep(prefix + std::to_string(round->first), document.first_child());
+  }
+  const auto isThere = [&](const std::string& number) { return player.career.contains(std::atoi(number.c_str())); };
+  if (!player.career.empty() && isSaved(player.career.begin()->first - 1)) ForgetMissing(prefix, isThere);
+}
+
+void WorldFile::KeepPlayer(const Player& player, bool isAll) {
+  const bool isProfileSeen = player.profile.TakeMark();
+  if (!std::exchange(player.isSeen, false) && !isProfileSeen && !isAll) return;
+  const std::string& id = player.userId;
+  pugi::xml_document account;
+  WriteAccount(player, account.append_child("account"));
+  Keep("account/" + id, account.first_child());
+  Keep("profile/" + id, player.profile.first_child());
+  pugi::xml_document round;
+  if (player.round && player.round->IsOpen()) WriteRound(*player.round, round.append_child("round"));
+  Keep("round/" + id, round.first_child());
+  pugi::xml_document picture;
+  if (!player.picture.empty()) AddText(picture, "picture", ToHex(player.picture));
+  Keep("picture/" + id, picture.first_child());
+  KeepCareer(player);
+  for (const auto& [operation, reply] : player.replies) {
+    if (reply.TakeMark() || isAll) Keep("kept/" + id + '/' + operation, reply.first_child());
+  }
+  ForgetMissing("kept/" + id + '/', [&](const std::string& operation) { return player.replies.contains(operation); });
+}
+
+void WorldFile::KeepWorld(bool isAll) {
+  pugi::xml_document shared;
+  Set(shared.append_child("world"), "began", world.began);
+  Keep("world/", shared.first_child());
+  auto cookies = shared.append_child("cookies");
+  for (auto key = world.keys.lower_bound({"cookie", ""}); key != world.keys.end() && key->first.first == "cookie";
+       ++key) {
+    if (key->second) Set(AddText(cookies, "cookie", key->first.second), "userId", key->second->userId);
+  }
+  Keep("cookies/", cookies);
+  auto matches = shared.append_child("matches");
+  WriteMatches(world, matches);
+  Keep("matches/", matches);
+  if (world.clubs.TakeMark() || isAll) {
+    for (const auto club : world.clubs.first_child().children("club"))
+      Keep("club/" + std::string(club.attribute("id").value()), club);
+    ForgetMissing("club/", [&](const std::string& id) {
+      return bool(world.clubs.first_child().find_child_by_attribute("id", id.c_str()));
+    });
+  }
+  for (const auto& contest : world.contests) {
+    if (!std::exchange(contest->isChanged, false) && !contest->record.TakeMark() && !isAll) continue;
+    pugi::xml_document document;
+    WriteContest(*contest, document.append_child("contest"));
+    Keep("contest/" + contest->id, document.first_child());
+  }
+  ForgetMissing("contest/", [&](const std::string& id) { return FindContest(world, id) != nullptr; });
+}
+
+bool WorldFile::Flush(int target) {
+  if (!changes.first_child()) return true;
+  const std::string text = "<call>" + ToText(changes) + std::string(kEndOfCall);
+  changes.reset();
+  size += text.size();
+  return Write(target, text);
+}
+
+// The file is the old one or the new one at every moment.
+bool WorldFile::Rewrite() {
+  const std::string draft = file.string() + ".new";
+  const int target = open(draft.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC | O_APPEND, 0600);
+  if (target < 0) return false;
+  changes.reset();
+  saved.clear();
+  size = 0;
+  bool isWritten = Write(target, "<world version=\"2\"/>\n");
+  for (const Player* player : world.Everybody()) {
+    KeepPlayer(*player, true);
+    isWritten &= Flush(target);
+  }
+  KeepWorld(true);
+  isWritten &= Flush(target);
+  if (!isWritten || fdatasync(target) != 0 || rename(draft.c_str(), file.c_str()) != 0) {
+    close(target);
+    return false;
+  }
+  close(std::exchange(descriptor, target));
+  sizeWhenNew = size;
+  return true;
+}
+
 void WorldFile::Save() {
-  std::string text = ToText(WriteWorld(world));
-  if (text == saved) return;
-  const bool isSaved = Replace(file, text);
-  if (isSaved) saved = std::move(text);
-  if (!isSaved && !hasFailed)
+  for (const Player* player : world.Everybody()) KeepPlayer(*player, false);
+  KeepWorld(false);
+  const bool isTooLong = size > 2 * sizeWhenNew + kGrowth;
+  const bool isSaved = hasFailed || isTooLong ? Rewrite() : Flush(descriptor);
+  if (!isSaved && !hasFailed) {
     std::cerr << "localserver: " << file << " can't be written. Progress is lost at the end.\n";
+  }
   hasFailed = !isSaved;
 }

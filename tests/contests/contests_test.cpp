@@ -1,0 +1,218 @@
+// The server's contests, without a connection: time is what the test says.
+#include "contests/Contests.h"
+
+#include <fstream>
+#include <gmock/gmock.h>
+#include <random>
+
+#include "Paths.h"
+#include "common/Xml.h"
+#include "contests/ContestFile.h"
+#include "world/Inbox.h"
+#include "world/TournamentRecords.h"
+#include "world/WorldFile.h"
+
+namespace {
+
+constexpr std::int64_t kHour = 3'600'000, kDay = 24 * kHour;
+constexpr std::int64_t kStart = 1'767'610'800'000;  // a Monday in January 2026, at eleven
+
+struct Season {
+  World world{sourceFolder / "sample"};
+  std::set<std::string> settled;  // what is over and was checked doesn't change
+
+  void At(
+      std::int64_t time, const std::function<void()>& act = [] {}) {
+    const TimeOf now(time);
+    AdvanceContests(world);
+    act();
+  }
+  Player& Named(const std::string& name) { return *world.FindByName(name); }
+  const Contest& Running(const std::string& name) {
+    for (const auto& contest : world.contests) {
+      if (contest->name == name && contest->IsOn()) return *contest;
+    }
+    throw std::runtime_error("no " + name);
+  }
+
+  // All that lasts, but for the ids of messages, which are random.
+  std::string State() {
+    pugi::xml_document document;
+    auto root = document.append_child("state");
+    std::map<std::string, const Contest*> contests;
+    for (const auto& contest : world.contests) contests.emplace(contest->id, contest.get());
+    for (const auto& [id, contest] : contests) WriteContest(*contest, root.append_child("contest"));
+    for (Player* player : world.Everybody()) {
+      if (player->IsCompany()) continue;
+      root.append_copy(player->profile.first_child());
+      for (auto entry : root.append_copy(InboxOf(world, *player)).children()) entry.remove_attribute("gameEntityId");
+    }
+    return ToText(document);
+  }
+};
+
+// ---- What holds at every moment
+void CheckRanking(const Contest& contest, const std::vector<Standing>& ranking) {
+  for (std::size_t i = 0; i < ranking.size(); ++i) {
+    const int place = ranking[i].place, before = i ? ranking[i - 1].place : 0;
+    const bool isInOrder =
+        place == int(i) + 1 || (place && place == before) || (!place && (!i || ranking[i - 1].place >= 0));
+    ASSERT_TRUE(isInOrder) << contest.name << ": place " << place << " in row " << i;
+    ASSERT_FALSE(i && place && !before) << contest.name << ": who has no result stands last";
+  }
+}
+
+void CheckContest(const Contest& contest) {
+  std::set<std::string> ids;
+  for (const Entrant& entrant : contest.entrants) {
+    ASSERT_TRUE(ids.insert(entrant.id).second) << contest.name << ": " << entrant.id << " stands twice";
+  }
+  const auto winners = Winners(contest);
+  long long given = 0, promised = 0;
+  for (const std::string& group : contest.Groups()) {
+    const auto ranking = Ranking(contest, group);
+    CheckRanking(contest, ranking);
+    const auto placed = std::ranges::count_if(ranking, [](const Standing& standing) { return standing.place > 0; });
+    for (const Prize& prize : contest.prizes) {
+      if (!prize.group.empty() && prize.group != group) continue;
+      promised += prize.quantity * std::clamp<long long>(placed - prize.first + 1, 0, prize.last - prize.first + 1);
+    }
+  }
+  for (const Winner& winner : winners) {
+    for (const Prize& prize : winner.prizes) given += prize.quantity;
+  }
+  ASSERT_EQ(given, promised) << contest.name;
+}
+
+void CheckWorld(Season& season) {
+  std::map<std::string, std::set<Stage>> stages;
+  for (const auto& contest : season.world.contests) {
+    if (!season.settled.contains(contest->id)) CheckContest(*contest);
+    if (contest->IsOver()) season.settled.insert(contest->id);
+    stages[contest->kind].insert(StageOf(*contest));
+  }
+  for (const auto& [kind, seen] : stages)
+    ASSERT_EQ(seen.size(), 3u) << kind << " isn't coming, on and just over at once";
+}
+
+// What a player has and what waits for them.
+long long WealthOf(Season& season, const std::string& name) {
+  Player& player = season.Named(name);
+  const auto profile = player.profile.first_child();
+  long long sum = profile.attribute("Credits").as_llong() + profile.attribute("Coins").as_llong() +
+                  profile.child("SoftCurrencyMessage").attribute("Coins").as_llong();
+  for (const auto& reward : InboxOf(season.world, player).select_nodes("GameEntity//Attachments/e")) {
+    if (std::string(reward.node().attribute("Type").value()).starts_with("AddC")) {
+      sum += reward.node().attribute("Quantity").as_llong();
+    }
+  }
+  return sum;
+}
+
+// ---- What players do in a year
+struct Deed {
+  std::int64_t time;
+  std::string player, contest;
+  int score;
+};
+
+// Some play every few days, one stays away from spring to autumn.
+std::vector<Deed> Year(std::int64_t days) {
+  std::mt19937 random(7);
+  const std::vector<std::string> players = {"Robin", "Alex", "Jordan", "Casey"};
+  const std::vector<std::string> contests = {"Harbour Open",     "Pin Hunters", "Quick Nine", "Duel of Four",
+                                             "Gull Bay Classic", "One Try",     "league"};
+  std::vector<Deed> deeds;
+  for (std::int64_t time = kStart + kHour; time < kStart + days * kDay;
+       time += std::int64_t(random() % (40 * kHour)) + 1) {
+    const Deed deed{time, players[random() % 4], contests[random() % 7], int(random() % 20) - 6};
+    const std::int64_t day = (time - kStart) / kDay;
+    if (deed.player != "Jordan" || day < 60 || day > 250) deeds.push_back(deed);
+  }
+  return deeds;
+}
+
+struct Ledger {
+  std::map<std::string, long long> wealth;  // that each player should have
+  std::set<std::string> counted;
+};
+
+void Do(Season& season, const Deed& deed, Ledger& ledger) {
+  Player& player = season.Named(deed.player);
+  if (deed.contest == "league") {
+    const int division = std::max(player.profile.first_child().attribute("Division").as_int(-1), 0);
+    const std::string id = season
+                               .Running([&] {
+                                 for (const auto& contest : season.world.contests) {
+                                   if (contest->kind == "league" &&
+                                       contest->record.first_child().attribute("division").as_int() == division)
+                                     return contest->name;
+                                 }
+                                 return std::string();
+                               }())
+                               .id;
+    AddEntrant(season.world, id, player.userId);
+    PostResult(season.world, id, player.userId, 100 * (deed.score + 7));
+    return;
+  }
+  for (const auto& contest : std::vector(season.world.contests)) {
+    if (contest->name != deed.contest || !contest->IsOn()) continue;
+    if (EnterContest(season.world, contest->id, player) == Entry::Done && !contest->fees.empty()) {
+      ledger.wealth[deed.player] -= contest->fees.front().amount;
+    }
+    PostResult(season.world, contest->id, player.userId, deed.score, std::to_string(36 + deed.score));
+  }
+}
+
+// Each contest that has ended since the last look owes its winners what their places promise, once.
+void CountWinnings(Season& season, Ledger& ledger) {
+  for (const auto& contest : season.world.contests) {
+    if (!contest->IsOver() || !ledger.counted.insert(contest->id).second || contest->End() < season.world.began)
+      continue;
+    for (const Winner& winner : Winners(*contest)) {
+      for (const Prize& prize : winner.prizes) {
+        ledger.wealth[season.world.FindByName(winner.standing.entrant->id)->username] += prize.quantity;
+      }
+    }
+  }
+}
+
+TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
+  constexpr std::int64_t kDays = 400;
+  const auto deeds = Year(kDays - 90);  // then nobody comes for a season
+  Season often, seldom;
+  Ledger ledger, unused;
+  for (Season* season : {&often, &seldom}) season->At(kStart, [&] { season->State(); });  // inboxes begin now
+  for (const char* name : {"Robin", "Alex", "Jordan", "Casey"}) ledger.wealth[name] = WealthOf(often, name);
+  CountWinnings(often, ledger);
+  std::mt19937 random(11);
+  std::int64_t now = kStart;
+  const auto checkAll = [&] {
+    CheckWorld(often);
+    CountWinnings(often, ledger);
+    for (const char* name : {"Robin", "Alex", "Jordan", "Casey"}) {
+      ASSERT_EQ(WealthOf(often, name), ledger.wealth[name]) << name << " on day " << (now - kStart) / kDay;
+    }
+  };
+  const auto passTo = [&](std::int64_t end) {
+    while (now < end) {
+      now = std::min(end, now + 1 + std::int64_t(random() % (7 * kDay)));
+      often.At(now, checkAll);
+      if (testing::Test::HasFatalFailure()) return;
+    }
+  };
+  for (const Deed& deed : deeds) {
+    passTo(deed.time);
+    ASSERT_FALSE(HasFatalFailure()) << "day " << (now - kStart) / kDay;
+    often.At(deed.time, [&] { Do(often, deed, ledger); });
+    seldom.At(deed.time, [&] { Do(seldom, deed, unused); });
+  }
+  passTo(kStart + kDays * kDay);
+  ASSERT_FALSE(HasFatalFailure());
+  seldom.At(kStart + kDays * kDay);
+  EXPECT_TRUE(often.State() == seldom.State());
+  std::ofstream("/tmp/events/a") << often.State();
+  std::ofstream("/tmp/events/b") << seldom.State();
+}
+
+}  // namespace
