@@ -180,9 +180,10 @@ void CountWinnings(Season& season, Ledger& ledger) {
 TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
   constexpr std::int64_t kDays = 400;
   const auto deeds = Year(kDays - 90);  // then nobody comes for a season
+  const TimeOf beginning(kStart);
   Season often, seldom;
   Ledger ledger, unused;
-  for (Season* season : {&often, &seldom}) season->At(kStart, [&] { season->State(); });  // inboxes begin now
+  for (Season* season : {&often, &seldom}) season->At(kStart, [&] { season->State(); });  // which begins the inboxes
   for (const char* name : {"Robin", "Alex", "Jordan", "Casey"}) ledger.wealth[name] = WealthOf(often, name);
   CountWinnings(often, ledger);
   std::mt19937 random(11);
@@ -211,8 +212,6 @@ TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
   ASSERT_FALSE(HasFatalFailure());
   seldom.At(kStart + kDays * kDay);
   EXPECT_TRUE(often.State() == seldom.State());
-  std::ofstream("/tmp/events/a") << often.State();
-  std::ofstream("/tmp/events/b") << seldom.State();
 }
 
 }  // namespace
