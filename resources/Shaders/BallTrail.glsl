@@ -2,7 +2,7 @@
 #pragma depth read
 #pragma sides both
 #pragma queue 3000
-#pragma moves
+#pragma moves 12
 #pragma value _Softness 0.5
 // The ribbon behind a ball. Its corners lie on the path, with level normals across it. `at.x` is -0.5 or 0.5, for the
 // two edges, and `at.y` the share of the flight; what lies between `_Fade.x` and `_Fade.y` is shown.

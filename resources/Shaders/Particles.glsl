@@ -1,6 +1,7 @@
 #pragma blend alpha
 #pragma depth read
 #pragma sides both
+#pragma soft
 #pragma queue 3000
 // Round and soft at the edge, whatever the picture.
 vec4 Surface(Point point) {

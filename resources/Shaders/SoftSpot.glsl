@@ -1,5 +1,6 @@
 #pragma blend alpha
 #pragma depth read
+#pragma soft
 #pragma queue 1600
 #pragma value _Core 0.3
 // A round patch on the ground that thins out from `_Core` to its edge: a ball's shadow, a divot.

@@ -2,7 +2,7 @@
 #pragma depth read
 #pragma sides both
 #pragma queue 3000
-#pragma moves
+#pragma moves 2
 // A ribbon whose corners lie on its middle line, with normals that point along it. `at.y` says to which side a corner
 // goes. It is never thinner than a pixel and a half.
 uniform float _Width;

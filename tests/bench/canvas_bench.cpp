@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
-#include "bench/Timing.h"
-#include "engine/draw/Graphics.h"
+#include "bench/Figures.h"
+#include "bench/PlainPicture.h"
 #include "engine/draw/UiCanvas.h"
 
 // A screen full of rows, each a box with a shadow, an icon and two texts.
@@ -44,3 +44,21 @@ static void MovedCanvas(benchmark::State& state) {
   state.counters["draw calls"] = canvas.DrawCalls();
 }
 BENCHMARK(MovedCanvas)->Unit(benchmark::kMillisecond);
+
+// A picture that fills the screen, as our panels show it, beside the plainest way to show one.
+static void BarePicture(benchmark::State& state) {
+  Graphics screen({"", 1334, 750, true});
+  const Vector2 size(screen.Width(), screen.Height());
+  UiCanvas canvas;
+  canvas.Begin(1);
+  canvas.AddPicture(Rect::Around({0, 0}, size), New<Texture>(Picture(screen.Width(), screen.Height(), colors::White)));
+  PlainPicture plainPicture(screen);
+  std::vector<double> ours, plain;
+  for (auto _ : state) {
+    ours.push_back(TimeFrame(screen, [&] { canvas.Draw(Matrix4(1)); }));
+    plain.push_back(plainPicture.DrawFrame());
+  }
+  state.counters["plain picture, ms"] = MedianOf(plain) * 1000;
+  state.counters[AtMost("ours/plain picture", 1.5)] = MedianOf(ours) / MedianOf(plain);
+}
+BENCHMARK(BarePicture)->Iterations(50)->Unit(benchmark::kMillisecond);

@@ -84,7 +84,7 @@ static void LoadHole(benchmark::State& state) {
 }
 BENCHMARK(LoadHole)->Iterations(50);
 
-// Posing and drawing one dressed figure with its shadow. Frames with the figure, frames without it and bare ones take
+// Posing and drawing one dressed figure with its shadow. Frames with the figure, frames without it and plain ones take
 // turns, so that like is compared with like.
 static void FigureOnTheTee(benchmark::State& state) {
   Golfer golfer;
@@ -101,14 +101,15 @@ static void FigureOnTheTee(benchmark::State& state) {
     golfer.DrawFrame(1 / 60.0);                              // the switching isn't timed
     return golfer.DrawFrame(1 / 60.0);
   };
-  BareScreen bareScreen(*golfer.screen);
-  std::vector<double> with, without, bare;
+  PlainPicture plainPicture(*golfer.screen);
+  std::vector<double> with, without, plain;
   for (auto _ : state) {
     with.push_back(timeFrame(true));
     without.push_back(timeFrame(false));
-    bare.push_back(bareScreen.DrawFrame());
+    plain.push_back(plainPicture.DrawFrame());
+    golfer.DrawFrame(1 / 60.0);  // the whole screen again, which isn't timed
   }
-  state.counters["bare frame, ms"] = MedianOf(bare) * 1000;
-  state.counters[AtMost("figure/bare frame", 1)] = (MedianOf(with) - MedianOf(without)) / MedianOf(bare);
+  state.counters["plain picture, ms"] = MedianOf(plain) * 1000;
+  state.counters[AtMost("figure/plain picture", 2)] = (MedianOf(with) - MedianOf(without)) / MedianOf(plain);
 }
 BENCHMARK(FigureOnTheTee)->Iterations(50);

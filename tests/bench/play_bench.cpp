@@ -119,24 +119,47 @@ static void FramesOfPlay(benchmark::State& state) {
     if (!overApproachGrid || !overPuttGrid) return state.SkipWithError("the aimer was not dragged over a grid");
     if (!meterOnTee || !meterOnGreen) return state.SkipWithError("the meter did not run");
 
-    BareScreen bareScreen(*spectator.screen);
-    std::vector<double> bareFrames(30);
-    for (double& frame : bareFrames) frame = bareScreen.DrawFrame();
-    const double bare = MedianOf(bareFrames), usual = MedianOf(spectator.flightFrames);
-    state.counters["bare frame, ms"] = bare * 1000;
-    state.counters[AtMost("usual/bare frame", 3)] = usual / bare;
-    state.counters[AtMost("own work/bare frame", 0.25)] = MedianOf(spectator.ownWork) / bare;
+    const double plain = PlainPicture(*spectator.screen).Measure();
+    const double usual = MedianOf(spectator.flightFrames), slowest = std::ranges::max(spectator.flightFrames);
+    state.counters["plain picture, ms"] = plain * 1000;
+    state.counters[AtMost("flight/plain picture", 4)] = usual / plain;
+    state.counters[AtMost("own work/plain picture", 0.5)] = MedianOf(spectator.ownWork) / plain;
     state.counters["most own work, ms"] = std::ranges::max(spectator.ownWork) * 1000;
     state.counters["frames"] = double(spectator.flightFrames.size());
     state.counters["cuts"] = double(spectator.cutFrames.size());
-    state.counters[AtMost("slowest/usual frame", 3)] = std::ranges::max(spectator.flightFrames) / usual;
-    state.counters["slowest cut/usual frame"] = std::ranges::max(spectator.cutFrames) / usual;
-    state.counters[AtMost("aiming over the approach's grid", 1.3)] = *overApproachGrid / usual;
-    state.counters[AtMost("aiming over the putt's grid", 1.3)] = *overPuttGrid / usual;
-    state.counters[AtMost("pulling the meter on the tee", 1.3)] = meterOnTee->pull / usual;
-    state.counters[AtMost("pulling the meter on the green", 1.3)] = meterOnGreen->pull / usual;
-    state.counters[AtMost("down-swing on the tee", 1.3)] = meterOnTee->downSwing / usual;
-    state.counters[AtMost("down-swing on the green", 1.3)] = meterOnGreen->downSwing / usual;
+    // Three usual frames at their limit: a usual one that gets quicker doesn't make the slowest any worse.
+    state.counters[AtMost("slowest frame/plain picture", 12)] = slowest / plain;
+    state.counters["slowest/usual frame"] = slowest / usual;
+    state.counters["slowest cut/plain picture"] = std::ranges::max(spectator.cutFrames) / plain;
+    state.counters[AtMost("aiming over the approach's grid", 5)] = *overApproachGrid / plain;
+    state.counters[AtMost("aiming over the putt's grid", 5)] = *overPuttGrid / plain;
+    state.counters[AtMost("pulling the meter on the tee", 5)] = meterOnTee->pull / plain;
+    state.counters[AtMost("pulling the meter on the green", 5)] = meterOnGreen->pull / plain;
+    state.counters[AtMost("down-swing on the tee", 5)] = meterOnTee->downSwing / plain;
+    state.counters[AtMost("down-swing on the green", 5)] = meterOnGreen->downSwing / plain;
   }
 }
 BENCHMARK(FramesOfPlay)->Iterations(1)->Unit(benchmark::kSecond);
+
+// Home, where nothing moves but the player's figure, and the tee, where nobody does anything.
+static void FramesAtRest(benchmark::State& state) {
+  Spectator spectator;
+  spectator.GoHome();
+  if (testing::Test::HasFailure()) return state.SkipWithError("nobody came home");
+  spectator.OpenScreen();
+  const auto watch = [&] {
+    std::vector<double> frames;
+    for (int i = 0; i < 120; ++i) frames.push_back(spectator.WatchFrame());
+    return MedianOf({frames.begin() + 60, frames.end()});  // everything has come in by then
+  };
+  for (auto _ : state) {
+    const double home = watch();
+    spectator.StartRound();
+    const double tee = watch(), plain = PlainPicture(*spectator.screen).Measure();
+    state.counters["plain picture, ms"] = plain * 1000;
+    state.counters[AtMost("home/plain picture", 5)] = home / plain;
+    state.counters[AtMost("on the tee/plain picture", 4)] = tee / plain;
+  }
+  if (testing::Test::HasFailure()) state.SkipWithError("the round did not start");
+}
+BENCHMARK(FramesAtRest)->Iterations(1)->Unit(benchmark::kSecond);

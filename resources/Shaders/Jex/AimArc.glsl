@@ -3,7 +3,7 @@
 #pragma sides both
 #pragma scenery ignore
 #pragma queue 3050
-#pragma moves
+#pragma moves 8
 // The arc to the aim. Its ribbon turns its broad side to the camera, stays some pixels wide, and has dark edges.
 uniform vec4 _Course;  // from its start to its end, and how hard it is pulled down
 uniform float _Width;

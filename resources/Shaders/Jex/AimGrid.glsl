@@ -3,7 +3,7 @@
 #pragma sides both
 #pragma scenery ignore
 #pragma queue 2900
-#pragma moves
+#pragma moves 2
 #pragma value _Alpha 1
 // The lines of the grid on the ground.
 uniform float _Alpha;

@@ -3,7 +3,7 @@
 #pragma sides both
 #pragma scenery ignore
 #pragma queue 2900
-#pragma moves
+#pragma moves 6
 #pragma value _Alpha 1
 // A white dot with a dark rim. The corners of its triangle all lie at its middle, and `at` spreads them.
 uniform float _Alpha;

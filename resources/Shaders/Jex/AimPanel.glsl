@@ -2,8 +2,9 @@
 #pragma depth none
 #pragma sides both
 #pragma scenery ignore
+#pragma soft
 #pragma queue 3100
-#pragma moves
+#pragma moves 1
 // Widgets in the world. Behind the scenery they only grow faint, so that the player can still find them. The
 // golfer never hides them: a head before the first digit would tell a wrong distance.
 uniform float _MaskAlpha;

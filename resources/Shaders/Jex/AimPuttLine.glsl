@@ -3,7 +3,7 @@
 #pragma sides both
 #pragma scenery ignore
 #pragma queue 2950
-#pragma moves
+#pragma moves 5
 // The line of a putt. Its corners lie in pairs on its middle, and `at.x` says to which side each goes.
 uniform vec4 _Course;  // from the ball to the aim
 #ifdef CORNERS

@@ -2,6 +2,7 @@
 #pragma depth read
 #pragma sides both
 #pragma scenery ignore
+#pragma soft
 #pragma queue 3000
 #pragma moves
 // A ring that lies flat, but never looks flatter than a third of its width. Its line is as thick all the way round.

@@ -1,3 +1,4 @@
+#pragma soft
 #pragma queue 1000
 #pragma depth none
 #pragma scenery ignore

@@ -1,5 +1,6 @@
 #pragma blend alpha
 #pragma depth read
+#pragma soft
 #pragma queue 3001
 // A ball on a square that faces the camera, lit from above.
 vec4 Surface(Point point) {

@@ -1,5 +1,6 @@
 #pragma blend alpha
 #pragma depth none
+#pragma soft
 #pragma queue 1600
 // The inside of the cup, painted onto its opening: the line of sight is followed down to where it meets the wall.
 uniform float _Radius, _Width;  // of the cup, and of the square that it lies in

@@ -1,4 +1,5 @@
 #pragma blend alpha
+#pragma soft
 #pragma queue 1001
 #pragma depth none
 #pragma scenery ignore

@@ -1,5 +1,6 @@
 #pragma blend add
 #pragma depth read
+#pragma changes
 #pragma queue 3000
 #pragma sides both
 // A fan of slowly shifting rays that rises from the lower edge.

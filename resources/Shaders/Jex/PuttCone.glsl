@@ -2,6 +2,7 @@
 #pragma depth read
 #pragma scenery ignore
 #pragma sides both
+#pragma soft
 #pragma queue 3000
 #pragma moves
 // The predicted line of a putt: a cone that widens from the ball to the disc at its end, around a bright middle line.

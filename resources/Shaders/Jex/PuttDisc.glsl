@@ -2,6 +2,7 @@
 #pragma depth read
 #pragma scenery ignore
 #pragma sides both
+#pragma soft
 #pragma queue 3000
 // Where a putt would stop: a faint disc with a bright rim.
 vec4 Surface(Point point) {

@@ -1,6 +1,7 @@
 #pragma blend alpha
 #pragma depth read
 #pragma shadows only
+#pragma soft
 #pragma queue 1500
 #pragma value _Color 0.01 0.07 0.08 0.46
 // Ground that is seen only where a shadow falls on it. It fades at its rim, so that no shadow ends in a straight edge.

@@ -1,5 +1,6 @@
 #pragma blend alpha
 #pragma depth read
+#pragma soft
 #pragma queue 3000
 // A round blot that is darkest in its middle.
 vec4 Surface(Point point) {

@@ -4,6 +4,7 @@
 #include <epoxy/gl.h>
 
 #include "engine/draw/GlyphAtlas.h"
+#include "engine/draw/Limits.h"
 #include "engine/object/Log.h"
 
 static Graphics* current = nullptr;
@@ -100,6 +101,7 @@ void Graphics::SetTarget(RenderTarget* newTarget) {
 void Graphics::BindTarget() const {
   glBindFramebuffer(GL_FRAMEBUFFER, Target().UseFramebuffer());
   glViewport(0, 0, Target().Width(), Target().Height());
+  Limits::Use();
 }
 
 void Graphics::Clear(const Color& color) {
@@ -111,6 +113,7 @@ void Graphics::BeginFrame(const Color& color) {
   counts = {};
   GlyphAtlas::Shared().Tidy();
   FollowWindow();
+  Limits::Set({});
   SetTarget(nullptr);
   toClear = color;
 }

@@ -101,6 +101,13 @@ Material::Value Shader::Choose(const std::string& uniform, const Material* mater
   return uniform.ends_with("_ST") ? Vector4(1, 1, 0, 0) : Vector4(0);
 }
 
+ShownValues Shader::ValuesOf(const Material* material) {
+  Use();
+  ShownValues values;
+  for (const Property& property : properties) values.Add(Choose(property.name, material));
+  return values;
+}
+
 void Shader::SetMaterial(const Material* material, int firstUnit) {
   for (const Property& property : properties) {
     const Material::Value value = Choose(property.name, material);

@@ -6,6 +6,7 @@
 #include "engine/draw/CardName.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/ShaderSource.h"
+#include "engine/draw/ShownValues.h"
 
 // A program of the graphics card. Its uniforms with "_" in their names belong to materials.
 class Shader final {
@@ -23,6 +24,8 @@ class Shader final {
   void Set(const char* uniform, const Vector4& value) { Set(uniform, std::span(&value, 1)); }
   void Set(const char* uniform, std::span<const Vector4> values);
   void Set(const char* uniform, const Matrix4& value);
+
+  ShownValues ValuesOf(const Material* material);  // that `SetMaterial` would set
 
   // From the material, else from what all share, else the shader's own. Textures go to this unit and those after it.
   void SetMaterial(const Material* material, int firstUnit);

@@ -16,6 +16,11 @@ static void ReadSetting(std::istream& line, ShaderSource& source, std::string_vi
     line >> source.queue;
   } else if (what == "moves") {
     source.moves = true;
+    if (float reach = 0; line >> reach) source.reach = reach;
+  } else if (what == "soft") {
+    source.isSoft = true;
+  } else if (what == "changes") {
+    source.usesTime = true;
   } else if (what == "value") {
     ShaderSource::Value value{{}, Vector4(0)};
     line >> value.name;

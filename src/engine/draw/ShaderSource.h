@@ -1,4 +1,5 @@
 #pragma once
+#include <cmath>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -15,7 +16,10 @@ struct ShaderSource {
   bool testsDepth = true, writesDepth = true, writesColor = true;
   bool showsBothSides = false;
   bool showsOnlyShadows = false;  // where none can fall, it isn't drawn at all
-  bool moves = false;             // it moves the corners of meshes
+  bool moves = false;             // it moves the corners of meshes:
+  float reach = INFINITY;         // by the material's `_Width` and so many pixels at most, on a screen 750 high
+  bool isSoft = false;            // it has no edges that need several samples a pixel
+  bool usesTime = false;          // and so looks different in every frame
   bool hidesBehindScenery = true;
   struct Value {
     std::string name;

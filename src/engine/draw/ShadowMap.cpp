@@ -3,12 +3,8 @@
 #include <epoxy/gl.h>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
-#include "engine/draw/MeshRenderer.h"
 #include "engine/draw/MeshShader.h"
-#include "engine/draw/WorldPass.h"
-#include "engine/object/GameObject.h"
 
 void ShadowMap::Make() {
   glActiveTexture(GL_TEXTURE0 + Graphics::SpareUnit);
@@ -27,28 +23,15 @@ void ShadowMap::Make() {
   glReadBuffer(GL_NONE);
 }
 
-static std::vector<const MeshRenderer*> CastersNear(const Camera& camera) {
-  const Vector3 eye = camera.gameObject->transform.Position();
-  std::vector<const MeshRenderer*> casters;
-  for (const MeshRenderer* renderer : WorldParts::Now().meshes) {
-    if (!renderer->castsShadows || !renderer->mesh || !camera.Shows(*renderer->gameObject)) continue;
-    const Bounds bounds = renderer->WorldExtent();
-    const float distance = glm::distance(eye, glm::clamp(eye, bounds.min, bounds.max));
-    if (distance <= WorldParts::Now().shadowDistance) casters.push_back(renderer);
-  }
-  return casters;
-}
-
 // The map covers the casters and little more, which makes a small one sharp. Its texels change their size in steps and
 // their place by whole ones, so that the edges of a shadow stand still while its caster moves.
-void ShadowMap::Frame(const std::vector<const MeshRenderer*>& casters, const Quaternion& sun) {
+void ShadowMap::Frame(const WorldView& view) {
   constexpr float finestTexel = 0.02f, growth = 1.5f;
-  const glm::mat3 toSun = glm::mat3_cast(glm::inverse(sun));
+  const glm::mat3 toSun = glm::mat3_cast(glm::inverse(view.sun));
   const glm::mat3 reach(glm::abs(toSun[0]), glm::abs(toSun[1]), glm::abs(toSun[2]));
   Vector3 least(INFINITY), most(-INFINITY);
-  for (const MeshRenderer* caster : casters) {
-    const Bounds bounds = caster->WorldExtent();
-    const Vector3 center = toSun * bounds.Center(), half = reach * bounds.Size() / 2.0f;
+  for (const ShadowCaster& caster : view.casters) {
+    const Vector3 center = toSun * caster.bounds.Center(), half = reach * caster.bounds.Size() / 2.0f;
     least = glm::min(least, center - half);
     most = glm::max(most, center + half);
   }
@@ -61,14 +44,16 @@ void ShadowMap::Frame(const std::vector<const MeshRenderer*>& casters, const Qua
   covered = {(Vector2(least) - softEdge - from) / (to - from), (Vector2(most) + softEdge - from) / (to - from)};
 }
 
-bool ShadowMap::Draw(const Camera& camera, const Quaternion& sun) {
-  const auto casters = CastersNear(camera);
-  if (casters.empty()) return false;
-  Frame(casters, sun);
+void ShadowMap::Draw(const WorldView& view) {
+  if (texture.IsLive() && drawn == view.casters && drawnSun == view.sun) return;
+  drawn = view.casters;
+  drawnSun = view.sun;
+  Frame(view);
   if (!texture.IsLive()) Make();
   glBindFramebuffer(GL_FRAMEBUFFER, *framebuffer);
   glViewport(0, 0, Side, Side);
   glDepthMask(GL_TRUE);
+  glDisable(GL_SCISSOR_TEST);
   glClear(GL_DEPTH_BUFFER_BIT);
 
   glEnable(GL_DEPTH_TEST);
@@ -79,10 +64,9 @@ bool ShadowMap::Draw(const Camera& camera, const Quaternion& sun) {
   Shader& shader = ShadowShader();
   shader.Use();
   shader.Set("worldToScreen", toShadow);
-  for (const MeshRenderer* caster : casters) {
-    shader.Set("toWorld", caster->gameObject->transform.ToWorld());
-    for (std::size_t i = 0; i < caster->mesh->Data().parts.size(); ++i) caster->mesh->Draw(i);
+  for (const ShadowCaster& caster : view.casters) {
+    shader.Set("toWorld", caster.toWorld);
+    for (std::size_t i = 0; i < caster.mesh->Data().parts.size(); ++i) caster.mesh->Draw(i);
   }
   glDisable(GL_POLYGON_OFFSET_FILL);
-  return true;
 }

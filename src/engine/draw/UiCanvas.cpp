@@ -1,18 +1,12 @@
 #include "engine/draw/UiCanvas.h"
 
-#include <bit>
 #include <glm/trigonometric.hpp>
 
 #include "engine/draw/GlyphAtlas.h"
-#include "engine/draw/RenderTarget.h"
-#include "engine/draw/UiShader.h"
 
 void UiCanvas::Begin(float newPixelsPerUnit) {
-  static int builds = 0;
-  build = ++builds;
   pixelsPerUnit = newPixelsPerUnit;
-  shapes.clear();
-  batches.clear();
+  shapes = std::make_shared<UiShapes>();
   masks.clear();
   snapping = true;
   sent = false;
@@ -22,14 +16,6 @@ void UiCanvas::Begin(float newPixelsPerUnit) {
 
 bool UiCanvas::IsCurrent(float forPixelsPerUnit) const {
   return pixelsPerUnit == forPixelsPerUnit && glyphVersion == GlyphAtlas::Shared().Version();
-}
-
-bool UiCanvas::ChangesByItself() const {
-  return std::ranges::any_of(batches, [](const Batch& batch) {
-    return batch.material || std::ranges::any_of(batch.pictures, [](const Ref<Texture>& picture) {
-             return !picture || !picture->IsSettled();
-           });
-  });
 }
 
 void UiCanvas::SetPlace(const Matrix4& toPanel, float newAlpha) {
@@ -93,65 +79,41 @@ void UiCanvas::PushMask(const Rect& area, const Corners& corners) {
 }
 void UiCanvas::PopMask() { masks.pop_back(); }
 
-// A software renderer compiles the shader anew, for a tenth of a second, whenever a unit gets another kind of texture:
-// with a width or height that is a power of two, or isn't, or one that was drawn, which has no mipmaps. So each kind
-// has units of its own. Where a batch has no picture, something clear of the same kind stands in.
-namespace {
-struct TextureKind {
-  bool isWidthPower = false, isHeightPower = false, wasDrawn = false;
-  bool operator==(const TextureKind&) const = default;
-};
-constexpr TextureKind unitKinds[UiPictureCount] = {
-    {false, false}, {false, false}, {false, false}, {true, true}, {true, true}, {true, false}, {false, true},
-    {.wasDrawn = true}};
+static bool IsWhole(const Vector2& pixel) { return pixel == glm::floor(pixel); }
 
-TextureKind KindOf(Texture* picture) {
-  if (dynamic_cast<RenderTarget*>(picture)) return {.wasDrawn = true};
-  return {std::has_single_bit(unsigned(picture->Width())), std::has_single_bit(unsigned(picture->Height()))};
-}
-
-const std::vector<Ref<Texture>>& StandIns() {
-  static const auto textures = [] {
-    std::vector<Ref<Texture>> made;
-    for (const auto& [isWidthPower, isHeightPower, wasDrawn] : unitKinds) {
-      made.push_back(New<Texture>(Picture(isWidthPower ? 2 : 3, isHeightPower ? 2 : 3), Texture::Access::Readable));
-      if (wasDrawn) made.back()->SetFilter(Texture::Filter::Smooth);
-    }
-    return made;
-  }();
-  return textures;
-}
-
-// Absent when all units of its kind have other pictures.
-std::optional<std::size_t> UnitFor(const Ref<Texture>& picture, std::vector<Ref<Texture>>& units) {
-  const TextureKind kind = KindOf(picture);
-  for (std::size_t unit = 0; unit < units.size(); ++unit) {
-    if (unitKinds[unit] != kind) continue;
-    if (units[unit] == StandIns()[unit]) units[unit] = picture;
-    if (units[unit] == picture) return unit;
+// The smallest shader that can draw it.
+static UiKind KindOf(const UiShape& shape, const Texture* picture, bool hasMaterial) {
+  constexpr float largeArea = 30000;  // smaller ones aren't worth a call of their own
+  if (hasMaterial) return UiKind::Other;
+  if (shape.kind == UiShape::Glyph) return UiKind::Letter;
+  if (shape.kind == UiShape::Ellipse || shape.arcLength < 1) return UiKind::Other;
+  if (shape.blur > 0) return UiKind::Shadow;
+  const bool isPlain = std::ranges::all_of(shape.corners, [](int corner) { return corner == 0; }) && shape.line == 0 &&
+                       shape.hollow == UiShape::Solid && shape.from == shape.to && shape.mask.IsEmpty() &&
+                       shape.right == Vector2(1, 0) && shape.up == Vector2(0, 1) &&
+                       IsWhole(shape.center - shape.half) && IsWhole(shape.center + shape.half);
+  if (picture) {
+    const Vector2 size(picture->Width(), picture->Height()), corner = shape.source.min * size;
+    const bool isOneForOne = glm::distance(shape.source.Size() * size, shape.half * 2.0f) < 0.01f &&
+                             glm::distance(corner, glm::round(corner)) < 0.01f &&
+                             Rect{{0, 0}, {1, 1}}.Common(shape.source) == shape.source;
+    return !isPlain ? UiKind::Other : isOneForOne ? UiKind::Copy : UiKind::Picture;
   }
-  return std::nullopt;
+  return isPlain && shape.half.x * shape.half.y * 4 >= largeArea ? UiKind::Fill : UiKind::Box;
 }
-}  // namespace
 
 void UiCanvas::Add(Shape shape, const Ref<Texture>& picture, const Ref<Material>& material) {
   if (!masks.empty()) {
-    if (masks.back().area.IsEmpty()) return;
-    shape.mask = masks.back().area;
-    std::ranges::copy(masks.back().corners, shape.maskCorners);
-  }
-  const auto begin = [&] { batches.push_back({int(shapes.size()), 0, StandIns(), material}); };
-  if (batches.empty() || batches.back().material != material) begin();
-  if (picture) {
-    auto unit = UnitFor(picture, batches.back().pictures);
-    if (!unit) {
-      begin();
-      unit = UnitFor(picture, batches.back().pictures);
+    const Mask& mask = masks.back();
+    if (mask.area.IsEmpty() || !mask.area.Overlaps(shape.Area())) return;
+    const bool isSquare = mask.corners == std::array<std::uint16_t, 4>{};
+    const Rect area = shape.Area();
+    if (!isSquare || mask.area.Common(area) != area) {
+      shape.mask = mask.area;
+      std::ranges::copy(mask.corners, shape.maskCorners);
     }
-    shape.picture = std::uint8_t(*unit + 1);
   }
-  ++batches.back().count;
-  shapes.push_back(shape);
+  shapes->Add(shape, KindOf(shape, picture, material), picture, material);
 }
 
 static bool IsClear(const Fill& fill) { return fill.from.a <= 0 && fill.to.a <= 0; }

@@ -1,12 +1,12 @@
 #pragma once
 #include <array>
-#include <cstdint>
+#include <memory>
 #include <optional>
 #include <vector>
 
 #include "engine/draw/CardName.h"
-#include "engine/draw/Material.h"
 #include "engine/draw/TextLayout.h"
+#include "engine/draw/UiShapes.h"
 
 struct Corners {
   float topLeft = 0, topRight = 0, bottomRight = 0, bottomLeft = 0;
@@ -95,39 +95,33 @@ class UiCanvas final {
   // Into the current target, whose middle is the root's (0, 0).
   void Draw(const Matrix4& toRoot, float alpha = 1, const std::optional<Clip>& clip = {});
 
-  int Build() const { return build; }  // differs whenever it was begun anew, and between canvases
-  bool ChangesByItself() const;        // holds a material, or a picture that is being drawn or was changed
-  int DrawCalls() const { return int(batches.size()); }
-  bool IsEmpty() const { return shapes.empty(); }
+  // For comparing: another object whenever it was begun anew.
+  const std::shared_ptr<UiShapes>& Shapes() const { return shapes; }
+  // The pixels of the current target that show this area of its shapes when it is drawn there.
+  Rect PixelsOf(const Rect& area, const Matrix4& toRoot, const std::optional<Clip>& clip = {}) const;
+  int DrawCalls() const { return int(shapes->batches.size()); }
+  bool IsEmpty() const { return shapes->shapes.empty(); }
 
  private:
-  // Sent to the card as it is, one for every shape. Lengths are pixels of the panel.
-  struct Shape {
-    static constexpr float Solid = -1e6f;
-    Vector2 right{1, 0}, up{0, 1};  // its own axes
-    Vector2 center{0, 0}, half{0, 0};
-    Rect source;
-    Rect mask;
-    float line = 0, blur = 0;
-    float hollow = Solid;  // left open where the box stands, this much higher
-    float arcStart = 0, arcLength = 1;
-    std::uint16_t corners[4] = {};  // 8ths; upper left, upper right, lower right, lower left
-    std::uint16_t maskCorners[4] = {};
-    std::uint32_t from = 0, to = 0, lineColor = 0;
-    enum Kind : std::uint8_t { Box, Ellipse, Glyph } kind = Box;
-    std::uint8_t picture = 0;    // 0: none
-    std::uint8_t direction = 0;  // 1: the colours run to the right; plus twice the side that its share starts from
-    std::uint8_t layer = 0;
-  };
-  struct Batch {
-    int first = 0, count = 0;
-    std::vector<Ref<Texture>> pictures;
-    Ref<Material> material;
-  };
+  using Shape = UiShape;
   struct Mask {
     Rect area;
     std::array<std::uint16_t, 4> corners;
   };
+  // How its pixels become those of a target.
+  struct View {
+    Vector4 axes;
+    Vector2 place;
+    bool IsSteady() const { return axes == Vector4(1, 0, 0, 1); }  // one for one
+    bool IsUpright() const { return axes.y == 0 && axes.z == 0 && axes.x > 0 && axes.w > 0; }
+    Vector2 ToTarget(const Vector2& pixel) const {
+      return place + Vector2(axes) * pixel.x + Vector2(axes.z, axes.w) * pixel.y;
+    }
+  };
+  View ViewOf(const Matrix4& toRoot) const;
+  Rect InPixels(const Clip& clip) const;
+  struct Drawing;
+  void Draw(const UiBatch& batch, int first, const Drawing& how);
   Shape MakeShape(const Rect& area, const Corners& corners) const;
   void Paint(Shape& shape, const Fill& fill, const Share& share) const;
   void Outline(Shape& shape, float line, const Color& color) const;
@@ -151,9 +145,8 @@ class UiCanvas final {
   float alpha = 1;
   bool snapping = true, upright = true;
   std::vector<Mask> masks;
-  std::vector<Shape> shapes;
-  std::vector<Batch> batches;
-  int glyphVersion = 0, build = 0;
+  std::shared_ptr<UiShapes> shapes = std::make_shared<UiShapes>();
+  int glyphVersion = 0;
   bool sent = false;
   int pointedTo = -1;
   CardVertexArray array;

@@ -1,7 +1,10 @@
 #include "engine/draw/WorldItems.h"
 
+#include <libdeflate.h>
+
 #include "engine/draw/Camera.h"
 #include "engine/draw/MeshRenderer.h"
+#include "engine/draw/MeshShader.h"
 #include "engine/draw/ParticleSystem.h"
 #include "engine/draw/ShaderSource.h"
 #include "engine/draw/WorldPass.h"
@@ -24,32 +27,81 @@ bool IsInView(const Matrix4& worldToScreen, const Bounds& bounds) {
   return std::ranges::none_of(beyond, [](int count) { return count == 8; });
 }
 
+bool WorldItem::IsStill(const WorldItem& before) const {
+  return shape == before.shape && part == before.part && toWorld == before.toWorld &&
+         receivesShadows == before.receivesShadows && layer == before.layer && queue == before.queue &&
+         !changesByItself && values.IsStill(before.values);
+}
+
+// Many meshes are filled in every frame, and mostly with the same.
+std::uint32_t SumOf(const Mesh& mesh) {
+  std::uint32_t sum = 0;
+  const auto add = [&](const auto& all) {
+    if (!all.empty()) sum = libdeflate_crc32(sum, all.data(), all.size() * sizeof(all[0]));
+  };
+  const MeshData& data = mesh.Data();
+  add(data.positions);
+  add(data.coordinates);
+  add(data.colors);
+  for (const MeshData::Part& part : data.parts) add(part.indices);
+  return sum;
+}
+
+static Rect PixelsOf(const Matrix4& worldToScreen, const Bounds& bounds, const Rect& pixels) {
+  constexpr float margin = 2;
+  Rect area;
+  for (int corner = 0; corner < 8; ++corner) {
+    const Vector4 point =
+        worldToScreen * Vector4(corner & 1 ? bounds.max.x : bounds.min.x, corner & 2 ? bounds.max.y : bounds.min.y,
+                                corner & 4 ? bounds.max.z : bounds.min.z, 1);
+    if (point.w <= 1e-3f) return pixels;  // it reaches behind the camera
+    const Vector2 pixel = pixels.min + (Vector2(point) / point.w * 0.5f + 0.5f) * pixels.Size();
+    area = corner == 0 ? Rect{pixel, pixel} : area.Joined({pixel, pixel});
+  }
+  return Rect{glm::floor(area.min - margin), glm::ceil(area.max + margin)}.Common(pixels);
+}
+
 // Where a shader moves the corners, the mesh doesn't say how far it reaches.
-static bool IsMovedByShader(const MeshRenderer& renderer) {
-  return std::ranges::any_of(renderer.materials, [](const Material* material) {
-    const ShaderSource* source = material ? ShaderSource::Find(material->Shader()) : nullptr;
-    return source && source->moves;
-  });
+static Rect AreaOf(const ShaderSource& source, const Material& material, const Matrix4& worldToScreen,
+                   const Bounds& bounds, const Rect& pixels) {
+  if (!source.moves) return IsInView(worldToScreen, bounds) ? PixelsOf(worldToScreen, bounds, pixels) : Rect();
+  if (source.reach == INFINITY) return pixels;
+  const float width = material.Float("_Width");
+  const Rect area = PixelsOf(worldToScreen, {bounds.min - width, bounds.max + width}, pixels);
+  return area.Grown(std::ceil(source.reach * std::max(pixels.Height() / 750, 1.0f))).Common(pixels);
 }
 
 // A ball around the camera, before everything else.
-static WorldItem SkyOf(const Camera& camera) {
+static WorldItem SkyOf(const Camera& camera, const Rect& pixels) {
   static ProcessWide<Ref<Mesh>> ball;
   if (!*ball) *ball = New<Mesh>(Shapes::Sphere());
   Matrix4 toWorld(camera.farPlane);
   toWorld[3] = Vector4(camera.gameObject->transform.Position(), 1);
-  return {
-      .mesh = *ball, .material = WorldParts::Now().sky, .toWorld = toWorld, .queue = std::numeric_limits<int>::min()};
+  return {.mesh = *ball,
+          .material = WorldParts::Now().sky,
+          .toWorld = toWorld,
+          .queue = std::numeric_limits<int>::min(),
+          .values = MeshShader(WorldParts::Now().sky->Shader()).ValuesOf(WorldParts::Now().sky),
+          .area = pixels,
+          .hasEdges = false};
 }
 
-std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScreen) {
+std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScreen, const Rect& pixels) {
   std::vector<WorldItem> items;
-  if (camera.clear == Camera::Clear::Sky && WorldParts::Now().sky) items.push_back(SkyOf(camera));
+  if (camera.clear == Camera::Clear::Sky && WorldParts::Now().sky) items.push_back(SkyOf(camera, pixels));
   const Matrix4 toCamera = camera.WorldToCamera();
-  const auto add = [&](WorldItem item, const Vector3& center) {
+  const auto add = [&](WorldItem item, const Bounds& bounds) {
     if (!item.material) return;
+    const ShaderSource* source = ShaderSource::Find(item.material->Shader());
+    if (!source) source = &ShaderSource::Plain();
+    item.area = AreaOf(*source, *item.material, worldToScreen, bounds, pixels);
+    if (item.area.IsEmpty()) return;
+    item.hasEdges = !source->isSoft;
+    item.changesByItself = source->usesTime;
+    item.shape = SumOf(*item.mesh);
+    item.values = MeshShader(item.material->Shader()).ValuesOf(item.material);
     item.queue = item.material->Queue();
-    item.distance = -(toCamera * Vector4(center, 1)).z;
+    item.distance = -(toCamera * Vector4(bounds.Center(), 1)).z;
     item.order = items.size();
     items.push_back(item);
   };
@@ -57,18 +109,22 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     if (!renderer->mesh || !camera.Shows(*renderer->gameObject)) continue;
     const Bounds bounds = renderer->WorldExtent();
     const std::size_t parts = renderer->mesh->Data().parts.size();
-    if (parts == 0 || !(IsInView(worldToScreen, bounds) || IsMovedByShader(*renderer))) continue;
+    if (parts == 0) continue;
     for (std::size_t i = 0; i < renderer->materials.size(); ++i) {
-      add({renderer->mesh, renderer->materials[i], i % parts, renderer->gameObject->transform.ToWorld(),
-           renderer->receivesShadows, renderer->gameObject->layer},
-          bounds.Center());
+      add({.mesh = renderer->mesh,
+           .material = renderer->materials[i],
+           .part = i % parts,
+           .toWorld = renderer->gameObject->transform.ToWorld(),
+           .receivesShadows = renderer->receivesShadows,
+           .layer = renderer->gameObject->layer},
+          bounds);
     }
   }
   for (ParticleSystem* system : WorldParts::Now().particles) {
     if (system->onPanel || system->Particles().empty() || !camera.Shows(*system->gameObject)) continue;
     const Transform& eye = camera.gameObject->transform;
     Mesh& mesh = system->Facing(eye.Right(), eye.Up());
-    if (IsInView(worldToScreen, mesh.Extent())) add({&mesh, system->WorldMaterial()}, mesh.Extent().Center());
+    add({.mesh = &mesh, .material = system->WorldMaterial()}, mesh.Extent());
   }
   // Solid things from the nearest on, for what they hide; see-through ones over what lies behind them.
   std::ranges::sort(items, {}, [](const WorldItem& item) {

@@ -2,9 +2,10 @@
 #include <vector>
 
 #include "engine/draw/Mesh.h"
+#include "engine/draw/Rect.h"
+#include "engine/draw/ShownValues.h"
 
 class Camera;
-class Material;
 
 // A mesh, or a part of it, that a camera sees.
 struct WorldItem {
@@ -17,7 +18,17 @@ struct WorldItem {
   int queue = 2000;
   float distance = 0;  // from the camera
   std::size_t order = 0;
+  std::uint32_t shape = 0;  // a sum of what the mesh holds
+  ShownValues values;
+  Rect area;             // the pixels of the target that it may colour
+  bool hasEdges = true;  // that need several samples a pixel
+  bool changesByItself = false;
+
+  bool IsStill(const WorldItem& before) const;  // shows the same again
 };
 
+std::uint32_t SumOf(const Mesh& mesh);
+
 bool IsInView(const Matrix4& worldToScreen, const Bounds& bounds);
-std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScreen);  // in the order of drawing
+// In the order of drawing. `pixels` is where the camera's picture lies in its target.
+std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScreen, const Rect& pixels);

@@ -3,14 +3,14 @@
 #include <epoxy/gl.h>
 
 #include "engine/animation/SkinnedMesh.h"
-#include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Light.h"
-#include "engine/draw/MeshRenderer.h"
+#include "engine/draw/Limits.h"
 #include "engine/draw/MeshShader.h"
+#include "engine/draw/PixelAreas.h"
 #include "engine/draw/ShadowMap.h"
 #include "engine/draw/SmoothBuffer.h"
-#include "engine/draw/WorldItems.h"
+#include "engine/draw/WorldPicture.h"
 #include "engine/object/Clock.h"
 #include "engine/object/GameObject.h"
 #include "engine/object/ProcessWide.h"
@@ -21,15 +21,6 @@ WorldParts& WorldParts::Now() {
 }
 
 namespace {
-const Light* FindSun(std::uint32_t layers = ~0u) {
-  const Light* sun = nullptr;
-  for (const Light* light : WorldParts::Now().lights) {
-    if (!(light->layers & layers)) continue;
-    if (light->kind == Light::Kind::Sun && (!sun || light->strength > sun->strength)) sun = light;
-  }
-  return sun;
-}
-
 void SetPlace(Shader& shader, const Matrix4& toWorld) {
   shader.Set("toWorld", toWorld);
   shader.Set("normalToWorld", Matrix4(glm::transpose(glm::inverse(glm::mat3(toWorld)))));
@@ -80,55 +71,51 @@ void Apply(const ShaderSource& source) {
   glBlendFunc(GL_ONE, source.blend == Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
 }
 
-bool ClearsAll(const Camera& camera) {
-  const bool clearsColor = camera.clear == Camera::Clear::Color || camera.clear == Camera::Clear::Sky;
-  return clearsColor && camera.viewport == Rect{{0, 0}, {1, 1}};
-}
-
-void Clear(const Camera& camera, const Rect& pixels) {
-  if (camera.clear == Camera::Clear::Nothing) return;
-  if (camera.viewport != Rect{{0, 0}, {1, 1}}) glEnable(GL_SCISSOR_TEST);  // all of a buffer clears much faster
-  glScissor(int(pixels.min.x), int(pixels.min.y), int(pixels.Width()), int(pixels.Height()));
+void Clear(const WorldView& view) {
+  if (view.setting.clear == Camera::Clear::Nothing) return;
   glDepthMask(GL_TRUE);
   glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-  const Color& color = camera.background;
+  const Color& color = view.setting.background;
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
-  glClear(camera.clear == Camera::Clear::DepthOnly ? GL_DEPTH_BUFFER_BIT : GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-  glDisable(GL_SCISSOR_TEST);
+  const bool onlyDepth = view.setting.clear == Camera::Clear::DepthOnly;
+  glClear(onlyDepth ? GL_DEPTH_BUFFER_BIT : GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
 }
 
-void SetCamera(Shader& shader, const Camera& camera, const Rect& pixels) {
-  const Transform& eye = camera.gameObject->transform;
-  const Matrix4 lens = camera.Projection();
-  const float pixel = 2 / (lens[1][1] * pixels.Height());
-  const bool isOrthographic = lens[3][3] != 0;
-  shader.Set("cameraPosition", eye.Position());
-  shader.Set("cameraForward", eye.Forward());
-  shader.Set("screenOrigin", pixels.min);
-  shader.Set("screenSize", pixels.Size());
+void SetView(Shader& shader, const WorldView& view) {
+  const WorldView::Setting& setting = view.setting;
+  const float pixel = 2 / (setting.projection[1][1] * setting.pixels.Height());
+  const bool isOrthographic = setting.projection[3][3] != 0;
+  shader.Set("worldToScreen", view.WorldToScreen());
+  shader.Set("cameraPosition", view.position);
+  shader.Set("cameraForward", view.forward);
+  shader.Set("screenOrigin", setting.pixels.min);
+  shader.Set("screenSize", setting.pixels.Size());
   shader.Set("pixelSize", isOrthographic ? Vector2(pixel, 0) : Vector2(0, pixel));
   shader.Set("time", float(Clock::Time()));
-  shader.Set("hasScenery", int(camera.hasScenery && camera.clear == Camera::Clear::Color));
+  shader.Set("hasScenery", int(setting.hasScenery));
 }
 
-void DrawMeshes(const Camera& camera, const Rect& pixels, const Light* sun, const ShadowMap* shadows) {
-  const Matrix4 worldToScreen = camera.Projection() * camera.WorldToCamera();
+// Of several samples a pixel, or of one: then nothing with edges is drawn.
+enum class Samples { Many, One };
+
+void DrawMeshes(const WorldView& view, const Rect& area, Samples samples, const ShadowMap& shadowMap) {
+  const ShadowMap* shadows = view.casters.empty() ? nullptr : &shadowMap;
+  const Light* sun = FindSun();
   int layer = 0;
   Lights lights(layer);
   glActiveTexture(GL_TEXTURE0);
   glBindTexture(GL_TEXTURE_2D, shadows ? shadows->Name() : 0);
   const Shader* inUse = nullptr;
-  for (const WorldItem& item : ItemsFor(camera, worldToScreen)) {
+  for (const WorldItem& item : view.items) {
+    if (!item.area.Overlaps(area) || (samples == Samples::One && item.hasEdges)) continue;
     Shader& shader = MeshShader(item.material->Shader());
-    if (shader.Source().showsOnlyShadows && !shadows) continue;
     if (std::exchange(layer, item.layer) != item.layer) {
       lights = Lights(layer);
       inUse = nullptr;
     }
     if (std::exchange(inUse, &shader) != &shader) {
       shader.Use();
-      shader.Set("worldToScreen", worldToScreen);
-      SetCamera(shader, camera, pixels);
+      SetView(shader, view);
       shader.Set("lightPlaces", lights.places);
       shader.Set("lightColors", lights.colors);
       shader.Set("lightCount", int(lights.count));
@@ -160,36 +147,95 @@ void RestoreState() {
 }
 }  // namespace
 
-void DrawWorldWith(const std::vector<Camera*>& cameras) {
+// Several samples a pixel cost four times as much, so only the part in which something with edges stands has them.
+static void DrawViews(const std::vector<WorldView>& views, RenderTarget& target, const Rect& area) {
   static SmoothBuffer buffer;
   static ShadowMap shadowMap;
-  Graphics& graphics = Graphics::Now();
-  graphics.BeginDrawing();
-  SkinnedMesh::PoseAll();
-  const Light* sun = FindSun();
-
-  // All that look into the same target together; the screen comes last, for it may show the others.
-  std::map<RenderTarget*, std::multimap<int, Camera*>, std::greater<>> targets;
-  for (Camera* camera : cameras) targets[camera->target].emplace(camera->depth, camera);
-  for (const auto& [own, inOrder] : targets) {
-    RenderTarget& target = own ? *own : graphics.Target();
-    const Vector2 size(target.Width(), target.Height());
-    if (!ClearsAll(*inOrder.begin()->second)) {
-      buffer.Begin(target.Width(), target.Height());
-      graphics.Clear(colors::None);
+  PixelAreas smooth(area);
+  for (const WorldView& view : views) {
+    for (const WorldItem& item : view.items) {
+      if (item.hasEdges) smooth.Add(item.area);
     }
-    for (const auto& [depth, camera] : inOrder) {
-      const bool hasShadows =
-          sun && sun->castsShadows && shadowMap.Draw(*camera, sun->gameObject->transform.Rotation());
-      buffer.Begin(target.Width(), target.Height());
-      const Rect pixels{glm::round(camera->viewport.min * size), glm::round(camera->viewport.max * size)};
-      glViewport(int(pixels.min.x), int(pixels.min.y), int(pixels.Width()), int(pixels.Height()));
-      Clear(*camera, pixels);
-      DrawMeshes(*camera, pixels, sun, hasShadows ? &shadowMap : nullptr);
-    }
-    RestoreState();
-    buffer.CopyInto(target);
   }
+  const auto draw = [&](const Rect& part, Samples samples) {
+    for (const WorldView& view : views) {
+      const Rect shown = view.setting.pixels.Common(part);
+      if (shown.IsEmpty()) continue;
+      if (!view.casters.empty()) shadowMap.Draw(view);
+      if (samples == Samples::Many) {
+        buffer.Begin(target.Width(), target.Height());
+      } else {
+        glBindFramebuffer(GL_FRAMEBUFFER, target.UseFramebuffer());
+      }
+      const Rect& pixels = view.setting.pixels;
+      glViewport(int(pixels.min.x), int(pixels.min.y), int(pixels.Width()), int(pixels.Height()));
+      Limits::Cut(shown);
+      Clear(view);
+      DrawMeshes(view, shown, samples, shadowMap);
+    }
+  };
+  // Some cameras clear nothing, or show only a part.
+  const auto clear = [](const Rect& part) {
+    Limits::Cut(part);
+    Graphics::Now().Clear(colors::None);
+  };
+  if (smooth.All() != std::vector{area}) {
+    glBindFramebuffer(GL_FRAMEBUFFER, target.UseFramebuffer());
+    clear(area);
+    draw(area, Samples::One);
+  }
+  for (const Rect& part : smooth.All()) {
+    buffer.Begin(target.Width(), target.Height());
+    clear(part);
+    draw(part, Samples::Many);
+    RestoreState();
+    Limits::Cut(part);
+    buffer.CopyInto(target, part);
+  }
+  RestoreState();
+}
+
+static std::vector<WorldView> LookThrough(const std::multimap<int, Camera*>& inOrder, const RenderTarget& target) {
+  std::vector<WorldView> views;
+  for (const auto& [depth, camera] : inOrder) {
+    views.emplace_back(*camera, Vector2(target.Width(), target.Height()));
+  }
+  return views;
+}
+
+static Rect AllOf(const RenderTarget& target) { return {{0, 0}, {target.Width(), target.Height()}}; }
+
+// All that look into the same target draw together. The screen comes last, for it may show the others: what its cameras
+// see is returned.
+static std::vector<WorldView> DrawTargets(const std::vector<Camera*>& cameras) {
+  std::map<RenderTarget*, std::multimap<int, Camera*>> targets;
+  for (Camera* camera : cameras) targets[camera->target].emplace(camera->depth, camera);
+  SkinnedMesh::PoseAll();
+  for (const auto& [target, inOrder] : targets) {
+    if (target) DrawViews(LookThrough(inOrder, *target), *target, AllOf(*target));
+  }
+  Graphics::Now().BindTarget();
+  return LookThrough(targets[nullptr], Graphics::Now().Target());
+}
+
+void WorldPicture::Update(PixelAreas& changed) {
+  const std::vector<WorldView> before = std::exchange(views, DrawTargets(WorldParts::Now().cameras));
+  if (views.size() != before.size()) return changed.AddAll();
+  for (std::size_t i = 0; i < views.size(); ++i) views[i].AddChanges(before[i], changed);
+}
+
+void WorldPicture::Draw(const Rect& area) const {
+  if (views.empty()) return;
+  DrawViews(views, Graphics::Now().Target(), area);
+  Graphics::Now().BindTarget();
+}
+
+void DrawWorldWith(const std::vector<Camera*>& cameras) {
+  Graphics& graphics = Graphics::Now();
+  const std::vector<WorldView> onScreen = DrawTargets(cameras);
+  if (onScreen.empty()) return;
+  graphics.BeginDrawing();
+  DrawViews(onScreen, graphics.Target(), AllOf(graphics.Target()));
   graphics.BindTarget();
 }
 

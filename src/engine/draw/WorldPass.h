@@ -17,7 +17,7 @@ struct WorldParts {
 
   Color ambient = Color::FromRgb(0x60707a);  // shines from everywhere
   float shadowDistance = 60;                 // from the camera; nothing further has a shadow
-  Ref<Material> sky;  // what cameras that clear to the sky show
+  Ref<Material> sky;                         // what cameras that clear to the sky show
 
   static WorldParts& Now();
 };

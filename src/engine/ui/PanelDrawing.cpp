@@ -2,7 +2,9 @@
 
 #include <glm/gtc/matrix_transform.hpp>
 
+#include "engine/draw/Differences.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/Limits.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/layout/Layout.h"
@@ -74,7 +76,7 @@ ShownPanel PanelDrawing::Show(UiPanel& panel, const GameObject& root, float pixe
   for (const GameObject* object = panel.gameObject; object && object != &root; object = object->Parent()) {
     toRoot = LocalMatrix(object->transform) * toRoot;
   }
-  return {&canvas, canvas.Build(), toRoot, alpha, clip};
+  return {&canvas, canvas.Shapes(), toRoot, alpha, clip};
 }
 
 bool PanelDrawing::IsCurrent(const Rect& view, float pixelsPerUnit, std::uint32_t version) const {
@@ -181,24 +183,60 @@ static Matrix4 ViewOf(const UiRoot& root, const UiCamera& camera) {
   return glm::scale(glm::translate(Matrix4(1), Vector3(aside, 0)), Vector3(view.Size(), 1));
 }
 
-void DrawPanels() {
-  static ProcessWide<std::vector<ShownPanel>> last;
-  if (!Graphics::Exists()) return;
-  std::vector<ShownPanel> shown;
+void PanelsPicture::Update(PixelAreas& changed) {
+  const std::vector<Seen> before = std::exchange(panels, {});
   for (UiPanel* panel : PanelsFromBackToFront()) {
     const UiRoot* root = UiRoot::Above(panel->gameObject);
     const UiCamera* camera = root ? root->Camera() : nullptr;
     if (!camera || !camera->IsEnabled()) continue;
     ShownPanel one = panel->Show(*root->gameObject, 1 / root->UnitsPerPixel());
-    if (!one.canvas) continue;
+    if (!one.canvas || one.canvas->IsEmpty()) continue;
     one.toRoot = ViewOf(*root, *camera) * one.toRoot;
-    shown.push_back(one);
+    Seen& seen = panels.emplace_back(Seen{.panel = one});
+    for (const UiBatch& batch : one.shapes->batches) seen.values.push_back(batch.Values());
+    seen.area = one.canvas->PixelsOf(one.shapes->Area(), one.toRoot, one.clip);
   }
-  // A screen on which nothing has moved isn't drawn again.
-  const bool still = shown == std::exchange(*last, shown) &&
-                     std::ranges::none_of(shown, [](const ShownPanel& one) { return one.canvas->ChangesByItself(); });
-  if (still && Graphics::Now().KeepPicture()) return;
-  for (const ShownPanel& one : shown) one.canvas->Draw(one.toRoot, one.alpha, one.clip);
+  FindDifferences(
+      before.size(), panels.size(),
+      [&](std::size_t i, std::size_t j) { return before[i].panel.canvas == panels[j].panel.canvas; },
+      [&](std::size_t i) { changed.Add(before[i].area); }, [&](std::size_t j) { changed.Add(panels[j].area); },
+      [&](std::size_t i, std::size_t j) { AddChanges(before[i], panels[j], changed); });
+}
+
+// A panel that stands where it stood has changed where its shapes have.
+void PanelsPicture::AddChanges(const Seen& before, const Seen& now, PixelAreas& changed) {
+  const ShownPanel &then = before.panel, &panel = now.panel;
+  if (then.toRoot != panel.toRoot || then.alpha != panel.alpha || then.clip != panel.clip) {
+    changed.Add(before.area);
+    changed.Add(now.area);
+    return;
+  }
+  const auto add = [&](const Rect& area) { changed.Add(panel.canvas->PixelsOf(area, panel.toRoot, panel.clip)); };
+  const UiShapes &old = *then.shapes, &shapes = *panel.shapes;
+  const auto isStill = [&](std::size_t oldBatch, std::size_t batch) {
+    return old.batches[oldBatch].kind == shapes.batches[batch].kind &&
+           now.values[batch].IsStill(before.values[oldBatch]);
+  };
+  if (&old == &shapes) {
+    for (std::size_t batch = 0; batch < shapes.batches.size(); ++batch) {
+      if (isStill(batch, batch)) continue;
+      for (const Rect& area : shapes.batches[batch].areas) add(area);
+    }
+    return;
+  }
+  const auto isSame = [&](std::size_t i, std::size_t j) {
+    return old.shapes[i] == shapes.shapes[j] && isStill(old.batchOf[i], shapes.batchOf[j]);
+  };
+  FindDifferences(
+      old.shapes.size(), shapes.shapes.size(), isSame, [&](std::size_t i) { add(old.shapes[i].Area()); },
+      [&](std::size_t j) { add(shapes.shapes[j].Area()); });
+}
+
+void PanelsPicture::Draw() const {
+  for (const Seen& seen : panels) {
+    if (!seen.area.Overlaps(Limits::Now())) continue;
+    seen.panel.canvas->Draw(seen.panel.toRoot, seen.panel.alpha, seen.panel.clip);
+  }
 }
 
 void UiCamera::Render(RenderTarget& into) {

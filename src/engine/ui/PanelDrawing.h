@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/draw/PixelAreas.h"
 #include "engine/draw/UiCanvas.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/UiRoot.h"
@@ -6,7 +7,7 @@
 // A panel as it stands on the screen.
 struct ShownPanel {
   UiCanvas* canvas = nullptr;
-  int build = 0;  // of the canvas: another one shows something else
+  std::shared_ptr<const UiShapes> shapes;  // that the canvas held at that time
   Matrix4 toRoot{1};
   float alpha = 1;
   std::optional<UiCanvas::Clip> clip;
@@ -50,4 +51,21 @@ class PanelDrawing {
 
 // All panels, those with a larger depth in front; of the same depth, the newer screen.
 std::vector<UiPanel*> PanelsFromBackToFront();
-void DrawPanels();
+
+// What the panels show on the screen.
+class PanelsPicture final {
+ public:
+  // Looks anew, and adds where the screen shows something else than before.
+  void Update(PixelAreas& changed);
+  void Draw() const;
+
+ private:
+  struct Seen {
+    ShownPanel panel;
+    std::vector<ShownValues> values;  // that each of its batches is drawn with
+    Rect area;                        // in pixels of the screen
+  };
+  static void AddChanges(const Seen& before, const Seen& now, PixelAreas& changed);
+
+  std::vector<Seen> panels;
+};

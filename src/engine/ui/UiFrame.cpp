@@ -1,6 +1,8 @@
 #include "engine/ui/UiFrame.h"
 
-#include "engine/draw/WorldPass.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Limits.h"
+#include "engine/draw/WorldPicture.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/object/World.h"
 #include "engine/ui/DebugPass.h"
@@ -11,6 +13,27 @@
 
 static ProcessWide<bool> connected;
 
+// Only what has changed since the last frame is drawn anew.
+static void DrawScreen() {
+  static ProcessWide<WorldPicture> worldPicture;
+  static ProcessWide<PanelsPicture> panelsPicture;
+  if (!Graphics::Exists()) return;
+  Graphics& graphics = Graphics::Now();
+  WorldPanel::PaintAll();
+  PixelAreas changed({{0, 0}, {graphics.Width(), graphics.Height()}});
+  worldPicture->Update(changed);
+  panelsPicture->Update(changed);
+  if (!graphics.KeepPicture()) changed.AddAll();
+  for (const Rect& area : changed.All()) {
+    Limits::Set(area);
+    graphics.BeginDrawing();
+    graphics.Clear(colors::Black);
+    worldPicture->Draw(area);
+    panelsPicture->Draw();
+  }
+  Limits::Set({});
+}
+
 void ConnectWidgets() {
   if (std::exchange(*connected, true)) return;
   World& world = World::Now();
@@ -18,10 +41,6 @@ void ConnectWidgets() {
     if (!DebugPass::TakeInput()) UiInput::Step();
   });
   world.onLayout.Add(world.Root(), [] { Layout::Run(); });
-  world.onDraw.Add(world.Root(), [] {
-    WorldPanel::PaintAll();
-    DrawWorld();
-    DrawPanels();
-  });
+  world.onDraw.Add(world.Root(), [] { DrawScreen(); });
   world.onDraw.Add(world.Root(), [] { DebugPass::Draw(); });
 }

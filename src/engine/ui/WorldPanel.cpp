@@ -60,7 +60,7 @@ void WorldPanel::Paint() {
 
   const ShownPanel shown = panel->Show(*gameObject, pixelsPerUnit);
   if (!shown.canvas) return;
-  if (std::exchange(paintedBuild, shown.build) != shown.build || shown.canvas->ChangesByItself()) {
+  if (std::exchange(painted, shown.shapes) != shown.shapes || shown.shapes->ChangeByThemselves()) {
     PaintWidgets(*shown.canvas, pixelsPerUnit);
   }
   material->SetColor("_Color", colors::White.WithAlpha(shown.alpha));
@@ -89,8 +89,8 @@ void WorldPanel::PaintWidgets(UiCanvas& canvas, float pixelsPerUnit) {
 // Each pixel of the picture comes to lie on one of the screen.
 void WorldPanel::PlaceMesh(const Vector2& origin, float pixelsPerUnit) {
   const Rect area = pictureArea.Moved(glm::round(origin) - origin);
-  MeshData& quad = renderer->mesh->Change();
-  for (std::size_t i = 0; i < quad.positions.size(); ++i) {
-    quad.positions[i] = {(area.min + quad.coordinates[i] * area.Size()) / pixelsPerUnit, 0};
-  }
+  const MeshData& quad = renderer->mesh->Data();
+  std::vector<Vector3> places;
+  for (const Vector2& at : quad.coordinates) places.emplace_back((area.min + at * area.Size()) / pixelsPerUnit, 0);
+  if (places != quad.positions) renderer->mesh->Change().positions = places;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include <optional>
 
 #include "engine/draw/Rect.h"
@@ -9,6 +10,7 @@ class Material;
 class MeshRenderer;
 class RenderTarget;
 class UiCanvas;
+struct UiShapes;
 
 // Lets the panel on its object stand in the world, where one of its units is as long as the object's scale says. Its
 // widgets are painted as large as the camera sees them, so they are as sharp as those on the screen while the object is
@@ -34,5 +36,5 @@ class WorldPanel final : public Component {
   Ref<MeshRenderer> renderer;
   Ref<RenderTarget> picture;
   Rect pictureArea;  // in pixels from the panel's origin
-  int paintedBuild = 0;
+  std::shared_ptr<const UiShapes> painted;
 };

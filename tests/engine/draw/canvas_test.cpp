@@ -114,7 +114,23 @@ TEST_F(Canvas, ShowsEachOfManyPicturesOfAllSizes) {
     EXPECT_EQ(At(5 * i - 48, -30), colorOf(i)) << i;
     EXPECT_EQ(At(5 * i - 48, 30), colorOf(i)) << i;
   }
-  EXPECT_LE(canvas.DrawCalls(), 10);
+  EXPECT_EQ(canvas.DrawCalls(), 20);  // one for each picture
+}
+
+TEST_F(Canvas, WhatIsAlikeIsDrawnTogetherUnlessSomethingLiesBetween) {
+  const auto picture = New<Texture>(Picture(4, 4, Green));
+  for (const int x : {-30, 0, 30}) {
+    canvas.AddBox(Square(6).Moved({x, 0}), {.fill = Red, .corners = 2});
+    canvas.AddPicture(Square(4).Moved({x, 0}), picture);
+  }
+  EXPECT_EQ(canvas.DrawCalls(), 2);
+  canvas.AddBox(Square(2), {.fill = Blue});  // over one of the pictures
+  EXPECT_EQ(canvas.DrawCalls(), 3);
+  Draw();
+  EXPECT_EQ(At(30, 0), Green);
+  EXPECT_EQ(At(35, 0), Red);
+  EXPECT_EQ(At(0, 0), Blue);
+  EXPECT_EQ(At(3, 0), Green);
 }
 
 TEST_F(Canvas, TheLastPictureStandsForAnUnchangedFrame) {

@@ -15,10 +15,13 @@ TEST(Shaders, AllOfThemBuildForMeshesAndForPanels) {
     if (file.path().extension() != ".glsl") continue;
     const std::string name = (file.path().lexically_relative(folder).parent_path() / file.path().stem()).string();
     EXPECT_NO_THROW(MeshShader(name).Use()) << name;
-    EXPECT_NO_THROW(UiShader(name).Use()) << name;
+    EXPECT_NO_THROW(UiShader(UiKind::Other, UiClip::Hard, name).Use()) << name;
     ++count;
   }
   EXPECT_GE(count, 3);
+  for (const UiClip clip : {UiClip::Hard, UiClip::Soft}) {
+    for (int kind = 0; kind <= int(UiKind::Other); ++kind) EXPECT_NO_THROW(UiShader(UiKind(kind), clip).Use()) << kind;
+  }
 }
 
 TEST(Shaders, AMaterialIsReadAtEveryFrame) {
@@ -28,11 +31,14 @@ TEST(Shaders, AMaterialIsReadAtEveryFrame) {
   canvas.Begin(1);
   canvas.AddPicture({{-10, -10}, {10, 10}}, New<Texture>(Picture(2, 2, colors::White)), {.material = material});
   for (const Color& color : {Color{1, 0, 0, 1}, Color{0, 0, 1, 1}}) {
+    const ShownValues before = canvas.Shapes()->batches[0].Values();
     material->SetColor("_Color", color);
+    EXPECT_FALSE(canvas.Shapes()->batches[0].Values().IsStill(before));
     graphics.BeginFrame();
     canvas.Draw(Matrix4(1));
     graphics.EndFrame();
     EXPECT_EQ(graphics.Read().At(10, 10), color);
+    const ShownValues now = canvas.Shapes()->batches[0].Values();
+    EXPECT_TRUE(now.IsStill(now));
   }
-  EXPECT_TRUE(canvas.ChangesByItself());
 }

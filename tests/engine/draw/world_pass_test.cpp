@@ -5,7 +5,9 @@
 #include "engine/draw/Light.h"
 #include "engine/draw/MeshRenderer.h"
 #include "engine/draw/ParticleSystem.h"
+#include "engine/draw/PixelAreas.h"
 #include "engine/draw/WorldPass.h"
+#include "engine/draw/WorldPicture.h"
 #include "engine/object/World.h"
 #include "engine/ui/Screen.h"
 
@@ -131,4 +133,30 @@ TEST_F(WorldPass, ParticlesFaceTheCamera) {
   Draw();
   EXPECT_EQ(At(0, 0), PureRed);
   EXPECT_EQ(At(-3, 0), colors::Black);
+}
+
+TEST_F(WorldPass, FindsWhatHasMoved) {
+  Show({0, 0, 3}, {10, 10, 1}, PureGreen);
+  const auto small = Show({-3, 0, 0}, {1, 1, 1}, PureRed);
+  WorldPicture picture;
+  const auto changed = [&] {
+    made->BeginFrame();
+    PixelAreas areas({{0, 0}, {100, 100}});
+    picture.Update(areas);
+    made->EndFrame();
+    return areas.All();
+  };
+  EXPECT_EQ(changed(), (std::vector<Rect>{{{0, 0}, {100, 100}}}));
+  EXPECT_TRUE(changed().empty());
+  small->gameObject->transform.SetPosition({-2.5f, 0, 0});
+  const auto moved = changed();
+  ASSERT_EQ(moved.size(), 1u);
+  EXPECT_TRUE(moved[0].Contains({15, 45}) && moved[0].Contains({29, 54}));
+  EXPECT_LT(moved[0].Width() * moved[0].Height(), 500);
+  small->materials[0]->SetColor("_Color", PureRed);  // as it is
+  EXPECT_TRUE(changed().empty());
+  small->materials[0]->SetColor("_Color", PureBlue);
+  EXPECT_EQ(changed().size(), 1u);
+  camera->gameObject->transform.SetPosition({1, 0, -10});
+  EXPECT_EQ(changed(), (std::vector<Rect>{{{0, 0}, {100, 100}}}));
 }

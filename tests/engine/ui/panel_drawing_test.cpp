@@ -1,6 +1,7 @@
 #include "UiTest.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RenderTarget.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/scrolling/ScrollView.h"
 
@@ -110,4 +111,50 @@ TEST_F(PanelDrawing_, ACameraFillsItsShareOfTheScreen) {
   root->Camera()->viewport = {{0, 0}, {0.5f, 1}};
   EXPECT_TRUE(IsNear(PixelAt({-300, 0}), red));
   EXPECT_TRUE(IsNear(PixelAt({300, 0}), colors::Black));
+}
+
+// A frame that was drawn in parts looks like one that was drawn whole, whatever has changed.
+TEST_F(PanelDrawing_, OnlyWhatHasChangedIsDrawnAnew) {
+  const auto panel = Open(R"(<panel><box width="fill" height="fill" fill="#0E2F3D"/>
+      <row gap="20" at="top" top="40"><label name="Score">12</label><label name="Name">Robin</label></row>
+      <box name="Card" width="300" height="120" look="card"><label>Fairway</label></box></panel>)");
+  const auto small =
+      Open(R"(<panel depth="3"><box name="Dot" width="40" height="40" corners="20" fill="#FF000080"/></panel>)");
+  const auto frame = [&] {
+    graphics.BeginFrame();
+    world.Step();
+    graphics.EndFrame();
+    return graphics.Read();
+  };
+  const auto whole = [&] {
+    graphics.ForgetPicture();
+    graphics.BeginFrame();
+    world.Step(0);
+    graphics.EndFrame();
+    return graphics.Read();
+  };
+  frame();
+  frame();
+  EXPECT_EQ(graphics.counts.drawCalls, 0);  // a still screen costs nothing
+  const std::function<void()> changes[] = {
+      [&] { panel->FindByName("Score")->Find<Label>()->SetText("13 of 18"); },
+      [&] { panel->FindByName("Name")->Find<Label>()->SetText("Al"); },
+      [&] {
+        small->transform.SetLocalPosition({130, 20, 0});
+      },
+      [&] {
+        panel->FindByName("Card")->transform.SetLocalPosition({-200.5f, -60, 0});
+      },
+      [&] { small->Find<UiPanel>()->SetAlpha(0.5f); },
+      [&] { panel->FindByName("Card")->transform.SetLocalScale(Vector3(0.9f)); },
+      [&] { small->SetActive(false); },
+      [&] { panel->FindByName("Card")->SetActive(false); },
+      [&] { small->SetActive(true); },
+  };
+  for (std::size_t i = 0; i < std::size(changes); ++i) {
+    changes[i]();
+    const Picture parts = frame();
+    EXPECT_GT(graphics.counts.drawCalls, 0) << i;
+    EXPECT_EQ(parts, whole()) << i;
+  }
 }

@@ -1,0 +1,25 @@
+#include "engine/draw/PixelAreas.h"
+
+#include <algorithm>
+
+// How many pixels are drawn in vain when two areas become one.
+static float WasteOf(const Rect& one, const Rect& other) {
+  return CountPixels(one.Joined(other)) - CountPixels(one) - CountPixels(other);
+}
+
+void PixelAreas::Add(const Rect& area) {
+  constexpr std::size_t most = 5;
+  constexpr float worthAPass = 5000;  // pixels
+  Rect added = Rect{glm::floor(area.min), glm::ceil(area.max)}.Common(picture);
+  if (added.IsEmpty()) return;
+  while (true) {
+    const auto nearest = std::ranges::min_element(areas, {}, [&](const Rect& one) { return WasteOf(one, added); });
+    const bool joins = nearest != areas.end() && (WasteOf(*nearest, added) < worthAPass || areas.size() == most);
+    const auto touched =
+        joins ? nearest : std::ranges::find_if(areas, [&](const Rect& one) { return one.Overlaps(added); });
+    if (touched == areas.end()) break;
+    added = added.Joined(*touched);
+    areas.erase(touched);
+  }
+  areas.push_back(added);
+}

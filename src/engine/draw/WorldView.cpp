@@ -1,0 +1,84 @@
+#include "engine/draw/WorldView.h"
+
+#include "engine/draw/Differences.h"
+#include "engine/draw/Light.h"
+#include "engine/draw/MeshRenderer.h"
+#include "engine/draw/MeshShader.h"
+#include "engine/draw/PixelAreas.h"
+#include "engine/draw/WorldPass.h"
+#include "engine/object/GameObject.h"
+
+const Light* FindSun(std::uint32_t layers) {
+  const Light* sun = nullptr;
+  for (const Light* light : WorldParts::Now().lights) {
+    if (!(light->layers & layers)) continue;
+    if (light->kind == Light::Kind::Sun && (!sun || light->strength > sun->strength)) sun = light;
+  }
+  return sun;
+}
+
+static Vector4 ToVector(const Color& color) { return {color.r, color.g, color.b, color.a}; }
+
+static std::vector<Vector4> DescribeLights() {
+  std::vector<Vector4> all{ToVector(WorldParts::Now().ambient)};
+  for (const Light* light : WorldParts::Now().lights) {
+    const Transform& transform = light->gameObject->transform;
+    all.emplace_back(transform.Position(), light->strength);
+    all.emplace_back(transform.Forward(), light->range);
+    all.push_back(ToVector(light->color));
+    all.push_back(ToVector(light->ambient.value_or(colors::None)));
+    all.emplace_back(float(light->kind == Light::Kind::Sun), float(light->castsShadows), float(light->layers >> 16),
+                     float(light->layers & 0xffff));
+  }
+  return all;
+}
+
+static std::vector<ShadowCaster> CastersNear(const Camera& camera) {
+  const Vector3 eye = camera.gameObject->transform.Position();
+  std::vector<ShadowCaster> casters;
+  for (const MeshRenderer* renderer : WorldParts::Now().meshes) {
+    if (!renderer->castsShadows || !renderer->mesh || !camera.Shows(*renderer->gameObject)) continue;
+    const Bounds bounds = renderer->WorldExtent();
+    const float distance = glm::distance(eye, glm::clamp(eye, bounds.min, bounds.max));
+    if (distance > WorldParts::Now().shadowDistance) continue;
+    casters.push_back({renderer->mesh, renderer->gameObject->transform.ToWorld(), bounds, SumOf(*renderer->mesh)});
+  }
+  return casters;
+}
+
+WorldView::WorldView(const Camera& camera, const Vector2& targetSize) {
+  const Transform& eye = camera.gameObject->transform;
+  position = eye.Position();
+  forward = eye.Forward();
+  setting = {.pixels = {glm::round(camera.viewport.min * targetSize), glm::round(camera.viewport.max * targetSize)},
+             .projection = camera.Projection(),
+             .worldToCamera = camera.WorldToCamera(),
+             .clear = camera.clear,
+             .background = camera.background,
+             .hasScenery = camera.hasScenery && camera.clear == Camera::Clear::Color,
+             .lights = DescribeLights()};
+  items = ItemsFor(camera, WorldToScreen(), setting.pixels);
+  const Light* light = FindSun();
+  if (light && light->castsShadows) {
+    sun = light->gameObject->transform.Rotation();
+    casters = CastersNear(camera);
+  }
+  if (!casters.empty()) return;
+  std::erase_if(items,
+                [](const WorldItem& item) { return MeshShader(item.material->Shader()).Source().showsOnlyShadows; });
+}
+
+void WorldView::AddChanges(const WorldView& before, PixelAreas& changed) const {
+  if (setting != before.setting) {
+    changed.Add(setting.pixels);
+    changed.Add(before.setting.pixels);
+    return;
+  }
+  const bool sameShadows = casters == before.casters;
+  const auto isSame = [&](std::size_t i, std::size_t j) {
+    return items[j].IsStill(before.items[i]) && (sameShadows || !items[j].receivesShadows);
+  };
+  FindDifferences(
+      before.items.size(), items.size(), isSame, [&](std::size_t i) { changed.Add(before.items[i].area); },
+      [&](std::size_t j) { changed.Add(items[j].area); });
+}

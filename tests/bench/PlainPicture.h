@@ -1,0 +1,86 @@
+#pragma once
+#include <epoxy/gl.h>
+
+#include "bench/Timing.h"
+#include "engine/draw/Graphics.h"
+
+// What the main thread works in one frame, in seconds; the software renderer works in it, too.
+template <class Action>
+double TimeFrame(Graphics& screen, const Action& draw) {
+  double work = 0;
+  TimeThread(work, [&] {
+    screen.BeginFrame();
+    draw();
+    screen.EndFrame();
+    glFinish();
+  });
+  return work;
+}
+
+// The yardstick: a frame in which the plainest shader shows one picture that fills the screen. It uses nothing of the
+// engine but the window, so that it doesn't move with what it measures.
+class PlainPicture {
+ public:
+  explicit PlainPicture(Graphics& screen) : screen(screen) {
+    const auto add = [&](GLenum kind, const char* text) {
+      const GLuint part = glCreateShader(kind);
+      glShaderSource(part, 1, &text, nullptr);
+      glCompileShader(part);
+      glAttachShader(program, part);
+      glDeleteShader(part);
+    };
+    add(GL_VERTEX_SHADER, R"(#version 330 core
+      out vec2 at;
+      void main() {
+        at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+        gl_Position = vec4(at * 2.0 - 1.0, 0.0, 1.0);
+      })");
+    add(GL_FRAGMENT_SHADER, R"(#version 330 core
+      in vec2 at;
+      uniform sampler2D picture;
+      out vec4 result;
+      void main() { result = texture(picture, at); })");
+    glLinkProgram(program);
+    glGenVertexArrays(1, &corners);
+    glGenTextures(1, &texture);
+    glActiveTexture(GL_TEXTURE0);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    const std::vector<std::uint32_t> pixels(std::size_t(screen.Width()) * std::size_t(screen.Height()), 0xffa08040);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, screen.Width(), screen.Height(), 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 pixels.data());
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    DrawFrame();  // the renderer translates the shader
+  }
+  ~PlainPicture() {
+    glDeleteProgram(program);
+    glDeleteVertexArrays(1, &corners);
+    glDeleteTextures(1, &texture);
+  }
+  PlainPicture(const PlainPicture&) = delete;
+
+  double DrawFrame() {
+    const double time = TimeFrame(screen, [&] {
+      screen.BeginDrawing();
+      glUseProgram(program);
+      glBindVertexArray(corners);
+      glActiveTexture(GL_TEXTURE0);
+      glBindTexture(GL_TEXTURE_2D, texture);
+      glDisable(GL_BLEND);
+      glDrawArrays(GL_TRIANGLE_STRIP, 0, 4);
+      glEnable(GL_BLEND);
+    });
+    screen.ForgetPicture();
+    return time;
+  }
+  // The usual time of some frames, in seconds.
+  double Measure() {
+    std::vector<double> frames(30);
+    for (double& frame : frames) frame = DrawFrame();
+    return MedianOf(frames);
+  }
+
+ private:
+  Graphics& screen;
+  const GLuint program = glCreateProgram();
+  GLuint corners = 0, texture = 0;
+};
