@@ -1,7 +1,9 @@
 // Paints the views of the courses that are kept as files: the title, the backdrops and the cards.
-// Run it from the top folder by building the target "postcards".
+// Run it from the top folder by building the target "postcards". Given a folder, it paints the places where the pictures
+// of the game's modes are set, for `sample/pictures/modes`.
 #include <fstream>
 #include <iostream>
+#include <span>
 
 #include "common/Xml.h"
 #include "course/paint/Encode.h"
@@ -12,7 +14,7 @@ namespace {
 struct Size {
   int width, height;
 };
-constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268};
+constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268}, kMode{600, 548};
 
 // The camera stands so many feet short of the green's centre, to its right and above it.
 struct Stand {
@@ -51,6 +53,19 @@ const Postcard kPostcards[] = {
     {kGreens + "hard.png", kGreenCard, "LARK", 3, {95, 18, 22, 9}},
 };
 
+const Postcard kPlaces[] = {
+    {"pond.png", kMode, "LARK", 18, {170, 22, 10, 1.5, -10}},
+    {"woods.png", kMode, "LARK", 16, {150, 4, 12, 1, 3}, 0.14},
+    {"autumn.png", kMode, "LARK", 5, {150, 10, 12, 1}, 1},
+    {"valley.png", kMode, "LARK", 11, {190, 20, 24, 4}},
+    {"bunkers.png", kMode, "LARK", 9, {130, -20, 16, 3, 6}},
+    {"sea.png", kMode, "GULL", 7, {170, 14, 18, 0, -5}},
+    {"dunes.png", kMode, "GULL", 9, {150, -14, 16, 1, 4}},
+    {"cliff.png", kMode, "GULL", 1, {420, 50, 60, 6, -6}},
+    {"green.png", kMode, "LARK", 2, {46, 0, 9, 9}},
+    {"greenBySea.png", kMode, "GULL", 7, {52, 0, 10, 8}},
+};
+
 View ViewOf(const Hole& hole, const Stand& stand) {
   const Vec2 from = PointAlong(hole.line, hole.length - stand.before, stand.aside);
   return {.position = AtHeight(from, hole.Height(hole.green.centre) + stand.above),
@@ -87,10 +102,11 @@ Painting PaintingOf(const Postcard& card) {
 
 }  // namespace
 
-int main() {
-  for (const Postcard& card : kPostcards) {
+int main(int count, char** arguments) {
+  const std::string folder = count > 1 ? std::string(arguments[1]) + "/" : "";
+  for (const Postcard& card : folder.empty() ? std::span<const Postcard>(kPostcards) : kPlaces) {
     const Painting painting = PaintingOf(card);
-    std::ofstream file(card.file, std::ios::binary);
+    std::ofstream file(folder + card.file, std::ios::binary);
     if (card.file.ends_with(".png")) {
       file << ToPng(painting.width, painting.height, painting.colors);
     } else {

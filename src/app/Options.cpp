@@ -14,6 +14,8 @@ const char* const optionsHelp = R"(zuzu [options] [address]
   --screenshot FILE.png  write the last frame, the 90th unless --frames says otherwise
   --size WxH             of the window or picture, 1334x750 unless given
   --panel NAME           show one panel with sample texts
+  --sheets FOLDER        draw every panel with sample texts, twenty to a picture, and end
+  --language CODE        of these panels: en unless given, de, es, fr
   --tool NAME            in place of the game: AvatarViewer; WearableIcons and OptionPictures write into ./WebAssets
   --resources DIR        searched before the packaged resources; the last one given comes first
   --data DIR             where settings and pictures of the player are kept
@@ -52,6 +54,12 @@ Options ReadOptions(const std::vector<std::string>& arguments) {
          options.hasSize = true;
        }},
       {"--panel", [&](const std::string& value) { options.panel = value; }},
+      {"--sheets",
+       [&](const std::string& value) {
+         options.sheets = value;
+         options.headless = true;
+       }},
+      {"--language", [&](const std::string& value) { options.language = value; }},
       {"--tool",
        [&](const std::string& value) {
          if (std::ranges::count(AvatarTools::sceneNames, value) == 0) throw OptionError("there is no tool " + value);

@@ -13,6 +13,8 @@ struct Options {
   bool hasSize = false;  // the two were given
   std::filesystem::path screenshot;
   std::string panel, tool;
+  std::filesystem::path sheets;  // a folder for pictures of all panels
+  std::string language = "en";   // of the panels that are shown by themselves
   std::vector<std::filesystem::path> resources;
   std::filesystem::path data;
   std::filesystem::path authority;

@@ -3,7 +3,9 @@
 
 #include "app/Options.h"
 #include "app/start/Bootstrap.h"
+#include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
+#include "debug/PanelSheets.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
@@ -53,6 +55,15 @@ static void Save(const Picture& picture, const std::filesystem::path& path) {
   if (!file.flush()) throw std::runtime_error("can't write " + path.string());
 }
 
+static void SavePanelSheets(World& world, Graphics& graphics, const std::filesystem::path& folder) {
+  std::filesystem::create_directories(folder);
+  int number = 0;
+  for (const Picture& sheet : DrawPanelSheets(world, graphics)) {
+    const std::string name = std::to_string(++number);
+    Save(sheet, folder / (std::string(number < 10, '0') + name + ".png"));
+  }
+}
+
 int main(int count, char** arguments) try {
   const Options options = ReadOptions({arguments + 1, arguments + count});
   if (options.help) {
@@ -65,11 +76,18 @@ int main(int count, char** arguments) try {
   World world;
   if (!options.tool.empty()) {
     BuildToolScene(options.tool);
-  } else if (options.panel.empty()) {
+  } else if (options.panel.empty() && options.sheets.empty()) {
     BuildFirstScene();
   } else {
-    StringTable::SetLanguageByCode("en");
+    if (LocalizationLogic::GetLanguageByCode(options.language) == LanguageId::None) {
+      throw OptionError("there is no language " + options.language);
+    }
+    StringTable::SetLanguageByCode(options.language);
     world.Root()->Add<PanelFactory>();
+    if (!options.sheets.empty()) {
+      SavePanelSheets(world, graphics, options.sheets);
+      return world.Errors() ? 1 : 0;
+    }
     PreviewPanel(options.panel);
   }
   Play(world, graphics, options.frames);

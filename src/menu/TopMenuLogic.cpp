@@ -15,29 +15,31 @@ using Switches = MobileConfig::EnabledGameModes;
 struct Texts {
   const char* key;
   bool isMultiplayer;
+  const char* icon;
 };
 static const std::map<Mode, Texts> texts{
-    {Mode::HeadToHead, {"HeadToHead", true}},
-    {Mode::HeadToHeadDevice, {"HeadToHeadDevice", true}},
-    {Mode::Shootout, {"Shootout", true}},
-    {Mode::WinnersCircle, {"WinnersCircle", false}},
-    {Mode::Tournaments, {"Tournaments", false}},
-    {Mode::Courses, {"StrokePlay", false}},
-    {Mode::PlayFriends, {"Friends", true}},
-    {Mode::PlayVelMora, {"Velmora", true}},
-    {Mode::JexPuttPractice, {"PuttingGreen", false}},
-    {Mode::SwingTraining, {"Training", false}},
-    {Mode::MatchPlay, {"MatchPlay", true}},
-    {Mode::StrokePlayMP, {"StrokePlayMP", true}},
-    {Mode::AlternateShot, {"AlternateShot", true}},
-    {Mode::Skins, {"Skins", true}},
+    {Mode::HeadToHead, {"HeadToHead", true, "coin"}},
+    {Mode::HeadToHeadDevice, {"HeadToHeadDevice", true, "crosshairs-gps"}},
+    {Mode::Shootout, {"Shootout", true, "trophy"}},
+    {Mode::WinnersCircle, {"WinnersCircle", false, "bullseye"}},
+    {Mode::Tournaments, {"Tournaments", false, "trophy"}},
+    {Mode::Courses, {"StrokePlay", false, "flag-variant"}},
+    {Mode::PlayFriends, {"Friends", true, "human-greeting"}},
+    {Mode::PlayVelMora, {"Velmora", true, "target"}},
+    {Mode::JexPuttPractice, {"PuttingGreen", false, "adjust"}},
+    {Mode::SwingTraining, {"Training", false, "school"}},
+    {Mode::MatchPlay, {"MatchPlay", true, "flag-checkered"}},
+    {Mode::StrokePlayMP, {"StrokePlayMP", true, "account-multiple"}},
+    {Mode::AlternateShot, {"AlternateShot", true, "swap-horizontal"}},
+    {Mode::Skins, {"Skins", true, "star-circle"}},
 };
 std::optional<TopMenuPlayEntryProperties> FindProperties(Mode mode) {
   const auto found = texts.find(mode);
   if (found == texts.end()) return {};
-  const auto& [key, isMultiplayer] = found->second;
+  const auto& [key, isMultiplayer, icon] = found->second;
   return TopMenuPlayEntryProperties{StringTable::GetString(std::string("PlayMenu.") + key),
-                                    StringTable::GetString(std::string("PlayMenuDesc.") + key), mode, isMultiplayer};
+                                    StringTable::GetString(std::string("PlayMenuDesc.") + key), mode, isMultiplayer,
+                                    icon};
 }
 
 // As they stood when the menu was first asked: it stays the same for as long as the client runs.

@@ -11,6 +11,7 @@ struct TopMenuPlayEntryProperties {
   std::string name, description;
   TopMenuPlayEntryMode mode = TopMenuPlayEntryMode::None;
   bool isMultiplayer = false;
+  std::string icon;
 };
 
 namespace TopMenuLogic {

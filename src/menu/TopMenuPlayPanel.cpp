@@ -16,8 +16,8 @@ void TopMenuPlayEntry::Init(const TopMenuPlayEntryProperties& properties, int pl
   panelName->SetText(properties.name);
   description->SetText(properties.description);
   type->SetText(StringTable::GetString(properties.isMultiplayer ? "Multiplayer.Multiplayer" : "Generic.Solo"));
-  multiIcon->SetActive(properties.isMultiplayer);
-  soloIcon->SetActive(!properties.isMultiplayer);
+  typeIcon->SetName(properties.isMultiplayer ? "account-multiple" : "account");
+  modeIcon->SetName(properties.icon);
   ImageLoader::Load(this, GameModeLogic::ModeTexture(mode), roomTexture1, ImageLoader::SetActive);
 }
 void TopMenuPlayEntry::SetFocus(bool isFocused) {

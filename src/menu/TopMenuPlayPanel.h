@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "menu/TopMenuLogic.h"
@@ -24,8 +25,8 @@ class TopMenuPlayEntry final : public TemplateParts {
   Part<Label> panelName{this, "panelName"};
   Part<Label> description{this, "description"};
   Part<Label> type{this, "type"};
-  Part<GameObject> multiIcon{this, "multiIcon"};
-  Part<GameObject> soloIcon{this, "soloIcon"};
+  Part<Sprite> typeIcon{this, "typeIcon"};
+  Part<Sprite> modeIcon{this, "modeIcon"};  // until the picture comes
 };
 
 // What there is to play.

@@ -35,6 +35,7 @@ TEST(Program, RefusesWhatItDoesNotUnderstand) {
       {"--frames 3x", "--frames takes a number from 1"},
       {"--size 800", "--size takes a number from 1"},
       {"--size 800x99999", "--size goes up to 8192x8192"},
+      {"--panel ConfirmPanel --language xx", "there is no language xx"},
       {"--build tablet", "--build is \"mobile\" or \"desktop\""},
       {"--resources /no/such/folder", "there is no folder /no/such/folder"},
       {"one two", "only one address"},

@@ -90,6 +90,26 @@ def pack():
     return shadow(128, 236, 90) + placed(body + line("M62 54H194M62 204H194", darker(GOLD, .35), 4) + f'<path d="{shirt}" fill="#fff" transform="translate(0 -10)"/>', 22, -14, 1, 8) + glint(60, 52, 20)
 
 
+def experience():
+    def chevron(y, colour):
+        return f'<path d="M128 {y}L176 {y + 34}V{y + 62}L128 {y + 28}L80 {y + 62}V{y + 34}Z" fill="{colour}"/>'
+    shield = "M128 22L222 54V128Q222 196 128 236Q34 196 34 128V54Z"
+    return (shadow(128, 238, 90) + filled(shield, gradient((0, lighter(AZURE, .45)), (.5, AZURE), (1, darker(AZURE, .45)), to=(.5, 1)), f'stroke="{lighter(AZURE, .7)}" stroke-width="7" stroke-linejoin="round"')
+            + chevron(70, "#fff") + chevron(120, GOLD) + glint(204, 50, 20))
+
+
+def ticket(colour):
+    body = "M30 84H226V112A18 18 0 0 0 226 148V176H30V148A18 18 0 0 0 30 112Z"
+    return (shadow(128, 222, 104) + placed(filled(body, gradient((0, lighter(colour, .3)), (1, darker(colour, .3))), 'stroke="#fff" stroke-width="5" stroke-linejoin="round"')
+            + line("M178 94V166", "#fff", 5, .7) + star(104, 132, 34, "#fff"), -4, 26, 1, -11) + glint(206, 66, 18))
+
+
+def land():
+    return (shadow(128, 222, 110) + shape('path d="M20 150L128 96L236 150L128 210Z"', GREEN) + f'<path d="M20 150L128 210V232L20 172ZM236 150L128 210V232L236 172Z" fill="{darker(GREEN, .5)}"/>'
+            + f'<ellipse cx="150" cy="152" rx="40" ry="17" fill="{lighter(GREEN, .45)}"/>' + line("M150 152V58", "#fff", 6) + f'<path d="M152 58L200 74 152 92Z" fill="{RED}"/>'
+            + f'<ellipse cx="86" cy="156" rx="22" ry="9" fill="#EBD9A8"/>')
+
+
 def chest():
     wood = "#8A5A32"
     return (shadow(128, 226, 120) + shape('path d="M40 124 54 44H202L216 124Z"', darker(wood, .35), f'stroke="{GOLD}" stroke-width="8" stroke-linejoin="round"')

@@ -4,6 +4,7 @@
 
 #include "avatar/AvatarAssetConfig.h"
 #include "avatar/AvatarCustomizationConfig.h"
+#include "avatar/tools/AvatarCardPictures.h"
 #include "avatar/tools/AvatarOptionPictures.h"
 #include "avatar/tools/AvatarViewerController.h"
 #include "avatar/tools/AvatarWearableController.h"
@@ -31,6 +32,7 @@ void RegisterScenes() {
     WorldTemplate::Open<AvatarWearableController>("Scenes/WearableIcons", &scene);
   });
   Scenes::Register(sceneNames[2], [](GameObject& scene) { scene.Add<AvatarOptionPictures>(); });
+  Scenes::Register(sceneNames[3], [](GameObject& scene) { scene.Add<AvatarCardPictures>(); });
 }
 
 void StartServices() {

@@ -8,7 +8,7 @@ class Picture;
 
 // The tools of those who make figures run in scenes of their own, without the game's front end.
 namespace AvatarTools {
-inline constexpr const char* sceneNames[] = {"AvatarViewer", "WearableIcons", "OptionPictures"};
+inline constexpr const char* sceneNames[] = {"AvatarViewer", "WearableIcons", "OptionPictures", "CardPictures"};
 void RegisterScenes();
 
 void StartServices();                       // against the environment "Dev"
