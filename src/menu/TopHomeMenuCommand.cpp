@@ -130,6 +130,7 @@ Routine TopHomeMenuCommand::RunHomeMenu() {
   co_await Call(SoftCurrencyMessageCommand::Create(this));
   isLoaded = true;
   FadeInAvatar();
+  StartRoutine(AvatarManager::MakeFirstPortrait());
   ShowMenuCards();
   Animate(panel->InAnimation());
   if (!startLink) startLink = NextLevelUp();

@@ -72,6 +72,7 @@ class AvatarManager final : public Component {
 
   static Routine PromptToUploadPhoto();
   static Routine UploadAvatarProfile(bool applyMovementChange);
+  static Routine MakeFirstPortrait();  // for a player who has no picture, without a word
 
  private:
   void StartLoading(std::shared_ptr<const PlayerAvatarAsset> asset, BaseCommand* owner, bool buildAvatars);
@@ -81,7 +82,9 @@ class AvatarManager final : public Component {
   void SetUpMenuAvatar();
   void DestroyAvatar();
   bool IsLoading() const;
-  static Routine UploadPicture(Picture picture);
+  static RoutineOf<Picture> MakePortrait(bool applyMovementChange);  // empty without a figure
+  enum class Progress { Shown, Hidden };
+  static Routine UploadPicture(Picture picture, Progress progress);
 
   bool loadClub = false, isClubShown = false, renderOnResume = false;
   std::string avatarPrefabOverride;

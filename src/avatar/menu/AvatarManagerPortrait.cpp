@@ -20,24 +20,40 @@ Routine AvatarManager::PromptToUploadPhoto() {
 }
 
 Routine AvatarManager::UploadAvatarProfile(bool applyMovementChange) {
+  const Picture portrait = co_await MakePortrait(applyMovementChange);
+  if (!portrait.IsEmpty()) co_await UploadPicture(portrait, Progress::Shown);
+}
+
+Routine AvatarManager::MakeFirstPortrait() {
+  const auto player = PlayerLogic::CurrentPlayer();
+  if (!player || !player->DisplayImageUrl().empty()) co_return;
+  const Picture portrait = co_await MakePortrait(true);
+  if (portrait.IsEmpty()) co_return;
+  SetForHomeMenu();
+  co_await UploadPicture(portrait, Progress::Hidden);
+}
+
+RoutineOf<Picture> AvatarManager::MakePortrait(bool applyMovementChange) {
   co_await Until([] { return !IsInitializing(); });  // the newest look is the one that is meant
   const Weak<AvatarMenuController> figure = *avatarController;
-  if (!figure) co_return;
+  if (!figure) co_return {};
   figure->UpdateProfileState(true);
   co_await EndOfFrame();
-  if (!figure) co_return;
+  if (!figure) co_return {};
   const Picture portrait = figure->GetProfileTexture2DCopy(applyMovementChange);
   figure->UpdateProfileState(false);
   if (applyMovementChange) figure->SetToMenuIdle();
-  if (!portrait.IsEmpty()) co_await UploadPicture(portrait.Resampled(portraitSide, portraitSide));
+  if (portrait.IsEmpty()) co_return {};
+  co_return portrait.Resampled(portraitSide, portraitSide);
 }
 
-Routine AvatarManager::UploadPicture(Picture picture) {
+Routine AvatarManager::UploadPicture(Picture picture, Progress progress) {
   const auto png = picture.EncodePng(Picture::Alpha::Drop);
   const auto request = New<UploadProfileImageRequest>(
       std::string(reinterpret_cast<const char*>(png.data()), png.size()), true, EncodedImageFormat::PNG);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(nullptr, request, StringTable::GetString("webrequest.uploadimage")));
+  const auto runner = ExecuteRequestCommand::Create(nullptr, request, StringTable::GetString("webrequest.uploadimage"));
+  runner->showProgress = runner->showFailureMessage = progress == Progress::Shown;
+  co_await Call(runner);
   const bool isAccepted = runner->result == ExecuteRequestCommand::Result::Success &&
                           request->response->result == ImageReviewResult::Accepted;
   if (!isAccepted) {

@@ -78,8 +78,12 @@ std::string GetSelectorIconUrl(const std::string& displayName) {
   return MediaProvider::GetTabletMediaBundleUrl("gamemodes/" + icon + std::string(Bundle::ending));
 }
 std::string HeaderForGameType(GameType gameType) {
-  return StringTable::GetExpandedString(gameType == GameType::StrokePlay  ? "PlayMenu.StrokePlayMP"
-                                        : gameType == GameType::MatchPlay ? "PlayMenu.MatchPlay"
-                                                                          : "Generic.settings");
+  switch (gameType) {
+    case GameType::StrokePlay: return StringTable::GetExpandedString("PlayMenu.StrokePlayMP");
+    case GameType::MatchPlay: return StringTable::GetExpandedString("PlayMenu.MatchPlay");
+    case GameType::AlternateShot: return StringTable::GetExpandedString("PlayMenu.AlternateShot");
+    case GameType::Skins: return StringTable::GetExpandedString("PlayMenu.Skins");
+    default: return StringTable::GetExpandedString("Generic.settings");
+  }
 }
 }  // namespace GameModeLogic

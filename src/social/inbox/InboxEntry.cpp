@@ -1,6 +1,7 @@
 #include "social/inbox/InboxEntry.h"
 
 #include "engine/data/Format.h"
+#include "social/inbox/ItemInboxLogic.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "ui/ClickListener.h"
 
@@ -13,7 +14,8 @@ void InboxEntry::ApplyDownloadedInboxMessages() {
     if (!item.IsSupported()) continue;
     const auto row = Instantiate(messageEntryTemplate, grid);
     row->gameObject->name = Format("InboxEntry_{0,4:D8}", {int(inboxMessageList.size())});
-    row->SetMessage({item.gameEntityId, item.inboxMessageId, item.shortMsg, item.created});
+    row->SetMessage(
+        {item.gameEntityId, item.inboxMessageId, item.shortMsg, item.created, ItemInboxLogic::IconOf(item.components)});
     inboxMessageList.push_back(row);
   }
   messageColumn->SetActive(!inboxMessageList.empty());

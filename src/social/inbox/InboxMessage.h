@@ -8,6 +8,7 @@ struct InboxMessage {
   Guid gameEntityId, inboxMessageId;
   std::string title;
   DateTime receiveDate;  // in UTC
+  std::string icon = "email";
 
   std::string Title() const { return title.empty() ? StringTable::GetExpandedString("Inbox.defaultTitle") : title; }
   bool IsGlobalMessage() const { return !gameEntityId; }  // sent to many, and so no entity of the player's

@@ -14,6 +14,7 @@ std::string InboxMessageEntry::AgeText(TimeSpan age) {
 
 void InboxMessageEntry::SetMessage(const InboxMessage& message) {
   inboxMessage = message;
+  icon->SetName(message.icon);
   labelTitle->SetText(message.Title());
   minutesShown.reset();
   Update();

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "social/inbox/InboxMessage.h"
@@ -16,6 +17,7 @@ class InboxMessageEntry final : public TemplateParts {
  private:
   void Update() override;
 
+  Part<Sprite> icon{this, "icon"};
   Part<Label> labelTitle{this, "labelTitle"};
   Part<Label> labelTimeReceived{this, "labelTimeReceived"};
   Part<Toggle> toggle{this, "toggle"};

@@ -35,6 +35,15 @@ constexpr Wording leadingFragments[] = {
 };
 
 // Of each of these, the first that applies counts.
+constexpr Wording icons[] = {
+    {"ItemInboxGiftReceivedComponent", "gift"},
+    {"ItemInboxShootoutPrizeComponent", "trophy"},
+    {"ItemInboxStorePackComponent", "tshirt-crew"},
+    {"ItemInboxSponsorPackComponent", "tshirt-crew"},
+    {"ItemInboxWeeklyWin", "trophy"},
+    {"ItemInboxPromotionEarnedComponent", "star-circle"},
+    {"ItemInboxPromotionRewardComponent", "star-circle"},
+};
 constexpr Wording storePackColors[] = {
     {"ItemInboxGoldStorePackComponent", "sponsor.Gold"},
     {"ItemInboxSilverStorePackComponent", "sponsor.Silver"},
@@ -150,8 +159,16 @@ std::string GetLongStringId(const Entity& entity) {
 }
 
 std::string GetShortStringForItemInboxItem(std::int64_t components, const std::string& subject) {
+  const bool isLetter = Entity::HasComponent(components, "ItemInboxMessageComponent") ||
+                        Entity::HasComponent(components, "ItemInboxGiftReceivedComponent");
+  if (isLetter && !subject.empty()) return subject;  // whoever wrote it has given it a title
   return StringTable::GetExpandedString(GetShortStringId(components, subject),
                                         GetShortContextVariables(components, subject));
+}
+const char* IconOf(std::int64_t components) {
+  const auto found = std::ranges::find_if(
+      icons, [&](const Wording& icon) { return Entity::HasComponent(components, icon.component); });
+  return found == std::end(icons) ? "email" : found->word;
 }
 std::string GetLongStringForItemInboxItem(const Entity& entity) {
   auto variables = GetShortContextVariables(entity.componentBitField, SubjectOf(entity));

@@ -11,6 +11,7 @@ Guid GetGuidForItem(const ItemInboxItem& item);
 std::string GetShortStringId(std::int64_t components, const std::string& subject);
 std::string GetLongStringId(const ItemInboxServerGameEntity& entity);
 std::string GetShortStringForItemInboxItem(std::int64_t components, const std::string& subject);  // its title
+const char* IconOf(std::int64_t components);                                                      // beside its title
 std::string GetLongStringForItemInboxItem(const ItemInboxServerGameEntity& entity);
 std::string ItemInboxTypeString(ItemInboxType type);  // what the player can do with such a message
 

@@ -12,6 +12,7 @@ struct ItemInboxRepositoryData {
     Guid inboxMessageId;  // empty for what an event has brought
     std::string shortMsg;
     DateTime created;
+    std::int64_t components = 0;  // what kind of entry it is
 
     // An entry of no known kind has this key for its title, to which no language may give a text.
     bool IsSupported() const { return shortMsg != "Inbox.Short"; }

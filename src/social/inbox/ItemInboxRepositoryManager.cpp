@@ -46,7 +46,7 @@ Routine UpdateInbox(Ref<BaseCommand> command) {
   for (const ItemInboxItem& item : request->response->itemInboxContent) {
     const std::string title = ItemInboxLogic::GetShortStringForItemInboxItem(item.components, item.subject);
     Store().content.emplace(ItemInboxLogic::GetGuidForItem(item),
-                            Entry{item.gameEntityId, item.inboxMessageId, title, item.created});
+                            Entry{item.gameEntityId, item.inboxMessageId, title, item.created, item.components});
   }
   UpdateCount(SignedInUserId(), std::int32_t(Store().content.size()));
   PlayerLogic::PlayerUpdate();
@@ -61,7 +61,8 @@ static void OnEntryAdded(const NewItemInboxItemEvent& event) {
   if (!entity || !entity->main || entity->main->userId != SignedInUserId()) return;
   const std::string title =
       ItemInboxLogic::GetShortStringForItemInboxItem(entity->componentBitField, entity->main->subject);
-  Store().content.emplace(entity->id, Entry{entity->id, Guid(), title, entity->main->created});
+  Store().content.emplace(entity->id,
+                          Entry{entity->id, Guid(), title, entity->main->created, entity->componentBitField});
   UpdateCount(SignedInUserId(), event.itemInboxItemCount);
 }
 
