@@ -45,11 +45,13 @@ void AvatarCustomizationCommand::OnExit() {
   AvatarManager::OnAvatarLoaded->RemoveAll(this);
   appearancePanel->Destroy();
   if (fteCommand) fteCommand->Destroy();
+  AvatarManager::ShowHat(true);
   AvatarManager::SetForHomeMenu();
 }
 
 // Something else has taken the editor's place, such as a link from outside. The choices count all the same.
 void AvatarCustomizationCommand::Destroyed() {
+  if (!IsWorldEnding()) AvatarManager::ShowHat(true);
   if (RunsAlone() || isSaved || IsWorldEnding() || !PlayerLogic::CurrentPlayer() || !HasAvatarChanged()) return;
   const auto saving = AvatarSaveCommand::Create(nullptr, avatarData);
   saving->isQuiet = true;
@@ -71,6 +73,7 @@ Routine AvatarCustomizationCommand::ShowPanel() {
 Routine AvatarCustomizationCommand::HidePanel() {
   tweenApparelBadge(false);
   AvatarManager::OnAvatarLoaded->RemoveAll(this);
+  AvatarManager::ShowHat(true);
   co_await appearancePanel->HideCustomization();
 }
 
@@ -119,6 +122,7 @@ void AvatarCustomizationCommand::HandleChoice(const GameObject* clicked) {
   for (const auto& [tab, part, camera] : tabs) {
     if (tab->gameObject != clicked || !tab->toggle->Value()) continue;
     part == BodyPart::Gender ? panel.PopulateMainGrid(avatarData) : panel.PopulateGrid(part, avatarData);
+    AvatarManager::ShowHat(part != BodyPart::Hair && part != BodyPart::HairColor);
     panel.UpdateAvatarState(camera);
   }
 }

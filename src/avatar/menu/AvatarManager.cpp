@@ -47,9 +47,19 @@ Routine AvatarManager::LoadAvatar(std::shared_ptr<const PlayerAvatarAsset> asset
   co_await Until([this] { return !IsLoading(); });
 }
 
+static bool IsHat(const WearableDef& worn) { return worn.slot == WearableSlot::Hat && !worn.hasNoAsset; }
+
 void AvatarManager::ReloadAvatar(const Player& player) {
   OnAvatarLoaded->Raise(true);
-  StartLoading(std::make_shared<PlayerAvatarAsset>(PlayerAvatarAsset::For(player)), ownerCommand, true);
+  const auto asset = std::make_shared<PlayerAvatarAsset>(PlayerAvatarAsset::For(player));
+  if (!isHatShown) std::erase_if(asset->wearableItems, IsHat);
+  StartLoading(asset, ownerCommand, true);
+}
+void AvatarManager::ShowHat(bool show) {
+  AvatarManager* manager = *instance;
+  if (!manager || std::exchange(manager->isHatShown, show) == show) return;
+  const auto& player = PlayerLogic::CurrentPlayer();
+  if (player && std::ranges::any_of(PlayerAvatarAsset::For(*player).wearableItems, IsHat)) UpdateAvatarModel();
 }
 Routine AvatarManager::YieldReloadAvatar(std::shared_ptr<const Player> player) {
   ReloadAvatar(*player);

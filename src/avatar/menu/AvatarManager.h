@@ -42,6 +42,7 @@ class AvatarManager final : public Component {
   Routine YieldReloadAvatar(std::shared_ptr<const Player> player);
   void UpdateLocalPlayerModel();
   static void UpdateAvatarModel();  // after a choice of face, skin or hair
+  static void ShowHat(bool show);   // hair can only be chosen without one
   void SetAvatarPrefabOverride(std::string path) { avatarPrefabOverride = std::move(path); }
 
   // The first driver that the player has equipped, else their last club that is no putter, else the default one.
@@ -86,7 +87,7 @@ class AvatarManager final : public Component {
   enum class Progress { Shown, Hidden };
   static Routine UploadPicture(Picture picture, Progress progress);
 
-  bool loadClub = false, isClubShown = false, renderOnResume = false;
+  bool loadClub = false, isClubShown = false, isHatShown = true, renderOnResume = false;
   std::string avatarPrefabOverride;
   Weak<BaseCommand> ownerCommand;
   std::shared_ptr<const PlayerAvatarAsset> playerAsset;

@@ -38,6 +38,7 @@ void AvatarMenuController::Init(const ClubDef* clubDef, ClubAsset* club) {
   shadowObject = WorldTemplate::Open("RenderObjects/AvatarMenuShadow", gameObject);
   if (shadowObject) shadowObject->name = "AvatarShadow";
   rotationLeftPivot = rotationRightPivot = nullptr;
+  UpdateShadow();  // Now it can be turned and posed.
 
   UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());
   if (renderTexture) return;

@@ -95,7 +95,6 @@ void GameModePlayerSlotEntry::SettingEquipmentVisual() {
   Show({Picture(), waitingForPlayerSection});
   SetStopWatchActive(true);
   stopWatch->SetValue(0);
-  playerName->SetAlpha(0);
   SettingUpEquipment();
 }
 void GameModePlayerSlotEntry::SettingUpEquipment() {
@@ -103,7 +102,6 @@ void GameModePlayerSlotEntry::SettingUpEquipment() {
 }
 void GameModePlayerSlotEntry::DoneSettingUpEquipment() {
   HasPlayerVisuals();
-  playerName->SetAlpha(1);
   SetPlayerStatus(GetExpandedString("Generic.Ready"), ColorLogic::BarGreen);
 }
 
