@@ -130,6 +130,7 @@ TEST_F(MenuFigure, TurnsAndIsSeenFromEveryCamera) {
 }
 
 TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
+  RunUntil([&] { return player.HasCustomImage(); });  // who has none gets the first one at home
   const std::string old = player.imageUrl;
   server.NextReply("/images/user/avatar",
                    "<GoogleSafeSearchResponse><ImagePath>upload/a.png</ImagePath>"
@@ -144,7 +145,6 @@ TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
   question->result = ConfirmDialogAction::Confirm;
   question->Exit();
   RunUntil([&] { return asking->HasEnded(); });
-  ASSERT_TRUE(player.HasCustomImage());
   const Picture portrait = Picture::Decode(server.Get(player.imageUrl).body);
   ASSERT_EQ(portrait.Width(), 400);
   EXPECT_GT(portrait.Sample(0.5f, 0.5f).r, portrait.Sample(0.5f, 0.5f).b);  // a face

@@ -15,7 +15,8 @@ TEST_F(InboxTexts, ComponentsMakeTheTitle) {
   SharedGameEntityDef::Family family{.id = 1, .name = "ItemInbox", .components = {}};
   for (const std::string name :
        {"StorePackComponent", "GoldStorePackComponent", "SilverStorePackComponent", "SponsorPackComponent",
-        "BronzeSponsorPackComponent", "CSRewardComponent", "StaticNotificationComponent", "PromotionEarnedComponent"}) {
+        "BronzeSponsorPackComponent", "CSRewardComponent", "StaticNotificationComponent", "PromotionEarnedComponent",
+        "GiftReceivedComponent", "MessageComponent"}) {
     family.components.push_back({int(family.components.size()), "ItemInbox" + name});
   }
   ItemInboxServerGameEntity::Bind({{family}, {}});
@@ -30,6 +31,9 @@ TEST_F(InboxTexts, ComponentsMakeTheTitle) {
       {{"SponsorPackComponent", "StorePackComponent"}, "", "Inbox.StorePack.SponsorPack.Short"},
       {{"PromotionEarnedComponent"}, "ignored", "You have earned something"},
       {{"StaticNotificationComponent"}, "WELCOME", "Your inbox"},
+      {{"GiftReceivedComponent"}, "", "A gift!"},
+      {{"GiftReceivedComponent"}, "For the long seventh", "For the long seventh"},
+      {{"MessageComponent"}, "Larkwater has changed", "Larkwater has changed"},
       {{"StaticNotificationComponent"}, "", "Inbox.Short"},
   };
   for (const auto& one : cases) {
