@@ -14,7 +14,7 @@ const char* const optionsHelp = R"(zuzu [options] [address]
   --screenshot FILE.png  write the last frame, the 90th unless --frames says otherwise
   --size WxH             of the window or picture, 1334x750 unless given
   --panel NAME           show one panel with sample texts
-  --sheets FOLDER        draw every panel with sample texts, twenty to a picture, and end
+  --sheets FOLDER        draw every panel with sample texts, sixteen to a picture, and end
   --language CODE        of these panels: en unless given, de, es, fr
   --tool NAME            in place of the game: AvatarViewer; WearableIcons and OptionPictures write into ./WebAssets
   --resources DIR        searched before the packaged resources; the last one given comes first

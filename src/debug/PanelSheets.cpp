@@ -13,7 +13,7 @@
 #include "ui/PanelFactory.h"
 
 namespace {
-constexpr int kColumns = 4, kRows = 5, kPictureWidth = 400, kCaptionHeight = 36;
+constexpr int kColumns = 4, kRows = 4, kPictureWidth = 394, kCaptionHeight = 34;
 
 struct PanelPicture {
   std::string name;
@@ -73,7 +73,7 @@ std::vector<Picture> DrawPanelSheets(World& world, Graphics& graphics) {
   }
 
   std::vector<Picture> sheets;
-  graphics.SetSize(kColumns * kPictureWidth, kRows * (height + kCaptionHeight));
+  graphics.SetSize(kColumns * (kPictureWidth + 6), kRows * (height + kCaptionHeight));
   constexpr std::size_t kOnSheet = kColumns * kRows;
   for (std::size_t first = 0; first < panels.size(); first += kOnSheet) {
     const auto onSheet = std::span(panels).subspan(first, std::min(kOnSheet, panels.size() - first));

@@ -15,5 +15,5 @@ vec4 Surface(Point point) {
   vec2 fromMiddle = point.at - 0.5;
   float outside = length(max(abs(fromMiddle) - (0.5 - _Corner), 0.0)) - _Corner;
   vec3 ground = mix(vec3(0.36, 0.58, 0.65), vec3(0.09, 0.25, 0.31), smoothstep(0.1, 0.7, length(fromMiddle)));
-  return Tinted(vec4(mix(ground, figure.rgb, figure.a), smoothstep(0.003, -0.003, outside)), point.color);
+  return Tinted(vec4(figure.rgb + ground * (1.0 - figure.a), 1.0), point.color) * smoothstep(0.003, -0.003, outside);
 }

@@ -38,9 +38,9 @@ void AvatarMenuController::Init(const ClubDef* clubDef, ClubAsset* club) {
   shadowObject = WorldTemplate::Open("RenderObjects/AvatarMenuShadow", gameObject);
   if (shadowObject) shadowObject->name = "AvatarShadow";
   rotationLeftPivot = rotationRightPivot = nullptr;
-  UpdateShadow();  // Now it can be turned and posed.
 
   UpdateHandedness(OptionsLogic::GetAvatartHandednessLeft());
+  UpdateShadow();  // From now on it can be turned and posed.
   if (renderTexture) return;
   avatarCamera->target = renderTexture = New<RenderTarget>(renderTextureWidth, renderTextureHeight);
   renderTexture->name = "AvatarManagerTexture";
