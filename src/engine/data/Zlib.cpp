@@ -24,18 +24,34 @@ std::string Inflate(std::string_view data, std::size_t most) {
   }
 }
 
+// Reads the stream to its end, for only there stands the checksum that tells whether its beginning is sound.
+static std::string InflateBeginning(std::string_view data, std::size_t most) {
+  z_stream stream{};
+  if (inflateInit(&stream) != Z_OK) throw std::bad_alloc();
+  const std::unique_ptr<z_stream, decltype(&inflateEnd)> ending(&stream, &inflateEnd);
+  std::string bytes(most, '\0'), rest(1 << 16, '\0');
+  const std::size_t patience = 2 * most + 16 * rest.size();
+  stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(data.data()));
+  stream.avail_in = uInt(data.size());
+  stream.next_out = reinterpret_cast<Bytef*>(bytes.data());
+  stream.avail_out = uInt(most);
+  int result = inflate(&stream, Z_NO_FLUSH);
+  while (result == Z_OK && stream.avail_out == 0 && stream.total_out < patience) {
+    stream.next_out = reinterpret_cast<Bytef*>(rest.data());
+    stream.avail_out = uInt(rest.size());
+    result = inflate(&stream, Z_NO_FLUSH);
+  }
+  if (result != Z_STREAM_END) throw InflateException("damaged, cut or far too long compressed data");
+  bytes.resize(std::min<std::size_t>(most, stream.total_out));
+  return bytes;
+}
+
 std::string InflateUpTo(std::string_view data, std::size_t most) {
   if (most == 0) return {};
   try {
     return Inflate(data, most);
   } catch (const InflateException&) {
-    // The quick way can't stop in the middle of a stream, which is all that may be wrong with this one.
-    std::string bytes(most, '\0');
-    uLongf size = most;
-    const int result = uncompress(reinterpret_cast<Bytef*>(bytes.data()), &size,
-                                  reinterpret_cast<const Bytef*>(data.data()), data.size());
-    if (result != Z_BUF_ERROR || size < most) throw;
-    return bytes;
+    return InflateBeginning(data, most);  // the quick way can't drop what is too much
   }
 }
 

@@ -1,7 +1,6 @@
 #include "engine/files/Settings.h"
 
 #include <charconv>
-#include <filesystem>
 
 #include "engine/files/UserFiles.h"
 #include "engine/object/Log.h"
@@ -69,28 +68,37 @@ static bool ParseKind(std::string_view name, std::string_view text, Value& value
 }
 
 bool SettingsFile::Read(std::string_view content) {
-  while (true) {
-    const auto end = content.find('\n');
-    if (end == content.npos) return false;
-    const std::string_view line = content.substr(0, end);
-    content.remove_prefix(end + 1);
-    if (line == lastLine) return content.empty();
+  const auto readLine = [this](std::string_view line) {
     const auto blank = line.find(' '), equals = line.find('=');
     Value value;
     if (blank > equals || equals == line.npos) return false;
     if (!ParseKind(line.substr(0, blank), line.substr(equals + 1), value)) return false;
     values.insert_or_assign(Unescape(line.substr(blank + 1, equals - blank - 1)), std::move(value));
+    return true;
+  };
+  bool isSound = true, hasEnded = false;
+  for (auto end = content.find('\n'); end != content.npos; end = content.find('\n')) {
+    const std::string_view line = content.substr(0, end);
+    content.remove_prefix(end + 1);
+    isSound = isSound && !hasEnded;
+    if (line == lastLine) {
+      hasEnded = true;
+    } else if (!readLine(line)) {
+      isSound = false;
+    }
   }
+  return isSound && hasEnded && content.empty();
 }
+
+// Who never set a password has nothing but the values in here to sign in with: one bad line must not cost the rest.
 void SettingsFile::Load() {
   if (std::exchange(loaded, true)) return;
   const auto content = UserFiles::Read(fileName);
   if (!content || Read(*content)) return;
-  values.clear();
-  std::error_code none;
-  const auto path = UserFiles::PathOf(fileName);
-  std::filesystem::rename(*path, path->string() + ".damaged", none);
-  Log(LogLevel::Error, "The settings in \"" + fileName + "\" are damaged: set aside, starting with the defaults.");
+  Log(LogLevel::Error, "The settings in \"" + fileName + "\" are damaged: what can be read is kept.");
+  UserFiles::Write(fileName + ".damaged", *content);
+  changed = true;
+  Save();
 }
 
 bool SettingsFile::Has(std::string_view key) {

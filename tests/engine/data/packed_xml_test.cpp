@@ -94,3 +94,16 @@ TEST(Zlib, KeepsToItsLimit) {
   EXPECT_THROW(Inflate(data, bytes.size() - 1), InflateException);
   EXPECT_EQ(Inflate(Deflate(""), 0), "");
 }
+
+TEST(Zlib, TheBeginningOfAStreamIsBelievedOnlyWhenTheWholeIsSound) {
+  std::string bytes(100'000, 'a');
+  for (std::size_t i = 0; i < bytes.size(); ++i) bytes[i] = char('a' + i * i % 23);
+  const std::string data = Deflate(bytes);
+  EXPECT_EQ(InflateUpTo(data, 60'000), bytes.substr(0, 60'000));
+  EXPECT_EQ(InflateUpTo(data, 200'000), bytes);
+  std::string damaged = data;
+  damaged.back() = char(damaged.back() ^ 1);  // of the checksum
+  for (const std::string& bad : {damaged, data.substr(0, data.size() - 3), Deflate(std::string(50'000'000, 'a'))}) {
+    EXPECT_THROW(InflateUpTo(bad, 60'000), InflateException);
+  }
+}

@@ -34,7 +34,7 @@ TEST(Settings, KeepEveryKindExactly) {
   EXPECT_EQ(status.permissions(), std::filesystem::perms::owner_read | std::filesystem::perms::owner_write);
 }
 
-TEST(Settings, StartWithDefaultsWhenTheFileIsDamaged) {
+TEST(Settings, KeepWhatCanBeReadOfADamagedFile) {
   std::string whole;
   {
     World world;
@@ -43,25 +43,28 @@ TEST(Settings, StartWithDefaultsWhenTheFileIsDamaged) {
     Settings::Save();
     whole = *UserFiles::Read("settings");
   }
-  const auto open = [](const std::string& content) {
+  const auto open = [&](const std::string& content) {
     UserFiles::Write("settings", content);
     World world;
     std::string logged;
     OnLogLine().Add(world.Root(), [&](const LogLine& line) { logged = line.text; });
-    const int a = Settings::Int("a", 9);
-    EXPECT_EQ(a == 9, logged.find("damaged") != std::string::npos) << content;
-    return a;
+    const std::pair values(Settings::Int("a", 9), Settings::Text("b"));
+    EXPECT_EQ(content != whole, logged.find("damaged") != std::string::npos) << content;
+    return values;
   };
-  EXPECT_EQ(open(whole), 1);
+  EXPECT_EQ(open(whole), std::pair(1, std::string("two")));
+  const std::size_t secondLine = whole.find('\n') + 1, lastLine = whole.find('\n', secondLine) + 1;
   for (std::size_t length = 0; length < whole.size(); ++length) {
     const std::string cut = whole.substr(0, length);
-    EXPECT_EQ(open(cut), 9);
+    EXPECT_EQ(open(cut), std::pair(length < secondLine ? 9 : 1, std::string(length < lastLine ? "" : "two"))) << cut;
     EXPECT_EQ(UserFiles::Read("settings.damaged"), cut);
-    EXPECT_FALSE(UserFiles::Exists("settings"));
   }
-  for (const char* content : {"int a=x\nend\n", "int a=99999999999\nend\n", "what a=1\nend\n", "end\nint a=1\n"}) {
-    EXPECT_EQ(open(content), 9);
+  for (const char* bad : {"int a=x", "int a=99999999999", "what a=1", "a", ""}) {
+    EXPECT_EQ(open(bad + std::string("\ntext b=two\nend\n")), std::pair(9, std::string("two"))) << bad;
   }
+  World world;  // it was written anew without the bad line
+  EXPECT_EQ(Settings::Text("b"), "two");
+  EXPECT_EQ(UserFiles::Read("settings"), "text b=two\nend\n");
 }
 
 TEST(Settings, OfTheReviewPromptAreWrittenAtOnce) {

@@ -136,6 +136,23 @@ TEST_F(Input_, AListFollowsTheFingerRollsOnAndComesBack) {
   EXPECT_NEAR(scroll->DragAmount().y, 1, 0.01f);
 }
 
+TEST_F(Input_, TheWheelTurnsTheListAndNotAStripInIt) {
+  std::string rows;
+  for (int i = 0; i < 12; ++i) rows += R"(<group name="Row" width="200" height="120"/>)";
+  const auto panel = Open(R"(<panel><list name="List" width="400" height="300">
+      <strip name="Strip" cell="200 120" lines="1" width="400" height="120">)" +
+                          rows + "</strip>" + rows + "</list></panel>");
+  ASSERT_TRUE(faults.empty()) << faults.front();
+  auto* const list = panel->FindByName("List")->FindInChildren<ScrollView>();
+  auto* const strip = panel->FindByName("Strip")->FindInChildren<ScrollView>();
+  ASSERT_NE(list, strip);
+  Input::InjectPointer(PixelOf(panel, "Strip"));
+  Input::InjectWheel(-1);
+  for (int i = 0; i < 60; ++i) world.Step();
+  EXPECT_GT(list->DragAmount().y, 0);
+  EXPECT_NEAR(strip->DragAmount().x, 0, 0.001f);
+}
+
 TEST_F(Input_, ASliderAndAToggleFollowTheFinger) {
   const auto panel = Open(R"(<panel>
       <slider name="Slider" width="444" top="100"/>
@@ -291,7 +308,8 @@ TEST_F(Input_, TheWheelTurnsASnappingListButNotTheStripsInAList) {
 
   const auto settings = Open(
       "<panel><scroll width=\"300\" height=\"200\"><column><scroll width=\"300\" height=\"200\" direction=\"across\">"
-      "<row name=\"Strip\">" + rows("DE") + "</row></scroll>" + rows("FG") + "</column></scroll></panel>");
+      "<row name=\"Strip\">" +
+      rows("DE") + "</row></scroll>" + rows("FG") + "</column></scroll></panel>");
   auto* const strip = settings->FindByName("Strip")->Add<CenterOnChild>().operator->();
   world.Step();
   auto* const list = settings->FindInChildren<ScrollView>();

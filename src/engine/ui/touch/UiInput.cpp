@@ -166,11 +166,22 @@ void Follow(const Touch& from) {
   }
 }
 
+// A strip that goes sideways leaves the wheel to the list around it, if that has more than fits.
+ScrollView* FindListToTurn(const GameObject* object) {
+  ScrollView* nearest = object->FindInParents<ScrollView>();
+  for (ScrollView* list = nearest; list;) {
+    if (list->CanMoveVertically() && list->Bounds().Height() > list->Panel()->ViewSize().y + 1) return list;
+    const GameObject* above = list->gameObject->Parent();
+    list = above ? above->FindInParents<ScrollView>() : nullptr;
+  }
+  return nearest;
+}
+
 void TurnWheel(float notches) {
   GameObject* object = UiInput::At(Input::Pointer());
   if (!object) object = state->fallThrough;
   if (!object) return;
-  if (auto* scroll = object->FindInParents<ScrollView>()) scroll->Turn(notches);
+  if (ScrollView* list = FindListToTurn(object)) list->Turn(notches);
   if (auto* events = EventsOf(object)) events->onScroll.Raise(object, notches);
 }
 }  // namespace
