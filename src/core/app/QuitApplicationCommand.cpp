@@ -9,10 +9,7 @@ void QuitApplicationCommand::OnRun() {
 }
 Routine QuitApplicationCommand::AskPlayer() {
   const auto clicks = exitPanel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  const auto clicked = clicks->Pop();
-  clicks->DisableDeviceKeys();
+  const auto clicked = co_await clicks->NextOrBack();
   if (clicked->name == "ButtonConfirm") result = CommandResult::Quit;
   Exit();
 }

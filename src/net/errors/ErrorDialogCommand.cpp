@@ -48,10 +48,7 @@ Routine ErrorDialogCommand::RunInternal() {
   ErrorTrackingManager::LeaveBreadcrumb("ErrorDialog: " + dialog.subText);
 
   const auto clicks = panel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  const std::string clicked = clicks->Pop()->name;
-  clicks->DisableDeviceKeys();
+  const std::string clicked = (co_await clicks->NextOrBack())->name;
 
   const std::size_t chosen = clicked == "Button2_2" ? 1 : 0;  // the back key is the first button
   if (chosen < dialog.buttons.size()) {

@@ -63,10 +63,7 @@ Routine ConfirmDialogCommand::RunInternal() {
   if (spendsOrDeletes && confirmDialogPanel->confirmButton) confirmDialogPanel->confirmButton->takesReturn = false;
 
   const auto clicks = confirmDialogPanel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  const Ref<GameObject> clicked = clicks->Pop();
-  clicks->DisableDeviceKeys();
+  const Ref<GameObject> clicked = co_await clicks->NextOrBack();
   if (confirmDialogPanel->IsConfirmButton(clicked)) result = ConfirmDialogAction::Confirm;
 
   PlayTween* playTween = confirmDialogPanel->gameObject->Find<PlayTween>();

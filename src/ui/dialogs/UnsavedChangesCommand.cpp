@@ -5,10 +5,7 @@
 Routine UnsavedChangesCommand::RunInternal() {
   const auto panel = Own(CreateUnsavedChangesPanel());
   const auto clicks = ListenTo(panel->yesButton, panel->cancelButton, panel->exitButton);
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  const auto clicked = clicks->Pop();
-  clicks->DisableDeviceKeys();
+  const auto clicked = co_await clicks->NextOrBack();
   if (clicked == panel->cancelButton) result = Result::Cancel;
   if (clicked == panel->exitButton) result = Result::Exit;
   panel->Destroy();

@@ -1,7 +1,7 @@
 #include "ui/widgets/AutoButtonTimer.h"
 
 #include "core/config/MobileConfigRepository.h"
-#include "engine/data/Format.h"
+#include "core/text/DateTimeHelper.h"
 #include "engine/object/Waits.h"
 #include "engine/ui/touch/PointerEvents.h"
 
@@ -16,5 +16,5 @@ Routine AutoButtonTimer::Count() {
 
 void AutoButtonTimer::Update() {
   const TimeSpan left = endTime - DateTime::UtcNow();
-  if (timerLabel && left >= TimeSpan()) timerLabel->SetText(Format("{0}:{1:D2}", {left.Minutes(), left.Seconds()}));
+  if (timerLabel && left >= TimeSpan()) timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left));
 }

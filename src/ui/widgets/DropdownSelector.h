@@ -5,13 +5,17 @@
 // A choice among texts. Sits on a `<popup>`.
 class DropdownSelector final : public TemplateParts {
  public:
+  enum class Rows { AsTheyAre, Translated };  // by the keys that the texts are
+
   Event<void(const std::string&)> onSelection;
 
-  void Init(const std::vector<std::string>& texts);  // and selects the first
-  void SetSelection(const std::string& text) { List()->SetValue(text); }
-  std::string Selection() const { return List() ? List()->Value() : std::string(); }
+  void Init(const std::vector<std::string>& texts, Rows kind = Rows::AsTheyAre);  // and selects the first
+  void SetSelection(const std::string& text);
+  std::string Selection() const;
 
  private:
   void Created() override;
   PopupList* List() const { return gameObject->Find<PopupList>(); }
+
+  std::vector<std::string> texts;  // of the list's rows, in their order
 };

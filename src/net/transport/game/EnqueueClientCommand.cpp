@@ -1,11 +1,13 @@
 #include "net/transport/game/EnqueueClientCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "engine/object/Clock.h"
 #include "net/api/session/EnqueueClientRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/game/QueuingPanel.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "ui/OwnPanel.h"
 
 static constexpr double secondsBetweenAttempts = 60, secondsAfterFailure = 5;
 
@@ -13,7 +15,7 @@ Routine EnqueueClientCommand::RunInternal() {
   for (;;) {
     const auto request = New<EnqueueClientRequest>();
     request->executionMode = RavorerRequest::ExecutionMode::Immediate;  // the queue itself may be waiting for this
-    asking = ExecuteRequestCommand::Create(this, request, "Connecting to server");
+    asking = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.connecting"));
     asking->allowCancel = ExecuteRequestCommand::Never;
     co_await asking->RunAndWait();
     std::exchange(asking, nullptr)->Destroy();
@@ -30,7 +32,7 @@ Routine EnqueueClientCommand::RunInternal() {
       co_await RealSeconds(secondsAfterFailure);
       continue;
     }
-    if (!queuingPanel) queuingPanel = Own(CreateQueuingPanel());
+    if (!queuingPanel) queuingPanel = OwnPanel(this, CreateQueuingPanel());
     co_await CountDown();
   }
   if (queuingPanel) queuingPanel->Destroy();
@@ -45,11 +47,5 @@ Routine EnqueueClientCommand::CountDown() {
   queuingPanel->ShowTime(0);
 }
 
-void EnqueueClientCommand::OnSuspend() {
-  if (asking) asking->Suspend();
-  if (queuingPanel) queuingPanel->Hide(true);
-}
-void EnqueueClientCommand::OnResume() {
-  if (asking) asking->Resume();
-  if (queuingPanel) queuingPanel->Hide(false);
-}
+void EnqueueClientCommand::OnSuspend() { SuspendMany({asking}); }
+void EnqueueClientCommand::OnResume() { ResumeMany({asking}); }
