@@ -285,7 +285,6 @@ RoutineOf<LoginCommand::Screen> LoginCommand::InternalLogin(std::string username
     co_return {};
   }
   signInError = login->loginError;
-  signInError.errorMessage = signInError.Text();
   co_return &LoginCommand::RunSignIn;
 }
 

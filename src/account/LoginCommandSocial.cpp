@@ -16,6 +16,7 @@
 #include "net/api/account/RecoverDeviceRequest.h"
 #include "net/api/account/UpgradeDeviceRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
@@ -168,10 +169,7 @@ LoginCommand::Screen LoginCommand::ScreenAfter(ProviderError error, const char* 
 RoutineOf<std::string> LoginCommand::ChooseButton(std::string helpType) {
   const auto clicks = loginPanel->CreateClickListener();
   for (;;) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    const std::string chosen = clicks->Pop()->name;
-    clicks->DisableDeviceKeys();
+    const std::string chosen = (co_await clicks->NextOrBack())->name;
     if (chosen.ends_with("TOSButton")) {
       OptionsLogic::TOS();
     } else if (chosen.ends_with("ContactButton")) {
@@ -279,10 +277,8 @@ Routine LoginCommand::AttemptFacebookRecover() {
   request->provider = "Facebook";
   request->providerApp = "FBApp_Game";
   request->providerToken = FacebookManager::GetAccessToken().value_or("");
-  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("webrequest.recoveraccount"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result == RequestResult::Success) {
+  if (co_await Send(this, request,
+                    {.message = GetString("webrequest.recoveraccount"), .allowCancel = CancelFlags::AfterError})) {
     co_await AttemptFacebookLogin();
     co_return;
   }

@@ -19,7 +19,12 @@
 using EventLogic::LogMobileRegistration;
 
 std::string LoginError::Text() const {
-  return errorMessage.empty() ? StringTable::GetExpandedString("error.text.errorCannotConnectToServer") : errorMessage;
+  switch (reason) {
+    case Reason::NoConnection: return StringTable::GetExpandedString("error.text.errorCannotConnectToServer");
+    case Reason::Disabled: return StringTable::GetExpandedString("userDisabled");
+    case Reason::Refused: return errorMessage;
+    default: return {};
+  }
 }
 
 namespace LoginLogic {
@@ -52,12 +57,12 @@ bool IsSignupUsernameSuggestionValid(const std::string& suggestion, const std::s
 
 static LoginError Fault(PanelErrorLocation field, const char* event, const char* text) {
   LogMobileRegistration(event, "MobileRegistration", "ValidateEmailSignInError");
-  return {ApiError::None, StringTable::GetExpandedString(text), field};
+  return {LoginError::Reason::Refused, StringTable::GetExpandedString(text), field};
 }
 LoginError ValidateDeviceSignInError(const std::string& name) {
   if (usernameLoginRE.IsIn(name)) return {};
   TrackUsernameInvalidForLogIn();
-  return {ApiError::None, StringTable::GetExpandedString("LoginRequest.Login_UsernameInvalid"),
+  return {LoginError::Reason::Refused, StringTable::GetExpandedString("LoginRequest.Login_UsernameInvalid"),
           PanelErrorLocation::USER};
 }
 LoginError ValidateEmailSignInError(const std::string& name, const std::string& password) {

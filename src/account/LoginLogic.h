@@ -6,12 +6,13 @@
 #include "engine/data/Regex.h"
 #include "net/transport/store/ApiError.h"
 
-// Why signing in did not work. Without a message the server could not be reached.
+// Why signing in did not work.
 struct LoginError {
-  ApiError errorCode = ApiError::None;
-  std::string errorMessage;
+  enum class Reason { None, NoConnection, Canceled, Disabled, Refused };
+  Reason reason = Reason::None;
+  std::string errorMessage;                             // of a refusal
   PanelErrorLocation field = PanelErrorLocation::NONE;  // that it is about
-  std::string Text() const;                             // for the player
+  std::string Text() const;                             // for the player; empty when they gave up themselves
 };
 
 // The rules that all sign-in screens share.

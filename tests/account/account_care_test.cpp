@@ -78,7 +78,10 @@ TEST_F(AccountCare, TheDevicesPlayerComesBackWithANewPassword) {
   Click("recoverAccountButton");
   ExpectText("Message", "SignUpRequest.Signup_PasswordInvalid");
   Type("passwordInput", "birdie7");
+  server.Fault("operation=Login&kind=errorCode&value=143");
   Click("recoverAccountButton");
+  ExpectText("alertMessage", "userDisabled");
+  SignInAs("Hazel", "birdie7");
   RunToHome();
   EXPECT_EQ(PlayerLogic::CurrentPlayer()->username, "Hazel");
 }

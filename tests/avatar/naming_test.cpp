@@ -1,6 +1,9 @@
+#include <gmock/gmock.h>
+
 #include "account/SignInScreens.h"
 #include "avatar/menu/AvatarDisplayCommand.h"
 #include "avatar/menu/AvatarManager.h"
+#include "core/strings/StringTable.h"
 
 using NamingAFigure = SignInScreens;
 
@@ -15,4 +18,13 @@ TEST_F(NamingAFigure, ItStandsBesideAFieldWhoseTextBeginsAtTheLeft) {
     return Seen("nameInput")->FindByName(name)->Find<Widget>()->WorldCorners()[0].x;
   };
   EXPECT_NEAR(leftOf("Text"), leftOf("Hint"), 0.002);
+
+  Type("nameInput", "Robin");
+  Click("nextButton");
+  RunUntil([&] { return Seen("errorMark"); });
+  EXPECT_THAT(TextOf("alertMessage"), testing::HasSubstr("This name is taken"));
+  Type("nameInput", "Robinia");
+  world.Step();
+  EXPECT_FALSE(Seen("errorMark")) << "it was about the other name";
+  EXPECT_EQ(TextOf("alertMessage"), StringTable::GetExpandedString("SignUpRequest.Signup_UsernameInvalid"));
 }

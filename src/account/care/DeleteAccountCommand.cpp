@@ -12,11 +12,10 @@
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "net/api/account/DeleteAccountRequest.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "ui/links/ExternalLinkLogic.h"
-
-using RequestResult = ExecuteRequestCommand::Result;
 
 Routine DeleteAccountCommand::RunInternal() {
   co_await LookUpProvider();
@@ -24,10 +23,7 @@ Routine DeleteAccountCommand::RunInternal() {
   deleteAccountPanel = Own(CreateDeleteAccountPanel());
   const auto clicks = deleteAccountPanel->CreateClickListener();
   for (std::string clicked = "deleteButton"; clicked == "deleteButton";) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicked = clicks->Pop()->name;
-    clicks->DisableDeviceKeys();
+    clicked = (co_await clicks->NextOrBack())->name;
     if (clicked == "deleteButton") co_await OnDelete();
     if (clicked == "okayButton") ExternalLinkLogic::OpenTargetedCommunitySite("", "");
   }
@@ -35,8 +31,7 @@ Routine DeleteAccountCommand::RunInternal() {
 
 Routine DeleteAccountCommand::LookUpProvider() {
   const auto request = New<GetProviderRequest>();
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Getting Provider"));
-  if (runner->result != RequestResult::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.updatingprofile"))) co_return;
   userApp = request->response->empty() ? UserAppBase() : request->response->front();
 }
 
@@ -56,7 +51,7 @@ Routine DeleteAccountCommand::OnDelete() {
 
 Routine DeleteAccountCommand::RequestDeletion() {
   const std::string username = PlayerLogic::CurrentPlayer()->username;
-  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "Getting Captcha"));
+  const auto captcha = co_await Call(GetCaptchaCommand::Create(this, username, "webrequest.requestdeletion"));
   if (!captcha->answer) {
     DebugUtils::LogError("CAPTCHA DIDN'T WORK");
     co_return;
@@ -85,8 +80,7 @@ Routine DeleteAccountCommand::RequestDeletion() {
   } else if (!IsPasswordAccount()) {
     request->SetLogin(NameOf(userApp->platform), Device::PackageName(), appleToken);
   }
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Deleting Account [LOCALIZE]"));
-  if (runner->result != RequestResult::Success) {
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.requestdeletion"))) {
     deleteAccountPanel->ShowError(StringTable::GetExpandedString("AgeVerificationPanel.error2"));
     co_return;
   }

@@ -10,6 +10,9 @@ PANEL(CreateDeleteAccountPanel, DeleteAccountPanel, "DeleteAccountPanel", BaseWi
 void DeleteAccountPanel::Created() {
   SetTexts(GetExpandedString("FriendsAreYouSure"), GetExpandedString("Account.BodyText.AreYouSure"));
   passwordVisibilityToggle->onChange.Add(this, &DeleteAccountPanel::OnPasswordToggleChange);
+  passwordInput->onChange.Add(this, [this](TextInput* input) {  // the error is about what stood there before
+    if (!input->Value().empty()) passwordErrorSection->SetActive(false);
+  });
 }
 void DeleteAccountPanel::OnPasswordToggleChange(Toggle* toggle) { passwordInput->SetMasked(!toggle->Value()); }
 void DeleteAccountPanel::SetTexts(const std::string& header, const std::string& body) {

@@ -2,6 +2,7 @@
 
 #include "account/care/MyAccountPanel.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 
 namespace {
 struct Selection {
@@ -20,7 +21,7 @@ constexpr Selection selections[] = {
 Routine MyAccountCommand::RunInternal() {
   navHandle = HeaderCommand::TemplateNoPlayerData();
   navHandle->mode = HeaderMode::Hide;
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
   myAccountPanel = Own(CreateMyAccountPanel());
   const auto clicks = myAccountPanel->CreateClickListener();
   for (;;) {
@@ -34,9 +35,7 @@ Routine MyAccountCommand::RunInternal() {
     if (selection->closes) co_return;
   }
 }
-void MyAccountCommand::OnExit() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
-}
+void MyAccountCommand::OnExit() { HeaderEntry::Remove(navHandle); }
 
 Routine MyAccountCommand::OpenStore(std::string button) {
   using enum InAppSubPanel;

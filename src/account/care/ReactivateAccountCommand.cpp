@@ -1,11 +1,12 @@
 #include "account/care/ReactivateAccountCommand.h"
 
 #include "account/care/ReactivateAccountPanel.h"
+#include "core/strings/StringTable.h"
 #include "net/api/account/GetAccountDisabledStatusRequest.h"
 #include "net/api/account/ReactivateAccountRequest.h"
 #include "net/api/session/GameServerReactivateAccountRequest.h"
 #include "net/api/session/GetRavorerAccountStatusRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 
 Ref<ReactivateAccountCommand> ReactivateAccountCommand::Create(BaseCommand* parent, const std::string& username,
                                                                const std::string& password) {
@@ -24,15 +25,15 @@ Routine ReactivateAccountCommand::RunInternal() {
 }
 
 Routine ReactivateAccountCommand::LookUpStatus() {
-  static constexpr const char* message = "Getting account status";
+  const std::string message = StringTable::GetString("webrequest.updatingprofile");
   if (useGameserverRequest) {
     const auto request = New<GetRavorerAccountStatusRequest>(username, password);
-    co_await Call(ExecuteRequestCommand::Create(this, request, message));
+    co_await Send(this, request, message);
     isDeletionRequested = request->state == Request::State::Ok &&
                           request->response->status == std::int32_t(PlayerBanType::RequestedDeletion);
   } else {
     const auto request = New<GetAccountDisabledStatusRequest>();
-    co_await Call(ExecuteRequestCommand::Create(this, request, message));
+    co_await Send(this, request, message);
     isDeletionRequested =
         request->state == Request::State::Ok && request->response->status == PlayerBanType::RequestedDeletion;
   }
@@ -41,10 +42,7 @@ Routine ReactivateAccountCommand::LookUpStatus() {
 Routine ReactivateAccountCommand::AskPlayer() {
   const auto panel = Own(CreateReactivateAccountPanel());
   const auto clicks = panel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  wantsToReopen = clicks->Pop()->name == "reopenButton";
-  clicks->DisableDeviceKeys();
+  wantsToReopen = (co_await clicks->NextOrBack())->name == "reopenButton";
   panel->Destroy();
 }
 
@@ -55,6 +53,6 @@ Routine ReactivateAccountCommand::Reopen() {
   } else {
     request = New<ReactivateAccountRequest>();
   }
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Reactivating Account"));
-  if (runner->result == ExecuteRequestCommand::Result::Success) result = CommandResult::Recovered;
+  if (co_await Send(this, request, StringTable::GetString("webrequest.recoveraccount")))
+    result = CommandResult::Recovered;
 }

@@ -5,6 +5,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
+#include "menu/header/HeaderEntry.h"
 #include "state/game/GameLogic.h"
 #include "state/player/PlayerRules.h"
 
@@ -29,10 +30,7 @@ Routine SaveAccountPromptCommand::AskPlayer() {
   panel->SetMessage(StringTable::GetExpandedString("SaveAccountPrompt." + NameOf(dialogVariation)));
   const auto clicks = panel->CreateClickListener();
   for (bool isSaved = false; !isSaved;) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
-    clicks->DisableDeviceKeys();
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked != "Button_Yes") {
       if (panel->IsToAskNoMore()) Settings::SetInt(PlayerPrefsKey::SaveAccountPrompt, 0);
       break;
@@ -47,14 +45,9 @@ Routine SaveAccountPromptCommand::AskPlayer() {
 }
 
 void SaveAccountPromptCommand::HideHeader() {
-  HeaderCommand* const header = HeaderCommand::Instance();
-  if (!header) return;
+  if (!HeaderCommand::Instance()) return;
   hiddenHeader = HeaderCommand::TemplateNone();
   hiddenHeader->mode = HeaderMode::Hide;
-  header->CreateHandle(hiddenHeader);
+  HeaderEntry::Show(this, hiddenHeader);
 }
-void SaveAccountPromptCommand::ShowHeader() {
-  HeaderCommand* const header = HeaderCommand::Instance();
-  if (header && hiddenHeader) header->DestroyHandle(hiddenHeader);
-  hiddenHeader.reset();
-}
+void SaveAccountPromptCommand::ShowHeader() { HeaderEntry::Remove(std::exchange(hiddenHeader, nullptr)); }

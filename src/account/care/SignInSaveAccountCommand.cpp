@@ -36,10 +36,7 @@ Routine SignInSaveAccountCommand::RunInternal() {
   clicks->Append(navPanel->CreateClickListener());
 
   while (result == CommandResult::Back) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
-    clicks->DisableDeviceKeys();
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
     savePanel->ClearErrors();
 
     if (const auto way = waysOut.find(clicked); way != waysOut.end()) result = way->second;
@@ -57,9 +54,7 @@ Routine SignInSaveAccountCommand::RunInternal() {
 Routine SignInSaveAccountCommand::ExplainSaving() {
   const auto explanation = Own(CreateSignInWhySaveAccountPanel());
   const auto clicks = explanation->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicks->DisableDeviceKeys();
+  co_await clicks->NextOrBack();
   co_await explanation->FadeOut();
   explanation->Destroy();
 }

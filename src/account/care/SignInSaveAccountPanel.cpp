@@ -8,6 +8,7 @@
 PANEL(CreateSignInSaveAccountPanel, SignInSaveAccountPanel, "SignInSaveAccountPanel", BaseWidth)
 
 void SignInSaveAccountPanel::Created() {
+  AccountCredentialsPanel::Created();
   saveFacebookButton->gameObject->SetActive(JexFacebook::IsLoginEnabled());
   saveAppleButton->gameObject->SetActive(LoginLogic::ShouldShowAppleSignIn());
   for (TextInput* input : {static_cast<TextInput*>(emailInput), static_cast<TextInput*>(passwordInput)}) {

@@ -3,7 +3,7 @@
 #include "account/consent/GDPRManager.h"
 #include "engine/object/Clock.h"
 #include "net/api/account/GDPRRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 
 bool GetLocationConsentInfoCommand::ShouldRun() { return GDPRManager::GetState() == GDPRManager::State::UNKNOWN; }
 
@@ -15,14 +15,12 @@ Routine GetLocationConsentInfoCommand::RunInternal() {
   startTime = Clock::RealTime();
   isPending = true;
   const auto request = New<GDPRRequest>();
-  const auto runner = ExecuteRequestCommand::Create(this, request, "getting location consent info");
-  runner->allowCancel = ExecuteRequestCommand::Never;
-  runner->showProgress = runner->showFailureMessage = false;
-  co_await Call(runner);
+  const bool isAnswered = co_await Send(
+      this, request, {.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never});
 
   using enum LocationConsent;
   auto state = GDPRManager::State::UNKNOWN;
-  if (runner->result == ExecuteRequestCommand::Result::Success && request->response->value) {
+  if (isAnswered && request->response->value) {
     locationConsentResult = *request->response->value ? Required : NotRequired;
     state = *request->response->value ? GDPRManager::State::CONSENT_REQUIRED : GDPRManager::State::NO_CONSENT_REQUIRED;
   }

@@ -1,7 +1,8 @@
 #include "account/consent/GetPlayerConsentCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "net/api/session/GetPlayerConsentRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 
 using Status = GetPlayerConsentCommand::PlayerConsentStatus;
 
@@ -14,10 +15,10 @@ static Status StatusOf(const GetPlayerConsentResponse& consent) {
 
 Routine GetPlayerConsentCommand::RunInternal() {
   const auto request = New<GetPlayerConsentRequest>();
-  const auto runner = ExecuteRequestCommand::Create(this, request, "getting player consent status");
-  runner->shouldShowFailure = [](const Request&) { return false; };
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  const bool isAnswered = co_await Send(this, request,
+                                        {.message = StringTable::GetString("webrequest.updatingprofile"),
+                                         .shouldShowFailure = [](const Request&) { return false; }});
+  if (!isAnswered) co_return;
   playerConsentStatusResult = StatusOf(*request->response);
   utcConsentLastCheckedResult = request->response->utcConsentLastChecked;
 }

@@ -6,7 +6,7 @@
 #include "account/consent/GetPlayerConsentCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/session/SetPlayerConsentRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmPanel.h"
@@ -80,8 +80,7 @@ Routine PlayerConsentCommand::ShowOtherOptions() {
 
 Routine PlayerConsentCommand::Report(bool consentRequired, std::optional<bool> consentAccepted) {
   const auto request = New<SetPlayerConsentRequest>(consentRequired, consentAccepted);
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.setplayerconsentrequest"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
+  co_await Send(this, request,
+                {.message = StringTable::GetString("webrequest.setplayerconsentrequest"),
+                 .allowCancel = CancelFlags::AfterError});
 }

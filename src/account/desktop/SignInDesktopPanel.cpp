@@ -28,7 +28,7 @@ void SignInDesktopPanel::DispatchSignIn(TextInput*) {
 
 void SignInDesktopPanel::ShowAlert(const std::string& text) {
   errorMessage->SetText(text);
-  errorSection->SetActive(true);
+  errorSection->SetActive(!text.empty());
 }
 void SignInDesktopPanel::ClearAlerts() { errorSection->SetActive(false); }
 void SignInDesktopPanel::TellWhatIsMissing() {

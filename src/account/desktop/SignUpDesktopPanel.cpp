@@ -30,7 +30,14 @@ Ref<ClickListener> SignUpDesktopPanel::CreateClicklistener() const {
                   signInButton, fakeCreateAccountButton);
 }
 
-void SignUpDesktopPanel::CheckAllFieldsEntered(TextInput*) {
+void SignUpDesktopPanel::CheckAllFieldsEntered(TextInput* changed) {
+  const std::pair<TextInput*, const Message&> messages[] = {{displayNameInput, userNameError},
+                                                            {emailInput, emailError},
+                                                            {confirmEmailInput, confirmEmailError},
+                                                            {passwordInput, passwordError}};
+  for (const auto& [input, message] : messages) {
+    if (input == changed) message.Clear();  // it was about what stood there before
+  }
   const auto inputs = {&displayNameInput, &emailInput, &confirmEmailInput, &passwordInput};
   const bool isComplete = std::ranges::none_of(inputs, [](const auto* input) { return (*input)->Value().empty(); });
   createAccountButton->gameObject->SetActive(isComplete);

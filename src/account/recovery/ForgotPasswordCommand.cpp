@@ -21,10 +21,7 @@ Routine ForgotPasswordCommand::RunInternal() {
   const auto clicks = recoverPanel->CreateClickListener();
   clicks->Append(navPanel->CreateClickListener());
   while (!isSent && result == CommandResult::None) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
-    clicks->DisableDeviceKeys();
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked != "recoverButton") break;
     if (StringHelper::ValidateEmail(recoverPanel->Email())) {
       co_await SendMessage();

@@ -7,6 +7,7 @@
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/account/DeviceLookUpRequest.h"
+#include "net/transport/Send.h"
 
 Ref<RecoverAccountCommand> RecoverAccountCommand::Create(BaseCommand* parent, const Ref<LoginNavPanel>& navPanel) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -27,11 +28,10 @@ Routine RecoverAccountCommand::RunInternal() {
   if (!captcha->answer) co_return;
 
   const auto lookUp = New<DeviceLookUpRequest>(deviceId, *captcha->answer);
-  const auto runner = ExecuteRequestCommand::Create(this, lookUp, StringTable::GetString("webrequest.procdeviceinfo"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = [](const Request& request) { return !HasNoMatch(request); };
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, lookUp,
+                    {.message = StringTable::GetString("webrequest.procdeviceinfo"),
+                     .allowCancel = CancelFlags::AfterError,
+                     .shouldShowFailure = [](const Request& request) { return !HasNoMatch(request); }})) {
     co_await ShowFoundAccount(lookUp);
   } else if (HasNoMatch(*lookUp)) {
     co_await ShowNoAccount();

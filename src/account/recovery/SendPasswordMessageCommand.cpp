@@ -4,6 +4,7 @@
 #include "account/signup/GetCaptchaCommand.h"
 #include "core/strings/StringTable.h"
 #include "net/api/account/ForgotPasswordRequest.h"
+#include "net/transport/Send.h"
 
 Ref<SendPasswordMessageCommand> SendPasswordMessageCommand::Create(BaseCommand* parent, const std::string& email,
                                                                    const std::string& username,
@@ -28,13 +29,11 @@ Routine SendPasswordMessageCommand::RunInternal() {
     request->username = username;
   }
 
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.sendingforgotemail"));
-  runner->shouldShowFailure = [](const Request& failed) {
-    return !HasNoAddress(static_cast<const ForgotPasswordRequest&>(failed));
-  };
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, request,
+                    {.message = StringTable::GetString("webrequest.sendingforgotemail"),
+                     .shouldShowFailure = [](const Request& failed) {
+                       return !HasNoAddress(static_cast<const ForgotPasswordRequest&>(failed));
+                     }})) {
     outcome = request->didSendEmail ? Outcome::Sent : Outcome::Refused;
     co_await Call(ForgotPasswordConfirmCommand::Create(this, email, request->didSendEmail));
   } else if (HasNoAddress(*request)) {

@@ -9,6 +9,7 @@
 #include "net/api/account/DeviceLookUpRequest.h"
 #include "net/api/account/RecoverDeviceRequest.h"
 #include "net/api/players/GetPlayerInfoRequest.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 
 using StringTable::GetString;
@@ -27,10 +28,7 @@ Routine SignInRecoverFoundAccountCommand::RunInternal() {
   const auto clicks = foundAccountPanel->CreateClickListener();
   clicks->Append(navPanel->CreateClickListener());
   for (bool isDecided = false; !isDecided;) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
-    clicks->DisableDeviceKeys();
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked == "newAccountButton") result = CommandResult::NewAccount;
     if (clicked == "facebookRecoverButton") result = CommandResult::Facebook;
     if (clicked == "recoverAccountButton") co_await Recover();
@@ -41,7 +39,7 @@ Routine SignInRecoverFoundAccountCommand::RunInternal() {
 
 Routine SignInRecoverFoundAccountCommand::ShowAccount() {
   const auto request = New<GetPlayerInfoRequest>(lookUp->response->csUserId);
-  co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.iprequest")));
+  co_await Send(this, request, GetString("webrequest.iprequest"));
   foundAccountPanel = Own(CreateSignInRecoverFoundAccountPanel());
   const bool isKnown = request->response && request->response->playerInfoData;
   foundAccountPanel->Init(isKnown ? &*request->response->playerInfoData : nullptr, lookUp->response->username);
@@ -76,10 +74,9 @@ Routine SignInRecoverFoundAccountCommand::Recover() {
   request->email = email;
   request->newPassword = newPassword;
   request->captcha = *captcha->answer;
-  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("webrequest.recoveraccount"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  const bool isAnswered = co_await Send(
+      this, request, {.message = GetString("webrequest.recoveraccount"), .allowCancel = CancelFlags::AfterError});
+  if (!isAnswered) co_return;
   password = newPassword;
   result = CommandResult::Recovered;
 }

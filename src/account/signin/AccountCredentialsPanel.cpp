@@ -1,5 +1,10 @@
 #include "account/signin/AccountCredentialsPanel.h"
 
+void AccountCredentialsPanel::Created() {
+  for (const auto* input : {&emailInput, &passwordInput}) {
+    (*input)->onChange.Add(this, [this](TextInput*) { ClearErrors(); });  // they are about what stood there before
+  }
+}
 void AccountCredentialsPanel::ClearErrors() {
   emailErrorSection->SetActive(false);
   passwordErrorSection->SetActive(false);

@@ -13,6 +13,8 @@ class AccountCredentialsPanel : public SignInScreen {
   void ClearErrors();
 
  protected:
+  void Created() override;
+
   Part<AccountCardEntry> accountCard{this, "accountCard"};
   Part<TextInput> emailInput{this, "emailInput"};
   Part<TextInput> passwordInput{this, "passwordInput"};

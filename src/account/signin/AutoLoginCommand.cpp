@@ -9,6 +9,7 @@
 #include "net/api/account/ChangeDeviceIdRequest.h"
 #include "net/api/session/AutoLoginRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "player/LoadProfileCommand.h"
 #include "state/player/PlayerLogic.h"
@@ -63,10 +64,9 @@ Routine AutoLoginCommand::UpdateDevice() {
   }
 
   const auto change = New<ChangeDeviceIdRequest>(LoginLogic::GetDeviceID(), *captcha->answer);
-  const auto runner = ExecuteRequestCommand::Create(this, change, GetString("webrequest.procdeviceinfo"));
-  runner->shouldShowFailure = &ChangeDeviceIdRequest::ChangeDeviceShouldShowError;
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result == RequestResult::Success) co_return;
-  DebugUtils::Log("Change ID request error: " + std::to_string(change->httpStatus.value_or(0)));
+  const bool isChanged = co_await Send(this, change,
+                                       {.message = GetString("webrequest.procdeviceinfo"),
+                                        .allowCancel = CancelFlags::AfterError,
+                                        .shouldShowFailure = &ChangeDeviceIdRequest::ChangeDeviceShouldShowError});
+  if (!isChanged) DebugUtils::Log("Change ID request error: " + std::to_string(change->httpStatus.value_or(0)));
 }

@@ -9,6 +9,7 @@
 #include "services/EventLogic.h"
 
 using StringTable::GetString;
+using Reason = LoginError::Reason;
 
 Ref<DeviceLoginCommand> DeviceLoginCommand::Create(BaseCommand* parent, const std::string& userName) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -18,7 +19,8 @@ Ref<DeviceLoginCommand> DeviceLoginCommand::Create(BaseCommand* parent, const st
 
 Routine DeviceLoginCommand::RunInternal() {
   loginError = LoginLogic::ValidateDeviceSignInError(userName);
-  if (!loginError.errorMessage.empty()) co_return;
+  if (loginError.reason != Reason::None) co_return;
+  loginError.reason = Reason::NoConnection;  // unless the answers say something else
   const auto captcha = GetCaptchaCommand::Create(this, userName, "webrequest.initsignin");
   captcha->allowAutoRetry = false;
   co_await Call(captcha);
@@ -29,6 +31,7 @@ Routine DeviceLoginCommand::RunInternal() {
   // The cookie alone is no session yet.
   const auto login = co_await Call(AutoLoginCommand::Create(this));
   if (login->result == AutoLoginCommand::CommandResult::Success) result = CommandResult::Success;
+  if (login->result == AutoLoginCommand::CommandResult::Suspended) loginError = {Reason::Disabled};
 }
 
 Routine DeviceLoginCommand::DeviceLogin(std::string captcha) {
@@ -36,10 +39,11 @@ Routine DeviceLoginCommand::DeviceLogin(std::string captcha) {
   const auto request = New<CheckProviderRequest>(provider, JexUtilities::ProviderApp(provider), captcha);
   request->id = LoginLogic::GetDeviceID();
   request->username = userName;
-  const auto runner = ExecuteRequestCommand::Create(this, request, "Logging in");
+  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.initsignin"));
   runner->shouldShowFailure = [](const Request&) { return false; };
   runner->allowAutoRetry = false;
   co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Canceled) loginError = {Reason::Canceled};
   if (runner->result == ExecuteRequestCommand::Result::Failed) DeviceLoginRequestError(*request);
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
 
@@ -62,5 +66,6 @@ void DeviceLoginCommand::DeviceLoginRequestError(const CheckProviderRequest& req
       break;
     default: return;
   }
+  loginError.reason = Reason::Refused;
   EventLogic::LogMobileRegistration(NameOf(request.apiErrorCode), "ErrorMobile", {}, {}, userName);
 }

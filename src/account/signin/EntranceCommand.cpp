@@ -17,10 +17,7 @@ Routine EntranceCommand::RunInternal() {
   if (loginPanel) loginPanel->Hide(true);
   entrancePanel = Own(CreateEntrancePanel());
   const auto clicks = entrancePanel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  const std::string clicked = clicks->Pop()->name;
-  clicks->DisableDeviceKeys();
+  const std::string clicked = (co_await clicks->NextOrBack())->name;
   if (clicked == "newPlayerButton") {
     co_await CreatePlayer();
   } else if (clicked == "signInButton") {

@@ -4,8 +4,9 @@
 #include "core/strings/LocalizationLogic.h"
 #include "data/RefreshExternalStringsCommand.h"
 #include "net/api/players/SetLanguageRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
 
 Ref<LoginLanguageCommand> LoginLanguageCommand::Create(BaseCommand* parent, LanguageId startingLanguage) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -14,7 +15,7 @@ Ref<LoginLanguageCommand> LoginLanguageCommand::Create(BaseCommand* parent, Lang
 }
 
 Routine LoginLanguageCommand::RunInternal() {
-  languagePanel = Own(CreateLoginLanguagePanel());
+  languagePanel = OwnPanel(this, CreateLoginLanguagePanel());
   UpdateLanguage();
   const auto clicks = languagePanel->CreateClickListener();
   for (;;) {
@@ -45,9 +46,6 @@ Routine LoginLanguageCommand::Save(Ref<BaseCommand> parent, LanguageId language)
   LocalizationLogic::SetStringTable(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
-  co_await Call(ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.saveoptions")));
+  co_await Send(parent, request, StringTable::GetString("webrequest.saveoptions"));
   LocalizationLogic::TrackLanguageBeingSet();
 }
-
-void LoginLanguageCommand::OnSuspend() { languagePanel->Hide(true); }
-void LoginLanguageCommand::OnResume() { languagePanel->Hide(false); }

@@ -17,8 +17,6 @@ class LoginLanguageCommand final : public TypedBaseCommand<LoginLanguageCommand>
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   void UpdateLanguage();
 
   Ref<LoginLanguagePanel> languagePanel;

@@ -23,9 +23,6 @@ Ref<SignInChoiceCommand> SignInChoiceCommand::Create(BaseCommand* parent, const 
 Routine SignInChoiceCommand::RunInternal() {
   const auto clicks = panel->CreateClickListener();
   clicks->Append(navPanel->CreateClickListener());
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicked = clicks->Pop()->name;
-  clicks->DisableDeviceKeys();
+  clicked = (co_await clicks->NextOrBack())->name;
   co_await panel->FadeOut();
 }

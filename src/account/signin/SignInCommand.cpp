@@ -47,17 +47,13 @@ const WayOut* FindWayOut(std::string_view button) {
 Routine SignInCommand::RunInternal() {
   EventLogic::LogMobileRegistration("Welcome_HaveGolfer", "MobileRegistration", "LOG_IN");
   signInPanel = Own(CreateSignInPanel());
-  signInPanel->ClearAlerts();
-  if (!firstAlert.errorMessage.empty()) signInPanel->ShowAlert(firstAlert);
+  signInPanel->ShowAlert(firstAlert);
   LeaveBreadcrumb("SignInCommand: Create click listener");
   const auto clicks = signInPanel->CreateClickListener();
   clicks->Append(navPanel->CreateClickListener());
 
   while (result != SignedIn) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
-    clicks->DisableDeviceKeys();
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
     signInPanel->ClearAlerts();
 
     if (const WayOut* way = FindWayOut(clicked)) {
@@ -107,7 +103,7 @@ Routine SignInCommand::UserPassLogin() {
     }
     const auto reactivation = co_await Call(ReactivateAccountCommand::Create(this, name, password));
     if (reactivation->result != ReactivateAccountCommand::CommandResult::Recovered) {
-      signInPanel->ShowAlert({ApiError::None, StringTable::GetExpandedString("userDisabled")});
+      signInPanel->ShowAlert(login->loginError);
       co_return;
     }
   }

@@ -10,6 +10,9 @@ PANEL(CreateSignInPanel, SignInPanel, "SignInPanel", BaseWidth)
 void SignInPanel::Created() {
   loginButton->SetEnabled(false);
   golferName->onChange.Add(this, &SignInPanel::OnNameInput);
+  for (const auto* input : {&golferName, &password}) {
+    (*input)->onChange.Add(this, [this](TextInput*) { ClearAlerts(); });  // they are about what stood there before
+  }
   golferName->onSubmit.Add(this, &SignInPanel::OnNameSubmit);
   password->onSubmit.Add(this, &SignInPanel::OnPasswordSubmit);
   facebookButton->gameObject->SetActive(JexFacebook::IsLoginEnabled());
@@ -28,8 +31,10 @@ Ref<ClickListener> SignInPanel::CreateClickListener() const {
 }
 
 void SignInPanel::ShowAlert(const LoginError& error) {
+  const std::string text = error.Text();
+  if (text.empty()) return ClearAlerts();
   alertInfo->SetActive(true);
-  alertMessage->SetText(error.Text());
+  alertMessage->SetText(text);
   const bool isName = error.field == PanelErrorLocation::USER, isPassword = error.field == PanelErrorLocation::PASSWORD;
   if (isName || isPassword) (isName ? golferName : password)->Select();
   golferName->ShowError(isName);

@@ -24,6 +24,8 @@ Ref<UserNameLoginCommand> UserNameLoginCommand::Create(BaseCommand* parent, cons
   return command;
 }
 
+using Reason = LoginError::Reason;
+
 static Ref<ExecuteRequestCommand> CreateQuietRunner(BaseCommand* parent, const Ref<Request>& request,
                                                     const char* messageKey) {
   const auto runner = ExecuteRequestCommand::Create(parent, request, GetString(messageKey));
@@ -44,15 +46,15 @@ Routine UserNameLoginCommand::RunInternal() {
 
 bool UserNameLoginCommand::CheckInputs() {
   loginError = LoginLogic::ValidateDeviceSignInError(userName);
-  if (loginError.errorMessage.empty()) loginError = LoginLogic::ValidateEmailSignInError(userName, password);
-  return loginError.errorMessage.empty();
+  if (loginError.reason == Reason::None) loginError = LoginLogic::ValidateEmailSignInError(userName, password);
+  return loginError.reason == Reason::None;
 }
 
 Routine UserNameLoginCommand::GetCaptcha() {
   const auto request = GetCaptchaCommand::Create(this, userName, "webrequest.initlogin");
   request->showFailure = request->allowAutoRetry = false;
   captcha = (co_await Call(request))->answer;
-  if (!captcha) loginError.errorMessage = "Unable to acquire a login token.";
+  if (!captcha) loginError = {Reason::Refused, "Unable to acquire a login token."};
 }
 
 // Its answer only explains a refusal that follows.
@@ -70,8 +72,8 @@ Routine UserNameLoginCommand::DeviceLogin() {
 
   static constexpr const char* event = "Signup_ProviderJexUserExistsFormat";
   EventLogic::LogMobileRegistration(event, "MobileRegistration", "Login");
-  loginError.errorMessage =
-      StringTable::GetFormattedString(std::string("SignUpRequest.") + event, JexUtilities::GetPlatform());
+  loginError = {Reason::Refused,
+                StringTable::GetFormattedString(std::string("SignUpRequest.") + event, JexUtilities::GetPlatform())};
 }
 
 Routine UserNameLoginCommand::Login() {
@@ -85,8 +87,10 @@ Routine UserNameLoginCommand::Login() {
     HandleLoginSuccess(*request);
   } else if (runner->result == ExecuteRequestCommand::Result::Canceled) {
     result = CommandResult::Canceled;
+    loginError = {Reason::Canceled};
   } else if (request->errorCode == ServerError::UserDisabled) {
     result = CommandResult::Suspended;
+    loginError = {Reason::Disabled};
   } else {
     HandleLoginRequestError(*request);
   }
@@ -98,14 +102,12 @@ void UserNameLoginCommand::HandleLoginSuccess(const LoginRequest& request) {
 }
 
 void UserNameLoginCommand::HandleLoginRequestError(const LoginRequest& request) {
-  loginError = {};
+  loginError = {Reason::NoConnection};
   if (request.errorCode == ServerError::RavorerUserNotRegistered) {
     EventLogic::LogMobileRegistration("RavorerUserNotRegistered", "MobileRegistration", "Login");
-    loginError.errorMessage = GetString("LoginRequest.RavorerUserNotRegistered");
-    loginError.field = PanelErrorLocation::PASSWORD;
+    loginError = {Reason::Refused, GetString("LoginRequest.RavorerUserNotRegistered"), PanelErrorLocation::PASSWORD};
   } else if (const auto* info = LoginErrorConfig::GetError(request)) {
-    loginError.errorMessage = StringTable::GetExpandedString(info->text);
-    loginError.field = info->field;
+    loginError = {Reason::Refused, StringTable::GetExpandedString(info->text), info->field};
   }
 }
 
@@ -118,6 +120,7 @@ Routine UserNameLoginCommand::LoadProfile() {
     co_return;
   }
   result = CommandResult::Failure;
+  loginError = {Reason::NoConnection};
   MultiLoader::DestroySharedMultiLoader();
   SessionLogic::AbandonSignIn();
 }

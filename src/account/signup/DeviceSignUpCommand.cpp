@@ -8,6 +8,7 @@
 #include "net/api/account/DeviceLookUpRequest.h"
 #include "net/api/account/DisableDeviceRequest.h"
 #include "net/api/account/SignUpRequest.h"
+#include "net/transport/Send.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "tutorial/state/FteEventLogic.h"
 
@@ -70,10 +71,9 @@ RoutineOf<DeviceSignUpCommand::Freeing> DeviceSignUpCommand::FreeDevice() {
   auto captcha = co_await Call(GetCaptchaCommand::Create(this, GetDeviceID(), "webrequest.procdeviceinfo"));
   if (!captcha->answer) co_return Freeing::Failed;
   const auto lookUp = New<DeviceLookUpRequest>(GetDeviceID(), *captcha->answer);
-  auto runner = ExecuteRequestCommand::Create(this, lookUp, GetString("webrequest.procdeviceinfo"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result != RequestResult::Success) co_return Freeing::OwnerUnknown;
+  const bool isAnswered = co_await Send(
+      this, lookUp, {.message = GetString("webrequest.procdeviceinfo"), .allowCancel = CancelFlags::AfterError});
+  if (!isAnswered) co_return Freeing::OwnerUnknown;
 
   const std::string& owner = lookUp->response->username;
   captcha = co_await Call(GetCaptchaCommand::Create(this, owner, "webrequest.procdeviceinfo"));
@@ -83,6 +83,5 @@ RoutineOf<DeviceSignUpCommand::Freeing> DeviceSignUpCommand::FreeDevice() {
   disabling->username = owner;
   disabling->deviceId = GetDeviceID();
   disabling->password = ZazUrazRequestHandler::DevicePassword(disabling->deviceId, owner).value_or("");
-  runner = co_await Call(ExecuteRequestCommand::Create(this, disabling, GetString("webrequest.deletingaccount")));
-  co_return runner->result == RequestResult::Success ? Freeing::Done : Freeing::Failed;
+  co_return co_await Send(this, disabling, GetString("webrequest.deletingaccount")) ? Freeing::Done : Freeing::Failed;
 }

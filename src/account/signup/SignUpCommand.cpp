@@ -5,6 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/account/DeleteLoginCookieRequest.h"
 #include "net/api/account/SignUpRequest.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 
 using StringTable::GetString;
@@ -18,11 +19,10 @@ Ref<SignUpCommand> SignUpCommand::Create(BaseCommand* parent, const Ref<SignUpRe
 }
 
 Routine SignUpCommand::RunInternal() {
-  const auto forgetting =
-      ExecuteRequestCommand::Create(this, New<DeleteLoginCookieRequest>(), GetString(kind.preparing));
-  forgetting->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(forgetting);
-  if (forgetting->result != RequestResult::Success) co_return;
+  const bool isForgotten =
+      co_await Send(this, New<DeleteLoginCookieRequest>(),
+                    {.message = GetString(kind.preparing), .allowCancel = CancelFlags::AfterError});
+  if (!isForgotten) co_return;
 
   const auto captcha = GetCaptchaCommand::Create(this, request->username, kind.starting);
   captcha->isForDevice = !request->deviceId.empty();

@@ -6,12 +6,13 @@
 #include "core/text/StringHelper.h"
 #include "data/LoadServerAssetsCommand.h"
 #include "net/api/players/AddToProfileRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "options/language/CountryConfig.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/MessagePopupCommand.h"
 
 Ref<AgeVerificationCommand> AgeVerificationCommand::Create(BaseCommand* parent, DISPLAYS activeDisplay) {
@@ -30,7 +31,7 @@ Routine AgeVerificationCommand::RunInternal() {
   CountryConfig::AddTask(*loader);
   co_await Call(loader);
 
-  ageVerificationPanel = Own(CreateAgeVerificationPanel());
+  ageVerificationPanel = OwnPanel(this, CreateAgeVerificationPanel());
   ageVerificationPanel->Init(isGuest);
   ageVerificationPanel->SetInitialLocationCountryLabel(CountryConfig::usCountryLetterCode, "AL");
   UpdateDisplay();
@@ -122,7 +123,10 @@ RoutineOf<bool> AgeVerificationCommand::BindGuest() {
   binding->showFailure = false;
   co_await Call(binding);
   if (binding->outcome == BindEmailCommand::Outcome::Refused) {
-    co_await ShowMessage("UnableToSaveAccount", LoginError{.errorMessage = binding->errorMessage}.Text());
+    co_await ShowMessage("UnableToSaveAccount",
+                         binding->errorMessage.empty()
+                             ? StringTable::GetExpandedString("error.text.errorCannotConnectToServer")
+                             : binding->errorMessage);
   }
   co_return binding->outcome == BindEmailCommand::Outcome::Bound;
 }
@@ -133,9 +137,7 @@ Routine AgeVerificationCommand::Submit() {
   request->emailAddress = profileData.email;
   request->countryCode = profileData.countryCode;
   request->stateCode = profileData.stateCode;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.addingtoprofile")));
-  success = runner->result == ExecuteRequestCommand::Result::Success;
+  success = co_await Send(this, request, StringTable::GetString("webrequest.addingtoprofile"));
   if (success) SessionLogic::VerifyPlayer(*request);
 }
 

@@ -15,12 +15,6 @@ class AgeVerificationCommand final : public TypedBaseCommand<AgeVerificationComm
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override { HidePanel(true); }
-  void OnResume() override { HidePanel(false); }
-  void HidePanel(bool hide) {
-    if (ageVerificationPanel) ageVerificationPanel->Hide(hide);
-  }
-
   Routine ListenToSteps();
   void GoToNextStep();
   void GoToPrevStep();

@@ -21,7 +21,7 @@ void AgeVerificationPanel::Init(bool playsAsGuest) {
   passwordInput->onTap.Add(this, EmptyInput);
   passwordVisibilityToggle->onChange.Add(this, [this](Toggle* toggle) { passwordInput->SetMasked(!toggle->Value()); });
 
-  monthSelection->Init(ListOfMonths());
+  monthSelection->Init(ListOfMonths(), AgeVerificationSelectionPanel::Rows::Translated);
   yearSelection->Init(ListOfYears());
   ListDays();
   for (AgeVerificationSelectionPanel* wheel : {&*monthSelection, &*yearSelection}) {
@@ -67,7 +67,7 @@ void AgeVerificationPanel::ShowLocation() { ShowStep(step4, isGuest ? 4 : 2); }
 void AgeVerificationPanel::ShowSummary(const ProfileData& data) {
   ShowStep(step5, 0);
   finalDay->SetText(data.day);
-  finalMonth->SetText(data.month);
+  finalMonth->SetText(StringTable::GetString(data.month));
   finalYear->SetText(data.year);
   finalEmail->SetText(data.email);
   finalCountry->SetText(countryLabel->Text());

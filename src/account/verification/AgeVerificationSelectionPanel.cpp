@@ -11,12 +11,12 @@ void AgeVerificationSelectionPanel::Created() {
 }
 void AgeVerificationSelectionPanel::Enabled() { StartRoutine(CenterSelected()); }
 
-void AgeVerificationSelectionPanel::Init(const std::vector<std::string>& texts) {
+void AgeVerificationSelectionPanel::Init(const std::vector<std::string>& texts, Rows kind) {
   if (!rows.empty() || texts.empty()) return;
   for (const std::string& text : texts) {
     const auto row = Instantiate(entry, scrollGridView->gameObject);
     row->name = text;
-    row->FindInChildren<Label>(GameObject::Search::All)->SetText(StringTable::GetString(text));  // months have a key
+    row->FindInChildren<Label>(GameObject::Search::All)->SetText(kind == Rows::Translated ? StringTable::GetString(text) : text);
     row->Find<Button>()->onClick.Add(this, [this](GameObject* clicked) { centerOnChild->CenterOn(clicked); });
     rows.push_back(row);
   }

@@ -10,7 +10,9 @@ class AgeVerificationSelectionPanel final : public TemplateParts {
  public:
   Event<void(const std::string&)> onSelection;  // another text has come to rest
 
-  void Init(const std::vector<std::string>& texts);  // and begins with the first; the rows that are there stay
+  enum class Rows { AsTheyAre, Translated };  // by the keys that the texts are
+  // Begins with the first text. Rows that are there stay.
+  void Init(const std::vector<std::string>& texts, Rows kind = Rows::AsTheyAre);
   void ClearList();
   void Select(const std::string& text);  // without such a row the last one counts
   std::string GetSelectedString() const { return selected; }

@@ -7,7 +7,7 @@
 #include "net/api/players/UpdatePlayerBirthDayRequest.h"
 #include "net/api/players/UpdatePlayerLocationRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "options/language/CountryConfig.h"
 #include "player/LoadProfileCommand.h"
 #include "social/invitations/InvitationManager.h"
@@ -74,7 +74,7 @@ Routine PlayerVerificationCommand::Submit() {
 Routine PlayerVerificationCommand::SendBirthday() {
   const auto request = New<UpdatePlayerBirthDayRequest>();
   request->birthday = verificationPanel->Birthday();
-  co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updateAge")));
+  co_await Send(this, request, StringTable::GetString("webrequest.updateAge"));
 }
 
 Routine PlayerVerificationCommand::SendRegion() {
@@ -85,9 +85,7 @@ Routine PlayerVerificationCommand::SendRegion() {
                              ? JexUtilities::GetThreeLetterCountryCode(country->abbreviation)
                              : country->abbreviation;
   if (request->countryCode == CountryConfig::usCountryLetterCode) request->stateCode = verificationPanel->StateCode();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatelocation")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, request, StringTable::GetString("webrequest.updatelocation"))) {
     PlayerLogic::UpdatePlayerRegion(request->countryCode, request->stateCode);
   }
 }

@@ -14,7 +14,7 @@ void PlayerVerificationPanel::Init() {
   ageSection->SetActive(PlayerLogic::NeedsToSetAge());
   if (ageSection->IsActive()) {
     dropDownSelectorYear->Init(ListOfYears());
-    dropDownSelectorMonth->Init(ListOfMonths());
+    dropDownSelectorMonth->Init(ListOfMonths(), DropdownSelector::Rows::Translated);
     ListDays();
     dropDownSelectorMonth->onSelection.Add(this, [this](const std::string&) { ListDays(); });
     dropDownSelectorYear->onSelection.Add(this, [this](const std::string&) { ListDays(); });

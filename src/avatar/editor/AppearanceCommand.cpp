@@ -1,10 +1,11 @@
 #include "avatar/editor/AppearanceCommand.h"
 
 #include "avatar/editor/AppearancePanel.h"
+#include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "net/api/inventory/EquipPlayerItemsRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
 static const std::string stockPictureFolder = "assets/community/images/jex/";
@@ -12,8 +13,7 @@ static const std::string stockPictureFolder = "assets/community/images/jex/";
 Routine AppearanceCommand::RunInternal() {
   const auto request = New<GetPlayerInventoryItemsRequest>();
   request->itemType = ItemType::Avatar;
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Getting Avatar...."));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.gearProgress"))) co_return;
 
   const auto panel = Own(CreateAppearancePanel());
   panel->Init(request->response->items);
@@ -28,9 +28,9 @@ Routine AppearanceCommand::RunInternal() {
 
 Routine AppearanceCommand::EquipAvatar(std::string gameObjectId) {
   const auto request = New<EquipPlayerItemsRequest>(ItemType::Avatar, gameObjectId);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "Equiping selected avatar...."));
+  const bool isEquipped = co_await Send(this, request, StringTable::GetString("webrequest.setplayermodel"));
   const auto& player = PlayerLogic::CurrentPlayer();
-  if (runner->result != ExecuteRequestCommand::Result::Success || !player) co_return;
+  if (!isEquipped || !player) co_return;
   if (player->imageUrl.find(stockPictureFolder) != std::string::npos) {
     player->imageUrl = MediaProvider::GetMediaUrl(stockPictureFolder + gameObjectId + ".jpg");
   }

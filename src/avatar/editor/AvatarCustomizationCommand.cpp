@@ -89,10 +89,8 @@ Routine AvatarCustomizationCommand::ClickLoop() {
   const auto waysBack = navPanel ? navPanel->CreateClickListener() : nullptr;
   clicks->Append(waysBack);
   for (;;) {
-    if (allowBackKey) clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicks->DisableDeviceKeys();
-    const auto clicked = clicks->Pop();
+    if (!allowBackKey) co_await clicks;  // NextOrBack then has one at once
+    const auto clicked = co_await clicks->NextOrBack();
     if (!clicked) continue;  // a tile of a page that has gone
     if (clicked == ApplicationEventManager::AndroidBackKeyObject() || clicked->FindInParents<LoginNavPanel>()) break;
     if (clicked == appearancePanel->continueButton->gameObject) {

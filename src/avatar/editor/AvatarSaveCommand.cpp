@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/SetPlayerModelRequest.h"
 #include "net/api/inventory/EquipPlayerItemsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/options/OptionsLogic.h"
 
 Ref<AvatarSaveCommand> AvatarSaveCommand::Create(BaseCommand* parent, const AvatarData& avatarData) {
@@ -24,7 +24,7 @@ Routine AvatarSaveCommand::RunInternal() {
 RoutineOf<bool> AvatarSaveCommand::SaveAvatarLegacyValues() {
   if (!avatarData.gender) co_return false;
   const auto request = New<EquipPlayerItemsRequest>(ItemType::Avatar, avatarData.gender->imageUrl);
-  co_return co_await Send(request, StringTable::GetString("webrequest.saveoptions"));
+  co_return co_await Send(this, request, Progress(StringTable::GetString("webrequest.saveoptions")));
 }
 
 RoutineOf<bool> AvatarSaveCommand::SaveCustomization() {
@@ -33,12 +33,9 @@ RoutineOf<bool> AvatarSaveCommand::SaveCustomization() {
   request->faceCode = AvatarData::IdOf(avatarData.face);
   request->hairStyleCode = AvatarData::IdOf(avatarData.hair);
   request->hairColorCode = AvatarData::IdOf(avatarData.hairColor);
-  co_return co_await Send(request, StringTable::GetExpandedString("webrequest.setplayermodel"));
+  co_return co_await Send(this, request, Progress(StringTable::GetExpandedString("webrequest.setplayermodel")));
 }
 
-RoutineOf<bool> AvatarSaveCommand::Send(Ref<Request> request, std::string message) {
-  const auto runner = ExecuteRequestCommand::Create(this, request, message);
-  runner->showProgress = runner->showFailureMessage = !isQuiet;
-  co_await Call(runner);
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
+SendOptions AvatarSaveCommand::Progress(const std::string& message) const {
+  return {.message = message, .showProgress = !isQuiet, .showFailureMessage = !isQuiet};
 }

@@ -1,8 +1,7 @@
 #pragma once
 #include "avatar/AvatarData.h"
 #include "core/commands/TypedBaseCommand.h"
-
-class Request;
+#include "net/transport/Send.h"
 
 // Keeps an edited avatar: the hand on this device, the body with the store, and its looks with the game server.
 class AvatarSaveCommand final : public TypedBaseCommand<AvatarSaveCommand> {
@@ -16,7 +15,7 @@ class AvatarSaveCommand final : public TypedBaseCommand<AvatarSaveCommand> {
 
  private:
   Routine RunInternal() override;
-  RoutineOf<bool> Send(Ref<Request> request, std::string message);
+  SendOptions Progress(const std::string& message) const;
   RoutineOf<bool> SaveAvatarLegacyValues();
   RoutineOf<bool> SaveCustomization();
 

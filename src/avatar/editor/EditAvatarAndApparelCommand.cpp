@@ -6,6 +6,7 @@
 #include "avatar/wardrobe/ApparelInventoryCommand.h"
 #include "avatar/wardrobe/ApparelPreview.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/header/HeaderLogic.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -24,10 +25,6 @@ void EditAvatarAndApparelCommand::OnRun() {
   clickLoop = StartRoutine(ClickLoop());
 }
 
-void EditAvatarAndApparelCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
-}
-
 void EditAvatarAndApparelCommand::CreateHandle() {
   navHandle = HeaderCommand::TemplateAllVisible();
   navHandle->Init(startUpView == StartUpView::Apparel ? "Header.MyApparel" : "Header.MyAvatar", HeaderMode::Sub,
@@ -35,7 +32,7 @@ void EditAvatarAndApparelCommand::CreateHandle() {
   navHandle->CreateButton(HeaderLogic::kButtonApparelStore, this, [this] { OnApparelStore(); });
   navHandle->onBackButton.Add(this, &EditAvatarAndApparelCommand::CloseDown);
   navHandle->onCountryClubButton.Add(this, &EditAvatarAndApparelCommand::OnCountryClub);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 
 void EditAvatarAndApparelCommand::CreateViews() {

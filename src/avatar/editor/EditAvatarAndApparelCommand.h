@@ -21,7 +21,6 @@ class EditAvatarAndApparelCommand final : public TypedBaseCommand<EditAvatarAndA
 
  private:
   void OnRun() override;
-  void Destroyed() override;
   void CreateHandle();
   void CreateViews();
   void UpdateHeaderText(const std::string& text, const std::string& subText);

@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "net/api/account/UploadProfileImageRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -51,10 +51,11 @@ Routine AvatarManager::UploadPicture(Picture picture, Progress progress) {
   const auto png = picture.EncodePng(Picture::Alpha::Drop);
   const auto request = New<UploadProfileImageRequest>(
       std::string(reinterpret_cast<const char*>(png.data()), png.size()), true, EncodedImageFormat::PNG);
-  const auto runner = ExecuteRequestCommand::Create(nullptr, request, StringTable::GetString("webrequest.uploadimage"));
-  runner->showProgress = runner->showFailureMessage = progress == Progress::Shown;
-  co_await Call(runner);
-  const bool isAccepted = runner->result == ExecuteRequestCommand::Result::Success &&
+  const bool isShown = progress == Progress::Shown;
+  const bool isAccepted = co_await Send(nullptr, request,
+                                        {.message = StringTable::GetString("webrequest.uploadimage"),
+                                         .showProgress = isShown,
+                                         .showFailureMessage = isShown}) &&
                           request->response->result == ImageReviewResult::Accepted;
   if (!isAccepted) {
     DebugUtils::LogError("Unable to load image:" + NameOf(request->apiErrorCode) + " " + request->apiErrorMessage);

@@ -33,10 +33,7 @@ Routine AvatarNameCommand::RunInternal() {
   const auto clicks = namePanel->CreateClickListener();
   clicks->Append(navPanel->CreateClickListener());
   while (result != CommandResult::Created) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    const std::string clicked = clicks->Pop()->name;
-    clicks->DisableDeviceKeys();
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked == "nextButton") {
       co_await NameAvatar();
     } else if (clicked == "randomNameButton") {

@@ -11,7 +11,7 @@ using StringTable::GetExpandedString;
 PANEL(CreateAvatarNamePanel, AvatarNamePanel, "AvatarNamePanel", BaseWidth)
 
 void AvatarNamePanel::Created() {
-  nameInput->onChange.Add(this, &AvatarNamePanel::UpdateNextButtonStatus);
+  nameInput->onChange.Add(this, &AvatarNamePanel::OnNameInput);
   nameInput->onSubmit.Add(this, &AvatarNamePanel::OnSubmit);
   legalLabel->SetText(
       StringTable::GetFormattedString("LoginPanel.legalterm", ToUpper(GetExpandedString("Generic.Confirm"))));
@@ -30,13 +30,20 @@ void AvatarNamePanel::ShowTapHint() {
   });
 }
 
+// What was wrong with the last name says nothing about this one.
+void AvatarNamePanel::OnNameInput(TextInput*) {
+  nextButton->SetEnabled(!Name().empty());
+  if (errorMark->IsActive()) ShowRules();
+}
 void AvatarNamePanel::OnSubmit(TextInput*) { UiInput::Click(nextButton->gameObject); }
 
 void AvatarNamePanel::Init(const std::string& chosenName) {
   nameInput->SetValue(chosenName);
-  UpdateNextButtonStatus(nameInput);
-  SetAlert(GetExpandedString("SignUpRequest.Signup_UsernameInvalid"), false);
+  OnNameInput(nameInput);
+  ShowRules();
 }
+
+void AvatarNamePanel::ShowRules() { SetAlert(GetExpandedString("SignUpRequest.Signup_UsernameInvalid"), false); }
 
 void AvatarNamePanel::SetAlert(const std::string& message, bool isError) {
   alertMessageSection->SetActive(true);

@@ -21,7 +21,8 @@ class AvatarNamePanel final : public BasePanel {
 
  private:
   void Created() override;
-  void UpdateNextButtonStatus(TextInput* /*input*/) { nextButton->SetEnabled(!Name().empty()); }
+  void OnNameInput(TextInput* input);
+  void ShowRules();
   void OnSubmit(TextInput* input);
   void ShowTapHint();
 

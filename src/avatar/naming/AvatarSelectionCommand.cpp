@@ -9,6 +9,7 @@
 #include "avatar/naming/AvatarNameCommand.h"
 #include "engine/object/World.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/title/TitlePanel.h"
 #include "state/options/OptionsLogic.h"
 
@@ -21,7 +22,6 @@ Ref<AvatarSelectionCommand> AvatarSelectionCommand::CreateUsingFacebook(BaseComm
 }
 
 void AvatarSelectionCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
   if (titlePanel) titlePanel->ShowLogo(true);
   AvatarManager::Destroy();
   if (*AvatarManager::instance) (*AvatarManager::instance)->gameObject->Destroy();
@@ -44,10 +44,7 @@ Routine AvatarSelectionCommand::InitAvatar() {
 }
 
 Routine AvatarSelectionCommand::RunInternal() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) {
-    navHandle = HeaderCommand::TemplateNone();
-    header->CreateHandle(navHandle);
-  }
+  if (HeaderCommand::Instance()) HeaderEntry::Show(this, HeaderCommand::TemplateNone());
   co_await InitAvatar();
   titlePanel = Ref<TitlePanel>(World::Now().Root()->FindInChildren<TitlePanel>());
   if (titlePanel) titlePanel->ShowLogo(false);

@@ -2,7 +2,6 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class TitlePanel;
-struct NavHandle;
 
 // A new player meets their avatar, chooses a name and gets an account. How the avatar looks can be changed later.
 class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionCommand> {
@@ -22,6 +21,5 @@ class AvatarSelectionCommand final : public TypedBaseCommand<AvatarSelectionComm
 
   bool isFacebook = false;
   std::string chosenName;
-  std::shared_ptr<NavHandle> navHandle;
   Ref<TitlePanel> titlePanel;  // its logo makes room for the avatar
 };

@@ -5,7 +5,7 @@
 #include "avatar/wardrobe/ApparelUnlockCommand.h"
 #include "avatar/wardrobe/ApparelUpgrade.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/equipment/EquipmentSavedPanel.h"
@@ -98,16 +98,13 @@ static Ref<SetPlayerEquippedGearRequest> RequestFor(const Player& player) {
 }
 
 void ApparelInventoryCommand::SendGearBehind() const {
-  const auto runner = ExecuteRequestCommand::Create(nullptr, RequestFor(*player));
-  runner->showProgress = runner->showFailureMessage = false;
-  runner->RunAndDestroy();
+  SendBehind(nullptr, RequestFor(*player), {.showProgress = false, .showFailureMessage = false});
 }
 
 RoutineOf<bool> ApparelInventoryCommand::SendGear() {
   const PlayerEquippedGear sent = player->playerEquippedGear, sentLooks = player->playerAppearanceGear;
   const auto request = RequestFor(*player);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, ""));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request)) co_return false;
   // The player may have changed clothes or gender while the reply was on its way.
   const bool isCurrent = sent == player->playerEquippedGear && sentLooks == player->playerAppearanceGear;
   if (isCurrent) GearLogic::HandlePlayerGearChange(*request->response);

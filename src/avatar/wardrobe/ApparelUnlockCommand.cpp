@@ -4,7 +4,7 @@
 #include "avatar/wardrobe/ApparelUnlockAppearancePanel.h"
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/PurchaseApparelAppearanceRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearConfig.h"
 #include "state/player/BalanceMark.h"
@@ -27,9 +27,7 @@ Routine ApparelUnlockCommand::RunInternal() {
 Routine ApparelUnlockCommand::Purchase(std::int32_t price) {
   const auto balance = BalanceMark::Now();
   const auto request = New<PurchaseApparelAppearanceRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.upgradeGear")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.upgradeGear"))) co_return;
   balance.SpendCredits(price);
   PlayerLogic::HandleApparelAppearancePurchase(*request->response);
   result = CommandResult::Unlocked;

@@ -3,6 +3,7 @@
 #include "avatar/editor/AppearancePanel.h"
 #include "avatar/wardrobe/cards/ApparelCurrentlyEquippedCommand.h"
 #include "avatar/wardrobe/cards/ApparelProfilePanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<ApparelProfileCommand> ApparelProfileCommand::Create(BaseCommand* parent, std::shared_ptr<const Player> player,
                                                          bool inProfileView) {
@@ -13,7 +14,7 @@ Ref<ApparelProfileCommand> ApparelProfileCommand::Create(BaseCommand* parent, st
 }
 
 Routine ApparelProfileCommand::RunInternal() {
-  apparelPanel = Own(CreateApparelProfilePanel());
+  apparelPanel = OwnPanel(this, CreateApparelProfilePanel());
   UpdateEntries();
   const auto clicks = apparelPanel->clicks;
   for (;;) {
@@ -34,6 +35,3 @@ void ApparelProfileCommand::UpdateEntries() {
 bool ApparelProfileCommand::ShowAppearanceActivation(const GameObject& clicked) {
   return clicked.Find<AppearanceActivation>() != nullptr;
 }
-
-void ApparelProfileCommand::OnSuspend() { apparelPanel->Hide(true); }
-void ApparelProfileCommand::OnResume() { apparelPanel->Hide(false); }

@@ -17,8 +17,6 @@ class ApparelProfileCommand final : public TypedBaseCommand<ApparelProfileComman
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   Ref<ApparelProfilePanel> apparelPanel;
   std::shared_ptr<const Player> player;
