@@ -42,7 +42,8 @@ Routine LoadAssetsCommand::RunInternal() {
     } else if (IsDownloaded(asset) && assetBundles.try_emplace(path).second) {
       loader->AddAssetBundle(
           MediaProvider::GetTabletMediaBundleUrl(path + std::string(Bundle::ending)),
-          [this, path](Bundle bundle) { assetBundles[path] = std::make_shared<BundleLoader>(std::move(bundle)); });
+          [this, path](Bundle bundle) { assetBundles[path] = std::make_shared<BundleLoader>(std::move(bundle)); },
+          areDecorations);
     }
   }
   co_await Call(loader);

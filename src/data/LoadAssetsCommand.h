@@ -14,6 +14,7 @@ class MeshRenderer;
 class LoadAssetsCommand final : public TypedBaseCommand<LoadAssetsCommand> {
  public:
   bool allowErrorDialog = true;  // otherwise what doesn't come is absent
+  bool areDecorations = false;   // absent when the server hasn't got them; a lost network is still waited for
 
   void Add(const AssetRef& asset) { assetRefs.push_back(asset); }
   void Add(const MobileAssetDef& def);

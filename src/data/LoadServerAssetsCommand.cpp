@@ -25,8 +25,9 @@ void LoadServerAssetsCommand::AddTexture(const std::string& url, std::function<v
                                          bool allowCancel, Texture::Access access) {
   AddTask({.url = url, .callback = HandleTexture(std::move(callback), access), .allowCancel = allowCancel});
 }
-void LoadServerAssetsCommand::AddAssetBundle(const std::string& url, std::function<void(Bundle)> callback) {
-  Add(url, HandleAssetBundle(std::move(callback)));
+void LoadServerAssetsCommand::AddAssetBundle(const std::string& url, std::function<void(Bundle)> callback,
+                                             bool isDecoration) {
+  AddTask({.url = url, .callback = HandleAssetBundle(std::move(callback)), .isDecoration = isDecoration});
 }
 
 Routine LoadServerAssetsCommand::RunInternal() {
@@ -114,6 +115,10 @@ void LoadServerAssetsCommand::Complete(const InternalTask& task) {
 
 Routine LoadServerAssetsCommand::AskPlayer(InternalTask task, std::string fault) {
   if (Device::IsNetworkReachable()) {
+    if (task.isDecoration) {
+      DebugUtils::LogWarning("Left out: " + task.url + ": " + fault);
+      co_return Complete(task);
+    }
     ErrorDialogLogic::Actions actions{ErrorDialogAction::Retry};
     if (task.allowCancel) actions.push_back(ErrorDialogAction::Close);
     auto config = ErrorDialogLogic::ExpandDialogConfig(ErrorDialogConfig::Load().assetErrorDialog,

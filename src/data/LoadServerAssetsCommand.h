@@ -23,8 +23,9 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   struct Task {
     std::string url, fallbackUrl;  // the second one when there is no such file
     Judge callback;
-    bool allowCancel = false;  // the player may go on without it
-    float weight = 1;          // in the progress
+    bool allowCancel = false;   // the player may go on without it
+    bool isDecoration = false;  // left out when the server hasn't got a sound one, without a question
+    float weight = 1;           // in the progress
     std::string attemptText, completionText;
     // For files that a worker reads: asked from the moment one has come until it answers true. Then it is judged.
     std::function<bool(const Ref<WWWWrapper>&)> prepare;
@@ -38,7 +39,7 @@ class LoadServerAssetsCommand final : public TypedBaseCommand<LoadServerAssetsCo
   }
   void AddTexture(const std::string& url, std::function<void(Ref<Texture>)> callback, bool allowCancel = false,
                   Texture::Access access = Texture::Access::CardOnly);
-  void AddAssetBundle(const std::string& url, std::function<void(Bundle)> callback);
+  void AddAssetBundle(const std::string& url, std::function<void(Bundle)> callback, bool isDecoration = false);
 
   template <class T>
   static Judge HandleXml(std::function<void(T)> callback) {

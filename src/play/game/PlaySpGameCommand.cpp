@@ -5,7 +5,7 @@
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
 #include "net/api/game/GameSetupRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/putting/PracticePuttingCommand.h"
 #include "play/game/saved/SavedGameSteps.h"
@@ -70,9 +70,7 @@ RoutineOf<PlayGameCommand::Result> PlaySpGameCommand::PlayOnce() {
 RoutineOf<bool> PlaySpGameCommand::SetUpAgain() {
   if (!GameLogic::Game().isComplete) co_await DeleteGame();
   const auto request = GameLogic::CreateRestartGameRequest();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.restartgame")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.restartgame"))) co_return false;
 
   const auto green = GameLogic::Game().practiceGreen;
   if (!GameLogic::IsInPracticePutting()) co_await ShowPostGameAd();

@@ -9,7 +9,7 @@
 #include "core/util/MathHelper.h"
 #include "net/api/game/ShotLoadCompleteRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/aimer/AimGridController.h"
@@ -85,11 +85,9 @@ Routine PlayShotCommand::Play() {
 
 Routine PlayShotCommand::BeginShot() {
   if (GameLogic::HasShotTimer()) {
-    const auto runner =
-        ExecuteRequestCommand::Create(this, New<ShotLoadCompleteRequest>(GameLogic::Game().gameId, std::nullopt),
-                                      StringTable::GetString("webrequest.sendshotloadcomplete"));
-    runner->allowCancel = ExecuteRequestCommand::AfterError;
-    co_await Call(runner);  // the shot begins whatever the answer
+    co_await Send(this, New<ShotLoadCompleteRequest>(GameLogic::Game().gameId, std::nullopt),
+                  {.message = StringTable::GetString("webrequest.sendshotloadcomplete"),
+                   .allowCancel = CancelFlags::AfterError});  // the shot begins whatever the answer
     StartShotClock();
   }
   if (GameLogic::IsBattle()) hudCommand->StartCCEventTimer();

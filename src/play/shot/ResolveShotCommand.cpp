@@ -8,6 +8,7 @@
 #include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/aim/putt/PuttPreview.h"
@@ -69,7 +70,7 @@ Routine ResolveShotCommand::RunInternal() {
 
   const auto request = CreateHitBallRequest(GameLogic::Game(), GameLogic::ActiveShot(), isMulligan);
   if (IsPerfectDrive(GameLogic::ActiveShot())) StartRoutine(CallThePerfectDrive());
-  if (!co_await Send(request)) co_return co_await HandleRefusal(request->errorCode);
+  if (!co_await SendShot(request)) co_return co_await HandleRefusal(request->errorCode);
   const LocalHitBallData& reply = request->response->data;
   if (Trajectory::Read(reply.gamePath, {}, reply.gameFps).IsEmpty()) co_return co_await FailUnreadableShot();
 
@@ -91,7 +92,7 @@ Routine ResolveShotCommand::RunInternal() {
   ReleaseCameraPlan();
 }
 
-RoutineOf<bool> ResolveShotCommand::Send(Ref<EncryptedHitBallRequest> request) {
+RoutineOf<bool> ResolveShotCommand::SendShot(Ref<EncryptedHitBallRequest> request) {
   const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("ResolveShot"));
   runner->allowCancel = ExecuteRequestCommand::AfterError;
   runner->minimumProgressPanelTime = progressPanelWaitTime;
@@ -121,10 +122,7 @@ Routine ResolveShotCommand::HandleRefusal(int errorCode) {
 // The events say how the game has moved on, and whoever handles them ends this command.
 Routine ResolveShotCommand::WaitForEvents() {
   const auto request = New<GetEventsRequest>();
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, {.showProgress = false})) co_return;
   onWaitForEvents.Raise();
   RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
   co_await Seconds(longestWaitForEvents);

@@ -37,7 +37,7 @@ class ResolveShotCommand final : public TypedBaseCommand<ResolveShotCommand> {
   void OnResume() override;
   void Destroyed() override;
 
-  RoutineOf<bool> Send(Ref<EncryptedHitBallRequest> request);
+  RoutineOf<bool> SendShot(Ref<EncryptedHitBallRequest> request);
   Routine HideSetupWhenLate();
   Routine HandleRefusal(int errorCode);
   Routine WaitForEvents();

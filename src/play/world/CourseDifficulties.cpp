@@ -56,6 +56,11 @@ float CourseDifficulties::GetCTTHCourseRanking(std::string_view courseId) const 
   const CTTHCourse* course = FindFirst(ctthCourses, &CTTHCourse::id, courseId);
   return course ? course->ranking : 0;
 }
+std::optional<int> CourseDifficulties::CountEasierTees(std::string_view teeId) const {
+  const Ranked* tee = FindFirst(tees, &Ranked::id, teeId);
+  if (!tee) return {};
+  return int(std::ranges::count_if(tees, [&](const Ranked& other) { return other.rank < tee->rank; }));
+}
 const CourseDifficulties::TierDefaults* CourseDifficulties::GetRankedTierDefaultsForTier(Tier tier) const {
   const TierDefaults* found = FindFirst(rankedTierDefaults, &TierDefaults::id, tier);
   return found || rankedTierDefaults.empty() ? found : &rankedTierDefaults.front();

@@ -63,5 +63,6 @@ struct CourseDifficulties {
   // 0 for what isn't ranked.
   float GetStrokePlayCourseRanking(std::string_view courseId, StrokePlayType holes) const;
   float GetCTTHCourseRanking(std::string_view courseId) const;
+  std::optional<int> CountEasierTees(std::string_view teeId) const;   // nothing for a tee that isn't ranked
   const TierDefaults* GetRankedTierDefaultsForTier(Tier tier) const;  // the first ones for a tier without its own
 };

@@ -2,13 +2,20 @@
 
 void HIOChallengeData::Fields(XmlFields& f) { f.List(nullptr, "e", hioHoles); }
 
+// The server writes these names with either a small or a capital first letter.
+template <class T>
+static void ReadEither(XmlFields& f, std::string name, T& member) {
+  f.Attribute(name.c_str(), member);
+  name.front() = char(name.front() - 'a' + 'A');
+  f.Attribute(name.c_str(), member);
+}
 void HIOChallengeData::HIOHole::Fields(XmlFields& f) {
-  f.Attribute("holeId", holeId);
-  f.Attribute("teeId", teeId);
-  f.Attribute("holeNumber", holeNumber);
-  f.Attribute("odds", odds);
-  f.Attribute("multiplierInHole", multiplierInHole);
-  f.Attribute("multiplierOneFoot", multiplierOneFoot);
-  f.Attribute("multiplierFiveFeet", multiplierFiveFeet);
-  f.Attribute("isEnabled", isEnabled);
+  ReadEither(f, "holeId", holeId);
+  ReadEither(f, "teeId", teeId);
+  ReadEither(f, "holeNumber", holeNumber);
+  ReadEither(f, "odds", odds);
+  ReadEither(f, "multiplierInHole", multiplierInHole);
+  ReadEither(f, "multiplierOneFoot", multiplierOneFoot);
+  ReadEither(f, "multiplierFiveFeet", multiplierFiveFeet);
+  ReadEither(f, "isEnabled", isEnabled);
 }

@@ -173,6 +173,19 @@ TEST_F(CourseInPlay, EachFileThatCantBeUsedEndsInADialogUntilItCan) {
   AwaitShotSetup();
 }
 
+TEST_F(CourseInPlay, DecorationThatCantBeHadIsLeftOut) {
+  GoHome();
+  const std::string bundles = "/tablet/bundles/", markers = bundles + "assets/sprites/teemarkers/Round.bundle";
+  server.Fault("kind=reply&times=0&operation=" + markers, "no bundle");
+  server.Fault("kind=status&value=404&times=0&operation=" + bundles + "flags.bundle");
+  BeginRound({.holes = "hole_1"});
+  AwaitShotSetup();
+  EXPECT_GT(CallsOf(markers), 0);
+  EXPECT_GT(CallsOf(bundles + "flags.bundle"), 0);
+  EXPECT_FALSE(Seen("Button1"));
+  Photograph("world-without-decoration");
+}
+
 TEST_F(CourseInPlay, ARangeHasADeckToHitFromAndTargetsThatCanBeShown) {
   StartRound({.courseId = "RANGE", .holes = "hole_1"});
   ASSERT_FALSE(HasFailure());

@@ -2,8 +2,8 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/object/GameObject.h"
-#include "play/aim/aimer/AimRules.h"
 #include "play/shot/ShotParameters.h"
+#include "play/shot/ShotScene.h"
 #include "play/world/terrain/Terrain.h"
 #include "state/game/GameLogic.h"
 #include "state/game/session/PlayerGameSession.h"
@@ -19,7 +19,7 @@ void Aim::Destroyed() {
 }
 
 void Aim::Update() {
-  const Terrain* terrain = AimRules::FindActiveTerrain();
+  const Terrain* terrain = ShotScene::FindTerrain();
   if (!shot || !terrain || gameObject->transform.Version() == seenVersion) return;
   shot->aimPos = MathHelper::EngineToJexPosition(terrain->GetGroundPoint(gameObject->transform.Position()));
   shot->NotifyChanges(ShotParameters::EventFlags::AimPos);  // This puts the object on the ground, too.

@@ -5,9 +5,9 @@
 #include "core/util/MathHelper.h"
 #include "play/aim/aimer/AimGridController.h"
 #include "play/aim/aimer/AimLines.h"
-#include "play/aim/aimer/AimRules.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotParameters.h"
+#include "play/shot/ShotScene.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
@@ -105,7 +105,7 @@ void AimArc::UpdateActiveClubDef() {
 
 void AimArc::LateUpdate() {
   if (!isActive || !isDirty || !activeShotParameters) return;
-  const Terrain* terrain = AimRules::FindActiveTerrain();
+  const Terrain* terrain = ShotScene::FindTerrain();
   if (!terrain) return;
   if (activeShotParameters->swingType == SwingType::Putt) {
     UpdateMeshPutt(*terrain);

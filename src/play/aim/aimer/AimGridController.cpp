@@ -4,9 +4,9 @@
 
 #include "core/util/MathHelper.h"
 #include "play/aim/aimer/AimGrid.h"
-#include "play/aim/aimer/AimRules.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotParameters.h"
+#include "play/shot/ShotScene.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/GameCamera.h"
@@ -26,7 +26,7 @@ const GamePlayVars::AimGridVars& GridVars() { return GamePlayVars::Instance().ai
 const Transform& Eye() { return Used(GameCamera::Instance())->gameObject->transform; }
 
 float DistanceToGreen(const Vector3& point, float most) {
-  const Terrain* terrain = AimRules::FindActiveTerrain();
+  const Terrain* terrain = ShotScene::FindTerrain();
   if (!terrain) return most;
   return terrain->IsOnGreen(point) ? 0 : terrain->GetDistanceToGreen(terrain->GetGroundPoint(point), most);
 }
@@ -56,7 +56,7 @@ void AimGridController::Created() {
   aimGrid = Ref<AimGrid>(PartOf<AimGrid>(gameObject));
   // The steps between the terrain's pixels would send dots uphill, so the heights are taken smoothly.
   aimGrid->heightFunc = [](const Vector3& point) {
-    const Terrain* terrain = AimRules::FindActiveTerrain();
+    const Terrain* terrain = ShotScene::FindTerrain();
     return terrain ? terrain->GetSmoothElevation(point) : 0;
   };
   OptionsLogic::OnPuttGridDotChange->Add(this, &AimGridController::OnPuttGridDotChange);

@@ -21,6 +21,7 @@
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/aimer/AimRules.h"
 #include "play/shot/ShotParameters.h"
+#include "play/shot/ShotScene.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/camera/GameCamera.h"
 #include "state/game/GameLogic.h"
@@ -129,7 +130,7 @@ void AimPanel::OnPress(GameObject*, bool isPressed) {
 }
 
 void AimPanel::MoveToScreenPos(const Vector2& pixel) {
-  const Terrain* terrain = AimRules::FindActiveTerrain();
+  const Terrain* terrain = ShotScene::FindTerrain();
   if (!activeShotParameters || !worldCamera || !terrain) return;
   const Vector2 upperRight = Vector2(Screen::Width(), Screen::Height()) - Vector2(*rightMargin, *topMargin);
   const Ray ray = worldCamera->ScreenToRay(glm::clamp(pixel, Vector2(*leftMargin, *bottomMargin), upperRight));

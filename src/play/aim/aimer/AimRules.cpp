@@ -5,10 +5,7 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/draw/Camera.h"
-#include "play/world/course/HoleData.h"
 #include "play/world/terrain/Terrain.h"
-#include "state/game/GameLogic.h"
-#include "state/game/GameSession.h"
 
 std::optional<Vector3> AimRules::FindAimPoint(const Terrain& terrain, const Ray& ray, const Vector3& ball,
                                               float minDistance) {
@@ -20,9 +17,4 @@ std::optional<Vector3> AimRules::FindAimPoint(const Terrain& terrain, const Ray&
 
   const Vector3 direction = distance > 1e-5f ? (point - ball) / distance : Vector3(0);
   return terrain.GetGroundPoint(ball + direction * std::clamp(distance, minDistance, maxDistance));
-}
-
-const Terrain* AimRules::FindActiveTerrain() {
-  const auto& game = GameLogic::ActiveGameSession();
-  return game && game->activeHoleData ? game->activeHoleData->terrain.get() : nullptr;
 }

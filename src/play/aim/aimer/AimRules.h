@@ -13,6 +13,4 @@ inline constexpr float minDistanceInVenue = 60;
 
 // The ground that a ray points at, brought within reach of the ball. Nothing when the ray leads nowhere at all.
 std::optional<Vector3> FindAimPoint(const Terrain& terrain, const Ray& ray, const Vector3& ball, float minDistance);
-
-const Terrain* FindActiveTerrain();  // absent while a hole loads
 }  // namespace AimRules

@@ -6,10 +6,10 @@
 #include "shop/equipment/ClubLogic.h"
 #include "state/devices/SwingTraits.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 Routine ClubSelectionCommand::RunInternal() {
-  clubSelectionPanel = Own(CreateClubSelectionPanel());
+  clubSelectionPanel = OwnPanel(this, CreateClubSelectionPanel());
   clubSelectionPanel->Init();
   const auto clicks = clubSelectionPanel->CreateClickListener();
   do {
@@ -24,6 +24,3 @@ bool ClubSelectionCommand::KeepsOpenAfter(GameObject& clicked) {
   clubSelectionPanel->SetToolTip(*button->club);
   return CurrentSwing().hasMeter;  // who holds a real club has no hand free to close it
 }
-
-void ClubSelectionCommand::OnSuspend() { PanelLogic::SetPanelVisibility(clubSelectionPanel, false); }
-void ClubSelectionCommand::OnResume() { PanelLogic::SetPanelVisibility(clubSelectionPanel, true); }

@@ -7,8 +7,6 @@ class ClubSelectionPanel;
 class ClubSelectionCommand final : public TypedBaseCommand<ClubSelectionCommand> {
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   bool KeepsOpenAfter(GameObject& clicked);
 
   Ref<ClubSelectionPanel> clubSelectionPanel;

@@ -10,6 +10,7 @@
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 Ref<SpinSettingsCommand> SpinSettingsCommand::Create(BaseCommand* parent, PurchaseBallPanel* purchaseBallPanel) {
@@ -20,7 +21,7 @@ Ref<SpinSettingsCommand> SpinSettingsCommand::Create(BaseCommand* parent, Purcha
 
 Routine SpinSettingsCommand::RunInternal() {
   OnOpen->Raise(true);
-  spinSettingsPanel = Own(CreateSpinSettingsPanel());
+  spinSettingsPanel = OwnPanel(this, CreateSpinSettingsPanel());
   spinSettingsPanel->Init();
   HideShotPanel();
   if (GameLogic::CustomBallFXEnabled()) {
@@ -39,8 +40,6 @@ void SpinSettingsCommand::HideShotPanel() {
   hiddenShotPanel->Hide(true);
 }
 
-void SpinSettingsCommand::OnSuspend() { PanelLogic::SetPanelVisibility(spinSettingsPanel, false); }
-void SpinSettingsCommand::OnResume() { PanelLogic::SetPanelVisibility(spinSettingsPanel, true); }
 void SpinSettingsCommand::Destroyed() {
   OnOpen->Raise(false);
   PanelLogic::SetPanelVisibility(hiddenShotPanel, true);

@@ -17,8 +17,6 @@ class SpinSettingsCommand final : public TypedBaseCommand<SpinSettingsCommand> {
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   void Destroyed() override;
   void HideShotPanel();
   void OnFXSettingsComplete(BaseCommand* command);

@@ -21,6 +21,7 @@
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/ProgressPanel.h"
 
 // What the progress panel says while one loader runs.
@@ -55,7 +56,7 @@ Ref<Loader> LoadGameCommand::CreateStep(const Step& step) {
 
 Routine LoadGameCommand::RunInternal() {
   if (HasFlag(LoadBackdrop)) BackDropCommand::CreateAndRun(nullptr, false);
-  progressPanel = Own(CreateProgressPanel());
+  progressPanel = OwnPanel(this, CreateProgressPanel());
   progressPanel->SetAllowCancel(false);
   progressPanel->SetMessage({});
   progressPanel->Load(0);
@@ -141,12 +142,5 @@ Routine LoadGameCommand::CloseLoadPanel() {
   loadGamePanel->Destroy();
 }
 
-void LoadGameCommand::OnSuspend() {
-  progressPanel->Hide(true);
-  SuspendChildCommands();
-}
-
-void LoadGameCommand::OnResume() {
-  progressPanel->Hide(false);
-  ResumeChildCommands();
-}
+void LoadGameCommand::OnSuspend() { SuspendChildCommands(); }
+void LoadGameCommand::OnResume() { ResumeChildCommands(); }

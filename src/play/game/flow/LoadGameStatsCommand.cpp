@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/game/GetStatsInGameRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/StatLogic.h"
@@ -13,9 +13,7 @@ void LoadGameStatsCommand::OnRun() { StartRoutine(RunWithExit(LoadStats())); }
 Routine LoadGameStatsCommand::LoadStats() {
   const auto game = GameLogic::ActiveGameSession();
   const auto request = New<GetStatsInGameRequest>(game->gameId);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getgamestats")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, request, StringTable::GetString("webrequest.getgamestats"))) {
     StatLogic::UpdateGameSessionStats(*game, *request->response);
   }
 }

@@ -7,13 +7,14 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/end/TiebreakerTransitionCommand.h"
 #include "net/api/clubs/GetCCEventBattleInfoRequest.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/events/ClubEvents.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "options/sound/MusicCommand.h"
 #include "play/game/flow/GameAnalytics.h"
@@ -110,7 +111,6 @@ void PlayGameCommand::OnExit() {
 void PlayGameCommand::Destroyed() {
   RemoveLoadingHeader();
   ImageLoader::Remove(this);
-  if (poller) poller->RemovePollingInterval(pollingInterval);
   CoverageLoaderCache::Clear();
   if (game && game->activeHoleData && game->activeHoleData->terrain) {
     game->activeHoleData->terrain->terrainData.DisposeTerrainData();
@@ -123,13 +123,10 @@ void PlayGameCommand::ShowLoadingHeader() {
   navHandle = HeaderCommand::TemplateNoPlayerData();
   navHandle->Init("", HeaderMode::Sub, ColorLogic::JexGreen);
   navHandle->backButtonActive = false;
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 
-void PlayGameCommand::RemoveLoadingHeader() {
-  const auto handle = std::exchange(navHandle, nullptr);
-  if (handle && HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(handle);
-}
+void PlayGameCommand::RemoveLoadingHeader() { HeaderEntry::Remove(std::exchange(navHandle, nullptr)); }
 
 void PlayGameCommand::RegisterHandlers() {
   RavorerRequestQueueCommand::Instance().onNotification.Add(this, &PlayGameCommand::OnRavorerRequestQueueNotification);
@@ -138,9 +135,7 @@ void PlayGameCommand::RegisterHandlers() {
 
 // That the shot clock has run out is an event, which must not wait for the usual poll.
 void PlayGameCommand::StartListeningToRavorerEvents() {
-  pollingInterval = MobileConfigRepository::Vars().multiplayer.pollingPeriod;
-  poller = &PollGameServerEventsCommand::Instance();
-  poller->AddPollingInterval(pollingInterval);
+  PollingInterval::Add(this, MobileConfigRepository::Vars().multiplayer.pollingPeriod);
 }
 
 void PlayGameCommand::LoadSponsorPictures() {
@@ -157,9 +152,7 @@ void PlayGameCommand::LoadSponsorPictures() {
 RoutineOf<bool> PlayGameCommand::GetBattleInfo(std::string eventId) {
   if (eventId.empty()) {
     const auto club = New<GetCountryClubInfoRequest>(game->ActivePlayer()->csCountryClubId);
-    const auto runner =
-        co_await Call(ExecuteRequestCommand::Create(this, club, StringTable::GetString("webrequest.getclubinfo")));
-    if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+    if (!co_await Send(this, club, StringTable::GetString("webrequest.getclubinfo"))) co_return false;
     for (const CountryClubEvent& event : club->response->clubEvents) {
       if (event.battleOn) eventId = event.countryClubEventId;
     }
@@ -169,13 +162,13 @@ RoutineOf<bool> PlayGameCommand::GetBattleInfo(std::string eventId) {
 
   const auto battle = New<GetCCEventBattleInfoRequest>();
   battle->eventId = eventId;
-  const auto runner = ExecuteRequestCommand::Create(this, battle, StringTable::GetString("webrequest.getbattleinfo"));
-  runner->shouldShowFailure = [](const Request& failed) {
+  const auto isFault = [](const Request& failed) {
     const auto error = static_cast<const RavorerRequest&>(failed).errorCode;
     return error != ServerError::NoClashFound && error != ServerError::NoClashExists;
   };
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  const bool isAnswered = co_await Send(
+      this, battle, {.message = StringTable::GetString("webrequest.getbattleinfo"), .shouldShowFailure = isFault});
+  if (!isAnswered) co_return false;
   GameLogic::HandleCCEventInfo(*battle->response);
   co_return true;
 }

@@ -9,7 +9,6 @@ class EndOfGameCommand;
 class ILoadGamePanel;
 class MPChatCommand;
 class PlayHoleCommand;
-class PollGameServerEventsCommand;
 struct BaseEvent;
 struct CoverageDef;
 struct GameSession;
@@ -73,7 +72,5 @@ class PlayGameCommand final : public TypedBaseCommand<PlayGameCommand> {
   Ref<MPChatCommand> chatCommand;
   Ref<EndOfGameCommand> endOfGameCommand;
   std::shared_ptr<NavHandle> navHandle;
-  Weak<PollGameServerEventsCommand> poller;  // while it is asked to poll more often
-  double pollingInterval = 0;
   GameCompletionState gameCompletionState = GameCompletionState::None;
 };

@@ -13,9 +13,7 @@ Routine HoleInfoCommand::RunInternal() {
 
   // The back key and the one button both go on.
   const auto clicks = holeInfoPanel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicks->DisableDeviceKeys();
+  co_await clicks->NextOrBack();
 }
 
 Routine HoleInfoCommand::StartResumeTimer() {

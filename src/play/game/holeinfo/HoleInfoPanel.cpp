@@ -1,8 +1,8 @@
 #include "play/game/holeinfo/HoleInfoPanel.h"
 
+#include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
 #include "play/texts/PanelLogicPlay.h"
 #include "play/world/course/CourseLogic.h"
@@ -81,6 +81,4 @@ void HoleInfoPanel::ShowTimer(const std::string& header) {
   timerObject->SetActive(true);
 }
 
-void HoleInfoPanel::SetTimeLeft(TimeSpan left) {
-  timerLabel->SetText(Format("{0:D1}:{1:D2}", {std::max(left.Minutes(), 0), std::max(left.Seconds(), 0)}));
-}
+void HoleInfoPanel::SetTimeLeft(TimeSpan left) { timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left)); }

@@ -3,7 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/game/SetGreenSpeedRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "play/game/putting/PracticePuttingGreenSpeedPanel.h"
 #include "play/game/putting/PracticePuttingPanel.h"
 #include "play/hud/HUDCommand.h"
@@ -57,8 +57,7 @@ RoutineOf<bool> PracticePuttingOptionsCommand::UpdateGreenSpeed(GreenSpeed speed
   const auto request = New<SetGreenSpeedRequest>();
   request->gameId = GameLogic::Game().gameId;
   request->greenSpeed = float(speed);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request)) co_return false;
   if (GameSetupRequest* setup = FindSetupRequest()) {
     setup->greenSpeed = speed;
     GameLogic::Game().SetGreenSpeed(request->response->greenSpeed);

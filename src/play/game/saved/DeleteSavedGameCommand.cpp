@@ -1,11 +1,12 @@
 #include "play/game/saved/DeleteSavedGameCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/game/saved/SavedGameSteps.h"
 #include "state/game/GameLogic.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 Ref<DeleteSavedGameCommand> DeleteSavedGameCommand::Create(BaseCommand* parent, unsigned flags,
                                                            std::optional<SavedGame> savedGame) {
@@ -18,15 +19,16 @@ Ref<DeleteSavedGameCommand> DeleteSavedGameCommand::Create(BaseCommand* parent, 
 Routine DeleteSavedGameCommand::RunInternal() {
   const Progress progress = showProgress ? Progress::Shown : Progress::Hidden;
   if (!savedGame) {
-    savedGame = co_await LookUpSavedGame(Ref<BaseCommand>(this), "Getting saved game", progress);
+    savedGame = co_await LookUpSavedGame(Ref<BaseCommand>(this), StringTable::GetString("webrequest.gettingsavedgame"),
+                                         progress);
   }
   if (savedGame) co_await Delete();
   if ((flags & Quit) != 0 && RavorerRequestHandler::Instance().IsActorSessionActive()) {
-    co_await QuitRoom(Ref<BaseCommand>(this), "", "Quitting game", progress);
+    co_await QuitRoom(Ref<BaseCommand>(this), "", StringTable::GetString("webrequest.sendquit"), progress);
   }
   if (!result) co_return;
 
-  panel = Own(CreateResumeGamePanel());
+  panel = OwnPanel(this, CreateResumeGamePanel());
   panel->Init(*result, false);
   co_await panel->CreateClickListener();
   panel->Destroy();
@@ -35,7 +37,7 @@ Routine DeleteSavedGameCommand::RunInternal() {
 Routine DeleteSavedGameCommand::Delete() {
   const auto request = CreateDeleteRequest(*savedGame);
   request->returnResult = (flags & ShowResult) != 0;
-  const auto runner = CreateSavedGameRunner(this, request, "Deleting saved game");
+  const auto runner = CreateSavedGameRunner(this, request, StringTable::GetString("webrequest.deletingsavedgame"));
   runner->showProgress = showProgress;
   co_await Call(runner);
   if (runner->result == ExecuteRequestCommand::Result::Success && request->returnResult) {
@@ -44,6 +46,3 @@ Routine DeleteSavedGameCommand::Delete() {
   }
   ClientSession::Instance().chatMessages.clear();
 }
-
-void DeleteSavedGameCommand::OnSuspend() { PanelLogic::SetPanelVisibility(panel, false); }
-void DeleteSavedGameCommand::OnResume() { PanelLogic::SetPanelVisibility(panel, true); }

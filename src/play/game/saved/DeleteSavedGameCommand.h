@@ -23,8 +23,6 @@ class DeleteSavedGameCommand final : public TypedBaseCommand<DeleteSavedGameComm
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   Routine Delete();
 
   unsigned flags = None;

@@ -8,6 +8,7 @@
 #include "net/api/multiplayer/ResumeGameRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "play/game/flow/GameSetupSteps.h"
@@ -118,9 +119,7 @@ RoutineOf<ResumeGameCommand::Outcome> ResumeGameCommand::ResumeGame() {
   }
   const auto tournament =
       New<GetTournamentInfoRequest>(reply.gameState.front().tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
-  const auto fetched = co_await Call(
-      ExecuteRequestCommand::Create(this, tournament, StringTable::GetString("ResumeGameGetTournaments")));
-  if (fetched->result != RunnerResult::Success) co_return Back::ToPanel;
+  if (!co_await Send(this, tournament, StringTable::GetString("ResumeGameGetTournaments"))) co_return Back::ToPanel;
   co_return co_await Finish(request, tournament->response->tournamentData);
 }
 

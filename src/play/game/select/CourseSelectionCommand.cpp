@@ -1,6 +1,7 @@
 #include "play/game/select/CourseSelectionCommand.h"
 
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "play/game/select/CourseSelectPanel.h"
 
 Ref<CourseSelectionCommand> CourseSelectionCommand::CreateWithFilteredList(
@@ -11,19 +12,15 @@ Ref<CourseSelectionCommand> CourseSelectionCommand::CreateWithFilteredList(
 }
 
 Routine CourseSelectionCommand::RunInternal() {
-  navHandle = HeaderCommand::TemplateAllExceptCC();
-  navHandle->Init("CourseSelection.SelectCourse", HeaderMode::Sub, ColorLogic::ProfileHeader);
-  navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, &CourseSelectionCommand::Exit);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateAllExceptCC();
+  handle->Init("CourseSelection.SelectCourse", HeaderMode::Sub, ColorLogic::ProfileHeader);
+  handle->forceFullAnimation = true;
+  handle->onBackButton.Add(this, &CourseSelectionCommand::Exit);
+  HeaderEntry::Show(this, handle);
 
   const auto panel = Own(CreateCourseSelectPanel());
   panel->Init(nullptr, filterList);
   panel->StartRoutine(panel->FadeOn());
   const auto clicked = co_await panel->CreateClickListener()->NextOrBack();
   selectedCourse = Ref<CourseSelector>(clicked->Find<CourseSelector>());
-}
-
-void CourseSelectionCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "menu/header/NavHandle.h"
 #include "play/world/CourseConfig.h"
 
 class CourseSelector;
@@ -15,8 +14,6 @@ class CourseSelectionCommand final : public TypedBaseCommand<CourseSelectionComm
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
 
   std::vector<const CourseConfig::Course*> filterList;
-  NavHandlePtr navHandle;
 };

@@ -6,6 +6,7 @@
 #include "devices/SwingDeviceConnectCommand.h"
 #include "engine/ui/touch/Collider.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/header/NavbarPanel.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/players/GetPlayerCategoryAwardsRequest.h"
@@ -13,6 +14,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/putting/PracticePuttingPanel.h"
 #include "play/game/select/CourseSelectPanel.h"
@@ -29,6 +31,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 Ref<GameSelectionCommand> GameSelectionCommand::Create(BaseCommand* parent, bool forcePutting) {
@@ -48,7 +51,7 @@ Routine GameSelectionCommand::RunInternal() {
   StartRoutine(FetchAwards());
   CreateHandle();
   SetSubheader("CourseSelection.SelectCourse");
-  navbarPanel = Own(CreateNavbarPanel());
+  navbarPanel = OwnPanel(this, CreateNavbarPanel());
   if (!co_await FetchCourseList()) co_return;
   subState = SubState::Course;
   Screen screen = forcePutting ? Screen::Greens : Screen::Courses;
@@ -68,7 +71,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::Show(Screen screen
 template <class Panel>
 Ref<Panel> GameSelectionCommand::PutInFront(Ref<Panel> panel) {
   PanelLogic::DestroyPanel(activePanel);
-  activePanel = Own(panel);
+  activePanel = OwnPanel(this, panel);
   return panel;
 }
 
@@ -120,7 +123,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectCourse() {
 
 RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGameType() {
   subState = SubState::GameType;
-  if (!gameSelectNavPanel) gameSelectNavPanel = Own(CreateGameSelectNavPanel());
+  if (!gameSelectNavPanel) gameSelectNavPanel = OwnPanel(this, CreateGameSelectNavPanel());
   gameSelectNavPanel->InitGameType(*playCourse);
   const auto panel = PutInFront(CreateGameTypePanel());
   panel->Init(*playCourse, *courseData, awards);
@@ -196,9 +199,8 @@ Routine GameSelectionCommand::FetchAwards() {
 
 RoutineOf<bool> GameSelectionCommand::FetchCourseList() {
   const auto request = New<GetCourseListRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getcourselist")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) courseData = request->response->courseData;
+  if (co_await Send(this, request, StringTable::GetString("webrequest.getcourselist")))
+    courseData = request->response->courseData;
   co_return courseData.has_value();
 }
 
@@ -279,7 +281,7 @@ void GameSelectionCommand::CreateHandle() {
                   ColorLogic::JexGreen);
   navHandle->forceFullAnimation = true;
   navHandle->onBackButton.Add(this, &GameSelectionCommand::OnBackButton);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 
 void GameSelectionCommand::SetSubheader(const char* key) const {
@@ -310,8 +312,4 @@ void GameSelectionCommand::SetLockInputInternal(bool isLocked) {
     for (Collider* collider : panel->gameObject->FindAllInChildren<Collider>(GameObject::Search::All))
       collider->SetEnabled(!isLocked);
   }
-}
-
-void GameSelectionCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }

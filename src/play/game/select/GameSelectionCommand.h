@@ -35,10 +35,7 @@ class GameSelectionCommand final : public TypedBaseCommand<GameSelectionCommand>
   RoutineOf<Screen> SelectGreen();
   RoutineOf<Screen> TeeOff();
 
-  void OnSuspend() override { HidePanels(true); }
-  void OnResume() override { HidePanels(false); }
   void SetLockInputInternal(bool isLocked) override;
-  void Destroyed() override;
 
   void CreateHandle();
   void SetSubheader(const char* key) const;

@@ -9,7 +9,7 @@
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "play/hud/end/EndOfGameSummaryCommand.h"
 #include "play/hud/end/SaveAccountReminder.h"
 #include "play/hud/end/TournamentOfGame.h"
@@ -80,9 +80,7 @@ RoutineOf<bool> EndOfGameCommand::SetFirstBotGameComplete() {
 RoutineOf<bool> EndOfGameCommand::GetEndOfGameStats() {
   const auto request = New<GetStatsInGameRequest>(GameLogic::Game().gameId);
   request->useCoinGameEogFlow = true;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getgamestats")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.getgamestats"))) co_return false;
   endOfGameStats = request->response;
   StatLogic::UpdateEndGameSessionStats(GameLogic::Game(), endOfGameStats->stats);
   co_return true;

@@ -3,7 +3,7 @@
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "play/hud/end/EndOfGameSummaryPanel.h"
 #include "play/hud/end/TournamentOfGame.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
@@ -83,9 +83,7 @@ Routine EndOfGameSummaryCommand::GetTournamentLeaderboardData() {
   const std::string id = GameLogic::Game().tournamentId;
   const auto request = New<GetTournamentLeaderboardExtRequest>(id, rowCount);
   request->tier = displayTier;
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.tournamentresults")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.tournamentresults"))) co_return;
 
   leaderboardData = request->response->tournamentLeaderboardData;
   endOfGameSummaryPanel->LeaderboardStateCheck(*leaderboardData);

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
@@ -14,11 +14,11 @@ RoutineOf<std::shared_ptr<TournamentData>> FetchTournamentData(Ref<BaseCommand> 
   if (auto cached = TournamentLogic::GetTournamentDetails(id)) co_return cached;
 
   const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
-  const auto runner =
-      ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.tournamentdetails"));
-  if (failure == FetchFailure::Silent) runner->shouldShowFailure = [](const Request&) { return false; };
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;
+  const bool isAnswered =
+      co_await Send(parent, request,
+                    {.message = StringTable::GetString("webrequest.tournamentdetails"),
+                     .shouldShowFailure = [failure](const Request&) { return failure != FetchFailure::Silent; }});
+  if (!isAnswered) co_return nullptr;
 
   const auto record = request->response->tournamentData;
   if (record) TournamentLogic::KeepTournamentDetails(id, record);

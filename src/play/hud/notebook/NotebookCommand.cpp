@@ -13,6 +13,7 @@
 #include "net/api/game/GetNotesRequest.h"
 #include "net/api/game/SaveNotesRequest.h"
 #include "net/records/WinnersCircleEvent.h"
+#include "net/transport/Send.h"
 #include "play/hud/notebook/NotebookPanel.h"
 #include "play/world/CourseConfig.h"
 #include "state/game/GameLogic.h"
@@ -49,9 +50,7 @@ static int HoleBeingPlayed() {
 // Lists the layouts of the course that the server knows, and selects the one that is being played.
 RoutineOf<bool> NotebookCommand::GetCourseInfo() {
   const auto request = New<GetCourseListRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.LoadingCourses")));
-  if (runner->result != Outcome::Success) co_return false;
+  if (!co_await Send(this, request, StringTable::GetString("Notebook.LoadingCourses"))) co_return false;
   const auto& offers = request->response->courseData;
   const auto isValid = [&](const std::string& id) {
     return std::ranges::count(offers, id, &CourseOfferData::courseId) > 0;
@@ -183,9 +182,7 @@ RoutineOf<bool> NotebookCommand::GetNotes(std::string layoutId, int hole) {
   const auto request = New<GetNotesRequest>();
   request->courseId = layoutId;
   request->holeNumber = hole;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("Notebook.Loading")));
-  if (runner->result != Outcome::Success) co_return false;
+  if (!co_await Send(this, request, StringTable::GetString("Notebook.Loading"))) co_return false;
   notes = {DecodeNotes(request->response->fairwayNotes), DecodeNotes(request->response->greenNotes)};
   co_return true;
 }

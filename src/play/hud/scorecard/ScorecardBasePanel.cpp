@@ -4,6 +4,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
@@ -23,6 +24,7 @@
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
+#include "ui/widgets/TimerLabel.h"
 
 PANEL(CreateScorecardBasePanel, ScorecardBasePanel, "ScorecardBasePanel", BaseWidth)
 
@@ -215,7 +217,7 @@ void ScorecardBasePanel::Update() {
 
 void ScorecardBasePanel::UpdateResumeTimer() {
   const TimeSpan left = std::max(scoreCardTimeout - DateTime::UtcNow(), TimeSpan());
-  timerLabel->SetText(Format("{0:D1}:{1:D2}", {left.Minutes(), left.Seconds()}));
+  timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left));
   if (left.Minutes() > 0 || left.Seconds() > 0) return;
   timerComplete = true;
   onTimerComplete.Raise();

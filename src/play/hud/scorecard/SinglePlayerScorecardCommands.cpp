@@ -27,10 +27,8 @@ Routine SinglePlayerScorecardCommand::ShowScoreCard() {
   co_await NextFrame();  // the key that opened the card must not close it
 
   for (;;) {
-    if (settings.inGame) clicks->EnableDeviceKeys();
-    co_await clicks;
-    const Ref<GameObject> clicked = clicks->Pop();
-    clicks->DisableDeviceKeys();
+    if (!settings.inGame) co_await clicks;  // NextOrBack then has one at once
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
 
     if (clicked->name == ApplicationEventManager::AndroidBackKeyName) break;
     if (clicked == scoreCardBasePanel->continueButton->gameObject) break;

@@ -28,6 +28,7 @@
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
 #include "state/options/OptionsLogic.h"
+#include "ui/OwnPanel.h"
 
 namespace {
 constexpr float fastForwardSpeed = 3, flightZoom = 1.12F;
@@ -100,7 +101,7 @@ Routine PlayTrajectoryCommand::RunInternal() {
 
 Routine PlayTrajectoryCommand::Launch() {
   if (!isFTE && !SwingDeviceManager::IsPhigolfMode()) {
-    trajectoryPanel = Own(CreatePlayTrajectoryPanel());
+    trajectoryPanel = OwnPanel(this, CreatePlayTrajectoryPanel());
     PointerEvents::Of(trajectoryPanel->accelerateButton->gameObject)
         ->onPress.Add(this, &PlayTrajectoryCommand::OnFastForward);
   }
@@ -265,10 +266,4 @@ void PlayTrajectoryCommand::SetPaused(bool paused) {
   HideArrow(paused);
 }
 
-void PlayTrajectoryCommand::OnSuspend() {
-  if (trajectoryPanel) trajectoryPanel->Hide(true);
-}
-void PlayTrajectoryCommand::OnResume() {
-  if (trajectoryPanel) trajectoryPanel->Hide(false);
-}
 void PlayTrajectoryCommand::Destroyed() { HideArrow(true); }

@@ -33,8 +33,6 @@ class PlayTrajectoryCommand final : public TypedBaseCommand<PlayTrajectoryComman
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   void Destroyed() override;
   void SetPaused(bool paused);
   void OnFastForward(GameObject* button, bool isHeld);

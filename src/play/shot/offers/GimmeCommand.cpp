@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/TakeGimmeRequest.h"
 #include "net/api/session/GetEventsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/shot/offers/GimmePanel.h"
 #include "state/game/GameLogic.h"
@@ -12,9 +12,10 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/training/tips/FTEGimmeCommand.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 Routine GimmeCommand::RunInternal() {
-  gimmePanel = Own(CreateGimmePanel());
+  gimmePanel = OwnPanel(this, CreateGimmePanel());
   if (MobileConfigRepository::Vars().multiplayer.nextShotPotentialDisplayEnabled) {
     co_await gimmePanel->DisplayFinalShotMessage();
   }
@@ -43,10 +44,9 @@ Routine GimmeCommand::TakeGimme() {
   const auto request = New<TakeGimmeRequest>();
   request->gameId = GameLogic::Game().gameId;
   request->holeNumber = GameLogic::Game().currentHoleIndex + 1;
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("GimmeRequest.Gimme"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(
+          this, request,
+          {.message = StringTable::GetString("GimmeRequest.Gimme"), .allowCancel = CancelFlags::AfterError})) {
     result = request->transportError == Request::TransportError::None ? Result::Error : Result::FatalError;
     co_return;
   }
@@ -56,19 +56,10 @@ Routine GimmeCommand::TakeGimme() {
 
   // What the gimme has set off is heard now, not with the next poll.
   const auto events = New<GetEventsRequest>();
-  const auto poll = ExecuteRequestCommand::Create(this, events);
-  poll->showProgress = false;
-  co_await Call(poll);
-  if (poll->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, events, {.showProgress = false})) {
     RavorerRequestHandler::Instance().DispatchEvents(events->response->events);
   }
 }
 
-void GimmeCommand::OnSuspend() {
-  if (gimmePanel) gimmePanel->Hide(true);
-  SuspendChildCommands();
-}
-void GimmeCommand::OnResume() {
-  if (gimmePanel) gimmePanel->Hide(false);
-  ResumeChildCommands();
-}
+void GimmeCommand::OnSuspend() { SuspendChildCommands(); }
+void GimmeCommand::OnResume() { ResumeChildCommands(); }

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/strings/StringTable.h"
-#include "engine/data/Format.h"
+#include "core/text/DateTimeHelper.h"
 #include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 
@@ -25,6 +25,4 @@ Ref<ClickListener> GimmePanel::Offer() {
   return ListenTo(gimmeButton, tryPuttButton);
 }
 
-void GimmePanel::ShowTimeLeft(TimeSpan left) {
-  timerLabel->SetText(Format("{0:D1}:{1:D2}", {std::max(left.Minutes(), 0), std::max(left.Seconds(), 0)}));
-}
+void GimmePanel::ShowTimeLeft(TimeSpan left) { timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left)); }

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/AcceptHioChallengeRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/offers/HoleInOneConfirmationPanel.h"
 #include "play/shot/offers/HoleInOnePanel.h"
@@ -12,10 +12,11 @@
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 Routine HoleInOneCommand::RunInternal() {
   ShotScene::Objects().ShowHIOChallenge(true);
-  hioPanel = Own(CreateHoleInOnePanel());
+  hioPanel = OwnPanel(this, CreateHoleInOnePanel());
   const bool isAccepted = GameLogic::LocalMultiplayerSession()->isHioChallengeActive;
   hioPanel->SetMode(isAccepted ? HoleInOnePanel::Mode::Accepted : HoleInOnePanel::Mode::Available);
 
@@ -40,16 +41,13 @@ Routine HoleInOneCommand::ConfirmChallenge() {
   const HIOChallengeData::HIOHole* challenge = GameLogic::GetActiveHioChallenge();
   if (!challenge) co_return;
   const int holeNumber = challenge->holeNumber;
-  const auto panel = hioConfirmationPanel = Own(CreateHIOChallengePanel());
+  const auto panel = hioConfirmationPanel = OwnPanel(this, CreateHIOChallengePanel());
   panel->Init(*PlayerLogic::CurrentPlayer(),
               {game.hioChallengeAmount1, game.hioChallengeAmount2, game.hioChallengeAmount3}, *challenge);
 
   const auto clicks = panel->CreateClickListener();
   for (;;) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicks->DisableDeviceKeys();
-    if (clicks->Pop()->name != "ButtonConfirm") break;
+    if ((co_await clicks->NextOrBack())->name != "ButtonConfirm") break;
     if (co_await AcceptHIOChallenge(panel->Wage(), panel->SelectedWageIndex(), holeNumber)) {
       hioPanel->SetMode(HoleInOnePanel::Mode::Accepted);
       break;
@@ -66,9 +64,7 @@ RoutineOf<bool> HoleInOneCommand::AcceptHIOChallenge(int amount, int wageIndex, 
   request->option = wageIndex;
   request->holeNumber = holeNumber;
   const auto balance = BalanceMark::Now();
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.acceptingchallenge")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.acceptingchallenge"))) co_return false;
 
   GameLogic::LocalMultiplayerSession()->isHioChallengeActive = true;
   balance.SpendCredits(amount);
@@ -89,15 +85,5 @@ void HoleInOneCommand::SetLockInputInternal(bool isLocked) {
   if (!isLocked && hioPanel->GetMode() == Mode::None) hioPanel->SetMode(Mode::Available);
 }
 
-BasePanel* HoleInOneCommand::ShownPanel() const {
-  if (hioConfirmationPanel) return hioConfirmationPanel;
-  return hioPanel;
-}
-void HoleInOneCommand::OnSuspend() {
-  SuspendChildCommands();
-  ShownPanel()->Hide(true);
-}
-void HoleInOneCommand::OnResume() {
-  ResumeChildCommands();
-  ShownPanel()->Hide(false);
-}
+void HoleInOneCommand::OnSuspend() { SuspendChildCommands(); }
+void HoleInOneCommand::OnResume() { ResumeChildCommands(); }

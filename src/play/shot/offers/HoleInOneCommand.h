@@ -23,7 +23,6 @@ class HoleInOneCommand final : public TypedBaseCommand<HoleInOneCommand> {
   void SetLockInputInternal(bool isLocked) override;
   Routine ConfirmChallenge();
   RoutineOf<bool> AcceptHIOChallenge(int amount, int wageIndex, int holeNumber);
-  BasePanel* ShownPanel() const;
 
   Ref<HoleInOnePanel> hioPanel;
   Ref<HoleInOneConfirmationPanel> hioConfirmationPanel;

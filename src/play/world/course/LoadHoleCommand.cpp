@@ -52,30 +52,37 @@ Routine LoadHoleCommand::LoadFlag(std::string id) {
   const Ref<PinController> pin = RenderObjectController::Instance()->pinController;
   if (pin->GetFlagAsset() && pin->GetFlagAsset()->id == id) co_return;
 
-  const FlagAssetConfig::SimpleFlagAssetDef* found = FlagAssetConfig::Instance().FindById(id);
-  if (!found) {
-    DebugUtils::LogError("Could not find flag asset: " + id);
-    found = FlagAssetConfig::Instance().FindById(CourseLogic::defaultFlagId);
-    if (!found) co_return;
+  // A hole can be played without its own flag, and even without any.
+  for (const std::string& candidate : {id, std::string(CourseLogic::defaultFlagId)}) {
+    const FlagAssetConfig::SimpleFlagAssetDef* found = FlagAssetConfig::Instance().FindById(candidate);
+    if (!found) {
+      DebugUtils::LogError("Could not find flag asset: " + candidate);
+      continue;
+    }
+    const auto def = *found;  // the configuration may be replaced meanwhile
+    const auto assets = LoadAssetsCommand::Create(this);
+    assets->areDecorations = true;
+    assets->Add(def.flag);
+    assets->Add(def.pole);
+    co_await assets->RunAndWait();
+    FlagAsset asset{def.id, assets->Instantiate(def.flag, nullptr), assets->Instantiate(def.pole, nullptr)};
+    assets->Destroy();
+    const bool isThere = asset.pole != nullptr;
+    pin->SetFlagAsset(std::move(asset));
+    if (isThere) co_return;
   }
-  const auto def = *found;  // the configuration may be replaced meanwhile
-  const auto assets = LoadAssetsCommand::Create(this);
-  assets->Add(def.flag);
-  assets->Add(def.pole);
-  co_await assets->RunAndWait();
-  FlagAsset asset{def.id, assets->Instantiate(def.flag, nullptr), assets->Instantiate(def.pole, nullptr)};
-  assets->Destroy();
-  pin->SetFlagAsset(std::move(asset));
 }
 
 void LoadHoleCommand::AddTeeMarkers(const std::string& id) {
   const Weak<TeeMarkerController> markers = RenderObjectController::Instance()->teeMarkerController;
   if (id == markers->AssetId()) return;
-  if (id.empty()) return markers->SetAssetBundle(nullptr);
+  markers->SetAssetBundle(nullptr);  // those of the last course
+  if (id.empty()) return;
   const std::string path = "assets/sprites/teemarkers/" + id + std::string(Bundle::ending);
-  loader->AddAssetBundle(MediaProvider::GetTabletMediaBundleUrl(path), [markers, id](Bundle bundle) {
-    markers->SetAssetBundle(TeeMarkerAssetBundle::Create(id, std::move(bundle)));
-  });
+  loader->AddAssetBundle(
+      MediaProvider::GetTabletMediaBundleUrl(path),
+      [markers, id](Bundle bundle) { markers->SetAssetBundle(TeeMarkerAssetBundle::Create(id, std::move(bundle))); },
+      /*isDecoration=*/true);
 }
 
 void LoadHoleCommand::AddCoverages(const HoleDef& hole) {
