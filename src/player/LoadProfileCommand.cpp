@@ -7,7 +7,7 @@
 #include "data/RefreshExternalStringsCommand.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/achievements/AchievementManager.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -22,11 +22,9 @@ Routine LoadProfileCommand::RunInternal() {
   request->includeMultiPlayerResults =
       includeMultiPlayerResults && MobileConfigRepository::Vars().enableHeadToHeadStats;
 
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatingprofile"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(
+          this, request,
+          {.message = StringTable::GetString("webrequest.updatingprofile"), .allowCancel = CancelFlags::AfterError})) {
     result = Result::Failed;
     co_return;
   }

@@ -5,6 +5,7 @@
 #include "play/RoundTest.h"
 #include "player/experience/ExperienceMenuCommand.h"
 #include "player/experience/ExperiencePointsPanel.h"
+#include "player/experience/ExperienceText.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {
@@ -17,6 +18,7 @@ struct ExperienceSummary : RoundTest {
     Swing(0.5F);
     Await<ExperiencePointsPanel>();
   }
+  static std::string Progress() { return ExperienceText(*PlayerLogic::CurrentPlayer()); }
   std::string Shown(const char* name) {
     return Find<ExperiencePointsPanel>()->gameObject->FindByName(name)->Find<Label>()->Text();
   }
@@ -36,7 +38,8 @@ TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
   Pass(1);
   Photograph("experience-end");
   EXPECT_EQ(Shown("currentLevelLabel"), std::to_string(level + 1));
-  EXPECT_THAT(Shown("progressLabel"), testing::StartsWith(std::to_string(PlayerLogic::CurrentPlayer()->experience)));
+  EXPECT_EQ(Shown("progressLabel"), Progress());
+  EXPECT_FALSE(Seen("Button_Video")) << "there are no videos";
   EXPECT_THAT(Shown("awardNameLabel"), testing::Not(testing::IsEmpty()));
   const float totalsPlace = Seen("ExperienceEntry_03")->transform.Position().x;
   EXPECT_FALSE(Seen("Button_Right")->Find<Button>()->IsEnabled());
@@ -55,7 +58,7 @@ TEST_F(ExperienceSummary, SkipEndsTheCountAndItsSoundAtOnce) {
   ASSERT_FALSE(HasFailure());
   EXPECT_TRUE(Seen("Button_Continue"));
   EXPECT_FALSE(isCounting());
-  EXPECT_THAT(Shown("progressLabel"), testing::StartsWith(std::to_string(PlayerLogic::CurrentPlayer()->experience)));
+  EXPECT_EQ(Shown("progressLabel"), Progress());
 }
 
 TEST_F(ExperienceSummary, ARoundThatBroughtNothingShowsNothing) {

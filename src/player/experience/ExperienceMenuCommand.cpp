@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "data/FindFirst.h"
 #include "net/api/game/PostGameVideoCallbackRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "player/experience/ExperiencePointsPanel.h"
 #include "services/adverts/JexLevelPlayManager.h"
 #include "services/adverts/ShowRewardVideoCommand.h"
@@ -37,8 +37,7 @@ Routine ExperienceMenuCommand::RunInternal() {
 
   experiencePanel = Own(CreateExperiencePointsPanel());
   experiencePanel->Init(own->experiencePointsAwardsLevels, total, inGameStats->xpReward);
-  if (!inGameStats->xpReward || !ShowRewardVideoCommand::IsVideoAvailableForCurrentUser())
-    experiencePanel->HideRewardButton();
+  if (!experiencePanel->CanSeeRewardVideo()) experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
   if (FTELogic::HideVideoAds()) {
     gameObject->Add<KeysOff>();
@@ -80,11 +79,10 @@ Routine ExperienceMenuCommand::ShowRewardedVideo() {
   co_await Call(ShowRewardVideoCommand::Create(this, JexLevelPlayManager::kRewardedVideoXpPlacement));
   experiencePanel->HideRewardButton();
   experiencePanel->EnableContinueButton();
+  if (!JexLevelPlayManager::Instance().hasVideoFinishedSuccessfully) co_return;  // the player has been told why
 
   const auto request = New<PostGameVideoCallbackRequest>();
   request->key = inGameStats->xpReward->key;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.videoCallback")));
-  if (runner->result == ExecuteRequestCommand::Result::Success)
+  if (co_await Send(this, request, StringTable::GetString("webrequest.videoCallback")))
     experiencePanel->ShowVideoRewards(request->response->stats.experiencePointsPostGameVideo);
 }

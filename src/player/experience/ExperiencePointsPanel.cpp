@@ -37,10 +37,7 @@ void ExperiencePointsPanel::Init(std::vector<AwardLevelExperience> awardLevels, 
   playTween->Play();
 }
 
-void ExperiencePointsPanel::Destroyed() {
-  StopPolling();
-  StopBar();
-}
+void ExperiencePointsPanel::Destroyed() { StopBar(); }
 
 Ref<ClickListener> ExperiencePointsPanel::CreateClickListener() const {
   return ListenTo(continueButton, skipButton, leftButton, rightButton, videoButton);
@@ -66,8 +63,7 @@ Ref<ExperiencePointsEntry> ExperiencePointsPanel::AddEntry() {
 }
 
 bool ExperiencePointsPanel::CanSeeRewardVideo() const {
-  return xpReward && JexLevelPlayManager::IsEnabled() &&
-         JexLevelPlayManager::Instance().IsRewardedVideoAvailableForUser(player->csUserId);
+  return xpReward && JexLevelPlayManager::Instance().HasRewardedVideoFor(player->csUserId);
 }
 
 void ExperiencePointsPanel::ShowVideoRewards(std::int32_t points) {

@@ -46,7 +46,6 @@ class ExperiencePointsPanel final : public BasePanel {
 
   Routine CheckForLevelUp(float entryX);
   Routine AwaitLevelMessage();
-  void StopPolling();
   Routine ShowLevelUpAnimation(NewLevelMessage message, std::optional<float> entryX);
   void MeasureAgainst(const NewLevelMessage& message);
   void ShowLevels(std::int32_t level);
@@ -92,7 +91,6 @@ class ExperiencePointsPanel final : public BasePanel {
   // What the bar is measured against: the player's figures, later those of a level message.
   std::int32_t experienceAtNewLevel = 0, experienceAtNewLevelRequireThisLevel = 0, experienceAtNewLevelToNextLevel = 0;
   std::optional<std::size_t> newLevelMessageIndex;  // the one shown last
-  bool isPolling = false;
 
   Ref<::Run> barMotion;
   Weak<SoundSource> tallyAudioSource;

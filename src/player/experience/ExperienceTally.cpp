@@ -2,8 +2,9 @@
 #include "engine/data/Text.h"
 #include "engine/sound/SoundSource.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/PollingInterval.h"
 #include "player/experience/ExperiencePointsPanel.h"
+#include "player/experience/ExperienceText.h"
 #include "state/game/GameLogic.h"
 #include "state/player/Player.h"
 #include "ui/sound/SoundLogic.h"
@@ -89,16 +90,10 @@ Routine ExperiencePointsPanel::CheckForLevelUp(float entryX) {
 }
 
 Routine ExperiencePointsPanel::AwaitLevelMessage() {
-  PollGameServerEventsCommand::Instance().AddPollingInterval(levelPollingInterval);
-  isPolling = true;
+  const auto polling = PollingInterval::Add(this, levelPollingInterval);
   const RealSeconds patience(levelMessagePatience);
   co_await Until([&] { return !LevelMessages().empty() || !patience.KeepWaiting(); });
-  StopPolling();
-}
-
-void ExperiencePointsPanel::StopPolling() {
-  if (std::exchange(isPolling, false))
-    PollGameServerEventsCommand::Instance().RemovePollingInterval(levelPollingInterval);
+  polling->Remove();
 }
 
 Routine ExperiencePointsPanel::ShowLevelUpAnimation(NewLevelMessage message, std::optional<float> entryX) {
@@ -159,7 +154,8 @@ void ExperiencePointsPanel::SetLevelProgressBar(std::int32_t experience, float d
   } else {
     levelProgressBar->SetValue(fraction);
   }
-  progressLabel->SetText(ToText(experience) + " / " + ToText(experienceAtNewLevelToNextLevel));
+  progressLabel->SetText(
+      ExperienceText(experience, experienceAtNewLevelRequireThisLevel, experienceAtNewLevelToNextLevel));
   progressLabel->gameObject->SetActive(true);
   if (isInitial) startingProgressBar->SetValue(fraction);
 }

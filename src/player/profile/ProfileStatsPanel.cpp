@@ -5,6 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "player/experience/ExperienceText.h"
 #include "shop/gear/GearLogic.h"
 #include "social/FriendsLogic.h"
 #include "social/PlayerCard.h"
@@ -38,7 +39,9 @@ void ProfileStatsPanel::Init(const std::shared_ptr<Player>& shown, FriendButton 
     Show(button, false);
   }
   const bool isOwn = SessionLogic::IsPlayer(player->csUserId);
-  for (GameObject* section : {&*xpSection, &*creditsSection, &*coinSection}) section->SetActive(isOwn);
+  for (GameObject* section : {xpProgressLabel->gameObject, &*xpSection, &*creditsSection, &*coinSection}) {
+    section->SetActive(isOwn);
+  }
   if (isOwn) {
     InitOwnProfile(allowSellingEquipment);
   } else {
@@ -152,7 +155,8 @@ void ProfileStatsPanel::SortAwards(ProfileStatsHistoryPanel::BadgeSort sort) {
 }
 
 void ProfileStatsPanel::OnPlayerUpdate(Player& updated) {
-  xpProgressLabel->SetText(ToText(updated.experience) + " / " + ToText(updated.experienceRequiredNextLevel));
+  xpProgressLabel->SetText(
+      ExperienceText(updated.experience, updated.experienceRequiredThisLevel, updated.experienceRequiredNextLevel));
   xpProgressSlider->SetValue(PanelLogic::ExperienceProgress());
   levelLabel->SetText(ZuzuStrings::LevelUpLevel() + ToText(updated.level));
   tierLevelLabel->SetText(ToUpper(PlayerLogic::TierOrHallOfFame(updated.tier, updated.hallOfFame)));

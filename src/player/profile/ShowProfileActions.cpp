@@ -7,7 +7,7 @@
 #include "net/api/clubs/JoinCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "social/FriendRequestConfirmatonPanel.h"
@@ -16,6 +16,7 @@
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 using FriendButton = ProfileStatsPanel::FriendButton;
@@ -32,13 +33,10 @@ Routine ShowProfileCommand::RunRemoveConfirmationPanel(FriendAction action) {
   static constexpr ButtonType types[] = {ButtonType::Remove, ButtonType::Sent, ButtonType::Decline, ButtonType::Accept};
   const bool isQuestion = action == FriendAction::Remove || action == FriendAction::Decline;
   if (!isQuestion && !co_await RequestFriend(action)) co_return;
-  confirmationPanel = Own(CreateFriendRequestConfirmatonPanel());
+  confirmationPanel = OwnPanel(this, CreateFriendRequestConfirmatonPanel());
   confirmationPanel->Init(playerInfoData, *player, types[int(action)]);
   const auto clicks = confirmationPanel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicks->DisableDeviceKeys();
-  const auto clicked = clicks->Pop();
+  const auto clicked = co_await clicks->NextOrBack();
   const bool isAgreed =
       clicked == confirmationPanel->removeButton->gameObject || clicked == confirmationPanel->declineButton->gameObject;
   if (isAgreed) co_await RequestFriend(action);
@@ -76,20 +74,14 @@ Routine ShowProfileCommand::LoadCCInvitationStatus() {
   const bool canInvite = PlayerLogic::InCountryClub() && SessionLogic::HasClubPermissions("Invite");
   if (!canInvite || player->csCountryClubId > 0) co_return;
   const auto request = New<GetCountryClubInviteList>();
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, {.showProgress = false})) co_return;
   isPlayerInvitedToCC = std::ranges::any_of(*request->response, [this](const CCInvitee& invitee) {
     return invitee.userId == userId && !invitee.invitationId.empty();
   });
 }
 Routine ShowProfileCommand::CCInviteUser() {
   const auto request = New<SendCountryClubInviteRequest>(ToText(csUserId));
-  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("FriendsCCInviteSent"));
-  runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(this, request, {.message = GetString("FriendsCCInviteSent"), .showFailureMessage = false})) {
     co_await Tell(GetString("CC.confirm.senterrortitle"),
                   GetFormattedString("CC.confirm.senterror", ToUpper(request->apiErrorMessage)));
     co_return;
@@ -102,10 +94,8 @@ Routine ShowProfileCommand::CCInviteUser() {
 }
 Routine ShowProfileCommand::CCRequestUser() {
   const auto request = New<JoinCountryClubRequest>(player->csCountryClubId);
-  const auto runner = ExecuteRequestCommand::Create(this, request, GetString("webrequest.requestMembershipClub"));
-  runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(this, request,
+                     {.message = GetString("webrequest.requestMembershipClub"), .showFailureMessage = false})) {
     co_await Tell(GetString("CC.confirm.requesterrortitle"),
                   GetFormattedString("CC.confirm.requesterror", ToUpper(request->apiErrorMessage)));
     co_return;

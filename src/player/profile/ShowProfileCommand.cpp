@@ -6,6 +6,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/api/account/CustomImagesAllowedRequest.h"
 #include "net/api/catalogue/GetSetOfTheWeekRequest.h"
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
@@ -13,7 +14,7 @@
 #include "net/api/players/GetPlayerStatsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/players/GetScoreHistoryRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -28,6 +29,7 @@
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 using StringTable::GetString;
 using Tab = ProfileStatsPanel::Tab;
@@ -72,15 +74,11 @@ Routine ShowProfileCommand::RunInternal() {
   CloseApparel();
   co_await profilePanel->OutAnimation();
 }
-void ShowProfileCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
-}
 
 Routine ShowProfileCommand::LoadPlayerData() {
   if (userId.empty() && csUserId != 0) {
     const auto card = New<GetPlayerInfoRequest>(csUserId);
-    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, card, GetString("webrequest.playerdata")));
-    if (runner->result != ExecuteRequestCommand::Result::Success || !card->response->playerInfoData) co_return;
+    if (!co_await Send(this, card, GetString("webrequest.playerdata")) || !card->response->playerInfoData) co_return;
     playerInfoData = card->response->playerInfoData;
     userId = playerInfoData->userId;
   }
@@ -93,26 +91,23 @@ Routine ShowProfileCommand::LoadPlayerData() {
     co_return;
   }
   const auto profile = New<GetProfileRequest>(userId);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, profile, GetString("webrequest.playerdata")));
-  if (runner->result == ExecuteRequestCommand::Result::Success)
+  if (co_await Send(this, profile, GetString("webrequest.playerdata")))
     player = PlayerLogic::CreatePlayerFromProfile(*profile, false);
 }
 
 // Whether the player may upload pictures. Nobody waits for the answer.
 void ShowProfileCommand::AskForCustomImages() {
-  const auto runner = ExecuteRequestCommand::Create(this, New<CustomImagesAllowedRequest>());
-  runner->showProgress = runner->showFailureMessage = false;
-  runner->RunAndDestroy();
+  SendBehind(this, New<CustomImagesAllowedRequest>(), {.showProgress = false, .showFailureMessage = false});
 }
 
 void ShowProfileCommand::CreateHandle() {
-  navHandle = HeaderCommand::TemplateCurrency();
-  navHandle->Init(IsOwn() ? "Header.StatsEquipment" : "", HeaderMode::Sub, ColorLogic::ProfileHeader);
-  if (!IsOwn()) navHandle->headerLine = StringTable::GetFormattedString("UsersProfile", player->username);
-  navHandle->onBackButton.Add(this, &ShowProfileCommand::OnBackButton);
-  navHandle->onHardCurrency.Add(this, [this] { StartRoutine(GetCredits()); });
-  navHandle->onSoftCurrency.Add(this, [this] { StartRoutine(GetCoins()); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateCurrency();
+  handle->Init(IsOwn() ? "Header.StatsEquipment" : "", HeaderMode::Sub, ColorLogic::ProfileHeader);
+  if (!IsOwn()) handle->headerLine = StringTable::GetFormattedString("UsersProfile", player->username);
+  handle->onBackButton.Add(this, &ShowProfileCommand::OnBackButton);
+  handle->onHardCurrency.Add(this, [this] { StartRoutine(GetCredits()); });
+  handle->onSoftCurrency.Add(this, [this] { StartRoutine(GetCoins()); });
+  HeaderEntry::Show(this, handle);
 }
 void ShowProfileCommand::OnBackButton() {
   if (profilePanel) profilePanel->clicks->FakeClick(ApplicationEventManager::AndroidBackKeyObject());
@@ -129,7 +124,7 @@ void ShowProfileCommand::SetPanel() {
                               : FriendsLogic::IsPendingFriend(userId) ? FriendButton::Decline
                                                                       : FriendButton::None;
   isPlayerBlocked = FriendsLogic::IsPlayerBlocked(userId);
-  profilePanel = Own(CreateProfileStatsPanel());
+  profilePanel = OwnPanel(this, CreateProfileStatsPanel());
   profilePanel->Init(player, button, isPlayerBlocked, allowSellingEquipment);
   profilePanel->HideCCInviteButtons(isPlayerInvitedToCC);
   profilePanel->LockTabs(true);
@@ -138,10 +133,13 @@ void ShowProfileCommand::SetPanel() {
   AvatarManager::HideMenuAvatar();
 }
 void ShowProfileCommand::ShowPanels(bool isShown) {
+  isReplaced = !isShown;
+  profilePanel->Hide(isReplaced);
+  UpdateParts();
+}
+void ShowProfileCommand::UpdateParts() {
   if (!profilePanel) return;
-  profilePanel->Hide(!isShown);
-  if (confirmationPanel) confirmationPanel->Hide(!isShown);
-  if (isShown) {
+  if (IsRunning() && !isReplaced) {
     ResumeMany({apparelProfileCommand});
     CheckForFTE();
   } else {
@@ -171,10 +169,7 @@ Routine ShowProfileCommand::ResumeTimer() {
 Routine ShowProfileCommand::ClickLoop() {
   const auto clicks = profilePanel->clicks;
   while (result == CommandResult::None) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicks->DisableDeviceKeys();
-    const auto clicked = clicks->Pop();
+    const auto clicked = co_await clicks->NextOrBack();
     if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return;
     co_await HandleClick(clicked);
   }
@@ -230,14 +225,12 @@ Routine ShowProfileCommand::LoadEquipment() {
 Routine ShowProfileCommand::GetPlayerInventory() {
   const auto request = New<GetPlayerInventoryRequest>(IsOwn() ? 0 : csUserId);
   request->topShop = request->equippedOnly = true;
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("gettingInventory")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, GetString("gettingInventory"))) co_return;
   profilePanel->SetupEquipmentTab(EquipmentLogic::EquippedItemList(*request->response));
 }
 Routine ShowProfileCommand::GetSetOfTheWeek() {
   const auto request = New<GetSetOfTheWeekRequest>(GameLogic::Game().setOfTheWeekId);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("gettingInventory")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, GetString("gettingInventory"))) co_return;
   profilePanel->SetupEquipmentTab(ZazUrazLogic::GetListFromCustomClub(*request->response)->items);
 }
 Routine ShowProfileCommand::SwitchToApparel() {
@@ -258,9 +251,7 @@ Routine ShowProfileCommand::LoadStats() {
     for (const Category one :
          {Category::Scoring, Category::Driving, Category::Approach, Category::Putting, Category::Tournaments}) {
       const auto request = New<GetPlayerStatsRequest>(csUserId, one, StatsFilterType::Career);
-      const auto runner = co_await Call(ExecuteRequestCommand::Create(
-          this, request, StringTable::GetFormattedString("webrequest.playerstats", ToText(one))));
-      if (runner->result != ExecuteRequestCommand::Result::Success) break;
+      if (!co_await Send(this, request, StringTable::GetFormattedString("webrequest.playerstats", ToText(one)))) break;
       stats[one] = request->response->stats;
     }
     if (stats.contains(Category::Tournaments)) lists->SetupStatsTab(std::move(stats));
@@ -271,9 +262,8 @@ Routine ShowProfileCommand::LoadHistory() {
   const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
   if (lists->needsHistoryData) {
     const auto request = New<GetScoreHistoryRequest>(csUserId, 30);
-    const auto runner =
-        co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.scorehistory")));
-    if (runner->result == ExecuteRequestCommand::Result::Success) lists->SetupHistoryTab(request->response->scores);
+    if (co_await Send(this, request, GetString("webrequest.scorehistory")))
+      lists->SetupHistoryTab(request->response->scores);
   }
   profilePanel->SetActivePanel(Tab::ScoreHistory);
 }
@@ -281,8 +271,7 @@ Routine ShowProfileCommand::LoadBadges() {
   const Ref<ProfileStatsHistoryPanel> lists = profilePanel->profileStatsHistoryPanel;
   if (lists->needsAwardData) {
     const auto request = New<GetPlayerBadgesRequest>(userId);
-    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getbadges")));
-    if (runner->result == ExecuteRequestCommand::Result::Success) lists->SetUpAwards(*request->response);
+    if (co_await Send(this, request, GetString("webrequest.getbadges"))) lists->SetUpAwards(*request->response);
   }
   profilePanel->SetActivePanel(Tab::Awards);
 }

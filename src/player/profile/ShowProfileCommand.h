@@ -1,6 +1,5 @@
 #pragma once
 #include "avatar/editor/AvatarCustomizationCommand.h"
-#include "menu/header/NavHandle.h"
 #include "net/records/PlayerInfoData.h"
 #include "player/ShowProfileDeepLink.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
@@ -34,9 +33,8 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override { ShowPanels(false); }
-  void OnResume() override { ShowPanels(true); }
-  void Destroyed() override;
+  void OnSuspend() override { UpdateParts(); }
+  void OnResume() override { UpdateParts(); }
 
   bool IsOwn() const;
   Routine LoadPlayerData();
@@ -47,7 +45,8 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   Routine GetCredits() { return OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel::Credits); }
   Routine GetCoins() { return OpenPurchaseFlow(PurchaseFlowCommand::InAppSubPanel::Coins); }
   void SetPanel();
-  void ShowPanels(bool isShown);
+  void ShowPanels(bool isShown);  // not while another screen is in their place
+  void UpdateParts();             // what goes on only in sight
   Routine ShowCategory();
   Routine ResumeTimer();
   Routine ClickLoop();
@@ -100,10 +99,9 @@ class ShowProfileCommand final : public TypedBaseCommand<ShowProfileCommand> {
   std::shared_ptr<Player> player;
   Category category = Category::None;
   bool isPlayerBlocked = false, isPlayerInvitedToCC = false;
-  NavHandlePtr navHandle;
   Ref<ProfileStatsPanel> profilePanel;
   Ref<FriendRequestConfirmatonPanel> confirmationPanel;
   Ref<ApparelProfileCommand> apparelProfileCommand;  // while its tab is chosen
   Ref<BaseCommand> activeFteCommand;
-  bool purchaseFlowUp = false;
+  bool purchaseFlowUp = false, isReplaced = false;
 };

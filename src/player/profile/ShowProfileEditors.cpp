@@ -6,7 +6,7 @@
 #include "engine/data/Text.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "player/profile/ProfileStatsPanel.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "player/profile/UpdateProfileImageCommand.h"
@@ -91,8 +91,7 @@ RoutineOf<std::shared_ptr<ItemWrapper>> ShowProfileCommand::FetchDetails(std::sh
   }
   const auto request = New<GetItemRequest>(isBall ? ToText(item->id) : item->gameObjectId);
   request->returnParent = isBall || !isBorrowed;  // balls are sold by the sleeve, wedges by the set
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("GettingItem")));
-  co_return runner->result == ExecuteRequestCommand::Result::Success ? request->response : nullptr;
+  co_return co_await Send(this, request, GetString("GettingItem")) ? request->response : nullptr;
 }
 
 void ShowProfileCommand::LogViewSpec() const {

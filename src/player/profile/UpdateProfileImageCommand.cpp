@@ -9,7 +9,7 @@
 #include "engine/files/UserFiles.h"
 #include "net/api/account/UploadProfileImageRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -51,9 +51,9 @@ Routine UpdateProfileImageCommand::ShowFileError(const char* key) {
 
 RoutineOf<bool> UpdateProfileImageCommand::Upload(Ref<BaseCommand> parent, Ref<UploadProfileImageRequest> request,
                                                   std::string progressText) {
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(parent, request, progressText));
+  const bool isUploaded = co_await Send(parent, request, progressText);
   const std::string verdict = PlayerLogic::UpdatePlayerFlagsAfterUpload(request->response.get());
-  if (verdict.empty() && runner->result == ExecuteRequestCommand::Result::Success) {
+  if (verdict.empty() && isUploaded) {
     Player& player = *PlayerLogic::CurrentPlayer();
     player.mobileImageUrl = player.imageUrl = request->uploadImageUrl;
     co_return true;

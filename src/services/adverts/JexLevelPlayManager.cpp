@@ -50,6 +50,9 @@ void JexLevelPlayManager::NotifyConfigLoaded() {
 bool JexLevelPlayManager::IsRewardedPlacementCapped(const std::string& placement) const {
   return Mediation().IsCapped(Kind::Rewarded, placement);
 }
+bool JexLevelPlayManager::HasRewardedVideoFor(std::int32_t userId) const {
+  return IsEnabled() && IsRewardedVideoAvailableForUser(userId) && Mediation().IsAvailable(Kind::Rewarded);
+}
 void JexLevelPlayManager::PrepareRewardedVideos() { Mediation().ClearServerParameters(); }
 void JexLevelPlayManager::PrepareRewardedVideos(const std::string& key, const std::string& value) {
   PrepareRewardedVideos();

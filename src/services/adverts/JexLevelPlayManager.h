@@ -25,6 +25,7 @@ class JexLevelPlayManager final : public Component {
   void NotifyConfigLoaded();  // It starts the client for the player who has just signed in.
 
   bool IsRewardedVideoAvailableForUser(std::int32_t userId) const { return csUserId == userId; }
+  bool HasRewardedVideoFor(std::int32_t userId) const;  // one that can be watched now
   bool IsRewardedPlacementCapped(const std::string& placement) const;
   void PrepareRewardedVideos();
   void PrepareRewardedVideos(const std::string& key, const std::string& value);  // The game server gets the pair.

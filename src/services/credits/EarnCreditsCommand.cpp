@@ -5,10 +5,11 @@
 #include "engine/data/Format.h"
 #include "engine/outside/SurveysClient.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/header/NavbarPanel.h"
 #include "net/api/session/GetAdminConfigurationRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "player/LoadProfileCommand.h"
 #include "services/EventLogic.h"
 #include "services/adverts/AdLogic.h"
@@ -20,6 +21,7 @@
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 #include "ui/links/ExternalLinkLogic.h"
@@ -29,6 +31,7 @@ Ref<EarnCreditsCommand> EarnCreditsCommand::CreateInPurchaseFlow(BaseCommand* pa
   const auto command = Create(parent);
   command->inPurchasePanel = true;
   command->choicePanel = choicePanel;
+  SuspendedPanels::Add(command, choicePanel);
   return command;
 }
 
@@ -72,34 +75,24 @@ Routine EarnCreditsCommand::ListenToChoices() {
 
 // ---- The screen
 void EarnCreditsCommand::OpenScreen() {
-  navbarPanel = CreateNavbarPanel();
-  choicePanel = CreateSponsorPayChoicePanel();
+  navbarPanel = OwnPanel(this, CreateNavbarPanel());
+  choicePanel = OwnPanel(this, CreateSponsorPayChoicePanel());
   navHandle = HeaderCommand::TemplateHardCurrencyOnly();
   navHandle->Init("HomeMenuPanel.FreeCredits", HeaderMode::Sub, ColorLogic::JexGreen);
   navHandle->onBackButton.Add(this, &EarnCreditsCommand::Exit);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 
 void EarnCreditsCommand::CloseScreen() {
   if (inPurchasePanel) return;
   PanelLogic::DestroyPanel(navbarPanel);
   PanelLogic::DestroyPanel(choicePanel);
-  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
+  HeaderEntry::Remove(navHandle);
   navHandle = nullptr;
 }
 
-void EarnCreditsCommand::OnSuspend() {
-  SuspendMany({loginCommand});
-  ActivatePanels(false);
-}
-void EarnCreditsCommand::OnResume() {
-  ResumeMany({loginCommand});
-  ActivatePanels(true);
-}
-void EarnCreditsCommand::ActivatePanels(bool active) {
-  if (navbarPanel) navbarPanel->Activate(active);
-  if (choicePanel) choicePanel->Activate(active);
-}
+void EarnCreditsCommand::OnSuspend() { SuspendMany({loginCommand}); }
+void EarnCreditsCommand::OnResume() { ResumeMany({loginCommand}); }
 void EarnCreditsCommand::HidePanels(bool hide) {
   if (navbarPanel) navbarPanel->Hide(hide);
   if (choicePanel) choicePanel->Hide(hide);
@@ -127,8 +120,7 @@ Routine EarnCreditsCommand::OfferVideos() {
 
 Routine EarnCreditsCommand::RefreshAdLimit() {
   const auto request = New<GetAdminConfigurationRequest>();
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
-  if (runner->result == ExecuteRequestCommand::Result::Success) AdLogic::InitAdLimits(*request->response);
+  if (co_await Send(this, request)) AdLogic::InitAdLimits(*request->response);
 
   // The profile says how many videos the player has seen.
   const auto profile = LoadProfileCommand::Create(this);

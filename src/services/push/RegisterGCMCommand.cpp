@@ -5,7 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/files/Settings.h"
 #include "net/api/session/AddRegistrationIdRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/push/PushNotificationManager.h"
 
 Routine RegisterGCMCommand::RunInternal() {
@@ -26,5 +26,5 @@ void RegisterGCMCommand::GCMRegistrationFailed(const std::string& error) {
 
 Routine RegisterGCMCommand::SendDeviceToken() {
   const auto request = New<AddRegistrationIdRequest>(PushNotificationManager::GetDeviceToken());
-  co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.addingDeviceToken")));
+  co_await Send(this, request, StringTable::GetString("webrequest.addingDeviceToken"));
 }

@@ -5,7 +5,7 @@
 #include "debug/AutoScriptRunner.h"
 #include "engine/outside/PushClient.h"
 #include "net/api/session/AddFirebaseTokenRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/CrashlyticsJex.h"
 
 static void LogPush(const std::string& text) { Log(LogLevel::Debug, text, "push"); }
@@ -48,7 +48,7 @@ void RegisterNotificationsCommand::OnTokenReceived(const std::string& token) {
 }
 
 Routine RegisterNotificationsCommand::SendToken(std::string token) {
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(
-      this, New<AddFirebaseTokenRequest>(token), StringTable::GetString("webrequest.addingDeviceToken")));
-  LogOutcome("Sending the token", runner->result == ExecuteRequestCommand::Result::Success);
+  const bool isSent =
+      co_await Send(this, New<AddFirebaseTokenRequest>(token), StringTable::GetString("webrequest.addingDeviceToken"));
+  LogOutcome("Sending the token", isSent);
 }
