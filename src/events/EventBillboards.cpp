@@ -6,7 +6,7 @@
 #include "events/WinnersCircleLogic.h"
 #include "net/api/clubs/TurfWarActivateRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
@@ -50,9 +50,7 @@ void TurfWarBillboardCommand::OnClick() {
   }
 }
 Routine TurfWarBillboardCommand::Activate() {
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, New<TurfWarActivateRequest>(), GetString("webrequest.activateTurfWar")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, New<TurfWarActivateRequest>(), GetString("webrequest.activateTurfWar"))) co_return;
   PlayerLogic::CurrentPlayer()->turfWarState.front().state = TurfWarData::TurfWarState::Pooled;
   Refresh();
 }
@@ -88,10 +86,8 @@ Routine ShootoutsMainMenuTestCommand::RunInternal() {
 }
 Routine ShootoutsMainMenuTestCommand::LoadShootout() {
   const auto request = New<GetShootoutRequest>(shootoutsModel->activeShootoutId);
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) shootoutsModel->activeShootoutData = *request->response;
+  if (co_await Send(this, request, {.showProgress = false, .showFailureMessage = false}))
+    shootoutsModel->activeShootoutData = *request->response;
 }
 DateTime ShootoutsMainMenuTestCommand::ShowShootout(const ShootoutData& shootout) {
   AddCard(menuPanel->shootoutBillboardEntryPrefab);

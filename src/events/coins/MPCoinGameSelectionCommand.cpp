@@ -25,6 +25,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -105,7 +106,7 @@ RoutineOf<bool> MPCoinGameSelectionCommand::LoadRooms() {
 
 void MPCoinGameSelectionCommand::ShowRooms() {
   if (!SessionLogic::ActiveShootoutId().empty()) NotBuilt("shootouts: their card among the coin rooms");
-  roomSelectPanel = Own(CreateRoomSelectPanel());
+  roomSelectPanel = OwnPanel(this, CreateRoomSelectPanel());
   clicks = roomSelectPanel->CreateClickListener();
   roomSelectPanel->OnPlayerSelection.Add(this,
                                          [this](RoomSelectEntryBase* entry) { clicks->FakeClick(entry->gameObject); });
@@ -192,11 +193,13 @@ RoutineOf<bool> MPCoinGameSelectionCommand::Choose(RiskPool pool, DeepLinkPtr li
 
 // The player stays among the rooms, whatever they buy.
 Routine MPCoinGameSelectionCommand::BuyCoins() {
-  OnSuspend();
+  roomSelectPanel->Activate(false);
+  ShowGuide(false);
   const auto flow = PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Coins);
   flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
-  OnResume();
+  roomSelectPanel->Activate(true);
+  ShowGuide(IsRunning());
 }
 
 Routine MPCoinGameSelectionCommand::ShowLeague() {
@@ -224,13 +227,10 @@ RoutineOf<bool> MPCoinGameSelectionCommand::ShowSponsors() {
   co_return false;
 }
 
-void MPCoinGameSelectionCommand::OnSuspend() {
-  if (roomSelectPanel) roomSelectPanel->Activate(false);
-  if (fteCommand) fteCommand->ShowPanel(false);
-}
-void MPCoinGameSelectionCommand::OnResume() {
-  if (roomSelectPanel) roomSelectPanel->Activate(true);
-  if (fteCommand) fteCommand->ShowPanel(true);
+void MPCoinGameSelectionCommand::OnSuspend() { ShowGuide(false); }
+void MPCoinGameSelectionCommand::OnResume() { ShowGuide(true); }
+void MPCoinGameSelectionCommand::ShowGuide(bool isShown) {
+  if (fteCommand) fteCommand->ShowPanel(isShown && roomSelectPanel->gameObject->IsActive());
 }
 
 // ---- The tutorial

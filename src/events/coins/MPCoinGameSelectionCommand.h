@@ -28,6 +28,7 @@ class MPCoinGameSelectionCommand final : public TypedBaseCommand<MPCoinGameSelec
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
+  void ShowGuide(bool isShown);
 
   RoutineOf<bool> LoadRooms();
   void ShowRooms();

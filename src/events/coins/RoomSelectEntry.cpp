@@ -13,6 +13,7 @@
 #include "play/shot/GamePlayVars.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/CourseConfig.h"
+#include "play/world/CourseDifficulties.h"
 #include "state/player/PlayerLogic.h"
 
 using StringTable::GetExpandedString, StringTable::GetString;
@@ -29,16 +30,20 @@ std::string HoleGroupText(const RiskPool& pool) {
   return GetString(count == 9 ? "roomSelect.9strokeplay" : "roomSelect.holeGroup");
 }
 
-// The difficulty in its colour; empty for a code that isn't known.
+// The difficulty in its colour; empty for a code that isn't known. The courses say which tees are the easier ones, and
+// the codes themselves where they don't.
 std::string TeeText(std::string_view teeCode) {
-  static const std::map<std::string_view, std::pair<const char*, const char*>> tees{
-      {"Tee_1", {"[5fa248]", "CourseDifficultyEasy"}},
-      {"Tee_2", {"[ffcc33]", "CourseDifficultyModerate"}},
-      {"Tee_3", {"[f99400]", "CourseDifficultyHard"}},
-      {"Tee_4", {"[e2574f]", "CourseDifficultyVeryHard"}},
-      {"Tee_Tier", {"", "tier"}}};
-  const auto found = tees.find(teeCode);
-  return found == tees.end() ? "" : found->second.first + GetString(found->second.second);
+  static constexpr std::string_view codes[] = {"Tee_1", "Tee_2", "Tee_3", "Tee_4"};
+  static constexpr std::pair<const char*, const char*> difficulties[] = {{"[5fa248]", "CourseDifficultyEasy"},
+                                                                         {"[ffcc33]", "CourseDifficultyModerate"},
+                                                                         {"[f99400]", "CourseDifficultyHard"},
+                                                                         {"[e2574f]", "CourseDifficultyVeryHard"}};
+  if (teeCode == "Tee_Tier") return GetString("tier");
+  const auto code = std::ranges::find(codes, teeCode);
+  if (code == std::end(codes)) return "";
+  const int easierTees = CourseDifficulties::Instance().CountEasierTees(teeCode).value_or(int(code - codes));
+  const auto& [color, key] = difficulties[std::min(easierTees, 3)];
+  return color + GetString(key);
 }
 
 float GimmeDistanceFromCode(GimmeCode code) {

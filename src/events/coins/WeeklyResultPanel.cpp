@@ -72,3 +72,4 @@ void WeeklyResultPanel::ShowAward() {
   offsetParent->SetActive(false);
   coinsAwardParent->SetActive(true);
 }
+void WeeklyResultPanel::OfferToClose() { closeButton->gameObject->SetActive(true); }

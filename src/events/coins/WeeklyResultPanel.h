@@ -14,7 +14,8 @@ class WeeklyResultPanel final : public BasePanel {
 
   void Init(const SoftCurrencyMessage& message, bool hasAward);
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, collectButton); }
-  void ShowAward();  // in place of the result
+  void ShowAward();     // in place of the result
+  void OfferToClose();  // for a prize that can't be collected now
 
  private:
   void SetAward(const SoftCurrencyMessage& message, bool canCollect);

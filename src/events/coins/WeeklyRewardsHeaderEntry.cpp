@@ -1,6 +1,7 @@
 #include "events/coins/WeeklyRewardsHeaderEntry.h"
 
 #include "core/strings/StringTable.h"
+#include "menu/header/HeaderEntry.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 void WeeklyRewardsHeaderEntry::Init(bool forGoalsScreen) {
@@ -33,8 +34,8 @@ void WeeklyRewardsHeaderEntry::IncrementStars() {
 }
 
 void WeeklyRewardsHeaderEntry::ShowStars(const GoalsConfig::Milestone& milestone) {
-  const int claimed = GoalsConfig::Instance().claimedMilestone;
-  starsSlider->SetValue(GoalsConfig::Progress(currentStars, claimed, milestone.requiredStars));
+  starsSlider->SetValue(
+      GoalsConfig::Progress(currentStars, 0, milestone.requiredStars));  // as the numbers beside it say
 }
 
 void WeeklyRewardsHeaderEntry::HideTimer() {

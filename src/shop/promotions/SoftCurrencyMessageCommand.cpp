@@ -1,12 +1,14 @@
 #include "shop/promotions/SoftCurrencyMessageCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "events/coins/WeeklyResultPanel.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "state/player/BalanceMark.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
 
 static bool ContainsAward(const SoftCurrencyMessage& message) { return message.coins > 0 || !message.rental.empty(); }
 
@@ -17,41 +19,37 @@ Routine SoftCurrencyMessageCommand::RunInternal() {
   player->currentWeeklyDivision = message.division;
   player->previousWeeklyDivision = message.previousDivision.value_or(player->previousWeeklyDivision);
 
-  displayPanel = Own(CreateWeeklyResultPanel());
+  displayPanel = OwnPanel(this, CreateWeeklyResultPanel());
   displayPanel->Init(message, ContainsAward(message));
   const auto clicks = displayPanel->CreateClickListener();
-  for (bool isClosed = false; !isClosed;) {
+  co_await clicks;
+  const bool isCollecting = clicks->Pop()->name == "Button_Collect";
+  bool isRead = co_await MarkMessageAsRead(message);
+  // A prize that the server didn't hand over can be asked for again, now or at the next visit.
+  while (isCollecting && !isRead) {
+    displayPanel->OfferToClose();
     co_await clicks;
-    isClosed = clicks->Pop()->name == "Button_Close";
-    co_await MarkMessageAsRead(message);
-    isClosed |= messageRead;  // coins that the server didn't confirm can be collected again
+    if (clicks->Pop()->name == "Button_Close") break;
+    isRead = co_await MarkMessageAsRead(message);
   }
   displayPanel->Destroy();
 }
-void SoftCurrencyMessageCommand::OnSuspend() {
-  if (displayPanel) displayPanel->Hide(true);
-}
-void SoftCurrencyMessageCommand::OnResume() {
-  if (displayPanel) displayPanel->Hide(false);
-}
 
-Routine SoftCurrencyMessageCommand::MarkMessageAsRead(SoftCurrencyMessage message) {
+RoutineOf<bool> SoftCurrencyMessageCommand::MarkMessageAsRead(SoftCurrencyMessage message) {
   const auto balance = BalanceMark::Now();
   const auto request = New<MarkMessageAsReadRequest>();
   request->messageType = MarkMessageAsReadRequest::MessageType::SoftCurrency;
   request->messageId = message.messageId;
   request->doNotShow = true;
-  const auto runner = ExecuteRequestCommand::Create(this, request, ContainsAward(message) ? "Collecting prize..." : "");
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  const std::string progress = ContainsAward(message) ? StringTable::GetString("webrequest.collectweeklyprize") : "";
+  if (!co_await Send(this, request, {.message = progress, .allowCancel = CancelFlags::AfterError})) co_return false;
 
-  messageRead = true;
   PlayerLogic::CurrentPlayer()->softCurrencyMessage.reset();
-  if (!ContainsAward(message)) co_return;
+  if (!ContainsAward(message)) co_return true;
   balance.AddCoins(message.coins);
   if (message.coins > 0) EventLogic::LogCoinsEvent("EndOfWeekCoinsRewarded", "EndOfWeek", "", message.coins);
   if (!message.rental.empty()) co_await InventoryCalls::Refresh(Ref<BaseCommand>(this));
   displayPanel->ShowAward();
   co_await Seconds(5);
+  co_return true;
 }

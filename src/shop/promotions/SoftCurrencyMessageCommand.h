@@ -8,10 +8,7 @@ class WeeklyResultPanel;
 class SoftCurrencyMessageCommand final : public TypedBaseCommand<SoftCurrencyMessageCommand> {
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
-  Routine MarkMessageAsRead(SoftCurrencyMessage message);
+  RoutineOf<bool> MarkMessageAsRead(SoftCurrencyMessage message);
 
   Ref<WeeklyResultPanel> displayPanel;
-  bool messageRead = false;
 };

@@ -142,6 +142,23 @@ TEST_F(WeeklyLeague, TheWeeklyResultIsCollected) {
   RunUntil([&] { return !Find<WeeklyResultPanel>(); });
 }
 
+TEST_F(WeeklyLeague, APrizeThatIsRefusedLetsThePlayerGoOn) {
+  server.Fault("operation=MarkMessageAsRead&kind=errorCode&value=1&times=0");
+  StartClient("Jordan", "returns8");
+  RunUntil([&] {
+    for (const char* other : {"Button_Dynamic_Left", "ButtonClose"}) UiInput::Click(Seen(other));  // news come first
+    return Find<WeeklyResultPanel>();
+  });
+  Pass(1);
+  EXPECT_FALSE(Seen("Button_Close"));
+  Click("Button_Collect");
+  CloseDialog();
+  Pass(1);
+  Photograph("weekly-result-refused");
+  Click("Button_Close");
+  RunUntil([&] { return !Find<WeeklyResultPanel>(); });
+}
+
 // Which sets have helped comes first, one after the other; then the packs are opened.
 TEST_F(WeeklyLeague, RewardsAreToldInTheirOrder) {
   Begin();

@@ -2,6 +2,7 @@
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/text/StringHelper.h"
 #include "events/EventDeepLinks.h"
+#include "events/coins/CoinsLeaderboardPanel.h"
 #include "events/coins/MPCoinGameSelectionCommand.h"
 #include "events/coins/RoomSelectPanel.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
@@ -61,6 +62,24 @@ TEST_F(CoinRooms, AreChosenByATap) {
   EXPECT_TRUE(game.courseIdName == "LARK" || game.courseIdName == "GULL");
   EXPECT_FALSE(game.playBot);
   EXPECT_EQ(PlayerPrefsHelper::GetInt(PlayerPrefsKey::lastPlayedRoom), 2);
+}
+
+TEST_F(CoinRooms, StayBehindTheLeagueWhenAMessageHasCome) {
+  Begin();
+  Open();
+  AwaitRooms();
+  EXPECT_EQ(Room("ORCHARD")->gameObject->FindByName("labelTees")->Find<Label>()->Text(), "Tees: [5fa248]Easy")
+      << "beginners play from the forward tees";
+  UiInput::Click(Seen("Division_Status"));
+  Await<CoinsLeaderboardPanel>();
+  Pass(1);
+  selection->Suspend();
+  selection->Resume();
+  Pass(0.5);
+  Photograph("coin-league-after-news");
+  EXPECT_FALSE(Seen("ButtonRoomInfo")) << "the rooms lie over the league";
+  Click("ButtonBack");
+  RunUntil([&] { return Seen("ButtonRoomInfo"); });
 }
 
 TEST_F(CoinRooms, AskBeforeAllCoinsAreAtStake) {

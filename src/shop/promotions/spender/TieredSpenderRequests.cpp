@@ -3,38 +3,27 @@
 #include "core/strings/StringTable.h"
 #include "net/api/events/GetTieredSpenderProgressRequest.h"
 #include "net/api/events/RedeemTieredSpenderRewardsRequest.h"
+#include "net/transport/Send.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/spender/TieredSpenderManagerCommand.h"
 
-static Ref<ExecuteRequestCommand> SpenderRunner(BaseCommand* parent, const Ref<Request>& request, const char* key) {
-  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetExpandedString(key));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  return runner;
-}
-
+// A failure that the player has closed ends it: asking on would show the same dialog for ever.
 Routine LoadTieredSpenderProgressCommand::RunInternal() {
-  for (;;) {
-    const auto request = New<GetTieredSpenderProgressRequest>();
-    const auto runner =
-        co_await Call(SpenderRunner(this, request, "webrequest.tieredspender.GetTieredSpenderProgress"));
-    if (runner->result == ExecuteRequestCommand::Result::Canceled) co_return;
-    if (runner->result == ExecuteRequestCommand::Result::Success) {
-      const auto& definition = request->response->tieredSpenderDefinition;
-      const auto progression = request->response->tieredSpenderProgression.value_or(TieredSpenderProgression());
-      if (definition && !definition->id.empty()) {
-        model = TieredSpenderModel::Update(progression.creditsSpent, *definition, progression);
-      }
-      co_return;
-    }
-    co_await NextFrame();
-  }
+  const auto request = New<GetTieredSpenderProgressRequest>();
+  const std::string progress = StringTable::GetExpandedString("webrequest.tieredspender.GetTieredSpenderProgress");
+  if (!co_await Send(this, request, {.message = progress, .allowCancel = CancelFlags::AfterError})) co_return;
+  const auto& definition = request->response->tieredSpenderDefinition;
+  if (!definition || definition->id.empty()) co_return;
+  const auto progression = request->response->tieredSpenderProgression.value_or(TieredSpenderProgression());
+  model = TieredSpenderModel::Update(progression.creditsSpent, *definition, progression);
 }
 
 Routine RedeemTieredSpenderRewardsCommand::RunInternal() {
   const auto request = New<RedeemTieredSpenderRewardsRequest>();
-  const auto runner =
-      co_await Call(SpenderRunner(this, request, "webrequest.tieredspender.RedeemTieredSpenderRewardsRequest"));
-  result = runner->result;
+  const auto runner = ExecuteRequestCommand::Create(
+      this, request, StringTable::GetExpandedString("webrequest.tieredspender.RedeemTieredSpenderRewardsRequest"));
+  runner->allowCancel = CancelFlags::AfterError;
+  result = (co_await Call(runner))->result;
   if (result != ExecuteRequestCommand::Result::Success) co_return;
 
   std::vector<SponsorPackData> packs;
