@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/multiplayer/SetAvailabilityRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
@@ -11,12 +11,10 @@ Routine Availability::Send(Ref<BaseCommand> parent, bool isVisible) {
   using enum SetAvailabilityRequest::Availiabilty;
   const auto request = New<SetAvailabilityRequest>();
   request->availiabilty = isVisible ? Availiable : Hidden;
-  const auto runner =
-      ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.setUserVisibility"));
-  runner->showProgress = false;
-  co_await Call(runner);
+  const bool isAgreed = co_await ::Send(
+      parent, request, {.message = StringTable::GetString("webrequest.setUserVisibility"), .showProgress = false});
   const auto& player = PlayerLogic::CurrentPlayer();
-  if (!player || runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!player || !isAgreed) co_return;
   player->visibility = int(request->availiabilty);
   // The options would otherwise send their old value when they are next closed.
   OptionsLogic::Options().onlineAvailability.Set(isVisible);

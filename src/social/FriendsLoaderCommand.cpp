@@ -6,6 +6,7 @@
 #include "net/api/devices/GetSwingDeviceBuddyListRequest.h"
 #include "net/api/players/GetBlockedPlayersRequest.h"
 #include "net/api/players/GetMiniProfileRequest.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
 #include "social/friends/FriendsHomePanel.h"
@@ -43,25 +44,21 @@ Routine FriendsLoaderCommand::Load() {
   if (dataType == DataType::FriendsAndRequests && result == Result::Success) co_await LoadBlockedPlayers();
 }
 
-Ref<ExecuteRequestCommand> FriendsLoaderCommand::RunnerOf(const Ref<Request>& request, const char* progressKey) {
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString(progressKey));
-  runner->showProgress = showProgress;
-  return runner;
+SendOptions FriendsLoaderCommand::Progress(const char* key) const {
+  return {.message = StringTable::GetString(key), .showProgress = showProgress};
 }
 
 Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
   const bool areFriends = type == GetBuddyListRequest::Type::Friends;
   result = Result::Failure;
   const auto request = New<GetBuddyListRequest>(type);
-  const auto runner =
-      co_await Call(RunnerOf(request, areFriends ? "webrequest.gettingfriends" : "webrequest.gettingfriendrequests"));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  const char* progressKey = areFriends ? "webrequest.gettingfriends" : "webrequest.gettingfriendrequests";
+  if (!co_await Send(this, request, Progress(progressKey))) co_return;
 
   for (ActorData& actor : request->response->actors) {
     if (actor.experience != -1) continue;
     const auto details = New<GetMiniProfileRequest>(actor.userId);
-    const auto profile = co_await Call(RunnerOf(details, "webrequest.iprequest"));
-    if (profile->result != ExecuteRequestCommand::Result::Success) co_return;
+    if (!co_await Send(this, details, Progress("webrequest.iprequest"))) co_return;
     actor.averageScore = details->response->averageScore.value_or(Decimal());
     actor.country = details->response->country;
     actor.experience = details->response->experienceLevel;
@@ -83,8 +80,7 @@ Routine FriendsLoaderCommand::LoadBuddies(GetBuddyListRequest::Type type) {
 
 Routine FriendsLoaderCommand::LoadBlockedPlayers() {
   const auto request = New<GetBlockedPlayersRequest>(PlayerLogic::CurrentPlayer()->csUserId);
-  const auto runner = co_await Call(RunnerOf(request, "webrequest.gettingblockedplayers"));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, Progress("webrequest.gettingblockedplayers"))) co_return;
   ClientSession::Instance().blockedUserIds = request->response->userIds;
 }
 
@@ -101,8 +97,7 @@ Routine FriendsLoaderCommand::LoadSwingDeviceBuddies() {
 
 Routine FriendsLoaderCommand::LoadNonCCFriends() {
   const auto request = New<GetCountryClubInviteList>();
-  const auto runner = co_await Call(RunnerOf(request, "webrequest.gettingfriends"));
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(this, request, Progress("webrequest.gettingfriends"))) {
     result = Result::Failure;
     co_return;
   }
@@ -115,10 +110,9 @@ Routine FriendsLoaderCommand::LoadNonCCFriends() {
 Routine FriendsLoaderCommand::ChangeFriendship(BuddyOp operation) {
   static constexpr int userIgnored = 141;  // is not for the player to know
   const auto request = New<BuddyOpRequest>(operation, userId);
-  const auto runner = RunnerOf(request, "webrequest.updatefriendstatus");
-  runner->shouldShowFailure = [request = &*request](const Request&) { return request->errorCode != userIgnored; };
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  SendOptions options = Progress("webrequest.updatefriendstatus");
+  options.shouldShowFailure = [request = &*request](const Request&) { return request->errorCode != userIgnored; };
+  if (!co_await Send(this, request, options)) {
     result = Result::Failure;
     isIgnored = request->errorCode == userIgnored;
   } else if (!FriendsLogic::HandleBuddyOp(operation, userId)) {

@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/api/social/BuddyOpRequest.h"
 #include "net/api/social/GetBuddyListRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 
 class FriendsHomePanel;
 
@@ -42,7 +42,7 @@ class FriendsLoaderCommand final : public TypedBaseCommand<FriendsLoaderCommand>
   Routine LoadBlockedPlayers();
   Routine LoadSwingDeviceBuddies();
   Routine LoadNonCCFriends();
-  Ref<ExecuteRequestCommand> RunnerOf(const Ref<Request>& request, const char* progressKey);
+  SendOptions Progress(const char* key) const;
 
   bool isIgnored = false;
 };

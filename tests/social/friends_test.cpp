@@ -1,3 +1,4 @@
+#include "account/signin/LoginLoaderPanel.h"
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Format.h"
 #include "engine/device/Device.h"
@@ -7,6 +8,7 @@
 #include "net/api/session/GetEventsRequest.h"
 #include "net/api/social/GetBuddyListRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"
+#include "player/profile/ShowProfileCommand.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
@@ -17,6 +19,9 @@
 #include "social/friends/FriendPromoPanel.h"
 #include "social/referral/FriendsReferralCodePanel.h"
 #include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
+#include "state/session/SessionLogic.h"
 
 using FriendsScreen = FriendsTest;
 
@@ -58,6 +63,35 @@ TEST_F(FriendsScreen, ListsFriendsByPresenceAndFollowsTheirProfiles) {
   Pass(1);
   Click("ButtonBack");
   Await<TopHomeMenuPanel>();
+}
+
+TEST_F(FriendsScreen, AProfileStaysInFrontWhenAnUrgentMessageComesAndGoes) {
+  Arrive();
+  OpenFriends();
+  ClickRow(marlow);
+  RunUntil([&] { return Seen("Button_Friend_Remove"); });
+  const auto readNews = [&](const std::function<void()>& meanwhile) {
+    PlayerLogic::AddPendingMessageId("news", true);
+    server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Header="News"
+        LinkType="0"/></response>)");
+    SessionLogic::onUrgentMessage->Raise();
+    Await<LoginLoaderPanel>();
+    meanwhile();
+    Click("ButtonClose");
+    RunUntil([&] { return Find<FriendsCommand>()->IsRunning(); });
+    Pass(1);
+  };
+  readNews([] {});
+  Look("profile-after-news");
+  EXPECT_TRUE(Seen("Button_Friend_Remove"));
+  EXPECT_FALSE(Seen("MyFriendsButton") || Seen("onlineList")) << "they came back over the profile";
+
+  readNews([&] {
+    Find<ShowProfileCommand>()->Exit();
+    Pass(1);
+    EXPECT_FALSE(Seen("MyFriendsButton") || Seen("onlineList")) << "they came back under the message";
+  });
+  EXPECT_TRUE(Seen("MyFriendsButton") && Seen("onlineList"));
 }
 
 TEST_F(FriendsScreen, ARequestStaysUntilItsAnswerHasArrived) {

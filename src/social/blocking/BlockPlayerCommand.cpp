@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "social/FriendsLogic.h"
 
@@ -24,9 +24,7 @@ Ref<BlockPlayerCommand> BlockPlayerCommand::CreateUnblock(BaseCommand* parent, s
 
 Routine BlockPlayerCommand::RunInternal() {
   const auto request = New<BlockPlayerRequest>(blockType, csUserId);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("FriendsLoaderBlockStatus")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(this, request, StringTable::GetString("FriendsLoaderBlockStatus"))) {
     co_await ShowConnectionError(Ref<BaseCommand>(this));
     result = CommandResult::Error;
   } else if (blockType == Type::Block) {

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/players/GetProfileRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "social/blocking/BlockPlayerCommand.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -43,8 +43,7 @@ RoutineOf<bool> ChatBlockCommand::FetchProfile(std::size_t position) {
   BlockCandidate& player = players[position];
   if (player.csUserId) co_return true;
   const auto request = New<GetProfileRequest>(player.userId);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(this, request)) {
     co_await BlockPlayerCommand::ShowConnectionError(Ref<BaseCommand>(this));
     co_return false;
   }

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/social/GetBuddyListRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "social/blocking/FriendsBlockedPanel.h"
 #include "social/friends/PlayerSearch.h"
 #include "state/player/Player.h"
@@ -23,9 +23,7 @@ Routine FriendsBlockedCommand::Open() {
 // Only for the page: the session's blocked ids come from another service, and stay.
 Routine FriendsBlockedCommand::LoadBlockedPlayers() {
   const auto request = New<GetBuddyListRequest>(GetBuddyListRequest::Type::Blocked);
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingblockedplayers")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.gettingblockedplayers"))) co_return;
   friendsBlockedPanel->CreateEntries(FriendsLogic::CreateFriendList(request->response->actors));
 }
 
@@ -57,20 +55,15 @@ Routine FriendsBlockedCommand::ConfirmBlock(std::shared_ptr<FriendData> player) 
 
 // The friendship ends first, and stays ended when the block then fails.
 Routine FriendsBlockedCommand::Block(std::string userId) {
-  if (!co_await Send(BuddyOp::RemoveBilateral, userId)) co_return;
+  if (!co_await Send(this, New<BuddyOpRequest>(BuddyOp::RemoveBilateral, userId))) co_return;
   FriendsLogic::HandleBuddyOp(BuddyOp::RemoveBilateral, userId);
-  if (!co_await Send(BuddyOp::Blocked, userId)) co_return;
+  if (!co_await Send(this, New<BuddyOpRequest>(BuddyOp::Blocked, userId))) co_return;
   FriendsLogic::AddBlockedPlayer(userId);
   co_await LoadBlockedPlayers();
 }
 
 Routine FriendsBlockedCommand::Unblock(std::string userId) {
-  if (!co_await Send(BuddyOp::RemoveBlock, userId)) co_return;
+  if (!co_await Send(this, New<BuddyOpRequest>(BuddyOp::RemoveBlock, userId))) co_return;
   FriendsLogic::RemoveBlockedPlayer(userId);
   co_await LoadBlockedPlayers();
-}
-
-RoutineOf<bool> FriendsBlockedCommand::Send(BuddyOp operation, std::string userId) {
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, New<BuddyOpRequest>(operation, userId)));
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
 }

@@ -15,7 +15,6 @@ class FriendsBlockedCommand final : public FriendsPageCommand {
   Routine ConfirmBlock(std::shared_ptr<FriendData> player);
   Routine Block(std::string userId);
   Routine Unblock(std::string userId);
-  RoutineOf<bool> Send(BuddyOp operation, std::string userId);
 
   Ref<FriendsBlockedPanel> friendsBlockedPanel;
   bool isChecking = false;  // from a search until its confirmation has gone

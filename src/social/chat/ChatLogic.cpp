@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/social/SendChatMessageRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "services/EventLogic.h"
 #include "social/chat/BaseChatPanel.h"
@@ -20,9 +20,7 @@ Routine SendInput(Ref<BaseCommand> chat, Ref<BaseChatPanel> panel) {
   const auto request = New<SendChatMessageRequest>();
   request->chatMessage = panel->chatInput->Value();
   if (request->chatMessage.empty()) co_return;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(chat, request, StringTable::GetString("webrequest.sendingmessage")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(chat, request, StringTable::GetString("webrequest.sendingmessage"))) co_return;
   AddLocalLine(*panel, request->response->filteredMessage);
   panel->chatInput->SetValue("");
 }

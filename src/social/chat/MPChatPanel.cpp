@@ -2,8 +2,8 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "core/util/MathHelper.h"
-#include "engine/data/Format.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/transport/ClientSession.h"
 #include "play/aim/aimer/AimPanel.h"
@@ -176,8 +176,8 @@ void MPChatPanel::AddRematchMessage(const std::string& userId) {
 void MPChatPanel::CountDownRematch() {
   const TimeSpan left = *timerExpiration - DateTime::Now();
   if (left.TotalSeconds() > 0) {
-    const std::string time = Format(" {0:D1}:{1:D2}", {left.Minutes(), left.Seconds()});
-    if (rematchLine) rematchLine->SetMessage(StringTable::GetString("multiplayer.rematch") + time);
+    const std::string time = DateTimeHelper::MinutesAndSeconds(left);
+    if (rematchLine) rematchLine->SetMessage(StringTable::GetString("multiplayer.rematch") + " " + time);
     return;
   }
   timerExpiration.reset();

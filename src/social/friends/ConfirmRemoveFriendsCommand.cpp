@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "net/api/social/AddRemoveManyFriendsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "ui/ClickListener.h"
 #include "ui/dialogs/ConfirmPanel.h"
 
@@ -27,5 +27,5 @@ Routine ConfirmRemoveFriendsCommand::RunInternal() {
   std::string userIds;
   for (const auto& one : friendsToDelete) userIds += one->userId + ";";
   const auto request = New<AddRemoveManyFriendsRequest>(userIds, AddRemoveManyFriendsRequest::Operation::Remove);
-  co_await Call(ExecuteRequestCommand::Create(this, request, GetExpandedString("Friends.RemovingFriends")));
+  co_await Send(this, request, GetExpandedString("Friends.RemovingFriends"));
 }

@@ -1,6 +1,7 @@
 #include "social/friends/FindPlayerCommand.h"
 
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "shop/store/checkout/choices/TopShopCheckoutGiftEntry.h"
 #include "social/FriendsLoaderCommand.h"
 #include "social/friends/FindPlayerPanel.h"
@@ -37,16 +38,12 @@ Routine FindPlayerCommand::RunInternal() {
 }
 
 void FindPlayerCommand::CreateHandle() {
-  navHandle = HeaderCommand::TemplateProfileLevelTier();
-  navHandle->Init(friendMode ? "TopShop.Gifting.ChooseFriendToGift" : "TopShop.Gifting.SelectPlayerToGift",
-                  HeaderMode::Sub, ColorLogic::JexGreen);
-  navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-}
-
-void FindPlayerCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateProfileLevelTier();
+  handle->Init(friendMode ? "TopShop.Gifting.ChooseFriendToGift" : "TopShop.Gifting.SelectPlayerToGift",
+               HeaderMode::Sub, ColorLogic::JexGreen);
+  handle->forceFullAnimation = true;
+  handle->onBackButton.Add(this, [this] { Exit(); });
+  HeaderEntry::Show(this, handle);
 }
 
 Routine FindPlayerCommand::Search() {

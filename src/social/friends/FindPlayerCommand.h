@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "menu/header/NavHandle.h"
 
 class FindPlayerPanel;
 class TopShopCheckoutGiftEntry;
@@ -12,13 +11,11 @@ class FindPlayerCommand final : public TypedBaseCommand<FindPlayerCommand> {
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
   void CreateHandle();
   Routine Search();
   void ShowAllFriends();
 
   Weak<TopShopCheckoutGiftEntry> giftEntry;
   bool friendMode = false;
-  NavHandlePtr navHandle;
   Ref<FindPlayerPanel> findPlayerPanel;
 };

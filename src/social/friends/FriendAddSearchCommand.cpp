@@ -2,11 +2,13 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/social/GetFriendRecommendationsRequest.h"
+#include "net/transport/Send.h"
 #include "social/FriendRequestConfirmatonPanel.h"
 #include "social/FriendsLoaderCommand.h"
 #include "social/friends/FindFriendsPanel.h"
 #include "social/friends/PlayerSearch.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 Routine FriendAddSearchCommand::Open() {
   const auto suggestedFriends = co_await LoadSuggestions();
@@ -17,16 +19,10 @@ Routine FriendAddSearchCommand::Open() {
   findFriendsPanel->playerList->onAdd.Add(this, [this](const auto& player) { StartRoutine(AddFriend(player)); });
 }
 
-void FriendAddSearchCommand::HidePanels(bool hide) {
-  HidePage(hide);
-  if (friendConfirmationPanel) friendConfirmationPanel->Hide(hide);
-}
-
 RoutineOf<FriendsLogic::Friends> FriendAddSearchCommand::LoadSuggestions() {
   const auto request = New<GetFriendRecommendationsRequest>();
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.loadRecommendedFriends")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return FriendsLogic::Friends();
+  const bool isAnswered = co_await Send(this, request, StringTable::GetString("webrequest.loadRecommendedFriends"));
+  if (!isAnswered) co_return FriendsLogic::Friends();
   co_return FriendsLogic::CreateFriends(request->response->recommendedFriends);
 }
 
@@ -48,7 +44,7 @@ Routine FriendAddSearchCommand::AddFriend(std::shared_ptr<FriendData> player) {
 }
 
 Routine FriendAddSearchCommand::ConfirmRequest(std::shared_ptr<FriendData> player) {
-  friendConfirmationPanel = Own(CreateFriendRequestConfirmatonPanel());
+  friendConfirmationPanel = OwnPanel(this, CreateFriendRequestConfirmatonPanel());
   friendConfirmationPanel->Init(*player, FriendRequestConfirmatonPanel::ButtonType::Sent);
   const auto clicks = friendConfirmationPanel->CreateClickListener();
   co_await clicks->NextOrBack();

@@ -9,9 +9,6 @@ class FriendRequestConfirmatonPanel;
 class FriendAddSearchCommand final : public FriendsPageCommand {
  private:
   Routine Open() override;
-  void OnSuspend() override { HidePanels(true); }
-  void OnResume() override { HidePanels(false); }
-  void HidePanels(bool hide);
   RoutineOf<FriendsLogic::Friends> LoadSuggestions();
   Routine Search();
   Routine AddFriend(std::shared_ptr<FriendData> player);

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/MPGameSelectionCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
@@ -21,6 +22,7 @@
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 Ref<FriendsCommand> FriendsCommand::CreateWithTimer(BaseCommand* parent) {
@@ -32,7 +34,7 @@ Ref<FriendsCommand> FriendsCommand::CreateWithTimer(BaseCommand* parent) {
 void FriendsCommand::OnRun() {
   ApplicationEventManager::onDeviceBack->Add(this, &FriendsCommand::OnDeviceBack);
   CreateHandle();
-  friendsHomePanel = Own(CreateFriendsHomePanel());
+  friendsHomePanel = OwnPanel(this, CreateFriendsHomePanel());
   friendsHomePanel->Init();
   friendsHomePanel->onTab.Add(this, [this](FriendsHomePanel::Tab tab) { RunCommand(NavState(tab)); });
 
@@ -50,11 +52,11 @@ void FriendsCommand::OnRun() {
 }
 
 void FriendsCommand::CreateHandle() {
-  navHandle = HeaderCommand::TemplateProfileLevelTier();
-  navHandle->Init("PlayMenu.Friends", HeaderMode::Sub, ColorLogic::JexGreen);
-  navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateProfileLevelTier();
+  handle->Init("PlayMenu.Friends", HeaderMode::Sub, ColorLogic::JexGreen);
+  handle->forceFullAnimation = true;
+  handle->onBackButton.Add(this, [this] { Exit(); });
+  HeaderEntry::Show(this, handle);
 }
 
 ApplicationEventManager::DeviceKeyEvent FriendsCommand::OnDeviceBack() {
@@ -63,23 +65,14 @@ ApplicationEventManager::DeviceKeyEvent FriendsCommand::OnDeviceBack() {
   return ApplicationEventManager::DeviceKeyEvent::Handled;
 }
 
-void FriendsCommand::OnSuspend() {
-  friendsHomePanel->Hide(true);
-  SuspendMany({page});
-}
-void FriendsCommand::OnResume() {
-  friendsHomePanel->Hide(false);
-  ResumeMany({page});
-}
-void FriendsCommand::Destroyed() {
-  ApplicationEventManager::onDeviceBack->Remove(this, &FriendsCommand::OnDeviceBack);
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
-}
+void FriendsCommand::OnSuspend() { SuspendMany({page}); }
+void FriendsCommand::OnResume() { ResumeMany({page}); }
+void FriendsCommand::Destroyed() { ApplicationEventManager::onDeviceBack->Remove(this, &FriendsCommand::OnDeviceBack); }
 
 // Pages
 
 void FriendsCommand::ShowPromotion() {
-  friendPromoPanel = Own(CreateFriendPromoPanel());
+  friendPromoPanel = OwnPanel(this, CreateFriendPromoPanel());
   friendPromoPanel->Init();
   friendPromoPanel->startButton->onClick.Add(this, [this](GameObject*) { RunCommand(NavState::FindFriends); });
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/ApplicationEventManager.h"
-#include "menu/header/NavHandle.h"
 
 class FriendPromoPanel;
 class FriendsHomePanel;
@@ -40,7 +39,6 @@ class FriendsCommand final : public TypedBaseCommand<FriendsCommand> {
 
   bool showMPTimer = false;
   NavState currentState = NavState::None;
-  NavHandlePtr navHandle;
   Ref<FriendsPageCommand> page;
   Ref<FriendPromoPanel> friendPromoPanel;
 };

@@ -1,6 +1,6 @@
 #include "social/friends/FriendsHomePanel.h"
 
-#include "engine/data/Format.h"
+#include "core/text/DateTimeHelper.h"
 #include "social/FriendsLogic.h"
 
 PANEL(CreateFriendsHomePanel, FriendsHomePanel, "Friends/FriendsHomePanel", BaseWidth)
@@ -32,7 +32,4 @@ void FriendsHomePanel::ShowTimer(const std::string& header) {
   timerObject->SetActive(true);
 }
 
-void FriendsHomePanel::SetTimeLeft(TimeSpan left) {
-  const int seconds = std::max(int(left.TotalSeconds()), 0);
-  timerLabel->SetText(Format("{0:D1}:{1:D2}", {seconds / 60, seconds % 60}));
-}
+void FriendsHomePanel::SetTimeLeft(TimeSpan left) { timerLabel->SetText(DateTimeHelper::MinutesAndSeconds(left)); }

@@ -5,11 +5,8 @@
 #include "social/FriendData.h"
 #include "social/friends/FriendsHomePanel.h"
 
-void FriendsPageCommand::HidePage(bool hide) {
-  if (pagePanel) pagePanel->Hide(hide);
-}
 void FriendsPageCommand::HideScreen(bool hide) {
-  HidePage(hide);
+  if (pagePanel) pagePanel->Hide(hide);
   friendsCommand->friendsHomePanel->Hide(hide);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "social/friends/FriendsCommand.h"
 #include "ui/BasePanel.h"
+#include "ui/OwnPanel.h"
 
 struct FriendData;
 
@@ -18,15 +19,12 @@ class FriendsPageCommand : public BaseCommand {
 
  protected:
   virtual Routine Open() = 0;  // The page stays when this has ended.
-  void OnSuspend() override { HidePage(true); }
-  void OnResume() override { HidePage(false); }
 
   template <class Panel>
   Ref<Panel> OwnPage(Ref<Panel> panel) {
-    pagePanel = Own(panel);
+    pagePanel = OwnPanel(this, panel);
     return panel;
   }
-  void HidePage(bool hide);
   void HideScreen(bool hide);  // the page and the tabs
 
   // In place of the screen. False, and nothing is shown, while another profile is open.

@@ -19,10 +19,6 @@ Routine MyFriendsCommand::Reload() {
   co_await Call(FriendsLoaderCommand::Create(this, FriendsLoaderCommand::DataType::Friends));
   myFriendsPanel->Refresh();
 }
-Routine MyFriendsCommand::ReloadAndShow() {
-  co_await Reload();
-  HidePage(IsSuspended());
-}
 
 // The friendship may end there.
 Routine MyFriendsCommand::VisitProfile(std::string userId) {

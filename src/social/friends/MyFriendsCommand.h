@@ -10,9 +10,8 @@ class MyFriendsCommand final : public FriendsPageCommand {
 
  private:
   Routine Open() override;
-  void OnResume() override { StartRoutine(ReloadAndShow()); }
+  void OnResume() override { StartRoutine(Reload()); }
   Routine Reload();
-  Routine ReloadAndShow();
   Routine VisitProfile(std::string userId);
 
   Ref<MyFriendsPanel> myFriendsPanel;

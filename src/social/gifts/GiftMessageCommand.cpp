@@ -6,12 +6,12 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/social/DeleteMessageOtherRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/PassItem.h"
 #include "social/gifts/GiftReceivedPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 // A copy, since a profile that arrives during a wait may add to the session's list.
 static std::vector<OtherMessage> WaitingGifts() { return ClientSession::Instance().messages; }
@@ -39,31 +39,22 @@ Routine GiftMessageCommand::RunInternal() {
   }
 }
 
-void GiftMessageCommand::OnSuspend() { PanelLogic::SetPanelVisibility(giftPanel, false); }
-void GiftMessageCommand::OnResume() { PanelLogic::SetPanelVisibility(giftPanel, true); }
-
 Routine GiftMessageCommand::LoadGiver(std::string userId) {
   if (userId.empty() || userData.contains(userId)) co_return;
   const auto request = New<GetMiniProfileRequest>(userId);
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) userData.emplace(userId, *request->response);
+  if (co_await Send(this, request, {.showProgress = false})) userData.emplace(userId, *request->response);
 }
 
 Routine GiftMessageCommand::LoadItem(std::string code) {
   if (code.empty() || itemData.contains(code)) co_return;
   const auto request = New<GetItemRequest>(code);
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success && request->response->item) {
+  if (co_await Send(this, request, {.showFailureMessage = false}) && request->response->item) {
     itemData.emplace(code, request->response->item);
   }
 }
 
 void GiftMessageCommand::ShowGifts() {
-  giftPanel = Own(CreateGiftReceivedPanel());
+  giftPanel = OwnPanel(this, CreateGiftReceivedPanel());
   for (const OtherMessage& gift : WaitingGifts()) {
     const auto giver = userData.find(gift.UserId());
     const auto item = itemData.find(gift.Code());
@@ -73,11 +64,10 @@ void GiftMessageCommand::ShowGifts() {
 }
 
 RoutineOf<bool> GiftMessageCommand::Dismiss(std::string messageId) {
-  const auto runner = ExecuteRequestCommand::Create(this, New<DeleteMessageOtherRequest>(messageId),
-                                                    StringTable::GetExpandedString("gift.markasread"));
-  runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  const bool isAnswered =
+      co_await Send(this, New<DeleteMessageOtherRequest>(messageId),
+                    {.message = StringTable::GetExpandedString("gift.markasread"), .showFailureMessage = false});
+  if (!isAnswered) co_return false;
 
   std::erase_if(ClientSession::Instance().messages, [&](const auto& gift) { return gift.messageId == messageId; });
   co_await giftPanel->RemoveMessageEntry(messageId);
@@ -95,8 +85,7 @@ RoutineOf<bool> GiftMessageCommand::DismissAll() {
 Routine GiftMessageCommand::Regift(OtherMessage gift) {
   const auto request = New<GetProfileRequest>(gift.UserId());
   const std::string progress = StringTable::GetExpandedString("webrequest.playerdata");
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, progress));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, progress)) co_return;
   const auto giver = PlayerLogic::CreatePlayerFromProfile(*request, /*isLocalPlayer=*/false);
 
   const auto gifting = MPGiftingCommand::Create(this);

@@ -12,8 +12,6 @@ struct Item;
 class GiftMessageCommand final : public TypedBaseCommand<GiftMessageCommand> {
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   Routine LoadGiver(std::string userId);
   Routine LoadItem(std::string code);

@@ -2,7 +2,7 @@
 
 #include "net/api/social/GetInboxMessageContentRequest.h"
 #include "net/api/social/GetOwnedGameEntityRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "social/inbox/InboxEntry.h"
@@ -69,8 +69,7 @@ Routine InboxCommand::OpenInboxMessage(Ref<InboxMessageEntry> row) {
 
 static RoutineOf<bool> FetchInboxMessage(Ref<BaseCommand> owner, Ref<RavorerRequest> request) {
   const std::string progress = StringTable::GetExpandedString("webrequest.getOwnedGameEntityRequest");
-  const auto runner = co_await Call(owner->Own(ExecuteRequestCommand::Create(nullptr, request, progress)));
-  if (runner->result == ExecuteRequestCommand::Result::Success) co_return true;
+  if (co_await Send(owner, request, progress)) co_return true;
   ErrorTrackingManager::LeaveBreadcrumb("Error " + std::to_string(request->errorCode) + " " + request->debugMessage);
   co_return false;
 }

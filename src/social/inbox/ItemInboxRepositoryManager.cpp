@@ -7,7 +7,7 @@
 #include "net/api/social/GetItemInboxContentRequest.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 #include "social/inbox/ItemInboxLogic.h"
@@ -38,10 +38,10 @@ std::vector<Entry> GetInboxMailContent() {
 
 Routine UpdateInbox(Ref<BaseCommand> command) {
   const auto request = New<GetItemInboxContentRequest>();
-  const std::string message = StringTable::GetExpandedString("webrequest.getItemInboxContentRequest");
-  const auto runner = co_await Call(command->Own(ExecuteRequestCommand::Create(nullptr, request, message)));
+  const bool isAnswered =
+      co_await Send(command, request, StringTable::GetExpandedString("webrequest.getItemInboxContentRequest"));
   Store().Clear();
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!isAnswered) co_return;
 
   for (const ItemInboxItem& item : request->response->itemInboxContent) {
     const std::string title = ItemInboxLogic::GetShortStringForItemInboxItem(item.components, item.subject);

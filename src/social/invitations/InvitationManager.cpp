@@ -14,7 +14,7 @@
 #include "net/api/players/GetMiniProfileRequest.h"
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/world/CourseConfig.h"
@@ -59,11 +59,13 @@ Routine SendQuitInviteRequest(Ref<BaseCommand> parent, std::string actorSessionI
   const auto isGone = [](const Request& quit) {
     return static_cast<const QuitRequest&>(quit).errorCode == ServerError::ActorSessionExpired;
   };
-  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.sendquit"));
-  runner->showProgress = runner->showFailureMessage = quitting == Quitting::ByPlayer;
-  runner->shouldShowFailure = [isGone](const Request& quit) { return !isGone(quit); };
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success && !isGone(*request)) co_return;
+  if (!co_await Send(parent, request,
+                     {.message = StringTable::GetString("webrequest.sendquit"),
+                      .showProgress = quitting == Quitting::ByPlayer,
+                      .showFailureMessage = quitting == Quitting::ByPlayer,
+                      .shouldShowFailure = [isGone](const Request& quit) { return !isGone(quit); }}) &&
+      !isGone(*request))
+    co_return;
   RemoveInvitation(actorSessionId);
   onInviteQuitReceived->Raise();
 }
@@ -209,10 +211,7 @@ Routine Keeper::Introduce(InvitationPtr invitation) {
     invitation->playerData = *known;
   } else {
     const auto request = New<GetMiniProfileRequest>(userId);
-    const auto runner = ExecuteRequestCommand::Create(nullptr, request);
-    runner->showProgress = false;
-    co_await Call(runner);
-    if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+    if (!co_await Send(nullptr, request, {.showProgress = false})) co_return;
     FriendData player;
     player.userId = invitation->userId = userId;
     player.username = invitation->username;

@@ -2,9 +2,9 @@
 
 #include "core/strings/StringTable.h"
 #include "core/terms/GameType.h"
+#include "core/text/DateTimeHelper.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "play/world/CourseConfig.h"
 #include "state/game/rules/GameSetup.h"
@@ -83,8 +83,7 @@ std::string InviteEntry::DeclineReason() const {
 // The card stays for the second in which it reads 0:00.
 void InviteEntry::SetTimerCountDown() {
   if (!invitation) return;
-  const int seconds = int(Invitation::secondsOpen - (DateTime::Now() - invitation->timeStamp).TotalSeconds());
-  const int shown = std::max(seconds, 0);
-  expiresLabel->SetText(Format("{0}:{1:D2}", {shown / 60, shown % 60}));
-  if (seconds < 0) OnInviteExpired.Raise(this);
+  const TimeSpan left = invitation->timeStamp + TimeSpan::FromSeconds(Invitation::secondsOpen) - DateTime::Now();
+  expiresLabel->SetText(DateTimeHelper::MinutesAndSeconds(left));
+  if (left.TotalSeconds() <= -1) OnInviteExpired.Raise(this);
 }

@@ -1,6 +1,7 @@
 #include "social/invitations/InviteFriendsCommand.h"
 
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "social/invitations/InviteFriendsPanel.h"
 #include "ui/ClickListener.h"
 
@@ -23,15 +24,11 @@ Routine InviteFriendsCommand::RunInternal() {
 
 void InviteFriendsCommand::CreateHandle() {
   ApplicationEventManager::onDeviceBack->Add(this, &InviteFriendsCommand::OnDeviceBack);
-  navHandle = HeaderCommand::TemplateProfileLevelTier();
-  navHandle->Init("Generic.Friends", HeaderMode::Sub, ColorLogic::JexGreen);
-  navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-}
-
-void InviteFriendsCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateProfileLevelTier();
+  handle->Init("Generic.Friends", HeaderMode::Sub, ColorLogic::JexGreen);
+  handle->forceFullAnimation = true;
+  handle->onBackButton.Add(this, [this] { Exit(); });
+  HeaderEntry::Show(this, handle);
 }
 
 void InviteFriendsCommand::OnFriendPressed(const std::shared_ptr<FriendData>& player) {

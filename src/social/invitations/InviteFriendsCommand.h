@@ -1,6 +1,5 @@
 #pragma once
 #include "core/events/ApplicationEventManager.h"
-#include "menu/header/NavHandle.h"
 #include "social/FriendsLoaderCommand.h"
 #include "social/FriendsLogic.h"
 
@@ -19,7 +18,6 @@ class InviteFriendsCommand final : public TypedBaseCommand<InviteFriendsCommand>
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
   void SetLockInputInternal(bool) override {}  // Only the back key minds the lock.
 
   void CreateHandle();
@@ -27,5 +25,4 @@ class InviteFriendsCommand final : public TypedBaseCommand<InviteFriendsCommand>
   ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
 
   Ref<InviteFriendsPanel> inviteFriendsPanel;
-  NavHandlePtr navHandle;
 };

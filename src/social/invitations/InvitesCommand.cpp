@@ -6,10 +6,11 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 Routine InvitesCommand::RunInternal() {
   InvitationManager::onInviteEvents->Add(this, &InvitesCommand::OnInvitation);
-  invitePanel = Own(CreateInvitePanel());
+  invitePanel = OwnPanel(this, CreateInvitePanel());
   invitePanel->OnVisibleStatusChange.Add(this, [this](bool isVisible) { StartRoutine(SetVisibility(isVisible)); });
   invitePanel->OnInviteExpired.Add(this, &InvitesCommand::OnInviteExpired);
   invitePanel->Init();
@@ -26,9 +27,6 @@ Routine InvitesCommand::RunInternal() {
     if (card && co_await HandleCardClick(card, clicked)) co_return;
   }
 }
-
-void InvitesCommand::OnSuspend() { invitePanel->Hide(true); }
-void InvitesCommand::OnResume() { invitePanel->Hide(false); }
 
 RoutineOf<bool> InvitesCommand::HandleCardClick(Ref<InviteEntry> card, Ref<GameObject> clicked) {
   const bool isInGame = GameLogic::HasGameSession() && !GameLogic::Game().isComplete;

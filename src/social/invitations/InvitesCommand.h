@@ -16,8 +16,6 @@ class InvitesCommand final : public TypedBaseCommand<InvitesCommand> {
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   RoutineOf<bool> HandleCardClick(Ref<InviteEntry> card, Ref<GameObject> clicked);  // true: the screen closes
   void Accept(const InviteEntry& card);

@@ -5,7 +5,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "net/api/progression/AwardReferralBonusesRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "social/referral/FriendsReferralCodePanel.h"
 #include "social/referral/FriendsReferralPanel.h"
@@ -61,9 +61,8 @@ RoutineOf<bool> FriendsReferralCommand::RunCodePanel() {
 Routine FriendsReferralCommand::Redeem(Ref<FriendsReferralCodePanel> panel) {
   const std::string code(Trim(panel->codeInput->Value()));
   if (code.empty()) co_return;
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(
-      this, New<AwardReferralBonusesRequest>(code), StringTable::GetString("webrequest.redeemAchievement")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, New<AwardReferralBonusesRequest>(code),
+                    StringTable::GetString("webrequest.redeemAchievement"))) {
     panel->SetSuccessful();
   } else {
     panel->ShowError();

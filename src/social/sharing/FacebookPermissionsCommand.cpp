@@ -5,7 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "debug/AutoScriptRunner.h"
 #include "net/api/account/FacebookPermissionsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -21,7 +21,7 @@ Routine FacebookPermissionsCommand::RunInternal() {
   }
   const auto request = New<FacebookPermissionsRequest>("Facebook", EnvironmentConfig::Instance().apiKeys.socialApiKey,
                                                        FacebookManager::GetAccessToken().value_or(""));
-  co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatepermissions")));
+  co_await Send(this, request, StringTable::GetString("webrequest.updatepermissions"));
 }
 
 RoutineOf<bool> FacebookPermissionsCommand::AskNetwork() {

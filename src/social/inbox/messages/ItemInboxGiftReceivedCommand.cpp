@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "net/api/players/GetProfileRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/BallSetDef.h"
@@ -60,8 +60,7 @@ RoutineOf<std::string> ItemInboxGiftReceivedCommand::FindSendersBall() {
   const auto request = New<GetProfileRequest>(Gift().from.userId);
   request->includeInventory = true;
   const std::string progress = StringTable::GetExpandedString("webrequest.playerdata");
-  const auto runner = co_await Call(Own(ExecuteRequestCommand::Create(nullptr, request, progress)));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return "";
+  if (!co_await Send(this, request, progress)) co_return "";
 
   const auto sender = PlayerLogic::CreatePlayerFromProfile(*request, /*isLocalPlayer=*/false);
   for (const BallSetItem& ball : sender->ballSetItems) {

@@ -1,7 +1,7 @@
 #include "social/inbox/messages/ItemInboxMessageCommand.h"
 
 #include "net/api/social/DeleteInboxMessageRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/promotions/bonus/ClaimCommand.h"
 
 RoutineOf<bool> ItemInboxMessageCommand::Claim() {
@@ -11,9 +11,7 @@ RoutineOf<bool> ItemInboxMessageCommand::Claim() {
 
 RoutineOf<bool> ItemInboxMessageCommand::Delete() {
   const auto request = New<DeleteInboxMessageRequest>(message.GetGuidForItem());
-  const std::string progress = StringTable::GetExpandedString("webrequest.deleteItemInboxRewardRequest");
-  const auto runner = co_await Call(Own(ExecuteRequestCommand::Create(nullptr, request, progress)));
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
+  co_return co_await Send(this, request, StringTable::GetExpandedString("webrequest.deleteItemInboxRewardRequest"));
 }
 
 void ItemInboxMessageCommand::EndWith(const DeepLinkPtr& link) {
