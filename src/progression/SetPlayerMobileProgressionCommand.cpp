@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/progression/SetPlayerMobileProgressionRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "progression/PlayerProgression.h"
 
 Ref<SetPlayerMobileProgressionCommand> SetPlayerMobileProgressionCommand::Create(BaseCommand* parent,
@@ -14,11 +14,11 @@ Ref<SetPlayerMobileProgressionCommand> SetPlayerMobileProgressionCommand::Create
 
 Routine SetPlayerMobileProgressionCommand::RunInternal() {
   const auto request = New<SetPlayerMobileProgressionRequest>(names);
-  const auto runner = ExecuteRequestCommand::Create(
-      this, request, StringTable::GetString("webrequest.setplayermobileprogressionrequest"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  const bool isAnswered =
+      co_await Send(this, request,
+                    {.message = StringTable::GetString("webrequest.setplayermobileprogressionrequest"),
+                     .allowCancel = CancelFlags::AfterError});
+  if (!isAnswered) co_return;
   PlayerProgression::ClearLocalPlayerProgression(request->response->mobileProgression, names);
 }
 

@@ -1,9 +1,11 @@
 #include "progression/achievements/AchievementsCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "net/api/game/GameSetupRequest.h"
 #include "net/api/progression/RedeemAchievementRewardsRequest.h"
 #include "net/api/progression/RedeemAllAchievementRewardsRequest.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "player/LoadProfileCommand.h"
 #include "progression/achievements/ViewAchievementsPanel.h"
@@ -53,7 +55,7 @@ RoutineOf<bool> AchievementsCommand::LoadDefinitions() {
 
 Routine AchievementsCommand::LoadAndShowProgress() {
   const auto request = New<GetPlayerAchievementProgressRequest>();
-  if (!co_await RewardSection::Send(Ref<BaseCommand>(this), request, "webrequest.loadAchievements")) {
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.loadAchievements"))) {
     result = CommandResult::Error;
     co_return;
   }
@@ -101,7 +103,7 @@ Routine AchievementsCommand::RedeemOne(std::string id) {
   const auto balance = BalanceMark::Now();
   const auto request = New<RedeemAchievementRewardsRequest>();
   request->achievementID = id;
-  if (co_await RewardSection::Send(Ref<BaseCommand>(this), request, "webrequest.redeemAchievement")) {
+  if (co_await Send(this, request, StringTable::GetString("webrequest.redeemAchievement"))) {
     const RedeemAchievementRewardsResponse& reply = *request->response;
     BonusLogic::UpdateGoalsAchievementsStatus(reply.isGoalsReadyToClaim, reply.isAchievementsReadyToClaim);
     co_await AwardPrizes({{id, reply.level, reply.reward}}, balance);
@@ -112,7 +114,7 @@ Routine AchievementsCommand::RedeemOne(std::string id) {
 Routine AchievementsCommand::RedeemAll() {
   const auto balance = BalanceMark::Now();
   const auto request = New<RedeemAllAchievementRewardsRequest>();
-  if (co_await RewardSection::Send(Ref<BaseCommand>(this), request, "webrequest.redeemAchievement")) {
+  if (co_await Send(this, request, StringTable::GetString("webrequest.redeemAchievement"))) {
     const RedeemAllAchievementRewardsResponse& reply = *request->response;
     BonusLogic::UpdateGoalsAchievementsStatus(reply.isGoalsReadyToClaim, reply.isAchievementsReadyToClaim);
     Prizes prizes;

@@ -1,6 +1,7 @@
 #include "progression/goals/GoalsCommand.h"
 
 #include "account/LoginCommand.h"
+#include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/DeepLinkFactory.h"
 #include "net/api/game/GameSetupRequest.h"
@@ -8,6 +9,7 @@
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/api/progression/RedeemPlayerGoalMilestoneRequest.h"
 #include "net/api/progression/RedeemPlayerGoalRequest.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "progression/goals/AllRewardsCommand.h"
 #include "progression/goals/GoalRewardsCommand.h"
@@ -60,11 +62,12 @@ RoutineOf<bool> GoalsCommand::LoadGoalDefinitions() {
 RoutineOf<bool> GoalsCommand::LoadGoals() {
   const Ref<BaseCommand> self(this);
   if (GoalsConfig::Instance().shouldUpdateMilestones &&
-      !co_await RewardSection::Send(self, New<GetPlayerGoalMilestonesRequest>(), "webrequest.loadGoalMilestones")) {
+      !co_await Send(self, New<GetPlayerGoalMilestonesRequest>(),
+                     StringTable::GetString("webrequest.loadGoalMilestones"))) {
     co_return false;
   }
   const auto request = New<GetPlayerGoalsRequest>();
-  if (!co_await RewardSection::Send(self, request, "webrequest.loadGoals")) co_return false;
+  if (!co_await Send(self, request, StringTable::GetString("webrequest.loadGoals"))) co_return false;
   goalData = request->response->goalData;
   co_return true;
 }
@@ -138,7 +141,7 @@ Routine GoalsCommand::Go(PlayerGoal goal) {
 RoutineOf<bool> GoalsCommand::SetUpGame(PlayerGoal goal) {
   const Ref<BaseCommand> self(this);
   const auto courses = New<GetCourseListRequest>();
-  if (co_await RewardSection::Send(self, courses, "webrequest.getcourselist")) courseList = courses->response;
+  if (co_await Send(self, courses, StringTable::GetString("webrequest.getcourselist"))) courseList = courses->response;
   if (!courseList) co_return false;
   const auto request = GoalRules::CreateGameSetup(goal, *courseList);
   if (!request) co_return false;
@@ -170,7 +173,7 @@ Routine GoalsCommand::RedeemGoal(Ref<GoalsProgressEntry> row) {
   const auto request = New<RedeemPlayerGoalRequest>();
   request->goalID = row->goal.goalID;
   request->goalType = row->goal.goalType;
-  if (!co_await RewardSection::Send(Ref<BaseCommand>(this), request, "webrequest.collectGoalStars")) {
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.collectGoalStars"))) {
     co_return co_await Refresh();
   }
   const RedeemPlayerGoalResponse& reply = *request->response;
@@ -193,7 +196,7 @@ Routine GoalsCommand::RedeemMilestone(int requiredStars) {
   const auto balance = BalanceMark::Now();
   const auto request = New<RedeemPlayerGoalMilestoneRequest>();
   request->milestoneStars = requiredStars;
-  if (co_await RewardSection::Send(Ref<BaseCommand>(this), request, "webrequest.collectGoalMilestone")) {
+  if (co_await Send(this, request, StringTable::GetString("webrequest.collectGoalMilestone"))) {
     const auto& redeemed = request->response->rewards;
     if (goals.isFte) {
       co_await Call(FTEGoalRewardsCommand::Create(this, goalsPanel->multpleRewardsEntry, redeemed, balance));

@@ -9,7 +9,7 @@
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "progression/levels/LevelUpPanel.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -25,6 +25,7 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTELevelUpRentalCommand.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
 Ref<LevelAndTierUpCommand> LevelAndTierUpCommand::CreateInGame(BaseCommand* parent) {
@@ -46,12 +47,6 @@ Routine LevelAndTierUpCommand::RunInternal() {
   ShowOverlaysAgain();
 }
 
-void LevelAndTierUpCommand::OnSuspend() {
-  if (levelUpPanel) levelUpPanel->Hide(true);
-}
-void LevelAndTierUpCommand::OnResume() {
-  if (levelUpPanel) levelUpPanel->Hide(false);
-}
 void LevelAndTierUpCommand::Destroyed() {
   if (purchaseProgress) purchaseProgress->Destroy();
   ShowOverlaysAgain();
@@ -127,7 +122,7 @@ Routine LevelAndTierUpCommand::ShowPanel() {
     EventLogic::LogCoinsEvent("LevelUpCoinsRewarded", "LevelUp", "", coins);
   }
 
-  levelUpPanel = Own(CreateLevelUpPanel());
+  levelUpPanel = OwnPanel(this, CreateLevelUpPanel());
   levelUpPanel->Init(
       {.newLevelMessage = currentMessage, .newTierMessage = tierMessage, .items = items, .inGame = isInGame});
   if (!levelUpTitle.empty()) levelUpPanel->SetTitle(levelUpTitle);
@@ -183,9 +178,8 @@ Routine LevelAndTierUpCommand::Acquire(Ref<LevelUpItem> card) {
   isMakingRentalPurchase = card->IsRental() && !card->IsCoinItem();
   levelUpPanel->EnableButtons(false);
   const auto request = New<GetItemRequest>(card->equipmentDef->id);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("levelup.gettingItemData")));
-  const bool isKnown = runner->result == ExecuteRequestCommand::Result::Success && request->response->item;
+  const bool isKnown =
+      co_await Send(this, request, StringTable::GetString("levelup.gettingItemData")) && request->response->item;
   const bool isAcquired = isKnown && co_await Purchase(request->response);
   levelUpPanel->EnableButtons(true);
   if (!isAcquired) co_return card->MakingTransaction(false);

@@ -22,8 +22,6 @@ class LevelAndTierUpCommand final : public TypedBaseCommand<LevelAndTierUpComman
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   void Destroyed() override;
   void ShowOverlaysAgain();
 

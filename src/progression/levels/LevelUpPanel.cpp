@@ -100,6 +100,8 @@ Routine LevelUpPanel::LoadItems() {
       const auto record = std::ranges::find(records, offered.id, &Item::gameObjectId);
       if (record != records.end()) offered.item = *record;
     }
+    // What the store doesn't sell any more has no price, and nobody can get it.
+    std::erase_if(loadedItems, [](const ItemDef& offered) { return !offered.item; });
   }
   itemsReady = true;
 }

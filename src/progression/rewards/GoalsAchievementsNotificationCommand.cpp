@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<GoalsAchievementsNotificationCommand> GoalsAchievementsNotificationCommand::Create(
     BaseCommand* parent, EventCode code, const std::string& achievementId) {
@@ -12,7 +13,7 @@ Ref<GoalsAchievementsNotificationCommand> GoalsAchievementsNotificationCommand::
 }
 
 Routine GoalsAchievementsNotificationCommand::RunInternal() {
-  panel = Own(CreateRewardsNotificationPanel());
+  panel = OwnPanel(this, CreateRewardsNotificationPanel());
   panel->Init(code, achievementID);
   const auto clicks = panel->CreateClickListener();
   const auto& times = MobileConfigRepository::Vars().multiplayer.invitedPlay;
@@ -20,6 +21,3 @@ Routine GoalsAchievementsNotificationCommand::RunInternal() {
   co_await Until([&] { return !clicks->IsEmpty() || !timeOut.KeepWaiting(); });
   co_await panel->ClosePanel();
 }
-
-void GoalsAchievementsNotificationCommand::OnSuspend() { panel->Hide(true); }
-void GoalsAchievementsNotificationCommand::OnResume() { panel->Hide(false); }

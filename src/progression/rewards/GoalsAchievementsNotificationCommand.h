@@ -12,8 +12,6 @@ class GoalsAchievementsNotificationCommand final : public TypedBaseCommand<Goals
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   Ref<GoalsAchievementsNotificationPanel> panel;
   EventCode code{};

@@ -14,11 +14,6 @@
 #include "ui/ClickListener.h"
 
 namespace RewardSection {
-RoutineOf<bool> Send(Ref<BaseCommand> section, Ref<Request> request, std::string progressKey) {
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(section, request, StringTable::GetString(progressKey)));
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
-}
 
 RoutineOf<Ref<GameObject>> NextClick(Ref<ClickListener> clicks) {
   co_await clicks;

@@ -14,8 +14,6 @@ struct ItemInboxMessageAttachment;
 
 // The steps that the goals and the achievements of the bonus menu have in common. All run under `section`.
 namespace RewardSection {
-// Answers whether the request succeeded; the player has been told if it didn't.
-RoutineOf<bool> Send(Ref<BaseCommand> section, Ref<Request> request, std::string progressKey);
 // The listener ends with the click, so that what is pressed while a section works doesn't count later.
 RoutineOf<Ref<GameObject>> NextClick(Ref<ClickListener> clicks);
 
