@@ -10,8 +10,6 @@ struct CountryClubLevelUpDeepLink : DeepLink {};
 class CountryClubLevelUpCommand final : public TypedBaseCommand<CountryClubLevelUpCommand> {
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   Ref<GenericBadgedModalPanel> levelUpPanel;
 };

@@ -5,7 +5,7 @@
 #include "events/EventDeepLinks.h"
 #include "menu/MainMenuLogic.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/AmplitudeManager.h"
 #include "shop/promotions/PromoManager.h"
 #include "shop/promotions/PromosMenuBillboardCommand.h"
@@ -27,10 +27,11 @@ void MainMenuCardSlotCommand::Init(MainMenuCardCommand::MenuCardSlot slot, TopHo
 
 RoutineOf<bool> MainMenuCardSlotCommand::ShowClash(Until until) {
   const auto request = New<GetCountryClubInfoRequest>(PlayerLogic::CurrentPlayer()->csCountryClubId);
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getclubevents"));
-  runner->showProgress = runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  const bool isAnswered = co_await Send(this, request,
+                                        {.message = StringTable::GetString("webrequest.getclubevents"),
+                                         .showProgress = false,
+                                         .showFailureMessage = false});
+  if (!isAnswered) co_return false;
   AmplitudeManager::UpdateUserCountryClubProperties(*request->response);
   if (!request->response->HasActiveClubEvent()) co_return false;
   const auto card = Make<CountryClubClashBillboardCommand>();

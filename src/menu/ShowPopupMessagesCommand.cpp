@@ -1,7 +1,7 @@
 #include "menu/ShowPopupMessagesCommand.h"
 
 #include "play/shot/messages/ShotMessagePanel.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 Ref<ShowPopupMessagesCommand> ShowPopupMessagesCommand::Create(BaseCommand* parent, const std::string& message,
                                                                float timerOverride) {
@@ -16,9 +16,7 @@ Ref<ShowPopupMessagesCommand> ShowPopupMessagesCommand::Create(BaseCommand* pare
 }
 
 Routine ShowPopupMessagesCommand::RunInternal() {
-  panel = Own(CreateShotMessagePanel());
+  panel = OwnPanel(this, CreateShotMessagePanel());
   for (const std::string& message : messages) co_await panel->ShowNormalMessage(message, timerOverride);
   panel->Destroy();
 }
-void ShowPopupMessagesCommand::OnSuspend() { PanelLogic::SetPanelVisibility(panel, false); }
-void ShowPopupMessagesCommand::OnResume() { PanelLogic::SetPanelVisibility(panel, true); }

@@ -13,8 +13,6 @@ class ShowPopupMessagesCommand final : public TypedBaseCommand<ShowPopupMessages
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   std::vector<std::string> messages;
   float timerOverride = -1;

@@ -14,7 +14,7 @@
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "play/game/GameDeepLinks.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
@@ -25,6 +25,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentHomeCommand.h"
 #include "tournaments/TournamentLogic.h"
+#include "ui/OwnPanel.h"
 #include "ui/links/ExternalLinkLogic.h"
 
 using MessageType = MarkMessageAsReadRequest::MessageType;
@@ -49,9 +50,8 @@ Routine SystemMessageCommand::RunInternal() {
   const std::string id = SystemMessageToDisplay();
   if (id.empty()) co_return OnSkipMessage.Raise();
   const auto request = New<GetMessageRequest>(id);
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getSystemMessage")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return OnSkipMessage.Raise();
+  const bool isAnswered = co_await Send(this, request, StringTable::GetString("webrequest.getSystemMessage"));
+  if (!isAnswered) co_return OnSkipMessage.Raise();
 
   Message& message = request->response->message;
   if (message.messageId.empty()) {  // the server has forgotten it
@@ -67,12 +67,10 @@ Routine SystemMessageCommand::RunInternal() {
 Routine SystemMessageCommand::ShowMessage(Message message) {
   OnShowMessage.Raise();
   ErrorTrackingManager::LeaveBreadcrumb("SystemMessage - Showing Login Prompt " + message.name);
-  panel = Own(CreateLoginLoaderPanel());
+  panel = OwnPanel(this, CreateLoginLoaderPanel());
   panel->Init(message);
   const auto clicks = panel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicks->DisableDeviceKeys();
+  const auto clicked = co_await clicks->NextOrBack();
 
   std::erase_if(ClientSession::Instance().pendingMessages,
                 [&](const auto& one) { return one.messageId == message.messageId; });
@@ -80,16 +78,10 @@ Routine SystemMessageCommand::ShowMessage(Message message) {
   MarkMessageAsReadRequest::Send(MessageType::System, message.messageId);
   panel->Destroy();
   OnSystemMessageComplete.Raise();
-  if (clicks->Pop()->name == "ButtonEnter") co_await Follow(message);
+  if (clicked->name == "ButtonEnter") co_await Follow(message);
 }
-void SystemMessageCommand::OnSuspend() {
-  SuspendChildCommands();
-  if (panel) panel->Hide(true);
-}
-void SystemMessageCommand::OnResume() {
-  ResumeChildCommands();
-  if (panel) panel->Hide(false);
-}
+void SystemMessageCommand::OnSuspend() { SuspendChildCommands(); }
+void SystemMessageCommand::OnResume() { ResumeChildCommands(); }
 
 // ---- Where it leads
 Routine SystemMessageCommand::Follow(Message message) {
@@ -165,9 +157,7 @@ Routine SystemMessageCommand::ShowTournament(std::string id) {
     co_return;
   }
   const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("GettingItem"))) co_return;
   const auto tournament = request->response->tournamentData;
   *TournamentLogic::deepLinkTournament = tournament;
   if (!tournament || !TournamentLogic::IsTournamentValidOnMobile(*tournament)) {

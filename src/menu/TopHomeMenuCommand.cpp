@@ -21,12 +21,13 @@
 #include "menu/TopFooterNavCommand.h"
 #include "menu/TopHomeMenuPanel.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/links/FeatureEnds.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "menu/title/BackDropCommand.h"
 #include "net/api/progression/GetPlayerGoalAchievementNotificationReqeust.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "player/LoadProfileCommand.h"
 #include "progression/SetPlayerMobileProgressionCommand.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
@@ -71,11 +72,10 @@ Routine TopHomeMenuCommand::RunMenu() {
 
 Routine TopHomeMenuCommand::LoadGoalsAchievementsStatus() {
   const auto request = New<GetPlayerGoalAchievementNotificationReqeust>();
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.loadAchievements"));
-  runner->showProgress = !isLoaded;  // who comes back can go on at once
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  // Who comes back can go on at once.
+  const bool isAnswered = co_await Send(
+      this, request, {.message = StringTable::GetString("webrequest.loadAchievements"), .showProgress = !isLoaded});
+  if (!isAnswered) co_return;
   const auto& status = *request->response;
   BonusLogic::UpdateGoalsStatus(status.isGoalsReadyToClaim, status.isAllMilestoneGoalsComplete);
   *BonusLogic::isAchievementsReadyToClaim = status.isAchievementsReadyToClaim;
@@ -146,7 +146,7 @@ void TopHomeMenuCommand::CreateHandle() {
                                                  : HeaderCommand::TemplateAllVisible();
   navHandle->Init("", HeaderMode::Main, ColorLogic::MidToneGrey);
   navHandle->backButtonActive = false;
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 
 // Where the avatar is shown: nowhere while a swing device is in use.
@@ -247,17 +247,13 @@ void TopHomeMenuCommand::OnFriendsLoaderComplete() {
 void TopHomeMenuCommand::Destroyed() {
   AvatarManager::Destroy();
   if (AvatarDisplayCommand* display = *AvatarDisplayCommand::instance) display->FadeOutImmediate();
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
 // ---- What is pressed. Ends with each click that leads away, and begins anew when the screen is back: until then the
 // back key belongs to the feature in front.
 Routine TopHomeMenuCommand::ClickLoop() {
   while (!IsSuspended()) {
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicks->DisableDeviceKeys();
-    const std::string clicked = clicks->Pop()->name;
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
     if (clicked == ApplicationEventManager::AndroidBackKeyName) {
       if (!AppExitAlreadyShowing()) co_await AskToQuit();
     } else if (clicked == "ButtonPlay") {
@@ -319,7 +315,7 @@ void TopHomeMenuCommand::ChangeSwingPresentation() {
   if (swingDeviceMode == SwingDeviceManager::swingDeviceMode()) return;
   swingDeviceMode = SwingDeviceManager::swingDeviceMode();
   FadeInAvatar();
-  HeaderCommand::Create(nullptr)->DestroyHandle(navHandle);
+  HeaderEntry::Remove(navHandle);
   CreateHandle();
   panel->CheckDevices();
   footer->CheckDevice();

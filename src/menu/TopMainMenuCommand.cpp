@@ -25,7 +25,7 @@
 #include "net/api/clubs/GetCountryClubInvitationsRequest.h"
 #include "net/api/equipment/SetPlayerEquippedGearRequest.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/PlayerPrefsFixUpCommand.h"
 #include "options/sound/MusicCommand.h"
@@ -77,15 +77,12 @@ Routine TopMainMenuCommand::RunInternal() {
 // ---- The start
 Routine TopMainMenuCommand::LoadGoalMilestones() {
   if (!GoalsConfig::Instance().shouldUpdateMilestones) co_return;
-  co_await Call(ExecuteRequestCommand::Create(this, New<GetPlayerGoalMilestonesRequest>(),
-                                              GetString("webrequest.loadGoalMilestones")));
+  co_await Send(this, New<GetPlayerGoalMilestonesRequest>(), GetString("webrequest.loadGoalMilestones"));
 }
 Routine TopMainMenuCommand::LoadClubResults() {
   if (!PlayerLogic::InCountryClub()) co_return;
-  co_await Call(ExecuteRequestCommand::Create(this, New<GetCCLatestMilestoneRequest>(),
-                                              GetString("webrequest.checkCCGoalMilestones")));
-  co_await Call(ExecuteRequestCommand::Create(this, New<GetCCLeaderboardResultsRequest>(),
-                                              GetString("webrequest.checkCCLeaderboardResults")));
+  co_await Send(this, New<GetCCLatestMilestoneRequest>(), GetString("webrequest.checkCCGoalMilestones"));
+  co_await Send(this, New<GetCCLeaderboardResultsRequest>(), GetString("webrequest.checkCCLeaderboardResults"));
 }
 
 static void PlayMenuMusic() {
@@ -157,7 +154,7 @@ void TopMainMenuCommand::OnAvatarGenderChange(bool isMale) {
     const auto request = New<SetPlayerEquippedGearRequest>();
     request->playerEquippedGear = GearLogic::EquippedGear();
     if (PlayerLogic::HasAppearanceGearUnlocked()) request->playerAppearanceGear = GearLogic::AppearanceGear();
-    ExecuteRequestCommand::Create(this, request)->RunAndDestroy();
+    SendBehind(this, request);
   }
   (*AvatarManager::instance)->UpdateLocalPlayerModel();
 }
@@ -184,10 +181,8 @@ void TopMainMenuCommand::ShowHome() {
 }
 
 // Home can be used meanwhile.
-static void RunBehind(BaseCommand* parent, const Ref<Request>& request, const char* progressKey) {
-  const auto runner = ExecuteRequestCommand::Create(parent, request, GetString(progressKey));
-  runner->showProgress = false;
-  runner->RunAndDestroy();
+static SendOptions Behind(const char* progressKey) {
+  return {.message = GetString(progressKey), .showProgress = false};
 }
 void TopMainMenuCommand::UpdateCountryClub() {
   if (PlayerLogic::InCountryClub()) {
@@ -196,13 +191,13 @@ void TopMainMenuCommand::UpdateCountryClub() {
     permissions->onComplete.Add(this, [permissions = &*permissions](Request*) {
       if (permissions->state == Request::State::Ok) SessionLogic::HandlePermissionsUpdate(*permissions);
     });
-    RunBehind(this, permissions, "CC.updatepermissions");
+    SendBehind(this, permissions, Behind("CC.updatepermissions"));
   }
   const auto invitations = New<GetCountryClubInvitationsRequest>();
   invitations->onComplete.Add(this, [invitations = &*invitations](Request*) {
     if (invitations->state == Request::State::Ok) CCLogic::UpdateCCInvitations(invitations->response->invitations);
   });
-  RunBehind(this, invitations, "CC.receiveinvites");
+  SendBehind(this, invitations, Behind("CC.receiveinvites"));
 }
 
 void TopMainMenuCommand::LoadFriends() {

@@ -13,7 +13,7 @@
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/api/clubs/AcceptCountryClubInvitationRequest.h"
 #include "net/events/SocialEvents.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -60,10 +60,7 @@ void TopMainMenuCommand::ListenToEvents() {
 // ---- Clubs
 static void Decline(BaseCommand* parent, const CountryClubInvitationEvent& invitation) {
   const auto refusal = New<AcceptCountryClubInvitationRequest>(invitation.invitationCode, false);
-  const auto runner = ExecuteRequestCommand::Create(parent, refusal);
-  runner->allowCancel = ExecuteRequestCommand::Never;
-  runner->showProgress = runner->showFailureMessage = false;
-  runner->RunAndDestroy();
+  SendBehind(parent, refusal, {.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never});
 }
 
 void TopMainMenuCommand::OnRavorerEventReceived(const BaseEvent& event) {

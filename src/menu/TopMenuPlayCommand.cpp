@@ -4,6 +4,7 @@
 #include "events/WinnersCircleLogic.h"
 #include "menu/TopMenuPlayDesktopPanel.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/links/PlayMenuDeepLinks.h"
 #include "multiplayer/settings/GameModeCommand.h"
 #include "play/game/select/GameSelectionCommand.h"
@@ -58,13 +59,13 @@ TopMenuLogic::Modes TopMenuPlayCommand::OfferedModes() const {
 }
 
 void TopMenuPlayCommand::CreateHandle() {
-  navHandle = HeaderCommand::TemplateAllVisible();
-  navHandle->Init("PlayMenu.Header", HeaderMode::Sub, ColorLogic::JexGreen);
-  navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, &TopMenuPlayCommand::OnBackButton);
-  navHandle->onSoftCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(InAppSubPanel::Coins)); });
-  navHandle->onHardCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(InAppSubPanel::Credits)); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateAllVisible();
+  handle->Init("PlayMenu.Header", HeaderMode::Sub, ColorLogic::JexGreen);
+  handle->forceFullAnimation = true;
+  handle->onBackButton.Add(this, &TopMenuPlayCommand::OnBackButton);
+  handle->onSoftCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(InAppSubPanel::Coins)); });
+  handle->onHardCurrency.Add(this, [this] { StartRoutine(OpenPurchaseFlow(InAppSubPanel::Credits)); });
+  HeaderEntry::Show(this, handle);
 }
 Routine TopMenuPlayCommand::OpenPurchaseFlow(InAppSubPanel page) {
   if (!IsRunning()) co_return;
@@ -73,9 +74,6 @@ Routine TopMenuPlayCommand::OpenPurchaseFlow(InAppSubPanel page) {
   flow->disableParentOnSaveAccountPrompt = false;
   co_await Call(flow);
   ResumeMany({this});  // The flow itself may have done so.
-}
-void TopMenuPlayCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
 void TopMenuPlayCommand::OnSuspend() {
@@ -104,10 +102,7 @@ Routine TopMenuPlayCommand::ClickLoop() {
   const auto clicks = topMenuPlayPanel->clicks;
   while (result == Result::Nothing) {
     topMenuPlayPanel->Activate(true);
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicks->DisableDeviceKeys();
-    const Ref<GameObject> clicked = clicks->Pop();
+    const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (const TopMenuPlayEntry* card = topMenuPlayPanel->EntryOf(clicked)) {
       *TopMenuLogic::focusedCardIndex = card->index;
       co_await Activate(card->mode);

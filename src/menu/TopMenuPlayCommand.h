@@ -3,7 +3,6 @@
 #include "core/events/DeepLink.h"
 #include "events/ShootoutsModel.h"
 #include "menu/TopMenuLogic.h"
-#include "menu/header/NavHandle.h"
 
 class TopMenuPlayBasePanel;
 enum class InAppSubPanel;
@@ -40,7 +39,6 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
   Routine RunInternal() override;
   void OnSuspend() override;
   void OnResume() override;
-  void Destroyed() override;
 
   Ref<TopMenuPlayBasePanel> CreatePanel() const;
   TopMenuLogic::Modes OfferedModes() const;
@@ -60,7 +58,6 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
   Routine PlayWithCustomRules(TopMenuPlayEntryMode mode);
 
   DeepLinkPtr deepLink;
-  NavHandlePtr navHandle;
   Ref<TopMenuPlayBasePanel> topMenuPlayPanel;
   Ref<BaseCommand> activeCommand;  // that sets a mode up
 };

@@ -5,7 +5,6 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/events/ApplicationEventManager.h"
 #include "core/strings/StringTable.h"
-#include "menu/header/HeaderCommand.h"
 #include "multiplayer/game/MpTimerCommand.h"
 #include "options/OptionsDesktopPanel.h"
 #include "options/OptionsScreens.h"
@@ -21,7 +20,7 @@ using OptionsLogic::OpenedIn;
 using OptionsLogic::Options;
 
 Routine OptionsDesktopCommand::RunInternal() {
-  navHandle = OptionsScreens::ShowHeader(openedIn, "Generic.settings", this, [this] { wantsToClose = true; });
+  OptionsScreens::ShowHeader(openedIn, "Generic.settings", this, [this] { wantsToClose = true; });
   co_await OptionsScreens::LoadPassItem(Ref<BaseCommand>(this));
   if (!*ZazUrazLogic::cachedPassItem) {
     result = CommandResult::Failed;
@@ -35,10 +34,7 @@ Routine OptionsDesktopCommand::RunInternal() {
   co_await ClickLoop();
   optionsPanel->Destroy();
 }
-void OptionsDesktopCommand::Destroyed() {
-  OptionsLogic::UnsubscribeFromOptionEvents();
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
-}
+void OptionsDesktopCommand::Destroyed() { OptionsLogic::UnsubscribeFromOptionEvents(); }
 
 void OptionsDesktopCommand::FollowOptions() {
   OptionsLogic::SubscribeToOptionEvents();
@@ -95,10 +91,7 @@ Routine OptionsDesktopCommand::AskAboutChanges() {
 Routine OptionsDesktopCommand::ConfirmLogOut() {
   const auto panel = Own(CreateLogoutConfirmPanel());
   const auto answer = panel->CreateClickListener();
-  answer->EnableDeviceKeys();
-  co_await answer;
-  answer->DisableDeviceKeys();
-  if (panel->IsConfirmButton(answer->Pop())) {
+  if (panel->IsConfirmButton(co_await answer->NextOrBack())) {
     result = CommandResult::Logout;
     hasEnded = true;
   }

@@ -27,7 +27,6 @@ class OptionsDesktopCommand final : public TypedBaseCommand<OptionsDesktopComman
 
   bool hasEnded = false;      // the screen may close
   bool wantsToClose = false;  // the header's way back was pressed
-  NavHandlePtr navHandle;
   Ref<OptionsDesktopPanel> optionsPanel;
   Ref<ClickListener> clicks;
 };

@@ -6,10 +6,11 @@
 #include "core/strings/ZuzuStrings.h"
 #include "core/util/JexUtilities.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/api/account/GetAuthTokenRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "options/sound/MusicCommand.h"
 #include "shop/catalogue/PassItem.h"
 #include "social/Availability.h"
@@ -18,23 +19,20 @@
 #include "ui/links/ExternalLinkLogic.h"
 
 namespace OptionsScreens {
-NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Object* owner,
+NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, BaseCommand* screen,
                         std::function<void()> onBack) {
   const NavHandlePtr handle = place == OptionsLogic::OpenedIn::Game ? HeaderCommand::TemplateAllExceptCC()
                                                                     : HeaderCommand::TemplateAllVisible();
   handle->Init(titleKey, HeaderMode::Sub, ColorLogic::EquimentHeader);
-  handle->onBackButton.Add(owner, std::move(onBack));
-  return HeaderCommand::Create(nullptr)->CreateHandle(handle);
+  handle->onBackButton.Add(screen, std::move(onBack));
+  return HeaderEntry::Show(screen, handle);
 }
-
-using Result = ExecuteRequestCommand::Result;
 
 Routine LoadPassItem(Ref<BaseCommand> parent) {
   if (*ZazUrazLogic::cachedPassItem) co_return;
   const auto request = New<GetItemRequest>(ZazUrazLogic::ticketItemId);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(parent, request, StringTable::GetString("gift.requestmessage1")));
-  if (runner->result == Result::Success) *ZazUrazLogic::cachedPassItem = request->response;
+  if (co_await Send(parent, request, StringTable::GetString("gift.requestmessage1")))
+    *ZazUrazLogic::cachedPassItem = request->response;
 }
 
 void HearMusic() {
@@ -58,9 +56,7 @@ void UpdateAvailability(BaseCommand* parent) {
 // A page of our web site that knows the player.
 static Routine OpenSignedIn(Ref<BaseCommand> parent, std::string page) {
   const auto request = New<GetAuthTokenRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.playerdata")));
-  if (runner->result == Result::Success) {
+  if (co_await Send(parent, request, StringTable::GetString("webrequest.playerdata"))) {
     ExternalLinkLogic::OpenUrl(JexUtilities::CSPageUrlBuilder(page, request->token));
   } else {
     co_await Call(ErrorDialogCommand::Create(parent, ZuzuStrings::Sorry(),

@@ -7,7 +7,7 @@
 // What the settings screens of handsets and of the desktop have in common. The routines run requests under `parent`.
 namespace OptionsScreens {
 // The header above them. In a game it leads to no clubs.
-NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, Object* owner,
+NavHandlePtr ShowHeader(OptionsLogic::OpenedIn place, const char* titleKey, BaseCommand* screen,
                         std::function<void()> onBack);
 
 Routine LoadPassItem(Ref<BaseCommand> parent);  // whose price they show; afterwards it is cached, or the server is away

@@ -7,7 +7,7 @@
 #include "net/api/equipment/SetCountRuvizuDidPuttsRequest.h"
 #include "net/api/players/SetLanguageRequest.h"
 #include "net/api/players/SetPlayerPreferences.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
 using OptionsLogic::Options;
@@ -31,25 +31,24 @@ Routine SaveOptionsCommand::RunInternal() {
   if (!hasFailed) co_await SavePreferences();
 }
 
-RoutineOf<bool> SaveOptionsCommand::Send(Ref<Request> request) {
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.saveoptions"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
+RoutineOf<bool> SaveOptionsCommand::Tell(Ref<Request> request) {
+  co_return co_await Send(
+      this, request,
+      {.message = StringTable::GetString("webrequest.saveoptions"), .allowCancel = CancelFlags::AfterError});
 }
 
 RoutineOf<bool> SaveOptionsCommand::SaveAids() {
   const auto player = PlayerLogic::CurrentPlayer();
   const Kept now = CurrentOptions();
   if (now.doraVez != before.doraVez) {
-    if (co_await Send(New<SetCountDoraVezShotsRequest>(now.doraVez))) {
+    if (co_await Tell(New<SetCountDoraVezShotsRequest>(now.doraVez))) {
       player->countDoraVezShots = now.doraVez;
     } else if (needsAids) {
       co_return false;
     }
   }
   if (now.ruvizuDid != before.ruvizuDid) {
-    if (co_await Send(New<SetCountRuvizuDidPuttsRequest>(now.ruvizuDid))) {
+    if (co_await Tell(New<SetCountRuvizuDidPuttsRequest>(now.ruvizuDid))) {
       player->countRuvizuDidPutts = now.ruvizuDid;
     } else if (needsAids) {
       co_return false;
@@ -64,7 +63,7 @@ RoutineOf<bool> SaveOptionsCommand::SaveLanguage() {
   LocalizationLogic::SetStringTable(language);
   const auto request = New<SetLanguageRequest>();
   request->languageId = language;
-  const bool isSaved = co_await Send(request);
+  const bool isSaved = co_await Tell(request);
   co_await Call(RefreshExternalStringsCommand::Create(this));  // The language has changed here either way.
   if (isSaved) LocalizationLogic::TrackLanguageBeingSelected();
   co_return isSaved;
@@ -82,5 +81,5 @@ Routine SaveOptionsCommand::SavePreferences() {
   request->autoActivateCCPass = player->autoActivateCCPass;
   request->autoAllowCCPassFund = player->autoAllowCCPassFund;
   request->customEquipment = player->customEquipment;
-  co_await Send(request);
+  co_await Tell(request);
 }

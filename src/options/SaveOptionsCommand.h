@@ -23,7 +23,7 @@ class SaveOptionsCommand final : public TypedBaseCommand<SaveOptionsCommand> {
   RoutineOf<bool> SaveAids();
   RoutineOf<bool> SaveLanguage();
   Routine SavePreferences();
-  RoutineOf<bool> Send(Ref<Request> request);
+  RoutineOf<bool> Tell(Ref<Request> request);
 
   Kept before;
 };

@@ -16,7 +16,7 @@
 #include "multiplayer/game/MpTimerCommand.h"
 #include "net/api/session/RemoveRegistrationIdRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "options/OptionsScreens.h"
 #include "options/TopOptionsPanel.h"
 #include "services/push/PushNotificationManager.h"
@@ -62,7 +62,6 @@ Routine TopOptionsCommand::RunInternal() {
 }
 void TopOptionsCommand::Destroyed() {
   OptionsLogic::UnsubscribeFromOptionEvents();
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
   // Something else has taken its place, such as a link from outside or the end of the game.
   const bool wasOpen = optionsPanel && !isClosing && result == CommandResult::None;
   if (wasOpen && !IsWorldEnding() && SessionLogic::IsLoggedIn())
@@ -132,18 +131,15 @@ Routine TopOptionsCommand::BindAccount(bool signsOff) {
 Routine TopOptionsCommand::ConfirmLogOut() {
   const auto panel = Own(CreateLogoutConfirmPanel());
   const auto answer = panel->CreateClickListener();
-  answer->EnableDeviceKeys();
-  co_await answer;
-  answer->DisableDeviceKeys();
-  const bool isConfirmed = panel->IsConfirmButton(answer->Pop());
+  const bool isConfirmed = panel->IsConfirmButton(co_await answer->NextOrBack());
   const bool keepsMessages = panel->KeepsMessages();
   panel->Destroy();
   if (!isConfirmed) co_return;
   const std::string token = PushNotificationManager::GetDeviceToken();
   if (!keepsMessages && !token.empty()) {
-    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, New<RemoveRegistrationIdRequest>(token),
-                                                                    StringTable::GetString("webrequest.signOff")));
-    if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+    const bool isAnswered =
+        co_await Send(this, New<RemoveRegistrationIdRequest>(token), StringTable::GetString("webrequest.signOff"));
+    if (!isAnswered) co_return;
     PushNotificationManager::RemovePushNotifications();
   }
   result = CommandResult::Logout;

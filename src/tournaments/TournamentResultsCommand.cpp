@@ -6,14 +6,9 @@
 #include "net/transport/RequestHandler.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentResultsPanel.h"
+#include "ui/OwnPanel.h"
 
 void TournamentResultsCommand::OnRun() { StartRoutine(RunWithExit(LoadAndShow())); }
-void TournamentResultsCommand::OnSuspend() {
-  if (panel) panel->Hide(true);
-}
-void TournamentResultsCommand::OnResume() {
-  if (panel) panel->Hide(false);
-}
 
 // In the background: what fails isn't missed.
 Routine TournamentResultsCommand::LoadAndShow() {
@@ -33,14 +28,11 @@ Routine TournamentResultsCommand::LoadAndShow() {
 }
 
 Routine TournamentResultsCommand::ShowPanel(std::shared_ptr<PlayerTournamentResult> result) {
-  panel = Own(CreateTournamentResultsPanel());
+  panel = OwnPanel(this, CreateTournamentResultsPanel());
   panel->Init(*result);
   for (bool isClosed = false; !isClosed;) {
     const auto clicks = panel->CreateClickListener();
-    clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicks->DisableDeviceKeys();
-    isClosed = clicks->Pop()->name != "ButtonLeaderboard";
+    isClosed = (co_await clicks->NextOrBack())->name != "ButtonLeaderboard";
     if (isClosed) continue;
     panel->Hide(true);
     co_await NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: the leaderboard of one that has ended");

@@ -11,8 +11,6 @@ class TournamentResultsCommand final : public TypedBaseCommand<TournamentResults
 
  private:
   void OnRun() override;
-  void OnSuspend() override;
-  void OnResume() override;
   Routine LoadAndShow();
   Routine ShowPanel(std::shared_ptr<PlayerTournamentResult> result);
 

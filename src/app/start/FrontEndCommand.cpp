@@ -24,8 +24,8 @@
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "net/api/catalogue/GetZazUrazBundlesRequest.h"
 #include "net/api/events/GetWinnersCircleEventsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/GetClientIPCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/EnqueueClientCommand.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
@@ -126,8 +126,7 @@ Routine FrontEndCommand::AskForLocationConsent() {
 }
 Routine FrontEndCommand::InitializeGlobalFlags() {
   const auto request = New<GetSharedFlagsRequest>();
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(nullptr, request, ""));
-  if (runner->result == ExecuteRequestCommand::Result::Success) GlobalFlagsManager::Init(request->response->flags);
+  if (co_await Send(nullptr, request)) GlobalFlagsManager::Init(request->response->flags);
 }
 
 Routine FrontEndCommand::LoadClientData() {
@@ -211,18 +210,17 @@ Routine FrontEndCommand::FindPendingGame() {
 Routine FrontEndCommand::LoadBundles() {
   BundleRepository::Init();
   const auto request = New<GetZazUrazBundlesRequest>();
-  const auto runner = ExecuteRequestCommand::Create(this, request, "Get Bundles");
-  runner->showFailureMessage = false;  // The game can be played without its offers.
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success && request->response) {
+  // The game can be played without its offers.
+  if (co_await Send(this, request,
+                    {.message = StringTable::GetString("webrequest.getbundles"), .showFailureMessage = false}) &&
+      request->response) {
     BundleRepository::AddBundles(*request->response);
   }
 }
 
 Routine FrontEndCommand::HandleWinnersCircle() {
   const auto request = New<GetWinnersCircleEventsRequest>();
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "getting winners circle events"));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.getwinnerscircle"))) co_return;
   if (!request->response->winnersCircleEvents.empty()) SessionLogic::HandleWinnersCircle(*request->response);
 }
 
@@ -260,10 +258,7 @@ Routine FrontEndCommand::DisplayAppExitConfirmation() {
   exitPanel->SetExitLabels();
   exitPanel->OffsetDepth(910);  // above the progress of what goes on meanwhile
   const auto clicks = exitPanel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  const auto clicked = clicks->Pop();
-  clicks->DisableDeviceKeys();
+  const auto clicked = co_await clicks->NextOrBack();
   std::exchange(exitPanel, nullptr)->Destroy();
   if (clicked->name == "ButtonConfirm") {
     Application::Quit();

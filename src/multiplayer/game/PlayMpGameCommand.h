@@ -4,6 +4,8 @@
 #include "play/game/flow/PlayGameCommand.h"
 #include "ui/BasePanel.h"
 
+class PollGameServerEventsCommand;
+
 // Plays the game with others that has been set up, in the main menu's place. It hears of everything that the server
 // announces before the turns do, takes the game up again after a break, and hands over to the menu, to another game or
 // to a rematch.

@@ -38,8 +38,6 @@ Routine LowMemoryWarning::ShowPanel() {
   const auto panel = CreateLowMemoryWarningPanel();
   EventLogic::LowMemoryPanelDisplayed();
   const auto clicks = panel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicks->DisableDeviceKeys();
+  co_await clicks->NextOrBack();
   panel->Destroy();
 }

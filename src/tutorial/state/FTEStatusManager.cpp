@@ -2,12 +2,13 @@
 
 #include "core/commands/CommandHook.h"
 #include "core/settings/PlayerPrefsKey.h"
+#include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "engine/files/Settings.h"
 #include "engine/object/World.h"
 #include "net/api/progression/SetFteStatusRequest.h"
 #include "net/api/progression/SetMobileFteStatusRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
@@ -22,15 +23,12 @@ bool IsFTEComplete() {
                     player->mobileFteStatus == MobileFTEStatus::CoinsAwarded);
 }
 
-static Call<ExecuteRequestCommand> Send(const Ref<BaseCommand>& parent, const Ref<Request>& request) {
-  return Call(ExecuteRequestCommand::Create(parent, request, "Updating tutorial status..."));
-}
 static Routine CompleteOlderTutorials(Ref<BaseCommand> parent) {
   if (PlayerLogic::CurrentPlayer()->fteStatus != webFTECompleteValue) {
     const auto request = New<SetFteStatusRequest>();
     request->fteStatus = Decimal(std::int64_t(webFTECompleteValue));
     request->fteObjectivesCompleted = true;
-    co_await Send(parent, request);
+    co_await Send(parent, request, StringTable::GetString("webrequest.updatetutorial"));
   }
   if (!FTEProgression::GetMandatoryCompleted(0)) {
     co_await Call(

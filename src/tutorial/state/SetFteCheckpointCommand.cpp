@@ -1,7 +1,7 @@
 #include "tutorial/state/SetFteCheckpointCommand.h"
 
 #include "net/api/progression/SetFteCheckpointRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/PlayerLogic.h"
 
@@ -21,8 +21,7 @@ Ref<SetFteCheckpointCommand> SetFteCheckpointCommand::CreateForModular(BaseComma
 
 Routine SetFteCheckpointCommand::RunInternal() {
   const auto request = New<SetFteCheckpointRequest>(checkpointString, isModular);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, message));
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(this, request, message)) {
     ErrorTrackingManager::CustomError("SetFTECheckPointCommand.CompleteFTE -> " + checkpointString + " failed");
     co_return;
   }

@@ -27,9 +27,11 @@ Routine FTEMessageCommand::RunInternal() {
     step.fteMessage = ZuzuStrings::TapOrClick(StringTable::GetExpandedString(text));
     cover->Init(step);
     const auto clicks = cover->CreateClicklistener();
-    if (tour->endsWithBackKey) clicks->EnableDeviceKeys();
-    co_await clicks;
-    clicks->DisableDeviceKeys();
+    if (tour->endsWithBackKey) {
+      co_await clicks->NextOrBack();
+    } else {
+      co_await clicks;
+    }
   }
   isRead = true;
 }

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -16,10 +17,17 @@ void FTERewardsHeaderEntry::Init(bool forGoalsScreen) {
                       : "FTE2023.HeaderCallToAction.CompleteGoalsEarnRewards");
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenOut, true);
   PlayTweenHelper::PlayTweenGroup(ctaPlayTween, isToCollect ? ctaTweenInColor : ctaTweenOutColor, false);
-  HeaderCommand::Create(nullptr)->MainPanelPlayTween()->OnceFinished(
-      this, [this] { PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenIn, true); });
   if (flipping) std::exchange(flipping, nullptr)->Stop();
-  if (isToCollect) flipping = StartRoutine(FlipLabel());
+  HeaderCommand::Create(nullptr)->MainPanelPlayTween()->OnceFinished(this, [this, isToCollect] {
+    if (isToCollect) ctaPlayTween->OnceFinished(this, [this] { StartFlipping(); });
+    PlayTweenHelper::PlayTweenGroup(ctaPlayTween, ctaTweenIn, true);
+  });
+}
+
+// Only once the call is there, so that each text is read for as long.
+void FTERewardsHeaderEntry::StartFlipping() {
+  if (flipping) flipping->Stop();
+  flipping = StartRoutine(FlipLabel());
 }
 
 void FTERewardsHeaderEntry::SetCall(const char* key) { ctaLabel->SetText(StringTable::GetExpandedString(key)); }

@@ -8,6 +8,7 @@ class FTERewardsHeaderEntry final : public WeeklyRewardsHeaderEntry {
   void Init(bool forGoalsScreen) override;
 
  private:
+  void StartFlipping();
   Routine FlipLabel();
   void SetCall(const char* key);
 

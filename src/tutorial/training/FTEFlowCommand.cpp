@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "menu/title/BackDropCommand.h"
 #include "net/api/game/GameSetupRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
 #include "options/sound/MusicCommand.h"
 #include "play/game/flow/LoadGameCommand.h"
@@ -54,7 +54,7 @@ Routine FTEFlowCommand::LoadGame() {
   fteTitlePanel = Own(CreateFTETitlePanel());
   fteTitlePanel->Activate(false);  // It has no texts yet, and the progress is shown in its place.
   const auto request = Game();
-  co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.creategame")));
+  co_await Send(this, request, StringTable::GetString("webrequest.creategame"));
   if (request->state != Request::State::Ok) {
     currentState = State::UnableToLoad;
     co_return OnLoaded(false);
