@@ -71,12 +71,13 @@ bool SignUpDesktopPanel::CheckMissingInputs() const {
 }
 
 void SignUpDesktopPanel::SetError(const std::optional<SignUpError>& error) const {
+  // First, for a name that changes takes its message away.
+  if (error && error->errorCode == ApiError::Signup_UsernameInUse && !error->suggestedUserName.empty()) {
+    displayNameInput->SetValue(error->suggestedUserName);
+  }
   if (!error) {
     userNameError.Show("error.request");
   } else if (!error->errorMessage.empty()) {
     (error->errorCode == ApiError::Signup_EmailInUse ? emailError : userNameError).ShowText(error->errorMessage);
-  }
-  if (error && error->errorCode == ApiError::Signup_UsernameInUse && !error->suggestedUserName.empty()) {
-    displayNameInput->SetValue(error->suggestedUserName);
   }
 }
