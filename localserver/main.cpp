@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <malloc.h>
 #include <string_view>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -47,9 +48,18 @@ void WaitUntilInputCloses() {
   while (read(STDIN_FILENO, buffer, sizeof buffer) > 0) continue;
 }
 
+// Painting needs large blocks for a moment, on many threads. They go back to the system at once.
+void ReturnFreedMemory() {
+  constexpr int kLarge = 128 * 1024;
+  mallopt(M_MMAP_THRESHOLD, kLarge);
+  mallopt(M_TRIM_THRESHOLD, kLarge);
+  mallopt(M_ARENA_MAX, 4);
+}
+
 }  // namespace
 
 int main(int count, char** arguments) try {
+  ReturnFreedMemory();
   Options options;
   if (!Read(count, arguments, options)) {
     std::cerr << "usage: localserver [--data FOLDER] [--authority FILE] [--world FILE] [--cache FOLDER] "

@@ -28,7 +28,7 @@ std::string KeyOf(const pugi::xml_node& plan) {
 }  // namespace
 
 struct Courses::Stage {
-  const Site* site;
+  std::shared_ptr<const Site> site;
   int width;
   bool isAhead = Gallery::IsWorkingAhead();
   std::atomic<bool> isBuilt = false;
@@ -75,9 +75,19 @@ std::shared_ptr<const Courses::Site> Courses::FindSite(const std::string& course
   const auto plan = FindPlan(course).find_child_by_attribute("hole", "number", std::to_string(number).c_str());
   if (!plan) return nullptr;
   const std::lock_guard lock(sitesMutex);
-  auto& site = sites[{course, number}];
-  if (!site) site = std::make_shared<const Site>(plan);
+  const auto known =
+      std::ranges::find_if(sites, [&](const KnownSite& one) { return one.number == number && one.course == course; });
+  const auto site = known == sites.end() ? std::make_shared<const Site>(plan) : known->site;
+  if (known != sites.end()) sites.erase(known);
+  sites.push_front({course, number, site});
   return site;
+}
+
+void Courses::ForgetOldHoles() {
+  constexpr std::size_t kKeptHoles = 6;
+  const std::lock_guard lock(sitesMutex);
+  std::size_t laid = 0;
+  std::erase_if(sites, [&](const KnownSite& one) { return one.site->hole.HasGround() && ++laid > kKeptHoles; });
 }
 
 std::shared_ptr<const Hole> Courses::FindHole(const std::string& course, int number) {
@@ -91,14 +101,14 @@ std::shared_ptr<const Scenery> Courses::SceneryOf(const Site& site, int width) {
   {
     const std::lock_guard lock(stagesMutex);
     const auto found =
-        std::ranges::find_if(stages, [&](const auto& one) { return one->site == &site && one->width == width; });
+        std::ranges::find_if(stages, [&](const auto& one) { return one->site.get() == &site && one->width == width; });
     if (found != stages.end()) {
       stage = *found;
       stages.erase(found);
     }
     // A view that is wanted now doesn't wait for a builder of low priority, whom a busy machine may hardly let run.
     const bool wouldHoldUp = stage && stage->isAhead && !stage->isBuilt && !Gallery::IsWorkingAhead();
-    if (!stage || wouldHoldUp) stage = std::make_shared<Stage>(&site, width);
+    if (!stage || wouldHoldUp) stage = std::make_shared<Stage>(site.shared_from_this(), width);
     stages.push_front(stage);
     if (stages.size() > kKeptSceneries) stages.pop_back();
   }
@@ -152,7 +162,7 @@ std::optional<std::string> Courses::MakeHoleFile(const Site& site, const std::st
   return isPicture ? work->file : work->depths;
 }
 
-// The files that take time to make, other than the views. Sites last as long as the courses do.
+// The files that take time to make, other than the views. Whoever has them made holds the site.
 std::optional<Gallery::Order> Courses::FindOrder(const Site& site, const std::string& name) {
   const Hole& hole = site.hole;
   const auto scenery = [this, &site] { return SceneryOf(site, standard.width); };

@@ -36,9 +36,12 @@ class Courses {
   void ExpectHole(const std::string& course, int number, const std::string& teeId, Gallery::Urgency urgency);
   void ExpectShot(const std::string& course, int number, const std::string& pinId, Vec3 lie);
 
+  // Lets go of the holes that haven't been asked for lately: their grounds are large. Whoever has a hole keeps it.
+  void ForgetOldHoles();
+
  private:
   // A hole with its cameras.
-  struct Site {
+  struct Site : std::enable_shared_from_this<Site> {
     explicit Site(const pugi::xml_node& plan);
     const std::vector<View>& Views() const;
     const View* FindView(const std::string& id) const;
@@ -64,7 +67,12 @@ class Courses {
   std::atomic<int> widthInUse;  // of the views that were asked for last
   std::mutex plansMutex, sitesMutex, stagesMutex;
   std::map<std::string, pugi::xml_document> read;
-  std::map<std::pair<std::string, int>, std::shared_ptr<const Site>> sites;
+  struct KnownSite {
+    std::string course;
+    int number;
+    std::shared_ptr<const Site> site;
+  };
+  std::deque<KnownSite> sites;                // the last one that was asked for first
   std::deque<std::shared_ptr<Stage>> stages;  // the last few sceneries
   Gallery gallery;                            // last, since its worker uses the rest
 };

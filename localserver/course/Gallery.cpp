@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr std::size_t kAtHand = 48;
+constexpr std::size_t kAtHand = 48, kBytesAtHand = 60'000'000;
 constexpr std::size_t kMostWaiting = 8;  // a player who has gone on no longer needs the oldest
 constexpr std::uintmax_t kAtticBytes = 600'000'000;
 constexpr int kLowPriority = 12;
@@ -54,14 +54,26 @@ std::shared_ptr<const Work> Gallery::Make(const Order& order, bool isAhead, std:
   try {
     work = std::make_shared<const Work>(kept ? std::move(*kept) : order.make());
   } catch (...) {
-    promise.set_exception(std::current_exception());
     lock.lock();
     std::erase_if(exhibits, [&](const Exhibit& exhibit) { return exhibit.key == order.key; });
+    promise.set_exception(std::current_exception());
     throw;
   }
   promise.set_value(work);
   if (attic && !kept) attic->Keep(order.key, *work);
+  ForgetOld();
   return work;
+}
+
+void Gallery::ForgetOld() {
+  const std::lock_guard guard(mutex);
+  std::size_t bytes = 0;
+  std::erase_if(exhibits, [&](const Exhibit& exhibit) {
+    if (exhibit.work.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
+    const auto& work = exhibit.work.get();
+    bytes += work->file.size() + work->depths.size();
+    return bytes > kBytesAtHand;
+  });
 }
 
 void Gallery::MakeAhead(std::function<std::vector<Order>()> orders, Urgency urgency) {

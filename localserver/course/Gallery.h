@@ -36,6 +36,7 @@ class Gallery {
 
   std::optional<Exhibit> Find(const std::string& key) const;
   std::shared_ptr<const Work> Make(const Order& order, bool isAhead, std::unique_lock<std::mutex>& lock);
+  void ForgetOld();
   void WorkAhead(const std::stop_token& stop);
   void MakeAtLowPriority(const Order& order);
 

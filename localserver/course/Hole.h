@@ -27,6 +27,7 @@ class Hole : public Plan {
   bool IsInside(Vec2 point) const;
   Vec3 PlaceOf(const Tee& tee) const;
   void LayGround() const;  // unless it lies
+  bool HasGround() const { return isLaid.load(std::memory_order_acquire); }
 
  private:
   // The two figures of a spot that give its height. They lie apart from the rest because rays ask for nothing else.
@@ -42,7 +43,7 @@ class Hole : public Plan {
   };
 
   const Fields& Ground() const {
-    if (!isLaid.load(std::memory_order_acquire)) LayGround();
+    if (!HasGround()) LayGround();
     return ground;
   }
   void PlantTrees();

@@ -36,6 +36,11 @@ void CloseConnections(Test isMeant) {
   }
 }
 
+// The library would wait for one until the connection ends.
+bool AnnouncesBody(const httplib::Request& request) {
+  return request.has_header("Content-Length") || request.has_header("Transfer-Encoding");
+}
+
 Request Read(const httplib::Request& from, const httplib::ContentReader* content, bool secure) {
   Request request{.secure = secure, .method = from.method};
   const auto mark = std::min(from.target.find('?'), from.target.size());
@@ -102,7 +107,8 @@ struct Listener::Impl {
     });
     server->Post(".*", [handler, secure](const httplib::Request& request, httplib::Response& response,
                                          const httplib::ContentReader& content) {
-      Write(handler(Read(request, &content, secure)), request.remote_port, response);
+      const httplib::ContentReader* body = AnnouncesBody(request) ? &content : nullptr;
+      Write(handler(Read(request, body, secure)), request.remote_port, response);
     });
     server->set_socket_options([this](int socket) { listening = socket; });
     port = server->bind_to_any_port(kLoopback);

@@ -4,6 +4,7 @@
 #include <fstream>
 #include <gmock/gmock.h>
 #include <random>
+#include <unistd.h>
 
 #include "Paths.h"
 #include "common/Xml.h"
@@ -212,6 +213,81 @@ TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
   ASSERT_FALSE(HasFatalFailure());
   seldom.At(kStart + kDays * kDay);
   EXPECT_TRUE(often.State() == seldom.State());
+}
+
+// The file is what a killed server leaves: it may end anywhere in the last call.
+class Killed : public testing::Test {
+ protected:
+  ~Killed() override { std::filesystem::remove_all(folder); }
+
+  std::string Text() const {
+    std::ifstream stream(file, std::ios::binary);
+    return {std::istreambuf_iterator<char>(stream), {}};
+  }
+  // What the next server finds after each possible end of the call that `act` is.
+  void Check(std::int64_t time, const std::function<void(Season&)>& act,
+             const std::function<void(Season&, bool)>& find) {
+    const TimeOf now(time);
+    std::filesystem::create_directories(folder);
+    Season first;
+    WorldFile saved(file, first.world);
+    AdvanceContests(first.world);
+    saved.Save();
+    const std::string before = Text();
+    act(first);
+    saved.Save();
+    const std::string after = Text();
+    ASSERT_GT(after.size(), before.size());
+    ASSERT_TRUE(after.starts_with(before)) << "only the changes are written";
+    const std::size_t length = after.size() - before.size();
+    for (const std::size_t part : {std::size_t(0), std::size_t(1), length / 3, length / 2, length - 1, length}) {
+      std::ofstream(file, std::ios::binary) << after.substr(0, before.size() + part);
+      Season next;
+      const WorldFile read(file, next.world);
+      find(next, part == length);
+    }
+  }
+
+  const std::filesystem::path folder =
+      std::filesystem::temp_directory_path() / ("zuzu-contests-" + std::to_string(getpid()));
+  const std::filesystem::path file = folder / "world.xml";
+};
+
+TEST_F(Killed, AServerHasTakenTheFeeAndGivenThePlaceOrNeither) {
+  const auto credits = [](Season& season) {
+    return season.Named("Robin").profile.first_child().attribute("Credits").as_int();
+  };
+  Check(
+      kStart,
+      [](Season& season) {
+        ASSERT_EQ(EnterContest(season.world, season.Running("One Try").id, season.Named("Robin")), Entry::Done);
+      },
+      [&](Season& season, bool isWhole) {
+        const Entrant* entrant = season.Running("One Try").Find(season.Named("Robin").userId);
+        EXPECT_EQ(entrant != nullptr, isWhole);
+        EXPECT_EQ(credits(season), isWhole ? 4150 : 4200);
+      });
+}
+
+TEST_F(Killed, AServerHasEndedAContestAndGivenItsPrizesOrNeither) {
+  std::string id;
+  Check(
+      kStart,
+      [&](Season& season) {
+        id = season.Running("Harbour Open").id;
+        EnterContest(season.world, id, season.Named("Robin"));
+        PostResult(season.world, id, season.Named("Robin").userId, -20, "16");
+        EndPhase(season.world, ChangeContest(season.world, id));
+      },
+      [&](Season& season, bool isWhole) {
+        const Contest* contest = FindContest(season.world, id);
+        ASSERT_TRUE(contest);
+        EXPECT_EQ(contest->IsOver(), isWhole);
+        EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 1 : 0);
+        const TimeOf later(kStart + kDay);
+        AdvanceContests(season.world);  // and nothing is given twice
+        EXPECT_EQ(CountOwnMessages(season.world, season.Named("Robin")), isWhole ? 1 : 0);
+      });
 }
 
 }  // namespace
