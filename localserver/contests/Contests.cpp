@@ -112,11 +112,13 @@ void GiveAwards(World& world, Contest& contest) {
   for (const Winner& winner : Winners(contest)) {
     Player* player = world.FindByName(winner.standing.entrant->id);
     if (!player || player->IsCompany()) continue;
+    const std::size_t told = player->events.size();
     if (const auto award = RulesOf(contest).award) {
       award(world, contest, winner, *player);
     } else if (!winner.prizes.empty()) {
       PostPrizes(world, contest, winner, *player);
     }
+    if (IsSilent(*player)) player->events.resize(told);  // they find it at their next start
   }
 }
 

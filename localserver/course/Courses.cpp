@@ -84,10 +84,11 @@ std::shared_ptr<const Courses::Site> Courses::FindSite(const std::string& course
 }
 
 void Courses::ForgetOldHoles() {
-  constexpr std::size_t kKeptHoles = 6;
+  constexpr std::size_t kKeptHoles = 18, kKeptGrounds = 6;
   const std::lock_guard lock(sitesMutex);
+  if (sites.size() > kKeptHoles) sites.resize(kKeptHoles);
   std::size_t laid = 0;
-  std::erase_if(sites, [&](const KnownSite& one) { return one.site->hole.HasGround() && ++laid > kKeptHoles; });
+  std::erase_if(sites, [&](const KnownSite& one) { return one.site->hole.HasGround() && ++laid > kKeptGrounds; });
 }
 
 std::shared_ptr<const Hole> Courses::FindHole(const std::string& course, int number) {

@@ -1,7 +1,12 @@
 #include "store/Players.h"
 
+#include <algorithm>
+
 #include "common/Text.h"
+#include "common/Xml.h"
+#include "world/Prepared.h"
 #include "world/Ties.h"
+#include "world/TournamentRecords.h"
 
 static Player& BlockedPlayer(const StoreCall& call) {
   Player* player = call.world.FindByNumber(call.Field("blockedCsUserId"));
@@ -17,4 +22,36 @@ void UnblockPlayer(StoreCall& call, Reply&) { ChangeTie(*call.player, BlockedPla
 void GetAwards(StoreCall& call, Reply& reply) {
   const Player* owner = call.world.FindByNumber(Find(call.query, "userId"));
   if (owner && !owner->hasPast) reply.body = "<ArrayOfAwardWrapper/>";
+}
+
+static const Contest* FindUntoldTournament(const World& world, const Player& player, std::int64_t toldUntil) {
+  const Contest* last = nullptr;
+  for (const Contest* tournament : Tournaments(world)) {
+    const bool isNews = tournament->IsOver() && tournament->End() > toldUntil &&
+                        StandingOf(*tournament, player.userId).value_or(Standing()).place;
+    if (isNews && (!last || tournament->End() > last->End())) last = tournament;
+  }
+  return last;
+}
+
+void TellTournamentResult(StoreCall& call, Reply& reply) {
+  auto told = Kept(call.world, *call.player, "ToldTournaments");
+  const Contest* tournament = FindUntoldTournament(call.world, *call.player, told.attribute("until").as_llong());
+  if (!tournament) return;
+  Set(told, "until", tournament->End());
+  pugi::xml_document document;
+  auto result = document.append_child("PlayerTournamentResult");
+  AddText(result, "TourneyID", tournament->id);
+  AddText(result, "TourneyName", tournament->name);
+  const auto write = [&](const std::string& who, const Rank& rank) {
+    AddText(result, (who + "ID").c_str(), std::to_string(rank.player->csUserId));
+    AddText(result, (who + "Name").c_str(), rank.player->username);
+    AddText(result, (who + "Position").c_str(), std::to_string(rank.position));
+    AddText(result, (who + "Score").c_str(), rank.score);
+    AddText(result, (who + "Payout").c_str(), std::to_string(rank.winnings));
+  };
+  const auto ranks = RanksOf(call.world, *tournament);
+  write("Winner", ranks.front());
+  write("Player", *std::ranges::find(ranks, call.player, &Rank::player));
+  reply.body = ToText(document);
 }

@@ -149,7 +149,7 @@ const Route kRoutes[] = {
      "gameType isBracket numberOfRounds entryFee purse name description? teeMarker? flagImage? payoutRule "
      "globalDuration? trophy? prize tierCodes startAtMidnight useApparelBonus r*",
      "", CreateClubTournament},
-    {"POST", "/tournamentresults/player/top", kPlayer, "", kNothing, "<PlayerTournamentResult/>"},
+    {"POST", "/tournamentresults/player/top", kPlayer, "", kNothing, "<PlayerTournamentResult/>", TellTournamentResult},
     {"POST", "/tournaments/brackets/past", kPlayer, "dateRange entered", kNothing, "<ArrayOfBracketListTourney/>"},
 };
 
