@@ -81,6 +81,7 @@ int main(int count, char** arguments) try {
   std::ofstream(options.authority) << certificates.authority;
   Server server(options.data, options.painting);
   if (!options.world.empty()) server.KeepIn(options.world);
+  malloc_trim(0);  // reading it takes several times what stays
   const Handler answer = [&](const Request& request) { return server.Answer(request); };
   const Listener plain(answer);
   const Listener secure(answer, certificates);
