@@ -1,7 +1,10 @@
 // Hints in ordinary rounds, for a player who has left the trainings early.
 #include "core/events/ApplicationEventManager.h"
+#include "engine/ui/controls/Button.h"
 #include "play/RoundTest.h"
 #include "play/aim/aimer/AimPanel.h"
+#include "play/aim/choice/SetupShotPanel.h"
+#include "play/aim/choice/SwingTypeCommand.h"
 #include "play/world/camera/GameCamera.h"
 #include "tutorial/covers/FTECoverPanel.h"
 #include "tutorial/state/FTELogic.h"
@@ -46,6 +49,22 @@ TEST_F(TrainingTips, OnTheFirstGreenTheyFollowEachOtherOnce) {
   RunUntil([&] { return Seen("putterTooltip"); });
   Photograph("tip-3-power");
   EXPECT_FALSE(FTELogic::IsDone(FTELogic::Module::PuttTips));
+
+  // The buttons answer while it stands there, and afterwards.
+  const Button& swingType = *Find<SetupShotPanel>()->swingTypeButton;
+  Click("ButtonSwingType");
+  const Ref<SwingTypeCommand> chooser(Await<SwingTypeCommand>());
+  chooser->Exit();
+  RunUntil([&] { return swingType.IsEnabled(); });
+  PlayShot("feet=9", 0.5F);
+  EXPECT_TRUE(FTELogic::IsDone(FTELogic::Module::PuttTips));
+  EXPECT_FALSE(Seen("leftReverseCamTip"));
+}
+
+TEST_F(TrainingTips, OnTheFirstGreenEndWithThePuttHoweverManyWereFollowed) {
+  PlayOntoGreen("feet=30");
+  AwaitBallAtRest();
+  RunUntil([&] { return Seen("leftReverseCamTip"); });
   PlayShot("feet=9", 0.5F);
   EXPECT_TRUE(FTELogic::IsDone(FTELogic::Module::PuttTips));
   EXPECT_FALSE(Seen("leftReverseCamTip"));

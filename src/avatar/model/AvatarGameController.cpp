@@ -58,7 +58,7 @@ void AvatarGameController::BeginShotSetup(ShotParameters& shot) {
 }
 void AvatarGameController::EndShotSetup() {
   followingShot = nullptr;
-  UpdateTransparency(true);
+  UpdateTransparency(false);  // who was in the way of the hole still is while the ball rolls
 }
 
 void AvatarGameController::OnShotParametersChanged(const ShotParameters& shot, int changes) {

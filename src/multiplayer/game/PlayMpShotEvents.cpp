@@ -134,6 +134,7 @@ Routine PlayMpShotCommand::HandleShotLoadTimeout(std::shared_ptr<const ShotLoadT
 }
 
 Routine PlayMpShotCommand::HandleHitBallTimeout(std::shared_ptr<const HitBallTimeoutEvent> event) {
+  if (!GameLogic::TryGetMultiplayerByUserId(event->userId)) co_return;  // it is about nobody here
   isHandlingEvents = true;
   StopShot();
   co_await ShowMessages(GameLogic::GetHitBallTimeoutMessages(*event));

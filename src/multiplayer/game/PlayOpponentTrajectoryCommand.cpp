@@ -4,6 +4,7 @@
 #include "core/text/Extensions.h"
 #include "core/util/MathHelper.h"
 #include "play/hud/HUDCommand.h"
+#include "play/hud/VenueHUD.h"
 #include "play/shot/ShotScene.h"
 #include "play/shot/ball/BallController.h"
 #include "play/shot/ball/BallTrail.h"
@@ -56,8 +57,8 @@ Routine PlayOpponentTrajectoryCommand::RunInternal() {
     hasLanded = true;
     if (targetMade) ball->SetBallVisibility(false);
     if (!hudCommand) continue;
-    hudCommand->VelmoraUpdateScores();
-    hudCommand->CheckForSystemMessages(userId);
+    hudCommand->venue->VelmoraUpdateScores();
+    hudCommand->venue->CheckForSystemMessages(userId);
   }
   ball->SetBallVisibility(false);
   trail->gameObject->SetActive(false);

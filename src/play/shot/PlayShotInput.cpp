@@ -87,6 +87,7 @@ Routine PlayShotCommand::HandleShotTimer() {
 void PlayShotCommand::OnRavorerEventReceived(const BaseEvent& event) {
   const auto* hitBallTimeout = event.As<TournamentHitBallTimeoutEvent>();
   if (!hitBallTimeout && !event.Is(EventCode::ShotLoadTimeout)) return;
+  if (hitBallTimeout && !GameLogic::TryGetMultiplayerByUserId(hitBallTimeout->userId)) return;  // about nobody here
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayShotCommand.OnRavorerEventReceived", event);
   StartRoutine(hitBallTimeout ? HandleHitBallTimeout(std::make_shared<TournamentHitBallTimeoutEvent>(*hitBallTimeout))
                               : HandleShotLoadTimeout());

@@ -74,7 +74,9 @@ TEST_F(HudInRound, TheBoardFollowsTheHole) {
   const bool wasIn = Shot().isFlagstickVisible;
   Click("ButtonFlagstick");
   EXPECT_EQ(TextOf("message"), wasIn ? "Flagstick out" : "Flagstick in");
-  EXPECT_EQ(RenderObjectController::Instance()->pin->IsActive(), !wasIn);
+  const GameObject& pin = *RenderObjectController::Instance()->pin;
+  EXPECT_TRUE(pin.IsActive()) << "only the flagstick goes, not the rim of the cup";
+  EXPECT_EQ(pin.FindByName("flag_parent")->transform.LocalPosition().y < 100, !wasIn);
   EXPECT_EQ(Seen("flagStickOff") != nullptr, wasIn);
   Look("hud-green");
 

@@ -1,8 +1,11 @@
 #include "engine/device/Application.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
+#include "engine/ui/UiCamera.h"
 #include "engine/ui/UiPanel.h"
+#include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/SwingMeterCommand.h"
+#include "play/aim/meter/SwingMeterInteractionPanel.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/meter/ShotTest.h"
 #include "shop/equipment/ClubLogic.h"
@@ -85,11 +88,27 @@ TEST_F(SwingMeterTest, ASwingWithTheSliderTellsEachStepOnceAndInOrder) {
   EXPECT_GT(shot->power, 11) << "a final result outlasts a change of focus";
 }
 
-TEST_F(SwingMeterTest, ASwingThatComesToNothingLeavesTheMeterReady) {
+TEST_F(SwingMeterTest, TheSwingButtonStaysUnderTheFinger) {
+  for (const float pull : {120.0F, 300.0F}) {
+    OpenMeter();
+    const GameObject& button = *command->swingMeterInteractionPanel->FTEAnimationPosition();
+    const auto height = [&] {
+      return UiCamera::FindForLayer(button.layer)->WorldToScreen(button.transform.Position()).y;
+    };
+    const float before = height();
+    Pull(PixelOf("SwingSlider"), {0, pull});
+    Pass(2);
+    EXPECT_NEAR(height() - before, pull, UiInput::DragThreshold() + 2);
+    Release();
+  }
+}
+
+TEST_F(SwingMeterTest, ASwingThatComesToNothingLeavesTheMeterReadyAndSaysWhy) {
   OpenMeter();
   Pull(onMeter, {80, -20});
   Release();
   EXPECT_THAT(meterEvents, ElementsAre(Meter::Active, Meter::Inactive));
+  EXPECT_GT(Named("tooShort")->Find<Widget>()->Alpha(), 0.9F);
 
   // A tap before the bar has passed the zero-power point is no miss: the bar runs out.
   meterEvents.clear();

@@ -15,6 +15,7 @@
 #include "play/aim/choice/ClubSelectionCommand.h"
 #include "play/aim/choice/SpinSettingsCommand.h"
 #include "play/aim/choice/SwingTypeCommand.h"
+#include "play/aim/meter/SwingMeterPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayLocalShotCommand.h"
@@ -331,6 +332,49 @@ TEST_F(Shots, AfterTheEndOfABattleRestartTheClientEvenWithoutASavedGame) {
   Click("ButtonConfirm");
   RunToHome();
   EXPECT_FALSE(Find<PlayShotCommand>());
+}
+
+// A player who has missed the bar goes on tapping, and the last taps come when the swing is over.
+TEST_F(Shots, TapsThatWereMeantForTheSwingDontMoveTheAim) {
+  StartRound();
+  const Vector3 aim = Shot().aimPos;
+  const Ref<SwingMeterPanel> meter(Find<SwingMeterPanel>());
+  const auto touch = [&](Touch::Phase phase, const Vector2& pixel) {
+    Input::InjectTouch(0, phase, pixel);
+    world.Step(0.05);
+  };
+  const Vector2 grip(667, 57), onCourse(600, 300);
+  touch(Touch::Phase::Began, grip);
+  touch(Touch::Phase::Moved, grip - Vector2(100, 0));
+  touch(Touch::Phase::Moved, grip - Vector2(200, 0));
+  touch(Touch::Phase::Ended, grip - Vector2(200, 0));
+  RunUntil([&] { return meter->State() == SwingMeterPanel::SwingMeterState::Disable; });
+
+  Find<SetupShotCommand>()->LockInput();  // as when a view begins to load, and is there
+  Find<SetupShotCommand>()->UnlockInput();
+  int tapsAfterwards = 0;
+  while (!HasFailure() && tapsAfterwards < 2) {
+    touch(Touch::Phase::Began, onCourse);
+    touch(Touch::Phase::Ended, onCourse);
+    if (meter->State() == SwingMeterPanel::SwingMeterState::Idle) ++tapsAfterwards;
+  }
+  EXPECT_EQ(Shot().aimPos, aim);
+
+  Pass(1);
+  for (int tap = 0; tap < 2; ++tap) {
+    touch(Touch::Phase::Began, onCourse);
+    touch(Touch::Phase::Ended, onCourse);
+  }
+  EXPECT_NE(Shot().aimPos, aim) << "now they are for the course";
+}
+
+TEST_F(Shots, EndTheGameAfterTheLastHoleWhateverTheServerForgetsToSay) {
+  StartRound({.holes = "hole_3"});
+  Hole().isComplete = Game().ActiveHoleSession()->isComplete = true;  // as when the hole is conceded
+  Find<PlayShotCommand>()->Exit();
+  Await<ScoreCardCommand>();
+  EXPECT_TRUE(Game().isComplete);
+  Pass(1);
 }
 
 TEST_F(Shots, AgainstATournamentsClockEndWithTheServersVerdict) {

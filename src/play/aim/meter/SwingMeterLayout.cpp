@@ -72,7 +72,7 @@ Routine SwingMeterPanel::StartUp() {
 
   isPanelInitialized = true;
   ErrorTrackingManager::LeaveBreadcrumb("SwingMeterPanel: Start() Completed");
-  StartRoutine(CloseTooltipOnClick());
+  closeTooltipButton->onClick.Add(this, [this](GameObject*) { PuttToolTipVisibility(false); });
 }
 
 void SwingMeterPanel::Subscribe() {
@@ -89,12 +89,6 @@ void SwingMeterPanel::Unsubscribe() {
   if (shot) shot->onUpdate.RemoveAll(this);
   if (parameters) parameters->onUpdate.RemoveAll(this);
   OptionsLogic::OnPuttingPowerChange->RemoveAll(this);
-}
-
-Routine SwingMeterPanel::CloseTooltipOnClick() {
-  const auto clicks = ListenTo(closeTooltipButton);
-  co_await clicks;
-  PuttToolTipVisibility(false);
 }
 
 void SwingMeterPanel::KeepLayout() {

@@ -233,7 +233,8 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
     gameCompletionState = ranOutOfTime ? GameCompletionState::SelfTimeout : end->why;
     co_return end->ofGame;
   }
-  if (ofHole == PlayHoleCommand::Result::HoleComplete && GameLogic::IsTiebreakerHole() && !game->isComplete) {
+  const bool leadsToTieBreak = GameLogic::IsTiebreakerHole() && !game->isComplete && GameLogic::FindRemoteSession();
+  if (ofHole == PlayHoleCommand::Result::HoleComplete && leadsToTieBreak) {
     if (chatCommand) chatCommand->KeepChatHidden(true);
     co_await Call(TiebreakerTransitionCommand::Create(this));
   }

@@ -274,6 +274,7 @@ Routine PlayHoleCommand::ShowScorecard() {
   SuspendMany({chatCommand});
   // The card reads which hole was played before the index moves on.
   GameSession& game = GameLogic::Game();
+  if (game.currentHoleIndex + 1 >= int(game.holeSessions.size())) game.isComplete = true;  // nothing is left to play
   scoreCardCommand = ScoreCardCommand::CreateInGame(
       this, game.IsShootouts() ? ScorecardSection::Shootouts : ScorecardSection::Score, false);
   scoreCardCommand->Run();

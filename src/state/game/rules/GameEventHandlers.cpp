@@ -185,7 +185,7 @@ void HandleHitBallTimeout(const HitBallTimeoutEvent& event) {
 void HandleTourmanetHitBallTimeout(const TournamentHitBallTimeoutEvent& event) { ApplyTimeout(Game(), event); }
 
 std::vector<std::string> GetHitBallTimeoutMessages(const HitBallTimeoutEvent& event) {
-  const std::string name = Game().ActivePlayer()->username;
+  const std::string name = GetMultplayerByUserId(event.userId).username;
   std::vector messages{Format(StringTable::GetExpandedString("MPMessages.PlayersTimeExpired"), {name})};
   if (event.remainingTries < 1) {
     messages.push_back(StringTable::GetFormattedString("Generic.Disqualified", name));

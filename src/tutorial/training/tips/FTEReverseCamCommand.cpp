@@ -25,6 +25,7 @@ Ref<FTEReverseCamCommand> FTEReverseCamCommand::Create(BaseCommand* parent, Mini
 void FTEReverseCamCommand::OnRun() {
   ApplicationEventManager::OmitKeyPresses();
   hasMutedKeys = true;
+  ListenToMeter();
   if (!minimapCommand) return;
   minimapCommand->onMapNotify.Add(this, &FTEReverseCamCommand::OnMapNotify);
   minimapCommand->Panel()->ReverseCamFteVisibility(true);
@@ -46,8 +47,12 @@ void FTEReverseCamCommand::ShowPuttPower() {
   PointerEvents::Of(aimPanel->gameObject)->onDrag.RemoveAll(this);
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::Putting);
   aimPanel->AimerDragFteVisibility(false);
+  if (swingMeterCommand) swingMeterCommand->swingMeterPanel->PuttToolTipVisibility(true);
+}
+
+// Who putts needs no more hints, however many of them they have followed.
+void FTEReverseCamCommand::ListenToMeter() {
   if (!swingMeterCommand) return;
-  swingMeterCommand->swingMeterPanel->PuttToolTipVisibility(true);
   PointerEvents::Of(swingMeterCommand->swingMeterPanel->swingMeterCollider->gameObject)
       ->onPress.Add(this, &FTEReverseCamCommand::OnSwingMeterPress);
   swingMeterCommand->swingMeterInteractionPanel->onColliderPress.Add(this, &FTEReverseCamCommand::OnSwingMeterPress);
@@ -68,6 +73,14 @@ void FTEReverseCamCommand::SetFteComplete() {
 void FTEReverseCamCommand::EndFte() {
   FTEStatusManager::SetFTEMode(FTEStatusManager::FTEMode::NonFTE);
   if (std::exchange(hasMutedKeys, false)) ApplicationEventManager::AllowKeyPresses();
+  if (minimapCommand) {
+    minimapCommand->onMapNotify.RemoveAll(this);
+    minimapCommand->Panel()->ReverseCamFteVisibility(false);
+  }
+  if (aimPanel) {
+    PointerEvents::Of(aimPanel->gameObject)->onDrag.RemoveAll(this);
+    aimPanel->AimerDragFteVisibility(false);
+  }
   LeaveMeter();
 }
 

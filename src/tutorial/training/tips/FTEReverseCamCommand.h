@@ -5,8 +5,8 @@
 class AimPanel;
 class SwingMeterCommand;
 
-// Hints on the first green of an ordinary round: first the view from behind the hole, then the aim, then the power. It
-// stays until the shot's set-up is over, and comes again until the player has got to the last of them.
+// Hints on the first green of an ordinary round: first the view from behind the hole, then the aim, then the power.
+// They go with the player's first putt.
 class FTEReverseCamCommand final : public TypedBaseCommand<FTEReverseCamCommand> {
  public:
   // There may be no map, and no meter where a device measures the swing.
@@ -22,6 +22,7 @@ class FTEReverseCamCommand final : public TypedBaseCommand<FTEReverseCamCommand>
   void OnAimerDrag(GameObject* aimer, Vector2 by);
   void OnSwingMeterPress(GameObject* meter, bool isPressed);
   void ShowPuttPower();
+  void ListenToMeter();
   void LeaveMeter();
 
   Weak<MinimapCommand> minimapCommand;

@@ -34,9 +34,10 @@ struct CameraRules : testing::Test {
   static std::string IdOf(const CoverageDef* view) { return view ? view->id : "none"; }
 
   // Seconds and places; the ball bounces at the third one.
-  void Play(const std::vector<std::pair<float, Vector3>>& way) {
+  void Play(const std::vector<std::pair<float, Vector3>>& way, float distanceToPin = 0) {
     const auto shot = std::make_shared<ShotParameters>();
     shot->startPos = MathHelper::EngineToJexPosition(way.front().second);
+    shot->distanceToPin = distanceToPin;
     result = {.shotParameters = shot};
     for (const auto& [time, place] : way) {
       result.trajectory.keyFrames.push_back({int(time * 100), MathHelper::EngineToJexPosition(place)});
@@ -163,6 +164,18 @@ TEST_F(CameraRules, ADriveTakesTheRichestSequenceThatHasViewsAndWeighsThoseOfOne
   EXPECT_NEAR((counts[{"back", "ground"}]), 450, 50);
   EXPECT_NEAR((counts[{"air", "ground"}]), 450, 50);
   EXPECT_NEAR((counts[{"air", "back"}]), 100, 35);
+}
+
+TEST_F(CameraRules, TheBallIsNotLeftUnderTheMapWhereAnotherViewShowsIt) {
+  const Vector3 rest{0, 0, -400};
+  Add("at the golfer", {0, 6, -1020}, {0, 0, -900});
+  Add("to its right", {0, 40, -560}, {55, 0, -400});  // so that it lies at the picture's left
+  Play({{0, {0, 0, -1000}}, {2, {0, 90, -700}}, {4, {0, 0, -430}}, {6, rest}}, 1000);
+  const auto last = [&] { return IdsOf(Plan(1).GetCameraChanges()); };
+  EXPECT_TRUE(views[1].IsWorldPositionInImage(rest));
+  EXPECT_THAT(last(), testing::IsEmpty()) << "there is nothing better";
+  Add("on it", {0, 40, -600}, rest);
+  EXPECT_EQ(last().back(), "on it");
 }
 
 TEST_F(CameraRules, AnApproachPlaysTheFirstSequenceThatHasItsViewsAndTimes) {
