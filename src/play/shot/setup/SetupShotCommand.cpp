@@ -113,7 +113,7 @@ void SetupShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
     CountPracticeSwing();
   }
   if (flags & SwingMeterParameters::Inactive) state = State::Normal;
-  UpdateAimer();
+  if (flags & (SwingMeterParameters::Active | SwingMeterParameters::Inactive)) UpdateAimer();
   if (flags & SwingMeterParameters::SwingFactor) setupShotPanel->EnableBuyBoost();
   CloseSlowBoostPanel();
 }
