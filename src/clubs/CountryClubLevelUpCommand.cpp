@@ -1,5 +1,6 @@
 #include "clubs/CountryClubLevelUpCommand.h"
 
+#include "clubs/CountryClubNewLevelMessage.h"
 #include "core/strings/StringTable.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"

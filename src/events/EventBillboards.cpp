@@ -5,6 +5,7 @@
 #include "events/EventDeepLinks.h"
 #include "events/WinnersCircleLogic.h"
 #include "net/api/clubs/TurfWarActivateRequest.h"
+#include "net/records/WinnersCircleEvent.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
 #include "services/EventLogic.h"

@@ -5,6 +5,7 @@
 #include "events/EventDeepLinks.h"
 #include "menu/MainMenuLogic.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
+#include "net/records/WinnersCircleEvent.h"
 #include "net/transport/Send.h"
 #include "services/AmplitudeManager.h"
 #include "shop/promotions/PromoManager.h"

@@ -4,6 +4,7 @@
 #include "net/transport/ClientSession.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/PowerUpItem.h"
 #include "state/player/Player.h"
 
 namespace PlayerProperties {

@@ -4,6 +4,7 @@
 #include "account/care/SaveAccountPromptCommand.h"
 #include "account/networks/FacebookManager.h"
 #include "menu/header/HeaderCommand.h"
+#include "social/Message.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 

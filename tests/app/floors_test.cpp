@@ -14,12 +14,15 @@ bool IsAmong(const std::string& floor, std::initializer_list<const char*> floors
 
 bool MayInclude(const std::string& file, const std::string& header) {
   const std::string from = FloorOf(file), to = FloorOf(header);
+  // What has a flow, or makes what players see.
+  const bool isScreen = std::ranges::any_of(std::array{"Command.h", "Panel.h", "Entry.h"},
+                                            [&](const char* kind) { return header.ends_with(kind); });
+  if (from == "state" && isScreen) return false;
   if (from == to || to == "engine") return true;
   if (from == "engine" || to == "app") return false;
   if (IsAmong(to, {"core", "ui", "services"})) return true;
   if (IsAmong(from, {"core", "ui"})) return false;
-  const bool isFlow = header.ends_with("Command.h") || header.ends_with("Panel.h");
-  return !IsAmong(from, {"net", "data", "state"}) || IsAmong(to, {"net", "data", "state"}) || !isFlow;
+  return !IsAmong(from, {"net", "data", "state"}) || IsAmong(to, {"net", "data", "state"}) || !isScreen;
 }
 
 TEST(Floors, NoFileIncludesWhatStandsAboveIt) {

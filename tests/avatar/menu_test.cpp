@@ -11,6 +11,7 @@
 #include "engine/data/Text.h"
 #include "menu/HomeTest.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/models/ClubAsset.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"

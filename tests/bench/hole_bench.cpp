@@ -11,6 +11,7 @@
 #include "play/world/course/LoadHoleCommand.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/terrain/TerrainMesh.h"
+#include "state/game/rules/GameSetup.h"
 
 namespace {
 struct Golfer final : TimedPlayer {

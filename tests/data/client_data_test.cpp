@@ -14,6 +14,7 @@
 #include "net/errors/ErrorDialogPanel.h"
 #include "play/world/SurfaceDef.h"
 #include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/PowerUpDef.h"
 

@@ -12,6 +12,7 @@
 #include "play/hud/HUDCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
 #include "play/shot/PlayShotCommand.h"
+#include "state/game/rules/GameSetup.h"
 #include "state/options/OptionsLogic.h"
 
 namespace {

@@ -12,6 +12,7 @@
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "state/player/Player.h"
 #include "ui/ScreenTest.h"
 

@@ -12,6 +12,7 @@
 #include "services/CrashlyticsJex.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
+#include "state/player/Player.h"
 #include "state/session/SessionLogic.h"
 
 using testing::HasSubstr, testing::Not;

@@ -3,6 +3,7 @@
 #include "engine/object/World.h"
 #include "net/transport/ClientSession.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/PowerUps.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"

@@ -24,6 +24,7 @@
 #include "progression/awards/AwardDef.h"
 #include "services/achievements/GameServiceIDsConfig.h"
 #include "shop/equipment/BagDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentFiles.h"
 #include "shop/equipment/models/ClubAssetConfig.h"

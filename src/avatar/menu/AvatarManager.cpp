@@ -9,6 +9,7 @@
 #include "engine/object/Scenes.h"
 #include "engine/scene/WorldTemplate.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/models/LoadClubsCommand.h"
 #include "state/player/PlayerLogic.h"
 

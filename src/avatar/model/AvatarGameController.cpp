@@ -12,6 +12,7 @@
 #include "play/world/camera/GameCamera.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/Transparency.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

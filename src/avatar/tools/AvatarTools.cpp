@@ -18,6 +18,7 @@
 #include "engine/scene/WorldTemplate.h"
 #include "net/transport/RequestHandler.h"
 #include "net/transport/WWWFactory.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentFiles.h"
 #include "shop/equipment/models/ClubAssetConfig.h"

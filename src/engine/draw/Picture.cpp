@@ -55,13 +55,20 @@ Picture Picture::Decode(std::span<const std::byte> file) {
   SDL_RWops* source = SDL_RWFromConstMem(file.data(), int(file.size()));
   const Surface decoded(IMG_LoadTyped_RW(source, 1, header.format == Format::Png ? "PNG" : "JPG"));
   if (!decoded || !IsPossible(decoded->w, decoded->h)) return {};
-  const Surface converted(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0));
-  if (!converted) return {};
-  Picture picture(converted->w, converted->h);
-  for (int y = 0; y < picture.height; ++y) {
-    const auto* row = static_cast<const std::byte*>(converted->pixels) + std::ptrdiff_t(y) * converted->pitch;
-    std::copy_n(row, std::size_t(picture.width) * 4,
-                reinterpret_cast<std::byte*>(picture.Data() + std::size_t(y) * std::size_t(picture.width)));
+  Surface converted;
+  if (decoded->format->format != SDL_PIXELFORMAT_RGBA32) {
+    converted.reset(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    if (!converted) return {};
+  }
+  const SDL_Surface& rows = converted ? *converted : *decoded;
+  Picture picture;
+  picture.width = rows.w;
+  picture.height = rows.h;
+  picture.pixels.reserve(std::size_t(rows.w) * std::size_t(rows.h));  // large ones are written once, not cleared first
+  for (int y = 0; y < rows.h; ++y) {
+    const auto* row = reinterpret_cast<const std::uint32_t*>(static_cast<const std::byte*>(rows.pixels) +
+                                                             std::ptrdiff_t(y) * rows.pitch);
+    picture.pixels.insert(picture.pixels.end(), row, row + rows.w);
   }
   return picture;
 }

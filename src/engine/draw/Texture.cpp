@@ -66,15 +66,18 @@ void Texture::Send() {
   if (pixels.IsEmpty()) pixels = Picture(std::max(width, 1), std::max(height, 1));  // an earlier context had them
   width = pixels.Width();
   height = pixels.Height();
-  std::vector<std::uint32_t> rows(std::size_t(width) * std::size_t(height));
+  const auto rows = std::make_unique_for_overwrite<std::uint32_t[]>(std::size_t(width) * std::size_t(height));
   for (int y = 0; y < height; ++y) {
     const std::uint32_t* from = pixels.Data() + std::size_t(height - 1 - y) * std::size_t(width);
-    std::uint32_t* to = rows.data() + std::size_t(y) * std::size_t(width);
-    std::transform(from, from + width, to,
-                   [this](std::uint32_t pixel) { return content == Content::Data ? pixel : MultipliedByAlpha(pixel); });
+    std::uint32_t* to = rows.get() + std::size_t(y) * std::size_t(width);
+    if (content == Content::Data) {
+      std::copy_n(from, width, to);
+    } else {
+      std::transform(from, from + width, to, MultipliedByAlpha);
+    }
   }
   glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.get());
   if (access == Access::CardOnly) pixels = {};
 }
 
@@ -106,12 +109,12 @@ static std::uint32_t DividedByAlpha(std::uint32_t pixel) {
 Picture Texture::ReadBack() {
   if (!pixels.IsEmpty()) return pixels;
   Picture picture(width, height);
-  std::vector<std::uint32_t> rows(std::size_t(width) * std::size_t(height));
+  const auto rows = std::make_unique_for_overwrite<std::uint32_t[]>(std::size_t(width) * std::size_t(height));
   glBindTexture(GL_TEXTURE_2D, Use());
   glPixelStorei(GL_PACK_ALIGNMENT, 4);
-  glGetTexImage(GL_TEXTURE_2D, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+  glGetTexImage(GL_TEXTURE_2D, 0, GL_RGBA, GL_UNSIGNED_BYTE, rows.get());
   for (int y = 0; y < height; ++y) {
-    const std::uint32_t* from = rows.data() + std::size_t(height - 1 - y) * std::size_t(width);
+    const std::uint32_t* from = rows.get() + std::size_t(height - 1 - y) * std::size_t(width);
     std::transform(from, from + width, picture.Data() + std::size_t(y) * std::size_t(width),
                    [this](std::uint32_t pixel) { return content == Content::Data ? pixel : DividedByAlpha(pixel); });
   }

@@ -2,6 +2,7 @@
 
 #include "core/NotBuilt.h"
 #include "core/strings/ZuzuStrings.h"
+#include "core/terms/JexMembershipStatus.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "engine/ui/touch/Collider.h"

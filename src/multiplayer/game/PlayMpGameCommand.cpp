@@ -26,6 +26,8 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

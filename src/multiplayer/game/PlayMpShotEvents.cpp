@@ -13,6 +13,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "ui/ClickListener.h"

@@ -37,6 +37,8 @@
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/rules/HitBallOutcome.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "ui/ClickListener.h"

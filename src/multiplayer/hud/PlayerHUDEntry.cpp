@@ -5,6 +5,7 @@
 #include "engine/data/Format.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
+#include "net/records/Teams.h"
 #include "play/hud/BuffRotationEntry.h"
 #include "play/hud/HUDFigures.h"
 #include "play/texts/PanelLogicPlay.h"

@@ -7,6 +7,7 @@
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
+#include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerGame.h"
 #include "net/transport/game/RavorerRequestHandler.h"

@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigPlay.h"
 #include "core/logging/DebugUtils.h"
 #include "multiplayer/match/MPLobbyLogic.h"
+#include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
 #include "state/game/GameSession.h"
 

@@ -4,6 +4,7 @@
 #include "net/api/events/GetRiskPoolsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/GameEventHandlers.h"
 
 RoutineOf<bool> LoadRiskPools(Ref<BaseCommand> parent) {
   if (!GameLogic::RiskPools().empty()) co_return true;

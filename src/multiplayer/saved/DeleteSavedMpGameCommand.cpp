@@ -1,6 +1,7 @@
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
 #include "net/transport/game/RavorerRequestHandler.h"

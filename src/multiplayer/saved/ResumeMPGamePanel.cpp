@@ -10,6 +10,7 @@
 #include "play/game/select/CourseSelector.h"
 #include "play/world/CourseConfig.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/GameSetup.h"
 #include "state/game/rules/HoleScoreLogic.h"
 
 PANEL(CreateResumeMPGamePanel, ResumeMPGamePanel, "Game/ResumeMPGamePanel", BaseWidth)

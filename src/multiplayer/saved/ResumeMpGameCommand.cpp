@@ -16,6 +16,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/PanelLogic.h"

@@ -25,6 +25,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/player/PlayerLogic.h"
 
 // Answers whether the reply counts: it doesn't after a new beginning. A failure ends the game.

@@ -7,9 +7,12 @@
 #include "engine/object/Waits.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/SkinsScoreEntries.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 
 // The row above the players, in which they choose what the second line of each column says.
 class ScorecardTitleEntry final : public TemplateParts {
@@ -77,7 +80,7 @@ void GameModeScorecardEntry::AddPlayer(GameObject* row, const Player& player) {
 void GameModeScorecardEntry::AddTees() {
   for (const PlayerGameSession* session : playerSessions) {
     const auto& tees = GameLogic::Game().teeCodes;
-    const auto tee = std::ranges::find(tees, session->player->userId, &CourseData::TeeCode::userId);
+    const auto tee = std::ranges::find(tees, session->player->userId, &TeeCode::userId);
     if (tee == tees.end() || std::ranges::count(teeCodes, tee->code) > 0) continue;
     teeCodes.push_back(tee->code);
     PartOf<ScorecardTeeEntry>(Add(Ref(teeRowTemplate->gameObject), leftInfoLocator))->Init(*tee);

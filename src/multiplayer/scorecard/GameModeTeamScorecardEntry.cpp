@@ -2,10 +2,12 @@
 
 #include "engine/data/Format.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
+#include "play/world/HoleSession.h"
 #include "play/world/course/CourseLogic.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
@@ -61,7 +63,7 @@ void GameModeTeamScorecardEntry::AddTeam(AltShotScoreEntry& column, const TeamGa
                                          const std::string& score) {
   const GameSession& game = GameLogic::Game();
   for (std::size_t i = 0; i < team.teammateUserIds.size(); ++i) {
-    const auto tee = std::ranges::find(game.teeCodes, team.teammateUserIds[i], &CourseData::TeeCode::userId);
+    const auto tee = std::ranges::find(game.teeCodes, team.teammateUserIds[i], &TeeCode::userId);
     const bool teesOff = i == hole % 2 && tee != game.teeCodes.end();
     const HoleSession& session = *game.holeSessions[hole];
     column.AddTeeDistance(teesOff ? CourseLogic::GetScorecardDistance(session, tee->code, session.pinId) : 0);

@@ -21,6 +21,7 @@
 #include "play/world/course/CourseLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/HoleScoreLogic.h"
 #include "state/options/OptionsLogic.h"
 #include "ui/look/ColorLogic.h"

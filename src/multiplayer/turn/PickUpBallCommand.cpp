@@ -6,6 +6,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreatePickUpBallConfirmationPanel, PickUpBallConfirmationPanel, "Desktop/PickUpBallConfirmationPanel", BaseWidth)

@@ -66,8 +66,6 @@ void GameSetupData::ClubSet::Fields(XmlFields& f) {
   f.Attribute("ClubIds", [this](const std::string& text) { clubIds = Split(text, ";"); });
 }
 
-void GameSetupData::ClubDefWrapper::Fields(XmlFields& f) { f.List("clubs", "clubDef", clubDefs); }
-
 void GameSetupData::BallSetWrapper::Fields(XmlFields& f) { f.List("balls", "ballSet", ballSetDefs); }
 
 template <class T>

@@ -19,10 +19,6 @@ struct GameSetupData {
     std::vector<std::string> clubIds;
     void Fields(XmlFields& f);
   };
-  struct ClubDefWrapper {
-    std::vector<ClubDef> clubDefs;
-    void Fields(XmlFields& f);
-  };
   struct BallSetWrapper {
     std::vector<BallSetDef> ballSetDefs;
     void Fields(XmlFields& f);

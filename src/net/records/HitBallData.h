@@ -2,13 +2,12 @@
 #include "clubs/CountryClubNewLevelMessage.h"
 #include "core/terms/SwingType.h"
 #include "net/records/GameSessionUpdateData.h"
+#include "net/records/NextShotPotential.h"
 #include "net/records/WireForms.h"
 #include "play/shot/ShotResultAction.h"
 #include "progression/awards/Award.h"
 #include "progression/levels/LevelMessages.h"
 #include "social/Message.h"
-
-ENUM(NextShotPotential, None, Regular, PuttToWin, PuttToTie, ChipToTie)
 
 // A friend's best score on the hole.
 struct FriendTopScore {

@@ -1,9 +1,14 @@
 #include "net/transport/ClientSession.h"
 
+#include "clubs/CountryClubNewLevelMessage.h"
 #include "multiplayer/end/MPEndGameResult.h"
+#include "net/records/WinnersCircleEvent.h"
+#include "progression/levels/LevelMessages.h"
+#include "social/Message.h"
 #include "venue/VelmoraGameSession.h"
 
 ClientSession::ClientSession() : multiplayerGameResults(std::make_shared<MPEndGameResult>()) {}
+ClientSession::~ClientSession() = default;
 
 std::shared_ptr<VelmoraGameSession> ClientSession::ActiveVelmoraGameSession() const {
   return std::dynamic_pointer_cast<VelmoraGameSession>(activeGameSession);

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "clubs/CountryClubNewLevelMessage.h"
+#include "engine/data/Enumeration.h"
 #include "engine/object/ProcessWide.h"
 #include "multiplayer/MultiPlayerStatData.h"
 #include "net/records/WinnersCircleEvent.h"
@@ -18,13 +19,20 @@
 class GameModeChallengeValues;
 struct CCInvitation;
 struct ChatMessage;
+struct CountryClubNewLevelMessage;
+struct FriendData;
 struct GameSession;
 struct Invitation;
 struct ItemInboxRepositoryData;
 struct MPEndGameResult;
+struct MultiPlayerStatData;
+struct NewLevelMessage;
+struct NewTierMessage;
+struct OtherMessage;
 struct Player;
 struct RavorerGame;
 struct VelmoraGameSession;
+struct WinnersCircleEvent;
 
 // A message of the server that waits to be fetched and shown.
 struct MessageDef {
@@ -38,6 +46,7 @@ ENUM(FriendListCacheType, None, Friends, CC)
 // empty it.
 struct ClientSession {
   ClientSession();
+  ~ClientSession();
 
   static void Init() { *instance = std::make_shared<ClientSession>(); }
   static ClientSession& Instance() {
@@ -64,7 +73,7 @@ struct ClientSession {
   std::shared_ptr<GameModeChallengeValues> challengeValues;  // absent until fetched
   std::shared_ptr<MPEndGameResult> multiplayerGameResults;   // there from the start
   bool gameEndResultObtained = false;
-  std::map<std::string, MultiPlayerStatData> userIdToStatDataMap;
+  std::map<std::string, std::shared_ptr<const MultiPlayerStatData>> userIdToStatDataMap;
   std::string recentPlayer;  // the last opponent's user id
   SwingDeviceSession swingDeviceSession;
 

@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
 #include "play/hud/HUDPanel.h"
+#include "social/Message.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"

@@ -11,6 +11,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 
 // Whatever the player is busy with locks what would get in its way, and each has its own list.

@@ -1,6 +1,7 @@
 #include "player/experience/ExperiencePointsEntry.h"
 
 #include "core/NotBuilt.h"
+#include "core/terms/JexMembershipStatus.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"

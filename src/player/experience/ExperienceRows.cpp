@@ -1,11 +1,13 @@
 #include "player/experience/ExperienceRows.h"
 
 #include "core/strings/StringTable.h"
+#include "core/terms/JexMembershipStatus.h"
 #include "engine/data/Text.h"
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "progression/awards/AwardDef.h"
 #include "progression/awards/AwardLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/StrokePlayType.h"
 #include "state/player/PlayerLogic.h"
 
 using StringTable::GetFormattedString;

@@ -1,6 +1,7 @@
 #include "player/profile/ProfileStatsPanel.h"
 
 #include "core/strings/ZuzuStrings.h"
+#include "core/terms/JexMembershipStatus.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "engine/data/Text.h"

@@ -6,6 +6,7 @@
 #include "shop/catalogue/Item.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/look/ColorLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"

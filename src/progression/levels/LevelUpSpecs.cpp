@@ -6,6 +6,7 @@
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "state/player/Player.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include "shop/equipment/BallColorTransform.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 
 namespace BallSetLogic {
 BallSetItem CreateBallSetItem(const BallItemData& data) {

@@ -6,6 +6,7 @@
 
 #include "engine/draw/Color.h"
 #include "shop/equipment/EquipmentItem.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 
 struct BallSetDef;
 

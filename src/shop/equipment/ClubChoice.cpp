@@ -7,6 +7,7 @@
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterLogic.h"
 #include "play/world/SurfaceDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearLogic.h"

@@ -1,6 +1,7 @@
 #include "shop/equipment/ClubDef.h"
 
 #include "engine/data/Text.h"
+#include "shop/equipment/EngineClubAssetDef.h"
 
 void ClubDef::Fields(XmlFields& f) {
   EquipmentDef::Fields(f);
@@ -15,9 +16,12 @@ void ClubDef::Fields(XmlFields& f) {
   f.Element("inventoryDisplay", inventoryDisplay);
   f.Element("clubParams", clubParams);
   f.Element("clubDistances", clubDistances);
-  f.Element("engineClubAssetDef", engineClubAssetDef);
+  std::optional<EngineClubAssetDef> ownModels;
+  f.Element("engineClubAssetDef", ownModels);
+  if (ownModels) engineClubAssetDef = std::make_shared<const EngineClubAssetDef>(*ownModels);
 }
-void ClubDef::EngineClubAssetDef::Fields(XmlFields& f) {
+void ClubDefWrapper::Fields(XmlFields& f) { f.List("clubs", "clubDef", clubDefs); }
+void EngineClubAssetDef::Fields(XmlFields& f) {
   f.Element("shaft", shaft);
   f.Element("head", head);
 }

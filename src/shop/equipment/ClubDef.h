@@ -1,8 +1,11 @@
 #pragma once
 #include <map>
+#include <memory>
 
 #include "data/MobileAssetDef.h"
 #include "shop/equipment/EquipmentDef.h"
+
+struct EngineClubAssetDef;
 
 // A club.
 struct ClubDef : EquipmentDef {
@@ -35,11 +38,6 @@ struct ClubDef : EquipmentDef {
     void Fields(XmlFields& f);
   };
 
-  struct EngineClubAssetDef {
-    MobileAssetDef shaft, head;
-    void Fields(XmlFields& f);
-  };
-
   std::string type;       // "P": a putter
   std::string clubClass;  // "Driver", "Wood", "Hybrid", "Iron", "PW", "AW", "SW", "LW" or "P"
   std::string clubStance;
@@ -49,7 +47,12 @@ struct ClubDef : EquipmentDef {
   InventoryDisplay inventoryDisplay;
   ClubParams clubParams;
   ClubDistances clubDistances;
-  std::optional<EngineClubAssetDef> engineClubAssetDef;  // models of its own, in place of those of its classes
+  std::shared_ptr<const EngineClubAssetDef> engineClubAssetDef;  // models of its own, in place of those of its classes
   void Fields(XmlFields& f) override;
   std::string Name() const override { return inventoryDisplay.name; }
+};
+
+struct ClubDefWrapper {
+  std::vector<ClubDef> clubDefs;
+  void Fields(XmlFields& f);
 };

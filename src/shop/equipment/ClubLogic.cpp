@@ -4,7 +4,9 @@
 
 #include "engine/data/Format.h"
 #include "shop/catalogue/ItemList.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 #include "state/player/PlayerLogic.h"
 
 // The clubs that the player owns. The rules of the shot are in ClubChoice.cpp.

@@ -6,6 +6,7 @@
 
 #include "core/terms/SwingType.h"
 #include "shop/equipment/EquipmentItem.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 
 struct ClubDef;
 struct ClubSetDef;

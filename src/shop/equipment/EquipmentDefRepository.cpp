@@ -1,6 +1,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 
 #include "engine/object/ProcessWide.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/gear/GearItemDef.h"
 
 namespace EquipmentDefRepository {

@@ -1,8 +1,12 @@
 #pragma once
 #include <functional>
 #include <map>
+#include <memory>
 
 #include "shop/equipment/ClubSetDef.h"
+#include "shop/equipment/EquipmentDef.h"
+
+struct ClubSetDef;
 
 // Every definition of equipment by its id, club sets also by their name. Whoever holds a definition keeps it.
 namespace EquipmentDefRepository {

@@ -2,6 +2,7 @@
 
 #include "avatar/AvatarDef.h"
 #include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearItemDef.h"
 #include "shop/gear/PowerUpDef.h"

@@ -1,4 +1,7 @@
 #pragma once
+#include <cstdint>
+#include <string>
+
 #include "engine/data/DateTime.h"
 #include "shop/equipment/OwnedEquipmentData.h"
 

@@ -12,28 +12,29 @@ struct SponsorDef;
 
 ENUM(GearRarity, Common, Rare, Epic)
 
+// What a piece of gear does for the player at one level. Each is only there when the piece has it.
+struct GearStats {
+  using Value = std::optional<double>;
+  Value percentCoinEarnings, percentXp;
+  Value puttForgiveness, puttPrecision, sweetSpotPutters;
+  Value distanceDrivers, distanceWoods, distanceHybrids, distanceIrons, distanceWedges;
+  Value surfacePowerRough, surfacePowerBrush, surfacePowerDirt, surfacePowerBunker, surfacePowerSand;
+  Value meterSpeedDrivers, meterSpeedHybrids, meterSpeedIrons, meterSpeedWedges;
+  Value sweetSpotDrivers, sweetSpotWoods, sweetSpotHybrids, sweetSpotIrons;
+  Value spinDrivers, spinWoods, spinHybrids, spinIrons;
+  void Fields(XmlFields& f);
+
+  struct Stat {
+    const char* attribute;  // in the file
+    const char* labelKey;   // of its name; absent on one that nobody sees
+    Value GearStats::*value;
+  };
+  static std::span<const Stat> All();         // in the order in which players see them
+  GearStats Scaled(double multiplier) const;  // of those that can be seen
+};
+
 // A piece of clothing that helps with playing. "Gear.xml" has them all.
 struct GearDef {
-  // What it does for the player at one level. Each is only there when the piece has it.
-  struct GearStats {
-    using Value = std::optional<double>;
-    Value percentCoinEarnings, percentXp;
-    Value puttForgiveness, puttPrecision, sweetSpotPutters;
-    Value distanceDrivers, distanceWoods, distanceHybrids, distanceIrons, distanceWedges;
-    Value surfacePowerRough, surfacePowerBrush, surfacePowerDirt, surfacePowerBunker, surfacePowerSand;
-    Value meterSpeedDrivers, meterSpeedHybrids, meterSpeedIrons, meterSpeedWedges;
-    Value sweetSpotDrivers, sweetSpotWoods, sweetSpotHybrids, sweetSpotIrons;
-    Value spinDrivers, spinWoods, spinHybrids, spinIrons;
-    void Fields(XmlFields& f);
-
-    struct Stat {
-      const char* attribute;  // in the file
-      const char* labelKey;   // of its name; absent on one that nobody sees
-      Value GearStats::* value;
-    };
-    static std::span<const Stat> All();         // in the order in which players see them
-    GearStats Scaled(double multiplier) const;  // of those that can be seen
-  };
   struct GearLevel {
     std::int32_t level = 0;  // from 1
     std::optional<GearStats> gearStats;

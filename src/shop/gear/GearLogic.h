@@ -105,7 +105,7 @@ bool HasGearAttributes(const ApparelItem& item);
 // With showUpgrade the item is brought up to date first, and the rows also show the level before.
 void SetAttributes(ApparelItem& item, const std::vector<Ref<GearAttribute>>& rows, bool showUpgrade);
 // Of each piece that they wear and whose level helps. A game asks once: `GameSession::LocalPlayerGearStats`.
-std::vector<GearDef::GearStats> ComputeEquippedGearStats();
+std::vector<GearStats> ComputeEquippedGearStats();
 bool IgnoreGearBuffs();                                                    // in the game being played
 float ApplyGearDistanceBuffs(float distance, std::string_view clubClass);  // how far such a club carries with that gear
 float EvaluateDistanceCurve(float distance, double attributeValue);

@@ -7,11 +7,12 @@
 #include "shop/gear/PhysicsConfig.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 
 namespace GearLogic {
-using Stats = GearDef::GearStats;
+using Stats = GearStats;
 
 double GearStatsMultiplier(const GearDef& gear) {
   const auto& player = PlayerLogic::CurrentPlayer();

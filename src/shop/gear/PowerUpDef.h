@@ -2,11 +2,13 @@
 #include "engine/data/Decimal.h"
 #include "shop/equipment/BagDef.h"
 
+ENUM(PowerUpBenefit, Xp, RuvizuDid, DoraVez, LevelUp, SpeedUpBoost, SpeedUpBoostPlus, SpeedUpBoostUltra, CourseNotebook,
+     CountryClubTicket, SlowMeter, CoinSpin, PremierMembership, ZuzuBallEffects, WinnersCircleShot, CoinScratcher,
+     CountryClubCourse, CountryClubSuperTicket)
+
 // A benefit that wears off: boosts, aids, effects of the ball, passes, memberships.
 struct PowerUpDef final : NamedEquipmentDef {
-  NESTED_ENUM(BenefitType, Xp, RuvizuDid, DoraVez, LevelUp, SpeedUpBoost, SpeedUpBoostPlus, SpeedUpBoostUltra,
-              CourseNotebook, CountryClubTicket, SlowMeter, CoinSpin, PremierMembership, ZuzuBallEffects,
-              WinnersCircleShot, CoinScratcher, CountryClubCourse, CountryClubSuperTicket)
+  using BenefitType = PowerUpBenefit;
 
   struct PowerUpParams {
     BenefitType benefitType = BenefitType::Xp;

@@ -1,7 +1,9 @@
 // What an item is, and whether the player may have it or has it.
 #include "shop/store/TopShopLogic.h"
 
+#include "core/terms/JexMembershipStatus.h"
 #include "shop/gear/GearLogic.h"
+#include "shop/gear/PowerUpItem.h"
 #include "shop/store/TopShopData.h"
 #include "state/player/PlayerLogic.h"
 

@@ -7,6 +7,7 @@
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "engine/files/UserFiles.h"
+#include "play/world/CourseDef.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"

@@ -1,8 +1,6 @@
 #pragma once
 #include <memory>
-#include <optional>
 #include <string>
-#include <vector>
 
 #include "core/terms/GameType.h"
 #include "core/terms/GreenSpeed.h"
@@ -15,10 +13,16 @@
 #include "state/game/rules/HitBallOutcome.h"
 #include "state/game/rules/ShotDefaults.h"
 
-class GameObject;
-class ShotFeedbackEntry;
+struct GameSession;
+struct HIOHole;
+struct Player;
+struct PlayerGameSession;
+struct SavedGame;
 struct SavedMultiplayerGame;
 struct ShotParameters;
+struct ShotResult;
+enum class BallPurchaseNotification;
+enum class GreenSpeed;
 enum class NextShotPotential;
 
 // What screens and flows ask about the game being played. The rules that make and change it are in `rules/`, under the
@@ -95,7 +99,7 @@ bool IsMulliganAllowed();
 GimmeCode GetGimmeCode();
 bool CheckForGimme();  // the next putt is given
 bool IsHioChallengeAvailable();
-const HIOChallengeData::HIOHole* GetActiveHioChallenge();
+const HIOHole* GetActiveHioChallenge();
 inline constexpr const char* slowMeterId = "JEX_SLOW_METER_BOOST";
 bool IsSlowBoostEnabled();
 void AddSlowMeterPowerUpDef();  // from the configuration, when the downloaded equipment lacks it
@@ -126,6 +130,4 @@ bool ShouldDisplayFinalHoleMessage();
 bool ShouldDisplayDormie();
 NextShotPotential GetNextShotPotential();
 bool NextShotPotentialEnabled();
-// A row under `parent` that tells what the next shot can decide, once a turn; otherwise none.
-Ref<ShotFeedbackEntry> GetFinalShotMessage(ShotFeedbackEntry* entryTemplate, GameObject* parent);
 }  // namespace GameLogic

@@ -2,7 +2,16 @@
 
 #include <algorithm>
 
+#include "events/TurfWarData.h"
+#include "multiplayer/game/TeamGameSession.h"
+#include "net/records/NextShotPotential.h"
+#include "play/world/HoleSession.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 #include "shop/gear/GearLogic.h"
+#include "state/game/HIOChallengeData.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/StrokePlayType.h"
+#include "state/player/Player.h"
 
 namespace {
 template <class Session, class Condition>
@@ -11,6 +20,9 @@ std::shared_ptr<Session> FirstSession(const std::vector<std::shared_ptr<Session>
   return found == sessions.end() ? nullptr : *found;
 }
 }  // namespace
+
+GameSession::GameSession() : nextShotPotential(NextShotPotential::Regular) {}
+GameSession::~GameSession() = default;
 
 bool GameSession::IsTournament() const {
   return !tournamentId.empty() && tournamentId != "00000000-0000-0000-0000-000000000000";
@@ -50,6 +62,8 @@ void GameSession::SetActivePlayer(const Player& player) {
   activePlayerGameSession = FindPlayerGameSessionByPlayerId(player.userId);
 }
 
+PlayerHoleSession& GameSession::ActivePlayerHoleSession() const { return CurrentHoleOf(*activePlayerGameSession); }
+
 std::shared_ptr<TeamGameSession> GameSession::ActiveTeamSession() const {
   const auto player = ActivePlayer();
   return player ? FindTeamSessionByUserId(player->userId) : nullptr;
@@ -87,9 +101,8 @@ std::shared_ptr<TeamGameSession> GameSession::FindTeamSessionByUserId(const std:
                       [&](const auto& team) { return std::ranges::count(team.teammateUserIds, userId) > 0; });
 }
 
-const HIOChallengeData::HIOHole* GameSession::FindHioChallenge(const std::string& holeId,
-                                                               const std::string& teeId) const {
-  for (const auto& hole : hioChallengeData.hioHoles) {
+const HIOHole* GameSession::FindHioChallenge(const std::string& holeId, const std::string& teeId) const {
+  for (const auto& hole : hioHoles) {
     if (hole.holeId == holeId && hole.teeId == teeId) return &hole;
   }
   return nullptr;
@@ -112,7 +125,9 @@ bool GameSession::MoreThanOnePlayer() const {
   return std::ranges::count_if(playerGameSessions, [](const auto& session) { return !session->isForfeited; }) > 1;
 }
 
-const std::vector<GearDef::GearStats>& GameSession::LocalPlayerGearStats() {
-  if (!localPlayerGearStats) localPlayerGearStats = GearLogic::ComputeEquippedGearStats();
+const std::vector<GearStats>& GameSession::LocalPlayerGearStats() {
+  if (!localPlayerGearStats) {
+    localPlayerGearStats = std::make_shared<std::vector<GearStats>>(GearLogic::ComputeEquippedGearStats());
+  }
   return *localPlayerGearStats;
 }

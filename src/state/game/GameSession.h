@@ -7,7 +7,9 @@
 #include "core/terms/GameType.h"
 #include "core/terms/SwingDeviceType.h"
 #include "core/terms/TournamentEnums.h"
+#include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
+#include "engine/object/Object.h"
 #include "events/TurfWarData.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
@@ -25,14 +27,28 @@
 
 class GameSetupRequest;
 class Texture;
+struct BallEffect;
 struct BaseEvent;
+struct CourseDef;
+struct GearStats;
+struct HIOHole;
 struct HoleData;
 struct InGameShootoutsNavSession;
+struct PracticeGreen;
+struct TeamGameSession;
+struct Teams;
+struct TournamentDef;
+struct TurfWarData;
+enum class GameStateType;
+enum class MpHoleGroup;
+enum class StrokePlayType;
+enum class TournamentRoundType;
 
 // The game being played. The client session holds the one there is, and `GameLogic` fills and changes it. The lists of
 // holes of the game, of its players and of its teams run side by side, in the order of play.
 struct GameSession {
-  virtual ~GameSession() = default;
+  GameSession();
+  virtual ~GameSession();
 
   // What kind of game it is
   std::string gameId;
@@ -41,16 +57,16 @@ struct GameSession {
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
   std::string coinsEntryFee;   // empty outside coin games; "-1": all in, and resumed
   std::string setOfTheWeekId;  // of the clubs that everybody plays with
-  std::optional<PracticePuttingConfig::Green> practiceGreen;
+  std::shared_ptr<const PracticeGreen> practiceGreen;
   std::shared_ptr<InGameShootoutsNavSession> inGameShootoutsNavSession;
-  MpGameIdentifier::HoleGroup holeGroup = MpGameIdentifier::HoleGroup::Any;
+  MpHoleGroup holeGroup{};
   bool restrictSlowMeter = false, apparelBonusActive = true;
 
   // Where it is played
   std::string courseId, courseDefUrl, teeMarkerAssetId, flagAssetId;
   std::shared_ptr<const CourseDef> courseDef;
-  std::vector<CourseData::TeeCode> teeCodes;  // one for each player and hole
-  std::vector<TeeNode> teeNodes;              // the course's, then one for each hole: empty unless it decides a tie
+  std::vector<TeeCode> teeCodes;  // one for each player and hole
+  std::vector<TeeNode> teeNodes;  // the course's, then one for each hole: empty unless it decides a tie
   std::vector<std::shared_ptr<HoleSession>> holeSessions;
   std::int32_t currentHoleIndex = 0;
   std::shared_ptr<HoleData> activeHoleData;  // what was loaded of the hole being played
@@ -59,7 +75,7 @@ struct GameSession {
   // Who plays
   std::vector<std::shared_ptr<PlayerGameSession>> playerGameSessions;
   std::shared_ptr<PlayerGameSession> activePlayerGameSession;  // whose turn it is
-  std::optional<Teams> teams;
+  std::shared_ptr<const Teams> teams;
   std::vector<std::shared_ptr<TeamGameSession>> teamGameSessions;
   std::vector<BallEffect> ballEffects;  // of the signed-in player
   bool hasAllBallEffects = false;       // not only the equipped one
@@ -67,9 +83,9 @@ struct GameSession {
   // How it stands
   bool isComplete = false;
   std::optional<Guid> currentStateId;
-  GameStateType currentServerGameState = GameStateType::Other;
+  GameStateType currentServerGameState{};
   std::int32_t nextUserActorNum = -1;  // who shoots next; -1: nobody
-  NextShotPotential nextShotPotential = NextShotPotential::Regular;
+  NextShotPotential nextShotPotential;
   std::vector<std::shared_ptr<BaseEvent>> queuedEvents;  // held back until a turn can handle them
   std::int32_t skinsCarriedOver = 0, skinValuePerHole = 0;
 
@@ -81,11 +97,11 @@ struct GameSession {
 
   // The hole-in-one challenge
   std::int32_t hioChallengeAmount1 = 0, hioChallengeAmount2 = 0, hioChallengeAmount3 = 0;
-  HIOChallengeData hioChallengeData;
+  std::vector<HIOHole> hioHoles;
 
   // The tournament that it belongs to
   std::string tournamentId, tournamentGroupId, tournamentUrlPrefix;
-  TournamentRoundType tournamentRoundType = TournamentRoundType::None;
+  TournamentRoundType tournamentRoundType{};
   std::optional<std::uint8_t> tournamentLeaderboardVersion;
   std::shared_ptr<const TournamentDef> tournamentDef;
   bool isCustomCourseTournament = false;  // on a course that a club has put together
@@ -94,7 +110,7 @@ struct GameSession {
   bool isBattle = false, isSuperPassAvailable = false;
   std::string battleId;
   DateTime ccBattleEventEndDate;
-  std::optional<TurfWarData> turfWarState;
+  std::shared_ptr<const TurfWarData> turfWarState;
 
   bool IsTournament() const;  // the all-zero id names none
   bool IsShootouts() const { return inGameShootoutsNavSession != nullptr; }
@@ -111,7 +127,7 @@ struct GameSession {
   std::shared_ptr<PlayerGameSession> FindTeammateSessionByUserId(const std::string& userId) const;
   std::shared_ptr<TeamGameSession> FindTeamSessionByTeamId(const std::string& teamId) const;
   std::shared_ptr<TeamGameSession> FindTeamSessionByUserId(const std::string& userId) const;
-  const HIOChallengeData::HIOHole* FindHioChallenge(const std::string& holeId, const std::string& teeId) const;
+  const HIOHole* FindHioChallenge(const std::string& holeId, const std::string& teeId) const;
 
   // The hole being played, as a player or a team has played it.
   template <class Side>
@@ -126,7 +142,7 @@ struct GameSession {
   int MultiplayerCount() const { return int(playerGameSessions.size()); }
 
   // Of the gear that the signed-in player wore when this was first asked. What they put on later helps the next game.
-  const std::vector<GearDef::GearStats>& LocalPlayerGearStats();
+  const std::vector<GearStats>& LocalPlayerGearStats();
 
   // A venue's game answers these in its own way.
   virtual GameMode GetGameMode() const { return gameMode; }
@@ -137,7 +153,7 @@ struct GameSession {
   virtual void SetCourseMode(CourseMode mode) { courseMode = mode; }
   virtual std::shared_ptr<Player> ActivePlayer() const;
   virtual void SetActivePlayer(const Player& player);  // it is nobody's turn when they aren't in the game
-  virtual PlayerHoleSession& ActivePlayerHoleSession() const { return CurrentHoleOf(*activePlayerGameSession); }
+  virtual PlayerHoleSession& ActivePlayerHoleSession() const;
   virtual int FindPlayerIndexByPlayerId(const std::string& playerId) const;  // -1: none
   virtual bool IsMultiplayer() const { return playerGameSessions.size() > 1; }
 
@@ -145,5 +161,5 @@ struct GameSession {
   GameMode gameMode = GameMode::Ranked;
   float greenSpeed = 0;
   CourseMode courseMode = CourseMode::Full;
-  std::optional<std::vector<GearDef::GearStats>> localPlayerGearStats;
+  std::shared_ptr<const std::vector<GearStats>> localPlayerGearStats;
 };

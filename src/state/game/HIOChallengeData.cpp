@@ -9,7 +9,7 @@ static void ReadEither(XmlFields& f, std::string name, T& member) {
   name.front() = char(name.front() - 'a' + 'A');
   f.Attribute(name.c_str(), member);
 }
-void HIOChallengeData::HIOHole::Fields(XmlFields& f) {
+void HIOHole::Fields(XmlFields& f) {
   ReadEither(f, "holeId", holeId);
   ReadEither(f, "teeId", teeId);
   ReadEither(f, "holeNumber", holeNumber);

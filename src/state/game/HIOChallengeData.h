@@ -1,16 +1,17 @@
 #pragma once
 #include "engine/data/XmlFields.h"
 
+// What a hole in one brings on a hole, and how likely it is.
+struct HIOHole {
+  std::string holeId, teeId;
+  std::int32_t holeNumber = 0, odds = 0;
+  float multiplierInHole = 0, multiplierOneFoot = 0, multiplierFiveFeet = 0;
+  bool isEnabled = false;
+  void Fields(XmlFields& f);
+};
+
 // The hole-in-one challenge of a game.
 struct HIOChallengeData {
-  struct HIOHole {
-    std::string holeId, teeId;
-    std::int32_t holeNumber = 0, odds = 0;
-    float multiplierInHole = 0, multiplierOneFoot = 0, multiplierFiveFeet = 0;
-    bool isEnabled = false;
-    void Fields(XmlFields& f);
-  };
-
   std::vector<HIOHole> hioHoles;
   void Fields(XmlFields& f);
 };

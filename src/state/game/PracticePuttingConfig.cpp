@@ -3,7 +3,7 @@
 #include "data/FindFirst.h"
 
 void PracticePuttingConfig::Fields(XmlFields& f) { f.List(nullptr, "green", greens); }
-void PracticePuttingConfig::Green::Fields(XmlFields& f) {
+void PracticeGreen::Fields(XmlFields& f) {
   f.Attribute("name", name);
   f.Attribute("courseCode", courseCode);
   f.Attribute("holeNumber", holeNumber);
@@ -11,6 +11,6 @@ void PracticePuttingConfig::Green::Fields(XmlFields& f) {
   f.Attribute("coverageId", coverageId);
   f.Attribute("gameSetupImageUrl", gameSetupImageUrl);
 }
-const PracticePuttingConfig::Green* PracticePuttingConfig::FindGreen(std::string_view name) const {
-  return FindFirst(greens, &Green::name, name);
+const PracticeGreen* PracticePuttingConfig::FindGreen(std::string_view name) const {
+  return FindFirst(greens, &PracticeGreen::name, name);
 }

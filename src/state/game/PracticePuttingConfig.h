@@ -2,20 +2,22 @@
 #include "data/Downloaded.h"
 #include "engine/data/XmlFields.h"
 
-// The greens for practising putts: "practiceputtinggreen.xml".
+// A green for practising putts.
+struct PracticeGreen {
+  std::string name, courseCode;  // the name is its difficulty
+  std::int32_t holeNumber = 0;
+  std::int32_t requiredLevel = 0;  // of the player
+  std::string coverageId, gameSetupImageUrl;
+  void Fields(XmlFields& f);
+};
+
+// All of them: "practiceputtinggreen.xml".
 struct PracticePuttingConfig {
   static constexpr const char* XmlName = "greens";
 
-  struct Green {
-    std::string name, courseCode;  // the name is its difficulty
-    std::int32_t holeNumber = 0;
-    std::int32_t requiredLevel = 0;  // of the player
-    std::string coverageId, gameSetupImageUrl;
-    void Fields(XmlFields& f);
-  };
-  std::vector<Green> greens;
+  std::vector<PracticeGreen> greens;
   void Fields(XmlFields& f);
   static PracticePuttingConfig& Instance() { return Downloaded<PracticePuttingConfig>(); }
 
-  const Green* FindGreen(std::string_view name) const;
+  const PracticeGreen* FindGreen(std::string_view name) const;
 };

@@ -1,11 +1,13 @@
 #include "state/options/OptionsTable.h"
 
 #include "core/settings/PlayerPrefsKey.h"
+#include "engine/device/Device.h"
 #include "engine/device/Display.h"
 
 // The volume of all comes before those that are heard through it.
 OptionsLogic::OptionsTable::OptionsTable()
-    : fullscreen(PlayerPrefsKey::CustomFullscreen, Display::IsFullScreen()),
+    : masterVolume("MASTER_VOLUME", Device::IsDesktop() ? 0.5F : 1),
+      fullscreen(PlayerPrefsKey::CustomFullscreen, Display::IsFullScreen()),
       resetOptions{&shadowsEnabled,      &chatEnabled,
                    &vibrationEnabled,    &shotDisplayEnabled,
                    &slowMeterEnabled,    &puttingPowerEnabled,

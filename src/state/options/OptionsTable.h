@@ -47,7 +47,7 @@ struct OptionsTable {
 
   // Sound
   BoolPrefOption musicEnabled{"MUSICENABLED", true};
-  FloatPrefOption masterVolume{"MASTER_VOLUME", DeviceLogic::IsDesktopBuild() ? 0.5F : 1};
+  FloatPrefOption masterVolume;
   FloatPrefOption musicVolume{"VOLUME", 1};
   FloatPrefOption commentaryVolume{"COMVOLUME", 1};
   SFXVolumeOption soundEffectsVolume{"SFX_VOLUME", 1};

@@ -8,6 +8,7 @@
 #include "services/EventLogic.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/sound/SoundLogic.h"
 

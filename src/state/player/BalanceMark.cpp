@@ -1,6 +1,7 @@
 #include "state/player/BalanceMark.h"
 
 #include "engine/object/ProcessWide.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

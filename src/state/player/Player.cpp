@@ -2,6 +2,15 @@
 
 #include <algorithm>
 
+#include "clubs/CCEventSeasonStats.h"
+#include "events/TurfWarTables.h"
+#include "shop/gear/PowerUpItem.h"
+
+Player::Player() = default;
+Player::Player(const Player& other) = default;
+Player& Player::operator=(const Player& other) = default;
+Player::~Player() = default;
+
 const std::string& Player::DisplayImageUrl() const {
   return HasCustomImage() || facebookProfileUrl.empty() ? mobileImageUrl : facebookProfileUrl;
 }

@@ -5,6 +5,8 @@
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace PlayerLogic {

@@ -4,6 +4,8 @@
 #include "net/transport/ClientSession.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace PlayerLogic {

@@ -1,12 +1,14 @@
 #include <algorithm>
 
 #include "net/transport/ClientSession.h"
+#include "shop/gear/GearDef.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/PlayerLogic.h"
 
 namespace PlayerLogic {
-using Stat = GearDef::GearStats::Value GearDef::GearStats::*;
+using Stat = GearStats::Value GearStats::*;
 struct ClassStat {
   std::string_view clubClass;
   Stat stat;
@@ -22,13 +24,13 @@ static float SumFor(std::string_view clubClass, std::initializer_list<ClassStat>
   const auto wanted = std::ranges::find(stats, clubClass, &ClassStat::clubClass);
   if (wanted == stats.end() || !ArePlayerEquippedGearActive()) return 0;
   double sum = 0;
-  for (const GearDef::GearStats& piece : ClientSession::Instance().activeGameSession->LocalPlayerGearStats()) {
+  for (const GearStats& piece : ClientSession::Instance().activeGameSession->LocalPlayerGearStats()) {
     sum += (piece.*wanted->stat).value_or(0);
   }
   return float(sum);
 }
 
-using Stats = GearDef::GearStats;
+using Stats = GearStats;
 float GetGearMeterSpeed(std::string_view clubClass) {
   return SumFor(clubClass, {{"Driver", &Stats::meterSpeedDrivers},
                             {"Wood", &Stats::meterSpeedHybrids},

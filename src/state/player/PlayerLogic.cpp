@@ -11,6 +11,7 @@
 #include "net/transport/ClientSession.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "state/player/BalanceMark.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
 
 namespace PlayerLogic {
@@ -123,12 +124,13 @@ std::string TierOrHallOfFame(Tier tier, bool hallOfFame) {
 }
 
 void UpdateUserStatData(const std::string& userId, const MultiPlayerStatData& data) {
-  ClientSession::Instance().userIdToStatDataMap.insert_or_assign(userId, data);
+  ClientSession::Instance().userIdToStatDataMap.insert_or_assign(userId,
+                                                                 std::make_shared<const MultiPlayerStatData>(data));
 }
 void RemoveUserStatData(const std::string& userId) { ClientSession::Instance().userIdToStatDataMap.erase(userId); }
 const MultiPlayerStatData* FindUserStatData(const std::string& userId) {
   const auto& known = ClientSession::Instance().userIdToStatDataMap;
   const auto found = known.find(userId);
-  return found == known.end() ? nullptr : &found->second;
+  return found == known.end() ? nullptr : found->second.get();
 }
 }  // namespace PlayerLogic

@@ -21,6 +21,7 @@ struct SetBonusRewards;
 struct SetFteCheckpointResponse;
 struct SpinOpResponse;
 struct MultiPlayerStatData;
+enum class JexMembershipStatus;
 
 // Owns the signed-in player's record, which every reply and event that tells of a change keeps current, and answers
 // questions about it. Without a player the answer is no.

@@ -5,6 +5,7 @@
 #include "engine/files/Settings.h"
 #include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "net/transport/ClientSession.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/ClubLogic.h"
@@ -12,6 +13,7 @@
 #include "shop/gear/SponsorLogic.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "state/player/BalanceMark.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
@@ -41,134 +43,43 @@ static void ReadServerFlag(const std::string& text, bool& flag) {
   }
 }
 
-static void TakeIdentity(Player& player, const GetProfileResponse& profile) {
-  player.userId = profile.userId;
-  player.username = profile.username;
-  player.email = profile.email;
-  player.csUserId = profile.csUserId;
-  player.region = profile.region;
-  player.subRegion = profile.subRegion;
+static void TakePerson(Player& player, const GetProfileResponse& profile) {
   player.age = profile.age.value_or(0);
-  player.ageStatus = profile.ageStatus;
-  player.gender = profile.gender;
   player.prefferedLanguage = profile.language;
-  player.playerSegment = profile.playerSegment;
-  player.memberSince = profile.memberSince;
   player.lastLoginTime = profile.utcOldLastLogin.value_or(DateTime());
   player.serverTime = profile.utcServerTime;
   player.serverTimeOffset = profile.utcServerTime - DateTime::UtcNow();
-  player.isVerified = profile.isVerified;
-  player.isDirectPayer = profile.isDirectPayer;
-  player.isContactableMarketing = profile.isContactableMarketing;
-  player.isContactablePartner = profile.isContactablePartner;
-}
-
-static void TakeLooks(Player& player, const GetProfileResponse& profile) {
-  player.avatarAssetId = profile.avatarAssetId;
-  player.avatarGender = profile.avatarGender;
-  player.avatarImageUrl = profile.avatarImageUrl;
-  player.mobileAvatarAssetId = profile.mobileAvatarAssetId;
-  player.imageUrl = profile.imageUrl;
-  player.mobileImageUrl = profile.mobileImageUrl;
-  player.stance = profile.stance;
   player.badgesDescriptors = profile.playerBadges;
   if (profile.playerModel) player.playerModel = *profile.playerModel;
-  player.onlineStatus = profile.onlineStatus;
-  player.visibility = profile.visibility;
-  player.doNotDisturb = profile.doNotDisturb;
-  player.readyForGame = profile.readyForGame;
   ReadServerFlag(profile.hasUserExceededDailyUploadLimit, player.hasUserExceededDailyUploadLimit);
-  player.playerEquippedGear = profile.playerEquippedGear;
   player.playerAppearanceGear = profile.playerGearAppearance;
-  player.apparelAppearanceEnabled = profile.apparelAppearanceEnabled;
   player.viewState =
       profile.apparelAppearanceEnabled ? Player::ApparelViewState::Appearance : Player::ApparelViewState::Stats;
 }
 
 static void TakeProgress(Player& player, const GetProfileResponse& profile) {
-  player.level = profile.level;
-  player.experience = profile.experience;
-  player.experienceRequiredThisLevel = profile.experienceRequiredThisLevel;
-  player.experienceRequiredNextLevel = profile.experienceRequiredNextLevel;
   player.lastLevelUpBundleBought = profile.lastLevelUpBundleLevel;
   ReadTier(profile.tierName, player.tier);
   ReadTier(profile.coinTierName, player.coinTier);
-  player.hallOfFame = profile.hallOfFame;
-  player.averageScore = profile.averageScore;
-  player.coinStreakScoreAvg = profile.coinStreakScoreAvg;
-  player.careerEarnings = profile.careerEarnings;
-  player.reputation = profile.reputation;
-  player.globalRankPosition = profile.globalRankPosition;
-  player.numAwards = profile.numAwards;
-  player.numFriends = profile.numFriends;
-  player.consecutiveDaysPlayedCount = profile.consecutiveDaysPlayedCount;
-  player.lastGameFinishedDate = profile.lastGameFinishedDate;
   player.hasCompletedGame = profile.lastGameFinishedDate.ToUnixMilliseconds() != 0;
-  player.fteStatus = profile.fteStatus;
   player.mobileFteStatus = MobileFTEStatus(int(profile.mobileFteStatus.ToDouble()));
   player.fteCoinComplete = profile.coinFteComplete;
-  player.fteCurrentStep = profile.fteCurrentStep;
-  player.fteModuleProgress = profile.fteModuleProgress;
   player.remotePlayerProgression = profile.mobileProgression.value_or(0);
 }
 
 static void TakePossessions(Player& player, const GetProfileResponse& profile) {
   const DateTime now = DateTime::UtcNow();
-  player.credits = profile.credits;
-  player.reservedCredits = profile.reservedCredits;
-  player.coins = profile.coins;
-  player.coinSpinCount = profile.coinSpinCount;
-  player.coinScratcherCount = profile.coinScratcherCount;
   player.newSpinnerDate = now + TimeSpan::FromSeconds(profile.secondsUntilNextDailySpin);
   player.newScratcherDate = now + TimeSpan::FromSeconds(profile.secondsUntilNextDailyScratcher);
-  player.passCount = profile.passCount;
   player.secondsUntilNewPass = profile.secondsUntilNewPass.value_or(player.secondsUntilNewPass);
   player.newPassTime = now + TimeSpan::FromSeconds(player.secondsUntilNewPass);
   player.hasPremierMembership = profile.hasPremierMembership == 1;
-  player.isVipClubMember = profile.isVipClubMember;
   player.ownsCourseNotebook = profile.ownsCourseNotebook == 1;
-  player.utcGearStatBoostExpired = profile.utcGearStatBoostExpired;
-  player.gearStatBoostName = profile.gearStatBoostName;
-  player.activeSponsorCode = profile.activeSponsorCode;
-  player.utcNextSponsorshipUnlock = profile.utcNextSponsorshipUnlock;
-  player.utcActiveSponsorshipEnd = profile.utcActiveSponsorshipEnd;
-  player.sponsorUnlockProgress = profile.sponsorUnlockProgress;
-  player.sponsorshipCooldown = profile.sponsorshipCooldown;
-  player.autoActivateSponsorship = profile.autoActivateSponsorship;
-  player.autoAllowSponsorshipFund = profile.autoAllowSponsorshipFund;
-  player.autoActivateCCPass = profile.autoActivateCCPass;
-  player.autoAllowCCPassFund = profile.autoAllowCCPassFund;
-}
-
-static void TakePlay(Player& player, const GetProfileResponse& profile) {
-  player.swingMeter = profile.swingMeter;
-  player.overswing = profile.overswing;
-  player.useSpeedUpBoostOnGreen = profile.useSpeedUpBoostOnGreen;
-  player.countRuvizuDidPutts = profile.countRuvizuDidPutts;
-  player.countDoraVezShots = profile.countDoraVezShots;
-  player.countSpeedUpBoost = profile.countSpeedUpBoost;
-  player.countSpeedUpBoostPlus = profile.countSpeedUpBoostPlus;
-  player.countSpeedUpBoostUltra = profile.countSpeedUpBoostUltra;
-  player.speedUpBoostShotsLeft = profile.speedUpBoostShotsLeft;
-  player.speedUpBoostPlusShotsLeft = profile.speedUpBoostPlusShotsLeft;
-  player.speedUpBoostUltraShotsLeft = profile.speedUpBoostUltraShotsLeft;
-  player.customEquipment = profile.customEquipment;
   player.hasGreenFeeTicket = profile.hasGreenFee;
-  player.isChallengeAllowed = profile.isChallengeAllowed;
-  player.isHioChallengeRestricted = profile.isHioChallengeRestricted;
-  player.hasEnoughCreditsForChallenge = profile.hasEnoughCreditsForChallenge;
-  player.hasEnoughCreditsForBlitzChallenge = profile.hasEnoughCreditsForBlitzChallenge;
-  player.hasEnoughCreditsForSkinsChallenge = profile.hasEnoughCreditsForSkinsChallenge;
-  player.hasSavedGame = profile.hasSavedGame;
-  player.hasSavedMpGame = profile.hasSavedMpGame;
   player.hasActiveVelMoraGame = profile.hasVelMoraGame;
 }
 
 static void TakeClubAndEvents(Player& player, const GetProfileResponse& profile) {
-  player.countryClub = profile.countryClub;
-  player.countryClubUrl = profile.countryClubUrl;
-  player.countryClubLogoImageUrl = profile.countryClubLogoImageUrl;
-  player.clubTitle = profile.clubTitle;
   player.csCountryClubId = profile.csCountryClubId.value_or(0);
   player.currentBattleId = profile.countryClubBattleId;
   player.currentEventId = profile.countryClubEventId;
@@ -180,13 +91,7 @@ static void TakeClubAndEvents(Player& player, const GetProfileResponse& profile)
   if (const auto& message = profile.newSoftCurrencyMessage; message && message->previousDivision) {
     player.previousWeeklyDivision = *message->previousDivision;
   }
-  player.weeklyWinCount = profile.weeklyWinCount;
-  player.activeLoginCalendars = profile.activeLoginCalendars;
-  player.loginCalendarsWithUnclaimedRewards = profile.loginCalendarsWithUnclaimedRewards;
   player.localAdViewCount = profile.videoAdsWatchCount;
-  player.fbLikePressed = profile.fbLikePressed;
-  player.initialLoadFBLikeShownAtLevel = profile.initialLoadFBLikeShownAtLevel;
-  player.scorecardFBLikeShownAtLevel = profile.scorecardFBLikeShownAtLevel;
 }
 
 // Both replies that tell of the contest, with the names that they have in common.
@@ -220,15 +125,14 @@ static void SwitchLanguage(const Player& player) {
 
 void UpdatePlayerWithProfile(Player& player, const GetProfileRequest& request, bool isLocalPlayer) {
   const GetProfileResponse& profile = *request.response;
-  TakeIdentity(player, profile);
-  TakeLooks(player, profile);
+  static_cast<PlayerProfile&>(player) = profile;
+  TakePerson(player, profile);
   TakeProgress(player, profile);
   TakePossessions(player, profile);
   if (isLocalPlayer) {
     BalanceMark::NoteServerCredits();
     BalanceMark::NoteServerCoins();
   }
-  TakePlay(player, profile);
   TakeClubAndEvents(player, profile);
   if (request.includeInventory) {
     player.clubItems = ClubLogic::CreateClubItems(profile.clubItems);

@@ -9,6 +9,7 @@
 #include "shop/catalogue/PurchaseFlowLogic.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/equipment/ClubLogic.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace PlayerLogic {

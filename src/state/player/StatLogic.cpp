@@ -3,6 +3,8 @@
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/RoundStats.h"
 
 namespace StatLogic {
 

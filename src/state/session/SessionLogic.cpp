@@ -19,6 +19,7 @@
 #include "net/api/players/AddToProfileRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/api/session/AutoLoginRequest.h"
+#include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/store/ZazUrazRequestHandler.h"
 #include "progression/goals/GoalsConfig.h"
@@ -28,10 +29,15 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/PushedEvents.h"
 
 namespace SessionLogic {
+bool IsLoggedIn() { return ClientSession::Instance().isLoggedIn; }
+const std::shared_ptr<GameSession>& ActiveGameSession() { return ClientSession::Instance().activeGameSession; }
+
 static constexpr const char *cookieKey = PlayerPrefsKey::AutoLoginCookie, *socialIdKey = PlayerPrefsKey::SocialLoginId;
 
 bool HasAutoLoginCredentials() { return Settings::Has(cookieKey); }

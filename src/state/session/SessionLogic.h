@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "net/transport/ClientSession.h"
 #include "state/player/Player.h"
@@ -31,8 +32,8 @@ void HandleLogout();
 void AbandonSignIn();  // it came to nothing: what was saved before it stays, for another try
 void StartSession();
 
-inline bool IsLoggedIn() { return ClientSession::Instance().isLoggedIn; }
-inline const std::shared_ptr<GameSession>& ActiveGameSession() { return ClientSession::Instance().activeGameSession; }
+bool IsLoggedIn();
+const std::shared_ptr<GameSession>& ActiveGameSession();
 
 // The game
 std::shared_ptr<PlayerGameSession> CurrentPlayerGameSession();  // as the signed-in player plays it

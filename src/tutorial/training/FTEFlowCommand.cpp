@@ -17,6 +17,8 @@
 #include "services/EventLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameSetup.h"
+#include "state/game/rules/ShotDefaults.h"
 #include "tutorial/covers/FTETitlePanel.h"
 #include "tutorial/state/FteEventLogic.h"
 #include "tutorial/training/coach/FTEMarbrookPanel.h"

@@ -12,6 +12,7 @@
 #include "net/transport/ClientSession.h"
 #include "shop/gear/GearTest.h"
 #include "shop/gear/packs/SponsorPackOpeningPanel.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/player/ProfileNotices.h"
 
 namespace {

@@ -17,6 +17,7 @@
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/shot/PlayLocalShotCommand.h"
 #include "play/shot/ShotParameters.h"
+#include "state/game/rules/GameSetup.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 

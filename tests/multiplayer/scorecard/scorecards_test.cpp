@@ -3,6 +3,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "multiplayer/end/MPEndGameResult.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/scorecard/CompanyTest.h"
 #include "multiplayer/scorecard/GameModeScores.h"
 #include "multiplayer/scorecard/MPScorecardEntry.h"

@@ -7,6 +7,7 @@
 #include "options/TopOptionsPanel.h"
 #include "play/hud/HUDCommand.h"
 #include "play/hud/scorecard/ScoreCardCommand.h"
+#include "state/game/rules/GameEventHandlers.h"
 
 // What players can do in a game but hit the ball, and what happens to those who don't.
 

@@ -8,6 +8,7 @@
 #include "net/transport/ClientSession.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/world/SurfaceDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/player/PlayerLogic.h"

@@ -9,6 +9,7 @@
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/meter/ShotTest.h"
 #include "shop/equipment/ClubLogic.h"
+#include "social/Message.h"
 #include "state/options/OptionsLogic.h"
 #include "tutorial/state/FTEMode.h"
 

@@ -3,6 +3,7 @@
 #include "engine/object/World.h"
 #include "net/api/game/GetCourseListRequest.h"
 #include "net/transport/ClientSession.h"
+#include "play/world/CourseDef.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/CourseSelectLogic.h"
 #include "state/game/GameSession.h"

@@ -16,7 +16,9 @@
 #include "play/world/objects/TargetDataViewer.h"
 #include "play/world/objects/TrailEffects.h"
 #include "play/world/terrain/TerrainMesh.h"
+#include "shop/gear/PowerUpItem.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentDef.h"
 #include "venue/VelmoraGameSession.h"
 
 namespace {

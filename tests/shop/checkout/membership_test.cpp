@@ -1,3 +1,4 @@
+#include "core/terms/JexMembershipStatus.h"
 #include "shop/checkout/CheckoutTest.h"
 #include "shop/store/membership/UpgradeMembershipCommand.h"
 

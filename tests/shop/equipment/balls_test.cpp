@@ -6,6 +6,7 @@
 #include "shop/equipment/balls/BallFXSettingsPanel.h"
 #include "shop/equipment/balls/PurchaseBallCommand.h"
 #include "shop/equipment/balls/SelectCountryFlagPanel.h"
+#include "state/game/rules/BallEffects.h"
 
 namespace {
 struct BallsInAGame : EquipmentTest {

@@ -1,6 +1,7 @@
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/GearTest.h"
+#include "shop/gear/PowerUpItem.h"
 #include "shop/gear/boosts/PurchaseSlowBoostCommand.h"
 
 namespace {

@@ -1,6 +1,8 @@
 #include "avatar/ApparelItem.h"
+#include "core/terms/JexMembershipStatus.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "shop/gear/GearTest.h"
+#include "shop/gear/PowerUpItem.h"
 #include "shop/gear/UpgradeGearCommand.h"
 #include "state/options/OptionsLogic.h"
 

@@ -7,12 +7,13 @@
 #include "core/terms/SwingDeviceType.h"
 #include "core/terms/Tier.h"
 
+ENUM(MpHoleGroup, Any, Front1, Front9, Back9, Any9, Full18, Random1, Random3, Random5, Random7, Hole1, Hole3, Hole9)
+
 // The settings of a game with others, and the three texts in which they travel. A game's name lists them. Who looks for
 // a game sends patterns, which the server holds against the names of open games. An invitation carries what the invited
 // player has to know before joining.
 struct MpGameIdentifier {
-  NESTED_ENUM(HoleGroup, Any, Front1, Front9, Back9, Any9, Full18, Random1, Random3, Random5, Random7, Hole1, Hole3,
-              Hole9)
+  using HoleGroup = MpHoleGroup;
 
   static constexpr int defaultShotTimeout = 90;  // seconds
   static constexpr int defaultShotTimeoutCount = 2;

@@ -6,6 +6,7 @@
 #include "engine/web/WebForm.h"
 #include "multiplayer/match/identifier/GameNameKeys.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
+#include "net/records/NextShotPotential.h"
 #include "services/ErrorTrackingManager.h"
 
 // What other clients have written is read here: none of it may stop this one.

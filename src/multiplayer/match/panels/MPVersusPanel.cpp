@@ -15,8 +15,11 @@
 #include "net/records/SavedGame.h"
 #include "net/transport/ClientSession.h"
 #include "play/world/CourseConfig.h"
+#include "social/FriendData.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 

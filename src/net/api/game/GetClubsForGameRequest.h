@@ -3,7 +3,7 @@
 #include "net/transport/game/GameServerRequest.h"
 
 struct GetClubsForGameResponse : BaseResponse {
-  GameSetupData::ClubDefWrapper clubs;
+  ClubDefWrapper clubs;
   GameSetupData::BallSetWrapper balls;
   void Fields(XmlFields& f) {
     BaseResponse::Fields(f);

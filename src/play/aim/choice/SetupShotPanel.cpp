@@ -23,6 +23,7 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/SurfaceDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"

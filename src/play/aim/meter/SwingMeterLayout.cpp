@@ -18,6 +18,8 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -25,6 +27,7 @@
 #include "ui/ClickListener.h"
 #include "ui/PanelFactory.h"
 #include "ui/UIHelper.h"
+#include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 // Heights, as shares of the meter's.

@@ -37,6 +37,8 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/rules/ShotDefaults.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/device/DeviceLogic.h"

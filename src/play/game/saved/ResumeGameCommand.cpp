@@ -19,6 +19,7 @@
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"

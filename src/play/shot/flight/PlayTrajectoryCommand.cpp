@@ -27,6 +27,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
 #include "state/options/OptionsLogic.h"
 #include "ui/OwnPanel.h"
 

@@ -31,6 +31,7 @@
 #include "social/chat/MPChatCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/ShotDefaults.h"
 #include "state/player/PlayerRules.h"
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/tips/FTEReverseCamCommand.h"

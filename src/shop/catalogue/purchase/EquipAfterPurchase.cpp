@@ -5,6 +5,7 @@
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentLogic.h"
 

@@ -5,6 +5,7 @@
 #include "net/api/equipment/SetBallEffectsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/BallEffects.h"
 
 namespace BallEffectCalls {
 Routine Load(Ref<BaseCommand> parent) {

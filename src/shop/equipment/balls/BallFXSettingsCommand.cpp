@@ -9,6 +9,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 

@@ -5,6 +5,7 @@
 #include "shop/equipment/balls/InGameOffer.h"
 #include "shop/equipment/balls/SelectFlagEffectCommand.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/BallEffects.h"
 
 void PurchaseBallEffectCommand::SetVisible(bool isVisible) { offer->SetVisible(isVisible); }
 

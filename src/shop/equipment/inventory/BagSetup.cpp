@@ -3,6 +3,7 @@
 #include "net/api/equipment/SaveBagRequest.h"
 #include "shop/catalogue/Item.h"
 #include "shop/equipment/BagDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentLogic.h"

@@ -5,6 +5,7 @@
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "shop/equipment/BagDef.h"
 #include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentLogic.h"

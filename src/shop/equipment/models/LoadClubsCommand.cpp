@@ -3,6 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "engine/data/Text.h"
 #include "engine/draw/MeshRenderer.h"
+#include "shop/equipment/EngineClubAssetDef.h"
 #include "shop/equipment/models/ClubAssetConfig.h"
 
 namespace {

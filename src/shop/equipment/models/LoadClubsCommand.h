@@ -9,7 +9,7 @@ class LoadClubsCommand final : public TypedBaseCommand<LoadClubsCommand> {
   using ClubPtr = std::shared_ptr<const ClubDef>;
 
   void Add(const ClubDef& club);
-  static bool IsExplicit(const ClubDef& club) { return club.engineClubAssetDef.has_value(); }
+  static bool IsExplicit(const ClubDef& club) { return club.engineClubAssetDef != nullptr; }
 
   // Once it has run, and as long as it is there. Each answers a new object, or nothing.
   Ref<ClubAsset> GetClubAsset(const ClubPtr& club);

@@ -3,6 +3,7 @@
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "ui/ClickListener.h"
 

@@ -5,6 +5,7 @@
 #include "shop/catalogue/ItemList.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/equipment/ClubLogic.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/player/PlayerLogic.h"
 

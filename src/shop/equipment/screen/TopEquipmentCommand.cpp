@@ -9,6 +9,7 @@
 #include "net/transport/ExecuteRequestCommand.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/ZazUrazLogic.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/equipment/screen/SaveBagCommand.h"

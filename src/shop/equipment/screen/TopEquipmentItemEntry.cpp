@@ -3,6 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
 #include "shop/catalogue/Item.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/ItemLogic.h"
 #include "shop/store/tiles/TopShopItemStatusEntry.h"

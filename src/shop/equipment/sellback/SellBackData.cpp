@@ -2,6 +2,8 @@
 
 #include "engine/data/Text.h"
 #include "net/api/inventory/GetSellableItemsRequest.h"
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 
 static SellBackData::Category SellBackCategoryOf(std::string_view clubClass) {

@@ -5,6 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "engine/ui/templates/Template.h"
+#include "shop/gear/PowerUpItem.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreateBoostRemainingTimePanel, BoostRemainingTimePanel, "BoostRemainingTimePanel", BaseWidth)

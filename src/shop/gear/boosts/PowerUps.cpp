@@ -2,6 +2,7 @@
 
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "shop/gear/PowerUpItem.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 

@@ -10,6 +10,7 @@
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "services/EventLogic.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/promotions/bundles/BundleRepository.h"
 #include "shop/promotions/bundles/LevelUpBundleEntries.h"
 #include "shop/promotions/bundles/LevelUpOffer.h"

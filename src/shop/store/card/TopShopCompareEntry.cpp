@@ -9,6 +9,7 @@
 #include "play/texts/UnitHelper.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/BallSetDef.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "ui/look/ColorLogic.h"
 

@@ -1,5 +1,7 @@
 #include "shop/store/checkout/TopShopEquipCommand.h"
 
+#include "shop/equipment/ClubDef.h"
+#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/EquipmentLogic.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"

@@ -1,6 +1,7 @@
 #include "shop/store/checkout/TopShopReceiptCommand.h"
 
 #include "net/api/inventory/GiftItemRequest.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/equipment/inventory/AutoEquipCommand.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
 #include "shop/store/TopShopData.h"

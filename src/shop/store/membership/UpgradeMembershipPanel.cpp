@@ -1,7 +1,9 @@
 #include "shop/store/membership/UpgradeMembershipPanel.h"
 
 #include "core/strings/StringTable.h"
+#include "core/terms/JexMembershipStatus.h"
 #include "engine/data/Conversion.h"
+#include "shop/gear/PowerUpItem.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 

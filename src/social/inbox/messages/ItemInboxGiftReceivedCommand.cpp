@@ -7,6 +7,7 @@
 #include "shop/catalogue/PassItem.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "shop/store/TopShopLogic.h"
 #include "social/inbox/messages/ItemInboxGiftReceivedEntry.h"
 #include "state/player/PlayerLogic.h"

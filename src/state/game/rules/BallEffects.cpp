@@ -12,9 +12,12 @@
 #include "engine/draw/WorldPass.h"
 #include "options/language/CountryConfig.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "tutorial/state/FTEMode.h"
 
 namespace {
 const MobileConfig::LightingDef* FindLighting(const std::string& courseId) {

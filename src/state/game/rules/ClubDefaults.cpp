@@ -2,7 +2,9 @@
 #include <cmath>
 
 #include "core/logging/DebugUtils.h"
+#include "play/shot/ShotParameters.h"
 #include "play/texts/UnitHelper.h"
+#include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/ClubConditionDef.h"
@@ -11,6 +13,9 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/rules/ShotDefaults.h"
+#include "state/game/session/PlayerGameSession.h"
 
 namespace {
 struct ClubChoice {

@@ -1,10 +1,17 @@
 #include <algorithm>
 
+#include "multiplayer/game/TeamGameSession.h"
 #include "net/records/ResumeGameData.h"
 #include "net/records/SavedGame.h"
+#include "net/transport/ClientSession.h"
+#include "play/shot/ShotParameters.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameSetup.h"
 #include "state/game/rules/HoleScoreLogic.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace {

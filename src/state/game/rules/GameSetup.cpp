@@ -4,11 +4,18 @@
 
 #include "core/NotBuilt.h"
 #include "multiplayer/end/MPEndGameResult.h"
+#include "multiplayer/game/TeamGameSession.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ClientSession.h"
+#include "play/shot/ShotParameters.h"
 #include "shop/equipment/BallSetLogic.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "venue/VelmoraGameSession.h"
 
@@ -20,7 +27,7 @@ void CopySettings(GameSession& game, const GameSetupData& reply) {
   game.courseDefUrl = reply.courseData.courseDefUrl;
   game.teeCodes = reply.courseData.teeCodes;
   game.teeNodes = reply.teeNodes;
-  game.teams = reply.teams;
+  if (reply.teams) game.teams = std::make_shared<const Teams>(*reply.teams);
   game.holeSessions.clear();
   for (const HoleSession& hole : reply.holeSessions) game.holeSessions.push_back(std::make_shared<HoleSession>(hole));
   game.teeMarkerAssetId = reply.teeMarkers;
@@ -30,12 +37,14 @@ void CopySettings(GameSession& game, const GameSetupData& reply) {
   game.isSuperPassAvailable = reply.isSuperPassAvailable == 1;
   game.shotClockSeconds = reply.shotClockSeconds;
   game.setOfTheWeekId = reply.customClubSetPublishedId;
-  if (!reply.turfWarState.empty()) game.turfWarState = reply.turfWarState.front();
+  if (!reply.turfWarState.empty()) {
+    game.turfWarState = std::make_shared<const TurfWarData>(reply.turfWarState.front());
+  }
 
   game.hioChallengeAmount1 = reply.hioChallengeAmount1;
   game.hioChallengeAmount2 = reply.hioChallengeAmount2;
   game.hioChallengeAmount3 = reply.hioChallengeAmount3;
-  game.hioChallengeData = reply.hioChallengeData;
+  game.hioHoles = reply.hioChallengeData.hioHoles;
   if (reply.courseDef) game.courseDef = std::make_shared<const CourseDef>(*reply.courseDef);
   Guid customCourse;
   game.isCustomCourseTournament = ReadText(game.courseId, customCourse);
@@ -123,9 +132,9 @@ std::shared_ptr<GameSession> HandleGameSetupRequest(GameSetupRequest& request, c
   return game;
 }
 
-void HandlePracticePuttingGameSetupRequest(GameSetupRequest& request, const PracticePuttingConfig::Green& green) {
+void HandlePracticePuttingGameSetupRequest(GameSetupRequest& request, const PracticeGreen& green) {
   // The green may be that of the game which is about to be replaced.
-  const PracticePuttingConfig::Green chosen = green;
+  const auto chosen = std::make_shared<const PracticeGreen>(green);
   HandleGameSetupRequest(request)->practiceGreen = chosen;
 }
 
@@ -223,7 +232,7 @@ Ref<GameSetupRequest> CreateRestartGameRequest() {
   return request;
 }
 
-Ref<GameSetupRequest> CreatePracticePuttingGameRequest(const PracticePuttingConfig::Green& green) {
+Ref<GameSetupRequest> CreatePracticePuttingGameRequest(const PracticeGreen& green) {
   const auto request = New<GameSetupRequest>();
   request->maxPlayers = 1;
   request->gameMode = GameMode::Practice;

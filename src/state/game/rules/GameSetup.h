@@ -33,7 +33,7 @@ Participants CreateDefaultPlayerDictionary();  // the signed-in player alone
 
 std::shared_ptr<GameSession> HandleGameSetupRequest(GameSetupRequest& request,
                                                     const Participants& participants = CreateDefaultPlayerDictionary());
-void HandlePracticePuttingGameSetupRequest(GameSetupRequest& request, const PracticePuttingConfig::Green& green);
+void HandlePracticePuttingGameSetupRequest(GameSetupRequest& request, const PracticeGreen& green);
 void HandleResumeGame(const SavedGame& saved, const ResumeGameData& reply,
                       const Participants& participants = CreateDefaultPlayerDictionary());
 void HandleVelMoraGameSession(const MpGameIdentifier& identifier);
@@ -45,7 +45,7 @@ void HandleTeamSetUp(GameSession& game, const GameSetupData& reply);
 void ClearGameEndResults();
 
 Ref<GameSetupRequest> CreateRestartGameRequest();
-Ref<GameSetupRequest> CreatePracticePuttingGameRequest(const PracticePuttingConfig::Green& green);
+Ref<GameSetupRequest> CreatePracticePuttingGameRequest(const PracticeGreen& green);
 
 // Choices of holes, as the server writes them: "front_9", "random_3", "hole_7"
 CourseMode ConvertHoleStringToCourseMode(const std::string& holes);

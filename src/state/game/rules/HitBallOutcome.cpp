@@ -3,14 +3,21 @@
 #include <algorithm>
 
 #include "core/NotBuilt.h"
+#include "multiplayer/game/TeamGameSession.h"
+#include "net/records/HitBallData.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/ShotResult.h"
 #include "play/shot/ball/BallController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "services/ErrorTrackingManager.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/game/rules/HoleScoreLogic.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionMessages.h"
 #include "venue/VelmoraGameSession.h"
@@ -180,7 +187,7 @@ void UpdateEquippedBall(PlayerGameSession& session, const BaseHitBallData& reply
 
 void AddHoleSessions(const std::vector<HoleSession>& holes) {
   GameSession& game = Game();
-  std::vector<CourseData::TeeCode> tees;
+  std::vector<TeeCode> tees;
   for (const auto& session : game.playerGameSessions) {
     const std::string& userId = session->player->userId;
     for (const HoleSession& hole : holes) {

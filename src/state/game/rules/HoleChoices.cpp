@@ -3,6 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "engine/data/Text.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "net/records/ResumeGameData.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameSetup.h"

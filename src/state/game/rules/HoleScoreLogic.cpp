@@ -2,8 +2,12 @@
 
 #include <algorithm>
 
+#include "multiplayer/game/TeamGameSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
+#include "state/player/Player.h"
 
 namespace HoleScoreLogic {
 void CalcMatchPlayScore(PlayerGameSession& first, PlayerGameSession& second) {

@@ -1,9 +1,11 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "data/FindFirst.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotResult.h"
 #include "play/texts/UnitHelper.h"
+#include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/objects/RenderObjectController.h"
@@ -12,11 +14,18 @@
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/HIOChallengeData.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
 #include "state/options/OptionsLogic.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerEnums.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
+#include "tutorial/state/FTEMode.h"
 #include "ui/device/DeviceLogic.h"
 
 namespace {
@@ -115,7 +124,7 @@ bool CheckForGimme() {
   }
 }
 
-const HIOChallengeData::HIOHole* GetActiveHioChallenge() {
+const HIOHole* GetActiveHioChallenge() {
   return Game().FindHioChallenge(Game().ActiveHoleSession()->id, CourseLogic::FindActiveTeeCode());
 }
 

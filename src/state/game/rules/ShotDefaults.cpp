@@ -3,7 +3,9 @@
 #include "core/NotBuilt.h"
 #include "core/config/MobileConfigRepository.h"
 #include "play/aim/aimer/AimGridController.h"
+#include "play/shot/ShotParameters.h"
 #include "play/texts/UnitHelper.h"
+#include "play/world/HoleSession.h"
 #include "play/world/SurfaceDef.h"
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
@@ -14,6 +16,10 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/game/session/PlayerHoleSession.h"
+#include "state/player/Player.h"
 
 namespace {
 const HoleDef& ActiveHoleDef() { return *GameLogic::Game().ActiveHoleSession()->holeDef; }

@@ -2,10 +2,16 @@
 
 #include <algorithm>
 
-#include "net/records/HitBallData.h"
+#include "net/records/NextShotPotential.h"
 #include "play/aim/meter/SwingMeterParameters.h"
+#include "play/shot/ShotParameters.h"
+#include "play/world/HoleSession.h"
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/EquipmentItem.h"
+#include "shop/gear/PowerUpDef.h"
+#include "shop/gear/PowerUpItem.h"
+#include "state/player/Player.h"
 
 namespace {
 using Benefit = PowerUpDef::BenefitType;
@@ -31,6 +37,7 @@ PlayerGameSession::PlayerGameSession(std::shared_ptr<Player> player)
       shotParameters(std::make_shared<ShotParameters>()),
       swingMeterParameters(std::make_shared<SwingMeterParameters>()),
       resultStatus(NextShotPotential::PuttToWin) {}
+PlayerGameSession::~PlayerGameSession() = default;
 
 const ClubItem* PlayerGameSession::GetClubOfType(std::string_view clubType) const {
   for (const ClubItem& club : equippedClubs) {

@@ -1,9 +1,11 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "play/shot/ShotParameters.h"
+#include "shop/equipment/EquipmentItem.h"
 #include "state/game/session/PlayerHoleSession.h"
 #include "state/game/session/RoundStats.h"
 #include "state/player/Player.h"
@@ -14,6 +16,7 @@ enum class NextShotPotential;
 // A game as one of its players plays it.
 struct PlayerGameSession {
   explicit PlayerGameSession(std::shared_ptr<Player> player = nullptr);
+  ~PlayerGameSession();
 
   std::shared_ptr<Player> player;
 
@@ -48,7 +51,7 @@ struct PlayerGameSession {
   int GetNumberOfUnfinishedHoles() const;                          // a hole without a shot counts as one
 
   // Without the power-up there are no shots left, and setting them changes nothing.
-  const PowerUpItem* GetPowerUpItemByBenefitType(PowerUpDef::BenefitType type) const;
+  const PowerUpItem* GetPowerUpItemByBenefitType(PowerUpBenefit type) const;
   std::int32_t DoraVezShotsLeft() const;
   void SetDoraVezShotsLeft(std::int32_t count);
   std::int32_t RuvizuDidShotsLeft() const;

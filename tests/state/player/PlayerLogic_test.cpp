@@ -10,15 +10,18 @@
 #include "shop/equipment/ClubDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
+#include "shop/gear/PowerUpItem.h"
 #include "social/inbox/ItemInboxRepositoryManager.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/player/BalanceMark.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerRules.h"
 
 namespace {
-struct PlayerProfile : testing::Test {
+struct ProfileOfPlayer : testing::Test {
   World world;
-  PlayerProfile() { ClientSession::Instance().userId = "me"; }
+  ProfileOfPlayer() { ClientSession::Instance().userId = "me"; }
 
   static Ref<GetProfileRequest> Profile(const std::string& userId) {
     const auto request = New<GetProfileRequest>(userId);
@@ -30,7 +33,7 @@ struct PlayerProfile : testing::Test {
 };
 }  // namespace
 
-TEST_F(PlayerProfile, LaterOnesUpdateTheSameRecord) {
+TEST_F(ProfileOfPlayer, LaterOnesUpdateTheSameRecord) {
   PlayerLogic::HandleGetProfile(*Profile("other"));
   EXPECT_FALSE(PlayerLogic::CurrentPlayer());
 
@@ -66,7 +69,7 @@ TEST_F(PlayerProfile, LaterOnesUpdateTheSameRecord) {
   EXPECT_EQ(ItemInboxRepositoryManager::GetInboxMailCount(), 3);
 }
 
-TEST_F(PlayerProfile, ProgressIsNotedHereAndThere) {
+TEST_F(ProfileOfPlayer, ProgressIsNotedHereAndThere) {
   Player player;
   player.remotePlayerProgression = 1 << 3;
   player.SetPlayerProgressionCompleted(63);
@@ -74,7 +77,7 @@ TEST_F(PlayerProfile, ProgressIsNotedHereAndThere) {
   EXPECT_FALSE(player.GetPlayerProgressionCompleted(8));
 }
 
-TEST_F(PlayerProfile, ThePictureOfTheSocialNetworkGivesWayToAnUploadedOne) {
+TEST_F(ProfileOfPlayer, ThePictureOfTheSocialNetworkGivesWayToAnUploadedOne) {
   Player player;
   player.mobileImageUrl = "default.png";
   EXPECT_EQ(player.DisplayImageUrl(), "default.png");
@@ -84,7 +87,7 @@ TEST_F(PlayerProfile, ThePictureOfTheSocialNetworkGivesWayToAnUploadedOne) {
   EXPECT_EQ(player.DisplayImageUrl(), "upload/1.png");
 }
 
-TEST_F(PlayerProfile, EquippingTakesTheFormerOneOutOfTheBag) {
+TEST_F(ProfileOfPlayer, EquippingTakesTheFormerOneOutOfTheBag) {
   const auto driver = [](const char* id) {
     auto def = std::make_shared<ClubDef>();
     def->id = id;
@@ -124,7 +127,7 @@ TEST_F(PlayerProfile, EquippingTakesTheFormerOneOutOfTheBag) {
   EXPECT_FALSE(PlayerLogic::ClubRentedByPlayer(item));
 }
 
-TEST_F(PlayerProfile, GearHelpsWithTheSwingInGamesOfTheirOwn) {
+TEST_F(ProfileOfPlayer, GearHelpsWithTheSwingInGamesOfTheirOwn) {
   GearConfig config;
   const auto wear = [&](const char* code, std::string& slot, double wedges, double putters) {
     GearDef& gear = config.gearDefs.emplace_back();
@@ -132,7 +135,7 @@ TEST_F(PlayerProfile, GearHelpsWithTheSwingInGamesOfTheirOwn) {
     gear.setBonuses = {"SetBonusMax"};
     gear.levels.resize(2);
     gear.levels[1].level = 2;
-    gear.levels[1].gearStats = GearDef::GearStats{.sweetSpotPutters = putters, .meterSpeedWedges = wedges};
+    gear.levels[1].gearStats = GearStats{.sweetSpotPutters = putters, .meterSpeedWedges = wedges};
   };
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   wear("cap", player->playerEquippedGear.headwearCode, 30, 8);
@@ -162,7 +165,7 @@ TEST_F(PlayerProfile, GearHelpsWithTheSwingInGamesOfTheirOwn) {
   EXPECT_EQ(PlayerLogic::GetGearMeterSpeed("SW"), 0) << "while another one plays";
 }
 
-TEST_F(PlayerProfile, AidsAreCountedOnlyWhereThereAreSome) {
+TEST_F(ProfileOfPlayer, AidsAreCountedOnlyWhereThereAreSome) {
   Player player;
   player.SetRuvizuDidShotsLeft(3);
   EXPECT_EQ(player.RuvizuDidShotsLeft(), 0);
@@ -176,7 +179,7 @@ TEST_F(PlayerProfile, AidsAreCountedOnlyWhereThereAreSome) {
   EXPECT_EQ(player.DoraVezShotsLeft(), 0);
 }
 
-TEST_F(PlayerProfile, TellsWhatToAskThePlayerFor) {
+TEST_F(ProfileOfPlayer, TellsWhatToAskThePlayerFor) {
   EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification()) << "without a player";
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   player->age = 30;
@@ -198,7 +201,7 @@ TEST_F(PlayerProfile, TellsWhatToAskThePlayerFor) {
   EXPECT_FALSE(PlayerLogic::NeedsPlayerVerification());
 }
 
-TEST_F(PlayerProfile, AReviewedPictureLeavesItsMark) {
+TEST_F(ProfileOfPlayer, AReviewedPictureLeavesItsMark) {
   const auto player = ClientSession::Instance().activePlayer = std::make_shared<Player>();
   const auto verdict = [](ImageReviewResult result, bool isOverLimit, bool isBanned) {
     const ImageUploadResponse response{.result = result, .isOverLimit = isOverLimit, .isBanned = isBanned};
@@ -213,7 +216,7 @@ TEST_F(PlayerProfile, AReviewedPictureLeavesItsMark) {
   EXPECT_EQ(PlayerLogic::UpdatePlayerFlagsAfterUpload(nullptr), "ImageFilter.Error");
 }
 
-TEST_F(PlayerProfile, ALocalChangeOfABalanceGivesWayToTheServersFigure) {
+TEST_F(ProfileOfPlayer, ALocalChangeOfABalanceGivesWayToTheServersFigure) {
   const auto profile = Profile("me");
   profile->response->credits = 100;
   PlayerLogic::HandleGetProfile(*profile);

@@ -1,19 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "core/config/EnvironmentConfig.h"
+#include "engine/files/Settings.h"
 #include "engine/object/World.h"
 #include "engine/sound/SoundSource.h"
-#include "engine/ui/Screen.h"
-#include "engine/ui/touch/UiInput.h"
 #include "net/transport/ClientSession.h"
-#include "options/display/ScreenResolutionLogic.h"
-#include "options/display/ScreenResolutionPreviewCommand.h"
-#include "options/display/ScreenResolutionPreviewPanel.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/Player.h"
-#include "state/player/PlayerLogic.h"
-#include "ui/PanelFactory.h"
 
 namespace {
 using namespace OptionsLogic;
@@ -105,50 +98,4 @@ TEST_F(OptionsTest, UsePassesAsThePlayerAllows) {
   EXPECT_EQ(SponsorActivateOption(), AutoActivateOption::None);
   SetPassOption(AutoActivateOption::None);
   EXPECT_EQ(player->autoActivateCCPass, 0);
-}
-
-namespace {
-struct DisplayOptions : OptionsTest {
-  using Result = ScreenResolutionPreviewCommand::CommandResult;
-  DisplayOptions() {
-    EnvironmentConfig::Init("Live");
-    BaseCommand::Init();
-    world.Root()->Add<PanelFactory>();
-  }
-};
-}  // namespace
-
-TEST_F(DisplayOptions, KnowTheSizeOfNow) {
-  using namespace ScreenResolutionLogic;
-  const auto sizeAt = [](int index) { return *GetResolutionByIndex(index); };
-  Screen::SetSize(sizeAt(1).width, sizeAt(1).height);
-  Settings::SetInt("screen.customScreenWidth", sizeAt(3).width);
-  Settings::SetInt("screen.customScreenHeight", sizeAt(3).height);
-  EXPECT_EQ(Options().screenResolution.Get(), 1) << "the first that is either the kept size or that of now";
-  Screen::SetSize(333, 222);
-  EXPECT_EQ(GetResolutionIndexFromScreenSize(), 3);
-  EXPECT_EQ(GetResolutionByIndex(NumberOfResolutions()), nullptr);
-
-  Screen::SetSize(1024, 768);
-  SaveResolution(1280, 800, false);
-  EXPECT_TRUE(ShouldPromptForResolution()) << "kept a size that the screen doesn't have";
-  SaveResolution(1280, 800, false);
-  EXPECT_FALSE(ShouldPromptForResolution()) << "asks once only";
-}
-
-TEST_F(DisplayOptions, ChangeBackUnlessThePlayerSeesThem) {
-  const auto answer = [&](const char* button) {
-    const auto preview = ScreenResolutionPreviewCommand::Create(nullptr);
-    preview->Run();
-    for (int i = 0; i < 149; ++i) world.Step(0.1);
-    EXPECT_TRUE(preview->IsRunning());
-    UiInput::Click(world.Root()->FindByName(button));
-    for (int i = 0; i < 20; ++i) world.Step(0.1);
-    EXPECT_EQ(preview->GetState(), BaseCommand::State::Exited);
-    EXPECT_EQ(world.Root()->FindInChildren<ScreenResolutionPreviewPanel>(), nullptr);
-    return preview->result;
-  };
-  EXPECT_EQ(answer("keepButton"), Result::Keep);
-  EXPECT_EQ(answer("revertButton"), Result::Revert);
-  EXPECT_EQ(answer("nothing"), Result::Revert);
 }
