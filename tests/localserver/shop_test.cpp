@@ -78,7 +78,7 @@ TEST_F(LocalServerShop, ChargesWhatWasChosen) {
     int price;
     const char* refusal = "";
   } cases[] = {
-      {"JEX_TICKET_OPTION_SET", "quantity=1&groupKey=5+passes", 170},
+      {"JEX_TICKET_OPTION_SET", "quantity=1&groupKey=5+passes", 175},
       {"JEX_BALL_LAGOON_OPTION_SET", "quantity=3&groupKey=Green", 330},
       {"JEX_BALL_LAGOON_OPTION_SET", "quantity=1&groupKey=Mauve", 0, "API:ZazUraz_GroupItemNotFound"},
       {"JEX_BALL_LAGOON_OPTION_SET", "quantity=-1", 0, "API:ZazUraz_QuantityInvalid"},

@@ -53,11 +53,10 @@ ClubItem* FindDiscountedClub(const Item& item) {
   return club && club->HasRentalDiscount() ? club : nullptr;
 }
 
-std::int32_t GetFullPrice(const Item& item) {
-  const bool isLowered =
-      item.discount && item.discount->activationEvent == Discount::ActivationEvent::PostRentalDiscount;
-  return isLowered ? item.priceRetail : item.price;
+bool IsLoweredByRental(const Item& item) {
+  return item.discount && item.discount->activationEvent == Discount::ActivationEvent::PostRentalDiscount;
 }
+std::int32_t GetFullPrice(const Item& item) { return IsLoweredByRental(item) ? item.priceRetail : item.price; }
 
 std::optional<std::int32_t> FindPriceToKeep(const Item& item) {
   const ClubItem* club = item.IsCoinItem() ? nullptr : FindDiscountedClub(item);

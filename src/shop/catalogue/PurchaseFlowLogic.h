@@ -31,6 +31,7 @@ ClubItem* FindPlayersClub(const Item& item);
 ClubItem* FindDiscountedClub(const Item& item);  // only while buying it is cheaper for having rented it
 
 // The store takes the discount after a rental off the item's price, but that discount runs out, and isn't for gifts.
+bool IsLoweredByRental(const Item& item);
 std::int32_t GetFullPrice(const Item& item);
 // What it costs to keep a rented item; nothing without a discount, or when a sale is the better offer.
 std::optional<std::int32_t> FindPriceToKeep(const Item& item);

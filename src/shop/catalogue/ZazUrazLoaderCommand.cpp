@@ -7,18 +7,18 @@
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "shop/gear/GearLogic.h"
-#include "shop/store/TopShopData.h"
 
-Ref<ZazUrazLoaderCommand> ZazUrazLoaderCommand::Create(BaseCommand* parent, Department department) {
-  *ZazUrazLogic::currentDepartment = department;
-  return Create(parent);
+Ref<ZazUrazLoaderCommand> ZazUrazLoaderCommand::Create(BaseCommand* parent) {
+  const auto loader = TypedBaseCommand::Create(parent);
+  loader->shelf = *ZazUrazLogic::currentShelf;
+  return loader;
 }
 
-Ref<ZazUrazLoaderCommand> ZazUrazLoaderCommand::CreateForTopShop(BaseCommand* parent, Department department,
-                                                                 std::shared_ptr<const TopShopData> data,
-                                                                 bool displayLoader) {
-  const auto loader = Create(parent, department);
-  loader->topShopData = std::move(data);
+Ref<ZazUrazLoaderCommand> ZazUrazLoaderCommand::CreateForTopShop(BaseCommand* parent, const ZazUrazLogic::Shelf& shelf,
+                                                                 ItemSortOrder order, bool displayLoader) {
+  const auto loader = TypedBaseCommand::Create(parent);
+  loader->shelf = shelf;
+  loader->sortOrder = order;
   loader->loadTopShopItems = true;
   loader->displayLoader = displayLoader;
   return loader;
@@ -29,15 +29,12 @@ Routine ZazUrazLoaderCommand::RunInternal() {
 }
 
 RoutineOf<bool> ZazUrazLoaderCommand::LoadDepartment() {
-  const ItemCategory category = *ZazUrazLogic::selectedClubType;
-  switch (*ZazUrazLogic::currentDepartment) {
+  switch (shelf.department) {
     case Department::Clubs:
-    case Department::ClubSets:
-      co_return co_await RunWithSuspend(LoadCategory(FilterSort(), category, "webrequest.getClubTypes"));
-    case Department::Balls:
-      co_return co_await RunWithSuspend(LoadCategory(FilterSort(), category, "webrequest.getBalls"));
+    case Department::ClubSets: co_return co_await RunWithSuspend(LoadCategory(sortOrder, "webrequest.getClubTypes"));
+    case Department::Balls: co_return co_await RunWithSuspend(LoadCategory(sortOrder, "webrequest.getBalls"));
     case Department::Accessories:
-      co_return co_await RunWithSuspend(LoadCategory(ItemSortOrder::Newest, category, "webrequest.getAccessories"));
+      co_return co_await RunWithSuspend(LoadCategory(ItemSortOrder::Newest, "webrequest.getAccessories"));
     case Department::Brands: co_return co_await RunWithSuspend(LoadBrand());
     case Department::CoinGear: co_return co_await LoadCoinGear();
     case Department::Apparel: co_return co_await LoadApparel();
@@ -45,25 +42,13 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadDepartment() {
   }
 }
 
-ItemSortOrder ZazUrazLoaderCommand::FilterSort() const {
-  return topShopData ? topShopData->filterData.itemSortOrder : ItemSortOrder::PriceDescending;
-}
-
-RoutineOf<bool> ZazUrazLoaderCommand::LoadCategory(ItemSortOrder order, ItemCategory category, std::string messageKey) {
-  const auto request = New<GetItemsByCategoryRequest>(category);
+RoutineOf<bool> ZazUrazLoaderCommand::LoadCategory(ItemSortOrder order, std::string messageKey) {
+  const auto request = New<GetItemsByCategoryRequest>(shelf.category);
   request->sort = order;
   request->thumbnails = true;
   request->topShop = loadTopShopItems;
   if (!co_await Send(request, StringTable::GetString(messageKey))) co_return false;
-
-  const Department department = *ZazUrazLogic::currentDepartment;
-  const ItemCategory clubType = *ZazUrazLogic::selectedClubType;
   ZazUrazLogic::SetItemList(request->response);
-  // The list's first item has moved the department, but the store's tabs must stay where the player put them.
-  if (loadTopShopItems && *ZazUrazLogic::currentDepartment != department) {
-    *ZazUrazLogic::currentDepartment = department;
-    *ZazUrazLogic::selectedClubType = clubType;
-  }
   co_return true;
 }
 
@@ -87,10 +72,8 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadCoinGear() {
 }
 
 RoutineOf<bool> ZazUrazLoaderCommand::LoadApparel() {
-  if (!co_await RunWithSuspend(
-          LoadCategory(ItemSortOrder::SortOrder, ItemCategory::ZuzuGear, "webrequest.getZuzuGear"))) {
-    co_return false;
-  }
+  shelf.category = ItemCategory::ZuzuGear;
+  if (!co_await RunWithSuspend(LoadCategory(ItemSortOrder::SortOrder, "webrequest.getZuzuGear"))) co_return false;
   // Without the limited pieces the department still has its other items.
   const auto request = New<GetAvailableShopGearRequest>();
   if (co_await Send(request, StringTable::GetExpandedString("webrequest.shopGear"))) {

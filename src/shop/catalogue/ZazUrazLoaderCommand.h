@@ -3,31 +3,29 @@
 #include "shop/catalogue/ZazUrazLogic.h"
 
 class Request;
-struct TopShopData;
 
-// Fills the catalogue's list with the items of the current department. A failed load keeps the list before.
+// Fills the catalogue's list with the items of a shelf. A failed load keeps the list before.
 class ZazUrazLoaderCommand final : public TypedBaseCommand<ZazUrazLoaderCommand> {
  public:
   using Department = ZazUrazLogic::ZazUrazDepartment;
   enum class Result { Success, Failure };
 
-  using TypedBaseCommand::Create;
-  static Ref<ZazUrazLoaderCommand> Create(BaseCommand* parent, Department department);
-  static Ref<ZazUrazLoaderCommand> CreateForTopShop(BaseCommand* parent, Department department,
-                                                    std::shared_ptr<const TopShopData> data, bool displayLoader);
+  static Ref<ZazUrazLoaderCommand> Create(BaseCommand* parent);  // of the classic store's shelf
+  static Ref<ZazUrazLoaderCommand> CreateForTopShop(BaseCommand* parent, const ZazUrazLogic::Shelf& shelf,
+                                                    ItemSortOrder order, bool displayLoader);
 
   Result result = Result::Success;
 
  private:
   Routine RunInternal() override;
   RoutineOf<bool> LoadDepartment();
-  RoutineOf<bool> LoadCategory(ItemSortOrder order, ItemCategory category, std::string messageKey);
+  RoutineOf<bool> LoadCategory(ItemSortOrder order, std::string messageKey);
   RoutineOf<bool> LoadBrand();
   RoutineOf<bool> LoadCoinGear();
   RoutineOf<bool> LoadApparel();
   RoutineOf<bool> Send(Ref<Request> request, std::string message);
-  ItemSortOrder FilterSort() const;
 
-  std::shared_ptr<const TopShopData> topShopData;
+  ZazUrazLogic::Shelf shelf;
+  ItemSortOrder sortOrder = ItemSortOrder::PriceDescending;
   bool displayLoader = true, loadTopShopItems = false;
 };

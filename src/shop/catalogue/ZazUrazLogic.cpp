@@ -17,9 +17,9 @@ namespace ZazUrazLogic {
 bool DisregardDeepLink() { return *deepLink == DeepLink::None || *deepLink == DeepLink::Apparel; }
 
 std::string PanelTitle() {
-  return ToUpper(*currentDepartment == ZazUrazDepartment::Clubs
-                     ? EnumConverter::ItemCategoryToLocalizedString(*selectedClubType)
-                     : EnumConverter::ZazUrazDepartmentToLocalizedString(*currentDepartment));
+  return ToUpper(currentShelf->department == ZazUrazDepartment::Clubs
+                     ? EnumConverter::ItemCategoryToLocalizedString(currentShelf->category)
+                     : EnumConverter::ZazUrazDepartmentToLocalizedString(currentShelf->department));
 }
 
 // ---- The list
@@ -92,12 +92,12 @@ void SetSelectedItem(std::shared_ptr<Item> item) {
 }
 
 void SetDepartmentFromItem(const Item& item) {
-  *currentDepartment = GetDepartmentFromItem(item);
-  if (*currentDepartment != ZazUrazDepartment::Clubs) return;
+  currentShelf->department = GetDepartmentFromItem(item);
+  if (currentShelf->department != ZazUrazDepartment::Clubs) return;
   // Lists of the store may bring a club as a plain item with its figures beside it.
   const ClubStats* club = dynamic_cast<const Item::Club*>(&item);
   if (!club && item.clubStats) club = &*item.clubStats;
-  if (club) *selectedClubType = GetItemCategory(club->clubType);
+  if (club) currentShelf->category = GetItemCategory(club->clubType);
 }
 
 void SwapItem() {

@@ -24,6 +24,12 @@ ENUM(QuickItemSortOrder, None, Distance, MeterSpeed, Precision, Spin, Durability
 namespace ZazUrazLogic {
 ENUM(ZazUrazDepartment, Clubs, Balls, Accessories, Brands, ClubSets, CoinGear, Apparel,
      ZazUrazRecommendedItemSubscriptions, None)
+// A page of the store.
+struct Shelf {
+  ZazUrazDepartment department = ZazUrazDepartment::Clubs;
+  ItemCategory category = ItemCategory::None;
+  bool operator==(const Shelf&) const = default;
+};
 enum class ViewType { Grid, Detail };
 enum class DeepLink { None, TypeView, GridView, DetailView, CountryClub, LinkedPromoAsset, Apparel };
 
@@ -36,9 +42,9 @@ inline constexpr int ballEffectDefaultInGamePurchaseCount = 100, ballEffectBacku
 inline ProcessWide<std::shared_ptr<ItemWrapper>> ballEffectsItem;  // all of them, as the store sells them
 const ItemGroupItem* GetEffectSubset(const ItemWrapper* effects, std::string_view groupKey);  // or none
 
-// Where the player is in the store, and where a link leads them
-inline ProcessWide<ZazUrazDepartment> currentDepartment, loadedDepartment;
-inline ProcessWide<ItemCategory> selectedClubType;  // the category on show
+// Where the player is in the classic store, and where a link leads them
+inline ProcessWide<Shelf> currentShelf;
+inline ProcessWide<ZazUrazDepartment> loadedDepartment;
 inline ProcessWide<ZazUrazDeepLink::Brand> selectedMenuBrand;
 inline ProcessWide<std::optional<Brand>> selectedBrand;
 inline ProcessWide<ViewType> viewType;
@@ -47,7 +53,7 @@ inline ProcessWide<std::shared_ptr<DeepLinkPromoAsset>> deepLinkedPromoAsset;
 bool DisregardDeepLink();  // no link has chosen an item
 std::string PanelTitle();
 
-// The list on show. `SetItemList` selects its first item, which moves the department, and clears the pending link.
+// The list on show. `SetItemList` selects its first item and clears the pending link.
 inline ProcessWide<std::shared_ptr<ItemList>> itemsList, originalItemsList;
 inline ProcessWide<bool> hideLockedItems{true}, hideOwnedItems;
 inline ProcessWide<ItemSortOrder> currentSortMethod{ItemSortOrder::All};
@@ -64,7 +70,7 @@ std::shared_ptr<Item> GetItem(const Guid& id);
 std::shared_ptr<Item> GetItemViaGameObjectId(std::string_view gameObjectId);
 bool ItemListContainsBrand(std::string_view brandCode);
 
-// The chosen item. `SetSelectedItem` remembers the one before and moves the department.
+// The chosen item. `SetSelectedItem` remembers the one before, and takes the classic store to the item's shelf.
 inline ProcessWide<std::shared_ptr<Item>> selectedItem, previousItem;
 inline ProcessWide<std::shared_ptr<ItemWrapper>> purchaseItem;  // what the next purchase flow buys
 void SetSelectedItem(std::shared_ptr<Item> item);

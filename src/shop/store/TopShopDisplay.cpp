@@ -25,7 +25,7 @@ std::string ApparelBrandCode(ZazUrazDeepLink::Brand brand) {
 
 std::shared_ptr<TopShopData> CreateTopShopDataForSingleItem(std::shared_ptr<Item> item) {
   auto shopData = std::make_shared<TopShopData>();
-  shopData->selectedItem = std::move(item);
+  shopData->SetItem(std::move(item));
   return shopData;
 }
 
@@ -73,12 +73,10 @@ bool OffersComparison(Department department) {
   return department == Department::Clubs || department == Department::Balls || department == Department::ClubSets;
 }
 
-bool DoRulesAllowToDisplayItem(const Item& item) {
-  const Department department = *ZazUrazLogic::currentDepartment;
-  if (department == Department::Accessories && *ZazUrazLogic::selectedClubType == ItemCategory::Passes) {
-    return PlayerLogic::InCountryClub();
-  }
-  if (department != Department::Apparel || FTEProgression::GetMandatoryCompleted(apparelTutorialStep)) return true;
+bool DoRulesAllowToDisplayItem(const Item& item, const ZazUrazLogic::Shelf& shelf) {
+  if (shelf == ZazUrazLogic::Shelf{Department::Accessories, ItemCategory::Passes}) return PlayerLogic::InCountryClub();
+  if (shelf.department != Department::Apparel || FTEProgression::GetMandatoryCompleted(apparelTutorialStep))
+    return true;
   return !item.isLimitedApparelItem && item.gameObjectId.find("JEX_APPAREL_PACK") == std::string::npos;
 }
 
@@ -86,7 +84,7 @@ std::vector<std::shared_ptr<Item>> GetFilteredItemList(const TopShopFilterData& 
   std::vector<std::shared_ptr<Item>> shown;
   if (!*ZazUrazLogic::itemsList) return shown;
   for (const auto& item : (*ZazUrazLogic::itemsList)->items) {
-    if (item && DoRulesAllowToDisplayItem(*item) && !filterData.Hides(*item)) shown.push_back(item);
+    if (item && DoRulesAllowToDisplayItem(*item, filterData.shelf) && !filterData.Hides(*item)) shown.push_back(item);
   }
   return shown;
 }

@@ -7,8 +7,9 @@
 
 struct Item;
 
-// Which items of a page the store shows, and in which order.
+// A page of the store: its shelf, which of the items there it shows, and in which order.
 struct TopShopFilterData {
+  ZazUrazLogic::Shelf shelf;
   bool clampContent = false;
   bool hideOwned = true, hideLocked = true;
   ItemSortOrder itemSortOrder = ItemSortOrder::Recommended;        // chosen on the filter screen

@@ -121,7 +121,7 @@ bool IsAnyItemRented(const Item& item) {
   return std::ranges::any_of(item.groupItems, [&](const Guid& member) { return IsCurrentlyRented(item, member); });
 }
 bool IsRentedByPlayer(const TopShopData& shopData) {
-  if (IsClubSet(shopData.itemWrapper.get())) return PlayerLogic::ClubSetRentedByPlayer(*shopData.itemWrapper);
+  if (IsClubSet(shopData.purchaseItem.get())) return PlayerLogic::ClubSetRentedByPlayer(*shopData.purchaseItem);
   return shopData.selectedItem && PlayerLogic::ClubRentedByPlayer(*shopData.selectedItem);
 }
 

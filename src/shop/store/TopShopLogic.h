@@ -13,12 +13,14 @@ class BalanceMark;
 class ClickListener;
 class TopShopParentEntry;
 class UiPanel;
+enum class CheckoutAisle;
 struct ApparelItem;
 struct BallSetItem;
 struct ClubDef;
 struct Item;
 struct ItemGroupItem;
 struct ItemWrapper;
+struct ShopOption;
 struct TopShopData;
 struct TopShopFilterData;
 
@@ -82,18 +84,14 @@ bool CanBeGifted(const Item& item);
 
 // What it costs
 bool HasEnoughCredits(std::int32_t price);
-bool CanAffordItem(const ItemWrapper& wrapper);  // one of it; the server has the last word
-std::int32_t RentalPrice(const Item& item);      // for a day
-bool CanAffordToRentItem(const Item& item);
-std::int32_t RentalBalance(const Item& item);  // the credits that would be left
-std::int32_t PurchaseBalance(const Item& item);
+bool CanAfford(const ShopOption& chosen, CheckoutAisle aisle);    // one of it; the server has the last word
 std::string RentalExpiration(ItemRentalDuration rentalDuration);  // the period, in the player's language
 double LongestRentalItemRemaining(const Item& item);              // seconds; below zero when none is running
 
 // After a purchase
 void AddItemToInventory(const Item& bought, const Guid& purchaseId);
-// Takes off what the client knows the selection to have cost. The mark is the one from before the request.
-void UpdatePlayerBalance(const TopShopData& shopData, const BalanceMark& balance);
+// Takes off what the client knows the selection to have cost. The mark and the price are those from before the request.
+void UpdatePlayerBalance(const ShopOption& bought, std::int32_t price, const BalanceMark& balance);
 
 // For the cards
 std::shared_ptr<TopShopData> CreateTopShopDataForSingleItem(std::shared_ptr<Item> item);
@@ -112,7 +110,7 @@ std::vector<ItemGroupItem>& SortByPrice(std::vector<ItemGroupItem>& groupItems);
 
 // Lists
 bool OffersComparison(ZazUrazLogic::ZazUrazDepartment department);
-bool DoRulesAllowToDisplayItem(const Item& item);
+bool DoRulesAllowToDisplayItem(const Item& item, const ZazUrazLogic::Shelf& shelf);
 std::vector<std::shared_ptr<Item>> GetFilteredItemList(const TopShopFilterData& filterData);  // of the loaded page
 // Builds the tiles within `buffer` units of the view, and takes the others away.
 void UpdateItemEntries(const std::vector<Ref<TopShopParentEntry>>& entryList, const UiPanel& scrollViewPanel,

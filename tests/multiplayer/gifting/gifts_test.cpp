@@ -1,6 +1,7 @@
 #include "clubs/CountryClubData.h"
 #include "core/config/MobileConfigRepository.h"
 #include "multiplayer/gifting/MPGiftingPanel.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/catalogue/ShoppingTest.h"
 #include "ui/dialogs/ConfirmPanel.h"
@@ -33,7 +34,11 @@ TEST_F(Gifts, PassesAreGivenFromAProfileAndCostCredits) {
   Photograph("gift-passes");
   Click("Button_Gift_Member_2");
   RunUntil([&] { return Seen("giftSentParent"); });
-  EXPECT_EQ(Me().credits, credits - MobileConfigRepository::Vars().settings.groupPassPrice);
+  const int left = credits - MobileConfigRepository::Vars().settings.groupPassPrice;
+  EXPECT_EQ(Me().credits, left);
+  PollGameServerEventsCommand::PollEventsImmediately();
+  Pass(2);
+  EXPECT_EQ(Me().credits, left) << "the server has charged something else";
   EXPECT_FALSE(Seen("Button_Gift_Member_1"));
   Photograph("gift-sent");
   Click("Button_Close");

@@ -47,7 +47,7 @@ TEST_F(CatalogueRules, ANewListSelectsItsFirstItemUnlessALinkHasChosenOne) {
 
   SetItemList(std::make_shared<ItemList>(std::vector{first}));
   EXPECT_EQ(*selectedItem, first);
-  EXPECT_EQ(*currentDepartment, ZazUrazDepartment::CoinGear);
+  EXPECT_EQ(currentShelf->department, ZazUrazDepartment::CoinGear);
   SwapItem();
   EXPECT_EQ(*selectedItem, before);
   EXPECT_EQ(*previousItem, first);
@@ -55,13 +55,13 @@ TEST_F(CatalogueRules, ANewListSelectsItsFirstItemUnlessALinkHasChosenOne) {
 
 TEST_F(CatalogueRules, APageCostsWhatIsReallyBought) {
   using PurchaseRules::FlowPage;
-  ItemWrapper wanted{.item = Offer("ball", 999, 40)};
-  wanted.itemGroupItems.push_back({.itemGroupKey = "Yellow", .price = 120});
+  ItemWrapper wanted{.item = Offer("ball", 999)}, coinClub{.item = Offer("club", 0, 40)};
+  wanted.itemGroupItems.push_back({.itemGroupKey = "Yellow", .price = 120, .priceRetail = 999});
   ZazUrazLogic::SetRentalPrices({{.rentalDuration = ItemRentalDuration::Day1, .costPercentage = 8}});
   PurchaseFlowLogic::UpdateRentalDiscounts(15, 60);
   EXPECT_EQ(PurchaseRules::PriceToPay(wanted, FlowPage::Purchase), 120);
   EXPECT_EQ(PurchaseRules::PriceToPay(wanted, FlowPage::Rental), 80);
-  EXPECT_EQ(PurchaseRules::PriceToPay(wanted, FlowPage::CoinRental), 40);
+  EXPECT_EQ(PurchaseRules::PriceToPay(coinClub, FlowPage::CoinRental), 40);
   EXPECT_EQ(PurchaseFlowLogic::GetDiscountedPrice(999), 850);
 
   EXPECT_EQ(PurchaseRules::ReadPackCount("", 50), 1);

@@ -22,8 +22,8 @@ struct CheckoutTest : ShoppingTest {
   }
   void Open(const std::shared_ptr<Item>& item) {
     if (card) card->Destroy();
-    *ZazUrazLogic::selectedClubType = item->itemCategory;
     const auto data = std::make_shared<TopShopData>();
+    data->filterData.shelf.category = item->itemCategory;
     data->filterData.hideOwned = data->filterData.hideLocked = false;
     data->SetItem(item);
     card = TopShopDetailCardCommand::Create(nullptr, data, nullptr, nullptr);

@@ -68,9 +68,9 @@ TEST_F(ItemCard, LeavingTheCheckoutUndoesItsChoices) {
   Click("ButtonPurchase");
   Click("Entry_4");
   Click("0002");
-  EXPECT_EQ(card->shopData->CurrentPurchaseItem()->gameObjectId, "JEX_TALON_LW_BLACK");
+  EXPECT_EQ(card->shopData->Chosen().item->gameObjectId, "JEX_TALON_LW_BLACK");
   Click("ButtonLeaveCheckout");
-  EXPECT_EQ(card->shopData->CurrentPurchaseItem()->gameObjectId, "JEX_TALON_SW_CHROME");
+  EXPECT_EQ(card->shopData->Chosen().item->gameObjectId, "JEX_TALON_SW_CHROME");
   PressBack();
   EXPECT_EQ(Outcome(), Result::Back);
 }
@@ -88,7 +88,7 @@ TEST_F(ItemCard, ASideOfTheComparisonLeadsToItsCardOnceThatIsLoaded) {
 
   ChooseLeftSide();
   EXPECT_EQ(TextOf("CardPrice"), "900");
-  EXPECT_EQ(card->shopData->purchaseItem->item->gameObjectId, "JEX_12_01_Driver");
+  EXPECT_EQ(card->shopData->selectedItem->gameObjectId, "JEX_12_01_Driver");
   Click("ButtonCloseCard");
   Click("ButtonCloseComparison");
   Outcome();

@@ -147,7 +147,7 @@ TEST_F(Checkout, ARentedClubIsKeptForLessButGivenAtTheFullPrice) {
 
   OpenItem("JEX_12_01_Driver");
   Click("ButtonGift");
-  EXPECT_EQ(TextOf("GetItemPrice"), "900");
+  EXPECT_EQ(TextOf("CardPrice"), "900");
   Click("ButtonLeaveCheckout");
   Click("ButtonPurchase");
   Look("keep-rental");
@@ -170,6 +170,13 @@ TEST_F(Checkout, AGiftNeedsARecipientAndIsSentOnce) {
   EXPECT_EQ(TextOf("NameAlert"), "Choose a player first.");
   Look("gift-form");
   EXPECT_EQ(Sent("gift"), 0);
+
+  ChooseRecipient("Jordan");
+  Click("ButtonLeaveCheckout");
+  Click("ButtonLeaveCheckout");
+  Click("ButtonGift");
+  Click("ButtonGetItem");
+  EXPECT_EQ(TextOf("Recipient"), "Who is it for?") << "the last gift's recipient is still chosen";
 
   ChooseRecipient("Nobody");
   PayTwiceAtOnce();
@@ -223,17 +230,25 @@ TEST_F(Checkout, MyOffersMakesWayForTheSearchAndIsRebuiltOnlyAfterTheReceipt) {
   Look("offers-after");
 }
 
-TEST_F(Checkout, ALevelIsGivenByTheRecipientsLevel) {
+TEST_F(Checkout, ALevelCostsWhatTheButtonSaysOnceTheRecipientIsKnown) {
   Arrive();
   OpenItem("JEX_LEVEL_UP_OPTION_SET");
   Look("level-up");
+  const std::string ownPrice = TextOf("CardPrice"), price = ToText(Fetch("JEX_LEVEL_UP_1")->item->price);
+  EXPECT_NE(price, ownPrice);
   Click("ButtonGift");
+  EXPECT_FALSE(Seen("GetItemPrice")) << "the next step asks who gets it";
   Click("ButtonGetItem");
-  ChooseRecipient("Casey");
+  SearchForRecipient("Casey");
+  RunUntil([&] { return TextOf("GetItemPrice") == price; });
+  Click("ButtonClearRecipient");
+  EXPECT_EQ(TextOf("GetItemPrice"), ownPrice);
+  SearchForRecipient("Casey");
+  RunUntil([&] { return TextOf("GetItemPrice") == price; });
   Click("ButtonGetItem");
   Click("ButtonCloseReceipt");
   EXPECT_EQ(Outcome(), Result::Gifted);
-  AwaitCredits(4200 - Fetch("JEX_LEVEL_UP_1")->item->price);
+  AwaitCredits(4200 - std::stoi(price));
 }
 
 TEST_F(Checkout, WithTooFewCreditsNothingIsSentAndTheCheckoutStays) {
@@ -243,7 +258,9 @@ TEST_F(Checkout, WithTooFewCreditsNothingIsSentAndTheCheckoutStays) {
     Click(aisle);
     Me().credits = 1;
     Click("ButtonGetItem");
-    Pass(0.5);
+    RunUntil([&] { return Seen("Button1"); });
+    Look(std::string("too-few-") + aisle);
+    CloseDialog();
     Click("ButtonLeaveCheckout");
   }
   Click("ButtonCloseCard");

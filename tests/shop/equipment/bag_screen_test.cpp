@@ -136,7 +136,10 @@ TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
   Equip(recommended);
   Click("ButtonHeaderZazUraz");
   Await<TopShopCommand>();
-  RunUntil([] { return *ZazUrazLogic::selectedClubType == ItemCategory::Drivers; });
+  RunUntil([] {
+    return Find<TopShopCommand>() &&
+           Find<TopShopCommand>()->shopData->filterData.shelf.category == ItemCategory::Drivers;
+  });
   Show("bag store");
   EXPECT_TRUE(ServerHasInBag(recommended));
   EXPECT_TRUE(ClientHasInBag(recommended));
@@ -152,7 +155,7 @@ TEST_F(BagScreen, AWedgeIsOfferedInTheLoftsOfItsSlot) {
   Click("ButtonBuy");
   RunUntil([&] { return Seen("ButtonCloseCard"); });
   Show("bag wedge");
-  const auto options = Find<TopShopDetailCardCommand>()->shopData->itemWrapper->itemGroupItems;
+  const auto options = Find<TopShopDetailCardCommand>()->shopData->purchaseItem->itemGroupItems;
   EXPECT_EQ(options.size(), 4U);  // two of the three lofts, in two finishes
   for (const ItemGroupItem& option : options) EXPECT_FALSE(ItemLogic::IsLobWedge(option.item.get()));
 }

@@ -189,6 +189,7 @@ TEST_F(HomeOffers, ANewLevelBringsItsBundleUnlessItsClubIsOwned) {
   EXPECT_FALSE(Find<LevelUpBundleHomeBillboardEntry>());
   RiseTo(15);
   AwaitText("Good deal");
+  AwaitText("and 9 more");  // clubs and balls, not credits and coins
   LookAtHome("home-level-up");
   Click("BillboardObject");
   AwaitText("Ends in 23:5");

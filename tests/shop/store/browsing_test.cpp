@@ -77,7 +77,8 @@ struct Browsing : RoundTest {
     for (const auto& item : Listed()) names.push_back(item->name);
     return names;
   }
-  static ItemCategory Page() { return *ZazUrazLogic::selectedClubType; }
+  ItemCategory Page() { return Shelf().category; }
+  ZazUrazLogic::Shelf Shelf() { return Find<TopShopCommand>()->shopData->filterData.shelf; }
 };
 
 TEST_F(Browsing, EveryPageListsItsOwnItems) {
@@ -140,7 +141,7 @@ TEST_F(Browsing, BillboardsOpenTheirItemOrCategory) {
   EXPECT_TRUE(Listed().empty());
   Tap("BillboardEntry_2");
   EXPECT_EQ(Page(), ItemCategory::PremiumBalls);
-  EXPECT_EQ(*ZazUrazLogic::currentDepartment, ZazUrazLogic::ZazUrazDepartment::Balls);
+  EXPECT_EQ(Shelf().department, ZazUrazLogic::ZazUrazDepartment::Balls);
   EXPECT_TRUE(Seen("TabSponsoredBalls"));
   EXPECT_FALSE(Listed().empty());
   EXPECT_FALSE(*ZazUrazLogic::deepLinkedPromoAsset);

@@ -42,26 +42,32 @@ TEST_F(StoreRules, EachKindOfItemIsOrderedInItsOwnWay) {
   }
   TopShopData wedge;
   wedge.SetItemWrapper(Wrap(Club("SW"), wedges));
-  wedge.SetGroupItem(wedges[2]);
-  wedge.SetLoftValue(wedges[1]);
-  EXPECT_EQ(wedge.PurchaseId(), wedges[3].itemGuid);
-  EXPECT_EQ(wedge.GroupKey(), "Black52");
+  wedge.Choose(wedges[1]);
+  wedge.ChooseColor(wedges[2]);
+  EXPECT_EQ(wedge.Chosen().id, wedges[3].itemGuid);
+  EXPECT_EQ(wedge.Chosen().groupKey, "Black52");
+
+  const auto pass = Make<Item::Snack>(ItemType::Snack);
+  TopShopData passes;
+  passes.SetItemWrapper(Wrap(pass, {{.itemGroupKey = "5 passes", .price = 175, .priceRetail = 185}}));
+  EXPECT_EQ(passes.Chosen().item, pass) << "an option without a record of its own";
+  EXPECT_EQ(passes.Chosen().PriceIn(CheckoutAisle::Gift), 175);
 
   const std::vector colors{Option(Club("Driver"), "Copper"), Option(Club("Driver"), "Slate")};
   TopShopData driver;
   driver.SetItemWrapper(Wrap(Club("Driver"), colors));
-  driver.SetGroupItem(colors[1]);
-  EXPECT_EQ(driver.PurchaseId(), colors[1].itemGuid);
-  EXPECT_FALSE(driver.GroupKey());
+  driver.Choose(colors[1]);
+  EXPECT_EQ(driver.Chosen().id, colors[1].itemGuid);
+  EXPECT_FALSE(driver.Chosen().groupKey);
 
   const auto ball = Make<Item::Ball>(ItemType::Ball);
   const std::vector sleeves{Option(Make<Item::Ball>(ItemType::Ball), "White"),
                             Option(Make<Item::Ball>(ItemType::Ball), "Pink")};
   TopShopData balls;
   balls.SetItemWrapper(Wrap(ball, sleeves));
-  balls.SetGroupItem(sleeves[1]);
+  balls.Choose(sleeves[1]);
   balls.purchaseAmount = 3;
-  EXPECT_EQ(balls.PurchaseId(), ball->id);
+  EXPECT_EQ(balls.Chosen().id, ball->id);
   EXPECT_EQ(balls.ItemToPurchase()->groupKey, "Pink");
   EXPECT_EQ(balls.ItemToPurchase()->quantity, 3);
 }

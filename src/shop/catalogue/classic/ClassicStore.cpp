@@ -9,15 +9,15 @@
 
 namespace ClassicStore {
 void Enter(Department department) {
-  *ZazUrazLogic::currentDepartment = department;
-  if (department == Department::Balls) *ZazUrazLogic::selectedClubType = ItemCategory::Balls;
-  if (department == Department::Accessories) *ZazUrazLogic::selectedClubType = ItemCategory::Drinks;
-  if (department == Department::ClubSets) *ZazUrazLogic::selectedClubType = ItemCategory::Bundles;
+  ZazUrazLogic::currentShelf->department = department;
+  if (department == Department::Balls) ZazUrazLogic::currentShelf->category = ItemCategory::Balls;
+  if (department == Department::Accessories) ZazUrazLogic::currentShelf->category = ItemCategory::Drinks;
+  if (department == Department::ClubSets) ZazUrazLogic::currentShelf->category = ItemCategory::Bundles;
 }
 
 void Choose(std::shared_ptr<Item> item) {
   ZazUrazLogic::SetSelectedItem(std::move(item));
-  Enter(*ZazUrazLogic::currentDepartment);
+  Enter(ZazUrazLogic::currentShelf->department);
 }
 
 bool IsOwned(const Item& item) {
@@ -44,7 +44,7 @@ RoutineOf<bool> Send(Ref<BaseCommand> sender, Ref<Request> request, std::string 
 RoutineOf<bool> LoadList(Ref<BaseCommand> sender) {
   const auto loader = co_await Call(ZazUrazLoaderCommand::Create(sender));
   if (loader->result != ZazUrazLoaderCommand::Result::Success) co_return false;
-  *ZazUrazLogic::loadedDepartment = *ZazUrazLogic::currentDepartment;
+  *ZazUrazLogic::loadedDepartment = ZazUrazLogic::currentShelf->department;
   co_return true;
 }
 

@@ -205,7 +205,7 @@ ZazUrazCommand::Screen ZazUrazCommand::OpenCategory(const DeepLinkPromoAsset& li
   ItemCategory category = ItemCategory::None;
   if (!ReadText(link.target, category) || category == ItemCategory::None) return Screen::Home;
   const Screen screen = OpenDepartment(EnumConverter::ItemCategoryToZazUrazType(category));
-  *ZazUrazLogic::selectedClubType = category;
+  ZazUrazLogic::currentShelf->category = category;
   return category == ItemCategory::CoinGear ? Screen::CoinGear : screen;
 }
 
@@ -243,7 +243,7 @@ RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::ShowSelection(ZazUrazLogic::Vi
   co_await RunChild(selection);
   if (*ZazUrazLogic::backDeepLink == ZazUrazLogic::DeepLink::CountryClub) co_return Screen::Leave;
 
-  Department& department = *ZazUrazLogic::currentDepartment;
+  Department& department = ZazUrazLogic::currentShelf->department;
   if (selection->CameFromBrands()) department = Department::Brands;
   if (department == Department::ClubSets) department = Department::Clubs;
   co_return department == Department::Clubs || department == Department::Brands ? Screen::TypeView : Screen::Home;

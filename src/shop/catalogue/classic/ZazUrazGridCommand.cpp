@@ -8,7 +8,7 @@
 
 Routine ZazUrazGridCommand::RunInternal() {
   // Asked before the load, whose first item moves the department.
-  const bool isOfBrand = *ZazUrazLogic::currentDepartment == ClassicStore::Department::Brands;
+  const bool isOfBrand = ZazUrazLogic::currentShelf->department == ClassicStore::Department::Brands;
   if (!co_await ClassicStore::LoadList(Ref<BaseCommand>(this))) co_return;
 
   zazUrazGridPanel = Own(CreateZazUrazGridPanel());

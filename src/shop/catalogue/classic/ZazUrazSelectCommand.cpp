@@ -12,8 +12,8 @@ Routine ZazUrazSelectCommand::RunInternal() {
   ApplicationEventManager::onDeviceBack->Add(this, &ZazUrazSelectCommand::OnDeviceBack);
   ZazUrazLogic::OnItemListChange->Add(this, [this] { itemListHasChanged |= bool(zazUrazDetailsCommand); });
   zazUrazNavPanel = Own(CreateZazUrazNavPanel());
-  currentDepartment = *ZazUrazLogic::currentDepartment;
-  currentCategory = *ZazUrazLogic::selectedClubType;
+  currentDepartment = ZazUrazLogic::currentShelf->department;
+  currentCategory = ZazUrazLogic::currentShelf->category;
   currentBrand = *ZazUrazLogic::selectedBrand;
   currentItem = *ZazUrazLogic::selectedItem;
   *ZazUrazLogic::viewType == ViewType::Grid ? OpenGrid() : OpenDetails();
@@ -41,13 +41,13 @@ ClassicStore::KeyAnswer ZazUrazSelectCommand::OnDeviceBack() {
 void ZazUrazSelectCommand::GoBack() {
   if (*ZazUrazLogic::backDeepLink == ZazUrazLogic::DeepLink::CountryClub) return Exit();
   if (!hasGrid || !zazUrazDetailsCommand) return End();
-  *ZazUrazLogic::currentDepartment = currentDepartment;
+  ZazUrazLogic::currentShelf->department = currentDepartment;
   OpenGrid();
 }
 
 void ZazUrazSelectCommand::SwitchView() {
   if (!hasGrid) return End();
-  if (CameFromBrands()) *ZazUrazLogic::currentDepartment = currentDepartment;
+  if (CameFromBrands()) ZazUrazLogic::currentShelf->department = currentDepartment;
   zazUrazDetailsCommand ? OpenGrid() : OpenDetails();
 }
 
@@ -94,16 +94,16 @@ void ZazUrazSelectCommand::OnSuspend() {
 void ZazUrazSelectCommand::OnResume() {
   const auto idOf = [](const std::optional<Brand>& brand) { return brand ? brand->id : Guid(); };
   const bool isAsLeft = !itemListHasChanged && idOf(*ZazUrazLogic::selectedBrand) == idOf(currentBrand) &&
-                        *ZazUrazLogic::selectedClubType == currentCategory;
+                        ZazUrazLogic::currentShelf->category == currentCategory;
   if (isAsLeft) return ShowAgain();
   StartRoutine(Refresh());
 }
 
 Routine ZazUrazSelectCommand::Refresh() {
   ZazUrazLogic::SetSelectedItem(currentItem);
-  *ZazUrazLogic::currentDepartment = currentDepartment;
+  ZazUrazLogic::currentShelf->department = currentDepartment;
   *ZazUrazLogic::selectedBrand = currentBrand;
-  *ZazUrazLogic::selectedClubType = currentCategory;
+  ZazUrazLogic::currentShelf->category = currentCategory;
   co_await ClassicStore::LoadList(Ref<BaseCommand>(this));
   itemListHasChanged = false;
   if (zazUrazDetailsCommand) OpenDetails();

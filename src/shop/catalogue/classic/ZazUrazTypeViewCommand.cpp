@@ -7,7 +7,7 @@
 using ClassicStore::Department;
 
 static void ChooseClubType(ItemCategory category) {
-  *ZazUrazLogic::selectedClubType = category;
+  ZazUrazLogic::currentShelf->category = category;
   if (category == ItemCategory::Bundles) ClassicStore::Enter(Department::ClubSets);
   if (category == ItemCategory::Balls) ClassicStore::Enter(Department::Balls);
   ZazUrazLogic::selectedBrand->reset();
@@ -15,7 +15,7 @@ static void ChooseClubType(ItemCategory category) {
 
 Routine ZazUrazTypeViewCommand::RunInternal() {
   ApplicationEventManager::onDeviceBack->Add(this, &ZazUrazTypeViewCommand::OnDeviceBack);
-  if (*ZazUrazLogic::currentDepartment == Department::Brands) {
+  if (ZazUrazLogic::currentShelf->department == Department::Brands) {
     if (!co_await ClassicStore::LoadBrands(Ref<BaseCommand>(this), "Getting brand list")) co_return;
   }
   zazUrazTypePanel = Own(CreateZazUrazTypePanel());

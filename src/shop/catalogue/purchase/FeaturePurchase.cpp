@@ -16,6 +16,7 @@
 #include "net/transport/ClientSession.h"
 #include "progression/levels/LevelAndTierUpCommand.h"
 #include "services/RateAppLogic.h"
+#include "shop/catalogue/ShopOption.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/catalogue/purchase/PurchaseRules.h"
 #include "shop/equipment/balls/PurchaseBallCommand.h"
@@ -176,7 +177,7 @@ FeaturePurchase PurchaseLevelUpItem(LevelAndTierUpCommand& creator) {
   if (creator.isMakingRentalPurchase) return RentLevelUpItem(*item);
   if (item->IsCoinItem()) return RentLevelUpCoinItem(*item);
 
-  const std::int32_t price = PurchaseFlowLogic::FindPriceToKeep(*item).value_or(PurchaseFlowLogic::GetFullPrice(*item));
+  const std::int32_t price = ShopOption::Of(*wanted, nullptr).PriceIn(CheckoutAisle::Purchase);
   return {.request = BuyToKeep(*wanted, price), .price = price, .onPaid = [item] {
             PurchaseRules::EndRental(PurchaseFlowLogic::FindPlayersClub(*item));
             PlayerLogic::AddOwnedItem(item->id);

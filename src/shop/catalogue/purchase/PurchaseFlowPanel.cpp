@@ -19,7 +19,7 @@ void PurchaseFlowPanel::Created() {
 PurchaseFlowBasePanel* PurchaseFlowPanel::FindPage(FlowPage page) const {
   switch (page) {
     case FlowPage::Purchase:
-      if (*ZazUrazLogic::currentDepartment == ZazUrazLogic::ZazUrazDepartment::Balls) return ballsPanel;
+      if (ZazUrazLogic::currentShelf->department == ZazUrazLogic::ZazUrazDepartment::Balls) return ballsPanel;
       return clubsAccessoriesPanel;
     case FlowPage::Gifting: return giftingPanel;
     case FlowPage::Rental:

@@ -1,10 +1,10 @@
 #include "shop/catalogue/purchase/PurchaseRules.h"
 
 #include <charconv>
-#include <cmath>
 #include <limits>
 
 #include "engine/data/Text.h"
+#include "shop/catalogue/ShopOption.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentItem.h"
 
@@ -29,20 +29,15 @@ ItemRentalDuration RentalDurationOf(FlowPage page) {
   return page == FlowPage::CoinRental ? ItemRentalDuration::Day7 : ItemRentalDuration::Day1;
 }
 
-std::int32_t RegularPrice(const ItemWrapper& wanted, FlowPage page) {
-  const Item& item = *wanted.item;
-  if (page == FlowPage::CoinRental) return item.coins;
-  if (page == FlowPage::Rental) {
-    const std::int32_t price = item.discount ? item.priceRetail : item.price;  // no discount makes renting cheaper
-    return std::int32_t(std::ceil(ZazUrazLogic::CalculateRentalPrice(float(price), RentalDurationOf(page))));
-  }
-  const ItemGroupItem* option = FindChosenOption(wanted, page);
-  return option ? option->price : PurchaseFlowLogic::GetFullPrice(item);
+static std::int32_t PriceIn(CheckoutAisle aisle, const ItemWrapper& wanted, FlowPage page) {
+  const bool isRental = page == FlowPage::Rental || page == FlowPage::CoinRental;
+  return ShopOption::Of(wanted, FindChosenOption(wanted, page)).PriceIn(isRental ? CheckoutAisle::Rent : aisle);
 }
-
+std::int32_t RegularPrice(const ItemWrapper& wanted, FlowPage page) {
+  return PriceIn(CheckoutAisle::Gift, wanted, page);
+}
 std::int32_t PriceToPay(const ItemWrapper& wanted, FlowPage page) {
-  const auto toKeep = page == FlowPage::Purchase ? PurchaseFlowLogic::FindPriceToKeep(*wanted.item) : std::nullopt;
-  return toKeep.value_or(RegularPrice(wanted, page));
+  return PriceIn(page == FlowPage::Purchase ? CheckoutAisle::Purchase : CheckoutAisle::Gift, wanted, page);
 }
 
 std::optional<std::int32_t> ReadPackCount(std::string_view text, std::int32_t packPrice) {

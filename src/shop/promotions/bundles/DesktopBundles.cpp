@@ -25,11 +25,6 @@ std::vector<std::string> BundlePromo::GrantedItemIds() const {
   return ids;
 }
 
-int BundlePromo::GrantCount() const {
-  return int(items.size()) + (additionalCredits > 0) + (additionalCoins > 0) + (additionalSpins > 0) +
-         (additionalScratchers > 0);
-}
-
 void DesktopBundles::Fields(XmlFields& f) {
   f.List("Starter", "BundlePromo", starterBundles);
   f.List("Other", "BundlePromo", otherBundles);

@@ -10,7 +10,6 @@ struct BundlePromo {
   std::vector<std::shared_ptr<Item>> items;
 
   std::vector<std::string> GrantedItemIds() const;  // of their definitions
-  int GrantCount() const;                           // each item, and each kind of amount
   void Fields(XmlFields& f);
 };
 

@@ -28,7 +28,7 @@ void LevelUpBundleHomeBillboardEntry::Init(const LevelUpOffer& shown) {
   if (!shown.HasFeaturedItems()) return;
   textLabel->SetText(shown.featuredClub->Name());
   otherItemsLabel->SetText(
-      StringTable::GetFormattedString("levelUpPanel.otheritems", std::to_string(shown.offer.GrantCount() - 1)));
+      StringTable::GetFormattedString("levelUpPanel.otheritems", std::to_string(shown.offer.items.size() - 1)));
   ImageLoader::Load(this, InventoryIconOf(shown.featuredClub), bundleItemTexture);
   ImageLoader::Load(this, InventoryIconOf(shown.featuredBall), bundleBallTexture);
 }

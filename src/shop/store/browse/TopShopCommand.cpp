@@ -2,17 +2,18 @@
 
 #include "account/care/SaveAccountPromptCommand.h"
 #include "menu/header/HeaderCommand.h"
-#include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
 #include "services/EventLogic.h"
-#include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/promotions/spender/TieredSpenderHomeCommand.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
 #include "shop/store/TopShopData.h"
+#include "shop/store/browse/TopShopComparison.h"
+#include "shop/store/browse/TopShopLinks.h"
 #include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/browse/TopShopPages.h"
 #include "shop/store/card/TopShopDetailCardCommand.h"
 #include "shop/store/tiles/TopShopBundleCardEntry.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
@@ -29,12 +30,11 @@ Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, const ZazUrazDee
   if (isPlain && pending) return Create(parent, TopShopDeepLink::Clubs);
   const auto command = Create(parent);
   command->shopDeepLink = link;
-  command->deepLink = link.startLink;
   return command;
 }
 Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, TopShopDeepLink tab) {
   const auto command = Create(parent, /*deepLinkedFlow=*/true);
-  command->deepLink = tab;
+  command->shopDeepLink.startLink = tab;
   return command;
 }
 Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, bool deepLinkedFlow) {
@@ -45,24 +45,26 @@ Ref<TopShopCommand> TopShopCommand::Create(BaseCommand* parent, bool deepLinkedF
 
 void TopShopCommand::OnRun() {
   shopData = std::make_shared<TopShopData>();
-  if (const auto& player = PlayerLogic::CurrentPlayer()) {
-    player->onPlayerUpdate.Add(this, &TopShopCommand::OnPlayerUpdate);
-  }
   HandleTieredSpender();
   CreateHandle();
   mainPanel = Own(CreateTopShopMainPanel());
   mainPanel->Init();
   click = mainPanel->CreateClickListener();
-  SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, [this](bool isShown) { HideContent(isShown); });
+  comparison = gameObject->Add<TopShopComparison>();
+  comparison->Init(mainPanel);
+  pages = gameObject->Add<TopShopPages>();
+  pages->Init(this, mainPanel, comparison, shopData);
+  pages->section = shopDeepLink.startLink;
+  links = gameObject->Add<TopShopLinks>();
+  links->Init(this, mainPanel, pages, shopData);
+  SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this, [this](bool isShown) { pages->HideContent(isShown); });
   StartRoutine(EnterShop());
 }
 
 void TopShopCommand::Destroyed() {
   if (click) click->DisableDeviceKeys();
   if (navHandle && HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(navHandle);
-  *ZazUrazLogic::selectedClubType = ItemCategory::None;
   *ZazUrazLogic::selectedMenuBrand = ZazUrazDeepLink::Brand::None;
-  ZazUrazLogic::ClearComparisonItems();
 }
 
 void TopShopCommand::SetLockInputInternal(bool isLocked) {
@@ -81,9 +83,9 @@ void TopShopCommand::HandleTieredSpender() {
   tieredSpenderProgressBarWidgetCommand->Run();
 }
 Routine TopShopCommand::HandleTieredSpenderProgressBarWidgetClick() {
-  HideContent(true);
+  pages->HideContent(true);
   co_await Call(TieredSpenderHomeCommand::Create(this));
-  HideContent(false);
+  pages->HideContent(false);
 }
 
 void TopShopCommand::CreateHandle() {
@@ -100,6 +102,12 @@ void TopShopCommand::CreateHandle() {
 void TopShopCommand::OnBackButton() { StartRoutine(ClearHandle()); }
 void TopShopCommand::PushCCButton() {
   if (navHandle) HeaderCommand::Instance()->DestroyHandle(std::exchange(navHandle, nullptr));
+}
+
+void TopShopCommand::LeaveFor(const DeepLinkPtr& link) {
+  result = Result::DeepLink;
+  resultLink = link;
+  Exit();
 }
 
 void TopShopCommand::JoinCountryClub() {
@@ -126,28 +134,14 @@ Routine TopShopCommand::EnterShop() {
     zazUrazFteCommand->RunAndDestroy();
   }
   LockInput();
-  co_await SetForFlashSales();
+  co_await pages->SetForFlashSales();
   co_await mainPanel->FadeOn();
-  co_await (deepLinkedFlow ? LoadDeepLinkPromoAsset() : SetSelectedInitialTab());
+  co_await (deepLinkedFlow ? links->OpenPendingPromotion() : links->Open(shopDeepLink));
   deepLinkedFlow = false;
   if (isLeaving) co_return;
   co_await UpdateSingleInventoryItems();
   UnlockInput();
   co_await ListenForSelection();
-}
-
-Routine TopShopCommand::SetForFlashSales() {
-  noExistingFlashSales = (co_await GetClubsForCategory(ItemCategory::Sales)).empty();
-  if (noExistingFlashSales) mainPanel->HideSalesTab();
-}
-
-RoutineOf<TopShopCommand::Items> TopShopCommand::GetClubsForCategory(ItemCategory category) {
-  const auto request = New<GetItemsByCategoryRequest>(category);
-  request->topShop = request->thumbnails = true;
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  co_await Call(runner);
-  co_return runner->result == ExecuteRequestCommand::Result::Success ? request->response->items : Items();
 }
 
 Routine TopShopCommand::UpdateSingleInventoryItems() {
@@ -194,19 +188,74 @@ Routine TopShopCommand::HandleClick(Ref<GameObject> clicked) {
   if (spender && spender->GetButton() && clicked == spender->GetButton()->gameObject) {
     co_await HandleTieredSpenderProgressBarWidgetClick();
   } else if (const Ref<DynamicButton> tab{clicked->Find<DynamicButton>()}) {
-    if (!co_await HandleTab(tab)) co_await HandleSubTab(tab);
+    if (!co_await pages->HandleTab(tab)) co_await pages->HandleSubTab(tab);
   } else if (clicked == mainPanel->filterButton->gameObject) {
-    co_await RunFilter();
+    co_await pages->RunFilter();
   } else if (clicked == mainPanel->ccButton->gameObject) {
     JoinCountryClub();
   } else if (clicked == mainPanel->compareToggle->gameObject) {
-    mainPanel->compareToggle->Value() ? SetSelectionMode() : ResetSelectionMode();
+    mainPanel->compareToggle->Value() ? comparison->Start() : comparison->End();
   } else if (const TopShopBundleCardEntry* card = mainPanel->GetBundleCard(clicked)) {
-    co_await HandleBillboard(card->billboard);
+    co_await links->HandleBillboard(card->billboard);
   } else if (const Ref<TopShopItemEntry> tile{clicked->Find<TopShopItemEntry>()}) {
     EventLogic::LogEvent("ViewPurchaseCreditsPage", "Credits", "InAppPurchase", "MyOffersCard");
     co_await HandleItem(tile);
   } else if (const auto* sort = clicked->Find<TopShopQuickFilterEntry>()) {
-    co_await HandleQuickFilter(sort->quickSortOrder, sort->GetToggle()->Value());
+    co_await pages->HandleQuickFilter(sort->quickSortOrder, sort->GetToggle()->Value());
   }
+}
+
+// ---- Items
+
+static constexpr double secondsToSeeSecondPick = 0.15;
+
+void TopShopCommand::ClickOn(GameObject* tile) {
+  if (!IsInputLocked()) click->FakeClick(tile);
+}
+
+Routine TopShopCommand::HandleItem(Ref<TopShopItemEntry> tile) {
+  const std::shared_ptr<Item> item = tile->currentItem;
+  if (comparison->IsOn()) {
+    comparison->Pick(*item);
+    if (!ZazUrazLogic::IsComparisonMode()) co_return;
+    co_await Seconds(secondsToSeeSecondPick);
+  }
+  OpenCard(item);
+}
+
+void TopShopCommand::OpenCard(const std::shared_ptr<Item>& item) {
+  shopData->SetItem(item);
+  *ZazUrazLogic::selectedItem = item;
+  StartRoutine(ShowDetails());
+}
+
+Routine TopShopCommand::ShowDetails() {
+  using CardResult = TopShopDetailCardCommand::Result;
+  const auto card = cardCommand = TopShopDetailCardCommand::Create(this, shopData, mainPanel, pages->OffersPanel());
+  co_await card->RunAndWait();
+  if (card != cardCommand) co_return;  // a click has taken it away
+  std::exchange(cardCommand, nullptr)->Destroy();
+  if (!pages->CanReload()) co_return;
+
+  comparison->UnpickSecond();
+  const CardResult outcome = card->result;
+  const bool isBought = outcome == CardResult::Purchased || outcome == CardResult::Rented;
+  if (!isBought && outcome != CardResult::Recommendation) co_return;
+  co_await Until([this] { return !IsInputLocked(); });
+  LockInput();
+  co_await (isBought ? pages->ReloadAfterPurchase() : pages->ShowRecommendations());
+  UnlockInput();
+}
+
+void TopShopCommand::HandleRefresh() { StartRoutine(pages->LoadDeals()); }
+
+Routine TopShopCommand::LoadRecommended() {
+  const std::shared_ptr<Item> item = shopData->recommendedItem;
+  if (!item) co_return;
+  co_await pages->LoadPageOf(item);
+  shopData->SetRecommendedItemAsItem();
+  mainPanel->SetCategorySelection(mainPanel->featuredButton);
+  co_await mainPanel->SetRecommended();
+  co_await mainPanel->DisplayMore();
+  OpenCard(item);
 }

@@ -31,7 +31,7 @@ Routine TopShopFilterCommand::RunInternal() {
 }
 
 void TopShopFilterCommand::Reset() {
-  filterData = {.clampContent = filterData.clampContent};
+  filterData = {.shelf = filterData.shelf, .clampContent = filterData.clampContent};
   topshopFilterPanel->SetFilterData(filterData);
   itemCount = topshopFilterPanel->UpdateItemCount(filterData);
   result = CommandResult::Reset;
@@ -59,7 +59,7 @@ void TopShopFilterCommand::Change(const GameObject* toggle) {
 void TopShopFilterCommand::LogApply() const {
   std::string brands;
   for (const std::string& code : filterData.selectedBrands) brands += (brands.empty() ? "" : ",") + code;
-  EventLogic::LogTopShopFilterEvent("ApplyFilterClicked", NameOf(*ZazUrazLogic::currentDepartment), itemCount,
+  EventLogic::LogTopShopFilterEvent("ApplyFilterClicked", NameOf(filterData.shelf.department), itemCount,
                                     {{"HideLockedItems", filterData.hideLocked ? "True" : "False"},
                                      {"HideItemsIOwn", filterData.hideOwned ? "True" : "False"},
                                      {"Brands", brands.empty() ? "All" : brands},

@@ -1,4 +1,5 @@
-// Opening the store at a page or an item: from a link, a promotion or one of its own billboards.
+#include "shop/store/browse/TopShopLinks.h"
+
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
@@ -9,6 +10,7 @@
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/browse/TopShopMainPanel.h"
+#include "shop/store/browse/TopShopPages.h"
 #include "shop/store/tiles/TopShopItemEntry.h"
 #include "shop/store/tiles/TopShopParentEntry.h"
 
@@ -42,84 +44,99 @@ static ZazUrazLogic::ZazUrazDepartment DepartmentOfPage(ItemCategory category) {
   return isKnown ? department : EnumConverter::ItemCategoryToZazUrazType(category);
 }
 
-Routine TopShopCommand::SetSelectedInitialTab() {
-  const ZazUrazDeepLink& link = shopDeepLink;
+static void ResetPendingPromotion() {
+  ZazUrazLogic::deepLinkedPromoAsset->reset();
+  *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::None;
+}
+
+void TopShopLinks::Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopPages* itsPages,
+                        const std::shared_ptr<TopShopData>& data) {
+  store = ofStore;
+  mainPanel = panel;
+  pages = itsPages;
+  shopData = data;
+}
+
+Routine TopShopLinks::Open(ZazUrazDeepLink link) {
+  const Department department = TopShopLogic::DepartmentFromDeepLinkAsset(link.category);
+  const bool namesTab = link.startLink != TopShopDeepLink::None && link.startLink != TopShopDeepLink::Recommended;
   if (link.id || !link.gameObjectId.empty()) {
-    auto item = link.id ? ZazUrazLogic::GetItem(link.id) : ZazUrazLogic::GetItemViaGameObjectId(link.gameObjectId);
-    const auto& selected = *ZazUrazLogic::selectedItem;
-    if (!item && selected && link.id && selected->id == link.id) item = selected;  // whoever opened the store loaded it
-    if (!item) item = co_await LoadDeepLinkItem(link.id ? ToText(link.id) : link.gameObjectId);
-    if (item) co_return co_await ShowLinkedItem(item);
-  } else if (deepLink != TopShopDeepLink::None && deepLink != TopShopDeepLink::Recommended &&
-             TopShopLogic::DepartmentFromDeepLinkAsset(link.category) != Department::None) {
-    co_return co_await SetTabFromDeepLink();
+    if (const auto item = co_await FindItem(link)) co_return co_await ShowLinkedItem(item);
+  } else if (namesTab && department != Department::None) {
+    *ZazUrazLogic::selectedMenuBrand = link.brand;
+    co_return co_await OpenPage({department, link.category});
   }
-  co_await SetDefaultTab();
+  co_await pages->SetDefaultTab();
 }
 
-Routine TopShopCommand::SetTabFromDeepLink() {
-  PreparePanelForReload();
-  const Department department = TopShopLogic::DepartmentFromDeepLinkAsset(shopDeepLink.category);
-  SetSectionsToLoad(department, shopDeepLink.category);
-  *ZazUrazLogic::selectedMenuBrand = shopDeepLink.brand;
-  co_await (co_await RunLoader(department, true) ? SetPanelForDeepLinkItem(nullptr) : ClearHandle());
+// Whoever opened the store may have loaded the item.
+RoutineOf<std::shared_ptr<Item>> TopShopLinks::FindItem(ZazUrazDeepLink link) {
+  const auto& selected = *ZazUrazLogic::selectedItem;
+  if (!link.id) {
+    const auto listed = ZazUrazLogic::GetItemViaGameObjectId(link.gameObjectId);
+    co_return listed ? listed : co_await LoadItem(link.gameObjectId);
+  }
+  if (auto listed = ZazUrazLogic::GetItem(link.id)) co_return listed;
+  if (selected && selected->id == link.id) co_return selected;
+  co_return co_await LoadItem(ToText(link.id));
 }
 
-RoutineOf<std::shared_ptr<Item>> TopShopCommand::LoadDeepLinkItem(std::string id) {
+RoutineOf<std::shared_ptr<Item>> TopShopLinks::LoadItem(std::string id) {
   const auto request = New<GetItemRequest>(id);
   const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingFeaturedItem")));
+      ExecuteRequestCommand::Create(store, request, StringTable::GetString("webrequest.gettingFeaturedItem")));
   co_return runner->result == ExecuteRequestCommand::Result::Success ? request->response->item : nullptr;
 }
 
-// Should its page fail to load, the item is shown alone.
-Routine TopShopCommand::ShowLinkedItem(std::shared_ptr<Item> item) {
-  PreparePanelForReload();
-  const Department department = DepartmentOfPage(item->itemCategory);
-  SetSectionsToLoad(department, item->itemCategory);
-  if (item->brand) *ZazUrazLogic::selectedMenuBrand = MenuBrandOf(item->brand->brandCode);
-  co_await RunLoader(department, true);
-  co_await SetPanelForDeepLinkItem(item);
+Routine TopShopLinks::OpenPage(ZazUrazLogic::Shelf shelf) {
+  pages->PreparePanelForReload();
+  co_await (co_await pages->LoadShelf(shelf) ? ShowLoadedPage(nullptr) : store->ClearHandle());
 }
 
-Routine TopShopCommand::SetPanelForDeepLinkItem(std::shared_ptr<Item> item) {
-  ItemList& list = **ZazUrazLogic::itemsList;
+// Should its page fail to load, the item is shown alone.
+Routine TopShopLinks::ShowLinkedItem(std::shared_ptr<Item> item) {
+  pages->PreparePanelForReload();
+  if (item->brand) *ZazUrazLogic::selectedMenuBrand = MenuBrandOf(item->brand->brandCode);
+  co_await pages->LoadShelf({DepartmentOfPage(item->itemCategory), item->itemCategory});
+  co_await ShowLoadedPage(item);
+}
+
+Routine TopShopLinks::ShowLoadedPage(std::shared_ptr<Item> item) {
   if (item && !ZazUrazLogic::GetItem(item->id)) {
-    list.AddElement(item);
+    (*ZazUrazLogic::itemsList)->AddElement(item);
     ZazUrazLogic::CacheItemList();
   }
+  TopShopFilterData& page = shopData->filterData;
   mainPanel->SetRecommendedTab();
-  deepLink = SectionOf(*ZazUrazLogic::selectedClubType);
-  ShowSection(deepLink);
+  pages->EnterSection(SectionOf(page.shelf.category));
   mainPanel->DisplayItemLoader(false);
 
-  TopShopFilterData& filter = shopData->filterData;
-  filter.clampContent = false;
-  if (const auto& asset = *ZazUrazLogic::deepLinkedPromoAsset) filter.selectedBrands = asset->selectedBrands;
+  page.clampContent = false;
+  if (const auto& asset = *ZazUrazLogic::deepLinkedPromoAsset) page.selectedBrands = asset->selectedBrands;
   // The link asked for this item, so no filter may hide it.
-  if (item && filter.HideIfOwned(*item)) filter.hideOwned = false;
-  if (item && filter.HideIfLocked(*item)) filter.hideLocked = false;
-  if (*ZazUrazLogic::currentDepartment == Department::Apparel) {
-    InitApparelFilterData();
+  if (item && page.HideIfOwned(*item)) page.hideOwned = false;
+  if (item && page.HideIfLocked(*item)) page.hideLocked = false;
+  if (page.shelf.department == Department::Apparel) {
+    pages->FilterApparelByBrand();
   } else {
-    filter.HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
+    page.HasFilteringEnabled() ? mainPanel->FilterOn() : mainPanel->FilterOff();
   }
-  co_await RebuildGrid();
-  if (item) co_await HandleDeepLinkItem(item);
+  co_await pages->RebuildGrid();
+  if (item) co_await OpenItem(item);
 }
 
-Routine TopShopCommand::HandleDeepLinkItem(std::shared_ptr<Item> item) {
+Routine TopShopLinks::OpenItem(std::shared_ptr<Item> item) {
   co_await EndOfFrame();
   const Ref<TopShopParentEntry> entry(mainPanel->FindEntryForItem(*item));
   if (!entry) co_return DebugUtils::LogWarning("No entry item found for " + item->gameObjectId);
   mainPanel->CenterOnItemEntry(entry);
   mainPanel->UpdateDisplayList();
   entry->EnableDetails(true);
-  co_await HandleItem(entry->itemEntry);
+  co_await store->HandleItem(entry->itemEntry);
 }
 
 // Whatever can't be shown gives way to the store's first page.
-Routine TopShopCommand::LoadDeepLinkPromoAsset() {
+Routine TopShopLinks::OpenPendingPromotion() {
   const std::shared_ptr<DeepLinkPromoAsset> asset = *ZazUrazLogic::deepLinkedPromoAsset;
   const PromoType type = asset ? asset->type : PromoType::None;
   if (type == PromoType::ZazUraz_Brand) DebugUtils::LogWarning("Brand category not supported in TopShop 2.0");
@@ -127,68 +144,42 @@ Routine TopShopCommand::LoadDeepLinkPromoAsset() {
   std::shared_ptr<Item> item;
   if (Guid id;
       type == PromoType::ZazUraz_ItemById || (type == PromoType::ZazUraz_Item && ReadText(asset->target, id))) {
-    item = co_await LoadDeepLinkItem(asset->target);
+    item = co_await LoadItem(asset->target);
   }
   if (type == PromoType::ZazUraz_Category) {
-    co_await LoadDeepLinkCategory(asset->category);
+    co_await ShowCategory(asset->category);
   } else {
-    co_await (item ? ShowLinkedItem(item) : SetDefaultTab());
+    co_await (item ? ShowLinkedItem(item) : pages->SetDefaultTab());
   }
   ResetPendingPromotion();
 }
 
-Routine TopShopCommand::LoadDeepLinkCategory(ItemCategory category) {
-  const Department department = EnumConverter::ItemCategoryToZazUrazType(category);
-  SetSectionsToLoad(department, category);
-  shopData->filterData.clampContent = true;
-  co_await RunLoader(department, true);
+Routine TopShopLinks::ShowCategory(ItemCategory category) {
+  TopShopFilterData& page = shopData->filterData;
+  page.clampContent = true;
+  co_await pages->LoadShelf({EnumConverter::ItemCategoryToZazUrazType(category), category});
   mainPanel->SetRecommendedTab();
-  SetPanelForDepartment(category);
-  co_await RebuildGrid();
+  if (category == ItemCategory::ZuzuGear) pages->FilterApparelByBrand();
+  if (category == ItemCategory::ClubSets) page.selectedBrands.emplace_back("COIN");
+  pages->EnterSection(SectionOf(category));
+  co_await pages->RebuildGrid();
 }
 
-void TopShopCommand::SetPanelForDepartment(ItemCategory category) {
-  if (category == ItemCategory::ZuzuGear) InitApparelFilterData();
-  if (category == ItemCategory::ClubSets) shopData->filterData.selectedBrands.emplace_back("COIN");
-  ShowSection(SectionOf(category));
-}
-
-Routine TopShopCommand::HandleBillboard(Billboard billboard) {
+Routine TopShopLinks::HandleBillboard(Billboard billboard) {
   if (billboard.linkType == Billboard::LinkType::ZazUrazCategory) {
-    co_await ShowDeepLinkCategory(billboard);
+    co_await ShowBillboardsCategory(billboard);
   } else if (billboard.linkType == Billboard::LinkType::ZazUrazItem && billboard.item) {
-    shopData->SetItem(billboard.item);
     // The billboards have no list, and the card must not page through that of another tab.
     ZazUrazLogic::SetItemList(std::make_shared<ItemList>());
-    *ZazUrazLogic::selectedItem = billboard.item;
-    StartRoutine(ShowDetails());
+    store->OpenCard(billboard.item);
   }
 }
 
-Routine TopShopCommand::ShowDeepLinkCategory(Billboard billboard) {
+Routine TopShopLinks::ShowBillboardsCategory(Billboard billboard) {
   *ZazUrazLogic::deepLinkedPromoAsset = std::make_shared<DeepLinkPromoAsset>(PromoType::ZazUraz_Category, billboard);
   *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::LinkedPromoAsset;
   ZazUrazLogic::SetSelectedItem(nullptr);
-  PreparePanelForReload();
-  const Department department = DepartmentOfPage(billboard.category);
-  SetSectionsToLoad(department, billboard.category);
   *ZazUrazLogic::selectedMenuBrand = MenuBrandOf(billboard.brandCodes.empty() ? "" : billboard.brandCodes.front());
-  co_await (co_await RunLoader(department, true) ? SetPanelForDeepLinkItem(nullptr) : ClearHandle());
+  co_await OpenPage({DepartmentOfPage(billboard.category), billboard.category});
   ResetPendingPromotion();
-}
-
-void TopShopCommand::ResetPendingPromotion() {
-  ZazUrazLogic::deepLinkedPromoAsset->reset();
-  *ZazUrazLogic::deepLink = ZazUrazLogic::DeepLink::None;
-}
-
-void TopShopCommand::PreparePanelForReload() {
-  shopData->ClearSelectedBrands();
-  mainPanel->SetForItemReload();
-}
-
-void TopShopCommand::InitApparelFilterData() {
-  shopData->filterData.selectedBrands = {TopShopLogic::ApparelBrandCode(*ZazUrazLogic::selectedMenuBrand)};
-  shopData->filterData.hideOwned = false;
-  ShowLoadedBrands();
 }

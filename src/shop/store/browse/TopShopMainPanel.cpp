@@ -131,7 +131,7 @@ void TopShopMainPanel::SetInitialButtons() {
 
 DynamicButton* TopShopMainPanel::FindTabOfDepartment() const {
   using enum ZazUrazLogic::ZazUrazDepartment;
-  switch (*ZazUrazLogic::currentDepartment) {
+  switch (shelf.department) {
     case Clubs:
     case ClubSets:
     case CoinGear: return clubsButton;
@@ -150,7 +150,7 @@ void TopShopMainPanel::SetRecommendedTab() {
   };
   const auto brand = std::size_t(*ZazUrazLogic::selectedMenuBrand);
   using enum ItemCategory;
-  switch (*ZazUrazLogic::selectedClubType) {
+  switch (shelf.category) {
     case Drivers: return show(clubsHeaderTween, subheaderDriversButton);
     case Woods_Hybrids: return show(clubsHeaderTween, subheaderWoodHybridsButton);
     case Irons: return show(clubsHeaderTween, subheaderIronsButton);
@@ -185,13 +185,13 @@ void TopShopMainPanel::UpdateOffersLabel() {
 
 // ---- Sorting, filtering and comparing
 
-static std::vector<QuickItemSortOrder> QuickSortsOfPage() {
+static std::vector<QuickItemSortOrder> QuickSortsOf(const ZazUrazLogic::Shelf& shelf) {
   using enum QuickItemSortOrder;
   using Department = ZazUrazLogic::ZazUrazDepartment;
-  const Department department = *ZazUrazLogic::currentDepartment;
+  const Department department = shelf.department;
   if (department == Department::Balls) return {Recommended, Distance, Spin};
   if (department != Department::Clubs && department != Department::ClubSets) return {};
-  switch (*ZazUrazLogic::selectedClubType) {
+  switch (shelf.category) {
     case ItemCategory::Drivers: return {Recommended, Distance, MeterSpeed};
     case ItemCategory::Woods_Hybrids:
     case ItemCategory::Putters: return {Recommended, Precision, MeterSpeed};
@@ -201,12 +201,13 @@ static std::vector<QuickItemSortOrder> QuickSortsOfPage() {
   }
 }
 
-void TopShopMainPanel::UpdateQuickFilters() {
+void TopShopMainPanel::ShowShelf(const ZazUrazLogic::Shelf& shown) {
+  shelf = shown;
   for (const auto& entry : std::exchange(quickFilterEntries, {})) {
     clickListener->Detach(entry->GetToggle());
     entry->gameObject->Destroy();
   }
-  for (const QuickItemSortOrder order : QuickSortsOfPage()) AddQuickFilter(order);
+  for (const QuickItemSortOrder order : QuickSortsOf(shelf)) AddQuickFilter(order);
 }
 void TopShopMainPanel::AddQuickFilter(QuickItemSortOrder order) {
   const auto entry = Instantiate(quickFilterPrefab, quickFilterGrid)->Add<TopShopQuickFilterEntry>();
@@ -258,7 +259,7 @@ void TopShopMainPanel::CompareOff() {
   PlayTweenHelper::PlayTweenGroup(playTween, compareOnTweenGroup, PlayTween::Direction::Reverse, false);
 }
 void TopShopMainPanel::SetCompare() {
-  if (!TopShopLogic::OffersComparison(*ZazUrazLogic::currentDepartment)) return CompareOff();
+  if (!TopShopLogic::OffersComparison(shelf.department)) return CompareOff();
   if (TotalEntries() >= 2) CompareOn();
 }
 
@@ -274,8 +275,8 @@ void TopShopMainPanel::OnSelectionMode(SelectionMode mode) {
 // ---- Notices
 
 void TopShopMainPanel::CheckResults() {
-  const bool isPassesView = *ZazUrazLogic::selectedClubType == ItemCategory::Passes &&
-                            *ZazUrazLogic::currentDepartment == ZazUrazLogic::ZazUrazDepartment::Accessories;
+  const bool isPassesView =
+      shelf == ZazUrazLogic::Shelf{ZazUrazLogic::ZazUrazDepartment::Accessories, ItemCategory::Passes};
   if (TotalEntries() > 0) {
     ResetSearchTweens();
   } else if (isPassesView && !PlayerLogic::InCountryClub()) {

@@ -46,7 +46,7 @@ class TopShopMainPanel final : public BasePanel {
   void SetCategorySelection(DynamicButton* tab);
   void SetSubCategorySelection(DynamicButton* tab);
   void SetInitialButtons();
-  void SetRecommendedTab();  // marks the page that the catalogue has loaded
+  void SetRecommendedTab();  // marks the shelf's own page
   void ToggleBrandTabs(const std::vector<std::string>& brandCodes);
   void HideSalesTab();
   void UpdateOffersLabel();
@@ -67,7 +67,8 @@ class TopShopMainPanel final : public BasePanel {
   int TotalEntries() const { return int(allItemEntries.size() + bundleEntries.size()); }
 
   // Sorting, filtering and comparing
-  void UpdateQuickFilters();
+  void ShowShelf(const ZazUrazLogic::Shelf& shown);  // with the orders that suit its items
+  const ZazUrazLogic::Shelf& CurrentShelf() const { return shelf; }
   void HighlightQuickFilter(const TopShopFilterData& filterData);
   void FilterOn();  // the mark on the filter button
   void FilterOff();
@@ -149,6 +150,7 @@ class TopShopMainPanel final : public BasePanel {
   Part<Widget> noPasses{this, "noPasses"};
   Part<Widget> filterPanel{this, "filterPanel"};
 
+  ZazUrazLogic::Shelf shelf;
   std::vector<Ref<TopShopParentEntry>> allItemEntries;
   std::vector<Ref<TopShopBundleCardEntry>> bundleEntries;
   std::vector<Ref<TopShopQuickFilterEntry>> quickFilterEntries;

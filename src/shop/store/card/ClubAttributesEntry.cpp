@@ -16,21 +16,19 @@ void ClubAttributesEntry::Init(const std::shared_ptr<TopShopData>& data, const s
   CreateClubSetList();
   CreateLofts();
   Init(shopData->selectedItem, infoTemplate);
-  if (!allLofts.empty()) CreateStats(shopData->CurrentPurchaseItem());  // those of the loft that is on
+  if (!allLofts.empty()) CreateStats(shopData->ShownItem());  // those of the loft that is on
 }
 
 void ClubAttributesEntry::CreateClubSetList() {
   DestroyEntry(clubSetList);
-  if (!shopData->itemWrapper || shopData->selectedItem->itemType != ItemType::Bundle) return;
+  if (shopData->selectedItem->itemType != ItemType::Bundle) return;
   clubSetList = Instantiate<TopShopClubSetListEntry>(TopShopClubSetListEntry::templateName, clubSetListLocator);
-  clubSetList->Init(*shopData->itemWrapper);
+  clubSetList->Init(*shopData->purchaseItem);
 }
 
 void ClubAttributesEntry::CreateLofts() {
   DestroyEntries(allLofts);
-  if (ItemLogic::IsWedge(*shopData->selectedItem)) {
-    allLofts = TopShopClubLoftEntry::CreateAll(*shopData, loftGrid, ItemLocks::Shown);
-  }
+  allLofts = TopShopClubLoftEntry::CreateAll(*shopData, loftGrid, ItemLocks::Shown);
   loftGrid->SetActive(!allLofts.empty());
 }
 

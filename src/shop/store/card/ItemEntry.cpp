@@ -41,7 +41,7 @@ bool ItemEntry::IsMultiColor(const Item& item) {
 bool ItemEntry::IsMultipleChoice(const Item& item) { return item.groupItems.size() > 1; }
 
 void ItemEntry::CreateBrandEntry(const Item& item) {
-  Instantiate<TopShopBrandEntry>("TopShop/BrandBanner", brandBannerLocator)->Init(item);
+  Instantiate<TopShopBrandEntry>("TopShop/TileBrand", brandBannerLocator)->Init(item);
 }
 
 void ItemEntry::SetTexture(const Item& item) {

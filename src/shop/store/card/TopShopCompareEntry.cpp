@@ -7,10 +7,10 @@
 #include "data/images/ImageLoader.h"
 #include "engine/data/Conversion.h"
 #include "play/texts/UnitHelper.h"
-#include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
+#include "shop/equipment/ItemLogic.h"
 #include "ui/look/ColorLogic.h"
 
 void TopShopCompareRow::Set(float to) { Set(to, ToText(to, "F1")); }
@@ -78,11 +78,11 @@ void TopShopItemCompare::SetClubStats(const Item& item) {
 void TopShopItemCompare::Destroyed() { ImageLoader::Remove(this); }
 
 // The title of each row; a row without one is left out.
-static std::array<const char*, TopShopItemCompare::RowCount> ComparedRows(ItemType type, ItemCategory category) {
-  if (type == ItemType::Ball) {
+static std::array<const char*, TopShopItemCompare::RowCount> ComparedRows(const Item& item) {
+  if (item.itemType == ItemType::Ball) {
     return {nullptr, "Equipment.Distance", "Equipment.Durability", "Equipment.Spin", "Equipment.MeterSpeed", nullptr};
   }
-  if (category == ItemCategory::Putters) {
+  if (ItemLogic::IsPutter(&item)) {
     return {nullptr, "Equipment.Precision", "Equipment.Forgiveness", nullptr, "Equipment.MeterSpeed", nullptr};
   }
   return {"Equipment.Distance", "Equipment.Precision",  "Equipment.Forgiveness",
@@ -92,7 +92,7 @@ static std::array<const char*, TopShopItemCompare::RowCount> ComparedRows(ItemTy
 void TopShopCompareEntry::Init(const std::shared_ptr<Item>& first, const std::shared_ptr<Item>& second) {
   leftSide->Init(first);
   rightSide->Init(second);
-  const auto titles = ComparedRows(first->itemType, *ZazUrazLogic::selectedClubType);
+  const auto titles = ComparedRows(*first);
   for (std::size_t row = 0; row < titles.size(); ++row) {
     TopShopCompareRow &left = *leftSide->rows[row], &right = *rightSide->rows[row];
     left.CompareWith(right);

@@ -99,12 +99,11 @@ RoutineOf<bool> TopShopDetailCardCommand::LoadItem() {
   const auto loading = co_await Call(GetItemRequestCommand::Create(this, listed->id, {.returnParent = true}));
   if (loading->result != GetItemRequestCommand::CommandResult::Success || !loading->wrapper->item) co_return false;
 
-  std::optional<ItemGroupItem> forPlayersLevel;
   if (TopShopLogic::IsLevelUpItem(*listed)) {
     const auto lookup = co_await Call(GetItemGroupItemByUserLevelCommand::Create(this, loading->wrapper->item));
-    if (lookup->groupItem) forPlayersLevel = *lookup->groupItem;
+    if (lookup->groupItem) loading->wrapper->itemGroupItems = {*lookup->groupItem};
   }
-  shopData->SetItemWrapper(loading->wrapper, forPlayersLevel);
+  shopData->SetItemWrapper(loading->wrapper);
   co_return true;
 }
 
@@ -139,7 +138,7 @@ RoutineOf<bool> TopShopDetailCardCommand::HandleClick(Ref<GameObject> clicked) {
   const TopShopItemCardEntry& card = *cardPanel->currentEntry;
   const TopShopCompareEntry& comparison = *cardPanel->compareEntry;
   const bool isComparing = !viewOnly && ZazUrazLogic::IsComparisonMode();
-  const std::string itemId = shopData->CurrentPurchaseItem()->gameObjectId;
+  const std::string itemId = shopData->ShownItem()->gameObjectId;
 
   if (is(comparison.closeButton) || (is(card.closeButton) && !isComparing)) co_return false;
   if (is(card.closeButton)) {
@@ -221,7 +220,7 @@ RoutineOf<bool> TopShopDetailCardCommand::Checkout(CheckoutAisle aisle) {
     case Outcome::Gifted: result = Result::Gifted; co_return false;
     case Outcome::Rented: result = Result::Rented; co_return false;
     case Outcome::Recommendation:
-      shopData->ClearSelectedBrands();
+      shopData->filterData.selectedBrands.clear();
       result = Result::Recommendation;
       co_return false;
     case Outcome::PurchasedLimitedApparel: result = Result::Purchased; break;

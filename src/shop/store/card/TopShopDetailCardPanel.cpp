@@ -35,6 +35,7 @@ void TopShopDetailCardPanel::DisplayCompareCard(bool show) {
 
 void TopShopDetailCardPanel::SetForDetails() {
   checkoutEntry->gameObject->SetActive(false);
+  currentEntry->ForgetRecipient();
   currentEntry->SetState(TopShopItemCardEntry::State::Details);
 }
 
@@ -66,7 +67,7 @@ void TopShopDetailCardPanel::FollowChoices() {
 }
 
 void TopShopDetailCardPanel::SetLoft(const TopShopClubLoftEntry& loft) {
-  shopData->SetLoftValue(loft.groupItem);
+  shopData->Choose(loft.groupItem);
   checkoutEntry->LoftChange(loft);
   currentEntry->SetNewLoft(loft);
 }

@@ -26,7 +26,7 @@ void TopShopItemCardEntry::RefreshDetails(const std::shared_ptr<TopShopData>& da
 }
 
 void TopShopItemCardEntry::RefreshItem() {
-  currentItem = shopData->CurrentPurchaseItem();
+  currentItem = shopData->ShownItem();
   CreateDetails();
   InitItemDetails();
 }
@@ -97,6 +97,7 @@ void TopShopItemCardEntry::SetState(State to) {
   currentQuantity = 1;
   const Texts& texts = textsOfState[int(state)];
   action->SetText(StringTable::GetExpandedString(texts.action));
+  SetButtonText(state == State::Gifting ? "continueTxt" : "Checkout.Pay");
   priceAction->SetText(currentItem->IsCoinItem() ? StringTable::GetExpandedString("Generic.Rent") : action->Text());
   legalText->gameObject->SetActive(texts.legal != nullptr);
   if (texts.legal) legalText->SetText(StringTable::GetExpandedString(texts.legal));
@@ -148,12 +149,21 @@ bool TopShopItemCardEntry::CanOpenPurchase() const {
   }
 }
 
+// Who gets a gift comes before it is paid.
+void TopShopItemCardEntry::SetButtonText(const char* key) {
+  getItemButtonText->SetText(StringTable::GetExpandedString(key));
+  getItemButtonPriceSection->SetActive(std::string_view(key) == "Checkout.Pay");
+}
+
 void TopShopItemCardEntry::InitForGifting() {
+  SetButtonText("Checkout.Pay");
   giftingLocator->SetActive(true);
   if (giftEntry) return giftEntry->ClearAlert();
   giftEntry = Instantiate<TopShopCheckoutGiftEntry>(TopShopCheckoutGiftEntry::templateName, giftingLocator);
   giftEntry->Init();
 }
+
+void TopShopItemCardEntry::ForgetRecipient() { DestroyEntry(giftEntry); }
 
 void TopShopItemCardEntry::SetRetrieveableForUser(const TopShopSmallIconEntry* icon) {
   if (IsCheckout()) getItemButton->SetEnabled(CanConfirm(icon));
@@ -168,7 +178,7 @@ bool TopShopItemCardEntry::CanConfirm(const TopShopSmallIconEntry* icon) const {
 }
 
 void TopShopItemCardEntry::SetNewGroupItem(const TopShopSmallIconEntry& icon) {
-  currentItem = shopData->CurrentPurchaseItem();
+  currentItem = shopData->ShownItem();
   coreEntry->CreateItemVariations(icon.ChoosenItem());
   SetRetrieveableForUser(&icon);
   SetPrice();
@@ -197,49 +207,28 @@ void TopShopItemCardEntry::QuantityChanged(std::int32_t quantity) {
   SetPrice();
 }
 
-// A copy at the price of the chosen option: the catalogue's own record keeps the price that rentals rest on.
-std::shared_ptr<const Item> TopShopItemCardEntry::PriceItem() const {
-  const auto item = (shopData->selectedItem->discount ? shopData->selectedItem : currentItem)->ShallowCopy();
-  if (!shopData->purchaseItem || (item->discount && !TopShopLogic::IsSaleItem(*item))) return item;
-  const auto& options = shopData->purchaseItem->itemGroupItems;
-  const auto index = std::size_t(shopData->selectedGroupItemIndex);
-  if (index >= options.size()) return item;
-  const ItemGroupItem option = shopData->PurchaseItemIsWedge() ? *shopData->WedgeGroupItem() : options[index];
-  item->price = option.price;
-  item->priceRetail = item->discount ? option.priceRetail : option.price;
-  return item;
+CheckoutAisle TopShopItemCardEntry::AisleOfState() const {
+  if (state == State::Renting) return CheckoutAisle::Rent;
+  return state == State::Gifting ? CheckoutAisle::Gift : CheckoutAisle::Purchase;
 }
 
-void TopShopItemCardEntry::SetPrice() {
+void TopShopItemCardEntry::SetPrice() { ShowPrice(shopData->Chosen()); }
+
+void TopShopItemCardEntry::ShowPrice(const ShopOption& chosen) {
+  const bool costsCoins = chosen.item->IsCoinItem(), isRenting = state == State::Renting;
   actionTable->SetActive(state != State::ViewOnly);
-  rentalDuration->gameObject->SetActive(state == State::Renting);
-  currencyTypeSprite->SetName(currentItem->IsCoinItem() ? AtlasLogic::CoinSpriteAtlasName
-                                                        : AtlasLogic::CreditsSpriteAtlasName);
-  if (state == State::Renting) return SetRentalPrice();
-
-  // The discount for having rented a club is the renter's own: it doesn't hold for a gift.
-  const auto item = PriceItem();
-  const bool isDiscounted = state == State::Gifting ? TopShopLogic::IsSaleItem(*item) : item->discount.has_value();
-  itemPrice->Init(item, isDiscounted);
-  itemPrice->SetNewQuantity(currentQuantity);
-  if (IsCheckout()) itemPrice->ClearTag();
-  saleAlert->InitDiscountedItem(*item, isDiscounted && IsCheckout());
-  getItemButtonPrice->SetText(itemPrice->price->Text());
-}
-
-void TopShopItemCardEntry::SetPrice(const std::shared_ptr<const Item>& priceItem) {
-  itemPrice->Init(priceItem, /*isDiscounted=*/false);
-  getItemButtonPrice->SetText(itemPrice->price->Text());
-}
-
-void TopShopItemCardEntry::SetRentalPrice() {
-  itemPrice->Init(currentItem, /*isDiscounted=*/false);
-  itemPrice->SetRentalPrice(TopShopLogic::RentalPrice(*shopData->CurrentPurchaseItem()));
-  saleAlert->ClearSale();
-  getItemButtonPrice->SetText(itemPrice->price->Text());
-  const bool costsCoins = shopData->selectedItem->IsCoinItem();
+  rentalDuration->gameObject->SetActive(isRenting);
   rentalDuration->SetText(
       TopShopLogic::RentalExpiration(costsCoins ? ItemRentalDuration::Day7 : ItemRentalDuration::Day1));
+  currencyTypeSprite->SetName(costsCoins ? AtlasLogic::CoinSpriteAtlasName : AtlasLogic::CreditsSpriteAtlasName);
+
+  const std::int32_t price = chosen.PriceIn(AisleOfState());
+  const auto& discounted = chosen.item->discount ? chosen.item : shopData->selectedItem;
+  itemPrice->Init(discounted, price, isRenting || costsCoins ? price : chosen.priceRetail);
+  itemPrice->SetNewQuantity(currentQuantity);
+  if (IsCheckout()) itemPrice->ClearTag();
+  saleAlert->InitDiscountedItem(*discounted, itemPrice->isDiscountedItem && IsCheckout());
+  getItemButtonPrice->SetText(itemPrice->price->Text());
 }
 
 void TopShopItemCardEntry::AttachTo(ClickListener& clicks) const {

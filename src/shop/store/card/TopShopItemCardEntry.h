@@ -10,6 +10,7 @@
 class TopShopCheckoutGiftEntry;
 class TopShopItemStatusEntry;
 class TopShopSmallIconEntry;
+struct ShopOption;
 
 // The large card of one item. It shows the item's details, and then serves as the checkout for buying, giving or
 // renting it. It only shows and enables: the commands act on its buttons.
@@ -23,9 +24,10 @@ class TopShopItemCardEntry final : public TemplateParts {
   void InitWithoutDetails(const std::shared_ptr<TopShopData>& data);  // the selected item, and no statistics
   void SetState(State to);
   void CalloutAction(const std::string& text) { action->SetText(text); }
-  void SetPrice(const std::shared_ptr<const Item>& priceItem);  // in place of the selection's, without a discount
+  void ShowPrice(const ShopOption& chosen);  // in place of the selection's
   void SetName(const std::string& name) { itemName->SetText(name); }
   void InitForGifting();  // shows the form for the recipient
+  void ForgetRecipient();
   void ShowGetItemButton(bool show) { getItemButton->gameObject->SetActive(show); }
 
   // What the player chooses
@@ -59,11 +61,11 @@ class TopShopItemCardEntry final : public TemplateParts {
   void SetStatusBanner();
   Color ColorOfState() const;
   void SetButtons();
+  void SetButtonText(const char* key);
   bool CanOpenPurchase() const;
   bool CanConfirm(const TopShopSmallIconEntry* icon) const;
-  std::shared_ptr<const Item> PriceItem() const;
+  CheckoutAisle AisleOfState() const;
   void SetPrice();
-  void SetRentalPrice();
 
   Part<TopShopItemCoreEntry> coreEntry{this, "coreEntry"};
   Part<GameObject> statusBannerLocator{this, "statusBannerLocator"};
@@ -76,7 +78,9 @@ class TopShopItemCardEntry final : public TemplateParts {
   Part<Label> itemName{this, "itemName"};
   Part<Label> action{this, "action"};
   Part<Label> priceAction{this, "priceAction"};
+  Part<Label> getItemButtonText{this, "getItemButtonText"};
   Part<Label> getItemButtonPrice{this, "getItemButtonPrice"};
+  Part<GameObject> getItemButtonPriceSection{this, "getItemButtonPriceSection"};
   Part<Label> rentalDuration{this, "rentalDuration"};
   Part<Label> legalText{this, "legalText"};
   Part<Sprite> currencyTypeSprite{this, "currencyTypeSprite"};

@@ -4,6 +4,7 @@
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Request.h"
 #include "shop/catalogue/purchase/Spending.h"
+#include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopMainPanel.h"
 #include "shop/store/checkout/TopShopEquipCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
@@ -12,6 +13,14 @@
 namespace CheckoutSteps {
 RoutineOf<bool> SendOrder(Ref<BaseCommand> flow, Ref<Request> request, std::string messageKey, std::string itemName) {
   return Spending::Send(std::move(flow), std::move(request), StringTable::GetFormattedString(messageKey, itemName));
+}
+
+RoutineOf<bool> CheckBalance(Ref<BaseCommand> flow, ShopOption chosen, CheckoutAisle aisle) {
+  if (TopShopLogic::CanAfford(chosen, aisle)) co_return true;
+  using StringTable::GetString;
+  const std::string key = chosen.item->IsCoinItem() ? "Purchase.InsufficientCoins" : "Purchase.InsufficientCredits";
+  co_await Call(ErrorDialogCommand::Create(flow, GetString(key), GetString(key + "Text"), GetString("continueTxt")));
+  co_return false;
 }
 
 Routine Refuse(Ref<BaseCommand> flow, std::string reasonKey) {

@@ -82,12 +82,11 @@ void TopShopCheckoutCommand::OnQuantityChanged(std::int32_t quantity) {
 
 void TopShopCheckoutCommand::ApplyChoice(const GameObject& clicked) {
   if (const auto* icon = FindChosen<TopShopSmallIconEntry>(clicked)) {
-    if (!icon->groupItem) return;
-    const std::int32_t chosenBefore = shopData->selectedGroupItemIndex;
-    shopData->SetSelection(*icon->groupItem);
-    if (!shopData->IsSelectedSubItem(chosenBefore)) cardPanel->SetSelection(*icon);
+    if (!icon->groupItem || shopData->IsChosenColor(*icon->groupItem)) return;
+    shopData->ChooseColor(*icon->groupItem);
+    cardPanel->SetSelection(*icon);
   } else if (const auto* pack = FindChosen<TopShopQuantityEntry>(clicked)) {
-    shopData->SetGroupItem(pack->groupItem);
+    shopData->Choose(pack->groupItem);
     cardPanel->currentEntry->RefreshItem();
   } else {
     cardPanel->ApplyLoftOrVariation(clicked);
@@ -105,8 +104,8 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::Proceed() {
 // An order can fail for a lost answer and yet be carried out. The reloaded belongings then differ in this, and the
 // checkout ends as after a success, so that neither the card nor the store's page offers the item again.
 static std::pair<bool, bool> OwnedAndRented(const TopShopData& shopData) {
-  const auto item = shopData.CurrentPurchaseItemFromGroup();
-  if (!item || !TopShopLogic::IsItemThatCanBeOwned(*item)) return {};
+  const auto item = shopData.Chosen().item;
+  if (!TopShopLogic::IsItemThatCanBeOwned(*item)) return {};
   const bool isRented = PlayerLogic::ClubRentedByPlayer(*item);
   return {!isRented && TopShopLogic::IsOwnedByPlayer(*item), isRented};
 }
@@ -161,7 +160,7 @@ RoutineOf<TopShopCheckoutCommand::Result> TopShopCheckoutCommand::PurchaseLimite
 
 Routine TopShopCheckoutCommand::CelebrateApparel() {
   auto* apparel = cardPanel->checkoutEntry->checkoutItemEntry->gameObject->Find<TopShopApparelCheckOutEntry>();
-  if (apparel && apparel->IncrementGearProgress(*shopData->CurrentPurchaseItem())) {
+  if (apparel && apparel->IncrementGearProgress(*shopData->selectedItem)) {
     cardPanel->AnimateMaxedApparelPurchase();
   }
   co_await cardPanel->AnimateApparelPurchase();

@@ -9,7 +9,7 @@ class TopShopMainPanel;
 class TopShopMyOffersPanel;
 struct TopShopData;
 
-enum class CheckoutAisle { Rent, Gift, Purchase };
+enum class CheckoutAisle;
 
 // Turns an item's card into its checkout, lets the player choose style, loft and quantity, and hands what they confirm
 // to the flow that pays for it. After a flow that fails, the player is on the checkout again.
@@ -43,7 +43,7 @@ class TopShopCheckoutCommand final : public TypedBaseCommand<TopShopCheckoutComm
   Routine ReloadLimitedApparel();
 
   std::shared_ptr<TopShopData> shopData;
-  CheckoutAisle aisle = CheckoutAisle::Purchase;
+  CheckoutAisle aisle{};
   Weak<TopShopDetailCardPanel> cardPanel;
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopMyOffersPanel> offersPanel;

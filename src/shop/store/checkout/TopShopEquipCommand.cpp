@@ -8,11 +8,11 @@
 #include "shop/store/TopShopData.h"
 
 static EquipmentOption::OptionType PlaceOfSelection(const TopShopData& shopData) {
-  const Item& item = *shopData.purchaseItem->item;
+  const Item& item = *shopData.selectedItem;
   if (item.itemType == ItemType::Ball) return EquipmentOption::OptionType::Ball;
   const auto* club = dynamic_cast<const Item::Club*>(&item);
   if (club && !club->itemSetGuid) {
-    const auto def = EquipmentDefRepository::Find<ClubDef>(shopData.CurrentPurchaseItem()->gameObjectId);
+    const auto def = EquipmentDefRepository::Find<ClubDef>(shopData.Chosen().item->gameObjectId);
     return EquipmentLogic::ClubClassToOptionType(def ? def->clubClass : club->clubType);
   }
   const auto set = EquipmentDefRepository::FindClubSet(item.name);

@@ -29,7 +29,8 @@ Ref<TopShopGiftingCommand> TopShopGiftingCommand::Create(BaseCommand* parent,
 }
 
 Routine TopShopGiftingCommand::RunInternal() {
-  if (!TopShopLogic::CanAffordItem(*shopData->purchaseItem)) co_return;
+  gift = shopData->Chosen();
+  if (!TopShopLogic::IsLevelUpItem(*shopData->selectedItem) && !co_await CanPay()) co_return;
   cardPanel->ShowGiftForm();
   const Ref<TopShopItemCardEntry> card = cardPanel->currentEntry;
   const auto form = card->giftEntry;
@@ -40,12 +41,18 @@ Routine TopShopGiftingCommand::RunInternal() {
       if (co_await SendGift()) result = Result::Gifted;
     } else if (clicked == form->chooseFriendButton->gameObject || clicked == form->findPlayerButton->gameObject) {
       co_await FindRecipient(clicked == form->chooseFriendButton->gameObject);
+      co_await FitToRecipient();
     } else if (clicked == form->cancelButton->gameObject) {
       form->ClearRecipient();
+      co_await FitToRecipient();
     } else if (card->IsWayOut(clicked)) {
       result = Result::Back;
     }
   }
+}
+
+RoutineOf<bool> TopShopGiftingCommand::CanPay() {
+  return CheckoutSteps::CheckBalance(Ref<BaseCommand>(this), gift, CheckoutAisle::Gift);
 }
 
 Routine TopShopGiftingCommand::FindRecipient(bool amongFriends) {
@@ -59,6 +66,23 @@ Routine TopShopGiftingCommand::FindRecipient(bool amongFriends) {
   hideStore(false);
 }
 
+// What a level costs depends on who gets it. Whom the store sells none for isn't kept as the recipient.
+Routine TopShopGiftingCommand::FitToRecipient() {
+  if (!TopShopLogic::IsLevelUpItem(*shopData->selectedItem)) co_return;
+  const auto form = cardPanel->currentEntry->giftEntry;
+  gift = shopData->Chosen();
+  cardPanel->currentEntry->ShowPrice(gift);
+  if (form->playerName.empty()) co_return;
+  const Guid group = shopData->selectedItem->itemGroupGuid.value_or(Guid());
+  const auto request = New<GetItemGroupItemByUserLevelRequest>(group, form->playerName);
+  const auto runner = ExecuteRequestCommand::Create(this, request);
+  runner->showProgress = false;
+  co_await Call(runner);
+  if (runner->result != ExecuteRequestCommand::Result::Success) co_return form->ClearRecipient();
+  gift = ShopOption::Of(*shopData->purchaseItem, &*request->response);
+  cardPanel->currentEntry->ShowPrice(gift);
+}
+
 RoutineOf<bool> TopShopGiftingCommand::SendGift() {
   const auto form = cardPanel->currentEntry->giftEntry;
   form->ClearAlert();
@@ -66,34 +90,20 @@ RoutineOf<bool> TopShopGiftingCommand::SendGift() {
     form->NameAlert(StringTable::GetExpandedString("TopShop.Gifting.NoPlayer"));
     co_return false;
   }
+  if (!co_await CanPay()) co_return false;
 
-  const auto item = shopData->purchaseItem->item;
-  const auto gift = New<GiftItemRequest>(shopData->PurchaseId(), form->playerName);
-  gift->groupKey = shopData->GroupKey();
-  gift->quantity = shopData->purchaseAmount;
-  gift->message = form->Message();
-  gift->returnRecommendations = shopData->showRecommendation;
-  if (TopShopLogic::IsLevelUpItem(*item) && !co_await FitToRecipientsLevel(gift)) co_return false;
-  if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), gift, "webrequest.gifting", item->name))
+  const auto request = New<GiftItemRequest>(gift.id, form->playerName);
+  request->groupKey = gift.groupKey;
+  request->quantity = shopData->purchaseAmount;
+  request->message = form->Message();
+  request->returnRecommendations = shopData->showRecommendation;
+  if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), request, "webrequest.gifting",
+                                         shopData->selectedItem->name)) {
     co_return false;
-  co_await ShowReceipt(gift);
-  co_return true;
-}
-
-RoutineOf<bool> TopShopGiftingCommand::FitToRecipientsLevel(Ref<GiftItemRequest> gift) {
-  const Guid group = shopData->purchaseItem->item->itemGroupGuid.value_or(Guid());
-  const auto request = New<GetItemGroupItemByUserLevelRequest>(group, gift->recipient);
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
-  gift->groupKey = request->response->itemGroupKey;
-  co_return true;
-}
-
-Routine TopShopGiftingCommand::ShowReceipt(Ref<GiftItemRequest> gift) {
+  }
   CheckoutSteps::HideStore(mainPanel, offersPanel, true);
   cardPanel->Hide(true);
-  co_await Call(TopShopReceiptCommand::CreateForGift(this, shopData, gift));
+  co_await Call(TopShopReceiptCommand::CreateForGift(this, shopData, request));
   CheckoutSteps::HideStore(mainPanel, offersPanel, false);
+  co_return true;
 }

@@ -1,9 +1,7 @@
 #pragma once
-#include <memory>
-
 #include "core/commands/TypedBaseCommand.h"
+#include "shop/catalogue/ShopOption.h"
 
-class GiftItemRequest;
 class NoClickPanel;
 class TopShopDetailCardPanel;
 class TopShopMainPanel;
@@ -23,11 +21,12 @@ class TopShopGiftingCommand final : public TypedBaseCommand<TopShopGiftingComman
  private:
   Routine RunInternal() override;
   Routine FindRecipient(bool amongFriends);
+  Routine FitToRecipient();
   RoutineOf<bool> SendGift();
-  RoutineOf<bool> FitToRecipientsLevel(Ref<GiftItemRequest> gift);
-  Routine ShowReceipt(Ref<GiftItemRequest> gift);
+  RoutineOf<bool> CanPay();
 
   std::shared_ptr<TopShopData> shopData;
+  ShopOption gift;  // what the button names the price of
   Weak<TopShopMainPanel> mainPanel;
   Weak<TopShopMyOffersPanel> offersPanel;
   Weak<TopShopDetailCardPanel> cardPanel;

@@ -36,12 +36,14 @@ Ref<TopShopPurchaseCommand> TopShopPurchaseCommand::Create(BaseCommand* parent,
 }
 
 Routine TopShopPurchaseCommand::RunInternal() {
-  const auto item = shopData->purchaseItem->item;
+  const auto item = shopData->selectedItem;
   const bool isGear = item->itemType == ItemType::Gear, isPack = TopShopLogic::IsApparelPack(*item);
   if (isGear) {
     RavorerRequestHandler::Instance().onEventReceived.Add(this, &TopShopPurchaseCommand::OnRavorerEventReceived);
   }
-  if (!TopShopLogic::CanAffordItem(*shopData->purchaseItem)) co_return;
+  if (!co_await CheckoutSteps::CheckBalance(Ref<BaseCommand>(this), shopData->Chosen(), CheckoutAisle::Purchase)) {
+    co_return;
+  }
   if (!TopShopLogic::ItemWithinTierAndLevelLimits(*item)) {
     co_await CheckoutSteps::Refuse(Ref<BaseCommand>(this), "error.rentPurchaseItem");
     co_return;
@@ -61,20 +63,22 @@ Routine TopShopPurchaseCommand::RunInternal() {
 }
 
 RoutineOf<bool> TopShopPurchaseCommand::Buy() {
-  const auto item = shopData->purchaseItem->item;
+  const auto item = shopData->selectedItem;
+  const ShopOption chosen = shopData->Chosen();
+  const std::int32_t price = chosen.PriceIn(CheckoutAisle::Purchase);
   const auto balance = BalanceMark::Now();
   if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), shopData->ItemToPurchase(), "PurchaseItem",
                                          item->name)) {
     co_return false;
   }
   co_await Call(LoadInventoryCommand::CreateForceUpdateWithRentals(this));
-  TopShopLogic::AddItemToInventory(*item, shopData->PurchaseId());
-  TopShopLogic::UpdatePlayerBalance(*shopData, balance);
+  TopShopLogic::AddItemToInventory(*item, chosen.id);
+  TopShopLogic::UpdatePlayerBalance(chosen, price, balance);
   co_return true;
 }
 
 Routine TopShopPurchaseCommand::ShowReceipt() {
-  if (!EquipmentDefRepository::Find(shopData->CurrentPurchaseItem()->gameObjectId)) co_return;
+  if (!EquipmentDefRepository::Find(shopData->Chosen().item->gameObjectId)) co_return;
   co_await InventoryCalls::Refresh(Ref<BaseCommand>(this));
   const auto receipt = TopShopReceiptCommand::Create(this, shopData);
   co_await CheckoutSteps::ShowReceipt(Ref<BaseCommand>(this), receipt, noClickPanel);
@@ -94,11 +98,11 @@ void TopShopPurchaseCommand::OnPiecesArrived(const GearItemPurchaseEvent& event)
   std::vector<std::string> names;
   for (const auto& piece : event.gearItems) names.push_back(ReplaceAll(GearLogic::GearName(piece.gearCode), " ", "_"));
   if (names.empty()) return;
-  EventLogic::LogApparelEvent("ZazUrazPurchase", "Aesthetic", Join(names, ","), shopData->purchaseItem->item->price);
+  EventLogic::LogApparelEvent("ZazUrazPurchase", "Aesthetic", Join(names, ","), shopData->selectedItem->price);
 }
 
 void TopShopPurchaseCommand::OnPacksArrived(const GearPurchaseEvent& event) {
-  GearLogic::ReportBoughtPacks(event.gearPacks, shopData->purchaseItem->item.get());
+  GearLogic::ReportBoughtPacks(event.gearPacks, shopData->selectedItem.get());
   sponsorPackOpeningCommand = SponsorshipPackOpeningCommand::CreateWithoutShowingTier(this, event.gearPacks);
 }
 
@@ -123,7 +127,7 @@ Routine TopShopPurchaseCommand::WaitForPacks() {
   poller = &PollGameServerEventsCommand::Instance();
   poller->AddPollingInterval(fastPollingInterval);
   progress = MultiLoader::Create();
-  progress->SetMessage(StringTable::GetFormattedString("PurchaseItem", shopData->purchaseItem->item->name));
+  progress->SetMessage(StringTable::GetFormattedString("PurchaseItem", shopData->selectedItem->name));
   progress->Show();
   while (!sponsorPackOpeningCommand && Clock::RealTime() < deadline) co_await NextFrame();
   StopWaitingForPacks();

@@ -17,7 +17,7 @@ Ref<TopShopPurchaseLimitedItemCommand> TopShopPurchaseLimitedItemCommand::Create
 }
 
 Routine TopShopPurchaseLimitedItemCommand::RunInternal() {
-  const auto item = shopData->purchaseItem->item;
+  const auto item = shopData->selectedItem;
   if (!TopShopLogic::HasEnoughCredits(item->price)) co_return;
   const auto request = New<PurchaseShopGearRequest>();
   request->gearCode = item->pathName;

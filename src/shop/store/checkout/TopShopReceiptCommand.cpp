@@ -61,7 +61,7 @@ void TopShopReceiptCommand::CreatePanel() {
     recommendationPanel->Init(shopData);
   }
 
-  const bool countsAsSpending = giftRequest || shopData->purchaseItem->item->price != 0;
+  const bool countsAsSpending = giftRequest || shopData->selectedItem->price != 0;
   if (!countsAsSpending || !SessionLogic::HasRunningTieredSpenderEvent()) return;
   const auto congratulation = TieredSpenderCongratulationWidgetCommand::Create(this, shopData->selectedItem.get());
   congratulation->anchor = recommendationPanel->receipt->tieredSpenderLocator;
@@ -80,7 +80,7 @@ Routine TopShopReceiptCommand::Equip() {
   const auto player = PlayerLogic::CurrentPlayer();
   const auto clubsBefore = player->clubItems;
   const auto ballsBefore = player->ballSetItems;
-  const std::shared_ptr<const Item> item = shopData->CurrentPurchaseItemFromGroup();
+  const std::shared_ptr<const Item> item = shopData->Chosen().item;
   PlayerLogic::EquipItem(*item);
   const auto equipping = co_await Call(AutoEquipCommand::Create(this, item));
   if (equipping->result == AutoEquipCommand::Result::ItemEquipped) {
@@ -91,5 +91,3 @@ Routine TopShopReceiptCommand::Equip() {
   RestoreEquippedMarks(player->ballSetItems, ballsBefore);
   if (equipping->result == AutoEquipCommand::Result::FailToEquip) result = Result::Equipment;
 }
-
-void TopShopReceiptCommand::Destroyed() { shopData->variationItem.reset(); }

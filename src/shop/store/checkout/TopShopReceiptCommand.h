@@ -26,7 +26,6 @@ class TopShopReceiptCommand final : public TypedBaseCommand<TopShopReceiptComman
   Routine RunInternal() override;
   void CreatePanel();
   Routine Equip();
-  void Destroyed() override;
 
   std::optional<ItemRentalDuration> rentDuration;
   Ref<GiftItemRequest> giftRequest;

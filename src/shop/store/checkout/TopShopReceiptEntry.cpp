@@ -20,20 +20,18 @@ void TopShopReceiptEntry::InitRentReceipt(const std::shared_ptr<TopShopData>& sh
 }
 
 void TopShopReceiptEntry::InitGiftReceipt(const std::shared_ptr<TopShopData>& shopData, const GiftItemRequest& gift) {
-  coreEntry->InitWithoutVariations(shopData->CurrentPurchaseItemFromGroup());
+  coreEntry->InitWithoutVariations(shopData->Chosen().item);
   ChangeColor(ColorLogic::TopShopGift);
   purchaseSection->SetActive(false);
   editEquipmentButton->gameObject->SetActive(false);
   giftSection->SetActive(true);
   recipientName->SetText(gift.recipient);
-  receiptItem->SetText(ItemTexts::Name(*shopData->CurrentPurchaseItem()));
+  receiptItem->SetText(ItemTexts::Name(*shopData->ShownItem()));
   personalMessage->SetText(gift.message.value_or(""));
 }
 
 void TopShopReceiptEntry::InitItemInfo(const TopShopData& shopData, const char* headerKey) {
-  const auto item = shopData.CurrentPurchaseItem();
-  // A wedge's variation is only the first loft of its colour.
-  const auto shown = shopData.variationItem && !shopData.PurchaseItemIsWedge() ? shopData.variationItem : item;
+  const auto item = shopData.ShownItem(), shown = shopData.chosenOption ? shopData.Chosen().item : item;
   coreEntry->InitWithoutVariations(shown);
   canEditEquipment = shopData.allowToGoToEquipment;
   editEquipmentButton->gameObject->SetActive(ShowEquipNowButton(*shown));

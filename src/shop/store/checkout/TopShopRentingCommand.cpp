@@ -18,12 +18,12 @@ Ref<TopShopRentingCommand> TopShopRentingCommand::Create(BaseCommand* parent,
 }
 
 Routine TopShopRentingCommand::RunInternal() {
-  const auto item = shopData->purchaseItem->item;
+  const auto item = shopData->selectedItem;
   if (!item->isRentable) {
     co_await CheckoutSteps::Refuse(Ref<BaseCommand>(this), "error.rentItem");
   } else if (!TopShopLogic::ItemWithinTierAndLevelLimits(*item)) {
     co_await CheckoutSteps::Refuse(Ref<BaseCommand>(this), "error.rentTierItem");
-  } else if (TopShopLogic::CanAffordToRentItem(*shopData->CurrentPurchaseItem())) {
+  } else if (co_await CheckoutSteps::CheckBalance(Ref<BaseCommand>(this), shopData->Chosen(), CheckoutAisle::Rent)) {
     co_await Rent();
   }
 }
@@ -32,11 +32,11 @@ Routine TopShopRentingCommand::Rent() {
   const Ref<BaseCommand> flow(this);
   const auto item = shopData->selectedItem;
   const auto duration = item->IsCoinItem() ? ItemRentalDuration::Day7 : ItemRentalDuration::Day1;
-  const auto request = New<RentItemRequest>(shopData->RentalItem(), duration);
+  const auto request = New<RentItemRequest>(shopData->Chosen().id, duration);
   request->currency = item->IsCoinItem() ? ItemCurrency::Coins : ItemCurrency::Credits;
   request->returnRecommendations = shopData->showRecommendation;
   const auto balance = BalanceMark::Now();
-  if (!co_await CheckoutSteps::SendOrder(flow, request, "webrequest.renting", shopData->purchaseItem->item->name)) {
+  if (!co_await CheckoutSteps::SendOrder(flow, request, "webrequest.renting", item->name)) {
     co_return;
   }
 

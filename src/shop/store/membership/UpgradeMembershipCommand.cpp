@@ -25,12 +25,13 @@ Routine UpgradeMembershipCommand::RunInternal() {
     chosen = co_await ChooseSubscription();
     if (chosen == Subscriptions::None) co_return;
   } while (!co_await ConfirmOnCard(chosen));
-  if (TopShopLogic::CanAffordItem(*shopDatas.at(chosen)->itemWrapper)) co_await Buy(chosen);
+  const ShopOption option = shopDatas.at(chosen)->Chosen();
+  if (co_await CheckoutSteps::CheckBalance(Ref<BaseCommand>(this), option, CheckoutAisle::Purchase)) {
+    co_await Buy(chosen);
+  }
 }
 
 RoutineOf<bool> UpgradeMembershipCommand::LoadSubscriptions() {
-  *ZazUrazLogic::currentDepartment = ZazUrazLogic::ZazUrazDepartment::Accessories;
-  *ZazUrazLogic::selectedClubType = ItemCategory::Subscriptions;
   const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Subscriptions);
   request->sort = ItemSortOrder::None;
   request->topShop = request->thumbnails = true;
@@ -40,7 +41,9 @@ RoutineOf<bool> UpgradeMembershipCommand::LoadSubscriptions() {
   if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
 
   ZazUrazLogic::SetItemList(std::make_shared<ItemList>(*request->response));
-  for (const auto& item : TopShopLogic::GetFilteredItemList({})) {
+  const TopShopFilterData subscriptions{
+      .shelf = {ZazUrazLogic::ZazUrazDepartment::Accessories, ItemCategory::Subscriptions}};
+  for (const auto& item : TopShopLogic::GetFilteredItemList(subscriptions)) {
     const auto isNamed = [&](const char* word) { return item->name.find(word) != std::string::npos; };
     if (!isNamed("Plus") && !isNamed("Premier")) continue;
     const Subscriptions type = isNamed("Plus") ? Subscriptions::Plus : Subscriptions::Premier;
@@ -53,7 +56,6 @@ RoutineOf<bool> UpgradeMembershipCommand::LoadSubscription(Subscriptions type, s
   const auto loading = co_await Call(GetItemRequestCommand::Create(this, listed->id, {.returnParent = true}));
   if (loading->result != GetItemRequestCommand::CommandResult::Success || !loading->wrapper->item) co_return false;
   const auto data = std::make_shared<TopShopData>();
-  data->SetItem(listed);
   data->SetItemWrapper(loading->wrapper);
   shopDatas[type] = data;
   co_return true;
@@ -61,7 +63,7 @@ RoutineOf<bool> UpgradeMembershipCommand::LoadSubscription(Subscriptions type, s
 
 std::optional<std::int32_t> UpgradeMembershipCommand::PriceOf(Subscriptions type) const {
   if (!shopDatas.contains(type)) return std::nullopt;
-  return shopDatas.at(type)->itemWrapper->item->Price();
+  return shopDatas.at(type)->Chosen().PriceIn(CheckoutAisle::Purchase);
 }
 
 RoutineOf<UpgradeMembershipCommand::Subscriptions> UpgradeMembershipCommand::ChooseSubscription() {
@@ -94,12 +96,12 @@ RoutineOf<bool> UpgradeMembershipCommand::ConfirmOnCard(Subscriptions type) {
 Routine UpgradeMembershipCommand::Buy(Subscriptions type) {
   const auto data = shopDatas.at(type);
   if (!co_await CheckoutSteps::SendOrder(Ref<BaseCommand>(this), data->ItemToPurchase(), "PurchaseItem",
-                                         data->purchaseItem->item->name)) {
+                                         data->selectedItem->name)) {
     co_return;
   }
   const bool isPlus = type == Subscriptions::Plus;
   EventLogic::LogEvent("GoalsAndAchievements", "Goals", isPlus ? "Kv_L0_plus-membership" : "Kv_L0_premier-membership",
-                       isPlus ? "UpgradeToPlus" : "UpgradeToPremier", data->CurrentPurchaseItem()->Price());
+                       isPlus ? "UpgradeToPlus" : "UpgradeToPremier", data->Chosen().PriceIn(CheckoutAisle::Purchase));
   const auto profile = LoadProfileCommand::Create(this);
   profile->showImmediateLevelUp = false;
   profile->includeInventory = true;

@@ -6,6 +6,7 @@
 #include "shop/promotions/bundles/LevelUpBundleBillboardCommand.h"
 #include "shop/promotions/bundles/PromoBundleBillboardCommand.h"
 #include "shop/store/offers/TopShopMyOffersPanel.h"
+#include "state/player/PlayerLogic.h"
 
 Ref<TopShopMyOffersCommand> TopShopMyOffersCommand::Create(BaseCommand* parent, Items recommendedItems,
                                                            Items rentalItems) {
@@ -18,6 +19,13 @@ Ref<TopShopMyOffersCommand> TopShopMyOffersCommand::Create(BaseCommand* parent, 
 void TopShopMyOffersCommand::OnRun() {
   InitPanel();
   PromoManager::OnPromoUpdate->Add(this, &TopShopMyOffersCommand::OnPromoUpdate);
+  if (const auto& player = PlayerLogic::CurrentPlayer()) {
+    player->onPlayerUpdate.Add(this, &TopShopMyOffersCommand::OnPlayerUpdate);
+  }
+}
+
+void TopShopMyOffersCommand::OnPlayerUpdate(Player& /*player*/) {
+  if (!std::exchange(isStale, true)) OnPlayerChange.Raise();
 }
 
 void TopShopMyOffersCommand::InitPanel() {

@@ -6,6 +6,7 @@
 
 class TopShopMyOffersPanel;
 struct Item;
+struct Player;
 
 // The store's page of what is offered to this player alone. It stays until the store takes it away, or an offer leads
 // elsewhere.
@@ -19,6 +20,7 @@ class TopShopMyOffersCommand final : public TypedBaseCommand<TopShopMyOffersComm
   bool IsOfferOpen() const;  // the details of one of its cards
 
   Event<void()> OnPanelRefresh;  // the page is complete, for the first time or again
+  Event<void()> OnPlayerChange;  // once: the offers may no longer be the player's
   Event<void(GameObject* tile)> OnItemClick;
   Ref<TopShopMyOffersPanel> offersPanel;
   Result result = Result::None;
@@ -29,12 +31,14 @@ class TopShopMyOffersCommand final : public TypedBaseCommand<TopShopMyOffersComm
   void InitPanel();
   void StopBillboards();
   void OnPromoUpdate();
+  void OnPlayerUpdate(Player& player);
   void OnDeepLink(const DeepLinkPtr& link);
   Routine CreateBillboards();
   template <class Billboard>
   void Show(const Ref<Billboard>& billboard);
 
   Items recommendedItems, rentalItems;
+  bool isStale = false;
   std::vector<Ref<BaseCommand>> billboards;
   std::set<const BaseCommand*> loadingBillboards;  // have neither placed their card nor ended
 };

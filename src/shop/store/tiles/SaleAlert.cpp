@@ -65,6 +65,6 @@ void SaleAlert::SetDiscount(std::int32_t amount, const Color& color) {
   const std::string percent = std::to_string(amount);
   discount->SetText(useShortDiscount ? "-" + percent + "%"
                                      : StringTable::GetFormattedString("levelUpPanel.discount", percent));
-  banner->SetColor(color);
+  if (banner) banner->SetColor(color);
   if (timerSection) timerSection->SetActive(true);
 }

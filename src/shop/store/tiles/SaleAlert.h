@@ -31,7 +31,7 @@ class SaleAlert final : public TemplateParts {
   Part<Label> discount{this, "discount"};
   Part<Label> alertType{this, "alertType"};
   Part<Label> subMessage{this, "subMessage", Optional};
-  Part<Sprite> banner{this, "banner"};
+  Part<Sprite> banner{this, "banner", Optional};
   Part<TimerLabel> timerLabel{this, "timerLabel", Optional};
   Value<bool> useShortDiscount{this, "useShortDiscount", false};
 };

@@ -17,7 +17,7 @@ void TopShopBrandEntry::SetLogos(const Item& item) {
   logoTable->SetActive(!isCombined);
   logoBrand->gameObject->SetActive(isCombined);
   if (!logoUrl.empty()) ImageLoader::Load(this, logoUrl, isCombined ? logoBrand : brandLogo);
-  if (isCombined) return;
+  if (isCombined || !modelLogo) return;
 
   const std::string modelUrl = TopShopLogic::ShowModelLogo(item) ? GearLogic::ModelLogoUrl(item) : "";
   const bool hasModelLogo = !modelUrl.empty() && modelUrl != logoUrl;

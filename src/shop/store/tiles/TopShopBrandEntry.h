@@ -5,7 +5,8 @@
 class ApparelRarityEntry;
 struct Item;
 
-// The logos of an item's brand and model, and the rarity of limited apparel. Template: "TopShop/BrandBanner".
+// The logos of an item's brand and model, and the rarity of limited apparel. Templates:
+// "TopShop/BrandBanner", and "TopShop/TileBrand" without the model.
 class TopShopBrandEntry final : public TemplateParts {
  public:
   void Init(const Item& item);
@@ -18,7 +19,7 @@ class TopShopBrandEntry final : public TemplateParts {
   Part<GameObject> apparelRarityEntryLocator{this, "apparelRarityEntryLocator"};
   Part<GameObject> logoTable{this, "logoTable"};
   Part<TextureWidget> brandLogo{this, "brandLogo"};
-  Part<TextureWidget> modelLogo{this, "modelLogo"};
+  Part<TextureWidget> modelLogo{this, "modelLogo", Optional};
   Part<TextureWidget> logoBrand{this, "logoBrand"};  // brand and model in one
   Ref<ApparelRarityEntry> rarityEntry;
 };

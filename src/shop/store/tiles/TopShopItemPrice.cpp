@@ -9,13 +9,18 @@
 static std::string PriceText(std::int64_t amount) { return StringHelper::GetCommaDelimitedNumber(amount); }
 
 void TopShopItemPrice::Init(std::shared_ptr<const Item> item, bool isDiscounted) {
+  const std::int32_t before = item->RetailPrice(), now = isDiscounted ? item->Price() : before;
+  Init(std::move(item), now, before);
+}
+void TopShopItemPrice::Init(std::shared_ptr<const Item> item, std::int32_t ofOne, std::int32_t ofOneBefore) {
   currentItem = std::move(item);
-  isDiscountedItem = isDiscounted;
+  unitPrice = ofOne;
+  unitPriceBefore = ofOneBefore;
+  isDiscountedItem = ofOne < ofOneBefore;
   SetCoinItem();
   SetNewQuantity(1);
   SetCoinSprite();
-  SetPreviousPrice(currentItem->priceRetail);
-  SetTag(isDiscounted);
+  SetTag(isDiscountedItem);
 }
 void TopShopItemPrice::InitWithoutRentalPriceTag(std::shared_ptr<const Item> item, bool isDiscounted) {
   Init(std::move(item), isDiscounted);
@@ -23,16 +28,10 @@ void TopShopItemPrice::InitWithoutRentalPriceTag(std::shared_ptr<const Item> ite
 }
 
 void TopShopItemPrice::SetNewQuantity(std::int32_t quantity) {
-  const Item& item = *currentItem;
-  const std::int64_t total = std::int64_t(quantity) * (isDiscountedItem ? item.Price() : item.RetailPrice());
-  const char* withoutPrice = item.isLimitedApparelItem ? "Equipment.Maxed" : "Generic.Free";
-  previousPrice->SetText(PriceText(std::int64_t(quantity) * item.RetailPrice()));
+  const std::int64_t total = std::int64_t(quantity) * unitPrice;
+  const char* withoutPrice = currentItem->isLimitedApparelItem ? "Equipment.Maxed" : "Generic.Free";
   price->SetText(total > 0 ? PriceText(total) : StringTable::GetExpandedString(withoutPrice));
-}
-void TopShopItemPrice::SetRentalPrice(std::int32_t rentalPrice) {
-  price->SetText(PriceText(rentalPrice));
-  previousPrice->gameObject->SetActive(false);
-  ClearTag();
+  SetPreviousPrice(quantity * unitPriceBefore);
 }
 void TopShopItemPrice::SetPreviousPrice(std::int32_t amount) {
   previousPrice->SetText(PriceText(amount));
@@ -49,6 +48,7 @@ void TopShopItemPrice::SetTag(bool show) {
   if (!tagSection || !show || !currentItem->discount) return ClearTag();
   tagSection->SetActive(true);
   priceTag->SetText("-" + std::to_string(currentItem->discount->amount) + "%");
+  if (!tagBackground) return;
   tagBackground->SetColor(TopShopLogic::IsFlashSale(*currentItem) ? ColorLogic::TopShopSale : ColorLogic::TopShopRent);
 }
 void TopShopItemPrice::ClearTag() {

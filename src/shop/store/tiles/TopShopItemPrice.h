@@ -12,9 +12,9 @@ struct Item;
 class TopShopItemPrice final : public TemplateParts {
  public:
   void Init(std::shared_ptr<const Item> item, bool isDiscounted);
+  void Init(std::shared_ptr<const Item> item, std::int32_t ofOne, std::int32_t ofOneBefore);  // other than the item's
   void InitWithoutRentalPriceTag(std::shared_ptr<const Item> item, bool isDiscounted);
   void SetNewQuantity(std::int32_t quantity);
-  void SetRentalPrice(std::int32_t rentalPrice);
   void SetPreviousPrice(std::int32_t amount);
   void SetCoinItem();
   void SetCoinSprite();
@@ -31,4 +31,5 @@ class TopShopItemPrice final : public TemplateParts {
   Part<Label> priceTag{this, "priceTag", Optional};
   Part<Sprite> tagBackground{this, "tagBackground", Optional};
   Part<Sprite> coinSprite{this, "coinSprite", Optional};
+  std::int32_t unitPrice = 0, unitPriceBefore = 0;
 };

@@ -17,7 +17,7 @@
 Routine ZazUrazBuyCommand::RunInternal() {
   SaveAccountPromptCommand::OnSaveAccountDisplay->Add(this,
                                                       [this](bool isShown) { OnSavePromptScreen.Raise(isShown); });
-  if (!*ZazUrazLogic::itemsList || *ZazUrazLogic::currentDepartment != *ZazUrazLogic::loadedDepartment) {
+  if (!*ZazUrazLogic::itemsList || ZazUrazLogic::currentShelf->department != *ZazUrazLogic::loadedDepartment) {
     if (!co_await LoadList()) co_return;
   }
   setItemList = *ZazUrazLogic::itemsList;

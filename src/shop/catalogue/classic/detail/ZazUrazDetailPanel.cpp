@@ -25,13 +25,13 @@ ZazUrazDetailViewPanel* ZazUrazDetailPanel::GetDetailPanel() const {
   const auto& item = *ZazUrazLogic::selectedItem;
   const ItemType type = item ? item->itemType : ItemType::None;
   const auto isIn = [&](Department department, ItemType amongBrands) {
-    const Department current = *ZazUrazLogic::currentDepartment;
+    const Department current = ZazUrazLogic::currentShelf->department;
     return current == department || (current == Department::Brands && type == amongBrands);
   };
   if (isIn(Department::Accessories, ItemType::Snack)) return accessoriesView;
   if (isIn(Department::Balls, ItemType::Ball)) return ballsView;
   if (isIn(Department::Clubs, ItemType::Club)) return clubsView;
-  switch (*ZazUrazLogic::currentDepartment) {
+  switch (ZazUrazLogic::currentShelf->department) {
     case Department::Apparel: return gearView;
     case Department::ClubSets: return clubSetsView;
     case Department::CoinGear:

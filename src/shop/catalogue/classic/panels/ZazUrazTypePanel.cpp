@@ -35,7 +35,7 @@ void ZazUrazBrandItem::Init(const Brand& shown) {
 void ZazUrazBrandItem::Destroyed() { ImageLoader::Remove(this); }
 
 void ZazUrazTypePanel::Init() {
-  switch (*ZazUrazLogic::currentDepartment) {
+  switch (ZazUrazLogic::currentShelf->department) {
     case ZazUrazLogic::ZazUrazDepartment::Clubs: return CreateClubTypes();
     case ZazUrazLogic::ZazUrazDepartment::Brands: return CreateBrands();
     case ZazUrazLogic::ZazUrazDepartment::CoinGear: return CreateCoinGearTypes();

@@ -36,9 +36,7 @@ void TopShopCheckOutClubEntry::ShowPutterSelection(const Item& item) {
 
 void TopShopCheckOutClubEntry::CreateLofts() {
   DestroyEntries(allLofts);
-  if (*ZazUrazLogic::selectedClubType == ItemCategory::Wedges) {
-    allLofts = TopShopClubLoftEntry::CreateAll(*shopData, loftGrid, locks);
-  }
+  allLofts = TopShopClubLoftEntry::CreateAll(*shopData, loftGrid, locks);
   loftSection->SetActive(!allLofts.empty());
 }
 
@@ -78,7 +76,7 @@ static const char* PackHeadingKey(SnackType type) {
 }
 
 void TopShopCheckOutPackEntry::Fill() {
-  const auto* snack = dynamic_cast<const Item::Snack*>(shopData->purchaseItem->item.get());
+  const auto* snack = dynamic_cast<const Item::Snack*>(shopData->selectedItem.get());
   const SnackType type = snack ? snack->snackType : SnackType::None;
   const auto& options = shopData->purchaseItem->itemGroupItems;
   selectionLabel->SetText(options.empty() ? "" : StringTable::GetExpandedString(PackHeadingKey(type)));
@@ -86,7 +84,7 @@ void TopShopCheckOutPackEntry::Fill() {
     const auto entry = Instantiate<TopShopQuantityEntry>(TopShopQuantityEntry::templateName, quantityGrid);
     entry->gameObject->name = "Entry_" + ToText(i + 1);
     type == SnackType::ZuzuBallEffects ? entry->InitBallEffect(options[i]) : entry->Init(options[i]);
-    entry->toggle->Set(shopData->IsSelectedSubItem(std::int32_t(i)), Toggle::Notify::No);
+    entry->toggle->Set(shopData->IsChosen(options[i]), Toggle::Notify::No);
   }
 }
 

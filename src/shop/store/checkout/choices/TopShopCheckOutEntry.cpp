@@ -24,7 +24,7 @@ void TopShopCheckOutItemEntry::CreateStyles(GameObject* grid) {
     const auto icon = Instantiate<TopShopSmallIconEntry>(TopShopSmallIconEntry::templateName, grid);
     icon->gameObject->name = "Entry_" + ToText(i + 1);
     icon->Init(*shopData, options[i], locks);
-    if (!selectedEntry || shopData->IsSelectedSubItem(std::int32_t(i))) selectedEntry = icon;
+    if (!selectedEntry || shopData->IsChosenColor(options[i])) selectedEntry = icon;
   }
   if (!selectedEntry) return CreateOnlyStyle(grid);
   selectedEntry->toggle->Set(true, Toggle::Notify::No);

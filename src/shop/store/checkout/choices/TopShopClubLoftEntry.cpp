@@ -9,7 +9,7 @@
 std::vector<Ref<TopShopClubLoftEntry>> TopShopClubLoftEntry::CreateAll(const TopShopData& shopData, GameObject* grid,
                                                                        ItemLocks locks) {
   std::vector<Ref<TopShopClubLoftEntry>> entries;
-  for (const ItemGroupItem& loft : shopData.WedgeItems()) {
+  for (const ItemGroupItem& loft : shopData.LoftsOfColor()) {
     const auto entry = Instantiate<TopShopClubLoftEntry>("DynamicEntries/Topshop/TopShopClubLoftEntry", grid);
     entry->gameObject->name = "000" + ToText(entries.size());
     entry->Init(shopData, loft, locks);
@@ -25,5 +25,5 @@ void TopShopClubLoftEntry::Init(const TopShopData& shopData, const ItemGroupItem
                          TopShopLogic::IsRented(*shopData.selectedItem, loft.itemGuid));
   unlockAtLevel->SetText(ItemTexts::Level(*loft.item));
   lockedSection->SetActive(locks == ItemLocks::Shown && !TopShopLogic::ItemWithinTierAndLevelLimits(*loft.item));
-  toggle->Set(shopData.IsSelectedWedge(loft), Toggle::Notify::No);
+  toggle->Set(shopData.IsChosen(loft), Toggle::Notify::No);
 }

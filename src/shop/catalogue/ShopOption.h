@@ -1,0 +1,18 @@
+#pragma once
+#include "shop/catalogue/ItemWrapper.h"
+
+enum class CheckoutAisle { Rent, Gift, Purchase };
+
+// What is ordered: an item, or one of the colours, lofts or packs that it comes in. Every screen that shows a price,
+// every check of a balance and every charge ask here.
+struct ShopOption {
+  std::shared_ptr<Item> item;  // what the player gets
+  Guid id;                     // An order names it by this and, where there is one, by the key.
+  std::optional<std::string> groupKey;
+  std::int32_t price = 0, priceRetail = 0;  // of one in credits, the first with the player's discounts
+
+  // The item itself, without an option.
+  static ShopOption Of(const ItemWrapper& wrapper, const ItemGroupItem* option);
+
+  std::int32_t PriceIn(CheckoutAisle aisle) const;  // of one, in the currency of the item
+};

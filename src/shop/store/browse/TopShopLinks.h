@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/object/GameObject.h"
+#include "shop/StoreDeepLinks.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+
+class TopShopCommand;
+class TopShopMainPanel;
+class TopShopPages;
+struct Billboard;
+struct TopShopData;
+
+// Opens the store at a page or an item: from a link, a promotion or one of its own billboards.
+class TopShopLinks final : public Component {
+ public:
+  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopPages* itsPages,
+            const std::shared_ptr<TopShopData>& data);
+
+  Routine Open(ZazUrazDeepLink link);
+  Routine OpenPendingPromotion();
+  Routine HandleBillboard(Billboard billboard);
+
+ private:
+  using Department = ZazUrazLogic::ZazUrazDepartment;
+
+  Routine OpenPage(ZazUrazLogic::Shelf shelf);
+  RoutineOf<std::shared_ptr<Item>> FindItem(ZazUrazDeepLink link);
+  RoutineOf<std::shared_ptr<Item>> LoadItem(std::string id);
+  Routine ShowLinkedItem(std::shared_ptr<Item> item);
+  Routine ShowLoadedPage(std::shared_ptr<Item> item);  // and opens the item, unless there is none
+  Routine OpenItem(std::shared_ptr<Item> item);
+  Routine ShowCategory(ItemCategory category);
+  Routine ShowBillboardsCategory(Billboard billboard);
+
+  std::shared_ptr<TopShopData> shopData;
+  Weak<TopShopCommand> store;
+  Weak<TopShopMainPanel> mainPanel;
+  Weak<TopShopPages> pages;
+};

@@ -1,0 +1,86 @@
+#pragma once
+#include "engine/object/GameObject.h"
+#include "shop/catalogue/ZazUrazLogic.h"
+
+class DynamicButton;
+class TopShopCommand;
+class TopShopComparison;
+class TopShopMainPanel;
+class TopShopMyOffersCommand;
+class TopShopMyOffersPanel;
+struct Billboard;
+struct TopShopData;
+
+// The store's tabs and their pages: what is on the shelf of the page on show, and how it is filtered and sorted.
+// Where a page can't be had at all, the store is left.
+class TopShopPages final : public Component {
+ public:
+  using Department = ZazUrazLogic::ZazUrazDepartment;
+  using Shelf = ZazUrazLogic::Shelf;
+
+  void Init(TopShopCommand* ofStore, TopShopMainPanel* panel, TopShopComparison* compared,
+            const std::shared_ptr<TopShopData>& data);
+
+  // What the player presses
+  RoutineOf<bool> HandleTab(Ref<DynamicButton> tab);  // false: it is no department
+  Routine HandleSubTab(Ref<DynamicButton> tab);
+  Routine RunFilter();
+  Routine HandleQuickFilter(QuickItemSortOrder order, bool isOn);
+
+  // The first page, and pages that have changed
+  Routine SetForFlashSales();
+  Routine SetDefaultTab();
+  Routine LoadDeals();
+  Routine ReloadAfterPurchase();
+  Routine ShowRecommendations();
+  Routine LoadPageOf(std::shared_ptr<Item> item);
+
+  // For links
+  RoutineOf<bool> LoadShelf(Shelf shelf);  // its list alone; the grid is still to be built
+  Routine RebuildGrid();
+  void EnterSection(TopShopDeepLink tab);
+  void FilterApparelByBrand();
+  void PreparePanelForReload();
+
+  void HideContent(bool hide);
+  bool CanReload() const;  // not the billboards
+  TopShopMyOffersPanel* OffersPanel() const;
+
+  TopShopDeepLink section = TopShopDeepLink::None;  // the tab that the store opens at, or that was picked last
+
+ private:
+  using Items = std::vector<std::shared_ptr<Item>>;
+
+  void ItemTypeSelection(DynamicButton* tab, TopShopDeepLink link, const std::string& eventName);
+  void ShowSection(TopShopDeepLink tab);  // marks the tab and brings its row of pages
+  Routine ShowDealsPage(Ref<DynamicButton> tab, ItemCategory category);
+  RoutineOf<std::optional<std::vector<Billboard>>> LoadBillboards();
+  Routine Deals();
+  void ClearForBillboards();
+  Routine OpenPage(Shelf shelf);
+  Routine Apparel();
+  void ShowLoadedBrands();
+  Routine LoadFilteredApparel(Ref<DynamicButton> tab, std::string brandCode);
+  RoutineOf<bool> GetGearProgress();
+  void ClearContentCommands();
+  void SetSectionsToLoad(Shelf shelf);
+  RoutineOf<bool> RunLoader(bool displayLoader);
+  Routine LoadShopItems();
+  Routine LoadItems();
+  void ResetQuickFilters();
+  void ResetFilterData(bool clampContent);
+
+  Routine SetupMyOffers();
+  RoutineOf<Items> GetDiscountClubs();
+  RoutineOf<Items> GetClubsForCategory(ItemCategory category);  // none after a failure
+  void OnOffersComplete();
+  Routine RefreshMyOffers(Ref<TopShopMyOffersCommand> stale);
+
+  std::shared_ptr<TopShopData> shopData;
+  bool isPageLoaded = false;  // the catalogue's list is that of the shelf
+  bool noExistingFlashSales = false;
+  Weak<TopShopCommand> store;
+  Weak<TopShopMainPanel> mainPanel;
+  Weak<TopShopComparison> comparison;
+  Ref<TopShopMyOffersCommand> myOffersCommand;
+};
