@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
 static bool FitsNoLevel(const Request& request) {
@@ -24,10 +24,9 @@ Routine GetItemGroupItemByUserLevelCommand::RunInternal() {
   const Player& player = *PlayerLogic::CurrentPlayer();
   const auto request = New<GetItemGroupItemByUserLevelRequest>(
       *item->itemGroupGuid, player.csUserId ? std::to_string(player.csUserId) : player.username);
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItemDetails"));
-  runner->shouldShowFailure = [](const Request& failed) { return !FitsNoLevel(failed); };
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success && !FitsNoLevel(*request)) {
+  const auto isFault = [](const Request& failed) { return !FitsNoLevel(failed); };
+  const std::string message = StringTable::GetString("GettingItemDetails");
+  if (!co_await Send(this, request, {.message = message, .shouldShowFailure = isFault}) && isFault(*request)) {
     result = CommandResult::Invalid;
   }
   groupItem = request->response;

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 
 Ref<GetItemRequestCommand> GetItemRequestCommand::Create(BaseCommand* parent, const Guid& itemId, ItemExtras extras) {
   return Create(parent, ToText(itemId), extras);
@@ -22,9 +22,7 @@ Routine GetItemRequestCommand::RunInternal() {
   request->includeRelatedItems = extras.includeRelatedItems;
   request->rollUpSets = extras.rollUpSets;
   request->returnParent = extras.returnParent;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem")));
-  if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->item) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("GettingItem")) || !request->response->item) co_return;
   result = CommandResult::Success;
   wrapper = request->response;
 }

@@ -5,7 +5,7 @@
 #include "net/api/catalogue/GetItemsByBrandRequest.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/gear/GearLogic.h"
 
 Ref<ZazUrazLoaderCommand> ZazUrazLoaderCommand::Create(BaseCommand* parent) {
@@ -47,7 +47,7 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadCategory(ItemSortOrder order, std::str
   request->sort = order;
   request->thumbnails = true;
   request->topShop = loadTopShopItems;
-  if (!co_await Send(request, StringTable::GetString(messageKey))) co_return false;
+  if (!co_await Send(this, request, Saying(StringTable::GetString(messageKey)))) co_return false;
   ZazUrazLogic::SetItemList(request->response);
   co_return true;
 }
@@ -56,7 +56,7 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadBrand() {
   if (!*ZazUrazLogic::selectedBrand) co_return false;
   const auto request = New<GetItemsByBrandRequest>((*ZazUrazLogic::selectedBrand)->id);
   request->sort = ItemSortOrder::PriceDescending;
-  if (!co_await Send(request, StringTable::GetString("webrequest.getBrandItems"))) co_return false;
+  if (!co_await Send(this, request, Saying(StringTable::GetString("webrequest.getBrandItems")))) co_return false;
   ZazUrazLogic::SetItemList(request->response);
   co_return true;
 }
@@ -64,7 +64,7 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadBrand() {
 RoutineOf<bool> ZazUrazLoaderCommand::LoadCoinGear() {
   if (!*ZazUrazLogic::coinGearItemList) {
     const auto request = New<GetCoinGearItemsRequest>();
-    if (!co_await Send(request, StringTable::GetString("webrequest.getItems"))) co_return false;
+    if (!co_await Send(this, request, Saying(StringTable::GetString("webrequest.getItems")))) co_return false;
     *ZazUrazLogic::coinGearItemList = std::make_shared<ItemList>(request->GetItemList());
   }
   ZazUrazLogic::SetItemList(*ZazUrazLogic::coinGearItemList);
@@ -76,16 +76,13 @@ RoutineOf<bool> ZazUrazLoaderCommand::LoadApparel() {
   if (!co_await RunWithSuspend(LoadCategory(ItemSortOrder::SortOrder, "webrequest.getZuzuGear"))) co_return false;
   // Without the limited pieces the department still has its other items.
   const auto request = New<GetAvailableShopGearRequest>();
-  if (co_await Send(request, StringTable::GetExpandedString("webrequest.shopGear"))) {
+  if (co_await Send(this, request, Saying(StringTable::GetExpandedString("webrequest.shopGear")))) {
     GearLogic::HandleShopGear(*request->response);
     ZazUrazLogic::CacheItemList();
   }
   co_return true;
 }
 
-RoutineOf<bool> ZazUrazLoaderCommand::Send(Ref<Request> request, std::string message) {
-  const auto runner = ExecuteRequestCommand::Create(this, request, message);
-  runner->showProgress = displayLoader;
-  co_await Call(runner);
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
+SendOptions ZazUrazLoaderCommand::Saying(const std::string& message) const {
+  return {.message = message, .showProgress = displayLoader};
 }

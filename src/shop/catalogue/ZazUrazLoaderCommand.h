@@ -2,7 +2,7 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 
-class Request;
+struct SendOptions;
 
 // Fills the catalogue's list with the items of a shelf. A failed load keeps the list before.
 class ZazUrazLoaderCommand final : public TypedBaseCommand<ZazUrazLoaderCommand> {
@@ -23,7 +23,7 @@ class ZazUrazLoaderCommand final : public TypedBaseCommand<ZazUrazLoaderCommand>
   RoutineOf<bool> LoadBrand();
   RoutineOf<bool> LoadCoinGear();
   RoutineOf<bool> LoadApparel();
-  RoutineOf<bool> Send(Ref<Request> request, std::string message);
+  SendOptions Saying(const std::string& message) const;
 
   ZazUrazLogic::Shelf shelf;
   ItemSortOrder sortOrder = ItemSortOrder::PriceDescending;

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetGearProgressRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerRules.h"
 
@@ -16,9 +16,7 @@ Ref<GearProgressCommand> GearProgressCommand::CreateForUserId(BaseCommand* paren
 Routine GearProgressCommand::RunInternal() {
   const auto request = New<GetGearProgressRequest>();
   request->userId = userId;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gearProgress")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.gearProgress"))) co_return;
   result = CommandResult::Success;
   if (userId.empty() || PlayerLogic::PlayerIsYou(userId)) {
     GearLogic::HandleGearProgress(*request->response, updateBlip);

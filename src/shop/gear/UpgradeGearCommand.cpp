@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/UpgradeGearRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/gear/GearLogic.h"
 #include "ui/sound/SoundLogic.h"
 
@@ -16,9 +16,7 @@ Routine UpgradeGearCommand::RunInternal() {
   if (!item.gear) co_return;
   const auto request = New<UpgradeGearRequest>();
   request->gearCode = item.gear->code;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.upgradeGear")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.upgradeGear"))) co_return;
   SoundLogic::PlayGUIAudioEvent("itemUpgraded_notification");
   result = CommandResult::Success;
   GearLogic::HandleGearUpgrade(item, *request->response);

@@ -9,7 +9,7 @@
 #include "menu/links/Targets.h"
 #include "net/api/catalogue/GetPromoRequest.h"
 #include "net/api/tournaments/GetTournamentInfoRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "play/game/GameDeepLinks.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/StoreDeepLinks.h"
@@ -25,10 +25,7 @@ using Targets::To;
 
 RoutineOf<std::shared_ptr<PromoAsset>> LoadPromo(Ref<BaseCommand> card, std::string promoName) {
   const auto request = New<GetPromoRequest>(promoName, std::vector{PlayerLogic::CurrentPlayer()->playerSegment});
-  const auto runner = ExecuteRequestCommand::Create(card, request);
-  runner->showProgress = runner->showFailureMessage = false;  // The rest of the home screen can be used.
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;
+  if (!co_await Send(card, request, {.showProgress = false, .showFailureMessage = false})) co_return nullptr;
   if (!request->response) {
     ErrorTrackingManager::LeaveBreadcrumb("No promo asset found on the request or request is null");
   }
@@ -61,8 +58,7 @@ static RoutineOf<DeepLinkPtr> TournamentLink(Ref<BaseCommand> card, std::string 
   if (tournamentId.empty()) co_return nullptr;
   const auto request = New<GetTournamentInfoRequest>(tournamentId, PlayerLogic::CurrentPlayer()->csUserId);
   const std::string message = StringTable::GetExpandedString("webrequest.tournamentdetails");
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(card, request, message));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;
+  if (!co_await Send(card, request, message)) co_return nullptr;
 
   const auto tournament = request->response->tournamentData;
   *TournamentLogic::deepLinkTournament = tournament;

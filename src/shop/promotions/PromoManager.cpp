@@ -5,7 +5,7 @@
 #include "core/app/Globals.h"
 #include "engine/data/Format.h"
 #include "net/api/catalogue/GetActiveDepositPromotionsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/PlayerLogic.h"
 
@@ -55,12 +55,10 @@ class PromotionKeeper final : public Component {
     ClearUpdateTime();
     if (!PlayerLogic::CurrentPlayer()) co_return;  // The next main menu asks again.
     const auto request = New<GetActiveDepositPromotionsRequest>();
-    const auto runner = ExecuteRequestCommand::Create(nullptr, request);
-    runner->showProgress = runner->showFailureMessage = false;
-    co_await Call(runner);
+    const bool isLoaded = co_await Send(nullptr, request, {.showProgress = false, .showFailureMessage = false});
     lastRefreshTime = DateTime::UtcNow();
     ResetUpdateTime();
-    if (runner->result == ExecuteRequestCommand::Result::Success && request->response) {
+    if (isLoaded && request->response) {
       std::ranges::copy_if(*request->response, std::back_inserter(activePromotions), IsOn);
     }
     OnPromoUpdate->Raise();

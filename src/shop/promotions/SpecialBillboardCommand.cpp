@@ -4,7 +4,7 @@
 #include "data/MediaProvider.h"
 #include "net/api/tournaments/GetActiveBracketTournamentsRequest.h"
 #include "net/api/tournaments/GetActiveReadyGoTournamentsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/PromoLinks.h"
@@ -47,10 +47,9 @@ Routine SpecialBillboardCommand::LookUpTourney() {
   const auto brackets = New<GetActiveBracketTournamentsRequest>(csUserId);
   const auto readyGos = New<GetActiveReadyGoTournamentsRequest>(csUserId);
   const bool isBracket = promoAsset->type == PromoType::Tourneys_Bracket;
-  const auto runner = ExecuteRequestCommand::Create(this, isBracket ? Ref<Request>(brackets) : Ref<Request>(readyGos));
-  runner->showProgress = runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, isBracket ? Ref<Request>(brackets) : Ref<Request>(readyGos),
+                     {.showProgress = false, .showFailureMessage = false}))
+    co_return;
 
   const auto targetFirstOf = [this](const auto& tournaments) {
     if (!tournaments.empty()) promoAsset->target = tournaments.front()->id;

@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/StoreDeepLinks.h"
 
 static Ref<GetItemsByCategoryRequest> RequestFor(ItemCategory category) {
@@ -11,17 +11,12 @@ static Ref<GetItemsByCategoryRequest> RequestFor(ItemCategory category) {
   request->topShop = request->thumbnails = true;
   return request;
 }
-static Ref<ExecuteRequestCommand> InSilence(BaseCommand* parent, const Ref<Request>& request) {
-  const auto runner = ExecuteRequestCommand::Create(parent, request);
-  runner->showProgress = runner->showFailureMessage = false;  // the rest of the home screen can be used
-  return runner;
-}
+static const SendOptions inSilence{.showProgress = false, .showFailureMessage = false};  // home can be used meanwhile
 
 void RecommendedItemBillboardCommand::OnRun() { StartRoutine(LoadItem()); }
 Routine RecommendedItemBillboardCommand::LoadItem() {
   const auto request = RequestFor(ItemCategory::Recommended);
-  const auto runner = co_await Call(InSilence(this, request));
-  const bool hasItem = runner->result == ExecuteRequestCommand::Result::Success && !request->response->items.empty();
+  const bool hasItem = co_await Send(this, request, inSilence) && !request->response->items.empty();
   AddCard(menuPanel->recommendedBillboardEntryPrefab);
   if (!hasItem) co_return;  // the way to the store, all the same
   const Item& item = *request->response->items.front();
@@ -39,8 +34,7 @@ void RecommendedItemBillboardCommand::OnClick() {
 
 Routine FlashSalesBillboardCommand::RunInternal() {
   const auto request = RequestFor(ItemCategory::Sales);
-  const auto runner = co_await Call(InSilence(this, request));
-  if (runner->result != ExecuteRequestCommand::Result::Success || request->response->items.empty()) co_return;
+  if (!co_await Send(this, request, inSilence) || request->response->items.empty()) co_return;
   const auto& discount = request->response->items.front()->discount;
   if (!discount || !discount->secondsRemaining) co_return;
 

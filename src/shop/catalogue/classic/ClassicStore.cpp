@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetBrandsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/ZazUrazLoaderCommand.h"
 #include "shop/gear/GearLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -32,15 +32,6 @@ bool IsFilteredOut(const Item& item) {
 
 bool TakesBackKey(const BaseCommand& command) { return command.IsRunning() && !command.IsInputLocked(); }
 
-static RoutineOf<bool> SendWithMessage(Ref<BaseCommand> sender, Ref<Request> request, std::string message) {
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(sender, request, message));
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
-}
-
-RoutineOf<bool> Send(Ref<BaseCommand> sender, Ref<Request> request, std::string messageKey) {
-  return SendWithMessage(std::move(sender), std::move(request), StringTable::GetExpandedString(messageKey));
-}
-
 RoutineOf<bool> LoadList(Ref<BaseCommand> sender) {
   const auto loader = co_await Call(ZazUrazLoaderCommand::Create(sender));
   if (loader->result != ZazUrazLoaderCommand::Result::Success) co_return false;
@@ -50,7 +41,7 @@ RoutineOf<bool> LoadList(Ref<BaseCommand> sender) {
 
 RoutineOf<bool> LoadBrands(Ref<BaseCommand> sender, std::string message) {
   const auto request = New<GetBrandsRequest>();
-  if (!co_await SendWithMessage(sender, request, message)) co_return false;
+  if (!co_await Send(sender, request, message)) co_return false;
   *ZazUrazLogic::brands = *request->response;
   co_return true;
 }

@@ -20,7 +20,6 @@ bool IsFilteredOut(const Item& item);  // as locked or owned
 bool TakesBackKey(const BaseCommand& command);
 
 // Each answers whether it succeeded; the player has been told of a failure.
-RoutineOf<bool> Send(Ref<BaseCommand> sender, Ref<Request> request, std::string messageKey);
 RoutineOf<bool> LoadList(Ref<BaseCommand> sender);  // of the current department
 RoutineOf<bool> LoadBrands(Ref<BaseCommand> sender, std::string message);
 }  // namespace ClassicStore

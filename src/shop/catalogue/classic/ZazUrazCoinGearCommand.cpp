@@ -1,6 +1,8 @@
 #include "shop/catalogue/classic/ZazUrazCoinGearCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetCoinGearItemsRequest.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/classic/ZazUrazSelectCommand.h"
 #include "shop/catalogue/classic/panels/ZazUrazTypePanel.h"
 #include "ui/ClickListener.h"
@@ -33,7 +35,7 @@ Routine ZazUrazCoinGearCommand::RunInternal() {
 RoutineOf<bool> ZazUrazCoinGearCommand::LoadCoinGear() {
   const auto byId = *ZazUrazLogic::coinGearItems = std::make_shared<std::map<std::string, CoinGearItem>>();
   const auto request = New<GetCoinGearItemsRequest>();
-  if (!co_await ClassicStore::Send(Ref<BaseCommand>(this), request, "webrequest.getItems") || !request->response) {
+  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.getItems")) || !request->response) {
     co_return false;
   }
   *ZazUrazLogic::coinGearItemList = std::make_shared<ItemList>(request->GetItemList());

@@ -10,6 +10,7 @@
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/DepartmentTexts.h"
 #include "shop/catalogue/PurchaseFlowLogic.h"
@@ -96,7 +97,7 @@ RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::ShowHome() {
 Routine ZazUrazCommand::LoadRentalDiscounts() {
   if (*PurchaseFlowLogic::rentalPurchaseDiscount != 0) co_return;
   const auto request = New<GetInventoryRequest>();
-  if (co_await ClassicStore::Send(Ref<BaseCommand>(this), request, "webrequest.updateRentalInfo")) {
+  if (co_await Send(this, request, StringTable::GetExpandedString("webrequest.updateRentalInfo"))) {
     PlayerLogic::UpdatePlayerInventory(*request->response);
   }
 }
@@ -113,11 +114,11 @@ RoutineOf<bool> ZazUrazCommand::LoadRecommendedItems() {
   multiLoaderPanel->Show();
   const auto promos = New<GetPromosRequest>();
   promos->filter = GetPromosRequest::PromoFilter::ZazUraz;
-  if (co_await ClassicStore::Send(self, promos, "webrequest.gettingpromoitems")) {
+  if (co_await Send(self, promos, StringTable::GetExpandedString("webrequest.gettingpromoitems"))) {
     *ZazUrazLogic::promoList = promos->response;
     const Player& player = *PlayerLogic::CurrentPlayer();
     const auto featured = New<GetFeaturedItemsRequest>(player.tier, player.level);
-    if (co_await ClassicStore::Send(self, featured, "webrequest.gettingFeaturedItems")) {
+    if (co_await Send(self, featured, StringTable::GetExpandedString("webrequest.gettingFeaturedItems"))) {
       std::exchange(multiLoaderPanel, nullptr)->Destroy();
       ZazUrazLogic::SetItemList(featured->response);
       co_return true;
@@ -192,7 +193,7 @@ RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::OpenBrand(std::string target) 
   if (!ReadText(target, brandId)) co_return Screen::Home;
   ClassicStore::Enter(Department::Brands);
   const auto request = New<GetItemsByBrandRequest>(brandId);
-  if (!co_await ClassicStore::Send(Ref<BaseCommand>(this), request, "webrequest.gettingFeaturedItem")) {
+  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.gettingFeaturedItem"))) {
     co_return Screen::Leave;
   }
   const auto& items = request->response->items;
@@ -211,7 +212,7 @@ ZazUrazCommand::Screen ZazUrazCommand::OpenCategory(const DeepLinkPromoAsset& li
 
 RoutineOf<ZazUrazCommand::Screen> ZazUrazCommand::OpenItem(std::string itemId) {
   const auto request = New<GetItemRequest>(itemId);
-  if (!co_await ClassicStore::Send(Ref<BaseCommand>(this), request, "webrequest.gettingFeaturedItem")) {
+  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.gettingFeaturedItem"))) {
     co_return Screen::Leave;
   }
   const auto item = request->response->item;

@@ -1,6 +1,8 @@
 #include "shop/catalogue/classic/ZazUrazGridCommand.h"
 
+#include "core/strings/StringTable.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/classic/ClassicStore.h"
 #include "shop/catalogue/classic/panels/ZazUrazGridPanel.h"
 #include "shop/gear/GearLogic.h"
@@ -48,7 +50,7 @@ void ZazUrazGridCommand::OnGearTimerExpired() {
 
 Routine ZazUrazGridCommand::RefreshAvailableGear() {
   const auto request = New<GetAvailableShopGearRequest>();
-  if (!co_await ClassicStore::Send(Ref<BaseCommand>(this), request, "webrequest.shopGear")) co_return;
+  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.shopGear"))) co_return;
   GearLogic::RefreshShopGear(*request->response);
   zazUrazGridPanel->RefreshGear(*request->response);
 }

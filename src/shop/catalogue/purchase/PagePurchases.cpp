@@ -12,8 +12,8 @@
 #include "net/api/inventory/RentItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/events/PlayerEvents.h"
-#include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/Send.h"
+#include "net/transport/game/PollingInterval.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "services/RateAppLogic.h"
@@ -124,9 +124,7 @@ Routine PurchaseFlowCommand::PurchaseGift() {
   if (PurchaseRules::IsLevelUpGift(*wanted, page)) {
     if (!item.itemGroupGuid) co_return;
     const auto lookup = New<GetItemGroupItemByUserLevelRequest>(*item.itemGroupGuid, recipient);
-    const auto runner = ExecuteRequestCommand::Create(this, lookup);
-    runner->showProgress = false;
-    if ((co_await Call(runner))->result != ExecuteRequestCommand::Result::Success) co_return;
+    if (!co_await Send(this, lookup, {.showProgress = false})) co_return;
     if (!co_await CheckBalance(lookup->response->price)) co_return;
     request->groupKey = lookup->response->itemGroupKey;
   } else if (const auto* option = PurchaseRules::FindChosenOption(*wanted, page)) {
@@ -144,9 +142,7 @@ Routine PurchaseFlowCommand::EquipItem() {
   if (!EquipmentDefRepository::Find(wanted->item->gameObjectId)) co_return;
   page = *PurchaseFlowLogic::selectedPage = FlowPage::Confirmation;
   const auto inventory = New<GetInventoryRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, inventory, StringTable::GetString("webrequest.getinventory")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, inventory, StringTable::GetString("webrequest.getinventory"))) co_return;
   PlayerLogic::UpdatePlayerInventory(*inventory->response);
 
   const Ref<PurchaseFlowConfirmationPanel> confirmation = purchaseFlowPanel->confirmationPanel;
@@ -164,9 +160,8 @@ Routine PurchaseFlowCommand::AutoEquipPurchasedItem(std::shared_ptr<const GetInv
   const auto request = New<SaveBagRequest>();
   request->ballId = EquipAfterPurchase::BallToSave(bought, *wanted, *inventory);
   request->clubIds = EquipAfterPurchase::ClubsToSave(bought, *inventory);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.saveinventory")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) PlayerLogic::UpdatePlayerEquipped(*request);
+  if (co_await Send(this, request, StringTable::GetString("webrequest.saveinventory")))
+    PlayerLogic::UpdatePlayerEquipped(*request);
 }
 
 Routine PurchaseFlowCommand::LaunchEquipmentPanel() {
@@ -194,8 +189,7 @@ void PurchaseFlowCommand::OnGearPackPurchase(const GearPurchaseEvent& event) {
 
 Routine PurchaseFlowCommand::WaitForGearPurchaseEvent() {
   const auto& settings = MobileConfigRepository::Vars().settings;
-  fastPolling = settings.gearPurchasePolling;
-  PollGameServerEventsCommand::Instance().AddPollingInterval(*fastPolling);
+  const auto polling = PollingInterval::Add(this, settings.gearPurchasePolling);
   const DateTime deadline = DateTime::UtcNow() + TimeSpan::FromSeconds(settings.gearPurchaseTimeout);
   while (!packOpeningCommand && DateTime::UtcNow() < deadline) co_await NextFrame();
 
@@ -208,17 +202,11 @@ Routine PurchaseFlowCommand::WaitForGearPurchaseEvent() {
   } else {
     co_await TimeOutGearEvent();
   }
-  StopFastPolling();
+  polling->Remove();
 }
 
 Routine PurchaseFlowCommand::TimeOutGearEvent() {
   co_await Call(ErrorDialogCommand::Create(this, StringTable::GetExpandedString("Generic.RequestTimedOut"),
                                            StringTable::GetExpandedString("gear.refreshToReceiveGear")));
   if (HeaderCommand* header = HeaderCommand::Instance()) header->SetProfileBlip();
-}
-
-void PurchaseFlowCommand::StopFastPolling() {
-  const auto interval = std::exchange(fastPolling, std::nullopt);
-  auto* polling = FindCommand<PollGameServerEventsCommand>(Root());
-  if (interval && polling) polling->RemovePollingInterval(*interval);
 }

@@ -3,10 +3,10 @@
 #include "account/care/SaveAccountPromptCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/ZuzuStrings.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/api/session/GetEventsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
 #include "shop/catalogue/ZazUrazLogic.h"
@@ -47,11 +47,7 @@ void PurchaseFlowCommand::OnResume() {
   if (purchaseFlowPanel) purchaseFlowPanel->Activate(true);
 }
 
-void PurchaseFlowCommand::Destroyed() {
-  StopFastPolling();
-  PanelLogic::DestroyPanel(purchaseFlowPanel);
-  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
-}
+void PurchaseFlowCommand::Destroyed() { PanelLogic::DestroyPanel(purchaseFlowPanel); }
 
 // ---- Without a page
 Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
@@ -87,9 +83,7 @@ Routine PurchaseFlowCommand::BuyForFeature(FeaturePurchase purchase) {
 Routine PurchaseFlowCommand::RefreshGame() {
   co_await ReloadProfile();
   const auto request = New<GetEventsRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("rentalNotice.Remove")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, request, StringTable::GetString("rentalNotice.Remove"))) {
     RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
   }
 }
@@ -152,7 +146,7 @@ void PurchaseFlowCommand::CreateHandle() {
   navHandle->onBackButton.Add(this, &PurchaseFlowCommand::OnBackButton);
   navHandle->onSoftCurrency.Add(this, &PurchaseFlowCommand::OnCurrency);
   navHandle->onHardCurrency.Add(this, &PurchaseFlowCommand::OnCurrency);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 
 void PurchaseFlowCommand::OnBackButton() {

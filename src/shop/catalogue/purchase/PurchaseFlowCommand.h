@@ -77,7 +77,6 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   void OnGearPackPurchase(const GearPurchaseEvent& event);
   Routine WaitForGearPurchaseEvent();
   Routine TimeOutGearEvent();
-  void StopFastPolling();
 
   InAppSubPanel inAppSubPanel = InAppSubPanel::Credits;
   bool showsBalancesOnly = false;
@@ -87,5 +86,4 @@ class PurchaseFlowCommand final : public TypedBaseCommand<PurchaseFlowCommand> {
   Weak<PurchaseFlowBasePanel> activePanel;
   Ref<SponsorshipPackOpeningCommand> packOpeningCommand;
   std::shared_ptr<NavHandle> navHandle;
-  std::optional<double> fastPolling;  // the interval, while a pack is awaited
 };

@@ -1,7 +1,7 @@
 #include "shop/equipment/balls/BallFXSettingsCommand.h"
 
 #include "net/api/catalogue/GetItemRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/balls/BallEffectCalls.h"
 #include "shop/equipment/balls/BallFXSettingsPanel.h"
@@ -43,11 +43,8 @@ void BallFXSettingsCommand::OnResume() { PanelLogic::SetPanelVisibility(fxSettin
 
 Routine BallFXSettingsCommand::FetchStoreItem() {
   const auto request = New<GetItemRequest>(ZazUrazLogic::ballEffectItemId);
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) *ZazUrazLogic::ballEffectsItem = request->response;
+  if (co_await Send(this, request, {.showFailureMessage = false, .allowCancel = CancelFlags::AfterError}))
+    *ZazUrazLogic::ballEffectsItem = request->response;
 }
 
 Routine BallFXSettingsCommand::HandleClick(Ref<GameObject> clicked) {

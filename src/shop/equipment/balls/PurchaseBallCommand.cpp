@@ -4,7 +4,7 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/EquipmentDefRepository.h"
@@ -62,14 +62,10 @@ RoutineOf<bool> PurchaseBallCommand::FetchOffer(std::string ballSetId) {
   ErrorTrackingManager::LeaveBreadcrumb("PurchaseBallCommand - gameItemId for GetAvailableInGameRequest : " +
                                         ballSetId);
   const auto request = New<GetAvailableInGameRequest>(ballSetId);
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getPurchaseInfo"));
-  runner->showProgress = false;
-  runner->shouldShowFailure = [](const Request& failed) {
+  const auto isForSale = [](const Request& failed) {
     return static_cast<const ZazUrazRequest&>(failed).apiErrorCode != ApiError::ZazUraz_ItemNotFound;
   };
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, {.showProgress = false, .shouldShowFailure = isForSale})) co_return false;
   replacementPurchaseId = ballSetId;
   ballSetItem = *request->response;
   purchaseBallPanel->ballItemName = ballSetItem->name;

@@ -2,7 +2,7 @@
 
 #include "net/api/equipment/GetInventoryRequest.h"
 #include "net/api/equipment/SaveBagRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/ItemWrapper.h"
 #include "shop/equipment/inventory/PlayerInventory.h"
 #include "state/player/PlayerLogic.h"
@@ -33,15 +33,13 @@ Ref<AutoEquipCommand> AutoEquipCommand::Create(BaseCommand* parent, const std::s
 
 Routine AutoEquipCommand::RunInternal() {
   const auto inventory = New<GetInventoryRequest>();
-  const auto fetching = co_await Call(ExecuteRequestCommand::Create(this, inventory, "Getting inventory..."));
-  if (fetching->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, inventory, "Getting inventory...")) co_return;
   PlayerLogic::UpdatePlayerInventory(*inventory->response);
 
   result = Result::FailToEquip;
   const auto save = BagSetup::With(PlayerInventory(*inventory->response), items, PlayerLogic::IsSimpleEquipment());
   if (!save) co_return;
-  const auto saving = co_await Call(ExecuteRequestCommand::Create(this, save, "Equipping Item.."));
-  if (saving->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, save, "Equipping Item..")) co_return;
   PlayerLogic::UpdatePlayerEquipped(*save);
   result = Result::ItemEquipped;
 }

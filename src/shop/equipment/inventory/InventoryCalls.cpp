@@ -5,16 +5,18 @@
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
 namespace InventoryCalls {
 enum class OnFailure { Tell, KeepQuiet };
 
 static RoutineOf<bool> Ask(Ref<BaseCommand> parent, Ref<Request> request, OnFailure onFailure) {
-  const auto runner = ExecuteRequestCommand::Create(parent, request, StringTable::GetString("webrequest.getinventory"));
-  runner->showFailureMessage = runner->allowAutoRetry = onFailure == OnFailure::Tell;
-  co_return (co_await Call(runner))->result == ExecuteRequestCommand::Result::Success;
+  const bool tells = onFailure == OnFailure::Tell;
+  co_return co_await Send(parent, request,
+                          {.message = StringTable::GetString("webrequest.getinventory"),
+                           .showFailureMessage = tells,
+                           .allowAutoRetry = tells});
 }
 
 static RoutineOf<bool> AskForClubsAndBalls(Ref<BaseCommand> parent, OnFailure onFailure) {

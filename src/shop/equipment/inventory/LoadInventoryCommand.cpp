@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
 Ref<LoadInventoryCommand> LoadInventoryCommand::CreateForceUpdateWithRentals(BaseCommand* parent) {
@@ -16,11 +16,9 @@ Routine LoadInventoryCommand::RunInternal() {
   const auto request = New<GetPlayerInventoryItemsRequest>();
   request->includeRentals = includeRentals;
   request->itemType = itemType;
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("rentalNotice.Remove"));
-  runner->allowAutoRetry = false;
-  co_await Call(runner);
-
-  const bool wasLoaded = runner->result == ExecuteRequestCommand::Result::Success && request->response;
+  const std::string message = StringTable::GetString("rentalNotice.Remove");
+  const bool wasLoaded =
+      co_await Send(this, request, {.message = message, .allowAutoRetry = false}) && request->response;
   if (wasLoaded) {
     itemList = std::make_shared<ItemList>(*request->response);
     PlayerLogic::SetOwnedItems(*request);

@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
@@ -16,7 +16,7 @@ Routine ExpiredRentalCommand::RunInternal() {
     }
     const auto equipped = New<GetPlayerInventoryRequest>();
     equipped->topShop = equipped->equippedOnly = true;
-    co_await Call(ExecuteRequestCommand::Create(this, equipped, StringTable::GetString("gettingInventory")));
+    co_await Send(this, equipped, StringTable::GetString("gettingInventory"));
     co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
     co_await InventoryCalls::Refresh(Ref<BaseCommand>(this));
   } while (ClubLogic::PlayerHasEquippedExpiredClubs());

@@ -1,7 +1,7 @@
 #include "shop/equipment/screen/SaveBagCommand.h"
 
 #include "net/api/inventory/SaveEquipmentRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
@@ -29,10 +29,8 @@ Ref<SaveBagCommand> SaveBagCommand::Create(BaseCommand* parent, std::shared_ptr<
 
 Routine SaveBagCommand::RunInternal() {
   const auto request = New<SaveEquipmentRequest>(bag->BallIdToSave(), bag->ClubIdsToSave());
-  const auto runner = ExecuteRequestCommand::Create(this, request, "Saving Equipment");
-  runner->showProgress = runner->showFailureMessage = !isQuiet;
-  co_await Call(runner);
-  const bool wasSaved = runner->result == ExecuteRequestCommand::Result::Success;
+  const bool wasSaved = co_await Send(
+      this, request, {.message = "Saving Equipment", .showProgress = !isQuiet, .showFailureMessage = !isQuiet});
   if (wasSaved) savedIds = bag->EquippedIds();
   SetPlayersBag(savedIds);
   if (!wasSaved) co_await InventoryCalls::RefreshAfterFailure(Ref<BaseCommand>(this));

@@ -2,11 +2,11 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/object/WorldEnd.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/header/HeaderLogic.h"
 #include "net/api/inventory/GetPlayerInventoryRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/equipment/EquipmentItem.h"
@@ -53,7 +53,7 @@ Ref<TopEquipmentCommand> TopEquipmentCommand::CreateWithoutZazUrazLink(BaseComma
 
 Routine TopEquipmentCommand::RunInternal() {
   CreateHandle();
-  if (!co_await LoadEquipment() || isLeaving) co_return RemoveHandle();
+  if (!co_await LoadEquipment() || isLeaving) co_return;
   co_await ShowTutorial();
 
   menuCommand = TopEquipmentMenuCommand::Create(this);
@@ -73,20 +73,15 @@ void TopEquipmentCommand::CreateHandle() {
   navHandle->Init("EquipmentPanel.title", HeaderMode::Sub, ColorLogic::JexGreen);
   navHandle->onBackButton.Add(this, &TopEquipmentCommand::OnBackButton);
   if (showZazUrazLink) navHandle->CreateButton(HeaderLogic::kButtonZazUraz, this, [this] { OnZazUraz(); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 
 // The screen may be taken away, as from a guest whom the host removes. The changes count all the same.
 void TopEquipmentCommand::Destroyed() {
-  RemoveHandle();
   if (!hasUnsavedChanges || IsWorldEnding() || !PlayerLogic::CurrentPlayer()) return;
   const auto saving = SaveBagCommand::Create(nullptr, playerInventory, savedIds);
   saving->isQuiet = true;
   saving->RunAndDestroy();
-}
-
-void TopEquipmentCommand::RemoveHandle() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }
 
 Routine TopEquipmentCommand::ShowTutorial() {
@@ -187,8 +182,7 @@ RoutineOf<bool> TopEquipmentCommand::LoadEquipment() {
   using StringTable::GetString;
   const auto request = New<GetPlayerInventoryRequest>(PlayerLogic::CurrentPlayer()->csUserId);
   request->includeRentals = request->topShop = request->returnRecommended = true;
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getinventory")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, GetString("webrequest.getinventory"))) co_return false;
   if (!request->response || request->response->inventorySlots.empty()) {
     co_await Call(ErrorDialogCommand::Create(this, GetString("error"), GetString("error.inventory")));
     co_return false;
@@ -219,7 +213,7 @@ void TopEquipmentCommand::OnZazUraz() {
 
 // The store opens at once, without waiting for the panels to fade.
 Routine TopEquipmentCommand::CloseDown() {
-  RemoveHandle();
+  HeaderEntry::Remove(navHandle);
   SetAllInputLocked(true);
   if (result == Result::Back || playerInventory->HasChanged()) co_await SaveEquipment();
   if (result == Result::ZazUraz) co_return;

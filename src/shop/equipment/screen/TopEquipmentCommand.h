@@ -34,7 +34,6 @@ class TopEquipmentCommand final : public TypedBaseCommand<TopEquipmentCommand> {
   Routine RunInternal() override;
   void Destroyed() override;
   void CreateHandle();
-  void RemoveHandle();
   void OnZazUraz();
   Routine ShowTutorial();
   void OpenStartSlot();

@@ -3,11 +3,11 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/api/inventory/SellItemsRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/events/PlayerEvents.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "shop/equipment/inventory/InventoryCalls.h"
@@ -15,6 +15,7 @@
 #include "shop/equipment/sellback/SellBackPanel.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 Routine SellBackCommand::RunInternal() {
@@ -29,14 +30,13 @@ Routine SellBackCommand::RunInternal() {
 
 RoutineOf<bool> SellBackCommand::LoadSellableItems() {
   const auto request = New<GetSellableItemsRequest>(true);
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getSellBackItems")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) sellableItems = request->response->items;
+  if (co_await Send(this, request, StringTable::GetString("webrequest.getSellBackItems")))
+    sellableItems = request->response->items;
   co_return sellableItems.has_value();
 }
 
 RoutineOf<std::optional<SellBackData>> SellBackCommand::ChooseItem() {
-  if (!sellBackPanel) sellBackPanel = Own(CreateSellBackPanel());
+  if (!sellBackPanel) sellBackPanel = OwnPanel(this, CreateSellBackPanel());
   sellBackPanel->Hide(false);
   sellBackPanel->Init(*sellableItems);
   clicks = sellBackPanel->CreateClickListener();
@@ -49,7 +49,7 @@ RoutineOf<std::optional<SellBackData>> SellBackCommand::ChooseItem() {
 }
 
 RoutineOf<bool> SellBackCommand::Confirm(SellBackData club) {
-  sellBackConfirmationPanel = Own(CreateSellBackConfirmationPanel());
+  sellBackConfirmationPanel = OwnPanel(this, CreateSellBackConfirmationPanel());
   sellBackConfirmationPanel->Init(club);
   clicks = sellBackConfirmationPanel->CreateClickListener();
   const auto clicked = co_await clicks->NextOrBack();
@@ -60,9 +60,7 @@ RoutineOf<bool> SellBackCommand::Confirm(SellBackData club) {
 // Answers whether the screen stays open.
 RoutineOf<bool> SellBackCommand::Sell(SellBackData club) {
   const auto request = New<SellItemsRequest>(std::vector{club.itemId});
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(
-      this, request, Format(StringTable::GetString("webrequest.selling"), {club.itemName})));
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(this, request, Format(StringTable::GetString("webrequest.selling"), {club.itemName}))) {
     co_await InventoryCalls::ReloadBelongings(Ref<BaseCommand>(this));
     co_return false;
   }
@@ -87,15 +85,7 @@ void SellBackCommand::CreateHandle() {
   navHandle->Init("Header.SellEquipment", HeaderMode::Sub, ColorLogic::ProfileHeader);
   navHandle->onBackButton.Add(this, [this] { Exit(); });
   navHandle->onHardCurrency.Add(this, [this] { StartRoutine(ShowCredits()); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-}
-
-void SellBackCommand::RemoveHandle() {
-  const NavHandlePtr handle = std::exchange(navHandle, nullptr);
-  if (!handle) return;
-  handle->onBackButton.RemoveAll(this);
-  handle->onHardCurrency.RemoveAll(this);
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(handle);
+  HeaderEntry::Show(this, navHandle);
 }
 
 Routine SellBackCommand::ShowCredits() {
@@ -112,21 +102,12 @@ ApplicationEventManager::DeviceKeyEvent SellBackCommand::OnDeviceBack() {
   return ApplicationEventManager::DeviceKeyEvent::Handled;
 }
 
-void SellBackCommand::OnSuspend() {
-  PanelLogic::SetPanelVisibility(sellBackPanel, false);
-  PanelLogic::SetPanelVisibility(sellBackConfirmationPanel, false);
-}
-void SellBackCommand::OnResume() {
-  PanelLogic::SetPanelVisibility(sellBackPanel, isChoosing && !showsCredits);
-  PanelLogic::SetPanelVisibility(sellBackConfirmationPanel, true);
-}
 void SellBackCommand::SetLockInputInternal(bool isLocked) {
   if (clicks) clicks->EnableAllColliders(!isLocked);
 }
 
 void SellBackCommand::OnExit() {
-  RemoveHandle();
+  HeaderEntry::Remove(navHandle);
   PanelLogic::DestroyPanel(sellBackPanel);
   PanelLogic::DestroyPanel(sellBackConfirmationPanel);
 }
-void SellBackCommand::Destroyed() { RemoveHandle(); }

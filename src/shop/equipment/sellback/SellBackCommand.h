@@ -18,10 +18,7 @@ class SellBackCommand final : public TypedBaseCommand<SellBackCommand> {
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   void OnExit() override;
-  void Destroyed() override;
   void SetLockInputInternal(bool isLocked) override;
 
   RoutineOf<bool> LoadSellableItems();
@@ -30,7 +27,6 @@ class SellBackCommand final : public TypedBaseCommand<SellBackCommand> {
   RoutineOf<bool> Sell(SellBackData club);
 
   void CreateHandle();
-  void RemoveHandle();
   Routine ShowCredits();
   ApplicationEventManager::DeviceKeyEvent OnDeviceBack();
   void OnEventReceived(const BaseEvent& event);

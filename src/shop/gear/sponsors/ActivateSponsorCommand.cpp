@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/gear/SponsorLogic.h"
 #include "state/player/PlayerLogic.h"
@@ -26,9 +26,7 @@ Routine ActivateSponsorCommand::RunInternal() {
   if (!isForTutorial) {
     const auto request = New<ActivateSponsorshipRequest>();
     request->sponsorCode = code;
-    const auto runner = co_await Call(
-        ExecuteRequestCommand::Create(this, request, StringTable::GetExpandedString("webrequest.selectSponsor")));
-    if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+    if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.selectSponsor"))) co_return;
     reply = *request->response;
     PlayerLogic::SetCreditBalance(reply.credits);
   }

@@ -14,6 +14,7 @@
 #include "state/session/SessionLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 static bool IsBeforeFirstShot() {
   const auto own = GameLogic::LocalMultiplayerSession();
@@ -55,7 +56,7 @@ bool SetSponsorSettingsCommand::WasRemindedRecently() {
 }
 
 Routine SetSponsorSettingsCommand::Ask(bool inGame) {
-  sponsorSettingsPanel = Own(CreateForgotSponsorshipPanel());
+  sponsorSettingsPanel = OwnPanel(this, CreateForgotSponsorshipPanel());
   sponsorSettingsPanel->Init(inGame);
   const Ref<::Run> timer = SessionLogic::IsMultiplayerGame() ? StartRoutine(CountDown()) : nullptr;
   const auto clicks = sponsorSettingsPanel->CreateClickListener();
@@ -83,11 +84,4 @@ Routine SetSponsorSettingsCommand::Activate(Result action) {
   if (!activation->isActivated) co_return;
   resultCost = activation->cost;
   result = action;
-}
-
-void SetSponsorSettingsCommand::OnSuspend() {
-  if (sponsorSettingsPanel) sponsorSettingsPanel->Hide(true);
-}
-void SetSponsorSettingsCommand::OnResume() {
-  if (sponsorSettingsPanel) sponsorSettingsPanel->Hide(false);
 }

@@ -16,8 +16,6 @@ class SetSponsorSettingsCommand final : public TypedBaseCommand<SetSponsorSettin
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   static Result AutomaticAction();
   static bool WasRemindedRecently();

@@ -2,7 +2,7 @@
 
 #include "avatar/editor/EditAvatarAndApparelCommand.h"
 #include "engine/ui/controls/Button.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/header/HeaderLogic.h"
 #include "services/EventLogic.h"
 #include "shop/gear/SponsorLogic.h"
@@ -15,6 +15,7 @@
 #include "tutorial/state/SetFteCheckpointCommand.h"
 #include "tutorial/tours/FTEPointerCommand.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 
 Ref<SponsorshipCommand> SponsorshipCommand::Create(BaseCommand* parent, const SponsorshipDeepLink& link) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -45,11 +46,11 @@ void SponsorshipCommand::ShowHeader() {
   navHandle->Init("Sponsor.ChooseASponsor", HeaderMode::Sub, ColorLogic::SponsorHeader);
   navHandle->onBackButton.Add(this, &SponsorshipCommand::OnBackButton);
   navHandle->CreateButton(HeaderLogic::kButtonEditApparel, this, [this] { OnHeaderButton(); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 
 void SponsorshipCommand::ShowPanel() {
-  choosePanel = Own(CreateSponsorChoosePanel());
+  choosePanel = OwnPanel(this, CreateSponsorChoosePanel());
   choosePanel->Init(SponsorLogic::AllSponsors());
   choosePanel->OnTimerComplete.Add(this, [this] {
     SponsorLogic::CheckSponsorExpired();
@@ -119,14 +120,10 @@ void SponsorshipCommand::OnBackButton() {
   FteEventLogic::LogSponsorEnd();
   SponsorPreferences::CreateSaveCommand(nullptr)->RunAndDestroy();
   if (fteCommand) fteCommand->Destroy();
-  HeaderCommand::Instance()->DestroyHandle(navHandle);
+  HeaderEntry::Remove(navHandle);
   Exit();
 }
 
-void SponsorshipCommand::OnSuspend() { choosePanel->Hide(true); }
-void SponsorshipCommand::OnResume() { choosePanel->Hide(false); }
-
 void SponsorshipCommand::Destroyed() {
   if (clicks) clicks->DetachAll();
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }

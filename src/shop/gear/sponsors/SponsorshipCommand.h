@@ -17,8 +17,6 @@ class SponsorshipCommand final : public TypedBaseCommand<SponsorshipCommand> {
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   void Destroyed() override;
 
   void ShowHeader();

@@ -6,7 +6,7 @@
 #include "core/strings/StringTable.h"
 #include "data/images/DynamicButton.h"
 #include "engine/ui/controls/Toggle.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "progression/achievements/AchievementsCommand.h"
 #include "progression/goals/GoalsCommand.h"
 #include "progression/goals/GoalsDeepLink.h"
@@ -66,17 +66,13 @@ Routine BonusMenuCommand::RunInternal() {
   co_await bonusMenuPanel->FadeOut();
 }
 
-void BonusMenuCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
-}
-
 void BonusMenuCommand::ShowHeader() {
   navHandle = HeaderCommand::TemplateAllExceptCC();
   navHandle->mode = HeaderMode::Sub;
   navHandle->swooshColor = ColorLogic::BonusHeader;
   navHandle->forceFullAnimation = true;
   navHandle->onBackButton.Add(this, [this] { Exit(); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
 }
 void BonusMenuCommand::SetHeaderLine(const std::string& text) {
   if (std::exchange(navHandle->headerLine, text) == text) return;

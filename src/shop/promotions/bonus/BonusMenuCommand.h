@@ -24,7 +24,6 @@ class BonusMenuCommand final : public TypedBaseCommand<BonusMenuCommand> {
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
   void ShowHeader();
   void SetHeaderLine(const std::string& text);
   Routine SwitchTo(Section section);

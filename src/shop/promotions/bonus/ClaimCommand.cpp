@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/social/CollectItemInboxRewardRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/RewardDelivery.h"
 #include "state/player/PlayerLogic.h"
@@ -28,8 +28,7 @@ Routine ClaimCommand::RunInternal() {
   if (!gameEntityId) co_return;
   const auto request = New<CollectItemInboxRewardRequest>(*gameEntityId);
   const std::string message = StringTable::GetExpandedString("webrequest.collectItemInboxRewardRequest");
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(nullptr, request, message));
-  wasCollected = runner->result == ExecuteRequestCommand::Result::Success;
+  wasCollected = co_await Send(nullptr, request, message);
   if (wasCollected) {
     co_await Call(Own(OpeningOf(request->response->itemInboxReward)));
     PlayerLogic::PlayerUpdate();

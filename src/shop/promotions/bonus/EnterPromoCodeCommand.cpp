@@ -2,7 +2,7 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "net/api/inventory/RedeemCodeRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/gear/packs/MultiPackOpeningCommand.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
 #include "shop/promotions/bonus/RewardDelivery.h"
@@ -28,11 +28,9 @@ Routine EnterPromoCodeCommand::RunInternal() {
 
 Routine EnterPromoCodeCommand::Redeem(std::string code) {
   const auto request = New<RedeemCodeRequest>(code);
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetExpandedString("webrequest.checkpromocode"));
-  runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  if (!co_await Send(
+          this, request,
+          {.message = StringTable::GetExpandedString("webrequest.checkpromocode"), .showFailureMessage = false})) {
     co_await Call(PromoCodeErrorCommand::Create(this, *request));
     co_return;
   }

@@ -8,7 +8,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetBrandsRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/EquipmentItem.h"
 #include "shop/promotions/bundles/BundleRepository.h"
@@ -66,8 +66,7 @@ Routine LevelUpBundleBillboardCommand::RunInternal() {
 
   const auto inventory = New<GetInventoryRequest>();
   const std::string message = StringTable::GetExpandedString("webrequest.getinventory");
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, inventory, message));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, inventory, message)) co_return;
   if (HoldsOwnedClub(shown->offer, *inventory->response)) {
     shown = levelUpEnd ? FindOfferOf(config.GetFallbackBundle()) : std::nullopt;
   }
@@ -99,10 +98,9 @@ void LevelUpBundleBillboardCommand::OnCardClicked() {
 
 Routine LevelUpBundleBillboardCommand::LoadBrands(std::string clubBrand, std::string ballBrand) {
   const auto request = New<GetBrandsRequest>();
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getbrandlist"));
-  runner->showProgress = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success || !request->response) {
+  if (!co_await Send(this, request,
+                     {.message = StringTable::GetString("webrequest.getbrandlist"), .showProgress = false}) ||
+      !request->response) {
     if (GetState() < State::Exited) Exit();
     co_return;
   }

@@ -1,6 +1,6 @@
 #include "shop/promotions/spender/TieredSpenderHomeCommand.h"
 
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "shop/promotions/spender/TieredSpenderAwardCommand.h"
 #include "shop/promotions/spender/TieredSpenderHomePanel.h"
 #include "tutorial/state/FTELogic.h"
@@ -19,15 +19,11 @@ void TieredSpenderHomeCommand::CheckForFte() {
 }
 
 void TieredSpenderHomeCommand::OnAfterDependency() {
-  navHandle = HeaderCommand::TemplateAllVisible();
-  navHandle->Init("TieredSpender.HomeHeader", HeaderMode::Sub, ColorLogic::TieredSpender);
-  navHandle->SetSubheader("TieredSpender.HomeSubheader");
-  navHandle->onBackButton.Add(this, [this] { SetResult(Result::HomeBack); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-}
-
-void TieredSpenderHomeCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance(); header && navHandle) header->DestroyHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateAllVisible();
+  handle->Init("TieredSpender.HomeHeader", HeaderMode::Sub, ColorLogic::TieredSpender);
+  handle->SetSubheader("TieredSpender.HomeSubheader");
+  handle->onBackButton.Add(this, [this] { SetResult(Result::HomeBack); });
+  HeaderEntry::Show(this, handle);
 }
 
 Routine TieredSpenderHomeCommand::ProcessClick(Ref<GameObject> clicked) {

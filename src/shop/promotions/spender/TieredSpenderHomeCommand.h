@@ -1,8 +1,6 @@
 #pragma once
 #include "shop/promotions/spender/TieredSpenderBaseCommand.h"
 
-struct NavHandle;
-
 // The screen of the event that rewards spending: every tier with its prizes, and the way to redeem them.
 class TieredSpenderHomeCommand final : public TieredSpenderBaseCommand {
  public:
@@ -13,8 +11,5 @@ class TieredSpenderHomeCommand final : public TieredSpenderBaseCommand {
   void CheckForFte() override;
   void OnAfterDependency() override;
   Routine ProcessClick(Ref<GameObject> clicked) override;
-  void Destroyed() override;
   Routine Redeem();
-
-  std::shared_ptr<NavHandle> navHandle;
 };

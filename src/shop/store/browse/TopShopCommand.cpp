@@ -1,11 +1,11 @@
 #include "shop/store/browse/TopShopCommand.h"
 
 #include "account/care/SaveAccountPromptCommand.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "net/api/inventory/GetPlayerInventoryItemsRequest.h"
 #include "net/api/inventory/GetSingleInventoryIdsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/RequestHandler.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/spender/TieredSpenderHomeCommand.h"
 #include "shop/promotions/spender/TieredSpenderWidgets.h"
@@ -63,7 +63,6 @@ void TopShopCommand::OnRun() {
 
 void TopShopCommand::Destroyed() {
   if (click) click->DisableDeviceKeys();
-  if (navHandle && HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(navHandle);
   *ZazUrazLogic::selectedMenuBrand = ZazUrazDeepLink::Brand::None;
 }
 
@@ -96,13 +95,11 @@ void TopShopCommand::CreateHandle() {
   if (tieredSpenderLocator) {
     navHandle->widgets.push_back({tieredSpenderLocator, "TieredSpenderProgressBarWidget_Locator"});
   }
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, navHandle);
   navHandle->onCountryClubButton.Add(this, &TopShopCommand::PushCCButton);
 }
 void TopShopCommand::OnBackButton() { StartRoutine(ClearHandle()); }
-void TopShopCommand::PushCCButton() {
-  if (navHandle) HeaderCommand::Instance()->DestroyHandle(std::exchange(navHandle, nullptr));
-}
+void TopShopCommand::PushCCButton() { HeaderEntry::Remove(std::exchange(navHandle, nullptr)); }
 
 void TopShopCommand::LeaveFor(const DeepLinkPtr& link) {
   result = Result::DeepLink;
@@ -147,8 +144,8 @@ Routine TopShopCommand::EnterShop() {
 Routine TopShopCommand::UpdateSingleInventoryItems() {
   if (SessionLogic::HasCachedSingleInventoryItemIds()) co_return;
   const auto request = New<GetSingleInventoryIdsRequest>();
-  co_await Call(ExecuteRequestCommand::Create(this, request));
-  if (request->response) SessionLogic::SetSingleInventoryItemIdsCache(*request->response);
+  if (co_await Send(this, request) && request->response)
+    SessionLogic::SetSingleInventoryItemIdsCache(*request->response);
 }
 
 Routine TopShopCommand::LoadPlayerInventoryAux() {

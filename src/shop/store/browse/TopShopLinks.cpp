@@ -3,7 +3,7 @@
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/DepartmentTexts.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
 #include "shop/store/TopShopData.h"
@@ -83,9 +83,9 @@ RoutineOf<std::shared_ptr<Item>> TopShopLinks::FindItem(ZazUrazDeepLink link) {
 
 RoutineOf<std::shared_ptr<Item>> TopShopLinks::LoadItem(std::string id) {
   const auto request = New<GetItemRequest>(id);
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(store, request, StringTable::GetString("webrequest.gettingFeaturedItem")));
-  co_return runner->result == ExecuteRequestCommand::Result::Success ? request->response->item : nullptr;
+  co_return co_await Send(store, request, StringTable::GetString("webrequest.gettingFeaturedItem"))
+      ? request->response->item
+      : nullptr;
 }
 
 Routine TopShopLinks::OpenPage(ZazUrazLogic::Shelf shelf) {

@@ -5,7 +5,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetBillboardsRequest.h"
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/ZazUrazLoaderCommand.h"
 #include "shop/gear/GearProgressCommand.h"
@@ -229,8 +229,7 @@ Routine TopShopPages::LoadPageOf(std::shared_ptr<Item> item) {
 
 RoutineOf<std::optional<std::vector<Billboard>>> TopShopPages::LoadBillboards() {
   const auto request = New<GetBillboardsRequest>();
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(store, request, "Billboards"));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return std::nullopt;
+  if (!co_await Send(store, request, "Billboards")) co_return std::nullopt;
   co_return request->response->billboards;
 }
 void TopShopPages::ClearForBillboards() {
@@ -376,20 +375,17 @@ Routine TopShopPages::SetupMyOffers() {
 RoutineOf<TopShopPages::Items> TopShopPages::GetClubsForCategory(ItemCategory category) {
   const auto request = New<GetItemsByCategoryRequest>(category);
   request->topShop = request->thumbnails = true;
-  const auto runner = ExecuteRequestCommand::Create(store, request);
-  runner->showProgress = false;
-  co_await Call(runner);
-  co_return runner->result == ExecuteRequestCommand::Result::Success ? request->response->items : Items();
+  co_return co_await Send(store, request, {.showProgress = false}) ? request->response->items : Items();
 }
 
 RoutineOf<TopShopPages::Items> TopShopPages::GetDiscountClubs() {
   const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Sales);
   request->filter = ItemFilter::PostRentalDiscount;
   request->topShop = request->thumbnails = true;
-  const auto runner = ExecuteRequestCommand::Create(store, request, StringTable::GetString("webrequest.getItems"));
-  runner->showFailureMessage = false;
-  co_await Call(runner);
-  co_return runner->result == ExecuteRequestCommand::Result::Success ? request->response->items : Items();
+  co_return co_await Send(store, request,
+                          {.message = StringTable::GetString("webrequest.getItems"), .showFailureMessage = false})
+      ? request->response->items
+      : Items();
 }
 
 TopShopMyOffersPanel* TopShopPages::OffersPanel() const {

@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/GetItemGroupItemByUserLevelCommand.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
@@ -82,9 +82,7 @@ RoutineOf<bool> TopShopDetailCardCommand::Load() {
 RoutineOf<bool> TopShopDetailCardCommand::LoadRentalPrices() {
   if (*ZazUrazLogic::rentalPrices && !(*ZazUrazLogic::rentalPrices)->empty()) co_return true;
   const auto request = New<GetRentalCostRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getrentalprices")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, StringTable::GetString("webrequest.getrentalprices"))) co_return false;
   ZazUrazLogic::SetRentalPrices(*request->response);
   co_return true;
 }
@@ -110,9 +108,8 @@ RoutineOf<bool> TopShopDetailCardCommand::LoadItem() {
 RoutineOf<bool> TopShopDetailCardCommand::LoadComparisonItems() {
   for (auto* entry : {&*ZazUrazLogic::selectedEntry1, &*ZazUrazLogic::selectedEntry2}) {
     const auto request = New<GetItemRequest>((*entry)->gameObjectId);
-    const auto runner =
-        co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem")));
-    if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->item) co_return false;
+    if (!co_await Send(this, request, StringTable::GetString("GettingItem")) || !request->response->item)
+      co_return false;
     *entry = request->response->item;
   }
   co_return true;

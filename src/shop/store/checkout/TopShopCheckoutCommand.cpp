@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/equipment/GetAvailableShopGearRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "services/RateAppLogic.h"
 #include "shop/gear/GearLogic.h"
@@ -169,9 +169,7 @@ Routine TopShopCheckoutCommand::CelebrateApparel() {
 
 Routine TopShopCheckoutCommand::ReloadLimitedApparel() {
   const auto request = New<GetAvailableShopGearRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.shopGear")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, request, StringTable::GetString("webrequest.shopGear"))) {
     GearLogic::RefreshShopGear(*request->response);
     ZazUrazLogic::CacheItemList();
   }

@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemGroupItemByUserLevelRequest.h"
 #include "net/api/inventory/GiftItemRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopMainPanel.h"
@@ -75,10 +75,7 @@ Routine TopShopGiftingCommand::FitToRecipient() {
   if (form->playerName.empty()) co_return;
   const Guid group = shopData->selectedItem->itemGroupGuid.value_or(Guid());
   const auto request = New<GetItemGroupItemByUserLevelRequest>(group, form->playerName);
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return form->ClearRecipient();
+  if (!co_await Send(this, request, {.showProgress = false})) co_return form->ClearRecipient();
   gift = ShopOption::Of(*shopData->purchaseItem, &*request->response);
   cardPanel->currentEntry->ShowPrice(gift);
 }

@@ -9,7 +9,7 @@
 #include "net/api/inventory/PurchaseItemRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/events/PlayerEvents.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
 #include "services/ErrorTrackingManager.h"
@@ -123,18 +123,15 @@ Routine TopShopPurchaseCommand::OpenPacks() {
 Routine TopShopPurchaseCommand::WaitForPacks() {
   const auto& settings = MobileConfigRepository::Vars().settings;
   const double deadline = Clock::RealTime() + settings.gearPurchaseTimeout;
-  fastPollingInterval = settings.gearPurchasePolling;
-  poller = &PollGameServerEventsCommand::Instance();
-  poller->AddPollingInterval(fastPollingInterval);
+  const auto polling = PollingInterval::Add(this, settings.gearPurchasePolling);
   progress = MultiLoader::Create();
   progress->SetMessage(StringTable::GetFormattedString("PurchaseItem", shopData->selectedItem->name));
   progress->Show();
   while (!sponsorPackOpeningCommand && Clock::RealTime() < deadline) co_await NextFrame();
-  StopWaitingForPacks();
+  std::exchange(progress, nullptr)->Destroy();
+  polling->Remove();
 }
 
-void TopShopPurchaseCommand::StopWaitingForPacks() {
-  if (progress) std::exchange(progress, nullptr)->Destroy();
-  if (poller) poller->RemovePollingInterval(fastPollingInterval);
-  poller = nullptr;
+void TopShopPurchaseCommand::Destroyed() {
+  if (progress) progress->Destroy();
 }

@@ -5,7 +5,6 @@
 
 class MultiLoader;
 class NoClickPanel;
-class PollGameServerEventsCommand;
 class SponsorshipPackOpeningCommand;
 struct BaseEvent;
 struct GearItemPurchaseEvent;
@@ -23,9 +22,9 @@ class TopShopPurchaseCommand final : public TypedBaseCommand<TopShopPurchaseComm
 
  private:
   Routine RunInternal() override;
+  void Destroyed() override;
   RoutineOf<bool> Buy();
   Routine ShowReceipt();
-  void Destroyed() override { StopWaitingForPacks(); }
 
   // The game server announces the gear that the store has sold.
   void OnRavorerEventReceived(const BaseEvent& event);
@@ -33,12 +32,9 @@ class TopShopPurchaseCommand final : public TypedBaseCommand<TopShopPurchaseComm
   void OnPacksArrived(const GearPurchaseEvent& event);
   Routine OpenPacks();
   Routine WaitForPacks();
-  void StopWaitingForPacks();
 
   std::shared_ptr<TopShopData> shopData;
   Weak<NoClickPanel> noClickPanel;
   Ref<SponsorshipPackOpeningCommand> sponsorPackOpeningCommand;
-  Ref<MultiLoader> progress;
-  Weak<PollGameServerEventsCommand> poller;  // while it polls faster for us
-  double fastPollingInterval = 0;
+  Ref<MultiLoader> progress;  // while packs are awaited
 };

@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/store/membership/MembershipRenewPanel.h"
 #include "ui/ClickListener.h"
 
@@ -17,10 +17,7 @@ Routine MembershipRenewCommand::RunInternal() {
   dialogPanel->Init(premierMembershipItem);
   StartRoutine(FindDiscount());
   const auto clicks = dialogPanel->CreateClickListener();
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicks->DisableDeviceKeys();
-  const auto clicked = clicks->Pop();
+  const auto clicked = co_await clicks->NextOrBack();
   if (clicked == dialogPanel->renewButton->gameObject || clicked == dialogPanel->buyNowButton->gameObject) {
     result = ResultType::Buy;
   } else if (clicked == dialogPanel->upgradeButton->gameObject) {
@@ -31,11 +28,8 @@ Routine MembershipRenewCommand::RunInternal() {
 // The dialog doesn't wait for it.
 Routine MembershipRenewCommand::FindDiscount() {
   const auto request = New<GetItemRequest>(premierMembershipItem.id);
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem"));
-  runner->showProgress = runner->showFailureMessage = false;
-  co_await Call(runner);
   std::optional<std::int32_t> percent;
-  if (runner->result == ExecuteRequestCommand::Result::Success && request->response->item) {
+  if (co_await Send(this, request, {.showProgress = false, .showFailureMessage = false}) && request->response->item) {
     const auto& discount = request->response->item->discount;
     if (discount && discount->discountType == Discount::DiscountType::PercentageRate) percent = discount->amount;
   }

@@ -2,7 +2,7 @@
 
 #include "net/api/catalogue/GetItemsByCategoryRequest.h"
 #include "net/api/inventory/PurchaseItemRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "player/LoadProfileCommand.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
@@ -35,10 +35,7 @@ RoutineOf<bool> UpgradeMembershipCommand::LoadSubscriptions() {
   const auto request = New<GetItemsByCategoryRequest>(ItemCategory::Subscriptions);
   request->sort = ItemSortOrder::None;
   request->topShop = request->thumbnails = true;
-  const auto runner = ExecuteRequestCommand::Create(this, request);
-  runner->showProgress = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, {.showProgress = false})) co_return false;
 
   ZazUrazLogic::SetItemList(std::make_shared<ItemList>(*request->response));
   const TopShopFilterData subscriptions{

@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/catalogue/GetSetOfTheWeekRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/ZazUrazLogic.h"
 #include "shop/store/card/TopShopItemCoreEntry.h"
 #include "shop/store/offers/SetOfTheWeekPanel.h"
@@ -17,9 +17,7 @@ Ref<SetOfTheWeekCommand> SetOfTheWeekCommand::Create(BaseCommand* parent, const 
 
 Routine SetOfTheWeekCommand::RunInternal() {
   const auto request = New<GetSetOfTheWeekRequest>(customClubId);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingSOTW")));
-  if (runner->result != ExecuteRequestCommand::Result::Success || request->response->empty()) {
+  if (!co_await Send(this, request, StringTable::GetString("GettingSOTW")) || request->response->empty()) {
     co_return DebugUtils::LogError("Unable to retrieve set of the week items.");
   }
   sotwPanel = Own(CreateSetOfTheWeekPanel());
@@ -46,8 +44,7 @@ RoutineOf<bool> SetOfTheWeekCommand::ShowClub(Ref<GameObject> selectButton) {
   std::shared_ptr<ItemWrapper> wrapper = slot->itemWrapper;
   if (!wrapper) {
     const auto request = New<GetItemRequest>(slot->clubItem->gameObjectId);
-    co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("GettingItem")));
-    wrapper = request->response;
+    if (co_await Send(this, request, StringTable::GetString("GettingItem"))) wrapper = request->response;
   }
   if (!wrapper || !wrapper->item) co_return false;
   sotwPanel->SetCurrentSelection(*slot, wrapper);

@@ -1,9 +1,11 @@
 #include "shop/catalogue/classic/detail/ZazUrazBuyCommand.h"
 
 #include "account/care/SaveAccountPromptCommand.h"
+#include "core/strings/StringTable.h"
 #include "net/api/catalogue/GetItemReviewsRequest.h"
 #include "net/api/catalogue/GetRentalCostRequest.h"
 #include "net/api/equipment/GetInventoryRequest.h"
+#include "net/transport/Send.h"
 #include "shop/catalogue/GetItemGroupItemByUserLevelCommand.h"
 #include "shop/catalogue/GetItemRequestCommand.h"
 #include "shop/catalogue/classic/ClassicStore.h"
@@ -120,7 +122,7 @@ Routine ZazUrazBuyCommand::LoadReviews(Guid itemId) {
   if (!detailsPanel) co_return;
   if (!ZazUrazLogic::cachedReviews->contains(itemId)) {
     const auto request = New<GetItemReviewsRequest>(itemId);
-    if (!co_await ClassicStore::Send(Ref<BaseCommand>(this), request, "webrequest.getItemReviews")) co_return;
+    if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.getItemReviews"))) co_return;
     (*ZazUrazLogic::cachedReviews)[itemId] = {itemId, request->response ? *request->response : std::vector<Review>()};
   }
   if (detailsPanel) detailsPanel->AddReviews();
@@ -173,13 +175,13 @@ Routine ZazUrazBuyCommand::Rent(FlowPage page) {
   const Ref<BaseCommand> self(this);
   if (page == FlowPage::Rental && !*ZazUrazLogic::rentalPrices) {
     const auto prices = New<GetRentalCostRequest>();
-    if (!co_await ClassicStore::Send(self, prices, "webrequest.getrentalprices")) co_return;
+    if (!co_await Send(self, prices, StringTable::GetExpandedString("webrequest.getrentalprices"))) co_return;
     ZazUrazLogic::SetRentalPrices(*prices->response);
   }
   const auto shortcut = co_await RunPurchaseFlow(page);
 
   const auto inventory = New<GetInventoryRequest>();
-  if (co_await ClassicStore::Send(self, inventory, "webrequest.getinventory")) {
+  if (co_await Send(self, inventory, StringTable::GetExpandedString("webrequest.getinventory"))) {
     PlayerLogic::UpdatePlayerInventory(*inventory->response);
     co_await EndOfFrame();
     RefreshPanel();

@@ -4,7 +4,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/progression/RedeemLoginCalendarRewardsRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
@@ -61,8 +61,7 @@ Routine DailyRewardsCommand::LoadCalendar() {
   const auto request = New<GetPlayerLoginCalendarRequest>();
   request->code = calendarCode;
   const std::string message = StringTable::GetExpandedString("webrequest.loadDailyRewards");
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, message));
-  if (runner->result == ExecuteRequestCommand::Result::Success && request->response->calendar) {
+  if (co_await Send(this, request, message) && request->response->calendar) {
     periods = request->response->calendar->periods;
   }
 }
@@ -97,8 +96,7 @@ Routine DailyRewardsCommand::Collect() {
   const auto request = New<RedeemLoginCalendarRewardsRequest>();
   request->code = calendarCode;
   const std::string message = StringTable::GetExpandedString("webrequest.redeemDailyReward");
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, message));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, message)) co_return;
 
   const std::vector<PeriodRewards>& redeemed = request->response->periodRewards;
   for (const PeriodRewards& day : redeemed) LogRedeemedDay(day);

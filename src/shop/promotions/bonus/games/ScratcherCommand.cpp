@@ -2,7 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/progression/ScratchOpRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
@@ -47,9 +47,7 @@ void ScratcherCommand::ShowCount() {
 Routine ScratcherCommand::Scratch() {
   const auto balance = BalanceMark::Now();
   const auto request = New<ScratchOpRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("scratching...")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetString("scratching..."))) co_return;
   if (!ErrorTrackingManager::BreadCrumbAssert(request->response != nullptr,
                                               "SpinAndScratchersCommand.ShowScratchOutcome SOR Results",
                                               "ScratchOpRequest.response == null")) {

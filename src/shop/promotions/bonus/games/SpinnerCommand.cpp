@@ -4,7 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/api/progression/SpinOpRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/promotions/bonus/BonusLogic.h"
 #include "shop/promotions/bonus/BonusMenuPanel.h"
@@ -61,10 +61,8 @@ Routine SpinnerCommand::PullLever() {
 
 RoutineOf<std::shared_ptr<const SpinOpResponse>> SpinnerCommand::SendSpin() {
   const auto request = New<SpinOpRequest>();
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("spinning..."));
-  runner->minimumProgressPanelTime = 2;  // The turning reel says enough.
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return nullptr;
+  if (!co_await Send(this, request, {.message = StringTable::GetString("spinning..."), .minimumProgressPanelTime = 2}))
+    co_return nullptr;
   PlayerLogic::UpdatePlayerFromSpinResponse(*request->response);
   bonusMenuPanel->SetHeaderLabels();
   bonusMenuPanel->SetBlips();
