@@ -97,7 +97,7 @@ void TopShopItemCardEntry::SetState(State to) {
   currentQuantity = 1;
   const Texts& texts = textsOfState[int(state)];
   action->SetText(StringTable::GetExpandedString(texts.action));
-  SetButtonText(state == State::Gifting ? "continueTxt" : "Checkout.Pay");
+  NameButton(state != State::Gifting);
   priceAction->SetText(currentItem->IsCoinItem() ? StringTable::GetExpandedString("Generic.Rent") : action->Text());
   legalText->gameObject->SetActive(texts.legal != nullptr);
   if (texts.legal) legalText->SetText(StringTable::GetExpandedString(texts.legal));
@@ -150,13 +150,13 @@ bool TopShopItemCardEntry::CanOpenPurchase() const {
 }
 
 // Who gets a gift comes before it is paid.
-void TopShopItemCardEntry::SetButtonText(const char* key) {
-  getItemButtonText->SetText(StringTable::GetExpandedString(key));
-  getItemButtonPriceSection->SetActive(std::string_view(key) == "Checkout.Pay");
+void TopShopItemCardEntry::NameButton(bool pays) {
+  getItemButtonText->SetText(StringTable::GetExpandedString(pays ? "Checkout.Pay" : "continueTxt"));
+  getItemButtonPriceSection->SetActive(pays);
 }
 
 void TopShopItemCardEntry::InitForGifting() {
-  SetButtonText("Checkout.Pay");
+  NameButton(true);
   giftingLocator->SetActive(true);
   if (giftEntry) return giftEntry->ClearAlert();
   giftEntry = Instantiate<TopShopCheckoutGiftEntry>(TopShopCheckoutGiftEntry::templateName, giftingLocator);

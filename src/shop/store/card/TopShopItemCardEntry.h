@@ -61,7 +61,7 @@ class TopShopItemCardEntry final : public TemplateParts {
   void SetStatusBanner();
   Color ColorOfState() const;
   void SetButtons();
-  void SetButtonText(const char* key);
+  void NameButton(bool pays);
   bool CanOpenPurchase() const;
   bool CanConfirm(const TopShopSmallIconEntry* icon) const;
   CheckoutAisle AisleOfState() const;

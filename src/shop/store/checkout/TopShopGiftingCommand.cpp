@@ -32,6 +32,7 @@ Routine TopShopGiftingCommand::RunInternal() {
   gift = shopData->Chosen();
   if (!TopShopLogic::IsLevelUpItem(*shopData->selectedItem) && !co_await CanPay()) co_return;
   cardPanel->ShowGiftForm();
+  co_await FitToRecipient();  // the player may have been here before
   const Ref<TopShopItemCardEntry> card = cardPanel->currentEntry;
   const auto form = card->giftEntry;
   while (result == Result::Failure) {
