@@ -98,9 +98,23 @@ TEST_F(LocalServerShop, ARentedClubIsCheaperToKeep) {
   client.Store("/zazuraz/item/JEX_12_01_Driver/rent",
                "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0");
   EXPECT_EQ(PriceOf("JEX_12_01_Driver"), 720);
+  const int beforeGift = Credits();
+  client.Store("/zazuraz/item/JEX_12_01_Driver/gift", "recipient=Tamsin&quantity=1&returnRecommendations=0");
+  EXPECT_EQ(beforeGift - Credits(), 900) << "the discount is for the renter alone";
   const int before = Credits();
   Buy("JEX_12_01_Driver");
   EXPECT_EQ(before - Credits(), 720);
+}
+
+TEST_F(LocalServerShop, AGiftCostsWhatItsOfferSays) {
+  Enter("Mira", "member12");
+  const std::string membership = "/zazuraz/item/JEX_PLUS_MEMBER_OPTION_SET";
+  const int offered =
+      Parse(client.Store(membership, "ignore=")).select_node("//ItemGroupItem/Price").node().text().as_int();
+  EXPECT_LT(offered, 2500) << "who is a member renews for less";
+  const int before = Credits();
+  client.Store(membership + "/gift", "recipient=Tamsin&quantity=1&groupKey=1+Year&returnRecommendations=0");
+  EXPECT_EQ(before - Credits(), offered);
 }
 
 TEST_F(LocalServerShop, RentsGivesAndTakesBack) {

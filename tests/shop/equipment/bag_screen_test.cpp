@@ -136,7 +136,7 @@ TEST_F(BagScreen, BuysTheRecommendationAndTakesChangesAlongToTheStore) {
   Equip(recommended);
   Click("ButtonHeaderZazUraz");
   Await<TopShopCommand>();
-  RunUntil([] {
+  RunUntil([&] {
     return Find<TopShopCommand>() &&
            Find<TopShopCommand>()->shopData->filterData.shelf.category == ItemCategory::Drivers;
   });

@@ -7,6 +7,7 @@
 #include "menu/links/DeepLinkFactory.h"
 #include "play/RoundTest.h"
 #include "shop/promotions/DeepLinkPromoAsset.h"
+#include "shop/store/TopShopData.h"
 #include "shop/store/TopShopLogic.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "shop/store/browse/TopShopMainPanel.h"
