@@ -112,9 +112,9 @@ TEST_F(LocalServerShop, AGiftCostsWhatItsOfferSays) {
   const int offered =
       Parse(client.Store(membership, "ignore=")).select_node("//ItemGroupItem/Price").node().text().as_int();
   EXPECT_LT(offered, 2500) << "who is a member renews for less";
-  const int before = Credits();
   client.Store(membership + "/gift", "recipient=Tamsin&quantity=1&groupKey=1+Year&returnRecommendations=0");
-  EXPECT_EQ(before - Credits(), offered);
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body,
+              HasSubstr("Credits=\"" + std::to_string(9000 - offered) + "\""));
 }
 
 TEST_F(LocalServerShop, RentsGivesAndTakesBack) {

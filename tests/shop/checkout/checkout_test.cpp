@@ -259,7 +259,7 @@ TEST_F(Checkout, WithTooFewCreditsNothingIsSentAndTheCheckoutStays) {
     Me().credits = 1;
     Click("ButtonGetItem");
     RunUntil([&] { return Seen("Button1"); });
-    Look(std::string("too-few-") + aisle);
+    Photograph(std::string("checkout-too-few-") + aisle);
     CloseDialog();
     Click("ButtonLeaveCheckout");
   }

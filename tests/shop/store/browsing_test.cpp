@@ -361,7 +361,10 @@ TEST_F(Browsing, ATileTellsWhatThePlayerHasOfItsItem) {
   const auto tellers = [&](const char* key) {
     Names names;
     for (const auto* tile : panel->gameObject->FindAllInChildren<TopShopItemEntry>()) {
-      for (const Label* label : tile->gameObject->FindAllInChildren<Label>()) {
+      // The band of a rented club's discount shows only the time that is left.
+      const bool isOnBand = std::string_view(key) == "Generic.RentalBonus";
+      for (const Label* label : tile->gameObject->FindAllInChildren<Label>(isOnBand ? GameObject::Search::All
+                                                                                    : GameObject::Search::Active)) {
         if (label->Text() == StringTable::GetExpandedString(key)) names.push_back(tile->currentItem->name);
       }
     }
