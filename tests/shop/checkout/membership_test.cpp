@@ -31,6 +31,7 @@ TEST_F(Membership, PlusIsBoughtOnItsCardAndPremierIsTooDear) {
   upgrade = Upgrade();
   Click("ButtonUpgradeToPremier");
   Click("ButtonGetItem");
+  CloseDialog();  // it says that the credits don't suffice
   AwaitEnd(upgrade);
   EXPECT_EQ(Sent("purchase"), 1);
 }
