@@ -6,6 +6,8 @@ namespace OutsideServices {
 static ProcessWide<std::vector<Call>> calls;
 
 void Record(std::string_view service, std::string_view what, std::map<std::string, std::string> details) {
+  constexpr std::size_t most = 2000;  // the client may run for days
+  if (calls->size() == most) calls->erase(calls->begin(), calls->begin() + most / 2);
   calls->push_back({std::string(service), std::string(what), std::move(details)});
 }
 const std::vector<Call>& Calls() { return *calls; }
