@@ -33,6 +33,16 @@ TEST(GameSetupData, TakesElementsAndTheirEscapedText) {
   EXPECT_TRUE(data.teams->IsOnGoldTeam("u"));
 }
 
+TEST(GameSetupData, HolesForAHoleInOneAreSpeltEitherWay) {
+  for (const char* hole :
+       {R"(<e holeNumber="3" odds="900" isEnabled="true"/>)", R"(<e HoleNumber="3" Odds="900" IsEnabled="true"/>)"}) {
+    const auto data =
+        ParseXml<GameSetupData>("<e><HioChallengeHoles>" + std::string(hole) + "</HioChallengeHoles></e>");
+    const auto& read = data.hioChallengeData.hioHoles.at(0);
+    EXPECT_TRUE(read.holeNumber == 3 && read.odds == 900 && read.isEnabled) << hole;
+  }
+}
+
 TEST(ResumeGameData, ReadsEachDialectOfFlags) {
   const auto data = ParseXml<ResumeGameData>(
       R"(<e><GameData><e UserId="u" UsePass="true" UseSuperPass="TRUE" SurfaceDepth="" FinalPosition="1,2,-3" Type="3"
