@@ -26,11 +26,21 @@ int StrikerOf(const Match& match, int side) {
   return actors[turn % actors.size()];
 }
 
+// The winner of a hole tees off first, and goes on to do so until another side wins one.
+std::vector<int> SidesByHonour(const Match& match) {
+  auto sides = match.Sides();
+  const auto isWon = [](const HoleResult& hole) { return hole.side >= 0; };
+  const auto lastWon = std::find_if(match.holes.rbegin(), match.holes.rend(), isWon);
+  const bool isThere = lastWon != match.holes.rend() && std::erase(sides, lastWon->side) > 0;
+  if (isThere) sides.insert(sides.begin(), lastWon->side);
+  return sides;
+}
+
 // Who hasn't teed off yet, then who lies farthest from the pin.
 int NextActor(GameCall& call, const Match& match) {
   int next = -1;
   double farthest = -1;
-  for (const int side : match.Sides()) {
+  for (const int side : SidesByHonour(match)) {
     const Round& round = *match.SeatOf(side).round;
     const HoleCard& card = match.CardOf(side);
     if (card.isComplete) continue;
@@ -82,6 +92,13 @@ void AddScores(const Match& match, pugi::xml_node update) {
     const bool hasWon = match.holes.size() > round.current && match.holes.back().side == seat.side;
     Set(hole, "SkinsWon", hasWon ? match.holes.back().skins : 0);
     Set(total, "TotalSkinsWon", SkinsWonBy(match, seat.side));
+  }
+}
+
+// Who couldn't win any more doesn't finish the hole. The stroke that was needed at least tells the totals apart.
+void CountNextStroke(Match& match) {
+  for (Seat& seat : match.seats) {
+    if (!seat.isOut && !seat.round->Card().isComplete) ++seat.round->Card().strokes;
   }
 }
 
@@ -180,12 +197,14 @@ void EndTurn(GameCall& call, Match& match, const Seat& active, pugi::xml_node up
   Set(update, "IsPlayerHoleComplete", active.round->Card().isComplete);
 
   const bool isAlone = sides.size() < 2;
-  const bool isPlayed = std::ranges::all_of(sides, [&](int side) { return match.CardOf(side).isComplete; });
+  const bool isPlayed = std::ranges::all_of(sides, [&](int side) { return match.CardOf(side).isComplete; }) ||
+                        (match.IsMatchPlay() && IsHoleWon(match));
   if (isPlayed && !isAlone) match.holes.push_back(rules.settleHole(match));
-  AddScores(match, update);
-  if (update.attribute("TotalScore")) Set(update, "TotalScore", rules.total(match, active.side));
   const bool isLast = round.current + 1 == round.cards.size();
   const bool isDecided = isAlone || rules.isDecided(match);
+  if (match.IsCoinGame() && isDecided && !isAlone) CountNextStroke(match);
+  AddScores(match, update);
+  if (update.attribute("TotalScore")) Set(update, "TotalScore", rules.total(match, active.side));
   const bool needsDecider =
       isPlayed && isLast && !isDecided && rules.decider != Decider::None && rules.leaders(match).size() > 1;
   const bool isOver = isDecided || (isPlayed && isLast && !needsDecider);

@@ -34,6 +34,8 @@ struct ServerMatchTest : RoomsTest {
     }
     EXPECT_EQ(ErrorOf(Send(robin, "Start", {{"Data_String_GameKey", "k"}})), "0");
     Settings parameters = {{"Name", name + ";Hole=1"}};
+    const bool isForCoins = name.find("CV2") != name.npos;  // it ends as soon as it is decided, and the scores say so
+    if (isForCoins) parameters.insert(parameters.begin(), {"CoinGameEndClinchLogic", "1"});
     parameters.insert(parameters.end(), more.begin(), more.end());
     const RawReply reply = Send(robin, "GameSetup", parameters);
     Game game{.id = AttributeOf(reply, "GameId"), .setup = ParseXml<GameSetupData>(reply.body)};

@@ -29,7 +29,7 @@ TEST_F(ServerMatchTest, EveryTypeOfGameIsPlayedToItsEnd) {
   const Case cases[] = {
       {"stroke play", "Type=1", {"Marlow", "Pia", "Okoro"}, "loses", 2, {"3", "6", "6", "6"}},
       {"level stroke play", "Type=1", {"Marlow"}, "ties", 2, {"3", "3"}},
-      {"a coin game", "Type=1;CV2=100", {"Marlow"}, "loses", 2, {"3", "6"}},
+      {"a coin game", "Type=1;CV2=100", {"Marlow"}, "loses", 2, {"3", "5"}},  // decided before the last tee shot
       {"a level coin game", "Type=1;CV2=100", {"Marlow"}, "ties", 2, {"4", "4"}, 4},
       {"match play", "Type=3", {"Marlow"}, "loses", 2, {"2", "0"}},
       {"level match play", "Type=3", {"Marlow"}, "ties", 2, {"0", "0"}},
@@ -139,6 +139,22 @@ TEST_F(ServerMatchTest, WhoNeverLoadsOrLeavesIsMissedByNobody) {
   EXPECT_EQ(ScoresOf(*game.end), (std::vector<std::string>{"1", "NE", "NE"}));
 }
 
+TEST_F(ServerMatchTest, AWonHoleIsOverAndItsWinnerTeesOff) {
+  Mood("mood=loses");
+  Game game = Begin("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2", {"Pia"});
+  while (!Listen(game) || game.turn != kRobin) continue;
+  Strike(robin, game, "end=cup");
+  ReportLoaded(robin, game);
+  while (game.hole == 0) Listen(game);
+  EXPECT_EQ(game.holeScores.at(1).holeScore, 1) << "Pia could only have halved it with her first stroke";
+  EXPECT_EQ(game.turn, kRobin);
+
+  while (!Listen(game)) continue;
+  Call(robin, game, "ConcedeHole", {{"HoleNumber", "2"}, {"ConcedeReceiverUserId", "Pia"}});
+  while (game.hole == 1) Listen(game);
+  EXPECT_NE(game.turn, kRobin);
+}
+
 TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
   const auto concede = [&](Game& game) {
     return ErrorOf(Call(robin, game, "ConcedeHole", {{"HoleNumber", "1"}, {"ConcedeReceiverUserId", "Marlow"}}));
@@ -156,7 +172,7 @@ TEST_F(ServerMatchTest, PlayersConcedeAndDropOnlyWhereHolesCount) {
 
   game = Begin("Type=3;CourseId=LARK;NumOfHoles=front_9;Mode=1;MP=2", {"Pia"});
   for (const char* error : {"0", "0", "0", "3021"}) {
-    while (!Listen(game)) continue;
+    while (!Listen(game) || game.turn != kRobin) continue;
     EXPECT_EQ(concede(game), error);
   }
   EXPECT_EQ(game.totalScores.at(1).totalScore, 3) << "who gets a hole has won it";

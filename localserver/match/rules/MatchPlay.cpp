@@ -16,10 +16,22 @@ std::vector<int> SidesWithMost(const Match& match, int (*figure)(const Match& ma
   return sides;
 }
 
+// Who hasn't finished a hole that is over would have needed another stroke at least.
+static int LeastStrokesOf(const HoleCard& card) { return card.strokes + (card.isComplete ? 0 : 1); }
+
+bool IsHoleWon(const Match& match) {
+  const auto sides = match.Sides();
+  if (sides.size() != 2) return false;
+  const HoleCard &one = match.CardOf(sides[0]), &other = match.CardOf(sides[1]);
+  if (one.isComplete == other.isComplete) return false;
+  const HoleCard &finished = one.isComplete ? one : other, &open = one.isComplete ? other : one;
+  return !finished.isGivenUp && LeastStrokesOf(open) > finished.strokes;
+}
+
 HoleResult SettleByStrokes(const Match& match) {
   auto sides = match.Sides();
   std::erase_if(sides, [&](int side) { return match.CardOf(side).isGivenUp; });
-  const auto strokesOf = [&](int side) { return match.CardOf(side).strokes; };
+  const auto strokesOf = [&](int side) { return LeastStrokesOf(match.CardOf(side)); };
   if (sides.empty()) return {};
   const int best = std::ranges::min(sides, {}, strokesOf);
   return {.side = std::ranges::count(sides, strokesOf(best), strokesOf) == 1 ? best : -1};

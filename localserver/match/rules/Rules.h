@@ -37,4 +37,5 @@ int SkinsCarriedOver(const Match& match);  // to the hole that comes
 std::vector<int> SidesWithFewest(const Match& match, int (*figure)(const Match& match, int side));
 std::vector<int> SidesWithMost(const Match& match, int (*figure)(const Match& match, int side));
 HoleResult SettleByStrokes(const Match& match);  // the sole lowest score wins the hole
+bool IsHoleWon(const Match& match);              // though one of two sides hasn't finished it: it can't even halve it
 bool IsFarAhead(const Match& match);             // by more holes than are left

@@ -11,6 +11,7 @@
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 #include "ui/device/DeviceLogic.h"
 
 namespace {
@@ -58,23 +59,14 @@ Routine MPWinnerCommand::RunInternal() {
 
   Ref<ClickListener> clicks;
   if (HasTwoSides()) {
-    const auto twoSides = Own(CreateMPWinnerPanel2P());
-    panel = twoSides;
+    const auto twoSides = OwnPanel(this, CreateMPWinnerPanel2P());
     if (!twoSides->Init(result, *playersList)) co_return;
     clicks = twoSides->CreateClickListener();
   } else {
-    const auto table = Own(CreateGameModeWinnerPanel());
-    panel = table;
+    const auto table = OwnPanel(this, CreateGameModeWinnerPanel());
     table->Init(result);
     clicks = table->CreateClickListener();
   }
   const Seconds time(secondsUntilSkip);
   co_await Until([time, clicks = &*clicks] { return !time.KeepWaiting() || !clicks->IsEmpty(); });
-}
-
-void MPWinnerCommand::OnSuspend() {
-  if (panel) panel->Hide(true);
-}
-void MPWinnerCommand::OnResume() {
-  if (panel) panel->Hide(false);
 }

@@ -17,9 +17,6 @@ class MPWinnerCommand final : public TypedBaseCommand<MPWinnerCommand> {
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   std::optional<Players> playersList;
-  Ref<class BasePanel> panel;
 };

@@ -32,7 +32,7 @@ bool MPWinnerPanel::Init(const MPEndGameResult& result, const std::vector<std::s
     const bool isOut = row->score == MPEndGameResult::Row::INVALID_SCORE && !GameLogic::IsMatchPlay();
     FillSide(side, **player, scores.at(std::size_t(row - rows.data())), isOut);
   }
-  winnerLabel->SetText(isTie ? ZuzuStrings::Tie() : ZuzuStrings::Winner());
+  ShowWhoHasWon(result);
   ShowPrizes(result);
   ShowCoinRoom();
   if (GameLogic::HasGameSession() && GameLogic::Game().IsShootouts()) {
@@ -61,6 +61,17 @@ void MPWinnerPanel::FillSide(std::size_t side, const Player& player, const std::
   const std::string tieBreak = game ? WinnerTexts::TieBreak(*game) : "";
   tieBreakerLabel.at(side)->SetText(tieBreak);
   tieBreakerLabel.at(side)->gameObject->SetActive(!tieBreak.empty());
+}
+
+void MPWinnerPanel::ShowWhoHasWon(const MPEndGameResult& result) {
+  const bool isTie = result.GetIsTieGame();
+  for (const auto& headline : winnerLabel) headline->SetText(isTie ? ZuzuStrings::Tie() : ZuzuStrings::Winner());
+  winnerMarks.at(0)->SetActive(!isTie);
+  winnerMarks.at(1)->SetActive(false);
+  tieParent->SetActive(isTie);
+  const std::string decision = WinnerTexts::Decision(result);
+  decisionLabel->SetText(decision);
+  decisionLabel->gameObject->SetActive(!decision.empty());
 }
 
 void MPWinnerPanel::ShowPrizes(const MPEndGameResult& result) {

@@ -16,6 +16,7 @@ class MPWinnerPanel final : public BasePanel {
 
  private:
   void FillSide(std::size_t side, const Player& player, const std::string& score, bool isForfeited);
+  void ShowWhoHasWon(const MPEndGameResult& result);
   void ShowPrizes(const MPEndGameResult& result);
   void ShowCoinRoom();
 
@@ -28,7 +29,11 @@ class MPWinnerPanel final : public BasePanel {
   PartList<Label> tieBreakerLabel{this, "tieBreakerLabel"};
   PartList<TextureWidget> flags{this, "flags"};
 
-  Part<Label> winnerLabel{this, "winnerLabel"};
+  // The headline stands on the winner's side, and between the two when they have tied.
+  PartList<GameObject> winnerMarks{this, "winnerMarks"};
+  PartList<Label> winnerLabel{this, "winnerLabel"};
+  Part<GameObject> tieParent{this, "tieParent"};
+  Part<Label> decisionLabel{this, "decisionLabel"};
   Part<GameObject> coinPrizeGameObject{this, "coinPrizeGameObject"};
   Part<Label> coinPrizeLabel{this, "coinPrizeLabel"};
   Part<GameObject> creditsPrizeGameObject{this, "creditsPrizeGameObject"};

@@ -2,7 +2,6 @@
 
 #include "core/strings/StringTable.h"
 #include "engine/data/Format.h"
-#include "multiplayer/game/TeamGameSession.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/HoleScoreLogic.h"
@@ -66,6 +65,17 @@ std::string TieBreak(const PlayerGameSession& player) {
   const PlayerHoleSession& last = player.holeSessions.back();
   return StringTable::GetFormattedString("MPWinner.TieBreak",
                                          ToText((last.distanceToPin + last.penalty) / 100.0, "F2"));
+}
+
+std::string Decision(const MPEndGameResult& result) {
+  if (!GameLogic::IsCoinGame() || result.GetIsTieGame()) return "";
+  const auto losers = result.GetLosersResult();
+  const GameSession& game = GameLogic::Game();
+  const auto loser = losers.empty() ? nullptr : game.FindPlayerGameSessionByPlayerId(losers.front()->userId);
+  if (!loser || loser->isForfeited || loser->isDQ) return "";
+  if (GameLogic::IsTiebreakerHole()) return StringTable::GetString("MPWinner.NearerBall");
+  if (game.CurrentHoleOf(*loser).isComplete) return "";
+  return StringTable::GetFormattedString("MPWinner.OpenHole", loser->player->username);
 }
 
 bool ShowsCoins(const MPEndGameResult& result) {

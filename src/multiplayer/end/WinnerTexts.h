@@ -13,6 +13,9 @@ namespace WinnerTexts {
 std::vector<std::string> Scores(const MPEndGameResult& result);
 std::string TieBreak(const PlayerGameSession& player);  // empty when no hole decided a tie
 
+// What has decided a game for coins that looks level: empty when the scores say it.
+std::string Decision(const MPEndGameResult& result);
+
 bool ShowsCoins(const MPEndGameResult& result);
 std::int64_t Coins(const MPEndGameResult& result);  // of a tie, half of what each has staked
 std::int32_t Credits(const MPEndGameResult& result);

@@ -1,6 +1,5 @@
 #include "core/strings/StringTable.h"
 #include "play/hud/HUDCommand.h"
-#include "play/hud/HUDInvitations.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/WithdrawQuestion.h"
 #include "play/hud/menu/InGameMenuCommand.h"
@@ -18,7 +17,7 @@ Routine HUDCommand::OpenLeftMenu() {
     co_return;
   }
   if (ShowsShotPanel()) shotPanel->HideShotPanel(true);
-  invitations->DropBanner();
+  if (const auto banner = std::exchange(mpBannerNotificationCommand, nullptr)) banner->Destroy();
   menuClosing = false;
   onNotify.Raise(Notification::Activated);
   inGameMenuCommand = InGameMenuCommand::Create(this);

@@ -13,10 +13,8 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleDef.h"
-#include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileButtonInfo.h"
-#include "social/Message.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
@@ -25,6 +23,7 @@
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
+#include "venue/VelmoraLeaderboardDisplay.h"
 
 PANEL(CreateHUDPanel, HUDPanel, "HUDPanel", BaseWidth)
 
@@ -38,7 +37,7 @@ void HUDPanel::Init() {
   ImageLoader::Load(this, player.DisplayImageUrl(), profilePic);
   profileButton->gameObject->Add<ProfileButtonInfo>()->userId = player.userId;
   playerName->SetText(player.username);
-  venue->Begin(this);
+  velMoraDisplay = velMoraPlayDisplayRight->Add<VelmoraLeaderboardDisplay>();
   // While the ball flies the session knows the result already, so the new units then wait for the next shot.
   OptionsLogic::OnUnitMeasurementChange->Add(this, [this] {
     if (followed) Refresh();
@@ -55,13 +54,11 @@ void HUDPanel::Init() {
 }
 
 Ref<ClickListener> HUDPanel::CreateClickListener() const {
-  const auto clicks = ListenTo(menuButton, profileButton, invitationNotice->mpNotificationCloseButton, notebookButton,
-                               flagStickButton, velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
+  const auto clicks = ListenTo(menuButton, profileButton, mpNotificationCloseButton, notebookButton, flagStickButton,
+                               velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
   clicks->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::ToggleFlagStick));
   return clicks;
 }
-
-void HUDPanel::OnHide() { venue->HideStreak(); }
 
 void HUDPanel::ToggleSpecificPanelSection(bool showsLeft, bool showsRight) {
   topLeftPanelSection->SetActive(showsLeft);
@@ -80,12 +77,7 @@ Routine HUDPanel::MoveOut() {
 
 // ---- What it shows
 
-void HUDPanel::Refresh() {
-  const bool isVenue = GameLogic::IsVelMoraGame();
-  isVenue ? venue->Refresh() : RefreshGame();
-  ShowDisplays(isVenue);
-  if (!isVenue) ShowBanner();
-}
+void HUDPanel::Refresh() { GameLogic::IsVelMoraGame() ? RefreshVenue() : RefreshGame(); }
 
 void HUDPanel::RefreshGame() {
   const HoleSession& hole = *GameLogic::Game().ActiveHoleSession();
@@ -97,6 +89,8 @@ void HUDPanel::RefreshGame() {
   ShowHole();
   ShowWind(hole.windDirection, hole.windDirectionJit, HUDFigures::WindSpeedText(hole.windSpeed, hole.windSpeedJit));
   flagStickOff->SetActive(!GameLogic::ActiveShot().isFlagstickVisible);
+  ShowDisplays(false);
+  ShowBanner();
 }
 
 void HUDPanel::SetGreenSpeed(bool show) {
@@ -158,7 +152,7 @@ void HUDPanel::UpdateDistance() {
   const float feet = HUDFigures::DistanceInFeet();
   distance->SetText(UnitHelper::GetRoundedDistanceFromFeet(feet));
   distanceUnits->SetText(UnitHelper::GetUnitsFromFeet(feet));
-  venue->ShowDistance(distance->Text() + " " + distanceUnits->Text());
+  if (GameLogic::IsVelMoraGame()) bonusTargetDistance->SetText(distance->Text() + " " + distanceUnits->Text());
 }
 
 void HUDPanel::ShowWind(float direction, float directionJitter, const std::string& speed) {
@@ -202,7 +196,7 @@ void HUDPanel::BeginShotSetup() {
   followed->shotParameters->onUpdate.Add(this, &HUDPanel::OnShotUpdate);
   followed->swingMeterParameters->onUpdate.Add(this, &HUDPanel::OnSwingMeterUpdate);
   if (GameLogic::IsVelMoraGame()) {
-    venue->BeginShotSetup();
+    BeginVenueShotSetup();
   } else {
     flagStickOff->SetActive(!followed->shotParameters->isFlagstickVisible);
   }
@@ -222,7 +216,7 @@ void HUDPanel::OnShotUpdate(const ShotParameters& shot, int flags) {
   } else if (flags & Flags::FlagToggle) {
     OnFlagToggle(shot.isFlagstickVisible);
   } else if (flags & Flags::VelMoraBonusSelected) {
-    venue->OnBonusSelected();
+    OnBonusSelected();
   }
 }
 
@@ -230,7 +224,7 @@ void HUDPanel::OnFlagToggle(bool isVisible) {
   flagStickOff->SetActive(!isVisible);
   Message(StringTable::GetExpandedString(isVisible ? "FlagstickReplaced" : "FlagstickRemoved"));
   const RenderObjectController* world = RenderObjectController::Instance();
-  if (world && world->pinController) world->pinController->SetActive(isVisible);
+  if (world && world->pin) world->pin->SetActive(isVisible);
 }
 
 void HUDPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {

@@ -24,13 +24,21 @@ int GetOverUnderScore() {
   const auto& game = ClientSession::Instance().activeGameSession;
   return game && game->activePlayerGameSession ? GetOverUnderScore(*game->activePlayerGameSession) : 0;
 }
+// A hole that was conceded, or lost before its end, has no score against par: neither for who gave it nor for who got
+// it.
+static bool IsPlayedOut(const GameSession& game, const PlayerGameSession& player, std::size_t hole) {
+  const auto hasConceded = [hole](const auto& one) {
+    return hole < one->holeSessions.size() && one->holeSessions[hole].isConceded;
+  };
+  return player.holeSessions[hole].isComplete && std::ranges::none_of(game.playerGameSessions, hasConceded);
+}
 int GetOverUnderScore(const PlayerGameSession& playerGameSession) {
   const auto& game = ClientSession::Instance().activeGameSession;
   const auto& played = playerGameSession.holeSessions;
   int sum = 0;
   for (std::size_t i = 0; game && i < std::min(played.size(), game->holeSessions.size()); ++i) {
-    if (!played[i].isComplete) break;
-    sum += played[i].score - ParOf(*game->holeSessions[i]);
+    if (!played[i].isComplete && !game->holeSessions[i]->isComplete) break;
+    if (IsPlayedOut(*game, playerGameSession, i)) sum += played[i].score - ParOf(*game->holeSessions[i]);
   }
   return sum;
 }

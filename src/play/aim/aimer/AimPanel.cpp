@@ -27,6 +27,7 @@
 #include "state/game/GameLogic.h"
 #include "state/player/PlayerRules.h"
 #include "tutorial/state/FTEMode.h"
+#include "ui/ClickListener.h"
 
 static bool AimerShowsFeet() { return PlayerLogic::IsPlayerPutting() || GameLogic::DistanceIsInFeet(); }
 
@@ -48,8 +49,6 @@ void AimPanel::Created() {
   events->onPress.Add(this, &AimPanel::OnPress);
   events->onDrag.Add(this, &AimPanel::OnDrag);
   events->onDoubleClick.Add(this, &AimPanel::OnDoubleClick);
-
-  closeTooltipButton->onClick.Add(this, [this](GameObject*) { AimerDragFteVisibility(false); });
 
   ChoosePointer();
   MeasureWidgets();
@@ -96,7 +95,6 @@ void AimPanel::ForgetShot() {
 
 void AimPanel::EnableAimer(bool enable) {
   if (GameLogic::IsInAdvancedPuttingView()) return;
-  if (enable && !boxCollider->IsEnabled()) enabledAt = Clock::UnscaledTime();
   boxCollider->SetEnabled(enable);
   auto* fallthrough = FallthroughEventManager::Instance();
   if (!fallthrough) return;
@@ -113,9 +111,7 @@ void AimPanel::OnMessage(std::string_view message, const std::any&) {
 }
 
 void AimPanel::OnDoubleClick(GameObject*) {
-  // Its first tap may have been meant for the swing that has just ended.
-  const bool hasBegunHere = Clock::UnscaledTime() - enabledAt > UiInput::doubleClickTime;
-  if (hasBegunHere && !FTEStatusManager::IsFTE()) MoveToScreenPos(UiInput::CurrentTouch().position);
+  if (!FTEStatusManager::IsFTE()) MoveToScreenPos(UiInput::CurrentTouch().position);
 }
 
 void AimPanel::OnDrag(GameObject*, Vector2) {
@@ -251,4 +247,12 @@ Routine AimPanel::ShowAutoTapMessage() {
 
 void AimPanel::ClearAutoTapMessage() { autoTapMessage->SetActive(false); }
 
-void AimPanel::AimerDragFteVisibility(bool visible) { moveAimerLabel->SetActive(visible); }
+void AimPanel::AimerDragFteVisibility(bool visible) {
+  if (gameObject->IsActiveInTree()) StartRoutine(WaitForTooltipClose());
+  moveAimerLabel->SetActive(visible);
+}
+
+Routine AimPanel::WaitForTooltipClose() {
+  co_await ListenTo(closeTooltipButton);
+  moveAimerLabel->SetActive(false);
+}

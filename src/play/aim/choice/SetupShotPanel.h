@@ -32,8 +32,7 @@ class SetupShotPanel final : public BasePanel {
   bool isFTE = false;  // it belongs to a tutorial; set before its first frame
 
   Ref<ClickListener> CreateSetupShotListener(bool isRemotePlayer);
-  void EnableButtons(bool enabled);   // not while a chooser is open or the club swings; a lesson has its own rule
-  void HoldButtonsBack(bool isHeld);  // whatever it is
+  void EnableButtons(bool enabled);  // those of the last listener; not in a tutorial
   void ActivateBallDimmer(bool isDimmed);
   void ActivateTapHere(SwingMeterPanel* meterPanel);
   void EnableBuyBoost();
@@ -70,7 +69,7 @@ class SetupShotPanel final : public BasePanel {
   void HidePutterArrows();
   void UpdateClub();
   void UpdateClubDistance();
-  void UpdateButtons();
+  void UpdatePutterArrows();
   void UpdatePreviewButtons();
   void UpdateLie();
   void UpdateBall();
@@ -123,7 +122,7 @@ class SetupShotPanel final : public BasePanel {
   Ref<PuttingAids> aids;  // on the side of the swing slider
   Ref<ClickListener> allButtons;
   Weak<GameObject> slowBoostTarget;
-  bool areButtonsEnabled = true, areButtonsHeldBack = false;
+  bool areButtonsEnabled = true;
   bool isPreviewHidden = false;  // whatever the club
   bool isWatching = false;
 };

@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/Widget.h"
@@ -10,8 +8,7 @@
 class PullSlider final : public TemplateParts {
  public:
   void ShowPressed();
-  // The track grows until the button can follow the finger all the way. It does so once in a swing.
-  void ShowDragging(float fullPull);
+  void ShowDragging();  // changes something only the first time in a swing
   void ShowPower(float share);
   void ShowReleased();
   void Reset();
@@ -33,9 +30,5 @@ class PullSlider final : public TemplateParts {
   Part<GameObject> pulse{this, "pulse"};
   Value<float> arrowsTotalAnimationTime{this, "arrowsTotalAnimationTime", 0.333F};
 
-  float TravelAtRest() const;
-
   bool isDragging = false;
-  std::optional<float> travel;  // of the button at full power, while the track is longer
-  int heightAtRest = 0;
 };

@@ -57,13 +57,12 @@ void SwingMeterCommand::SwingMeterLock(bool isLocked) {
   if (!swingMeterPanel) return;
   isLocked ? swingMeterPanel->Lock() : swingMeterPanel->Unlock();
 }
-// A lesson decides by itself when the meter is free again. A tip during a round doesn't.
+// A lesson decides by itself when the meter is free again.
 void SwingMeterCommand::MakeWay(bool isCovered) {
   using enum FTEStatusManager::FTEMode;
   SwingMeterInteractionVisibility(!isCovered);
   const auto mode = FTEStatusManager::CurrentMode();
-  const bool isLesson = !reverseCamCommand && mode != NonFTE && mode != UnguidedShot;
-  if (isCovered || !isLesson) SwingMeterLock(isCovered);
+  if (isCovered || mode == NonFTE || mode == UnguidedShot) SwingMeterLock(isCovered);
 }
 void SwingMeterCommand::SetVisible(bool isVisible) {
   PanelLogic::SetPanelVisibility(swingMeterPanel, isVisible);

@@ -5,7 +5,6 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/controls/Button.h"
-#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/PalCounter.h"
@@ -38,7 +37,7 @@ void SwingMeterPanel::Lock() {
   swingMeterCollider->SetEnabled(false);
 }
 void SwingMeterPanel::Unlock() {
-  if (isPractising || GameLogic::IsInAdvancedPuttingView()) return;
+  if (GameLogic::IsInAdvancedPuttingView()) return;
   SetInitialState(SwingMeterState::Idle);
   swingMeterCollider->SetEnabled(true);
 }
@@ -129,17 +128,11 @@ void SwingMeterPanel::ReleaseBackSwing() {
   if ((shot->isPreviewShot ? shot->previewPower : shot->power) <= 0) {
     SwingMeterLogic::SwingMeterInactive();
     Reset();
-    TellOfShortSwing();
   } else if (shot->isPreviewShot) {
     SwingMeterLogic::SwingMeterPreview();
   } else {
     StartDownSwing();
   }
-}
-
-void SwingMeterPanel::TellOfShortSwing() {
-  tooShort->PlayForward();
-  tooShort->ResetToBeginning();
 }
 
 void SwingMeterPanel::StartDownSwing() {
@@ -196,13 +189,11 @@ void SwingMeterPanel::StartPracticeSwing() {
   WorldRenderTexture::Deactivate();
   state = SwingMeterState::Delay;
   Lock();
-  isPractising = true;
   SwingMeterLogic::SwingMeterPracticeSwingStart();
   LeavePressesAnywhere();
   onPracticeSwing.Raise();
 }
 void SwingMeterPanel::OnPracticeEnd() {
-  isPractising = false;
   SwingMeterLogic::SwingMeterPracticeSwingComplete();
   SwingMeterLogic::SwingMeterInactive();
   if (!FTEStatusManager::IsFTE()) Unlock();

@@ -12,7 +12,6 @@ class Collider;
 class Label;
 class PalCounter;
 class Sprite;
-class TweenAlpha;
 class Widget;
 struct Player;
 struct ShotParameters;
@@ -39,9 +38,8 @@ class SwingMeterPanel final : public BasePanel {
   void StartDownSwing();
   void SetAccuracy();
   void OnPracticeEnd();
-  void TellOfShortSwing();  // one that was let go before it had any power
   void Lock();
-  void Unlock();  // not while the green view is open or the bar has run out and the golfer swings in vain
+  void Unlock();  // not while the green view is open
   void SetInitialState(SwingMeterState to);
   void Reset();
 
@@ -97,6 +95,7 @@ class SwingMeterPanel final : public BasePanel {
   // SwingMeterLayout.cpp
   void Subscribe();
   void Unsubscribe();
+  Routine CloseTooltipOnClick();
   void KeepLayout();
   void CalculateSwingMeterSizeAndPosition();
   void SizeComponents();
@@ -129,7 +128,6 @@ class SwingMeterPanel final : public BasePanel {
   Part<Widget> puttPreviewMarker{this, "puttPreviewMarker"};
   Part<Widget> putterTooltip{this, "putterTooltip"}, putterTooltipArrow{this, "putterTooltipArrow"};
   Part<Button> closeTooltipButton{this, "closeTooltipButton"};
-  Part<TweenAlpha> tooShort{this, "tooShort"};
   Part<PalCounter> pals{this, "pals"};
   PartList<GameObject> scaleObjectsForHigherResolutions{this, "scaleObjectsForHigherResolutions"};
   Value<Color> powerSettingColor{this, "powerSettingColor", {}}, accuracyColor{this, "accuracyColor", {}};
@@ -143,7 +141,6 @@ class SwingMeterPanel final : public BasePanel {
   std::shared_ptr<Player> player;
 
   SwingMeterState state = SwingMeterState::Idle, initialState = SwingMeterState::Idle;
-  bool isPractising = false;
   MeterType meterType = MeterType::Normal;
   Weak<GameObject> activePressObject;  // whose press began the gesture under way
   SwingMeterRules::ZoneWidths zones;   // as they are drawn

@@ -37,8 +37,6 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-#include "state/game/rules/GameEventHandlers.h"
-#include "state/game/rules/ShotDefaults.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/device/DeviceLogic.h"
@@ -235,8 +233,7 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
     gameCompletionState = ranOutOfTime ? GameCompletionState::SelfTimeout : end->why;
     co_return end->ofGame;
   }
-  const bool leadsToTieBreak = GameLogic::IsTiebreakerHole() && !game->isComplete && GameLogic::FindRemoteSession();
-  if (ofHole == PlayHoleCommand::Result::HoleComplete && leadsToTieBreak) {
+  if (ofHole == PlayHoleCommand::Result::HoleComplete && GameLogic::IsTiebreakerHole() && !game->isComplete) {
     if (chatCommand) chatCommand->KeepChatHidden(true);
     co_await Call(TiebreakerTransitionCommand::Create(this));
   }

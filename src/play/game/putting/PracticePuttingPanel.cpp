@@ -4,7 +4,6 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
-#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreatePracticePuttingPanel, PracticePuttingPanel, "Putting/PracticePuttingPanel", BaseWidth)
@@ -34,7 +33,7 @@ Ref<ClickListener> PracticePuttingPanel::CreateClickListener() const {
   return clicks;
 }
 
-const PracticeGreen* PracticePuttingPanel::GetGreenConfig(const std::string& buttonName) const {
+const PracticePuttingConfig::Green* PracticePuttingPanel::GetGreenConfig(const std::string& buttonName) const {
   for (const auto& group : groups) {
     if (group->gameObject->name == buttonName) return group->greenConfig;
   }

@@ -17,7 +17,7 @@ struct PlayCourse {
   std::string teeId, pinId;
   WindSpeed windSpeed = WindSpeed::Default;
   GreenSpeed greenSpeed = GreenSpeed::Standard;
-  std::optional<PracticeGreen> practicePuttingGreen;
+  std::optional<PracticePuttingConfig::Green> practicePuttingGreen;
 
   bool HasRandomHoles() const {
     return holeSelection == StrokePlayType::Random3 || holeSelection == StrokePlayType::Random1;

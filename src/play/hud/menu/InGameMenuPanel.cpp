@@ -3,6 +3,7 @@
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Format.h"
 #include "engine/ui/templates/PanelCatalogue.h"
+#include "multiplayer/turn/ConcedeHoleCommand.h"
 #include "social/FriendsLogic.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
@@ -28,8 +29,9 @@ void InGameMenuPanel::ClosePanel() {
 
 void InGameMenuPanel::SetGameVisuals() {
   const bool hasHole = GameLogic::Round().hasPin;
+  const bool canConcede = GameLogic::CanConcedeHole() && !ConcedeHoleCommand::HasReachedMaximum();
   restartButton->gameObject->SetActive(GameLogic::CanRestartGame());
-  concedeHoleButton->gameObject->SetActive(hasHole && GameLogic::CanConcedeHole());
+  concedeHoleButton->gameObject->SetActive(hasHole && canConcede);
   suggestDropButton->gameObject->SetActive(hasHole && GameLogic::CanDropGame());
   pickUpBallButton->gameObject->SetActive(hasHole && GameLogic::CanPickUpBall());
 }

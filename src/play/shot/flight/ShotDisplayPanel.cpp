@@ -82,14 +82,11 @@ void ShotDisplayPanel::ClearData() {
   hasData = false;
 }
 
-// On the green it would lie over the line of the putt.
-static bool IsWantedAtShotSetup() { return GameLogic::ShouldDisplayShotPanel() && !GameLogic::IsOnGreen(true); }
-
-void ShotDisplayPanel::BeginShotSetup() { IsWantedAtShotSetup() ? Reset() : FadeOut(); }
+void ShotDisplayPanel::BeginShotSetup() { GameLogic::ShouldDisplayShotPanel() ? Reset() : FadeOut(); }
 
 void ShotDisplayPanel::OnSwingMeterUpdate(int eventFlags) {
   using Meter = SwingMeterParameters;
-  if (!IsWantedAtShotSetup()) return;
+  if (!GameLogic::ShouldDisplayShotPanel()) return;
   if (eventFlags & (Meter::Active | Meter::PuttViewStart | Meter::PreviewStart)) FadeOut();
   if ((eventFlags & Meter::Inactive) && hasData && !GameLogic::IsInPuttPreviewMode()) FadeIn();
 }

@@ -1,5 +1,3 @@
-#include "play/hud/VenueHUD.h"
-
 #include <numeric>
 
 #include "core/strings/StringTable.h"
@@ -7,7 +5,7 @@
 #include "engine/draw/Marks.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDCommand.h"
-#include "play/hud/VenueBoard.h"
+#include "play/hud/HUDPanel.h"
 #include "play/shot/ShotResult.h"
 #include "play/sound/SoundLogicPlay.h"
 #include "social/chat/MPChatCommand.h"
@@ -17,73 +15,55 @@
 #include "venue/VelMoraRoomCommand.h"
 #include "venue/VelMoraScoreCardCommand.h"
 #include "venue/VelmoraGameSession.h"
+#include "venue/VelmoraLeaderboardDisplay.h"
 
-void VenueHUD::Begin(HUDCommand* command, VenueBoard* shownOn) {
-  hud = command;
-  board = shownOn;
-  VelMoraRoomCommand::onRoomNotify->Add(this, &VenueHUD::VelmoraRoomNotification);
-  UpdateVelmoraHost();
+// The HUD's part in a venue's game: the room's timer, the host's controls, and what the chat is told of good shots.
+
+void HUDCommand::ShowVelMoraScorecard() {
+  StartRoutine(RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(this)));
 }
 
-bool VenueHUD::HandleClick(const std::string& name) {
-  if (name == "ButtonVelmoraScorecard") {
-    ShowVelMoraScorecard();
-  } else if (name == "ButtonRoomManagement") {
-    ShowRoomManagement();
-  } else if (name == "ViewButton") {
-    board->ToggleVelmoraLeaderboardDisplay();
-  } else {
-    return false;
-  }
-  return true;
+void HUDCommand::HideGameTimer() { hudPanel->HideTimerLabel(); }
+
+void HUDCommand::DisablePanels(bool showsLeft, bool showsRight) {
+  hudPanel->ToggleSpecificPanelSection(showsLeft, showsRight);
 }
 
-void VenueHUD::ShowPanels() {
-  board->RefreshLeaderboardDisplay();
-  UpdateVelmoraHost();
+void HUDCommand::VelMoraClearLeaderboard() { hudPanel->ClearVelMoraLeaderboardDisplay(); }
+
+void HUDCommand::OnGameOver() { hudPanel->OnGameOver(); }
+
+void HUDCommand::VelmoraUpdateScores() {
+  if (VelMoraLogic::IsGameActive()) hudPanel->velMoraDisplay->UpdatePositions(false);
+  hudPanel->UpdatePlayerStreak(true);
 }
 
-void VenueHUD::ShowVelMoraScorecard() {
-  hud->StartRoutine(hud->RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(hud)));
-}
-
-void VenueHUD::HideGameTimer() { board->HideTimerLabel(); }
-
-void VenueHUD::VelMoraClearLeaderboard() { board->ClearVelMoraLeaderboardDisplay(); }
-
-void VenueHUD::OnGameOver() { board->OnGameOver(); }
-
-void VenueHUD::VelmoraUpdateScores() {
-  if (VelMoraLogic::IsGameActive()) board->UpdatePositions();
-  board->UpdatePlayerStreak(true);
-}
-
-void VenueHUD::UpdateGameTimer(TimeSpan remaining) {
+void HUDCommand::UpdateGameTimer(TimeSpan remaining) {
   const int seconds = int(remaining.TotalSeconds());
   if (seconds >= 1 && seconds <= 3) SoundLogic::PlayVelmoraAudioEvent("GameEnd3");
   if (seconds == 30) {
-    if (MPChatCommand* chat = hud->Chat()) {
-      chat->AddVelMoraSystemMessage(
+    if (chatCommand) {
+      chatCommand->AddVelMoraSystemMessage(
           StringTable::GetFormattedString("velmoradr.30seconds", VelMoraLogic::SystemMessagePrefix()));
     }
     SoundLogic::PlayVelmoraAudioEvent("GameEnd30");
   }
-  board->SetRoomTime(remaining);
+  hudPanel->SetRoomTime(remaining);
 }
 
 // ---- The room and its host
 
-void VenueHUD::VelmoraRoomNotification(VenueRoomNotification notice) {
+void HUDCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
   switch (notice) {
     case VenueRoomNotification::Pending:
     case VenueRoomNotification::NewHost: UpdateVelmoraHost(); break;
     case VenueRoomNotification::Active:
-      board->MoveVelmoraManagementOut();
+      hudPanel->MoveVelmoraManagementOut();
       CloseRoomManagement();
       break;
     case VenueRoomNotification::Waiting: HideGameTimer(); break;
     case VenueRoomNotification::GameComplete:
-      board->HideBonusTarget();
+      hudPanel->bonusTargetParent->SetActive(false);
       HideGameTimer();
       SoundLogic::PlayVelmoraAudioEvent("GameEnd3End");
       CloseRoomManagement();
@@ -92,37 +72,33 @@ void VenueHUD::VelmoraRoomNotification(VenueRoomNotification notice) {
   }
 }
 
-void VenueHUD::UpdateVelmoraHost() {
-  board->ShowRoomManager(VelMoraLogic::IsLocalPlayerHost());
-  VelMoraLogic::IsGameActive() ? board->MoveVelmoraManagementOut() : board->MoveVelmoraManagementIn();
+void HUDCommand::UpdateVelmoraHost() {
+  hudPanel->velMoraRoomManager->SetActive(VelMoraLogic::IsLocalPlayerHost());
+  VelMoraLogic::IsGameActive() ? hudPanel->MoveVelmoraManagementOut() : hudPanel->MoveVelmoraManagementIn();
 }
 
-void VenueHUD::ShowRoomManagement() {
-  hud->HidePanels();
+void HUDCommand::ShowRoomManagement() {
+  HidePanels();
   if (roomManagementCommand) return;
-  if (MPChatCommand* chat = hud->Chat()) chat->KeepChatHidden(true);
+  if (chatCommand) chatCommand->KeepChatHidden(true);
   roomManagementCommand =
-      RoomManagementCommand::Create(hud, ClientSession::Instance().ActiveVelmoraGameSession()->opponents);
-  roomManagementCommand->onComplete.Add(this, [this](BaseCommand*) {
-    if (MPChatCommand* chat = hud->Chat()) chat->KeepChatHidden(false);
-  });
-  hud->RunSubCommand(roomManagementCommand);
+      RoomManagementCommand::Create(this, ClientSession::Instance().ActiveVelmoraGameSession()->opponents);
+  RunSubCommand(roomManagementCommand);
 }
 
 // It ends as if the host had closed it, so that play goes on.
-void VenueHUD::CloseRoomManagement() {
+void HUDCommand::CloseRoomManagement() {
   if (roomManagementCommand && roomManagementCommand->IsRunning()) roomManagementCommand->Exit();
 }
 
 // ---- Good shots
 
-void VenueHUD::CheckForSystemMessages(const std::string& userId) {
+void HUDCommand::CheckForSystemMessages(const std::string& userId) {
   const auto shots = ClientSession::Instance().ActiveVelmoraGameSession()->GetShotSession(userId);
-  MPChatCommand* chat = hud->Chat();
-  if (!shots || !chat) return;
+  if (!shots || !chatCommand) return;
   const std::string name = VelMoraLogic::SystemMessagePrefix() + WithoutMarks(shots->player->username) + " ";
   const auto tell = [&](const std::string& what, const auto&... more) {
-    chat->AddVelMoraSystemMessage(StringTable::GetFormattedString("quon.gamemessage." + what, name, more...));
+    chatCommand->AddVelMoraSystemMessage(StringTable::GetFormattedString("quon.gamemessage." + what, name, more...));
   };
 
   const VelMoraShot* last = shots->GetLastShotResult();

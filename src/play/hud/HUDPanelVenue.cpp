@@ -1,36 +1,25 @@
-#include "play/hud/VenueBoard.h"
-
 #include "core/config/MobileConfigPlay.h"
-#include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/Extensions.h"
-#include "engine/data/Conversion.h"
 #include "engine/object/Waits.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDFigures.h"
 #include "play/hud/HUDPanel.h"
+#include "state/game/GameLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/VelmoraLeaderboardDisplay.h"
 
-namespace {
-// The groups of its tweens
-constexpr int managementIn = 77, managementOut = 78, bonusSelected = 35, streakBegun = 67, streakEnded = 68;
+// The HUD of a venue's game: the bonus target, the room's timer, the streak and the room's leaderboard.
 
-VelmoraGameSession& VenueGame() { return *ClientSession::Instance().ActiveVelmoraGameSession(); }
-}  // namespace
+static VelmoraGameSession& VenueGame() { return *ClientSession::Instance().ActiveVelmoraGameSession(); }
 
-void VenueBoard::Begin(HUDPanel* panel) {
-  hud = panel;
-  velMoraDisplay = velMoraPlayDisplayRight->Add<VelmoraLeaderboardDisplay>();
-}
-
-void VenueBoard::Refresh() {
-  hud->SetGreenSpeed(false);
-  hud->ShowCourseLogo();
-  hud->ShowPlayer(*PlayerLogic::CurrentPlayer());
+void HUDPanel::RefreshVenue() {
+  SetGreenSpeed(false);
+  ShowCourseLogo();
+  ShowPlayer(*PlayerLogic::CurrentPlayer());
   jexNationFlag->SetActive(false);
   overUnderParent->SetActive(false);
 
@@ -41,13 +30,14 @@ void VenueBoard::Refresh() {
   if (isActive) ShowBonusTarget();
   if (hasWind) {
     const VelmoraGameSession& game = VenueGame();
-    hud->ShowWind(game.windDirection, game.windDirectionJit,
-                  HUDFigures::VenueWindSpeedText(game.windSpeed, game.windSpeedJit));
+    ShowWind(game.windDirection, game.windDirectionJit,
+             HUDFigures::VenueWindSpeedText(game.windSpeed, game.windSpeedJit));
   }
-  flagStickButton->SetActive(false);
+  ShowDisplays(true);
+  flagStickButton->gameObject->SetActive(false);
 }
 
-void VenueBoard::ShowBonusTarget() {
+void HUDPanel::ShowBonusTarget() {
   const auto& shots = VenueGame().shotSession;
   const VelMoraShot* last = shots ? shots->GetLastShotResult() : nullptr;
   const std::string multiplier = last && last->scoreResult.bonusMultiplier > 1 ? ZuzuStrings::x3() : ZuzuStrings::x2();
@@ -61,33 +51,28 @@ void VenueBoard::ShowBonusTarget() {
     velMoraTargetDisplay->SetColor(color);
     velMoraTargetDisplay->gameObject->SetActive(true);
   }
-  hud->UpdateDistance();
+  UpdateDistance();
 }
 
-void VenueBoard::BeginShotSetup() {
+void HUDPanel::BeginVenueShotSetup() {
   velMoraTween->gameObject->SetActive(false);
   velMoraTween->group = 0;
-  velMoraDisplay->SetHudPanel(hud);
+  velMoraDisplay->SetHudPanel(this);
   velMoraDisplay->UpdatePositions(false);
-  hud->Refresh();
+  Refresh();
   UpdatePlayerStreak(false);
 }
 
 // It plays once for each shot, however often the player chooses the target.
-void VenueBoard::OnBonusSelected() {
-  if (velMoraTween->group == bonusSelected) return;
+void HUDPanel::OnBonusSelected() {
+  if (velMoraTween->group == HUDTweens::bonusSelected) return;
   velMoraTween->gameObject->SetActive(true);
-  PlayTweenHelper::PlayTweenGroup(velMoraTween, bonusSelected, true);
-}
-
-void VenueBoard::OnGameOver() {
-  HideStreak();
-  streakLabel->SetText("");
+  PlayTweenHelper::PlayTweenGroup(velMoraTween, HUDTweens::bonusSelected, true);
 }
 
 // ---- The room
 
-void VenueBoard::SetRoomTime(TimeSpan remaining) {
+void HUDPanel::SetRoomTime(TimeSpan remaining) {
   const std::string text = VelMoraLogic::GetRoomTimerFormat(remaining.Minutes(), remaining.Seconds());
   const bool isUrgent = remaining.TotalSeconds() <= 30;
   timerParent->SetActive(true);
@@ -95,33 +80,33 @@ void VenueBoard::SetRoomTime(TimeSpan remaining) {
   timerLargeLabel->SetText(isUrgent ? text : "");
 }
 
-void VenueBoard::HideTimerLabel() {
+void HUDPanel::HideTimerLabel() {
   timerParent->SetActive(false);
   windDirectionParent->SetActive(false);
 }
 
-void VenueBoard::MoveVelmoraManagementIn() {
-  if (VelMoraLogic::IsLocalPlayerHost()) hud->PlayNotice(managementIn, true);
-}
-void VenueBoard::MoveVelmoraManagementOut() {
-  if (VelMoraLogic::IsLocalPlayerHost()) hud->PlayNotice(managementOut, true);
+void HUDPanel::MoveVelmoraManagementIn() {
+  if (VelMoraLogic::IsLocalPlayerHost()) PlayNotice(HUDTweens::managementIn, true);
 }
 
-void VenueBoard::ToggleVelmoraLeaderboardDisplay() { velMoraDisplay->ToggleViewMode(); }
-void VenueBoard::UpdatePositions() { velMoraDisplay->UpdatePositions(false); }
+void HUDPanel::MoveVelmoraManagementOut() {
+  if (VelMoraLogic::IsLocalPlayerHost()) PlayNotice(HUDTweens::managementOut, true);
+}
 
-void VenueBoard::ClearVelMoraLeaderboardDisplay() {
+void HUDPanel::ToggleVelmoraLeaderboardDisplay() { velMoraDisplay->ToggleViewMode(); }
+
+void HUDPanel::ClearVelMoraLeaderboardDisplay() {
   velMoraDisplay->ClearDisplay();
   MoveVelmoraManagementIn();
 }
 
-void VenueBoard::RefreshLeaderboardDisplay() {
+void HUDPanel::RefreshLeaderboardDisplay() {
   UpdatePlayerStreak(false);
   StartRoutine(RevealLeaderboard());
 }
 
 // Its rows find their places unseen.
-Routine VenueBoard::RevealLeaderboard() {
+Routine HUDPanel::RevealLeaderboard() {
   std::vector<Ref<Widget>> unseen{Ref<Widget>(velMoraPlayDisplayRight->Find<Widget>())};
   if (VelMoraLogic::HasWindParameters()) unseen.insert(unseen.end(), {windSpeed, windUnits});
   for (const auto& widget : unseen) widget->SetAlpha(0);
@@ -131,7 +116,7 @@ Routine VenueBoard::RevealLeaderboard() {
 
 // ---- The streak
 
-void VenueBoard::UpdatePlayerStreak(bool playAnimation) {
+void HUDPanel::UpdatePlayerStreak(bool playAnimation) {
   const std::string& userId = PlayerLogic::CurrentPlayer()->userId;
   const auto shots = VenueGame().GetShotSession(userId);
   if (!shots || shots->CurrentShot() <= 1) return;
@@ -140,12 +125,19 @@ void VenueBoard::UpdatePlayerStreak(bool playAnimation) {
   if (streak >= 1) streakLabel->SetText(StringTable::GetFormattedString("quon.hitstreak", ToText(streak)));
   ShowStreakEffect(streak >= 10 ? 2 : streak >= 5 ? 1 : streak >= 2 ? 0 : -1);
 
-  const int group = streak < 2 ? streakEnded : streakBegun;
+  const int group = streak < 2 ? HUDTweens::streakEnded : HUDTweens::streakBegun;
   if (streak > 2 || velMoraPlayTween->group == group) return;
   velMoraPlayTween->group = group;
   if (playAnimation) PlayTweenHelper::PlayTweenGroup(velMoraPlayTween, group, true);
 }
 
-void VenueBoard::ShowStreakEffect(int index) {
+void HUDPanel::ShowStreakEffect(int index) {
   for (int i = 0; i < int(streakFX.size()); ++i) streakFX[std::size_t(i)]->SetActive(i == index);
+}
+
+void HUDPanel::OnHide() { ShowStreakEffect(-1); }
+
+void HUDPanel::OnGameOver() {
+  ShowStreakEffect(-1);
+  streakLabel->SetText("");
 }
