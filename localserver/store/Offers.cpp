@@ -74,6 +74,12 @@ int PriceFor(const Player& player, const Ware& ware) {
   return std::min(ware.price, ware.priceRetail - ware.priceRetail * percent / 100);
 }
 
+// A gift costs what its offer says, but nobody gets the discount on a club that the giver has rented.
+int GiftPriceFor(const Player& giver, const Ware& ware) {
+  const int price = PriceFor(giver, ware);
+  return price < ware.price && HasRentalDiscount(giver, ware) ? ware.priceRetail : price;
+}
+
 void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item) {
   if (!MembersOf(ware).empty()) {
     WriteItem(ware, item);

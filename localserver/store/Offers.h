@@ -9,5 +9,6 @@ bool HasTierFor(const Player& player, const Ware& ware);
 bool IsBought(const Player& player, const Ware& ware);  // a club or bag for good; of a set or bundle, all
 bool HasRentalDiscount(const Player& player, const Ware& ware);
 int PriceFor(const Player& player, const Ware& ware);  // in credits
+int GiftPriceFor(const Player& giver, const Ware& ware);
 
 void WriteOffer(const Player& player, const Ware& ware, pugi::xml_node item);

@@ -172,7 +172,7 @@ void Gift(StoreCall& call, Reply&) {
     throw StoreError{"ZazUraz_RecipientAlreadyOwns", "The player has it."};
   }
   CheckLimits(*recipient, ware, true);
-  Charge(*call.player, ware.price * quantity);
+  Charge(*call.player, GiftPriceFor(*call.player, ware) * quantity);
   PostGift(call.world, *call.player, *recipient, ware, quantity * ware.quantity, call.Field("message"));
 }
 

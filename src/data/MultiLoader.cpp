@@ -1,5 +1,6 @@
 #include "data/MultiLoader.h"
 
+#include "core/commands/BaseCommand.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Text.h"
@@ -18,7 +19,7 @@ class ProgressOverlay {
   void ChooseCurrent() {
     Ref<MultiLoader> newest;
     for (const auto& loader : loaders) {
-      if (loader->isActive) newest = loader;
+      if (loader->IsWanted()) newest = loader;
     }
     if (newest == current) return;
     current = newest;
@@ -64,15 +65,29 @@ class ProgressOverlay {
 };
 static ProcessWide<ProgressOverlay> overlay;
 
+// On a flow that shows progress: it may be suspended and resumed at any time.
+class ProgressWatch final : public Component {
+ public:
+  void Update() override { overlay->ChooseCurrent(); }
+};
+
 MultiLoader::MultiLoader()
     : message(StringTable::GetString("MinimapPanel.Loading")), buttonLabel(ToUpper(ZuzuStrings::cancelTxt())) {}
 
-Ref<MultiLoader> MultiLoader::Create() {
+Ref<MultiLoader> MultiLoader::Create(BaseCommand* flow) {
   const Ref<MultiLoader> loader(new MultiLoader);
+  loader->flow = flow;
+  if (flow && !flow->gameObject->Find<ProgressWatch>()) flow->gameObject->Add<ProgressWatch>();
   overlay->loaders.push_back(loader);
   return loader;
 }
 
+bool MultiLoader::IsWanted() const {
+  for (const BaseCommand* above = flow; above; above = above->Parent()) {
+    if (above->IsSuspended()) return false;
+  }
+  return isActive;
+}
 void MultiLoader::Show(double delay) {
   revealTime = Clock::Time() + delay;
   isActive = true;

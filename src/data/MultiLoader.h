@@ -4,11 +4,14 @@
 
 #include "engine/object/Object.h"
 
+class BaseCommand;
+
 // One flow's share of the progress overlay. Every waiting flow owns one; the overlay shows the newest that is active,
 // and goes with the last. Its owner hides or destroys it on every way out.
 class MultiLoader final : public Object {
  public:
-  static Ref<MultiLoader> Create();  // hidden
+  // Hidden at first. While its flow is suspended it is out of sight, for whatever has come in front.
+  static Ref<MultiLoader> Create(BaseCommand* flow = nullptr);
 
   void Show(double delay = 0);  // seconds
   void Hide();
@@ -32,6 +35,9 @@ class MultiLoader final : public Object {
   friend class ProgressOverlay;
   MultiLoader();
 
+  bool IsWanted() const;
+
+  Weak<BaseCommand> flow;
   bool isActive = false;
   double revealTime = 0;
   std::string message, buttonLabel;

@@ -18,6 +18,7 @@
 #include "menu/TopMenuLogic.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/title/BackDropCommand.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MPBannerNotificationCommand.h"
 #include "net/api/clubs/GetCCLatestMilestoneRequest.h"
 #include "net/api/clubs/GetCCLeaderboardResultsRequest.h"
@@ -43,6 +44,7 @@
 #include "state/player/PlayerRules.h"
 #include "state/session/SessionLogic.h"
 #include "tournaments/TournamentResultsCommand.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
 
 using StringTable::GetString;
 
@@ -215,9 +217,34 @@ void TopMainMenuCommand::LoadFriends() {
 void TopMainMenuCommand::DispatchDeepLink(const DeepLinkPtr& link) {
   if (!link || !homeMenuCommand) return;  // the header may be pressed before there is a home to come back to
   const Feature feature = Destinations::Find(*this, link);
-  if (feature.command) return feature.leavesMenu ? RunAndExit(feature) : RunFeature(feature);
+  if (feature.command && RoomPlace::IsTaken()) {
+    StartRoutine(AskToLeaveRoom(feature));
+    return;
+  }
+  if (feature.command) return Open(feature);
   const bool hasFeatureEnded = !IsAtHome() && (!activeCommand || activeCommand->GetState() >= State::Exited);
   if (hasFeatureEnded) StartRoutine(ResumeHome());  // with a link that leads nowhere
+}
+
+void TopMainMenuCommand::Open(const Feature& feature) {
+  feature.leavesMenu ? RunAndExit(feature) : RunFeature(feature);
+}
+
+// Others wait for the player there, or are being looked for.
+Routine TopMainMenuCommand::AskToLeaveRoom(Feature feature) {
+  bool leaves = false;
+  if (!isAskingToLeave) {
+    isAskingToLeave = true;
+    const Ref<BaseCommand> front = activeCommand;
+    SuspendMany({front});
+    const auto question =
+        co_await Call(ConfirmDialogCommand::Create(this, GetString("Lobby.LeaveTitle"), GetString("Lobby.LeaveText"),
+                                                   GetString("Lobby.Leave"), GetString("Lobby.Stay")));
+    leaves = question->result == ConfirmDialogAction::Confirm;
+    if (!leaves) ResumeMany({front});
+    isAskingToLeave = false;
+  }
+  leaves ? Open(feature) : feature.command->Destroy();
 }
 
 void TopMainMenuCommand::RunFeature(const Feature& feature) {

@@ -47,6 +47,8 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   void UpdateCountryClub();
   void LoadFriends();
 
+  void Open(const Feature& feature);
+  Routine AskToLeaveRoom(Feature feature);
   Routine RunToEnd(Feature feature);
   void RunAndExit(const Feature& game);
   void SuspendHome();
@@ -73,4 +75,5 @@ class TopMainMenuCommand final : public TypedBaseCommand<TopMainMenuCommand> {
   Ref<MPBannerNotificationCommand> invitationBanner;
   DeepLinkPtr startLink;  // home follows it once it stands
   int urgentMessages = 0;
+  bool isAskingToLeave = false;
 };

@@ -78,7 +78,7 @@ TEST_F(LocalServerShop, ChargesWhatWasChosen) {
     int price;
     const char* refusal = "";
   } cases[] = {
-      {"JEX_TICKET_OPTION_SET", "quantity=1&groupKey=5+passes", 170},
+      {"JEX_TICKET_OPTION_SET", "quantity=1&groupKey=5+passes", 175},
       {"JEX_BALL_LAGOON_OPTION_SET", "quantity=3&groupKey=Green", 330},
       {"JEX_BALL_LAGOON_OPTION_SET", "quantity=1&groupKey=Mauve", 0, "API:ZazUraz_GroupItemNotFound"},
       {"JEX_BALL_LAGOON_OPTION_SET", "quantity=-1", 0, "API:ZazUraz_QuantityInvalid"},
@@ -98,9 +98,23 @@ TEST_F(LocalServerShop, ARentedClubIsCheaperToKeep) {
   client.Store("/zazuraz/item/JEX_12_01_Driver/rent",
                "duration=Day1&promoType=None&currency=Credits&returnRecommendations=0");
   EXPECT_EQ(PriceOf("JEX_12_01_Driver"), 720);
+  const int beforeGift = Credits();
+  client.Store("/zazuraz/item/JEX_12_01_Driver/gift", "recipient=Tamsin&quantity=1&returnRecommendations=0");
+  EXPECT_EQ(beforeGift - Credits(), 900) << "the discount is for the renter alone";
   const int before = Credits();
   Buy("JEX_12_01_Driver");
   EXPECT_EQ(before - Credits(), 720);
+}
+
+TEST_F(LocalServerShop, AGiftCostsWhatItsOfferSays) {
+  Enter("Mira", "member12");
+  const std::string membership = "/zazuraz/item/JEX_PLUS_MEMBER_OPTION_SET";
+  const int offered =
+      Parse(client.Store(membership, "ignore=")).select_node("//ItemGroupItem/Price").node().text().as_int();
+  EXPECT_LT(offered, 2500) << "who is a member renews for less";
+  client.Store(membership + "/gift", "recipient=Tamsin&quantity=1&groupKey=1+Year&returnRecommendations=0");
+  EXPECT_THAT(client.Game(kGenericRouter, "GetEvents", "").body,
+              HasSubstr("Credits=\"" + std::to_string(9000 - offered) + "\""));
 }
 
 TEST_F(LocalServerShop, RentsGivesAndTakesBack) {

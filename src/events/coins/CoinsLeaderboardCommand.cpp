@@ -2,12 +2,12 @@
 
 #include "core/strings/StringTable.h"
 #include "events/coins/CoinsLeaderboardPanel.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/header/NavbarPanel.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 #include "ui/dialogs/MessagePopupCommand.h"
 
 using StringTable::GetExpandedString;
@@ -16,15 +16,15 @@ Routine CoinsLeaderboardCommand::RunInternal() {
   const auto thisWeek = co_await GetLeaderboard("");
   if (!thisWeek) co_return;
   if (thisWeek->division < 0) co_return co_await SayHowToJoin();
-  CreateHandle();
+  ShowHeader();
   PlayerLogic::CurrentPlayer()->currentWeeklyDivision = thisWeek->division;
 
   const auto lastWeek = co_await GetLeaderboard("-1");
   if (!lastWeek) co_return;
   PlayerLogic::CurrentPlayer()->previousWeeklyDivision = std::max(lastWeek->division, 0);
 
-  navbarPanel = Own(CreateNavbarPanel());
-  coinsLeaderboardPanel = Own(CreateCoinsLeaderboardPanel());
+  OwnPanel(this, CreateNavbarPanel());
+  coinsLeaderboardPanel = OwnPanel(this, CreateCoinsLeaderboardPanel());
   coinsLeaderboardPanel->Init(*thisWeek, *lastWeek);
   co_await ClickLoop();
 }
@@ -32,34 +32,27 @@ Routine CoinsLeaderboardCommand::RunInternal() {
 RoutineOf<std::optional<GetCoinsLeaderboardResponse>> CoinsLeaderboardCommand::GetLeaderboard(std::string weekToCheck) {
   const auto request = New<GetCoinsLeaderboardRequest>();
   request->weekToCheck = std::move(weekToCheck);
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingLeaderboards"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return std::nullopt;
+  const SendOptions options{.message = StringTable::GetString("webrequest.gettingLeaderboards"),
+                            .allowCancel = CancelFlags::AfterError};
+  if (!co_await Send(this, request, options)) co_return std::nullopt;
   co_return *request->response;
 }
 
 Routine CoinsLeaderboardCommand::SayHowToJoin() {
-  navHandle = HeaderCommand::TemplateNoPlayerData();
-  navHandle->mode = HeaderMode::Hide;
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateNoPlayerData();
+  handle->mode = HeaderMode::Hide;
+  HeaderEntry::Show(this, handle);
   co_await Call(
       MessagePopupCommand::Create(this, OneButtonPopup(GetExpandedString("SoftCurrency.Leaderboard.NotAvailable"),
                                                        GetExpandedString("SoftCurrency.Leaderboard.PlayGamesToJoin"),
                                                        {GetExpandedString("ExitAppConfirm"), [] { return false; }})));
 }
 
-void CoinsLeaderboardCommand::CreateHandle() {
-  navHandle = HeaderCommand::TemplateNoPlayerData();
-  navHandle->Init("LeagueLeaderboardPanel.Title", HeaderMode::Sub, ColorLogic::JexGreen);
-  navHandle->onBackButton.Add(this, &CoinsLeaderboardCommand::RemoveHandleAndNotify);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
-}
-
-void CoinsLeaderboardCommand::RemoveHandleAndNotify() {
-  if (auto* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
-  Exit();
+void CoinsLeaderboardCommand::ShowHeader() {
+  const auto handle = HeaderCommand::TemplateNoPlayerData();
+  handle->Init("LeagueLeaderboardPanel.Title", HeaderMode::Sub, ColorLogic::JexGreen);
+  handle->onBackButton.Add(this, [this] { Exit(); });
+  HeaderEntry::Show(this, handle);
 }
 
 Routine CoinsLeaderboardCommand::ClickLoop() {
@@ -70,18 +63,4 @@ Routine CoinsLeaderboardCommand::ClickLoop() {
     if (clicked->name == "Tab01_Current") coinsLeaderboardPanel->SelectWeek(CoinsLeaderboardPanel::Week::This);
     if (clicked->name == "Tab02_Last_Week") coinsLeaderboardPanel->SelectWeek(CoinsLeaderboardPanel::Week::Last);
   }
-}
-
-void CoinsLeaderboardCommand::OnSuspend() {
-  if (!coinsLeaderboardPanel) return;
-  coinsLeaderboardPanel->Activate(false);
-  navbarPanel->Activate(false);
-}
-void CoinsLeaderboardCommand::OnResume() {
-  if (!coinsLeaderboardPanel) return;
-  coinsLeaderboardPanel->Activate(true);
-  navbarPanel->Activate(true);
-}
-void CoinsLeaderboardCommand::Destroyed() {
-  if (auto* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }

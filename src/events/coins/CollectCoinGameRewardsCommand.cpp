@@ -6,7 +6,7 @@
 #include "engine/data/Text.h"
 #include "engine/object/Log.h"
 #include "events/coins/SponsorAwardPanel.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/gear/GearConfig.h"
@@ -51,9 +51,7 @@ Routine CollectCoinGameRewardsCommand::RunInternal() {
 RoutineOf<bool> CollectCoinGameRewardsCommand::Collect() {
   const auto request = New<CollectCoinGameEogRewardsRequest>();
   request->gameId = gameId;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.collectcoingameeogrewards")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, GetString("webrequest.collectcoingameeogrewards"))) co_return false;
   coinGameEogRewards = *request->response;
   co_return true;
 }
@@ -61,9 +59,7 @@ RoutineOf<bool> CollectCoinGameRewardsCommand::Collect() {
 RoutineOf<std::optional<RerollSponsorPackResponse>> CollectCoinGameRewardsCommand::Reroll() {
   const auto request = New<RerollSponsorPack>();
   request->gameId = gameId;
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.rerollsponsorpack")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return std::nullopt;
+  if (!co_await Send(this, request, GetString("webrequest.rerollsponsorpack"))) co_return std::nullopt;
   co_return *request->response;
 }
 

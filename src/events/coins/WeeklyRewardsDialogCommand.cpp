@@ -7,7 +7,5 @@ Routine WeeklyRewardsDialogCommand::RunInternal() {
   const auto panel = Own(CreateWeeklyRewardsDialogPanel());
   panel->Init();
   const auto clicks = ListenTo(panel->closeButton);
-  clicks->EnableDeviceKeys();
-  co_await clicks;
-  clicks->DisableDeviceKeys();
+  co_await clicks->NextOrBack();
 }

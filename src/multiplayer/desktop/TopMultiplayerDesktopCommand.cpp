@@ -1,7 +1,8 @@
 #include "multiplayer/desktop/TopMultiplayerDesktopCommand.h"
 
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/desktop/TopMultiplayerDesktopPanels.h"
+#include "ui/OwnPanel.h"
 
 using CourseSelect = TopMultiplayerDesktopCourseSelectCommand;
 using RoomSelect = TopMultiplayerDesktopRoomSelectCommand;
@@ -46,21 +47,17 @@ Routine TopMultiplayerDesktopCommand::RunInternal() {
 }
 
 // ---- The screens
-static NavHandlePtr ShowHeader(BaseCommand& screen, const std::string& line) {
+static void ShowHeader(BaseCommand& screen, const std::string& line) {
   const auto handle = HeaderCommand::TemplateAllExceptProfile();
   handle->Init("", HeaderMode::Sub);
   handle->headerLine = line;
   handle->onBackButton.Add(&screen, &BaseCommand::Exit);
-  HeaderCommand::Create(nullptr)->CreateHandle(handle);
-  return handle;
-}
-static void RemoveHeader(const NavHandlePtr& handle) {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(handle);
+  HeaderEntry::Show(&screen, handle);
 }
 
 Routine TopMultiplayerDesktopCourseSelectCommand::RunInternal() {
-  navHandle = ShowHeader(*this, "Course Select -> Localize");
-  coursePanel = Own(CreateTopMultiPlayerDesktopCourseSelectPanel());
+  ShowHeader(*this, "Course Select -> Localize");
+  const auto coursePanel = OwnPanel(this, CreateTopMultiPlayerDesktopCourseSelectPanel());
   coursePanel->Init(nullptr);
   const auto clicks = coursePanel->CreateClickListener();
   const auto clicked = co_await clicks->NextOrBack();
@@ -69,9 +66,6 @@ Routine TopMultiplayerDesktopCourseSelectCommand::RunInternal() {
   gameSettings.selectedCourse = tile->course;
   result = CommandResult::Settings;
 }
-void TopMultiplayerDesktopCourseSelectCommand::OnSuspend() { coursePanel->Hide(true); }
-void TopMultiplayerDesktopCourseSelectCommand::OnResume() { coursePanel->Hide(false); }
-void TopMultiplayerDesktopCourseSelectCommand::Destroyed() { RemoveHeader(navHandle); }
 
 Routine TopMultiplayerDesktopRoomSelectCommand::RunInternal() {
   const auto panel = Own(CreateTopMultiplayerDesktopRoomSelectPanel());
@@ -84,13 +78,11 @@ Routine TopMultiplayerDesktopRoomSelectCommand::RunInternal() {
 
 // Its buttons do nothing yet: only the header leads on from here, and only back.
 void TopMultiPlayerDesktopGameSettingsCommand::OnRun() {
-  navHandle = ShowHeader(*this, "Game Settings -> Localize");
+  ShowHeader(*this, "Game Settings -> Localize");
   Own(CreateTopMultiPlayerDesktopGameSettingsPanel());
 }
-void TopMultiPlayerDesktopGameSettingsCommand::Destroyed() { RemoveHeader(navHandle); }
 
-void TopMultiplayerDesktopLobbyCommand::OnRun() { navHandle = ShowHeader(*this, "Lobby -> Localize"); }
-void TopMultiplayerDesktopLobbyCommand::Destroyed() { RemoveHeader(navHandle); }
+void TopMultiplayerDesktopLobbyCommand::OnRun() { ShowHeader(*this, "Lobby -> Localize"); }
 
 Ref<TopMultiplayerDesktopWagerCommand> TopMultiplayerDesktopWagerCommand::Create(
     BaseCommand* parent, const TopMultiplayerDesktopGameSettings& settings) {

@@ -1,9 +1,6 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "menu/header/NavHandle.h"
 #include "multiplayer/desktop/TopMultiplayerDesktopGameSettings.h"
-
-class TopMultiPlayerDesktopCourseSelectPanel;
 
 // The way to a live game on a desktop: the course, to join or to create, the settings, the lobby. The mobile client has
 // its own screens for that, and nothing opens this one.
@@ -34,12 +31,6 @@ class TopMultiplayerDesktopCourseSelectCommand final
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
-  void Destroyed() override;
-
-  Ref<TopMultiPlayerDesktopCourseSelectPanel> coursePanel;
-  NavHandlePtr navHandle;
 };
 
 class TopMultiplayerDesktopRoomSelectCommand final : public TypedBaseCommand<TopMultiplayerDesktopRoomSelectCommand> {
@@ -61,9 +52,6 @@ class TopMultiPlayerDesktopGameSettingsCommand final
 
  private:
   void OnRun() override;
-  void Destroyed() override;
-
-  NavHandlePtr navHandle;
 };
 
 class TopMultiplayerDesktopLobbyCommand final : public TypedBaseCommand<TopMultiplayerDesktopLobbyCommand> {
@@ -74,9 +62,6 @@ class TopMultiplayerDesktopLobbyCommand final : public TypedBaseCommand<TopMulti
 
  private:
   void OnRun() override;
-  void Destroyed() override;
-
-  NavHandlePtr navHandle;
 };
 
 // Asks a host what is played for.

@@ -5,6 +5,7 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "multiplayer/end/WinnerTexts.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

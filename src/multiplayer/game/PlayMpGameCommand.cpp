@@ -6,6 +6,7 @@
 #include "events/EventDeepLinks.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/end/MPEndGameResult.h"
 #include "multiplayer/game/KeptEvent.h"
 #include "multiplayer/rematch/GameModeRematchData.h"
@@ -15,7 +16,7 @@
 #include "net/events/ClubEvents.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/flow/ILoadGamePanel.h"
 #include "play/game/saved/DeleteSavedGameCommand.h"
@@ -80,6 +81,7 @@ Routine PlayMpGameCommand::Play() {
 }
 
 RoutineOf<PlayGameCommand::Result> PlayMpGameCommand::PlayOnce() {
+  RoomPlace::HoldFor(this);
   GameLogic::Game().swingDeviceType = SwingDeviceManager::swingDeviceMode();
   hasActorSessionExpired = false;
   StartListening();
@@ -160,17 +162,14 @@ void PlayMpGameCommand::Rematch() {
 // What happens meanwhile
 
 void PlayMpGameCommand::StartListening() {
-  if (poller) return;
+  if (polling) return;
   RavorerRequestHandler::Instance().onEventReceived.Add(this, &PlayMpGameCommand::OnEvent);
-  pollingInterval = MobileConfigRepository::Vars().multiplayer.pollingPeriod;
-  poller = &PollGameServerEventsCommand::Instance();
-  poller->AddPollingInterval(pollingInterval);
+  polling = PollingInterval::Add(this, MobileConfigRepository::Vars().multiplayer.pollingPeriod);
 }
 
 void PlayMpGameCommand::StopListening() {
   RavorerRequestHandler::Instance().onEventReceived.RemoveAll(this);
-  if (poller) poller->RemovePollingInterval(pollingInterval);
-  poller = nullptr;
+  if (polling) std::exchange(polling, nullptr)->Remove();
 }
 
 void PlayMpGameCommand::OnEvent(const BaseEvent& event) {

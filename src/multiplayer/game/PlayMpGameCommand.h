@@ -4,7 +4,7 @@
 #include "play/game/flow/PlayGameCommand.h"
 #include "ui/BasePanel.h"
 
-class PollGameServerEventsCommand;
+class PollingInterval;
 
 // Plays the game with others that has been set up, in the main menu's place. It hears of everything that the server
 // announces before the turns do, takes the game up again after a break, and hands over to the menu, to another game or
@@ -41,6 +41,5 @@ class PlayMpGameCommand final : public TypedBaseCommand<PlayMpGameCommand> {
   Ref<ILoadGamePanel> loadGamePanel;
   Ref<PlayGameCommand> playGameCommand;
   bool hasActorSessionExpired = false;
-  Weak<PollGameServerEventsCommand> poller;  // while it is asked to poll more often
-  double pollingInterval = 0;
+  Ref<PollingInterval> polling;  // while a game is played
 };

@@ -9,7 +9,7 @@
 #include "net/api/catalogue/GetItemGroupParentRequest.h"
 #include "net/api/catalogue/GetItemRequest.h"
 #include "net/api/clubs/GetCCActivePlayerCountRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/ErrorTrackingManager.h"
 #include "shop/catalogue/PassItem.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
@@ -57,8 +57,7 @@ void MPGiftingCommand::ChooseGift() {
 RoutineOf<std::int32_t> MPGiftingCommand::CountActiveMembers() {
   static constexpr int timePeriod = 24;  // hours
   const auto request = New<GetCCActivePlayerCountRequest>(club->csClubId.value_or(0));
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return 0;
+  if (!co_await Send(this, request)) co_return 0;
   if (*request->response == 0) {
     co_await Tell(StringTable::GetFormattedString("gift.noactiveplayers", ToText(timePeriod)));
   }
@@ -71,17 +70,15 @@ RoutineOf<std::optional<MPGiftingCommand::Gift>> MPGiftingCommand::FindGift() {
     return static_cast<const GetItemGroupParentRequest&>(request).apiErrorCode == ApiError::ZazUraz_ItemNotFound;
   };
   const auto groupRequest = New<GetItemGroupParentRequest>(gameItemId);
-  auto runner = ExecuteRequestCommand::Create(this, groupRequest, GetExpandedString("gift.requestmessage2"));
-  runner->shouldShowFailure = [isInNoGroup](const Request& request) { return !isInNoGroup(request); };
-  co_await Call(runner);
-  const bool isInGroup = runner->result == ExecuteRequestCommand::Result::Success && groupRequest->response;
+  const SendOptions options{
+      .message = GetExpandedString("gift.requestmessage2"),
+      .shouldShowFailure = [isInNoGroup](const Request& request) { return !isInNoGroup(request); }};
+  const bool isInGroup = co_await Send(this, groupRequest, options) && groupRequest->response;
   if (!isInGroup && !isInNoGroup(*groupRequest)) co_return std::nullopt;
 
   const auto request = New<GetItemRequest>(isInGroup ? groupRequest->response->gameObjectId : gameItemId);
-  runner = ExecuteRequestCommand::Create(this, request, GetExpandedString("gift.requestmessage1"));
-  runner->showFailureMessage = false;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success || !request->response->item) co_return std::nullopt;
+  const SendOptions quietly{.message = GetExpandedString("gift.requestmessage1"), .showFailureMessage = false};
+  if (!co_await Send(this, request, quietly) || !request->response->item) co_return std::nullopt;
 
   std::optional<Gift> gift;
   const Item& sold = isInGroup ? *groupRequest->response : *request->response->item;

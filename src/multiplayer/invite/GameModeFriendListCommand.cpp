@@ -4,7 +4,7 @@
 #include "multiplayer/invite/GameModeInvitePlayersPanel.h"
 #include "multiplayer/invite/InviteRequests.h"
 #include "net/api/social/GetBuddyListRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerRules.h"
 
 Ref<GameModeFriendListCommand> GameModeFriendListCommand::Create(BaseCommand* parent,
@@ -37,8 +37,7 @@ Routine GameModeFriendListCommand::RunInternal() {
 // Both answer whether there is still something to choose from.
 RoutineOf<bool> GameModeFriendListCommand::ShowFriends() {
   const auto request = New<GetBuddyListRequest>(GetBuddyListRequest::Type::Friends);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request, "getting friends"));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, "getting friends")) co_return false;
   auto friends = request->response->actors;
   std::erase_if(friends, [&](const ActorData& actor) { return isUserActiveInGame(actor.userId); });
   if (!invitePanel) invitePanel = Own(CreateGameModeInvitePlayersPanel());

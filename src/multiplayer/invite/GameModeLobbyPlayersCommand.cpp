@@ -1,11 +1,12 @@
 #include "multiplayer/invite/GameModeLobbyPlayersCommand.h"
 
 #include "multiplayer/invite/GameModeLobbyPlayersPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<GameModeLobbyPlayersCommand> GameModeLobbyPlayersCommand::Create(BaseCommand* parent,
                                                                      const Ref<GameModeLobbyPlayersPanel>& panel) {
   const auto command = TypedBaseCommand::Create(parent);
-  command->lobbyPlayersPanel = command->Own(panel);
+  command->lobbyPlayersPanel = OwnPanel(command, panel);
   return command;
 }
 
@@ -16,5 +17,3 @@ Routine GameModeLobbyPlayersCommand::RunInternal() {
     co_await clicks;
   }
 }
-void GameModeLobbyPlayersCommand::OnSuspend() { lobbyPlayersPanel->Hide(true); }
-void GameModeLobbyPlayersCommand::OnResume() { lobbyPlayersPanel->Hide(false); }

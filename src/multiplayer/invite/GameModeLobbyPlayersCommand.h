@@ -10,8 +10,6 @@ class GameModeLobbyPlayersCommand final : public TypedBaseCommand<GameModeLobbyP
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
 
   Ref<GameModeLobbyPlayersPanel> lobbyPlayersPanel;
 };

@@ -1,7 +1,7 @@
 #include "multiplayer/lobby/GameModeBaseCommand.h"
 
 #include "core/logging/DebugUtils.h"
-#include "net/api/multiplayer/QuitRequest.h"
+#include "multiplayer/RoomPlace.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
 static void DispatchEventsOf(const Request& request) {
@@ -27,19 +27,5 @@ Routine GameModeBaseCommand::RunGameModeOpenGameSessionCommand(Ref<BaseCommand> 
   auto& step = dynamic_cast<IGameModeOpenGameSessionCommand&>(*command);
   if (gameModeData) step.Init(gameModeData);
   co_await Call(command);
-  if (!step.IsResultKeepGameOpen()) co_await LeaveRoom(parent);
-}
-
-Routine GameModeBaseCommand::LeaveRoom(Ref<BaseCommand> parent) {
-  auto& handler = RavorerRequestHandler::Instance();
-  if (!handler.IsActorSessionActive()) co_return;
-  const auto quit = New<QuitRequest>(handler.actorSessionId);
-  const auto runner = ExecuteRequestCommand::Create(parent, quit);
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->shouldShowFailure = [quit = &*quit](const Request&) {
-    return quit->errorCode == 0;
-  };  // or they are out already
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) DispatchEventsOf(*quit);
-  handler.ClearActorSessionId();
+  if (!step.IsResultKeepGameOpen()) co_await RoomPlace::Leave(parent);
 }

@@ -13,14 +13,13 @@ struct IGameModeOpenGameSessionCommand {
   virtual void Init(const std::shared_ptr<GameModeData>& gameModeData) = 0;
 };
 
-// What all commands around a lobby share: requests without a progress display, and leaving the room.
+// What all commands around a lobby share: requests without a progress display, and steps that may leave the room.
 class GameModeBaseCommand : public BaseCommand {
  public:
   // Runs the command and destroys it; its results stay readable. Unless it keeps the game open, the player leaves the
   // room. The command implements `IGameModeOpenGameSessionCommand`.
   static Routine RunGameModeOpenGameSessionCommand(Ref<BaseCommand> parent, Ref<BaseCommand> command,
                                                    std::shared_ptr<GameModeData> gameModeData);
-  static Routine LeaveRoom(Ref<BaseCommand> parent);  // if the player is in one
 
  protected:
   // Makes a command of a class that shares one of these bases.

@@ -2,25 +2,24 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "engine/data/Conversion.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
 
 void GameModeBaseLobbyCommand::StartListeningToRavorerEvents() {
-  if (pollingInterval > 0) return;
+  if (polling) return;
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &GameModeBaseLobbyCommand::OnRavorerEventsReceived);
   RavorerRequestQueueCommand::Instance().onNotification.Add(
       this, &GameModeBaseLobbyCommand::OnRavorerRequestQueueNotification);
-  pollingInterval = MobileConfigRepository::Vars().multiplayer.lobbyPollingPeriod;
-  PollGameServerEventsCommand::Instance().AddPollingInterval(pollingInterval);
+  polling = PollingInterval::Add(this, MobileConfigRepository::Vars().multiplayer.lobbyPollingPeriod);
 }
 
 void GameModeBaseLobbyCommand::StopListeningToRavorerEvents() {
-  if (pollingInterval == 0) return;
+  if (!polling) return;
   RavorerRequestHandler::Instance().onEventsReceived.RemoveAll(this);
   RavorerRequestQueueCommand::Instance().onNotification.RemoveAll(this);
-  PollGameServerEventsCommand::Instance().RemovePollingInterval(std::exchange(pollingInterval, 0));
+  std::exchange(polling, nullptr)->Remove();
 }
 
 void GameModeBaseLobbyCommand::TakeOver(const Ref<LobbyEventQueue>& queue) {

@@ -4,6 +4,8 @@
 #include "multiplayer/lobby/GameModeBaseSlotCommand.h"
 #include "multiplayer/lobby/LobbyEventQueue.h"
 
+class PollingInterval;
+
 // A room of the game server and its places. Each event goes to the first place that takes it, the server's own actor
 // first, and then to the lobby.
 class GameModeBaseLobbyCommand : public GameModeBaseCommand {
@@ -45,5 +47,5 @@ class GameModeBaseLobbyCommand : public GameModeBaseCommand {
   void OnRavorerRequestQueueNotification(RavorerRequestQueueCommand::Notification notification);
   void OnActorSessionKicked();
 
-  double pollingInterval = 0;  // 0: not listening
+  Ref<PollingInterval> polling;  // while it listens
 };

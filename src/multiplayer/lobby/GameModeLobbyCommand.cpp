@@ -1,7 +1,7 @@
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "menu/title/BackdropCoverCommand.h"
 #include "multiplayer/invite/GameModeLobbyPlayersCommand.h"
 #include "multiplayer/invite/GameModeLobbyPlayersPanel.h"
@@ -67,17 +67,16 @@ void GameModeLobbyCommand::CreateDependencies(const std::optional<MpGameIdentifi
 }
 
 void GameModeLobbyCommand::CreateHeader() {
-  navHandle = HeaderCommand::TemplateAllExceptCC();
-  navHandle->Init(GameModeLogic::HeaderForGameType(screen.gameModeData->GetGameType()), HeaderMode::Sub,
-                  ColorLogic::ProfileHeader);
-  navHandle->SetSubheader("GameMode.Lobby");
-  navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, &GameModeLobbyCommand::OnBackButton);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateAllExceptCC();
+  handle->Init(GameModeLogic::HeaderForGameType(screen.gameModeData->GetGameType()), HeaderMode::Sub,
+               ColorLogic::ProfileHeader);
+  handle->SetSubheader("GameMode.Lobby");
+  handle->forceFullAnimation = true;
+  handle->onBackButton.Add(this, &GameModeLobbyCommand::OnBackButton);
+  HeaderEntry::Show(this, handle);
 }
 
 void GameModeLobbyCommand::Destroyed() {
-  if (HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(navHandle);
   // The flow that a lobby belongs to keeps the backdrop for its other screens.
   if (!dynamic_cast<GameModeBaseCommand*>(Parent())) BackdropCoverCommand::DestroyInstance();
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "menu/header/NavHandle.h"
 #include "multiplayer/lobby/GameModePlayersLobbyCommand.h"
 
 class ConfirmPanel;
@@ -51,7 +50,6 @@ class GameModeLobbyCommand final : public GameModeBaseCommand, public IGameModeO
   void OnBackButton() { Exit(); }
 
   GameModePlayersLobbyCommand::Screen screen;
-  NavHandlePtr navHandle;
   Ref<GameModePlayersLobbyCommand> activeLobbyCommand;
   Ref<GameModeHostLobbyCommand> rematchLobby;  // the same, while it may wait for its game
   Ref<GameModeChatCommand> chatCommand;

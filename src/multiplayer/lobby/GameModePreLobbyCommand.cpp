@@ -1,6 +1,7 @@
 #include "multiplayer/lobby/GameModePreLobbyCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/lobby/GameModeBaseLobbyCommand.h"
 #include "multiplayer/lobby/slots/GameModeZaraRUSlotCommand.h"
 #include "multiplayer/settings/GameModeData.h"
@@ -17,7 +18,6 @@
 using RequestResult = ExecuteRequestCommand::Result;
 
 static constexpr int invitationExpired = 133;  // the server's number
-static constexpr double longestCancel = 5;     // seconds
 
 Ref<GameModePreLobbyCommand> GameModePreLobbyCommand::Create(BaseCommand* parent,
                                                              std::shared_ptr<Invitation> invitation) {
@@ -48,10 +48,6 @@ Routine GameModePreLobbyCommand::OfferToCancel() {
   const auto clicks = panel->CreateClickListener();
   co_await clicks->NextOrBack();
   result = Result::Cancelled;
-  panel->Destroy();
-  // A game that is being opened right now has to be there before it can be left.
-  const RealSeconds patience(longestCancel);
-  co_await Until([&] { return RavorerRequestHandler::Instance().IsActorSessionActive() || !patience.KeepWaiting(); });
   Exit();
 }
 
@@ -67,7 +63,7 @@ RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::SearchOrCrea
 
 RoutineOf<GameModePreLobbyCommand::Result> GameModePreLobbyCommand::AcceptInvitation() {
   auto& handler = RavorerRequestHandler::Instance();
-  handler.actorSessionId = invitation->actorSessionId;
+  RoomPlace::Accept(invitation->actorSessionId);
   events = LobbyEventQueue::Open();
   const auto request = New<ActivateRequest>();
   const auto runner = ExecuteRequestCommand::Create(this, request);

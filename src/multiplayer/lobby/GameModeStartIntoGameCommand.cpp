@@ -12,6 +12,7 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "social/FriendsLogic.h"
@@ -56,6 +57,7 @@ RoutineOf<bool> GameModeStartIntoGameCommand::SendStart() {
     if (answer == RequestResult::Success) {
       lobby.ravorerGame->state = RavorerGameState::Running;
     } else if (answer == RequestResult::Failed && request->errorCode == notYet) {
+      PollGameServerEventsCommand::PollEventsImmediately();  // Asking again and again would put the news off for ever.
       co_await Seconds(MobileConfigRepository::Vars().multiplayer.lobbyPollingPeriod);
     } else {
       co_return false;

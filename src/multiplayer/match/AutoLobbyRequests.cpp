@@ -11,6 +11,7 @@
 #include "net/api/players/GetProfileRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "state/player/PlayerLogic.h"
@@ -103,8 +104,9 @@ RoutineOf<bool> MPAutoLobbyCommand::SendStart() {
     co_return true;
   }
   if (isStopped || request->errorCode != cannotStartYet) co_return false;
-  // Another client may have started it, of which the next news tells.
-  const Seconds pause(pollingInterval);
+  // Another client may have started it, of which the next news tells. Asking again and again would put them off.
+  PollGameServerEventsCommand::PollEventsImmediately();
+  const Seconds pause(MPLobbyLogic::Config().lobbyPollingPeriod);
   co_await Until([this, pause] { return hasNews || !pause.KeepWaiting(); });
   co_return true;
 }

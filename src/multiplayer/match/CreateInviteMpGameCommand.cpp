@@ -7,7 +7,6 @@
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/player/Player.h"
@@ -32,7 +31,7 @@ Routine CreateInviteMpGameCommand::RunInternal() {
 }
 
 Routine CreateInviteMpGameCommand::PlayOwnGame() {
-  versusPanel = CreateMPVersusPanel();
+  ShowVersusPanel();
   versusPanel->Init(false, true);
   ListenToDeviceBack();
   ShowProgress(StringTable::GetExpandedString("waitingforfriendinvite"), {}, true);
@@ -83,13 +82,12 @@ RoutineOf<MatchCommand::Outcome> CreateInviteMpGameCommand::OpenGame(std::string
   request->maxAS = 5;
   request->reservedSlots = 3;  // nobody else finds the game
   request->pool = RavorerGamePool::Jex;
-  if (!co_await Send(request)) co_return Outcome();
+  if (!co_await OpenRoom(request)) co_return Outcome();
 
   const OpenGameResponse& reply = *request->response;
   if (const auto opened = MpGameIdentifier::CreateFromNameString(reply.name)) {
     versusPanel->SetCourse(opened->courseId, opened->holeGroup);
   }
-  RavorerRequestHandler::Instance().actorSessionId = reply.ASID;
   const auto lobby =
       MPAutoLobbyCommand::Create(this, reply, invitedUserIds, double(Config().invitedPlay.inviteResponseTimeout));
   lobby->OnOpponentProfileLoaded.Add(&*versusPanel, &MPVersusPanel::OnPlayInvitedUser);

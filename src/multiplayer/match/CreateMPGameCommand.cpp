@@ -1,13 +1,13 @@
 #include "multiplayer/match/CreateMPGameCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/match/CreateCoinsMpGameCommand.h"
 #include "multiplayer/match/CreateInviteMpGameCommand.h"
 #include "multiplayer/match/CreateQuickMpGameCommand.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "net/api/equipment/GetInventoryRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/rentals/ExpiredRentalCommand.h"
 #include "social/FriendData.h"
@@ -43,30 +43,26 @@ Routine CreateMPGameCommand::RunInternal() {
 }
 
 void CreateMPGameCommand::ShowHeader() {
-  navHandle = playFriends ? HeaderCommand::TemplateNoPlayerData() : HeaderCommand::TemplateCurrency();
+  const auto handle = playFriends ? HeaderCommand::TemplateNoPlayerData() : HeaderCommand::TemplateCurrency();
   if (playFriends) {
-    navHandle->mode = HeaderMode::Hide;
+    handle->mode = HeaderMode::Hide;
   } else {
-    navHandle->Init("roomSelect.roomSelection", HeaderMode::Sub, ColorLogic::JexGreen);
-    navHandle->onBackButton.Add(this, [this] { Leave(Result::NoGame); });
-    navHandle->onCountryClubButton.Add(this, [this] { Leave(Result::CountryClub); });
+    handle->Init("roomSelect.roomSelection", HeaderMode::Sub, ColorLogic::JexGreen);
+    handle->onBackButton.Add(this, [this] { Leave(Result::NoGame); });
+    handle->onCountryClubButton.Add(this, [this] { Leave(Result::CountryClub); });
   }
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  HeaderEntry::Show(this, handle);
 }
 void CreateMPGameCommand::Leave(Result with) {
   result = with;
   if (IsRunning()) Exit();
 }
-void CreateMPGameCommand::Destroyed() {
-  if (navHandle && HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(navHandle);
-}
 
 RoutineOf<bool> CreateMPGameCommand::HasUsableClubs() {
   const auto inventory = New<GetInventoryRequest>();
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, inventory, StringTable::GetExpandedString("webrequest.getinventory")));
-  if (runner->result == ExecuteRequestCommand::Result::Success)
+  if (co_await Send(this, inventory, StringTable::GetExpandedString("webrequest.getinventory"))) {
     PlayerLogic::UpdatePlayerInventory(*inventory->response);
+  }
   if (!ClubLogic::PlayerHasEquippedExpiredClubs()) co_return true;
   const auto rentals = co_await Call(ExpiredRentalCommand::Create(this));
   co_return rentals->result == ExpiredRentalCommand::Result::PlayGame;

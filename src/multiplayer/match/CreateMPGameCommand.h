@@ -5,7 +5,6 @@
 #include "multiplayer/match/MPGameSelectionCommand.h"
 
 class MPVersusPanel;
-struct NavHandle;
 
 // The way into a match from the menus: with a friend, for coins, or with a swing device against anybody who has the
 // same.
@@ -24,7 +23,6 @@ class CreateMPGameCommand final : public TypedBaseCommand<CreateMPGameCommand> {
   Routine RunInternal() override;
   void OnSuspend() override { SuspendChildCommands(); }
   void OnResume() override { ResumeChildCommands(); }
-  void Destroyed() override;
   void ShowHeader();
   void Leave(Result with);
 
@@ -41,6 +39,5 @@ class CreateMPGameCommand final : public TypedBaseCommand<CreateMPGameCommand> {
   DeepLinkPtr deepLink;  // of a coin room
   bool playFriends = false;
   SwingDeviceType swingDeviceType = SwingDeviceType::None;
-  std::shared_ptr<NavHandle> navHandle;
   bool hasPressedInvite = false;
 };

@@ -10,7 +10,6 @@
 #include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerGame.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "services/adverts/AdLogic.h"
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 #include "state/devices/SwingDeviceManager.h"
@@ -48,7 +47,7 @@ Routine CreateQuickMpGameCommand::RunInternal() {
 void CreateQuickMpGameCommand::ShowScreen() {
   const bool canGiveUp = FTELogic::IsMandatoryFteComplete();
   ShowHeader("HeadToHead", !coinGame.playBot);
-  versusPanel = CreateMPVersusPanel();
+  ShowVersusPanel();
   versusPanel->Init(coinGame.mpLobbyShootoutsNavSession);
   versusPanel->OnPlayAnyone();
   if (canGiveUp) ListenToDeviceBack();
@@ -100,10 +99,9 @@ RoutineOf<MatchCommand::Outcome> CreateQuickMpGameCommand::OpenGame() {
   request->minAS = 3;  // the server takes part, too
   request->maxAS = Config().quickPlay.maxPlayers + 1;
   request->pool = RavorerGamePool::Jex;
-  if (!co_await Send(request)) co_return Outcome();
+  if (!co_await OpenRoom(request)) co_return Outcome();
 
   const OpenGameResponse& reply = *request->response;
-  RavorerRequestHandler::Instance().actorSessionId = reply.ASID;
   // A game that makes no sense would be found again at once.
   if (!MpGameIdentifier::CreateFromNameString(reply.name)) co_return Outcome();
   const auto lobby = MPAutoLobbyCommand::Create(this, reply, coinGame.mpLobbyShootoutsNavSession, LobbyTimeOut());

@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "menu/TopMainMenuCommand.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/match/identifier/MpGameIdentifier.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
@@ -43,13 +44,13 @@ Routine JoinMpGameCommand::RunInternal() {
 
 void JoinMpGameCommand::ShowScreen() {
   ShowHeader({}, false);
-  versusPanel = CreateMPVersusPanel();
+  ShowVersusPanel();
   versusPanel->Init(false, true);
   ShowProgress(StringTable::GetExpandedString("webrequest.joingame"), ZuzuStrings::forfeitTxt(), true);
 }
 
 RoutineOf<MatchCommand::Outcome> JoinMpGameCommand::Activate() {
-  RavorerRequestHandler::Instance().actorSessionId = actorSessionId;
+  RoomPlace::Accept(actorSessionId);
   const auto request = New<ActivateRequest>();
   if (!co_await Send(request)) co_return Outcome();
   InvitationManager::OnInvitationAccepted(actorSessionId);

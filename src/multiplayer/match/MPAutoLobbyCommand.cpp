@@ -12,7 +12,7 @@
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
@@ -186,15 +186,12 @@ void MPAutoLobbyCommand::Stop(FailureReason reason) {
 
 void MPAutoLobbyCommand::StartListening() {
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &MPAutoLobbyCommand::OnEventsReceived);
-  poller = &PollGameServerEventsCommand::Instance();
-  pollingInterval = MPLobbyLogic::Config().lobbyPollingPeriod;
-  poller->AddPollingInterval(pollingInterval);
+  polling = PollingInterval::Add(this, MPLobbyLogic::Config().lobbyPollingPeriod);
 }
 void MPAutoLobbyCommand::StopListening() {
-  if (!poller) return;
+  if (!polling) return;
   RavorerRequestHandler::Instance().onEventsReceived.Remove(this, &MPAutoLobbyCommand::OnEventsReceived);
-  poller->RemovePollingInterval(pollingInterval);
-  poller = nullptr;
+  std::exchange(polling, nullptr)->Remove();
 }
 
 void MPAutoLobbyCommand::OnEventsReceived(const EventList& events) {

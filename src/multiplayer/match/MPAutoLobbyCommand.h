@@ -8,7 +8,7 @@
 class ExecuteRequestCommand;
 class GameSetupRequest;
 class GetProfileRequest;
-class PollGameServerEventsCommand;
+class PollingInterval;
 class Request;
 struct BaseEvent;
 struct EventList;
@@ -121,7 +121,6 @@ class MPAutoLobbyCommand final : public TypedBaseCommand<MPAutoLobbyCommand> {
   TimeOut timeOut;
   std::optional<DateTime> timeOutUtc;  // while there are too few players
   bool hasNews = false, didHostQuit = false, isStopped = false;
-  Weak<PollGameServerEventsCommand> poller;  // while this command listens
-  double pollingInterval = 0;
+  Ref<PollingInterval> polling;  // while this command listens
   Ref<ExecuteRequestCommand> runner;
 };

@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "multiplayer/match/MPBannerNotificationPanel.h"
+#include "ui/OwnPanel.h"
 
 Ref<MPBannerNotificationCommand> MPBannerNotificationCommand::Create(BaseCommand* parent,
                                                                      const std::shared_ptr<Invitation>& invitation) {
@@ -19,7 +20,8 @@ bool MPBannerNotificationCommand::IsOver() const {
 }
 
 Routine MPBannerNotificationCommand::RunInternal() {
-  panel = Own(invitation->IsVelmoraInvite() ? CreatePRoomBannerNotificationPanel() : CreateMPBannerNotificationPanel());
+  const auto panel = OwnPanel(
+      this, invitation->IsVelmoraInvite() ? CreatePRoomBannerNotificationPanel() : CreateMPBannerNotificationPanel());
   panel->Init(*invitation);
   const auto clicks = panel->CreateClickListener();
   const Seconds time(TimeOut());
@@ -27,5 +29,3 @@ Routine MPBannerNotificationCommand::RunInternal() {
   if (!clicks->IsEmpty() && clicks->Pop()->name == "ButtonOpenInvite") result = Result::OpenInvite;
   co_await panel->ClosePanel();
 }
-void MPBannerNotificationCommand::OnSuspend() { panel->Hide(true); }
-void MPBannerNotificationCommand::OnResume() { panel->Hide(false); }

@@ -2,8 +2,6 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "social/invitations/Invitation.h"
 
-class MPBannerNotificationPanel;
-
 // A banner over the screen: somebody invites the player to a game. It goes when it is closed, when its time is over and
 // when the invitation is accepted elsewhere or taken back.
 class MPBannerNotificationCommand final : public TypedBaseCommand<MPBannerNotificationCommand> {
@@ -16,10 +14,7 @@ class MPBannerNotificationCommand final : public TypedBaseCommand<MPBannerNotifi
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   bool IsOver() const;
 
   std::shared_ptr<Invitation> invitation;
-  Ref<MPBannerNotificationPanel> panel;
 };

@@ -2,7 +2,8 @@
 
 #include "core/logging/DebugUtils.h"
 #include "data/MultiLoader.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 #include "net/transport/ExecuteRequestCommand.h"
@@ -10,9 +11,15 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 using Queue = RavorerRequestQueueCommand;
+
+void MatchCommand::OnRun() {
+  RoomPlace::HoldFor(this);
+  BaseCommand::OnRun();
+}
 
 // Leaving
 
@@ -34,15 +41,19 @@ ApplicationEventManager::DeviceKeyEvent MatchCommand::OnDeviceBack() {
 
 // What is seen
 
+void MatchCommand::ShowVersusPanel() {
+  versusPanel = CreateMPVersusPanel();
+  SuspendedPanels::Add(this, versusPanel);
+}
 void MatchCommand::ShowHeader(const std::string& headerLine, bool hasWayBack) {
-  navHandle = HeaderCommand::TemplateNoPlayerData();
-  navHandle->Init(headerLine, HeaderMode::Sub, ColorLogic::JexGreen);
-  navHandle->backButtonActive = hasWayBack;
-  if (hasWayBack) navHandle->onBackButton.Add(this, [this] { GiveUp(); });
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateNoPlayerData();
+  handle->Init(headerLine, HeaderMode::Sub, ColorLogic::JexGreen);
+  handle->backButtonActive = hasWayBack;
+  if (hasWayBack) handle->onBackButton.Add(this, [this] { GiveUp(); });
+  HeaderEntry::Show(this, handle);
 }
 void MatchCommand::ShowProgress(const std::string& message, const std::string& buttonLabel, bool canCancel) {
-  progress = MultiLoader::Create();
+  progress = MultiLoader::Create(this);
   progress->SetMessage(message);
   if (!buttonLabel.empty()) progress->SetButtonLabel(buttonLabel);
   if (canCancel) progress->SetOnClick(this, [this] { GiveUp(); });
@@ -57,18 +68,9 @@ void MatchCommand::ShowOpponent() {
   }
 }
 
-void MatchCommand::OnSuspend() {
-  if (versusPanel) versusPanel->Hide(true);
-  SuspendChildCommands();
-}
-void MatchCommand::OnResume() {
-  if (versusPanel) versusPanel->Hide(false);
-  ResumeChildCommands();
-}
 void MatchCommand::Destroyed() {
   HideProgress();
   if (!IsPlayed()) PanelLogic::DestroyPanel(versusPanel);
-  if (navHandle && HeaderCommand::Instance()) HeaderCommand::Instance()->DestroyHandle(navHandle);
 }
 
 // What runs
@@ -87,6 +89,14 @@ RoutineOf<bool> MatchCommand::Send(Ref<Request> request) {
   runner->showProgress = false;
   const auto sent = co_await RunActive(runner);
   co_return !hasGivenUp && sent->result == ExecuteRequestCommand::Result::Success;
+}
+
+// Who gives up doesn't wait for the answer.
+RoutineOf<bool> MatchCommand::OpenRoom(Ref<OpenGameRequest> request) {
+  const auto opening = RoomPlace::Open(request);
+  co_await Until([this, opening = &*opening] { return hasGivenUp || !opening->Wait().KeepWaiting(); });
+  if (hasGivenUp) opening->showFailureMessage = false;
+  co_return !hasGivenUp && opening->result == ExecuteRequestCommand::Result::Success;
 }
 
 RoutineOf<MatchCommand::Outcome> MatchCommand::RunLobby(Ref<MPAutoLobbyCommand> lobby,

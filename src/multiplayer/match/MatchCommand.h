@@ -6,13 +6,13 @@
 
 class MPVersusPanel;
 class MultiLoader;
+class OpenGameRequest;
 class Request;
 struct EventList;
-struct NavHandle;
 
 // The base of all ways into a match: looking for somebody, inviting a friend, accepting an invitation. They show the
-// versus screen with the progress over it, run one request, lobby or farewell at a time, and leave no room on the
-// server behind. Whoever plays the game takes the versus screen over.
+// versus screen with the progress over it, run one request, lobby or farewell at a time, and hold the place in the
+// room. Whoever plays the game takes the versus screen over.
 class MatchCommand : public BaseCommand {
  public:
   Ref<MPVersusPanel> versusPanel;
@@ -29,12 +29,14 @@ class MatchCommand : public BaseCommand {
   bool HasGivenUp() const { return hasGivenUp; }
   void ListenToDeviceBack();  // which gives up, too
 
+  void ShowVersusPanel();
   // The header. Without a way back its arrow is missing.
   void ShowHeader(const std::string& headerLine, bool hasWayBack);
   void ShowProgress(const std::string& message, const std::string& buttonLabel, bool canCancel);
   void HideProgress();
 
   RoutineOf<bool> Send(Ref<Request> request);
+  RoutineOf<bool> OpenRoom(Ref<OpenGameRequest> request);
   // How a lobby has ended, or why there was none.
   enum class End { NotOpened, PlayGame, Failed, RoomLost };
   struct Outcome {
@@ -47,12 +49,11 @@ class MatchCommand : public BaseCommand {
 
   void ShowOpponent();  // of the game that is about to be played
 
-  void OnSuspend() override;
-  void OnResume() override;
+  void OnRun() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
   void Destroyed() override;
   virtual bool IsPlayed() const = 0;
-
-  std::shared_ptr<NavHandle> navHandle;
 
  private:
   template <class Child>

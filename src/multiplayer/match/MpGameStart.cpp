@@ -2,6 +2,7 @@
 
 #include "core/config/MobileConfigPlay.h"
 #include "core/logging/DebugUtils.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "net/records/NextShotPotential.h"
 #include "net/transport/ClientSession.h"
@@ -36,6 +37,7 @@ std::shared_ptr<GameSession> Start(const Lobby& lobby, const Ref<GameSetupReques
   try {
     const auto game = GameLogic::HandleGameSetupRequest(*request, lobby.participants);
     ClientSession::Instance().activeRavorerGame = lobby.room;
+    RoomPlace::PassToGame();
     game->shotTimeout = float(lobby.game.shotTimeout.value_or(MPLobbyLogic::Config().shotTimeout));
     game->apparelBonusActive = lobby.game.activateApparelBonus.value_or(false);
     return game;

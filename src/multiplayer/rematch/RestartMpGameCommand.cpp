@@ -6,6 +6,7 @@
 #include "engine/data/Text.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/game/PlayMpGameCommand.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "multiplayer/match/CreateMPGameDeepLink.h"
@@ -19,7 +20,7 @@
 #include "net/events/SocialEvents.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "player/LoadProfileCommand.h"
@@ -27,6 +28,7 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
 
@@ -41,6 +43,7 @@ Ref<RestartMpGameCommand> RestartMpGameCommand::Create(
 }
 
 Routine RestartMpGameCommand::RunInternal() {
+  RoomPlace::HoldFor(this);
   const auto profile = LoadProfileCommand::Create(this);
   profile->showImmediateLevelUp = false;
   co_await Call(profile);
@@ -71,9 +74,10 @@ void RestartMpGameCommand::OpenLobby() {
 
 void RestartMpGameCommand::ShowVersusPanel() {
   versusPanel = CreateMPVersusPanel();
+  SuspendedPanels::Add(this, versusPanel);
   versusPanel->Init(false, true);
   versusPanel->OnPlayAnyone();
-  progress = MultiLoader::Create();
+  progress = MultiLoader::Create(this);
   progress->SetMessage(GetString("WaitingForPlayerToConnect"));
   progress->SetButtonLabel(ToUpper(GetString("forfeitTxt")));
   progress->SetOnClick(this, [this] { StartRoutine(AskToForfeit()); });
@@ -81,12 +85,10 @@ void RestartMpGameCommand::ShowVersusPanel() {
 }
 
 void RestartMpGameCommand::OnSuspend() {
-  if (versusPanel) versusPanel->Hide(true);
   if (gameModeLobbyCommand) gameModeLobbyCommand->Hide(true);
   SuspendChildCommands();
 }
 void RestartMpGameCommand::OnResume() {
-  if (versusPanel) versusPanel->Hide(false);
   if (gameModeLobbyCommand) gameModeLobbyCommand->Hide(false);
   ResumeChildCommands();
 }
@@ -114,11 +116,9 @@ RoutineOf<bool> RestartMpGameCommand::Rematch() {
                             TimeSpan::FromSeconds(MPLobbyLogic::Config().quickPlay.rematchTimeout));
   }
 
-  auto& handler = RavorerRequestHandler::Instance();
-  handler.actorSessionId = invited->actorSessionId;
+  RoomPlace::Accept(invited->actorSessionId);
   const auto activate = New<ActivateRequest>();
   if (!co_await Send(activate)) co_return false;
-  isInRoom = true;
   InvitationManager::OnInvitationAccepted(invited->actorSessionId);
   if (const auto active = std::exchange(*InvitationManager::activeInvitation, nullptr)) {
     std::erase(ClientSession::Instance().invitations, active);
@@ -202,9 +202,10 @@ Routine RestartMpGameCommand::ShowPlayerQuit(std::string reason) {
 // ---- The end
 Routine RestartMpGameCommand::DeleteGame() {
   CloseScreens();
-  unsigned flags = DeleteSavedMpGameCommand::ShowResult;
-  if (isInRoom) flags |= DeleteSavedMpGameCommand::Quit;  // the others needn't wait
-  co_await Call(DeleteSavedMpGameCommand::Create(this, flags));
+  using Deletion = DeleteSavedMpGameCommand;
+  co_await Call(Deletion::Create(this, Deletion::ShowResult | Deletion::Quit));
+  // Whoever has asked for the rematch waits for an answer.
+  if (!invitation) InvitationManager::CancelRematch(gameId);
 }
 
 void RestartMpGameCommand::GoOn() {
@@ -266,16 +267,13 @@ void RestartMpGameCommand::CloseQuestion() {
 void RestartMpGameCommand::StartListening() {
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &RestartMpGameCommand::OnEventsReceived);
   RavorerRequestQueueCommand::Instance().onNotification.Add(this, &RestartMpGameCommand::OnQueueNotification);
-  poller = &PollGameServerEventsCommand::Instance();
-  pollingInterval = MPLobbyLogic::Config().restartPollingPeriod;
-  poller->AddPollingInterval(pollingInterval);
+  polling = PollingInterval::Add(this, MPLobbyLogic::Config().restartPollingPeriod);
 }
 void RestartMpGameCommand::StopListening() {
-  if (!poller) return;
+  if (!polling) return;
   RavorerRequestHandler::Instance().onEventsReceived.Remove(this, &RestartMpGameCommand::OnEventsReceived);
   RavorerRequestQueueCommand::Instance().onNotification.Remove(this, &RestartMpGameCommand::OnQueueNotification);
-  poller->RemovePollingInterval(pollingInterval);
-  poller = nullptr;
+  std::exchange(polling, nullptr)->Remove();
 }
 
 // A second invitation would lead into a second room: only the awaited one counts.

@@ -5,7 +5,7 @@
 class GameModeLobbyCommand;
 class MPVersusPanel;
 class MultiLoader;
-class PollGameServerEventsCommand;
+class PollingInterval;
 class Request;
 struct EventList;
 struct GameModeRematchData;
@@ -60,7 +60,6 @@ class RestartMpGameCommand final : public TypedBaseCommand<RestartMpGameCommand>
   Ref<MultiLoader> progress;
   Ref<BaseCommand> activeCommand;  // a request, or the lobby
   std::shared_ptr<Invitation> invitation;
-  bool isWaitingForInvitation = false, isInRoom = false, hasGivenUp = false, isAskingToForfeit = false;
-  Weak<PollGameServerEventsCommand> poller;  // while this command listens
-  double pollingInterval = 0;
+  bool isWaitingForInvitation = false, hasGivenUp = false, isAskingToForfeit = false;
+  Ref<PollingInterval> polling;  // while this command listens
 };

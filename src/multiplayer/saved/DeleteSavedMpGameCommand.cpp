@@ -1,16 +1,16 @@
 #include "multiplayer/saved/DeleteSavedMpGameCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/game/TeamGameSession.h"
 #include "multiplayer/saved/ResumeMPGamePanel.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/saved/SavedGameSteps.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/session/SessionLogic.h"
-#include "ui/PanelLogic.h"
+#include "ui/OwnPanel.h"
 
 namespace {
 // The running game as its result, for a player who gave it up and of whose part the server has kept nothing.
@@ -50,13 +50,13 @@ Ref<DeleteSavedMpGameCommand> DeleteSavedMpGameCommand::Create(BaseCommand* pare
 Routine DeleteSavedMpGameCommand::RunInternal() {
   if (!savedGame) co_await Find();
   if (savedGame) co_await Delete();
-  if ((flags & Quit) != 0 && RavorerRequestHandler::Instance().IsActorSessionActive()) {
-    co_await QuitRoom(Ref<BaseCommand>(this), reason, StringTable::GetString("webrequest.quittinggame"),
-                      showProgress ? Progress::Shown : Progress::Hidden);
+  if ((flags & Quit) != 0) {
+    co_await RoomPlace::Leave(Ref<BaseCommand>(this),
+                              {reason, StringTable::GetString("webrequest.quittinggame"), showProgress});
   }
   if (!deletedSavedGame) co_return;
 
-  panel = Own(CreateResumeMPGamePanel());
+  const auto panel = OwnPanel(this, CreateResumeMPGamePanel());
   panel->Init(*deletedSavedGame);
   co_await panel->CreateClickListener();
   panel->Destroy();
@@ -92,6 +92,3 @@ Routine DeleteSavedMpGameCommand::Delete() {
   }
   ClientSession::Instance().chatMessages.clear();
 }
-
-void DeleteSavedMpGameCommand::OnSuspend() { PanelLogic::SetPanelVisibility(panel, false); }
-void DeleteSavedMpGameCommand::OnResume() { PanelLogic::SetPanelVisibility(panel, true); }

@@ -4,8 +4,6 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/records/SavedGame.h"
 
-class ResumeMPGamePanel;
-
 // Ends the player's part in a game with others: deletes what the server has saved of it and, when asked to, leaves the
 // room and shows how the game ended.
 class DeleteSavedMpGameCommand final : public TypedBaseCommand<DeleteSavedMpGameCommand> {
@@ -24,12 +22,9 @@ class DeleteSavedMpGameCommand final : public TypedBaseCommand<DeleteSavedMpGame
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   Routine Find();
   Routine Delete();
 
   unsigned flags = None;
   std::optional<SavedMultiplayerGame> savedGame, deletedSavedGame;
-  Ref<ResumeMPGamePanel> panel;
 };

@@ -6,7 +6,8 @@
 #include "engine/data/Text.h"
 #include "engine/object/Log.h"
 #include "events/ShootoutsSelectedGameModel.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 #include "multiplayer/match/panels/GameModeReconnectionPanel.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
@@ -19,6 +20,7 @@
 #include "state/game/rules/GameSetup.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 Ref<ResumeMpGameCommand> ResumeMpGameCommand::Create(BaseCommand* parent, const GameSession& interrupted) {
@@ -41,6 +43,7 @@ void ResumeMpGameCommand::AddPlayer(const std::shared_ptr<Player>& player) {
 }
 
 Routine ResumeMpGameCommand::RunInternal() {
+  RoomPlace::HoldFor(this);
   ShowProgress();
   ShowHeader();
   StartListening();
@@ -124,6 +127,7 @@ bool ResumeMpGameCommand::ResumeGame() {
   }
 
   ClientSession::Instance().activeRavorerGame = ravorerGame;
+  RoomPlace::PassToGame();
   GameSession& game = GameLogic::Game();
   game.holeGroup = MpGameIdentifier::DecodeHoleGroup(savedGame->numOfHoles).value_or(MpGameIdentifier::HoleGroup::Any);
   game.shotTimeout = float(savedGame->shotTimeout);
@@ -157,7 +161,7 @@ bool ResumeMpGameCommand::MustResumeByHand() const {
 
 // ---- What is seen
 void ResumeMpGameCommand::ShowProgress() {
-  progress = MultiLoader::Create();
+  progress = MultiLoader::Create(this);
   progress->SetMessage(StringTable::GetString("ResumeMpGameWaitingForPlayer"));
   progress->SetButtonLabel(ToUpper(StringTable::GetString("forfeitTxt")));
   if (FTELogic::IsMandatoryFteComplete()) {
@@ -168,11 +172,11 @@ void ResumeMpGameCommand::ShowProgress() {
   progress->Show();
 }
 void ResumeMpGameCommand::ShowHeader() {
-  navHandle = HeaderCommand::TemplateNoPlayerData();
-  navHandle->mode = HeaderMode::Sub;
-  navHandle->swooshColor = ColorLogic::JexGreen;
-  navHandle->backButtonActive = false;
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateNoPlayerData();
+  handle->mode = HeaderMode::Sub;
+  handle->swooshColor = ColorLogic::JexGreen;
+  handle->backButtonActive = false;
+  HeaderEntry::Show(this, handle);
 }
 
 void ResumeMpGameCommand::ShowGame() {
@@ -181,6 +185,7 @@ void ResumeMpGameCommand::ShowGame() {
     versusPanel = isCoinGame ? Ref<IMPVersusPanel>(CreateMPVersusPanel()) : CreateGameModeReconnectionPanel();
     versusPanel->SetTeamGame(savedGame->ActualGameType() == GameType::AlternateShot, savedGame->teams);
     versusPanel->Init(true, true);
+    SuspendedPanels::Add(this, versusPanel);
     if (IsAskingToForfeit()) versusPanel->Hide(true);
   }
   if (!versusPanel->CourseId().empty()) return;
@@ -203,14 +208,6 @@ void ResumeMpGameCommand::ShowOpponents() {
   versusPanel->SetOpponents(opponents);
 }
 
-void ResumeMpGameCommand::OnSuspend() {
-  if (versusPanel) versusPanel->Hide(true);
-  SuspendChildCommands();
-}
-void ResumeMpGameCommand::OnResume() {
-  if (versusPanel) versusPanel->Hide(false);
-  ResumeChildCommands();
-}
 void ResumeMpGameCommand::OnExit() {
   StopListening();
   if (progress) progress->Destroy();
@@ -219,5 +216,4 @@ void ResumeMpGameCommand::Destroyed() {
   StopListening();
   if (progress) progress->Destroy();
   if (result != Result::PlayGame) PanelLogic::DestroyPanel(versusPanel);
-  if (auto* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }

@@ -10,12 +10,11 @@
 
 class ExecuteRequestCommand;
 class MultiLoader;
-class PollGameServerEventsCommand;
+class PollingInterval;
 struct BaseEvent;
 struct EventList;
 struct GameSession;
 struct MpLobbyShootoutsNavSession;
-struct NavHandle;
 struct RavorerGame;
 
 // Brings the player back into a game with others that was interrupted: waits until all are there, and makes the game
@@ -48,8 +47,8 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   };
 
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
+  void OnSuspend() override { SuspendChildCommands(); }
+  void OnResume() override { ResumeChildCommands(); }
   void OnExit() override;
   void Destroyed() override;
 
@@ -109,7 +108,5 @@ class ResumeMpGameCommand final : public TypedBaseCommand<ResumeMpGameCommand> {
   Ref<::Run> forfeiting;
   Ref<ExecuteRequestCommand> runner;
   Ref<MultiLoader> progress;
-  std::shared_ptr<NavHandle> navHandle;
-  Weak<PollGameServerEventsCommand> poller;  // while this command listens
-  double pollingInterval = 0;
+  Ref<PollingInterval> polling;  // while this command listens
 };

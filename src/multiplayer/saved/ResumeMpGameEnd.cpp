@@ -7,7 +7,7 @@
 #include "net/api/game/GetStatsInGameRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "player/experience/ExperienceMenuCommand.h"
 #include "shop/gear/GearProgressCommand.h"
 #include "state/game/GameLogic.h"
@@ -44,9 +44,8 @@ void ResumeMpGameCommand::CloseQuestion() {
 Routine ResumeMpGameCommand::DeleteGame() {
   PanelLogic::DestroyPanel(versusPanel);
   progress->Destroy();
-  unsigned flags = DeleteSavedMpGameCommand::ShowResult;
-  if (ravorerGame) flags |= DeleteSavedMpGameCommand::Quit;
-  co_await Call(DeleteSavedMpGameCommand::Create(this, flags, savedGame));
+  using Deletion = DeleteSavedMpGameCommand;
+  co_await Call(Deletion::Create(this, Deletion::ShowResult | Deletion::Quit, savedGame));
   if (hasForfeited) {
     result = Result::Forfeit;
   } else if (ClientSession::Instance().gameEndResultObtained && players.size() > 1) {
@@ -59,9 +58,8 @@ Routine ResumeMpGameCommand::ShowEndOfGame() {
   const std::string id = gameId.substr(gameId.find('_') + 1);
   if (id.empty()) co_return;  // the server never told it
   const auto request = New<GetStatsInGameRequest>(id);
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.getgamestats")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  const bool hasStats = co_await ::Send(this, request, StringTable::GetString("webrequest.getgamestats"));
+  if (!hasStats) co_return;
   if (GameLogic::HasGameSession()) {
     StatLogic::UpdateEndGameSessionStats(GameLogic::Game(), request->response->stats);
     co_await Call(ExperienceMenuCommand::Create(this, request->response));

@@ -2,6 +2,7 @@
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "events/ShootoutsSelectedGameModel.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "multiplayer/match/MpLobbyShootoutsNavSession.h"
 #include "multiplayer/match/panels/MPVersusPanel.h"
@@ -9,7 +10,6 @@
 #include "net/api/events/GetShootoutRequest.h"
 #include "net/api/multiplayer/ActivateRequest.h"
 #include "net/api/multiplayer/GetSavedMpGameRequest.h"
-#include "net/api/multiplayer/QuitRequest.h"
 #include "net/api/multiplayer/ResumeMpGameRequest.h"
 #include "net/api/multiplayer/WaitForOpponentRequest.h"
 #include "net/api/players/GetProfileRequest.h"
@@ -19,7 +19,7 @@
 #include "net/transport/ClientSession.h"
 #include "net/transport/ExecuteRequestCommand.h"
 #include "net/transport/ServerError.h"
-#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/PollingInterval.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "services/ErrorTrackingManager.h"
@@ -96,7 +96,7 @@ Routine ResumeMpGameCommand::WaitForOpponent() {
 
 Routine ResumeMpGameCommand::Activate() {
   auto& handler = RavorerRequestHandler::Instance();
-  handler.actorSessionId = Invitation();
+  RoomPlace::Accept(Invitation());
   const auto request = New<ActivateRequest>();
   isActivating = true;
   const bool isSuccess = co_await Send(request);
@@ -121,27 +121,24 @@ Routine ResumeMpGameCommand::GetShootout() {
 }
 
 Routine ResumeMpGameCommand::QuitWrongRoom() {
-  const auto request = New<QuitRequest>(std::nullopt);
-  if (!co_await Send(request)) co_return;
-  ravorerGame = nullptr;
-  RavorerRequestHandler::Instance().ClearActorSessionId();
-  RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
+  if (co_await RoomPlace::Leave(Ref<BaseCommand>(this), {.showProgress = false})) {
+    ravorerGame = nullptr;
+  } else {
+    hasFailed = true;
+  }
 }
 
 // ---- News of the server
 void ResumeMpGameCommand::StartListening() {
   RavorerRequestHandler::Instance().onEventsReceived.Add(this, &ResumeMpGameCommand::OnEventsReceived);
   RavorerRequestQueueCommand::Instance().onNotification.Add(this, &ResumeMpGameCommand::OnQueueNotification);
-  poller = &PollGameServerEventsCommand::Instance();
-  pollingInterval = MPLobbyLogic::Config().resumePollingPeriod;
-  poller->AddPollingInterval(pollingInterval);
+  polling = PollingInterval::Add(this, MPLobbyLogic::Config().resumePollingPeriod);
 }
 void ResumeMpGameCommand::StopListening() {
-  if (!poller) return;
+  if (!polling) return;
   RavorerRequestHandler::Instance().onEventsReceived.Remove(this, &ResumeMpGameCommand::OnEventsReceived);
   RavorerRequestQueueCommand::Instance().onNotification.Remove(this, &ResumeMpGameCommand::OnQueueNotification);
-  poller->RemovePollingInterval(pollingInterval);
-  poller = nullptr;
+  std::exchange(polling, nullptr)->Remove();
 }
 
 void ResumeMpGameCommand::OnEventsReceived(const EventList& events) {

@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "menu/title/BackdropCoverCommand.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/lobby/GameModeLobbyCommand.h"
 #include "multiplayer/lobby/GameModePreLobbyCommand.h"
 #include "multiplayer/settings/GameModeHostOrJoinCommand.h"
@@ -11,9 +12,11 @@
 #include "multiplayer/settings/GameModeSettingsCommand.h"
 #include "net/api/multiplayer/GetChallengeValuesRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/Send.h"
 #include "play/world/course/CourseLogic.h"
 #include "social/invitations/Invitation.h"
 #include "state/session/SessionLogic.h"
+#include "ui/look/ColorLogic.h"
 
 using StringTable::GetString;
 
@@ -31,6 +34,7 @@ Ref<GameModeCommand> GameModeCommand::Create(BaseCommand* parent, const std::sha
 }
 
 Routine GameModeCommand::RunInternal() {
+  RoomPlace::HoldFor(this);
   if (!co_await MayPlay() || !co_await LoadCourses()) co_return;
   if (SessionLogic::NeedsChallengeValues()) StartRoutine(LoadChallengeValues());
   BackdropCoverCommand::CreateAndRun(ColorLogic::MatchPlay);
@@ -47,9 +51,7 @@ RoutineOf<bool> GameModeCommand::MayPlay() {
 
 RoutineOf<bool> GameModeCommand::LoadCourses() {
   const auto request = New<GetCourseListRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getcourselist")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return false;
+  if (!co_await Send(this, request, GetString("webrequest.getcourselist"))) co_return false;
   gameModeData = std::make_shared<GameModeData>();
   gameModeData->gameType = gameType;
   gameModeData->courseData = CourseLogic::FilteredMatchPlayCourses(request->response->courseData);
@@ -58,12 +60,9 @@ RoutineOf<bool> GameModeCommand::LoadCourses() {
 // Once a session, while the player already chooses. Without them the flow ends wherever it is.
 Routine GameModeCommand::LoadChallengeValues() {
   const auto request = New<GetChallengeValuesRequest>();
-  const auto runner =
-      co_await Call(ExecuteRequestCommand::Create(this, request, GetString("webrequest.getchallengevalues")));
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  if (co_await Send(this, request, GetString("webrequest.getchallengevalues"))) {
     SessionLogic::SetChallengeValues(*request->response);
   } else {
-    co_await LeaveRoom(Ref<BaseCommand>(this));  // An invitation may have led into one already.
     Exit();
   }
 }

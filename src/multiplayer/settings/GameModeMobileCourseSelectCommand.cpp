@@ -1,6 +1,6 @@
 #include "multiplayer/settings/GameModeMobileCourseSelectCommand.h"
 
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/settings/GameModeCourseSelectPanel.h"
 
 Ref<GameModeMobileCourseSelectCommand> GameModeMobileCourseSelectCommand::Create(BaseCommand* parent,
@@ -11,11 +11,11 @@ Ref<GameModeMobileCourseSelectCommand> GameModeMobileCourseSelectCommand::Create
 }
 
 Routine GameModeMobileCourseSelectCommand::RunInternal() {
-  navHandle = HeaderCommand::TemplateAllExceptCC();
-  navHandle->Init("CourseSelection.SelectCourse", HeaderMode::Sub, ColorLogic::ProfileHeader);
-  navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, &GameModeMobileCourseSelectCommand::Exit);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  const auto handle = HeaderCommand::TemplateAllExceptCC();
+  handle->Init("CourseSelection.SelectCourse", HeaderMode::Sub, ColorLogic::ProfileHeader);
+  handle->forceFullAnimation = true;
+  handle->onBackButton.Add(this, &GameModeMobileCourseSelectCommand::Exit);
+  HeaderEntry::Show(this, handle);
 
   const auto panel = Own(CreateGameModeCourseSelectPanel());
   panel->Init(*gameModeData);
@@ -26,8 +26,4 @@ Routine GameModeMobileCourseSelectCommand::RunInternal() {
   // A random course is the one drawn last.
   if (tile->course) gameModeData->selectedCourse = tile->course;
   gameModeData->randomCourseSelected = tile->isRandom;
-}
-
-void GameModeMobileCourseSelectCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "menu/header/NavHandle.h"
 
 struct GameModeData;
 
@@ -11,8 +10,6 @@ class GameModeMobileCourseSelectCommand final : public TypedBaseCommand<GameMode
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
 
   std::shared_ptr<GameModeData> gameModeData;
-  NavHandlePtr navHandle;
 };

@@ -1,10 +1,10 @@
 #include "multiplayer/settings/GameModeSearchCreateGameCommand.h"
 
 #include "engine/object/Waits.h"
+#include "multiplayer/RoomPlace.h"
 #include "multiplayer/lobby/slots/GameModeZaraRUSlotCommand.h"
 #include "net/api/multiplayer/ActivateRequest.h"
 #include "net/api/multiplayer/OpenGameRequest.h"
-#include "net/api/multiplayer/QuitRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "net/transport/game/RavorerRequestHandler.h"
@@ -25,7 +25,8 @@ Ref<GameModeSearchCreateGameCommand> GameModeSearchCreateGameCommand::Create(Bas
 Routine GameModeSearchCreateGameCommand::RunInternal() {
   StartListeningToRavorerEvents();
   result = Result::Error;
-  if (!co_await LeaveFormerGame() || !co_await OpenGame() || !co_await Activate()) co_return;
+  const bool hasLeftFormerGame = co_await RoomPlace::Leave(Ref<BaseCommand>(this), {.showProgress = false});
+  if (!hasLeftFormerGame || !co_await OpenGame() || !co_await Activate()) co_return;
   if (IsSearching()) {
     const Seconds patience(timeoutSeconds);
     co_await Until([this, patience] { return HasCompany() || !patience.KeepWaiting(); });
@@ -35,15 +36,6 @@ Routine GameModeSearchCreateGameCommand::RunInternal() {
     }
   }
   if (RavorerLogic::FindActorByUserId(ravorerGame.get(), ClientSession::Instance().userId)) result = Result::Success;
-}
-
-RoutineOf<bool> GameModeSearchCreateGameCommand::LeaveFormerGame() {
-  auto& handler = RavorerRequestHandler::Instance();
-  if (!handler.IsActorSessionActive()) co_return true;
-  const auto answer = co_await ExecuteRequest(Ref<Request>(New<QuitRequest>(handler.actorSessionId)));
-  if (answer != RequestResult::Success) co_return false;
-  handler.ClearActorSessionId();
-  co_return true;
 }
 
 RoutineOf<bool> GameModeSearchCreateGameCommand::OpenGame() {
@@ -62,8 +54,10 @@ RoutineOf<bool> GameModeSearchCreateGameCommand::OpenGame() {
     open->maxAS = 5;
     open->reservedSlots = 3;
   }
-  if (co_await ExecuteRequest(Ref<Request>(open)) != RequestResult::Success) co_return false;
-  RavorerRequestHandler::Instance().actorSessionId = open->response->ASID;
+  const auto opening = RoomPlace::Open(open);
+  co_await opening->Wait();
+  if (opening->result != RequestResult::Success) co_return false;
+  RavorerRequestHandler::Instance().DispatchEvents(open->GetEventList());
   ravorerGame = RavorerLogic::CreateGame(*open->response);
   localActorNum = open->response->actorNr;
   const auto noChallenge = std::make_shared<GameModeNoChallengeResponsePromise>();

@@ -35,7 +35,6 @@ class GameModeSearchCreateGameCommand final : public GameModeBaseLobbyCommand, p
  private:
   Routine RunInternal() override;
   void Destroyed() override { StopListeningToRavorerEvents(); }
-  RoutineOf<bool> LeaveFormerGame();
   RoutineOf<bool> OpenGame();
   RoutineOf<bool> Activate();
   bool IsSearching() const { return gameModeData->playerMode == GameModeData::PlayerMode::Guest; }

@@ -1,11 +1,12 @@
 #include "multiplayer/settings/GameModeSettingsCommand.h"
 
 #include "core/strings/StringTable.h"
-#include "menu/header/HeaderCommand.h"
+#include "menu/header/HeaderEntry.h"
 #include "multiplayer/settings/GameModeLogic.h"
 #include "multiplayer/settings/GameModeMobileCourseSelectCommand.h"
 #include "multiplayer/settings/GameModeSettingsPanel.h"
 #include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "ui/OwnPanel.h"
 
 Ref<GameModeSettingsCommand> GameModeSettingsCommand::Create(BaseCommand* parent, std::shared_ptr<GameModeData> data) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -16,7 +17,7 @@ Ref<GameModeSettingsCommand> GameModeSettingsCommand::Create(BaseCommand* parent
 Routine GameModeSettingsCommand::RunInternal() {
   ShowHeader();
   if (!gameModeData->skipRandomCourse) gameModeData->SetRandomCourse();
-  gameModeSettingsPanel = Own(CreateGameModeSettingsPanel());
+  gameModeSettingsPanel = OwnPanel(this, CreateGameModeSettingsPanel());
   gameModeSettingsPanel->Init(gameModeData);
 
   for (;;) {
@@ -39,22 +40,18 @@ Routine GameModeSettingsCommand::RunInternal() {
 
 void GameModeSettingsCommand::ShowHeader() {
   const bool isGuest = gameModeData->playerMode == GameModeData::PlayerMode::Guest;
-  navHandle = HeaderCommand::TemplateAllExceptCC();
-  navHandle->Init("", HeaderMode::Sub, ColorLogic::ProfileHeader);
-  navHandle->headerLine = GameModeLogic::HeaderForGameType(gameModeData->gameType);
-  navHandle->subheaderLine =
+  const auto handle = HeaderCommand::TemplateAllExceptCC();
+  handle->Init("", HeaderMode::Sub, ColorLogic::ProfileHeader);
+  handle->headerLine = GameModeLogic::HeaderForGameType(gameModeData->gameType);
+  handle->subheaderLine =
       StringTable::GetExpandedString(isGuest ? "VelmoraGameSelectPanel.JoinGame" : "Lobby.CreateGame");
-  navHandle->forceFullAnimation = true;
-  navHandle->onBackButton.Add(this, &GameModeSettingsCommand::Exit);
-  HeaderCommand::Create(nullptr)->CreateHandle(navHandle);
+  handle->forceFullAnimation = true;
+  handle->onBackButton.Add(this, &GameModeSettingsCommand::Exit);
+  HeaderEntry::Show(this, handle);
 }
 Routine GameModeSettingsCommand::RunInFront(Ref<BaseCommand> screen) {
   gameModeSettingsPanel->Hide(true);
   co_await screen->RunAndWait();
   screen->Destroy();
   gameModeSettingsPanel->Hide(false);
-}
-
-void GameModeSettingsCommand::Destroyed() {
-  if (HeaderCommand* header = HeaderCommand::Instance()) header->DestroyHandle(navHandle);
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/commands/TypedBaseCommand.h"
-#include "menu/header/NavHandle.h"
 
 class GameModeSettingsPanel;
 struct GameModeData;
@@ -16,11 +15,9 @@ class GameModeSettingsCommand final : public TypedBaseCommand<GameModeSettingsCo
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
   void ShowHeader();
   Routine RunInFront(Ref<BaseCommand> screen);
 
   std::shared_ptr<GameModeData> gameModeData;
   Ref<GameModeSettingsPanel> gameModeSettingsPanel;
-  NavHandlePtr navHandle;
 };

@@ -23,6 +23,11 @@ std::string FindOpponentUserId() {
 }
 }  // namespace
 
+static ProcessWide<std::string> lastRefusingGameId;
+bool ConcedeHoleCommand::HasReachedMaximum() {
+  return GameLogic::HasGameSession() && *lastRefusingGameId == GameLogic::Game().gameId;
+}
+
 Routine ConcedeHoleCommand::RunInternal() {
   const auto panel = Own(CreateConcedeHolePanel());
   panel->Init(StringTable::GetExpandedString("GameMode.ConcedeHole"), StringTable::GetString("GameMode.Concede"));
@@ -42,5 +47,6 @@ Routine ConcedeHoleCommand::RunInternal() {
     result = Result::Concede;
   } else if (request->errorCode == ServerError::NoConcessionsLeft) {
     result = Result::ConcedeMaximumReached;
+    *lastRefusingGameId = game.gameId;
   }
 }

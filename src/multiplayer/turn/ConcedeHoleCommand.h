@@ -7,6 +7,8 @@ class ConcedeHoleCommand final : public TypedBaseCommand<ConcedeHoleCommand> {
   enum class Result { Back, Concede, ConcedeMaximumReached };
   Result result = Result::Back;
 
+  static bool HasReachedMaximum();  // in the active game: the server has refused a further hole
+
  private:
   Routine RunInternal() override;
 };

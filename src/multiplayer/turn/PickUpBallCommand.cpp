@@ -3,7 +3,7 @@
 #include "core/strings/StringTable.h"
 #include "multiplayer/turn/PickUpBallConfirmationPanel.h"
 #include "net/api/multiplayer/PickUpBallRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/rules/GameEventHandlers.h"
@@ -23,9 +23,7 @@ Routine PickUpBallCommand::RunInternal() {
 
   const GameSession& game = GameLogic::Game();
   const auto request = New<PickUpBallRequest>(game.gameId, game.currentHoleIndex + 1);
-  const auto runner = co_await Call(
-      ExecuteRequestCommand::Create(this, request, StringTable::GetExpandedString("webrequest.skins.pickUpBall")));
-  if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+  if (!co_await Send(this, request, StringTable::GetExpandedString("webrequest.skins.pickUpBall"))) co_return;
   GameLogic::HandlePickUpBallData(request->response->data);
   result = Result::PickedUp;
 }

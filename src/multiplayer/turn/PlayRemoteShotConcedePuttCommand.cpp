@@ -9,6 +9,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "ui/ClickListener.h"
+#include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"
 
 namespace {
@@ -28,7 +29,7 @@ Routine PlayRemoteShotConcedePuttCommand::RunInternal() {
     result = Result::InvalidDataOrType;
     co_return;
   }
-  concedePanel = Own(CreateConcedePanel());
+  concedePanel = OwnPanel(this, CreateConcedePanel());
   const auto clicks = concedePanel->CreateClickListener();
   concedePanel->Init(StringTable::GetExpandedString("Desktop.ConcedePutt?"), this,
                      [this, clicks = &*clicks] { clicks->FakeClick(concedePanel->noButton->gameObject); });
@@ -56,10 +57,4 @@ RoutineOf<PlayRemoteShotConcedePuttCommand::Result> PlayRemoteShotConcedePuttCom
   }
 }
 
-void PlayRemoteShotConcedePuttCommand::OnSuspend() {
-  if (concedePanel) concedePanel->Hide(true);
-}
-void PlayRemoteShotConcedePuttCommand::OnResume() {
-  if (concedePanel) concedePanel->Hide(false);
-}
 void PlayRemoteShotConcedePuttCommand::OnExit() { PanelLogic::DestroyPanel(concedePanel); }

@@ -12,8 +12,6 @@ class PlayRemoteShotConcedePuttCommand final : public TypedBaseCommand<PlayRemot
 
  private:
   Routine RunInternal() override;
-  void OnSuspend() override;
-  void OnResume() override;
   void OnExit() override;
   RoutineOf<Result> Concede();
 

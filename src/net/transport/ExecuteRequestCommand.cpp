@@ -74,7 +74,7 @@ void ExecuteRequestCommand::Destroyed() {
 
 void ExecuteRequestCommand::ShowProgress() {
   if (!showProgress || progress) return;
-  progress = MultiLoader::Create();
+  progress = MultiLoader::Create(this);
   progress->SetMessage(message);
   if (IsCancelAllowed(InProgress)) {
     progress->SetButtonLabel(ZuzuStrings::cancelTxt());

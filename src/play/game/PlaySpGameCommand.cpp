@@ -14,6 +14,7 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameSetup.h"
 #include "tournaments/TournamentDeepLinks.h"
 #include "tournaments/TournamentLogic.h"
 

@@ -1,16 +1,17 @@
 #include "play/hud/HUDCommand.h"
 
 #include "core/settings/KeyBindingManager.h"
+#include "core/strings/StringTable.h"
 #include "engine/object/Waits.h"
 #include "events/coins/MPCoinGameHUDPanel.h"
 #include "multiplayer/end/SkinsPreHoleCommand.h"
 #include "multiplayer/hud/GameModeHUDPanel.h"
-#include "multiplayer/match/MPBannerNotificationCommand.h"
-#include "net/transport/ClientSession.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/aim/putt/PuttPreviewMessagePanel.h"
 #include "play/hud/CourseCoverPanel.h"
+#include "play/hud/HUDInvitations.h"
 #include "play/hud/HUDPanel.h"
+#include "play/hud/VenueHUD.h"
 #include "play/hud/menu/InGameMenuCommand.h"
 #include "play/hud/notebook/NotebookCommand.h"
 #include "play/shot/flight/ShotDisplayPanel.h"
@@ -18,20 +19,18 @@
 #include "player/profile/ProfileButtonInfo.h"
 #include "player/profile/ShowProfileCommand.h"
 #include "shop/gear/boosts/BoostRemainingTimePanel.h"
+#include "social/Message.h"
 #include "social/chat/MPChatCommand.h"
 #include "social/friends/FriendsCommand.h"
-#include "social/invitations/InvitationManager.h"
-#include "social/invitations/InvitesCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/RoundTraits.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
-#include "venue/RoomManagementCommand.h"
-#include "venue/VelMoraRoomCommand.h"
-#include "venue/VelMoraScoreCardCommand.h"
 
 bool HUDCommand::IsInSubView() {
   const HUDCommand* hud = *instance;
@@ -44,7 +43,6 @@ Routine HUDCommand::RunInternal() {
   *instance = this;
   Subscribe();
   CreatePanels();
-  if (GameLogic::IsVelMoraGame()) UpdateVelmoraHost();
   if (GameLogic::IsSkins()) SkinsPreHoleCommand::Create(this)->RunAndDestroy();
 
   for (;;) {
@@ -55,12 +53,9 @@ Routine HUDCommand::RunInternal() {
 }
 
 void HUDCommand::Subscribe() {
-  InvitationManager::onInviteEvents->Add(this, &HUDCommand::OnInvitation);
-  InvitationManager::onInviteQuitReceived->Add(this, &HUDCommand::CloseInvitationNotification);
   PlayerLogic::CurrentPlayer()->onPlayerUpdate.Add(this, [this](Player&) {
     if (mpHudPanel) mpHudPanel->SetupNotebook();
   });
-  if (GameLogic::IsVelMoraGame()) VelMoraRoomCommand::onRoomNotify->Add(this, &HUDCommand::VelmoraRoomNotification);
   OptionsLogic::OnShotDisplayOptionChange->Add(
       this, [this] { shotPanel->Activate(OptionsLogic::Options().shotDisplayEnabled.Get()); });
 }
@@ -71,8 +66,11 @@ void HUDCommand::CreatePanels() {
   hudPanel->ShowFullHud(GameLogic::IsMultiplayer());
   click->Append(hudPanel->CreateClickListener());
   hudPanel->ShareBuffsWith(click);
-  if (const auto& invitations = ClientSession::Instance().invitations; !invitations.empty()) {
-    hudPanel->OnInvitation(invitations.back()->username, "");
+  invitations = gameObject->Add<HUDInvitations>();
+  invitations->Begin(this, hudPanel->invitationNotice);
+  if (GameLogic::IsVelMoraGame()) {
+    venue = gameObject->Add<VenueHUD>();
+    venue->Begin(this, hudPanel->venue);
   }
 
   shotPanel = Own(CreateShotDisplayPanel());
@@ -98,16 +96,14 @@ void HUDCommand::SetPanelsVisible(bool isVisible) {
   PanelLogic::SetPanelVisibility(hudPanel, isVisible);
   PanelLogic::SetPanelVisibility(mpHudPanel, isVisible);
   if (ShowsShotPanel()) shotPanel->HideShotPanel(!isVisible);
-  if (hudPanel && !GameLogic::IsVelMoraGame()) hudPanel->SetGreenSpeed(isVisible);
+  if (hudPanel && GameLogic::Round().hasPutter) hudPanel->SetGreenSpeed(isVisible);
 }
 
 void HUDCommand::HidePanels() { SetPanelsVisible(false); }
 
 void HUDCommand::ShowPanels() {
   SetPanelsVisible(true);
-  if (!hudPanel || !GameLogic::IsVelMoraGame()) return;
-  hudPanel->RefreshLeaderboardDisplay();
-  UpdateVelmoraHost();
+  if (venue) venue->ShowPanels();
 }
 
 Routine HUDCommand::ShowPanelsAtEndOfFrame() {
@@ -120,14 +116,14 @@ void HUDCommand::OnSuspend() { StartRoutine(HideForSuspension()); }
 Routine HUDCommand::HideForSuspension() {
   co_await EndOfFrame();
   HidePanels();
-  SuspendMany({mpBannerNotificationCommand});
+  invitations->HoldBanner(true);
 }
 
 void HUDCommand::OnResume() { StartRoutine(ShowAfterSuspension()); }
 
 Routine HUDCommand::ShowAfterSuspension() {
   co_await ShowPanelsAtEndOfFrame();
-  ResumeMany({mpBannerNotificationCommand});
+  invitations->HoldBanner(false);
 }
 
 void HUDCommand::ApplicationPaused(bool) { OnResume(); }
@@ -189,27 +185,21 @@ Routine HUDCommand::HandleClick(Ref<GameObject> clicked) {
     co_await OpenLeftMenu();
   } else if (name == "NotebookButton") {
     co_await RunInPlaceOfPanels(NotebookCommand::Create(this));
-  } else if (name == "ButtonVelmoraScorecard") {
-    co_await RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(this));
   } else if (name == "ButtonFlagstick") {
     ToggleFlagstick();
   } else if (name == "FriendsButton") {
     if (!friendsCommand) RunSubCommand(friendsCommand = FriendsCommand::Create(this));
   } else if (name == "InvitesButton") {
-    if (!invitesCommand) RunSubCommand(invitesCommand = InvitesCommand::Create(this));
+    invitations->OpenList();
   } else if (name == "MPNotification_Button_Close") {
     CloseInvitationNotification();
   } else if (name == "ButtonPowerUp") {
     Own(CreateBoostRemainingTimePanel())->Init();
-  } else if (name == "ButtonRoomManagement") {
-    ShowRoomManagement();
   } else if (name == "Button_CloseShotPanel") {
     CloseShotPanel();
-  } else if (name == "ViewButton") {
-    hudPanel->ToggleVelmoraLeaderboardDisplay();
   } else if (const auto* profile = clicked->Find<ProfileButtonInfo>(); profile && !profile->userId.empty()) {
     ShowProfile(profile->userId);
-  } else {
+  } else if (!venue || !venue->HandleClick(name)) {
     HandleKey(name);
   }
 }
@@ -234,6 +224,7 @@ void HUDCommand::ToggleFlagstick() {
 void HUDCommand::CloseShotPanel() {
   shotPanel->HideShotPanel(true);
   OptionsLogic::Options().shotDisplayEnabled.Set(false);
+  Message(StringTable::GetString("Hud.FiguresOff"));
 }
 
 void HUDCommand::SetChatCommand(MPChatCommand* chat) {
@@ -270,6 +261,15 @@ void HUDCommand::TakeScreen() {
   if (!isTaken) onNotify.Raise(Notification::Activated);
 }
 
+void HUDCommand::GiveScreenBack() {
+  onNotify.Raise(Notification::Deactivated);
+  StartRoutine(ShowPanelsAtEndOfFrame());
+}
+
+void HUDCommand::DisablePanels(bool showsLeft, bool showsRight) {
+  hudPanel->ToggleSpecificPanelSection(showsLeft, showsRight);
+}
+
 void HUDCommand::RunSubCommand(BaseCommand* command) {
   TakeScreen();
   CourseCoverPanel::ShowBehind(*command);
@@ -278,7 +278,6 @@ void HUDCommand::RunSubCommand(BaseCommand* command) {
 }
 
 void HUDCommand::OnSubCommandComplete(BaseCommand* command) {
-  if (command == roomManagementCommand && chatCommand) chatCommand->KeepChatHidden(false);
   ShowPanels();
   command->Destroy();
   onNotify.Raise(Notification::Deactivated);
@@ -302,56 +301,8 @@ Routine HUDCommand::RunInPlaceOfPanels(Ref<BaseCommand> screen) {
   ShowPanels();
 }
 
-// ---- Invitations to other games
+void HUDCommand::CloseInvitationNotification() { invitations->CloseNotice(); }
 
-void HUDCommand::CloseInvitationNotification() { hudPanel->OnCloseInvitationNotification(); }
+MPChatCommand* HUDCommand::Chat() const { return chatCommand; }
 
-void HUDCommand::OnInvitation(const std::shared_ptr<Invitation>& invitation) {
-  using enum Invitation::Type;
-  if (invitation->type == Invite_Client || (invitation->type == Invite_Server && invitation->isRematch)) {
-    hudPanel->OnInvitation(invitation->username, "");
-    const bool isInMenu = inGameMenuCommand && !inGameMenuCommand->isActive;  // which lists it
-    if (mpBannerNotificationCommand || isInMenu) return;
-    mpBannerNotificationCommand = MPBannerNotificationCommand::Create(this, invitation);
-    mpBannerNotificationCommand->onComplete.Add(this,
-                                                [this, invitation](BaseCommand*) { OnBannerComplete(invitation); });
-    mpBannerNotificationCommand->Run();
-  } else if (invitation->type == Canceled) {
-    CloseInvitationNotification();
-  } else if (invitation->type == Expired) {
-    CloseInvitationNotification();
-    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId,
-                                                          invitation->quitReason,
-                                                          InvitationManager::Quitting::BehindThem));
-  }
-}
-
-void HUDCommand::OnBannerComplete(const std::shared_ptr<Invitation>& invitation) {
-  const auto banner = std::exchange(mpBannerNotificationCommand, nullptr);
-  banner->Destroy();
-  if (banner->result != MPBannerNotificationCommand::Result::OpenInvite || invitesCommand) return;
-
-  HidePanels();
-  invitesCommand = InvitesCommand::Create(this);
-  invitesCommand->invitation = invitation;
-  invitesCommand->onComplete.Add(this, &HUDCommand::OnInvitesComplete);
-  TakeScreen();
-  CourseCoverPanel::ShowBehind(*invitesCommand);
-  invitesCommand->Run();
-}
-
-void HUDCommand::OnInvitesComplete(BaseCommand* screen) {
-  screen->Destroy();
-  const auto invitation = invitesCommand->invitation;
-  if (invitesCommand->substate == InvitesCommand::EndState::PlayGame) {
-    *InvitationManager::activeInvitation = invitation;
-    return onNotify.Raise(Notification::JoinGame);
-  }
-  if (invitesCommand->substate == InvitesCommand::EndState::NoGame) {
-    StartRoutine(InvitationManager::SendQuitInviteRequest(Ref<BaseCommand>(this), invitation->actorSessionId,
-                                                          invitesCommand->declineReason));
-    CloseInvitationNotification();
-  }
-  onNotify.Raise(Notification::Deactivated);
-  StartRoutine(ShowPanelsAtEndOfFrame());
-}
+bool HUDCommand::ListsInvitations() const { return inGameMenuCommand && !inGameMenuCommand->isActive; }

@@ -3,25 +3,21 @@
 #include <string>
 
 #include "core/commands/TypedBaseCommand.h"
-#include "engine/data/TimeSpan.h"
 #include "engine/object/Event.h"
 #include "engine/object/ProcessWide.h"
 
 class ClickListener;
 class ConfirmDialogCommand;
 class FriendsCommand;
+class HUDInvitations;
 class HUDPanel;
 class InGameMenuCommand;
-class InvitesCommand;
-class MPBannerNotificationCommand;
 class MPChatCommand;
 class MPHUDPanel;
 class PuttPreviewMessagePanel;
-class RoomManagementCommand;
 class ShotDisplayPanel;
 class ShowProfileCommand;
-enum class VenueRoomNotification;
-struct Invitation;
+class VenueHUD;
 
 // The display around a hole that is being played, and the way to every screen that opens without leaving the round. It
 // never ends by itself: its parent destroys it with the hole.
@@ -68,16 +64,16 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void CloseInvitationNotification();
   static bool HasShotTimerExpired();
 
-  // A venue's game
-  void ShowVelMoraScorecard();
-  bool IsManagingRoom() const { return bool(roomManagementCommand); }
-  void UpdateGameTimer(TimeSpan remaining);
-  void HideGameTimer();
+  // For its parts, which open screens of their own
   void DisablePanels(bool showsLeft, bool showsRight);
-  void VelmoraUpdateScores();
-  void VelMoraClearLeaderboard();
-  void OnGameOver();
-  void CheckForSystemMessages(const std::string& userId);
+  void TakeScreen();
+  void GiveScreenBack();
+  void RunSubCommand(BaseCommand* command);  // destroys it when it has ended
+  Routine RunInPlaceOfPanels(Ref<BaseCommand> screen);
+  bool ListsInvitations() const;  // the open menu does
+  MPChatCommand* Chat() const;
+
+  Ref<VenueHUD> venue;  // only in a venue's game
 
  private:
   void Created() override;
@@ -104,10 +100,7 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   void CloseShotPanel();
 
   // Other screens
-  void TakeScreen();
-  void RunSubCommand(BaseCommand* command);
   void OnSubCommandComplete(BaseCommand* command);
-  Routine RunInPlaceOfPanels(Ref<BaseCommand> screen);
   void ShowProfile(const std::string& userId);
 
   // The menu, and what it asks before a round is given up
@@ -119,17 +112,6 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   Routine ConfirmRestart();
   Routine ConfirmWithdraw();
 
-  // Invitations to other games
-  void OnInvitation(const std::shared_ptr<Invitation>& invitation);
-  void OnBannerComplete(const std::shared_ptr<Invitation>& invitation);
-  void OnInvitesComplete(BaseCommand* screen);
-
-  // A venue's room
-  void VelmoraRoomNotification(VenueRoomNotification notice);
-  void UpdateVelmoraHost();
-  void ShowRoomManagement();
-  void CloseRoomManagement();
-
   Ref<HUDPanel> hudPanel;
   Ref<MPHUDPanel> mpHudPanel;
   Ref<PuttPreviewMessagePanel> puttMessagePanel;
@@ -139,9 +121,7 @@ class HUDCommand final : public TypedBaseCommand<HUDCommand> {
   Weak<MPChatCommand> chatCommand;
   Ref<InGameMenuCommand> inGameMenuCommand;  // from its opening until it has slid out
   Ref<ConfirmDialogCommand> confirmDialogCommand;
-  Ref<InvitesCommand> invitesCommand;
+  Ref<HUDInvitations> invitations;
   Ref<FriendsCommand> friendsCommand;
   Ref<ShowProfileCommand> showProfileCommand;
-  Ref<MPBannerNotificationCommand> mpBannerNotificationCommand;
-  Ref<RoomManagementCommand> roomManagementCommand;
 };

@@ -1,5 +1,6 @@
 #include "core/strings/StringTable.h"
 #include "play/hud/HUDCommand.h"
+#include "play/hud/HUDInvitations.h"
 #include "play/hud/HUDPanel.h"
 #include "play/hud/WithdrawQuestion.h"
 #include "play/hud/menu/InGameMenuCommand.h"
@@ -17,7 +18,7 @@ Routine HUDCommand::OpenLeftMenu() {
     co_return;
   }
   if (ShowsShotPanel()) shotPanel->HideShotPanel(true);
-  if (const auto banner = std::exchange(mpBannerNotificationCommand, nullptr)) banner->Destroy();
+  invitations->DropBanner();
   menuClosing = false;
   onNotify.Raise(Notification::Activated);
   inGameMenuCommand = InGameMenuCommand::Create(this);

@@ -1,5 +1,6 @@
 #include "play/hud/HUDFigures.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/data/Format.h"
@@ -21,8 +22,12 @@ ScoreToPar ScoreOf(GameType type, int strokesOverPar, int totalScore) {
                                               : ToText(std::abs(strokesOverPar))};
 }
 
+// The position in the round, unless the round follows the course. Of a single hole it would say nothing.
 int HoleNumber() {
   const GameSession& game = GameLogic::Game();
+  if (std::ranges::count(game.holeSessions, false, &HoleSession::isTieBreakHole) == 1) {
+    return GameLogic::CurrentHoleNumber();
+  }
   const bool followsTheCourse = GameLogic::IsStrokePlay() && !GameLogic::RandomHole() &&
                                 game.ActiveHoleSession()->courseName.empty() && !game.isCustomCourseTournament;
   if (followsTheCourse) return GameLogic::CurrentHoleNumber();

@@ -13,8 +13,10 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/HoleDef.h"
+#include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "player/profile/ProfileButtonInfo.h"
+#include "social/Message.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
@@ -23,7 +25,6 @@
 #include "ui/ClickListener.h"
 #include "ui/PanelLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
-#include "venue/VelmoraLeaderboardDisplay.h"
 
 PANEL(CreateHUDPanel, HUDPanel, "HUDPanel", BaseWidth)
 
@@ -37,7 +38,7 @@ void HUDPanel::Init() {
   ImageLoader::Load(this, player.DisplayImageUrl(), profilePic);
   profileButton->gameObject->Add<ProfileButtonInfo>()->userId = player.userId;
   playerName->SetText(player.username);
-  velMoraDisplay = velMoraPlayDisplayRight->Add<VelmoraLeaderboardDisplay>();
+  venue->Begin(this);
   // While the ball flies the session knows the result already, so the new units then wait for the next shot.
   OptionsLogic::OnUnitMeasurementChange->Add(this, [this] {
     if (followed) Refresh();
@@ -54,11 +55,13 @@ void HUDPanel::Init() {
 }
 
 Ref<ClickListener> HUDPanel::CreateClickListener() const {
-  const auto clicks = ListenTo(menuButton, profileButton, mpNotificationCloseButton, notebookButton, flagStickButton,
-                               velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
+  const auto clicks = ListenTo(menuButton, profileButton, invitationNotice->mpNotificationCloseButton, notebookButton,
+                               flagStickButton, velmoraViewButton, velmoraScorecardButton, velMoraRoomManageButton);
   clicks->AttachKey(KeyBindingManager::GetKeyCodeString(KeyBindingManager::Actions::ToggleFlagStick));
   return clicks;
 }
+
+void HUDPanel::OnHide() { venue->HideStreak(); }
 
 void HUDPanel::ToggleSpecificPanelSection(bool showsLeft, bool showsRight) {
   topLeftPanelSection->SetActive(showsLeft);
@@ -77,7 +80,12 @@ Routine HUDPanel::MoveOut() {
 
 // ---- What it shows
 
-void HUDPanel::Refresh() { GameLogic::IsVelMoraGame() ? RefreshVenue() : RefreshGame(); }
+void HUDPanel::Refresh() {
+  const bool isVenue = GameLogic::IsVelMoraGame();
+  isVenue ? venue->Refresh() : RefreshGame();
+  ShowDisplays(isVenue);
+  if (!isVenue) ShowBanner();
+}
 
 void HUDPanel::RefreshGame() {
   const HoleSession& hole = *GameLogic::Game().ActiveHoleSession();
@@ -89,8 +97,6 @@ void HUDPanel::RefreshGame() {
   ShowHole();
   ShowWind(hole.windDirection, hole.windDirectionJit, HUDFigures::WindSpeedText(hole.windSpeed, hole.windSpeedJit));
   flagStickOff->SetActive(!GameLogic::ActiveShot().isFlagstickVisible);
-  ShowDisplays(false);
-  ShowBanner();
 }
 
 void HUDPanel::SetGreenSpeed(bool show) {
@@ -152,7 +158,7 @@ void HUDPanel::UpdateDistance() {
   const float feet = HUDFigures::DistanceInFeet();
   distance->SetText(UnitHelper::GetRoundedDistanceFromFeet(feet));
   distanceUnits->SetText(UnitHelper::GetUnitsFromFeet(feet));
-  if (GameLogic::IsVelMoraGame()) bonusTargetDistance->SetText(distance->Text() + " " + distanceUnits->Text());
+  venue->ShowDistance(distance->Text() + " " + distanceUnits->Text());
 }
 
 void HUDPanel::ShowWind(float direction, float directionJitter, const std::string& speed) {
@@ -196,7 +202,7 @@ void HUDPanel::BeginShotSetup() {
   followed->shotParameters->onUpdate.Add(this, &HUDPanel::OnShotUpdate);
   followed->swingMeterParameters->onUpdate.Add(this, &HUDPanel::OnSwingMeterUpdate);
   if (GameLogic::IsVelMoraGame()) {
-    BeginVenueShotSetup();
+    venue->BeginShotSetup();
   } else {
     flagStickOff->SetActive(!followed->shotParameters->isFlagstickVisible);
   }
@@ -216,7 +222,7 @@ void HUDPanel::OnShotUpdate(const ShotParameters& shot, int flags) {
   } else if (flags & Flags::FlagToggle) {
     OnFlagToggle(shot.isFlagstickVisible);
   } else if (flags & Flags::VelMoraBonusSelected) {
-    OnBonusSelected();
+    venue->OnBonusSelected();
   }
 }
 
@@ -224,7 +230,7 @@ void HUDPanel::OnFlagToggle(bool isVisible) {
   flagStickOff->SetActive(!isVisible);
   Message(StringTable::GetExpandedString(isVisible ? "FlagstickReplaced" : "FlagstickRemoved"));
   const RenderObjectController* world = RenderObjectController::Instance();
-  if (world && world->pin) world->pin->SetActive(isVisible);
+  if (world && world->pinController) world->pinController->SetActive(isVisible);
 }
 
 void HUDPanel::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {

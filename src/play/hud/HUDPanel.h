@@ -12,11 +12,12 @@
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
 #include "play/hud/BuffRotationEntry.h"
+#include "play/hud/InvitationNotice.h"
+#include "play/hud/VenueBoard.h"
 #include "play/hud/WindArrow.h"
 #include "ui/BasePanel.h"
 
 class ClickListener;
-class VelmoraLeaderboardDisplay;
 struct Player;
 struct PlayerGameSession;
 struct ShotParameters;
@@ -31,6 +32,10 @@ class HUDPanel final : public BasePanel {
   void ShareBuffsWith(ClickListener* clicks);  // which come and go, and are buttons too
   void Refresh();
   void SetGreenSpeed(bool show);  // shows only on and around the green
+  void ShowCourseLogo();
+  void ShowPlayer(Player& player);
+  void ShowWind(float direction, float directionJitter, const std::string& speed);
+  void UpdateDistance();
   void ShowFullHud(bool isMultiplayer) { topRightPanelSection->SetActive(!isMultiplayer); }
   void ToggleSpecificPanelSection(bool showsLeft, bool showsRight);
   void TogglePanelSection(bool isVisible) { ToggleSpecificPanelSection(isVisible, isVisible); }
@@ -50,49 +55,24 @@ class HUDPanel final : public BasePanel {
   void BeginShotTimer();
   void EndShotTimer() { isShotClockRunning = false; }
   void BeginCCEventTimer();
-  void OnInvitation(const std::string& username, const std::string& pictureUrl);
-  void OnCloseInvitationNotification();
-
-  // A venue's game
-  void SetRoomTime(TimeSpan remaining);
-  void HideTimerLabel();
-  void ToggleVelmoraLeaderboardDisplay();
-  void ClearVelMoraLeaderboardDisplay();
-  void RefreshLeaderboardDisplay();
-  void MoveVelmoraManagementIn();
-  void MoveVelmoraManagementOut();
-  void UpdatePlayerStreak(bool playAnimation);
-  void OnGameOver();
-  Part<GameObject> velMoraRoomManager{this, "velMoraRoomManager"};
-  Part<GameObject> bonusTargetParent{this, "bonusTargetParent"};
-  Ref<VelmoraLeaderboardDisplay> velMoraDisplay;
+  void PlayNotice(int group, bool fromItsStart);
+  Part<InvitationNotice> invitationNotice{this, "invitationNotice"};
+  Part<VenueBoard> venue{this, "venue"};  // only a venue's game shows anything of it
 
  private:
   void Update() override;
   void OnHide() override;
 
   void RefreshGame();
-  void ShowCourseLogo();
-  void ShowPlayer(Player& player);
   void ShowBanner();
   void ShowScore();
   void ShowHole();
-  void ShowWind(float direction, float directionJitter, const std::string& speed);
   void ShowDisplays(bool isVenue);
-  void UpdateDistance();
   void OnBuffsChanged();
   void OnShotUpdate(const ShotParameters& shot, int flags);
   void OnFlagToggle(bool isVisible);
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
-  void PlayNotice(int group, bool fromItsStart);
   void UpdateEventCountdown();
-
-  void RefreshVenue();
-  void ShowBonusTarget();
-  void BeginVenueShotSetup();
-  void OnBonusSelected();
-  void ShowStreakEffect(int index);
-  Routine RevealLeaderboard();
 
   // The board
   Part<PlayTween> playTween{this, "playTween"};
@@ -137,23 +117,10 @@ class HUDPanel final : public BasePanel {
   Part<GameObject> ccEventTimerParent{this, "ccEventTimerParent"}, ccEventOverParent{this, "ccEventOverParent"};
   Part<Label> message{this, "message"};
   Part<TweenAlpha> messageTween{this, "messageTween"};
-  Part<GameObject> invitationNotice{this, "invitationNotice"};
-  Part<GUIStreamedTexture> mpProfileTexture{this, "mpProfileTexture"};
-  Part<Label> mpInviteNameLabel{this, "mpInviteNameLabel"}, mpInviteAmountLabel{this, "mpInviteAmountLabel"};
-  Part<Button> mpNotificationCloseButton{this, "mpNotificationCloseButton"};
 
-  // A venue's game
+  // Shown in a venue's game in place of the normal displays
   Part<GameObject> velMoraPlayDisplayLeft{this, "velMoraPlayDisplayLeft"};
   Part<GameObject> velMoraPlayDisplayRight{this, "velMoraPlayDisplayRight"};
-  Part<Sprite> velMoraTargetDisplay{this, "velMoraTargetDisplay"};
-  PartList<Widget> bonusSprites{this, "bonusSprites"};
-  Part<Label> bonusTargetDistance{this, "bonusTargetDistance"};
-  Part<Label> bonusStreakLabel{this, "bonusStreakLabel"}, bonusStreakEchoLabel{this, "bonusStreakEchoLabel"};
-  Part<Label> streakLabel{this, "streakLabel"};
-  PartList<GameObject> streakFX{this, "streakFX"};
-  Part<PlayTween> velMoraTween{this, "velMoraTween"}, velMoraPlayTween{this, "velMoraPlayTween"};
-  Part<GameObject> timerParent{this, "timerParent"};
-  Part<Label> timerLabel{this, "timerLabel"}, timerLargeLabel{this, "timerLargeLabel"};
   Part<Button> velmoraViewButton{this, "velmoraViewButton"}, velmoraScorecardButton{this, "velmoraScorecardButton"};
   Part<Button> velMoraRoomManageButton{this, "velMoraRoomManageButton"};
 
@@ -169,8 +136,5 @@ namespace HUDTweens {
 // Of the board and the buttons
 inline constexpr int boardIn = 1, roomForMenu = 10, setOfTheWeek = 14, puttPreview = 15, buffsOn = 200, buffsOff = -200;
 // Of the notices
-inline constexpr int invitationIn = 10, invitationOut = 11, hideBanner = 14, eventCountdownIn = 21;
-inline constexpr int managementIn = 77, managementOut = 78, shootoutBanner = 100;
-// Of a venue's target and streak
-inline constexpr int bonusSelected = 35, streakBegun = 67, streakEnded = 68;
+inline constexpr int hideBanner = 14, eventCountdownIn = 21, shootoutBanner = 100;
 }  // namespace HUDTweens

@@ -1,17 +1,15 @@
 #include <algorithm>
 
 #include "core/strings/StringTable.h"
-#include "data/images/ImageLoader.h"
 #include "engine/data/Format.h"
 #include "play/hud/HUDPanel.h"
-#include "social/invitations/InvitationManager.h"
-#include "state/devices/SwingDeviceManager.h"
+#include "social/Message.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
-// What comes and goes in the HUD: messages, the white banner with its countdowns, and invitations.
+// What comes and goes in the HUD: messages, and the white banner with its countdowns.
 
 void HUDPanel::PlayNotice(int group, bool fromItsStart) {
   PlayTweenHelper::PlayTweenGroup(notices, group, fromItsStart);
@@ -27,7 +25,7 @@ bool HUDPanel::ShouldHideWhiteBanner() const {
   if (GameLogic::IsPlayedWithOthers() || GameLogic::IsInSetOfTheWeekGame()) return false;
   const PlayerGameSession& session = GameLogic::ActiveSession();
   if (session.usedCountryClubPass || session.usedSuperPass) return false;
-  return !jexNationFlag->IsActive() && !timerParent->IsActive() && !shotTimerParent->IsActive();
+  return !jexNationFlag->IsActive() && !venue->ShowsTimer() && !shotTimerParent->IsActive();
 }
 
 // ---- Countdowns
@@ -66,28 +64,4 @@ void HUDPanel::UpdateEventCountdown() {
   ccEventOverParent->SetActive(true);
   ccEventTimerParent->SetActive(false);
   shotTimerParent->SetActive(false);
-}
-
-// ---- Invitations. Who plays with a swing device isn't told of them.
-
-void HUDPanel::OnInvitation(const std::string& username, const std::string& pictureUrl) {
-  if (SwingDeviceManager::IsDeviceMode()) return;
-  const int count = InvitationManager::CountFromPlayers();
-  mpInviteAmountLabel->SetText(ToText(count));
-  if (count == 0 || invitationNotice->IsActive()) return;
-
-  mpInviteNameLabel->SetText(username);
-  if (!pictureUrl.empty()) ImageLoader::Load(this, pictureUrl, mpProfileTexture);
-  invitationNotice->SetActive(true);
-  PlayNotice(HUDTweens::invitationIn, true);
-}
-
-void HUDPanel::OnCloseInvitationNotification() {
-  if (SwingDeviceManager::IsDeviceMode() || !invitationNotice->IsActive()) return;
-  if (const int count = InvitationManager::CountFromPlayers(); count > 0) {
-    mpInviteAmountLabel->SetText(ToText(count));
-    return;
-  }
-  notices->OnceFinished(this, [this] { invitationNotice->SetActive(false); });
-  PlayNotice(HUDTweens::invitationOut, true);
 }

@@ -4,6 +4,7 @@
 
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
+#include "core/terms/TournamentEnums.h"
 #include "engine/data/Conversion.h"
 #include "multiplayer/match/RiskPools.h"
 #include "net/api/events/GetRiskPoolsRequest.h"

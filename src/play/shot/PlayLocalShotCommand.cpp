@@ -16,6 +16,7 @@
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 
 void PlayLocalShotCommand::OnRun() {
   GameLogic::ActiveShot().onUpdate.Add(this,

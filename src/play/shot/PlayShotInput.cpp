@@ -11,6 +11,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "social/chat/MPChatCommand.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "tournaments/TournamentHitBallTimeoutEvent.h"
 
 // Whatever the player is busy with locks what would get in its way, and each has its own list.
@@ -87,6 +88,7 @@ Routine PlayShotCommand::HandleShotTimer() {
 void PlayShotCommand::OnRavorerEventReceived(const BaseEvent& event) {
   const auto* hitBallTimeout = event.As<TournamentHitBallTimeoutEvent>();
   if (!hitBallTimeout && !event.Is(EventCode::ShotLoadTimeout)) return;
+  if (hitBallTimeout && !GameLogic::TryGetMultiplayerByUserId(hitBallTimeout->userId)) return;  // about nobody here
   ErrorTrackingManager::LeaveEventBreadcrumb("PlayShotCommand.OnRavorerEventReceived", event);
   StartRoutine(hitBallTimeout ? HandleHitBallTimeout(std::make_shared<TournamentHitBallTimeoutEvent>(*hitBallTimeout))
                               : HandleShotLoadTimeout());

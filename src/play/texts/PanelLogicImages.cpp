@@ -2,7 +2,9 @@
 #include "data/MediaProvider.h"
 #include "net/transport/ClientSession.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "play/world/CourseDef.h"
 #include "state/game/GameSession.h"
+#include "tournaments/TournamentDef.h"
 
 namespace PanelLogic {
 std::string GetCustomCourseUrl(const GameSession& gameSession, const std::string& url) {

@@ -22,7 +22,7 @@ void CourseData::Fields(XmlFields& f) {
   f.List("TeeCodes", "e", teeCodes);
 }
 
-void CourseData::TeeCode::Fields(XmlFields& f) {
+void TeeCode::Fields(XmlFields& f) {
   f.Attribute("UserId", userId);
   f.Attribute("TeeCode", code);
   f.Attribute("HoleNumber", holeNumber);

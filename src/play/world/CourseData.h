@@ -9,14 +9,15 @@ struct TeeNode {
   void Fields(XmlFields& f);
 };
 
-// The course of a game, and who starts from which tee.
-struct CourseData {
-  struct TeeCode {
-    std::string userId, code;
-    std::int32_t holeNumber = 0;
-    void Fields(XmlFields& f);
-  };
+// Who starts a hole from which tee.
+struct TeeCode {
+  std::string userId, code;
+  std::int32_t holeNumber = 0;
+  void Fields(XmlFields& f);
+};
 
+// The course of a game.
+struct CourseData {
   std::string courseId, courseDefUrl, courseLogo;
   bool hasFront9 = false, hasBack9 = false;
   std::vector<TeeCode> teeCodes;

@@ -116,8 +116,8 @@ TEST_F(GuestLobby, IsLeftWhenTheAmountsOfChallengesAreMissing) {
   Accept(invitation);
   CloseDialog();
   AwaitEnd(game);
-  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
   AlexHears<QuitEvent>();
+  EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
 }
 
 // Alex plays with Marlow, so Robin chooses who leads the other team. Whoever hesitates is taken at their first thought.

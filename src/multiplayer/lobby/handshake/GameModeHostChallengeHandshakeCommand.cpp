@@ -1,7 +1,7 @@
 #include "multiplayer/lobby/handshake/GameModeHostChallengeHandshakeCommand.h"
 
 #include "net/api/multiplayer/ProposeRequest.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 
 Ref<GameModeHostChallengeHandshakeCommand> GameModeHostChallengeHandshakeCommand::Create(
     BaseCommand* parent, const std::string& gameId, const ChallengeResponsePromise& promise,
@@ -16,9 +16,7 @@ Ref<GameModeHostChallengeHandshakeCommand> GameModeHostChallengeHandshakeCommand
 Routine GameModeHostChallengeHandshakeCommand::RunInternal() {
   const auto& promise = challengeResponsePromise;
   if (const auto* match = dynamic_cast<const GameModeMatchplayChallengeResponsePromise*>(promise.get())) {
-    const auto request = New<ProposeRequest>(gameId, match->credits);
-    const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
-    if (runner->result != ExecuteRequestCommand::Result::Success) co_return;
+    if (!co_await Send(this, New<ProposeRequest>(gameId, match->credits))) co_return;
   }
   co_await Until([&] { return promise->IsFulfilled() || promise->IsFulfilledForActor(guest); });
   if (promise->IsSuccess()) result = Result::Success;

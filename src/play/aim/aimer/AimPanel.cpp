@@ -27,7 +27,6 @@
 #include "state/game/GameLogic.h"
 #include "state/player/PlayerRules.h"
 #include "tutorial/state/FTEMode.h"
-#include "ui/ClickListener.h"
 
 static bool AimerShowsFeet() { return PlayerLogic::IsPlayerPutting() || GameLogic::DistanceIsInFeet(); }
 
@@ -49,6 +48,8 @@ void AimPanel::Created() {
   events->onPress.Add(this, &AimPanel::OnPress);
   events->onDrag.Add(this, &AimPanel::OnDrag);
   events->onDoubleClick.Add(this, &AimPanel::OnDoubleClick);
+
+  closeTooltipButton->onClick.Add(this, [this](GameObject*) { AimerDragFteVisibility(false); });
 
   ChoosePointer();
   MeasureWidgets();
@@ -95,6 +96,7 @@ void AimPanel::ForgetShot() {
 
 void AimPanel::EnableAimer(bool enable) {
   if (GameLogic::IsInAdvancedPuttingView()) return;
+  if (enable && !boxCollider->IsEnabled()) enabledAt = Clock::UnscaledTime();
   boxCollider->SetEnabled(enable);
   auto* fallthrough = FallthroughEventManager::Instance();
   if (!fallthrough) return;
@@ -111,7 +113,9 @@ void AimPanel::OnMessage(std::string_view message, const std::any&) {
 }
 
 void AimPanel::OnDoubleClick(GameObject*) {
-  if (!FTEStatusManager::IsFTE()) MoveToScreenPos(UiInput::CurrentTouch().position);
+  // Its first tap may have been meant for the swing that has just ended.
+  const bool hasBegunHere = Clock::UnscaledTime() - enabledAt > UiInput::doubleClickTime;
+  if (hasBegunHere && !FTEStatusManager::IsFTE()) MoveToScreenPos(UiInput::CurrentTouch().position);
 }
 
 void AimPanel::OnDrag(GameObject*, Vector2) {
@@ -247,12 +251,4 @@ Routine AimPanel::ShowAutoTapMessage() {
 
 void AimPanel::ClearAutoTapMessage() { autoTapMessage->SetActive(false); }
 
-void AimPanel::AimerDragFteVisibility(bool visible) {
-  if (gameObject->IsActiveInTree()) StartRoutine(WaitForTooltipClose());
-  moveAimerLabel->SetActive(visible);
-}
-
-Routine AimPanel::WaitForTooltipClose() {
-  co_await ListenTo(closeTooltipButton);
-  moveAimerLabel->SetActive(false);
-}
+void AimPanel::AimerDragFteVisibility(bool visible) { moveAimerLabel->SetActive(visible); }

@@ -66,7 +66,6 @@ class AimPanel final : public BasePanel {
   void UpdateAimerHeight();
   void UpdateDistance(const ShotParameters& shot);
   void UpdateElevation(const ShotParameters& shot);
-  Routine WaitForTooltipClose();
 
   // How large it is in the picture, near the camera and far from it. Distances are feet.
   Value<float> nearScale{this, "nearScale", 1}, nearDistance{this, "nearDistance", 0};
@@ -101,4 +100,5 @@ class AimPanel final : public BasePanel {
   std::shared_ptr<ShotParameters> activeShotParameters;
   std::optional<Vector2> dragTouchOffset;  // of the finger from the aimer, once it drags
   Vector3 lastPosition{0};                 // the aim before its last move
+  double enabledAt = -1;                   // since when it can be moved
 };

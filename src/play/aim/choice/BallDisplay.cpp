@@ -10,9 +10,11 @@
 #include "engine/ui/touch/Collider.h"
 #include "shop/equipment/BallSetDef.h"
 #include "shop/equipment/BallSetLogic.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 #include "shop/gear/PowerUpItem.h"
 #include "shop/gear/PowerUpLogic.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/BallEffects.h"
 
 // The indicator covers the button that it lies on, which has to get the presses.
 void BallDisplay::Created() { ballPointSlider->gameObject->Find<Collider>()->SetEnabled(false); }

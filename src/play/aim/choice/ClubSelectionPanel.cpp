@@ -8,11 +8,14 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/layout/Grid.h"
 #include "play/aim/choice/ChoiceSheet.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateClubSelectionPanel, ClubSelectionPanel, "ClubSelectionPanel", BaseWidth)

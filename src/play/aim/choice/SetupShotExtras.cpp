@@ -7,6 +7,7 @@
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/motion/PlayTween.h"
 #include "engine/ui/motion/Tweens.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "net/api/catalogue/GetAvailableInGameRequest.h"
 #include "net/api/catalogue/GetItemReplacementRequest.h"
 #include "net/transport/ClientSession.h"
@@ -17,11 +18,15 @@
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/shot/messages/ShotFeedbackEntry.h"
+#include "play/shot/messages/ShotMessageLogic.h"
 #include "play/world/objects/RenderObjectController.h"
 #include "shop/store/TopShopLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
+#include "state/game/session/PlayerGameSession.h"
+#include "state/player/Player.h"
 #include "ui/UIHelper.h"
 
 // The shot set-up panel's ball with its offers, its hints, and its view of another player's turn.
@@ -118,7 +123,7 @@ void SetupShotPanel::PalActive(const std::string& type) {
 void SetupShotPanel::ActivateVelmoraPromoGlow() { velmoraPromoGlow->SetActive(true); }
 
 Routine SetupShotPanel::DisplayFinalShotMessage() {
-  const auto entry = GameLogic::GetFinalShotMessage(finalHolePrefab, finalHoleMessageParent);
+  const auto entry = ShotMessageLogic::GetFinalShotMessage(finalHolePrefab, finalHoleMessageParent);
   if (entry) co_await entry->Show(secondsOnScreen);
 }
 

@@ -23,6 +23,7 @@
 #include "play/texts/PanelLogicPlay.h"
 #include "play/texts/UnitHelper.h"
 #include "play/world/SurfaceDef.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
@@ -141,14 +142,31 @@ Ref<ClickListener> SetupShotPanel::CreateSetupShotListener(bool isRemotePlayer) 
   }
   aidsLeft->AttachTo(*allButtons);
   aidsRight->AttachTo(*allButtons);
+  UpdateButtons();
   return allButtons;
 }
 
 void SetupShotPanel::EnableButtons(bool enabled) {
-  if (isFTE || !allButtons) return;
-  allButtons->EnableAllButtons(enabled);
   areButtonsEnabled = enabled;
-  UpdatePutterArrows();
+  UpdateButtons();
+}
+void SetupShotPanel::HoldButtonsBack(bool isHeld) {
+  areButtonsHeldBack = isHeld;
+  UpdateButtons();
+}
+
+// The one place that decides which of them answer.
+void SetupShotPanel::UpdateButtons() {
+  if (!shot || isWatching) return;
+  const bool isFree = !areButtonsHeldBack && (areButtonsEnabled || isFTE);
+  if (allButtons) allButtons->EnableAllButtons(isFree);
+
+  const bool setsStroke = isFree && !isFTE;  // a lesson lets the player choose the club, and nothing else
+  swingTypeButton->SetEnabled(setsStroke);
+  spinControlButton->SetEnabled(setsStroke);
+  // As on the meter, more power lies to the left.
+  putterArrowLeftButton->SetEnabled(setsStroke && shot->puttDefsIndex < int(shot->puttDefs.size()) - 1);
+  putterArrowRightButton->SetEnabled(setsStroke && shot->puttDefsIndex > 0);
 }
 
 void SetupShotPanel::UpdateClub() {
@@ -177,15 +195,7 @@ void SetupShotPanel::UpdateClubDistance() {
   const float distance = float(std::max(ClubLogic::ClubDistance(), 0));  // below 0 when the club can't play the stroke
   const float feet = ClubLogic::IsClubDistanceInFeet() ? distance : UnitHelper::YardsToFeet(distance);
   (putterPanel->gameObject->IsActive() ? putterPanel : clubPanel)->ShowDistance(feet, ClubLogic::DistanceUnit());
-  UpdatePutterArrows();
-}
-
-// As on the meter, more power lies to the left.
-void SetupShotPanel::UpdatePutterArrows() {
-  if (!shot) return;
-  const bool mayChoose = areButtonsEnabled && !isFTE;
-  putterArrowLeftButton->SetEnabled(mayChoose && shot->puttDefsIndex < int(shot->puttDefs.size()) - 1);
-  putterArrowRightButton->SetEnabled(mayChoose && shot->puttDefsIndex > 0);
+  UpdateButtons();
 }
 
 void SetupShotPanel::UpdateLie() {
@@ -193,6 +203,8 @@ void SetupShotPanel::UpdateLie() {
   const std::string message = hasLie ? PanelLogic::LieMessage() : "";
   // How deep the ball lies takes the second line, in place of the caption.
   const auto lines = Split(message, " | ");
+  constexpr int largeText = 19, textOfTwoLines = 16;
+  surfaceTypeLabel->SetFontSize(lines.size() > 1 ? textOfTwoLines : largeText);
   surfaceTypeLabel->SetText(lines.size() > 1 ? lines[0] + "\n" + lines[1] : message);
   surfaceTypeLabel->gameObject->Parent()->Find<Widget>()->SetAlpha(message.empty() ? 0 : 1);
   lieCaption->SetActive(lines.size() <= 1);
@@ -204,7 +216,6 @@ void SetupShotPanel::UpdateLie() {
 void SetupShotPanel::CheckSpin() {
   const bool mayChoose = !isFTE && !isWatching && CurrentSwing().hasMeter;
   ball->ballPointSlider->gameObject->SetActive(mayChoose && GameLogic::AllowSpin());
-  spinControlButton->SetEnabled(!isFTE && areButtonsEnabled);
 }
 void SetupShotPanel::ActivateBallDimmer(bool isDimmed) { ball->Dim(isDimmed); }
 

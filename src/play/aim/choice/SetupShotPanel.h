@@ -32,7 +32,8 @@ class SetupShotPanel final : public BasePanel {
   bool isFTE = false;  // it belongs to a tutorial; set before its first frame
 
   Ref<ClickListener> CreateSetupShotListener(bool isRemotePlayer);
-  void EnableButtons(bool enabled);  // those of the last listener; not in a tutorial
+  void EnableButtons(bool enabled);   // not while a chooser is open or the club swings; a lesson has its own rule
+  void HoldButtonsBack(bool isHeld);  // whatever it is
   void ActivateBallDimmer(bool isDimmed);
   void ActivateTapHere(SwingMeterPanel* meterPanel);
   void EnableBuyBoost();
@@ -69,7 +70,7 @@ class SetupShotPanel final : public BasePanel {
   void HidePutterArrows();
   void UpdateClub();
   void UpdateClubDistance();
-  void UpdatePutterArrows();
+  void UpdateButtons();
   void UpdatePreviewButtons();
   void UpdateLie();
   void UpdateBall();
@@ -122,7 +123,7 @@ class SetupShotPanel final : public BasePanel {
   Ref<PuttingAids> aids;  // on the side of the swing slider
   Ref<ClickListener> allButtons;
   Weak<GameObject> slowBoostTarget;
-  bool areButtonsEnabled = true;
+  bool areButtonsEnabled = true, areButtonsHeldBack = false;
   bool isPreviewHidden = false;  // whatever the club
   bool isWatching = false;
 };

@@ -9,6 +9,7 @@
 #include "shop/equipment/balls/PurchaseBallEffectCommand.h"
 #include "shop/equipment/balls/PurchaseBallPanel.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/BallEffects.h"
 #include "ui/ClickListener.h"
 #include "ui/OwnPanel.h"
 #include "ui/PanelLogic.h"

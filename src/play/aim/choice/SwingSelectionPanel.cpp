@@ -8,6 +8,7 @@
 #include "engine/ui/layout/Grid.h"
 #include "engine/ui/motion/Tweens.h"
 #include "play/aim/choice/ChoiceSheet.h"
+#include "shop/equipment/ClubDef.h"
 #include "shop/equipment/ClubLogic.h"
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/game/GameLogic.h"

@@ -35,8 +35,14 @@ void PullSlider::HideArrows() {
   for (const auto& arrow : arrows) arrow->gameObject->SetActive(false);
 }
 
-void PullSlider::ShowDragging() {
+float PullSlider::TravelAtRest() const { return top->Find<Widget>()->Place().y - button->Place().y; }
+
+void PullSlider::ShowDragging(float fullPull) {
   if (std::exchange(isDragging, true) || !gameObject->IsActiveInTree()) return;
+  Widget& whole = *gameObject->Find<Widget>();
+  heightAtRest = whole.Height();
+  whole.SetHeight(heightAtRest + int(fullPull - TravelAtRest()));
+  travel = fullPull;
   sliderFill->gameObject->SetActive(true);
   StopRoutines();
   HideArrows();
@@ -51,8 +57,7 @@ Routine PullSlider::FadeLabel() {
 }
 
 void PullSlider::ShowPower(float share) {
-  const float travel = top->Find<Widget>()->Place().y - button->Place().y;
-  const float rise = std::clamp(share, 0.0F, 1.0F) * travel;
+  const float rise = std::clamp(share, 0.0F, 1.0F) * travel.value_or(TravelAtRest());
   button->MoveFromPlace({0, rise});
   sliderFill->SetHeight(button->Height() + int(rise));
 }
@@ -64,6 +69,7 @@ void PullSlider::ShowReleased() {
 
 void PullSlider::Reset() {
   isDragging = false;
+  if (std::exchange(travel, {})) gameObject->Find<Widget>()->SetHeight(heightAtRest);
   StopRoutines();
   HideArrows();
   sliderFill->gameObject->SetActive(false);

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/ui/Label.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/Widget.h"
@@ -8,7 +10,8 @@
 class PullSlider final : public TemplateParts {
  public:
   void ShowPressed();
-  void ShowDragging();  // changes something only the first time in a swing
+  // The track grows until the button can follow the finger all the way. It does so once in a swing.
+  void ShowDragging(float fullPull);
   void ShowPower(float share);
   void ShowReleased();
   void Reset();
@@ -30,5 +33,9 @@ class PullSlider final : public TemplateParts {
   Part<GameObject> pulse{this, "pulse"};
   Value<float> arrowsTotalAnimationTime{this, "arrowsTotalAnimationTime", 0.333F};
 
+  float TravelAtRest() const;
+
   bool isDragging = false;
+  std::optional<float> travel;  // of the button at full power, while the track is longer
+  int heightAtRest = 0;
 };

@@ -57,12 +57,13 @@ void SwingMeterCommand::SwingMeterLock(bool isLocked) {
   if (!swingMeterPanel) return;
   isLocked ? swingMeterPanel->Lock() : swingMeterPanel->Unlock();
 }
-// A lesson decides by itself when the meter is free again.
+// A lesson decides by itself when the meter is free again. A tip during a round doesn't.
 void SwingMeterCommand::MakeWay(bool isCovered) {
   using enum FTEStatusManager::FTEMode;
   SwingMeterInteractionVisibility(!isCovered);
   const auto mode = FTEStatusManager::CurrentMode();
-  if (isCovered || mode == NonFTE || mode == UnguidedShot) SwingMeterLock(isCovered);
+  const bool isLesson = !reverseCamCommand && mode != NonFTE && mode != UnguidedShot;
+  if (isCovered || !isLesson) SwingMeterLock(isCovered);
 }
 void SwingMeterCommand::SetVisible(bool isVisible) {
   PanelLogic::SetPanelVisibility(swingMeterPanel, isVisible);

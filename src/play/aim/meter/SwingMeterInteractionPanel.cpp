@@ -2,11 +2,14 @@
 
 #include "core/util/MathHelper.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/UiRoot.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "play/aim/meter/PullSlider.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
+#include "play/aim/meter/SwingMeterRules.h"
 #include "play/hud/HUDCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -79,8 +82,13 @@ void SwingMeterInteractionPanel::OnPress(GameObject* /*object*/, bool isPressed)
 }
 
 void SwingMeterInteractionPanel::OnDrag(GameObject* /*object*/, Vector2 delta) {
-  slider->ShowDragging();
+  slider->ShowDragging(FullPull());
   if (swingMeterPanel) swingMeterPanel->OnDrag(gameObject, delta);
+}
+
+float SwingMeterInteractionPanel::FullPull() const {
+  const UiRoot* root = UiRoot::Above(gameObject);
+  return SwingMeterRules::FullPull(meter->screenMeterWidthPercent, Screen::Height()) * root->UnitsPerPixel();
 }
 
 void SwingMeterInteractionPanel::ShowReleased() {
@@ -94,6 +102,7 @@ void SwingMeterInteractionPanel::ReleaseInTutorial() {
     swingMeterPanel->StartDownSwing();
   } else {
     EndSwing();
+    swingMeterPanel->TellOfShortSwing();
   }
 }
 void SwingMeterInteractionPanel::StartSwing() {
@@ -113,7 +122,7 @@ void SwingMeterInteractionPanel::Reset() {
 void SwingMeterInteractionPanel::OnShotParameterUpdate(const ShotParameters&, int flags) {
   if (!(flags & ShotParameters::EventFlags::Power)) return;
   const float power = SwingMeterLogic::GetMeterPower(*shot);
-  if (power > 0) slider->ShowDragging();
+  if (power > 0) slider->ShowDragging(FullPull());
   slider->ShowPower(power);
 }
 

@@ -35,6 +35,7 @@ class SwingMeterInteractionPanel final : public BasePanel {
   void OnPress(GameObject* object, bool isPressed);
   void OnDrag(GameObject* object, Vector2 delta);
   void OnDragEnd(GameObject* object) { OnPress(object, false); }
+  float FullPull() const;  // from no power to all of it, in the panel's units
   void ReleaseInTutorial();
   void ShowReleased();
   void OnShotParameterUpdate(const ShotParameters& parameters, int flags);

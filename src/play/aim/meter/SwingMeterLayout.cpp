@@ -18,6 +18,8 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
@@ -25,6 +27,7 @@
 #include "ui/ClickListener.h"
 #include "ui/PanelFactory.h"
 #include "ui/UIHelper.h"
+#include "ui/device/DeviceLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 
 // Heights, as shares of the meter's.
@@ -72,7 +75,7 @@ Routine SwingMeterPanel::StartUp() {
 
   isPanelInitialized = true;
   ErrorTrackingManager::LeaveBreadcrumb("SwingMeterPanel: Start() Completed");
-  StartRoutine(CloseTooltipOnClick());
+  closeTooltipButton->onClick.Add(this, [this](GameObject*) { PuttToolTipVisibility(false); });
 }
 
 void SwingMeterPanel::Subscribe() {
@@ -89,12 +92,6 @@ void SwingMeterPanel::Unsubscribe() {
   if (shot) shot->onUpdate.RemoveAll(this);
   if (parameters) parameters->onUpdate.RemoveAll(this);
   OptionsLogic::OnPuttingPowerChange->RemoveAll(this);
-}
-
-Routine SwingMeterPanel::CloseTooltipOnClick() {
-  const auto clicks = ListenTo(closeTooltipButton);
-  co_await clicks;
-  PuttToolTipVisibility(false);
 }
 
 void SwingMeterPanel::KeepLayout() {

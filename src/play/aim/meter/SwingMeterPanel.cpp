@@ -5,6 +5,7 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/Tweens.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
 #include "play/aim/meter/PalCounter.h"
@@ -37,7 +38,7 @@ void SwingMeterPanel::Lock() {
   swingMeterCollider->SetEnabled(false);
 }
 void SwingMeterPanel::Unlock() {
-  if (GameLogic::IsInAdvancedPuttingView()) return;
+  if (isPractising || GameLogic::IsInAdvancedPuttingView()) return;
   SetInitialState(SwingMeterState::Idle);
   swingMeterCollider->SetEnabled(true);
 }
@@ -128,11 +129,17 @@ void SwingMeterPanel::ReleaseBackSwing() {
   if ((shot->isPreviewShot ? shot->previewPower : shot->power) <= 0) {
     SwingMeterLogic::SwingMeterInactive();
     Reset();
+    TellOfShortSwing();
   } else if (shot->isPreviewShot) {
     SwingMeterLogic::SwingMeterPreview();
   } else {
     StartDownSwing();
   }
+}
+
+void SwingMeterPanel::TellOfShortSwing() {
+  tooShort->PlayForward();
+  tooShort->ResetToBeginning();
 }
 
 void SwingMeterPanel::StartDownSwing() {
@@ -189,11 +196,13 @@ void SwingMeterPanel::StartPracticeSwing() {
   WorldRenderTexture::Deactivate();
   state = SwingMeterState::Delay;
   Lock();
+  isPractising = true;
   SwingMeterLogic::SwingMeterPracticeSwingStart();
   LeavePressesAnywhere();
   onPracticeSwing.Raise();
 }
 void SwingMeterPanel::OnPracticeEnd() {
+  isPractising = false;
   SwingMeterLogic::SwingMeterPracticeSwingComplete();
   SwingMeterLogic::SwingMeterInactive();
   if (!FTEStatusManager::IsFTE()) Unlock();

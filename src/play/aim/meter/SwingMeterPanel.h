@@ -12,6 +12,7 @@ class Collider;
 class Label;
 class PalCounter;
 class Sprite;
+class TweenAlpha;
 class Widget;
 struct Player;
 struct ShotParameters;
@@ -38,8 +39,9 @@ class SwingMeterPanel final : public BasePanel {
   void StartDownSwing();
   void SetAccuracy();
   void OnPracticeEnd();
+  void TellOfShortSwing();  // one that was let go before it had any power
   void Lock();
-  void Unlock();  // not while the green view is open
+  void Unlock();  // not while the green view is open or the bar has run out and the golfer swings in vain
   void SetInitialState(SwingMeterState to);
   void Reset();
 
@@ -95,7 +97,6 @@ class SwingMeterPanel final : public BasePanel {
   // SwingMeterLayout.cpp
   void Subscribe();
   void Unsubscribe();
-  Routine CloseTooltipOnClick();
   void KeepLayout();
   void CalculateSwingMeterSizeAndPosition();
   void SizeComponents();
@@ -128,6 +129,7 @@ class SwingMeterPanel final : public BasePanel {
   Part<Widget> puttPreviewMarker{this, "puttPreviewMarker"};
   Part<Widget> putterTooltip{this, "putterTooltip"}, putterTooltipArrow{this, "putterTooltipArrow"};
   Part<Button> closeTooltipButton{this, "closeTooltipButton"};
+  Part<TweenAlpha> tooShort{this, "tooShort"};
   Part<PalCounter> pals{this, "pals"};
   PartList<GameObject> scaleObjectsForHigherResolutions{this, "scaleObjectsForHigherResolutions"};
   Value<Color> powerSettingColor{this, "powerSettingColor", {}}, accuracyColor{this, "accuracyColor", {}};
@@ -141,6 +143,7 @@ class SwingMeterPanel final : public BasePanel {
   std::shared_ptr<Player> player;
 
   SwingMeterState state = SwingMeterState::Idle, initialState = SwingMeterState::Idle;
+  bool isPractising = false;
   MeterType meterType = MeterType::Normal;
   Weak<GameObject> activePressObject;  // whose press began the gesture under way
   SwingMeterRules::ZoneWidths zones;   // as they are drawn

@@ -36,11 +36,14 @@ int EvenSize(float size) {
   return whole + (whole & 1);
 }
 
+float FullPull(float meterShare, int screenHeight) {
+  return std::max(std::min(meterShare, 0.6F) * float(screenHeight), 1.0F);
+}
+
 // Only the way to the left and upwards counts.
 float PowerFromDrag(const Vector2& sincePress, float deadZone, float meterShare, int screenHeight) {
   const float pull = std::hypot(std::min(sincePress.x, 0.0F), std::max(sincePress.y, 0.0F)) - deadZone;
-  const float fullPull = std::min(meterShare, 0.6F) * float(screenHeight);
-  return std::clamp(pull / std::max(fullPull, 1.0F), 0.0F, 1.0F);
+  return std::clamp(pull / FullPull(meterShare, screenHeight), 0.0F, 1.0F);
 }
 
 int BackSwingWidth(float meterPower, float meterWidth) {

@@ -3,8 +3,8 @@
 #include <memory>
 #include <span>
 
-#include "engine/object/Transform.h"
 #include "core/terms/SwingType.h"
+#include "engine/object/Transform.h"
 
 struct SwingMeterParameters;
 struct SwingTypeDef;
@@ -17,6 +17,7 @@ float RegionShare(float meterShare, float percent);
 int EvenSize(float size);  // keeps a shape symmetrical about its middle
 
 // The back-swing
+float FullPull(float meterShare, int screenHeight);                                                  // in pixels
 float PowerFromDrag(const Vector2& sincePress, float deadZone, float meterShare, int screenHeight);  // 0 to 1
 int BackSwingWidth(float meterPower, float meterWidth);
 

@@ -37,6 +37,8 @@
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
+#include "state/game/rules/ShotDefaults.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
 #include "ui/device/DeviceLogic.h"
@@ -233,7 +235,8 @@ RoutineOf<PlayGameCommand::Result> PlayGameCommand::PlayHole() {
     gameCompletionState = ranOutOfTime ? GameCompletionState::SelfTimeout : end->why;
     co_return end->ofGame;
   }
-  if (ofHole == PlayHoleCommand::Result::HoleComplete && GameLogic::IsTiebreakerHole() && !game->isComplete) {
+  const bool leadsToTieBreak = GameLogic::IsTiebreakerHole() && !game->isComplete && GameLogic::FindRemoteSession();
+  if (ofHole == PlayHoleCommand::Result::HoleComplete && leadsToTieBreak) {
     if (chatCommand) chatCommand->KeepChatHidden(true);
     co_await Call(TiebreakerTransitionCommand::Create(this));
   }

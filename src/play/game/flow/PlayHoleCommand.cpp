@@ -9,7 +9,9 @@
 #include "multiplayer/end/MPMessageCommand.h"
 #include "multiplayer/game/MPTurnIndicatorPanel.h"
 #include "multiplayer/game/PlayMpShotCommand.h"
+#include "multiplayer/game/TeamGameSession.h"
 #include "net/errors/ErrorDialogCommand.h"
+#include "net/records/NextShotPotential.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "play/game/holeinfo/HoleInfoCommand.h"
 #include "play/game/holeinfo/HoleInfoPanel.h"
@@ -31,6 +33,8 @@
 #include "social/sharing/TwitterTweetCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameSetup.h"
+#include "state/game/rules/ShotDefaults.h"
 #include "state/options/OptionsLogic.h"
 #include "state/session/SessionLogic.h"
 #include "state/session/SessionMessages.h"
@@ -274,6 +278,7 @@ Routine PlayHoleCommand::ShowScorecard() {
   SuspendMany({chatCommand});
   // The card reads which hole was played before the index moves on.
   GameSession& game = GameLogic::Game();
+  if (game.currentHoleIndex + 1 >= int(game.holeSessions.size())) game.isComplete = true;  // nothing is left to play
   scoreCardCommand = ScoreCardCommand::CreateInGame(
       this, game.IsShootouts() ? ScorecardSection::Shootouts : ScorecardSection::Score, false);
   scoreCardCommand->Run();

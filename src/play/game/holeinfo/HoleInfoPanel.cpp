@@ -5,6 +5,7 @@
 #include "data/images/ImageLoader.h"
 #include "engine/ui/templates/Template.h"
 #include "play/texts/PanelLogicPlay.h"
+#include "play/world/CourseDef.h"
 #include "play/world/course/CourseLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

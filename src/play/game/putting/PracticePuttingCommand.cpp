@@ -24,6 +24,7 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/PracticePuttingConfig.h"
 #include "state/game/rules/ShotDefaults.h"
 #include "state/session/SessionLogic.h"
 

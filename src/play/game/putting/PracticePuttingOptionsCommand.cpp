@@ -17,14 +17,14 @@ static GameSetupRequest* FindSetupRequest() {
 }
 
 // The game is set up anew from its request.
-static void UpdateCourse(const PracticePuttingConfig::Green& green) {
+static void UpdateCourse(const PracticeGreen& green) {
   GameSetupRequest* const request = FindSetupRequest();
   if (!request) return;
   request->courseId = green.courseCode;
   request->hole = green.holeNumber;
   request->holes = "hole_" + std::to_string(green.holeNumber);
   request->difficulty = green.name;
-  GameLogic::Game().practiceGreen = green;
+  GameLogic::Game().practiceGreen = std::make_shared<const PracticeGreen>(green);
 }
 
 Ref<PracticePuttingOptionsCommand> PracticePuttingOptionsCommand::Create(BaseCommand* parent, Mode mode) {

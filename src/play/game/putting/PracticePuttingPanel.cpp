@@ -4,6 +4,7 @@
 #include "core/strings/StringTable.h"
 #include "data/MediaProvider.h"
 #include "data/images/ImageLoader.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreatePracticePuttingPanel, PracticePuttingPanel, "Putting/PracticePuttingPanel", BaseWidth)
@@ -33,7 +34,7 @@ Ref<ClickListener> PracticePuttingPanel::CreateClickListener() const {
   return clicks;
 }
 
-const PracticePuttingConfig::Green* PracticePuttingPanel::GetGreenConfig(const std::string& buttonName) const {
+const PracticeGreen* PracticePuttingPanel::GetGreenConfig(const std::string& buttonName) const {
   for (const auto& group : groups) {
     if (group->gameObject->name == buttonName) return group->greenConfig;
   }

@@ -11,7 +11,7 @@ class PracticeGreenEntry final : public TemplateParts {
  public:
   void Init(const PracticePuttingConfig& config);
 
-  const PracticePuttingConfig::Green* greenConfig = nullptr;  // absent when the configuration has no such green
+  const PracticeGreen* greenConfig = nullptr;  // absent when the configuration has no such green
 
  private:
   void Destroyed() override;
@@ -28,7 +28,7 @@ class PracticePuttingPanel final : public BasePanel {
  public:
   void Init(const PracticePuttingConfig& config);
   Ref<ClickListener> CreateClickListener() const;
-  const PracticePuttingConfig::Green* GetGreenConfig(const std::string& buttonName) const;
+  const PracticeGreen* GetGreenConfig(const std::string& buttonName) const;
 
  private:
   Part<Button> backButton{this, "backButton"};

@@ -1,8 +1,8 @@
 #include "play/game/saved/DeleteSavedGameCommand.h"
 
 #include "core/strings/StringTable.h"
+#include "multiplayer/RoomPlace.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "play/game/saved/ResumeGamePanel.h"
 #include "play/game/saved/SavedGameSteps.h"
 #include "state/game/GameLogic.h"
@@ -23,8 +23,9 @@ Routine DeleteSavedGameCommand::RunInternal() {
                                          progress);
   }
   if (savedGame) co_await Delete();
-  if ((flags & Quit) != 0 && RavorerRequestHandler::Instance().IsActorSessionActive()) {
-    co_await QuitRoom(Ref<BaseCommand>(this), "", StringTable::GetString("webrequest.sendquit"), progress);
+  if ((flags & Quit) != 0) {
+    co_await RoomPlace::Leave(Ref<BaseCommand>(this),
+                              {.message = StringTable::GetString("webrequest.sendquit"), .showProgress = showProgress});
   }
   if (!result) co_return;
 

@@ -1,9 +1,6 @@
 #include "play/game/saved/SavedGameSteps.h"
 
-#include "net/api/multiplayer/QuitRequest.h"
-#include "net/transport/ClientSession.h"
 #include "net/transport/ServerError.h"
-#include "net/transport/game/RavorerRequestHandler.h"
 #include "state/game/GameLogic.h"
 
 Ref<ExecuteRequestCommand> CreateSavedGameRunner(BaseCommand* parent, const Ref<RavorerRequest>& request,
@@ -38,17 +35,4 @@ Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game) {
 Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText) {
   const auto game = co_await LookUpSavedGame(parent, progressText);
   if (game) co_await Call(CreateSavedGameRunner(parent, CreateDeleteRequest(*game), progressText));
-}
-
-Routine QuitRoom(Ref<BaseCommand> parent, std::string reason, std::string progressText, Progress progress) {
-  const auto request = New<QuitRequest>(std::nullopt);
-  request->reason = std::move(reason);
-  const auto runner = CreateSavedGameRunner(parent, request, progressText);
-  runner->showProgress = progress == Progress::Shown;
-  co_await Call(runner);
-  ClientSession::Instance().activeRavorerGame = nullptr;
-  RavorerRequestHandler::Instance().ClearActorSessionId();
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
-    RavorerRequestHandler::Instance().DispatchEvents(request->response->events);
-  }
 }

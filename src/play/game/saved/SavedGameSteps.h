@@ -19,6 +19,3 @@ Ref<DeleteSavedGameRequest> CreateDeleteRequest(const SavedGame& game);
 
 // Looks the player's saved game up and deletes it, if there is one. Failures are shown, and the flow goes on.
 Routine DeleteSavedGame(Ref<BaseCommand> parent, std::string progressText);
-
-// The player leaves the room that they are in; the others read the reason. It counts as left even if that fails.
-Routine QuitRoom(Ref<BaseCommand> parent, std::string reason, std::string progressText, Progress progress);

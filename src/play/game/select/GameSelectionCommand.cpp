@@ -28,6 +28,7 @@
 #include "shop/equipment/screen/TopEquipmentCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/rules/GameSetup.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
@@ -152,7 +153,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectGreen() {
   for (const auto clicks = panel->CreateClickListener();;) {
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (IsBackButton(*clicked)) co_return forcePutting ? GoBack() : Screen::Courses;
-    const PracticePuttingConfig::Green* green = panel->GetGreenConfig(clicked->name);
+    const PracticeGreen* green = panel->GetGreenConfig(clicked->name);
     if (!green) continue;
     playCourse = std::make_shared<PlayCourse>(
         PlayCourse{.selectedCourse = CourseConfig::Instance().FindByCourseId(green->courseCode),

@@ -17,7 +17,7 @@ struct PlayCourse {
   std::string teeId, pinId;
   WindSpeed windSpeed = WindSpeed::Default;
   GreenSpeed greenSpeed = GreenSpeed::Standard;
-  std::optional<PracticePuttingConfig::Green> practicePuttingGreen;
+  std::optional<PracticeGreen> practicePuttingGreen;
 
   bool HasRandomHoles() const {
     return holeSelection == StrokePlayType::Random3 || holeSelection == StrokePlayType::Random1;

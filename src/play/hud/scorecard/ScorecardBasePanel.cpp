@@ -11,6 +11,7 @@
 #include "engine/ui/templates/PanelCatalogue.h"
 #include "engine/ui/templates/Template.h"
 #include "multiplayer/scorecard/MPScorecardEntry.h"
+#include "net/records/Scores.h"
 #include "play/hud/scorecard/SkillChallengeScorecardEntry.h"
 #include "play/hud/scorecard/StrokePlayScorecardEntry.h"
 #include "play/hud/stats/ScoreCardStatsTabEntry.h"

@@ -24,7 +24,7 @@ void ScorecardPlayerInfoEntry::EnableExpand() {
   if (expandButton) expandButton->gameObject->SetActive(true);
 }
 
-void ScorecardTeeEntry::Init(const CourseData::TeeCode& tee) {
+void ScorecardTeeEntry::Init(const TeeCode& tee) {
   teeColorLabel->SetText(CourseLogic::TeeColorToName(tee.code));
   teeColorSprite->SetColor(ColorOfTee(tee.code));
 }

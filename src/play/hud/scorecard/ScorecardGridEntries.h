@@ -45,7 +45,7 @@ class ScorecardPlayerInfoEntry final : public TemplateParts {
 // A tee's row.
 class ScorecardTeeEntry final : public TemplateParts {
  public:
-  void Init(const CourseData::TeeCode& tee);
+  void Init(const TeeCode& tee);
 
  private:
   Part<Label> teeColorLabel{this, "teeColorLabel"};

@@ -4,6 +4,7 @@
 
 #include "engine/data/Conversion.h"
 #include "play/hud/stats/StatsLogic.h"
+#include "play/world/CourseDef.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 

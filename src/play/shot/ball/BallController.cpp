@@ -22,6 +22,7 @@
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/BallEffects.h"
 
 namespace {
 constexpr float teeDepth = 0.15F, divotDepth = 0.1F, splashDepth = 0.5F;  // below the ball

@@ -12,6 +12,7 @@
 #include "shop/equipment/EquipmentDefRepository.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/BallEffects.h"
 
 namespace {
 constexpr float flagTrailAlpha = 0.5F, flagTrailLength = 0.4F, deviceTrailLength = 0.25F;

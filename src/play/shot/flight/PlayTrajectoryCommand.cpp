@@ -27,6 +27,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/game/RoundTraits.h"
+#include "state/game/rules/BallEffects.h"
 #include "state/options/OptionsLogic.h"
 #include "ui/OwnPanel.h"
 
@@ -150,6 +151,11 @@ void PlayTrajectoryCommand::MoveBall() {
   RollBall(*objects.ballController, place - objects.ball->transform.Position());
   objects.ball->transform.SetPosition(place);
   objects.ballTrail->SetTime(time);
+  // In the cup the ground hides it. It is drawn larger than it is, and would show through the green before the cup.
+  const float ground = objects.hole->transform.Position().y;
+  if (shotResult->isInCup && place.y < ground - objects.ballController->Radius()) {
+    objects.ballController->SetBallVisibility(false);
+  }
   if (objects.targets) objects.targets->FollowBall(place);
 }
 

@@ -82,11 +82,14 @@ void ShotDisplayPanel::ClearData() {
   hasData = false;
 }
 
-void ShotDisplayPanel::BeginShotSetup() { GameLogic::ShouldDisplayShotPanel() ? Reset() : FadeOut(); }
+// On the green it would lie over the line of the putt.
+static bool IsWantedAtShotSetup() { return GameLogic::ShouldDisplayShotPanel() && !GameLogic::IsOnGreen(true); }
+
+void ShotDisplayPanel::BeginShotSetup() { IsWantedAtShotSetup() ? Reset() : FadeOut(); }
 
 void ShotDisplayPanel::OnSwingMeterUpdate(int eventFlags) {
   using Meter = SwingMeterParameters;
-  if (!GameLogic::ShouldDisplayShotPanel()) return;
+  if (!IsWantedAtShotSetup()) return;
   if (eventFlags & (Meter::Active | Meter::PuttViewStart | Meter::PreviewStart)) FadeOut();
   if ((eventFlags & Meter::Inactive) && hasData && !GameLogic::IsInPuttPreviewMode()) FadeIn();
 }

@@ -4,6 +4,7 @@
 
 #include "core/strings/StringTable.h"
 #include "multiplayer/game/GameModeTeamLogic.h"
+#include "net/records/HitBallData.h"
 #include "net/transport/ClientSession.h"
 #include "play/shot/GamePlayVars.h"
 #include "play/shot/ShotResult.h"

@@ -4,8 +4,14 @@
 #include <cstdlib>
 
 #include "core/strings/StringTable.h"
+#include "engine/ui/templates/Template.h"
+#include "multiplayer/game/TeamGameSession.h"
+#include "net/records/NextShotPotential.h"
+#include "play/shot/messages/ShotFeedbackEntry.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/HitBallOutcome.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "ui/look/ColorLogic.h"
 
 namespace ShotMessageLogic {
@@ -108,5 +114,30 @@ ShotMessage DefaultFinalHoleMessage() {
   if (margin != 1) key += ".plural";
   return CreateShotMessage(StringTable::GetFormattedString(key, std::to_string(margin)), finalHole,
                            lead > 0 ? Good : Bad, lead > 0 ? ColorLogic::FinalShotWin : ColorLogic::FinalShotLose);
+}
+
+struct FinalShot {
+  NextShotPotential potential;
+  const char* text;
+  Color color;
+};
+constexpr FinalShot finalShots[] = {
+    {NextShotPotential::PuttToWin, "ShotResult.PuttToWin", ColorLogic::FinalShotWin},
+    {NextShotPotential::PuttToTie, "ShotResult.PuttTie", ColorLogic::FinalShotTie},
+    {NextShotPotential::ChipToTie, "ShotResult.ChipTie", ColorLogic::FinalShotTie},
+};
+
+Ref<ShotFeedbackEntry> GetFinalShotMessage(ShotFeedbackEntry* entryTemplate, GameObject* parent) {
+  if (!GameLogic::HasMultiplePlayers()) return nullptr;
+  const auto* shot = std::ranges::find(finalShots, GameLogic::GetNextShotPotential(), &FinalShot::potential);
+  if (shot == std::end(finalShots)) return nullptr;
+
+  ShotMessage message;
+  message.mainMessage = StringTable::GetString(shot->text);
+  message.messageColor = shot->color;
+  const auto entry = Instantiate(entryTemplate, parent);
+  entry->Init(message);
+  GameLogic::Game().nextShotPotential = NextShotPotential::None;
+  return entry;
 }
 }  // namespace ShotMessageLogic

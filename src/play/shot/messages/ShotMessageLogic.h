@@ -1,7 +1,11 @@
 #pragma once
 #include <string>
 
+#include "engine/object/Object.h"
 #include "play/shot/messages/ShotMessage.h"
+
+class GameObject;
+class ShotFeedbackEntry;
 
 // Every banner that can follow a shot, in the player's language.
 namespace ShotMessageLogic {
@@ -56,4 +60,7 @@ ShotMessage MatchPlayWonHole(const std::string& name);
 ShotMessage MatchPlayFinalHoleMessage();
 ShotMessage AltShotFinalHoleMessage();
 ShotMessage DefaultFinalHoleMessage();
+
+// A row under `parent` that tells what the next shot can decide, once a turn; otherwise none.
+Ref<ShotFeedbackEntry> GetFinalShotMessage(ShotFeedbackEntry* entryTemplate, GameObject* parent);
 }  // namespace ShotMessageLogic

@@ -9,6 +9,7 @@
 #include "play/shot/offers/GimmePanel.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/rules/GameEventHandlers.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/training/tips/FTEGimmeCommand.h"
 #include "ui/ClickListener.h"

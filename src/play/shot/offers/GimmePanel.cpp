@@ -4,13 +4,14 @@
 
 #include "core/strings/StringTable.h"
 #include "core/text/DateTimeHelper.h"
+#include "play/shot/messages/ShotMessageLogic.h"
 #include "state/game/GameLogic.h"
 #include "ui/ClickListener.h"
 
 PANEL(CreateGimmePanel, GimmePanel, "GimmePanel", FixedSize)
 
 Routine GimmePanel::DisplayFinalShotMessage() {
-  const auto entry = GameLogic::GetFinalShotMessage(finalHoleTemplate, finalHoleMessageParent);
+  const auto entry = ShotMessageLogic::GetFinalShotMessage(finalHoleTemplate, finalHoleMessageParent);
   if (!entry) co_return;
   gimmeButtonParent->SetActive(false);
   co_await entry->Show(secondsOnScreen);

@@ -38,7 +38,7 @@ Routine HoleInOneCommand::RunInternal() {
 
 Routine HoleInOneCommand::ConfirmChallenge() {
   const GameSession& game = GameLogic::Game();
-  const HIOChallengeData::HIOHole* challenge = GameLogic::GetActiveHioChallenge();
+  const HIOHole* challenge = GameLogic::GetActiveHioChallenge();
   if (!challenge) co_return;
   const int holeNumber = challenge->holeNumber;
   const auto panel = hioConfirmationPanel = OwnPanel(this, CreateHIOChallengePanel());

@@ -18,7 +18,7 @@ static std::string WithinText(float feet) {
   return StringTable::GetFormattedString("HoleInOneConfirmationPanel.WithinXHole", limit);
 }
 
-void HoleInOneConfirmationPanel::Init(Player& player, const Amounts& stakes, const HIOChallengeData::HIOHole& odds) {
+void HoleInOneConfirmationPanel::Init(Player& player, const Amounts& stakes, const HIOHole& odds) {
   amounts = stakes;
   hole = odds;
   credits = player.credits;

@@ -15,7 +15,7 @@ class HoleInOneConfirmationPanel final : public BasePanel {
  public:
   using Amounts = std::array<int, 3>;  // from the least to the most
 
-  void Init(Player& player, const Amounts& amounts, const HIOChallengeData::HIOHole& hole);
+  void Init(Player& player, const Amounts& amounts, const HIOHole& hole);
   Ref<ClickListener> CreateClickListener() const;
 
   int Wage() const { return amounts[selected]; }
@@ -39,7 +39,7 @@ class HoleInOneConfirmationPanel final : public BasePanel {
 
   Amounts amounts{};
   std::size_t selected = 2;
-  HIOChallengeData::HIOHole hole;
+  HIOHole hole;
   int credits = 0;
 };
 

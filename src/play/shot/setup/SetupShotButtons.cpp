@@ -31,6 +31,7 @@
 #include "social/chat/MPChatCommand.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
+#include "state/game/rules/ShotDefaults.h"
 #include "state/player/PlayerRules.h"
 #include "tutorial/state/FTEMode.h"
 #include "tutorial/training/tips/FTEReverseCamCommand.h"
@@ -51,17 +52,11 @@ bool IsSpinSettings(BaseCommand* command) { return dynamic_cast<SpinSettingsComm
 RoutineOf<std::string> SetupShotCommand::NextClick() {
   Listen();
   if (AreButtonsHeldBack()) {
-    clickListener->EnableAllButtons(false);
+    setupShotPanel->HoldButtonsBack(true);
     while (AreButtonsHeldBack()) co_await NextFrame();
-    clickListener->EnableAllButtons(!chooser);
-    setupShotPanel->EnableButtons(!chooser);  // it knows which of the putter's arrows lead anywhere
+    setupShotPanel->HoldButtonsBack(false);
     setupShotPanel->EnableBuyBoost();
     clickListener->PopAll();
-  }
-  if (FTEStatusManager::IsFTE()) {
-    ClickListener::EnableButtonsInList({setupShotPanel->swingTypeButton, setupShotPanel->spinControlButton,
-                                        setupShotPanel->putterArrowLeftButton, setupShotPanel->putterArrowRightButton},
-                                       false);
   }
   co_await clickListener;
   co_return clickListener->Pop()->name;
@@ -69,13 +64,13 @@ RoutineOf<std::string> SetupShotCommand::NextClick() {
 
 // A fresh listener for each click, so that those which came while the last was handled don't count.
 void SetupShotCommand::Listen() {
-  if (state != State::Normal) setupShotPanel->buyBoostButton->SetEnabled(false);
   if (clickListener) clickListener->DetachAll();
   clickListener = setupShotPanel->CreateSetupShotListener(false);
 }
 
+// A tip during a round changes the tutorial's mode too, but makes no lesson of it.
 bool SetupShotCommand::AreButtonsHeldBack() const {
-  return IsInputLocked() || (FTEStatusManager::IsFTE() && *GameLogic::fteStarterClubs);
+  return IsInputLocked() || (setupShotPanel->isFTE && *GameLogic::fteStarterClubs);
 }
 
 bool SetupShotCommand::TakesClicks() const {
@@ -88,8 +83,8 @@ Routine SetupShotCommand::HandleClick(std::string name) {
   if (name != "BuySlowBoostButton") CloseSlowBoostPanel();
   if (name == "ButtonClubSelection" || name == "ButtonPutterSelection" || IsKeyOf(name, Actions::ToggleClubSelection)) {
     ToggleChooser<ClubSelectionCommand>();
-  } else if (FTEStatusManager::IsFTE()) {
-    co_return;  // a tutorial lets the player choose the club, and nothing else
+  } else if (setupShotPanel->isFTE) {
+    co_return;  // a lesson lets the player choose the club, and nothing else
   } else if (name == "ButtonSwingType" || IsKeyOf(name, Actions::ToggleShotType)) {
     ToggleChooser<SwingTypeCommand>();
   } else if (name == "ButtonSpinControl") {

@@ -73,9 +73,8 @@ void SetupShotCommand::StartAids() {
     VelmoraRoomNotification(VelMoraLogic::IsGameActive() ? VenueRoomNotification::Active
                                                          : VenueRoomNotification::Pending);
     NotBuilt("venue: the promotion of the bonus ball, and the glow of the panel after it");
-  } else {
-    EnableAimer(true);
   }
+  UpdateAimer();
   if (GameSessionLogic::ActiveHoleIsOnGreen() && FTELogic::ShowPuttTips() && !FTEStatusManager::IsFTE()) {
     reverseCamCommand =
         FTEReverseCamCommand::Create(this, miniMapCommand, swingMeterCommand, ShotScene::FindAimPanel());
@@ -92,7 +91,7 @@ void SetupShotCommand::StartAids() {
 void SetupShotCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
   using enum VenueRoomNotification;
   if (notice == Pending || notice == Active) {
-    EnableAimer(notice == Active);
+    UpdateAimer();
     setupShotPanel->Hide(notice == Pending);
   } else if (notice == GameComplete || notice == WaitingForNextGame) {
     ShowAimedTarget(false);
@@ -107,19 +106,14 @@ void SetupShotCommand::Update() {
 }
 
 void SetupShotCommand::OnSwingMeterUpdate(SwingMeterParameters&, int flags) {
-  if (flags & SwingMeterParameters::Active) {
-    state = State::SwingMeterActive;
-    EnableAimer(false);
-  }
+  if (flags & SwingMeterParameters::Active) state = State::SwingMeterActive;
   if (flags & SwingMeterParameters::PracticeSwingStart) state = State::PracticeSwing;
   if (flags & SwingMeterParameters::PracticeSwingComplete) {
     state = State::Normal;
     CountPracticeSwing();
   }
-  if (flags & SwingMeterParameters::Inactive) {
-    state = State::Normal;
-    EnableAimer(true);
-  }
+  if (flags & SwingMeterParameters::Inactive) state = State::Normal;
+  if (flags & (SwingMeterParameters::Active | SwingMeterParameters::Inactive)) UpdateAimer();
   if (flags & SwingMeterParameters::SwingFactor) setupShotPanel->EnableBuyBoost();
   CloseSlowBoostPanel();
 }
@@ -138,14 +132,17 @@ void SetupShotCommand::OnAimerPressed(bool isPressed) {
   swingSource->OnAimer(isPressed);
 }
 
-void SetupShotCommand::EnableAimer(bool enable) {
-  if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(enable);
-  ShowAimedTarget(enable);
+// Whatever changes, this alone decides whether the course answers: not during a swing, nor while something else has the
+// input.
+void SetupShotCommand::UpdateAimer() {
+  const bool answers = state == State::Normal && !IsInputLocked() && !VelMoraLogic::IsWaitingForGame();
+  if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(answers);
+  ShowAimedTarget(answers);
 }
 
 void SetupShotCommand::SetLockInputInternal(bool isLocked) {
   if (swingSource) swingSource->Lock(isLocked);
-  EnableAimer(!isLocked);
+  UpdateAimer();
 }
 
 void SetupShotCommand::OnSwingTaken(BaseCommand*) {
@@ -236,5 +233,6 @@ void SetupShotCommand::Destroyed() {
   if (clickListener) clickListener->DetachAll();
   // After a mulligan the next set-up can begin in the frame in which this one ends.
   const bool hasSuccessor = *latest && *latest != this;
-  if (!hasSuccessor && !GameLogic::IsVelMoraGame()) EnableAimer(false);
+  if (hasSuccessor || GameLogic::IsVelMoraGame()) return;
+  if (AimPanel* aimer = ShotScene::FindAimPanel()) aimer->EnableAimer(false);
 }

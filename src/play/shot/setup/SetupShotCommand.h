@@ -67,7 +67,7 @@ class SetupShotCommand final : public TypedBaseCommand<SetupShotCommand> {
   void OnSwingMeterUpdate(SwingMeterParameters& meter, int flags);
   void CountPracticeSwing();
   void OnAimerPressed(bool isPressed);
-  void EnableAimer(bool enable);
+  void UpdateAimer();
   void OnSwingTaken(BaseCommand* source);
   Routine WaitForPuttingViewToComplete();
 

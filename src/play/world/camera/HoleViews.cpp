@@ -49,6 +49,13 @@ bool HoleViews::IsOccludedByTerrain(const CoverageDef& view, const Vector3& targ
   return terrain->GetIntersectionPoint({camera, (target - camera) / distance}, hit, distance);
 }
 
+bool HoleViews::IsInPlainSight(const CoverageDef& view, const Vector3& ball) const {
+  constexpr Rect uncovered{{0.24f, 0.14f}, {0.92f, 0.84f}};
+  constexpr Vector3 top(0, 0.2f, 0);
+  const Vector3 place = view.GetNormalizedImagePosition(ball);
+  return place.z > 0 && uncovered.Contains(Vector2(place)) && !IsOccludedByTerrain(view, ball + top);
+}
+
 HoleViews::MidlineSegment HoleViews::GetNearestMidlineSegment(const Vector3& point) const {
   const auto nearest =
       GeometryHelper::GetNearestPointOnSegments(Vector2(MathHelper::EngineToJexPosition(point)), midline);

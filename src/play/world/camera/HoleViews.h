@@ -21,6 +21,8 @@ struct HoleViews {
 
   bool IsUsable(const CoverageDef& view) const { return view.isEnabled && view.IsEnabledForPin(pinId); }
   bool IsOccludedByTerrain(const CoverageDef& view, const Vector3& target) const;
+  // In the part of the picture that the map, the board and the controls leave free, with no ground in front of it.
+  bool IsInPlainSight(const CoverageDef& view, const Vector3& ball) const;
 
   // At height 0. A piece of the line that has no length has no direction.
   struct MidlineSegment {

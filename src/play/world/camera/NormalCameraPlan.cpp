@@ -78,28 +78,25 @@ NormalCameraRoles GetNormalCameraRoles(const HoleViews& hole, const Vector3& ape
     const NormalCameraKey key{
         .coverageDef = &view,
         .isApexVisible = view.IsWorldPositionInImage(apex),
-        .isForward = turn < 45,
-        .isReverse = turn > 135,
+        .isForward = turn<45, .isReverse = turn> 135,
         .bounceDistance = view.GetImagePosition(bounce).z,
         .offMidline = glm::abs(ViewMath::LineCoordinates(view, midline.closestPoint, midline.direction))};
     view.IsAerial() ? InsertInOrder(aerial, key, IsBetterFromAir) : InsertInOrder(ground, key, IsBetterOnGround);
   }
 
   using Key = const NormalCameraKey&;
-  const auto first = [](const NormalCameraKeys& keys, const auto& suits) {
-    const auto found = std::ranges::find_if(keys, suits);
+  const auto first = [&](const NormalCameraKeys& keys, const auto& suits) {
+    const auto found = std::ranges::find_if(
+        keys, [&](Key key) { return std::invoke(suits, key) && hole.IsInPlainSight(*key.coverageDef, rest); });
     return found == keys.end() ? nullptr : found->coverageDef;
-  };
-  const auto looksBackFreely = [&](Key key) {
-    return key.isReverse && !hole.IsOccludedByTerrain(*key.coverageDef, rest);
   };
   return {.apexAerialForward = first(aerial, [](Key key) { return key.isForward && key.isApexVisible; }),
           .apexAerialReverse = first(aerial, [](Key key) { return key.isReverse && key.isApexVisible; }),
-          .apexGroundReverse = first(ground, [&](Key key) { return key.isApexVisible && looksBackFreely(key); }),
+          .apexGroundReverse = first(ground, [](Key key) { return key.isReverse && key.isApexVisible; }),
           .bounceAerialForward = first(aerial, &NormalCameraKey::isForward),
           .bounceAerialReverse = first(aerial, &NormalCameraKey::isReverse),
           .bounceGroundForward = first(ground, &NormalCameraKey::isForward),
-          .bounceGroundReverse = first(ground, looksBackFreely)};
+          .bounceGroundReverse = first(ground, &NormalCameraKey::isReverse)};
 }
 
 struct NormalCameraSequence {

@@ -21,6 +21,31 @@ ShotCameraSelection ShotCameraSelection::Create(const ShotResult& shotResult, co
 }
 
 CameraChanges ShotCameraSelection::GetCameraChanges() const {
+  CameraChanges changes = ChooseCameraChanges();
+  KeepBallInSight(changes);
+  return changes;
+}
+
+// However good the cuts are, the player wants to see where the ball has come to rest.
+void ShotCameraSelection::KeepBallInSight(CameraChanges& changes) const {
+  const CoverageDef& last = changes.empty() ? activeCoverageDef : changes.back().coverageDef;
+  const Vector3 ball = FinalPosition();
+  if (hole.IsInPlainSight(last, ball)) return;
+  const CoverageDef* better = hole.FindBest([&](const CoverageDef& view) -> std::optional<float> {
+    constexpr float farthest = 450;
+    const float distance = ViewMath::DistanceXZ(view, ball);
+    if (!hole.IsUsable(view) || distance > farthest || !hole.IsInPlainSight(view, ball)) return {};
+    return distance;
+  });
+  if (!better) return;
+
+  const FlightTimes flight = GetFlightTimes();
+  const float afterLanding = std::min(flight.bounce + 0.5f, flight.duration);
+  if (!changes.empty() && changes.back().time + 1 > afterLanding) changes.pop_back();
+  changes.push_back({afterLanding, *better});
+}
+
+CameraChanges ShotCameraSelection::ChooseCameraChanges() const {
   constexpr float approachDistance = 120;
   const ShotParameters& shot = *shotResult.shotParameters;
   if (IsOfSurfaceClass(shot.startSurfaceId, "Green")) return GetPuttingCameraChanges();

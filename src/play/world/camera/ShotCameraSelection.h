@@ -26,10 +26,12 @@ struct ShotCameraSelection {
                                              .forwardPuttMaxAerialDistance = 60,
                                              .forwardPuttMinAerialHeightDifference = 3};
 
-  CameraChanges GetCameraChanges() const;  // one of the next three; none: the view stays
+  CameraChanges GetCameraChanges() const;     // none: the view stays
+  CameraChanges ChooseCameraChanges() const;  // one of the next three
   CameraChanges GetNormalCameraChanges() const;
   CameraChanges GetApproachCameraChanges() const;
   CameraChanges GetPuttingCameraChanges() const;
+  void KeepBallInSight(CameraChanges& changes) const;  // at its rest, by a further cut if need be
 
   Vector3 StartPosition() const;
   Vector3 FinalPosition() const;

@@ -6,16 +6,20 @@
 #include "data/FindFirst.h"
 #include "engine/data/Text.h"
 #include "net/api/game/GetCourseListRequest.h"
+#include "play/world/CourseDef.h"
+#include "play/world/HoleSession.h"
 #include "state/devices/SwingDeviceManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "state/game/session/PlayerGameSession.h"
 #include "state/options/OptionsLogic.h"
 #include "state/player/CourseUnlockMode.h"
+#include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
 
 namespace CourseLogic {
 std::string FindTeeCodeIfAny(const std::string& playerId, int holeNumber) {
-  for (const CourseData::TeeCode& tee : GameLogic::Game().teeCodes) {
+  for (const TeeCode& tee : GameLogic::Game().teeCodes) {
     if (tee.userId == playerId && tee.holeNumber == holeNumber) return tee.code;
   }
   return {};
@@ -33,7 +37,7 @@ std::string FindActiveTeeCode() { return FindTeeCode(GameLogic::ActiveSession().
 bool HasCustomTees(const std::string& playerId) {
   if (GameLogic::Game().tournamentId.empty()) return false;
   std::string previous;
-  for (const CourseData::TeeCode& tee : GameLogic::Game().teeCodes) {
+  for (const TeeCode& tee : GameLogic::Game().teeCodes) {
     if (tee.userId != playerId) continue;
     if (!previous.empty() && tee.code != previous) return true;
     previous = tee.code;

@@ -6,10 +6,13 @@
 #include "data/CoverageIncludeDef.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Format.h"
+#include "play/world/CourseDef.h"
+#include "play/world/HoleSession.h"
 #include "play/world/terrain/Terrain.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+#include "tournaments/TournamentDef.h"
 
 namespace {
 template <class Def>
@@ -22,7 +25,7 @@ LoadServerAssetsCommand::Judge StoreIn(std::shared_ptr<const Def>& place) {
 std::vector<std::string> TeesInUse(const GameSession& game, const std::shared_ptr<HoleSession>& hole) {
   const auto number = std::ranges::find(game.holeSessions, hole) - game.holeSessions.begin() + 1;
   std::vector<std::string> tees;
-  for (const CourseData::TeeCode& tee : game.teeCodes) {
+  for (const TeeCode& tee : game.teeCodes) {
     if (tee.holeNumber == number) tees.push_back(tee.code);
   }
   return tees;

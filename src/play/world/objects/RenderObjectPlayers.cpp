@@ -11,6 +11,7 @@
 #include "play/world/objects/RenderObjectController.h"
 #include "play/world/objects/TrailEffects.h"
 #include "shop/equipment/BallSetLogic.h"
+#include "shop/equipment/OwnedEquipmentData.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"

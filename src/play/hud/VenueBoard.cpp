@@ -1,25 +1,36 @@
+#include "play/hud/VenueBoard.h"
+
 #include "core/config/MobileConfigPlay.h"
+#include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
 #include "core/text/Extensions.h"
+#include "engine/data/Conversion.h"
 #include "engine/object/Waits.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDFigures.h"
 #include "play/hud/HUDPanel.h"
-#include "state/game/GameLogic.h"
 #include "state/player/PlayerLogic.h"
 #include "ui/tweens/PlayTweenHelper.h"
 #include "venue/VelMoraLogic.h"
 #include "venue/VelmoraGameSession.h"
 #include "venue/VelmoraLeaderboardDisplay.h"
 
-// The HUD of a venue's game: the bonus target, the room's timer, the streak and the room's leaderboard.
+namespace {
+// The groups of its tweens
+constexpr int managementIn = 77, managementOut = 78, bonusSelected = 35, streakBegun = 67, streakEnded = 68;
 
-static VelmoraGameSession& VenueGame() { return *ClientSession::Instance().ActiveVelmoraGameSession(); }
+VelmoraGameSession& VenueGame() { return *ClientSession::Instance().ActiveVelmoraGameSession(); }
+}  // namespace
 
-void HUDPanel::RefreshVenue() {
-  SetGreenSpeed(false);
-  ShowCourseLogo();
-  ShowPlayer(*PlayerLogic::CurrentPlayer());
+void VenueBoard::Begin(HUDPanel* panel) {
+  hud = panel;
+  velMoraDisplay = velMoraPlayDisplayRight->Add<VelmoraLeaderboardDisplay>();
+}
+
+void VenueBoard::Refresh() {
+  hud->SetGreenSpeed(false);
+  hud->ShowCourseLogo();
+  hud->ShowPlayer(*PlayerLogic::CurrentPlayer());
   jexNationFlag->SetActive(false);
   overUnderParent->SetActive(false);
 
@@ -30,14 +41,13 @@ void HUDPanel::RefreshVenue() {
   if (isActive) ShowBonusTarget();
   if (hasWind) {
     const VelmoraGameSession& game = VenueGame();
-    ShowWind(game.windDirection, game.windDirectionJit,
-             HUDFigures::VenueWindSpeedText(game.windSpeed, game.windSpeedJit));
+    hud->ShowWind(game.windDirection, game.windDirectionJit,
+                  HUDFigures::VenueWindSpeedText(game.windSpeed, game.windSpeedJit));
   }
-  ShowDisplays(true);
-  flagStickButton->gameObject->SetActive(false);
+  flagStickButton->SetActive(false);
 }
 
-void HUDPanel::ShowBonusTarget() {
+void VenueBoard::ShowBonusTarget() {
   const auto& shots = VenueGame().shotSession;
   const VelMoraShot* last = shots ? shots->GetLastShotResult() : nullptr;
   const std::string multiplier = last && last->scoreResult.bonusMultiplier > 1 ? ZuzuStrings::x3() : ZuzuStrings::x2();
@@ -51,28 +61,33 @@ void HUDPanel::ShowBonusTarget() {
     velMoraTargetDisplay->SetColor(color);
     velMoraTargetDisplay->gameObject->SetActive(true);
   }
-  UpdateDistance();
+  hud->UpdateDistance();
 }
 
-void HUDPanel::BeginVenueShotSetup() {
+void VenueBoard::BeginShotSetup() {
   velMoraTween->gameObject->SetActive(false);
   velMoraTween->group = 0;
-  velMoraDisplay->SetHudPanel(this);
+  velMoraDisplay->SetHudPanel(hud);
   velMoraDisplay->UpdatePositions(false);
-  Refresh();
+  hud->Refresh();
   UpdatePlayerStreak(false);
 }
 
 // It plays once for each shot, however often the player chooses the target.
-void HUDPanel::OnBonusSelected() {
-  if (velMoraTween->group == HUDTweens::bonusSelected) return;
+void VenueBoard::OnBonusSelected() {
+  if (velMoraTween->group == bonusSelected) return;
   velMoraTween->gameObject->SetActive(true);
-  PlayTweenHelper::PlayTweenGroup(velMoraTween, HUDTweens::bonusSelected, true);
+  PlayTweenHelper::PlayTweenGroup(velMoraTween, bonusSelected, true);
+}
+
+void VenueBoard::OnGameOver() {
+  HideStreak();
+  streakLabel->SetText("");
 }
 
 // ---- The room
 
-void HUDPanel::SetRoomTime(TimeSpan remaining) {
+void VenueBoard::SetRoomTime(TimeSpan remaining) {
   const std::string text = VelMoraLogic::GetRoomTimerFormat(remaining.Minutes(), remaining.Seconds());
   const bool isUrgent = remaining.TotalSeconds() <= 30;
   timerParent->SetActive(true);
@@ -80,33 +95,33 @@ void HUDPanel::SetRoomTime(TimeSpan remaining) {
   timerLargeLabel->SetText(isUrgent ? text : "");
 }
 
-void HUDPanel::HideTimerLabel() {
+void VenueBoard::HideTimerLabel() {
   timerParent->SetActive(false);
   windDirectionParent->SetActive(false);
 }
 
-void HUDPanel::MoveVelmoraManagementIn() {
-  if (VelMoraLogic::IsLocalPlayerHost()) PlayNotice(HUDTweens::managementIn, true);
+void VenueBoard::MoveVelmoraManagementIn() {
+  if (VelMoraLogic::IsLocalPlayerHost()) hud->PlayNotice(managementIn, true);
+}
+void VenueBoard::MoveVelmoraManagementOut() {
+  if (VelMoraLogic::IsLocalPlayerHost()) hud->PlayNotice(managementOut, true);
 }
 
-void HUDPanel::MoveVelmoraManagementOut() {
-  if (VelMoraLogic::IsLocalPlayerHost()) PlayNotice(HUDTweens::managementOut, true);
-}
+void VenueBoard::ToggleVelmoraLeaderboardDisplay() { velMoraDisplay->ToggleViewMode(); }
+void VenueBoard::UpdatePositions() { velMoraDisplay->UpdatePositions(false); }
 
-void HUDPanel::ToggleVelmoraLeaderboardDisplay() { velMoraDisplay->ToggleViewMode(); }
-
-void HUDPanel::ClearVelMoraLeaderboardDisplay() {
+void VenueBoard::ClearVelMoraLeaderboardDisplay() {
   velMoraDisplay->ClearDisplay();
   MoveVelmoraManagementIn();
 }
 
-void HUDPanel::RefreshLeaderboardDisplay() {
+void VenueBoard::RefreshLeaderboardDisplay() {
   UpdatePlayerStreak(false);
   StartRoutine(RevealLeaderboard());
 }
 
 // Its rows find their places unseen.
-Routine HUDPanel::RevealLeaderboard() {
+Routine VenueBoard::RevealLeaderboard() {
   std::vector<Ref<Widget>> unseen{Ref<Widget>(velMoraPlayDisplayRight->Find<Widget>())};
   if (VelMoraLogic::HasWindParameters()) unseen.insert(unseen.end(), {windSpeed, windUnits});
   for (const auto& widget : unseen) widget->SetAlpha(0);
@@ -116,7 +131,7 @@ Routine HUDPanel::RevealLeaderboard() {
 
 // ---- The streak
 
-void HUDPanel::UpdatePlayerStreak(bool playAnimation) {
+void VenueBoard::UpdatePlayerStreak(bool playAnimation) {
   const std::string& userId = PlayerLogic::CurrentPlayer()->userId;
   const auto shots = VenueGame().GetShotSession(userId);
   if (!shots || shots->CurrentShot() <= 1) return;
@@ -125,19 +140,12 @@ void HUDPanel::UpdatePlayerStreak(bool playAnimation) {
   if (streak >= 1) streakLabel->SetText(StringTable::GetFormattedString("quon.hitstreak", ToText(streak)));
   ShowStreakEffect(streak >= 10 ? 2 : streak >= 5 ? 1 : streak >= 2 ? 0 : -1);
 
-  const int group = streak < 2 ? HUDTweens::streakEnded : HUDTweens::streakBegun;
+  const int group = streak < 2 ? streakEnded : streakBegun;
   if (streak > 2 || velMoraPlayTween->group == group) return;
   velMoraPlayTween->group = group;
   if (playAnimation) PlayTweenHelper::PlayTweenGroup(velMoraPlayTween, group, true);
 }
 
-void HUDPanel::ShowStreakEffect(int index) {
+void VenueBoard::ShowStreakEffect(int index) {
   for (int i = 0; i < int(streakFX.size()); ++i) streakFX[std::size_t(i)]->SetActive(i == index);
-}
-
-void HUDPanel::OnHide() { ShowStreakEffect(-1); }
-
-void HUDPanel::OnGameOver() {
-  ShowStreakEffect(-1);
-  streakLabel->SetText("");
 }

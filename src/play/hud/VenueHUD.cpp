@@ -1,3 +1,5 @@
+#include "play/hud/VenueHUD.h"
+
 #include <numeric>
 
 #include "core/strings/StringTable.h"
@@ -5,7 +7,7 @@
 #include "engine/draw/Marks.h"
 #include "net/transport/ClientSession.h"
 #include "play/hud/HUDCommand.h"
-#include "play/hud/HUDPanel.h"
+#include "play/hud/VenueBoard.h"
 #include "play/shot/ShotResult.h"
 #include "play/sound/SoundLogicPlay.h"
 #include "social/chat/MPChatCommand.h"
@@ -15,55 +17,73 @@
 #include "venue/VelMoraRoomCommand.h"
 #include "venue/VelMoraScoreCardCommand.h"
 #include "venue/VelmoraGameSession.h"
-#include "venue/VelmoraLeaderboardDisplay.h"
 
-// The HUD's part in a venue's game: the room's timer, the host's controls, and what the chat is told of good shots.
-
-void HUDCommand::ShowVelMoraScorecard() {
-  StartRoutine(RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(this)));
+void VenueHUD::Begin(HUDCommand* command, VenueBoard* shownOn) {
+  hud = command;
+  board = shownOn;
+  VelMoraRoomCommand::onRoomNotify->Add(this, &VenueHUD::VelmoraRoomNotification);
+  UpdateVelmoraHost();
 }
 
-void HUDCommand::HideGameTimer() { hudPanel->HideTimerLabel(); }
-
-void HUDCommand::DisablePanels(bool showsLeft, bool showsRight) {
-  hudPanel->ToggleSpecificPanelSection(showsLeft, showsRight);
+bool VenueHUD::HandleClick(const std::string& name) {
+  if (name == "ButtonVelmoraScorecard") {
+    ShowVelMoraScorecard();
+  } else if (name == "ButtonRoomManagement") {
+    ShowRoomManagement();
+  } else if (name == "ViewButton") {
+    board->ToggleVelmoraLeaderboardDisplay();
+  } else {
+    return false;
+  }
+  return true;
 }
 
-void HUDCommand::VelMoraClearLeaderboard() { hudPanel->ClearVelMoraLeaderboardDisplay(); }
-
-void HUDCommand::OnGameOver() { hudPanel->OnGameOver(); }
-
-void HUDCommand::VelmoraUpdateScores() {
-  if (VelMoraLogic::IsGameActive()) hudPanel->velMoraDisplay->UpdatePositions(false);
-  hudPanel->UpdatePlayerStreak(true);
+void VenueHUD::ShowPanels() {
+  board->RefreshLeaderboardDisplay();
+  UpdateVelmoraHost();
 }
 
-void HUDCommand::UpdateGameTimer(TimeSpan remaining) {
+void VenueHUD::ShowVelMoraScorecard() {
+  hud->StartRoutine(hud->RunInPlaceOfPanels(VelMoraScoreCardCommand::CreateInGame(hud)));
+}
+
+void VenueHUD::HideGameTimer() { board->HideTimerLabel(); }
+
+void VenueHUD::VelMoraClearLeaderboard() { board->ClearVelMoraLeaderboardDisplay(); }
+
+void VenueHUD::OnGameOver() { board->OnGameOver(); }
+
+void VenueHUD::VelmoraUpdateScores() {
+  if (VelMoraLogic::IsGameActive()) board->UpdatePositions();
+  board->UpdatePlayerStreak(true);
+}
+
+void VenueHUD::UpdateGameTimer(TimeSpan remaining) {
   const int seconds = int(remaining.TotalSeconds());
   if (seconds >= 1 && seconds <= 3) SoundLogic::PlayVelmoraAudioEvent("GameEnd3");
   if (seconds == 30) {
-    if (chatCommand) {
-      chatCommand->AddVelMoraSystemMessage(
+    if (MPChatCommand* chat = hud->Chat()) {
+      chat->AddVelMoraSystemMessage(
           StringTable::GetFormattedString("velmoradr.30seconds", VelMoraLogic::SystemMessagePrefix()));
     }
     SoundLogic::PlayVelmoraAudioEvent("GameEnd30");
   }
-  hudPanel->SetRoomTime(remaining);
+  board->SetRoomTime(remaining);
 }
 
 // ---- The room and its host
 
-void HUDCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
+void VenueHUD::VelmoraRoomNotification(VenueRoomNotification notice) {
   switch (notice) {
     case VenueRoomNotification::Pending:
     case VenueRoomNotification::NewHost: UpdateVelmoraHost(); break;
     case VenueRoomNotification::Active:
-      hudPanel->MoveVelmoraManagementOut();
+      board->MoveVelmoraManagementOut();
       CloseRoomManagement();
       break;
     case VenueRoomNotification::Waiting: HideGameTimer(); break;
     case VenueRoomNotification::GameComplete:
-      hudPanel->bonusTargetParent->SetActive(false);
+      board->HideBonusTarget();
       HideGameTimer();
       SoundLogic::PlayVelmoraAudioEvent("GameEnd3End");
       CloseRoomManagement();
@@ -72,33 +92,37 @@ void HUDCommand::VelmoraRoomNotification(VenueRoomNotification notice) {
   }
 }
 
-void HUDCommand::UpdateVelmoraHost() {
-  hudPanel->velMoraRoomManager->SetActive(VelMoraLogic::IsLocalPlayerHost());
-  VelMoraLogic::IsGameActive() ? hudPanel->MoveVelmoraManagementOut() : hudPanel->MoveVelmoraManagementIn();
+void VenueHUD::UpdateVelmoraHost() {
+  board->ShowRoomManager(VelMoraLogic::IsLocalPlayerHost());
+  VelMoraLogic::IsGameActive() ? board->MoveVelmoraManagementOut() : board->MoveVelmoraManagementIn();
 }
 
-void HUDCommand::ShowRoomManagement() {
-  HidePanels();
+void VenueHUD::ShowRoomManagement() {
+  hud->HidePanels();
   if (roomManagementCommand) return;
-  if (chatCommand) chatCommand->KeepChatHidden(true);
+  if (MPChatCommand* chat = hud->Chat()) chat->KeepChatHidden(true);
   roomManagementCommand =
-      RoomManagementCommand::Create(this, ClientSession::Instance().ActiveVelmoraGameSession()->opponents);
-  RunSubCommand(roomManagementCommand);
+      RoomManagementCommand::Create(hud, ClientSession::Instance().ActiveVelmoraGameSession()->opponents);
+  roomManagementCommand->onComplete.Add(this, [this](BaseCommand*) {
+    if (MPChatCommand* chat = hud->Chat()) chat->KeepChatHidden(false);
+  });
+  hud->RunSubCommand(roomManagementCommand);
 }
 
 // It ends as if the host had closed it, so that play goes on.
-void HUDCommand::CloseRoomManagement() {
+void VenueHUD::CloseRoomManagement() {
   if (roomManagementCommand && roomManagementCommand->IsRunning()) roomManagementCommand->Exit();
 }
 
 // ---- Good shots
 
-void HUDCommand::CheckForSystemMessages(const std::string& userId) {
+void VenueHUD::CheckForSystemMessages(const std::string& userId) {
   const auto shots = ClientSession::Instance().ActiveVelmoraGameSession()->GetShotSession(userId);
-  if (!shots || !chatCommand) return;
+  MPChatCommand* chat = hud->Chat();
+  if (!shots || !chat) return;
   const std::string name = VelMoraLogic::SystemMessagePrefix() + WithoutMarks(shots->player->username) + " ";
   const auto tell = [&](const std::string& what, const auto&... more) {
-    chatCommand->AddVelMoraSystemMessage(StringTable::GetFormattedString("quon.gamemessage." + what, name, more...));
+    chat->AddVelMoraSystemMessage(StringTable::GetFormattedString("quon.gamemessage." + what, name, more...));
   };
 
   const VelMoraShot* last = shots->GetLastShotResult();

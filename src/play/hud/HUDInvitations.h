@@ -1,0 +1,33 @@
+#pragma once
+#include <memory>
+
+#include "engine/object/Component.h"
+
+class HUDCommand;
+class InvitationNotice;
+class InvitesCommand;
+class MPBannerNotificationCommand;
+struct Invitation;
+
+// Invitations to other games that come during a round: a banner and a notice tell of them, and either leads to the
+// screen that answers them.
+class HUDInvitations final : public Component {
+ public:
+  void Begin(HUDCommand* command, InvitationNotice* shownIn);
+  void OpenList();
+  void CloseNotice();
+
+  // The banner makes way: for a while, or for the menu, which lists the invitations.
+  void HoldBanner(bool isHeld);
+  void DropBanner();
+
+ private:
+  void OnInvitation(const std::shared_ptr<Invitation>& invitation);
+  void OnBannerComplete(const std::shared_ptr<Invitation>& invitation);
+  void OnInvitesComplete();
+
+  Weak<HUDCommand> hud;
+  Weak<InvitationNotice> notice;
+  Ref<MPBannerNotificationCommand> banner;
+  Ref<InvitesCommand> invitesCommand;
+};

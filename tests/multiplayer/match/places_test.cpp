@@ -1,0 +1,102 @@
+#include "account/signin/LoginLoaderPanel.h"
+#include "multiplayer/match/CreateQuickMpGameCommand.h"
+#include "multiplayer/match/MatchmakingTest.h"
+#include "social/SocialDeepLinks.h"
+#include "social/invitations/InvitesCommand.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/PlayerLogic.h"
+#include "state/session/PushedEvents.h"
+#include "ui/dialogs/ProgressPanel.h"
+
+namespace {
+// Robin looks for a game, and something comes in between.
+struct Places : MatchmakingTest {
+  void GoHomeAlone() {
+    GoHome();
+    server.Post(server.Http() + "/control/company?mood=off", "");
+  }
+  Ref<CreateQuickMpGameCommand> Search() {
+    const auto search = CreateQuickMpGameCommand::Create(nullptr);
+    search->holeGroup = MpGameIdentifier::HoleGroup::Random3;
+    search->Run();
+    return search;
+  }
+  // Whoever looks for a game now would wait there for nobody.
+  bool IsRoomLeftBehind() {
+    const RawReply found = alex.Game(
+        kGenericRouter, "OpenGame",
+        R"("CreateIfNoMatch":"0","CreateNew":"0","MinAS":"3","MaxAS":"5","Moderator":"0",)"
+        R"("Name":"jex://Type=1","Pool":"3","Search":"regex://.*","Skill":"0","Values":"","ReservedSlots":"0")");
+    return AttributeOf(found, "ERR") == "0";
+  }
+  void SearchFromMenu() {
+    const auto link = std::make_shared<CreateMPGameDeepLink>();
+    *SwingDeviceManager::selectedDevice = SwingDeviceType::Phigolf;  // whose players choose no room
+    Find<TopMainMenuCommand>()->DispatchDeepLink(link);
+    RunUntil([&] { return Seen("Button3Hole"); });
+    Pass(1);
+    Click("Button3Hole");
+    RunUntil([&] { return RavorerRequestHandler::Instance().IsActorSessionActive(); });
+    Pass(0.5);
+  }
+};
+}  // namespace
+
+TEST_F(Places, AreGivenBackWheneverASearchEnds) {
+  GoHomeAlone();
+  for (const char* request : {"GetCourseList", "OpenGame", "SetProperty"}) {
+    for (const bool isCancelled : {true, false}) {
+      SCOPED_TRACE(std::string(request) + (isCancelled ? ", cancelled" : ", destroyed"));
+      const int before = CallsOf(request);
+      server.Fault("kind=delay&value=700&operation=" + std::string(request));
+      const auto search = Search();
+      RunUntil([&] { return CallsOf(request) > before; });
+      if (isCancelled) {
+        Click("ButtonCancel");
+        AwaitEnd(search);
+      }
+      search->Destroy();
+      Pass(2);
+      RunUntil([&] { return !IsRoomLeftBehind(); });
+      EXPECT_FALSE(RavorerRequestHandler::Instance().IsActorSessionActive());
+    }
+  }
+}
+
+TEST_F(Places, AreLeftOnlyWhenThePlayerAgrees) {
+  GoHomeAlone();
+  SearchFromMenu();
+  const auto openInvitations = [&] {
+    Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<InvitesDeepLink>());
+    RunUntil([&] { return Seen("ButtonConfirm"); });
+    Pass(0.5);
+  };
+  openInvitations();
+  Photograph("place-question");
+  EXPECT_FALSE(Find<ProgressPanel>()) << "the search lies over the question";
+  Click("ButtonCancel");
+  Pass(0.5);
+  EXPECT_TRUE(Find<CreateQuickMpGameCommand>() && Find<CreateQuickMpGameCommand>()->IsRunning());
+  EXPECT_TRUE(RavorerRequestHandler::Instance().IsActorSessionActive());
+  openInvitations();
+  Click("ButtonConfirm");
+  Await<InvitesCommand>();
+  RunUntil([&] { return !IsRoomLeftBehind(); });
+}
+
+TEST_F(Places, UrgentMessagesCanBeReadDuringASearch) {
+  GoHomeAlone();
+  SearchFromMenu();
+  PlayerLogic::AddPendingMessageId("news", true);
+  server.NextReply("GetMessage", R"(<response ERR="0"><Message MessageId="news" IsUrgent="1" Name="cup"
+      Header="The cup begins" LinkType="0" LinkText="Play" JSON=""/></response>)");
+  SessionLogic::onUrgentMessage->Raise();
+  Await<LoginLoaderPanel>();
+  Pass(1);
+  Photograph("place-urgent");
+  EXPECT_FALSE(Find<ProgressPanel>()) << "the search lies over the message";
+  Click("ButtonClose");
+  Await<ProgressPanel>();
+  Pass(0.5);
+  Click("ButtonCancel");
+}
