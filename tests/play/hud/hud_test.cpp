@@ -59,13 +59,13 @@ TEST_F(HudInRound, TheBoardFollowsTheHole) {
 
   // The arrow trembles, and for that nothing has to be built anew.
   UiPanel& panel = *Find<HUDPanel>()->gameObject->Find<UiPanel>();
-  const auto build = [&] { return panel.Show(*UiRoot::Above(panel.gameObject)->gameObject, 1).build; };
+  const auto shapes = [&] { return panel.Show(*UiRoot::Above(panel.gameObject)->gameObject, 1).shapes; };
   const auto angle = [&] { return Seen("windDirection")->transform.LocalEulerAngles().z; };
-  const int buildBefore = build();
+  const auto shapesBefore = shapes();
   const float angleBefore = angle();
   Pass(0.3);
   EXPECT_NE(angle(), angleBefore);
-  EXPECT_EQ(build(), buildBefore);
+  EXPECT_EQ(shapes(), shapesBefore);
 
   PlayShot("feet=12");
   EXPECT_EQ(Read("distanceParent"), "12 ft");
