@@ -167,8 +167,8 @@ Routine SystemMessageCommand::ShowTournament(std::string id) {
   Home link;
   link.type = Home::Category::Tournament;
   link.tournamentId = id;
-  link.eventType = tournament->tournamentMode == TournamentMode::ReadyGo ? Home::EventCalendarType::ReadyGo
-                                                                         : Home::EventCalendarType::CountryClubs;
+  link.eventType = tournament->tournamentMode == TournamentMode::ReadyGo ? EventCalendarType::ReadyGo
+                                                                         : EventCalendarType::CountryClubs;
   const auto home = co_await Call(TournamentHomeCommand::Create(this, link));
   if (home->curState == TournamentHomeCommand::SubState::PlayGame) deepLink = To<PlaySpGameDeepLink>();
 }

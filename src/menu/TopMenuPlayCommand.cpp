@@ -125,7 +125,7 @@ void TopMenuPlayCommand::ChooseHome() {
 static std::shared_ptr<TournamentHomeDeepLink> LinkToTournaments() {
   const auto link = std::make_shared<TournamentHomeDeepLink>();
   link->returnPanel = TournamentHomeDeepLink::ReturnPanel::PlayMenu;
-  link->eventType = TournamentHomeDeepLink::EventCalendarType::EventCalendar;
+  link->eventType = EventCalendarType::EventCalendar;
   return link;
 }
 

@@ -2,25 +2,18 @@
 #include <string>
 
 #include "core/events/DeepLink.h"
+#include "core/terms/EventCalendarType.h"
+#include "core/terms/TournamentEnums.h"
 
+// Which page of the tournaments' home to open, and where to go afterwards.
 struct TournamentHomeDeepLink : DeepLink {
   enum class Category { None, ReadyGo, Tournament, CountryClub, Bracket, LimitedTime };
   enum class ReturnPanel { Home, PlayMenu };
-  enum class TournamentType { StrokePlay = 1, SkillChallenge };
-  enum class EventCalendarType {
-    Invalid,
-    EventCalendar,
-    CountryClubs,
-    ReadyGo,
-    Bracket,
-    FeaturedTournamentGroup,
-    LimitedTime
-  };
   Category type = Category::None;
   ReturnPanel returnPanel = ReturnPanel::Home;
-  EventCalendarType eventType = EventCalendarType::CountryClubs;
-  TournamentType tournamentType = TournamentType::StrokePlay;
-  bool returnToMainOnExit = false;
+  EventCalendarType eventType = EventCalendarType::CountryClubs;  // the kind of list of the tournament to open
+  TournamentType tournamentType = TournamentType::StrokePlay;     // the lists begin with
+  bool returnToMainOnExit = false;                                // leave tournaments when the opened screen closes
   std::string tournamentId;
 };
 

@@ -5,31 +5,102 @@
 #include <string>
 #include <vector>
 
+#include "core/terms/EventCalendarType.h"
+#include "core/terms/Tier.h"
+#include "core/terms/TournamentEnums.h"
+#include "engine/data/DateTime.h"
 #include "engine/object/ProcessWide.h"
-#include "tournaments/ReadyGoTournamentData.h"
-#include "tournaments/TournamentData.h"
+#include "engine/object/Routine.h"
+#include "tournaments/TournamentLeaderboardData.h"
 
+class BaseCommand;
+struct BaseTournamentData;
+struct BracketTournamentData;
+struct CountryClubTournamentData;
 struct GameSession;
 struct Player;
+struct PromoAsset;
+struct ReadyGoTournamentData;
+struct Round;
+struct TournamentData;
+struct TournamentDataExpanded;
+struct TournamentDetails;
+struct TournamentValidationData;
+namespace MobileConfig {
+struct FeaturedTournamentGroup;
+}
 
-// What the client keeps of tournaments, by their ids.
+// What the client keeps of tournaments, and the rules that their screens share. The tournaments' home fills the lists
+// anew whenever it opens; each has the server's order. What isn't found is absent, and never an error.
 namespace TournamentLogic {
-template <class T>
-using Cache = ProcessWide<std::optional<std::map<std::string, T>>>;  // absent until the tournaments were listed
-inline Cache<std::shared_ptr<TournamentDataExpanded>> tournamentDetailsDataMap;
-inline Cache<std::shared_ptr<TournamentData>> tournamentLeaderboardDetailsMap;
-inline Cache<std::vector<TournamentLeaderboardData>> tournamentLeaderboardDataMap;
-inline Cache<std::shared_ptr<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;
+template <class Tournament>
+using Lists = std::map<TournamentType, std::vector<std::shared_ptr<Tournament>>>;
+template <class Record>
+using Records = std::map<std::string, std::shared_ptr<Record>>;  // by id
+
+// Only those that this client can play
+inline ProcessWide<Lists<TournamentDataExpanded>> tournamentTypeDataMap;  // of the event calendar
+inline ProcessWide<Lists<ReadyGoTournamentData>> activeReadyGoTournaments, recommendedReadyGoTournaments;
+inline ProcessWide<Lists<BracketTournamentData>> activeBracketTournaments, recommendedBracketTournaments;
+inline ProcessWide<Lists<TournamentDataExpanded>> recommendedLimitedTimeTournaments;
+inline ProcessWide<std::vector<std::shared_ptr<CountryClubTournamentData>>> countryClubTournamentData;
+
+// What was fetched of single ones
+inline ProcessWide<Records<TournamentDataExpanded>> tournamentDetailsDataMap;  // of every tournament met
+inline ProcessWide<Records<TournamentData>> tournamentLeaderboardDetailsMap;   // the full records
+inline ProcessWide<Records<TournamentDetails>> tournamentExtendedDetailsMap;   // of the club's
+inline ProcessWide<Records<ReadyGoTournamentData>> activeReadyGoDetailsDataMap;
+inline ProcessWide<Records<BracketTournamentData>> activeBracketDetailsDataMap;
+inline ProcessWide<std::map<std::string, std::vector<TournamentLeaderboardData>>> tournamentLeaderboardDataMap;
+
+inline ProcessWide<std::vector<std::shared_ptr<PromoAsset>>> recommendTournamentList;
+
+// These two outlast the lists.
+inline ProcessWide<std::shared_ptr<PromoAsset>> featuredTournament;
 inline ProcessWide<std::shared_ptr<BaseTournamentData>> deepLinkTournament;  // that a card or a message points at
 
-void GenerateTournamentLists();  // all of them anew, empty
+void GenerateTournamentLists();  // empties them all
+void AddRecommendTournament(const std::shared_ptr<PromoAsset>& promo);
+void ReplaceTournamentDetailsDataMap(const std::vector<std::shared_ptr<TournamentDataExpanded>>& tournaments);
+void UpdateTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);
+void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);  // in both maps
 
-std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id);  // absent when it isn't kept
+// Fetches what a course card stands for, as `deepLinkTournament`. The player is told of a failure.
+Routine SetDeepLinkTournamentData(Ref<BaseCommand> owner, std::string id);
+
+// Single records
+std::shared_ptr<TournamentData> GetTournamentDetails(const std::string& id);
 std::shared_ptr<ReadyGoTournamentData> FindReadyGoDetails(const std::string& id);
-void KeepTournamentDetails(const std::string& id, const std::shared_ptr<TournamentData>& record);
-bool IsTournamentValidOnMobile(const TournamentDataExpanded& tournament);  // All its rounds can be played here.
+std::shared_ptr<TournamentDetails> GetCountryClubExtendedTournamentData(const std::string& id);
+const TournamentValidationData* GetTournamentValidationData(const std::string& id);
+inline bool HasTournamentValidation(const std::string& id) { return GetTournamentValidationData(id) != nullptr; }
+
+// Without ready-go tournaments or brackets, those of the calendar stand in for them.
+std::vector<std::shared_ptr<BaseTournamentData>> GetTournamentDataArray(EventCalendarType eventType,
+                                                                        TournamentType type);
+std::vector<std::shared_ptr<BaseTournamentData>> GetRecommendedTournamentDataArray(EventCalendarType eventType,
+                                                                                   TournamentType type);
+std::shared_ptr<BaseTournamentData> GetTournamentData(const std::string& id, TournamentType type,
+                                                      EventCalendarType eventType);  // without an id, the first
+std::shared_ptr<CountryClubTournamentData> GetCountryClubTournamentData(const std::string& id);  // likewise
+std::shared_ptr<BaseTournamentData> GetTournamentDataFromAll(const std::string& id);
+EventCalendarType CalendarType(const BaseTournamentData& tournament);
+
+// What can be played here: courses that this client has, and no realistic terrain
+bool IsRoundValidOnMobile(const Round& round);
+bool AreRoundsValidOnMobile(const std::vector<Round>& rounds);
+bool IsTournamentValidOnMobile(const TournamentDataExpanded& tournament);
+bool IsTournamentValidOnMobile(const ReadyGoTournamentData& tournament);  // by its own course, not its rounds
+bool IsTournamentValidOnMobile(const BracketTournamentData& tournament);
+
+bool NeedsAgeVerification(const TournamentDataExpanded& tournament);
+bool IsPagedLeaderboardAvailable(const TournamentData& tournament);
 bool IsPagedLeaderboardAvailable(const GameSession& game);
 
+std::vector<Tier> GetTournamentTiers(const TournamentData& tournament);  // that have prizes
 // The player's own when the tournament has prizes for it, or has none at all; otherwise the tournament's first.
 Tier GetPlayerLeaderboardTier(const Player& player, const TournamentData& tournament);
+
+std::string SetDate(const std::optional<DateTime>& date);                     // its month, "July" or "Aug"
+const MobileConfig::FeaturedTournamentGroup* TryGetFeatureTournamentGroup();  // of the configuration, while it is on
 }  // namespace TournamentLogic

@@ -12,9 +12,7 @@ class Toggle;
 
 // The input queue of a screen: clicks, toggle changes, back presses and keys, in the order in which they happened.
 //   const auto clicks = panel->CreateClickListener();
-//   clicks->EnableDeviceKeys();
-//   co_await clicks;
-//   const auto clicked = clicks->Pop();
+//   const auto clicked = co_await clicks->NextOrBack();
 // The controls keep it in memory; it ends with them and with the routine that waits on it.
 class ClickListener final : public Object {
  public:

@@ -59,7 +59,7 @@ static DeepLinkPtr GetTournamentListDeepLink(const Tokens& tokens) {
   if (tokens.size() < 3 || !ContainsIgnoringCase(tokens[2], "ctth")) return WithoutTutorial(Tournaments(category));
   return To<TournamentHomeDeepLink>([&](auto& link) {
     link.type = category;
-    link.tournamentType = TournamentHomeDeepLink::TournamentType::SkillChallenge;
+    link.tournamentType = TournamentType::SkillChallenge;
   });
 }
 

@@ -108,7 +108,7 @@ static const Rule goals[] = {
     {[](auto&) {
        return WithoutTutorial(To<TournamentHomeDeepLink>([](auto& link) {
          link.type = Category::LimitedTime;
-         link.tournamentType = TournamentHomeDeepLink::TournamentType::SkillChallenge;
+         link.tournamentType = TournamentType::SkillChallenge;
        }));
      },
      "DAILY_PLAY_CTTH_HOLE_COUNT DAILY_PLAY_CTTH_TOURNEY_HOLE_COUNT DAILY_PLAY_CTTH_TOURNEY_ROUND"},

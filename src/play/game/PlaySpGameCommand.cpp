@@ -1,10 +1,10 @@
 #include "play/game/PlaySpGameCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/strings/StringTable.h"
 #include "menu/TopMainMenuCommand.h"
 #include "menu/title/BackDropCommand.h"
 #include "net/api/game/GameSetupRequest.h"
+#include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/transport/Send.h"
 #include "play/game/flow/GameSetupSteps.h"
 #include "play/game/putting/PracticePuttingCommand.h"
@@ -14,18 +14,28 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
+<<<<<<< HEAD
 #include "state/game/rules/GameSetup.h"
+=======
+#include "tournaments/TournamentData.h"
+>>>>>>> 1432094c (tournaments: what the client keeps of them, and the rules that their screens share)
 #include "tournaments/TournamentDeepLinks.h"
 #include "tournaments/TournamentLogic.h"
 
 namespace {
 // Whether what the client keeps of the tournament says that it is played in a bracket.
-bool HasTournamentData(const std::string& tournamentId) {
-  NotBuilt("tournaments: the kept lists of brackets and of clubs' tournaments");
+bool HasTournamentData(const GameSession& game) {
+  const std::string& id = game.tournamentId;
+  const auto type = TournamentType(int(game.gameType));
+  if (!TournamentLogic::activeBracketTournaments->empty() &&
+      TournamentLogic::GetTournamentData(id, type, EventCalendarType::Bracket))
+    return true;
   const auto& details = *TournamentLogic::tournamentDetailsDataMap;
-  if (!details || !details->contains(tournamentId)) return false;
-  const auto& tournament = details->at(tournamentId);
-  return tournament && tournament->payoutType == TournamentPrizeMethod::Bracket;
+  const auto found = details.find(id);
+  if (found != details.end() && found->second && found->second->payoutType == TournamentPrizeMethod::Bracket)
+    return true;
+  const auto ofClub = TournamentLogic::GetCountryClubExtendedTournamentData(id);
+  return ofClub && ofClub->tournamentType == GameType::Bracket;
 }
 
 template <class Link>
@@ -39,7 +49,7 @@ DeepLinkPtr LinkTo(const std::shared_ptr<GameSession>& game) {
 // After a tournament's round the player sees where they stand.
 DeepLinkPtr LinkAfterGame(const std::shared_ptr<GameSession>& game) {
   if (!game->IsTournament()) return nullptr;
-  if (HasTournamentData(game->tournamentId)) return LinkTo<TournamentBracketLeaderboardDeepLink>(game);
+  if (HasTournamentData(*game)) return LinkTo<TournamentBracketLeaderboardDeepLink>(game);
   return TournamentLogic::IsPagedLeaderboardAvailable(*game) ? LinkTo<TournamentQuickStartDeepLink>(game) : nullptr;
 }
 }  // namespace

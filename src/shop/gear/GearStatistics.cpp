@@ -80,9 +80,10 @@ std::vector<Stats> ComputeEquippedGearStats() {
 bool IgnoreGearBuffs() {
   const auto& game = GameLogic::ActiveGameSession();
   if (!game || game->IsWinnersCircle()) return true;
-  if (const auto& tournaments = *TournamentLogic::tournamentDetailsDataMap; game->IsTournament() && tournaments) {
-    const auto found = tournaments->find(game->tournamentId);
-    return found == tournaments->end() || !found->second || !found->second->applyApparelBonus;
+  if (const auto& tournaments = *TournamentLogic::tournamentDetailsDataMap;
+      game->IsTournament() && !tournaments.empty()) {
+    const auto found = tournaments.find(game->tournamentId);
+    return found == tournaments.end() || !found->second || !found->second->applyApparelBonus;
   }
   if (MobileConfigRepository::Vars().enableApparelBonusToggle) return !game->apparelBonusActive;
   return game->gameType == GameType::MatchPlay;

@@ -67,7 +67,7 @@ static RoutineOf<DeepLinkPtr> TournamentLink(Ref<BaseCommand> card, std::string 
     link.type = TournamentHomeDeepLink::Category::Tournament;
     link.tournamentId = tournamentId;
     link.returnPanel = returnPanel;
-    link.eventType = TournamentHomeDeepLink::EventCalendarType::EventCalendar;
+    link.eventType = EventCalendarType::EventCalendar;
     link.returnToMainOnExit = true;
   });
 }

@@ -1,6 +1,5 @@
 #include "play/game/select/GameSelectionCommand.h"
 
-#include "core/NotBuilt.h"
 #include "core/strings/EnumConverter.h"
 #include "core/strings/StringTable.h"
 #include "devices/SwingDeviceConnectCommand.h"
@@ -30,6 +29,7 @@
 #include "state/game/rules/GameSetup.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentLogic.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/OwnPanel.h"
@@ -109,7 +109,7 @@ RoutineOf<GameSelectionCommand::Screen> GameSelectionCommand::SelectCourse() {
       co_return Screen::GameTypes;
     }
     if (tile && !CloseTutorial()) {
-      NotBuilt("tournaments: fetching the one that a course stands for");
+      co_await TournamentLogic::SetDeepLinkTournamentData(Ref<BaseCommand>(this), tile->course->overrideTournamentId);
       subState = SubState::TournamentDeepLink;
       co_return Screen::None;
     }

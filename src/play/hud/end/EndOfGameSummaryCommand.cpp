@@ -87,7 +87,7 @@ Routine EndOfGameSummaryCommand::GetTournamentLeaderboardData() {
 
   leaderboardData = request->response->tournamentLeaderboardData;
   endOfGameSummaryPanel->LeaderboardStateCheck(*leaderboardData);
-  if (auto& kept = *TournamentLogic::tournamentLeaderboardDataMap) (*kept)[id] = *leaderboardData;
+  (*TournamentLogic::tournamentLeaderboardDataMap)[id] = *leaderboardData;
 }
 
 Routine EndOfGameSummaryCommand::DetermineAndShowLeaderboard() {
