@@ -14,11 +14,8 @@
 #include "social/invitations/InvitationManager.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
-<<<<<<< HEAD
 #include "state/game/rules/GameSetup.h"
-=======
 #include "tournaments/TournamentData.h"
->>>>>>> 1432094c (tournaments: what the client keeps of them, and the rules that their screens share)
 #include "tournaments/TournamentDeepLinks.h"
 #include "tournaments/TournamentLogic.h"
 

@@ -9,6 +9,7 @@
 #include "state/game/GameSession.h"
 #include "state/player/Player.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentData.h"
 #include "tournaments/TournamentLogic.h"
 
 namespace GearLogic {

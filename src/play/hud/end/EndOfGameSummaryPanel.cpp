@@ -10,6 +10,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
+#include "tournaments/ReadyGoTournamentData.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/ClickListener.h"
 
