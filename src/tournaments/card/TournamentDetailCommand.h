@@ -1,0 +1,36 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/commands/TypedBaseCommand.h"
+#include "core/terms/EventCalendarType.h"
+#include "core/terms/TournamentEnums.h"
+
+class BasePanel;
+struct BaseTournamentData;
+
+// A tournament's card: what it is about, what it pays and who leads. From it the player enters, plays, reads the
+// standings and steps through the list that the tournament was chosen from.
+class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCommand> {
+ public:
+  enum class Result { PLAY, VIEW, CASHPLAY, SIGNUP, BACK };  // PLAY: a game has been set up
+  using Tournament = std::shared_ptr<BaseTournamentData>;
+
+  static Ref<TournamentDetailCommand> Create(BaseCommand* parent, Tournament tournament, std::vector<Tournament> list,
+                                             EventCalendarType eventType);
+
+  // What its creator may add
+  Weak<BasePanel> homePanel, navbarPanel;  // stand below the card, and make way for what it opens
+  std::string tournamentCode;              // with which a private tournament was found: no other check before entering
+  TournamentType type = TournamentType::StrokePlay;
+
+  Result result = Result::VIEW;
+
+ private:
+  Routine RunInternal() override;
+
+  Tournament selectedTournament;
+  std::vector<Tournament> tournamentList;
+  EventCalendarType eventType = EventCalendarType::Invalid;
+};

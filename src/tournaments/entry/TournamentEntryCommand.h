@@ -1,0 +1,31 @@
+#pragma once
+#include <memory>
+#include <string>
+
+#include "core/commands/TypedBaseCommand.h"
+
+class BasePanel;
+struct BaseTournamentData;
+
+// The one way into a tournament, and into its rounds: checks whether the player may enter, asks for the fee, joins, and
+// sets up the game of the current round. The tournament's record has to be in `tournamentDetailsDataMap`.
+class TournamentEntryCommand final : public TypedBaseCommand<TournamentEntryCommand> {
+ public:
+  enum class Result { FAILED, PLAY, SIGNUP };  // SIGNUP: the player's age is known now, and they may enter again
+  using Tournament = std::shared_ptr<BaseTournamentData>;
+
+  static Ref<TournamentEntryCommand> Create(BaseCommand* parent, Tournament tournament);
+  // One found by its code, which is check enough
+  static Ref<TournamentEntryCommand> CreateWithoutValidation(BaseCommand* parent, Tournament tournament,
+                                                             std::string hiddenTournamentCode);
+
+  Weak<BasePanel> navbarPanel;    // optional: out of sight while something else is in front
+  Tournament selectedTournament;  // afterwards with its new status
+  Result result = Result::FAILED;
+
+ private:
+  Routine RunInternal() override;
+
+  bool skipValidationData = false;
+  std::string hiddenTournamentCode;
+};
