@@ -10,7 +10,7 @@
 
 namespace {
 
-enum class Wanted { ById, Active, Past, Entered, Any };
+enum class Wanted { ById, Active, Recommended, Past, Entered, Any };
 
 // A list of a method's reply. Some have several.
 struct List {
@@ -27,11 +27,12 @@ constexpr List kLists[] = {
     {"GetPlayerActiveTournaments", "TournamentDataExpandedArray", "TournamentDataExpanded", "TournamentData",
      Wanted::Entered},
     {"GetTournamentsSortedBy", "TournamentDataExpandedArray", "TournamentDataExpanded", "TournamentData", Wanted::Any},
-    {"GetTournamentRecommendations", "TimelyTournaments", "TournamentDataExpanded", "TournamentData", Wanted::Active},
+    {"GetTournamentRecommendations", "TimelyTournaments", "TournamentDataExpanded", "TournamentData",
+     Wanted::Recommended},
     {"GetTournamentRecommendations", "ReadyGoTournaments", "ReadyGoTournamentData", "ReadyGoTournamentData",
-     Wanted::Active},
+     Wanted::Recommended},
     {"GetTournamentRecommendations", "BracketTournaments", "BracketTournamentData", "BracketTournamentData",
-     Wanted::Active},
+     Wanted::Recommended},
     {"GetReadyGoTournament", "ReadyGoTournamentDataArray", "ReadyGoTournamentData", "ReadyGoTournamentData",
      Wanted::ById},
     {"GetActiveReadyGoTournaments", "ReadyGoTournamentDataArray", "ReadyGoTournamentData", "ReadyGoTournamentData",
@@ -49,21 +50,20 @@ constexpr List kLists[] = {
      "CountryClubTournamentData", Wanted::Past},
 };
 
-bool IsInStage(const Contest& tournament, Wanted wanted, const Fields& form) {
+// One that is coming is shown while there is no other one of its kind to play.
+bool IsNext(const World& world, const Contest& tournament) {
+  return tournament.IsComing() && std::ranges::none_of(world.contests, [&](const auto& other) {
+           return other->IsOn() && !other->plan.empty() && other->plan == tournament.plan;
+         });
+}
+
+bool IsInStage(const World& world, const Contest& tournament, Wanted wanted, const Fields& form) {
   constexpr const char* kNames[] = {"Future", "Active", "Past"};
   const Stage stage = StageOf(tournament);
   const std::string status = Find(form, "status", "All");
   if (wanted == Wanted::Past) return stage == Stage::Past;
   if (wanted == Wanted::Any) return status == "All" || status == kNames[static_cast<int>(stage)];
-  return stage == Stage::Active || (stage == Stage::Future && Find(form, "includeFuture", "true") == "true");
-}
-
-// "Past3Days"
-bool IsInRange(const Contest& tournament, const std::string& range) {
-  constexpr std::int64_t kDay = 24 * 3'600'000;
-  const auto digit = range.find_first_of("0123456789");
-  if (digit == range.npos) return true;
-  return tournament.End() >= UtcMilliseconds() - std::atoi(&range[digit]) * kDay;
+  return stage == Stage::Active || (Find(form, "includeFuture", "true") == "true" && IsNext(world, tournament));
 }
 
 bool IsWanted(const World& world, const Contest& contest, const List& list, const Fields& form, const Player& player) {
@@ -76,19 +76,10 @@ bool IsWanted(const World& world, const Contest& contest, const List& list, cons
   const bool onlyEntered = list.wanted == Wanted::Entered || Find(form, "onlyPlayerEntered") == "true" ||
                            Find(form, "onlyEnteredTournaments") == "true";
   if (!hasEntered && (onlyEntered || tournament.child("IsPrivate").text().as_bool())) return false;
-  return Find(form, "type", tournament.child_value("Type")) == tournament.child_value("Type") &&
-         IsInStage(contest, list.wanted, form) &&
+  if (list.wanted == Wanted::Recommended && &StatusOf(contest, player) != &kCanEnter) return false;
+  return !IsWalkIn(contest) && Find(form, "type", tournament.child_value("Type")) == tournament.child_value("Type") &&
+         IsInStage(world, contest, list.wanted, form) &&
          IsInRange(contest, Find(form, "dateRange", Find(form, "dateRangeFilter")));
-}
-
-void Write(const Contest& tournament, const Player& player, pugi::xml_node record) {
-  for (const auto child : RecordOf(tournament).children()) {
-    if (std::isupper(static_cast<unsigned char>(child.name()[0]))) record.append_copy(child);
-  }
-  const EntryStatus& status = StatusOf(tournament, player);
-  AddText(record, "Status", status.name);
-  AddText(record, "Reason", status.reason);
-  AddText(record, "IsPlayerEntered", tournament.Find(player.userId) ? "true" : "false");
 }
 
 void SortByDate(std::vector<const Contest*>& tournaments, const Fields& form) {
@@ -101,14 +92,29 @@ void SortByDate(std::vector<const Contest*>& tournaments, const Fields& form) {
   if (Find(form, "ascending") != "true") std::reverse(tournaments.begin(), tournaments.end());
 }
 
+// A tournament for everybody names all countries.
+void ListCountries(const World& world, pugi::xml_node record) {
+  pugi::xml_document countries;
+  countries.load_file((world.data / "media/countries.xml").c_str());
+  auto eligible = record.append_child("EligibleCountries");
+  for (const auto country : countries.first_child().children("country")) {
+    AddText(eligible, "string", country.attribute("abbreviation").value());
+  }
+}
+
 void Fill(const World& world, const List& list, const Fields& form, const Player& player, pugi::xml_node result) {
   auto found = Tournaments(world);
   std::erase_if(found, [&](const Contest* tournament) { return !IsWanted(world, *tournament, list, form, player); });
   if (Has(form, "date")) SortByDate(found, form);
-  const auto limit = static_cast<std::size_t>(std::max(std::atoi(Find(form, "numberOfItems", "100").c_str()), 0));
-  if (found.size() > limit) found.resize(limit);
+  constexpr int kRecommended = 3;
+  const int asked = list.wanted == Wanted::Recommended ? kRecommended : std::atoi(Find(form, "numberOfItems").c_str());
+  if (asked > 0 && static_cast<int>(found.size()) > asked) found.resize(static_cast<std::size_t>(asked));  // 0: all
   auto parent = *list.list ? result.append_child(list.list) : result;
-  for (const Contest* tournament : found) Write(*tournament, player, parent.append_child(list.element));
+  for (const Contest* tournament : found) {
+    auto record = parent.append_child(list.element);
+    WriteRecord(world, *tournament, player, record);
+    if (list.wanted == Wanted::ById && !record.child("EligibleCountries")) ListCountries(world, record);
+  }
 }
 
 void WritePair(World& world, const Pair& pair, int phase, int number, pugi::xml_node pairs) {
@@ -145,8 +151,10 @@ void GetTournamentLeaderboard(RouterCall& call) {
     auto row = rows.append_child("TournamentLeaderboardData");
     WritePlayer(call.world, *rank.player, row);
     AddText(row, "Position", std::to_string(rank.position));
-    AddText(row, "Round1Score", rank.strokes);
-    AddText(row, "FinalScore", rank.score);
+    for (std::size_t i = 0; i < rank.rounds.size() && i < 4; ++i) {
+      AddText(row, ("Round" + std::to_string(i + 1) + "Score").c_str(), rank.rounds[i]);
+    }
+    AddText(row, "FinalScore", std::to_string(rank.total));
     auto payout = row.append_child("Payout");
     AddText(payout, "PrizeType", "Credits");
     AddText(payout, "Purse", std::to_string(rank.winnings));

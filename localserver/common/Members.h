@@ -33,13 +33,18 @@ pugi::xml_node WriteMembers(const Record& record, pugi::xml_node node) {
   return node;
 }
 
-// A member that isn't there keeps its default.
+// A member that isn't there stays as it is.
 template <class Record>
-Record ReadMembers(pugi::xml_node node) {
-  Record record;
+void ReadMembers(Record& record, pugi::xml_node node) {
   auto read = [&](const char* name, auto& value) {
     if (const auto attribute = node.attribute(name)) ReadValue(attribute, value);
   };
   Members(read, record);
+}
+
+template <class Record>
+Record ReadMembers(pugi::xml_node node) {
+  Record record;
+  ReadMembers(record, node);
   return record;
 }

@@ -27,6 +27,7 @@ struct Phase {
 
 // What an entrant has in one phase.
 struct Result {
+  int begun = 0;  // games that were begun for it, where the feature counts them
   int count = 0;  // of the results that were posted; 0: none yet
   long long score = 0;
   std::string card;       // what the feature wants to know of it later, for instance the strokes of each hole

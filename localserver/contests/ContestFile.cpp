@@ -10,7 +10,8 @@ static void Members(auto& visit, Phase& phase) {
   visit("wayOn", phase.wayOn), visit("stay", phase.stay), visit("percent", phase.isPercent);
 }
 static void Members(auto& visit, Result& result) {
-  visit("count", result.count), visit("score", result.score), visit("card", result.card), visit("time", result.time);
+  visit("begun", result.begun), visit("count", result.count);
+  visit("score", result.score), visit("card", result.card), visit("time", result.time);
 }
 static void Members(auto& visit, Entrant& entrant) {
   visit("id", entrant.id), visit("group", entrant.group), visit("seat", entrant.seat);
@@ -48,7 +49,7 @@ void WriteContest(const Contest& contest, pugi::xml_node node) {
     auto entry = WriteMembers(entrant, node.append_child("entrant"));
     for (const Result& result : entrant.results) {
       auto written = entry.append_child("result");
-      if (result.count) WriteMembers(result, written);
+      if (result.begun || result.count) WriteMembers(result, written);
     }
   }
   node.append_copy(contest.record.first_child());

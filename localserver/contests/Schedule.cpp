@@ -1,7 +1,9 @@
 #include "contests/Schedule.h"
 
 #include <algorithm>
+#include <cmath>
 #include <filesystem>
+#include <sstream>
 #include <stdexcept>
 
 #include "common/Xml.h"
@@ -66,6 +68,21 @@ Prize ReadPrize(const pugi::xml_node& node) {
           .type = node.attribute("type").value(),
           .code = node.attribute("code").value(),
           .quantity = node.attribute("quantity").as_llong(1)};
+}
+
+// A purse becomes a prize for each place, by a table of its file.
+void DividePurse(pugi::xml_node plan, const pugi::xml_node& file) {
+  const auto purse = plan.child("purse");
+  if (!purse) return;
+  const auto table = file.find_child_by_attribute("shares", "id", purse.attribute("shares").value());
+  std::istringstream shares(table.child_value());
+  int place = 0;
+  for (double share = 0; shares >> share;) {
+    auto prize = plan.insert_child_before("prize", purse);
+    Set(prize, "places", std::to_string(++place));
+    Set(prize, "type", purse.attribute("type").as_string("AddCredits"));
+    Set(prize, "quantity", static_cast<long long>(std::nearbyint(share * purse.attribute("quantity").as_double())));
+  }
 }
 
 pugi::xml_node PlanOf(const World& world, const Contest& contest) {
@@ -149,7 +166,9 @@ void BeginSchedule(World& world) {
     if (const auto result = document.load_file(file.c_str()); !result) {
       throw std::runtime_error(file.string() + ": " + result.description());
     }
-    for (const auto plan : document.document_element().children("contest")) root.append_copy(plan);
+    for (const auto plan : document.document_element().children("contest")) {
+      DividePurse(root.append_copy(plan), document.document_element());
+    }
   }
   for (const auto plan : root.children()) {
     const std::string id = plan.attribute("id").value();

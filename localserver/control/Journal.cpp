@@ -11,8 +11,8 @@ namespace {
 constexpr std::size_t kMostRecords = 5000;
 
 bool IsSecret(const std::string& key) {
-  static constexpr std::array<std::string_view, 6> secrets = {"password", "oldPassword", "newPassword",
-                                                              "token",    "bearer",      "captcha"};
+  static constexpr std::array<std::string_view, 7> secrets = {"password", "oldPassword", "newPassword",   "token",
+                                                              "bearer",   "captcha",     "TournamentCode"};
   return std::find(secrets.begin(), secrets.end(), key) != secrets.end();
 }
 

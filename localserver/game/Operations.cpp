@@ -202,7 +202,7 @@ const Operation kOperations[] = {
     {"GetTournamentPagedLeaderboardPlayerPage", kGame, "TournamentId UserId", GetTournamentPagedLeaderboardPlayerPage},
     {"JoinTournament", kGame,
      "OptInDecisions? TournamentId TournamentCode? TournamentCode? SwingDeviceSessionId? SwingDeviceType?",
-     JoinTournament},
+     JoinTournament, kEmpty, Needs::Session, true},
     {"GetHiddenTournament", kGame, "TournamentCode", GetHiddenTournament},
     {"ValidateTournamentCode", kGame, "TournamentID TournamentCode", ValidateTournamentCode, kEmpty, Needs::Session,
      true},

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <sstream>
 #include <string>
 
 #include "common/Xml.h"
@@ -18,6 +19,8 @@ const Contest& NamedTournament(const GameCall& call) {
   return *tournament;
 }
 
+int CountRounds(const Contest& tournament) { return RecordOf(tournament).child("NumberOfRounds").text().as_int(); }
+
 int TypeOf(const pugi::xml_node& tournament) {
   return tournament.child_value("Type") == std::string("SkillChallenge") ? 2 : 1;
 }
@@ -25,6 +28,13 @@ int TypeOf(const pugi::xml_node& tournament) {
 std::string FeeText(const pugi::xml_node& tournament, const char* name) {
   const std::string fee = tournament.child(name).text().as_string("0");
   return fee == "0" ? "Free" : fee + kCurrency;
+}
+
+// "12.5%"
+std::string PercentText(double percent) {
+  std::ostringstream text;
+  text << percent << '%';
+  return text.str();
 }
 
 // Each group has a list for one kind and one for the other.
@@ -58,19 +68,21 @@ void WriteRank(const Rank& rank, pugi::xml_node row) {
   Set(row, "UserId", rank.player->userId);
   Set(row, "Username", rank.player->username);
   Set(row, "Country", profile.attribute("Region").value());
-  Set(row, "TotalScore", rank.score);
-  if (rank.position) Set(row.append_child("RoundScores").append_child("e"), "attValue", rank.strokes);
+  Set(row, "TotalScore", rank.total);
+  auto rounds = row.append_child("RoundScores");
+  for (const std::string& round : rank.rounds) Set(rounds.append_child("e"), "attValue", round);
 }
 
 void WritePagedRank(const Rank& rank, pugi::xml_node row) {
   WriteRank(rank, row);
+  Set(row, "Pos", rank.position - 1);  // here they count from 0
   Set(row, "Level", rank.player->profile.first_child().attribute("Level").as_int(1));
   Set(row, "Winnings", rank.winnings);
 }
 
 void WritePage(const GameCall& call, const std::vector<Rank>& ranks, std::size_t page, pugi::xml_node response) {
   auto board = response.append_child("Leaderboard");
-  Set(board, "RoundCount", 1);
+  Set(board, "RoundCount", CountRounds(NamedTournament(call)));
   Set(board, "TotalSize", static_cast<int>(ranks.size()));
   Set(board, "PageNumber", static_cast<int>(page));
   Set(board, "PageSize", kPageSize);
@@ -85,11 +97,20 @@ void WritePage(const GameCall& call, const std::vector<Rank>& ranks, std::size_t
 
 void GetTournamentList(GameCall& call, pugi::xml_node response) {
   const int group = std::atoi(call.Parameter("Group").c_str());
+  constexpr int kByType = 1, kByGroup = 2, kByClub = 3;
+  const int filter = std::atoi(call.Parameter("FilterType").c_str());
+  const std::string wanted = call.Parameter("FilterValue");
+  const auto fits = [&](const pugi::xml_node& tournament) {
+    if (filter == kByType)
+      return wanted == std::to_string(TypeOf(tournament)) || wanted == tournament.child_value("Type");
+    if (filter == kByGroup) return wanted == tournament.child_value("TourneyGroup");
+    return filter == kByClub ? wanted == tournament.child_value("club") : !tournament.child("club");
+  };
   auto lists = response.append_child("Tournaments");
   for (const Contest* contest : Tournaments(call.world)) {
     const auto tournament = RecordOf(*contest);
-    const bool isListed = tournament.name() == std::string("TournamentData") && contest->IsOn();
-    if (!isListed || tournament.child("IsPrivate").text().as_bool()) continue;
+    const bool isDated = !contest->places && contest->IsOn() && !IsWalkIn(*contest);
+    if (!isDated || tournament.child("IsPrivate").text().as_bool() || !fits(tournament)) continue;
     const char* name = ListOf(tournament, group);
     auto list = lists.child(name) ? lists.child(name) : lists.append_child(name);
     const Entrant* self = contest->Find(call.player->userId);
@@ -120,7 +141,7 @@ void GetTournamentDetailsExt(GameCall& call, pugi::xml_node response) {
   Set(details, "GreenFee", FeeText(tournament, "GreenFee"));
   Set(details, "Purse", tournament.child("TotalPurse").child_value("Purse"));
   Set(details, "SlotsBusy", static_cast<int>(ranks.size()));
-  Set(details, "SlotsMax", std::max(200, static_cast<int>(ranks.size())));
+  Set(details, "SlotsMax", contest.places ? contest.places : std::max(200, static_cast<int>(ranks.size())));
   Set(details, "ScoresPosted",
       static_cast<int>(std::count_if(ranks.begin(), ranks.end(), [](const Rank& rank) { return rank.position > 0; })));
   Set(details, "TierName", tournament.child("MinTier").text().as_string("Hack"));
@@ -129,22 +150,23 @@ void GetTournamentDetailsExt(GameCall& call, pugi::xml_node response) {
   Set(details, "ShortStatus", status.number);
   Set(details, "Status", status.reasonNumber);
   Set(details, "TournamentType", TypeOf(tournament));
+  const double purse = tournament.child("TotalPurse").child("Purse").text().as_double();
   auto payouts = details.append_child("PayoutTable");
-  for (const Rank& rank : ranks) {
-    if (!rank.winnings) continue;
+  for (const Prize& prize : contest.prizes) {
+    if (prize.type != "AddCredits" || purse <= 0) continue;
     auto payout = payouts.append_child("e");
-    Set(payout, "Standing", rank.position);
-    Set(payout, "Payout", rank.winnings);
+    Set(payout, "Standing", prize.first);
+    Set(payout, "Payout", PercentText(100 * static_cast<double>(prize.quantity) / purse));
   }
   auto rounds = details.append_child("Rounds");
   for (const auto round : tournament.child("Rounds").children()) WriteRound(contest, round, rounds.append_child("e"));
 }
 
 void GetTournamentLeaderboard(GameCall& call, pugi::xml_node response) {
-  auto board = response.append_child("Leaderboard");
-  Set(board, "RoundCount", 1);
-  auto tier = board.append_child("Tiers").append_child("e");
   const Contest& tournament = NamedTournament(call);
+  auto board = response.append_child("Leaderboard");
+  Set(board, "RoundCount", CountRounds(tournament));
+  auto tier = board.append_child("Tiers").append_child("e");
   Set(tier, "TierName", RecordOf(tournament).child("MinTier").text().as_string("Hack"));
   auto scores = tier.append_child("Scores");
   for (const Rank& rank : RanksOf(call.world, tournament)) WriteRank(rank, scores.append_child("e"));
@@ -170,8 +192,8 @@ void JoinTournament(GameCall& call, pugi::xml_node) {
       code.empty() || std::any_of(call.parameters.begin(), call.parameters.end(), [&](const auto& pair) {
         return pair.first == "TournamentCode" && pair.second == code;
       });
-  const bool isOpen = StatusOf(tournament, *call.player).name == std::string("NotEntered");
-  if (!isOpen || !hasCode || EnterContest(call.world, tournament.id, *call.player) != Entry::Done) {
+  if (&StatusOf(tournament, *call.player) != &kCanEnter || !hasCode ||
+      EnterContest(call.world, tournament.id, *call.player) != Entry::Done) {
     throw GameError{kIneligible, "the player can't enter"};
   }
 }
@@ -180,8 +202,9 @@ void GetHiddenTournament(GameCall& call, pugi::xml_node response) {
   const std::string code = call.Parameter("TournamentCode");
   std::string id;
   for (const Contest* tournament : Tournaments(call.world)) {
-    const auto hidden = RecordOf(*tournament).child("code");
-    if (id.empty() && hidden && hidden.child_value() == code && !tournament->IsOver()) id = tournament->id;
+    const auto record = RecordOf(*tournament);
+    const bool isNamed = record.child("IsPrivate").text().as_bool() && record.child_value("code") == code;
+    if (id.empty() && isNamed && !code.empty() && tournament->IsOn()) id = tournament->id;
   }
   Set(response, "TournamentId", id);
 }

@@ -6,6 +6,7 @@
 #include "match/Company.h"
 #include "match/CompanyPlay.h"
 #include "match/Turns.h"
+#include "play/Shots.h"
 #include "rooms/SavedMatches.h"
 #include "rooms/Tidings.h"
 
@@ -149,6 +150,11 @@ void ShotLoadComplete(GameCall& call, pugi::xml_node) {
 
 // The client's own clock has run out. One that speaks up late has played already.
 void HitBallClientTimeout(GameCall& call, pugi::xml_node) {
+  const auto alone = call.player->round;
+  if (alone && alone->gameId == call.Parameter("GameId") && !alone->actor) {
+    if (alone->shotClock > 0 && !alone->IsComplete()) LetClockRunOut(call, *alone);
+    return;
+  }
   const auto match = FindMatchOf(call.world, *call.player);
   if (!match || match->gameId != call.Parameter("GameId") || match->phase != MatchPhase::Shot) return;
   Seat& seat = *match->FindSeat(*call.player);

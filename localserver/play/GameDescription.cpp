@@ -1,6 +1,7 @@
 #include "play/GameDescription.h"
 
 #include <algorithm>
+#include <filesystem>
 #include <iterator>
 
 #include "common/Xml.h"
@@ -9,13 +10,26 @@
 #include "play/Wager.h"
 #include "world/TournamentRecords.h"
 
-static void DescribeEquipment(const Player& player, pugi::xml_node response) {
-  const auto profile = player.profile.first_child();
+static std::string ClubsInBag(const Player& player) {
   std::string ids;
-  for (const auto club : profile.child("ClubIds").children("e")) {
+  for (const auto club : player.profile.first_child().child("ClubIds").children("e")) {
     if (!club.attribute("IsInBag").as_bool()) continue;
     ids += (ids.empty() ? "" : ";") + std::string(club.attribute("ClubId").value());
   }
+  return ids;
+}
+
+// Of a set that everybody plays with.
+static std::string ClubsOfSet(const World& world, const std::string& id) {
+  if (id.empty()) return {};
+  pugi::xml_document shop;
+  shop.load_file((world.data / "server/shop.xml").c_str());
+  const auto set = shop.first_child().child("customSets").find_child_by_attribute("id", id.c_str());
+  return set.attribute("bag").value();
+}
+
+static void DescribeEquipment(const Player& player, const std::string& ids, pugi::xml_node response) {
+  const auto profile = player.profile.first_child();
   auto set = ChildOrNew(response, "ClubIds").append_child("e");
   Set(set, "UserId", player.userId);
   Set(set, "ClubIds", ids);
@@ -60,9 +74,14 @@ void DescribeTees(const pugi::xml_node& coursePlan, pugi::xml_node teeNodes) {
 void DescribeTournament(const World& world, const Round& round, pugi::xml_node node) {
   const auto tournament = FindTournament(world, round.tournamentId);
   if (!tournament) return;
+  const auto record = RecordOf(*tournament);
+  // Where its "Tournament.xml" lies, with the sponsors. Most have none, and the course's own serves.
+  const std::string folder = record.child_value("FileLocation");
+  const bool hasSponsors = std::filesystem::is_regular_file(world.data / "media" / folder / "Tournament.xml");
   Set(node, "TournamentId", round.tournamentId);
-  Set(node, "TournamentPath", "courses/" + round.courseId + "/");  // where its "Tournament.xml" lies
-  Set(node, "PlayType", PlayTypeOf(RecordOf(*tournament).child("Rounds").first_child()));
+  Set(node, "TournamentPath", hasSponsors ? folder : "courses/" + round.courseId + "/");
+  Set(node, "PlayType", PlayTypeOf(CurrentRoundOf(*tournament)));
+  Set(node, "TournamentLeaderboardVersion", record.child("LeaderBoardVersion").text().as_int(1));
 }
 
 // The tee of a hole that decides a game, which the others don't know yet.
@@ -108,6 +127,8 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   Set(response, "GameType", round.type);
   Set(response, "UseRealisticTerrain", round.hasRealisticTerrain ? "1" : "0");
   DescribeTournament(call.world, round, response);
+  if (round.shotClock > 0) Set(response, "ShotClockSeconds", round.shotClock);
+  if (!round.clubSet.empty()) Set(response, "CustomClubSetPublishedId", round.clubSet);
   OfferWagers(round, response);
 
   auto course = response.append_child("CourseData");
@@ -131,7 +152,10 @@ void DescribeGame(GameCall& call, const Round& round, const Match* match, pugi::
   for (const auto attribute : plan.attributes()) Set(definition, attribute.name(), attribute.value());
   DescribeTees(plan, response.append_child("TeeNodes"));
   if (match) DescribeTeams(*match, response);
-  for (const Player* player : players) DescribeEquipment(*player, response);
+  const std::string sharedClubs = ClubsOfSet(call.world, round.clubSet);
+  for (const Player* player : players) {
+    DescribeEquipment(*player, sharedClubs.empty() ? ClubsInBag(*player) : sharedClubs, response);
+  }
   // A game is told only of the effect that the player has switched on.
   const auto owned = call.Kept("GetBallEffects").child("BallEffects");
   auto effects = response.append_child("BallEffects");

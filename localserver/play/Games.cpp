@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <iterator>
+#include <map>
 #include <random>
 
 #include "common/Xml.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-constexpr int kNoCourse = 1, kBagRefused = 2;
+constexpr int kNoCourse = 1, kBagRefused = 2, kIneligible = 1056;
 constexpr int kMostHoles = 18, kMostClubs = 14;
 
 // In the order of their numbers.
@@ -113,6 +114,36 @@ void DealCards(GameCall& call, Round& round, const Setting& setting, const std::
   }
 }
 
+// What the players of a tournament have in common. None: the game belongs to none.
+pugi::xml_node TournamentRoundFor(const GameCall& call, const std::string& tournamentId) {
+  if (tournamentId.empty()) return {};
+  const Contest* tournament = FindTournament(call.world, tournamentId);
+  if (!tournament || !CanPlayRound(*tournament, *call.player)) {
+    throw GameError{kIneligible, "the player can't play in this tournament now"};
+  }
+  return CurrentRoundOf(*tournament);
+}
+
+Setting SettingOf(const pugi::xml_node& tournamentRound, const Setting& usual) {
+  return {usual.tee, tournamentRound.child("HoleLocation").text().as_string(usual.pin.c_str()), usual.green,
+          tournamentRound.child("WindSpeed").text().as_string(usual.wind.c_str())};
+}
+
+// Whoever has entered plays what the tournament says, whatever the client asks for.
+void FollowTournament(const World& world, const pugi::xml_node& tournamentRound, Round& round) {
+  static const std::map<std::string, const char*> holes = {
+      {"Front", "front_9"}, {"Back", "back_9"}, {"Full", "full_18"}, {"Random", "random_3"}, {"Hole", "hole_1"}};
+  const Contest& tournament = *FindTournament(world, round.tournamentId);
+  round.greenSpeed = tournamentRound.child("GreenSpeed").text().as_double(round.greenSpeed);
+  round.hasRealisticTerrain = tournamentRound.child("UseRealisticTerrain").text().as_bool();
+  round.shotClock = tournamentRound.child("ShotClockSeconds").text().as_int();
+  round.clubSet = tournamentRound.child_value("CustomClubSetPublishedId");
+  if (IsWalkIn(tournament)) return;
+  const auto mode = holes.find(tournamentRound.child_value("CourseMode"));
+  if (mode != holes.end()) round.holesText = mode->second;
+  round.courseId = tournamentRound.child("Course").child("Code").text().as_string(round.courseId.c_str());
+}
+
 void CheckBag(const Player& player) {
   const auto clubs = player.profile.first_child().select_nodes("ClubIds/e[@IsInBag='true']");
   if (clubs.empty() || clubs.size() > kMostClubs) throw GameError{kBagRefused, "a bag holds 1 to 14 clubs"};
@@ -151,6 +182,8 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
   Setting setting = SettingOf(call, room && isPractice ? ConditionsOf(*room) : Fields());
   const auto pools = LoadCoinPools(call.world);
   if (const auto pool = FindCoinPool(pools, Find(name, "CV2"))) setting.tee = pool.attribute("TeeCode").value();
+  const auto tournamentRound = TournamentRoundFor(call, Find(name, "TournamentId"));
+  if (tournamentRound) setting = SettingOf(tournamentRound, setting);
   const auto round = std::make_shared<Round>(Round{.gameId = RandomId(),
                                                    .courseId = Find(name, "CourseId"),
                                                    .holesText = Find(name, "NumOfHoles", "front_9"),
@@ -160,9 +193,11 @@ void GameSetup(GameCall& call, pugi::xml_node response) {
                                                    .type = std::atoi(Find(name, "Type", "1").c_str()),
                                                    .greenSpeed = GreenSpeedOf(call.world, setting.green),
                                                    .startedAt = UtcMilliseconds()});
+  if (tournamentRound) FollowTournament(call.world, tournamentRound, *round);
   DealCards(call, *round, setting,
             ChooseHoles(call, round->courseId, round->holesText, std::atoi(Find(name, "Hole").c_str())));
   PlaceOnTee(call, *round);
+  BeginRound(call.world, round->tournamentId, *call.player);
   const auto match = room && room->isRunning ? SeatEverybody(call, *room, name, *round) : nullptr;
   if (!match) (round->type == kTraining ? call.player->training : call.player->round) = round;
   const Round& begun = match ? *call.player->round : *round;

@@ -1,6 +1,7 @@
 #include "play/Shots.h"
 
 #include <algorithm>
+#include <iterator>
 
 #include "common/Xml.h"
 #include "course/Noise.h"
@@ -44,13 +45,20 @@ void EarnForHole(GameCall& call, Round& round) {
   if (!card.shots.back().IsPutt()) Earn(call, round.earnings.chipIns, "ChipIn");
 }
 
+// Players choose the holes of a challenge that they walk into, and fewer of them would make a better score.
+bool IsPartOfChallenge(GameCall& call, const Round& round) {
+  const Contest* tournament = FindTournament(call.world, round.tournamentId);
+  const auto holes = call.courses.FindPlan(round.courseId).children("hole");
+  return tournament && IsWalkIn(*tournament) && std::ssize(round.cards) < std::distance(holes.begin(), holes.end());
+}
+
 void PostRound(GameCall& call, const Round& round) {
   int par = 0;
   for (const HoleCard& card : round.cards) par += card.par;
-  if (round.IsChallenge()) {
-    PostChallenge(call.world, round.tournamentId, *call.player, round.TotalStrokes());
-  } else {
+  if (!round.IsChallenge()) {
     PostScore(call.world, round.tournamentId, *call.player, round.TotalStrokes(), par);
+  } else if (!IsPartOfChallenge(call, round)) {
+    PostChallenge(call.world, round.tournamentId, *call.player, round.TotalStrokes());
   }
   AddToCareer(*call.player, round, call.courses.FindPlan(round.courseId).attribute("courseName").value());
 }
@@ -62,25 +70,6 @@ void FinishHole(GameCall& call, Round& round) {
   EarnForHole(call, round);
   CountFeats(call.world, *call.player, round);
   if (round.IsComplete() && !round.actor) PostRound(call, round);
-}
-
-// Who plays alone goes on at once.
-void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response) {
-  const bool isHoleComplete = round.Card().isComplete;
-  Set(response, "IsPlayerHoleComplete", isHoleComplete);
-  Set(response, "IsHoleComplete", isHoleComplete);
-  Set(response, "IsGameComplete", round.IsComplete());
-  auto hole = response.append_child("HoleScores").append_child("e");
-  Set(hole, "UserId", call.player->userId);
-  Set(hole, "HoleScore", round.Card().strokes);
-  auto total = response.append_child("TotalScores").append_child("e");
-  Set(total, "UserId", call.player->userId);
-  Set(total, "Username", call.player->username);
-  Set(total, "TotalScore", round.TotalStrokes());
-  if (round.IsComplete()) return NoteGameFinished(call.world, *call.player);
-  if (!isHoleComplete) return;
-  ++round.current;
-  PlaceOnTee(call, round);
 }
 
 // The seat is none for who plays alone.
@@ -207,6 +196,25 @@ void ShareShot(GameCall& call, const Round& round, const Swing& swing, const pug
 }
 
 }  // namespace
+
+// Who plays alone goes on at once.
+void GoOnAlone(GameCall& call, Round& round, pugi::xml_node response) {
+  const bool isHoleComplete = round.Card().isComplete;
+  Set(response, "IsPlayerHoleComplete", isHoleComplete);
+  Set(response, "IsHoleComplete", isHoleComplete);
+  Set(response, "IsGameComplete", round.IsComplete());
+  auto hole = response.append_child("HoleScores").append_child("e");
+  Set(hole, "UserId", call.player->userId);
+  Set(hole, "HoleScore", round.Card().strokes);
+  auto total = response.append_child("TotalScores").append_child("e");
+  Set(total, "UserId", call.player->userId);
+  Set(total, "Username", call.player->username);
+  Set(total, "TotalScore", round.TotalStrokes());
+  if (round.IsComplete()) return NoteGameFinished(call.world, *call.player);
+  if (!isHoleComplete) return;
+  ++round.current;
+  PlaceOnTee(call, round);
+}
 
 Flight FlyFor(GameCall& call, const Round& round, const Swing& swing) {
   const Hole& hole = HoleOf(call, round);

@@ -55,3 +55,17 @@ void TellTournamentResult(StoreCall& call, Reply& reply) {
   write("Player", *std::ranges::find(ranks, call.player, &Rank::player));
   reply.body = ToText(document);
 }
+
+void ListPastBrackets(StoreCall& call, Reply& reply) {
+  pugi::xml_document document;
+  auto list = document.append_child("ArrayOfBracketListTourney");
+  const bool onlyEntered = Find(call.query, "entered") == "1";
+  for (const Contest* tournament : Tournaments(call.world)) {
+    const bool isBracket = RecordOf(*tournament).name() == std::string("BracketTournamentData");
+    const bool isWanted = !onlyEntered || tournament->Find(call.player->userId);
+    if (!isBracket || !isWanted || !tournament->IsOver()) continue;
+    if (!IsInRange(*tournament, Find(call.query, "dateRange"))) continue;
+    WriteRecord(call.world, *tournament, *call.player, list.append_child("BracketListTourney"));
+  }
+  reply.body = ToText(document);
+}

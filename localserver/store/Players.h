@@ -5,3 +5,4 @@ void GetAwards(StoreCall& call, Reply& reply);
 void BlockPlayer(StoreCall& call, Reply& reply);
 void UnblockPlayer(StoreCall& call, Reply& reply);
 void TellTournamentResult(StoreCall& call, Reply& reply);  // the last one, once
+void ListPastBrackets(StoreCall& call, Reply& reply);

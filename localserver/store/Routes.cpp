@@ -150,7 +150,7 @@ const Route kRoutes[] = {
      "globalDuration? trophy? prize tierCodes startAtMidnight useApparelBonus r*",
      "", CreateClubTournament},
     {"POST", "/tournamentresults/player/top", kPlayer, "", kNothing, "<PlayerTournamentResult/>", TellTournamentResult},
-    {"POST", "/tournaments/brackets/past", kPlayer, "dateRange entered", kNothing, "<ArrayOfBracketListTourney/>"},
+    {"POST", "/tournaments/brackets/past", kPlayer, "dateRange entered", kNothing, "", ListPastBrackets},
 };
 
 bool Fits(std::string_view pattern, std::string_view path) {

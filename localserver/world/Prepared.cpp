@@ -1,8 +1,13 @@
 #include "Prepared.h"
 
 #include <ctime>
+#include <fstream>
+#include <sstream>
 #include <stdexcept>
 #include <string_view>
+#include <tuple>
+
+#include "contests/Contests.h"
 
 namespace {
 
@@ -22,6 +27,30 @@ std::string FillNames(std::string text, const Player& player) {
       {"{Username}", player.username}, {"{UserId}", player.userId}, {"{CsUserId}", std::to_string(player.csUserId)}};
   for (const auto& [name, value] : names) {
     for (auto at = text.find(name); at != text.npos; at = text.find(name, at)) text.replace(at, name.size(), value);
+  }
+  return text;
+}
+
+// The one to enter, otherwise another that is on, otherwise the next.
+std::string FindContestNamed(const World& world, const std::string& name) {
+  const Contest* best = nullptr;
+  const auto order = [](const Contest& one) {
+    return std::tuple(one.IsComing(), one.IsOn() && !one.Now()->takesEntrants, one.StartOf(0));
+  };
+  for (const auto& contest : world.contests) {
+    if (contest->name != name || contest->IsOver()) continue;
+    if (!best || order(*contest) < order(*best)) best = contest.get();
+  }
+  return best ? best->id : "";
+}
+
+// "{Tournament:Harbour Open}" is the id of the one that is on.
+std::string NameTournaments(std::string text, const World& world) {
+  constexpr std::string_view kBegin = "{Tournament:";
+  for (auto at = text.find(kBegin); at != text.npos; at = text.find(kBegin, at)) {
+    const auto end = text.find('}', at);
+    const auto name = text.substr(at + kBegin.size(), end - at - kBegin.size());
+    text.replace(at, end - at + 1, FindContestNamed(world, name));
   }
   return text;
 }
@@ -65,8 +94,10 @@ std::optional<pugi::xml_document> LoadPrepared(const World& world, const Player*
     if (std::filesystem::is_regular_file(own)) file = own;
   }
   if (!std::filesystem::is_regular_file(file)) return std::nullopt;
+  std::ostringstream text;
+  text << std::ifstream(file, std::ios::binary).rdbuf();
   pugi::xml_document document;
-  if (const auto result = document.load_file(file.c_str()); !result) {
+  if (const auto result = document.load_string(NameTournaments(text.str(), world).c_str()); !result) {
     throw std::runtime_error(file.string() + ": " + result.description());
   }
   Fill(document.document_element(), player);

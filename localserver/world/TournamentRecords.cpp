@@ -8,6 +8,7 @@
 #include "ClubRecords.h"
 #include "Prepared.h"
 #include "common/Xml.h"
+#include "play/Round.h"
 
 namespace {
 
@@ -31,6 +32,8 @@ std::string ScoreText(const Contest& tournament, long long score) {
   return score == 0 ? "E" : (score > 0 ? "+" : "") + std::to_string(score);
 }
 
+constexpr const char* kDisqualified = "DQ";  // on the card of a round without a score
+
 // ---- Company
 bool IsFor(const World& world, const Contest& tournament, const Player& player) {
   const auto club = Data(tournament).child("club");
@@ -47,11 +50,17 @@ std::vector<Companion> CompanyFor(const World& world, const Contest& tournament)
 }
 
 Result PlayForCompany(const Contest& tournament, const Companion& who, const Luck& luck) {
-  if (!IsChallenge(tournament)) return StrokesFromPar(tournament, who, luck);
-  constexpr double kBest = 9000, kForStroke = 700, kSpread = 3000;  // hundredths of a foot
-  const long long score =
-      std::llround(kBest + kForStroke * std::max(who.overPar + 4, 0.0) + kSpread * std::abs(luck.Bell("distance")));
-  return {.score = score, .card = std::to_string(score)};
+  if (IsChallenge(tournament)) {
+    constexpr double kBest = 9000, kForStroke = 700, kSpread = 3000;  // hundredths of a foot
+    const long long score =
+        std::llround(kBest + kForStroke * std::max(who.overPar + 4, 0.0) + kSpread * std::abs(luck.Bell("distance")));
+    return {.score = score, .card = std::to_string(score)};
+  }
+  constexpr long long kParOfNine = 36;
+  const bool isFull = Data(tournament).child("Rounds").first_child().child_value("CourseMode") == std::string("Full");
+  long long score = StrokesFromPar(tournament, who, luck).score;
+  if (isFull) score += StrokesFromPar(tournament, who, Luck(tournament, who.id + "/back nine")).score;
+  return {.score = score, .card = std::to_string((isFull ? 2 : 1) * kParOfNine + score)};
 }
 
 // ---- What a record takes from its contest
@@ -94,25 +103,72 @@ void DateRounds(const Contest& tournament, pugi::xml_node record) {
   SetText(record, "CurrentRound", std::to_string(current));
 }
 
-void WritePrizes(const Contest& tournament, pugi::xml_node record) {
-  long long purse = 0;
-  auto wrapper = record.append_child("Prizes").append_child("PrizeWrapper");
-  AddText(wrapper, "Tier", record.child("MinTier").text().as_string("Hack"));
-  auto places = wrapper.append_child("Position"), prizes = wrapper.append_child("Price");
-  Set(prizes, "xmlns:i", "http://www.w3.org/2001/XMLSchema-instance");
-  for (const Prize& prize : tournament.prizes) {
-    if (prize.type != "AddCredits") continue;
-    const std::string first = std::to_string(prize.first);
-    AddText(places, "string", prize.first == prize.last ? first : first + "-" + std::to_string(prize.last));
-    auto payout = prizes.append_child("TournamentPrizeData");
-    Set(payout, "i:type", "TournamentPayoutPrizeData");
-    AddText(payout, "PrizeType", "Credits");
-    AddText(payout, "Purse", std::to_string(prize.quantity));
-    purse += prize.quantity * (prize.last - prize.first + 1);
-  }
-  auto total = record.append_child("TotalPurse");
+void AddIfMissing(pugi::xml_node record, const char* name, const std::string& text) {
+  if (!record.child(name)) AddText(record, name, text);
+}
+
+bool IsOfKind(const pugi::xml_node& record, std::string_view kind) { return record.name() == kind; }
+
+// What the sample data leaves out, since it is the same for most.
+void AddWhatIsUsual(pugi::xml_node record) {
+  const bool isBracket = IsOfKind(record, "BracketTournamentData"),
+             isClubs = IsOfKind(record, "CountryClubTournamentData");
+  const bool isReadyGo = isBracket || IsOfKind(record, "ReadyGoTournamentData");
+  const std::pair<const char*, const char*> usual[] = {{"MinTier", "Hack"},
+                                                       {"TourneyGroup", "Weekly"},
+                                                       {"TournamentMode", isReadyGo ? "ReadyGo"
+                                                                          : isClubs ? "UserCreatedStandAlone"
+                                                                                    : "StandAlone"},
+                                                       {"PayoutType", isBracket ? "Bracket" : "Leaderboard"},
+                                                       {"FileLocation", "tournaments/woods/"},
+                                                       {"SmallPromoUrl", "Small.jpg"},
+                                                       {"MediumPromoUrl", "Large.jpg"},
+                                                       {"LargePromoUrl", "Large.jpg"},
+                                                       {"LeaderBoardVersion", "1"},
+                                                       {"CutlinePosition", "-1"}};
+  for (const auto& [name, text] : usual) AddIfMissing(record, name, text);
+  if (!record.child("PlatformIds")) AddText(record.append_child("PlatformIds"), "string", "google");
+  if (!record.child("TierCodes")) AddText(record.append_child("TierCodes"), "string", "Default");  // all tiers together
+}
+
+void AddPurse(pugi::xml_node parent, const char* name, long long purse) {
+  auto total = parent.append_child(name);
   AddText(total, "PrizeType", "Credits");
   AddText(total, "Purse", std::to_string(purse));
+}
+
+// The whole purse: clients know how it is divided.
+void WritePrizes(const Contest& tournament, pugi::xml_node record) {
+  long long purse = 0;
+  for (const Prize& prize : tournament.prizes) {
+    if (prize.type == "AddCredits") purse += prize.quantity * (prize.last - prize.first + 1);
+  }
+  if (!record.child("TotalPurse")) AddPurse(record, "TotalPurse", purse);
+  if (!purse || record.child("Prizes")) return;
+  auto wrapper = record.append_child("Prizes").append_child("PrizeWrapper");
+  AddText(wrapper, "Tier", "Default");
+  AddText(wrapper.append_child("Position"), "string", "1-" + std::to_string(tournament.prizes.back().last));
+  auto prizes = wrapper.append_child("Price");
+  Set(prizes, "xmlns:i", "http://www.w3.org/2001/XMLSchema-instance");
+  AddPurse(prizes, "TournamentPrizeData", purse);
+  Set(prizes.first_child(), "i:type", "TournamentPayoutPrizeData");
+  AddText(record, "IsCreditPrize", "true");
+}
+
+// Ready-go tournaments and brackets tell their course a second time, outside their rounds.
+void RepeatFirstRound(const Contest& tournament, pugi::xml_node record) {
+  const auto round = record.child("Rounds").first_child();
+  if (record.child("Course") || !round) return;
+  for (const char* name : {"Course", "CourseMode", "GreenSpeed", "HoleLocation"}) record.append_copy(round.child(name));
+  AddText(record, "WindSpeed", round.child_value("WindSpeed"));
+  AddText(record, "CourseName", round.child("Course").child_value("UserFriendlyName"));
+  AddText(record, "Purse", record.child("TotalPurse").child_value("Purse"));
+  const std::string tier = record.child_value("MinTier");
+  AddText(record, "Tier", tier == "Hack" ? "Default" : tier);  // "Default" lets everybody in
+  constexpr int kBeforeTheWorld = 1000;
+  AddText(record, "ShortId",
+          std::to_string((kBeforeTheWorld + tournament.number) * 100 +
+                         std::atoi(tournament.id.substr(tournament.id.size() - 2).c_str())));
 }
 
 void CountPlayers(const Contest& tournament, pugi::xml_node record) {
@@ -127,7 +183,11 @@ void CountPlayers(const Contest& tournament, pugi::xml_node record) {
 
 }  // namespace
 
+const EntryStatus kCanEnter{"NotEntered", 2, "NotEnteredStarted", 11};
+
 const ContestRules kTournamentRules = {.company = CompanyFor, .play = PlayForCompany};
+
+bool IsWalkIn(const Contest& tournament) { return Data(tournament).child("walkIn").text().as_bool(); }
 
 std::vector<const Contest*> Tournaments(const World& world) { return ContestsOf(world, "tournament"); }
 
@@ -145,36 +205,125 @@ pugi::xml_node RecordOf(const Contest& tournament) {
   SetText(record, "EnterCloseDate", WriteDate(EntriesClose(tournament)));
   SetText(record, "EndDate", WriteDate(tournament.End()));
   SetText(record, "EntryFee", std::to_string(tournament.fees.empty() ? 0 : tournament.fees.front().amount));
+  if (const auto validation = record.child("TournamentValidationData")) {
+    SetText(validation, "TournamentGuid", tournament.id);
+  }
+  AddWhatIsUsual(record);
   DateRounds(tournament, record);
-  if (tournament.places) CountPlayers(tournament, record);
-  if (!tournament.prizes.empty() && !record.child("Prizes")) WritePrizes(tournament, record);
+  WritePrizes(tournament, record);
+  if (tournament.places) {
+    RepeatFirstRound(tournament, record);
+    CountPlayers(tournament, record);
+  }
   return record;
+}
+
+pugi::xml_node CurrentRoundOf(const Contest& tournament) {
+  const auto record = RecordOf(tournament);
+  auto round = record.child("Rounds").first_child();
+  for (int number = record.child("CurrentRound").text().as_int(); number > 1 && round.next_sibling(); --number) {
+    round = round.next_sibling();
+  }
+  return round;
 }
 
 Stage StageOf(const Contest& tournament) {
   return tournament.IsComing() ? Stage::Future : tournament.IsOver() ? Stage::Past : Stage::Active;
 }
 
+// ---- Where a player stands
+static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entrant& entrant, const Player& player) {
+  static constexpr EntryStatus kIsOver{"Over", 8, "EnteredCompletedTourneyOver", 38};
+  static constexpr EntryStatus kMissedCut{"MissedCut", 5, "EnteredMissedCutTourneyNotOver", 20};
+  static constexpr EntryStatus kHasLost{"Played", 7, "EnteredCompletedTourneyReadyGoWithNoPlayoffNotOver", 43};
+  static constexpr EntryStatus kWaits{"Entered", 3, "EnteredNotStarted", 17};
+  static constexpr EntryStatus kOnlyTry{"NeedsToPlay", 4, "EnteredActiveSinglePlayRoundSingleRoundTourney", 29};
+  static constexpr EntryStatus kIsDisqualified{"Disqualified", 6, "EnteredDisqualifiedTourneyNotOver", 19};
+  static constexpr EntryStatus kGaveUp{"Forfeited", 9, "EnteredForfeitedTourneyNotOver", 18};
+  static constexpr EntryStatus kHasPlayed{"Played", 7, "EnteredCompletedTourneyWithNoPlayoffNotOver", 21};
+  static constexpr EntryStatus kNextRoundLater{"Played", 7, "EnteredCurrentRoundCompletedNextNotActive", 27};
+  static constexpr EntryStatus kFirstTry{"NeedsToPlay", 4,
+                                         "EnteredActiveUnlimitedPlayRoundSingleRoundTourneyNoScorePosted", 31};
+  static constexpr EntryStatus kPlaysAgain{"NeedsToPlay", 4, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
+  static constexpr EntryStatus kPlayedMayAgain{"Played", 7, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
+
+  const bool hasPairs = IsOfKind(Data(tournament), "BracketTournamentData");
+  if (tournament.IsOver()) return kIsOver;
+  if (!entrant.IsIn()) return hasPairs ? kHasLost : kMissedCut;
+  if (!tournament.Now()->takesResults) return kWaits;
+  const Result& result = entrant.results[static_cast<std::size_t>(tournament.phase)];
+  if (PlayTypeOf(CurrentRoundOf(tournament)) == kSingleTry) {
+    const bool isLast = tournament.phase + 1 == static_cast<int>(tournament.phases.size());
+    if (result.count) return isLast ? kHasPlayed : kNextRoundLater;
+    const bool isPlaying = player.round && player.round->tournamentId == tournament.id && player.round->IsOpen();
+    if (result.card == kDisqualified) return kIsDisqualified;
+    return result.begun && !isPlaying ? kGaveUp : kOnlyTry;
+  }
+  if (!result.count) return kFirstTry;
+  return tournament.places ? kPlayedMayAgain : kPlaysAgain;  // a ready-go tournament shows its board to who has played
+}
+
+static bool IsFromElsewhere(const pugi::xml_node& record, const std::string& country) {
+  const auto countries = record.child("EligibleCountries");
+  return countries && country != "None" &&
+         !countries.find_child([&](const pugi::xml_node& one) { return one.child_value() == country; });
+}
+
 const EntryStatus& StatusOf(const Contest& tournament, const Player& player) {
-  static constexpr EntryStatus kTooEarly{"NotEntered", 2, "NotEnteredNotStarted", 10};
-  static constexpr EntryStatus kCanEnter{"NotEntered", 2, "NotEnteredStarted", 11};
   static constexpr EntryStatus kTooLate{"Over", 8, "NotEnteredOver", 16};
   static constexpr EntryStatus kWrongTier{"NotEligible", 1, "NotEnteredNoTier", 13};
-  static constexpr EntryStatus kWaits{"Entered", 3, "EnteredNotStarted", 17};
-  static constexpr EntryStatus kCanPlay{"NeedsToPlay", 4,
-                                        "EnteredActiveUnlimitedPlayRoundSingleRoundTourneyNoScorePosted", 31};
-  static constexpr EntryStatus kHasPlayed{"Played", 7, "EnteredActiveUnlimitedPlayRoundScorePosted", 33};
-  static constexpr EntryStatus kIsOver{"Over", 8, "EnteredCompletedTourneyOver", 38};
+  static constexpr EntryStatus kTooEarly{"NotEligible", 1, "NotEnteredNotStarted", 10};
+  static constexpr EntryStatus kIsFull{"NotEligible", 1, "NotEnteredFull", 12};
+  static constexpr EntryStatus kIsClosed{"NotEligible", 1, "NotEnteredClosed", 15};
+  // Whom these keep out may try: the client then says why, or asks for what isn't known yet.
+  static constexpr EntryStatus kHasNoAge{"NotEntered", 2, "NotEnteredNoDateOfBirth", 45};
+  static constexpr EntryStatus kTooYoung{"NotEntered", 2, "NotEnteredTooYoung", 46};
+  static constexpr EntryStatus kTooOld{"NotEntered", 2, "NotEnteredTooOld", 47};
+  static constexpr EntryStatus kFromElsewhere{"NotEntered", 2, "NotEnteredInvalidCountry", 50};
 
-  if (const Entrant* entrant = tournament.Find(player.userId)) {
-    if (tournament.IsOver() || !entrant->IsIn()) return kIsOver;
-    if (!tournament.Now()->takesResults) return kWaits;
-    return entrant->results[static_cast<std::size_t>(tournament.phase)].count ? kHasPlayed : kCanPlay;
-  }
+  if (const Entrant* entrant = tournament.Find(player.userId)) return StatusOfEntrant(tournament, *entrant, player);
   if (tournament.IsOver()) return kTooLate;
   if (!CanEnterByTier(tournament, player.Tier())) return kWrongTier;
   if (tournament.IsComing()) return kTooEarly;
-  return tournament.Now()->takesEntrants ? kCanEnter : kTooLate;
+  if (tournament.places && static_cast<int>(tournament.entrants.size()) >= tournament.places) return kIsFull;
+  if (!tournament.Now()->takesEntrants) return kIsClosed;
+  const auto record = Data(tournament), profile = player.profile.first_child();
+  const int age = profile.attribute("Age").as_int(), least = record.child("MinAge").text().as_int();
+  const int most = record.child("MaxAge").text().as_int();
+  if (!age && (least || most)) return kHasNoAge;
+  if (age < least) return kTooYoung;
+  if (most && age > most) return kTooOld;
+  return IsFromElsewhere(record, profile.attribute("Region").as_string("None")) ? kFromElsewhere : kCanEnter;
+}
+
+void WriteRecord(const World& world, const Contest& tournament, const Player& player, pugi::xml_node record) {
+  for (const auto child : RecordOf(tournament).children()) {
+    if (std::isupper(static_cast<unsigned char>(child.name()[0]))) record.append_copy(child);
+  }
+  for (const char* link : {"ImageURL", "URL"}) {  // this server's own pictures and pages have no address of their own
+    auto text = record.child("SponsorMessage").child(link).text();
+    if (text.get()[0] == '/') text.set((world.address + text.get()).c_str());
+  }
+  const EntryStatus& status = StatusOf(tournament, player);
+  AddText(record, "Status", status.name);
+  AddText(record, "Reason", status.reason);
+  AddText(record, "IsPlayerEntered", tournament.Find(player.userId) ? "true" : "false");
+}
+
+bool IsInRange(const Contest& tournament, const std::string& range) {
+  constexpr std::int64_t kDay = 24 * 3'600'000;
+  const std::int64_t now = UtcMilliseconds();
+  if (range == "Today") return tournament.End() >= now - now % kDay;
+  const auto digit = range.find_first_of("0123456789");
+  return digit == range.npos || tournament.End() >= now - std::atoi(&range[digit]) * kDay;
+}
+
+bool CanPlayRound(const Contest& tournament, const Player& player) {
+  if (IsWalkIn(tournament)) return tournament.IsOn();
+  const Entrant* entrant = tournament.Find(player.userId);
+  if (!entrant || !entrant->IsIn() || !tournament.IsOn() || !tournament.Now()->takesResults) return false;
+  return PlayTypeOf(CurrentRoundOf(tournament)) != kSingleTry ||
+         !entrant->results[static_cast<std::size_t>(tournament.phase)].begun;
 }
 
 std::vector<Rank> RanksOf(World& world, const Contest& tournament) {
@@ -183,15 +332,36 @@ std::vector<Rank> RanksOf(World& world, const Contest& tournament) {
   for (const Standing& standing : Ranking(tournament)) {
     const Player* player = world.FindByName(standing.entrant->id);
     if (!player) continue;
-    Rank& rank = ranks.emplace_back(Rank{player, standing.place, "", "", 0});
+    Rank& rank = ranks.emplace_back(Rank{.player = player, .position = standing.place});
     if (!standing.place) continue;
+    for (const std::size_t round : RoundsOf(tournament)) {
+      const Result& result = standing.entrant->results[round];
+      if (static_cast<int>(round) > tournament.phase) break;
+      rank.rounds.push_back(result.count ? result.card : "-");
+      rank.total += std::atoi(result.card.c_str());
+    }
     rank.score = ScoreText(tournament, standing.score);
-    for (const Result& result : standing.entrant->results) rank.strokes = result.count ? result.card : rank.strokes;
     const auto winner =
         std::ranges::find(winners, standing.entrant, [](const Winner& one) { return one.standing.entrant; });
     for (const Prize& prize : winner->prizes) rank.winnings += prize.type == "AddCredits" ? int(prize.quantity) : 0;
   }
   return ranks;
+}
+
+static Result* FindResult(World& world, const std::string& tournamentId, const Player& player) {
+  if (!FindTournament(world, tournamentId)) return nullptr;
+  Contest& tournament = ChangeContest(world, tournamentId);
+  Entrant* entrant = tournament.Find(player.userId);
+  return entrant && tournament.IsOn() ? &entrant->results[static_cast<std::size_t>(tournament.phase)] : nullptr;
+}
+
+void BeginRound(World& world, const std::string& tournamentId, const Player& player) {
+  if (Result* result = FindResult(world, tournamentId, player)) ++result->begun;
+}
+
+void Disqualify(World& world, const std::string& tournamentId, const Player& player) {
+  Result* result = FindResult(world, tournamentId, player);
+  if (result && !result->count) result->card = kDisqualified;
 }
 
 void PostScore(World& world, const std::string& tournamentId, const Player& player, int strokes, int par) {
@@ -200,8 +370,9 @@ void PostScore(World& world, const std::string& tournamentId, const Player& play
 }
 
 void PostChallenge(World& world, const std::string& tournamentId, const Player& player, int score) {
-  if (!FindTournament(world, tournamentId)) return;
-  AddEntrant(world, tournamentId, player.userId);
+  const Contest* tournament = FindTournament(world, tournamentId);
+  if (!tournament) return;
+  if (IsWalkIn(*tournament)) AddEntrant(world, tournamentId, player.userId);
   PostScore(world, tournamentId, player, score, 0);
 }
 
@@ -214,11 +385,11 @@ int RankIn(World& world, const std::string& tournamentId, const Player& player) 
 const Contest* FindChallengeOn(const World& world, const std::string& courseId) {
   for (const Contest* tournament : Tournaments(world)) {
     const auto course = Data(*tournament).child("Rounds").first_child().child("Course");
-    if (IsChallenge(*tournament) && tournament->IsOn() && course.child_value("Code") == courseId) return tournament;
+    if (IsWalkIn(*tournament) && tournament->IsOn() && course.child_value("Code") == courseId) return tournament;
   }
   return nullptr;
 }
 
 int PlayTypeOf(const pugi::xml_node& round) {
-  return round.child_value("PlayType") == std::string("Unlimited") ? 2 : 1;
+  return round.child_value("PlayType") == std::string("Single") ? kSingleTry : kManyTries;
 }

@@ -8,13 +8,16 @@
 
 // Tournaments are contests (`contests/README.md`) of the kind "tournament". Their records are written as the call
 // router sends them; dates, counts and prizes come from the contest. What begins with a small letter stays here: the
-// "code" that a tournament asks for, the "club" it is for.
+// "code" that a tournament asks for, the "club" it is for, and "walkIn" when whoever plays the challenge of its course
+// takes part.
 
 extern const ContestRules kTournamentRules;
 
 std::vector<const Contest*> Tournaments(const World& world);  // the first to begin first
 const Contest* FindTournament(const World& world, const std::string& id);
-pugi::xml_node RecordOf(const Contest& tournament);  // as it is now
+pugi::xml_node RecordOf(const Contest& tournament);        // as it is now
+pugi::xml_node CurrentRoundOf(const Contest& tournament);  // in that record; the first before the beginning
+bool IsWalkIn(const Contest& tournament);
 
 enum class Stage { Future, Active, Past };
 Stage StageOf(const Contest& tournament);
@@ -26,21 +29,35 @@ struct EntryStatus {
   const char* reason;
   int reasonNumber;
 };
+extern const EntryStatus kCanEnter;
 const EntryStatus& StatusOf(const Contest& tournament, const Player& player);
 
 struct Rank {
-  const Player* player;
-  int position;  // 0: no score yet
-  std::string score, strokes;
-  int winnings;
+  const Player* player = nullptr;
+  int position = 0;                 // 0: no score yet
+  std::string score;                // as people read it: "-4", "98.40"
+  int total = 0;                    // strokes, in a challenge hundredths of a foot
+  std::vector<std::string> rounds;  // the same for each so far, "-" for one that wasn't played
+  int winnings = 0;
 };
 std::vector<Rank> RanksOf(World& world, const Contest& tournament);  // the best first
 
+// As lists have it, with where the player stands.
+void WriteRecord(const World& world, const Contest& tournament, const Player& player, pugi::xml_node record);
+bool IsInRange(const Contest& tournament, const std::string& range);  // over since "Today" began or for "Past3Days"
+
+// A round that can be played once only is used up as soon as it begins.
+bool CanPlayRound(const Contest& tournament, const Player& player);
+void BeginRound(World& world, const std::string& tournamentId, const Player& player);
+void Disqualify(World& world, const std::string& tournamentId, const Player& player);  // from that round
+
 // The best round counts.
 void PostScore(World& world, const std::string& tournamentId, const Player& player, int strokes, int par);
-// A challenge takes whoever plays it. Its score is hundredths of a foot.
-void PostChallenge(World& world, const std::string& tournamentId, const Player& player, int score);
+void PostChallenge(World& world, const std::string& tournamentId, const Player& player,
+                   int score);                                                    // hundredths of a foot
 int RankIn(World& world, const std::string& tournamentId, const Player& player);  // 0: none
 
-const Contest* FindChallengeOn(const World& world, const std::string& courseId);  // the first that is open
-int PlayTypeOf(const pugi::xml_node& round);                                      // 1: one try, 2: any number
+const Contest* FindChallengeOn(const World& world, const std::string& courseId);  // to walk in, the first that is open
+
+enum PlayType { kSingleTry = 1, kManyTries };
+int PlayTypeOf(const pugi::xml_node& round);

@@ -1,6 +1,6 @@
 // Paints the views of the courses that are kept as files: the title, the backdrops and the cards.
-// Run it from the top folder by building the target "postcards". Given a folder, it paints the places where the pictures
-// of the game's modes are set, for `sample/pictures/modes`.
+// Run it from the top folder by building the target "postcards". Given a folder, it paints the places where the
+// pictures of the game's modes are set, for `sample/pictures/modes`.
 #include <fstream>
 #include <iostream>
 #include <span>
@@ -14,7 +14,7 @@ namespace {
 struct Size {
   int width, height;
 };
-constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268}, kMode{600, 548};
+constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268}, kMode{600, 548}, kTournament{960, 540};
 
 // The camera stands so many feet short of the green's centre, to its right and above it.
 struct Stand {
@@ -33,6 +33,7 @@ struct Postcard {
 };
 
 const std::string kCards = "sample/tablet/courses/", kGreens = "sample/media/assets/images/jex/greens/";
+const std::string kPromos = "sample/store/promos/";
 const Postcard kPostcards[] = {
     {"resources/Textures/Title.jpg", kScreen, "LARK", 16, {150, 4, 17, -0.5, 3}, 0.14},
     {"resources/Textures/Home/Backdrop.jpg", kScreen, "LARK", 18, {170, 22, 10, 1.5, -10}},
@@ -48,9 +49,31 @@ const Postcard kPostcards[] = {
     {kCards + "GULL/Front9.png", kCard, "GULL", 9, {170, -14, 30, 2, 4}},
     {kCards + "MAPL/CourseSelect.png", kCard, "LARK", 5, {190, 10, 22, 2}, 1},
     {kCards + "random_course.png", kCard, "GULL", 1, {620, 70, 130, 11, -6}},
+    {kPromos + "harbour-open.jpg", kTournament, "LARK", 9, {120, 30, 12, 1, -9}},
+    {kPromos + "pin-hunters.jpg", kTournament, "LARK_SC_01", 3, {150, 20, 16, 2, -5}},
+    {kPromos + "gullhaven.jpg", kTournament, "GULL", 9, {170, 22, 26, 2, -6}},
+    {kPromos + "captains-table.jpg", kTournament, "LARK", 18, {150, -18, 14, 2, 7}},
     {kGreens + "easy.png", kGreenCard, "LARK", 1, {95, 10, 22, 9}},
     {kGreens + "medium.png", kGreenCard, "LARK", 2, {95, -14, 22, 9}},
     {kGreens + "hard.png", kGreenCard, "LARK", 3, {95, 18, 22, 9}},
+};
+
+// Of tournaments, each in two sizes.
+const std::string kTournaments = "sample/media/tournaments/";
+const Postcard kScenes[] = {
+    {kTournaments + "harbour/", kTournament, "LARK", 9, {150, -16, 20, 3, 6}},
+    {kTournaments + "gullbay/", kTournament, "GULL", 7, {150, 14, 18, 0, -5}},
+    {kTournaments + "pins/", kTournament, "LARK_SC_01", 7, {150, 26, 18, 2, -4}},
+    {kTournaments + "valley/", kTournament, "LARK", 11, {170, 20, 24, 4, 5}},
+    {kTournaments + "dawn/", kTournament, "LARK", 16, {140, 4, 14, 1, 4}, 0.14},
+    {kTournaments + "lighthouse/", kTournament, "GULL", 1, {330, 50, 50, 6, -6}},
+    {kTournaments + "dunes/", kTournament, "GULL", 9, {140, -14, 16, 1, 4}},
+    {kTournaments + "autumn/", kTournament, "LARK", 5, {150, 10, 14, 1, -4}, 1},
+    {kTournaments + "woods/", kTournament, "LARK", 14, {180, -10, 22, 3, 4}},
+    {kTournaments + "captain/", kTournament, "LARK", 18, {165, 22, 16, 3, -8}},
+    {kTournaments + "cliff/", kTournament, "GULL", 4, {190, -24, 30, 4, 5}},
+    {kTournaments + "medal/", kTournament, "LARK", 6, {150, 10, 24, 5}},
+    {kTournaments + "tidewater/", kTournament, "GULL", 3, {170, 20, 26, 3, -4}},
 };
 
 const Postcard kPlaces[] = {
@@ -102,19 +125,25 @@ Painting PaintingOf(const Postcard& card) {
 
 }  // namespace
 
+static bool Write(const std::string& file, const Painting& painting) {
+  std::ofstream stream(file, std::ios::binary);
+  if (file.ends_with(".png")) {
+    stream << ToPng(painting.width, painting.height, painting.colors);
+  } else {
+    stream << (file.ends_with(".jpg") ? ToJpeg(painting) : ToBundle("autumn.jpg", ToJpeg(painting)));
+  }
+  if (!stream.flush()) std::cerr << "postcards: can't write " << file << '\n';
+  return bool(stream);
+}
+
 int main(int count, char** arguments) {
   const std::string folder = count > 1 ? std::string(arguments[1]) + "/" : "";
   for (const Postcard& card : folder.empty() ? std::span<const Postcard>(kPostcards) : kPlaces) {
-    const Painting painting = PaintingOf(card);
-    std::ofstream file(folder + card.file, std::ios::binary);
-    if (card.file.ends_with(".png")) {
-      file << ToPng(painting.width, painting.height, painting.colors);
-    } else {
-      file << (card.file.ends_with(".jpg") ? ToJpeg(painting) : ToBundle("autumn.jpg", ToJpeg(painting)));
-    }
-    if (!file.flush()) {
-      std::cerr << "postcards: can't write " << card.file << '\n';
-      return 1;
-    }
+    if (!Write(folder + card.file, PaintingOf(card))) return 1;
+  }
+  if (!folder.empty()) return 0;
+  for (const Postcard& scene : kScenes) {
+    const Painting large = PaintingOf(scene);
+    if (!Write(scene.file + "Large.jpg", large) || !Write(scene.file + "Small.jpg", Halved(large))) return 1;
   }
 }

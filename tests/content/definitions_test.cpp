@@ -164,6 +164,7 @@ TEST(Definitions, NameWhatExists) {
       {{"server/game/GetCCGoals.xml", "//@GoalType"}, {"media/CountryClubGoals.xml", "//goal/@id"}},
       {{"server/clubs.xml", "//@player"}, accounts},
       {{"server/contests/tournaments.xml", "//@player"}, accounts},
+      {{"server/contests/readygo.xml", "//@player"}, accounts},
       {{"server/contests/league.xml", "//@player"}, accounts},
       {{"tablet/AvatarCustomizationConfig.xml", "//ConfigOption[@id='Gender']//@id[. != 'Gender']"}, rigs},
       {{"tablet/AvatarCustomizationConfig.xml", "//ConfigOption[@id='Hair' or @id='Face']//OptionValue/@id"},
@@ -205,6 +206,11 @@ TEST(Definitions, ShowPicturesThatExist) {
         "powerUpParams/@benefitType)]//@iconUrl"},
        "tablet/"},
       {{rooms.file, "//@backgroundPicUrl"}, "tablet/"},
+      {{"server/contests/tournaments.xml", "//FileLocation"}, "media/", "Large.jpg"},
+      {{"server/contests/readygo.xml", "//FileLocation"}, "media/", "Large.jpg"},
+      {{"server/contests/tournaments.xml", "//PhotoUrl"}, "media/assets/prizes/"},
+      {{"server/contests/tournaments.xml", "//CustomLogo"}, "tablet/assets/images/jex/tournaments/"},
+      {{"server/store/promos/Tourney.xml", "//AssetURL"}, "store/promos/"},
       {sponsors, "tablet/bundles/Sponsors/SponsorLogo", "_128.bundle"},
   };
   for (const auto& [from, folder, ending] : pictures) {

@@ -34,7 +34,8 @@ RawReply RawClient::Game(const std::string& path, const std::string& operation, 
     if (!parameters.empty()) body += ",";
   }
   body += parameters + "}]]></r>";
-  const bool isSecure = path == kProductRouter;  // signing in and admission
+  const bool isSecure =
+      path == kProductRouter || operation == "JoinTournament" || operation == "ValidateTournamentCode";
   const std::string url = (isSecure ? server.Https() : server.Http()) + path + "?opn=" + operation +
                           (clientId.empty() ? "" : "&InvocId=" + id + "&pol=SingletonGameClient") +
                           "&lib=1&hash=" + HexMd5(body) + "&nocache=7";
@@ -55,6 +56,10 @@ RawReply RawClient::StoreGet(const std::string& pathAndQuery) {
   const std::string bearer =
       token.empty() ? "" : (pathAndQuery.find('?') == pathAndQuery.npos ? "?" : "&") + ("bearer=" + token);
   return server.Get(server.Https() + "/1.0.0" + pathAndQuery + bearer, StoreHeaders());
+}
+
+RawReply RawClient::Router(const std::string& method, const std::string& form) {
+  return server.Post(server.Https() + "/callspackler/" + method, form);
 }
 
 RawReply RawClient::SignIn(const std::string& username, const std::string& password) {

@@ -10,6 +10,7 @@ class RawClient {
 
   // Parameters as they stand between the braces: "\"UserId\":\"Robin\"".
   RawReply Game(const std::string& path, const std::string& operation, const std::string& parameters);
+  RawReply Router(const std::string& method, const std::string& form);
   RawReply Store(const std::string& pathAndQuery, const std::string& form);
   RawReply StoreGet(const std::string& pathAndQuery);
 

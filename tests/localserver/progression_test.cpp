@@ -80,31 +80,6 @@ TEST_F(LocalServerProgress, RewardsReachTheBalance) {
   EXPECT_THAT(Events(), HasSubstr("Code=\"145\""));
 }
 
-TEST_F(LocalServerProgress, TheBestRoundOfATournamentCounts) {
-  client.SignIn("Robin", "green18");
-  const std::string id = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101", tournament = "\"TournamentId\":\"" + id + '"';
-  pugi::xml_document firstHole;
-  firstHole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
-  const auto play = [&](int strokesBeforeTheGimme) {
-    const std::string name = R"("Name":"Type=1;CourseId=LARK;NumOfHoles=hole_1;Mode=1;MP=1;TournamentId=)" + id;
-    const std::string game = AttributeOf(client.Game(kGameServer, "GameSetup", name + ";Hole=1\""), "GameId");
-    for (int stroke = 0; stroke < strokesBeforeTheGimme; ++stroke) {
-      server.OrderShot("feet=9");
-      Game("HitBallE", Stroke{Place(firstHole, "Tee_2"), Place(firstHole, "Medium")}.Parameters(game));
-    }
-    Game("TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":"1")");
-  };
-  const auto score = [&] { return Game("GetTournamentPagedLeaderboard", tournament + R"(,"PageNumber":"0")"); };
-  play(0);
-  EXPECT_THAT(score(), Not(HasSubstr("Robin"))) << "who hasn't entered has no row";
-  Game("JoinTournament", tournament);
-  play(1);
-  EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"-2\""));
-  play(0);
-  play(1);
-  EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"-3\""));
-}
-
 TEST_F(LocalServerProgress, ShootoutsTakeTheirFeeOnce) {
   client.SignIn("Jordan", "returns8");
   const std::string shootout = R"("ShootoutId":"3d9a7c10-44b2-4c8e-9b1f-6e2d5a7c8101",)";

@@ -5,6 +5,7 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
 #include "menu/TopHomeMenuPanel.h"
+#include "net/api/tournaments/JoinTournamentRequest.h"
 #include "play/aim/meter/SwingMeterPanel.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/game/GameDeepLinks.h"
@@ -60,6 +61,11 @@ void RoundTest::BeginRound(const Round& round) {
   GoHome();
   if (HasFailure()) return;
   OptionsLogic::Options().holeInfoEnabled.Set(round.showsHoleInfo);
+  if (round.tournamentId) {
+    const auto join = New<JoinTournamentRequest>();
+    join->tournamentId = *round.tournamentId;
+    Send(join);
+  }
   const auto request = New<GameSetupRequest>();
   request->courseId = round.courseId;
   request->holes = round.holes;

@@ -127,7 +127,7 @@ TEST_F(Selection, AGoalLeadsStraightToTheGamesOfItsCourseAndAChallengeToItsTourn
   RunUntil([] { return GameLogic::HasGameSession(); });
   if (HasFailure()) return;
   EXPECT_EQ(Game().gameType, GameType::SkillChallenge);
-  EXPECT_THAT(Game().tournamentId, testing::EndsWith("6103"));
+  EXPECT_THAT(Game().tournamentId, testing::EndsWith("6115"));
 }
 
 TEST_F(Selection, OnThePracticeGreenABallIsDroppedPuttedAndDroppedAgain) {

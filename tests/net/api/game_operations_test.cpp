@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <gtest/gtest.h>
 
 #include "net/OnlineTest.h"
@@ -295,8 +296,14 @@ TEST_F(GameServerCalls, EnterATournament) {
   };
   const auto entered = [&] { return Done<GetMyActiveTounamentsRequest>(1001)->response->tournamentData; };
   const auto calendar = Done<GetTournamentCalendarRequest>(TournamentType::StrokePlay, 1001, 20);
-  ASSERT_EQ(calendar->response->tournamentData.size(), 2u) << "the hidden one isn't listed";
-  EXPECT_EQ(calendar->response->tournamentData[1]->status, PlayerTournamentStatus::NotEligible);
+  const auto statusOf = [&](const std::string& id) {
+    const auto& listed = calendar->response->tournamentData;
+    const auto found = std::ranges::find(listed, id, [](const auto& tournament) { return tournament->id; });
+    return found == listed.end() ? PlayerTournamentStatus::Guest : (*found)->status;
+  };
+  EXPECT_EQ(statusOf(kHarbourOpen), PlayerTournamentStatus::NotEntered);
+  EXPECT_EQ(statusOf(kForMasters), PlayerTournamentStatus::NotEligible);
+  EXPECT_EQ(statusOf("5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6105"), PlayerTournamentStatus::Guest) << "hidden ones aren't";
   EXPECT_TRUE(entered().empty());
   EXPECT_EQ(join(kHarbourOpen), 0);
   EXPECT_EQ(join(kForMasters), JoinTournamentRequest::INELIGIBLE_ERROR);

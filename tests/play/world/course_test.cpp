@@ -134,8 +134,9 @@ TEST_F(CourseInPlay, ATournamentBringsItsOwnFileAndAllComePackedWhenAskedFor) {
   UsePackedFiles();
   StartRound({.gameMode = GameMode::Ranked, .tournamentId = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101"});
   ASSERT_FALSE(HasFailure());
-  for (const char* file : {"course.xml.bin", "Tournament.xml.bin", "hole9/hole.xml.bin"}) {
-    EXPECT_EQ(CallsOf(std::string("/media/courses/LARK/") + file), 1) << file;
+  for (const char* file :
+       {"courses/LARK/course.xml.bin", "tournaments/harbour/Tournament.xml.bin", "courses/LARK/hole9/hole.xml.bin"}) {
+    EXPECT_EQ(CallsOf(std::string("/media/") + file), 1) << file;
   }
   ASSERT_TRUE(Game().tournamentDef);
   const std::string logo = PanelLogic::GetInGameLogoImageUrls().front();

@@ -13,7 +13,10 @@ class JoinTournamentRequest final : public GameServerRequest<BaseResponse> {
   Guid swingDeviceSessionId;
   std::optional<OptInDecision> optInDecision;
 
-  JoinTournamentRequest() : GameServerRequest("JoinTournament") { isRepeatable = false; }
+  JoinTournamentRequest() : GameServerRequest("JoinTournament") {
+    isRepeatable = false;
+    isSecure = true;  // it may carry a code
+  }
 
  private:
   void AddRequestParameters(RequestParameters& parameters) const override;

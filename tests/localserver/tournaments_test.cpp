@@ -1,0 +1,191 @@
+// Tournaments as the local server holds them, seen by clients that send raw requests.
+#include <gmock/gmock.h>
+#include <optional>
+#include <pugixml.hpp>
+
+#include "localserver/RawClient.h"
+#include "localserver/Stroke.h"
+
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+constexpr const char* kPlatform = "&platformId=google";
+
+struct LocalServerTournaments : testing::Test {
+  LocalServer server;
+  std::optional<RawClient> client;
+  std::string number;  // of who is signed in, as the call router knows them
+
+  void SignIn(const std::string& name, const std::string& password, const std::string& csUserId) {
+    client.emplace(server).SignIn(name, password);
+    number = csUserId;
+  }
+  std::string Game(const std::string& operation, const std::string& parameters = "") {
+    return client->Game(kGameServer, operation, parameters).body;
+  }
+  pugi::xml_document Ask(const std::string& method, const std::string& form) {
+    pugi::xml_document reply;
+    reply.load_string(client->Router(method, form).body.c_str());
+    return reply;
+  }
+  pugi::xml_document Calendar(const std::string& type) {
+    return Ask("GetTournamentCalendar",
+               "type=" + type + "&csUserId=" + number + "&numberOfItems=0" + kPlatform + "&swingDeviceType=None");
+  }
+  // The last that has begun, or the next one.
+  std::string IdOf(const std::string& name) {
+    pugi::xml_document contests;
+    contests.load_string(server.Get(server.Http() + "/control/contests").body.c_str());
+    std::map<std::pair<bool, long long>, std::string> found;
+    for (const auto contest : contests.first_child().children()) {
+      const std::string phase = contest.attribute("phase").value();
+      const long long begins = contest.attribute("begins").as_llong();
+      if (contest.attribute("name").value() != name || phase == "over") continue;
+      found[{phase == "coming", phase == "coming" ? begins : -begins}] = contest.attribute("id").value();
+    }
+    return found.empty() ? "" : found.begin()->second;
+  }
+  pugi::xml_node InfoOf(const std::string& name) {
+    info = Ask("GetTournamentInfo", "tournamentId=" + IdOf(name) + "&csUserId=" + number);
+    return info.select_node("//TournamentData").node();
+  }
+  std::string StatusOf(const std::string& name) {
+    const auto record = InfoOf(name);
+    return record.child_value("Status") + std::string(" ") + record.child_value("Reason");
+  }
+  std::string Join(const std::string& name, const std::string& code = "") {
+    const std::string parameters = "\"TournamentId\":\"" + IdOf(name) + '"';
+    return Game("JoinTournament", parameters + (code.empty() ? "" : ",\"TournamentCode\":\"" + code + '"'));
+  }
+  // The client may ask for whatever it likes.
+  std::string Begin(const std::string& name) {
+    const std::string setup = "Type=1;CourseId=GULL;NumOfHoles=hole_1;Mode=1;MP=1;TournamentId=" + IdOf(name);
+    const std::string reply = Game("GameSetup", "\"Name\":\"" + setup + ";Hole=1\"");
+    pugi::xml_document document;
+    document.load_string(reply.c_str());
+    game = document.first_child().attribute("GameId").value();
+    return reply;
+  }
+  void PlayNineHoles() {
+    for (int hole = 1; hole <= 9; ++hole) {
+      Game("TakeGimme", "\"GameId\":\"" + game + R"(","HoleNumber":")" + std::to_string(hole) + '"');
+    }
+  }
+
+  pugi::xml_document info;
+  std::string game;
+};
+
+TEST_F(LocalServerTournaments, HaveACourseConditionsPrizesAndPictures) {
+  SignIn("Robin", "green18", "1001");
+  const std::string lists[] = {"GetActiveReadyGoTournaments", "GetActiveBracketTournaments"};
+  std::vector<pugi::xml_document> replies;
+  for (const char* type : {"StrokePlay", "SkillChallenge"}) replies.push_back(Calendar(type));
+  for (const std::string& list : lists) replies.push_back(Ask(list, "csUserId=" + number + kPlatform));
+  for (const auto& reply : replies) {
+    const auto tournaments = reply.select_nodes("//*[ID and Rounds]");
+    EXPECT_GE(tournaments.size(), 2U);
+    for (const auto& found : tournaments) {
+      const auto record = found.node();
+      const std::string name = record.child_value("Name");
+      EXPECT_FALSE(record.select_nodes("Rounds/Round").empty()) << name;
+      for (const auto& round : record.select_nodes("Rounds/Round")) {
+        EXPECT_EQ(round.node().child("Course").child_value("CourseType"), std::string(record.child_value("Type")))
+            << name;
+        for (const char* part : {"Course/ID", "Course/UserFriendlyName", "CourseMode", "HoleLocation", "StartDate"}) {
+          EXPECT_FALSE(round.node().select_node(part).node().text().empty()) << name << " has no " << part;
+        }
+      }
+      const bool isEndless = name == "The Gullhaven Record";
+      EXPECT_NE(record.select_node("TotalPurse/Purse").node().text().as_int() > 0, isEndless) << name;
+      const std::string folder = server.Http() + "/media/" + record.child_value("FileLocation");
+      for (const char* picture : {"SmallPromoUrl", "LargePromoUrl"}) {
+        EXPECT_EQ(server.Get(folder + record.child_value(picture)).status, 200) << name << ": " << picture;
+      }
+    }
+  }
+  client->token = client->Store("/auth/token", "id=").body;
+  const auto promos = client->Store("/promos/Tourney", "ignore=0").body;
+  EXPECT_THAT(promos, HasSubstr(IdOf("Harbour Open")));
+  const auto harbour = InfoOf("Harbour Open").child("SponsorMessage");
+  for (const char* link : {"ImageURL", "URL"}) EXPECT_EQ(server.Get(harbour.child_value(link)).status, 200) << link;
+  const auto group = Game("GetTournamentList", R"("FilterType":"2","FilterValue":"harbour","Group":"1")");
+  EXPECT_THAT(group,
+              testing::AllOf(HasSubstr("Harbour Open"), HasSubstr("Pin Hunters"), Not(HasSubstr("Beat the Clock"))));
+}
+
+TEST_F(LocalServerTournaments, SayWhoMayEnterAndWhyNot) {
+  const auto check = [&](const std::string& name, const std::string& status, bool canJoin) {
+    EXPECT_EQ(StatusOf(name), status) << name;
+    EXPECT_EQ(Join(name).find("ERR=\"0\"") != std::string::npos, canJoin) << name;
+  };
+  SignIn("Robin", "green18", "1001");
+  check("Masters at Dawn", "NotEligible NotEnteredNoTier", false);
+  check("Harbour Open", "NotEntered NotEnteredStarted", true);
+  check("Harbour Open", "NeedsToPlay EnteredActiveUnlimitedPlayRoundSingleRoundTourneyNoScorePosted", false);
+  check("Members' Medal", "NotEntered NotEnteredStarted", false);
+  EXPECT_THAT(Join("Members' Medal", "BEACON"), HasSubstr("ERR=\"0\""));
+  EXPECT_THAT(Game("GetHiddenTournament", R"("TournamentCode":"BEACON")"), HasSubstr("TournamentId=\"\""));
+  EXPECT_THAT(Game("GetHiddenTournament", R"("TournamentCode":"LANTERN")"), HasSubstr(IdOf("Lighthouse Cup")));
+  EXPECT_THAT(server.Log(), testing::AllOf(Not(HasSubstr("BEACON")), Not(HasSubstr("LANTERN"))));
+  EXPECT_EQ(StatusOf("Quick Nine"), "NotEntered NotEnteredStarted");
+
+  server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(6 * 3600), "");  // all but one are in
+  EXPECT_THAT(Join("Quick Nine"), HasSubstr("ERR=\"0\""));
+  server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(2 * 3600), "");
+  EXPECT_EQ(StatusOf("Quick Nine"), "NotEntered NotEnteredStarted") << "the next one takes players";
+
+  SignIn("Vera", "verify6", "1273");
+  check("Captain's Table", "NotEntered NotEnteredNoDateOfBirth", false);
+  SignIn("Vince", "verify6", "1274");
+  check("Captain's Table", "NotEntered NotEnteredTooYoung", false);
+}
+
+TEST_F(LocalServerTournaments, ArePlayedUnderTheirOwnConditionsAndTheBestRoundCounts) {
+  SignIn("Robin", "green18", "1001");
+  EXPECT_THAT(Begin("Harbour Open"), HasSubstr("ERR=\"1056\"")) << "who hasn't entered can't play";
+  Join("Harbour Open");
+  EXPECT_THAT(
+      Begin("Harbour Open"),
+      testing::AllOf(HasSubstr("CourseId=\"LARK\""), HasSubstr("GreenSpeed=\"9.5\""), HasSubstr("PinId=\"Medium\""),
+                     HasSubstr("TournamentLeaderboardVersion=\"2\""), HasSubstr("HoleNumber=\"9\"")));
+  const auto score = [&] {
+    return Game("GetTournamentPagedLeaderboard",
+                "\"TournamentId\":\"" + IdOf("Harbour Open") + R"(","PageNumber":"0")");
+  };
+  pugi::xml_document firstHole;
+  firstHole.load_string(server.Get(server.Http() + "/media/courses/LARK/hole1/hole.xml").body.c_str());
+  server.OrderShot("feet=9");
+  Game("HitBallE", Stroke{Place(firstHole, "Tee_2"), Place(firstHole, "Medium")}.Parameters(game));
+  PlayNineHoles();
+  EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"10\""));
+  EXPECT_EQ(StatusOf("Harbour Open"), "NeedsToPlay EnteredActiveUnlimitedPlayRoundScorePosted");
+  Begin("Harbour Open");
+  PlayNineHoles();
+  EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"9\""));
+}
+
+TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
+  SignIn("Robin", "green18", "1001");
+  Join("Federation Qualifier");
+  EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
+  Begin("Federation Qualifier");
+  EXPECT_EQ(StatusOf("Federation Qualifier"), "NeedsToPlay EnteredActiveSinglePlayRoundSingleRoundTourney");
+  EXPECT_THAT(Begin("Federation Qualifier"), HasSubstr("ERR=\"1056\"")) << "the round that was begun can be resumed";
+
+  Join("Beat the Clock");
+  EXPECT_THAT(Begin("Beat the Clock"), HasSubstr("ShotClockSeconds=\"30\""));
+  EXPECT_EQ(StatusOf("Federation Qualifier"), "Forfeited EnteredForfeitedTourneyNotOver");
+  const char* verdicts[] = {R"(PenaltyShot="0" RemainingTries="2")", R"(PenaltyShot="1" RemainingTries="1")",
+                            R"(PenaltyShot="0" RemainingTries="0")"};
+  for (const char* verdict : verdicts) {
+    Game("HitBallClientTimeout", "\"GameId\":\"" + game + '"');
+    const std::string events = client->Game(kGenericRouter, "GetEvents", "").body;
+    EXPECT_THAT(events, testing::AllOf(HasSubstr("Code=\"166\""), HasSubstr(verdict)));
+    EXPECT_EQ(events.find("IsGameComplete=\"true\"") != std::string::npos, verdict == verdicts[2]);
+  }
+}
+
+}  // namespace
