@@ -51,7 +51,7 @@ struct Strip {
 
 // What stands in front of the camera, as the picture shows it.
 struct InSight {
-  const Standing* standing;
+  const Upright* standing;
   double depth;
   int left, top, right, bottom;
 };

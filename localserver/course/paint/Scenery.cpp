@@ -110,8 +110,8 @@ void Scenery::CastShadows() {
   const double cell = 0.9 / std::sqrt(detail);
   const Vec2 reach{kShadowsReach + 120, kShadowsReach + 120};
   shadows = {Vec2{} - reach, hole.size + reach, cell};
-  const auto isNear = [&](const Standing& one) { return FarShare(OnMap(one.foot)) * Hole::kMargin < kShadowsReach; };
-  for (const Standing& one : standing) {
+  const auto isNear = [&](const Upright& one) { return FarShare(OnMap(one.foot)) * Hole::kMargin < kShadowsReach; };
+  for (const Upright& one : standing) {
     if (!isNear(one) || !one.model->hasShadow) continue;
     const auto cast = [&](const Dab& dab, double radius) {
       const Vec3 point = one.foot + dab.centre * one.height;
@@ -129,7 +129,7 @@ void Scenery::CastShadows() {
     for (std::size_t i = 0; i < count; ++i) cast(model.leaves[i], cell);
   }
   // A ray that passes just outside of a crown, on the side of the sun, tells how high the neighbours' shadows climb.
-  for (Standing& one : standing) {
+  for (Upright& one : standing) {
     one.shadeUpTo = isNear(one) ? 0 : one.height > 20 ? 0.35 : 0;
     if (!isNear(one)) continue;
     for (double share = 0.1; share < 0.8; share += 0.1) {

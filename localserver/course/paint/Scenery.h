@@ -6,7 +6,7 @@
 #include "course/paint/Model.h"
 
 // A model at its place.
-struct Standing {
+struct Upright {
   const Model* model;
   Vec3 foot;
   double height;
@@ -34,7 +34,7 @@ class Scenery {
 
   const Hole& hole;
   const Weather weather;
-  std::vector<Standing> standing;
+  std::vector<Upright> standing;
   double ceiling = 0;  // no ground lies higher
 
  private:

@@ -23,7 +23,7 @@ class Dabber {
   }
 
   void Draw(const InSight& sight) {
-    const Standing& one = *sight.standing;
+    const Upright& one = *sight.standing;
     const Model& model = *one.model;
     const double scale = projection.focal * one.height / sight.depth;
     const int lowest = LowestOpenRow(sight, sight.depth - model.radius * one.height);
@@ -134,7 +134,7 @@ class Dabber {
   Scratch<float> depths;
   Scratch<std::uint32_t> dabOf;  // each sample's place among the colours; 0 where none has fallen
   std::vector<Color> colors{1};
-  const Standing* standing = nullptr;  // the one that is being drawn
+  const Upright* standing = nullptr;  // the one that is being drawn
   double haze = 0;
   int hiddenBelow = 0;
 };
@@ -144,7 +144,7 @@ class Dabber {
 std::vector<InSight> FindInSight(const Canvas& canvas) {
   std::vector<InSight> inSight;
   const Projection& projection = canvas.projection;
-  for (const Standing& one : canvas.scenery.standing) {
+  for (const Upright& one : canvas.scenery.standing) {
     const double radius = (one.model->radius + 0.05) * one.height;
     const ImagePoint foot = projection.ToImage(one.foot),
                      top = projection.ToImage(one.foot + Vec3{0, 0, 1.08 * one.height});
