@@ -204,10 +204,17 @@ void AimPanel::UpdateAimerHeight() {
   const Vector3 top = worldCamera->WorldToScreen(gameObject->transform.TransformPoint({0, height, 0}));
   if (base.z < worldCamera->nearPlane || !(top.y > base.y)) return;
 
-  const float ceiling = float(Screen::Height()) * (1 - hudShare);
+  const float ceiling = float(Screen::Height()) - hudShare * float(Screen::Width());
   const float unitsOver = height * std::max(top.y - ceiling, 0.0f) / (top.y - base.y);
   const float shownArrow = std::max(arrowHeight - unitsOver, arrowHeight * minArrowScale);
   pointerBar->SetHeight(int(std::lround(shownArrow)));
+
+  // Where even the shortest bar is too high, the sign stands beside it, towards the gap between the board and the
+  // players.
+  const bool isUnderBoard = unitsOver > arrowHeight * (1 - minArrowScale);
+  const float toGap = base.x < 0.6F * float(Screen::Width()) ? 0.5F : -0.5F;
+  Widget& sign = *aimerRoot->Find<Widget>();
+  sign.MoveFromPlace({isUnderBoard ? toGap * float(sign.Width()) : 0, 0});
   boxCollider->SetArea(RectExtension::Scale(originalColliderBounds, {1, (shownArrow + aimerHeight) / height}));
 }
 

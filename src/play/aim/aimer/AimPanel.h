@@ -74,7 +74,7 @@ class AimPanel final : public BasePanel {
   // The aim keeps this many pixels from the edges of the screen.
   Value<float> topMargin{this, "topMargin", 0}, bottomMargin{this, "bottomMargin", 0};
   Value<float> leftMargin{this, "leftMargin", 0}, rightMargin{this, "rightMargin", 0};
-  Value<float> hudShare{this, "hudShare", 0};  // of the screen's height, at its top
+  Value<float> hudShare{this, "hudShare", 0};  // the height of the board, of the screen's width
   Value<float> minArrowScale{this, "minArrowScale", 0};
   Value<float> autoTapMessageSecondsOnScreen{this, "autoTapMessageSecondsOnScreen", 2.5f};
 

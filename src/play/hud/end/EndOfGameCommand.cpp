@@ -149,11 +149,15 @@ Routine EndOfGameCommand::BotGameRewards() {
   co_await Call(packs);
 }
 
-void EndOfGameCommand::HideChat() { SuspendMany({chatCommand}); }
+void EndOfGameCommand::HideChat() {
+  SuspendMany({chatCommand});
+  if (chatCommand) chatCommand->KeepChatHidden(true);
+}
 
 void EndOfGameCommand::ShowChat() {
   if (!chatCommand) return;
   chatCommand->PlaceForEndOfGame();
+  chatCommand->KeepChatHidden(false);
   ResumeMany({chatCommand});
   if (chatCommand->IsChatOpen()) chatCommand->OnPanelInteraction();
 }

@@ -16,6 +16,7 @@
 #include "play/shot/messages/PostShotLogic.h"
 #include "play/sound/SoundLogicPlay.h"
 #include "play/world/SurfaceDef.h"
+#include "play/world/camera/CameraLogic.h"
 #include "play/world/camera/CoverageLoader.h"
 #include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"
@@ -221,7 +222,11 @@ void PlayTrajectoryCommand::HandleBounce(const Trajectory::FrameEvent& event) {
 
 // At most one in a frame, and the flight never waits for a view.
 void PlayTrajectoryCommand::TakeDueCameraChange() {
-  if (nextCameraChange == cameraChanges.size() || cameraChanges[nextCameraChange].time >= time) return;
+  if (nextCameraChange == cameraChanges.size()) return;
+  CameraLogic::AvoidTrees(cameraChanges, *shotResult);
+  const CameraChange& next = cameraChanges[nextCameraChange];
+  const bool isLateForTrees = !next.ruledOut.empty() && !next.coverageLoader->IsDone();
+  if (next.time >= time || isLateForTrees) return;
   GameCamera& camera = *GameCamera::Instance();
   const Ref<CoverageLoader> loader(ChooseLoader(cameraChanges[nextCameraChange++], camera));
   if (!loader || !camera.ActivateCoverage(loader)) return;

@@ -13,5 +13,6 @@ struct CameraChange {
   CoverageDef coverageDef;
   std::optional<CoverageDef> fallbackCoverageDef = {};  // for when the first can't be shown
   Ref<CoverageLoader> coverageLoader = {};
+  std::vector<CoverageDef> ruledOut = {};  // planned before, but a tree hides the ball in them
 };
 using CameraChanges = std::vector<CameraChange>;  // in the order in which they are used

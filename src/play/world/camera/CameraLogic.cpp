@@ -5,6 +5,7 @@
 #include "core/util/MathHelper.h"
 #include "play/aim/aimer/AimPanel.h"
 #include "play/shot/ShotParameters.h"
+#include "play/shot/ShotResult.h"
 #include "play/world/HoleDef.h"
 #include "play/world/camera/CameraSelection.h"
 #include "play/world/camera/CoverageLoader.h"
@@ -145,6 +146,21 @@ CameraChanges PrepareCameraChanges(const ShotResult& shotResult, const CoverageD
     if (change.fallbackCoverageDef) CoverageLoaderCache::Prepare(*change.fallbackCoverageDef);
   }
   return changes;
+}
+
+void AvoidTrees(CameraChanges& changes, const ShotResult& shotResult) {
+  constexpr std::size_t mostTries = 3;
+  if (changes.empty() || changes.back().ruledOut.size() == mostTries) return;
+  CameraChange& last = changes.back();
+  const Vector3 ball = MathHelper::JexToEnginePosition(shotResult.trajectory.FinalPosition());
+  if (!last.coverageLoader || !last.coverageLoader->HasTreeBefore(ball)) return;
+  last.ruledOut.push_back(last.coverageDef);
+  const auto selection = ShotCameraSelection::Create(shotResult, last.coverageDef);
+  const CoverageDef* other = selection.FindViewOfRest(last.ruledOut);
+  if (!other) return;
+  last.coverageDef = *other;
+  last.coverageLoader = LoaderFor(*other, {});
+  last.coverageLoader->StartLoading();
 }
 
 void CleanupCameraChanges(const CameraChanges& cameraChanges) {

@@ -23,6 +23,8 @@ void SetPanForShotSetup();
 
 // Plans the cuts of a flight and starts to load their views. Afterwards, what the cache didn't take is let go.
 CameraChanges PrepareCameraChanges(const ShotResult& shotResult, const CoverageDef& avatarCoverageDef);
+// Only a view that has come can tell that a tree hides where the ball will lie. Another one is loaded in its place.
+void AvoidTrees(CameraChanges& cameraChanges, const ShotResult& shotResult);
 void CleanupCameraChanges(const CameraChanges& cameraChanges);
 
 }  // namespace CameraLogic

@@ -51,6 +51,7 @@ void CoverageFile::FinishDecoding() try {
   if (picture.IsEmpty()) throw std::runtime_error("the file holds no picture");
   // A distance is spread over the channels of its pixel, so neighbours must never be mixed.
   const bool isDepth = kind == Kind::Depth;
+  if (isDepth) depths = DepthMap(picture);
   texture = New<Texture>(std::move(picture), Texture::Access::CardOnly,
                          isDepth ? Texture::Content::Data : Texture::Content::Colors);
   texture->SetFilter(isDepth ? Texture::Filter::Point : Texture::Filter::Smooth);
@@ -78,6 +79,7 @@ void CoverageFile::Dispose() {
   if (texture) texture->Release();
   if (www) www->Dispose();
   texture = nullptr;
+  depths = {};
   www = nullptr;
   decoding = {};
   damage.reset();
@@ -110,6 +112,10 @@ bool CoverageLoader::CanActivate() try {
   return true;
 } catch (const CoverageLoaderException&) {
   return false;
+}
+
+bool CoverageLoader::HasTreeBefore(const Vector3& point) const {
+  return depth.Depths().Hides(coverageDef.GetNormalizedImagePosition(point));
 }
 
 void CoverageLoader::Dispose() {

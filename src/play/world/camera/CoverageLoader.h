@@ -7,6 +7,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/object/Object.h"
 #include "play/world/CoverageDef.h"
+#include "play/world/camera/depth/DepthMap.h"
 
 class Texture;
 class WWWWrapper;
@@ -36,6 +37,8 @@ class CoverageFile {
   void MakeTexture();
   Ref<Texture> TakeTexture();
 
+  const DepthMap& Depths() const { return depths; }  // of a depth file, once it is decoded
+
   void Dispose();
 
  private:
@@ -46,6 +49,7 @@ class CoverageFile {
   Ref<WWWWrapper> www;
   std::future<Picture> decoding;
   Ref<Texture> texture;
+  DepthMap depths;
   bool isTextureWanted = false;
   std::optional<std::string> damage;  // why the bytes make no texture
 };
@@ -66,6 +70,7 @@ class CoverageLoader final : public Object {
   bool KeepWaiting() const { return image.IsBusy() || depth.IsBusy(); }
   std::string Error() const;  // empty: none
   bool CanActivate();
+  bool HasTreeBefore(const Vector3& point) const;  // or anything else that is painted; false until it has come
   void Dispose();
 
  private:

@@ -1,10 +1,14 @@
 #include "play/world/camera/ShotCameraSelection.h"
 
+#include <algorithm>
+
 #include "core/config/MobileConfigRepository.h"
 #include "core/util/MathHelper.h"
 #include "play/shot/ShotParameters.h"
 #include "play/shot/ShotResult.h"
 #include "play/world/SurfaceDef.h"
+#include "play/world/camera/CoverageLoader.h"
+#include "play/world/camera/CoverageLoaderCache.h"
 #include "play/world/camera/GameCamera.h"
 
 static bool IsOfSurfaceClass(std::string_view surfaceId, std::string_view surfaceClass) {
@@ -29,20 +33,26 @@ CameraChanges ShotCameraSelection::GetCameraChanges() const {
 // However good the cuts are, the player wants to see where the ball has come to rest.
 void ShotCameraSelection::KeepBallInSight(CameraChanges& changes) const {
   const CoverageDef& last = changes.empty() ? activeCoverageDef : changes.back().coverageDef;
-  const Vector3 ball = FinalPosition();
-  if (hole.IsInPlainSight(last, ball)) return;
-  const CoverageDef* better = hole.FindBest([&](const CoverageDef& view) -> std::optional<float> {
-    constexpr float farthest = 450;
-    const float distance = ViewMath::DistanceXZ(view, ball);
-    if (!hole.IsUsable(view) || distance > farthest || !hole.IsInPlainSight(view, ball)) return {};
-    return distance;
-  });
+  const CoverageLoader* shown = changes.empty() ? CoverageLoaderCache::Find(last) : nullptr;
+  const bool isBehindTree = shown && shown->HasTreeBefore(FinalPosition());
+  if (hole.IsInPlainSight(last, FinalPosition()) && !isBehindTree) return;
+  const CoverageDef* better = FindViewOfRest({last});
   if (!better) return;
 
   const FlightTimes flight = GetFlightTimes();
   const float afterLanding = std::min(flight.bounce + 0.5f, flight.duration);
   if (!changes.empty() && changes.back().time + 1 > afterLanding) changes.pop_back();
   changes.push_back({afterLanding, *better});
+}
+
+const CoverageDef* ShotCameraSelection::FindViewOfRest(const std::vector<CoverageDef>& except) const {
+  return hole.FindBest([&](const CoverageDef& view) -> std::optional<float> {
+    constexpr float farthest = 450;
+    const float distance = ViewMath::DistanceXZ(view, FinalPosition());
+    const bool isRuledOut = std::ranges::find(except, view) != except.end();
+    if (isRuledOut || !hole.IsUsable(view) || distance > farthest) return {};
+    return hole.IsInPlainSight(view, FinalPosition()) ? std::optional(distance) : std::nullopt;
+  });
 }
 
 CameraChanges ShotCameraSelection::ChooseCameraChanges() const {

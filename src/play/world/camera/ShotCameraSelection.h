@@ -32,6 +32,7 @@ struct ShotCameraSelection {
   CameraChanges GetApproachCameraChanges() const;
   CameraChanges GetPuttingCameraChanges() const;
   void KeepBallInSight(CameraChanges& changes) const;  // at its rest, by a further cut if need be
+  const CoverageDef* FindViewOfRest(const std::vector<CoverageDef>& except) const;  // the nearest that shows the ball
 
   Vector3 StartPosition() const;
   Vector3 FinalPosition() const;

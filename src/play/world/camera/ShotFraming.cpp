@@ -21,5 +21,8 @@ std::optional<Rect> ShotFraming::FindWindow() const {
   if (!framesGolfer) window = window.Moved({0, 0.33f * std::max(window.max.y - focus.max.y, 0.0f)});
   if (aim) window = window.Moved({0, std::max(aim->max.y - window.max.y, 0.0f)});
   window.max.y += margin;
+  // Whatever else there is to see, the ball lies above the controls.
+  const float lowest = window.max.y - controlsOfWidth * windowSize.x;
+  if (framesGolfer) window = window.Moved({0, std::max(seenGolfer.max.y - lowest, 0.0f)});
   return RectExtension::Clamp(image, window);
 }

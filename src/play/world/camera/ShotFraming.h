@@ -8,6 +8,8 @@ struct ShotFraming {
   static constexpr float bottomMarginNormalized = 0.175f;     // of the screen belongs to the controls
   static constexpr float minAvatarHeightNormalized = 0.125f;  // of the screen: a smaller golfer isn't worth framing
 
+  static constexpr float controlsOfWidth = 0.127f;  // their height grows with the width of the screen
+
   Rect image;
   Vector2 windowSize{0, 0};
   std::optional<Rect> golfer, aimer, pin;  // absent: behind the camera

@@ -47,6 +47,7 @@ TEST_F(Aiming, TheAimerFollowsADragAndADoubleTapAndShowsItsArcWhilePressed) {
   EXPECT_NE(Objects().aim->FindByName("distanceLabel")->Find<Label>()->Text(), distance);
   EXPECT_FALSE(Arc().IsEnabled());
 
+  Pass(0.5);  // a tap right after the swing isn't meant for the course
   const Vector2 ground(420, 380);
   for (int tap = 0; tap < 2; ++tap) {
     EXPECT_GT(glm::distance(AimPixel(), ground), 50);

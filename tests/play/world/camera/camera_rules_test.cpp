@@ -6,6 +6,7 @@
 #include "play/world/camera/CameraSelection.h"
 #include "play/world/camera/ShotCameraSelection.h"
 #include "play/world/camera/ShotFraming.h"
+#include "play/world/camera/depth/DepthMap.h"
 
 using testing::ElementsAre;
 
@@ -230,6 +231,25 @@ TEST_F(CameraRules, APuttCutsHalfwayAndAgainWhenItRunsPastTheHole) {
   EXPECT_THAT(IdsOf(Plan(1).GetPuttingCameraChanges()), ElementsAre("air, near"));
 }
 
+// The depths of a view of 40 x 40 pixels: ground 100 feet away, a trunk in the middle, leaves with gaps on the right.
+TEST(DepthMap, KnowsThatATrunkHidesABallAndLeavesDoNot) {
+  Picture depths(40, 40);
+  const auto encode = [](std::uint32_t feet) { return feet >> 6 | (feet << 2 & 255) << 8; };
+  for (int y = 0; y < 40; ++y) {
+    for (int x = 0; x < 40; ++x) {
+      const bool isTrunk = x >= 16 && x < 24, isLeaf = x >= 32 && x % 2 == 0;
+      depths.Data()[y * 40 + x] = encode(isTrunk || isLeaf ? 30 : 100);
+    }
+  }
+  const DepthMap map(depths);
+  EXPECT_TRUE(map.Hides({0.5F, 0.5F, 100}));
+  EXPECT_FALSE(map.Hides({0.5F, 0.5F, 20})) << "it lies in front";
+  EXPECT_FALSE(map.Hides({0.1F, 0.5F, 101})) << "that is the ground under it";
+  EXPECT_FALSE(map.Hides({0.9F, 0.5F, 100}));
+  EXPECT_FALSE(map.Hides({1.2F, 0.5F, 100})) << "outside";
+  EXPECT_FALSE(DepthMap().Hides({0.5F, 0.5F, 100}));
+}
+
 TEST(ShotFraming, TheWindowGoesToTheGolferElseToTheTargetAndStaysInThePicture) {
   const Rect golfer{{500, 400}, {500, 600}}, dot{{500, 590}, {500, 600}}, aimer{{480, 200}, {520, 300}};
   const auto top = [](std::optional<Rect> golfer, std::optional<Rect> aimer, std::optional<Rect> pin) {
@@ -238,7 +258,7 @@ TEST(ShotFraming, TheWindowGoesToTheGolferElseToTheTargetAndStaysInThePicture) {
   };
   // Above the controls, the window is 330 high.
   EXPECT_FLOAT_EQ(top(golfer, {}, {}), 500 - 165);
-  EXPECT_FLOAT_EQ(top(golfer, aimer, {}), 400 - 165);
+  EXPECT_FLOAT_EQ(top(golfer, aimer, {}), 600 + 127 - 400) << "the ball lies above the controls";
   EXPECT_FLOAT_EQ(top(dot, aimer, {}), 300 - 165 + 0.33f * 165);
   EXPECT_FLOAT_EQ(top(golfer.Moved({0, 190}), {}, {}), 400);
   EXPECT_FLOAT_EQ(top(dot, aimer.Moved({2000, 0}), {}), -1);
