@@ -9,6 +9,7 @@
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
+#include "engine/device/FreedMemory.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/Resources.h"
 #include "engine/files/UserFiles.h"
@@ -21,6 +22,7 @@
 #include "ui/PanelFactory.h"
 
 static void Prepare(const Options& options) {
+  ReturnFreedMemory();
   for (const auto& folder : options.resources) Resources::AddFolder(folder);
   if (!options.data.empty()) UserFiles::SetFolder(options.data);
   if (!options.authority.empty()) WebTransfer::Trust(options.authority);

@@ -4,7 +4,7 @@
 #pragma scenery ignore
 #pragma soft
 #pragma queue 3000
-#pragma moves
+#pragma turns
 // A ring that lies flat, but never looks flatter than a third of its width. Its line is as thick all the way round.
 uniform float _Line;   // both as shares of its radius
 uniform float _Inset;

@@ -119,7 +119,9 @@ void Graphics::BeginFrame(const Color& color) {
 }
 
 void Graphics::BeginDrawing() {
-  if (target || !toClear) return;
+  if (target) return;
+  isShown = false;
+  if (!toClear) return;
   Clear(*toClear);
   toClear.reset();
   hasPicture = true;
@@ -133,7 +135,8 @@ bool Graphics::KeepPicture() {
 
 void Graphics::EndFrame() {
   SetTarget(nullptr);
-  BeginDrawing();
+  if (toClear) BeginDrawing();
+  if (std::exchange(isShown, true)) return;
   if (headless) {
     glFlush();
     return;

@@ -37,7 +37,8 @@ class Graphics final {
   // none of this size, or something was drawn already.
   bool KeepPicture();
   void ForgetPicture() { hasPicture = false; }  // it holds something that the next one may not
-  void EndFrame();                              // shows it
+  void EndFrame();                              // shows it, unless the window does already
+  void ShowAgain() { isShown = false; }         // something else has covered the window
   void WaitForScreen(int refreshes);            // before each picture; 0: not at all
 
   Picture Read();  // what stands in the picture now, so also at the end of the frame
@@ -72,4 +73,5 @@ class Graphics final {
   Weak<RenderTarget> target;
   std::optional<Color> toClear;  // until something is drawn
   bool hasPicture = false;
+  bool isShown = false;  // by the window, as it is
 };

@@ -23,3 +23,24 @@ void PixelAreas::Add(const Rect& area) {
   }
   areas.push_back(added);
 }
+
+std::vector<Rect> PixelAreas::Rest() const {
+  std::vector<Rect> rest{picture};
+  for (const Rect& area : areas) {
+    std::vector<Rect> around;
+    for (const Rect& strip : rest) {
+      const Rect cut = strip.Common(area);
+      if (cut.IsEmpty()) {
+        around.push_back(strip);
+        continue;
+      }
+      for (const Rect& side : {Rect{strip.min, {strip.max.x, cut.min.y}}, Rect{{strip.min.x, cut.max.y}, strip.max},
+                               Rect{{strip.min.x, cut.min.y}, {cut.min.x, cut.max.y}},
+                               Rect{{cut.max.x, cut.min.y}, {strip.max.x, cut.max.y}}}) {
+        if (!side.IsEmpty()) around.push_back(side);
+      }
+    }
+    rest = std::move(around);
+  }
+  return rest;
+}

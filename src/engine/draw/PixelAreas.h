@@ -14,6 +14,7 @@ class PixelAreas final {
   void AddAll() { areas = {picture}; }
   const std::vector<Rect>& All() const { return areas; }
   bool IsEmpty() const { return areas.empty(); }
+  std::vector<Rect> Rest() const;  // of the picture, in strips
 
  private:
   const Rect picture;

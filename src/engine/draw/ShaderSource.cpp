@@ -17,6 +17,9 @@ static void ReadSetting(std::istream& line, ShaderSource& source, std::string_vi
   } else if (what == "moves") {
     source.moves = true;
     if (float reach = 0; line >> reach) source.reach = reach;
+  } else if (what == "turns") {
+    source.moves = source.turns = true;
+    source.reach = 0;
   } else if (what == "soft") {
     source.isSoft = true;
   } else if (what == "changes") {

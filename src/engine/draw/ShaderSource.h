@@ -18,6 +18,7 @@ struct ShaderSource {
   bool showsOnlyShadows = false;  // where none can fall, it isn't drawn at all
   bool moves = false;             // it moves the corners of meshes:
   float reach = INFINITY;         // by the material's `_Width` and so many pixels at most, on a screen 750 high
+  bool turns = false;             // it moves them about the middle of their mesh, so none gets further from it
   bool isSoft = false;            // it has no edges that need several samples a pixel
   bool usesTime = false;          // and so looks different in every frame
   bool hidesBehindScenery = true;

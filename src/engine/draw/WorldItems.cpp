@@ -47,7 +47,7 @@ std::uint32_t SumOf(const Mesh& mesh) {
   return sum;
 }
 
-static Rect PixelsOf(const Matrix4& worldToScreen, const Bounds& bounds, const Rect& pixels) {
+Rect PixelsOf(const Matrix4& worldToScreen, const Bounds& bounds, const Rect& pixels) {
   constexpr float margin = 2;
   Rect area;
   for (int corner = 0; corner < 8; ++corner) {
@@ -66,6 +66,10 @@ static Rect AreaOf(const ShaderSource& source, const Material& material, const M
                    const Bounds& bounds, const Rect& pixels) {
   if (!source.moves) return IsInView(worldToScreen, bounds) ? PixelsOf(worldToScreen, bounds, pixels) : Rect();
   if (source.reach == INFINITY) return pixels;
+  if (source.turns) {
+    const float reach = glm::length(bounds.Size()) / 2;
+    return PixelsOf(worldToScreen, {bounds.Center() - reach, bounds.Center() + reach}, pixels);
+  }
   const float width = material.Float("_Width");
   const Rect area = PixelsOf(worldToScreen, {bounds.min - width, bounds.max + width}, pixels);
   return area.Grown(std::ceil(source.reach * std::max(pixels.Height() / 750, 1.0f))).Common(pixels);
@@ -96,6 +100,7 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     if (!source) source = &ShaderSource::Plain();
     item.area = AreaOf(*source, *item.material, worldToScreen, bounds, pixels);
     if (item.area.IsEmpty()) return;
+    item.lowest = bounds.min.y;
     item.hasEdges = !source->isSoft;
     item.changesByItself = source->usesTime;
     item.shape = SumOf(*item.mesh);

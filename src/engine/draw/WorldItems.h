@@ -21,6 +21,7 @@ struct WorldItem {
   std::uint32_t shape = 0;  // a sum of what the mesh holds
   ShownValues values;
   Rect area;             // the pixels of the target that it may colour
+  float lowest = 0;      // height in the world
   bool hasEdges = true;  // that need several samples a pixel
   bool changesByItself = false;
 
@@ -30,5 +31,7 @@ struct WorldItem {
 std::uint32_t SumOf(const Mesh& mesh);
 
 bool IsInView(const Matrix4& worldToScreen, const Bounds& bounds);
-// In the order of drawing. `pixels` is where the camera's picture lies in its target.
+// The pixels that a box in the world may colour. `pixels` is where the camera's picture lies in its target.
+Rect PixelsOf(const Matrix4& worldToScreen, const Bounds& bounds, const Rect& pixels);
+// In the order of drawing.
 std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScreen, const Rect& pixels);

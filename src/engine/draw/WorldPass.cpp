@@ -147,6 +147,8 @@ void RestoreState() {
 }
 }  // namespace
 
+static Rect AllOf(const RenderTarget& target) { return {{0, 0}, {target.Width(), target.Height()}}; }
+
 // Several samples a pixel cost four times as much, so only the part in which something with edges stands has them.
 static void DrawViews(const std::vector<WorldView>& views, RenderTarget& target, const Rect& area) {
   static SmoothBuffer buffer;
@@ -157,6 +159,10 @@ static void DrawViews(const std::vector<WorldView>& views, RenderTarget& target,
       if (item.hasEdges) smooth.Add(item.area);
     }
   }
+  // The first camera mostly clears everything anyway. Clearing a part is as dear as filling it.
+  const WorldView::Setting& first = views.front().setting;
+  const bool clearsColor = first.clear == Camera::Clear::Color || first.clear == Camera::Clear::Sky;
+  const bool isClearedByFirst = clearsColor && first.pixels == AllOf(target);
   const auto draw = [&](const Rect& part, Samples samples) {
     for (const WorldView& view : views) {
       const Rect shown = view.setting.pixels.Common(part);
@@ -170,23 +176,20 @@ static void DrawViews(const std::vector<WorldView>& views, RenderTarget& target,
       const Rect& pixels = view.setting.pixels;
       glViewport(int(pixels.min.x), int(pixels.min.y), int(pixels.Width()), int(pixels.Height()));
       Limits::Cut(shown);
-      Clear(view);
+      if (samples == Samples::Many || !isClearedByFirst || &view != &views.front()) Clear(view);
       DrawMeshes(view, shown, samples, shadowMap);
     }
   };
-  // Some cameras clear nothing, or show only a part.
-  const auto clear = [](const Rect& part) {
-    Limits::Cut(part);
-    Graphics::Now().Clear(colors::None);
-  };
-  if (smooth.All() != std::vector{area}) {
+  if (const std::vector<Rect> rest = smooth.Rest(); !rest.empty()) {
     glBindFramebuffer(GL_FRAMEBUFFER, target.UseFramebuffer());
-    clear(area);
-    draw(area, Samples::One);
+    Limits::Cut(area);
+    Graphics::Now().Clear(isClearedByFirst ? first.background : colors::None);
+    for (const Rect& part : rest) draw(part, Samples::One);
   }
   for (const Rect& part : smooth.All()) {
     buffer.Begin(target.Width(), target.Height());
-    clear(part);
+    Limits::Cut(part);
+    if (!isClearedByFirst) Graphics::Now().Clear(colors::None);
     draw(part, Samples::Many);
     RestoreState();
     Limits::Cut(part);
@@ -202,8 +205,6 @@ static std::vector<WorldView> LookThrough(const std::multimap<int, Camera*>& inO
   }
   return views;
 }
-
-static Rect AllOf(const RenderTarget& target) { return {{0, 0}, {target.Width(), target.Height()}}; }
 
 // All that look into the same target draw together. The screen comes last, for it may show the others: what its cameras
 // see is returned.

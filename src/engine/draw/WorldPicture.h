@@ -7,6 +7,7 @@ class WorldPicture final {
   // Looks anew, and adds where the screen shows something else than before. Draws what goes into other targets.
   void Update(PixelAreas& changed);
   void Draw(const Rect& area) const;
+  bool IsEmpty() const { return views.empty(); }
 
  private:
   std::vector<WorldView> views;

@@ -68,17 +68,35 @@ WorldView::WorldView(const Camera& camera, const Vector2& targetSize) {
                 [](const WorldItem& item) { return MeshShader(item.material->Shader()).Source().showsOnlyShadows; });
 }
 
+// Where it can fall on something: from the caster along the sun's way, down to whatever lies lowest.
+void WorldView::AddShadowOf(const ShadowCaster& caster, PixelAreas& changed) const {
+  constexpr float flattest = 0.1f;  // so low a sun casts shadows anywhere
+  const Vector3 way = sun * Vector3(0, 0, 1);
+  for (const WorldItem& item : items) {
+    if (!item.receivesShadows) continue;
+    Rect area = setting.pixels;
+    if (way.y < -flattest) {
+      const Vector3 fall = way * std::max((item.lowest - caster.bounds.max.y) / way.y, 0.0f);
+      const Bounds fallen{caster.bounds.min + fall, caster.bounds.max + fall};
+      area = PixelsOf(WorldToScreen(), caster.bounds, area).Joined(PixelsOf(WorldToScreen(), fallen, area));
+    }
+    changed.Add(area.Common(item.area));
+  }
+}
+
 void WorldView::AddChanges(const WorldView& before, PixelAreas& changed) const {
   if (setting != before.setting) {
     changed.Add(setting.pixels);
     changed.Add(before.setting.pixels);
     return;
   }
-  const bool sameShadows = casters == before.casters;
-  const auto isSame = [&](std::size_t i, std::size_t j) {
-    return items[j].IsStill(before.items[i]) && (sameShadows || !items[j].receivesShadows);
-  };
+  const auto isSame = [&](std::size_t i, std::size_t j) { return items[j].IsStill(before.items[i]); };
   FindDifferences(
       before.items.size(), items.size(), isSame, [&](std::size_t i) { changed.Add(before.items[i].area); },
       [&](std::size_t j) { changed.Add(items[j].area); });
+  FindDifferences(
+      before.casters.size(), casters.size(),
+      [&](std::size_t i, std::size_t j) { return before.casters[i] == casters[j]; },
+      [&](std::size_t i) { before.AddShadowOf(before.casters[i], changed); },
+      [&](std::size_t j) { AddShadowOf(casters[j], changed); });
 }

@@ -36,6 +36,9 @@ struct WorldView {
   explicit WorldView(const Camera& camera, const Vector2& targetSize);
   Matrix4 WorldToScreen() const { return setting.projection * setting.worldToCamera; }
   void AddChanges(const WorldView& before, PixelAreas& changed) const;
+
+ private:
+  void AddShadowOf(const ShadowCaster& caster, PixelAreas& changed) const;
 };
 
 const Light* FindSun(std::uint32_t layers = ~0u);

@@ -80,6 +80,7 @@ static void HandleFinger(const SDL_TouchFingerEvent& finger) {
 
 static void HandleWindow(const SDL_WindowEvent& window) {
   switch (window.event) {
+    case SDL_WINDOWEVENT_EXPOSED: Graphics::Now().ShowAgain(); break;
     case SDL_WINDOWEVENT_FOCUS_GAINED: Application::SetFocused(true); break;
     case SDL_WINDOWEVENT_FOCUS_LOST:
       Input::ReleaseAll();

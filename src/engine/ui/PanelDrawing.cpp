@@ -3,6 +3,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/draw/Differences.h"
+#include "engine/draw/GlyphAtlas.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Limits.h"
 #include "engine/object/ProcessWide.h"
@@ -76,7 +77,7 @@ ShownPanel PanelDrawing::Show(UiPanel& panel, const GameObject& root, float pixe
   for (const GameObject* object = panel.gameObject; object && object != &root; object = object->Parent()) {
     toRoot = LocalMatrix(object->transform) * toRoot;
   }
-  return {&canvas, canvas.Shapes(), toRoot, alpha, clip};
+  return {&canvas, canvas.Shapes(), pixelsPerUnit, GlyphAtlas::Shared().Version(), toRoot, alpha, clip};
 }
 
 bool PanelDrawing::IsCurrent(const Rect& view, float pixelsPerUnit, std::uint32_t version) const {
@@ -206,7 +207,10 @@ void PanelsPicture::Update(PixelAreas& changed) {
 // A panel that stands where it stood has changed where its shapes have.
 void PanelsPicture::AddChanges(const Seen& before, const Seen& now, PixelAreas& changed) {
   const ShownPanel &then = before.panel, &panel = now.panel;
-  if (then.toRoot != panel.toRoot || then.alpha != panel.alpha || then.clip != panel.clip) {
+  const auto wayOfShowing = [](const ShownPanel& shown) {
+    return std::tie(shown.pixelsPerUnit, shown.glyphVersion, shown.toRoot, shown.alpha, shown.clip);
+  };
+  if (wayOfShowing(then) != wayOfShowing(panel)) {
     changed.Add(before.area);
     changed.Add(now.area);
     return;

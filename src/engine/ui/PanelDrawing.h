@@ -8,6 +8,8 @@
 struct ShownPanel {
   UiCanvas* canvas = nullptr;
   std::shared_ptr<const UiShapes> shapes;  // that the canvas held at that time
+  float pixelsPerUnit = 1;                 // of the shapes
+  int glyphVersion = 0;                    // of the atlas that their letters lie in
   Matrix4 toRoot{1};
   float alpha = 1;
   std::optional<UiCanvas::Clip> clip;

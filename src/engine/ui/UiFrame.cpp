@@ -27,7 +27,7 @@ static void DrawScreen() {
   for (const Rect& area : changed.All()) {
     Limits::Set(area);
     graphics.BeginDrawing();
-    graphics.Clear(colors::Black);
+    if (worldPicture->IsEmpty()) graphics.Clear(colors::Black);
     worldPicture->Draw(area);
     panelsPicture->Draw();
   }

@@ -36,6 +36,8 @@ struct BallTrails : testing::Test {
 
 TEST_F(BallTrails, LieAlongThePathAndShowItsLastStretch) {
   trail->Prepare(shot, nullptr);
+  EXPECT_THAT(Ribbon().positions, testing::IsEmpty());
+  trail->UpdateMesh(shot.trajectory);
   ASSERT_EQ(Ribbon().positions.size(), 6);
   EXPECT_EQ(Ribbon().positions[3], Vector3(0, 40, -30));
   EXPECT_EQ(Ribbon().normals[3], Vector3(-1, 0, 0));
@@ -43,6 +45,8 @@ TEST_F(BallTrails, LieAlongThePathAndShowItsLastStretch) {
   EXPECT_THAT(Ribbon().parts[0].indices, testing::ElementsAre(0, 2, 3, 3, 1, 0, 2, 4, 5, 5, 3, 2));
   trail->SetTime(7.5F);
   EXPECT_EQ(Look().Vector("_Fade"), Vector4(0.25, 0.75, 0, 0));
+  EXPECT_THAT(Ribbon().positions,
+              testing::ElementsAre(Vector3(0, 40, -30), Vector3(0, 40, -30), Vector3(0, 0, -60), Vector3(0, 0, -60)));
 
   trail->UpdateMesh(Trajectory::Read("0,0,0,0|0,0,9,5|0,0,0,9", "", 10));  // straight up and down
   EXPECT_THAT(Ribbon().normals, testing::Each(Vector3(1, 0, 0)));

@@ -89,8 +89,6 @@ void BallTrail::UpdateMesh(const Trajectory& trajectory) {
   for (const auto& key : trajectory.keyFrames) points.push_back(MathHelper::JexToEnginePosition(key.position));
   const std::vector<Vector3> sides = SideDirections(points);
 
-  MeshData& ribbon = Renderer().mesh->Change();
-  std::vector<std::uint32_t>& triangles = ribbon.parts.emplace_back().indices;
   for (std::uint32_t i = 0; i < points.size(); ++i) {
     const float share = float(trajectory.keyFrames[i].frame) / float(trajectory.NumFrames());
     for (const float edge : {-0.5F, 0.5F}) {
@@ -98,12 +96,32 @@ void BallTrail::UpdateMesh(const Trajectory& trajectory) {
       ribbon.normals.push_back(sides[i]);
       ribbon.coordinates.emplace_back(edge, share);
     }
-    if (i + 1 == points.size()) break;
-    for (const std::uint32_t corner : {0, 2, 3, 3, 1, 0}) triangles.push_back(2 * i + corner);
+  }
+  ShowRibbon(0, 1);
+}
+
+// Whatever a mesh reaches over is drawn anew when it changes, so it holds no more than can be seen.
+void BallTrail::ShowRibbon(float from, float to) {
+  const auto& places = ribbon.coordinates;  // two for each point of the path
+  std::size_t first = 0, end = places.size();
+  while (first + 2 < end && places[first + 2].y <= from) first += 2;
+  while (end >= first + 4 && places[end - 4].y >= to) end -= 2;
+
+  MeshData& shown = Renderer().mesh->Change();
+  shown = {};
+  if (end < first + 4) return;
+  const auto part = [&](const auto& all) { return std::decay_t<decltype(all)>(&all[first], &all[0] + end); };
+  shown = {.positions = part(ribbon.positions), .normals = part(ribbon.normals), .coordinates = part(places)};
+  std::vector<std::uint32_t>& triangles = shown.parts.emplace_back().indices;
+  for (std::uint32_t i = 0; i + 2 < end - first; i += 2) {
+    for (const std::uint32_t corner : {0, 2, 3, 3, 1, 0}) triangles.push_back(i + corner);
   }
 }
 
-void BallTrail::ClearMesh() { Renderer().mesh->Change() = {}; }
+void BallTrail::ClearMesh() {
+  ribbon = {};
+  Renderer().mesh->Change() = {};
+}
 
 void BallTrail::SetTime(float seconds) {
   if (duration <= 0) return;
@@ -111,6 +129,7 @@ void BallTrail::SetTime(float seconds) {
   const bool isFading = fadeOut && share >= fadeStart && fadeStart != 1;
   const float faded = isFading ? std::clamp((share - fadeStart) / (1 - fadeStart), 0.0F, 1.0F) : 0;
   Renderer().materials.at(0)->SetVector("_Fade", {share - trailLength, share, 0, 0});
+  ShowRibbon(share - trailLength, share);
   Paint(trailColor.WithAlpha(trailColor.a * (1 - faded)));
 }
 

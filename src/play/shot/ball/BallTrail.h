@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/draw/Color.h"
+#include "engine/draw/Mesh.h"
 #include "engine/ui/templates/TemplateParts.h"
 #include "play/shot/BallTrailEffectConfig.h"
 
@@ -8,8 +8,8 @@ class MeshRenderer;
 struct ShotResult;
 struct Trajectory;
 
-// The ribbon behind a ball. It is built once for the whole flight; its shader widens it and shows the part that the
-// ball has just passed. The class of the template "RenderObjects/BallTrail".
+// The ribbon behind a ball. It is built once for the whole flight, of which the part is drawn that the ball has just
+// passed; the shader widens it. The class of the template "RenderObjects/BallTrail".
 class BallTrail final : public TemplateParts {
  public:
   static constexpr float kTrailAlpha = 0.25F;
@@ -31,9 +31,11 @@ class BallTrail final : public TemplateParts {
  private:
   bool TakeLook(const ShotResult& shot, const BallTrailEffectConfig::BallTrailEffect* effect);
   bool TakeLookOfBallSet(const std::string& ballSetId);
+  void ShowRibbon(float from, float to);  // shares of the flight
   MeshRenderer& Renderer() const;
   void Paint(const Color& color) const;
 
+  MeshData ribbon;  // of the whole flight
   float duration = 0, trailLength = 1;
   Color trailColor = colors::White.WithAlpha(kTrailAlpha);
   bool fadeOut = false;

@@ -1,0 +1,128 @@
+#pragma once
+#include <random>
+#include <set>
+
+#include "account/signin/EntrancePanel.h"
+#include "bench/TimedPlayer.h"
+#include "chance/Fingers.h"
+#include "core/app/QuitApplicationCommand.h"
+#include "engine/device/Application.h"
+#include "engine/device/MemoryInUse.h"
+#include "engine/input/Input.h"
+#include "engine/object/Workers.h"
+#include "menu/TopHomeMenuPanel.h"
+
+// Somebody who plays a hole, looks around in the menus and shops, and plays again. Every other second is drawn.
+struct Evening final : TimedPlayer {
+  int rounds = 0;
+  std::set<std::string> screens;  // that were seen
+
+  void Begin() {
+    Clock::SetByHand(Clock::UtcTicks());
+    GoHome();
+    OpenScreen();
+    drawing = std::exchange(world.onDraw, {});
+    begin = Clock::RealTime();
+  }
+  double Played() const { return Clock::RealTime() - begin; }  // seconds
+
+  void PlayUntil(double seconds) {
+    while (Played() < seconds && !HasFailure()) {
+      PlayHole();
+      LookAround(300);
+    }
+    ReturnHome();
+  }
+
+ private:
+  std::mt19937 chance{1};
+  double begin = 0;
+  int frames = 0;
+  Event<void()> drawing;  // the world's, while it is switched off
+
+  void Frame(double seconds = 0.1) {
+    LetServerAnswer();
+    Workers::Finish();
+    if (++frames % 20 == 0) Look();
+    world.Step(seconds);
+  }
+  // All other frames pass unseen, also those of a flight.
+  void Look() {
+    world.onDraw = std::exchange(drawing, {});
+    DrawFrame(0.01);
+    drawing = std::exchange(world.onDraw, {});
+  }
+  void Press(GameObject* button) {
+    if (!button) return;
+    const Vector2 pixel = Fingers::PixelOf(*button);
+    Input::InjectTouch(0, Touch::Phase::Began, pixel);
+    Frame(0.01);
+    Input::InjectTouch(0, Touch::Phase::Ended, pixel);
+    Frame(0.01);
+  }
+  void GoBack() {
+    Input::InjectKey(KeyCode::Escape, true);
+    Frame(0.01);
+    Input::InjectKey(KeyCode::Escape, false);
+    Frame(0.01);
+  }
+
+  void PlayHole() {
+    ReturnHome();
+    if (HasFailure()) return;
+    StartRound({.holes = "hole_" + std::to_string(1 + rounds % 9)});
+    for (const char* order : {"feet=150", "feet=12", "end=cup"}) {
+      server.OrderShot(order);
+      Swing(0.7F);
+      Look();
+      AwaitBallAtRest();
+      Look();
+    }
+    ++rounds;
+  }
+
+  void LookAround(double seconds) {
+    for (const double until = Played() + seconds; Played() < until && !HasFailure();) {
+      if (!StayInGame()) chance() % 6 == 0 ? GoBack() : Press(Fingers::AnyButton(chance));
+      if (Application::IsQuitting()) ADD_FAILURE() << "the player has left the game";
+      for (int i = 0; i < 8; ++i) Frame();
+      screens.insert(Fingers::Screen());
+    }
+  }
+
+  // Whether something was about to end the evening: the question about quitting, or the entrance after signing out.
+  bool StayInGame() {
+    if (Find<QuitApplicationCommand>()) {
+      Press(Seen("ButtonCancel"));
+    } else if (Find<EntrancePanel>()) {
+      Click("signInButton");
+      SignInAs("Robin", "green18");
+      GoHome();
+    } else {
+      return false;
+    }
+    return true;
+  }
+
+  bool IsHome() {
+    const auto* home = Find<TopHomeMenuPanel>();
+    return home && std::ranges::any_of(Fingers::Buttons(), [&](const GameObject* button) {
+             return button->FindInParents<TopHomeMenuPanel>() == home;
+           });
+  }
+  void ReturnHome() {
+    static constexpr const char* ways[] = {"mainMenuButton",   "continueButton", "Button_Continue", "closeButton",
+                                           "Button_Main_Menu", "ButtonConfirm",  "Button1"};
+    for (int attempts = 0; !HasFailure() && !IsHome(); ++attempts) {
+      if (attempts > 500) ADD_FAILURE() << "no way leads home from " << Fingers::Screen();
+      GameObject* next = nullptr;
+      for (const char* way : ways) {
+        if (!next && Fingers::IsInReach(Seen(way))) next = Seen(way);
+      }
+      if (!StayInGame()) {
+        next&& attempts % 3 != 0 ? Press(next) : attempts % 7 == 0 ? Press(Fingers::AnyButton(chance)) : GoBack();
+      }
+      for (int i = 0; i < 6; ++i) Frame();
+    }
+  }
+};

@@ -1,0 +1,48 @@
+#include "play/RoundTest.h"
+#include "play/shot/PlayShotCommand.h"
+
+namespace {
+int MostDifferent(const Picture& one, const Picture& other) {
+  int most = 0;
+  const auto* bytes = reinterpret_cast<const std::uint8_t*>(one.Data());
+  const auto* others = reinterpret_cast<const std::uint8_t*>(other.Data());
+  for (std::size_t i = 0; i < std::size_t(one.Width()) * std::size_t(one.Height()) * 4; ++i) {
+    most = std::max(most, std::abs(bytes[i] - others[i]));
+  }
+  return most;
+}
+}  // namespace
+
+// A frame draws only what has changed. It looks as if everything had been drawn anew, from the tee to the next shot.
+TEST_F(RoundTest, NothingStaysOnTheScreenThatHasMoved) {
+  constexpr int rounding = 2;
+  StartRound();
+  ASSERT_FALSE(HasFailure());
+  Graphics screen({.title = "", .width = 1334, .height = 750, .headless = true});
+  int frames = 0;
+  bool isDrawnAnew = false;
+  world.onDraw.Add(world.Root(), [&] {
+    if (isDrawnAnew) return;
+    isDrawnAnew = true;
+    const Picture shown = screen.Read();
+    screen.ForgetPicture();
+    screen.BeginFrame();
+    world.onDraw.Raise();
+    EXPECT_LE(MostDifferent(shown, screen.Read()), rounding) << "frame " << frames;
+    isDrawnAnew = false;
+    ++frames;
+  });
+  const auto watch = [&](double seconds) {
+    LetServerAnswer();
+    screen.BeginFrame();
+    world.Step(seconds);
+    screen.EndFrame();
+  };
+  for (int i = 0; i < 5; ++i) watch(0.1);
+  server.OrderShot("feet=60");
+  Swing(0.8F);
+  for (const Ref<PlayShotCommand> shot(Find<PlayShotCommand>()); shot && !HasFailure();) watch(0.2);
+  for (int i = 0; i < 5; ++i) watch(0.1);
+  EXPECT_GT(frames, 20);
+  world.onDraw = {};  // the screen ends before the world
+}
