@@ -3,8 +3,8 @@
 #include <malloc.h>
 
 void ReturnFreedMemory() {
-  constexpr int large = 512 << 10;  // Named, it stays: otherwise it grows with every such block that is freed.
+  constexpr int large = 128 << 10;  // Named, it stays: otherwise it grows with every such block that is freed.
   mallopt(M_MMAP_THRESHOLD, large);
-  mallopt(M_TRIM_THRESHOLD, 8 * large);
+  mallopt(M_TRIM_THRESHOLD, large);
   mallopt(M_ARENA_MAX, 2);
 }
