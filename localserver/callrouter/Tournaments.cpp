@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <map>
 #include <string_view>
+#include <tuple>
 
 #include "callrouter/Answers.h"
 #include "common/Xml.h"
@@ -76,6 +77,8 @@ bool IsWanted(const World& world, const Contest& contest, const List& list, cons
   const bool onlyEntered = list.wanted == Wanted::Entered || Find(form, "onlyPlayerEntered") == "true" ||
                            Find(form, "onlyEnteredTournaments") == "true";
   if (!hasEntered && (onlyEntered || tournament.child("IsPrivate").text().as_bool())) return false;
+  const bool isTooLate = contest.IsOn() && !contest.Now()->takesEntrants && !hasEntered;
+  if (list.wanted == Wanted::Active && isTooLate) return false;
   if (list.wanted == Wanted::Recommended && &StatusOf(contest, player) != &kCanEnter) return false;
   return !IsWalkIn(contest) && Find(form, "type", tournament.child_value("Type")) == tournament.child_value("Type") &&
          IsInStage(world, contest, list.wanted, form) &&
@@ -102,10 +105,45 @@ void ListCountries(const World& world, pugi::xml_node record) {
   }
 }
 
-void Fill(const World& world, const List& list, const Fields& form, const Player& player, pugi::xml_node result) {
+void WriteRank(const World& world, const Rank& rank, pugi::xml_node row) {
+  constexpr std::size_t kMostRounds = 4;
+  WritePlayer(world, *rank.player, row);
+  AddText(row, "Position", std::to_string(rank.position));
+  for (std::size_t i = 0; i < std::min(rank.rounds.size(), kMostRounds); ++i) {
+    AddText(row, ("Round" + std::to_string(i + 1) + "Score").c_str(), rank.rounds[i]);
+  }
+  AddText(row, "FinalScore", std::to_string(rank.total));
+  auto payout = row.append_child("Payout");
+  AddText(payout, "PrizeType", "Credits");
+  AddText(payout, "Purse", std::to_string(rank.winnings));
+}
+
+// What only the record of a single tournament has: who leads, where the player and the cut are, who may enter.
+void AddDetails(World& world, const Contest& tournament, const Player& player, pugi::xml_node record) {
+  const auto ranks = RanksOf(world, tournament);
+  if (!ranks.empty() && ranks.front().position)
+    WriteRank(world, ranks.front(), record.append_child("TournamentLeader"));
+  const auto own = std::ranges::find(ranks, &player, &Rank::player);
+  if (own != ranks.end() && own->position) WriteRank(world, *own, record.append_child("PlayerPosition"));
+  const Phase* phase = tournament.Now();
+  if (phase && phase->wayOn == WayOn::Best && !phase->isPercent) {
+    record.child("CutlinePosition").text().set(phase->stay);
+    const auto last = std::ranges::find_if(ranks, [&](const Rank& rank) { return rank.position >= phase->stay; });
+    if (last != ranks.end()) AddText(record, "CutlineScore", std::to_string(last->total));
+  }
+  if (!record.child("EligibleCountries")) ListCountries(world, record);
+}
+
+void Fill(World& world, const List& list, const Fields& form, const Player& player, pugi::xml_node result) {
   auto found = Tournaments(world);
   std::erase_if(found, [&](const Contest* tournament) { return !IsWanted(world, *tournament, list, form, player); });
-  if (Has(form, "date")) SortByDate(found, form);
+  if (Has(form, "date")) {
+    SortByDate(found, form);
+  } else {  // what can be entered comes first, the first to end before the others
+    std::ranges::sort(found, {}, [&](const Contest* tournament) {
+      return std::tuple(&StatusOf(*tournament, player) != &kCanEnter, tournament->End(), tournament->id);
+    });
+  }
   constexpr int kRecommended = 3;
   const int asked = list.wanted == Wanted::Recommended ? kRecommended : std::atoi(Find(form, "numberOfItems").c_str());
   if (asked > 0 && static_cast<int>(found.size()) > asked) found.resize(static_cast<std::size_t>(asked));  // 0: all
@@ -113,7 +151,7 @@ void Fill(const World& world, const List& list, const Fields& form, const Player
   for (const Contest* tournament : found) {
     auto record = parent.append_child(list.element);
     WriteRecord(world, *tournament, player, record);
-    if (list.wanted == Wanted::ById && !record.child("EligibleCountries")) ListCountries(world, record);
+    if (list.method == "GetTournamentInfo") AddDetails(world, *tournament, player, record);
   }
 }
 
@@ -148,16 +186,7 @@ void GetTournamentLeaderboard(RouterCall& call) {
   const Contest* tournament = FindTournament(call.world, call.Field("tournamentId"));
   for (const Rank& rank : tournament ? RanksOf(call.world, *tournament) : std::vector<Rank>()) {
     if (rank.position == 0 || left-- <= 0) break;
-    auto row = rows.append_child("TournamentLeaderboardData");
-    WritePlayer(call.world, *rank.player, row);
-    AddText(row, "Position", std::to_string(rank.position));
-    for (std::size_t i = 0; i < rank.rounds.size() && i < 4; ++i) {
-      AddText(row, ("Round" + std::to_string(i + 1) + "Score").c_str(), rank.rounds[i]);
-    }
-    AddText(row, "FinalScore", std::to_string(rank.total));
-    auto payout = row.append_child("Payout");
-    AddText(payout, "PrizeType", "Credits");
-    AddText(payout, "Purse", std::to_string(rank.winnings));
+    WriteRank(call.world, rank, rows.append_child("TournamentLeaderboardData"));
   }
 }
 

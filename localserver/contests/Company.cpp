@@ -35,11 +35,16 @@ std::vector<Companion> Chosen(const World& world, const Contest& contest) {
   return chosen;
 }
 
+// Who posts a single result tends to do so early, or a board would stay empty for days.
+double Early(const Contest& contest, double share) {
+  return RulesOf(contest).resultsInPhase == 1 ? share * share : share;
+}
+
 // Where in the phase they enter. When it ends with the last place, company takes that one at the last moment, so that
 // only players bring the end forward.
 double EntryOf(const Contest& contest, const Companion& who, double order) {
   constexpr double kLatest = 0.7;
-  return contest.Now()->endsWhenFull ? order : kLatest * Luck(contest, who.id).Share("entry");
+  return contest.Now()->endsWhenFull ? order : kLatest * Early(contest, Luck(contest, who.id).Share("entry"));
 }
 
 }  // namespace
@@ -89,7 +94,8 @@ std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
     const double entry = phase->takesEntrants ? EntryOf(contest, who, double(i + 1) / double(company.size())) : 0;
     if (phase->takesEntrants) add(who, entry, -1);
     for (int result = 0; result < results; ++result) {
-      add(who, entry + (1 - entry) * (result + Luck(contest, who.id, result).Share("time")) / results, result);
+      const double time = Early(contest, Luck(contest, who.id, result).Share("time"));
+      add(who, entry + (1 - entry) * (result + time) / results, result);
     }
   }
   std::ranges::sort(moments, std::greater(), [](const Moment& moment) { return std::pair(moment.time, moment.who); });

@@ -162,6 +162,7 @@ TEST_F(LocalServerTournaments, ArePlayedUnderTheirOwnConditionsAndTheBestRoundCo
   PlayNineHoles();
   EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"10\""));
   EXPECT_EQ(StatusOf("Harbour Open"), "NeedsToPlay EnteredActiveUnlimitedPlayRoundScorePosted");
+  EXPECT_EQ(InfoOf("Harbour Open").child("PlayerPosition").child_value("FinalScore"), std::string("10"));
   Begin("Harbour Open");
   PlayNineHoles();
   EXPECT_THAT(score(), HasSubstr("Username=\"Robin\" Country=\"DEU\" TotalScore=\"9\""));

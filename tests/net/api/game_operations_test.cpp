@@ -283,7 +283,7 @@ TEST_F(GameServerCalls, AreUnderstood) {
   EXPECT_EQ(upgrade->response->gearLevel, 2);
   EXPECT_EQ(purchase->response->gearShopItems.at(0).itemsRemaining, 2);
   EXPECT_EQ(details->response->tournament->EntryFee(), 0);
-  EXPECT_EQ(leaderboard->response->leaderboard.tiers.at(0).scores.at(0).username, "Marlow");
+  EXPECT_EQ(leaderboard->response->leaderboard.tiers.at(0).scores.at(0).username, "Okoro");
 }
 
 TEST_F(GameServerCalls, EnterATournament) {
