@@ -75,6 +75,29 @@ static Rect AreaOf(const ShaderSource& source, const Material& material, const M
   return area.Grown(std::ceil(source.reach * std::max(pixels.Height() / 750, 1.0f))).Common(pixels);
 }
 
+// A ribbon can cross the whole screen and cover little of it. So its stretches count one by one.
+static std::vector<Rect> StretchesOf(const WorldItem& item, const ShaderSource& source, const Matrix4& worldToScreen,
+                                     const Rect& pixels) {
+  constexpr std::size_t mostStretches = 4, mostCorners = 3000;
+  const std::vector<Vector3>& places = item.mesh->Data().positions;
+  const std::vector<std::uint32_t>& corners = item.mesh->Data().parts[item.part].indices;
+  const bool isRibbon = source.moves && !source.turns && source.reach != INFINITY && corners.size() <= mostCorners;
+  if (!isRibbon || std::ranges::any_of(corners, [&](std::uint32_t corner) { return corner >= places.size(); })) {
+    return {item.area};
+  }
+  std::vector<Rect> areas;
+  const std::size_t length = (corners.size() / mostStretches / 6 + 1) * 6;  // whole triangles, and whole lines
+  for (std::size_t begin = 0; begin < corners.size(); begin += length) {
+    Bounds stretch{Vector3(INFINITY), Vector3(-INFINITY)};
+    for (std::size_t i = begin; i < std::min(begin + length, corners.size()); ++i) {
+      const Vector3 place = item.toWorld * Vector4(places[corners[i]], 1);
+      stretch = {glm::min(stretch.min, place), glm::max(stretch.max, place)};
+    }
+    areas.push_back(AreaOf(source, *item.material, worldToScreen, stretch, pixels));
+  }
+  return areas;
+}
+
 // A ball around the camera, before everything else.
 static WorldItem SkyOf(const Camera& camera, const Rect& pixels) {
   static ProcessWide<Ref<Mesh>> ball;
@@ -87,6 +110,7 @@ static WorldItem SkyOf(const Camera& camera, const Rect& pixels) {
           .queue = std::numeric_limits<int>::min(),
           .values = MeshShader(WorldParts::Now().sky->Shader()).ValuesOf(WorldParts::Now().sky),
           .area = pixels,
+          .areas = {pixels},
           .hasEdges = false};
 }
 
@@ -100,6 +124,7 @@ std::vector<WorldItem> ItemsFor(const Camera& camera, const Matrix4& worldToScre
     if (!source) source = &ShaderSource::Plain();
     item.area = AreaOf(*source, *item.material, worldToScreen, bounds, pixels);
     if (item.area.IsEmpty()) return;
+    item.areas = StretchesOf(item, *source, worldToScreen, pixels);
     item.lowest = bounds.min.y;
     item.hasEdges = !source->isSoft;
     item.changesByItself = source->usesTime;

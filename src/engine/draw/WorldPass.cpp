@@ -156,7 +156,8 @@ static void DrawViews(const std::vector<WorldView>& views, RenderTarget& target,
   PixelAreas smooth(area);
   for (const WorldView& view : views) {
     for (const WorldItem& item : view.items) {
-      if (item.hasEdges) smooth.Add(item.area);
+      if (!item.hasEdges) continue;
+      for (const Rect& part : item.areas) smooth.Add(part);
     }
   }
   // The first camera mostly clears everything anyway. Clearing a part is as dear as filling it.

@@ -91,9 +91,12 @@ void WorldView::AddChanges(const WorldView& before, PixelAreas& changed) const {
     return;
   }
   const auto isSame = [&](std::size_t i, std::size_t j) { return items[j].IsStill(before.items[i]); };
+  const auto add = [&](const WorldItem& item) {
+    for (const Rect& part : item.areas) changed.Add(part);
+  };
   FindDifferences(
-      before.items.size(), items.size(), isSame, [&](std::size_t i) { changed.Add(before.items[i].area); },
-      [&](std::size_t j) { changed.Add(items[j].area); });
+      before.items.size(), items.size(), isSame, [&](std::size_t i) { add(before.items[i]); },
+      [&](std::size_t j) { add(items[j]); });
   FindDifferences(
       before.casters.size(), casters.size(),
       [&](std::size_t i, std::size_t j) { return before.casters[i] == casters[j]; },
