@@ -141,12 +141,12 @@ static void FramesOfPlay(benchmark::State& state) {
 }
 BENCHMARK(FramesOfPlay)->Iterations(1)->Unit(benchmark::kSecond);
 
-// Home, where nothing moves but the player's figure, and the tee, where nobody does anything.
+// Home with the player's figure, and the tee, where nobody does anything.
 static void FramesAtRest(benchmark::State& state) {
   Spectator spectator;
+  spectator.OpenScreen();  // first, for the figure is drawn once, when it comes in
   spectator.GoHome();
   if (testing::Test::HasFailure()) return state.SkipWithError("nobody came home");
-  spectator.OpenScreen();
   const auto watch = [&] {
     std::vector<double> frames;
     for (int i = 0; i < 120; ++i) frames.push_back(spectator.WatchFrame());
