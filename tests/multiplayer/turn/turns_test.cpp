@@ -148,10 +148,10 @@ TEST_F(LiveTurns, WhoIsFarBehindMayWithdraw) {
 
 TEST_F(LiveTurns, TeamsGiveAPuttAndAHole) {
   StartAlternateShot("front_9");
-  for (const char* order : {"feet=100", "feet=20", "feet=10", "feet=15"}) server.OrderShot(order);
+  for (const char* order : {"feet=100", "feet=150", "feet=20", "feet=10"}) server.OrderShot(order);
   Swing();
   RunUntil([&] { return Game().ActivePlayer()->username == "Pia"; });
-  Tell("company?mood=stalls&player=Marlow");
+  Tell("company?mood=stalls&player=Okoro");
   Await<ConcedePanel>();
   Click("ButtonYes");
   AwaitShotSetup();
