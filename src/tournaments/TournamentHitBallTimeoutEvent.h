@@ -2,4 +2,6 @@
 #include "net/events/GameEvents.h"
 
 // The player took too long over a shot of a tournament.
-struct TournamentHitBallTimeoutEvent : ShotTimeoutEvent {};
+struct TournamentHitBallTimeoutEvent : ShotTimeoutEvent {
+  std::string ToBreadcrumb() const override;
+};

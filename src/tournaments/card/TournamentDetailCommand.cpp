@@ -1,8 +1,31 @@
 #include "tournaments/card/TournamentDetailCommand.h"
 
-#include "menu/links/NotBuiltFeature.h"
-#include "tournaments/BaseTournamentData.h"
-#include "ui/BasePanel.h"
+#include <algorithm>
+
+#include "core/strings/StringTable.h"
+#include "data/LoadServerAssetsCommand.h"
+#include "net/api/tournaments/GetBracketTournamentRequest.h"
+#include "net/api/tournaments/GetReadyGoTournamentRequest.h"
+#include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
+#include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/api/tournaments/GetTournamentLeaderboardExtRequest.h"
+#include "net/transport/Send.h"
+#include "options/language/CountryConfig.h"
+#include "services/ErrorTrackingManager.h"
+#include "shop/store/offers/SetOfTheWeekCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentDialogs.h"
+#include "tournaments/TournamentLeaderboardCommand.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
+#include "tournaments/card/Tournaments2021DetailsPanel.h"
+#include "tournaments/entry/TournamentEntryCommand.h"
+#include "tournaments/lists/TournamentFacts.h"
+#include "ui/OwnPanel.h"
+#include "ui/PanelLogic.h"
+#include "ui/links/ExternalLinkLogic.h"
+
+using StringTable::GetExpandedString;
 
 Ref<TournamentDetailCommand> TournamentDetailCommand::Create(BaseCommand* parent, Tournament tournament,
                                                              std::vector<Tournament> list,
@@ -15,5 +38,196 @@ Ref<TournamentDetailCommand> TournamentDetailCommand::Create(BaseCommand* parent
 }
 
 Routine TournamentDetailCommand::RunInternal() {
-  return NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: a tournament's card");
+  if (!selectedTournament) {
+    ErrorTrackingManager::BreadCrumbAssert(false, "TournamentDetailCommand.DetailsAux", "selectedTournament == null");
+    co_return co_await TournamentDialogs::ShowUnknownTournament(Ref<BaseCommand>(this));
+  }
+  ErrorTrackingManager::LeaveBreadcrumb("Tournament Id " + selectedTournament->id + " - Name " +
+                                        selectedTournament->name);
+  if (!co_await Load()) co_return;
+  detailsPanel = OwnPanel(this, CreateTournamentDetailsPanel());
+  detailsPanel->SetArrows(tournamentList.size() > 1);
+  for (bool stays = true; stays;) {
+    ShowCard();
+    const auto clicks = detailsPanel->CreateClickListener();
+    stays = co_await HandleClick(co_await clicks->NextOrBack());
+  }
+  if (result != Result::PLAY) HideBelow(false);
+  *TournamentLogic::deepLinkTournament = nullptr;
+}
+
+void TournamentDetailCommand::ShowCard() {
+  if (detailsPanel->detailEntry && detailsPanel->detailEntry->Shows(selectedTournament)) return;
+  detailsPanel->Show(selectedTournament);
+}
+
+RoutineOf<bool> TournamentDetailCommand::HandleClick(Ref<GameObject> clicked) {
+  const auto is = [&](const Part<Button>& button) { return button->gameObject == clicked; };
+  const auto card = detailsPanel->detailEntry;
+  if (is(card->playRoundButton)) co_return co_await Enter();
+  if (is(card->leaderboardButton)) co_return co_await ShowLeaderboard();
+  if (is(detailsPanel->moveLeftButton)) co_return co_await ShowOther(-1);
+  if (is(detailsPanel->moveRightButton)) co_return co_await ShowOther(1);
+  if (is(card->payoutRulesButton)) {
+    OpenPayoutRules();
+  } else if (is(card->tournamentRulesButton)) {
+    co_await TournamentDialogs::OpenRules(Ref<BaseCommand>(this), selectedTournament->id);
+  } else if (is(card->detailsButton)) {
+    co_await ShowClubs();
+  } else {  // the close button, or the back key
+    result = Result::BACK;
+    co_return false;
+  }
+  co_return true;
+}
+
+// ---- What the card needs
+// Answers whether all of it is there.
+RoutineOf<bool> TournamentDetailCommand::Load() {
+  co_await FetchDetails();
+  if (!TournamentLogic::GetTournamentDetails(selectedTournament->id)) co_return false;
+  TakeOverStatus();
+  co_await FetchCountries();
+  const auto& boards = *TournamentLogic::tournamentLeaderboardDataMap;
+  if (!boards.contains(selectedTournament->id)) co_await FetchLeaderboard();
+  co_return boards.contains(selectedTournament->id);
+}
+
+Routine TournamentDetailCommand::FetchDetails() {
+  const std::int32_t userId = PlayerLogic::CurrentPlayer()->csUserId;
+  const std::string id = selectedTournament->id;
+  Guid guid;
+  const bool hasGuid = ReadText(id, guid);
+  if (hasGuid && std::dynamic_pointer_cast<BracketTournamentData>(selectedTournament)) {
+    const auto request = New<GetBracketTournamentRequest>(guid, userId);
+    if (co_await Send(this, request, GetExpandedString("webrequest.tournamentdetails.bracket"))) {
+      for (const auto& bracket : request->response->bracketTournamentData)
+        (*TournamentLogic::activeBracketDetailsDataMap)[bracket->id] = bracket;
+    }
+  } else if (hasGuid && TournamentFacts::AsReadyGo(*selectedTournament)) {
+    const auto request = New<GetReadyGoTournamentRequest>(guid, userId);
+    if (co_await Send(this, request, GetExpandedString("webrequest.tournamentdetails"))) {
+      for (const auto& readyGo : request->response->readyGoTournamentData)
+        (*TournamentLogic::activeReadyGoDetailsDataMap)[readyGo->id] = readyGo;
+    }
+  }
+
+  const auto request = New<GetTournamentInfoRequest>(id, userId);
+  if (co_await Send(this, request, GetExpandedString("webrequest.tournamentdetails")) &&
+      request->response->tournamentData)
+    TournamentLogic::KeepTournamentDetails(id, request->response->tournamentData);
+}
+
+Routine TournamentDetailCommand::FetchCountries() {
+  if (!CountryConfig::Instance().countries.empty()) co_return;
+  const auto loader = LoadServerAssetsCommand::Create(this);
+  CountryConfig::AddTask(*loader);
+  co_await Call(loader);
+}
+
+Routine TournamentDetailCommand::FetchLeaderboard() {
+  constexpr int shownRanks = 10;
+  const std::string id = selectedTournament->id;
+  const auto& player = *PlayerLogic::CurrentPlayer();
+  const auto details = TournamentLogic::GetTournamentDetails(id);
+  const auto* readyGo = TournamentFacts::AsReadyGo(*selectedTournament);
+  const auto* expanded = dynamic_cast<const TournamentDataExpanded*>(&*selectedTournament);
+
+  const auto request = New<GetTournamentLeaderboardExtRequest>(id, shownRanks);
+  const bool isForAll = !details->prizes.empty() && details->prizes.front().tier == Tier::Default;
+  request->tier = isForAll ? Tier::Default : player.tier;
+  if ((readyGo && readyGo->isPlayerEntered) || (expanded && expanded->isPlayerEntered)) {
+    request->includeTier = false;
+    request->csUserId = player.csUserId;
+  }
+  if (co_await Send(this, request, GetExpandedString("webrequest.tournament.leaderboard")))
+    (*TournamentLogic::tournamentLeaderboardDataMap)[id] = request->response->tournamentLeaderboardData;
+}
+
+// ---- What it offers
+RoutineOf<bool> TournamentDetailCommand::ShowOther(int step) {
+  const auto shown = std::ranges::find(tournamentList, selectedTournament->id, [](const auto& one) { return one->id; });
+  const int count = int(tournamentList.size()), index = int(shown - tournamentList.begin()) % count;
+  co_await detailsPanel->detailEntry->FadeOutData();
+  selectedTournament = tournamentList[std::size_t((index + step + count) % count)];
+  co_return co_await Load();
+}
+
+RoutineOf<bool> TournamentDetailCommand::Enter() {
+  HideAll(true);
+  const auto entry = co_await Call(tournamentCode.empty() ? TournamentEntryCommand::Create(this, selectedTournament)
+                                                          : TournamentEntryCommand::CreateWithoutValidation(
+                                                                this, selectedTournament, tournamentCode));
+  if (entry->result != TournamentEntryCommand::Result::FAILED) {
+    result = entry->result == TournamentEntryCommand::Result::PLAY ? Result::PLAY : Result::SIGNUP;
+    co_return false;
+  }
+  // Whether the player is in now only the server knows: the card shows what it says.
+  selectedTournament = entry->selectedTournament;
+  if (!co_await Load()) co_return false;
+  detailsPanel->Show(selectedTournament);
+  HideAll(false);
+  co_return true;
+}
+
+// Lists have other records than the details: the newest status counts.
+void TournamentDetailCommand::TakeOverStatus() {
+  const auto details = TournamentLogic::GetTournamentDetails(selectedTournament->id);
+  selectedTournament->status = details->status;
+  selectedTournament->reason = details->reason;
+  if (auto* expanded = dynamic_cast<TournamentDataExpanded*>(&*selectedTournament)) {
+    expanded->isPlayerEntered = details->isPlayerEntered;
+    expanded->currentRound = details->currentRound;
+  } else if (auto* readyGo = dynamic_cast<ReadyGoTournamentData*>(&*selectedTournament)) {
+    readyGo->isPlayerEntered = details->isPlayerEntered;
+  }
+}
+
+RoutineOf<bool> TournamentDetailCommand::ShowLeaderboard() {
+  HideAll(true);
+  const auto listed =
+      TournamentLogic::GetTournamentData(selectedTournament->id, selectedTournament->type, EventCalendarType::Bracket);
+  const auto club = TournamentLogic::GetCountryClubExtendedTournamentData(selectedTournament->id);
+  const bool isBracket = std::dynamic_pointer_cast<BracketTournamentData>(selectedTournament) ||
+                         std::dynamic_pointer_cast<BracketTournamentData>(listed) ||
+                         (club && club->tournamentType == GameType::Bracket);
+  if (isBracket) {
+    using BracketResult = Tournaments2021BracketLeaderboardCommand::CommandResult;
+    const auto board = Tournaments2021BracketLeaderboardCommand::Create(this);
+    board->tournament = TournamentLogic::GetTournamentDetails(selectedTournament->id);
+    co_await Call(board);
+    if (board->result == BracketResult::PLAY) result = Result::PLAY;
+    if (board->result == BracketResult::SIGNUP) result = Result::SIGNUP;
+    if (board->result != BracketResult::BACK) co_return false;
+  } else {
+    const auto board = TournamentLeaderboardCommand::Create(this);
+    board->selectedTournament = TournamentLogic::GetTournamentDetails(selectedTournament->id);
+    co_await Call(board);
+  }
+  HideAll(false);
+  co_return true;
+}
+
+Routine TournamentDetailCommand::ShowClubs() {
+  HideAll(true);
+  const std::string clubs = GetSetOfTheWeekId(TournamentFacts::Rounds(*selectedTournament));
+  co_await Call(SetOfTheWeekCommand::Create(this, clubs));
+  HideAll(false);
+}
+
+void TournamentDetailCommand::OpenPayoutRules() const {
+  switch (eventType) {
+    case EventCalendarType::Bracket: return ExternalLinkLogic::OpenCommunitySiteHelpPageBracket();
+    case EventCalendarType::ReadyGo: return ExternalLinkLogic::OpenCommunitySiteHelpPageReadyGo();
+    default: return ExternalLinkLogic::OpenCommunitySiteHelpPagePayout();
+  }
+}
+
+void TournamentDetailCommand::HideAll(bool hide) {
+  detailsPanel->Hide(hide);
+  HideBelow(hide);
+}
+void TournamentDetailCommand::HideBelow(bool hide) {
+  PanelLogic::SetPanelVisibility(homePanel, !hide);
+  PanelLogic::SetPanelVisibility(navbarPanel, !hide);
 }

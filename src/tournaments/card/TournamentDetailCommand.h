@@ -8,6 +8,7 @@
 #include "core/terms/TournamentEnums.h"
 
 class BasePanel;
+class Tournaments2021DetailsPanel;
 struct BaseTournamentData;
 
 // A tournament's card: what it is about, what it pays and who leads. From it the player enters, plays, reads the
@@ -29,8 +30,28 @@ class TournamentDetailCommand final : public TypedBaseCommand<TournamentDetailCo
 
  private:
   Routine RunInternal() override;
+  void OnSuspend() override { HideBelow(true); }
+  void OnResume() override { HideBelow(false); }
+
+  // Whether the card stays, with the same tournament or another one.
+  RoutineOf<bool> HandleClick(Ref<GameObject> clicked);
+  RoutineOf<bool> Enter();
+  RoutineOf<bool> ShowLeaderboard();
+  RoutineOf<bool> ShowOther(int step);
+  RoutineOf<bool> Load();
+
+  void TakeOverStatus();
+  Routine FetchDetails();
+  Routine FetchCountries();
+  Routine FetchLeaderboard();
+  Routine ShowClubs();
+  void OpenPayoutRules() const;
+  void ShowCard();
+  void HideAll(bool hide);
+  void HideBelow(bool hide);
 
   Tournament selectedTournament;
   std::vector<Tournament> tournamentList;
   EventCalendarType eventType = EventCalendarType::Invalid;
+  Ref<Tournaments2021DetailsPanel> detailsPanel;
 };

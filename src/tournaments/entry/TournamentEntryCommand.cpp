@@ -1,8 +1,29 @@
 #include "tournaments/entry/TournamentEntryCommand.h"
 
-#include "menu/links/NotBuiltFeature.h"
-#include "tournaments/BaseTournamentData.h"
-#include "ui/BasePanel.h"
+#include "account/verification/AgeVerificationCommand.h"
+#include "core/strings/ZuzuStrings.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/api/tournaments/JoinTournamentRequest.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
+#include "play/game/flow/GameSetupSteps.h"
+#include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/game/rules/GameSetup.h"
+#include "state/player/PlayerLogic.h"
+#include "state/player/PlayerRules.h"
+#include "tournaments/ReadyGoTournamentData.h"
+#include "tournaments/TournamentData.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/entry/TournamentConfirmationPanel.h"
+#include "tournaments/entry/TournamentValidationCommand.h"
+#include "ui/OwnPanel.h"
+#include "ui/PanelLogic.h"
+
+using StringTable::GetExpandedString;
 
 Ref<TournamentEntryCommand> TournamentEntryCommand::Create(BaseCommand* parent, Tournament tournament) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -18,6 +39,166 @@ Ref<TournamentEntryCommand> TournamentEntryCommand::CreateWithoutValidation(Base
   return command;
 }
 
+void TournamentEntryCommand::OnSuspend() { PanelLogic::SetPanelVisibility(navbarPanel, false); }
+void TournamentEntryCommand::OnResume() { PanelLogic::SetPanelVisibility(navbarPanel, true); }
+
+std::shared_ptr<TournamentDataExpanded> TournamentEntryCommand::Record() const {
+  const auto& records = *TournamentLogic::tournamentDetailsDataMap;
+  const auto found = selectedTournament ? records.find(selectedTournament->id) : records.end();
+  return found == records.end() ? nullptr : found->second;
+}
+
+bool TournamentEntryCommand::IsOutside() const {
+  return selectedTournament->status == PlayerTournamentStatus::NotEligible ||
+         selectedTournament->status == PlayerTournamentStatus::NotEntered;
+}
+
 Routine TournamentEntryCommand::RunInternal() {
-  return NotBuiltFeature(Ref<BaseCommand>(this), "tournaments: entering one");
+  if (!Record()) co_return;
+  if (IsOutside() && !co_await SignUp()) co_return;
+  co_await SetUpRound();
+}
+
+RoutineOf<bool> TournamentEntryCommand::SignUp() {
+  co_return co_await CheckPlayer() && co_await CheckCode() && co_await Confirm();
+}
+
+// ---- Before the confirmation
+// The first reason that keeps the player out decides.
+RoutineOf<bool> TournamentEntryCommand::CheckPlayer() {
+  using Reason = PlayerTournamentStatusReason;
+  using Display = AgeVerificationCommand::DISPLAYS;
+
+  const auto record = Record();
+  if (TournamentLogic::NeedsAgeVerification(*record) && PlayerLogic::NeedsToSetAge()) {
+    const auto verification = co_await Call(AgeVerificationCommand::Create(this));
+    if (verification->success) result = Result::SIGNUP;
+    co_return false;
+  }
+
+  const Reason reason = selectedTournament->reason;
+  const bool isWrongAge = reason == Reason::NotEnteredTooYoung || reason == Reason::NotEnteredTooOld;
+  if (isWrongAge || reason == Reason::NotEnteredInvalidCountry) {
+    co_await Call(AgeVerificationCommand::Create(this, isWrongAge ? Display::AgeError : Display::CountryError));
+    co_return false;
+  }
+
+  constexpr int adultAge = 18;
+  if (record->minAge.value_or(0) >= adultAge && PlayerLogic::CurrentPlayer()->ageStatus == AgeStatus::Minor) {
+    co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::oops(), ZuzuStrings::tournamentUnderAgeMessage()));
+    co_return false;
+  }
+  co_return true;
+}
+
+RoutineOf<bool> TournamentEntryCommand::CheckCode() {
+  if (skipValidationData || !TournamentLogic::HasTournamentValidation(selectedTournament->id)) co_return true;
+  const auto validation = co_await Call(TournamentValidationCommand::Create(this, selectedTournament));
+  enteredTournamentCode = validation->code;
+  co_return validation->result == TournamentValidationCommand::CommandResult::Validated;
+}
+
+// ---- The fee
+RoutineOf<bool> TournamentEntryCommand::Confirm() {
+  tournamentConfirmationPanel = OwnPanel(this, CreateTournamentConfirmationPanel());
+  const auto record = Record();
+  tournamentConfirmationPanel->Init(PlayerLogic::CurrentPlayer(), record, hiddenTournamentCode);
+  for (const auto clicks = tournamentConfirmationPanel->CreateClickListener();;) {
+    const std::string clicked = (co_await clicks->NextOrBack())->name;
+    if (clicked != "Button_Buy_Credits") co_return false;
+    if (!PurchaseFlowLogic::DisplayCreditPurchase(record->entryFee)) break;
+    co_await BuyCredits();
+    clicks->PopAll();
+  }
+  // One press joins: until the server has answered, nobody listens to another.
+  tournamentConfirmationPanel->LockChoice();
+  co_return co_await Join();
+}
+
+Routine TournamentEntryCommand::BuyCredits() {
+  PanelLogic::SetPanelVisibility(navbarPanel, false);
+  tournamentConfirmationPanel->Hide(true);
+  co_await Call(PurchaseFlowCommand::CreateForBalances(this, InAppSubPanel::Credits));
+  tournamentConfirmationPanel->Hide(false);
+  PanelLogic::SetPanelVisibility(navbarPanel, true);
+}
+
+Ref<JoinTournamentRequest> TournamentEntryCommand::RequestToJoin() const {
+  const auto request = New<JoinTournamentRequest>();
+  request->tournamentId = selectedTournament->id;
+  request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  request->optInDecision = tournamentConfirmationPanel->GetPlayerOptInDecision();
+  request->tournamentCode = enteredTournamentCode;
+  request->hiddenTournamentCode = hiddenTournamentCode;
+  return request;
+}
+
+RoutineOf<bool> TournamentEntryCommand::Join() {
+  const auto request = RequestToJoin();
+  const auto isRefused = [request = &*request] {
+    return request->errorCode == JoinTournamentRequest::INELIGIBLE_ERROR;
+  };
+  const bool hasJoined = co_await Send(this, request,
+                                       {.message = GetExpandedString("webrequest.joiningTourney"),
+                                        .shouldShowFailure = [=](const Request&) { return !isRefused(); }});
+  if (hasJoined) co_return co_await Refresh();
+  if (!isRefused()) co_return false;
+
+  // The server refuses whoever is in already, and they are when the reply to an earlier try got lost.
+  if (co_await Refresh() && !IsOutside()) co_return true;
+  co_await Call(ErrorDialogCommand::Create(this, ZuzuStrings::Sorry(), GetExpandedString("tournamentIneligible")));
+  co_return false;
+}
+
+RoutineOf<bool> TournamentEntryCommand::Refresh() {
+  const auto request = New<GetTournamentInfoRequest>(selectedTournament->id, PlayerLogic::CurrentPlayer()->csUserId);
+  const bool isThere = co_await Send(this, request, GetExpandedString("webrequest.updatingTourney"));
+  if (!isThere || !request->response->tournamentData) co_return false;
+  selectedTournament->reason = request->response->tournamentData->reason;
+  selectedTournament->status = request->response->tournamentData->status;
+  if (auto* readyGo = dynamic_cast<ReadyGoTournamentData*>(&*selectedTournament);
+      readyGo && !IsOutside() && !readyGo->isPlayerEntered) {
+    readyGo->isPlayerEntered = true;
+    ++readyGo->currentPlayers;
+  }
+  co_return true;
+}
+
+// ---- The round
+static Ref<GameSetupRequest> RequestRound(const TournamentDataExpanded& tournament, const Round& round) {
+  const auto request = New<GameSetupRequest>();
+  request->tournamentId = tournament.id;
+  request->courseId = round.course->id;
+  request->holes = GameLogic::ConvertCourseModeToHoleString(round.courseMode);
+  request->gameMode = GameMode::Ranked;
+  request->gameType = tournament.type == TournamentType::StrokePlay ? GameType::StrokePlay : GameType::SkillChallenge;
+  request->swingDeviceType = SwingDeviceManager::swingDeviceMode();
+  request->swingDeviceSessionId = ClientSession::Instance().swingDeviceSession.id;
+  return request;
+}
+
+Routine TournamentEntryCommand::SetUpRound() {
+  const auto tournament = Record();
+  if (!tournament) co_return;
+  const std::size_t place = std::size_t(std::max(tournament->currentRound - 1, 0));
+  if (place >= tournament->rounds.size() || !tournament->rounds[place].course) co_return;
+
+  const auto request = RequestRound(*tournament, tournament->rounds[place]);
+  const auto runner = ExecuteRequestCommand::Create(this, request, GetExpandedString("webrequest.creategame"));
+  runner->AddResultAction(ErrorDialogAction::UpdateClubs);
+  co_await Call(runner);
+  if (runner->result == ExecuteRequestCommand::Result::Success) {
+    const auto setUp = [request] { GameLogic::HandleGameSetupRequest(*request); };
+    if (co_await TryToSetUpGame(Ref<BaseCommand>(this), setUp)) result = Result::PLAY;
+  } else if (runner->resultAction == ErrorDialogAction::UpdateClubs) {
+    co_await UpdateClubs();
+  }
+}
+
+Routine TournamentEntryCommand::UpdateClubs() {
+  PanelLogic::SetPanelVisibility(tournamentConfirmationPanel, false);
+  PanelLogic::SetPanelVisibility(navbarPanel, false);
+  co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(this));
+  PanelLogic::SetPanelVisibility(navbarPanel, true);
 }

@@ -5,7 +5,10 @@
 #include "core/commands/TypedBaseCommand.h"
 
 class BasePanel;
+class JoinTournamentRequest;
+class TournamentConfirmationPanel;
 struct BaseTournamentData;
+struct TournamentDataExpanded;
 
 // The one way into a tournament, and into its rounds: checks whether the player may enter, asks for the fee, joins, and
 // sets up the game of the current round. The tournament's record has to be in `tournamentDetailsDataMap`.
@@ -25,7 +28,25 @@ class TournamentEntryCommand final : public TypedBaseCommand<TournamentEntryComm
 
  private:
   Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+
+  // Each answers whether the entry goes on.
+  RoutineOf<bool> SignUp();
+  RoutineOf<bool> CheckPlayer();
+  RoutineOf<bool> CheckCode();
+  RoutineOf<bool> Confirm();
+  RoutineOf<bool> Join();
+  RoutineOf<bool> Refresh();
+
+  std::shared_ptr<TournamentDataExpanded> Record() const;
+  bool IsOutside() const;  // so has to sign up first
+  Ref<JoinTournamentRequest> RequestToJoin() const;
+  Routine BuyCredits();
+  Routine SetUpRound();
+  Routine UpdateClubs();
 
   bool skipValidationData = false;
-  std::string hiddenTournamentCode;
+  std::string enteredTournamentCode, hiddenTournamentCode;
+  Ref<TournamentConfirmationPanel> tournamentConfirmationPanel;
 };

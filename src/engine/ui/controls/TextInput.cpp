@@ -108,8 +108,10 @@ void TextInput::Change(std::u32string text, int newCaret) {
 void TextInput::Insert(std::string_view typed) {
   std::u32string text = isAllMarked ? U"" : FromUtf8(value);
   int at = std::min(caret, int(text.size()));
+  const bool isNumber = allowed == Allowed::Integer || allowed == Allowed::Decimal;
   for (const char32_t character : FromUtf8(typed)) {
     if (limit > 0 && int(text.size()) >= limit) break;
+    if (isNumber && character == '-' && (at > 0 || text.starts_with(U'-'))) continue;  // only in front
     if (IsAllowed(character)) text.insert(text.begin() + at++, character);
   }
   Change(text, at);

@@ -23,7 +23,7 @@
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/StatLogic.h"
-#include "tournaments/SponsorPostGameCommand.h"
+#include "tournaments/rounds/SponsorPostGameCommand.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/state/SetFteCheckpointCommand.h"
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/NotBuilt.h"
 #include "core/commands/TypedBaseCommand.h"
 #include "tournaments/TournamentData.h"
 
@@ -7,10 +6,11 @@
 class SponsorPostGameCommand final : public TypedBaseCommand<SponsorPostGameCommand> {
  public:
   static Ref<SponsorPostGameCommand> CreateSponsorPostGameCommand(BaseCommand* parent,
-                                                                  const TournamentData::PostRoundSponsor& /*sponsor*/) {
-    return Create(parent);
-  }
+                                                                  const TournamentData::PostRoundSponsor& sponsor);
 
  private:
-  Routine RunInternal() override { co_return NotBuilt("tournaments: the sponsor's message after a round"); }
+  Routine RunInternal() override;
+  void OpenPage() const;
+
+  TournamentData::PostRoundSponsor postRoundSponsorData;
 };

@@ -1,0 +1,121 @@
+#pragma once
+#include <memory>
+
+#include "core/terms/TournamentEnums.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/Toggle.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "tournaments/lists/TournamentIcons.h"
+#include "tournaments/prizes/TournamentPrizeManager.h"
+#include "ui/ClickListener.h"
+#include "ui/widgets/TimerLabel.h"
+
+struct BaseTournamentData;
+struct CourseOffer;
+struct ReadyGoTournamentData;
+struct Round;
+struct TournamentDataExpanded;
+struct TournamentLeaderboardData;
+
+// All about one tournament, in three sections: at a glance, the conditions of each round, the prizes. What the
+// tournament's status allows decides about the play button. The full record and the ranking are those of
+// `TournamentLogic`.
+class Tournaments2021DetailCardEntry final : public TemplateParts {
+ public:
+  void Init(std::shared_ptr<BaseTournamentData> tournament);
+  bool Shows(const std::shared_ptr<BaseTournamentData>& other) const { return tournament == other; }
+  Routine FadeOutData();
+  Ref<ClickListener> CreateClickListener() const;
+
+  Part<Button> playRoundButton{this, "playRoundButton"};
+  Part<Button> payoutRulesButton{this, "payoutRulesButton"};
+  Part<Button> tournamentRulesButton{this, "tournamentRulesButton"};
+  Part<Button> leaderboardButton{this, "leaderboardButton"};
+  Part<Button> detailsButton{this, "detailsButton"};  // the clubs that everybody plays with
+  Part<Button> closeButton{this, "closeButton"};
+
+ private:
+  struct LeaderboardEntry final : TemplateParts {
+    void Init(const TournamentLeaderboardData& row, TournamentType type);
+    Part<Label> rankLabel{this, "rankLabel"};
+    Part<TextureWidget> flag{this, "flag"};
+    Part<Label> nameLabel{this, "nameLabel"};
+    Part<Label> scoreLabel{this, "scoreLabel"};
+  };
+  struct RoundConditions;
+
+  void ShowFacts();
+  void ShowPlayButton();
+  void ShowBarredPlayButton();
+  void DisablePlayButton(const std::string& text);
+  void CreateRoundTabs();
+  void UpdateDetailsForRound(std::size_t index);
+  void ShowConditions(const Round& round, const RoundConditions& conditions);
+  void ShowSection(const Toggle* tab);
+  void ShowCountries();
+  void ShowLeaderboard();
+  void ShowOwnRank();
+  bool IsFull() const;
+
+  Part<Label> playButtonLabel{this, "playButtonLabel"};
+  Part<GameObject> playButtonTimerParent{this, "playButtonTimerParent"};
+  Part<TimerLabel> playButtonTimer{this, "playButtonTimer"};
+  Part<GameObject> tierRequirementParent{this, "tierRequirementParent"};
+
+  // At a glance
+  Part<GameObject> overviewParent{this, "overviewParent"};
+  Part<Toggle> overviewTab{this, "overviewTab"};
+  Part<Label> tournamentName{this, "tournamentName"};
+  Part<TextureWidget> image{this, "image"};
+  Part<TournamentIcons> icons{this, "icons"};
+  Part<GameObject> iconLockParent{this, "iconLockParent"};
+  Part<GameObject> endsOnParent{this, "endsOnParent"};
+  Part<Label> endsOn{this, "endsOn"};
+  Part<Label> entryFee{this, "entryFee"};
+  Part<Label> totalPurse{this, "totalPurse"};
+  Part<GameObject> playersParent{this, "playersParent"};
+  Part<Label> playersEntered{this, "playersEntered"};
+  Part<GameObject> scoresParent{this, "scoresParent"};
+  Part<Label> scoresPosted{this, "scoresPosted"};
+  Part<Label> rounds{this, "rounds"};
+  Part<Label> description{this, "description"};
+  Part<Label> avaliableCountriesLabel{this, "avaliableCountriesLabel"};
+  Part<GameObject> countryFlagsParent{this, "countryFlagsParent"};
+  PartList<TextureWidget> countryFlagImages{this, "countryFlagImages"};
+
+  // The conditions of a round
+  Part<GameObject> detailsParent{this, "detailsParent"};
+  Part<Toggle> detailsTab{this, "detailsTab"};
+  Part<GameObject> roundTabTable{this, "roundTabTable"};
+  Part<Toggle> roundTabTemplate{this, "roundTabTemplate"};
+  Part<Label> courseDetail{this, "courseDetail"};
+  Part<Label> endsOnDetail{this, "endsOnDetail"};
+  Part<Label> typeDetail{this, "typeDetail"};
+  Part<Label> windDetail{this, "windDetail"};
+  Part<Label> greenSpeedDetail{this, "greenSpeedDetail"};
+  Part<Label> playDetail{this, "playDetail"};
+  Part<Label> winnerDetail{this, "winnerDetail"};
+  Part<Label> pinsDetail{this, "pinsDetail"};
+  Part<Label> liesDetail{this, "liesDetail"};
+  Part<Label> cutDetail{this, "cutDetail"};
+
+  // The prizes
+  Part<GameObject> prizesParent{this, "prizesParent"};
+  Part<Toggle> prizesTab{this, "prizesTab"};
+  Part<TournamentPrizeManager> prizeManager{this, "prizeManager"};
+
+  // The first three, and the player
+  Part<GameObject> placeholderParent{this, "placeholderParent"};
+  Part<Label> placeholderLabel{this, "placeholderLabel"};
+  Part<GameObject> leaderboardGrid{this, "leaderboardGrid"};
+  Part<LeaderboardEntry> leaderboardEntryTemplate{this, "leaderboardEntryTemplate"};
+  Part<LeaderboardEntry> playerParent{this, "playerParent"};
+
+  Part<PlayTween> fadeTween{this, "fadeTween"};
+
+  std::shared_ptr<BaseTournamentData> tournament;
+  const ReadyGoTournamentData* readyGo = nullptr;  // this record as one of a kind, or none
+  const TournamentDataExpanded* expanded = nullptr;
+};

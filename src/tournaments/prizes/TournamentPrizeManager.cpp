@@ -1,0 +1,32 @@
+#include "tournaments/prizes/TournamentPrizeManager.h"
+
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+#include "engine/data/Conversion.h"
+#include "engine/ui/templates/Template.h"
+#include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/prizes/TournamentPayouts.h"
+
+void TournamentPrizeManager::Init(EventCalendarType type, const TournamentData& data) {
+  const auto details = TournamentLogic::GetCountryClubExtendedTournamentData(data.id);
+  const auto table = TournamentPayouts::PrizesOf(type, data, details.get(), PlayerLogic::CurrentPlayer()->tier);
+  noPrizes->SetActive(table.IsEmpty());
+  prizeListParent->SetActive(!table.lines.empty());
+  goodsParent->SetActive(!table.goods.empty());
+  totalParent->SetActive(table.total.has_value());
+  totalPrizeLabel->SetText(table.total.value_or(""));
+
+  for (const auto& line : table.lines) {
+    const auto entry = Instantiate(rankingEntryPrefab, prizeGrid);
+    entry->rankLabel->SetText(line.place);
+    entry->payoutLabel->SetText(ToText(line.amount, "N0"));
+  }
+  for (const auto& goods : table.goods) Instantiate(singlePrizePrefab, specialPrizeTable)->Init(*goods);
+}
+
+void TournamentPrizeManager::SinglePrizeEntry::Init(const TournamentPhysicalGoodsPrizeData& prize) {
+  headerLabel->SetText(prize.name);
+  bodyLabel->SetText(prize.description);
+  if (!prize.photoUrl.empty()) ImageLoader::Load(this, MediaProvider::GetPrizeUrl(prize.photoUrl), image);
+}

@@ -1,0 +1,206 @@
+#include <gmock/gmock.h>
+
+#include "core/strings/StringTable.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/templates/PanelCheck.h"
+#include "engine/ui/touch/PointerEvents.h"
+#include "net/SignedInTest.h"
+#include "net/api/tournaments/GetTournamentCalendarRequest.h"
+#include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
+#include "net/errors/ErrorDialogPanel.h"
+#include "state/game/GameLogic.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/card/TournamentDetailCommand.h"
+#include "tournaments/card/Tournaments2021DetailsPanel.h"
+#include "tournaments/entry/TournamentConfirmationPanel.h"
+#include "tournaments/entry/TournamentEntryCommand.h"
+#include "tournaments/entry/TournamentValidationPanels.h"
+#include "tournaments/prizes/TournamentPayouts.h"
+
+namespace {
+constexpr const char *kHarbourOpen = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101",
+                     *kPinHunters = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6103",
+                     *kLighthouseCup = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6105";
+
+// Robin, with the tournaments that the calendar lists.
+struct TournamentEntry : SignedInScreenTest {
+  using Detail = TournamentDetailCommand;
+  using Entry = TournamentEntryCommand;
+  std::vector<std::shared_ptr<BaseTournamentData>> all;
+
+  void List(TournamentType type) {
+    const auto request = New<GetTournamentCalendarRequest>(type, PlayerLogic::CurrentPlayer()->csUserId, 100);
+    Send(request);
+    all.assign(request->response->tournamentData.begin(), request->response->tournamentData.end());
+  }
+  std::shared_ptr<BaseTournamentData> Listed(const std::string& id) {
+    const auto found = std::ranges::find(all, id, [](const auto& one) { return one->id; });
+    return found == all.end() ? nullptr : *found;
+  }
+  Ref<Detail> OpenCard(const std::string& id) {
+    const auto card = Detail::Create(nullptr, Listed(id), all, EventCalendarType::EventCalendar);
+    card->Run();
+    Await("TournamentCard");
+    return card;
+  }
+
+  GameObject* Seen(const std::string& name) {
+    GameObject* object = world.Root()->FindByName(name);
+    return object && object->IsActiveInTree() ? object : nullptr;
+  }
+  GameObject* Await(const std::string& name) {
+    SCOPED_TRACE(name);
+    RunUntil([&] { return Seen(name); });
+    return Seen(name);
+  }
+  void Press(const std::string& name) {
+    if (GameObject* object = Await(name)) PointerEvents::Of(object)->onClick.Raise(object);
+  }
+  void Look(const std::string& name, const std::string& object) {
+    Photograph("tournament-" + name);
+    if (GameObject* shown = Seen(object)) EXPECT_THAT(CheckPanel(shown), testing::IsEmpty()) << name;
+  }
+  std::int32_t Credits() { return PlayerLogic::CurrentPlayer()->credits; }
+};
+}  // namespace
+
+TEST_F(TournamentEntry, LeadsFromTheCardToTheFirstTee) {
+  List(TournamentType::StrokePlay);
+  const auto card = OpenCard(kHarbourOpen);
+  Look("card", "TournamentCard");
+  Press("DetailsTab");
+  Look("conditions", "TournamentCard");
+  Press("PrizesTab");
+  Look("prizes", "TournamentCard");
+
+  Press("ButtonPlayRound");
+  Await("Button_Buy_Credits");
+  Look("confirmation", "Confirmation");
+  Press("Button_Cancel");  // costs nothing, and the card is back
+  Press("ButtonPlayRound");
+  Press("Button_Buy_Credits");
+  RunUntil([&] { return !card->IsRunning(); });
+  EXPECT_EQ(card->result, Detail::Result::PLAY);
+  EXPECT_EQ(CallsOf("JoinTournament"), 1);
+  EXPECT_EQ(GameLogic::Game().tournamentId, kHarbourOpen);
+}
+
+// The server has taken the fee, but its answer got lost: trying again finds the player in, and doesn't pay twice.
+TEST_F(TournamentEntry, IsPaidOnceWhateverGetsLost) {
+  List(TournamentType::SkillChallenge);
+  const std::int32_t before = Credits();
+  const auto card = OpenCard(kPinHunters);
+  server.Fault("operation=JoinTournament&kind=drop");
+  Press("ButtonPlayRound");
+  Press("Button_Buy_Credits");
+  RunUntil([&] { return Find<ErrorDialogPanel>(); });
+  Photograph("tournament-lost");
+  Press("Button2_1");
+  RunUntil([&] { return !card->IsRunning(); });
+  EXPECT_EQ(card->result, Detail::Result::PLAY);
+  EXPECT_EQ(CallsOf("JoinTournament"), 2);
+  RunUntil([&] { return Credits() != before; });
+  EXPECT_EQ(Credits(), before - 50);
+}
+
+TEST_F(TournamentEntry, AsksForTheCodeThatATournamentIsReservedFor) {
+  List(TournamentType::StrokePlay);
+  const auto tournament = std::make_shared<TournamentData>();
+  tournament->id = kLighthouseCup;
+  tournament->status = PlayerTournamentStatus::NotEntered;
+  tournament->tournamentValidationData = TournamentValidationData{.maxLength = 8, .validRegex = "^[A-Z]{4,}$"};
+  tournament->tournamentValidationData->tournamentGuid = kLighthouseCup;
+  tournament->tournamentValidationData->brandingType = "CreditCard";
+  TournamentLogic::KeepTournamentDetails(tournament->id, tournament);
+  const auto entry = Entry::Create(nullptr, tournament);
+  entry->Run();
+
+  const auto type = [&](const char* code) {
+    Await("CodeInput")->Find<TextInput>()->SetValue(code);
+    return Seen("ButtonConfirm")->Find<Button>()->IsEnabled();
+  };
+  Await("CodeInput");
+  EXPECT_FALSE(type("ABC"));
+  EXPECT_TRUE(type("HARBOUR"));
+  Photograph("tournament-code");
+  Press("ButtonConfirm");
+  RunUntil([&] { return Find<ErrorDialogPanel>(); });
+  Press("Button2_1");
+  RunUntil([&] { return !Find<ErrorDialogPanel>(); });
+  EXPECT_EQ(Find<TournamentValidationEnterCodePanel>()->InputFieldText(), "HARBOUR") << "what was typed stays";
+  type("LANTERN");
+  Press("ButtonConfirm");
+  Await("ButtonRules");
+  Photograph("tournament-rules");
+  Press("ButtonConfirm");
+  Press("Button_Cancel");
+  RunUntil([&] { return !entry->IsRunning(); });
+  EXPECT_EQ(entry->result, Entry::Result::FAILED);
+  EXPECT_EQ(CallsOf("JoinTournament"), 0);
+}
+
+// ---- The prizes
+namespace {
+std::vector<std::int64_t> Amounts(const std::vector<TournamentPayouts::Line>& lines, std::size_t count = 70) {
+  std::vector<std::int64_t> amounts;
+  for (const auto& line : lines) {
+    if (amounts.size() < count) amounts.push_back(line.amount);
+  }
+  return amounts;
+}
+
+PrizeWrapper Credits(Tier tier, std::int64_t purse) {
+  const auto prize = std::make_shared<TournamentPayoutPrizeData>();
+  prize->prizeType = TournamentPrizeType::Credits;
+  prize->purse = purse;
+  return {.tier = tier, .prices = {prize}};
+}
+}  // namespace
+
+TEST(TournamentPayouts, ShareThePurse) {
+  using namespace TournamentPayouts;
+  EXPECT_THAT(Amounts(StrokePlayLines(1000), 12),
+              testing::ElementsAre(180, 108, 68, 48, 40, 36, 34, 31, 29, 27, 25, 23));
+  const auto sum = [](std::int64_t purse) {
+    std::int64_t total = 0;
+    for (const auto amount : Amounts(StrokePlayLines(purse))) total += amount;
+    return total;
+  };
+  EXPECT_EQ(sum(1000), 997);
+  EXPECT_EQ(sum(10000), 10000);
+  for (const auto& [purse, amount] : {std::pair{100, 2}, {300, 8}, {500, 12}})
+    EXPECT_EQ(StrokePlayLines(purse)[10].amount, amount) << "halves go to the even neighbour";
+  EXPECT_THAT(Amounts(ReadyGoLines(1000)), testing::ElementsAre(150, 100, 75, 62, 50, 25, 12));
+  EXPECT_THAT(Amounts(BracketLines(15)), testing::ElementsAre(7, 4, 1, 1));
+  const std::vector<PayoutItem> percentages{{"1", "12.5%"}, {"2", "10%"}, {"3", "?"}};
+  EXPECT_THAT(Amounts(ClubLines(1000, percentages)), testing::ElementsAre(125, 100));
+}
+
+TEST(TournamentPayouts, AreThoseOfThePlayersTier) {
+  TournamentData tournament;
+  tournament.isCreditPrize = true;
+  tournament.prizes = {Credits(Tier(1), 100), Credits(Tier(2), 200), Credits(Tier(3), 300)};
+  const auto total = [&](int tier) {
+    return TournamentPayouts::PrizesOf(EventCalendarType::EventCalendar, tournament, nullptr, Tier(tier)).total;
+  };
+  EXPECT_EQ(total(0), "300") << "below all tiers: the last one's";
+  EXPECT_EQ(total(2), "200");
+  EXPECT_EQ(total(4), "100");
+
+  tournament.isCreditPrize = false;
+  EXPECT_TRUE(TournamentPayouts::PrizesOf(EventCalendarType::EventCalendar, tournament, nullptr, Tier(2)).IsEmpty());
+  tournament.isGiftPrize = tournament.isCreditDisplay = true;
+  const auto goods = [](std::int64_t value) {
+    const auto prize = std::make_shared<TournamentPhysicalGoodsPrizeData>();
+    prize->prizeType = TournamentPrizeType::PhysicalGoods;
+    prize->dollarValue = value;
+    prize->isCreditValue = true;
+    return prize;
+  };
+  tournament.prizes = {{.tier = Tier::Default, .position = {"1", "2-5"}, .prices = {goods(100), goods(50)}}};
+  EXPECT_EQ(total(2), "300");
+}
