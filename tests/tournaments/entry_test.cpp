@@ -4,32 +4,32 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/controls/TextInput.h"
+#include "engine/ui/controls/Toggle.h"
 #include "engine/ui/templates/PanelCheck.h"
 #include "engine/ui/touch/PointerEvents.h"
 #include "net/SignedInTest.h"
 #include "net/api/tournaments/GetTournamentCalendarRequest.h"
 #include "net/api/tournaments/GetTournamentDetailsExtRequest.h"
 #include "net/errors/ErrorDialogPanel.h"
+#include "player/LoadProfileCommand.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLogic.h"
 #include "tournaments/card/TournamentDetailCommand.h"
 #include "tournaments/card/Tournaments2021DetailsPanel.h"
-#include "tournaments/entry/TournamentConfirmationPanel.h"
-#include "tournaments/entry/TournamentEntryCommand.h"
 #include "tournaments/entry/TournamentValidationPanels.h"
 #include "tournaments/prizes/TournamentPayouts.h"
 
 namespace {
 constexpr const char *kHarbourOpen = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6101",
                      *kPinHunters = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6103",
-                     *kLighthouseCup = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6105";
+                     *kMembersMedal = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6111",
+                     *kTidewater = "5a0c1f6e-3d52-4c1b-9f5e-7c2a8d4b6112";
 
 // Robin, with the tournaments that the calendar lists.
 struct TournamentEntry : SignedInScreenTest {
   using Detail = TournamentDetailCommand;
-  using Entry = TournamentEntryCommand;
   std::vector<std::shared_ptr<BaseTournamentData>> all;
 
   void List(TournamentType type) {
@@ -44,8 +44,14 @@ struct TournamentEntry : SignedInScreenTest {
   Ref<Detail> OpenCard(const std::string& id) {
     const auto card = Detail::Create(nullptr, Listed(id), all, EventCalendarType::EventCalendar);
     card->Run();
-    Await("TournamentCard");
+    AwaitCard();
     return card;
+  }
+  void AwaitCard() {  // in sight
+    RunUntil([&] {
+      const GameObject* name = Seen("TournamentName");
+      return name && name->Find<Label>()->AlphaOnScreen() > 0.9f;
+    });
   }
 
   GameObject* Seen(const std::string& name) {
@@ -58,7 +64,9 @@ struct TournamentEntry : SignedInScreenTest {
     return Seen(name);
   }
   void Press(const std::string& name) {
-    if (GameObject* object = Await(name)) PointerEvents::Of(object)->onClick.Raise(object);
+    GameObject* object = Await(name);
+    if (auto* toggle = object ? object->Find<Toggle>() : nullptr) return toggle->Click();
+    if (object) PointerEvents::Of(object)->onClick.Raise(object);
   }
   void Look(const std::string& name, const std::string& object) {
     Photograph("tournament-" + name);
@@ -80,7 +88,8 @@ TEST_F(TournamentEntry, LeadsFromTheCardToTheFirstTee) {
   Press("ButtonPlayRound");
   Await("Button_Buy_Credits");
   Look("confirmation", "Confirmation");
-  Press("Button_Cancel");  // costs nothing, and the card is back
+  Press("Button_Cancel");  // costs nothing
+  AwaitCard();
   Press("ButtonPlayRound");
   Press("Button_Buy_Credits");
   RunUntil([&] { return !card->IsRunning(); });
@@ -89,7 +98,7 @@ TEST_F(TournamentEntry, LeadsFromTheCardToTheFirstTee) {
   EXPECT_EQ(GameLogic::Game().tournamentId, kHarbourOpen);
 }
 
-// The server has taken the fee, but its answer got lost: trying again finds the player in, and doesn't pay twice.
+// The server has taken the fee, but its answer got lost. The card then knows that the player is in.
 TEST_F(TournamentEntry, IsPaidOnceWhateverGetsLost) {
   List(TournamentType::SkillChallenge);
   const std::int32_t before = Credits();
@@ -98,49 +107,53 @@ TEST_F(TournamentEntry, IsPaidOnceWhateverGetsLost) {
   Press("ButtonPlayRound");
   Press("Button_Buy_Credits");
   RunUntil([&] { return Find<ErrorDialogPanel>(); });
-  Photograph("tournament-lost");
-  Press("Button2_1");
+  Press("Button1");
+  AwaitCard();
+  Photograph("tournament-entered");
+  Press("ButtonPlayRound");
   RunUntil([&] { return !card->IsRunning(); });
   EXPECT_EQ(card->result, Detail::Result::PLAY);
-  EXPECT_EQ(CallsOf("JoinTournament"), 2);
-  RunUntil([&] { return Credits() != before; });
+  EXPECT_EQ(CallsOf("JoinTournament"), 1);
+  Finish(LoadProfileCommand::Create(nullptr));
   EXPECT_EQ(Credits(), before - 50);
 }
 
+// A word of the organiser, or the first digits of a sponsor's card
 TEST_F(TournamentEntry, AsksForTheCodeThatATournamentIsReservedFor) {
-  List(TournamentType::StrokePlay);
-  const auto tournament = std::make_shared<TournamentData>();
-  tournament->id = kLighthouseCup;
-  tournament->status = PlayerTournamentStatus::NotEntered;
-  tournament->tournamentValidationData = TournamentValidationData{.maxLength = 8, .validRegex = "^[A-Z]{4,}$"};
-  tournament->tournamentValidationData->tournamentGuid = kLighthouseCup;
-  tournament->tournamentValidationData->brandingType = "CreditCard";
-  TournamentLogic::KeepTournamentDetails(tournament->id, tournament);
-  const auto entry = Entry::Create(nullptr, tournament);
-  entry->Run();
-
-  const auto type = [&](const char* code) {
-    Await("CodeInput")->Find<TextInput>()->SetValue(code);
-    return Seen("ButtonConfirm")->Find<Button>()->IsEnabled();
+  struct Case {
+    const char *tournament, *tooShort, *wrong, *right, *picture;
   };
-  Await("CodeInput");
-  EXPECT_FALSE(type("ABC"));
-  EXPECT_TRUE(type("HARBOUR"));
-  Photograph("tournament-code");
-  Press("ButtonConfirm");
-  RunUntil([&] { return Find<ErrorDialogPanel>(); });
-  Press("Button2_1");
-  RunUntil([&] { return !Find<ErrorDialogPanel>(); });
-  EXPECT_EQ(Find<TournamentValidationEnterCodePanel>()->InputFieldText(), "HARBOUR") << "what was typed stays";
-  type("LANTERN");
-  Press("ButtonConfirm");
-  Await("ButtonRules");
-  Photograph("tournament-rules");
-  Press("ButtonConfirm");
-  Press("Button_Cancel");
-  RunUntil([&] { return !entry->IsRunning(); });
-  EXPECT_EQ(entry->result, Entry::Result::FAILED);
-  EXPECT_EQ(CallsOf("JoinTournament"), 0);
+  for (const Case& one : {Case{kMembersMedal, "ABC", "HARBOUR", "BEACON", "word"},
+                          Case{kTidewater, "40219", "999999", "402198", "card-digits"}}) {
+    SCOPED_TRACE(one.tournament);
+    List(TournamentType::StrokePlay);
+    const auto card = OpenCard(one.tournament);
+    Press("ButtonPlayRound");
+    const auto type = [&](const char* code) {
+      Await("CodeInput")->Find<TextInput>()->SetValue(code);
+      return Seen("ButtonConfirm")->Find<Button>()->IsEnabled();
+    };
+    EXPECT_FALSE(type(one.tooShort));
+    EXPECT_TRUE(type(one.wrong));
+    Photograph(std::string("tournament-") + one.picture);
+    Press("ButtonConfirm");
+    RunUntil([&] { return Find<ErrorDialogPanel>(); });
+    Press("Button2_1");
+    RunUntil([&] { return !Find<ErrorDialogPanel>(); });
+    world.Step(0.05);  // what was pressed before the dialog went doesn't count
+    EXPECT_EQ(Find<TournamentValidationEnterCodePanel>()->InputFieldText(), one.wrong) << "what was typed stays";
+    type(one.right);
+    Press("ButtonConfirm");
+    Await("ButtonAgree");
+    Photograph(std::string("tournament-rules-") + one.picture);
+    Press("ButtonAgree");
+    Press("Button_Buy_Credits");
+    RunUntil([&] { return !card->IsRunning(); });
+    EXPECT_EQ(card->result, Detail::Result::PLAY);
+    card->Destroy();
+    world.Step(0.05);
+  }
+  EXPECT_THAT(server.Log(), testing::Not(testing::HasSubstr("BEACON")));
 }
 
 // ---- The prizes

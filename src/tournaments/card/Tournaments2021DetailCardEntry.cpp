@@ -46,7 +46,7 @@ static std::string RoundsLine(std::size_t count, CourseMode mode) {
 
 static std::string DayOf(const std::optional<DateTime>& date) {
   const bool isKnown = date && date->Year() >= 1901 && date->Year() < 9000;
-  return isKnown ? ToText(*date, "m") : "TBD";
+  return isKnown ? ToText(*date, "MMMM dd") : "TBD";
 }
 
 void Tournaments2021DetailCardEntry::Init(std::shared_ptr<BaseTournamentData> shown) {
