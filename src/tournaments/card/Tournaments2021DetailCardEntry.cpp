@@ -61,8 +61,8 @@ void Tournaments2021DetailCardEntry::Init(std::shared_ptr<BaseTournamentData> sh
   if (const auto details = TournamentLogic::GetTournamentDetails(tournament->id))
     prizeManager->Init(TournamentLogic::CalendarType(*tournament), *details);
 
-  for (const Toggle* tab : {&*overviewTab, &*detailsTab, &*prizesTab}) {
-    const_cast<Toggle*>(tab)->onChange.Add(this, [this](Toggle* changed) {
+  for (Toggle* tab : {&*overviewTab, &*detailsTab, &*prizesTab}) {
+    tab->onChange.Add(this, [this](Toggle* changed) {
       if (changed->Value()) ShowSection(changed);
     });
   }
@@ -80,9 +80,12 @@ Ref<ClickListener> Tournaments2021DetailCardEntry::CreateClickListener() const {
 }
 
 void Tournaments2021DetailCardEntry::ShowSection(const Toggle* tab) {
-  overviewParent->SetActive(tab == overviewTab);
-  detailsParent->SetActive(tab == detailsTab);
-  prizesParent->SetActive(tab == prizesTab);
+  const std::pair<Toggle*, GameObject*> sections[] = {
+      {overviewTab, overviewParent}, {detailsTab, detailsParent}, {prizesTab, prizesParent}};
+  for (const auto& [other, section] : sections) {
+    other->Set(other == tab, Toggle::Notify::No);  // the template's own tabs are of the same group
+    section->SetActive(other == tab);
+  }
 }
 
 // ---- At a glance
