@@ -99,6 +99,7 @@ void Tournaments2021DetailCardEntry::ShowFacts() {
   endsOnParent->SetActive(IsFull());
   endsOn->SetText(DayOf(tournament->endDate));
   entryFee->SetText(TournamentFacts::EntryFee(*tournament));
+  entryFeeCoin->SetActive(tournament->entryFee != 0);
   ImageLoader::Load(this, MediaProvider::GetMediaUrl(tournament->fileLocation + tournament->largePromoUrl), image);
 
   playersParent->SetActive(readyGo);

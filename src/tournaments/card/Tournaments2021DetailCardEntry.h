@@ -74,6 +74,7 @@ class Tournaments2021DetailCardEntry final : public TemplateParts {
   Part<GameObject> endsOnParent{this, "endsOnParent"};
   Part<Label> endsOn{this, "endsOn"};
   Part<Label> entryFee{this, "entryFee"};
+  Part<GameObject> entryFeeCoin{this, "entryFeeCoin"};
   Part<Label> totalPurse{this, "totalPurse"};
   Part<GameObject> playersParent{this, "playersParent"};
   Part<Label> playersEntered{this, "playersEntered"};
