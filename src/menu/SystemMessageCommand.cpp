@@ -23,7 +23,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/store/browse/TopShopCommand.h"
 #include "state/player/PlayerLogic.h"
-#include "tournaments/TournamentHomeCommand.h"
+#include "tournaments/home/TournamentHomeCommand.h"
 #include "tournaments/TournamentLogic.h"
 #include "ui/OwnPanel.h"
 #include "ui/links/ExternalLinkLogic.h"
@@ -166,7 +166,6 @@ Routine SystemMessageCommand::ShowTournament(std::string id) {
   }
   Home link;
   link.type = Home::Category::Tournament;
-  link.tournamentId = id;
   link.eventType = tournament->tournamentMode == TournamentMode::ReadyGo ? EventCalendarType::ReadyGo
                                                                          : EventCalendarType::CountryClubs;
   const auto home = co_await Call(TournamentHomeCommand::Create(this, link));

@@ -11,7 +11,7 @@
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/session/SessionLogic.h"
-#include "tournaments/TournamentHomeCommand.h"
+#include "tournaments/home/TournamentHomeCommand.h"
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEMessageCommand.h"
 #include "ui/device/DeviceLogic.h"

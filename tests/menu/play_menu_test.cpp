@@ -9,7 +9,7 @@
 #include "net/transport/ClientSession.h"
 #include "shop/catalogue/purchase/PurchaseFlowPanel.h"
 #include "state/session/SessionLogic.h"
-#include "tournaments/TournamentHomeCommand.h"
+#include "tournaments/home/TournamentHomeCommand.h"
 
 namespace {
 struct PlayMenu : Home {
@@ -91,7 +91,7 @@ TEST_F(PlayMenu, ALinkGoesStraightToItsMode) {
   menu->DispatchDeepLink(link);
   RunUntil([&] { return BaseCommand::FindCommand<TournamentHomeCommand>(BaseCommand::Root()); });
   BaseCommand::FindCommand<TournamentHomeCommand>(BaseCommand::Root())->Exit();
-  RunUntil([&] { return IsHome(); });
+  RunUntil([&] { return IsHome() && !BaseCommand::FindCommand<TopMenuPlayCommand>(BaseCommand::Root()); });
 
   link->gameMode = Mode::SwingTraining;
   menu->DispatchDeepLink(link);

@@ -19,7 +19,7 @@
 #include "shop/store/browse/TopShopCommand.h"
 #include "social/friends/FriendsCommand.h"
 #include "social/invitations/InvitesCommand.h"
-#include "tournaments/TournamentHomeCommand.h"
+#include "tournaments/home/TournamentHomeCommand.h"
 #include "tournaments/TournamentQuickStartCommand.h"
 #include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
 #include "venue/JoinVelmoraGameCommand.h"

@@ -65,7 +65,6 @@ static RoutineOf<DeepLinkPtr> TournamentLink(Ref<BaseCommand> card, std::string 
   if (!tournament || !TournamentLogic::IsTournamentValidOnMobile(*tournament)) co_return To<TournamentHomeDeepLink>();
   co_return To<TournamentHomeDeepLink>([&](TournamentHomeDeepLink& link) {
     link.type = TournamentHomeDeepLink::Category::Tournament;
-    link.tournamentId = tournamentId;
     link.returnPanel = returnPanel;
     link.eventType = EventCalendarType::EventCalendar;
     link.returnToMainOnExit = true;

@@ -28,7 +28,7 @@ Routine FTEMessageCommand::RunInternal() {
     cover->Init(step);
     const auto clicks = cover->CreateClicklistener();
     if (tour->endsWithBackKey) {
-      co_await clicks->NextOrBack();
+      if (co_await clicks->NextOrBack() == ApplicationEventManager::AndroidBackKeyObject()) break;
     } else {
       co_await clicks;
     }

@@ -108,7 +108,7 @@ TEST_F(HomeOffers, APromotionLeadsWhereItsTypeAndTargetSay) {
   for (const char* type : {"Tourneys_Bracket", "Tourneys_ReadyGo"}) {
     const auto link = std::dynamic_pointer_cast<TournamentHomeDeepLink>(follow(type, ""));
     ASSERT_TRUE(link) << type;
-    EXPECT_NE(link->tournamentId, "") << type;
+    EXPECT_EQ(link->type, TournamentHomeDeepLink::Category::Tournament) << type;
   }
 }
 

@@ -1,0 +1,179 @@
+#include "tournaments/mine/TournamentPrivateCommand.h"
+
+#include "core/strings/StringTable.h"
+#include "engine/data/Conversion.h"
+#include "net/api/tournaments/GetMyActiveTounamentsRequest.h"
+#include "net/api/tournaments/GetPastBracketTournamentsSimpleRequest.h"
+#include "net/api/tournaments/GetPastReadyGoTournamentsRequest.h"
+#include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/api/tournaments/GetTournamentsSortedByRequest.h"
+#include "net/transport/Send.h"
+#include "state/devices/SwingDeviceManager.h"
+#include "state/player/Player.h"
+#include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/card/TournamentDetailCommand.h"
+#include "tournaments/codes/TournamentCodeCommand.h"
+#include "tournaments/entry/TournamentEntryCommand.h"
+#include "tournaments/home/TournamentHomePanel.h"
+#include "tournaments/lists/PastLeaderboard.h"
+#include "tutorial/tours/FTEMessageCommand.h"
+
+using StringTable::GetExpandedString;
+
+static std::int32_t PlayerId() { return PlayerLogic::CurrentPlayer()->csUserId; }
+
+Ref<TournamentPrivateCommand> TournamentPrivateCommand::Create(BaseCommand* parent, TournamentHomePanel* homePanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->homePanel = Ref<TournamentHomePanel>(homePanel);
+  return command;
+}
+
+Routine TournamentPrivateCommand::RunInternal() {
+  homePanel->showAllTournamentsToggle->Set(false, Toggle::Notify::No);
+  const bool isLoaded = co_await LoadActive();
+  if (!isLoaded) co_return;
+  homePanel->ShowMyTournaments(tournamentData);
+  if (FTELogic::ShowPrivateTournaments()) {
+    FTEMessageCommand::Create(this, MessageTours::PrivateTournaments)->RunAndDestroy();
+  }
+  for (bool goesOn = true; goesOn;) {
+    const Ref<GameObject> clicked = co_await homePanel->clicks->NextOrBack();
+    goesOn = co_await Handle(clicked);
+  }
+}
+
+// ---- The lists
+RoutineOf<bool> TournamentPrivateCommand::LoadActive() {
+  const auto request = New<GetMyActiveTounamentsRequest>(PlayerId());
+  if (!co_await Send(this, request, GetExpandedString("webrequest.tournament.mine"))) co_return false;
+  const auto& tournaments = request->response->tournamentData;
+  TournamentLogic::ReplaceTournamentDetailsDataMap(tournaments);
+  tournamentData.assign(tournaments.begin(), tournaments.end());
+  co_return true;
+}
+
+// The player's own of a month, or everybody's of a week. What can't be loaded is left out.
+Routine TournamentPrivateCommand::LoadPast() {
+  const bool onlyMine = !homePanel->showAllTournamentsToggle->Value();
+  const DateRangeFilter range = onlyMine ? DateRangeFilter::Past30Days : DateRangeFilter::Past7Days;
+  const std::string message = StringTable::GetString("webrequest.tournament.past");
+  std::vector<Tournament> past;
+  const auto add = [&past](const auto& tournaments) {
+    std::ranges::copy_if(tournaments, std::back_inserter(past), [](const auto& one) { return one != nullptr; });
+  };
+
+  const auto readyGo = New<GetPastReadyGoTournamentsRequest>(PlayerId(), range, onlyMine);
+  if (co_await Send(this, readyGo, message)) add(readyGo->response->readyGoTournamentData);
+
+  const auto calendar = New<GetTournamentsSortedByRequest>(PlayerId(), 50);  // the latest first
+  calendar->dateRangeFilter = range;
+  calendar->onlyEnteredTournaments = onlyMine;
+  calendar->swingDeviceType = SwingDeviceManager::swingDeviceMode();
+  if (co_await Send(this, calendar, message)) add(calendar->response->tournamentData);
+
+  const auto brackets = New<GetPastBracketTournamentsSimpleRequest>(range, onlyMine);
+  if (co_await Send(this, brackets, message)) add(*brackets->response);
+
+  watchingPastTournaments = true;
+  homePanel->ShowPastResults(TournamentHomePanel::Tab::MyTournaments, past);
+}
+
+// ---- Choices
+bool TournamentPrivateCommand::EndWith(CommandResult end) {
+  result = end;
+  return false;
+}
+
+RoutineOf<bool> TournamentPrivateCommand::Handle(Ref<GameObject> clicked) {
+  using Tab = TournamentHomePanel::Tab;
+  if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return EndWith(CommandResult::Leave);
+  if (const auto tab = homePanel->TabOf(clicked)) {
+    switch (*tab) {
+      case Tab::Featured: co_return EndWith(CommandResult::Featured);
+      case Tab::LimitedTime: co_return EndWith(CommandResult::LimitedTime);
+      case Tab::ReadyGo: co_return EndWith(CommandResult::ReadyGo);
+      case Tab::Brackets: co_return EndWith(CommandResult::Bracket);
+      case Tab::CountryClub: co_return EndWith(CommandResult::CountryClub);
+      case Tab::MyTournaments: co_return true;
+    }
+  }
+  if (clicked == homePanel->activeTournButton->gameObject && homePanel->activeTournButton->Value()) {
+    watchingPastTournaments = false;
+    homePanel->ShowMyTournaments(tournamentData);
+  } else if ((clicked == homePanel->pastResultsButton->gameObject && homePanel->pastResultsButton->Value()) ||
+             clicked == homePanel->showAllTournamentsToggle->gameObject) {
+    co_await LoadPast();
+  } else if (clicked == homePanel->enterCodeButton->gameObject) {
+    co_return co_await EnterCode();
+  } else if (const auto* entry = homePanel->EntryOf(clicked)) {
+    const Tournament chosen = entry->baseTournamentData;
+    if (!watchingPastTournaments) co_return co_await Open(chosen);
+    co_await PastLeaderboard::Show(Ref<BaseCommand>(this), chosen);
+  }
+  co_return true;
+}
+
+RoutineOf<bool> TournamentPrivateCommand::EnterCode() {
+  const auto screen = co_await Call(TournamentCodeCommand::Create(this));
+  tournamentCode = screen->tournamentCode;
+  if (screen->result != TournamentCodeCommand::CommandResult::NewTournament) co_return true;
+  const Tournament found = co_await Fetch(ToText(screen->tournamentGuid));
+  co_return found ? co_await Open(found) : EndWith(CommandResult::Back);
+}
+
+// ---- One tournament
+RoutineOf<TournamentPrivateCommand::Tournament> TournamentPrivateCommand::Fetch(std::string id) {
+  const auto request = New<GetTournamentInfoRequest>(id, PlayerId());
+  if (!co_await Send(this, request, GetExpandedString("webrequest.tournamentdetails"))) co_return nullptr;
+  const auto record = request->response->tournamentData;
+  if (record) TournamentLogic::KeepTournamentDetails(id, record);
+  co_return record;
+}
+
+// From the card into the entry, and back to the card with the new status when that has failed.
+RoutineOf<bool> TournamentPrivateCommand::Open(Tournament tournament) {
+  for (Next next = co_await ShowDetails(tournament);;) {
+    switch (next) {
+      case Next::ShowPage: co_return true;
+      case Next::End: co_return false;
+      case Next::Enter: next = co_await Enter(tournament); break;
+      case Next::Fetch:
+        tournament = co_await Fetch(tournament->id);
+        if (!tournament) co_return EndWith(CommandResult::Back);
+        next = co_await ShowDetails(tournament);
+        break;
+    }
+  }
+}
+
+RoutineOf<TournamentPrivateCommand::Next> TournamentPrivateCommand::ShowDetails(Tournament tournament) {
+  const auto& records = *TournamentLogic::tournamentDetailsDataMap;
+  const auto record = records.find(tournament->id);
+  const BaseTournamentData& known = record == records.end() ? *tournament : *record->second;
+  const auto card =
+      TournamentDetailCommand::Create(this, tournament, tournamentData, TournamentLogic::CalendarType(known));
+  card->homePanel = homePanel;
+  card->tournamentCode = tournamentCode;
+  co_await Call(card);
+  switch (card->result) {
+    case TournamentDetailCommand::Result::PLAY: result = CommandResult::Play; co_return Next::End;
+    case TournamentDetailCommand::Result::SIGNUP: co_return Next::Enter;
+    default: co_return Next::ShowPage;
+  }
+}
+
+// A code has been checked when it was found; without one, the entry asks for what the tournament wants to know.
+RoutineOf<TournamentPrivateCommand::Next> TournamentPrivateCommand::Enter(Tournament tournament) {
+  homePanel->Hide(true);
+  const auto entry = co_await Call(
+      tournamentCode.empty() ? TournamentEntryCommand::Create(this, tournament)
+                             : TournamentEntryCommand::CreateWithoutValidation(this, tournament, tournamentCode));
+  homePanel->Hide(false);
+  switch (entry->result) {
+    case TournamentEntryCommand::Result::PLAY: result = CommandResult::Play; co_return Next::End;
+    case TournamentEntryCommand::Result::SIGNUP: co_return Next::Enter;
+    case TournamentEntryCommand::Result::FAILED: break;
+  }
+  co_return Next::Fetch;
+}

@@ -1,0 +1,54 @@
+#include <gtest/gtest.h>
+
+#include "tournaments/lists/TournamentFacts.h"
+
+namespace {
+PrizeWrapper Prizes(Tier tier, std::vector<std::pair<std::string, int>> places, TournamentPrizeType type) {
+  PrizeWrapper wrapper{.tier = tier};
+  for (const auto& [position, worth] : places) {
+    const auto payout = std::make_shared<TournamentPayoutPrizeData>();
+    payout->prizeType = type;
+    payout->purse = payout->dollarValue = worth;
+    wrapper.position.push_back(position);
+    wrapper.prices.push_back(payout);
+  }
+  return wrapper;
+}
+}  // namespace
+
+TEST(TournamentFacts, APayoutIsThatOfThePlayersTier) {
+  TournamentData tournament;
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Pro), 0);
+  const auto add = [&](Tier tier, int purse) {
+    tournament.prizes.push_back(Prizes(tier, {{"1", purse}}, TournamentPrizeType::Credits));
+  };
+  add(Tier::Amateur, 100);
+  add(Tier::Pro, 200);
+  add(Tier::Master, 300);
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Pro), 200);
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::TourPro), 0) << "within the range, but without prizes";
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Hack), 300) << "below all";
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Legend), 100) << "above all";
+}
+
+TEST(TournamentFacts, GoodsCountForEveryPlaceThatWinsThem) {
+  TournamentData tournament;
+  tournament.isGiftPrize = true;
+  tournament.prizes = {
+      Prizes(Tier::Default, {{"1", 100}, {"2-5", 25}, {"9-6", 7}, {"?-8", 7}}, TournamentPrizeType::PhysicalGoods)};
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Default), 200);
+  tournament.isGiftPrize = false;
+  EXPECT_EQ(TournamentFacts::PayoutFor(tournament, Tier::Default), 0);
+}
+
+TEST(TournamentFacts, TheCurrentRoundMayBeMissing) {
+  TournamentDataExpanded tournament;
+  EXPECT_FALSE(TournamentFacts::CurrentRound(tournament));
+  tournament.rounds.resize(2);
+  for (const auto& [current, place] : {std::pair{0, 0}, {1, 0}, {2, 1}}) {
+    tournament.currentRound = current;
+    EXPECT_EQ(TournamentFacts::CurrentRound(tournament), &tournament.rounds[std::size_t(place)]) << current;
+  }
+  tournament.currentRound = 3;
+  EXPECT_FALSE(TournamentFacts::CurrentRound(tournament));
+}

@@ -1,0 +1,194 @@
+#include "core/strings/StringTable.h"
+#include "engine/ui/controls/TextInput.h"
+#include "engine/ui/touch/UiInput.h"
+#include "menu/HomeTest.h"
+#include "net/errors/ErrorDialogPanel.h"
+#include "play/world/CourseConfig.h"
+#include "tournaments/TournamentHomeDeepLink.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/card/TournamentDetailCommand.h"
+#include "tournaments/home/TournamentHomeCommand.h"
+#include "tournaments/home/TournamentHomePanel.h"
+#include "tournaments/lists/TournamentFacts.h"
+#include "tournaments/lists/TournamentRibbon.h"
+#include "ui/dialogs/EnterCodePanel.h"
+
+namespace {
+struct TournamentHome : ::Home {
+  using Link = TournamentHomeDeepLink;
+  Ref<TournamentHomeCommand> command;
+
+  TournamentHome() {
+    for (const char* id : {"LARK", "GULL", "LARK_SC_01"}) {
+      CourseConfig::Course course;
+      course.courseId = id;
+      CourseConfig::Instance().course.push_back(course);
+    }
+  }
+  void Open(const Link& link = {}) {
+    menu->DispatchDeepLink(std::make_shared<Link>(link));
+    command = Ref<TournamentHomeCommand>(Running<TournamentHomeCommand>());
+  }
+  TournamentHomePanel* Panel() { return Await<TournamentHomePanel>(); }
+  // Presses a tab or a toggle, and waits until its page has cards.
+  void Choose(const char* name) {
+    UiInput::Click(world.Root()->FindByName(name));
+    Pass(0.3);
+  }
+  void Pass(double seconds) {
+    for (double t = 0; t < seconds; t += 0.05) {
+      world.Step(0.05);
+      LetServerAnswer();
+    }
+  }
+  std::vector<std::string> Cards() {
+    std::vector<std::string> names;
+    for (const auto* entry : Panel()->gameObject->FindAllInChildren<Tournaments2021SmallEntry>()) {
+      if (entry->baseTournamentData) names.push_back(entry->baseTournamentData->name);
+    }
+    return names;
+  }
+  bool Has(const std::string& name) {
+    const auto cards = Cards();
+    return std::ranges::find(cards, name) != cards.end();
+  }
+  template <class T>
+  T* Running() {
+    return BaseCommand::FindCommand<T>(BaseCommand::Root());
+  }
+};
+}  // namespace
+
+TEST_F(TournamentHome, EveryTabShowsItsTournaments) {
+  Open();
+  Panel();
+  Pass(0.5);
+  Photograph("tournaments_featured");
+  Choose("02_MenuButton_Limited Time");
+  EXPECT_TRUE(Has("Harbour Open"));
+  EXPECT_FALSE(Has("Pin Hunters"));
+  Photograph("tournaments_limited");
+  Choose("ctthButton");
+  EXPECT_TRUE(Has("Pin Hunters"));
+  EXPECT_FALSE(Has("Harbour Open"));
+  Choose("03_MenuButton_Ready-Go");
+  Photograph("tournaments_ready");
+  Choose("05_MenuButton_CC");
+  Photograph("tournaments_club");
+  Choose("06_MenuButton_MyTournaments");
+  RunUntil([&] { return Panel()->enterCodeButton->gameObject->IsActive(); });
+  Photograph("tournaments_mine");
+
+  // A card opens in front of its list, and closing it leads back there.
+  Choose("02_MenuButton_Limited Time");
+  Click("TournamentEntry_0000");
+  RunUntil([&] { return Running<TournamentDetailCommand>() != nullptr; });
+  Running<TournamentDetailCommand>()->Exit();
+  RunUntil([&] { return !Running<TournamentDetailCommand>(); });
+  EXPECT_TRUE(Has("Harbour Open"));
+  Choose("01_MenuButton_Featured");
+  EXPECT_TRUE(command->IsRunning());
+}
+
+TEST_F(TournamentHome, AListThatCannotBeLoadedEndsTheVisit) {
+  server.Fault("operation=GetActiveBracketTournaments&kind=status&value=500&times=0");
+  Open();
+  Await<ErrorDialogPanel>();
+  Click("Button2_2");
+  RunUntil([&] { return !command && IsHome(); });
+}
+
+TEST_F(TournamentHome, LinksLeadToAPageOrATournament) {
+  Link readyGo;
+  readyGo.type = Link::Category::ReadyGo;
+  readyGo.tournamentType = TournamentType::SkillChallenge;
+  Open(readyGo);
+  Panel();
+  Pass(0.2);
+  EXPECT_TRUE(Panel()->ctthButton->Value());
+  command->Exit();
+  RunUntil([&] { return IsHome(); });
+
+  for (const char* unknown : {"123", "5a0c1f6e-3d52-4c1b-9f5e-000000000000"}) {
+    Link link;
+    link.tournamentId = unknown;
+    Open(link);
+    EXPECT_TRUE(Await<ErrorDialogPanel>()) << unknown;
+    EXPECT_TRUE(command->IsRunning());
+    command->Exit();
+    RunUntil([&] { return IsHome() && !Find<ErrorDialogPanel>(); });
+  }
+}
+
+TEST_F(TournamentHome, APrivateTournamentIsFoundByItsCode) {
+  Open();
+  Panel();
+  Choose("06_MenuButton_MyTournaments");
+  RunUntil([&] { return Panel()->enterCodeButton->gameObject->IsActive(); });
+  Click("ButtonEnterCode");
+  auto* screen = Await<EnterCodePanel>();
+  auto* input = screen->gameObject->FindInChildren<TextInput>();
+  input->SetValue("CANDLE");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Find<ErrorDialogPanel>() != nullptr; });
+  Click("Button1");
+  RunUntil([&] { return !Find<ErrorDialogPanel>(); });
+  Pass(0.2);
+  EXPECT_EQ(screen->Code(), "CANDLE");
+
+  input->SetValue("LANTERN");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Running<TournamentDetailCommand>() != nullptr; });
+  EXPECT_EQ(Running<TournamentDetailCommand>()->tournamentCode, "LANTERN");
+}
+
+TEST_F(TournamentHome, ARibbonSaysHowThePlayerStands) {
+  using Status = PlayerTournamentStatus;
+  using Reason = PlayerTournamentStatusReason;
+  const auto played = std::make_shared<TournamentDataExpanded>();
+  played->id = "played";
+  played->rounds.resize(3);
+  played->rounds[0].playType = TournamentRoundType::Single;
+  played->rounds[1].playType = TournamentRoundType::Unlimited;
+  played->currentRound = 2;
+  (*TournamentLogic::tournamentDetailsDataMap)["played"] = played;
+  const auto repeated = Reason::EnteredActiveUnlimitedPlayRoundScorePosted;
+  const struct {
+    Status status;
+    Reason reason;
+    const char *inTable, *inCalendar;  // keys of texts
+  } rows[] = {
+      {Status::NotEntered, Reason::None, "", ""},
+      {Status::NotEligible, Reason::NotEnteredNotStarted, "Tournaments.StartingSoon",
+       "TournamentStatusMessageNotEligible"},
+      {Status::NotEligible, Reason::NotEnteredTooYoung, "TournamentStatusMessageNotEligible",
+       "TournamentStatusMessageNotEligible"},
+      {Status::NeedsToPlay, repeated, "playAgain", "playAgain"},
+      {Status::NeedsToPlay, Reason::None, "TournamentStatusMessageNeedsToPlay", "TournamentStatusMessageNeedsToPlay"},
+      {Status::Played, repeated, "playAgain", "Round 1 played"},
+      {Status::Played, Reason::EnteredCompletedTourneyWithNoPlayoffNotOver, "TournamentStatusMessagePlayed",
+       "TournamentStatusMessagePlayed"},
+      {Status::Played, Reason::EnteredMissedCutTourneyNotOver, "TournamentStatusMessagePlayed",
+       "TournamentStatusMessageMissedCut"},
+      {Status::NeedsToQualify, Reason::None, "", "needsToQualify"},
+  };
+  const auto textOf = [](const std::optional<TournamentRibbon>& ribbon) { return ribbon ? ribbon->text : ""; };
+  const auto text = [](const char* key) { return *key ? StringTable::GetString(key) : ""; };
+  for (const auto& row : rows) {
+    played->status = row.status;
+    played->reason = row.reason;
+    EXPECT_EQ(textOf(TournamentRibbon::InTable(*played, 3)), text(row.inTable)) << NameOf(row.status);
+    EXPECT_EQ(textOf(TournamentRibbon::InEventCalendar(*played, Tier::Pro, 3)), text(row.inCalendar))
+        << NameOf(row.status);
+  }
+
+  BracketTournamentData bracket;
+  bracket.status = Status::NotEntered;
+  bracket.maxPlayers = 10;
+  for (const auto& [players, spots] : {std::pair{2, ""}, {8, "2 spots left"}, {9, "1 spot left"}}) {
+    bracket.currentPlayers = players;
+    EXPECT_EQ(textOf(TournamentRibbon::InTable(bracket, 3)), spots);
+  }
+  bracket.tier = Tier::Pro;
+  EXPECT_TRUE(TournamentRibbon::InEventCalendar(bracket, Tier::Amateur, 3)->isClosed);
+}
