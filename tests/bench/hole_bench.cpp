@@ -10,6 +10,7 @@
 #include "play/world/course/LoadCourseCommand.h"
 #include "play/world/course/LoadHoleCommand.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/SunShadows.h"
 #include "play/world/terrain/TerrainMesh.h"
 #include "state/game/rules/GameSetup.h"
 
@@ -93,13 +94,13 @@ static void FigureOnTheTee(benchmark::State& state) {
   if (testing::Test::HasFailure()) return state.SkipWithError("the round did not start");
   golfer.OpenScreen();
   const RenderObjectController& scene = *RenderObjectController::Instance();
-  if (!scene.sunLight->castsShadows || !scene.avatarShadow->gameObject->IsActive()) {
+  if (!scene.sunLight->castsShadows || !scene.shadows->avatarGround->gameObject->IsActive()) {
     return state.SkipWithError("the figure has no shadow");
   }
   const auto timeFrame = [&](bool showsFigure) {
     scene.avatarController->SetVisible(showsFigure);
-    scene.avatarShadow->gameObject->SetActive(showsFigure);  // the piece of ground that takes its shadow
-    golfer.DrawFrame(1 / 60.0);                              // the switching isn't timed
+    scene.shadows->avatarGround->gameObject->SetActive(showsFigure);  // the piece of ground that takes its shadow
+    golfer.DrawFrame(1 / 60.0);                                       // the switching isn't timed
     return golfer.DrawFrame(1 / 60.0);
   };
   PlainPicture plainPicture(*golfer.screen);

@@ -14,7 +14,7 @@
 #include "multiplayer/match/CreateMPGameDeepLink.h"
 #include "multiplayer/match/MPLobbyLogic.h"
 #include "net/errors/ErrorDialogCommand.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "services/EventLogic.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
 #include "shop/gear/SponsorLogic.h"
@@ -91,9 +91,7 @@ Routine MPCoinGameSelectionCommand::RunInternal() {
 RoutineOf<bool> MPCoinGameSelectionCommand::LoadRooms() {
   for (;;) {
     const auto request = New<GetRiskPoolsRequest>();
-    const auto runner =
-        co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.gettingrooms")));
-    if (runner->result == ExecuteRequestCommand::Result::Success) {
+    if (co_await Send(this, request, StringTable::GetString("webrequest.gettingrooms"))) {
       GameLogic::HandleRiskPoolUpdateRequest(*request->response);
       co_return true;
     }

@@ -5,7 +5,7 @@
 #include "multiplayer/turn/ConcedePanels.h"
 #include "net/api/multiplayer/ConcedeHoleRequest.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/ServerError.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -36,17 +36,16 @@ Routine ConcedeHoleCommand::RunInternal() {
   if (clicks->Pop() == panel->cancelButton->gameObject) co_return;
   if (!GameLogic::IsMatchPlay() && !GameLogic::IsAlternateShot()) co_return;
 
-  const GameSession& game = GameLogic::Game();
-  const auto request = New<ConcedeHoleRequest>(game.gameId, game.currentHoleIndex + 1, FindOpponentUserId());
-  const auto runner = ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.concedehole"));
-  runner->shouldShowFailure = [](const Request& failed) {
-    return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoConcessionsLeft;
-  };
-  co_await Call(runner);
-  if (runner->result == ExecuteRequestCommand::Result::Success) {
+  const std::string gameId = GameLogic::Game().gameId;  // the game may end while the server is asked
+  const auto request = New<ConcedeHoleRequest>(gameId, GameLogic::Game().currentHoleIndex + 1, FindOpponentUserId());
+  const SendOptions options{
+      .message = StringTable::GetString("webrequest.concedehole"), .shouldShowFailure = [](const Request& failed) {
+        return static_cast<const RavorerRequest&>(failed).errorCode != ServerError::NoConcessionsLeft;
+      }};
+  if (co_await Send(this, request, options)) {
     result = Result::Concede;
   } else if (request->errorCode == ServerError::NoConcessionsLeft) {
     result = Result::ConcedeMaximumReached;
-    *lastRefusingGameId = game.gameId;
+    *lastRefusingGameId = gameId;
   }
 }

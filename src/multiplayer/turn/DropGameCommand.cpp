@@ -8,7 +8,7 @@
 #include "net/api/multiplayer/DropResponseRequest.h"
 #include "net/events/GameEvents.h"
 #include "net/transport/ClientSession.h"
-#include "net/transport/ExecuteRequestCommand.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -34,8 +34,8 @@ Routine DropGameCommand::RunInternal() {
   const auto clicks = panel->CreateClickListener();
   co_await clicks;
   if (!panel->IsAccept(clicks->Pop()) || !GameLogic::HasGameSession()) co_return;
-  co_await Call(ExecuteRequestCommand::Create(this, New<DropGameRequest>(GameLogic::Game().gameId),
-                                              StringTable::GetExpandedString("webrequest.matchplay.DropGame")));
+  co_await Send(this, New<DropGameRequest>(GameLogic::Game().gameId),
+                StringTable::GetExpandedString("webrequest.matchplay.DropGame"));
 }
 
 bool DropGameReactionCommand::AllowDropGameReaction(const DropRequestEvent& event) {
@@ -61,8 +61,7 @@ Routine DropGameReactionCommand::RunInternal() {
   if (!GameLogic::HasGameSession()) co_return;
 
   const auto request = New<DropResponseRequest>(GameLogic::Game().gameId, dropEvent->dropId, isAccepted);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(
-      this, request, StringTable::GetExpandedString("webrequest.matchplay.DropResponse")));
-  // An answer that never arrived ends no game.
-  if (isAccepted && runner->result == ExecuteRequestCommand::Result::Success) result = Result::Accepted;
+  const bool hasArrived =
+      co_await Send(this, request, StringTable::GetExpandedString("webrequest.matchplay.DropResponse"));
+  if (isAccepted && hasArrived) result = Result::Accepted;  // an answer that never arrived ends no game
 }

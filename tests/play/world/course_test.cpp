@@ -13,6 +13,7 @@
 #include "play/world/course/CourseLogic.h"
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/SunShadows.h"
 #include "play/world/objects/TargetDataViewer.h"
 #include "play/world/objects/TrailEffects.h"
 #include "play/world/terrain/TerrainMesh.h"
@@ -194,8 +195,8 @@ TEST_F(CourseInPlay, ARangeHasADeckToHitFromAndTargetsThatCanBeShown) {
   ASSERT_FALSE(HasFailure());
   const Vector3 ball = Root().ball->transform.Position();
   EXPECT_GT(ball.y, Game().activeHoleData->terrain->GetElevation(ball) + 0.3f);
-  EXPECT_FALSE(Root().avatarShadow->gameObject->Find<MeshRenderer>()->IsEnabled());
-  EXPECT_TRUE(Root().avatarShadow->gameObject->FindChild("FloatingSwingShadowPlane")->IsActiveInTree());
+  EXPECT_FALSE(Root().shadows->avatarGround->gameObject->Find<MeshRenderer>()->IsEnabled());
+  EXPECT_TRUE(Root().shadows->avatarGround->gameObject->FindChild("FloatingSwingShadowPlane")->IsActiveInTree());
 
   const auto venueGame = std::make_shared<VelmoraGameSession>();
   venueGame->holeSessions = Game().holeSessions;

@@ -5,6 +5,7 @@
 #include "play/aim/green/PuttViewCommand.h"
 #include "play/world/objects/ArrowGUI.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/SunShadows.h"
 #include "play/world/objects/TeeMarkerController.h"
 #include "play/world/objects/Transparency.h"
 
@@ -35,7 +36,7 @@ TEST(WorldObjects, SeeThroughMaterialsGiveWayToTheOwnOnesAgain) {
 TEST(WorldObjects, ShadowsReachTheFurtherThingUnlessItIsFarAway) {
   for (const auto& [avatar, pin, reach] : std::vector<std::array<float, 3>>{
            {INFINITY, INFINITY, 20}, {100, 140, 155}, {100, 300, 115}, {INFINITY, 300, 315}}) {
-    EXPECT_EQ(RenderObjectController::ShadowDistance(avatar, pin), reach);
+    EXPECT_EQ(SunShadows::Reach(avatar, pin), reach);
   }
 }
 

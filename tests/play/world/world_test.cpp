@@ -17,6 +17,7 @@
 #include "play/world/course/HoleData.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/SunShadows.h"
 #include "play/world/objects/WorldRenderTexture.h"
 #include "play/world/terrain/TerrainMesh.h"
 #include "state/options/OptionsLogic.h"
@@ -49,7 +50,7 @@ TEST_F(CourseWorld, AHoleFromTeeToCupAndTheNextOne) {
   EXPECT_LT(glm::distance(Root().pin->transform.Position(), cup), 0.1f);
   EXPECT_NEAR(Root().sunLight->gameObject->transform.EulerAngles().y, float(hole->holeDef->holeData.sun.direction),
               0.1f);
-  EXPECT_TRUE(Root().avatarShadow->gameObject->IsActive());
+  EXPECT_TRUE(Root().shadows->avatarGround->gameObject->IsActive());
   EXPECT_TRUE(GameCamera::Instance()->BackdropRoot()->FindChild("TeeMarker"));
 
   const Vector3 flagWay = Flag().FindInChildren<MeshRenderer>()->WorldExtent().Center() - cup;
@@ -131,7 +132,7 @@ TEST_F(CourseWorld, TheViewOfTheGreenLeavesAllAsItWas) {
   EXPECT_EQ(Eye().Position(), place);
   EXPECT_EQ(Eye().Forward(), forward);
   EXPECT_FALSE(green.gameObject->IsActiveInTree());
-  EXPECT_FALSE(Root().pinShadow->gameObject->IsActive());  // as before, since the pin is see-through
+  EXPECT_FALSE(Root().shadows->pinGround->gameObject->IsActive());  // as before, since the pin is see-through
   EXPECT_TRUE(IsMeterReady());
 }
 

@@ -6,6 +6,7 @@
 #include "net/api/multiplayer/AcceptSkinsChallengeRequest.h"
 #include "net/api/multiplayer/DeclineRequest.h"
 #include "net/api/multiplayer/SetPropertyRequest.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 
 Ref<GameModeGuestChallengeHandshakeCommand> GameModeGuestChallengeHandshakeCommand::Create(
@@ -50,7 +51,7 @@ RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AskForProposal() {
   const NamedValues property{{RavorerActor::kPropertyChallengeCredits, "ok"}};
   const auto request = New<SetPropertyRequest>(SetPropertyRequest::Target::LocalPlayer,
                                                SetPropertyRequest::Action::Update, property, true);
-  if (!co_await Send(request)) co_return false;
+  if (!co_await Send(this, request)) co_return false;
   RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
   co_return true;
 }
@@ -61,7 +62,7 @@ RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerMatchPlay(int stak
   const bool isAccepted = co_await Ask(panel);
   Ref<Request> answer = New<DeclineRequest>(gameId, stake);
   if (isAccepted) answer = New<AcceptRequest>(gameId, stake);
-  if (!co_await Send(answer)) co_return false;
+  if (!co_await Send(this, answer)) co_return false;
   lobbyPanel->SetMatchPlayChallengeValue(stake);
   co_return true;
 }
@@ -70,12 +71,7 @@ RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::AnswerSkins(WelcomeEvent
   const auto panel = Own(CreateGameModeSkinsHandshakeInteractionPanel());
   panel->Init(welcome);
   if (!co_await Ask(panel)) co_return false;
-  if (!co_await Send(New<AcceptSkinsChallengeRequest>(gameId, welcome.creditsNeededToPlay))) co_return false;
+  if (!co_await Send(this, New<AcceptSkinsChallengeRequest>(gameId, welcome.creditsNeededToPlay))) co_return false;
   lobbyPanel->SetSkinsChallengeValues(welcome.skinValuePerHole, welcome.jexFee, welcome.creditsNeededToPlay);
   co_return true;
-}
-
-RoutineOf<bool> GameModeGuestChallengeHandshakeCommand::Send(Ref<Request> request) {
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
 }

@@ -22,7 +22,6 @@ class GameModeGuestChallengeHandshakeCommand final : public GameModeBaseCommand 
   RoutineOf<bool> AskForProposal();
   RoutineOf<bool> AnswerMatchPlay(int stake);
   RoutineOf<bool> AnswerSkins(WelcomeEvent welcome);
-  RoutineOf<bool> Send(Ref<Request> request);
 
   std::string gameId;
   ChallengeProposalPromise challengeProposalPromise;

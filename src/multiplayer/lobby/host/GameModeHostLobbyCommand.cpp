@@ -10,6 +10,7 @@
 #include "multiplayer/settings/IGameModeData.h"
 #include "net/api/multiplayer/SetSkinValuePerHoleRequest.h"
 #include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
 #include "state/player/PlayerLogic.h"
 
 void GameModeHostLobbyCommand::InitRestart(const std::shared_ptr<RavorerGame>& game,
@@ -76,9 +77,7 @@ ChallengeResponsePromise GameModeHostLobbyCommand::CreateChallengePromise() cons
 RoutineOf<bool> GameModeHostLobbyCommand::HandleChallengeSet() {
   const auto* skins = dynamic_cast<const GameModeSkinsChallengeResponsePromise*>(challengeResponsePromise.get());
   if (!skins) co_return true;
-  const auto request = New<SetSkinValuePerHoleRequest>(GameId(), skins->skinValuePerHole);
-  const auto runner = co_await Call(ExecuteRequestCommand::Create(this, request));
-  co_return runner->result == ExecuteRequestCommand::Result::Success;
+  co_return co_await Send(this, New<SetSkinValuePerHoleRequest>(GameId(), skins->skinValuePerHole));
 }
 
 void GameModeHostLobbyCommand::CreateGuestSlots(const Cards& cards) {

@@ -2,6 +2,7 @@
 
 #include "core/strings/StringTable.h"
 #include "net/api/players/GetProfileRequest.h"
+#include "net/transport/Send.h"
 #include "net/transport/game/RavorerLogic.h"
 #include "social/friends/AddLobbyFriendCommand.h"
 
@@ -58,13 +59,13 @@ bool GameModeRemoteSlotCommand::HasProfile() const {
 Routine GameModeRemoteSlotCommand::LoadProfile() {
   if (nextTry.KeepWaiting()) co_return;
   const auto request = New<GetProfileRequest>(ravorerActor->userId);
-  const auto runner =
-      ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.updatingprofile"));
-  runner->allowCancel = ExecuteRequestCommand::AfterError;
-  runner->showProgress = runner->showFailureMessage = !std::exchange(hasTriedProfile, true);
-  runner->minimumProgressPanelTime = secondsBehindTheScenes;
-  co_await Call(runner);
-  if (runner->result != ExecuteRequestCommand::Result::Success) {
+  const bool isFirstTry = !std::exchange(hasTriedProfile, true);
+  if (!co_await Send(this, request,
+                     {.message = StringTable::GetString("webrequest.updatingprofile"),
+                      .showProgress = isFirstTry,
+                      .showFailureMessage = isFirstTry,
+                      .allowCancel = CancelFlags::AfterError,
+                      .minimumProgressPanelTime = secondsBehindTheScenes})) {
     nextTry = Seconds(secondsBetweenTries);
   } else if (ravorerActor && ravorerActor->userId == request->userId) {
     profile = request->response;

@@ -12,6 +12,7 @@
 #include "play/world/minimap/MinimapCommand.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/RenderObjectController.h"
+#include "play/world/objects/SunShadows.h"
 #include "state/devices/SwingTraits.h"
 #include "state/game/GameLogic.h"
 #include "state/game/GameSession.h"
@@ -142,7 +143,7 @@ void PuttViewCommand::ShowModel(bool isShown) {
   if (!root || !greenController || !GameCamera::Instance()) return;
   greenController->gameObject->SetActive(isShown);
   root->pinController->depthObject->SetActive(!isShown);
-  root->HideShadows(isShown);
+  root->shadows->Hide(isShown);
   root->aimGridController->SetForAdvancedView(isShown);
   if (!root->avatarController) return;
   root->avatarController->depthObject->SetActive(!isShown);

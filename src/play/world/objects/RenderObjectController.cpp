@@ -24,6 +24,7 @@
 #include "play/world/objects/CourseTargets.h"
 #include "play/world/objects/PinController.h"
 #include "play/world/objects/SkyboxController.h"
+#include "play/world/objects/SunShadows.h"
 #include "play/world/objects/TeeMarkerController.h"
 #include "play/world/terrain/TerrainMesh.h"
 #include "services/ErrorTrackingManager.h"
@@ -74,8 +75,6 @@ void RenderObjectController::Started() {
   camera->onCoverageActivated.Add(this, &RenderObjectController::OnCoverageActivated);
   camera->onAdvancedViewActivated.Add(this, &RenderObjectController::OnAdvancedViewActivated);
   previousGameCameraPixelSize = camera->GetPixelSize();
-  SunlightShadows();
-  OptionsLogic::OnShadowsChange->Add(this, &RenderObjectController::SunlightShadows);
   skyboxController = Load<SkyboxController>("SkyboxController", "ReflectionProbe");
 }
 
@@ -88,9 +87,9 @@ void RenderObjectController::CreateAids() {
   aimGrid = Load<AimGrid>("AimGrid");
   aimGridController = Ref<AimGridController>(PartOf<AimGridController>(aimGrid->gameObject));
   aimArc = Load<AimArc>("AimArc");
-  avatarShadow = Load<TerrainMesh>("AvatarShadow");
-  originalAvatarShadowExtents = avatarShadow->extents;
-  pinShadow = Load<TerrainMesh>("PinShadow");
+  shadows = gameObject->Add<SunShadows>();
+  shadows->avatarGround = Load<TerrainMesh>("AvatarShadow");
+  shadows->pinGround = Load<TerrainMesh>("PinShadow");
   if (GameLogic::Round().hasPutter && GameLogic::AdvancedPuttingAvailable()) {
     puttGreenController = Load<PuttGreenController>("PuttGreen");
     puttGreen = puttGreenController->puttGreen;
@@ -134,17 +133,7 @@ void RenderObjectController::SetupHole() {
   Transform& sun = sunLight->gameObject->transform;
   sun.SetEulerAngles(sun.EulerAngles() * Vector3(1, 0, 1) + alongSun);
 
-  for (TerrainMesh* shadow : {avatarShadow, pinShadow}) {
-    shadow->terrain = terrain;
-    shadow->gameObject->transform.SetEulerAngles(alongSun);
-    shadow->rebuild = true;
-    shadow->gameObject->SetActive(false);
-  }
-  const bool isTeeFloating = session.holeDef->physics.enableFloatingSwing;
-  avatarShadow->gameObject->FindChild("FloatingSwingShadowPlane")->SetActive(isTeeFloating);
-  avatarShadow->gameObject->Find<MeshRenderer>()->SetEnabled(!isTeeFloating);
-  pinShadow->gameObject->transform.SetPosition(cup);
-
+  shadows->SetupHole(terrain, alongSun, cup, session.holeDef->physics.enableFloatingSwing);
   if (GameLogic::Round().hasPin) pinController->SetupHole(session, cup);
   hole->transform.SetPosition(cup);
   for (const auto& [userId, one] : ballControllers) {
@@ -174,8 +163,7 @@ void RenderObjectController::SetupShot(const Shot& shot, bool aimerVisible) {
   ballController->HandleShotSetup(*shot);
   if (targets) targets->SetupShot(shot);
 
-  UpdateMergedShadowExtents();
-  UpdateShadows();
+  shadows->SetupShot();
   aimGridController->gameObject->SetActive(false);
   if (puttGreenController && GameLogic::IsOnGreen(true) && GameLogic::AdvancedPuttingAvailable()) {
     puttGreenController->gameObject->SetActive(false);
@@ -187,8 +175,7 @@ void RenderObjectController::SetupShot(const Shot& shot, bool aimerVisible) {
 
 void RenderObjectController::SetupAvatar(const Shot& shot) {
   if (avatarController) avatarController->SetupShot(*shot);
-  avatarShadow->gameObject->transform.SetPosition(MathHelper::JexToEnginePosition(shot->startPos));
-  avatarShadow->rebuild = true;
+  shadows->PlaceAvatar(MathHelper::JexToEnginePosition(shot->startPos));
 }
 
 void RenderObjectController::BeginShotSetup(const Shot& shot, bool aimerVisible, bool isAimGridVisible) {
@@ -219,7 +206,7 @@ void RenderObjectController::EndShotSetup(const Shot& shot) {
   if (GameLogic::Round().hasPin) pinController->EndShotSetup(*shot);
   if (targets) targets->EndShotSetup(shot);
   ballController->EndShotSetup(*shot);
-  UpdateShadows();
+  shadows->Refresh();
 }
 
 void RenderObjectController::ClearPuttPreview() {
@@ -239,12 +226,12 @@ void RenderObjectController::OnShowAvatarChange() {
 void RenderObjectController::OnCoverageActivated(GameCamera* camera) {
   if (avatarController) avatarController->OnCoverageActivated(camera, isShotSetupActive);
   pinController->OnCoverageActivated(isShotSetupActive);
-  UpdateShadows();
+  shadows->Refresh();
 }
 
 void RenderObjectController::OnAdvancedViewActivated(bool isOn) {
   if (avatarController) avatarController->UpdateTransparency(isOn);
-  HideShadows(isOn);
+  shadows->Hide(isOn);
 }
 
 void RenderObjectController::OnAimPanelPressed(bool isPressed) {

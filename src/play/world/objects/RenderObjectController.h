@@ -1,9 +1,7 @@
 #pragma once
 #include <map>
 #include <memory>
-#include <optional>
 
-#include "engine/draw/Rect.h"
 #include "engine/object/ProcessWide.h"
 #include "engine/ui/templates/TemplateParts.h"
 
@@ -27,8 +25,8 @@ class PuttGreenController;
 class PuttPreview;
 class PuttVisualization;
 class SkyboxController;
+class SunShadows;
 class TeeMarkerController;
-class TerrainMesh;
 class Texture;
 struct PlayerGameSession;
 struct ShotParameters;
@@ -59,7 +57,7 @@ class RenderObjectController final : public Component {
   Ref<DropMarkerPanel> dropPanel;  // only in putting practice
   Ref<SkyboxController> skyboxController;
   Ref<CourseTargets> targets;  // only where something else than the hole counts
-  Ref<TerrainMesh> avatarShadow, pinShadow;
+  Ref<SunShadows> shadows;
   bool isShotSetupActive = false;
 
   // Those of the player whose turn it is.
@@ -76,7 +74,6 @@ class RenderObjectController final : public Component {
   void BeginShotSetup(const Shot& shot, bool aimerVisible, bool isAimGridVisible);
   void EndShotSetup(const Shot& shot);
 
-  void HideShadows(bool hide);
   void ClearPuttPreview();
   void ShowHIOChallenge(bool /*show*/) {}  // the challenge has nothing of its own in the world
   void PositionRenderProbe(const Vector3& position);
@@ -96,9 +93,6 @@ class RenderObjectController final : public Component {
 
   void SaveTexture(const std::string& id, const Ref<Texture>& texture);
   Texture* GetTexture(const std::string& id) const;  // absent when none was saved
-
-  // How far from the camera shadows reach. What isn't in the picture or has no shadow is infinitely far away.
-  static float ShadowDistance(float toAvatar, float toPin);
 
   void Started() override;
   void LateUpdate() override;
@@ -124,14 +118,8 @@ class RenderObjectController final : public Component {
   void OnAdvancedViewActivated(bool isOn);
   void OnAimPanelPressed(bool isPressed);
 
-  void SunlightShadows();
-  void UpdateMergedShadowExtents();
-  void UpdateShadows();
-
   std::map<std::string, Ref<AvatarGameController>> avatarGameControllers;  // by user id
   std::map<std::string, Ref<BallController>> ballControllers;
   std::map<std::string, Ref<Texture>> textureReferences;
-  Rect originalAvatarShadowExtents;
-  std::optional<Rect> mergedAvatarShadowExtents;  // with the pin's, where the two overlap
   Vector2 previousGameCameraPixelSize{0};
 };
