@@ -284,6 +284,7 @@ TEST_F(Wardrobe, ANewPlayerOwnsOnlyPlainPiecesAndTheProfileShowsTheirNewPicture)
   Tap("Tab_Apparel");
   Photograph("newcomer-profile");
   const auto portrait = [&] { return Find<ProfileStatsPanel>()->gameObject->FindInChildren<GUIStreamedTexture>(); };
+  RunUntil([&] { return portrait(); });
   ASSERT_FALSE(HasFailure());
   const Ref<Texture> before(portrait()->baseTexture->Texture());
   Tap("Button_Edit_Apparel");

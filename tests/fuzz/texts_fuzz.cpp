@@ -37,7 +37,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   Format(text, {1, "two", 3.5});
   ReadJsonObject(text);
   if (const auto bytes = Base64Decode(text); bytes && Base64Encode(*bytes).size() != size) std::abort();
-  if (CharacterCount(ToUpper(text)) != CharacterCount(ToLower(text))) std::abort();
+  if (CharacterCount(ToUpper(text)) < CharacterCount(ToLower(text))) std::abort();  // ß becomes SS
   IsBefore(text.substr(0, size / 2), text.substr(size / 2));
   try {
     Inflate(text, 1 << 20);

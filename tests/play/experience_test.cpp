@@ -38,7 +38,10 @@ TEST_F(ExperienceSummary, CountsARoundIntoTheNextLevel) {
   Pass(1);
   Photograph("experience-end");
   EXPECT_EQ(Shown("currentLevelLabel"), std::to_string(level + 1));
-  EXPECT_EQ(Shown("progressLabel"), Progress());
+  // The record gets to know of the new level with its notice, which comes afterwards.
+  const Player& player = *PlayerLogic::CurrentPlayer();
+  const int reached = player.experienceRequiredNextLevel;
+  EXPECT_EQ(Shown("progressLabel"), ExperienceText(player.experience, reached, reached + 800));
   EXPECT_FALSE(Seen("Button_Video")) << "there are no videos";
   EXPECT_THAT(Shown("awardNameLabel"), testing::Not(testing::IsEmpty()));
   const float totalsPlace = Seen("ExperienceEntry_03")->transform.Position().x;
