@@ -283,10 +283,12 @@ TEST_F(Wardrobe, ANewPlayerOwnsOnlyPlainPiecesAndTheProfileShowsTheirNewPicture)
   Go(std::make_shared<ShowProfileDeepLink>());
   Tap("Tab_Apparel");
   Photograph("newcomer-profile");
-  const auto portrait = [&] { return Find<ProfileStatsPanel>()->gameObject->FindInChildren<GUIStreamedTexture>(); };
-  RunUntil([&] { return portrait(); });
+  const auto portrait = [&]() -> Texture* {  // none yet, for who left home before the first was made
+    const auto* shown = Find<ProfileStatsPanel>()->gameObject->FindInChildren<GUIStreamedTexture>();
+    return shown ? shown->baseTexture->Texture() : nullptr;
+  };
   ASSERT_FALSE(HasFailure());
-  const Ref<Texture> before(portrait()->baseTexture->Texture());
+  const Ref<Texture> before(portrait());
   Tap("Button_Edit_Apparel");
   Photograph("newcomer-overview");
   Tap("ButtonInfo");
@@ -305,7 +307,7 @@ TEST_F(Wardrobe, ANewPlayerOwnsOnlyPlainPiecesAndTheProfileShowsTheirNewPicture)
   Await<ConfirmPanel>();
   Click("ButtonConfirm");
   AwaitEnd();
-  RunUntil([&] { return portrait()->baseTexture->Texture() && portrait()->baseTexture->Texture() != before; });
+  RunUntil([&] { return portrait() && portrait() != before; });
   Pass(1);
   Photograph("newcomer-portrait");
   EXPECT_EQ(Saved()->playerEquippedGear.shirtAssetId, "zori_shirt_plain");
