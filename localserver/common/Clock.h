@@ -7,7 +7,7 @@ std::int64_t UtcMilliseconds();
 // Lets time pass at once: `/control/clock`.
 void MoveClock(std::int64_t milliseconds);
 
-// While it lives, it is that time on this thread: for what was due earlier and is made up for now.
+// While it lives, it is that time on this thread, so that what was due earlier happens at its own time.
 class TimeOf {
  public:
   explicit TimeOf(std::int64_t utcMilliseconds);

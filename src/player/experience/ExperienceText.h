@@ -1,5 +1,6 @@
 #pragma once
-#include "player/experience/ExperienceText.h"
+#include <string>
+
 #include "state/player/Player.h"
 
 // "100 / 900": what this level has brought so far, and what it asks for, as the bars beside it show it.

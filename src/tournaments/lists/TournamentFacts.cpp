@@ -2,6 +2,7 @@
 
 #include "core/strings/ZuzuStrings.h"
 #include "engine/data/Conversion.h"
+#include "tournaments/prizes/TournamentPayouts.h"
 
 namespace TournamentFacts {
 const ReadyGoTournamentData* AsReadyGo(const BaseTournamentData& tournament) {
@@ -47,18 +48,6 @@ std::optional<std::int64_t> Purse(const BaseTournamentData& tournament) {
 }
 
 // ---- The prizes of a tier
-// Those of its own tier or of all, the last of them; for a tier beyond them, those at the other end.
-static const PrizeWrapper* PrizesFor(const std::vector<PrizeWrapper>& prizes, Tier tier) {
-  if (prizes.empty()) return nullptr;
-  const int wanted = int(tier), first = int(prizes.front().tier), last = int(prizes.back().tier);
-  if (wanted < first || wanted > last) return wanted - first < last - wanted ? &prizes.back() : &prizes.front();
-  const PrizeWrapper* found = nullptr;
-  for (const PrizeWrapper& wrapper : prizes) {
-    if (wrapper.tier == tier || wrapper.tier == Tier::Default) found = &wrapper;
-  }
-  return found;
-}
-
 static std::int64_t PlacesIn(const std::string& range) {  // "4-10" has seven
   const auto dash = range.find('-');
   if (dash == range.npos) return 1;
@@ -68,8 +57,9 @@ static std::int64_t PlacesIn(const std::string& range) {  // "4-10" has seven
 }
 
 std::int64_t PayoutFor(const TournamentData& tournament, Tier tier) {
-  const PrizeWrapper* prizes = PrizesFor(tournament.prizes, tier);
-  if (!prizes) return 0;
+  const auto found = TournamentPayouts::PrizesFor(tournament.prizes, tier);
+  if (found.empty()) return 0;
+  const PrizeWrapper* const prizes = found.back();
   constexpr std::int64_t fraction = 10'000;  // parts of credits add up before the sum is cut
   std::int64_t total = 0;
   for (std::size_t i = 0; i < prizes->prices.size(); ++i) {
