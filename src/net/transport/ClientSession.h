@@ -6,14 +6,8 @@
 #include <string>
 #include <vector>
 
-#include "clubs/CountryClubNewLevelMessage.h"
 #include "engine/data/Enumeration.h"
 #include "engine/object/ProcessWide.h"
-#include "multiplayer/MultiPlayerStatData.h"
-#include "net/records/WinnersCircleEvent.h"
-#include "progression/levels/LevelMessages.h"
-#include "social/FriendData.h"
-#include "social/Message.h"
 #include "state/devices/SwingDeviceSession.h"
 
 class GameModeChallengeValues;

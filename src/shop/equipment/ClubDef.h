@@ -2,7 +2,6 @@
 #include <map>
 #include <memory>
 
-#include "data/MobileAssetDef.h"
 #include "shop/equipment/EquipmentDef.h"
 
 struct EngineClubAssetDef;

@@ -3,7 +3,6 @@
 #include <map>
 #include <memory>
 
-#include "shop/equipment/ClubSetDef.h"
 #include "shop/equipment/EquipmentDef.h"
 
 struct ClubSetDef;

@@ -3,7 +3,6 @@
 #include <string>
 
 #include "engine/data/DateTime.h"
-#include "shop/equipment/OwnedEquipmentData.h"
 
 // Equipment that a player owns or rents. What it is tells the definition of its id.
 struct EquipmentItem {

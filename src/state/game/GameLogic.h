@@ -3,15 +3,6 @@
 #include <string>
 
 #include "core/terms/GameType.h"
-#include "core/terms/GreenSpeed.h"
-#include "engine/object/Object.h"
-#include "shop/equipment/balls/BallPurchaseNotification.h"
-#include "state/game/HIOChallengeData.h"
-#include "state/game/rules/BallEffects.h"
-#include "state/game/rules/GameEventHandlers.h"
-#include "state/game/rules/GameSetup.h"
-#include "state/game/rules/HitBallOutcome.h"
-#include "state/game/rules/ShotDefaults.h"
 
 struct GameSession;
 struct HIOHole;

@@ -6,24 +6,11 @@
 
 #include "core/terms/GameType.h"
 #include "core/terms/SwingDeviceType.h"
-#include "core/terms/TournamentEnums.h"
 #include "engine/data/DateTime.h"
 #include "engine/data/Guid.h"
 #include "engine/object/Object.h"
-#include "events/TurfWarData.h"
-#include "multiplayer/game/TeamGameSession.h"
-#include "multiplayer/match/identifier/MpGameIdentifier.h"
-#include "net/events/GameEnums.h"
-#include "net/records/HitBallData.h"
-#include "net/records/Teams.h"
-#include "play/world/CourseDef.h"
 #include "play/world/HoleSession.h"
-#include "shop/gear/GearDef.h"
-#include "state/game/HIOChallengeData.h"
-#include "state/game/PracticePuttingConfig.h"
 #include "state/game/session/PlayerGameSession.h"
-#include "state/game/session/StrokePlayType.h"
-#include "tournaments/TournamentDef.h"
 
 class GameSetupRequest;
 class Texture;

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/settings/PlayerPrefsKey.h"
 #include "state/options/SpecialOptions.h"
-#include "ui/device/DeviceLogic.h"
 
 namespace OptionsLogic {
 ENUM(SwingMeterOption, Right, Left, None)

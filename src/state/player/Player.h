@@ -4,15 +4,12 @@
 #include <string>
 #include <vector>
 
-#include "clubs/CCEventSeasonStats.h"
 #include "core/strings/LanguageId.h"
 #include "core/terms/Tier.h"
 #include "engine/data/Guid.h"
 #include "engine/object/Event.h"
-#include "events/TurfWarTables.h"
 #include "shop/gear/PlayerEquippedGear.h"
 #include "shop/gear/PlayerGearProgress.h"
-#include "shop/gear/PowerUpItem.h"
 #include "state/player/PlayerEnums.h"
 #include "state/player/PlayerModel.h"
 #include "state/player/PlayerProfile.h"

@@ -1,7 +1,6 @@
 #pragma once
 #include <memory>
 
-#include "core/terms/JexMembershipStatus.h"
 #include "engine/object/ProcessWide.h"
 #include "state/player/Player.h"
 

@@ -6,7 +6,6 @@
 #include "engine/data/Decimal.h"
 #include "events/TurfWarTables.h"
 #include "multiplayer/MultiPlayerStatData.h"
-#include "net/records/GameSetupData.h"
 #include "net/transport/game/GameServerRequest.h"
 #include "progression/awards/Award.h"
 #include "progression/levels/LevelMessages.h"
