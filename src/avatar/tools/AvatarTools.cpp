@@ -47,9 +47,9 @@ void StartServices() {
 
 std::vector<DefinitionFile> AvatarFiles() {
   using namespace DefinitionDownload;
-  return {
-      Tablet<AvatarAssetConfig>("avatarAssetConfig.xml", "Loading avatar asset config", Share),
-      Tablet<AvatarCustomizationConfig>("AvatarCustomizationConfig.xml", "Loading avatar customization config", Share)};
+  return {Tablet<AvatarAssetConfig>("avatarAssetConfig.xml", "Loading avatar asset config", DefinitionDownload::Share),
+          Tablet<AvatarCustomizationConfig>("AvatarCustomizationConfig.xml", "Loading avatar customization config",
+                                            DefinitionDownload::Share)};
 }
 
 std::vector<DefinitionFile> AvatarAndClubFiles() {

@@ -10,6 +10,7 @@
 class TopShopCheckoutGiftEntry;
 class TopShopItemStatusEntry;
 class TopShopSmallIconEntry;
+enum class CheckoutAisle;
 struct ShopOption;
 
 // The large card of one item. It shows the item's details, and then serves as the checkout for buying, giving or
