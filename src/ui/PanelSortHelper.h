@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+#include <cmath>
 #include <functional>
 #include <string>
 #include <vector>
@@ -7,10 +9,25 @@
 #include "engine/data/Enumeration.h"
 
 // For lists that sort by several columns. A comparison answers less than, equal to or more than 0.
+//   Sort(clubs, CompareMultiple<Club>({By<Club>(&Club::level), By<Club>(&Club::name)}));
 namespace PanelSortHelper {
 template <class T>
 using Comparison = std::function<int(const T&, const T&)>;
 
+// By a member or a function of the record. What is no number comes before all numbers.
+template <class T, class Key>
+Comparison<T> By(Key key) {
+  const auto isLess = [](const auto& one, const auto& other) {
+    if constexpr (std::is_floating_point_v<std::decay_t<decltype(one)>>) {
+      if (std::isnan(one)) return !std::isnan(other);
+    }
+    return one < other;
+  };
+  return [key, isLess](const T& one, const T& other) {
+    const auto &first = std::invoke(key, one), &second = std::invoke(key, other);
+    return int(isLess(second, first)) - int(isLess(first, second));
+  };
+}
 template <class T>
 Comparison<T> InvertComparison(Comparison<T> comparison) {
   return [comparison](const T& one, const T& other) { return -comparison(one, other); };
@@ -25,6 +42,11 @@ Comparison<T> CompareMultiple(std::vector<Comparison<T>> comparisons) {
     return 0;
   };
 }
+template <class T>
+void Sort(std::vector<T>& list, const Comparison<T>& comparison) {
+  std::ranges::sort(list, [&](const T& one, const T& other) { return comparison(one, other) < 0; });
+}
+
 template <NamedEnum E>
 E GetSortType(int sortId) {
   if (IsDefined(E(sortId))) return E(sortId);

@@ -183,10 +183,11 @@ DeepLinkPtr Next(Menu&, const CountryClubCommand& ended) {
         link.startLink = TopShopDeepLink::Other;
         link.category = ItemCategory::Passes;
       });
-    default: break;
+    case Type::GoalsLink: return ended.goalsDeepLink;
+    case Type::None:
+    case Type::ClashEvent: break;
   }
-  if (ended.exitLink == CountryClubsDeepLink::ExitLink::PlayMenu) return To<TopMenuPlayDeepLink>();
-  return ended.deepLink == Type::GoalsLink ? ended.goalsDeepLink : nullptr;
+  return ended.exitLink == CountryClubsDeepLink::ExitLink::PlayMenu ? To<TopMenuPlayDeepLink>() : nullptr;
 }
 
 // ---- The player

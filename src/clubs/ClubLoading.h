@@ -1,0 +1,15 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "core/commands/BaseCommand.h"
+
+struct CountryClubData;
+struct CountryClubMemberData;
+
+// How every screen about a club begins. Each answers nothing when it failed: the player has been told.
+namespace ClubLoading {
+RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId);
+RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCommand> owner, std::int32_t csClubId);
+}  // namespace ClubLoading

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/ui/controls/Toggle.h"
+#include "ui/BasePanel.h"
+
+// The tabs of a club's home, at the left of every page. The template of a page begins with `<clubPage>`.
+class CCHomeMenuPanel final : public BasePanel {
+ public:
+  enum class Tab { Home, Goals, Events, Leaderboards, Members, Chat, Tools };
+
+  void Init(bool isInClub);       // the player's own club has more to show
+  void SetActiveButton(Tab tab);  // tells nobody
+  Event<void(Tab)> onTab;         // the player has chosen another one
+
+ private:
+  PartList<Toggle> tabButtons{this, "tabButtons"};  // in the order of `Tab`
+};
+
+Ref<CCHomeMenuPanel> CreateCCHomeMenuPanel();

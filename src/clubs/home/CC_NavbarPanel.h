@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+struct CountryClubData;
+
+// The club's bar under the header: which club a screen is about, and where to go from there. Screens that it stands
+// above begin with `<belowClubBar>`. They compare the names of what was clicked.
+class CC_NavbarPanel final : public BasePanel {
+ public:
+  Part<Button> backButton{this, "backButton"};
+
+  Ref<ClickListener> CreateClickListener() const;
+
+  void DisplayInfo(const CountryClubData& club);  // with all that this player can do there
+  void DisplayInfoWithoutButtons(const CountryClubData& club);
+  void NormalDisplay(const CountryClubData& club);  // the buttons as they were, after another display
+  void DisplayWhyJoin();                            // for players without a club
+  void DisplaySearch();
+  void DisplayTournaments();
+  void DisplayTournaments(const CountryClubData& club);
+  void DisplayPastResults(const CountryClubData& club);
+  void DisplayBackOnly();
+  void HideButtonsAppearance();  // nothing but the way back
+  void RestoreButtons();
+  void OnInvite();     // while the player invites others
+  void OnCCInvites();  // how many invitations and requests wait
+  void HideBackButton() { backButton->gameObject->SetActive(false); }
+
+ private:
+  enum class Section { None, Club, NoClub, Tournaments };
+  void Show(Section section);
+  void ShowClub(const CountryClubData& club);
+
+  Part<GameObject> memberSection{this, "memberSection"};
+  Part<GameObject> nonMemberSection{this, "nonMemberSection"};
+  Part<GameObject> tournamentsSection{this, "tournamentsSection"};
+  Part<GameObject> infoPanelSection{this, "infoPanelSection"};  // the buttons
+  Part<TextureWidget> clubLogo{this, "clubLogo"};
+  Part<TextureWidget> flagTexture{this, "flagTexture"};
+  Part<Label> clubName{this, "clubName"};
+  Part<Button> searchButton{this, "searchButton"};
+  Part<Button> requestButton{this, "requestButton"};
+  Part<Button> tournamentsButton{this, "tournamentsButton"};
+  Part<Button> forumButton{this, "forumButton"};
+  Part<Button> inviteButton{this, "inviteButton"};
+  Part<Label> clubRequest{this, "clubRequest"};  // their number
+  Part<Button> clubContest{this, "clubContest"};
+};
+
+Ref<CC_NavbarPanel> CreateCC_NavbarPanel();
