@@ -5,6 +5,7 @@
 #include "engine/ui/controls/Toggle.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "ui/PanelVeil.h"
 
 // How many listeners hold a share of the mute.
 static ProcessWide<int> disableKeyEventsCount;
@@ -110,6 +111,10 @@ void ClickListener::DisableDeviceKeys() {
   ApplicationEventManager::onDeviceBack->Remove(this, &ClickListener::OnDeviceBack);
 }
 ApplicationEventManager::DeviceKeyEvent ClickListener::OnDeviceBack() {
+  const bool isSuspended = std::any_of(gameObjects.begin(), gameObjects.end(), [](const GameObject* control) {
+    return control && PanelVeil::IsSuspended(*control);
+  });
+  if (isSuspended) return ApplicationEventManager::DeviceKeyEvent::Unhandled;  // the player looks at another screen
   DisableDeviceKeys();
   Queue(Ref<GameObject>(ApplicationEventManager::AndroidBackKeyObject()));
   return ApplicationEventManager::DeviceKeyEvent::Handled;

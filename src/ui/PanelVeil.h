@@ -12,6 +12,7 @@ class PanelVeil final : public Component {
     Debug = 4
   };
   static void Set(BasePanel* panel, Reason reason, bool isHidden);
+  static bool IsSuspended(const GameObject& control);  // its panel waits for another flow to end
 
  private:
   friend class BasePanel;

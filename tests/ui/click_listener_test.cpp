@@ -3,7 +3,9 @@
 #include "engine/object/World.h"
 #include "engine/ui/controls/Button.h"
 #include "engine/ui/touch/PointerEvents.h"
+#include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
+#include "ui/PanelVeil.h"
 
 namespace {
 using DeviceKeyEvent = ApplicationEventManager::DeviceKeyEvent;
@@ -41,6 +43,17 @@ TEST_F(ClickListenerTest, GivesOneBackPressToTheListenerThatArmedLast) {
   EXPECT_TRUE(PressBack());
   EXPECT_FALSE(first->IsEmpty());
   EXPECT_FALSE(PressBack());
+}
+
+TEST_F(ClickListenerTest, LeavesTheBackKeyAloneWhileItsScreenIsSuspended) {
+  const auto panel = GameObject::Create("Screen")->Add<BasePanel>();
+  const auto button = GameObject::Create("Close", panel->gameObject)->Add<Button>();
+  const auto clicks = ListenTo(button);
+  clicks->EnableDeviceKeys();
+  PanelVeil::Set(panel, PanelVeil::Suspension, true);
+  EXPECT_FALSE(PressBack());
+  PanelVeil::Set(panel, PanelVeil::Suspension, false);
+  EXPECT_TRUE(PressBack());
 }
 
 TEST_F(ClickListenerTest, GoesWithItsScreenAndSwallowsNothingAfterwards) {
