@@ -14,7 +14,7 @@ namespace {
 struct Size {
   int width, height;
 };
-constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268}, kMode{600, 548}, kTournament{960, 540};
+constexpr Size kScreen{1334, 750}, kCard{520, 348}, kGreenCard{400, 268}, kMode{600, 548}, kTournament{960, 540}, kBanner{960, 288};
 
 // The camera stands so many feet short of the green's centre, to its right and above it.
 struct Stand {
@@ -34,6 +34,7 @@ struct Postcard {
 
 const std::string kCards = "sample/tablet/courses/", kGreens = "sample/media/assets/images/jex/greens/";
 const std::string kPromos = "sample/store/promos/";
+const std::string kBanners = "sample/media/assets/community/images/jex/clubs/header/";
 const Postcard kPostcards[] = {
     {"resources/Textures/Title.jpg", kScreen, "LARK", 16, {150, 4, 17, -0.5, 3}, 0.14},
     {"resources/Textures/Home/Backdrop.jpg", kScreen, "LARK", 18, {170, 22, 10, 1.5, -10}},
@@ -53,6 +54,14 @@ const Postcard kPostcards[] = {
     {kPromos + "pin-hunters.jpg", kTournament, "LARK_SC_01", 3, {150, 20, 16, 2, -5}},
     {kPromos + "gullhaven.jpg", kTournament, "GULL", 9, {170, 22, 26, 2, -6}},
     {kPromos + "captains-table.jpg", kTournament, "LARK", 18, {150, -18, 14, 2, 7}},
+    {kBanners + "lake.jpg", kBanner, "LARK", 18, {190, 20, 14, 2, -6}},
+    {kBanners + "hills.jpg", kBanner, "LARK", 16, {150, 4, 17, -0.5, 3}, 0.14},
+    {kBanners + "woods.jpg", kBanner, "LARK", 14, {200, -10, 20, 2, 5}},
+    {kBanners + "autumn.jpg", kBanner, "LARK", 5, {170, 10, 16, 1, 2}, 1},
+    {kBanners + "valley.jpg", kBanner, "LARK", 11, {190, 20, 24, 3, 8}},
+    {kBanners + "sea.jpg", kBanner, "GULL", 7, {190, 14, 20, 1, -3}},
+    {kBanners + "dunes.jpg", kBanner, "GULL", 9, {170, -14, 18, 1, 6}},
+    {kBanners + "cliff.jpg", kBanner, "GULL", 1, {420, 50, 60, 5, -8}},
     {kGreens + "easy.png", kGreenCard, "LARK", 1, {95, 10, 22, 9}},
     {kGreens + "medium.png", kGreenCard, "LARK", 2, {95, -14, 22, 9}},
     {kGreens + "hard.png", kGreenCard, "LARK", 3, {95, 18, 22, 9}},
