@@ -6,6 +6,7 @@
 #include "contests/Contests.h"
 #include "match/Company.h"
 #include "store/Pictures.h"
+#include "world/ClubRequests.h"
 #include "world/Videos.h"
 
 namespace {
@@ -61,6 +62,7 @@ Reply Server::Answer(const Request& request) {
   Reply reply;
   try {
     AdvanceContests(world);
+    AnswerForCompany(world);
     reply = Call(request, record);
   } catch (const Violation& violation) {
     record.violation = violation.what();

@@ -3,12 +3,14 @@
 #include "world/ClubRecords.h"
 
 void GetRandomCountryClubs(RouterCall& call) {
-  const bool onlyLooking = call.Field("lookingForMembersOnly") == "true";
-  auto clubs = call.result.append_child("CountryClubs");
-  int left = std::atoi(call.Field("resultCount").c_str());
-  for (const auto club : call.world.clubs.first_child().children("club")) {
-    if ((onlyLooking && !club.attribute("looking").as_int()) || left-- <= 0) continue;
-    DescribeClub(call.world, club, ClubForm::Found, clubs.append_child("CountryClubData"));
+  auto clubs = AllClubs(call.world);
+  if (call.Field("lookingForMembersOnly") == "true") {
+    std::erase_if(clubs, [](const pugi::xml_node& club) { return !club.attribute("looking").as_int(); });
+  }
+  SortClubs(clubs, call.Field("sortType"), call.Field("resultCount"));
+  auto list = call.result.append_child("CountryClubs");
+  for (const auto club : clubs) {
+    DescribeClub(call.world, club, ClubForm::Found, list.append_child("CountryClubData"));
   }
 }
 

@@ -57,7 +57,7 @@ Companion AsCompanion(const Player& player) {
 std::vector<Companion> AccountsWithoutPassword(const World& world, const Contest&) {
   std::vector<Companion> company;
   for (const Player* player : world.Everybody()) {
-    if (player->IsCompany()) company.push_back(AsCompanion(*player));
+    if (player->PlaysWithAnybody()) company.push_back(AsCompanion(*player));
   }
   return company;
 }

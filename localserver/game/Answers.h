@@ -132,6 +132,7 @@ void GetCountryClubInfo(GameCall& call, pugi::xml_node response);
 void GetCountryClubMembers(GameCall& call, pugi::xml_node response);
 void GetCountryClubChatMessages(GameCall& call, pugi::xml_node response);
 void PostCountryClubChatMessage(GameCall& call, pugi::xml_node response);
+void GetCountryClubInvitations(GameCall& call, pugi::xml_node response);
 void AcceptCountryClubInvitation(GameCall& call, pugi::xml_node response);
 void JoinCountryClub(GameCall& call, pugi::xml_node response);
 void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node response);

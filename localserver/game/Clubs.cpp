@@ -3,6 +3,7 @@
 #include "common/Xml.h"
 #include "game/Answers.h"
 #include "world/ClubRecords.h"
+#include "world/ClubRequests.h"
 #include "world/Purse.h"
 
 namespace {
@@ -75,18 +76,25 @@ void PostCountryClubChatMessage(GameCall& call, pugi::xml_node) {
   Set(said, "text", call.Parameter("Message"));
 }
 
+void GetCountryClubInvitations(GameCall& call, pugi::xml_node response) {
+  ListClubRequests(call.world, *call.player, response.append_child("Invitations"));
+}
+
+// The players who want to join the club are answered by the same call.
 void AcceptCountryClubInvitation(GameCall& call, pugi::xml_node) {
   const std::string code = call.Parameter("InvitationCode");
-  auto invitations = call.Kept("GetCountryClubInvitations").child("Invitations");
-  const auto invitation = invitations.find_child_by_attribute("InvitationCode", code.c_str());
-  if (!invitation) throw GameError{kNotFound, "no invitation " + code};
-  const auto club = FindClub(call.world, invitation.attribute("CsCountryClubId").value());
-  invitations.remove_child(invitation);
-  if (club && call.Parameter("IsAccepted") == "1") JoinClub(call.world, club, *call.player);
+  const auto request = FindClubRequest(call.world, code);
+  if (!request) throw GameError{kNotFound, "no invitation " + code};
+  const auto answer = AnswerClubRequest(call.world, request, *call.player, call.Parameter("IsAccepted") == "1");
+  if (answer == ClubAnswer::NotTheirs) throw GameError{kNotFound, "the player may not answer that"};
+  if (answer == ClubAnswer::Full) throw GameError{kNotFound, "the club is full"};
+  if (answer == ClubAnswer::IsMember) throw GameError{kNotFound, "the player is in a club"};
 }
 
 void JoinCountryClub(GameCall& call, pugi::xml_node) {
-  JoinClub(call.world, NamedClub(call, "CsClubId"), *call.player);
+  const auto club = NamedClub(call, "CsClubId");
+  const bool isWelcome = club.attribute("looking").as_int() == 2 && !ClubOf(call.world, *call.player);
+  if (!isWelcome || !JoinClub(call.world, club, *call.player)) throw GameError{kNotFound, "the club doesn't take them"};
 }
 
 void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response) {

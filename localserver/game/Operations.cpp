@@ -212,7 +212,7 @@ const Operation kOperations[] = {
     {"GetCountryClubMembers", kGame, "csClubId", GetCountryClubMembers},
     {"GetCountryClubChatMessages", kGame, "TimeSinceInTicks?", GetCountryClubChatMessages},
     {"PostCountryClubChatMessage", kGame, "Message", PostCountryClubChatMessage},
-    {"GetCountryClubInvitations", kGame, ""},
+    {"GetCountryClubInvitations", kGame, "", GetCountryClubInvitations},
     {"AcceptCountryClubInvitation", kGame, "InvitationCode IsAccepted", AcceptCountryClubInvitation},
     {"GetCountryClubLeaderboard", kGame, ""},
     {"JoinCountryClub", kGame, "CsClubId SupressEvent", JoinCountryClub},

@@ -7,7 +7,7 @@
 std::vector<Player*> FreeCompany(const World& world) {
   if (!world.hasCompany) return {};
   auto company = world.Everybody();
-  std::erase_if(company, [&](const Player* player) { return !player->IsCompany() || FindMatchOf(world, *player); });
+  std::erase_if(company, [&](const Player* player) { return !player->PlaysWithAnybody() || FindMatchOf(world, *player); });
   std::ranges::sort(company, std::greater(), [](const Player* player) { return SkillOf(*player); });
   return company;
 }

@@ -1,18 +1,16 @@
 #pragma once
 #include "store/StoreServer.h"
 
-// Clubs.cpp: founding, finding, joining and leading them
+// Clubs.cpp: leading them
 
+pugi::xml_node NamedClub(const StoreCall& call);  // by the path; these throw StoreError
+pugi::xml_node OwnClub(const StoreCall& call);
+Player& NamedPlayer(const StoreCall& call, const std::string& csUserId);
 // The player's own club, if their title allows it: "invite" and the like; without a permission only the owner may.
-pugi::xml_node LedClub(const StoreCall& call, const char* permission = "");  // throws StoreError
+pugi::xml_node LedClub(const StoreCall& call, const char* permission = "");
 
-void FindClubs(StoreCall& call, Reply& reply);
-void FindJoinableClubs(StoreCall& call, Reply& reply);
-void CreateClub(StoreCall& call, Reply& reply);
 void CloseClub(StoreCall& call, Reply& reply);
 void TransferClub(StoreCall& call, Reply& reply);
-void JoinNamedClub(StoreCall& call, Reply& reply);
-void JoinAnyClub(StoreCall& call, Reply& reply);
 void QuitClub(StoreCall& call, Reply& reply);
 void UpdateMember(StoreCall& call, Reply& reply);
 void RemoveMember(StoreCall& call, Reply& reply);
@@ -21,9 +19,20 @@ void CheckPermissions(StoreCall& call, Reply& reply);
 void UpdatePermissions(StoreCall& call, Reply& reply);
 void UpdateRecruiting(StoreCall& call, Reply& reply);
 void UpdateClubMessage(StoreCall& call, Reply& reply);
+
+// ClubFounding.cpp
+void CheckClubName(StoreCall& call, Reply& reply);
+void CreateClub(StoreCall& call, Reply& reply);
+void ListClubImages(StoreCall& call, Reply& reply);
 void UpdateClubLogo(StoreCall& call, Reply& reply);
+
+// ClubJoining.cpp: finding a club, entering it, and being invited
+void FindClubs(StoreCall& call, Reply& reply);
+void FindJoinableClubs(StoreCall& call, Reply& reply);
+void JoinNamedClub(StoreCall& call, Reply& reply);
+void JoinAnyClub(StoreCall& call, Reply& reply);
 void GetInvitableFriends(StoreCall& call, Reply& reply);
-void GetPendingRequests(StoreCall& call, Reply& reply);
+void GetSentInvitations(StoreCall& call, Reply& reply);
 void GetOwnInvitations(StoreCall& call, Reply& reply);
 void CancelRequest(StoreCall& call, Reply& reply);
 void SendInvitations(StoreCall& call, Reply& reply);

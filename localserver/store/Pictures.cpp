@@ -17,10 +17,10 @@ bool IsPicture(const std::string& bytes) {
 }
 
 // Another picture has another name, so that nobody shows the old one from a cache.
-std::string PictureNameOf(const Player& player) {
-  return std::to_string(player.csUserId) + "-" + Digest(player.picture).substr(0, 12) +
-         (IsPng(player.picture) ? ".png" : ".jpg");
+std::string NameOf(const std::string& owner, const std::string& picture) {
+  return owner + "-" + Digest(picture).substr(0, 12) + (IsPng(picture) ? ".png" : ".jpg");
 }
+std::string PictureNameOf(const Player& player) { return NameOf(std::to_string(player.csUserId), player.picture); }
 
 // A portrait with the sex and the skin of the player's figure, in one of three outfits.
 std::string DrawnPortraitOf(const Player& player) {
@@ -32,8 +32,8 @@ std::string DrawnPortraitOf(const Player& player) {
   return "/media/portraits/" + sex + skin.back() + "-" + std::to_string(player.csUserId % 3) + ".png";
 }
 
-Reply UploadedPictureOf(const Player& player) {
-  return {.body = player.picture, .type = IsPng(player.picture) ? "image/png" : "image/jpeg"};
+Reply AsReply(const std::string& picture) {
+  return {.body = picture, .type = IsPng(picture) ? "image/png" : "image/jpeg"};
 }
 
 // How many there are today, with this one.
@@ -46,27 +46,43 @@ int CountUpload(const StoreCall& call) {
   return count;
 }
 
+// Empty: the picture isn't accepted.
+std::string Review(const StoreCall& call, const std::string& owner, Reply& reply) {
+  const bool isOverLimit = CountUpload(call) > kUploadsADay;
+  const std::string name = !isOverLimit && IsPicture(call.upload) ? NameOf(owner, call.upload) : "";
+  pugi::xml_document document;
+  auto verdict = document.append_child("GoogleSafeSearchResponse");
+  if (!name.empty()) AddText(verdict, "ImagePath", name);
+  AddText(verdict, "Result", name.empty() ? "Rejected" : "Accepted");
+  AddText(verdict, "IsOverLimit", isOverLimit ? "true" : "false");
+  reply.body = ToText(document);
+  return name;
+}
+
 }  // namespace
 
 void UploadPicture(StoreCall& call, Reply& reply) {
-  const bool isOverLimit = CountUpload(call) > kUploadsADay;
-  const bool isAccepted = !isOverLimit && IsPicture(call.upload);
-  pugi::xml_document document;
-  auto verdict = document.append_child("GoogleSafeSearchResponse");
-  if (isAccepted) {
-    call.player->picture = call.upload;
-    AddText(verdict, "ImagePath", PictureNameOf(*call.player));
+  const bool isAccepted = !Review(call, std::to_string(call.player->csUserId), reply).empty();
+  if (isAccepted) call.player->picture = call.upload;
+}
+
+std::string TakeClubPicture(StoreCall& call, const pugi::xml_node& club, Reply& reply) {
+  std::string name = Review(call, std::string("club") + club.attribute("id").value(), reply);
+  if (!name.empty()) {
+    call.world.clubPictures.erase(club.attribute("logo").value());
+    call.world.clubPictures[name] = call.upload;
   }
-  AddText(verdict, "Result", isAccepted ? "Accepted" : "Rejected");
-  AddText(verdict, "IsOverLimit", isOverLimit ? "true" : "false");
-  reply.body = ToText(document);
+  return name;
 }
 
 std::optional<Reply> FindUploadedPicture(const World& world, const std::string& path) {
   if (!path.starts_with(kUploadFolder)) return std::nullopt;
+  const std::string name = path.substr(kUploadFolder.size());
+  if (const auto picture = world.clubPictures.find(name); picture != world.clubPictures.end()) {
+    return AsReply(picture->second);
+  }
   for (const Player* player : world.Everybody()) {
-    if (player->picture.empty() || path.substr(kUploadFolder.size()) != PictureNameOf(*player)) continue;
-    return UploadedPictureOf(*player);
+    if (!player->picture.empty() && name == PictureNameOf(*player)) return AsReply(player->picture);
   }
   return std::nullopt;
 }
@@ -84,5 +100,5 @@ bool IsPortraitPath(const std::string& path) {
 Reply PortraitAt(World& world, const Media& media, const std::string& path) {
   const Player* player = world.FindByName(Split(path.substr(1), '/')[3]);
   if (!player) return StatusReply(404, "no such player");
-  return player->picture.empty() ? media.Answer(DrawnPortraitOf(*player)) : UploadedPictureOf(*player);
+  return player->picture.empty() ? media.Answer(DrawnPortraitOf(*player)) : AsReply(player->picture);
 }

@@ -5,8 +5,9 @@
 
 class Media;
 
-// The pictures that players choose for their profiles: one each, which everybody may see.
+// The pictures that players choose for their profiles and their clubs: one each, which everybody may see.
 void UploadPicture(StoreCall& call, Reply& reply);
+std::string TakeClubPicture(StoreCall& call, const pugi::xml_node& club, Reply& reply);  // its name; empty: refused
 std::optional<Reply> FindUploadedPicture(const World& world, const std::string& path);
 std::string PictureAddressOf(const World& world, const Player& player);  // their own, or a drawn portrait
 

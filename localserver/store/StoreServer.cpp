@@ -60,12 +60,14 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
   CheckNames(route->query, query);
   CheckNames(route->form, request.form);
 
+  Player* player = nullptr;
   try {
     if (const auto number = faults.Take(FaultKind::ErrorCode, path)) return Refusal("GS:" + *number, "", {});
     if (const auto name = faults.Take(FaultKind::ApiError, path)) return Refusal("API:" + *name, "ordered", {});
+    player = CheckToken(*route, request, bearer);
     StoreCall call{.world = world,
                    .captcha = captcha,
-                   .player = CheckToken(*route, request, bearer),
+                   .player = player,
                    .path = path,
                    .query = query,
                    .form = request.form,
@@ -78,7 +80,8 @@ Reply StoreServer::Answer(const Request& request, CallRecord& record) {
     return reply;
   } catch (const StoreError& error) {
     record.result = error.name;
-    return Refusal("API:" + std::string(error.name), error.message, error.headers);
+    const std::string message = player ? translation.Sentence(*player, error.message) : error.message;
+    return Refusal("API:" + std::string(error.name), message, error.headers);
   }
 }
 

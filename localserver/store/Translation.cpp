@@ -18,6 +18,11 @@ Translation::Translation(const std::filesystem::path& data) {
   }
 }
 
+std::string Translation::Sentence(const Player& player, const std::string& english) const {
+  const std::string translated = For(player, '>' + english + '<');
+  return translated.substr(1, translated.size() - 2);
+}
+
 std::string Translation::For(const Player& player, const std::string& reply) const {
   static constexpr const char* languages[] = {"", "en", "fr", "es", "de"};  // by the numbers that profiles use
   const auto number = player.profile.first_child().attribute("LanguageId").as_uint();

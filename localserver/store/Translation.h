@@ -12,6 +12,7 @@ class Translation {
 
   // The reply, with the texts that are known in the player's language.
   std::string For(const Player& player, const std::string& reply) const;
+  std::string Sentence(const Player& player, const std::string& english) const;
 
  private:
   std::map<std::string, std::map<std::string, std::string>> texts;  // by language, then by the English one

@@ -4,7 +4,7 @@
 #include <iterator>
 
 #include "Goals.h"
-#include "Prepared.h"
+#include "common/Text.h"
 #include "common/Xml.h"
 
 namespace {
@@ -20,6 +20,7 @@ constexpr Fact kFacts[] = {
     {"name", {"CountryClubName", "Name", "Name", "Name"}},
     {"created", {nullptr, "UtcCreated"}},
     {"logo", {"LogoImage", "LogoImageURL", "LogoImageUrl", "LogoImageUrl"}},
+    {"ownLogo", {"IsCustomLogoImage", "IsCustomLogoImage", "IsCustomLogoImage", "IsCustomLogoImage"}},
     {"header", {"HeaderImage", "HeaderImageURL", "HeaderImage"}},
     {"owner", {"OwnerUsername", "OwnerName", "OwnerName", "OwnerName"}},
     {"ownerNumber", {nullptr, "OwnerCsUserId", nullptr, "OwnerCsUserId"}},
@@ -80,6 +81,22 @@ void DescribeClub(World& world, pugi::xml_node club, ClubForm form, pugi::xml_no
   }
 }
 
+std::vector<pugi::xml_node> AllClubs(World& world) {
+  std::vector<pugi::xml_node> clubs;
+  for (const auto club : world.clubs.first_child().children("club")) {
+    CountMembers(world, club);
+    clubs.push_back(club);
+  }
+  return clubs;
+}
+
+void SortClubs(std::vector<pugi::xml_node>& clubs, const std::string& order, const std::string& count) {
+  const auto name = [](const pugi::xml_node& club) { return LowerCase(club.attribute("name").value()); };
+  const char* most = order == "TotalMembers" ? "members" : order == "CreditsEarned" ? "credits" : "";
+  std::ranges::sort(clubs, {}, [&](const auto& club) { return std::pair(-club.attribute(most).as_int(), name(club)); });
+  clubs.resize(std::min(clubs.size(), static_cast<std::size_t>(std::max(0, std::atoi(count.c_str())))));
+}
+
 pugi::xml_node FindClub(const World& world, const std::string& id) {
   return world.clubs.first_child().find_child_by_attribute("club", "id", id.c_str());
 }
@@ -98,40 +115,29 @@ bool IsAllowed(const pugi::xml_node& club, const Player& player, const std::stri
   return title == "Owner" || (!title.empty() && titles.find("," + title + ",") != titles.npos);
 }
 
-void JoinClub(const World& world, pugi::xml_node club, Player& player, const char* title) {
+bool IsFull(const pugi::xml_node& club) {
+  const auto members = club.children("member");
+  return std::distance(members.begin(), members.end()) >= club.attribute("memberLimit").as_int();
+}
+
+bool JoinClub(const World& world, pugi::xml_node club, Player& player, const char* title) {
+  if (IsFull(club)) return false;
   LeaveClub(world, player);
-  club.remove_child(club.find_child_by_attribute("asks", "player", player.username.c_str()));
+  for (auto other : world.clubs.first_child().children("club")) {
+    for (const char* open : {"asks", "invited"}) {
+      other.remove_child(other.find_child_by_attribute(open, "player", player.username.c_str()));
+    }
+  }
   auto member = club.append_child("member");
   Set(member, "player", player.username);
   Set(member, "title", title);
   Set(member, "joined", UtcMilliseconds());
   AdvanceGoals(world, player, "FTE_JOIN_A_COUNTRY_CLUB");
+  return true;
 }
 
 void LeaveClub(const World& world, const Player& player) {
   auto club = ClubOf(world, player);
   club.remove_child(MemberOf(club, player));
   if (club && !club.child("member")) club.parent().remove_child(club);
-}
-
-void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited) {
-  if (invited.IsCompany()) {
-    if (!ClubOf(world, invited)) JoinClub(world, club, invited);
-    return;
-  }
-  auto reply = Kept(world, invited, "GetCountryClubInvitations");
-  if (!reply.child("Invitations")) reply.append_child("Invitations");
-  auto invitation = reply.child("Invitations").append_child("e");
-  Set(invitation, "InvitationCode", RandomId());
-  Set(invitation, "Type", "Invitation");
-  Set(invitation, "Username", player.username);
-  Set(invitation, "UserID", player.userId);
-  Set(invitation, "CountryClub", club.attribute("name").value());
-  Set(invitation, "CsCountryClubId", club.attribute("id").value());
-
-  pugi::xml_document event;
-  auto pushed = event.append_copy(invitation);
-  Set(pushed, "Code", 124);
-  Set(pushed, "UserId", player.userId);
-  invited.events.push_back(ToText(event));
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <pugixml.hpp>
 #include <string>
+#include <vector>
 
 #include "World.h"
 
@@ -10,6 +11,9 @@ enum class ClubForm { Info, Found, Joinable, Looking };  // the replies that des
 
 void DescribeClub(World& world, pugi::xml_node club, ClubForm form, pugi::xml_node target);
 
+std::vector<pugi::xml_node> AllClubs(World& world);  // with the facts that follow from their members
+// By "TotalMembers", "CreditsEarned" or "Name"; only so many stay.
+void SortClubs(std::vector<pugi::xml_node>& clubs, const std::string& order, const std::string& count);
 pugi::xml_node FindClub(const World& world, const std::string& id);
 pugi::xml_node ClubOf(const World& world, const Player& player);  // none: the player is in no club
 pugi::xml_node MemberOf(const pugi::xml_node& club, const Player& player);
@@ -17,8 +21,8 @@ pugi::xml_node MemberOf(const pugi::xml_node& club, const Player& player);
 // What the title of a member allows: "invite", "createTourney" and the other names that the settings have.
 bool IsAllowed(const pugi::xml_node& club, const Player& player, const std::string& permission);
 
-void JoinClub(const World& world, pugi::xml_node club, Player& player, const char* title = "Recruit");
-void LeaveClub(const World& world, const Player& player);  // one without members is closed
+bool IsFull(const pugi::xml_node& club);
 
-// Company agrees at once, others find the invitation in their list.
-void InviteToClub(World& world, pugi::xml_node club, const Player& player, Player& invited);
+// False: the club is full. Whatever else the player has asked for, or was asked, is settled by it.
+bool JoinClub(const World& world, pugi::xml_node club, Player& player, const char* title = "Recruit");
+void LeaveClub(const World& world, const Player& player);  // one without members is closed

@@ -11,6 +11,8 @@ namespace {
 
 constexpr const char* kGiftComponent = "ItemInboxGiftReceivedComponent";
 constexpr const char* kMessageComponent = "ItemInboxMessageComponent";
+constexpr const char* kNoticeComponent = "ItemInboxStaticNotificationComponent";
+constexpr const char* kClubComponent = "ItemInboxCountryClubComponent";
 
 // The client reads the numbers from the same file.
 void MarkAs(const World& world, pugi::xml_node entry, const char* component) {
@@ -19,7 +21,7 @@ void MarkAs(const World& world, pugi::xml_node entry, const char* component) {
   const auto family = definitions.select_node("//gameEntityFamily[@name='ItemInbox']").node();
   const int bit = family.child("components").find_child_by_attribute("name", component).attribute("id").as_int();
   Set(entry, "gameEntityFamilyId", family.attribute("id").as_int());
-  Set(entry, "componentsBitField", 1LL << bit);
+  Set(entry, "componentsBitField", entry.attribute("componentsBitField").as_llong() | 1LL << bit);
 }
 
 void WriteGiver(const Player& giver, pugi::xml_node from) {
@@ -97,6 +99,18 @@ void PostRewards(const World& world, Player& recipient, const std::string& subje
   auto attachments = message.append_child("Attachments");
   for (const auto reward : rewards.children()) attachments.append_copy(reward);
   TellOfEntry(world, recipient, entry);
+}
+
+void PostClubWelcome(const World& world, Player& member, const pugi::xml_node& club) {
+  if (member.IsCompany()) return;
+  const auto entry = AddEntry(world, member, "CountryClubWelcome", kNoticeComponent);
+  Set(entry.child("components").child(kNoticeComponent), "code", "CountryClubWelcome");
+  MarkAs(world, entry, kClubComponent);
+  const auto welcome = entry.child("components").append_child(kClubComponent);
+  Set(welcome, "CCMessageType", "Welcome");
+  Set(welcome, "ClubName", club.attribute("name").value());
+  Set(welcome, "ClubId", club.attribute("id").value());
+  TellOfEntry(world, member, entry);
 }
 
 void RemoveFromInbox(const World& world, Player& player, pugi::xml_node entry) {

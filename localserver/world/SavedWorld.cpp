@@ -154,6 +154,8 @@ void ReadPart(World& world, const Part& part) {
     ReadCookies(world, part.content);
   } else if (part.kind == "club") {
     world.clubs.first_child().append_copy(part.content);
+  } else if (part.kind == "clubpicture") {
+    world.clubPictures[part.id] = FromHex(part.content.child_value()).value_or("");
   } else if (part.kind == "contest") {
     ReadContest(world, part.content);
   } else if (Player* player = world.FindByName(part.id); player && part.kind == "finished") {

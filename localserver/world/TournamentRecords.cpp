@@ -37,8 +37,9 @@ constexpr const char* kDisqualified = "DQ";  // on the card of a round without a
 // ---- Company
 bool IsFor(const World& world, const Contest& tournament, const Player& player) {
   const auto club = Data(tournament).child("club");
-  return (!club || ClubOf(world, player).attribute("id").value() == std::string_view(club.child_value())) &&
-         CanEnterByTier(tournament, player.Tier());
+  const bool isWelcome =
+      club ? ClubOf(world, player).attribute("id").value() == std::string_view(club.child_value()) : !player.staysAtClub;
+  return isWelcome && CanEnterByTier(tournament, player.Tier());
 }
 
 std::vector<Companion> CompanyFor(const World& world, const Contest& tournament) {

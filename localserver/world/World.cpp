@@ -78,6 +78,7 @@ void World::Load(const pugi::xml_node& account) {
   player.isDisabled = account.attribute("disabled").as_bool();
   player.firstTie = FindTie(account.attribute("tie").value());
   player.presence = FindPresence(account.attribute("presence").value());
+  player.staysAtClub = account.attribute("staysAtClub").as_bool();
   player.swingDevice = account.attribute("swingDevice").value();
   if (const Player* model = FindByName(account.attribute("like").value())) player.profile.reset(model->profile);
   Overlay(player.profile.first_child(), account.child("profile"));

@@ -49,6 +49,7 @@ struct Player {
   Presence presence = Presence::Offline;
   std::int64_t lastCall = 0;   // when their client was last heard
   std::string swingDevice;     // that company plays with
+  bool staysAtClub = false;    // company that only the members of its club meet
   Mood mood{};                 // of company
   std::size_t cardsDrawn = 0;  // from apparel packs
 
@@ -61,6 +62,7 @@ struct Player {
   const char* Tier() const { return profile.first_child().attribute("TierName").as_string("Hack"); }
   Tie TieTo(const Player& other) const;
   bool IsCompany() const { return password.IsNone() && deviceDigest.empty(); }  // nobody signs in as them
+  bool PlaysWithAnybody() const { return IsCompany() && !staysAtClub; }
   bool HasDevice(const std::string& id) const { return Digest(id) == deviceDigest; }
   void SetIdentity(const std::string& provider, const std::string& token) {
     identityProvider = provider;
@@ -86,6 +88,8 @@ class World {
   std::vector<std::shared_ptr<Match>> matches;
   bool hasCompany = true;  // that plays with whoever wants to
   KeptDocument clubs;      // as the sample data begins them and players change them
+  std::map<std::string, std::string> clubPictures;  // that their officers uploaded, by name
+  std::int64_t nextClubAnswer = 0;                  // when company looks again at who wants to join its clubs
 
   std::vector<std::shared_ptr<Contest>> contests;  // `contests/README.md`
   pugi::xml_document plans;                        // of those that come by themselves

@@ -159,6 +159,13 @@ void WorldFile::KeepWorld(bool isAll) {
       return bool(world.clubs.first_child().find_child_by_attribute("id", id.c_str()));
     });
   }
+  for (const auto& [name, picture] : world.clubPictures) {  // another picture has another name
+    if (saved.contains("clubpicture/" + name)) continue;
+    pugi::xml_document document;
+    AddText(document, "picture", ToHex(picture));
+    Keep("clubpicture/" + name, document.first_child());
+  }
+  ForgetMissing("clubpicture/", [&](const std::string& name) { return world.clubPictures.contains(name); });
   for (const auto& contest : world.contests) {
     if (!std::exchange(contest->isChanged, false) && !contest->record.TakeMark() && !isAll) continue;
     pugi::xml_document document;

@@ -316,7 +316,7 @@ TEST_F(GameServerCalls, LiveInAClub) {
   SignIn("Alex", "larkclub5");
   const auto club = Done<GetCountryClubInfoRequest>(301)->response;
   EXPECT_EQ(club->name, "Larkwater Links");
-  EXPECT_EQ(club->currentMemberCount, 3);
+  EXPECT_EQ(club->currentMemberCount, 13);
   Done<PostCountryClubMessageRequest>("Hello");
   const auto messages = Done<GetCountryClubMessagesRequest>()->response->countryClubChatMessages;
   ASSERT_EQ(messages.size(), 3u);
@@ -325,7 +325,7 @@ TEST_F(GameServerCalls, LiveInAClub) {
   const auto may = Done<GetClubPermissions>(std::vector<std::string>{"Invite", "PublishCourses"})->response;
   EXPECT_TRUE(may->at("Invite"));
   EXPECT_FALSE(may->at("PublishCourses"));
-  EXPECT_EQ(Done<GiftCCPassToClub>("1 pass")->response->successUsers.size(), 2u);
+  EXPECT_EQ(Done<GiftCCPassToClub>("1 pass")->response->successUsers.size(), 12u);
   CountryClubCreateCourseData course;
   course.course.name = "Best of Larkwater";
   for (int i = 0; i < 9; ++i) course.holes[i].emplace().hole.holeGuid = "LARK-" + std::to_string(18 - i);
@@ -335,7 +335,7 @@ TEST_F(GameServerCalls, LiveInAClub) {
   EXPECT_EQ(Done<GetActiveCountryClubTournamentsRequest>(1007)->response->countryClubTournamentData.size(), 2u);
 
   Done<SendCountryClubInviteRequest>("1013");
-  EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), 4u);
+  EXPECT_EQ(Done<GetCountryClubMembersRequest>(301)->response->countryClubMembers.size(), 14u);
 
   SignIn();
   EXPECT_FALSE(Done<JoinCountryClubRequest>(301)->isAutoJoined);
@@ -345,6 +345,7 @@ TEST_F(GameServerCalls, LiveInAClub) {
   EXPECT_TRUE(Done<GetCountryClubPlayerPendingInvitationsRequest>()->response->requests.empty());
 
   SignIn("Alex", "larkclub5");
+  Done<QuitCountryClubRequest>();
   EXPECT_TRUE(Done<JoinCountryClubRequest>(302)->isAutoJoined);
   EXPECT_EQ(Done<GetProfileRequest>("Alex")->response->csCountryClubId, 302);
   Done<QuitCountryClubRequest>();
