@@ -4,6 +4,7 @@
 
 #include "contests/Rules.h"
 #include "game/CoinLeague.h"
+#include "world/ClubWeek.h"
 #include "world/TournamentRecords.h"
 
 namespace {
@@ -16,9 +17,8 @@ struct Kind {
 constexpr ContestRules kUsualRules;
 
 const Kind kKinds[] = {
-    {"", kUsualRules},
-    {"league", kLeagueRules},
-    {"tournament", kTournamentRules},
+    {"", kUsualRules},        {"clubExperience", kClubExperienceRules}, {"clubGoal", kClubGoalRules},
+    {"league", kLeagueRules}, {"tournament", kTournamentRules},
 };
 
 }  // namespace

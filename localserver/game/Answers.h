@@ -62,7 +62,6 @@ void UpgradeGear(GameCall& call, pugi::xml_node response);
 void PurchaseShopGear(GameCall& call, pugi::xml_node response);
 void SetEquippedBallEffect(GameCall& call, pugi::xml_node response);
 void ActivateSponsorship(GameCall& call, pugi::xml_node response);
-void UsePass(GameCall& call, pugi::xml_node response);
 void GetSponsorPack(GameCall& call, pugi::xml_node response);
 void RerollSponsorPack(GameCall& call, pugi::xml_node response);
 
@@ -135,9 +134,21 @@ void PostCountryClubChatMessage(GameCall& call, pugi::xml_node response);
 void GetCountryClubInvitations(GameCall& call, pugi::xml_node response);
 void AcceptCountryClubInvitation(GameCall& call, pugi::xml_node response);
 void JoinCountryClub(GameCall& call, pugi::xml_node response);
-void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node response);
 void GetCountryClubLookingForMembers(GameCall& call, pugi::xml_node response);
 void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response);
+
+// ClubBoards.cpp
+void GetClubBoard(GameCall& call, pugi::xml_node response);
+void GetClubBoardOverview(GameCall& call, pugi::xml_node response);
+void ForgetClubWeek(GameCall& call, pugi::xml_node response);
+void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node response);
+
+// ClubGoals.cpp
+void GetCCGoals(GameCall& call, pugi::xml_node response);
+void GetCCGoalMilestones(GameCall& call, pugi::xml_node response);
+void ForgetClubMilestone(GameCall& call, pugi::xml_node response);
+void UsePass(GameCall& call, pugi::xml_node response);
+void UseSuperPass(GameCall& call, pugi::xml_node response);
 
 // Events.cpp
 void AddShootout(GameCall& call, pugi::xml_node response);  // to what else the reply has

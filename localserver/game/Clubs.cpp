@@ -2,14 +2,16 @@
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/ClubRequests.h"
-#include "world/Purse.h"
+#include "world/FarClubs.h"
 
 namespace {
 
 pugi::xml_node NamedClub(const GameCall& call, const char* parameter) {
-  const auto club = FindClub(call.world, call.Parameter(parameter));
+  auto club = FindClub(call.world, call.Parameter(parameter));
+  if (!club) club = MeetFarClub(call.world, call.Parameter(parameter));
   if (!club) throw GameError{kNotFound, "no club " + call.Parameter(parameter)};
   return club;
 }
@@ -28,7 +30,8 @@ long long ToTicks(long long utcMilliseconds) { return utcMilliseconds * 10'000 +
 void GetCountryClubInfo(GameCall& call, pugi::xml_node response) {
   const auto club = NamedClub(call, "csClubId");
   DescribeClub(call.world, club, ClubForm::Info, response);
-  for (const char* list : {"CountryClubTopContributors", "CountryClubEvent"}) response.append_copy(club.child(list));
+  DescribeContributors(call.world, club, response);
+  response.append_copy(club.child("CountryClubEvent"));
 }
 
 void GetCountryClubMembers(GameCall& call, pugi::xml_node response) {
@@ -110,13 +113,4 @@ void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response) {
     if (club.attribute("looking").value() != call.Parameter("LookingForMembers")) continue;
     DescribeClub(call.world, club, ClubForm::Looking, clubs.append_child("e"));
   }
-}
-
-// The credits become a prize of this week's leaderboard of goals or of experience.
-void GiftCCGoalLeaderboardCredits(GameCall& call, pugi::xml_node) {
-  const auto club = OwnClub(call);
-  const int credits = std::atoi(call.Parameter("Credits").c_str());
-  if (credits < 1 || !Pay(*call.player, "Credits", credits)) throw GameError{kNotFound, "the player can't pay that"};
-  const char* prize = call.Parameter("CountryClubLeaderboardDataType") == "0" ? "goalPrize" : "experiencePrize";
-  Set(club, prize, club.attribute(prize).as_int() + credits);
 }

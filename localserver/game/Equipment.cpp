@@ -20,10 +20,3 @@ void SetEquippedBallEffect(GameCall& call, pugi::xml_node response) {
     Set(response, "BallEffectCount", effect.attribute("Count").as_int());
   }
 }
-
-void UsePass(GameCall& call, pugi::xml_node) {
-  auto profile = call.player->profile.first_child();
-  const int passes = profile.attribute("PassCount").as_int();
-  if (!passes) throw GameError{kNotFound, "no pass is left"};
-  Set(profile, "PassCount", passes - 1);
-}

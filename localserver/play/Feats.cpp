@@ -5,6 +5,8 @@
 
 #include "common/Xml.h"
 #include "world/Achievements.h"
+#include "world/ClubGoals.h"
+#include "world/ClubWeek.h"
 #include "world/Experience.h"
 #include "world/Goals.h"
 
@@ -16,6 +18,7 @@ struct Feats {
   double puttLength = 0;   // feet, of the one that went in
   int birdiesInARow = 0;   // or better, up to this hole
   bool endsRound = false;  // of nine holes or more
+  bool isUnderPar = false;
 };
 
 int CountBirdiesInARow(const Round& round) {
@@ -30,6 +33,9 @@ int CountBirdiesInARow(const Round& round) {
 Feats FeatsOf(const Round& round) {
   const HoleCard& card = round.cards[round.current];
   Feats feats{.isStrokePlay = !round.IsChallenge(), .endsRound = round.IsComplete() && round.cards.size() >= 9};
+  int par = 0;
+  for (const HoleCard& played : round.cards) par += played.par;
+  feats.isUnderPar = feats.isStrokePlay && feats.endsRound && round.TotalStrokes() < par;
   if (!feats.isStrokePlay || card.shots.empty() || !card.shots.back().isHoled) return feats;
   const Shot& last = card.shots.back();
   feats.birdiesInARow = CountBirdiesInARow(round);
@@ -59,11 +65,22 @@ bool CountsFor(const pugi::xml_node& goal, const Round& round, const Feats& feat
     return round.IsComplete() && !round.tournamentId.empty();
   }
   if (type.ends_with("SCORE_BIRDIE") || type.ends_with("SCORE_BIRDIES")) return feats.isBirdie;
+  if (type.ends_with("SCORE_BIRDIES_ON_COURSE")) return feats.isBirdie || feats.isEagle;  // an ace is one of these
+  if (type.ends_with("SCORE_UNDER_PAR_ON_COURSE")) return feats.isUnderPar;
   if (type == "DAILY_HOLE_CHIP_SHOT") return feats.isChipIn;
   if (type == "WEEKLY_ONE_PUTTS_ON_COURSE") return feats.isOnePutt;
   if (type == "WEEKLY_PUTT_FROM_FEET")
     return feats.puttLength >= std::max(std::atof(GoalSetting(goal, "DistanceFt").c_str()), 1.0);
   return type == "WEEKLY_GET_BIRDIE_STREAK" && feats.birdiesInARow > goal.attribute("Progress").as_int();
+}
+
+// The week's goal goes on counting on the clubs' board when the player has reached it.
+void CountForClubGoals(World& world, Player& player, const Round& round, const Feats& feats) {
+  for (const auto goal : EachClubGoal(world, player)) {
+    if (!CountsFor(goal, round, feats)) continue;
+    if (goal.parent().name() == std::string("WeeklyGoals")) CountForClub(world, ClubBoard::Goal, player, 1);
+    AdvanceClubGoal(world, player, goal);
+  }
 }
 
 // Those that name the course count its rounds, or keep the best of its full ones.
@@ -80,12 +97,13 @@ void CountRoundOnCourse(const World& world, Player& player, const Round& round) 
 
 }  // namespace
 
-void CountFeats(const World& world, Player& player, const Round& round) {
+void CountFeats(World& world, Player& player, const Round& round) {
   if (round.mode == kPracticeMode) return;
   const Feats feats = FeatsOf(round);
   for (const auto goal : EachGoal(world, player)) {
     if (CountsFor(goal, round, feats)) SetGoalProgress(player, goal, goal.attribute("Progress").as_int() + 1);
   }
+  CountForClubGoals(world, player, round, feats);
   for (const auto& [id, happened] : {std::pair{"BIRDIE_COUNT", feats.isBirdie},
                                      {"EAGLE_COUNT", feats.isEagle},
                                      {"HIO_COUNT", feats.isAce},

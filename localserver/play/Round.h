@@ -60,9 +60,10 @@ struct Round {
   int actor = 0;  // the player's number among several
   double greenSpeed = 10;
   bool hasRealisticTerrain = false;
-  std::string clubSet;   // that everybody plays with in a tournament; empty: their own
-  int shotClock = 0;     // seconds for each stroke in a tournament; 0: no limit
-  int timeoutsLeft = 2;  // of that clock
+  std::string clubSet;                         // that everybody plays with in a tournament; empty: their own
+  int shotClock = 0;                           // seconds for each stroke in a tournament; 0: no limit
+  int timeoutsLeft = 2;                        // of that clock
+  bool hasPass = false, hasSuperPass = false;  // it counts twice for the player's club
   std::vector<HoleCard> cards;
   std::size_t current = 0;
   std::int64_t startedAt = 0;

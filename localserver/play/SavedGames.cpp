@@ -53,6 +53,8 @@ static void DescribeState(const World& world, const Player& player, const Round&
   Set(state, "SurfaceDepth", round.lie.depth);
   Set(state, "TotalScore", round.TotalStrokes());
   Set(state, "Type", round.type);
+  Set(state, "UsePass", round.hasPass);
+  Set(state, "UseSuperPass", round.hasSuperPass);
   DescribeTournament(world, round, state);
   auto holes = state.append_child("Holes");
   for (const HoleCard& card : round.cards) DescribeCard(round, card, holes.append_child("e"));

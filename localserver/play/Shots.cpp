@@ -16,6 +16,9 @@
 #include "play/Wear.h"
 #include "world/Bonuses.h"
 #include "world/Boosts.h"
+#include "world/ClubGrowth.h"
+#include "world/ClubRecords.h"
+#include "world/ClubWeek.h"
 #include "world/Experience.h"
 #include "world/Gear.h"
 #include "world/TournamentRecords.h"
@@ -29,7 +32,8 @@ constexpr int kShotOfAnother = 102, kPickedUp = 131, kGimme = 137;  // events
 
 void Earn(GameCall& call, int& account, const char* event) {
   if (call.player->IsCompany()) return;
-  const int points = ExperienceFor(call.world, event);
+  const int usual = ExperienceFor(call.world, event);
+  const int points = usual + (usual * MemberBonusPercent(call.world, *call.player) + 50) / 100;
   account += points;
   AddExperience(call.world, *call.player, points);
 }
@@ -43,6 +47,20 @@ void EarnForHole(GameCall& call, Round& round) {
   if (card.strokes == card.par - 1) Earn(call, round.earnings.birdies, "Birdie");
   if (card.strokes < card.par - 1) Earn(call, round.earnings.eagles, "Eagle");
   if (!card.shots.back().IsPutt()) Earn(call, round.earnings.chipIns, "ChipIn");
+}
+
+int TotalOf(const Earnings& earned) {
+  return earned.completion + earned.holeInOne + earned.birdies + earned.eagles + earned.chipIns;
+}
+
+// What a hole brings its player, it brings their club.
+void EarnForClub(GameCall& call, const Round& round, int points) {
+  const auto club = ClubOf(call.world, *call.player);
+  if (!club || round.mode == kPracticeMode) return;
+  const bool hasPass = round.hasPass || round.hasSuperPass;
+  CountForClub(call.world, ClubBoard::Experience, *call.player, ExperienceForClub(call.world, club, points, hasPass));
+  if (!round.IsComplete()) return;
+  for (auto node : {club, MemberOf(club, *call.player)}) Set(node, "rounds", node.attribute("rounds").as_int() + 1);
 }
 
 // Players choose the holes of a challenge that they walk into, and fewer of them would make a better score.
@@ -67,7 +85,9 @@ void FinishHole(GameCall& call, Round& round) {
   round.Card().isComplete = true;
   round.lieBefore.reset();
   if (call.player->IsCompany()) return;
+  const int earnedBefore = TotalOf(round.earnings);
   EarnForHole(call, round);
+  EarnForClub(call, round, TotalOf(round.earnings) - earnedBefore);
   CountFeats(call.world, *call.player, round);
   if (round.IsComplete() && !round.actor) PostRound(call, round);
 }

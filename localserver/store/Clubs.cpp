@@ -4,6 +4,7 @@
 
 #include "common/Text.h"
 #include "common/Xml.h"
+#include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/Prepared.h"
 #include "world/Purse.h"
@@ -83,8 +84,7 @@ void RemoveMember(StoreCall& call, Reply&) {
 }
 
 void CountActiveMembers(StoreCall& call, Reply& reply) {
-  const auto members = NamedClub(call).children("member");
-  reply.body = "<int>" + std::to_string(std::distance(members.begin(), members.end())) + "</int>";
+  reply.body = "<int>" + std::to_string(ActiveMembersOf(call.world, NamedClub(call)).size()) + "</int>";
 }
 
 void CheckPermissions(StoreCall& call, Reply& reply) {

@@ -9,6 +9,7 @@
 #include "store/Offers.h"
 #include "store/Shop.h"
 #include "world/Boosts.h"
+#include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/Inbox.h"
 #include "world/Prepared.h"
@@ -108,6 +109,12 @@ int RentalPriceOf(const StoreCall& call, const Ware& ware, const std::string& du
   return static_cast<int>(std::ceil(percent * static_cast<float>(ware.priceRetail) / 100));
 }
 
+// So many passes for each of the members, cheaper by the dozen. The client shows the same, rounded down.
+int PriceForClub(const Catalogue& catalogue, const Ware& passes, int members) {
+  const int percent = passes.quantity >= 50 ? 90 : passes.quantity >= 25 ? 92 : passes.quantity >= 5 ? 95 : 100;
+  return catalogue.Find(passes.gameId)->price * members * passes.quantity * percent / 100;
+}
+
 }  // namespace
 
 void Purchase(StoreCall& call, Reply&) {
@@ -182,13 +189,10 @@ void GiftToClub(StoreCall& call, Reply& reply) {
   const Ware& passes = ChosenWare(call, catalogue);
   if (passes.Benefit() != "CountryClubTicket") throw StoreError{"ZazUraz_ItemCannotBeGifted", "These are no passes."};
   const auto club = ClubOf(call.world, *call.player);
-  std::vector<Player*> others;
-  for (const auto member : club.children("member")) {
-    Player* player = call.world.FindByName(member.attribute("player").value());
-    if (player && player != call.player) others.push_back(player);
-  }
+  auto others = ActiveMembersOf(call.world, club);
+  std::erase(others, call.player);
   if (others.empty()) throw StoreError{"CountryClub_NotMember", "There is nobody to give it to."};
-  Charge(*call.player, passes.price * static_cast<int>(others.size()));
+  Charge(*call.player, PriceForClub(catalogue, passes, static_cast<int>(others.size())));
   pugi::xml_document document;
   auto names = document.append_child("MultiUserActionResult").append_child("Successes");
   for (Player* player : others) {

@@ -94,7 +94,7 @@ void RaiseTierIfDue(const World& world, Player& player, int score) {
 }
 
 void RepeatNotices(const Player& player, pugi::xml_node response) {
-  for (const char* list : {"NewLevelMessages", "NewTierMessages"}) {
+  for (const char* list : {"NewLevelMessages", "NewTierMessages", "CountryClubNewLevelMessages"}) {
     const auto notices = player.profile.first_child().child(list);
     if (notices.first_child()) response.append_copy(notices);
   }

@@ -10,19 +10,6 @@ namespace {
 constexpr long long kGoalDay = 24 * 3'600'000ll, kGoalWeek = 7 * kGoalDay;
 constexpr const char *kGoalsReply = "GetPlayerGoals", *kMilestonesReply = "GetPlayerGoalMilestones";
 
-// Answers whether the time had run out.
-bool BeginNextPeriod(pugi::xml_attribute end, long long period) {
-  const long long late = UtcMilliseconds() - end.as_llong();
-  if (end.as_llong() == 0 || late < 0) return false;
-  end.set_value(end.as_llong() + (late / period + 1) * period);
-  return true;
-}
-
-void ClearGoal(pugi::xml_node goal) {
-  Set(goal, "Progress", 0);
-  Set(goal, "IsClaimed", false);
-}
-
 void ClearStars(pugi::xml_node week) {
   Set(week, "CurrentProgress", 0);
   for (auto claim : week.child("ClaimedMilestone").attributes()) claim.set_value(0);
@@ -42,6 +29,18 @@ pugi::xml_node KeptOfWeek(const World& world, Player& player, const char* operat
 }
 
 }  // namespace
+
+bool BeginNextPeriod(pugi::xml_attribute end, long long period) {
+  const long long late = UtcMilliseconds() - end.as_llong();
+  if (end.as_llong() == 0 || late < 0) return false;
+  end.set_value(end.as_llong() + (late / period + 1) * period);
+  return true;
+}
+
+void ClearGoal(pugi::xml_node goal) {
+  Set(goal, "Progress", 0);
+  Set(goal, "IsClaimed", false);
+}
 
 pugi::xml_node GoalsOf(const World& world, Player& player) {
   const auto reply = KeptOfWeek(world, player, kGoalsReply);

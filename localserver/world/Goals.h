@@ -18,3 +18,7 @@ bool IsGoalReached(const pugi::xml_node& goal);
 // The client hears of every goal that this completes.
 void SetGoalProgress(Player& player, pugi::xml_node goal, int progress);
 void AdvanceGoals(const World& world, Player& player, const std::string& type);  // by one
+
+// For all goals that begin anew
+bool BeginNextPeriod(pugi::xml_attribute end, long long period);  // answers whether the time had run out
+void ClearGoal(pugi::xml_node goal);

@@ -23,6 +23,7 @@ void WriteAccount(const Player& player, pugi::xml_node account) {
   Set(account, "csUserId", player.csUserId);
   Set(account, "disabled", player.isDisabled);
   Set(account, "cardsDrawn", player.cardsDrawn);
+  if (player.firstTie != Tie::Friend) Set(account, "firstTie", static_cast<int>(player.firstTie));
   for (const auto& [other, tie] : player.ties) {
     auto entry = account.append_child("tie");
     Set(entry, "userId", other->userId);
@@ -46,6 +47,7 @@ Player& ReadAccount(World& world, const pugi::xml_node& account) {
   player.csUserId = account.attribute("csUserId").as_int();
   player.isDisabled = account.attribute("disabled").as_bool();
   player.cardsDrawn = account.attribute("cardsDrawn").as_uint();
+  if (const auto tie = account.attribute("firstTie")) player.firstTie = static_cast<Tie>(tie.as_int());
   player.round = nullptr;
   return player;
 }

@@ -325,7 +325,7 @@ TEST_F(GameServerCalls, LiveInAClub) {
   const auto may = Done<GetClubPermissions>(std::vector<std::string>{"Invite", "PublishCourses"})->response;
   EXPECT_TRUE(may->at("Invite"));
   EXPECT_FALSE(may->at("PublishCourses"));
-  EXPECT_EQ(Done<GiftCCPassToClub>("1 pass")->response->successUsers.size(), 12u);
+  EXPECT_EQ(Done<GiftCCPassToClub>("1 pass")->response->successUsers.size(), 2u) << "who has played today";
   CountryClubCreateCourseData course;
   course.course.name = "Best of Larkwater";
   for (int i = 0; i < 9; ++i) course.holes[i].emplace().hole.holeGuid = "LARK-" + std::to_string(18 - i);

@@ -1,0 +1,61 @@
+#include "world/ClubGoals.h"
+
+#include <string>
+
+#include "common/Xml.h"
+#include "game/Answers.h"
+#include "play/Round.h"
+#include "world/ClubGrowth.h"
+#include "world/ClubRecords.h"
+#include "world/Purse.h"
+
+namespace {
+
+// What the caller is told was prepared before the goals had the chance to begin anew.
+void TellKept(pugi::xml_node response, const pugi::xml_node& kept) {
+  response.remove_children();
+  for (const auto attribute : kept.attributes()) Set(response, attribute.name(), attribute.value());
+  for (const auto child : kept.children()) response.append_copy(child);
+}
+
+// A pass is for the whole game, so it comes before the first stroke.
+Round& RoundForPass(GameCall& call) {
+  Round& round = RoundOf(call);
+  const bool hasBegun = round.current > 0 || !round.cards.front().shots.empty();
+  if (hasBegun || round.hasPass || round.hasSuperPass) throw GameError{kNotFound, "this game takes no pass any more"};
+  if (!ClubOf(call.world, *call.player)) throw GameError{kNotFound, "the player is in no club"};
+  return round;
+}
+
+}  // namespace
+
+void GetCCGoals(GameCall& call, pugi::xml_node response) { TellKept(response, ClubGoalsOf(call.world, *call.player)); }
+
+void GetCCGoalMilestones(GameCall& call, pugi::xml_node response) {
+  TellKept(response, ClubMilestonesOf(call.world, *call.player));
+}
+
+// The player has seen it.
+void ForgetClubMilestone(GameCall& call, pugi::xml_node) {
+  auto latest = call.Kept("GetCCLatestMilestone");
+  const auto claimed = latest.child("ClaimedCountryClubMilestone");
+  if (claimed.attribute("UtcClaimDate").value() == call.Parameter("UtcClaimDate")) latest.remove_child(claimed);
+}
+
+void UsePass(GameCall& call, pugi::xml_node) {
+  Round& round = RoundForPass(call);
+  if (call.player->profile.first_child().attribute("PassCount").as_int() < 1) {
+    throw GameError{kNotFound, "no pass is left"};
+  }
+  AddToProfile(*call.player, "PassCount", -1);
+  round.hasPass = true;
+}
+
+// They belong to the club, and some titles may use them.
+void UseSuperPass(GameCall& call, pugi::xml_node) {
+  Round& round = RoundForPass(call);
+  const auto club = ClubOf(call.world, *call.player);
+  if (!IsAllowed(club, *call.player, "superPass")) throw GameError{kNotFound, "the player's title doesn't allow it"};
+  if (!TakeSuperPass(call.world, club)) throw GameError{kNotFound, "no super pass is left"};
+  round.hasSuperPass = true;
+}

@@ -1,0 +1,134 @@
+#include "ClubGoals.h"
+
+#include <string>
+
+#include "ClubRecords.h"
+#include "ClubWeek.h"
+#include "Goals.h"
+#include "Prepared.h"
+#include "Rewards.h"
+#include "common/Xml.h"
+
+namespace {
+
+constexpr int kGoalReached = 187, kMilestoneReached = 188;  // events
+
+void ClearClubStars(pugi::xml_node milestones) {
+  Set(milestones, "CurrentProgress", 0);
+  Set(milestones, "ClaimedMilestone", 0);
+}
+
+// The goal that the clubs' board counts, in the form in which players are told.
+void TakeWeeklyGoal(const Contest& week, pugi::xml_node list) {
+  const auto wanted = WeeklyGoalOf(week);
+  auto goal = ChildOrNew(list, "e");
+  const bool isSame = goal.attribute("GoalType").value() == std::string(wanted.attribute("type").value());
+  if (!isSame || list.attribute("Week")) ClearGoal(goal);
+  Set(goal, "GoalId", "cc-" + week.id);
+  Set(goal, "GoalType", wanted.attribute("type").value());
+  Set(goal, "RequiredProgress", wanted.attribute("required").as_int(1));
+  goal.remove_child("Replacements");
+  auto replacements = goal.append_child("Replacements");
+  for (const auto setting : wanted.children("e")) replacements.append_copy(setting);
+}
+
+void FollowWeek(const Contest& week, pugi::xml_node goals, pugi::xml_node milestones) {
+  auto list = ChildOrNew(goals, "WeeklyGoals");
+  if (list.attribute("Week").value() != week.id) {
+    if (list.attribute("Week")) ClearClubStars(milestones);
+    TakeWeeklyGoal(week, list);
+    Set(list, "Week", week.id);
+  }
+  Set(goals, "UtcWeekStart", week.StartOf(0));
+  Set(goals, "UtcWeekEnd", week.End());
+  Set(list.first_child(), "UtcActiveTo", week.End());
+  Set(milestones, "UtcEndTime", week.End());
+}
+
+void ReachMilestones(const World& world, Player& player) {
+  const auto week = ClubMilestonesOf(world, player);
+  for (const auto milestone : week.child("Milestones").children()) {
+    const int stars = milestone.attribute("Gems").as_int();
+    if (stars <= week.attribute("ClaimedMilestone").as_int()) continue;
+    if (stars > week.attribute("CurrentProgress").as_int()) return;
+    Set(week, "ClaimedMilestone", stars);
+    auto latest = Kept(world, player, "GetCCLatestMilestone");
+    latest.remove_children();
+    auto claimed = latest.append_copy(milestone);
+    claimed.set_name("ClaimedCountryClubMilestone");
+    Set(claimed, "UtcClaimDate", UtcMilliseconds());
+    Grant(world, player, claimed.child("Reward"));
+    player.events.push_back("<e Code=\"" + std::to_string(kMilestoneReached) + "\" MilestoneId=\"" +
+                            milestone.attribute("CountryClubMilestoneId").value() + "\" Gems=\"" +
+                            std::to_string(stars) + "\"/>");
+  }
+}
+
+int StarsFor(const World& world, const char* type) {
+  pugi::xml_document definitions;
+  definitions.load_file((world.data / "media/CountryClubGoals.xml").c_str());
+  return definitions.child("goals").find_child_by_attribute("id", type).attribute("points").as_int();
+}
+
+}  // namespace
+
+pugi::xml_node ClubGoalsOf(const World& world, Player& player) {
+  constexpr std::int64_t kDay = 24 * 3'600'000LL;
+  const bool isNew = !player.replies.contains("GetCCGoals");
+  const auto reply = Kept(world, player, "GetCCGoals");
+  const auto goals = reply.child("CountryClubGoals");
+  const auto milestones = Kept(world, player, "GetCCGoalMilestones");
+  if (isNew && !player.hasPast) {  // The sample's week is half played.
+    ClearClubStars(milestones);
+    for (const auto list : goals.children()) {
+      for (const auto goal : list.children()) ClearGoal(goal);
+    }
+  }
+  for (const auto goal : goals.child("DailyGoals").children()) {
+    if (BeginNextPeriod(goal.attribute("UtcActiveTo"), kDay)) ClearGoal(goal);
+  }
+  if (const Contest* week = FindClubWeek(world, ClubBoard::Goal)) {
+    FollowWeek(*week, goals, milestones);
+    const auto standing = StandingOf(*week, player.userId);
+    Set(reply, "CCGoalLeaderboardRank", standing ? standing->place : 0);
+  }
+  return reply;
+}
+
+pugi::xml_node ClubMilestonesOf(const World& world, Player& player) {
+  ClubGoalsOf(world, player);  // a new week begins without stars
+  return Kept(world, player, "GetCCGoalMilestones");
+}
+
+std::vector<pugi::xml_node> EachClubGoal(const World& world, Player& player) {
+  std::vector<pugi::xml_node> goals;
+  if (!ClubOf(world, player)) return goals;
+  for (const auto list : ClubGoalsOf(world, player).child("CountryClubGoals").children()) {
+    goals.insert(goals.end(), list.begin(), list.end());
+  }
+  return goals;
+}
+
+bool IsWeeklyGoalReached(const World& world, Player& player) {
+  return IsGoalReached(ClubGoalsOf(world, player).child("CountryClubGoals").child("WeeklyGoals").first_child());
+}
+
+void AdvanceClubGoal(const World& world, Player& player, pugi::xml_node goal) {
+  if (IsGoalReached(goal)) return;
+  Set(goal, "Progress", goal.attribute("Progress").as_int() + 1);
+  if (!IsGoalReached(goal)) return;
+  Set(goal, "IsClaimed", true);
+  const int stars = StarsFor(world, goal.attribute("GoalType").value());
+  pugi::xml_document document;
+  auto event = document.append_child("e");
+  Set(event, "Code", kGoalReached);
+  Set(event, "GoalId", goal.attribute("GoalType").value());
+  Set(event, "GoalInstanceId", goal.attribute("GoalId").value());
+  Set(event, "Progress", goal.attribute("Progress").as_int());
+  Set(event, "RequiredProgress", goal.attribute("RequiredProgress").as_int(1));
+  Set(event, "Points", stars);
+  player.events.push_back(ElementText(event));
+  const auto week = ClubMilestonesOf(world, player);
+  Set(week, "CurrentProgress", week.attribute("CurrentProgress").as_int() + stars);
+  ReachMilestones(world, player);
+}

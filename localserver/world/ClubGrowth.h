@@ -1,0 +1,19 @@
+#pragma once
+#include "World.h"
+
+// What members bring their club: experience, with which it grows from level to level, as FOLDER/media/ccxp.xml has
+// them.
+
+// What a member's round is worth to the club: more at higher levels, and twice as much with a pass.
+int ExperienceForClub(const World& world, const pugi::xml_node& club, int points, bool hasPass);
+int MemberBonusPercent(const World& world, const Player& player);  // on the experience of the members themselves
+
+// Members hear of a new level with their next events, and until they have marked its notice as read.
+void AddClubExperience(World& world, pugi::xml_node club, const Player& member, int points);
+void DescribeContributors(World& world, const pugi::xml_node& club, pugi::xml_node response);  // the first five
+
+// Of its level, and what it has won beyond them. A battle takes those of the level first; they come back every week.
+int SuperPassesOf(const World& world, const pugi::xml_node& club);
+bool TakeSuperPass(const World& world, pugi::xml_node club);
+
+std::vector<Player*> ActiveMembersOf(World& world, const pugi::xml_node& club);  // who has finished a game within a day

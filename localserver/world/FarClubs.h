@@ -1,0 +1,15 @@
+#pragma once
+#include "contests/Contest.h"
+#include "world/World.h"
+
+// The other clubs of the world, some two hundred. They stand on the boards, and become clubs with members once somebody
+// looks at them.
+struct FarClub {
+  int csId = 0, level = 1;
+  std::string name;
+};
+
+const std::vector<FarClub>& AllFarClubs();
+// In the part of the week that has passed. `best` is what the best of them has at the end, more or less.
+long long ScoreOf(const FarClub& club, const Contest& week, double best);
+pugi::xml_node MeetFarClub(World& world, const std::string& csId);  // none: there is no such club
