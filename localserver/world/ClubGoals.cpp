@@ -18,30 +18,25 @@ void ClearClubStars(pugi::xml_node milestones) {
   Set(milestones, "ClaimedMilestone", 0);
 }
 
-// The goal that the clubs' board counts, in the form in which players are told.
-void TakeWeeklyGoal(const Contest& week, pugi::xml_node list) {
-  const auto wanted = WeeklyGoalOf(week);
-  auto goal = ChildOrNew(list, "e");
-  const bool isSame = goal.attribute("GoalType").value() == std::string(wanted.attribute("type").value());
-  if (!isSame || list.attribute("Week")) ClearGoal(goal);
-  Set(goal, "GoalId", "cc-" + week.id);
-  Set(goal, "GoalType", wanted.attribute("type").value());
-  Set(goal, "RequiredProgress", wanted.attribute("required").as_int(1));
-  goal.remove_child("Replacements");
-  auto replacements = goal.append_child("Replacements");
-  for (const auto setting : wanted.children("e")) replacements.append_copy(setting);
-}
-
+// The goal that the clubs' board counts, in the form in which players are told. Its id names the week.
 void FollowWeek(const Contest& week, pugi::xml_node goals, pugi::xml_node milestones) {
-  auto list = ChildOrNew(goals, "WeeklyGoals");
-  if (list.attribute("Week").value() != week.id) {
-    if (list.attribute("Week")) ClearClubStars(milestones);
-    TakeWeeklyGoal(week, list);
-    Set(list, "Week", week.id);
+  auto goal = ChildOrNew(ChildOrNew(goals, "WeeklyGoals"), "e");
+  const std::string id = "cc-" + week.id, before = goal.attribute("GoalId").value();
+  if (before != id) {
+    const auto wanted = WeeklyGoalOf(week);
+    const std::string type = wanted.attribute("type").value();
+    if (!before.empty()) ClearClubStars(milestones);
+    if (!before.empty() || goal.attribute("GoalType").value() != type) ClearGoal(goal);
+    Set(goal, "GoalId", id);
+    Set(goal, "GoalType", type);
+    Set(goal, "RequiredProgress", wanted.attribute("required").as_int(1));
+    goal.remove_child("Replacements");
+    auto replacements = goal.append_child("Replacements");
+    for (const auto setting : wanted.children("e")) replacements.append_copy(setting);
   }
+  Set(goal, "UtcActiveTo", week.End());
   Set(goals, "UtcWeekStart", week.StartOf(0));
   Set(goals, "UtcWeekEnd", week.End());
-  Set(list.first_child(), "UtcActiveTo", week.End());
   Set(milestones, "UtcEndTime", week.End());
 }
 

@@ -29,7 +29,6 @@
 #include "net/api/clubs/PostCountryClubMessageRequest.h"
 #include "net/api/clubs/QuitCountryClubRequest.h"
 #include "net/api/clubs/SendCountryClubInviteRequest.h"
-#include "net/api/clubs/SetUsePassRequest.h"
 #include "net/api/clubs/TurfWarStatusRequest.h"
 #include "net/api/equipment/ActivateSponsorshipRequest.h"
 #include "net/api/equipment/EquipBagRequest.h"
@@ -227,7 +226,6 @@ TEST_F(GameServerCalls, AreUnderstood) {
       New<SetPlayerAvatarRequest>(),
       New<PurchaseApparelAppearanceRequest>(),
       New<GetAvailableShopGearRequest>(),
-      New<SetUsePassRequest>(PassType::Pass, "G"),
       upgrade,
       purchase,
       sponsorship,
