@@ -1,9 +1,19 @@
 #include "clubs/CountryClubData.h"
 
+#include "core/strings/StringTable.h"
 #include "net/records/WireForms.h"
 
 bool CountryClubData::HasActiveClubEvent() const {
   return std::ranges::any_of(clubEvents, [](const CountryClubEvent& event) { return event.endDate > DateTime::Now(); });
+}
+
+float CountryClubData::LevelProgress() const {
+  if (nextLevelMinXP <= currentLevelMinXP) return 1;
+  return std::clamp(float(experience - currentLevelMinXP) / float(nextLevelMinXP - currentLevelMinXP), 0.0F, 1.0F);
+}
+std::string CountryClubData::LevelProgressText() const {
+  const int percent = int(std::nearbyint(LevelProgress() * 100));  // halves go to the even number
+  return Format(StringTable::GetExpandedString("CC_InfoPanel.ClubLevelProgress"), {ToText(percent)});
 }
 
 void CountryClubData::Fields(XmlFields& f) {

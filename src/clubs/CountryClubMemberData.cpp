@@ -1,6 +1,12 @@
 #include "clubs/CountryClubMemberData.h"
 
+#include "core/strings/ZuzuStrings.h"
+#include "core/text/DateTimeHelper.h"
 #include "net/records/WireForms.h"
+
+std::string CountryClubMemberData::LastPlayedText() const {
+  return lastPlayed && lastPlayed->Year() > 2000 ? DateTimeHelper::ShortDate(*lastPlayed) : ZuzuStrings::NA();
+}
 
 void CountryClubMemberData::Fields(XmlFields& f) {
   f.Attribute("CsUserId", csUserId);

@@ -13,5 +13,7 @@ struct CountryClubMemberData {
   Tier tier = Tier::Hack;
   std::optional<DateTime> lastPlayed;
   DateTime joined;
+
+  std::string LastPlayedText() const;  // also for one who never did
   void Fields(XmlFields& f);
 };

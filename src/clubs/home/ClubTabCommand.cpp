@@ -1,6 +1,6 @@
 #include "clubs/home/ClubTabCommand.h"
 
-Routine RunInPlaceOf(Ref<BasePanel> tabPanel, Ref<CCHomeMenuPanel> menuPanel, Ref<BaseCommand> screen) {
+Routine RunInPlaceOf(Ref<BasePanel> tabPanel, Weak<CCHomeMenuPanel> menuPanel, Ref<BaseCommand> screen) {
   menuPanel->Hide(true);
   tabPanel->Hide(true);
   co_await Call(screen);

@@ -23,4 +23,4 @@ class ClubTabCommand : public TypedBaseCommand<Tab> {
 };
 
 // Runs a screen to its end in place of the tab and its menu. Its results can be read afterwards.
-Routine RunInPlaceOf(Ref<BasePanel> tabPanel, Ref<CCHomeMenuPanel> menuPanel, Ref<BaseCommand> screen);
+Routine RunInPlaceOf(Ref<BasePanel> tabPanel, Weak<CCHomeMenuPanel> menuPanel, Ref<BaseCommand> screen);

@@ -1,13 +1,25 @@
 #pragma once
 #include "clubs/home/ClubTabCommand.h"
-#include "menu/links/NotBuiltFeature.h"
+
+class CCHomeInfoPanel;
+struct CountryClubData;
 
 // A club at a glance, and the way to what it does.
 class CCHomeInfoCommand final : public ClubTabCommand<CCHomeInfoCommand> {
  public:
   enum class Result { None, Back, Tournaments, PlayClashEvent, PlayTurfWarGame, LeaveClub, ZazUraz, ToolsSection };
-  Result result = Result::None;
+  Result result = Result::None;  // anything but None ends the tab
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "clubs: the information tab"); }
+  Routine RunInternal() override;
+  void ShowClub();
+  Routine HandleClick(Ref<GameObject> clicked);
+  Routine ManageRequests();
+  Routine FindClubs();
+  Routine OpenForum();
+  Routine ShowLevelBenefits();
+  Routine ExplainSuperPasses();
+
+  std::shared_ptr<CountryClubData> club;
+  Ref<CCHomeInfoPanel> infoPanel;
 };

@@ -1,6 +1,7 @@
 #include "social/chat/ChatLogic.h"
 
 #include "core/strings/StringTable.h"
+#include "engine/data/Utf8.h"
 #include "net/api/social/SendChatMessageRequest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/Send.h"
@@ -10,6 +11,15 @@
 #include "state/player/PlayerLogic.h"
 
 namespace ChatLogic {
+std::string AsOneShortLine(std::string_view written, std::size_t longest) {
+  constexpr std::size_t mostBytesOfCharacter = 4;
+  std::u32string characters = FromUtf8(written.substr(0, (longest + 1) * mostBytesOfCharacter));
+  if (characters.size() > longest) characters = characters.substr(0, longest) + U'…';
+  const auto isControl = [](char32_t c) { return c < 0x20 || (c >= 0x7F && c < 0xA0) || c == 0x2028 || c == 0x2029; };
+  std::ranges::replace_if(characters, isControl, U' ');
+  return ToUtf8(characters);
+}
+
 std::string UserIdOfActor(std::int32_t actorNr) {
   const auto& game = ClientSession::Instance().activeRavorerGame;
   const auto actor = game ? RavorerLogic::FindActorByNum(*game, actorNr) : nullptr;

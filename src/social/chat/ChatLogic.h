@@ -7,6 +7,8 @@ class BaseChatPanel;
 
 // What the chat of a game and that of a lobby do alike.
 namespace ChatLogic {
+// Others can send anything. Without breaks a line can't pose as a second one, and a short one is laid out at once.
+std::string AsOneShortLine(std::string_view written, std::size_t longest);
 std::string UserIdOfActor(std::int32_t actorNr);  // empty for one who isn't in the game-server game
 
 // Sends what the panel's input holds. The line appears with the reply, as the server filtered it; after a failure the

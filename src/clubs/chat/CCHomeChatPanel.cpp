@@ -1,0 +1,3 @@
+#include "clubs/chat/CCHomeChatPanel.h"
+
+PANEL(CreateCCHomeChatPanel, CCHomeChatPanel, "CountryClubs/CCHomeChatPanel", BaseWidth)

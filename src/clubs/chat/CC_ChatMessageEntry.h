@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/data/DateTime.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+struct ClubMessage;
+
+// What a member said in the club's chat, and how long ago.
+class CC_ChatMessageEntry final : public TemplateParts {
+ public:
+  void Init(const ClubMessage& message, const std::string& avatarUrl);
+  static std::string GetTimeStamp(TimeSpan age);
+
+ private:
+  Routine UpdateTiming();
+
+  Part<Label> chatMessage{this, "chatMessage"};
+  Part<Label> playerName{this, "playerName"};
+  Part<Label> position{this, "position"};
+  Part<Label> timeStamp{this, "timeStamp"};
+  Part<TextureWidget> profileImage{this, "profileImage"};
+
+  DateTime timeStampDate;  // by the server's clock
+};

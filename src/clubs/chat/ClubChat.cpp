@@ -1,0 +1,106 @@
+#include "clubs/chat/ClubChat.h"
+
+#include "clubs/CCLogic.h"
+#include "clubs/chat/ClubChatLines.h"
+#include "core/config/MobileConfigRepository.h"
+#include "core/strings/ZuzuStrings.h"
+#include "engine/data/Utf8.h"
+#include "engine/device/ScreenKeyboard.h"
+#include "net/api/clubs/PostCountryClubMessageRequest.h"
+#include "net/transport/Send.h"
+#include "services/EventLogic.h"
+#include "state/options/OptionsLogic.h"
+#include "state/player/PlayerLogic.h"
+
+static constexpr double PollingBufferTimeSeconds = 5;  // lines can reach the server's list late
+
+Ref<ClubChat> ClubChat::Create(BaseCommand* screen, ClubChatLines* lines, const std::string& clubName,
+                               std::vector<CountryClubMemberData> members) {
+  const auto chat = TypedBaseCommand::Create(screen);
+  chat->lines = lines;
+  chat->clubName = clubName;
+  chat->members = std::move(members);
+  return chat;
+}
+DateTime ClubChat::ServerTime() { return DateTime::UtcNow() + PlayerLogic::CurrentPlayer()->serverTimeOffset; }
+
+// Its requests go one at a time: what was typed, and then what there is to read.
+Routine ClubChat::RunInternal() {
+  lines->toggleChatButton->onClick.Add(this, [this](GameObject*) { ToggleChat(); });
+  lines->messageButton->onClick.Add(this, [this](GameObject*) { OpenKeyboard(); });
+  SetChat(OptionsLogic::Options().countryClubChatEnabled.Get());
+  const double period = MobileConfigRepository::Vars().settings.clubMessagePolling;
+  for (;;) {
+    while (!messageQueue.empty()) {
+      const std::string message = messageQueue.front();
+      messageQueue.pop_front();
+      co_await PostMessage(message);
+    }
+    if (CanAsk()) co_await GetMessages();
+    const double due = Clock::RealTime() + period;
+    co_await Until([=, this] { return !messageQueue.empty() || (period >= 0 && Clock::RealTime() >= due); });
+  }
+}
+
+// ---- On and off
+void ClubChat::SetChat(bool isOn) {
+  OptionsLogic::Options().countryClubChatEnabled.Set(isOn);
+  isOn ? lines->AddChatEnabledMessage() : lines->AddChatDisabledMessage();
+  onSwitch.Raise(isOn);
+}
+// What was said while it was off doesn't appear later.
+void ClubChat::ToggleChat() {
+  SetChat(!OptionsLogic::Options().countryClubChatEnabled.Get());
+  askFrom = ServerTime();
+}
+
+// ---- Reading
+bool ClubChat::CanAsk() const { return OptionsLogic::Options().countryClubChatEnabled.Get() && CCLogic::IsInClub(); }
+
+Routine ClubChat::GetMessages() {
+  const DateTime now = ServerTime();
+  const auto request = New<GetCountryClubMessagesRequest>();
+  if (askFrom) request->timeStampInTicks = (*askFrom - TimeSpan::FromSeconds(PollingBufferTimeSeconds)).Ticks();
+  const SendOptions quietly{.showProgress = false, .showFailureMessage = false, .allowCancel = CancelFlags::Never};
+  if (!co_await Send(this, request, quietly) || !CanAsk()) co_return;  // the next one asks for the same time again
+  askFrom = std::max(askFrom.value_or(now), now);
+  const auto added = lines->AddMessages(request->response->countryClubChatMessages, members);
+  if (!added.empty()) onNewMessages.Raise(added);
+}
+
+// ---- Writing
+static void LogClubChat(const char* event, const std::string& clubName, EventLogic::Value value = {}) {
+  EventLogic::LogEvent(event, "CountryClub", "CountryClubChat", "CountryClubChatTab", value,
+                       {{"PlayerCountryClub", clubName}});
+}
+
+// The player has been told of a failure, and gets the text back.
+Routine ClubChat::PostMessage(std::string message) {
+  const auto request = New<PostCountryClubMessageRequest>(message);
+  if (co_await Send(this, request, {.showProgress = false, .allowCancel = CancelFlags::AfterError})) {
+    LogClubChat("CountryClubSentMessage", clubName, std::ssize(FromUtf8(message)));
+  } else if (!keyboard) {
+    StartRoutine(TakeLines(message));
+  } else if (keyboard->Text().empty()) {
+    keyboard->SetText(message);
+  }
+}
+
+void ClubChat::OpenKeyboard() {
+  if (keyboard) return;
+  LogClubChat("CountryClubChatView", clubName);
+  StartRoutine(TakeLines(""));
+}
+
+// One after the other, until the player closes the keyboard or has nothing more to say.
+Routine ClubChat::TakeLines(std::string text) {
+  for (bool isTyping = true; isTyping; text.clear()) {
+    keyboard = ScreenKeyboard::Open({.text = text,
+                                     .placeholder = ZuzuStrings::TypeMessageHere(),
+                                     .limit = MobileConfigRepository::Vars().settings.clubMessageCharacterLimit});
+    co_await keyboard;
+    isTyping = keyboard->IsDone() && !keyboard->Text().empty();
+    if (isTyping) messageQueue.push_back(keyboard->Text());
+  }
+  keyboard = nullptr;
+}

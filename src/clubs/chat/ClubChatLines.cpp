@@ -1,0 +1,80 @@
+#include "clubs/chat/ClubChatLines.h"
+
+#include "clubs/CountryClubMemberData.h"
+#include "core/config/MobileConfigRepository.h"
+#include "state/player/PlayerLogic.h"
+
+std::vector<ClubMessage> ClubChatLines::AddMessages(const std::vector<ClubMessage>& messages,
+                                                    const std::vector<CountryClubMemberData>& members) {
+  const bool wasInView = IsLastEntryInView();
+  std::vector<ClubMessage> added;
+  for (const ClubMessage& message : messages) {
+    if (!VerifyMessage(message)) continue;
+    const auto member = std::ranges::find(members, message.userName, &CountryClubMemberData::username);
+    AddMessage(message, member == members.end() ? "" : member->avatarImageUrl);
+    added.push_back(message);
+  }
+  const int limit = MobileConfigRepository::Vars().settings.clubMessageMaxMessages;
+  while (std::ssize(chatMessages) > limit) PopFirstMessage();
+  if (wasInView && !added.empty()) ResetScrollPos();
+  return added;
+}
+
+bool ClubChatLines::VerifyMessage(const ClubMessage& message) const {
+  return std::ranges::none_of(chatMessages, [&](const ClubMessage& known) {
+    return known.userId == message.userId && known.postedAtInTicks == message.postedAtInTicks;
+  });
+}
+
+void ClubChatLines::AddMessage(const ClubMessage& message, const std::string& imageUrl) {
+  const auto& player = PlayerLogic::CurrentPlayer();
+  const bool isOwn = message.userId == player->userId;
+  const Ref<CC_ChatMessageEntry> line = Instantiate(isOwn ? ownLinePrefab : otherLinePrefab, linesTable->gameObject);
+  line->Init(message, isOwn ? player->mobileImageUrl : imageUrl);
+  emptyChat->SetActive(false);
+  messageEntries.emplace_back(line->gameObject);
+  chatMessages.push_back(message);
+}
+
+void ClubChatLines::PopFirstMessage() {
+  messageEntries.front()->Destroy();
+  messageEntries.pop_front();
+  chatMessages.pop_front();
+}
+
+void ClubChatLines::Clear() {
+  for (const auto& line : messageEntries) line->Destroy();
+  messageEntries.clear();
+  chatMessages.clear();
+}
+
+// ---- Switching it on and off
+Ref<MPChatInteractionEntry> ClubChatLines::AddNotice() {
+  const auto notice = Instantiate(noticePrefab, linesTable->gameObject);
+  messageEntries.emplace_back(notice->gameObject);
+  ResetScrollPos();
+  return notice;
+}
+void ClubChatLines::AddChatEnabledMessage() {
+  messageButton->SetEnabled(true);
+  AddNotice()->SetChatEnabled();
+}
+void ClubChatLines::AddChatDisabledMessage() {
+  messageButton->SetEnabled(false);
+  AddNotice()->SetChatDisabled();
+}
+
+// ---- Scrolling
+bool ClubChatLines::IsLastEntryInView() const {
+  return scrollsAfterFrame || messageEntries.empty() || linesScrollView->IsInView(messageEntries.back());
+}
+void ClubChatLines::ResetScrollPos() { scrollsAfterFrame = Clock::Frame(); }
+
+// When the rows have their heights.
+void ClubChatLines::Update() {
+  if (!scrollsAfterFrame || *scrollsAfterFrame == Clock::Frame()) return;
+  scrollsAfterFrame.reset();
+  linesTable->Reposition();
+  linesScrollView->ResetPosition();
+  linesScrollView->SetDragAmount(0, 1);
+}

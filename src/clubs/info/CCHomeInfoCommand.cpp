@@ -1,0 +1,87 @@
+#include "clubs/info/CCHomeInfoCommand.h"
+
+#include "clubs/ClubLoading.h"
+#include "clubs/CountryClubData.h"
+#include "clubs/info/CCHomeInfoPanel.h"
+#include "clubs/info/ClubForum.h"
+#include "clubs/joining/CCAutoJoinHomeCommand.h"
+#include "clubs/joining/CountryClubManageRequestsCommand.h"
+#include "clubs/levels/CCHomeLevelBenefitsPanel.h"
+#include "core/strings/StringTable.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/OwnPanel.h"
+#include "ui/dialogs/ConfirmPanel.h"
+#include "ui/links/BrowserRedirectCommand.h"
+
+Routine CCHomeInfoCommand::RunInternal() {
+  club = co_await ClubLoading::Club(Ref<BaseCommand>(this), csClubId);
+  if (!club) {
+    result = Result::Back;
+    co_return;
+  }
+  co_await CountryClubBenefitsConfig::Load(Ref<BaseCommand>(this));
+  infoPanel = OwnPanel(this, CreateCCHomeInfoPanel());
+  ShowClub();
+  const auto clicks = infoPanel->CreateClickListener();
+  while (result == Result::None) {
+    co_await clicks;
+    co_await HandleClick(clicks->Pop());
+    clicks->PopAll();
+  }
+}
+
+void CCHomeInfoCommand::ShowClub() {
+  const auto& contests = PlayerLogic::CurrentPlayer()->turfWarState;
+  infoPanel->Init(*club, club->clubEvents.empty() ? CountryClubEvent() : club->clubEvents.front(),
+                  contests.empty() ? TurfWarData() : contests.front());
+}
+
+Routine CCHomeInfoCommand::HandleClick(Ref<GameObject> clicked) {
+  const Button* button = clicked->Find<Button>();
+  if (button == infoPanel->clubRequestsButton) co_await ManageRequests();
+  if (button == infoPanel->searchButton) co_await FindClubs();
+  if (button == infoPanel->forumButton) co_await OpenForum();
+  if (button == infoPanel->levelButton) co_await ShowLevelBenefits();
+  if (button == infoPanel->superPassesButton) co_await ExplainSuperPasses();
+  if (button == infoPanel->tournamentsButton) result = Result::Tournaments;
+  if (button == infoPanel->customBuilderButton) result = Result::ZazUraz;
+}
+
+// Afterwards there can be more members.
+Routine CCHomeInfoCommand::ManageRequests() {
+  const auto requests = CountryClubManageRequestsCommand::Create(this);
+  co_await RunInPlaceOf(infoPanel, menuPanel, requests);
+  if (requests->result == CountryClubManageRequestsCommand::CommandResult::ToolsSection) {
+    result = Result::ToolsSection;
+  } else if (const auto reloaded = co_await ClubLoading::Club(Ref<BaseCommand>(this), csClubId)) {
+    club = reloaded;
+    ShowClub();
+  }
+}
+
+Routine CCHomeInfoCommand::FindClubs() {
+  const auto finder = CCAutoJoinHomeCommand::Create(this);
+  co_await RunInPlaceOf(infoPanel, menuPanel, finder);
+  if (finder->result == CCAutoJoinHomeCommand::CommandResult::ToolsSection) result = Result::ToolsSection;
+}
+
+Routine CCHomeInfoCommand::OpenForum() {
+  const std::string reason = StringTable::GetString("Desktop.external.forums");
+  const auto question = co_await Call(BrowserRedirectCommand::Create(this, reason));
+  if (question->result == BrowserRedirectCommand::CommandResult::Redirect) {
+    co_await ClubForum::Open(Ref<BaseCommand>(this), club->name);
+  }
+}
+
+Routine CCHomeInfoCommand::ShowLevelBenefits() {
+  const auto benefits = OwnPanel(this, CreateCCHomeLevelBenefitsPanel());
+  benefits->Init(*club);
+  const auto clicks = ListenTo(benefits->closeButton);
+  co_await clicks->NextOrBack();
+  benefits->Destroy();
+}
+
+Routine CCHomeInfoCommand::ExplainSuperPasses() {
+  const auto explanation = OwnPanel(this, CreateCCSuperPassesPanel());
+  co_await ConfirmPanel::RunConfirmPanel(explanation);
+}

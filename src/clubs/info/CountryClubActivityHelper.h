@@ -1,0 +1,20 @@
+#pragma once
+#include <string>
+#include <vector>
+
+// A text about what happened in a club, taken apart. A link in it reads [label](type:data).
+class CountryClubActivityHelper {
+ public:
+  struct Link {
+    std::string label, type, data;
+  };
+
+  void ParseElements(const std::string& activity);
+
+  std::string GetLabelForType(const std::string& type) const;
+  const Link* GetLinkForType(const std::string& type) const;
+  std::string GetTextAtIndex(std::size_t index) const;
+
+  std::vector<Link> links;
+  std::vector<std::string> text;  // what stands around them
+};

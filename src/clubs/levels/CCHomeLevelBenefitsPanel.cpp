@@ -1,0 +1,29 @@
+#include "clubs/levels/CCHomeLevelBenefitsPanel.h"
+
+#include "clubs/CountryClubData.h"
+
+PANEL(CreateCCHomeLevelBenefitsPanel, CCHomeLevelBenefitsPanel, "CountryClubs/CCHomeLevelBenefitsPanel", BaseWidth)
+
+void CCHomeLevelBenefitsPanel::Init(const CountryClubData& club) {
+  levelLabel->SetText(ToText(club.experienceLevel));
+  levelPercentLabel->SetText(club.LevelProgressText());
+  xpLabel->SetText(ToText(club.experience) + "/" + ToText(club.nextLevelMinXP));
+  xpProgressBar->SetValue(club.LevelProgress());
+
+  Ref<GameObject> ownRow;
+  const auto levels = CountryClubBenefitsConfig::ListedLevels();
+  for (std::size_t index = 0; index < levels.size(); ++index) {
+    const auto row = Instantiate(levelPrefab, benefitsGrid);
+    row->gameObject->name = Format("{0:D4}", {levels[index].id});
+    row->Init(index == 0 ? nullptr : &levels[index - 1], levels[index], club.experienceLevel);
+    if (levels[index].id == club.experienceLevel) ownRow = Ref<GameObject>(row->gameObject);
+  }
+  if (ownRow) StartRoutine(ShowLevel(ownRow));
+}
+
+// Once the rows have their heights.
+Routine CCHomeLevelBenefitsPanel::ShowLevel(Ref<GameObject> row) {
+  co_await NextFrame();
+  co_await EndOfFrame();
+  scrollView->Reveal(row);
+}

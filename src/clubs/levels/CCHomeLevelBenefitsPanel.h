@@ -1,0 +1,29 @@
+#pragma once
+#include "clubs/levels/CCHomeLevelBenefitsEntry.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/controls/ProgressBar.h"
+#include "engine/ui/scrolling/ScrollView.h"
+#include "ui/BasePanel.h"
+
+struct CountryClubData;
+
+// What every level brings to a club, scrolled to its own one.
+class CCHomeLevelBenefitsPanel final : public BasePanel {
+ public:
+  void Init(const CountryClubData& club);
+
+  Part<Button> closeButton{this, "closeButton"};
+
+ private:
+  Routine ShowLevel(Ref<GameObject> row);
+
+  Part<Label> levelLabel{this, "levelLabel"};
+  Part<Label> levelPercentLabel{this, "levelPercentLabel"};
+  Part<Label> xpLabel{this, "xpLabel"};
+  Part<ProgressBar> xpProgressBar{this, "xpProgressBar"};
+  Part<CCHomeLevelBenefitsEntry> levelPrefab{this, "levelPrefab"};
+  Part<GameObject> benefitsGrid{this, "benefitsGrid"};
+  Part<ScrollView> scrollView{this, "scrollView"};
+};
+
+Ref<CCHomeLevelBenefitsPanel> CreateCCHomeLevelBenefitsPanel();
