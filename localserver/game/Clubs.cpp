@@ -1,7 +1,10 @@
+#include <cmath>
 #include <string>
 
 #include "common/Xml.h"
 #include "game/Answers.h"
+#include "play/Career.h"
+#include "store/Pictures.h"
 #include "world/ClubGrowth.h"
 #include "world/ClubRecords.h"
 #include "world/ClubRequests.h"
@@ -20,6 +23,17 @@ pugi::xml_node OwnClub(const GameCall& call) {
   const auto club = ClubOf(call.world, *call.player);
   if (!club) throw GameError{kNotFound, "the player is in no club"};
   return club;
+}
+
+// Of 18 holes, or 0. The best of earlier days follows from the average.
+int BestRoundOf(const Player& player) {
+  constexpr double kBelowAverage = 5;
+  const double average = player.profile.first_child().attribute("AverageScore").as_double();
+  int best = average > 0 ? static_cast<int>(std::lround(average - kBelowAverage)) : 0;
+  for (const Round& round : RoundsOf(player)) {
+    if (round.cards.size() == 18 && (!best || round.TotalStrokes() < best)) best = round.TotalStrokes();
+  }
+  return best;
 }
 
 // The client counts the time in tenths of a microsecond since the year 1.
@@ -47,6 +61,8 @@ void GetCountryClubMembers(GameCall& call, pugi::xml_node response) {
     Set(member, "Level", profile.attribute("Level").as_int(1));
     Set(member, "Tier", profile.attribute("TierName").as_string("Hack"));
     Set(member, "AvgScore", profile.attribute("AverageScore").as_string("0"));
+    Set(member, "BestRoundScore18Hole", BestRoundOf(*player));
+    Set(member, "AvatarImageUrl", PictureAddressOf(call.world, *player));
     Set(member, "CountryClubTitle", entry.attribute("title").value());
     Set(member, "XPContribution", entry.attribute("experience").as_int());
     Set(member, "RankedRounds", entry.attribute("rounds").as_int());

@@ -23,6 +23,8 @@ pugi::xml_node NamedMember(const StoreCall& call, const pugi::xml_node& club, co
   return member;
 }
 
+std::string TitleOf(const pugi::xml_node& member) { return member.attribute("title").value(); }
+
 }  // namespace
 
 pugi::xml_node NamedClub(const StoreCall& call) {
@@ -66,18 +68,33 @@ void TransferClub(StoreCall& call, Reply&) {
 }
 
 void QuitClub(StoreCall& call, Reply&) {
-  OwnClub(call);
+  const auto club = OwnClub(call);
+  const bool isAlone = !club.child("member").next_sibling("member");
+  if (TitleOf(MemberOf(club, *call.player)) == "Owner" && !isAlone) {
+    throw StoreError{"CountryClub_AccessDenied", "The owner hands the club over first, or closes it."};
+  }
   LeaveClub(call.world, *call.player);
 }
 
 void UpdateMember(StoreCall& call, Reply&) {
-  Set(NamedMember(call, LedClub(call), NumberIn(call.path)), "title", call.Field("title"));
+  const auto club = LedClub(call);
+  const auto member = NamedMember(call, club, NumberIn(call.path));
+  const std::string title = call.Field("title");
+  const bool isGiven = title == "Recruit" || title == "Member" || title == "Veteran" || title == "Director";
+  if (!isGiven || TitleOf(member) == "Owner") {
+    throw StoreError{"CountryClub_SettingInvalid", "There is one owner, who hands the club over as a whole."};
+  }
+  const bool isNewDirector = title == "Director" && TitleOf(member) != "Director";
+  if (isNewDirector && DirectorsOf(club) >= club.attribute("officerLimit").as_int()) {
+    throw StoreError{"CountryClub_SettingInvalid", "The club has all its directors."};
+  }
+  Set(member, "title", title);
 }
 
 void RemoveMember(StoreCall& call, Reply&) {
   call.CheckCaptcha();
   const auto club = LedClub(call, "approve");
-  if (NamedMember(call, club, NumberIn(call.path)).attribute("title").value() == std::string("Owner")) {
+  if (TitleOf(NamedMember(call, club, NumberIn(call.path))) == "Owner") {
     throw StoreError{"CountryClub_AccessDenied", "The owner stays."};
   }
   LeaveClub(call.world, NamedPlayer(call, NumberIn(call.path)));
@@ -113,4 +130,3 @@ void UpdateRecruiting(StoreCall& call, Reply&) {
 }
 
 void UpdateClubMessage(StoreCall& call, Reply&) { Set(LedClub(call, "message"), "message", call.Field("message")); }
-

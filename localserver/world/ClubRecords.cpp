@@ -50,12 +50,8 @@ constexpr Fact kFacts[] = {
 // What follows from the members.
 void CountMembers(World& world, pugi::xml_node club) {
   const auto members = club.children("member");
-  const auto isOfficer = [](const pugi::xml_node& member) {
-    const std::string title = member.attribute("title").value();
-    return title == "Owner" || title == "Director";
-  };
   Set(club, "members", static_cast<int>(std::distance(members.begin(), members.end())));
-  Set(club, "officers", static_cast<int>(std::count_if(members.begin(), members.end(), isOfficer)));
+  Set(club, "officers", DirectorsOf(club));
   const auto owner = club.find_child_by_attribute("member", "title", "Owner");
   if (const Player* player = world.FindByName(owner.attribute("player").value())) {
     Set(club, "owner", player->username);
@@ -95,6 +91,13 @@ void SortClubs(std::vector<pugi::xml_node>& clubs, const std::string& order, con
   const char* most = order == "TotalMembers" ? "members" : order == "CreditsEarned" ? "credits" : "";
   std::ranges::sort(clubs, {}, [&](const auto& club) { return std::pair(-club.attribute(most).as_int(), name(club)); });
   clubs.resize(std::min(clubs.size(), static_cast<std::size_t>(std::max(0, std::atoi(count.c_str())))));
+}
+
+int DirectorsOf(const pugi::xml_node& club) {
+  const auto members = club.children("member");
+  return static_cast<int>(std::count_if(members.begin(), members.end(), [](const pugi::xml_node& member) {
+    return member.attribute("title").value() == std::string("Director");
+  }));
 }
 
 pugi::xml_node FindClub(const World& world, const std::string& id) {

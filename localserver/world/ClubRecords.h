@@ -14,6 +14,7 @@ void DescribeClub(World& world, pugi::xml_node club, ClubForm form, pugi::xml_no
 std::vector<pugi::xml_node> AllClubs(World& world);  // with the facts that follow from their members
 // By "TotalMembers", "CreditsEarned" or "Name"; only so many stay.
 void SortClubs(std::vector<pugi::xml_node>& clubs, const std::string& order, const std::string& count);
+int DirectorsOf(const pugi::xml_node& club);  // beside the owner
 pugi::xml_node FindClub(const World& world, const std::string& id);
 pugi::xml_node ClubOf(const World& world, const Player& player);  // none: the player is in no club
 pugi::xml_node MemberOf(const pugi::xml_node& club, const Player& player);

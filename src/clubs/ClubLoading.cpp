@@ -1,10 +1,12 @@
 #include "clubs/ClubLoading.h"
 
 #include "core/strings/StringTable.h"
+#include "net/api/clubs/GetClubPermissions.h"
 #include "net/api/clubs/GetCountryClubInfoRequest.h"
 #include "net/api/clubs/GetCountryClubMembersRequest.h"
 #include "net/transport/Send.h"
 #include "services/AmplitudeManager.h"
+#include "state/session/SessionLogic.h"
 
 namespace ClubLoading {
 RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId) {
@@ -17,5 +19,12 @@ RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCom
   const auto request = New<GetCountryClubMembersRequest>(csClubId);
   if (!co_await Send(owner, request, StringTable::GetString("webrequest.iprequest"))) co_return std::nullopt;
   co_return request->response->countryClubMembers;
+}
+
+Routine Permissions(Ref<BaseCommand> owner) {
+  const auto request = New<GetClubPermissions>(GetClubPermissions::All());
+  if (co_await Send(owner, request, StringTable::GetString("CC.updatepermissions"))) {
+    SessionLogic::HandlePermissionsUpdate(*request);
+  }
 }
 }  // namespace ClubLoading

@@ -12,4 +12,6 @@ struct CountryClubMemberData;
 namespace ClubLoading {
 RoutineOf<std::shared_ptr<CountryClubData>> Club(Ref<BaseCommand> owner, std::int32_t csClubId);
 RoutineOf<std::optional<std::vector<CountryClubMemberData>>> Members(Ref<BaseCommand> owner, std::int32_t csClubId);
+
+Routine Permissions(Ref<BaseCommand> owner);  // of the player, whose title has changed
 }  // namespace ClubLoading

@@ -154,10 +154,8 @@ RoutineOf<CountryClubCommand::Next> CountryClubCommand::Run(Tab tab) {
   return RunTools();
 }
 
-RoutineOf<CountryClubCommand::Next> CountryClubCommand::AwaitChoice() {
-  co_await Until([this] { return chosenTab.has_value(); });
-  co_return chosenTab;
-}
+// A tab that had nothing to show makes way for the information.
+CountryClubCommand::Next CountryClubCommand::ChosenTab() const { return chosenTab.value_or(Tab::Home); }
 CountryClubCommand::Next CountryClubCommand::LeaveFor(DeepLinkType target) {
   deepLink = target;
   return std::nullopt;
@@ -176,7 +174,7 @@ RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunInformation() {
     case Result::ZazUraz: co_return LeaveFor(DeepLinkType::ZazUraz);
     case Result::ToolsSection: co_return Tab::Tools;
   }
-  co_return co_await AwaitChoice();
+  co_return ChosenTab();
 }
 
 RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunGoals() {
@@ -189,7 +187,7 @@ RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunGoals() {
     case Result::PlayClashEvent: co_return LeaveFor(DeepLinkType::PlayClashEvent);
     case Result::GoalLeaderboard: opensGoalBoard = true; co_return Tab::Leaderboards;
   }
-  co_return co_await AwaitChoice();
+  co_return ChosenTab();
 }
 
 RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunEvents() {
@@ -197,7 +195,7 @@ RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunEvents() {
   const auto tab = co_await RunTab(CCHomeEventsCommand::Create(this, clubId, menuPanel));
   if (tab->result == Result::PlayTurfWarGame) co_return LeaveFor(DeepLinkType::TurfWarGame);
   if (tab->result == Result::PlayClashEvent) co_return LeaveFor(DeepLinkType::PlayClashEvent);
-  co_return co_await AwaitChoice();
+  co_return ChosenTab();
 }
 
 RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunLeaderboards() {
@@ -210,20 +208,20 @@ RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunLeaderboards() {
     goalsDeepLink = tab->deepLink;
     co_return LeaveFor(DeepLinkType::GoalsLink);
   }
-  co_return co_await AwaitChoice();
+  co_return ChosenTab();
 }
 
 RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunMembers() {
   co_await RunTab(CCHomeMembersCommand::Create(this, clubId, menuPanel));
-  co_return co_await AwaitChoice();
+  co_return ChosenTab();
 }
 RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunChat() {
   co_await RunTab(CCHomeChatCommand::Create(this, clubId, menuPanel));
-  co_return co_await AwaitChoice();
+  co_return ChosenTab();
 }
 
 RoutineOf<CountryClubCommand::Next> CountryClubCommand::RunTools() {
   const auto tab = co_await RunTab(CCHomeToolsCommand::Create(this, clubId, menuPanel));
   if (tab->result == CCHomeToolsCommand::Result::LeftClub) co_return std::nullopt;
-  co_return co_await AwaitChoice();
+  co_return ChosenTab();
 }

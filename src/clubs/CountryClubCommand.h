@@ -58,7 +58,7 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   RoutineOf<Next> RunChat();
   RoutineOf<Next> RunTools();
   Next LeaveFor(DeepLinkType target);
-  RoutineOf<Next> AwaitChoice();
+  Next ChosenTab() const;
 
   std::int32_t clubId = 0;  // the club that the tabs show
   Ref<CCHomeMenuPanel> menuPanel;

@@ -188,8 +188,7 @@ static SendOptions Behind(const char* progressKey) {
 }
 void TopMainMenuCommand::UpdateCountryClub() {
   if (PlayerLogic::InCountryClub()) {
-    const auto permissions = New<GetClubPermissions>(
-        std::vector<std::string>{"Invite", "CreateTourney", "Message", "SuperPass", "ManageCourses", "PublishCourses"});
+    const auto permissions = New<GetClubPermissions>(GetClubPermissions::All());
     permissions->onComplete.Add(this, [permissions = &*permissions](Request*) {
       if (permissions->state == Request::State::Ok) SessionLogic::HandlePermissionsUpdate(*permissions);
     });

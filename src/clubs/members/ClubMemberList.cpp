@@ -1,33 +1,13 @@
 #include "clubs/members/ClubMemberList.h"
 
-#include "clubs/CountryClubMemberSort.h"
-#include "ui/PanelSortHelper.h"
-
 void ClubMemberList::Created() {
-  OrderedSearchPanel::Created();
-  membersGrid->Init([this](GameObject* row, int index) { FillRow(row, index); }, nullptr);
+  SortedMemberList::Created();
   pageToggle->onChange.Add(this, &ClubMemberList::ShowPage);
-  SetDefault();
 }
 
 void ClubMemberList::SetDefault() {
   firstPageToggle->Set(true);
-  SelectColumn(0);
-}
-
-void ClubMemberList::UpdateMembers(std::vector<CountryClubMemberData> shown) {
-  members = std::move(shown);
-  SortColumn();
-}
-
-void ClubMemberList::SortBy(int sortId, bool ascending) {
-  SortMembers(members, PanelSortHelper::GetSortType<CountryClubMemberSortType>(sortId), ascending);
-  ShowRows();
-}
-
-void ClubMemberList::ShowRows() {
-  membersGrid->DestroyAllGrids();
-  membersGrid->Show(int(members.size()));
+  SortedMemberList::SetDefault();
 }
 
 void ClubMemberList::FillRow(GameObject* object, int index) {

@@ -1,6 +1,9 @@
 #pragma once
 #include "clubs/home/ClubTabCommand.h"
-#include "menu/links/NotBuiltFeature.h"
+
+class CCHomeToolsPanel;
+struct CountryClubData;
+struct CountryClubMemberData;
 
 // What members can do with their club, by their title.
 class CCHomeToolsCommand final : public ClubTabCommand<CCHomeToolsCommand> {
@@ -9,5 +12,17 @@ class CCHomeToolsCommand final : public ClubTabCommand<CCHomeToolsCommand> {
   Result result = Result::None;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "clubs: the tools tab"); }
+  Routine RunInternal() override;
+  RoutineOf<bool> GetClubInfo();
+  RoutineOf<bool> HasMembers();
+  void ShowTools();
+  Routine HandleClick(Ref<GameObject> clicked);
+  Routine InviteFriends();
+  Routine TransferOwnership();
+  Routine DisplayRanksAndPermissions();
+  Routine EditClubMessage();
+
+  std::shared_ptr<CountryClubData> club;
+  std::vector<CountryClubMemberData> members;
+  Ref<CCHomeToolsPanel> toolsPanel;
 };

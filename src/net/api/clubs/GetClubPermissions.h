@@ -5,6 +5,10 @@
 // Which of these things the player may do in the club.
 class GetClubPermissions final : public StoreRequest<SerializableDictionary<std::string, bool>> {
  public:
+  static std::vector<std::string> All() {
+    return {"Invite", "CreateTourney", "Message", "SuperPass", "ManageCourses", "PublishCourses"};
+  }
+
   explicit GetClubPermissions(std::vector<std::string> permissions)
       : StoreRequest("/countryclub/permissions/check", Access::Bearer), permissions(std::move(permissions)) {}
 

@@ -1,0 +1,23 @@
+#include "clubs/tools/ClubDialogs.h"
+
+#include "core/strings/StringTable.h"
+#include "core/strings/ZuzuStrings.h"
+#include "net/errors/ErrorDialogCommand.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+namespace ClubDialogs {
+std::string CloseLabel() { return ToUpper(ZuzuStrings::panelCloseButtonText()); }
+
+Routine Tell(Ref<BaseCommand> owner, std::string title, std::string text) {
+  const auto dialog = ConfirmDialogCommand::Create(owner, title, text, CloseLabel(), "");
+  dialog->displayType = DialogDisplayType::CC;
+  co_await Call(dialog);
+}
+
+Routine ShowGenericError(Ref<BaseCommand> owner) {
+  using StringTable::GetExpandedString;
+  co_await Call(ErrorDialogCommand::Create(owner, GetExpandedString("error.header.unexpectedError"),
+                                           GetExpandedString("error.text.errorTryAgain"),
+                                           GetExpandedString("button.ok")));
+}
+}  // namespace ClubDialogs

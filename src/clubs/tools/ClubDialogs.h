@@ -1,0 +1,8 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+
+namespace ClubDialogs {
+std::string CloseLabel();
+Routine Tell(Ref<BaseCommand> owner, std::string title, std::string text);
+Routine ShowGenericError(Ref<BaseCommand> owner);
+}  // namespace ClubDialogs

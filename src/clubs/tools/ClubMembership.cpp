@@ -1,0 +1,78 @@
+#include "clubs/tools/ClubMembership.h"
+
+#include "account/signup/GetCaptchaCommand.h"
+#include "clubs/tools/ClubDialogs.h"
+#include "core/strings/StringTable.h"
+#include "engine/data/Text.h"
+#include "net/api/clubs/CCCloseClubRequest.h"
+#include "net/api/clubs/QuitCountryClubRequest.h"
+#include "net/api/clubs/SendCountryClubInviteRequest.h"
+#include "net/transport/Send.h"
+#include "social/invitations/InviteFriendsCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+using StringTable::GetExpandedString;
+using StringTable::GetString;
+
+namespace ClubMembership {
+RoutineOf<bool> Leave(Ref<BaseCommand> owner) {
+  const auto question = ConfirmDialogCommand::Create(owner, GetExpandedString("CC_InfoPanel.AreYouSure"),
+                                                     GetExpandedString("CC_InfoPanel.QuitEndMembership"),
+                                                     GetString("Generic.Quit"), GetString("button.cancel"));
+  question->spendsOrDeletes = true;
+  co_await Call(question);
+  if (question->result != ConfirmDialogAction::Confirm) co_return false;
+  const SendOptions options{.message = GetString("webrequest.leavingClub"), .allowCancel = CancelFlags::AfterError};
+  if (!co_await Send(owner, New<QuitCountryClubRequest>(), options)) co_return false;
+  PlayerLogic::ClearCCData();
+  co_return true;
+}
+
+RoutineOf<bool> Close(Ref<BaseCommand> owner, std::int32_t csClubId) {
+  const auto question =
+      ConfirmDialogCommand::Create(owner, GetString("CC.closeclub.title"), GetString("CC.closeclub.body"),
+                                   GetString("CONFIRM"), ClubDialogs::CloseLabel());
+  question->displayType = DialogDisplayType::CC2Button;
+  question->spendsOrDeletes = true;
+  co_await Call(question);
+  if (question->result != ConfirmDialogAction::Confirm) co_return false;
+
+  const auto captcha =
+      co_await Call(GetCaptchaCommand::Create(owner, PlayerLogic::CurrentPlayer()->username, "CC.closeclub.init"));
+  if (!captcha->answer) co_return false;
+  const auto request = New<CCCloseClubRequest>(csClubId, *captcha->answer);
+  const SendOptions options{.message = GetString("CC.closeclub.request"), .allowCancel = CancelFlags::AfterError};
+  if (!co_await Send(owner, request, options)) co_return false;
+  PlayerLogic::ClearCCData();
+  co_return true;
+}
+
+// ---- Inviting
+static Routine SendInvitations(Ref<InviteFriendsCommand> picker) {
+  std::vector<std::string> csUserIds;
+  for (const auto& friendData : picker->selectedFriends) csUserIds.push_back(ToText(friendData->csUserId));
+  if (csUserIds.empty()) co_return;
+  const auto request = New<SendCountryClubInviteRequest>(csUserIds, std::vector<std::string>());
+  const SendOptions options{.message = GetString("FriendsCCInviteSent"), .showFailureMessage = false};
+  const bool isSent = co_await Send(picker, request, options);
+  if (isSent) {
+    co_await ClubDialogs::Tell(picker, GetString("CC.confirm.senttitle"), GetString("CC.invitefriends"));
+  } else {
+    const std::string why = ToUpper(request->apiErrorMessage);
+    co_await ClubDialogs::Tell(picker, GetString("CC.confirm.senterrortitle"),
+                               StringTable::GetFormattedString("CC.confirm.senterror", why));
+  }
+  picker->Exit();
+}
+
+Routine InviteFriends(Ref<BaseCommand> owner) {
+  const auto picker = InviteFriendsCommand::Create(owner);
+  picker->dataType = FriendsLoaderCommand::DataType::NonCCFriends;
+  picker->maxCount = 200;
+  const Weak<InviteFriendsCommand> sender = picker;
+  picker->OnInvitePressed.Add(&*picker,
+                              [sender] { sender->StartRoutine(SendInvitations(Ref<InviteFriendsCommand>(sender))); });
+  co_await Call(picker);
+}
+}  // namespace ClubMembership
