@@ -32,6 +32,7 @@ TEST(Floors, NoFileIncludesWhatStandsAboveIt) {
   for (const auto& entry : std::filesystem::recursive_directory_iterator(root)) {
     if (!IsAmong(entry.path().extension(), {".h", ".cpp"})) continue;
     const std::string file = entry.path().lexically_relative(root);
+    if (file.ends_with("Precompiled.h")) continue;  // the compiler's, and no part of a floor
     std::ifstream text(entry.path());
     for (std::string line; std::getline(text, line);) {
       if (!line.starts_with(start)) continue;

@@ -1,0 +1,171 @@
+#pragma once
+#include <concepts>
+
+#include "entitystore/QuerySteps.h"
+
+// A question to a model, declared once as one expression that says what it selects:
+//
+//   inline const auto GetOrderedSlots =
+//       FromComponentTable<Slot>().Where(IsPlayerSlot).Sort(BySlotIndex).Select(As<LobbySlotArchetype>);
+//   inline const auto GetSlotByIndex =
+//       FromComponentTable<Slot, SlotIndex>().Where(HasIndex).Select(As<LobbySlotArchetype>);
+//
+//   for (const LobbySlotArchetype slot : GetOrderedSlots.Many()) …
+//   GetSlotByIndex.Single(SlotIndex::Slot0).Destroy();
+//
+// Functions get a row, and the query's parameter if they want it. A context keeps the answers: nothing is worked out
+// again while the model stands still, and otherwise only from the first step on whose input has changed. What is
+// answered is the kept list itself, which the next run of the same query may fill anew: whoever changes the model, or
+// waits, while walking over it copies it first.
+template <class Row, class Parameter = NoParameter>
+class Query {
+ public:
+  // ---- Declaring. A query is complete once it has a name: only the expression that makes it can add steps.
+
+  template <class Predicate>
+  Query Where(Predicate predicate) && {
+    return std::move(*this).template Add<WhereStep<Row, Parameter, Predicate>>(isCacheable, std::move(predicate));
+  }
+  // For what isn't in the model, so that nobody would notice its changes. The query is worked out at every run.
+  template <class Predicate>
+  Query WhereNow(Predicate predicate) && {
+    return std::move(*this).template Add<WhereStep<Row, Parameter, Predicate>>(false, std::move(predicate));
+  }
+  template <class Function>
+  auto Select(Function function) && {
+    using Result = std::decay_t<decltype(Ask(function, std::declval<const Row&>(), std::declval<const Parameter&>()))>;
+    return Query<Result, Parameter>(
+        std::make_shared<SelectStep<Row, Result, Parameter, Function>>(std::move(step), std::move(function)),
+        isCacheable);
+  }
+  template <class Less>
+  Query Sort(Less less) && {
+    return std::move(*this).template Add<SortStep<Row, Parameter, Less>>(isCacheable, std::move(less));
+  }
+
+  // Keeps the rows whose entity, or whatever `key` names in them, is among the entities that another query selects.
+  // That one gets the same parameter, if it has one, or what `parameterOf` makes of it.
+  template <class OtherParameter, class Key = EntityOfRow, class ParameterOf = TheSameParameter>
+  Query In(const Query<LobbyEntity, OtherParameter>& list, Key key = {}, ParameterOf parameterOf = {}) && {
+    return std::move(*this).template Add<InStep<true, Row, Parameter, OtherParameter, Key, ParameterOf>>(
+        isCacheable && list.isCacheable, list, std::move(key), std::move(parameterOf));
+  }
+  template <class OtherParameter, class Key = EntityOfRow, class ParameterOf = TheSameParameter>
+  Query NotIn(const Query<LobbyEntity, OtherParameter>& list, Key key = {}, ParameterOf parameterOf = {}) && {
+    return std::move(*this).template Add<InStep<false, Row, Parameter, OtherParameter, Key, ParameterOf>>(
+        isCacheable && list.isCacheable, list, std::move(key), std::move(parameterOf));
+  }
+  Query Union(const Query<Row>& list) && {
+    return std::move(*this).template Add<UnionStep<Row, Parameter>>(isCacheable && list.isCacheable, list);
+  }
+
+  // ---- Asking
+
+  const std::vector<Row>& Many(LobbyDataViewContext& context, const Parameter& parameter = {}) const {
+    return Run(context, parameter).List();
+  }
+  const std::vector<Row>& Many(const Parameter& parameter = {}) const {
+    return Many(LobbyDataViewContextManager::Peek(), parameter);
+  }
+  const Row& Single(LobbyDataViewContext& context, const Parameter& parameter = {}) const {
+    const auto& rows = Many(context, parameter);
+    if (rows.size() != 1) throw std::logic_error("Expecting a single result.");
+    return rows.front();
+  }
+  const Row& Single(const Parameter& parameter = {}) const {
+    return Single(LobbyDataViewContextManager::Peek(), parameter);
+  }
+  template <class Action>
+  void Foreach(Action action) const {
+    for (const Row& row : Many()) action(row);
+  }
+
+  // How often the answer has been worked out in this context. It must have been once.
+  std::uint32_t GetVersion(const LobbyDataViewContext& context, const Parameter& parameter = {}) const {
+    const auto known = context.answers.find(step.get());
+    if (known != context.answers.end()) {
+      const auto& answers = static_cast<const AnswersToThis&>(*known->second).byParameter;
+      if (const auto answer = answers.find(KeyOf(parameter)); answer != answers.end()) return answer->second.version;
+    }
+    throw std::logic_error("The query has never run in this context.");
+  }
+
+ private:
+  template <class, class>
+  friend class Query;
+  template <bool, class, class, class, class, class>
+  friend class InStep;
+  template <class, class>
+  friend class UnionStep;
+  template <class T, class P>
+  friend Query<LobbySelectResult<T>, P> FromComponentTable();
+
+  using Step = QueryStep<Row, Parameter>;
+
+  // Only few values make it worth while to keep an answer for each.
+  static constexpr bool isKeptByParameter = std::same_as<Parameter, NoParameter> || std::is_enum_v<Parameter>;
+  static int KeyOf(const Parameter& parameter) {
+    if constexpr (std::is_enum_v<Parameter>) return int(parameter);
+    return 0;
+  }
+
+  struct Answer {
+    const std::vector<Row>& List() const { return list ? *list : copy; }
+
+    std::uint32_t version = 0;
+    std::uint32_t modelVersion = 0;
+    std::unique_ptr<StepState> state;
+    const std::vector<Row>* list = nullptr;  // of the last step, if it makes one
+    std::vector<Row> copy;                   // otherwise
+  };
+  struct AnswersToThis : LobbyDataViewContext::Answers {
+    explicit AnswersToThis(std::shared_ptr<const Step> step) : step(std::move(step)) {}
+    std::shared_ptr<const Step> step;  // keeps its address from being used again
+    std::unordered_map<int, Answer> byParameter;
+  };
+
+  Query(std::shared_ptr<const Step> step, bool isCacheable) : step(std::move(step)), isCacheable(isCacheable) {}
+
+  template <class Next, class... Arguments>
+  Query Add(bool cacheable, Arguments... arguments) && {
+    return Query(std::make_shared<Next>(std::move(step), std::move(arguments)...), cacheable);
+  }
+
+  const Answer& Run(LobbyDataViewContext& context, const Parameter& parameter) const {
+    auto& known = context.answers[step.get()];
+    if (!known) known = std::make_unique<AnswersToThis>(step);
+    auto& answers = static_cast<AnswersToThis&>(*known).byParameter;
+    Answer& answer = answers[KeyOf(parameter)];
+    const std::uint32_t modelVersion = context.model.Version();
+    if (isCacheable && answer.version && answer.modelVersion == modelVersion) return answer;
+
+    try {
+      if (!answer.state) answer.state = step->NewState();
+      if (step->Update(context, parameter, *answer.state, !isCacheable)) {
+        answer.list = step->FindList(*answer.state);
+        if (!answer.list) step->Rows(context, *answer.state).CopyTo(answer.copy);
+        ++answer.version;
+      }
+      answer.modelVersion = modelVersion;
+    } catch (...) {
+      answers.erase(KeyOf(parameter));  // half an answer must not be taken for a whole one
+      throw;
+    }
+    return answer;
+  }
+
+  std::shared_ptr<const Step> step;  // the last one, which knows those before it
+  bool isCacheable = isKeptByParameter;
+};
+
+// All entities that have a component of this type, in the order of its table.
+template <class T, class Parameter = NoParameter>
+Query<LobbySelectResult<T>, Parameter> FromComponentTable() {
+  using Answer = Query<LobbySelectResult<T>, Parameter>;
+  return Answer(std::make_shared<TableStep<T, Parameter>>(), Answer::isKeptByParameter);
+}
+
+// For `Select`: the row's entity, and a view of it.
+inline constexpr EntityOfRow TheEntity;
+template <class Archetype>
+inline constexpr auto As = [](const auto& row) { return Archetype(row.lobbyEntity); };

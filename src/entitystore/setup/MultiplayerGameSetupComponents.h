@@ -1,0 +1,64 @@
+#pragma once
+#include "core/terms/GameType.h"
+#include "entitystore/LobbyData.h"
+#include "play/world/CourseConfig.h"
+
+// What the entities of a game's settings are made of: a group for each thing that can be set, with an option for each
+// choice, and two actions. What the user triggers, and what has changed by it, lasts one frame.
+namespace MultiplayerGameSetupComponents {
+ENUM(OptionGroupType, GameType, GameMode, Course, Holes, HoleLocations, Tees, GreenSpeed, Wind, Lies, PlayerRank,
+     Reputation, ShotTimer, TimeoutsAllowed)
+ENUM(ActionType, Option, CreateGame, Quit)
+
+// ---- Of a group
+struct OptionGroup {
+  OptionGroupType type{};
+};
+struct OptionGroupLocked {};             // the player's tier decides, not the user
+struct OptionGroupCourseDependant {};    // offered anew for another course
+struct OptionGroupGameTypeDependant {};  // offered anew for another type of game
+struct OptionGroupEnumType {             // its values are names of this enumeration
+  const EnumTable* type = nullptr;
+};
+
+// ---- Of an option
+struct Option {
+  LobbyEntity optionGroupEntity;
+  std::optional<std::string> value;  // none where there is nothing to choose
+  std::string displayValue;
+  int index = 0;  // in its group
+};
+struct OptionSelected {};
+struct OptionAction {};
+struct OptionCourse {
+  CourseConfig::CourseSelection courseSelection;
+};
+
+struct Action {  // of an option, or of a button
+  ActionType actionType{};
+};
+
+// ---- What happened in this frame
+struct UserTriggeredAction {
+  LobbyEntity actionEntity;
+  Action action;
+};
+struct OptionGroupTypeSelectionChanged {
+  OptionGroupType optionGroupType{};
+};
+}  // namespace MultiplayerGameSetupComponents
+
+struct MultiplayerGameSetupOptionGroupArchetype : LobbyArchetype {
+  using LobbyArchetype::LobbyArchetype;
+  MultiplayerGameSetupComponents::OptionGroupType Type() const;
+  bool IsLocked() const;
+};
+
+struct MultiplayerGameSetupOptionArchetype : LobbyArchetype {
+  using LobbyArchetype::LobbyArchetype;
+  const MultiplayerGameSetupComponents::Option& Option() const;
+  const std::optional<std::string>& Value() const { return Option().value; }
+  const std::string& DisplayValue() const { return Option().displayValue; }
+  bool IsSelected() const;
+  MultiplayerGameSetupComponents::OptionGroupType OptionGroupType() const;
+};

@@ -1,0 +1,133 @@
+#include "entitystore/Query.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/object/World.h"
+
+namespace {
+enum class Team { Gold, Green };
+struct Player {
+  int number = 0;
+  Team team = Team::Gold;
+};
+struct Ready {};
+struct Partner {
+  LobbyEntity entity;
+};
+
+struct Players : LobbyModelBase {
+  using LobbyModelBase::Create;
+};
+
+int looks = 0;  // how many rows a step has judged
+const auto Number = [](const auto& row) { return row.selectedComponent.number; };
+const auto Counting = [](const auto&) { return ++looks > 0; };
+
+const auto ready = FromComponentTable<Ready>().Select(TheEntity);
+const auto players = FromComponentTable<Player>().Where(Counting).Select(Number);
+const auto readyPlayers = FromComponentTable<Player>().Where(Counting).In(ready).Select(Number);
+const auto waitingPlayers = FromComponentTable<Player>().NotIn(ready).Select(Number);
+const auto team = FromComponentTable<Player, Team>()
+                      .Where([](const auto& row, Team team) { return row.selectedComponent.team == team; })
+                      .Sort([](const auto& a, const auto& b) { return Number(a) < Number(b); })
+                      .Select(Number);
+const auto above = FromComponentTable<Player, int>()
+                       .Where([](const auto& row, int number) { return row.selectedComponent.number > number; })
+                       .Select(Number);
+const auto partners =
+    FromComponentTable<Partner>().In(ready, [](const auto& row) { return row.selectedComponent.entity; });
+
+struct EntityQueries : testing::Test {
+  World world;
+  Players model;
+  LobbyDataViewContext context{model};
+  LobbyDataViewContextBlock block{context};
+  using Numbers = std::vector<int>;
+};
+}  // namespace
+
+TEST_F(EntityQueries, SelectWhatTheirExpressionSays) {
+  const LobbyEntity three = model.Create(Player{3}), one = model.Create(Player{1, Team::Green}, Ready{});
+  model.Create(Player{2}, Ready{});
+  EXPECT_EQ(players.Many(), (Numbers{3, 1, 2}));
+  EXPECT_EQ(readyPlayers.Many(), (Numbers{1, 2}));
+  EXPECT_EQ(waitingPlayers.Single(), 3);
+  EXPECT_EQ(team.Many(Team::Gold), (Numbers{2, 3}));
+  EXPECT_EQ(team.Many(Team::Green), (Numbers{1}));
+  EXPECT_EQ(above.Many(1), (Numbers{3, 2}));
+  EXPECT_EQ(above.Many(2), (Numbers{3}));
+  EXPECT_THROW(above.Single(9), std::logic_error);
+  EXPECT_THROW(players.Single(), std::logic_error);
+
+  const auto both = FromComponentTable<Player>().Select(Number).Union(waitingPlayers);
+  EXPECT_EQ(both.Many(), (Numbers{3, 1, 2, 3})) << "nothing is left out for standing there twice";
+
+  model.Create(Partner{three});
+  const LobbyEntity partner = model.Create(Partner{one});
+  EXPECT_EQ(partners.Single().lobbyEntity, partner);
+}
+
+TEST_F(EntityQueries, WorkOutOnlyWhatHasChanged) {
+  const LobbyEntity one = model.Create(Player{1}), two = model.Create(Player{2});
+  const auto looksOf = [](const auto& query) {
+    looks = 0;
+    query.Many();
+    return looks;
+  };
+  EXPECT_EQ(looksOf(readyPlayers), 2);
+  EXPECT_EQ(looksOf(readyPlayers), 0);
+  const auto* list = &readyPlayers.Many();
+
+  two.SetComponent(Partner{});
+  EXPECT_EQ(looksOf(readyPlayers), 0) << "that table isn't asked";
+  EXPECT_EQ(readyPlayers.GetVersion(context), 1u);
+  two.SetComponent(Ready{});
+  EXPECT_EQ(looksOf(readyPlayers), 0) << "only the later steps";
+  EXPECT_EQ(readyPlayers.Many(), Numbers{2});
+  EXPECT_EQ(readyPlayers.GetVersion(context), 2u);
+  one.SetComponent(Player{1});
+  EXPECT_EQ(looksOf(readyPlayers), 2) << "also for an equal value";
+  EXPECT_EQ(&readyPlayers.Many(), list);
+
+  LobbyDataViewContext other(model);
+  looks = 0;
+  players.Many(other);
+  EXPECT_EQ(looks, 2) << "each context has answers of its own";
+  EXPECT_THROW(team.GetVersion(context, Team::Gold), std::logic_error);
+}
+
+// Another reader asks the referred query between two changes: the one that refers to it must notice both.
+TEST_F(EntityQueries, NoticeWhatOthersHaveAskedMeanwhile) {
+  model.Create(Player{1});
+  const LobbyEntity two = model.Create(Player{2});
+  EXPECT_EQ(readyPlayers.Many(), Numbers{});
+  two.SetComponent(Ready{});
+  EXPECT_EQ(ready.Many().size(), 1u);
+  EXPECT_EQ(readyPlayers.Many(), Numbers{2});
+  two.RemoveComponent<Ready>();
+  EXPECT_EQ(waitingPlayers.Many(), (Numbers{1, 2}));
+  EXPECT_EQ(readyPlayers.Many(), Numbers{});
+}
+
+TEST_F(EntityQueries, ForgetAnAnswerThatFailed) {
+  bool isBroken = true;
+  const auto fragile = FromComponentTable<Player>().Select([&](const auto& row) {
+    if (isBroken && row.selectedComponent.number == 2) throw std::runtime_error("no");
+    return row.selectedComponent.number;
+  });
+  model.Create(Player{1});
+  model.Create(Player{2});
+  EXPECT_THROW(fragile.Many(), std::runtime_error);
+  isBroken = false;
+  EXPECT_EQ(fragile.Many(), (Numbers{1, 2}));
+}
+
+TEST_F(EntityQueries, AskOutsideTheModelAnewEachTime) {
+  bool isOpen = false;
+  const auto open = FromComponentTable<Player>().WhereNow([&](const auto&) { return isOpen; }).Select(TheEntity);
+  const auto inside = FromComponentTable<Player>().In(open).Select(Number);
+  model.Create(Player{7});
+  EXPECT_EQ(inside.Many(), Numbers{});
+  isOpen = true;
+  EXPECT_EQ(inside.Many(), Numbers{7});
+}
