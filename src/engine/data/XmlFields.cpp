@@ -7,6 +7,7 @@
 #include "engine/data/Text.h"
 #include "engine/data/UnknownXml.h"
 #include "engine/data/Utf8.h"
+#include "engine/data/XmlTrace.h"
 
 namespace {
 // Names are short and mostly differ in their first letter.
@@ -18,12 +19,15 @@ bool IsName(const char* a, const char* b) {
 
 std::size_t XmlChildren::Count() const {
   std::size_t count = 0;
-  for (const XmlElement* at = Next(first); at != last; at = Next(at + at->size)) ++count;
+  for (const XmlElement* at = first; at != last; at += at->size) {
+    if (!name || IsName(document->TextAt(at->name), name)) ++count;
+  }
   return count;
 }
 const XmlElement* XmlChildren::Next(const XmlElement* from) const {
   while (from != last && name && !IsName(document->TextAt(from->name), name)) from += from->size;
   if (from != last) UnknownXmlLog::Saw(from);
+  XmlTrace::AskedForElement(*document, name, from == last ? nullptr : from);
   return from;
 }
 
@@ -34,8 +38,10 @@ const char* XmlFields::FindAttribute(const char* name) {
     if (!IsName(document->TextAt(attributes[at].name), name)) continue;
     nextAttribute = std::uint32_t(at + 1);
     UnknownXmlLog::Saw(attributes[at]);
+    XmlTrace::AskedForAttribute(name, document->TextAt(attributes[at].value));
     return document->TextAt(attributes[at].value);
   }
+  XmlTrace::AskedForAttribute(name, nullptr);
   return nullptr;
 }
 void XmlFields::Attributes(std::vector<std::pair<std::string, std::string>>& all) const {
@@ -71,6 +77,7 @@ XmlFields XmlFields::Child(const char* name) {
     const XmlElement* child = nextChild;
     nextChild += child->size;
     UnknownXmlLog::Saw(child);
+    XmlTrace::AskedForElement(*document, name, child);
     return {document, child};
   }
   return FirstChild(name);

@@ -4,6 +4,7 @@
 #include <epoxy/gl.h>
 
 #include "engine/draw/Graphics.h"
+#include "engine/draw/LoadedObjects.h"
 #include "engine/object/Log.h"
 
 void MeshData::ComputeNormals() {
@@ -24,7 +25,17 @@ void MeshData::ComputeNormals() {
   }
 }
 
-Mesh::Mesh(MeshData data) : data(std::move(data)) { CountMemory(0); }
+static std::vector<Mesh*>& LoadedMeshes() {
+  static auto* const meshes = new std::vector<Mesh*>;
+  return *meshes;
+}
+const std::vector<Mesh*>& AllMeshes() { return LoadedMeshes(); }
+
+Mesh::Mesh(MeshData data) : data(std::move(data)) {
+  LoadedMeshes().push_back(this);
+  CountMemory(0);
+}
+Mesh::~Mesh() { std::erase(LoadedMeshes(), this); }
 
 void Mesh::CountMemory(std::size_t onCard) {
   const auto bytes = [](const auto& all) { return all.size() * sizeof(all[0]); };

@@ -33,8 +33,8 @@ struct MeshData {
 // A shape in space, kept on the card. It can be changed at any time and then reaches the card with the next drawing.
 class Mesh final : public Object {
  public:
-  Mesh() = default;
-  explicit Mesh(MeshData data);
+  explicit Mesh(MeshData data = {});
+  ~Mesh() override;
 
   const MeshData& Data() const { return data; }
   MeshData& Change();

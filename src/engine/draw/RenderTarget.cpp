@@ -3,8 +3,12 @@
 #include <epoxy/gl.h>
 
 #include "engine/draw/Graphics.h"
+#include "engine/draw/LoadedObjects.h"
 
-RenderTarget::RenderTarget(int width, int height) : Texture(width, height) { Resize(width, height); }
+RenderTarget::RenderTarget(int width, int height) : Texture(width, height) {
+  Resize(width, height);
+  NoteTexture(this);
+}
 
 void RenderTarget::Resize(int newWidth, int newHeight) {
   if (newWidth < 1 || newHeight < 1 || newWidth > Picture::MaxSide || newHeight > Picture::MaxSide) {

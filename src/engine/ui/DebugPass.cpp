@@ -4,6 +4,7 @@
 #include <imgui/backends/imgui_impl_opengl3.h>
 #include <imgui/imgui_internal.h>
 
+#include "engine/draw/FontFace.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "engine/object/Clock.h"
@@ -42,6 +43,10 @@ class Windows final {
     ImGuiIO& io = ImGui::GetIO();
     io.IniFilename = nullptr;  // they keep no file of their own
     for (const auto& [theirs, ours] : keys) io.KeyMap[theirs] = int(ours);
+    const std::string font = FindFontFile("opentype/inter/Inter-Medium.otf");
+    for (const float size : {17.0F, 40.0F}) {  // for a desk, and for a handset's dense screen
+      if (!font.empty()) io.Fonts->AddFontFromFileTTF(font.c_str(), size);
+    }
     ImGui_ImplOpenGL3_Init("#version 330 core");
   }
   ~Windows() {
@@ -73,6 +78,13 @@ void HandOnInput(ImGuiIO& io) {
   io.KeyShift = IsDown(KeyCode::LeftShift) || IsDown(KeyCode::RightShift);
   io.AddInputCharactersUTF8(Input::TypedText().c_str());
 }
+
+// Nor does the game take what is typed for its own keys. The one that opens the console closes it, too.
+void HideTypedKeys() {
+  for (const KeyCode key : AllOf<KeyCode>()) {
+    if (key != KeyCode::BackQuote) Input::Take(key);
+  }
+}
 }  // namespace
 
 namespace DebugPass {
@@ -86,6 +98,7 @@ bool TakeInput() {
   ImGui_ImplOpenGL3_NewFrame();
   ImGui::NewFrame();
   (*windows)->inFrame = true;
+  if (io.WantTextInput) HideTypedKeys();
   return io.WantCaptureMouse || io.WantTextInput;
 }
 

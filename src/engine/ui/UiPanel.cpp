@@ -15,6 +15,12 @@ const std::vector<UiPanel*>& UiPanel::All() { return *allPanels; }
 void UiPanel::Created() { allPanels->push_back(this); }
 void UiPanel::Destroyed() { std::erase(*allPanels, this); }
 
+void UiPanel::ReleaseHidden() {
+  for (UiPanel* panel : *allPanels) {
+    if (!panel->IsActiveAndEnabled() || panel->AlphaOnScreen() <= 0) panel->drawing = nullptr;
+  }
+}
+
 float UiPanel::AlphaOnScreen() const {
   if (const auto* widget = gameObject->Find<Widget>()) return widget->AlphaOnScreen();
   const UiPanel* above = Of(gameObject->Parent());

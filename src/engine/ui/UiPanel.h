@@ -39,6 +39,7 @@ class UiPanel final : public Component {
 
   static UiPanel* Of(const GameObject* object);  // that draws it
   static const std::vector<UiPanel*>& All();
+  static void ReleaseHidden();  // what is kept of those that nobody sees; it is built anew when they show
   ShownPanel Show(const GameObject& root, float pixelsPerUnit);  // built anew where it has to be
 
   void Created() override;

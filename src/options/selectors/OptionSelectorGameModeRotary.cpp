@@ -65,7 +65,7 @@ void OptionSelectorGameModeRotary::Center(int index) {
   LockScrollView();
 }
 void OptionSelectorGameModeRotary::LockScrollView() {
-  if (scrollView) scrollView->movement = isLocked ? ScrollView::Movement::Locked : ScrollView::Movement::Horizontal;
+  if (scrollView) scrollView->movement = isLocked ? ScrollView::Movement::Custom : ScrollView::Movement::Horizontal;
 }
 
 void OptionSelectorGameModeRotary::OnCenterChild(GameObject* child) {

@@ -14,7 +14,7 @@ static bool ReadWord(const std::string& text, T& into, std::initializer_list<std
 }
 bool ReadTemplateValue(const std::string& text, ScrollView::Movement& into) {
   using enum ScrollView::Movement;
-  return ReadWord(text, into, {{"across", Horizontal}, {"down", Vertical}, {"both", Unrestricted}, {"locked", Locked}});
+  return ReadWord(text, into, {{"across", Horizontal}, {"down", Vertical}, {"both", Unrestricted}, {"locked", Custom}});
 }
 bool ReadTemplateValue(const std::string& text, ScrollView::ShowBars& into) {
   using enum ScrollView::ShowBars;

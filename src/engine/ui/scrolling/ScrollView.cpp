@@ -5,13 +5,14 @@
 #include "engine/ui/layout/Layout.h"
 #include "engine/ui/scrolling/CenterOnChild.h"
 #include "engine/ui/scrolling/SpringPanel.h"
+#include "engine/ui/touch/UiInput.h"
 
-bool ScrollView::CanMoveHorizontally() const {
-  return movement == Movement::Horizontal || movement == Movement::Unrestricted;
+Vector2 ScrollView::Ways() const {
+  if (movement == Movement::Custom) return customMovement;
+  return {movement != Movement::Vertical, movement != Movement::Horizontal};
 }
-bool ScrollView::CanMoveVertically() const {
-  return movement == Movement::Vertical || movement == Movement::Unrestricted;
-}
+bool ScrollView::CanMoveHorizontally() const { return Ways().x != 0; }
+bool ScrollView::CanMoveVertically() const { return Ways().y != 0; }
 
 Rect ScrollView::Bounds() {
   const auto* widget = gameObject->Find<Widget>();
@@ -102,14 +103,17 @@ void ScrollView::StartDrag() {
   dragging = true;
   dragged = Vector2(0);
   onDragStarted.Raise();
+  const UiInput::UiTouch& touch = UiInput::CurrentTouch();
+  if (!smoothDragStart) Drag(touch.totalDelta - touch.delta);
 }
 
-// Outside its bounds it gives, the less the further it is.
 void ScrollView::Drag(const Vector2& by) {
   const UiRoot* root = UiRoot::Above(gameObject);
-  Vector2 way = by * (root ? root->UnitsPerPixel() : 1.0f) * Vector2(CanMoveHorizontally(), CanMoveVertically());
+  const Vector2 view = Panel()->ViewSize();
+  if (disableDragIfFits && Bounds().Width() <= view.x && Bounds().Height() <= view.y) return;
+  Vector2 way = by * (root ? root->UnitsPerPixel() : 1.0f) * Ways();
   dragged += way;
-  const Vector2 over = Overshoot(), view = Panel()->ViewSize();
+  const Vector2 over = iOSDragEmulation ? Overshoot() : Vector2(0);
   for (int axis = 0; axis < 2; ++axis) {
     if (over[axis] != 0 && way[axis] * over[axis] < 0) {
       way[axis] *= 0.5f * std::max(0.0f, 1 - std::abs(over[axis]) / std::max(view[axis] * 0.4f, 1.0f));
@@ -118,7 +122,9 @@ void ScrollView::Drag(const Vector2& by) {
   MoveRelative({way, 0});
 }
 void ScrollView::EndDrag() {
+  constexpr float usualMomentum = 35;
   dragging = false;
+  momentum *= dragEffect == DragEffect::None ? 0 : momentumAmount / usualMomentum;
   onDragFinished.Raise();
 }
 
@@ -169,7 +175,7 @@ void ScrollView::LateUpdate() {
   }
   if (!dragging && momentum == Vector3(0) && restrictWithinPanel) {
     const auto* spring = gameObject->Find<SpringPanel>();
-    if (!spring || !spring->IsEnabled()) RestrictWithinBounds(false);
+    if (!spring || !spring->IsEnabled()) RestrictWithinBounds(dragEffect != DragEffect::MomentumAndSpring);
   }
   ShowScrollBars(dragging || momentum != Vector3(0));
 }

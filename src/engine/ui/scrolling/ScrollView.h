@@ -8,13 +8,21 @@ class ScrollView final : public Component {
  public:
   static constexpr bool fromTemplate = true;
 
-  enum class Movement { Horizontal, Vertical, Unrestricted, Locked };
+  enum class Movement { Horizontal, Vertical, Unrestricted, Custom };
   Movement movement = Movement::Vertical;
+  Vector2 customMovement{0, 0};  // the shares of the finger's way that it follows; so it holds still
   enum class ShowBars { Always, OnlyIfNeeded, WhenDragging };
   ShowBars showBars = ShowBars::OnlyIfNeeded;
   Weak<ScrollBar> horizontalBar, verticalBar;
   bool restrictWithinPanel = true;  // pulled back when let go outside its bounds
   float dampenStrength = 9;         // of the spring that pulls it back
+
+  enum class DragEffect { None, Momentum, MomentumAndSpring };  // once it is let go
+  DragEffect dragEffect = DragEffect::MomentumAndSpring;
+  float momentumAmount = 35;       // at this one it rolls on as fast as the finger went
+  bool disableDragIfFits = false;  // when nothing of it is out of sight
+  bool smoothDragStart = true;     // otherwise it jumps to where the finger is, once that has gone far enough
+  bool iOSDragEmulation = true;    // outside its bounds it gives, the less the further it is
 
   Event<void()> onDragStarted, onDragFinished;
 
@@ -50,6 +58,7 @@ class ScrollView final : public Component {
   void LateUpdate() override;
 
  private:
+  Vector2 Ways() const;  // how far it follows in each direction
   // What has to be added to stand within the bounds, once moved so far.
   Vector2 Overshoot(const Vector2& moved = {0, 0});
   void GlideTo(const Vector2& by, float strength);  // no further than its bounds

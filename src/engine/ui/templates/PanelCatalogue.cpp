@@ -3,6 +3,7 @@
 #include "engine/object/ProcessWide.h"
 #include "engine/object/World.h"
 #include "engine/ui/UiRoot.h"
+#include "engine/ui/templates/TemplateFile.h"
 
 static ProcessWide<PanelPlacer> placer;
 
@@ -36,5 +37,8 @@ static float UnitOf(PanelRoot root, const GameObject* parent) {
 Ref<GameObject> OpenPanel(const std::string& name, PanelRoot root) {
   GameObject* parent = PanelParent(root);
   if (!parent) throw std::logic_error("no root for the panel " + name);
-  return Template::Open(name, parent, UnitOf(root, parent));
+  auto panel = Template::Open(name, parent, UnitOf(root, parent));
+  const TemplateNode* file = TemplateFile::Find("Panels/" + name);
+  if (!file->Find("name")) panel->name = name.substr(name.rfind('/') + 1);
+  return panel;
 }

@@ -196,6 +196,6 @@ void TemplateBuilder::AddScrollView(Attributes& read, GameObject* object) {
                                  {{"down", ScrollView::Movement::Vertical},
                                   {"across", ScrollView::Movement::Horizontal},
                                   {"both", ScrollView::Movement::Unrestricted},
-                                  {"none", ScrollView::Movement::Locked}});
+                                  {"none", ScrollView::Movement::Custom}});
   object->Add<Collider>();
 }

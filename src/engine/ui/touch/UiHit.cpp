@@ -2,6 +2,7 @@
 #include "engine/ui/WorldPanel.h"
 #include "engine/ui/touch/Collider.h"
 #include "engine/ui/touch/UiInput.h"
+#include "engine/ui/touch/UiReach.h"
 
 namespace {
 bool IsOpen(const GameObject& object, const Vector3& world) {
@@ -45,25 +46,65 @@ struct Hit {
     return depth != other.depth ? depth < other.depth : PathOf(object) < PathOf(other.object);
   }
 };
+
+bool IsHit(const Collider& collider, const Vector2& pixel) {
+  const GameObject& object = *collider.gameObject;
+  const std::optional<Vector3> world = PointUnder(pixel, object);
+  return world && collider.Area().Contains(Vector2(object.transform.InverseTransformPoint(*world))) &&
+         IsOpen(object, *world);
+}
+
+GameObject* FrontOf(std::vector<Hit>& hits, const std::vector<UiPanel*>& panels) {
+  for (Hit& hit : hits) {
+    const bool isInWorld = hit.object->FindInParents<WorldPanel>();  // and so behind everything on the screen
+    hit.panel = isInWorld ? -1 : std::ranges::find(panels, UiPanel::Of(hit.object)) - panels.begin();
+    const auto* widget = hit.object->Find<Widget>();
+    hit.depth = widget ? widget->Depth() : 0;
+  }
+  return hits.empty() ? nullptr : std::max_element(hits.begin(), hits.end())->object;
+}
 }  // namespace
 
 GameObject* UiInput::At(const Vector2& pixel) {
   std::vector<Hit> hits;
   for (const Collider* collider : Collider::All()) {
-    if (!collider->IsActiveAndEnabled()) continue;
-    GameObject& object = *collider->gameObject;
-    const std::optional<Vector3> world = PointUnder(pixel, object);
-    if (!world || !collider->Area().Contains(Vector2(object.transform.InverseTransformPoint(*world)))) continue;
-    if (IsOpen(object, *world)) hits.push_back({&object, 0, 0});
+    if (collider->IsActiveAndEnabled() && IsHit(*collider, pixel)) hits.push_back({collider->gameObject, 0, 0});
   }
-  if (hits.size() > 1) {
-    const auto panels = PanelsFromBackToFront();
-    for (Hit& hit : hits) {
-      const bool isInWorld = hit.object->FindInParents<WorldPanel>();  // and so behind everything on the screen
-      hit.panel = isInWorld ? -1 : std::ranges::find(panels, UiPanel::Of(hit.object)) - panels.begin();
-      const auto* widget = hit.object->Find<Widget>();
-      hit.depth = widget ? widget->Depth() : 0;
+  if (hits.size() <= 1) return hits.empty() ? nullptr : hits.front().object;
+  return FrontOf(hits, PanelsFromBackToFront());
+}
+
+std::vector<GameObject*> ObjectsInReach() {
+  // Most lie nowhere near each other: the pixels that one covers tell so without a closer look.
+  struct Place {
+    const Collider* collider;
+    Rect pixels;
+    Vector2 middle;
+  };
+  std::vector<Place> places;
+  for (const Collider* collider : Collider::All()) {
+    const UiCamera* camera = UiCamera::FindForLayer(collider->gameObject->layer);
+    if (!collider->IsActiveAndEnabled() || !camera) continue;
+    const Rect area = collider->Area();
+    const auto pixelOf = [&](const Vector2& point) {
+      return Vector2(camera->WorldToScreen(collider->gameObject->transform.TransformPoint(Vector3(point, 0))));
+    };
+    Rect pixels{pixelOf(area.min), pixelOf(area.min)};
+    for (const Vector2& corner : {area.max, Vector2(area.min.x, area.max.y), Vector2(area.max.x, area.min.y)}) {
+      pixels.min = glm::min(pixels.min, pixelOf(corner));
+      pixels.max = glm::max(pixels.max, pixelOf(corner));
     }
+    places.push_back({collider, pixels.Grown(1), pixelOf(area.Center())});
   }
-  return hits.empty() ? nullptr : std::max_element(hits.begin(), hits.end())->object;
+  const auto panels = PanelsFromBackToFront();
+  std::vector<GameObject*> inReach;
+  for (const Place& place : places) {
+    std::vector<Hit> hits;
+    for (const Place& other : places) {
+      const bool isNear = other.pixels.Contains(place.middle);
+      if (isNear && IsHit(*other.collider, place.middle)) hits.push_back({other.collider->gameObject, 0, 0});
+    }
+    if (FrontOf(hits, panels) == place.collider->gameObject) inReach.push_back(place.collider->gameObject);
+  }
+  return inReach;
 }

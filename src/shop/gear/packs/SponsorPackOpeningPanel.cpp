@@ -131,7 +131,7 @@ Routine SponsorPackOpeningPanel::RevealItems(SponsorPackData pack) {
 
 Routine SponsorPackOpeningPanel::Reveal(std::vector<RewardItem> items, std::int32_t reputation,
                                         SponsorPackData::PackTier tier, double pauseBetweenItems) {
-  itemScrollView->movement = ScrollView::Movement::Locked;
+  itemScrollView->movement = ScrollView::Movement::Custom;
   for (const RewardItem& item : items) {
     co_await RevealItem(item);
     if (!wantsAcceleratedAnimations) co_await Seconds(pauseBetweenItems);
