@@ -40,6 +40,7 @@ std::string ListContests(const World& world) {
 Server::Server(const std::filesystem::path& data, const PaintingOptions& painting)
     : courses(data / "server/courses", painting),
       media(data, courses),
+      automation(data),
       world(data),
       game(world, faults, courses),
       store(world, faults),
@@ -47,7 +48,8 @@ Server::Server(const std::filesystem::path& data, const PaintingOptions& paintin
 
 Reply Server::Answer(const Request& request) {
   const bool isFile = !request.path.starts_with("/control/") && !GameServer::Serves(request.path) &&
-                      !CallRouter::Serves(request.path) && !StoreServer::Serves(request.path);
+                      !CallRouter::Serves(request.path) && !StoreServer::Serves(request.path) &&
+                      !automation.Serves(request.path);
   Reply file;
   if (isFile) file = media.Answer(request.path);  // some take their time
 
@@ -83,6 +85,10 @@ Reply Server::Call(const Request& request, CallRecord& record) {
   if (CallRouter::Serves(request.path)) {
     record.kind = "router";
     return callRouter.Answer(request, record);
+  }
+  if (automation.Serves(request.path)) {
+    record.kind = "automation";
+    return automation.Answer(request, record);
   }
   record.kind = "store";
   return store.Answer(request, record);
@@ -136,6 +142,7 @@ Reply Server::Control(const Request& request) {
   if (request.path == "/control/company") {
     return ChangeMood(world, query) ? TextReply("changed") : StatusReply(400, "no such company or mood");
   }
+  if (request.path == "/control/scripts") return automation.Control(query);
   if (request.path == "/control/release") {
     faults.Release();
     return TextReply("released");

@@ -3,6 +3,7 @@
 #include <mutex>
 
 #include "Media.h"
+#include "automation/Automation.h"
 #include "callrouter/CallRouter.h"
 #include "control/Faults.h"
 #include "control/Journal.h"
@@ -33,6 +34,7 @@ class Server {
   std::mutex mutex;  // of all below: one call at a time
   Faults faults;
   Journal journal;
+  Automation automation;
   World world;
   std::optional<WorldFile> worldFile;
   GameServer game;

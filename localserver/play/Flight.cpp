@@ -25,7 +25,7 @@ constexpr double kCupRadius = 0.2, kCupDepth = 0.33;
 constexpr double kCupSpeed = 5.5;  // what is faster runs over its middle
 constexpr double kFlagstickRadius = 0.09, kFlagstickHeight = 7;
 constexpr double kFlagstickSpeed = 9;  // up to which it stops a ball for the cup
-constexpr const char *kTreeSound = "1", *kFlagstickSound = "-1";
+constexpr const char* kTreeSound = "1";
 
 struct Footing {
   double bounce;    // what is left of the speed into the ground

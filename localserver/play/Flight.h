@@ -23,6 +23,7 @@ struct Conditions {
 };
 
 inline constexpr int kFramesPerSecond = 100;
+inline constexpr const char* kFlagstickSound = "-1";  // the argument of a collision with it
 
 struct Flight {
   struct Moment {

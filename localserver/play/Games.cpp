@@ -44,7 +44,10 @@ std::vector<int> ChooseHoles(GameCall& call, const std::string& course, const st
   };
   if (text == "front_9") keep(1, 9);
   if (text == "back_9") keep(10, kMostHoles);
-  if (text.starts_with("hole_")) keep(single, single);
+  if (text.starts_with("hole_")) {
+    const int number = single > 0 ? single : std::atoi(text.c_str() + 5);
+    keep(number, number);
+  }
   if (text.starts_with("random_")) {
     const auto count = static_cast<std::size_t>(std::clamp(std::atoi(text.c_str() + 7), 1, 9));
     const int first = static_cast<int>(UtcMilliseconds() % static_cast<std::int64_t>(holes.size()));

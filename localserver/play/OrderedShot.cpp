@@ -25,3 +25,13 @@ std::optional<Flight> FlyAsOrdered(const Fields& order, const Hole& hole, const 
   const auto place = FindPlaceOn(hole, Find(order, "surface"), OnMap(Fly(hole, strike, {}).End()));
   return place ? std::optional(FlyTo(hole, strike, *place, false)) : std::nullopt;
 }
+
+std::optional<Flight> FlyAsForced(const Swing& swing, const Hole& hole, const Strike& strike, Vec2 pin) {
+  if (swing.region == "Cheat") return FlyTo(hole, strike, pin, true);
+  if (swing.region == "CheatAim") return FlyTo(hole, strike, OnMap(swing.aim), false);
+  if (swing.region != "CheatFlag") return {};
+  constexpr double kBesidePin = 1;  // foot, towards the player
+  Flight flight = FlyTo(hole, strike, pin + Unit(OnMap(strike.from) - pin) * kBesidePin, false);
+  flight.events.insert(flight.events.end() - 1, {flight.path.back().frame, "collision", kFlagstickSound});
+  return flight;
+}

@@ -3,7 +3,12 @@
 
 #include "http/Http.h"
 #include "play/Flight.h"
+#include "play/Swing.h"
 
 // The flight that `/control/shot` has asked for: `end=cup`, `feet=12` from the pin, `surface=Water`, or `end=off` the
 // map. None when the hole has no such place.
 std::optional<Flight> FlyAsOrdered(const Fields& order, const Hole& hole, const Strike& strike, Vec2 pin);
+
+// The flight that a developer's client forces with the region of its swing: into the cup, to the aim, against the
+// flagstick. None for an honest swing.
+std::optional<Flight> FlyAsForced(const Swing& swing, const Hole& hole, const Strike& strike, Vec2 pin);

@@ -134,9 +134,13 @@ Strike StrikeFor(GameCall& call, const Round& round, const Swing& swing) {
 
 Flight FlyOrObey(GameCall& call, const Round& round, const Swing& swing) {
   auto& orders = call.world.orderedShots;
-  if (orders.empty() || swing.shotType == "Preview") return FlyFor(call, round, swing);
+  if (swing.shotType == "Preview") return FlyFor(call, round, swing);
   const Hole& hole = HoleOf(call, round);
   const Vec2 pin = PinOf(hole, round.cards[round.current].pinId);
+  if (orders.empty()) {
+    const auto forced = FlyAsForced(swing, hole, StrikeFor(call, round, swing), pin);
+    return forced ? *forced : FlyFor(call, round, swing);
+  }
   const auto ordered = FlyAsOrdered(orders.front(), hole, StrikeFor(call, round, swing), pin);
   orders.pop_front();
   if (!ordered) throw Violation("this hole has no place as it was ordered");
