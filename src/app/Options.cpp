@@ -6,6 +6,8 @@
 #include <map>
 
 #include "avatar/tools/AvatarTools.h"
+#include "core/app/ApplicationLogic.h"
+#include "debug/tools/DebugTools.h"
 
 const char* const optionsHelp = R"(zuzu [options] [address]
 
@@ -62,7 +64,9 @@ Options ReadOptions(const std::vector<std::string>& arguments) {
       {"--language", [&](const std::string& value) { options.language = value; }},
       {"--tool",
        [&](const std::string& value) {
-         if (std::ranges::count(AvatarTools::sceneNames, value) == 0) throw OptionError("there is no tool " + value);
+         bool isKnown = std::ranges::count(AvatarTools::sceneNames, value) > 0;
+         if constexpr (ApplicationLogic::isDebugClient) isKnown |= DebugTools::IsTool(value);
+         if (!isKnown) throw OptionError("there is no tool " + value);
          options.tool = value;
        }},
       {"--resources", [&](const std::string& value) { options.resources.emplace_back(value); }},

@@ -3,9 +3,11 @@
 
 #include "app/Options.h"
 #include "app/start/Bootstrap.h"
+#include "core/app/ApplicationLogic.h"
 #include "core/strings/LocalizationLogic.h"
 #include "core/strings/StringTable.h"
 #include "debug/PanelSheets.h"
+#include "debug/tools/DebugTools.h"
 #include "engine/device/Application.h"
 #include "engine/device/Device.h"
 #include "engine/device/Display.h"
@@ -70,6 +72,9 @@ int main(int count, char** arguments) try {
   const Options options = ReadOptions({arguments + 1, arguments + count});
   if (options.help) {
     std::fputs(optionsHelp, stdout);
+    if constexpr (ApplicationLogic::isDebugClient) {
+      std::printf("\nThis build has more tools:%s\n", DebugTools::ListOfTools().c_str());
+    }
     return 0;
   }
   Prepare(options);

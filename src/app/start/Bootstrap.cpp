@@ -14,9 +14,10 @@
 #include "core/settings/PlayerPrefsHelper.h"
 #include "core/settings/PlayerPrefsKey.h"
 #include "core/strings/StringTable.h"
-#include "debug/AutoScriptRunner.h"
-#include "debug/DebugWatcher.h"
 #include "debug/DeviceSimulator.h"
+#include "debug/scripts/AutoScriptRunner.h"
+#include "debug/tools/DebugTools.h"
+#include "debug/watcher/DebugWatcher.h"
 #include "engine/object/GameObject.h"
 #include "menu/links/DeepLinkReceiver.h"
 #include "net/transport/RequestHandler.h"
@@ -50,8 +51,10 @@ void Bootstrap::Started() {
   ApplicationLogic::MarkInstalled();
   EventLogic::Init();
   EventLogic::LogAppActivated();
-  DebugWatcher::Init();
-  AutoScriptRunner::Init();
+  if constexpr (ApplicationLogic::isDebugClient) {
+    DebugWatcher::Init();
+    AutoScriptRunner::Init();
+  }
   DebugUtils::Init();
   SessionLogic::ListenToDebugCommands();
   FTEStatusManager::ListenToDebugCommands();
@@ -85,6 +88,7 @@ void BuildFirstScene() {
   globals->Add<ObjectTimer>();
   globals->Add<JexActivityProxyReceiver>();
   globals->Add<LowMemoryWarning>();
+  if constexpr (ApplicationLogic::isDebugClient) DebugTools::AddTo(globals);
   GameObject::Create("PanelFactory", scene)->Add<PanelFactory>();
   const auto events = GameObject::Create("ApplicationEvents", scene);
   events->Add<ApplicationEventManager>();
@@ -98,10 +102,19 @@ void BuildFirstScene() {
 }
 
 void BuildToolScene(const std::string& name) {
+  if constexpr (ApplicationLogic::isDebugClient) {
+    if (DebugTools::IsTool(name) && DebugTools::NeedsGame(name)) {
+      BuildFirstScene();
+      return DebugTools::Start(name);
+    }
+  }
   GameObject* scene = World::Now().Root();
   StringTable::SetLanguageByCode("en");
   GameObject::Create("PanelFactory", scene)->Add<PanelFactory>();
   GameObject::Create("ApplicationEvents", scene)->Add<FallthroughEventManager>();
+  if constexpr (ApplicationLogic::isDebugClient) {
+    if (DebugTools::IsTool(name)) return DebugTools::Start(name);
+  }
   AvatarTools::RegisterScenes();
   Scenes::LoadNow(name);
 }

@@ -8,11 +8,12 @@
 #include "avatar/tools/AvatarOptionPictures.h"
 #include "avatar/tools/AvatarViewerController.h"
 #include "avatar/tools/AvatarWearableController.h"
+#include "core/app/ApplicationLogic.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/logging/DebugUtils.h"
 #include "data/DefinitionDownload.h"
-#include "debug/DebugWatcher.h"
+#include "debug/watcher/DebugWatcher.h"
 #include "engine/draw/Picture.h"
 #include "engine/object/Scenes.h"
 #include "engine/scene/WorldTemplate.h"
@@ -38,7 +39,7 @@ void RegisterScenes() {
 
 void StartServices() {
   EnvironmentConfig::Init("Dev");
-  DebugWatcher::Init();
+  if constexpr (ApplicationLogic::isDebugClient) DebugWatcher::Init();
   DebugUtils::Init();
   WWWFactory::Init(EnvironmentConfig::Instance().wwwFactory);
   BaseCommand::Init();

@@ -11,5 +11,7 @@ struct CommandHook {
   using Words = std::vector<std::string>;
   static inline ProcessWide<Event<void(const Words&)>> onCommand;
 
-  static void Dispatch(std::string_view line);  // split at single blanks; empty words stay
+  // Split at single blanks; empty words stay. It belongs to the developers' tools: a player's client has nobody who
+  // could give a command.
+  static void Dispatch(std::string_view line);
 };

@@ -78,6 +78,7 @@ void EnvironmentConfig::ZuzuApi::Fields(XmlFields& f) {
   f.Attribute("hostname", hostname);
   f.Attribute("callrouterPath", callrouterPath);
 }
+void EnvironmentConfig::Automation::Fields(XmlFields& f) { f.Attribute("hostname", hostname); }
 void EnvironmentConfig::AttributionEvent::Fields(XmlFields& f) {
   f.Attribute("id", id);
   f.Attribute("token", token);
@@ -123,6 +124,7 @@ void EnvironmentConfig::Fields(XmlFields& f) {
   f.Element("communitySite", communitySite);
   f.Element("gameServer", gameServer);
   f.Element("zuzuApi", zuzuApi);
+  f.Element("automation", automation);
   f.Element("attribution", attribution);
   f.Element("analytics", analytics);
   f.Element("push", push);

@@ -41,6 +41,11 @@ struct EnvironmentConfig {
     std::string hostname, callrouterPath = "/callspackler";
     void Fields(XmlFields& f);
   };
+  // Hands scripts to debug builds, which it then controls. Empty: there is none.
+  struct Automation {
+    std::string hostname;
+    void Fields(XmlFields& f);
+  };
   struct AttributionEvent {
     std::string id, token;
     void Fields(XmlFields& f);
@@ -111,6 +116,7 @@ struct EnvironmentConfig {
   CommunitySite communitySite;
   GameServer gameServer;
   ZuzuApi zuzuApi;
+  Automation automation;
   AttributionApi attribution;
   AnalyticsApi analytics;
   std::optional<PushMessaging> push;

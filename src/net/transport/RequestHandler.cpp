@@ -2,6 +2,8 @@
 
 #include <stdexcept>
 
+#include "core/app/ApplicationLogic.h"
+#include "debug/scripts/AutomationRequestHandler.h"
 #include "engine/object/ProcessWide.h"
 #include "net/transport/game/RavorerRequestHandler.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"
@@ -26,6 +28,7 @@ void Init() {
   RavorerRequestHandler::Init();
   CallRouterRequestHandler::Init();
   ZazUrazRequestHandler::Init();
+  if constexpr (ApplicationLogic::isDebugClient) AutomationRequestHandler::Init();
   AddTransport<RavorerRequest>(ExecuteRavorer);
   AddTransport<CallRouterRequest>(
       [](Ref<CallRouterRequest> r) { return CallRouterRequestHandler::Instance().Execute(r); });

@@ -1,7 +1,7 @@
 #include "services/achievements/AchievementManager.h"
 
 #include "core/app/Globals.h"
-#include "debug/AutoScriptRunner.h"
+#include "debug/scripts/AutoScriptRunner.h"
 #include "services/achievements/GooglePlayAchievementProvider.h"
 
 namespace AchievementManager {

@@ -1,7 +1,7 @@
 #include "services/adverts/ShowInterstitialAdVideoCommand.h"
 
 #include "core/config/MobileConfigAdverts.h"
-#include "debug/AutoScriptRunner.h"
+#include "debug/scripts/AutoScriptRunner.h"
 #include "engine/data/Conversion.h"
 #include "engine/data/Text.h"
 #include "options/sound/MusicCommand.h"

@@ -2,7 +2,7 @@
 
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
-#include "debug/AutoScriptRunner.h"
+#include "debug/scripts/AutoScriptRunner.h"
 #include "engine/outside/PushClient.h"
 #include "net/api/session/AddFirebaseTokenRequest.h"
 #include "net/transport/Send.h"

@@ -3,7 +3,7 @@
 #include "account/networks/FacebookManager.h"
 #include "core/config/EnvironmentConfig.h"
 #include "core/strings/StringTable.h"
-#include "debug/AutoScriptRunner.h"
+#include "debug/scripts/AutoScriptRunner.h"
 #include "net/api/account/FacebookPermissionsRequest.h"
 #include "net/transport/Send.h"
 #include "state/player/Player.h"

@@ -1,5 +1,6 @@
 #include "play/aim/meter/SwingMeterLogic.h"
 
+#include "core/app/ApplicationLogic.h"
 #include "play/aim/SwingTypeDef.h"
 #include "play/aim/meter/SwingMeterParameters.h"
 #include "play/aim/meter/SwingMeterRules.h"
@@ -90,7 +91,11 @@ void SetPower(float meterShare) {
   const PlayerGameSession* session = FindActiveSession();
   if (!session) return;
   ShotParameters& shot = *session->shotParameters;
-  (shot.isPreviewShot ? shot.previewPower : shot.power) = meterShare * FullPower(shot);
+  float& power = shot.isPreviewShot ? shot.previewPower : shot.power;
+  power = meterShare * FullPower(shot);
+  if constexpr (ApplicationLogic::isDebugClient) {
+    if (power > 0 && shot.powerOverride >= 0) power = shot.powerOverride;  // a meter at rest has none
+  }
   shot.NotifyChanges(ShotParameters::EventFlags::Power);
 }
 

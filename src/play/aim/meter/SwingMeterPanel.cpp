@@ -1,6 +1,8 @@
 #include "play/aim/meter/SwingMeterPanel.h"
 
+#include "core/app/ApplicationLogic.h"
 #include "core/events/FallthroughEventManager.h"
+#include "debug/panels/SwingMeterDebug.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Sprite.h"
@@ -174,7 +176,8 @@ void SwingMeterPanel::SetAccuracy() {
   const int barEnd = BarEnd();
   if (SwingMeterRules::IsTapTooEarly(barEnd)) return;
 
-  const auto tap = SwingMeterRules::JudgeTap(barEnd - SwingMeterRules::ZoneCenter(MeterWidth()), zones);
+  auto tap = SwingMeterRules::JudgeTap(barEnd - SwingMeterRules::ZoneCenter(MeterWidth()), zones);
+  if constexpr (ApplicationLogic::isDebugClient) SwingMeterLogic::ForceOutcome(tap);
   const bool isPerfect = tap.region == AccuracyRegion::Center;
   PanelLogic::SetPerfectShotActive(isPerfect);
   SwingMeterLogic::SetAccuracy(tap.accuracy, tap.region);

@@ -1,6 +1,8 @@
 #include "play/shot/setup/SetupShotCommand.h"
 
 #include "core/NotBuilt.h"
+#include "core/app/ApplicationLogic.h"
+#include "debug/panels/ShotDebug.h"
 #include "engine/ui/Sprite.h"
 #include "engine/ui/UiPanel.h"
 #include "engine/ui/motion/Tweens.h"
@@ -40,7 +42,7 @@ Routine SetupShotCommand::RunInternal() {
   *latest = this;
   StartSwingSource();
   ShotScene::FindAimPanel()->onPressed.Add(this, &SetupShotCommand::OnAimerPressed);
-  if (GameLogic::ActiveShot().powerOverride >= 0) NotBuilt("debug: the panel that overrides a shot, and its key");
+  if constexpr (ApplicationLogic::isDebugClient) ShotDebug::AddTo(*this);
   CreatePanel();
   StartAids();
   GameLogic::ActiveSession().swingMeterParameters->onUpdate.Add(this, &SetupShotCommand::OnSwingMeterUpdate);

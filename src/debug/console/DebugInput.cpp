@@ -1,0 +1,15 @@
+#include "debug/console/DebugInput.h"
+
+#include <imgui/imgui.h>
+
+#include "engine/input/Input.h"
+#include "engine/ui/DebugPass.h"
+#include "engine/ui/controls/TextInput.h"
+
+namespace DebugInput {
+static bool IsTypingIntoWindow() {
+  return DebugPass::OnDraw() && ImGui::GetCurrentContext() && ImGui::GetIO().WantTextInput;
+}
+bool IsTyping() { return TextInput::Selected() || IsTypingIntoWindow(); }
+bool WasPressed(KeyCode key) { return Input::WasPressed(key) && !IsTyping(); }
+}  // namespace DebugInput

@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/input/KeyCode.h"
+
+// Keys that start a tool.
+namespace DebugInput {
+bool IsTyping();               // a text field or a developers' window has the keyboard
+bool WasPressed(KeyCode key);  // in this frame, and it wasn't typed
+}  // namespace DebugInput

@@ -1,0 +1,70 @@
+#include "debug/console/LogPanel.h"
+
+#include "core/logging/DebugUtils.h"
+#include "debug/console/DebugInput.h"
+#include "debug/console/LogPanelGui.h"
+#include "debug/console/ScreenTree.h"
+#include "engine/data/Text.h"
+#include "engine/device/Orientation.h"
+#include "engine/input/Input.h"
+#include "ui/NoClickPanel.h"
+#include "ui/PanelFactory.h"
+#include "ui/PanelLogic.h"
+
+LogPanel* LogPanel::Create(GameObject* parent) { return GameObject::Create("LogPanel", parent)->Add<LogPanel>(); }
+
+void LogPanel::Created() {
+  logPanelGui = gameObject->AddPrepared<LogPanelGui>([this](LogPanelGui& window) {
+    window.logPanel = this;
+    window.SetEnabled(false);
+  });
+  CommandHook::onCommand->Add(this, &LogPanel::HandleOnCommand);
+  UpdateLogCapture(true);  // so that what led to a fault is there when somebody looks
+}
+void LogPanel::Destroyed() { PanelLogic::DestroyPanel(noClickPanel); }
+
+bool LogPanel::IsOpen() const { return logPanelGui->IsEnabled(); }
+void LogPanel::ForceToggle() { logPanelGui->SetEnabled(!IsOpen()); }
+void LogPanel::OnMessage(std::string_view message, const std::any&) {
+  if (message == "ForceToggle") ForceToggle();
+}
+
+static bool IsAskedForByTouch() {
+  const auto& touches = Input::Touches();
+  if (Orientation::LiesFaceDown() && !touches.empty() && touches.front().phase == Touch::Phase::Began) return true;
+  return std::ranges::count_if(touches, [](const Touch& touch) { return touch.phase >= Touch::Phase::Ended; }) > 4;
+}
+
+void LogPanel::Update() {
+  const bool byKey = Input::WasPressed(KeyCode::BackQuote) && (IsOpen() || !DebugInput::IsTyping());
+  if (byKey || IsAskedForByTouch()) {
+    logPanelGui->hasKeyboard = byKey;
+    ForceToggle();
+  }
+  // However the window comes and goes, what takes the clicks behind it comes and goes with it.
+  if (IsOpen() == bool(noClickPanel)) return;
+  PanelLogic::DestroyPanel(noClickPanel);
+  noClickPanel = nullptr;
+  if (!IsOpen() || !PanelFactory::Instance()) return;
+  noClickPanel = NoClickPanel::CreateTransparent();
+  constexpr int aboveAllDialogs = 1000;
+  noClickPanel->OffsetDepth(aboveAllDialogs);
+}
+
+void LogPanel::UpdateLogCapture(bool isOn) {
+  OnLogLine().RemoveAll(this);
+  if (isOn) OnLogLine().Add(this, &LogPanel::HandleLog);
+  isCaptureEnabled = isOn;
+}
+void LogPanel::HandleLog(const LogLine& line) {
+  if (line.level == LogLevel::Debug) return;  // breadcrumbs, which would leave no room for anything else
+  while (messageQueue.size() >= maxMessageCount) messageQueue.pop_front();
+  messageQueue.push_back({line.level, line.text, line.stack});
+  if (shouldOpenOnError && line.level >= LogLevel::Error) logPanelGui->SetEnabled(true);
+}
+
+void LogPanel::HandleOnCommand(const CommandHook::Words& words) {
+  if (ToLower(words[0]) != "panels") return;
+  UpdateLogCapture(true);
+  for (const std::string& name : ScreenTree::PanelNames()) DebugUtils::Log(name);
+}

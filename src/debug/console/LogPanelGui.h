@@ -1,0 +1,41 @@
+#pragma once
+#include <string>
+
+#include "debug/console/ScreenTree.h"
+#include "engine/device/ScreenKeyboard.h"
+#include "engine/object/Component.h"
+
+class LogPanel;
+
+// The console's window: the log by level, a line for commands, and what is on the screen. It shows while it is enabled.
+class LogPanelGui final : public Component {
+ public:
+  Weak<LogPanel> logPanel;
+  bool hasKeyboard = false;  // otherwise commands are typed on the screen
+
+  void HandleCommand(const std::string& line);
+  void ApplyBandAid();  // the switches as this kind of build begins with them
+
+ private:
+  void Created() override { ApplyBandAid(); }
+  void Enabled() override;
+  void Disabled() override;
+  void Update() override;
+  void Draw();
+  void DrawMain();
+  void DrawCommandLine();
+  void DrawToggles();
+  void DrawMessages();
+  void DrawCommandTree();
+  void DrawUITree();
+  void RunScript();
+
+  int guiLogLevel = 0;
+  bool guiEnableCapture = true, guiEnableStackTrace = true, guiEnableOpenOnError = true, guiAutoScroll = false;
+  bool guiEnableCommandTree = false, guiEnableUITree = false;
+  ScreenTree::Shown guiUITreeShow;
+  bool guiBigFont = true;
+  bool wantsKeyboard = false;  // for its line, in the next frame
+  std::string guiCommand;
+  Ref<ScreenKeyboard> keyboard;
+};

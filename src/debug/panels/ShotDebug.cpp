@@ -1,0 +1,44 @@
+#include "debug/panels/ShotDebug.h"
+
+#include "core/NotBuilt.h"
+#include "debug/console/DebugInput.h"
+#include "debug/panels/DebugPanel.h"
+#include "debug/panels/SwingMeterDebug.h"
+#include "engine/input/Input.h"
+#include "play/shot/setup/SetupShotCommand.h"
+#include "state/devices/SwingTraits.h"
+#include "ui/PanelLogic.h"
+
+static ProcessWide<bool> showDebugPanel;
+
+void ShotDebug::AddTo(SetupShotCommand& setup) {
+  setup.gameObject->AddPrepared<ShotDebug>([&](ShotDebug& added) { added.setup = &setup; });
+}
+
+void ShotDebug::Created() {
+  if (*showDebugPanel || SwingMeterLogic::IsDebugShot()) Open();
+}
+void ShotDebug::Destroyed() { PanelLogic::DestroyPanel(debugPanel); }
+
+void ShotDebug::Open() {
+  if (!CurrentSwing().hasMeter) return NotBuilt("swing devices: the panel that tries a swing without the device");
+  debugPanel = CreateDebugPanel();
+}
+void ShotDebug::Close() {
+  PanelLogic::DestroyPanel(debugPanel);
+  debugPanel = nullptr;
+}
+
+static bool IsThirdFingerNew() {
+  const auto& touches = Input::Touches();
+  return touches.size() == 3 && std::ranges::count(touches, Touch::Phase::Began, &Touch::phase) > 0;
+}
+
+void ShotDebug::Update() {
+  if (DebugInput::WasPressed(KeyCode::M) || IsThirdFingerNew()) {
+    *showDebugPanel = !debugPanel;
+    *showDebugPanel ? Open() : Close();
+  }
+  // It comes and goes with the panel of the shot, behind menus and during the flight.
+  if (debugPanel && setup) debugPanel->Activate(setup->GetShotPanelVisibility());
+}

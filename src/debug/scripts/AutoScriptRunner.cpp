@@ -1,0 +1,232 @@
+#include "debug/scripts/AutoScriptRunner.h"
+
+#include "core/app/Globals.h"
+#include "core/logging/DebugUtils.h"
+#include "core/settings/PlayerPrefsKey.h"
+#include "core/util/JexUtilities.h"
+#include "data/JexResources.h"
+#include "data/LoadServerAssetsCommand.h"
+#include "data/images/ImageLoader.h"
+#include "debug/console/DebugInput.h"
+#include "debug/scripts/AutomationRequestHandler.h"
+#include "debug/scripts/EndsWith.h"
+#include "debug/scripts/ScriptList.h"
+#include "debug/scripts/UIObjectCache.h"
+#include "debug/watcher/DebugWatcher.h"
+#include "debug/watcher/GivenBackMemory.h"
+#include "engine/data/Text.h"
+#include "engine/data/UnknownXml.h"
+#include "engine/files/Settings.h"
+#include "engine/input/Input.h"
+#include "engine/ui/UiPanel.h"
+#include "services/ErrorTrackingManager.h"
+
+// This file has what scripts are made of and how they run, AutomationServer.cpp the part of the server that chooses
+// them.
+
+static ProcessWide<Weak<AutoScriptRunner>> scriptRunner;
+static constexpr const char* lastFileKey = "AutoScriptRunner.last";
+
+AutoScriptRunner::AutoScriptRunner()
+    : vars(std::make_unique<ScriptVariables>()),
+      screen(std::make_unique<UIObjectCache>()),
+      loadedScripts(std::make_unique<ScriptList>()) {}
+AutoScriptRunner::~AutoScriptRunner() = default;
+
+AutoScriptRunner* AutoScriptRunner::FindInstance() { return *scriptRunner; }
+bool AutoScriptRunner::WantsAdverts() { return FindInstance() && FindInstance()->vars->IsVarValue("PLAYADS", "true"); }
+
+AutoScriptRunner& AutoScriptRunner::Create() {
+  if (!*scriptRunner) *scriptRunner = &*Globals()->Add<AutoScriptRunner>();
+  return **scriptRunner;
+}
+void AutoScriptRunner::Created() {
+  const auto warn = [this](const std::string& message) { LogWarning(message); };
+  screen->onWarning = vars->onFault = warn;
+}
+
+// The ways in
+
+void AutoScriptRunner::Init() { CommandHook::onCommand->Add(World::Now().Root(), OnCommandHook); }
+
+void AutoScriptRunner::OnCommandHook(const CommandHook::Words& words) {
+  const std::string command = ToLower(words[0]);
+  const std::size_t count = words.size() - 1;
+  if (command == "run" && (count == 1 || count == 2)) RunScriptFile(words[1], count == 2 ? words[2] : "main");
+  if (command == "rlast" && count == 0 && Settings::Has(lastFileKey)) RunScriptFile(Settings::Text(lastFileKey));
+  if (command == "import" && count > 0) ImportScriptFile(words[1]);
+  if (command == "runscript" && count > 0) RunScript(words[1]);
+  if (command == "getscript") GetAndRunScript();
+  if (command == "waitscript") WaitForAndRunScript();
+}
+
+void AutoScriptRunner::BeginRun() {
+  StopRoutines();
+  signals = {};
+  callDepth = 0;
+  scriptId.clear();
+  scriptName.clear();
+}
+void AutoScriptRunner::Reset() {
+  vars->Clear();
+  loadedFiles.clear();
+  *loadedScripts = {};
+}
+
+void AutoScriptRunner::RunScriptFile(const std::string& file, const std::string& id) {
+  AutoScriptRunner& runner = Create();
+  runner.BeginRun();
+  runner.Reset();
+  if (DebugWatcher* watcher = DebugWatcher::Instance()) watcher->ClearLogFile();
+  Settings::SetText(lastFileKey, file);
+  Settings::Save();
+  runner.StartRoutine(runner.RunScriptFileAux(file, id));
+}
+void AutoScriptRunner::ImportScriptFile(const std::string& file) {
+  AutoScriptRunner& runner = Create();
+  runner.StartRoutine(runner.ImportScriptAux(file));
+}
+void AutoScriptRunner::RunScript(const std::string& id) {
+  AutoScriptRunner& runner = Create();
+  runner.BeginRun();
+  runner.StartRoutine(runner.RunScriptAux(id));
+}
+
+// Files
+
+Routine AutoScriptRunner::ImportScriptAux(std::string file) {
+  while (!BaseCommand::Root()) co_await NextFrame();
+  if (!loadedFiles.insert(file).second) {
+    DebugUtils::Log("Already loaded " + file + " no need to load again.");
+    co_return;
+  }
+  const auto loader = LoadServerAssetsCommand::Create(nullptr);
+  const EndsWith routine{loader};
+  LoadServerAssetsCommand::Task task{.url = AutomationRequestHandler::AddressOf(file)};
+  task.callback = [this](const WWWWrapper& reply) {
+    const UnknownXmlLog misspelt;
+    return LoadServerAssetsCommand::HandleXml<ScriptList>([this](ScriptList list) { OnScriptLoaded(std::move(list)); })(
+        reply);
+  };
+  task.allowCancel = true;
+  loader->AddTask(std::move(task));
+  co_await loader->RunAndWait();
+  while (!pendingImports.empty()) {
+    const std::string next = pendingImports.front();
+    pendingImports.pop_front();
+    co_await ImportScriptAux(vars->FindVarValue(next));
+  }
+}
+
+// In this order, whatever the order in the file.
+void AutoScriptRunner::OnScriptLoaded(ScriptList list) {
+  AddScripts(list, true);
+  for (const VarList& varList : list.varLists) {
+    for (std::size_t i = 0; i < varList.vars.size(); ++i) {
+      const std::string key = varList.name + "[" + std::to_string(i) + "]";
+      if (vars->IsExistingVarValue(key)) LogWarning("Overwriting existing key value:" + key);
+      vars->SetVarValue(key, vars->FindVarValue(varList.vars[i]));
+    }
+  }
+  for (const SetVar& setvar : list.setvars) vars->RunSetVar(setvar);
+  for (const SetVar& setDefault : list.setDefaults) vars->RunSetDefault(setDefault);
+  pendingImports.insert(pendingImports.end(), list.imports.begin(), list.imports.end());
+}
+
+void AutoScriptRunner::AddScripts(const ScriptList& list, bool warns) {
+  for (const auto& script : list.scripts) {
+    if (!loadedScripts->Contains(*script)) {
+      loadedScripts->scripts.push_back(script);
+    } else if (warns) {
+      LogWarning("Script with id " + script->id + " already in list. Ignoring.");
+    }
+  }
+}
+
+void AutoScriptRunner::LoadScriptFromResources(const std::string& name) {
+  const auto text = JexResources::Load(name, Resources::Kind::Text);
+  if (!text || text->empty()) return DebugUtils::Log("Fail to load TextAsset");
+  const UnknownXmlLog misspelt;
+  AddScripts(ParseXml<ScriptList>(*text), false);
+}
+
+// Running
+
+Routine AutoScriptRunner::RunScriptFileAux(std::string file, std::string id) {
+  co_await ImportScriptAux(file);
+  co_await RunScriptAux(id);
+}
+
+Routine AutoScriptRunner::RunScriptAux(std::string id) {
+  JexUtilities::DisableIdleTimer();
+  const bool isThere = bool(loadedScripts->Find(id));
+  co_await CallScriptByName(id);
+  if (!isThere) co_await FailScript(nullptr);  // so does a file that wasn't to be had
+  co_await RecordScriptStatus(true);
+  DebugUtils::Log("Script successful " + id);
+  screen->ClearUICache(true);
+  JexUtilities::EnableIdleTimer();
+}
+
+Routine AutoScriptRunner::CallScriptByName(std::string id) {
+  constexpr int deepest = 50;
+  const auto script = loadedScripts->Find(id);
+  if (!script || callDepth >= deepest) {
+    LogWarning("Unable to call script " + id + (script ? ": it calls itself" : ""));
+    co_return;
+  }
+  ++callDepth;
+  co_await RunCommands(script);
+  --callDepth;
+  signals.isReturn = false;
+}
+
+Routine AutoScriptRunner::RunCommands(Ref<MetaCommand> container) {
+  for (const auto& command : container->cmds) {
+    if (signals.EndsList()) co_return;
+    const bool areBothShiftsHeld = Input::IsDown(KeyCode::LeftShift) && Input::IsDown(KeyCode::RightShift);
+    if (command->breakpoint || areBothShiftsHeld) singleStepMode = true;
+    if (singleStepMode) {
+      DebugUtils::Log("Current Line: " + command->Text(*vars));
+      waitForStep = true;
+    }
+    while (waitForStep) co_await NextFrame();
+    co_await command->Run(Ref<AutoScriptRunner>(this));
+    if (!signals.hasFailed) continue;
+    co_await FailScript(container);
+    co_return;
+  }
+}
+
+void AutoScriptRunner::Update() {
+  if (!singleStepMode) return;
+  const bool goesOn = DebugInput::WasPressed(KeyCode::C);
+  if (goesOn) singleStepMode = false;
+  if (goesOn || DebugInput::WasPressed(KeyCode::N)) waitForStep = false;
+}
+
+Routine AutoScriptRunner::FailScript(Ref<ScriptCommand> command) {
+  co_await RecordScriptStatus(false);
+  screen->ClearUICache(true);
+  if (command) {
+    const std::string listing = ListingOf(*command, *vars);
+    DebugUtils::LogWarning(listing);
+    co_await RecordScriptLog("<pre>" + ReplaceAll(listing, "\r", "<br/>") + "</pre>");
+  }
+  DebugUtils::LogWarning("Script failed.");
+  signals.hasFailed = false;
+  JexUtilities::EnableIdleTimer();
+  StopRoutines();
+  co_await NextFrame();  // this one with them, and whoever waits for it
+}
+
+Routine AutoScriptRunner::DoFlushCache() {
+  UiPanel::ReleaseHidden();
+  ImageLoader::PurgeAll();
+  co_await NextFrame();
+  co_await JexResources::WaitForUnloadUnusedAssets("AutoScriptRunner.DoFlushCache");
+  co_await NextFrame();
+  ErrorTrackingManager::LeaveBreadcrumb("AutoScriptRunner.DoFlushCache -- GivenBackMemory.GiveBack");
+  GivenBackMemory::GiveBack();
+  co_await NextFrame();
+}

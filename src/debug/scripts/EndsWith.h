@@ -1,0 +1,8 @@
+#pragma once
+#include "core/commands/BaseCommand.h"
+
+// In a routine that may be stopped at any time: the command goes with it.
+struct EndsWith {
+  Ref<BaseCommand> command;
+  ~EndsWith() { command->Destroy(); }
+};

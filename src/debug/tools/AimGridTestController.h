@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/draw/Rect.h"
+#include "play/aim/aimer/AimGrid.h"
+
+// Lays the aim grid over ground that is made of waves. A changes its alpha, X and Y its size, with Shift the other way;
+// R lays it out anew.
+class AimGridTestController final : public TemplateParts {
+ public:
+  Value<float> amplitude{this, "amplitude", 1}, phase{this, "phase", 0}, frequency{this, "frequency", 0.31830987F};
+  Value<float> phaseChange{this, "phaseChange", 0.2F};  // a second
+  Value<float> gridSize{this, "gridSize", 1};
+  Value<Vector2> gridOffset{this, "gridOffset", {0, 0}};
+  Value<bool> updateMesh{this, "updateMesh", false};
+  Rect gridExtent = Rect::FromSize({-9, -9}, {18, 18});
+
+  float GetHeight(const Vector3& position) const;
+
+ private:
+  void Started() override;
+  void Update() override;
+  void ApplyRect();
+  bool HandleKeys();  // true when the grid has another size
+
+  Part<AimGrid> aimGrid{this, "aimGrid"};
+};

@@ -1,0 +1,25 @@
+#include "debug/tools/StartDebugGameCommand.h"
+
+#include "core/app/Globals.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/transport/ExecuteRequestCommand.h"
+#include "play/game/PlaySpGameCommand.h"
+#include "state/game/rules/GameSetup.h"
+
+Routine StartDebugGameCommand::RunInternal() {
+  const auto request = New<GameSetupRequest>();
+  request->gameMode = GameMode::Practice;
+  request->gameType = GameType::StrokePlay;
+  request->courseId = courseId;
+  request->holes = holeId;
+  request->teeId = defaultTeeId;
+  request->pinId = defaultPinId;
+  const auto sending =
+      co_await Call(ExecuteRequestCommand::Create(this, request, StringTable::GetString("webrequest.creategame")));
+  const bool isSetUp = sending->result == ExecuteRequestCommand::Result::Success;
+  if (isSetUp) GameLogic::HandleGameSetupRequest(*request);
+  Globals()->BroadcastMessage("ForceToggle");  // the console, from which games are started, makes way
+  if (isSetUp) PlaySpGameCommand::Create(nullptr)->Run();
+  Exit();
+  Destroy();
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include <string>
+
+#include "core/commands/TypedBaseCommand.h"
+
+// Begins to practise one hole, past all menus.
+class StartDebugGameCommand final : public TypedBaseCommand<StartDebugGameCommand> {
+ public:
+  std::string courseId = "LARK", holeId = "hole_16", defaultTeeId = "Tee_1", defaultPinId = "Easy";
+
+ private:
+  Routine RunInternal() override;
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/ui/motion/PlayTween.h"
+#include "ui/BasePanel.h"
+
+// On a desktop, plays the tweens that are meant for screens as large as this one, to try layouts out.
+class TestScript final : public TemplateParts {
+ public:
+  struct ScaleTween {
+    Vector2 scale{0, 0};  // the size of a screen, in pixels
+    int tweenNumber = 0;
+  };
+  std::vector<ScaleTween> scaleTweens;
+
+ private:
+  void Started() override;
+
+  Part<PlayTween> playTween{this, "playTween"};
+};
+
+class TweenTestPanel final : public BasePanel {
+ private:
+  void Created() override;
+  Part<TestScript> testScript{this, "testScript"};
+};
+Ref<TweenTestPanel> CreateTweenTestPanel();

@@ -1,0 +1,63 @@
+#include "core/logging/DebugUtils.h"
+#include "debug/watcher/DebugWatcher.h"
+#include "engine/data/Format.h"
+#include "engine/draw/LoadedObjects.h"
+#include "engine/draw/Texture.h"
+
+// What the watcher lists.
+
+void DebugWatcher::SaveObjectCounts() {
+  const auto counts = ObjectCensus::Count();
+  savedObjectTypeCounts = {counts.begin(), counts.end()};
+  DebugUtils::Log("Saved object type counts.");
+}
+void DebugWatcher::DumpObjectCounts() const {
+  std::string text = "Object counts:\n";
+  for (const auto& [type, count] : ObjectCensus::Count()) {
+    const auto saved = savedObjectTypeCounts.find(type);
+    const int before = saved == savedObjectTypeCounts.end() ? 0 : saved->second;
+    text += Format(" {0}: {1} [{2}]\n", {type, count, count - before});
+  }
+  DebugUtils::Log(text);
+}
+
+void DebugWatcher::DumpCurrentTextures() {
+  std::string text = "Current textures:\n";
+  for (const Texture* texture : AllTextures()) {
+    text += Format("{0} [{1} x {2}, {3}]\n",
+                   {texture->name, texture->Width(), texture->Height(), ObjectCensus::FormatOf(*texture)});
+  }
+  DebugUtils::Log(text);
+}
+
+void DebugWatcher::CompareTextures() {
+  std::string destroyed, created;
+  std::set<const Texture*> known;
+  const auto describe = [](const TextureInfo& info) {
+    return Format("{0} [{1} x {2}]\n", {info.name, info.width, info.height});
+  };
+  for (const TextureInfo& before : savedTextures) {
+    const Texture* texture = before.texture;
+    texture ? void(known.insert(texture)) : void(destroyed += describe(before));
+  }
+  savedTextures.clear();
+  for (Texture* texture : AllTextures()) {
+    savedTextures.push_back({texture, texture->name, texture->Width(), texture->Height()});
+    if (!known.contains(texture)) created += describe(savedTextures.back());
+  }
+  if (!destroyed.empty()) DebugUtils::Log("Destroyed textures:\n" + destroyed);
+  if (!created.empty()) DebugUtils::Log("Created textures:\n" + created);
+  if (destroyed.empty() && created.empty()) DebugUtils::Log("No textures created or destroyed.");
+}
+
+// By the name of their class or of one that it is made from.
+void DebugWatcher::DumpObjects(const std::string& typeName) {
+  std::string text;
+  for (const Object* object : ObjectCensus::AllObjects()) {
+    const auto& names = ClassNames(*object);
+    const bool isOfType = typeName.empty() || std::ranges::find(names, typeName) != names.end();
+    if (isOfType) text += ObjectCensus::Describe(*object) + "\n";
+  }
+  if (text.empty()) return DebugUtils::LogError("Unable to find type: " + typeName);
+  DebugUtils::Log("Begin object dump\n" + text + "End object dump\n");
+}

@@ -1,0 +1,191 @@
+// The console of developers, and the words that are always understood.
+#include <gmock/gmock.h>
+
+#include "core/commands/CommandHook.h"
+#include "core/logging/DebugUtils.h"
+#include "debug/console/DebugLogFile.h"
+#include "debug/console/LogPanel.h"
+#include "debug/console/ScreenTree.h"
+#include "debug/panels/UISizePanel.h"
+#include "engine/device/Orientation.h"
+#include "engine/draw/Graphics.h"
+#include "engine/files/UserFiles.h"
+#include "engine/input/Input.h"
+#include "engine/object/Clock.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Sprite.h"
+#include "engine/ui/UiPanel.h"
+#include "engine/ui/controls/TextInput.h"
+#include "ui/NoClickPanel.h"
+#include "ui/ScreenTest.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+namespace {
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+struct Console : ScreenTest {
+  Ref<LogPanel> console{LogPanel::Create(world.Root())};
+  std::vector<std::string> log;
+
+  Console() {
+    OnLogLine().Add(world.Root(), [this](const LogLine& line) {
+      if (line.level != LogLevel::Debug) log.push_back(line.text);
+    });
+  }
+  std::vector<std::string> Say(const char* command) {
+    log.clear();
+    CommandHook::Dispatch(command);
+    return std::exchange(log, {});
+  }
+  void Press(KeyCode key) {
+    Input::InjectKey(key, true);
+    Step(1);
+    Input::InjectKey(key, false);
+    Step(1);
+  }
+};
+
+TEST_F(Console, UnderstandsObjectsAndTheFrameRate) {
+  const auto one = GameObject::Create("One"), hidden = GameObject::Create("Hidden");
+  hidden->SetActive(false);
+  const std::string noObject = "There is no object with the name ";
+  for (const auto& [command, answer] : std::initializer_list<std::pair<const char*, std::vector<std::string>>>{
+           {"framerate 20", {"Setting target frame rate to 20"}},
+           {"FrameRate 30 60", {"Setting target frame rate to 30"}},
+           {"framerate", {"usage: framerate framesPerSecond"}},
+           {"framerate {0}", {"unable to parse framerate: {0}"}},
+           {" framerate 5", {}},
+           {"Disable", {"usage: Disable objectName [objectName ...]"}},
+           {"disable One one", {"Setting One.isActive = False", noObject + "one."}},
+           {"disable One", {"One is already inactive."}},
+           {"enable  Hidden Hidden", {noObject + ".", "Setting Hidden.isActive = True", "Hidden is already active."}},
+           {"somebody else's word", {}}}) {
+    EXPECT_EQ(Say(command), answer) << command;
+  }
+  EXPECT_EQ(Clock::TargetFrameRate(), 30);
+  EXPECT_FALSE(one->IsActive());
+  EXPECT_TRUE(hidden->IsActive());
+}
+
+TEST_F(Console, OneFaultySubscriberKeepsALineFromNobody) {
+  std::vector<std::string> heard;
+  CommandHook::onCommand->Add(world.Root(), [](const CommandHook::Words&) { throw std::runtime_error("a fault"); });
+  CommandHook::onCommand->Add(world.Root(), [&](const CommandHook::Words& words) { heard = words; });
+  CommandHook::Dispatch("say  it ");
+  EXPECT_THAT(heard, ElementsAre("say", "", "it", ""));
+  EXPECT_EQ(world.Errors(), 1);
+}
+
+TEST_F(Console, KeepsTheLastHundredMessages) {
+  for (int i = 0; i < 120; ++i) DebugUtils::Log(std::to_string(i));
+  ASSERT_EQ(console->Messages().size(), LogPanel::maxMessageCount);
+  EXPECT_EQ(console->Messages().front().message, "20");
+  CommandHook::Dispatch("panels");  // switches on what is on already
+  DebugUtils::Log("once");
+  EXPECT_EQ(console->Messages().back().message, "once");
+  EXPECT_NE(console->Messages()[98].message, "once");
+  console->UpdateLogCapture(false);
+  DebugUtils::Log("never");
+  EXPECT_EQ(console->Messages().back().message, "once");
+}
+
+TEST_F(Console, OpensOnErrorsOnlyWhenItWasToldTo) {
+  DebugUtils::LogError("in a test nobody looks");
+  EXPECT_FALSE(console->IsOpen());
+  console->shouldOpenOnError = true;
+  DebugUtils::LogWarning("no error");
+  EXPECT_FALSE(console->IsOpen());
+  DebugUtils::LogError("an error");
+  EXPECT_TRUE(console->IsOpen());
+}
+
+TEST_F(Console, ItsKeyAndTouchesOpenItAndKeepClicksFromTheGameBehind) {
+  const auto isBlocked = [&] { return Find<NoClickPanel>() != nullptr; };
+  Press(KeyCode::BackQuote);
+  EXPECT_TRUE(console->IsOpen());
+  EXPECT_TRUE(isBlocked());
+  Press(KeyCode::BackQuote);
+  EXPECT_FALSE(console->IsOpen());
+  EXPECT_FALSE(isBlocked());
+
+  const auto tap = [&](int fingers) {
+    for (const auto phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+      for (int finger = 1; finger <= fingers; ++finger) Input::InjectTouch(finger, phase, {10.0F * finger, 10});
+      Step(1);
+    }
+    Step(1);
+  };
+  tap(4);
+  EXPECT_FALSE(console->IsOpen());
+  tap(5);
+  EXPECT_TRUE(console->IsOpen());
+  Orientation::SetFaceDown(true);
+  tap(1);
+  EXPECT_FALSE(console->IsOpen());
+
+  // Who types means the letter, not the tool.
+  const auto dialog = OpenPanel("EnterCodePanel", PanelRoot::BaseWidth);
+  dialog->FindInChildren<TextInput>(GameObject::Search::All)->Select();
+  Press(KeyCode::BackQuote);
+  EXPECT_FALSE(console->IsOpen());
+}
+
+TEST_F(Console, ItsWindowTakesCommands) {
+  Graphics graphics{{"", 1334, 750, true}};
+  const auto frame = [&] {
+    graphics.BeginFrame();
+    Step(1);
+    graphics.EndFrame();
+  };
+  Input::InjectKey(KeyCode::BackQuote, true);
+  for (int i = 0; i < 4; ++i) frame();
+  Input::InjectText("framerate 25");
+  for (int i = 0; i < 2; ++i) frame();
+  Input::InjectKey(KeyCode::Return, true);
+  for (int i = 0; i < 2; ++i) frame();
+  EXPECT_EQ(Clock::TargetFrameRate(), 25);
+  EXPECT_TRUE(console->shouldOpenOnError);  // from now on
+}
+
+TEST_F(Console, TellsWhatIsOnTheScreen) {
+  const auto dialog = ConfirmDialogCommand::Create(nullptr, "Really?", "It costs 120 credits.");
+  dialog->Run();
+  Step();
+  EXPECT_EQ(ScreenTree::CommandTree(), "Command Root\n--ConfirmDialogCommand\n");
+  EXPECT_THAT(ScreenTree::PanelNames(), ElementsAre("ConfirmPanel"));
+  const std::string plain = ScreenTree::UITree({});
+  EXPECT_THAT(plain, HasSubstr("Panel: ConfirmPanel\n--"));
+  EXPECT_THAT(plain, HasSubstr("Collider: "));
+  EXPECT_THAT(plain, testing::Not(HasSubstr("Label: ")));
+  EXPECT_THAT(ScreenTree::UITree({.labels = true}), HasSubstr(" = \"Really?\"\n"));
+  Find<UiPanel>()->SetAlpha(0.0005F);
+  EXPECT_THAT(ScreenTree::UITree({.labels = true}), testing::Not(HasSubstr("Panel: ConfirmPanel")));
+}
+
+TEST_F(Console, TheSizeToolRoundsAsItSays) {
+  const auto object = GameObject::Create("Sized", factory->GetFixedSizeRoot()->gameObject);
+  const auto sprite = object->Add<Sprite>();
+  UISizePanel tool;
+  tool.includeLabels = false;
+  tool.includeSprites = true;
+  for (const auto& [height, expected] : {std::pair(15, 22), {17, 26}}) {
+    sprite->SetSize(2 * height, height);
+    tool.SetLabels(1.5F);
+    EXPECT_EQ(sprite->Height(), expected);
+    EXPECT_EQ(sprite->Width(), 2 * expected);
+  }
+}
+
+TEST(DebugLogFile, KeepsOlderLinesUntilItIsCleared) {
+  const auto read = [] { return UserFiles::Read("DebugLogs/Test.log").value_or(""); };
+  for (const char* line : {"one", "two"}) DebugLogFile("Test.log", true, true).Log(line);
+  EXPECT_THAT(read(), testing::MatchesRegex("....-..-..T..:..:.. one\n....-..-..T..:..:.. two\n"));
+  DebugLogFile log("Test.log", true, true);
+  log.Clear();
+  log.Log("three");
+  log.Close();
+  log.Log("four");
+  EXPECT_THAT(read(), testing::MatchesRegex("....-..-..T..:..:.. three\n"));
+}
+}  // namespace

@@ -1,0 +1,244 @@
+// Scripts that play the client: their variables, their flow, what they see and press, and the server that chooses them.
+#include <fstream>
+
+#include "core/commands/CommandHook.h"
+#include "core/config/EnvironmentConfig.h"
+#include "debug/panels/SwingMeterDebug.h"
+#include "debug/scripts/AutoScriptRunner.h"
+#include "debug/scripts/AutomationRequestHandler.h"
+#include "debug/scripts/ScriptVariables.h"
+#include "debug/scripts/UIObjectCache.h"
+#include "engine/data/Regex.h"
+#include "engine/data/Text.h"
+#include "engine/files/Resources.h"
+#include "engine/files/UserFiles.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/UiPanel.h"
+#include "play/RoundTest.h"
+#include "ui/NoClickPanel.h"
+#include "ui/dialogs/ConfirmDialogCommand.h"
+
+namespace {
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+TEST(ScriptVariables, ExpandReferences) {
+  ScriptVariables vars;
+  std::vector<std::string> faults;
+  vars.onFault = [&](const std::string& fault) { faults.push_back(fault); };
+  const std::pair<const char*, const char*> values[] = {
+      {"user", "Robin"},      {"i", "2"},     {"clubs[0]", "Driver"}, {"clubs[2]", "Putter"}, {"target", "okButton"},
+      {"greeting", "[user]"}, {"me", "[me]"}, {"ab", "[ba]"},         {"ba", "[ab]"},         {"empty", ""}};
+  for (const auto& [key, value] : values) vars.SetVarValue(key, value);
+  for (const auto& [raw, expected] : std::initializer_list<std::pair<const char*, const char*>>{
+           {"plain", "plain"},
+           {"I am [user].", "I am Robin."},
+           {"[greeting]", "Robin"},
+           {"[clubs[i]]", "Putter"},
+           {"[clubs[0]]", "Driver"},
+           {"club [i]: [clubs[i]]", "club 2: [clubs2]"},  // every occurrence of a reference is replaced
+           {"[PAD2[i]]", "02"},
+           {"[PAD2[12]]", "12"},
+           {"[nobody]", "[nobody]"},
+           {"[User]", "[User]"},
+           {"[empty]", "[empty]"},
+           {"open [user", "open [user"}}) {
+    EXPECT_EQ(vars.FindVarValue(raw), expected) << raw;
+  }
+  EXPECT_EQ(vars.FindVarValue("shot_[DATETIME].png").size(), std::string("shot_240131154502.png").size());
+  EXPECT_THAT(faults, testing::IsEmpty());
+  vars.FindVarValue("[me]");
+  vars.FindVarValue("[ab]");
+  EXPECT_EQ(faults.size(), 2u);
+
+  vars.RunSetVar({"[target]", "[user]"});
+  vars.RunSetVar({"later", "[user]", false});
+  vars.RunSetDefault({"user", "Casey"});
+  vars.RunSetVar({"user", "Alex"});
+  vars.RunSetVar({"user", std::nullopt});
+  EXPECT_EQ(vars.FindVarValue("[okButton] [later]"), "Robin Alex");
+}
+
+struct Scripts : OnlineTest {
+  std::vector<std::string> log;
+
+  Scripts() {
+    Screen::SetSize(1334, 750);
+    StringTable::SetLanguageByCode("en");
+    NameAutomationServer(server.Http().substr(server.Http().rfind('/') + 1));
+    AutoScriptRunner::Init();
+    OnLogLine().Add(world.Root(), [this](const LogLine& line) {
+      if (line.level != LogLevel::Debug) log.push_back(line.text);
+    });
+  }
+  static void NameAutomationServer(const std::string& host) {
+    const std::string path = "StaticEnvironmentConfig/Android/Live";
+    const auto folder = UserFiles::Folder() / "automation", file = folder / (path + ".xml");
+    std::filesystem::create_directories(file.parent_path());
+    const std::string environment =
+        Regex("<automation hostname=\"[^\"]*\"").Replace(*Resources::FindText(path), [&](const Regex::Match&) {
+          return "<automation hostname=\"" + host + "\"";
+        });
+    std::ofstream(file) << environment;
+    Resources::AddFolder(folder);
+    EnvironmentConfig::Init("Live");
+  }
+
+  bool HasLogged(std::string_view text) const {
+    return std::ranges::any_of(log, [&](const std::string& line) { return line.find(text) != line.npos; });
+  }
+  void AwaitEnd() {
+    RunUntil([&] { return HasLogged("Script successful main") || HasLogged("Script failed."); });
+  }
+  // Answers what it has logged by `logMessage`, each of which begins with ">".
+  std::string Run(const std::string& steps, const std::string& others = "") {
+    log.clear();
+    server.NextReply("/test.xml", "<automater><script id='main'>" + steps + "</script>" + others + "</automater>");
+    CommandHook::Dispatch("run test.xml");
+    AwaitEnd();
+    std::string said;
+    for (const std::string& line : log) {
+      if (line.starts_with(">")) said += line.substr(1) + " ";
+    }
+    return said + (HasLogged("Script failed.") ? "failed" : "succeeded");
+  }
+};
+
+TEST_F(Scripts, GoTheWayThatTheirSignalsSay) {
+  const std::string say = "<logMessage message='>[i]'/>", loop = "<loop start='2' count='5' index='i'>";
+  for (const auto& [steps, expected] : std::initializer_list<std::pair<std::string, const char*>>{
+           {loop + say + "</loop>", "2 3 4 succeeded"},
+           {loop + "<next/>" + say + "</loop>", "succeeded"},
+           {loop + say + "<break/></loop>" + say, "2 2 succeeded"},
+           {loop + say + "<return/></loop>" + say, "2 succeeded"},
+           {"<loop count='many' index='i'>" + say + "</loop>", "succeeded"},
+           {loop + say + "<testVar key='[i]' varType='Int' operation='Greater' value='2'><fail/></testVar></loop>" +
+                say,
+            "2 3 failed"},
+           {"<testVar key='ten' varType='Int' value='10'><fail/></testVar>", "succeeded"},
+           {"<testVar key='a' operation='NotEquals' value='b'><logMessage message='>differs'/></testVar>",
+            "differs succeeded"},
+           {"<timeout time='100'><logMessage message='>once'/><continue/></timeout><logMessage message='>on'/>",
+            "once on succeeded"},
+           {"<timeout time='0' fatal='false'><logMessage message='>never'/></timeout><logMessage message='>on'/>",
+            "on succeeded"},
+           {"<timeout name='login' time='0'/><logMessage message='>never'/>", "failed"},
+           {"<continue/><logMessage message='>never'/>", "succeeded"},
+           {"<callScript id='nobody'/><logMessage message='>on'/>", "on succeeded"},
+           {"<callScript id='main'/>", "succeeded"},  // until it is deep enough
+           {"<delay time='soon'/><logMessage message='>on'/>", "on succeeded"}}) {
+    EXPECT_EQ(Run(steps), expected) << steps;
+  }
+  EXPECT_EQ(Run("<callScript id='other'/><logMessage message='>back'/>",
+                "<script id='other'><logMessage message='>there'/><return/><fail/></script>"),
+            "there back succeeded");
+}
+
+TEST_F(Scripts, AFailedRunListsItsStepsAndTheNextOneBeginsWithoutItsSignals) {
+  EXPECT_EQ(Run("<setvar key='password' value='green18'/><findCollider collider='x' found='false'>"
+                "<input text='[password]'/><fail name='here'/></findCollider>"),
+            "failed");
+  EXPECT_TRUE(HasLogged("FindCollider x found = False nameMatch = False\n  Input [password]\n  Fail here\n"));
+  EXPECT_EQ(Run("<logMessage message='>on'/>"), "on succeeded");
+  CommandHook::Dispatch("rlast");  // and there is nothing to load now
+  expectedErrors = 0;
+}
+
+TEST_F(Scripts, AFileThatIsNotThereFailsTheRun) {
+  server.NextReply("/test.xml", "<automater><script id='smoke'/></automater>");
+  CommandHook::Dispatch("run test.xml");
+  AwaitEnd();
+  EXPECT_TRUE(HasLogged("Unable to call script main"));
+  EXPECT_TRUE(HasLogged("Script failed."));
+}
+
+TEST_F(Scripts, AMisspeltFileSaysSo) {
+  EXPECT_EQ(Run("<clik target='a'/><delay tme='1'/>"), "succeeded");
+  EXPECT_TRUE(HasLogged("Unknown Element: clik"));
+  EXPECT_TRUE(HasLogged("Unknown Element: tme"));
+}
+
+TEST_F(Scripts, SeeAndPressWhatAPlayerCould) {
+  const auto dialog = ConfirmDialogCommand::Create(nullptr, "Really?", "It costs 120 credits.");
+  dialog->Run();
+  EXPECT_EQ(Run("<timeout time='100'><findPanel panel='ConfirmPanel' collider='ButtonConfirm'><continue/></findPanel>"
+                "</timeout>"
+                "<verifyLabel label='Title' value='^Really' regex='true'><logMessage message='>asked'/></verifyLabel>"
+                "<verifyLabel label='Title' value='No'><fail/></verifyLabel>"
+                "<getLabelText label='Title' key='title'/><logMessage message='>[title]'/>"
+                "<verifyLabel label='nothing' found='false'><logMessage message='>clean'/></verifyLabel>"),
+            "asked Really? clean succeeded");
+
+  const auto cover = CreateNoClickPanel();
+  cover->OffsetDepth(1000);
+  EXPECT_EQ(Run("<click target='ButtonConfirm'><fail/></click>"), "succeeded");
+  EXPECT_TRUE(HasLogged("ClickCollider ButtonConfirm: collider was null"));
+  EXPECT_TRUE(dialog->IsRunning());
+  cover->Destroy();
+  EXPECT_EQ(Run("<timeout time='100'><findCollider collider='ButtonConfirm'><click target='ButtonConfirm'><continue/>"
+                "</click></findCollider></timeout>"),
+            "succeeded");
+  RunUntil([&] { return !dialog->IsRunning(); });
+  EXPECT_EQ(dialog->result, ConfirmDialogAction::Confirm);
+}
+
+TEST_F(Scripts, AnObjectKeepsItsKeyWhileItIsSeen) {
+  const auto one = OpenPanel("NoClickPanel", PanelRoot::BaseWidth),
+             other = OpenPanel("NoClickPanel", PanelRoot::BaseWidth);
+  world.Step();
+  UIObjectCache cache;
+  EXPECT_EQ(cache.GetPanel("NoClickPanel", 0)->gameObject, &*one);
+  EXPECT_EQ(cache.GetPanel("NoClickPanel.1", 0)->gameObject, &*other);
+  one->Destroy();
+  for (int frame = 0; frame < 3; ++frame) {
+    world.Step();
+    EXPECT_EQ(cache.GetPanel("NoClickPanel.1", 0)->gameObject, &*other);
+    EXPECT_EQ(cache.GetPanel("NoClickPanel", 0), nullptr);
+  }
+  EXPECT_EQ(cache.GetPanel("NoClickPanel.1", 15), nullptr);
+  for (int frame = 0; frame < 16; ++frame) {
+    world.Step();
+    cache.GetPanel("NoClickPanel.1", 15);
+  }
+  EXPECT_NE(cache.GetPanel("NoClickPanel.1", 15), nullptr);
+}
+
+TEST_F(Scripts, PicturesStayAmongThePlayersFiles) {
+  Graphics graphics{{"", 320, 180, true}};
+  Run("<screenshot filename='../outside'/><screenshot filename='final'/><delay time='0.1'/>");
+  EXPECT_FALSE(std::filesystem::exists(UserFiles::Folder().parent_path() / "outside.png"));
+  EXPECT_TRUE(UserFiles::Exists("final.png"));
+}
+
+TEST_F(Scripts, TheServerChoosesAScriptAndHearsHowItWent) {
+  const auto control = [&](const std::string& query) {
+    return server.Post(server.Http() + "/control/scripts?" + query, "").body;
+  };
+  control("list=off");
+  Settings::SetText("login.cookie", "saved");
+  CommandHook::Dispatch("waitscript");
+  CommandHook::Dispatch("waitscript");
+  RunUntil([&] { return world.Root()->FindByName("LoginLoaderPanel") || CallsOf("getscript") > 1; });
+  EXPECT_FALSE(Settings::Has("login.cookie"));
+  server.NextReply("/chosen.xml",
+                   "<automater><script id='main'><logMessage message='\"a\" &amp; b'/><callScript id='nobody'/><fail/>"
+                   "</script></automater>");
+  control("next=chosen.xml");
+  AwaitEnd();
+  const std::string runs = control("");
+  EXPECT_THAT(runs, HasSubstr("script=\"chosen.xml\" status=\"FAILED\""));
+  EXPECT_THAT(runs, HasSubstr("<line>\"a\" &amp; b</line>"));
+  EXPECT_THAT(runs, HasSubstr("<line>Warning -- Unable to call script nobody</line>"));
+  EXPECT_THAT(server.Log(), Not(HasSubstr("violation")));
+}
+
+TEST_F(Scripts, OnlyAServerOnThisMachineIsSpokenToInTheClear) {
+  for (const auto& [host, address] : {std::pair("127.0.0.1:80", "http://127.0.0.1:80/getscript"),
+                                      {"automation.invalid", "https://automation.invalid/getscript"},
+                                      {"localhost.invalid", "https://localhost.invalid/getscript"}}) {
+    NameAutomationServer(host);
+    EXPECT_EQ(AutomationRequestHandler::AddressOf("getscript"), address);
+  }
+}
+}  // namespace
