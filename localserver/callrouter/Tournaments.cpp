@@ -155,15 +155,18 @@ void Fill(World& world, const List& list, const Fields& form, const Player& play
   }
 }
 
-void WritePair(World& world, const Pair& pair, int phase, int number, pugi::xml_node pairs) {
-  auto record = pairs.append_child("BracketTournamentRoundScoreData");
-  AddText(record, "Number", std::to_string(number));
+// A seat that nobody took in time counts as one who gave up, and so does who hasn't played by the end.
+void WritePair(World& world, const Contest& bracket, int phase, const Pair& pair, pugi::xml_node record) {
+  constexpr const char* kGaveUp = "WD";
   const auto write = [&](const Entrant* entrant, const std::string& seat) {
     const Player* player = entrant ? world.FindByName(entrant->id) : nullptr;
-    const Result result = entrant ? entrant->results[static_cast<std::size_t>(phase)] : Result();
-    AddText(record, ("CsUserId" + seat).c_str(), std::to_string(player ? player->csUserId : 0));
+    const auto now = static_cast<std::size_t>(std::clamp(bracket.phase, 0, phase));  // entries may still be open
+    const Result result = entrant ? entrant->results[now] : Result();
+    const bool isTooLate = bracket.phase >= phase + (entrant ? 1 : 0);
+    const int id = player ? player->csUserId : isTooLate ? -1 : 0;
+    AddText(record, ("CsUserId" + seat).c_str(), std::to_string(id));
     AddText(record, ("UserName" + seat).c_str(), player ? player->username : "");
-    AddText(record, ("Score" + seat).c_str(), result.count ? result.card : "");
+    AddText(record, ("Score" + seat).c_str(), result.count ? result.card : isTooLate ? kGaveUp : "");
   };
   write(pair.first, "1");
   write(pair.second, "2");
@@ -193,12 +196,17 @@ void GetTournamentLeaderboard(RouterCall& call) {
 void GetBracketTournamentScores(RouterCall& call) {
   auto scores = call.result.append_child("BracketTournamentScores");
   const Contest* bracket = FindTournament(call.world, call.Field("tournamentId"));
-  for (int phase = 0, round = 0; bracket && phase <= bracket->phase && phase < int(bracket->phases.size()); ++phase) {
+  for (int phase = 0, round = 0; bracket && phase < int(bracket->phases.size()); ++phase) {
     if (bracket->phases[static_cast<std::size_t>(phase)].wayOn != WayOn::Winners) continue;
+    if (round > 0 && phase > bracket->phase) break;  // who plays there isn't known yet
     auto entry = scores.append_child("KeyValueOfintArrayOfBracketTournamentRoundScoreDataW4hT");
     AddText(entry, "Key", std::to_string(++round));
     auto pairs = entry.append_child("Value");
     int number = 0;
-    for (const Pair& pair : Pairs(*bracket, phase)) WritePair(call.world, pair, phase, ++number, pairs);
+    for (const Pair& pair : Pairs(*bracket, phase)) {
+      auto record = pairs.append_child("BracketTournamentRoundScoreData");
+      AddText(record, "Number", std::to_string(++number));
+      WritePair(call.world, *bracket, phase, pair, record);
+    }
   }
 }

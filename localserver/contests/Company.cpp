@@ -87,7 +87,10 @@ std::vector<Moment> PlanCompany(const World& world, const Contest& contest) {
     const auto time = contest.starts.back() + std::llround(part * static_cast<double>(phase->lasts - 1));
     if (time > contest.companyUntil) moments.push_back({time, who.id, who.group, who.overPar, result});
   };
-  const int results = phase->takesResults ? RulesOf(contest).resultsInPhase : 0;
+  // Where the next phase goes on with this one, company takes its time.
+  const std::size_t next = static_cast<std::size_t>(contest.phase) + 1;
+  const bool waits = next < contest.phases.size() && contest.phases[next].goesOn;
+  const int results = phase->takesResults && !waits ? RulesOf(contest).resultsInPhase : 0;
   const auto company = Chosen(world, contest);
   for (std::size_t i = 0; i < company.size(); ++i) {
     const Companion& who = company[i];

@@ -20,6 +20,7 @@ struct Phase {
   bool takesEntrants = false, takesResults = false;
   bool endsWhenFull = false;    // as soon as all places are taken
   bool isSecondChance = false;  // only who enters in it plays; who is in already waits for the next one
+  bool goesOn = false;          // with the results of the phase before, which are its own
   WayOn wayOn = WayOn::Everybody;
   int stay = 0;            // with WayOn::Best
   bool isPercent = false;  // that number

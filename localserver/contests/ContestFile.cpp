@@ -7,6 +7,7 @@
 static void Members(auto& visit, Phase& phase) {
   visit("name", phase.name), visit("lasts", phase.lasts), visit("enter", phase.takesEntrants);
   visit("play", phase.takesResults), visit("full", phase.endsWhenFull), visit("second", phase.isSecondChance);
+  visit("goesOn", phase.goesOn);
   visit("wayOn", phase.wayOn), visit("stay", phase.stay), visit("percent", phase.isPercent);
 }
 static void Members(auto& visit, Result& result) {

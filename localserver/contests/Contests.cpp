@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 #include <tuple>
+#include <utility>
 
 #include "common/Xml.h"
 #include "contests/Company.h"
@@ -122,14 +123,21 @@ void GiveAwards(World& world, Contest& contest) {
   }
 }
 
+void TakeOverResults(Contest& contest) {
+  const auto phase = static_cast<std::size_t>(contest.phase);
+  for (Entrant& entrant : contest.entrants) entrant.results[phase] = std::exchange(entrant.results[phase - 1], {});
+}
+
 void BeginPhase(World& world, Contest& contest) {
   ++contest.phase;
+  if (contest.phase > 0 && contest.IsOn() && contest.Now()->goesOn) TakeOverResults(contest);
   contest.starts.push_back(UtcMilliseconds());
   contest.companyUntil = 0;
   contest.ahead = PlanCompany(world, contest);
   contest.isChanged = true;
   if (contest.IsOver()) GiveAwards(world, contest);
   if (const auto onPhase = RulesOf(contest).onPhase) onPhase(world, contest);
+  if (contest.IsOn()) PostPast(world, contest);
 }
 
 // ---- Time
@@ -156,7 +164,6 @@ void Turn(World& world, Contest& contest) {
   if (contest.IsComing()) {
     AnnounceNext(world, contest);
     BeginPhase(world, contest);
-    PostPast(world, contest);
   } else if (contest.IsOver()) {
     std::erase_if(world.contests, [&](const auto& other) { return other.get() == &contest; });
   } else {

@@ -51,7 +51,8 @@ Phase ReadPhase(const pugi::xml_node& node) {
               .takesEntrants = node.attribute("enter").as_bool(),
               .takesResults = node.attribute("play").as_bool(),
               .endsWhenFull = node.attribute("full").value() == std::string_view("ends"),
-              .isSecondChance = node.attribute("second").as_bool()};
+              .isSecondChance = node.attribute("second").as_bool(),
+              .goesOn = node.attribute("goesOn").as_bool()};
   if (stay == "winners") phase.wayOn = WayOn::Winners;
   if (phase.wayOn != WayOn::Winners && !stay.empty()) phase.wayOn = WayOn::Best;
   phase.stay = std::atoi(stay.c_str());
@@ -145,7 +146,8 @@ void PostPast(World& world, const Contest& contest) {
   const auto plan = PlanOf(world, contest);
   for (const auto result : plan.children("result")) {
     const Player* player = world.FindByName(result.attribute("player").value());
-    if (!player || result.attribute("number").as_int() != contest.number) continue;
+    const std::string phase = result.attribute("phase").as_string(contest.phases.front().name.c_str());
+    if (!player || result.attribute("number").as_int() != contest.number || phase != contest.Now()->name) continue;
     AddEntrant(world, contest.id, player->userId, result.attribute("group").value());
     if (const auto score = result.attribute("score")) {
       PostResult(world, contest.id, player->userId, score.as_llong(), result.attribute("card").value());

@@ -70,11 +70,20 @@ void SetText(pugi::xml_node parent, const char* name, const std::string& text) {
   if (child.child_value() != text) child.text().set(text.c_str());
 }
 
-// The phases in which is played.
-std::vector<std::size_t> RoundsOf(const Contest& tournament) {
-  std::vector<std::size_t> rounds;
+// The phases in which a round is played. One that goes on with the results of another belongs to the same round.
+struct PhasesOfRound {
+  std::size_t first, last;
+};
+
+std::vector<PhasesOfRound> RoundsOf(const Contest& tournament) {
+  std::vector<PhasesOfRound> rounds;
   for (std::size_t i = 0; i < tournament.phases.size(); ++i) {
-    if (tournament.phases[i].takesResults) rounds.push_back(i);
+    if (!tournament.phases[i].takesResults) continue;
+    if (tournament.phases[i].goesOn && !rounds.empty()) {
+      rounds.back().last = i;
+    } else {
+      rounds.push_back({i, i});
+    }
   }
   return rounds;
 }
@@ -88,19 +97,19 @@ std::int64_t EntriesClose(const Contest& tournament) {
 }
 
 void DateRounds(const Contest& tournament, pugi::xml_node record) {
-  const auto phases = RoundsOf(tournament);
+  const auto played = RoundsOf(tournament);
   auto rounds = ChildOrNew(record, "Rounds");
   int current = 1;
-  for (std::size_t i = 0; i < phases.size(); ++i) {
+  for (std::size_t i = 0; i < played.size(); ++i) {
     auto round = rounds.child("Round");
     for (std::size_t j = 0; j < i && round; ++j) round = round.next_sibling("Round");
     if (!round) round = i ? rounds.append_copy(rounds.last_child()) : rounds.append_child("Round");  // like the last
     SetText(round, "Number", std::to_string(i + 1));
-    SetText(round, "StartDate", WriteDate(tournament.StartOf(phases[i])));
-    SetText(round, "EndDate", WriteDate(tournament.StartOf(phases[i] + 1)));
-    if (tournament.phase >= static_cast<int>(phases[i])) current = static_cast<int>(i) + 1;
+    SetText(round, "StartDate", WriteDate(tournament.StartOf(played[i].first)));
+    SetText(round, "EndDate", WriteDate(tournament.StartOf(played[i].last + 1)));
+    if (tournament.phase >= static_cast<int>(played[i].first)) current = static_cast<int>(i) + 1;
   }
-  SetText(record, "NumberOfRounds", std::to_string(phases.size()));
+  SetText(record, "NumberOfRounds", std::to_string(played.size()));
   SetText(record, "CurrentRound", std::to_string(current));
 }
 
@@ -254,7 +263,7 @@ static const EntryStatus& StatusOfEntrant(const Contest& tournament, const Entra
   if (!tournament.Now()->takesResults) return kWaits;
   const Result& result = entrant.results[static_cast<std::size_t>(tournament.phase)];
   if (PlayTypeOf(CurrentRoundOf(tournament)) == kSingleTry) {
-    const bool isLast = tournament.phase + 1 == static_cast<int>(tournament.phases.size());
+    const bool isLast = tournament.phase >= static_cast<int>(RoundsOf(tournament).back().first);
     if (result.count) return isLast ? kHasPlayed : kNextRoundLater;
     const bool isPlaying = player.round && player.round->tournamentId == tournament.id && player.round->IsOpen();
     if (result.card == kDisqualified) return kIsDisqualified;
@@ -335,9 +344,9 @@ std::vector<Rank> RanksOf(World& world, const Contest& tournament) {
     if (!player) continue;
     Rank& rank = ranks.emplace_back(Rank{.player = player, .position = standing.place});
     if (!standing.place) continue;
-    for (const std::size_t round : RoundsOf(tournament)) {
-      const Result& result = standing.entrant->results[round];
-      if (static_cast<int>(round) > tournament.phase) break;
+    for (const auto& [first, last] : RoundsOf(tournament)) {
+      if (static_cast<int>(first) > tournament.phase) break;
+      const Result& result = standing.entrant->results[std::min(last, static_cast<std::size_t>(tournament.phase))];
       rank.rounds.push_back(result.count ? result.card : "-");
       rank.total += std::atoi(result.card.c_str());
     }

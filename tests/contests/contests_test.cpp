@@ -121,7 +121,7 @@ struct Deed {
 std::vector<Deed> Year(std::int64_t days) {
   std::mt19937 random(7);
   const std::vector<std::string> players = {"Robin", "Alex", "Jordan", "Casey"};
-  const std::vector<std::string> contests = {"Harbour Open",     "Pin Hunters", "Quick Nine", "Duel of Four",
+  const std::vector<std::string> contests = {"Harbour Open",     "Pin Hunters", "Quick Nine", "Larkwater Duels",
                                              "Gull Bay Classic", "One Try",     "league"};
   std::vector<Deed> deeds;
   for (std::int64_t time = kStart + kHour; time < kStart + days * kDay;
@@ -197,8 +197,8 @@ TEST(Contests, AYearInUnevenStepsKeepsAllPromisesAndEndsAsInOneStep) {
     }
   };
   const auto passTo = [&](std::int64_t end) {
-    while (now < end) {
-      now = std::min(end, now + 1 + std::int64_t(random() % (7 * kDay)));
+    while (now < end) {  // The ledger has to see each contest that is over, and some are forgotten after three days.
+      now = std::min(end, now + 1 + std::int64_t(random() % (3 * kDay)));
       often.At(now, checkAll);
       if (testing::Test::HasFatalFailure()) return;
     }

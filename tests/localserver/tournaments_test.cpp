@@ -34,7 +34,7 @@ struct LocalServerTournaments : testing::Test {
     return Ask("GetTournamentCalendar",
                "type=" + type + "&csUserId=" + number + "&numberOfItems=0" + kPlatform + "&swingDeviceType=None");
   }
-  // The last that has begun, or the next one.
+  // The last of that name that has begun, or the next one.
   std::string IdOf(const std::string& name) {
     pugi::xml_document contests;
     contests.load_string(server.Get(server.Http() + "/control/contests").body.c_str());
@@ -42,8 +42,9 @@ struct LocalServerTournaments : testing::Test {
     for (const auto contest : contests.first_child().children()) {
       const std::string phase = contest.attribute("phase").value();
       const long long begins = contest.attribute("begins").as_llong();
-      if (contest.attribute("name").value() != name || phase == "over") continue;
-      found[{phase == "coming", phase == "coming" ? begins : -begins}] = contest.attribute("id").value();
+      const std::string id = contest.attribute("id").value();
+      if ((contest.attribute("name").value() != name && id != name) || phase == "over") continue;
+      found[{phase == "coming", phase == "coming" ? begins : -begins}] = id;
     }
     return found.empty() ? "" : found.begin()->second;
   }
@@ -187,6 +188,40 @@ TEST_F(LocalServerTournaments, GiveASingleTryAndPunishWhoLetsTheClockRunOut) {
     EXPECT_THAT(events, testing::AllOf(HasSubstr("Code=\"166\""), HasSubstr(verdict)));
     EXPECT_EQ(events.find("IsGameComplete=\"true\"") != std::string::npos, verdict == verdicts[2]);
   }
+}
+
+// Who enters may play at once. What was played counts when the bracket is full.
+TEST_F(LocalServerTournaments, LeadTheWinnersOfABracketOnAndTheAbsentOut) {
+  SignIn("Robin", "green18", "1001");
+  const auto endPhase = [&](const std::string& id) { server.Post(server.Http() + "/control/contest?name=" + id, ""); };
+  const auto letPass = [&](int hours) {
+    server.Post(server.Http() + "/control/clock?seconds=" + std::to_string(hours * 3600 + 1), "");
+  };
+  endPhase(IdOf("Larkwater Duels"));  // nobody can enter it any more, so the next one begins
+  const std::string id = IdOf("Larkwater Duels");
+  const auto ownScore = [&](const char* round) -> std::string {
+    const auto scores = Ask("GetBracketTournamentScores", "tournamentId=" + id + "&csUserId=" + number);
+    const auto entry = scores.select_node((std::string("//*[Key='") + round + "']").c_str()).node();
+    for (const char* seat : {"1", "2"}) {
+      const auto match = entry.select_node((std::string(".//*[CsUserId") + seat + "='1001']").c_str()).node();
+      if (match) return match.child_value((std::string("Score") + seat).c_str());
+    }
+    return "none";
+  };
+  EXPECT_EQ(ownScore("1"), "none");
+  EXPECT_THAT(Join(id), HasSubstr("ERR=\"0\""));
+  EXPECT_EQ(ownScore("1"), "");
+  EXPECT_THAT(Begin(id), HasSubstr("ERR=\"0\""));
+  PlayNineHoles();
+  EXPECT_EQ(ownScore("1"), "9");
+  letPass(12);
+  EXPECT_EQ(ownScore("1"), "9") << "the bracket is full";
+  EXPECT_EQ(ownScore("2"), "none");
+  letPass(6);
+  EXPECT_EQ(ownScore("2"), "") << "the next round, in which Robin doesn't play";
+  letPass(6);
+  EXPECT_EQ(ownScore("2"), "WD");
+  EXPECT_EQ(ownScore("3"), "none");
 }
 
 }  // namespace
