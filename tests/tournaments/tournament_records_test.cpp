@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "tournaments/BracketScores.h"
 #include "tournaments/TournamentPrizes.h"
+#include "tournaments/brackets/BracketScores.h"
 
 TEST(PrizeWrapper, KnowsTheKindsOfPrizes) {
   const auto prizes = ParseXml<PrizeWrapper>(
@@ -24,7 +24,9 @@ TEST(BracketTournamentScoresResult, HasEachRoundOnce) {
     return ParseXml<BracketTournamentScoresResult>("<r><BracketTournamentScores>" + rounds +
                                                    "</BracketTournamentScores></r>");
   };
-  EXPECT_EQ(read(round).bracketTournamentScores.at(1).front().username1, "Kim");
+  EXPECT_EQ(read(round).bracketTournamentScores->at(1).front().username1, "Kim");
   EXPECT_THROW(read(round + round), XmlParseException);
   EXPECT_THROW(read("<Other/>"), XmlParseException);
+  EXPECT_TRUE(read("").bracketTournamentScores) << "none is not the same as absent";
+  EXPECT_FALSE(ParseXml<BracketTournamentScoresResult>("<r/>").bracketTournamentScores);
 }

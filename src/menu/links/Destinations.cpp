@@ -34,6 +34,9 @@
 #include "state/game/GameSession.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
+#include "tournaments/TournamentData.h"
+#include "tournaments/TournamentDeepLinks.h"
+#include "tournaments/TournamentLogic.h"
 #include "tutorial/TutorialDeepLinks.h"
 #include "tutorial/training/PlayFTECommand.h"
 #include "ui/device/DeviceLogic.h"
@@ -65,6 +68,20 @@ static Feature OpenPlayMenu(Menu& menu, const DeepLinkPtr& link) {
 }
 static Feature OpenTournaments(Menu& menu, const DeepLinkPtr& link) {
   return Start(TournamentHomeCommand::Create(&menu, *link));
+}
+// Whatever is known of the tournament. Its number is enough.
+static Feature OpenBracketOfGame(Menu& menu, const std::shared_ptr<TournamentBracketLeaderboardDeepLink>& link) {
+  const std::string& id = link->tournamentId;
+  const auto type = TournamentType(int(link->gameSession->gameType));
+  std::shared_ptr<BaseTournamentData> played = TournamentLogic::GetTournamentData(id, type, EventCalendarType::Bracket);
+  if (!played) played = TournamentLogic::GetCountryClubTournamentData(id);
+  const auto& details = *TournamentLogic::tournamentDetailsDataMap;
+  if (const auto known = details.find(id); !played && known != details.end()) played = known->second;
+  if (!played) {
+    played = std::make_shared<BaseTournamentData>();
+    played->id = id;
+  }
+  return Start(Tournaments2021BracketLeaderboardCommand::Create(&menu, played));
 }
 static Feature OpenGameForCoins(Menu&, const DeepLinkPtr& link) {
   return Start(CreateMPGameCommand::Create(nullptr, link));
@@ -148,7 +165,7 @@ static const std::map<std::type_index, Open>& Rows() {
 
       Opens<TournamentHomeDeepLink>(OpenTournaments),
       Opens<CountryClubTournamentsDeepLink>(OpenTournaments),
-      Opens<TournamentBracketLeaderboardDeepLink, Tournaments2021BracketLeaderboardCommand>(),
+      For(OpenBracketOfGame),
       For<TournamentQuickStartDeepLink>([](Menu& menu, const auto& link) {
         return Start(TournamentQuickStartCommand::Create(&menu, false, link->tournamentId, link->gameSession));
       }),

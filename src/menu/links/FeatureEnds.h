@@ -19,9 +19,9 @@
 #include "shop/store/browse/TopShopCommand.h"
 #include "social/friends/FriendsCommand.h"
 #include "social/invitations/InvitesCommand.h"
-#include "tournaments/home/TournamentHomeCommand.h"
 #include "tournaments/TournamentQuickStartCommand.h"
-#include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
+#include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
+#include "tournaments/home/TournamentHomeCommand.h"
 #include "venue/JoinVelmoraGameCommand.h"
 
 class TopMainMenuCommand;

@@ -17,7 +17,7 @@
 #include "tournaments/TournamentDialogs.h"
 #include "tournaments/TournamentLeaderboardCommand.h"
 #include "tournaments/TournamentLogic.h"
-#include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
+#include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
 #include "tournaments/card/Tournaments2021DetailsPanel.h"
 #include "tournaments/entry/TournamentEntryCommand.h"
 #include "tournaments/lists/TournamentFacts.h"
@@ -188,14 +188,12 @@ RoutineOf<bool> TournamentDetailCommand::ShowLeaderboard() {
   const auto listed =
       TournamentLogic::GetTournamentData(selectedTournament->id, selectedTournament->type, EventCalendarType::Bracket);
   const auto club = TournamentLogic::GetCountryClubExtendedTournamentData(selectedTournament->id);
-  const bool isBracket = std::dynamic_pointer_cast<BracketTournamentData>(selectedTournament) ||
-                         std::dynamic_pointer_cast<BracketTournamentData>(listed) ||
-                         (club && club->tournamentType == GameType::Bracket);
-  if (isBracket) {
+  Tournament bracket = std::dynamic_pointer_cast<BracketTournamentData>(selectedTournament);
+  if (!bracket) bracket = std::dynamic_pointer_cast<BracketTournamentData>(listed);
+  if (!bracket && club && club->tournamentType == GameType::Bracket) bracket = selectedTournament;
+  if (bracket) {
     using BracketResult = Tournaments2021BracketLeaderboardCommand::CommandResult;
-    const auto board = Tournaments2021BracketLeaderboardCommand::Create(this);
-    board->tournament = TournamentLogic::GetTournamentDetails(selectedTournament->id);
-    co_await Call(board);
+    const auto board = co_await Call(Tournaments2021BracketLeaderboardCommand::Create(this, bracket));
     if (board->result == BracketResult::PLAY) result = Result::PLAY;
     if (board->result == BracketResult::SIGNUP) result = Result::SIGNUP;
     if (board->result != BracketResult::BACK) co_return false;

@@ -26,6 +26,12 @@ const Round* CurrentRound(const BaseTournamentData& tournament) {
   return place < rounds.size() ? &rounds[place] : nullptr;
 }
 
+bool HasEntered(const BaseTournamentData& tournament) {
+  if (const auto* readyGo = AsReadyGo(tournament)) return readyGo->isPlayerEntered;
+  const auto* expanded = AsExpanded(tournament);
+  return expanded && expanded->isPlayerEntered;
+}
+
 bool AllowsWearables(const BaseTournamentData& tournament) {
   const auto* expanded = AsExpanded(tournament);
   return expanded && expanded->applyApparelBonus;

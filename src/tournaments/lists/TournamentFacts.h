@@ -11,6 +11,7 @@ namespace TournamentFacts {
 const ReadyGoTournamentData* AsReadyGo(const BaseTournamentData& tournament);  // brackets, too; otherwise none
 const std::vector<Round>& Rounds(const BaseTournamentData& tournament);
 const Round* CurrentRound(const BaseTournamentData& tournament);  // the first of ready-go tournaments and brackets
+bool HasEntered(const BaseTournamentData& tournament);            // the player
 bool AllowsWearables(const BaseTournamentData& tournament);
 
 std::string EntryFee(const BaseTournamentData& tournament);               // "50" or "Free"

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/data/Guid.h"
 #include "net/transport/router/CallRouterRequest.h"
-#include "tournaments/BracketScores.h"
+#include "tournaments/brackets/BracketScores.h"
 
 class GetBracketTournamentScoresRequest final : public RouterRequest<BracketTournamentScoresResult> {
  public:

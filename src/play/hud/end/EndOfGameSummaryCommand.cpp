@@ -12,7 +12,7 @@
 #include "state/player/PlayerLogic.h"
 #include "tournaments/TournamentLeaderboardCommand.h"
 #include "tournaments/TournamentLogic.h"
-#include "tournaments/Tournaments2021BracketLeaderboardCommand.h"
+#include "tournaments/brackets/Tournaments2021BracketLeaderboardCommand.h"
 #include "ui/ClickListener.h"
 
 Ref<EndOfGameSummaryCommand> EndOfGameSummaryCommand::Create(
@@ -93,8 +93,8 @@ Routine EndOfGameSummaryCommand::GetTournamentLeaderboardData() {
 Routine EndOfGameSummaryCommand::DetermineAndShowLeaderboard() {
   co_await FetchTournament();
   if (IsBracketTournament()) {
-    const auto brackets = Tournaments2021BracketLeaderboardCommand::Create(this);
-    brackets->tournament = tournamentData;
+    const auto brackets = Tournaments2021BracketLeaderboardCommand::Create(this, tournamentData);
+    brackets->isEndOfGame = true;
     co_await Call(brackets);
   } else if (leaderboardData) {
     const auto leaderboard = TournamentLeaderboardCommand::Create(this);

@@ -1,5 +1,7 @@
 #pragma once
 #include <map>
+#include <optional>
+#include <vector>
 
 #include "net/transport/router/CallRouterRequest.h"
 
@@ -13,7 +15,8 @@ struct BracketTournamentRoundScoreData {
 };
 
 struct BracketTournamentScoresResult : CallRouterResult {
-  // By round, from 1; the first half of a round stands in the left half of the bracket.
-  std::map<std::int32_t, std::vector<BracketTournamentRoundScoreData>> bracketTournamentScores;
+  // By round, from 1; the first half of a round stands in the left half of the bracket. Absent is not the same as none:
+  // rounds that nobody plays are complete.
+  std::optional<std::map<std::int32_t, std::vector<BracketTournamentRoundScoreData>>> bracketTournamentScores;
   void Fields(XmlFields& f);
 };

@@ -1,4 +1,4 @@
-#include "tournaments/BracketScores.h"
+#include "tournaments/brackets/BracketScores.h"
 
 void BracketTournamentRoundScoreData::Fields(XmlFields& f) {
   f.Element("Number", number);
@@ -15,6 +15,7 @@ void BracketTournamentScoresResult::Fields(XmlFields& f) {
   CallRouterResult::Fields(f);
   const XmlFields scores = f.FirstChild("BracketTournamentScores");
   if (!scores) return;
+  bracketTournamentScores.emplace();
   for (XmlFields round : scores.Children()) {
     // The rest of the name is a hash of the record's type.
     if (!std::string_view(round.Name()).starts_with("KeyValueOfintArrayOfBracketTournamentRoundScoreData")) {
@@ -24,6 +25,7 @@ void BracketTournamentScoresResult::Fields(XmlFields& f) {
     std::vector<BracketTournamentRoundScoreData> matches;
     round.Element("Key", number);
     round.List("Value", "BracketTournamentRoundScoreData", matches);
-    if (!bracketTournamentScores.emplace(number, std::move(matches)).second) round.Fail("a second time the same round");
+    if (!bracketTournamentScores->emplace(number, std::move(matches)).second)
+      round.Fail("a second time the same round");
   }
 }

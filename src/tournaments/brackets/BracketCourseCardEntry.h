@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+struct Round;
+
+// Where a round of a bracket is played.
+class BracketCourseCardEntry final : public TemplateParts {
+ public:
+  void Init(int number, const Round& round);  // gone when this client doesn't know the course
+  void SetActiveRound(bool isPlayed);
+
+ private:
+  Part<TextureWidget> courseTexture{this, "courseTexture"};
+  Part<Label> roundNumber{this, "roundNumber"};
+  Part<Label> courseName{this, "courseName"};
+  Part<Label> holeName{this, "holeName"};
+  Part<GameObject> courseClock{this, "courseClock"};
+};

@@ -1,0 +1,87 @@
+#include "tournaments/brackets/BracketScreen.h"
+
+#include "menu/header/HeaderCommand.h"
+#include "net/api/tournaments/GetBracketTournamentScoresRequest.h"
+#include "net/api/tournaments/GetTournamentInfoRequest.h"
+#include "net/transport/Send.h"
+#include "player/profile/ShowProfileCommand.h"
+#include "shop/equipment/screen/TopEquipmentCommand.h"
+#include "state/player/PlayerLogic.h"
+#include "tournaments/TournamentLogic.h"
+#include "tournaments/brackets/BracketsPanel.h"
+#include "tournaments/entry/TournamentEntryCommand.h"
+#include "ui/OwnPanel.h"
+
+static RoutineOf<std::shared_ptr<BracketTournamentScoresResult>> FetchScores(Ref<BaseCommand> owner, std::string id) {
+  const Guid guid = FromText<Guid>(id).value_or(Guid());
+  const auto request = New<GetBracketTournamentScoresRequest>(guid, PlayerLogic::CurrentPlayer()->csUserId);
+  const bool isThere = co_await Send(owner, request, "Getting bracket tournament scores...");
+  co_return isThere ? request->response : nullptr;
+}
+
+// Entering needs the record where all tournaments are kept.
+static RoutineOf<std::shared_ptr<TournamentData>> FetchDetails(Ref<BaseCommand> owner, std::string id) {
+  const auto request = New<GetTournamentInfoRequest>(id, PlayerLogic::CurrentPlayer()->csUserId);
+  if (!co_await Send(owner, request, "Getting tournament details...")) co_return nullptr;
+  const auto record = request->response->tournamentData;
+  if (record) TournamentLogic::KeepTournamentDetails(id, record);
+  co_return record;
+}
+
+static void NamePage(const NavHandlePtr& header, bool isBracket) {
+  if (!header) return;
+  header->headerLine = StringTable::GetExpandedString(isBracket ? "Generic.brackets" : "Generic.Courses");
+  if (HeaderCommand* bar = HeaderCommand::Instance()) bar->UpdateHandle(header);
+}
+
+static Ref<TournamentEntryCommand> CreateEntry(BaseCommand* owner, const std::shared_ptr<TournamentData>& tournament,
+                                               const std::string& code) {
+  return code.empty() ? TournamentEntryCommand::Create(owner, tournament)
+                      : TournamentEntryCommand::CreateWithoutValidation(owner, tournament, code);
+}
+
+RoutineOf<BracketScreen::End> BracketScreen::Show(Ref<BaseCommand> owner, BracketScreen screen) {
+  const std::string id = screen.tournament->id;
+  Bracket bracket;
+  bracket.scores = co_await FetchScores(owner, id);
+  if (!bracket.scores) co_return End::Back;
+  bracket.tournament = co_await FetchDetails(owner, id);
+  if (!bracket.tournament) co_return End::Back;
+
+  const auto panel = OwnPanel(owner, CreateBracketsPanel());
+  panel->Init(screen.isEndOfGame, screen.adminID);
+  panel->Show(bracket);
+  for (;;) {
+    const Ref<GameObject> clicked = co_await panel->clicks->NextOrBack();
+    const auto is = [&](const auto& control) { return control->gameObject == clicked; };
+    if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return End::Back;
+
+    if (is(panel->zoomButton) || is(panel->unzoomButton)) {
+      panel->PerformZoom();
+    } else if (is(panel->coursesTab)) {
+      NamePage(screen.headerOfTabs, panel->bracketsTab->Value());
+      const auto news = co_await FetchDetails(owner, id);
+      if (!news && screen.endsWithoutNews) co_return End::Back;
+      if (news) bracket.tournament = news;
+      panel->Show(bracket);
+    } else if (is(panel->signUpButton) || is(panel->teeOffButton)) {
+      panel->Hide(true);
+      const auto entry = co_await Call(CreateEntry(owner, bracket.tournament, screen.tournamentCode));
+      if (entry->result == TournamentEntryCommand::Result::PLAY) co_return End::Play;
+      if (entry->result == TournamentEntryCommand::Result::SIGNUP) co_return End::SignUp;
+      // The player may be in all the same: what the servers say now counts.
+      if (const auto scores = co_await FetchScores(owner, id)) bracket.scores = scores;
+      if (const auto news = co_await FetchDetails(owner, id)) bracket.tournament = news;
+      panel->Show(bracket);
+      panel->Hide(false);
+    } else if (is(panel->editClubsButton)) {
+      panel->Hide(true);
+      co_await Call(TopEquipmentCommand::CreateWithoutZazUrazLink(owner));
+      panel->Hide(false);
+    } else if (const std::int32_t userId = panel->LookupUserId(clicked->name); userId > 0) {
+      panel->Hide(true);
+      co_await Call(ShowProfileCommand::Create(owner, userId));
+      panel->Hide(false);
+    }
+  }
+}
