@@ -36,7 +36,7 @@ Room& OpenRoom(GameCall& call, const std::string& search) {
   room.mostActors = Number(call, "MaxAS");
   room.reserved = Number(call, "ReservedSlots");
   room.moderator = Number(call, "Moderator") ? kOwnActor + 1 : 0;
-  room.isSearch = !search.empty();
+  room.isSearch = !search.empty() && !room.moderator;  // a moderator invites whom to play with
   room.wantsCompany = search.find(";PB=1") != search.npos;
   return room;
 }

@@ -177,6 +177,7 @@ void KickPlayer(GameCall& call, pugi::xml_node response) {
     auto event = EventOf(room, *removed, kKicked);
     Set(event.first_child(), "Status", call.Parameter("Status"));
     TellOthers(room, *room.FindActor(*call.player), event);
+    Tell(*call.player, EventOf(room, *removed, kQuit));  // whoever removes them hears when they have gone
     if (removed->IsAwaited()) TellOfWithdrawal(room, *removed);
     room.removed.push_back(removed->session);
     Remove(room, removed->number);

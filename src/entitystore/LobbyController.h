@@ -81,6 +81,9 @@ class LobbyTransitionGroup {
 // A command with a model of its own, which lives as long as the command.
 template <class TBaseCommand, class TModel>
 class LobbyController : public TypedBaseCommand<TBaseCommand> {
+ public:
+  TModel& Model() { return *model; }  // for whoever shows it, while the command lives
+
  protected:
   void Destroyed() override { model.reset(); }
 

@@ -1,6 +1,10 @@
 #include "menu/TopMenuPlayCommand.h"
 
 #include "core/NotBuilt.h"
+#include "engine/ui/DebugPass.h"
+#include "entitystore/entry/MultiplayerGameCommand.h"
+#include "entitystore/entry/MultiplayerGameOptionsCommand.h"
+#include "entitystore/entry/MultiplayerJoinGameCommand.h"
 #include "events/WinnersCircleLogic.h"
 #include "menu/TopMenuPlayDesktopPanel.h"
 #include "menu/header/HeaderCommand.h"
@@ -9,6 +13,7 @@
 #include "multiplayer/settings/GameModeCommand.h"
 #include "play/game/select/GameSelectionCommand.h"
 #include "shop/catalogue/purchase/PurchaseFlowCommand.h"
+#include "social/invitations/ClientInvitationEntry.h"
 #include "state/devices/SwingDeviceLogic.h"
 #include "state/session/SessionLogic.h"
 #include "tournaments/home/TournamentHomeCommand.h"
@@ -100,13 +105,18 @@ RoutineOf<bool> TopMenuPlayCommand::FollowDeepLink() {
 
 Routine TopMenuPlayCommand::ClickLoop() {
   const auto clicks = topMenuPlayPanel->clicks;
+  if constexpr (DebugPass::isBuilt) {
+    developersLobby = MultiplayerGameOptionsCommand::Create(this);
+    developersLobby->Init(clicks);
+    developersLobby->Run();
+  }
   while (result == Result::Nothing) {
     topMenuPlayPanel->Activate(true);
     const Ref<GameObject> clicked = co_await clicks->NextOrBack();
     if (const TopMenuPlayEntry* card = topMenuPlayPanel->EntryOf(clicked)) {
       *TopMenuLogic::focusedCardIndex = card->index;
       co_await Activate(card->mode);
-    } else {
+    } else if (!co_await PlayFromDevelopersLobby(clicked)) {
       ChooseHome();
     }
   }
@@ -156,9 +166,11 @@ Routine TopMenuPlayCommand::Activate(Mode mode) {
 template <class T>
 Routine TopMenuPlayCommand::RunInFront(Ref<T> command) {
   topMenuPlayPanel->Activate(false);
+  SuspendMany({developersLobby});
   activeCommand = command;
   co_await Call(command);
   activeCommand = nullptr;
+  ResumeMany({developersLobby});
 }
 
 Routine TopMenuPlayCommand::PlayTournaments(DeepLinkPtr link) {
@@ -195,4 +207,20 @@ Routine TopMenuPlayCommand::PlayWithCustomRules(Mode mode) {
   const auto game = GameModeCommand::Create(this, mode);
   co_await RunInFront(game);
   if (game->result == GameModeCommand::Result::PlayGame) result = Result::Multi;
+}
+
+RoutineOf<bool> TopMenuPlayCommand::PlayFromDevelopersLobby(Ref<GameObject> clicked) {
+  if (clicked && clicked->name == MultiplayerGameOptionsCommand::hostName) {
+    const auto game = MultiplayerGameCommand::Create(this);
+    co_await RunInFront(game);
+    if (game->result == MultiplayerSetupResult::PlayGame) result = Result::Multi;
+  } else if (clicked && clicked->name == MultiplayerGameOptionsCommand::joinName) {
+    const auto game = MultiplayerJoinGameCommand::Create(this);
+    game->Init(clicked->Find<ClientInvitationEntry>()->invitation);
+    co_await RunInFront(game);
+    if (game->result == MultiplayerSetupResult::PlayGame) result = Result::Multi;
+  } else {
+    co_return false;
+  }
+  co_return true;
 }

@@ -4,6 +4,7 @@
 #include "events/ShootoutsModel.h"
 #include "menu/TopMenuLogic.h"
 
+class MultiplayerGameOptionsCommand;
 class TopMenuPlayBasePanel;
 enum class InAppSubPanel;
 
@@ -56,8 +57,10 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
   Routine PlayCourses(bool isForcedToPutting);
   Routine PlayInVenue();
   Routine PlayWithCustomRules(TopMenuPlayEntryMode mode);
+  RoutineOf<bool> PlayFromDevelopersLobby(Ref<GameObject> clicked);  // false: something else was clicked
 
   DeepLinkPtr deepLink;
   Ref<TopMenuPlayBasePanel> topMenuPlayPanel;
   Ref<BaseCommand> activeCommand;  // that sets a mode up
+  Ref<MultiplayerGameOptionsCommand> developersLobby;  // in builds for them
 };

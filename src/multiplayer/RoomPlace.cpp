@@ -50,7 +50,7 @@ bool RoomPlace::IsTaken() {
   return keeper.isHeld && keeper.holder && RavorerRequestHandler::Instance().IsActorSessionActive();
 }
 
-Ref<ExecuteRequestCommand> RoomPlace::Open(const Ref<OpenGameRequest>& request) {
+Ref<ExecuteRequestCommand> RoomPlace::Open(const Ref<OpenGameRequest>& request, const std::string& message) {
   RoomKeeper& keeper = RoomKeeper::Instance();
   const Weak<BaseCommand> flow = keeper.holder;
   request->onComplete.Add(&keeper, [&keeper, flow, request = &*request](Request*) {
@@ -61,8 +61,8 @@ Ref<ExecuteRequestCommand> RoomPlace::Open(const Ref<OpenGameRequest>& request) 
       keeper.LeaveBehind(request->response->ASID);
     }
   });
-  const auto opening = ExecuteRequestCommand::Create(nullptr, request);
-  opening->showProgress = false;
+  const auto opening = ExecuteRequestCommand::Create(nullptr, request, message);
+  opening->showProgress = !message.empty();
   opening->shouldShowFailure = [flow](const Request&) { return bool(flow); };
   opening->RunAndDestroy();
   return opening;

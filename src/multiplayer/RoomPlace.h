@@ -15,7 +15,8 @@ class OpenGameRequest;
 namespace RoomPlace {
 void HoldFor(BaseCommand* flow);
 // Sends the request to its end, even when the flow ends first: a room that nobody wants any more is left at once.
-Ref<ExecuteRequestCommand> Open(const Ref<OpenGameRequest>& request);
+// Progress is shown only beside a message.
+Ref<ExecuteRequestCommand> Open(const Ref<OpenGameRequest>& request, const std::string& message = {});
 void Accept(const std::string& actorSessionId);
 void PassToGame();  // The game begins: whoever plays it holds the place next.
 

@@ -96,6 +96,7 @@ bool TakeInput() {
   ImGuiIO& io = ImGui::GetIO();
   HandOnInput(io);
   ImGui_ImplOpenGL3_NewFrame();
+  if ((*windows)->inFrame) ImGui::EndFrame();  // the last one wasn't drawn
   ImGui::NewFrame();
   (*windows)->inFrame = true;
   if (io.WantTextInput) HideTypedKeys();

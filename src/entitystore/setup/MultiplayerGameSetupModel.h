@@ -40,7 +40,7 @@ class MultiplayerGameSetupModel final : public LobbyModelBase {
   LobbyEntity CreateAction(MultiplayerGameSetupComponents::ActionType type) {
     return Create(MultiplayerGameSetupComponents::Action{type});
   }
-  void Trigger(LobbyEntity action) {  // as the user does
+  void CreateUserTriggeredAction(LobbyEntity action) {
     Create(MultiplayerGameSetupComponents::UserTriggeredAction{
         action, action.GetComponent<MultiplayerGameSetupComponents::Action>()});
   }

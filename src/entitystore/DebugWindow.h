@@ -1,0 +1,21 @@
+#pragma once
+#include <imgui/imgui.h>
+
+#include <string>
+
+// What the windows of the lobby and of the game's settings are made of. Sizes are in pixels, from the top left.
+class DebugWindow {
+ public:
+  // Two windows may have the same title, but not the same id.
+  DebugWindow(int id, const std::string& title, ImVec2 place, ImVec2 size) {
+    ImGui::SetNextWindowPos(place);
+    ImGui::SetNextWindowSize(size);
+    ImGui::Begin((title + "###" + std::to_string(id)).c_str(), nullptr,
+                 ImGuiWindowFlags_NoResize | ImGuiWindowFlags_NoMove | ImGuiWindowFlags_NoCollapse);
+  }
+  ~DebugWindow() { ImGui::End(); }
+  DebugWindow(const DebugWindow&) = delete;
+  DebugWindow& operator=(const DebugWindow&) = delete;
+
+  static ImVec2 Screen() { return ImGui::GetIO().DisplaySize; }
+};

@@ -1,0 +1,44 @@
+#include "entitystore/entry/MultiplayerGameOptionsCommand.h"
+
+#include "engine/object/Waits.h"
+#include "engine/ui/DebugPass.h"
+#include "entitystore/DebugWindow.h"
+#include "net/transport/ClientSession.h"
+#include "social/invitations/ClientInvitationEntry.h"
+#include "social/invitations/Invitation.h"
+#include "ui/ClickListener.h"
+
+void MultiplayerGameOptionsCommand::Enabled() {
+  if constexpr (DebugPass::isBuilt) DebugPass::OnDraw().Add(this, &MultiplayerGameOptionsCommand::Render);
+}
+void MultiplayerGameOptionsCommand::Disabled() {
+  if constexpr (DebugPass::isBuilt) DebugPass::OnDraw().RemoveAll(this);
+}
+
+// As long as the screen has it
+Routine MultiplayerGameOptionsCommand::RunInternal() {
+  co_await Until([] { return false; });
+}
+
+void MultiplayerGameOptionsCommand::Render() {
+  if constexpr (DebugPass::isBuilt) {
+    if (!IsRunning()) return;
+    constexpr int id = 7, width = 300;
+    const ImVec2 screen = DebugWindow::Screen();
+    const int height = int(screen.y * 0.08f);
+    const DebugWindow window(id, "Multiplayer", {float(int(screen.x) / 2 - width / 2), screen.y - float(height)},
+                             {width, float(height)});
+    if (ImGui::Button("Open Multiplayer Lobby")) FakeClick(hostName);
+    for (const auto& invitation : std::vector(ClientSession::Instance().invitations)) {
+      if (invitation->type != Invitation::Type::Invite_Client) continue;
+      if (ImGui::Button(("Invite from: " + invitation->username).c_str())) FakeClick(joinName, invitation);
+    }
+  }
+}
+
+void MultiplayerGameOptionsCommand::FakeClick(const std::string& name, const std::shared_ptr<Invitation>& invitation) {
+  if (!clickListener) return;
+  const Ref<GameObject> clicked = GameObject::Create(name, gameObject);
+  if (invitation) clicked->Add<ClientInvitationEntry>()->Init(invitation);
+  clickListener->FakeClick(clicked);
+}

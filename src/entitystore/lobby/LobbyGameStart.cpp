@@ -1,0 +1,93 @@
+#include "entitystore/lobby/LobbyGameStart.h"
+
+#include "core/config/MobileConfigPlay.h"
+#include "entitystore/lobby/LobbyQuery.h"
+#include "multiplayer/match/MPLobbyLogic.h"
+#include "multiplayer/match/MpGameStart.h"
+#include "net/api/multiplayer/StartRequest.h"
+#include "net/api/players/GetProfileRequest.h"
+#include "net/events/GameEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
+#include "net/transport/game/PollGameServerEventsCommand.h"
+#include "net/transport/game/RavorerLogic.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+#include "state/game/GameSession.h"
+#include "state/player/PlayerLogic.h"
+
+static constexpr int stillOnTheirWay = 112;  // the server's number while players are entering the room
+
+Ref<LobbyGameStart> LobbyGameStart::Create(BaseCommand* lobbyCommand, Lobby lobby) {
+  const auto command = TypedBaseCommand::Create(lobbyCommand);
+  command->lobby = std::move(lobby);
+  return command;
+}
+
+Routine LobbyGameStart::RunInternal() {
+  if (!co_await LoadPlayers()) co_return;
+  const auto& game = lobby->gameIdentifier;
+  if (!game.gameMode) throw std::logic_error("GameMode not specified.");
+  gameSetup = MpGameStart::CreateRequest(game);
+  gameSetup->shotTimeout = game.shotTimeout.value_or(MpGameIdentifier::defaultShotTimeout);
+  if (!lobby->gameSetupEvent && !(co_await SendStart() && co_await SendGameSetup())) co_return;
+
+  const RealSeconds patience(secondsForFirstTurn);
+  co_await Until([this, patience] { return IsFirstTurnKnown() || !patience.KeepWaiting(); });
+  if (IsFirstTurnKnown()) PlayGame();
+}
+
+RoutineOf<bool> LobbyGameStart::LoadPlayers() {
+  const auto& session = ClientSession::Instance();
+  const std::vector<std::string> userIds = LobbyQuery::CurrentlySelectedUserIds.Many(lobby->context);
+  for (const std::string& userId : userIds) {
+    if (userId == session.userId) {
+      players[userId] = session.activePlayer;
+      continue;
+    }
+    const auto request = New<GetProfileRequest>(userId);
+    if (!co_await Send(this, request)) co_return false;
+    players[userId] = PlayerLogic::CreatePlayerFromProfile(*request, false);
+  }
+  co_return true;
+}
+
+RoutineOf<bool> LobbyGameStart::SendStart() {
+  for (;;) {
+    const auto request = New<StartRequest>();
+    const auto isWorthTelling = [request = &*request](const ::Request&) {
+      return request->errorCode != stillOnTheirWay;
+    };
+    if (co_await Send(this, request, {.shouldShowFailure = isWorthTelling})) {
+      RavorerRequestHandler::Instance().DispatchEvents(request->GetEventList());
+      co_return true;
+    }
+    if (request->errorCode != stillOnTheirWay) co_return false;
+    PollGameServerEventsCommand::PollEventsImmediately();
+    co_await Seconds(MPLobbyLogic::Config().lobbyPollingPeriod);
+  }
+}
+
+RoutineOf<bool> LobbyGameStart::SendGameSetup() { co_return co_await Send(this, gameSetup); }
+
+bool LobbyGameStart::IsFirstTurnKnown() const { return !LobbyQuery::GetFirstTurnSlot.Many(lobby->context).empty(); }
+
+void LobbyGameStart::PlayGame() {
+  const auto game = RavorerLogic::CreateGame(lobby->room);
+  game->actors.clear();
+  for (const LobbySlotArchetype slot : LobbyQuery::GetSlotArchetypeWithRavorerGameInfo.Many(lobby->context)) {
+    const auto actor = std::make_shared<RavorerActor>();
+    actor->actorNum = slot.SlotRavorerGameInfo().actorNr;
+    actor->userId = slot.SlotUserInfo().userId;
+    actor->username = slot.SlotUserInfo().userName;
+    actor->state = RavorerActorState::Active;
+    game->actors.push_back(actor);
+  }
+  const auto first = LobbyQuery::GetSlotArchetypeWithFirstTurnInfo.Single(lobby->context);
+  const GameSetupData setup =
+      lobby->gameSetupEvent ? lobby->gameSetupEvent->As<GameSetupEvent>()->data : gameSetup->response->data;
+  const auto session = MpGameStart::Start(
+      {lobby->gameIdentifier, game, {players, first.SlotUserInfo().userId, {}}}, gameSetup, setup);
+  if (!session) return;
+  session->shotTimeout = float(MPLobbyLogic::Config().shotTimeout);
+  hasGame = true;
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include "core/commands/TypedBaseCommand.h"
+#include "entitystore/LobbyDataViewContext.h"
+#include "multiplayer/match/identifier/MpGameIdentifier.h"
+#include "net/records/GameRoomResponse.h"
+
+class GameSetupRequest;
+struct Player;
+
+// From the lobby into the game. The host has the server start it and set it up; guests have heard of it. Then everybody
+// waits for the first turn, which the lobby notices.
+class LobbyGameStart final : public TypedBaseCommand<LobbyGameStart> {
+ public:
+  static constexpr double secondsForFirstTurn = 60;
+
+  struct Lobby {
+    MpGameIdentifier gameIdentifier;
+    GameRoomResponse room;
+    std::shared_ptr<const BaseEvent> gameSetupEvent;  // the guests' alone
+    std::reference_wrapper<LobbyDataViewContext> context;
+  };
+  static Ref<LobbyGameStart> Create(BaseCommand* lobbyCommand, Lobby lobby);
+
+  bool hasGame = false;
+
+ private:
+  Routine RunInternal() override;
+  RoutineOf<bool> LoadPlayers();
+  RoutineOf<bool> SendStart();
+  RoutineOf<bool> SendGameSetup();
+  void PlayGame();
+  bool IsFirstTurnKnown() const;
+
+  std::optional<Lobby> lobby;
+  std::map<std::string, std::shared_ptr<Player>> players;  // by user id
+  Ref<GameSetupRequest> gameSetup;
+};

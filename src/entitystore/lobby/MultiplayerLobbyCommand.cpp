@@ -1,0 +1,235 @@
+#include "entitystore/lobby/MultiplayerLobbyCommand.h"
+
+#include "core/config/MobileConfigPlay.h"
+#include "engine/ui/DebugPass.h"
+#include "engine/web/WebForm.h"
+#include "entitystore/lobby/LobbyGameStart.h"
+#include "entitystore/lobby/LobbyQuery.h"
+#include "multiplayer/match/MPLobbyLogic.h"
+#include "net/api/multiplayer/KickPlayerRequest.h"
+#include "net/events/SessionEvents.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
+#include "net/transport/game/RavorerGame.h"
+#include "net/transport/game/RavorerRequestHandler.h"
+
+using namespace LobbyComponents;
+using Result = MultiplayerLobbyCommandResult;
+
+static const SendOptions silently{
+    .showProgress = false, .showFailureMessage = false, .allowAutoRetry = false, .allowCancel = CancelFlags::Never};
+
+Ref<MultiplayerLobbyCommand> MultiplayerLobbyCommand::Create(BaseCommand* parent, Side side,
+                                                             const GameRoomResponse& room,
+                                                             Ref<LobbyEventQueue> events) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->side = side;
+  command->room = room;
+  command->maxSlot = room.maxAS - 1;  // The server has a place of its own.
+  command->gameIdentifier = MpGameIdentifier::CreateFromNameString(room.name);
+  command->newsBefore = std::move(events);
+
+  MultiplayerLobbyCommand* self = command;
+  RavorerRequestHandler::Instance().onEventsReceived.Add(self, [self](const EventList& events) {
+    self->news.insert(self->news.end(), events.begin(), events.end());
+  });
+  RavorerRequestQueueCommand::Instance().onNotification.Add(self, [self](Notification notification) {
+    if (notification == Notification::ActorSessionKicked) self->wasKicked = true;
+  });
+  command->polling = PollingInterval::Add(self, MPLobbyLogic::Config().lobbyPollingPeriod);
+  return command;
+}
+
+void MultiplayerLobbyCommand::Enabled() {
+  if constexpr (DebugPass::isBuilt) {
+    DebugPass::OnDraw().Add(this, [this] { lobbyDebugView.Render(lobbyDataViewContext); });
+  }
+}
+void MultiplayerLobbyCommand::Disabled() {
+  if constexpr (DebugPass::isBuilt) DebugPass::OnDraw().RemoveAll(this);
+}
+
+Routine MultiplayerLobbyCommand::RunInternal() {
+  if (!IsRoomValid()) {
+    result = Result::Error;
+    co_return;
+  }
+  Build();
+  while (result == Result::Invalid) {
+    result = StepFrame();
+    co_await NextFrame();
+  }
+  const bool isPlaying = result == Result::PlayGame || result == Result::RemotePlayGame;
+  if (isPlaying && !co_await StartIntoGame()) result = Result::Error;
+}
+
+// What the server says of the room comes from other players, too.
+bool MultiplayerLobbyCommand::IsRoomValid() const {
+  const std::size_t seats = std::size_t(std::max(maxSlot, 0)) + 1;
+  return gameIdentifier && maxSlot >= 1 && maxSlot <= int(SlotIndex::Count) && room.actors.size() <= seats &&
+         (side == Side::Host || room.actors.size() >= 3);
+}
+
+// ---- The slots at the beginning
+
+void MultiplayerLobbyCommand::Build() {
+  const LobbyDataViewContextBlock block(lobbyDataViewContext);
+  const bool isHost = side == Side::Host;
+  states = std::make_unique<LobbyStates>(
+      *this, *model, isHost ? EscapeUrl("{" + gameIdentifier->EncodeDataString() + "}") : std::string());
+
+  model->lobbyLobbyEntity = model->CreateLobbyEntity();
+  model->lobbyLobbyEntity.SetComponent(Lobby{});
+  model->CreateLobbyStateChange(LobbyStateType::Initial);
+  model->CreateInitialSlot(SlotIndex::ZaraRU, SlotStateType::ZaraRU, SlotUserInfo{"ZaraRU", "ZaraRU"},
+                           SlotRavorerGameInfo{RavorerGame::kVmActorNum, SlotRavorerGameInfo::StateType::Ready});
+  isHost ? BuildHost() : BuildGuest();
+
+  const EventList before = newsBefore ? newsBefore->Close() : EventList();
+  news.insert(news.begin(), before.begin(), before.end());
+  wasKicked |= newsBefore && newsBefore->WasKicked();
+  newsBefore = nullptr;
+}
+
+void MultiplayerLobbyCommand::BuildHost() {
+  const auto& session = ClientSession::Instance();
+  model->CreateInitialSlot(SlotIndex::Slot0, SlotStateType::HostInitialState,
+                           SlotUserInfo{session.username, session.userId},
+                           SlotRavorerGameInfo{room.actorNr, SlotRavorerGameInfo::StateType::Ready});
+  for (int i = 1; i < maxSlot; ++i) model->CreateInitialSlot(ConvertFrom(i), SlotStateType::Initial);
+}
+
+// The server lists itself first, then the host.
+void MultiplayerLobbyCommand::BuildGuest() {
+  const auto stateOf = [](std::size_t position, const RavorerActorData& actor) {
+    if (position == 1) return SlotStateType::GuestHost;
+    if (actor.state != RavorerActorState::Active) return SlotStateType::GuestWaitingForInviteResult;
+    return actor.userId == ClientSession::Instance().userId ? SlotStateType::LocalGuestEquippingRequestSettingUp
+                                                            : SlotStateType::GuestJoined;
+  };
+  for (std::size_t i = 1; i < room.actors.size(); ++i) {
+    const RavorerActorData& actor = room.actors[i];
+    model->CreateInitialSlot(ConvertFrom(int(i) - 1), stateOf(i, actor), SlotUserInfo{actor.username, actor.userId},
+                             SlotRavorerGameInfo{actor.actorNum, SlotRavorerGameInfo::StateType::ReadyGuest});
+  }
+  for (int i = int(room.actors.size()) - 1; i < maxSlot; ++i) {
+    model->CreateInitialSlot(ConvertFrom(i), SlotStateType::GuestInitial);
+  }
+}
+
+// ---- A frame
+
+// Answers how the lobby ends, if it does.
+MultiplayerLobbyCommandResult MultiplayerLobbyCommand::StepFrame() {
+  const LobbyDataViewContextBlock block(lobbyDataViewContext);
+  CompleteWhatWaitedForTime();
+  if (std::exchange(wasKicked, false)) CompleteKick();
+  for (;;) {
+    states->HandleCompletions();
+    states->HandleUserActions();
+    const Result live = LiveResult();
+    if (live == Result::Invalid) states->EnterNewStates();
+    LobbyEntity::DestroyEntities(LobbyQuery::GetFrameData.Many());
+    if (live != Result::Invalid || news.empty()) return live;
+    const News event = news.front();
+    news.pop_front();
+    CompleteWhatWaitedFor(event);
+  }
+}
+
+MultiplayerLobbyCommandResult MultiplayerLobbyCommand::LiveResult() {
+  const auto& results = LobbyQuery::GetLobbyResult.Many();
+  if (results.empty()) return Result::Invalid;
+  const auto [carrier, action] = results.front();
+  if (action.result == Result::RemotePlayGame) {
+    for (const auto& [entity, completed] : LobbyQuery::GetSlotPromiseCompleted.Many()) {
+      if (completed.slotPromiseArchetype.lobbyEntity != carrier) continue;
+      gameSetupEvent = completed.slotPromiseCompletedArchetype.RavorerPromiseCompleted().baseEvent;
+    }
+  }
+  return action.result;
+}
+
+// ---- What promises wait for
+
+void MultiplayerLobbyCommand::CompleteWhatWaitedForTime() {
+  for (const auto& row : LobbyQuery::GetExpiredSlotPromiseByDateTime.Many(DateTime::UtcNow())) {
+    model->CreateSlotPromiseCompleted(Promise(row.lobbyEntity));
+  }
+}
+
+void MultiplayerLobbyCommand::CompleteWhatWaitedFor(const News& event) {
+  bool isExpected = false;
+  for (const auto& row : LobbyQuery::GetSlotPromiseByEventCode.Many(EventCode(event->code))) {
+    const Promise promise(row.lobbyEntity);
+    if (!Concerns(promise, *event)) continue;
+    model->CreateSlotRavorerPromiseCompleted(promise, event);
+    isExpected = true;
+  }
+  if (!isExpected) SendAway(*event);
+}
+
+bool MultiplayerLobbyCommand::Concerns(const Promise& promise, const BaseEvent& event) const {
+  const LobbySlotArchetype slot = promise.SlotArchetype();
+  if (const auto* join = event.As<JoinEvent>()) {
+    return side == Side::Guest || join->userId == slot.SlotUserInfo().userId;
+  }
+  return !slot.HasSlotRavorerGameInfo() || event.sourceActorNum == slot.SlotRavorerGameInfo().actorNr;
+}
+
+// The search for games leads strangers here, too, for whom there is no place.
+void MultiplayerLobbyCommand::SendAway(const BaseEvent& event) {
+  if (side == Side::Guest || !event.As<JoinEvent>()) return;
+  const auto request = New<KickPlayerRequest>();
+  request->actorNr = event.sourceActorNum;
+  SendBehind(this, request, silently);
+}
+
+void MultiplayerLobbyCommand::CompleteKick() {
+  const auto& own = LobbyQuery::GetSlotByUserId.Single(ClientSession::Instance().userId).selectedComponent;
+  const LobbyQuery::SlotPromiseError kick{own.slotIndex, Notification::ActorSessionKicked};
+  for (const auto& row : LobbyQuery::GetSlotRavorerErrorPromiseBySlotIndex.Many(kick)) {
+    RavorerRequestHandler::Instance().ClearActorSessionId();
+    model->CreateSlotRavorerPromiseError(Promise(row.lobbyEntity), kick.notification);
+  }
+}
+
+void MultiplayerLobbyCommand::ExecuteRavorerRequest(Promise promise, Ref<RavorerRequest> request) {
+  StartRoutine(Execute(promise, std::move(request)));
+}
+Routine MultiplayerLobbyCommand::Execute(Promise promise, Ref<RavorerRequest> request) {
+  const bool isDone = co_await Send(this, request, silently);
+  if (!promise.Exist()) co_return;  // The slot has gone on.
+  if (!isDone) {
+    states->OnRequestFailed(promise);
+    co_return;
+  }
+  model->CreateSlotPromiseCompleted(promise);
+  if (const auto* answer = dynamic_cast<const IRavorerRequestWithEvents*>(&*request)) {
+    RavorerRequestHandler::Instance().DispatchEvents(answer->GetEventList());
+  }
+}
+
+void MultiplayerLobbyCommand::ExecuteCommand(Promise promise, Ref<BaseCommand> command) {
+  StartRoutine(Execute(promise, std::move(command)));
+}
+Routine MultiplayerLobbyCommand::Execute(Promise promise, Ref<BaseCommand> command) {
+  co_await Call(command);
+  if (promise.Exist()) model->CreateSlotPromiseCompleted(promise);
+}
+
+// ---- The game
+
+// The lobby goes on meanwhile: the first turn is news, and so is that the player has been removed.
+RoutineOf<bool> MultiplayerLobbyCommand::StartIntoGame() {
+  const auto start = LobbyGameStart::Create(
+      this, {*gameIdentifier, room, gameSetupEvent, std::ref(lobbyDataViewContext)});
+  start->Run();
+  while (start->GetState() < State::Exited) {
+    const Result live = StepFrame();
+    if (live == Result::Quit || live == Result::Error) break;
+    co_await NextFrame();
+  }
+  start->Destroy();
+  co_return start->hasGame;
+}
