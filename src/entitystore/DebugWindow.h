@@ -1,6 +1,5 @@
 #pragma once
 #include <imgui/imgui.h>
-
 #include <string>
 
 // What the windows of the lobby and of the game's settings are made of. Sizes are in pixels, from the top left.

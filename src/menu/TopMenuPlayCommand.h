@@ -61,6 +61,6 @@ class TopMenuPlayCommand final : public TypedBaseCommand<TopMenuPlayCommand> {
 
   DeepLinkPtr deepLink;
   Ref<TopMenuPlayBasePanel> topMenuPlayPanel;
-  Ref<BaseCommand> activeCommand;  // that sets a mode up
+  Ref<BaseCommand> activeCommand;                      // that sets a mode up
   Ref<MultiplayerGameOptionsCommand> developersLobby;  // in builds for them
 };

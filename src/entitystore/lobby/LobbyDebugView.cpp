@@ -86,9 +86,7 @@ void LobbyDebugView::RenderSlot(LobbySlotArchetype slot) {
       case SlotStateType::AddPlayerState:
         say("Add A Player");
         return RenderButton("Friend", LobbyQuery::SlotGetFriendsAction, index);
-      case SlotStateType::SelectFriendState:
-        say("Add Friend");
-        return say("Invite From List");
+      case SlotStateType::SelectFriendState: say("Add Friend"); return say("Invite From List");
       case SlotStateType::SendingInviteRequest: return say("Sending Invite - " + name);
       case SlotStateType::WaitingForInviteResult: say("Invite Sent - " + name); return offerCancel("Cancel");
       case SlotStateType::Kicking: return say("Kicking - " + name);

@@ -85,8 +85,8 @@ void LobbyGameStart::PlayGame() {
   const auto first = LobbyQuery::GetSlotArchetypeWithFirstTurnInfo.Single(lobby->context);
   const GameSetupData setup =
       lobby->gameSetupEvent ? lobby->gameSetupEvent->As<GameSetupEvent>()->data : gameSetup->response->data;
-  const auto session = MpGameStart::Start(
-      {lobby->gameIdentifier, game, {players, first.SlotUserInfo().userId, {}}}, gameSetup, setup);
+  const auto session =
+      MpGameStart::Start({lobby->gameIdentifier, game, {players, first.SlotUserInfo().userId, {}}}, gameSetup, setup);
   if (!session) return;
   session->shotTimeout = float(MPLobbyLogic::Config().shotTimeout);
   hasGame = true;

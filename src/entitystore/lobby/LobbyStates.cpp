@@ -46,8 +46,8 @@ LobbyStates::LobbyStates(MultiplayerLobbyCommand& lobby, LobbyModel& model, std:
   lobbyStateChangeHandler.AddHandler(LobbyState::ReadyValid, [this](auto&) {
     this->model.CreateLobbyAction(ActionType::TeeOff, LobbyResultAction{MultiplayerLobbyCommandResult::PlayGame});
   });
-  for (const auto state : {LobbyState::Initial, LobbyState::SelectFriend, LobbyState::SubCommand,
-                           LobbyState::ReadyValid}) {
+  for (const auto state :
+       {LobbyState::Initial, LobbyState::SelectFriend, LobbyState::SubCommand, LobbyState::ReadyValid}) {
     lobbyTransition.AddTransition(state, [this](LobbyState current) { ChangeLobbyState(current); });
   }
 }
@@ -350,7 +350,5 @@ void LobbyStates::AddUserActions() {
     Move(slot, slot.HasSlotRavorerGameInfo() ? SlotState::Kicking : SlotState::Initial);
   });
   on(ActionType::DoneEquipping, [this](Slot slot, LobbyEntity) { Move(slot, SlotState::LocalGuestJoined); });
-  on(ActionType::Equip, [this](Slot slot, LobbyEntity) {
-    Move(slot, SlotState::LocalGuestEquippingRequestEquipping);
-  });
+  on(ActionType::Equip, [this](Slot slot, LobbyEntity) { Move(slot, SlotState::LocalGuestEquippingRequestEquipping); });
 }

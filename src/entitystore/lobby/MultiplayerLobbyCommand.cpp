@@ -30,9 +30,8 @@ Ref<MultiplayerLobbyCommand> MultiplayerLobbyCommand::Create(BaseCommand* parent
   command->newsBefore = std::move(events);
 
   MultiplayerLobbyCommand* self = command;
-  RavorerRequestHandler::Instance().onEventsReceived.Add(self, [self](const EventList& events) {
-    self->news.insert(self->news.end(), events.begin(), events.end());
-  });
+  RavorerRequestHandler::Instance().onEventsReceived.Add(
+      self, [self](const EventList& events) { self->news.insert(self->news.end(), events.begin(), events.end()); });
   RavorerRequestQueueCommand::Instance().onNotification.Add(self, [self](Notification notification) {
     if (notification == Notification::ActorSessionKicked) self->wasKicked = true;
   });
@@ -222,8 +221,8 @@ Routine MultiplayerLobbyCommand::Execute(Promise promise, Ref<BaseCommand> comma
 
 // The lobby goes on meanwhile: the first turn is news, and so is that the player has been removed.
 RoutineOf<bool> MultiplayerLobbyCommand::StartIntoGame() {
-  const auto start = LobbyGameStart::Create(
-      this, {*gameIdentifier, room, gameSetupEvent, std::ref(lobbyDataViewContext)});
+  const auto start =
+      LobbyGameStart::Create(this, {*gameIdentifier, room, gameSetupEvent, std::ref(lobbyDataViewContext)});
   start->Run();
   while (start->GetState() < State::Exited) {
     const Result live = StepFrame();

@@ -132,8 +132,8 @@ void MultiplayerGameSetupCommand::PopulateModelCourse(const Preselection& presel
 
 void MultiplayerGameSetupCommand::AutoLock() {
   Queries::GetOptionGroup.Foreach([](const auto& group) { group.template RemoveComponent<OptionGroupLocked>(); });
-  const auto& locked = StaticData::LockedOptionGroupTypes(Queries::GetSelectedGameType.Single(),
-                                                          Queries::GetSelectedGameMode.Single());
+  const auto& locked =
+      StaticData::LockedOptionGroupTypes(Queries::GetSelectedGameType.Single(), Queries::GetSelectedGameMode.Single());
   for (const OptionGroupType type : locked) {
     Queries::GetOptionGroupByType.Single(type).lobbyEntity.SetComponent(OptionGroupLocked{});
   }

@@ -32,7 +32,7 @@ void MultiplayerGameSetupDebugView::RenderButton(const char* label, ActionType t
 void MultiplayerGameSetupDebugView::RenderOptionGroup(OptionGroupType type) {
   if constexpr (DebugPass::isBuilt) {
     constexpr int columns = 5;
-    constexpr float labelWidth = 100;
+    constexpr float labelWidth = 140;
     const std::string name = NameOf(type);
     ImGui::PushID(name.c_str());
     ImGui::AlignTextToFramePadding();

@@ -45,9 +45,8 @@ struct DevelopersLobby : LobbyTest {
     return AskSetup([&] { return Setup::GetSelectedOptionArchetype.Single(group).DisplayValue(); });
   }
   bool IsLocked(Group group) {
-    return AskSetup([&] {
-      return Setup::GetOptionGroupByType.Single(group).lobbyEntity.HasComponent<Setup::OptionGroupLocked>();
-    });
+    return AskSetup(
+        [&] { return Setup::GetOptionGroupByType.Single(group).lobbyEntity.HasComponent<Setup::OptionGroupLocked>(); });
   }
   void Choose(Group group, const std::string& text) {
     const LobbyEntity option = AskSetup([&] {
@@ -188,8 +187,7 @@ TEST_F(DevelopersLobby, LeavesTheRoomWhenTheGameCantBegin) {
 }
 
 TEST_F(DevelopersLobby, AGuestPacksTheBagAndFollowsTheHost) {
-  const char* const game =
-      "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;STC=2;challenge=0";
+  const char* const game = "Type=1;CourseId=LARK;NumOfHoles=front_9;Mode=2;MP=4;ShotTimeout=60;STC=2;challenge=0";
   Arrive();
   OpenPlayMenu();
   alex.SignIn("Alex", "larkclub5");
