@@ -1,6 +1,6 @@
 #include "services/NotificationManagerCommand.h"
 
-#include "clubs/CCGoalsNotificationCommand.h"
+#include "clubs/goals/CCGoalsNotificationCommand.h"
 #include "net/events/ClubEvents.h"
 #include "net/events/PlayerEvents.h"
 #include "net/transport/game/RavorerRequestHandler.h"

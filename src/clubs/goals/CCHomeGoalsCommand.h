@@ -1,15 +1,31 @@
 #pragma once
 #include "clubs/home/ClubTabCommand.h"
 #include "core/events/DeepLink.h"
-#include "menu/links/NotBuiltFeature.h"
 
-// The goals that the members of a club reach together.
+class CCHomeGoalsPanel;
+class GoalGames;
+struct CountryClubData;
+struct PlayerGoal;
+
+// What the club asks of each member today and this week, and the rewards for it.
 class CCHomeGoalsCommand final : public ClubTabCommand<CCHomeGoalsCommand> {
  public:
   enum class CommandResult { Back, Error, DeepLink, PlayClashEvent, GoalLeaderboard };
-  CommandResult result = CommandResult::Back;
-  DeepLinkPtr deepLink;  // where a goal leads
+
+  CCHomeGoalsCommand();
+
+  CommandResult result = CommandResult::Back;  // any other ends the tab
+  DeepLinkPtr deepLink;                        // where a goal leads
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "clubs: the goals tab"); }
+  Routine RunInternal() override;
+  RoutineOf<bool> Load();
+  Routine HandleClick(Ref<GameObject> clicked);
+  Routine Go(PlayerGoal goal);
+  Routine RunClash();
+  Routine ShowGoalsInfo();
+
+  std::shared_ptr<const CountryClubData> club;
+  Ref<CCHomeGoalsPanel> goalsPanel;
+  const Ref<GoalGames> games;
 };

@@ -67,6 +67,7 @@ inline constexpr Key TopShopFilter = "topshop.gifting";  // its tip was shown
 // Clubs, events, games with others
 inline constexpr Key ClubChatReadDate = "cc.chatreaddatelong";
 inline constexpr Key ClubRequestDate = "clubrequestdate";
+inline constexpr Key DontShowCCGoalsInfo = "DontShowCCGoalsInfo";  // the goals of a club have explained themselves
 inline constexpr Key lastPlayedRoom = "coingame.lastPlayedRoom";
 inline constexpr Key lastSponsorCode = "sponsor.lastSponsorCode";
 inline constexpr Key lastSponsorActivationDate = "sponsor.lastSponsorActivationDate";

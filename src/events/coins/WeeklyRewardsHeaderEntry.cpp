@@ -7,37 +7,43 @@
 void WeeklyRewardsHeaderEntry::Init(bool forGoalsScreen) {
   if (rewardsLabel) rewardsLabel->SetText(StringTable::GetExpandedString("weeklyBonus.weeklyRewards"));
   const GoalsConfig& goals = GoalsConfig::Instance();
-  currentStars = goals.currentStars;
-  currentStarsLabel->SetText(ToText(currentStars));
+  SetStars(goals.currentStars);
   const GoalsConfig::Milestone* milestone = goals.NextMilestone();
   nextRankLabel->SetText(milestone ? "/" + ToText(milestone->requiredStars) : "");
   if (imagesEntry) imagesEntry->gameObject->SetActive(milestone);
   if (milestone) {
-    ShowStars(*milestone);
     if (imagesEntry) imagesEntry->Init(*milestone, currentStars);
+    SetTimer(goals.utcWeekEnd);
   }
-  if (milestone && timer) {
-    timer->OverrideFormatString("{1}{2}");  // there is room for one unit
-    timer->InitAndStartTimer(DateTime::FromUnixMilliseconds(goals.utcWeekEnd));
-  }
-  if (!forGoalsScreen) return;
+  if (forGoalsScreen) SetForGoalsScreen();
+}
+
+void WeeklyRewardsHeaderEntry::SetTimer(std::int64_t utcWeekEnd) {
+  if (!timer) return;
+  timer->OverrideFormatString("{1}{2}");  // there is room for one unit
+  timer->InitAndStartTimer(DateTime::FromUnixMilliseconds(utcWeekEnd));
+}
+void WeeklyRewardsHeaderEntry::SetForGoalsScreen() {
   HideTimer();
   if (imagesEntry) imagesEntry->ShowLabels();
   if (infoButton) infoButton->SetEnabled(false);
 }
-
-void WeeklyRewardsHeaderEntry::IncrementStars() {
-  currentStarsLabel->SetText(ToText(++currentStars));
-  if (playTween) PlayTweenHelper::PlayTweenGroup(playTween, playTween->group, true);
-  if (const auto* milestone = GoalsConfig::Instance().NextMilestone()) ShowStars(*milestone);
-  if (imagesEntry) imagesEntry->StarsUpdate(currentStars);
-}
-
-void WeeklyRewardsHeaderEntry::ShowStars(const GoalsConfig::Milestone& milestone) {
-  starsSlider->SetValue(
-      GoalsConfig::Progress(currentStars, 0, milestone.requiredStars));  // as the numbers beside it say
-}
-
 void WeeklyRewardsHeaderEntry::HideTimer() {
   if (timerParent) timerParent->SetActive(false);
+}
+
+void WeeklyRewardsHeaderEntry::IncrementStars() {
+  SetStars(currentStars + 1);
+  if (playTween) PlayTweenHelper::PlayTweenGroup(playTween, playTween->group, true);
+  if (imagesEntry) imagesEntry->StarsUpdate(currentStars);
+}
+void WeeklyRewardsHeaderEntry::SetStars(int stars) {
+  currentStars = stars;
+  currentStarsLabel->SetText(ToText(stars));
+  ShowStars();
+}
+// From the week's first star on, as the numbers beside it say.
+void WeeklyRewardsHeaderEntry::ShowStars() {
+  const GoalsConfig::Milestone* milestone = GoalsConfig::Instance().NextMilestone();
+  if (milestone) starsSlider->SetValue(GoalsConfig::Progress(currentStars, 0, milestone->requiredStars));
 }

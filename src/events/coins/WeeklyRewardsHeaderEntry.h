@@ -17,15 +17,19 @@ class WeeklyRewardsHeaderEntry : public TemplateParts {
   void HideTimer();
 
  protected:
+  int CurrentStars() const { return currentStars; }
+  void SetStars(int stars);
+  void SetTimer(std::int64_t utcWeekEnd);
+  void SetForGoalsScreen();
+  virtual void ShowStars();  // on the way to the next reward
+
   Part<Label> rewardsLabel{this, "rewardsLabel", Optional};
-
- private:
-  void ShowStars(const GoalsConfig::Milestone& milestone);
-
-  Part<Button> infoButton{this, "infoButton", Optional};
   Part<Label> nextRankLabel{this, "nextRankLabel"};
   Part<RewardsProgressEntry> imagesEntry{this, "imagesEntry", Optional};
   Part<ProgressBar> starsSlider{this, "starsSlider"};
+
+ private:
+  Part<Button> infoButton{this, "infoButton", Optional};
   Part<GameObject> timerParent{this, "timerParent", Optional};
   Part<TimerLabel> timer{this, "timer", Optional};
   Part<PlayTween> playTween{this, "starGainedTween", Optional};

@@ -9,6 +9,7 @@
 class AllRewardsPanel final : public BasePanel {
  public:
   void Init(const std::vector<GoalsConfig::Milestone>& goalMilestones);
+  void Init(const std::vector<GoalsConfig::ClubMilestone>& goalMilestones);  // of the player's club
   void FadeIn();
   void FadeOut();
   Ref<ClickListener> CreateClickListener() const { return ListenTo(closeButton, upgradeButton); }
@@ -16,9 +17,13 @@ class AllRewardsPanel final : public BasePanel {
     return upgradeButton && clicked == upgradeButton->gameObject;
   }
 
-  static float ScrollAmount(const std::vector<GoalsConfig::Milestone>& milestones, int currentStars);  // 0 to 1
+  template <class Kind>
+  static float ScrollAmount(const std::vector<Kind>& milestones, int currentStars);  // 0 to 1
 
  private:
+  template <class Kind>
+  void Show(const std::vector<Kind>& milestones, int currentStars);
+
   static constexpr int tweenIn = 1, tweenOut = -1;
 
   Part<Label> starsLabel{this, "totalStarsLabel"};
@@ -32,5 +37,16 @@ class AllRewardsPanel final : public BasePanel {
   std::vector<Ref<RewardsGroupEntry>> rewardEntries;
 };
 
+// The first milestone that is still ahead, or else the last one, stands second from the left.
+template <class Kind>
+float AllRewardsPanel::ScrollAmount(const std::vector<Kind>& milestones, int currentStars) {
+  const int count = int(milestones.size());
+  if (count < 3) return 0;
+  int focus = 0;
+  while (focus < count - 1 && milestones[std::size_t(focus)].requiredStars <= currentStars) ++focus;
+  return std::clamp(float(focus - 1) / float(count - 2) + 0.02f, 0.0f, 1.0f);
+}
+
 Ref<AllRewardsPanel> CreateAllRewardsPanel();
-Ref<AllRewardsPanel> CreateFTEAllRewardsPanel();  // of the first-time goals, without the memberships
+Ref<AllRewardsPanel> CreateFTEAllRewardsPanel();          // of the first-time goals, without the memberships
+Ref<AllRewardsPanel> CreateCCHomeGoalsAllRewardsPanel();  // of the player's club

@@ -4,14 +4,13 @@
 #include "core/strings/StringTable.h"
 #include "menu/header/HeaderCommand.h"
 #include "menu/links/DeepLinkFactory.h"
-#include "net/api/game/GameSetupRequest.h"
-#include "net/api/game/GetCourseListRequest.h"
 #include "net/api/progression/GetPlayerGoalMilestonesRequest.h"
 #include "net/api/progression/RedeemPlayerGoalMilestoneRequest.h"
 #include "net/api/progression/RedeemPlayerGoalRequest.h"
 #include "net/transport/Send.h"
 #include "net/transport/game/PollGameServerEventsCommand.h"
 #include "progression/goals/AllRewardsCommand.h"
+#include "progression/goals/GoalGames.h"
 #include "progression/goals/GoalRewardsCommand.h"
 #include "progression/goals/GoalRules.h"
 #include "progression/goals/ViewGoalsPanel.h"
@@ -26,6 +25,8 @@
 #include "tutorial/state/FTELogic.h"
 #include "tutorial/tours/FTEGoalRewardsCommand.h"
 #include "tutorial/tours/FTEGoalsCommand.h"
+
+GoalsCommand::GoalsCommand() : games(New<GoalGames>()) {}
 
 Ref<GoalsCommand> GoalsCommand::Create(BaseCommand* parent, BonusMenuPanel* bonusMenuPanel) {
   const auto command = TypedBaseCommand::Create(parent);
@@ -133,19 +134,12 @@ Routine GoalsCommand::ShowAndCatchUp(Ref<BaseCommand> screen) {
 
 Routine GoalsCommand::Go(PlayerGoal goal) {
   if (goal.goalType == "FTE_SAVE_JEX_ACCOUNT") co_return co_await SaveAccount();
-  if (GoalRules::NeedsGame(goal) && !co_await SetUpGame(goal)) co_return;
+  if (GoalRules::NeedsGame(goal) &&
+      !co_await games->SetUp(Ref<BaseCommand>(this), goal, Ref<BasePanel>(bonusMenuPanel), goalsPanel)) {
+    co_return;
+  }
   deepLink = DeepLinkFactory::GetGoalDeepLinkType(goal);
   if (deepLink) result = CommandResult::DeepLink;
-}
-
-RoutineOf<bool> GoalsCommand::SetUpGame(PlayerGoal goal) {
-  const Ref<BaseCommand> self(this);
-  const auto courses = New<GetCourseListRequest>();
-  if (co_await Send(self, courses, StringTable::GetString("webrequest.getcourselist"))) courseList = courses->response;
-  if (!courseList) co_return false;
-  const auto request = GoalRules::CreateGameSetup(goal, *courseList);
-  if (!request) co_return false;
-  co_return co_await RewardSection::SetUpGame(self, request, Ref<BasePanel>(bonusMenuPanel), goalsPanel);
 }
 
 Routine GoalsCommand::SaveAccount() {

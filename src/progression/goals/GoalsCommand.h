@@ -6,9 +6,9 @@
 
 class BonusMenuPanel;
 class FTEGoalsCommand;
+class GoalGames;
 class GoalsProgressEntry;
 class ViewGoalsPanel;
-struct GetCourseListResponse;
 
 // The goals section of the bonus menu: finished goals become stars, and stars the rewards of the week's milestones.
 class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
@@ -16,6 +16,8 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   enum class CommandResult { Back, Error, DeepLink };
 
   static Ref<GoalsCommand> Create(BaseCommand* parent, BonusMenuPanel* bonusMenuPanel);
+
+  GoalsCommand();
 
   CommandResult result = CommandResult::Back;  // any other ends the section
   DeepLinkPtr deepLink;
@@ -31,7 +33,6 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Routine HandleClick(Ref<GameObject> clicked);
   Routine ShowAndCatchUp(Ref<BaseCommand> screen);
   Routine Go(PlayerGoal goal);
-  RoutineOf<bool> SetUpGame(PlayerGoal goal);
   Routine SaveAccount();
   Routine Collect(Ref<GoalsProgressEntry> row);
   Routine RedeemGoal(Ref<GoalsProgressEntry> row);
@@ -41,6 +42,6 @@ class GoalsCommand final : public TypedBaseCommand<GoalsCommand> {
   Weak<BonusMenuPanel> bonusMenuPanel;
   Ref<ViewGoalsPanel> goalsPanel;
   GoalData goalData;
-  std::shared_ptr<const GetCourseListResponse> courseList;
+  const Ref<GoalGames> games;
   Ref<FTEGoalsCommand> fteCommand;
 };

@@ -67,9 +67,6 @@ int GoalsConfig::GetPreviousCCMilestoneStars(const ClubMilestone& milestone) con
   return StarsBefore(ccGoalMilestones, milestone);
 }
 
-float GoalsConfig::OverallProgress() const {
-  return goalMilestones.empty() ? 0 : Progress(currentStars, 0, goalMilestones.back().requiredStars);
-}
 float GoalsConfig::Progress(int stars, int from, int to) {
   if (stars >= to) return 1;
   return stars <= from ? 0 : (float(stars) - float(from)) / (float(to) - float(from));

@@ -70,7 +70,6 @@ struct GoalsConfig {
   int ClaimedMilestoneOf(JexMembershipStatus membership) const;
   int GetPreviousMilestoneStars(const Milestone& milestone) const;  // 0 for the first
   int GetPreviousCCMilestoneStars(const ClubMilestone& milestone) const;
-  float OverallProgress() const;                       // towards the last milestone
   static float Progress(int stars, int from, int to);  // 0 to 1
 
  private:

@@ -1,6 +1,5 @@
 #include "progression/rewards/GoalsAchievementsNotificationCommand.h"
 
-#include "core/config/MobileConfigRepository.h"
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 #include "ui/OwnPanel.h"
 
@@ -13,11 +12,7 @@ Ref<GoalsAchievementsNotificationCommand> GoalsAchievementsNotificationCommand::
 }
 
 Routine GoalsAchievementsNotificationCommand::RunInternal() {
-  panel = OwnPanel(this, CreateRewardsNotificationPanel());
-  panel->Init(code, achievementID);
-  const auto clicks = panel->CreateClickListener();
-  const auto& times = MobileConfigRepository::Vars().multiplayer.invitedPlay;
-  const Seconds timeOut(times.inviteBannerTimeout > 0 ? times.inviteBannerTimeout : times.inviteResponseTimeout);
-  co_await Until([&] { return !clicks->IsEmpty() || !timeOut.KeepWaiting(); });
-  co_await panel->ClosePanel();
+  const auto banner = OwnPanel(this, CreateRewardsNotificationPanel());
+  banner->Init(code, achievementID);
+  co_await banner->ShowForAWhile();
 }

@@ -2,8 +2,6 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "net/events/EventCode.h"
 
-class GoalsAchievementsNotificationPanel;
-
 // Shows the banner for a goal or an achievement until the player closes it or its time is over.
 class GoalsAchievementsNotificationCommand final : public TypedBaseCommand<GoalsAchievementsNotificationCommand> {
  public:
@@ -13,7 +11,6 @@ class GoalsAchievementsNotificationCommand final : public TypedBaseCommand<Goals
  private:
   Routine RunInternal() override;
 
-  Ref<GoalsAchievementsNotificationPanel> panel;
   EventCode code{};
   std::string achievementID;
 };

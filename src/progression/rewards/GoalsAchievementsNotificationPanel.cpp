@@ -1,7 +1,6 @@
 #include "progression/rewards/GoalsAchievementsNotificationPanel.h"
 
 #include "core/strings/StringTable.h"
-#include "ui/tweens/PlayTweenHelper.h"
 
 PANEL(CreateRewardsNotificationPanel, GoalsAchievementsNotificationPanel, "InboxAndBonus/RewardsNotificationPanel",
       BaseWidth)
@@ -20,11 +19,4 @@ void GoalsAchievementsNotificationPanel::Init(EventCode code, const std::string&
     largeMessageLabel->SetText(StringTable::GetExpandedString("Achievement.Name." + achievementId));
     smallMessageLabel->SetText(text("AchievementCompleteMessage"));
   }
-  FadeIn();
-}
-
-void GoalsAchievementsNotificationPanel::FadeIn() { PlayTweenHelper::PlayTweenGroup(playTween, showTweenGroup, true); }
-
-Routine GoalsAchievementsNotificationPanel::ClosePanel() {
-  return PlayTweenHelper::PlayTweenAndWaitForFinish(playTween, hideTweenGroup);
 }

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/motion/PlayTween.h"
+#include "ui/BasePanel.h"
+
+// News above whatever the player does.
+class NewsBanner : public BasePanel {
+ public:
+  Routine ShowForAWhile();  // until its time is over, unless the player closes it
+
+ private:
+  static constexpr int showTweenGroup = 10, hideTweenGroup = -10;
+
+  Part<Button> closeButton{this, "closeButton"};
+  Part<PlayTween> playTween{this, "playTween"};
+};
