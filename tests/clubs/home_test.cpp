@@ -9,7 +9,11 @@ struct ClubHome : ShoppingTest {
   void Open(const std::string& name, const std::string& password) {
     Arrive(name, password);
     Find<TopMainMenuCommand>()->DispatchDeepLink(std::make_shared<CountryClubsDeepLink>());
-    RunUntil([&] { return Seen("LevelButton"); });
+    for (;;) {  // News of the club come first.
+      RunUntil([&] { return Seen("LevelButton") || Seen("ButtonViewGoals"); });
+      if (HasFailure() || Seen("LevelButton")) return;
+      Click("ButtonClose");
+    }
   }
   bool Reads(const std::string& text) {
     return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
