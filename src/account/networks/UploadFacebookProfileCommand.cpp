@@ -5,6 +5,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/web/WebTransfer.h"
 #include "net/api/account/UploadProfileImageRequest.h"
+#include "player/profile/ChooseOwnPicture.h"
 #include "player/profile/UpdateProfileImageCommand.h"
 #include "state/player/PlayerRules.h"
 #include "ui/dialogs/ConfirmDialogCommand.h"
@@ -31,8 +32,8 @@ Routine UploadFacebookProfileCommand::RunInternal() {
   const bool isUsable = transfer->IsDone() && transfer->Error().empty() && transfer->BytesReceived() <= mostBytes;
   const Picture picture = isUsable ? Picture::Decode(transfer->Bytes()) : Picture();
   if (picture.IsEmpty()) co_return;
-  const int pictureSide = UpdateProfileImageCommand::pictureSide;
-  const auto png = JexUtilities::ScaleTexture(picture, pictureSide, pictureSide).EncodePng();
+  constexpr int side = OwnPicture::side;
+  const auto png = JexUtilities::ScaleTexture(picture, side, side).EncodePng();
   const auto request = New<UploadProfileImageRequest>(
       std::string(reinterpret_cast<const char*>(png.data()), png.size()), false, EncodedImageFormat::PNG);
   co_await UpdateProfileImageCommand::Upload(Ref<BaseCommand>(this), request, GetString("webrequest.uploadingimage"));

@@ -3,50 +3,24 @@
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"
-#include "core/util/JexUtilities.h"
-#include "engine/device/AlbumPicker.h"
 #include "engine/draw/Texture.h"
-#include "engine/files/UserFiles.h"
 #include "net/api/account/UploadProfileImageRequest.h"
 #include "net/errors/ErrorDialogCommand.h"
 #include "net/transport/Send.h"
+#include "player/profile/ChooseOwnPicture.h"
 #include "services/ErrorTrackingManager.h"
 #include "state/player/PlayerLogic.h"
 #include "state/player/PlayerRules.h"
-#include "ui/look/DarkenScreenCommand.h"
 
 using StringTable::GetString;
 
-// The picker copies the player's choice to this file, so theirs is never written.
-static constexpr const char* profileImageFile = "jexProfileImage.png";
-
 Routine UpdateProfileImageCommand::RunInternal() {
-  const auto darken = DarkenScreenCommand::Create(this);
-  darken->Run();
-  const auto picker = AlbumPicker::Open(profileImageFile);
-  co_await picker;
-  darken->Destroy();
-  if (picker->Picture()) co_await UploadFile();
-}
-
-void UpdateProfileImageCommand::Destroyed() { UserFiles::Remove(profileImageFile); }
-
-Routine UpdateProfileImageCommand::UploadFile() {
-  const Picture chosen = Picture::Decode(UserFiles::Read(profileImageFile).value_or(""));
-  if (chosen.IsEmpty()) co_return co_await ShowFileError("error.text.uploadImage");
-  Picture picture = JexUtilities::ScaleTexture(chosen, pictureSide, pictureSide);
-  const auto bytes = picture.EncodeJpeg();
-  std::string jpeg(reinterpret_cast<const char*>(bytes.data()), bytes.size());
-  if (!UserFiles::Write(profileImageFile, jpeg)) co_return co_await ShowFileError("error.text.uploadImageNoSpace");
-
-  const auto request = New<UploadProfileImageRequest>(std::move(jpeg), false);
+  auto chosen = co_await ChooseOwnPicture(Ref<BaseCommand>(this), EncodedImageFormat::JPEG);
+  if (!chosen) co_return;
+  const auto request = New<UploadProfileImageRequest>(std::move(chosen->file), false);
   if (!co_await Upload(Ref<BaseCommand>(this), request, GetString("webrequest.uploadimage"))) co_return;
-  OnUploadedTexture.Raise(New<Texture>(std::move(picture)));
+  OnUploadedTexture.Raise(New<Texture>(std::move(chosen->picture)));
   PlayerLogic::PlayerUpdate();
-}
-
-Routine UpdateProfileImageCommand::ShowFileError(const char* key) {
-  co_await Call(ErrorDialogCommand::Create(this, GetString("error.header.uploadImage"), GetString(key)));
 }
 
 RoutineOf<bool> UpdateProfileImageCommand::Upload(Ref<BaseCommand> parent, Ref<UploadProfileImageRequest> request,

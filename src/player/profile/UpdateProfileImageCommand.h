@@ -7,8 +7,6 @@ class UploadProfileImageRequest;
 // Lets the player choose a picture of their own for the profile, and uploads it.
 class UpdateProfileImageCommand final : public TypedBaseCommand<UpdateProfileImageCommand> {
  public:
-  static constexpr int pictureSide = 400;  // whatever shape it had
-
   // Sends a picture, and tells the player when the review refuses it. Once it is accepted it is the player's.
   static RoutineOf<bool> Upload(Ref<BaseCommand> parent, Ref<UploadProfileImageRequest> request,
                                 std::string progressText);
@@ -17,7 +15,4 @@ class UpdateProfileImageCommand final : public TypedBaseCommand<UpdateProfileIma
 
  private:
   Routine RunInternal() override;
-  void Destroyed() override;
-  Routine UploadFile();
-  Routine ShowFileError(const char* key);
 };
