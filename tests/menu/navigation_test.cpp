@@ -104,7 +104,7 @@ TEST_F(Navigation, TheEndOfAFeatureLeadsOn) {
       "CountryClubCommand");
   Follow<Club>(
       To<CountryClubsDeepLink>([](auto& link) { link.exitLink = CountryClubsDeepLink::ExitLink::PlayMenu; }),
-      [](Club& club) { club.deepLink = Club::DeepLinkType::GoalsLink; }, "TopMenuPlayCommand");
+      [](Club&) {}, "TopMenuPlayCommand");
   Follow<Shop>(
       To<ZazUrazDeepLink>(),
       [](Shop& shop) {

@@ -76,8 +76,7 @@ bool ConfirmPanel::IsConfirmButton(const GameObject* clicked) const { return IsO
 
 Routine ConfirmPanel::RunConfirmPanel(Ref<ConfirmPanel> panel) {
   const auto clicks = panel->CreateClickListener();
-  co_await clicks;
-  const Ref<GameObject> clicked = clicks->Pop();
+  const Ref<GameObject> clicked = co_await clicks->NextOrBack();
   if (IsOf(panel->cancelButton, clicked)) panel->result = ConfirmPanelResult::Cancel;
   if (IsOf(panel->confirmButton, clicked)) panel->result = ConfirmPanelResult::Confirm;
   if (IsOf(panel->closeButton, clicked)) panel->result = ConfirmPanelResult::Close;

@@ -34,7 +34,8 @@ class ConfirmPanel final : public BasePanel {
   bool IsConfirmButton(const GameObject* clicked) const;
   int ExitTween() const { return exitTween; }  // -1: goes at once
 
-  // For owners that drive the dialog themselves: waits for a click, then destroys the panel and sets its result.
+  // For owners that drive the dialog themselves: waits for an answer, then destroys the panel and sets its result. The
+  // back key cancels.
   static Routine RunConfirmPanel(Ref<ConfirmPanel> panel);
 
  private:
