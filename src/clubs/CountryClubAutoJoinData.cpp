@@ -1,5 +1,6 @@
 #include "clubs/CountryClubAutoJoinData.h"
 
+#include "net/api/clubs/GetCountryClubsLookingForPlayersRequest.h"
 #include "net/records/WireForms.h"
 
 void CountryClubAutoJoinData::Fields(XmlFields& f) {
@@ -29,6 +30,22 @@ void CountryClubAutoJoinData::Fields(XmlFields& f) {
   f.Element("CountryClubActivePassesCount", passesCount);
   f.Element("IsChallengePending", isChallengePending);
   f.Element("CourseBuilderCount", courseBuilderCount);
+}
+
+ClubLookingData CountryClubAutoJoinData::ConvertToClubLookingData() const {
+  ClubLookingData club;
+  club.csClubId = csClubId.value_or(0);
+  club.name = name;
+  club.logoImageUrl = logoImageUrl;
+  club.isCustomLogoImage = ToText(isCustomLogoImage);
+  club.ownerName = ownerName;
+  club.ownerLocation = location;
+  club.recruitmentMessage = message;
+  club.memberCount = currentMemberCount;
+  club.maxMemberCount = maxMemberCount;
+  club.roundsPlayed = totalRoundsPlayed;
+  club.clubLevel = ToText(experienceLevel);
+  return club;
 }
 
 CountryClubData CountryClubAutoJoinData::ConvertToCCData() const {

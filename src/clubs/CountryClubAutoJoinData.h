@@ -1,6 +1,8 @@
 #pragma once
 #include "clubs/CountryClubData.h"
 
+struct ClubLookingData;
+
 // A club that takes the player at once.
 struct CountryClubAutoJoinData {
   static constexpr const char* XmlName = "CountryClubData";
@@ -20,6 +22,7 @@ struct CountryClubAutoJoinData {
   std::int32_t activeTourneyCount = 0, passesCount = 0, isChallengePending = 0;
   std::int32_t courseBuilderCount = 0;
 
+  ClubLookingData ConvertToClubLookingData() const;  // as a row of the finder shows it
   CountryClubData ConvertToCCData() const;
 
   void Fields(XmlFields& f);

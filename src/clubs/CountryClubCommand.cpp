@@ -5,8 +5,11 @@
 #include "clubs/events/CCHomeEventsCommand.h"
 #include "clubs/goals/CCHomeGoalsCommand.h"
 #include "clubs/goals/ClubGoalNotices.h"
+#include "clubs/home/CC_NavbarPanel.h"
 #include "clubs/info/CCHomeInfoCommand.h"
 #include "clubs/joining/CCAutoJoinHomeCommand.h"
+#include "clubs/joining/JoiningHeader.h"
+#include "clubs/joining/search/CountryClubSearchCommand.h"
 #include "clubs/members/CCHomeMembersCommand.h"
 #include "clubs/tools/CCHomeToolsCommand.h"
 #include "core/settings/PlayerPrefsHelper.h"
@@ -47,9 +50,8 @@ Routine CountryClubCommand::RunInternal() {
   Ref<ConfirmPanel> (*createWelcome)() = nullptr;
   if (initDisplay != InitDisplay::OtherClubInfo) {
     if (!PlayerLogic::InCountryClub()) {
-      const auto finder = co_await Call(CCAutoJoinHomeCommand::Create(this));
+      const bool isFounder = co_await FindClub();
       if (!PlayerLogic::InCountryClub()) co_return;
-      const bool isFounder = finder->result == CCAutoJoinHomeCommand::CommandResult::ClubCreated;
       createWelcome = isFounder ? CreateCCNewClubCreatedWelcomeMessage : CreateCCJoinMessage;
     }
     clubId = PlayerLogic::CurrentPlayer()->csCountryClubId;
@@ -68,6 +70,26 @@ Routine CountryClubCommand::RunInternal() {
 // The one that looks at another club leaves the backdrop to the screen below it.
 void CountryClubCommand::Destroyed() {
   if (initDisplay != InitDisplay::OtherClubInfo) BackdropCoverCommand::DestroyInstance();
+}
+
+// ---- For players without a club
+RoutineOf<bool> CountryClubCommand::FindClub() {  // whether they have founded one
+  if (initDisplay == InitDisplay::Search) {
+    co_await SearchForClub();
+    co_return false;
+  }
+  const auto finder = co_await Call(CCAutoJoinHomeCommand::Create(this));
+  co_return finder->result == CCAutoJoinHomeCommand::CommandResult::ClubCreated;
+}
+
+// What the menu offers them at its start
+Routine CountryClubCommand::SearchForClub() {
+  BackdropCoverCommand::CreateAndRun(ColorLogic::CountryClubs);
+  const auto bar = OwnPanel(this, CreateCC_NavbarPanel());
+  const auto search = CountryClubSearchCommand::Create(this, bar, nullptr);
+  ShowJoiningHeader(search, [search = &*search] { search->HandleBack(); });
+  co_await Call(search);
+  bar->Destroy();
 }
 
 // ---- Notices

@@ -39,6 +39,8 @@ class CountryClubCommand final : public TypedBaseCommand<CountryClubCommand> {
   void OnResume() override { ResumeChildCommands(); }
   void Destroyed() override;
 
+  RoutineOf<bool> FindClub();
+  Routine SearchForClub();
   Routine ShowMilestone();
   Routine ShowWeeklyRanking();
   void ShowHeader();

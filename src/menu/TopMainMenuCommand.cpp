@@ -4,7 +4,7 @@
 #include "avatar/menu/AvatarManager.h"
 #include "avatar/menu/AvatarMenuController.h"
 #include "clubs/CCLogic.h"
-#include "core/NotBuilt.h"
+#include "clubs/CountryClubDeepLinks.h"
 #include "core/app/FrontEnd.h"
 #include "core/app/JexSceneManager.h"
 #include "core/logging/DebugUtils.h"
@@ -124,7 +124,9 @@ Routine TopMainMenuCommand::ShowRentalNotice() {
   if (notice->next) {
     startLink = notice->next;
   } else if (MainMenuLogic::ShouldDisplayJoinClubDialogInMainScreen()) {
-    NotBuilt("clubs: the search for one, to which players without a club are led");
+    const auto offer = std::make_shared<CountryClubsDeepLink>();
+    offer->clubRental = true;
+    startLink = offer;
   }
 }
 

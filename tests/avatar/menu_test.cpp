@@ -7,6 +7,7 @@
 #include "avatar/menu/AvatarMenuController.h"
 #include "avatar/tools/AvatarTools.h"
 #include "clubs/CountryClubDeepLinks.h"
+#include "clubs/joining/CC_AutoJoinClubEntry.h"
 #include "data/MediaProvider.h"
 #include "engine/data/Text.h"
 #include "menu/HomeTest.h"
@@ -155,7 +156,7 @@ TEST_F(MenuFigure, BecomesTheProfilePictureOnlyWhenThatIsAccepted) {
 
 TEST_F(MenuFigure, StaysAwayWhenHomeLeadsOnAtOnce) {
   Begin(std::make_shared<CountryClubsDeepLink>());
-  Await<ConfirmPanel>();
+  Await<CC_AutoJoinClubEntry>();
   Pass(20);
   EXPECT_FALSE((*AvatarDisplayCommand::instance)->IsShowing());
 }

@@ -1,3 +1,4 @@
+#include "clubs/joining/CC_AutoJoinClubEntry.h"
 #include "core/events/ApplicationEventManager.h"
 #include "menu/HomeTest.h"
 #include "state/player/PlayerLogic.h"
@@ -9,11 +10,11 @@ TEST_F(Home, ShowsThePlayerAndFollowsTheBalances) {
   EXPECT_EQ(TextOf("ButtonSoftCurrency"), "1,234,567");
 }
 
-TEST_F(Home, WhatIsNotThereYetSaysSoAndLeadsBack) {
-  for (const char* button : {"ButtonCountryClubs", "ButtonCountryClubs"}) {
-    Click(button);
-    RunUntil([&] { return Find<ConfirmPanel>() && !Find<TopHomeMenuPanel>(); });
-    Click("ButtonCancel");
+TEST_F(Home, AScreenLeadsBackAndOpensAgain) {
+  for (int visit = 0; visit < 2; ++visit) {
+    Click("ButtonCountryClubs");
+    RunUntil([&] { return Find<CC_AutoJoinClubEntry>() && !Find<TopHomeMenuPanel>(); });
+    Click("ButtonBack");
     RunUntil([&] { return IsHome(); });
   }
 }
@@ -28,7 +29,7 @@ TEST_F(Home, TheBackKeyAsksToLeaveOnlyAtHome) {
   pressBack();
   RunUntil([&] { return Find<ConfirmPanel>() == nullptr; });
   Click("ButtonCountryClubs");
-  RunUntil([&] { return Find<ConfirmPanel>() && !Find<TopHomeMenuPanel>(); });
+  RunUntil([&] { return Find<CC_AutoJoinClubEntry>() && !Find<TopHomeMenuPanel>(); });
   pressBack();
   RunUntil([&] { return IsHome(); });
   EXPECT_EQ(Find<ConfirmPanel>(), nullptr);

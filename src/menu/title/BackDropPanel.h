@@ -34,6 +34,7 @@ class BackDropFadePanel final : public BasePanel {
 class BackdropCoverPanel final : public BasePanel {
  public:
   void Init(const Color& backColor) { background->SetColor(backColor); }
+  const Color& BackgroundColor() const { return background->Color(); }
 
  private:
   Part<Widget> background{this, "background"};

@@ -1,0 +1,207 @@
+#include "clubs/joining/CCAutoJoinHomeCommand.h"
+
+#include "clubs/CCLogic.h"
+#include "clubs/CountryClubCommand.h"
+#include "clubs/joining/CCAutoJoinHomePanel.h"
+#include "clubs/joining/CountryClubManageRequestsCommand.h"
+#include "clubs/joining/JoiningHeader.h"
+#include "clubs/joining/founding/CreateCountryClubCommand.h"
+#include "core/strings/StringTable.h"
+#include "menu/title/BackDropPanel.h"
+#include "net/api/clubs/CCAutoJoinCountryClubRequest.h"
+#include "net/api/clubs/FindAutoJoinableClubs.h"
+#include "net/api/clubs/FindCountryClubsRequest.h"
+#include "net/api/clubs/JoinCountryClubRequest.h"
+#include "net/transport/ClientSession.h"
+#include "net/transport/Send.h"
+#include "player/LoadProfileCommand.h"
+#include "services/AmplitudeManager.h"
+#include "services/EventLogic.h"
+#include "state/player/PlayerLogic.h"
+#include "tutorial/state/FTELogic.h"
+#include "tutorial/tours/FTEMessageCommand.h"
+#include "ui/OwnPanel.h"
+#include "ui/dialogs/ConfirmPanel.h"
+#include "ui/look/ColorLogic.h"
+
+using StringTable::GetString;
+
+Routine CCAutoJoinHomeCommand::RunInternal() {
+  EventLogic::LogEvent("Navigation", "CountryClub", "Main", "CCAutoJoinHomePanel", {}, CCLogic::GetEventClubData());
+  ShowPanels();
+  ShowJoiningHeader(this, [this] { Exit(); });
+  co_await FindJoinableClubs();
+  const auto search = [this](auto*) { StartRoutine(StartSearch()); };
+  homePanel->searchInput->onSubmit.Add(this, search);
+  homePanel->membersOnlyToggle->onChange.Add(this, search);
+  if (FTELogic::ShowCountryClub()) FTEMessageCommand::Create(this, MessageTours::CountryClub)->RunAndDestroy();
+
+  while (result != CommandResult::ToolsSection) {
+    click = homePanel->CreateClickListener();
+    const auto clicked = co_await click->NextOrBack();
+    if (clicked == ApplicationEventManager::AndroidBackKeyObject()) co_return;
+    const bool wasInClub = CCLogic::IsInClub();
+    co_await React(clicked);
+    if (wasInClub || !CCLogic::IsInClub()) continue;
+    ClientSession::Instance().countryClubInvitations.clear();  // They were for somebody without a club.
+    co_return;
+  }
+}
+
+void CCAutoJoinHomeCommand::ShowPanels() {
+  backdropPanel = OwnPanel(this, CreateBackdropCoverPanel());
+  backdropPanel->Init(ColorLogic::CountryClubs);
+  homePanel = OwnPanel(this, CreateCC_AutoJoinClubPanel());
+  homePanel->UpdateWhyJoinClubParent();
+}
+
+Routine CCAutoJoinHomeCommand::React(Ref<GameObject> clicked) {
+  if (!clicked) co_return;  // The list has changed.
+  if (const Ref<CC_AutoJoinClubEntry> entry{homePanel->FindEntry(clicked)}) {
+    co_await ReactToClub(entry, clicked);
+  } else if (clicked == homePanel->searchButton->gameObject) {
+    co_await StartSearch();
+  } else if (clicked == homePanel->searchXButton->gameObject) {
+    homePanel->searchInput->SetValue("");
+    co_await FindJoinableClubs();
+  } else if (clicked == homePanel->createClubButton->gameObject) {
+    co_await CreateClub();
+  } else if (clicked == homePanel->manageRequestsButton->gameObject) {
+    co_await ManageRequests();
+  } else {
+    co_await AutoJoinClub();
+    EventLogic::LogEvent("AutoJoin", "CountryClub", "AutoJoin", "CCAutoJoinHomePanel", CCLogic::IsInClub(),
+                         CCLogic::GetEventClubData());
+  }
+}
+
+Routine CCAutoJoinHomeCommand::ReactToClub(Ref<CC_AutoJoinClubEntry> entry, Ref<GameObject> clicked) {
+  if (clicked == entry->infoButton->gameObject) {
+    const auto message = CreateCCMessageModalPanel();
+    message->SetLabelsAndHideButtons(entry->club->name, entry->club->recruitmentMessage);
+    co_await ConfirmPanel::RunConfirmPanel(message);
+  } else if (clicked == entry->rowButton->gameObject) {
+    co_await ShowCountryClubInfoScreen(entry->club->csClubId);
+  } else if (CCLogic::IsInClub()) {
+    co_await DisplayAlreadyInClubError();
+  } else {
+    co_await JoinClub(entry);
+  }
+}
+
+// ---- The list
+Routine CCAutoJoinHomeCommand::FindJoinableClubs() {
+  const auto request = New<FindAutoJoinableClubs>();
+  co_await Send(this, request,
+                {.message = GetString("webrequest.clubclookingforplayers"), .showFailureMessage = false});
+  homePanel->Init(request->response ? *request->response : std::vector<CountryClubAutoJoinData>());
+}
+
+// Return and the switch start it at any time, also while the player is asked something.
+Routine CCAutoJoinHomeCommand::StartSearch() {
+  if (isSearching) co_return;
+  isSearching = true;
+  const std::string text(Trim(homePanel->searchInput->Value()));
+  co_await (text.empty() ? FindJoinableClubs() : LoadSearchResults(text));
+  isSearching = false;
+  if (click) click->FakeClick(nullptr);  // The next listener hears the new rows.
+}
+
+Routine CCAutoJoinHomeCommand::LoadSearchResults(std::string text) {
+  const auto request = New<FindCountryClubsRequest>();
+  request->name = text;
+  request->membersOnly = homePanel->membersOnlyToggle->Value();
+  request->count = 20;
+  homePanel->searchButton->SetEnabled(false);
+  const bool isFound = co_await Send(this, request, GetString("webrequest.searchingForCountryClubs"));
+  homePanel->searchButton->SetEnabled(true);
+  if (isFound) homePanel->Init(*request->response);
+}
+
+// ---- Joining
+Routine CCAutoJoinHomeCommand::ReloadProfile() {
+  const auto profile = LoadProfileCommand::Create(this);
+  profile->showImmediateLevelUp = false;
+  profile->includeMultiPlayerResults = false;
+  co_await Call(profile);
+}
+
+static void EnterClub(std::int32_t csClubId, const std::string& name) {
+  PlayerLogic::CurrentPlayer()->csCountryClubId = csClubId;
+  PlayerLogic::CurrentPlayer()->countryClub = name;
+}
+
+Routine CCAutoJoinHomeCommand::JoinClub(Ref<CC_AutoJoinClubEntry> entry) {
+  const ClubToJoin club = *entry->club;  // A search can take the row away.
+  if (club.IsAutoJoinEnabled() && CCLogic::CCInvitationsCount() > 0) {
+    const auto question = CreateCCJoinConfirmation();
+    co_await Show(question, club.name);
+    if (question->result == ConfirmPanel::ConfirmPanelResult::Cancel) co_return;
+  }
+
+  const auto request = New<JoinCountryClubRequest>(club.csClubId);
+  if (!co_await Send(this, request, GetString("webrequest.joinclub"))) {
+    // Another club has let the player in meanwhile.
+    if (request->apiErrorCode == ApiError::CountryClub_AlreadyMember) co_await ReloadProfile();
+    co_return;
+  }
+  if (!request->isAutoJoined) co_return co_await Show(CreateCCMembershipRequestedPanel(), club.name);
+
+  EventLogic::LogEvent("CC_JoinClubSuccess", "CountryClub", {}, {}, {},
+                       {{"CsClubId", ToText(club.csClubId)}, {"CsClubName", club.name}});
+  co_await ReloadProfile();
+  EnterClub(club.csClubId, club.name);
+  homePanel->Destroy();
+}
+
+Routine CCAutoJoinHomeCommand::AutoJoinClub() {
+  const auto request = New<CCAutoJoinCountryClubRequest>();
+  if (!co_await Send(this, request, GetString("joiningclub"))) {
+    if (request->apiErrorCode == ApiError::CountryClub_AlreadyMember) co_await ReloadProfile();
+    co_return;
+  }
+  const CountryClubData& club = *request->response;
+  co_await ReloadProfile();
+  EnterClub(club.csClubId.value_or(0), club.name);
+  AmplitudeManager::UpdateUserCountryClubProperties(club);
+}
+
+Routine CCAutoJoinHomeCommand::CreateClub() {
+  homePanel->Hide(true);
+  co_await Call(CreateCountryClubCommand::Create(this, backdropPanel));
+  if (CCLogic::IsInClub()) {
+    result = CommandResult::ClubCreated;
+  } else {
+    homePanel->Hide(false);
+  }
+}
+
+// ---- Other screens
+Routine CCAutoJoinHomeCommand::ManageRequests() {
+  homePanel->Hide(true);
+  const auto requests = co_await Call(CountryClubManageRequestsCommand::Create(this));
+  homePanel->Hide(false);
+  homePanel->UpdateButtonVisuals();
+  if (requests->result == CountryClubManageRequestsCommand::CommandResult::ToolsSection) {
+    result = CommandResult::ToolsSection;
+  }
+}
+
+Routine CCAutoJoinHomeCommand::ShowCountryClubInfoScreen(std::int32_t clubId) {
+  homePanel->Hide(true);
+  co_await Call(Ref<BaseCommand>(CountryClubCommand::CreateForClub(this, clubId)));
+  homePanel->Hide(false);
+}
+
+Routine CCAutoJoinHomeCommand::DisplayAlreadyInClubError() {
+  const auto warning = CreateCCWarningPanel();
+  warning->SetMessageLabel(GetString("CC_AutoJoin.WarningBodyCopy.AlreadyInAClub"));
+  co_await Show(warning, GetString("CC_AutoJoin.WarningHeader.AlreadyInAClub"));
+  if (warning->result == ConfirmPanel::ConfirmPanelResult::Confirm) result = CommandResult::ToolsSection;
+}
+
+Routine CCAutoJoinHomeCommand::Show(Ref<ConfirmPanel> dialog, std::string header) {
+  OwnPanel(this, dialog);
+  dialog->SetHeaderLabel(header);
+  co_await ConfirmPanel::RunConfirmPanel(dialog);
+}

@@ -1,0 +1,48 @@
+#pragma once
+#include "clubs/ClubEnums.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/TextureWidget.h"
+#include "engine/ui/controls/Button.h"
+#include "engine/ui/templates/TemplateParts.h"
+
+struct ClubLookingData;
+struct CountryClubSearchData;
+
+// What the finder tells of a club, whichever list it comes from.
+struct ClubToJoin {
+  std::int32_t csClubId = -1;
+  std::string name, ownerName, recruitmentMessage, logoImageUrl;
+  bool isCustomLogoImage = false;
+  std::string country;  // of its owner; empty: no flag
+  std::int32_t memberCount = 0, roundsPlayed = 0, level = -1;
+  std::optional<std::int32_t> maxMemberCount;  // only known of clubs that take the player at once
+  CountryClubLookingForMembers lookingForMembers = CountryClubLookingForMembers::None;
+
+  explicit ClubToJoin(const ClubLookingData& club);
+  explicit ClubToJoin(const CountryClubSearchData& club);
+  bool IsAutoJoinEnabled() const { return lookingForMembers == CountryClubLookingForMembers::AutoJoinEnabled; }
+};
+
+// Its row: pressed as a whole, or by one of its buttons.
+class CC_AutoJoinClubEntry final : public TemplateParts {
+ public:
+  void Init(int position, ClubToJoin shown);  // counted from 1
+
+  std::optional<ClubToJoin> club;
+  int index = 0;
+
+  Part<Button> rowButton{this, "rowButton"};
+  Part<Button> joinButton{this, "joinButton"};
+  Part<Button> requestJoinButton{this, "requestJoinButton"};
+  Part<Button> infoButton{this, "infoButton"};
+
+ private:
+  Part<Label> clubName{this, "clubName"};
+  Part<Label> members{this, "members"};
+  Part<Label> owner{this, "owner"};
+  Part<Label> rounds{this, "rounds"};
+  Part<Label> level{this, "level"};
+  Part<TextureWidget> clubTexture{this, "clubTexture"};
+  Part<TextureWidget> clubFlag{this, "clubFlag"};
+  Part<GameObject> rowTint{this, "rowTint"};  // of every second row
+};

@@ -1,0 +1,31 @@
+#pragma once
+#include "clubs/joining/pictures/CC_LogoEntry.h"
+#include "engine/data/SerializableDictionary.h"
+
+// The library of pictures for clubs, by kind: names in the order in which they are shown.
+using ClubPictures = SerializableDictionary<std::string, std::vector<std::string>>;
+
+// The icons or the banners of a club to choose from. One of them is selected, unless there is none.
+//   <tiles cell="112 112" gap="12"><use file="CountryClubs/IconEntry" template="yes" field="entryPrefab"/></tiles>
+class ClubPictureList final : public TemplateParts {
+ public:
+  enum class Kind { Icons, Banners };
+
+  void Show(const ClubPictures& library, Kind kind);  // with the first one selected
+  void ShowUploaded(Texture* picture);                // in place of the last one, and selected
+
+  const std::string& Selected() const { return selected; }  // or `CC_LogoEntry::custom`
+  std::string SelectedName() const;                         // Nothing is sent for an uploaded one: the club has it.
+
+  Event<void()> onSelected;  // by the player
+
+ private:
+  Ref<CC_LogoEntry> Add();
+  void Select(const std::string& logoUrl);
+
+  Part<GameObject> entries{this, "entries"};
+  Part<CC_LogoEntry> entryPrefab{this, "entryPrefab"};
+
+  std::vector<Ref<CC_LogoEntry>> entryList;
+  std::string selected;
+};

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+// What a club is good for, with the ways to one. Nothing opens it.
+class CC_WhyJoinPanel final : public BasePanel {
+ public:
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(searchButton, createClubButton); }
+
+ private:
+  void Created() override;
+
+  Part<Button> searchButton{this, "searchButton"};
+  Part<Button> createClubButton{this, "createClubButton"};
+  Part<GameObject> unableToCreateClubButton{this, "unableToCreateClubButton"};
+  Part<Label> unlockLabel{this, "unlockLabel"};
+};
+
+Ref<CC_WhyJoinPanel> CreateCC_WhyJoinPanel();

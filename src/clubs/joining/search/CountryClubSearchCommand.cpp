@@ -1,0 +1,141 @@
+#include "clubs/joining/search/CountryClubSearchCommand.h"
+
+#include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/joining/search/CC_SearchPanel.h"
+#include "clubs/old/CountryClubInfoCommand.h"
+#include "core/strings/StringTable.h"
+#include "data/LoadServerAssetsCommand.h"
+#include "menu/header/NavbarPanel.h"
+#include "net/api/clubs/FindCountryClubsRequest.h"
+#include "net/api/clubs/GetRandomCountryClubsRequest.h"
+#include "options/language/CountryConfig.h"
+#include "ui/OwnPanel.h"
+
+using StringTable::GetString;
+
+static constexpr std::int32_t resultCount = 20;
+
+Ref<CountryClubSearchCommand> CountryClubSearchCommand::Create(BaseCommand* parent, CC_NavbarPanel* cc_NavbarPanel,
+                                                               NavbarPanel* navbarPanel) {
+  const auto command = TypedBaseCommand::Create(parent);
+  command->cc_NavbarPanel = cc_NavbarPanel;
+  command->navbarPanel = navbarPanel;
+  return command;
+}
+
+Routine CountryClubSearchCommand::RunInternal() {
+  cc_NavbarPanel->DisplaySearch();
+  co_await RetrieveCountries();
+  if (!co_await LoadCountryClubsSortedBy(CountryClubSortType::TotalMembers)) co_return;
+  co_await NextFrame();
+  searchPanel->searchButton->SetEnabled(true);
+  ListenToInputs();
+
+  const auto clicks = cc_NavbarPanel->CreateClickListener();
+  clicks->Attach(searchPanel->searchButton);
+  clicks->Attach(searchPanel->countryButton);
+  for (;;) {
+    const auto clicked = co_await clicks->NextOrBack();
+    if (clicked == ApplicationEventManager::AndroidBackKeyObject() || clicked->name == "ButtonBack") {
+      HandleBack();
+    } else if (clicked->name == "ButtonSortCountry") {
+      searchPanel->ShowCountries();
+    } else if (clicked->name == "ButtonSearch") {
+      StartRoutine(LoadSearchStringCountryClubs());
+    }
+  }
+}
+
+void CountryClubSearchCommand::HandleBack() {
+  if (infoCommand) {
+    infoCommand->Exit();
+  } else {
+    Exit();
+  }
+}
+
+Routine CountryClubSearchCommand::RetrieveCountries() {
+  if (!CountryConfig::Instance().countries.empty()) co_return;
+  const auto loader = LoadServerAssetsCommand::Create(this);
+  CountryConfig::AddTask(*loader);
+  co_await Call(loader);
+}
+
+// ---- Lists
+void CountryClubSearchCommand::BeginSearch() {
+  isSearchActive = true;
+  pendingSearchEnable = false;
+  if (searchPanel) searchPanel->searchButton->SetEnabled(false);
+}
+// The same search can't be sent again until something of it has changed.
+void CountryClubSearchCommand::EndSearch() {
+  isSearchActive = false;
+  if (searchPanel) searchPanel->searchButton->SetEnabled(std::exchange(pendingSearchEnable, false));
+}
+
+RoutineOf<bool> CountryClubSearchCommand::LoadCountryClubsSortedBy(CountryClubSortType sortType) {
+  const auto request = New<GetRandomCountryClubsRequest>(sortType, true, resultCount);
+  BeginSearch();
+  const bool isFound = co_await Send(this, request, GetString("webrequest.lookingForCountryClubs"));
+  EndSearch();
+  if (!isFound) co_return false;
+  if (!searchPanel) searchPanel = OwnPanel(this, CreateCC_SearchPanel());
+  searchPanel->Init(request->response->countryClubSearchData);
+  co_return true;
+}
+
+Routine CountryClubSearchCommand::LoadSearchStringCountryClubs() {
+  const auto request = New<FindCountryClubsRequest>();
+  request->name = Trim(searchPanel->searchInput->Value());
+  if (request->name.empty() || isSearchActive) co_return;
+  request->membersOnly = searchPanel->membersOnlyToggle->Value();
+  request->count = resultCount;
+  request->country = searchPanel->CountryCode();
+  BeginSearch();
+  const bool isFound = co_await Send(this, request, GetString("webrequest.searchingForCountryClubs"));
+  EndSearch();
+  if (isFound) searchPanel->Init(*request->response);
+}
+
+// ---- Inputs
+void CountryClubSearchCommand::ListenToInputs() {
+  searchPanel->membersOnlyToggle->onChange.Add(this, [this](Toggle*) { OnActivity(); });
+  searchPanel->searchInput->onChange.Add(this, [this](TextInput*) { OnActivity(); });
+  searchPanel->searchInput->onSubmit.Add(this, [this](TextInput*) { StartRoutine(LoadSearchStringCountryClubs()); });
+  searchPanel->countryPanel->onSelection.Add(this, [this](const std::string&, const std::string& label,
+                                                          bool hasChanged) { OnCountrySelection(label, hasChanged); });
+  searchPanel->onClub.Add(this, [this](std::int32_t csClubId) {
+    if (!infoCommand) StartRoutine(ShowClub(csClubId));
+  });
+}
+
+void CountryClubSearchCommand::OnActivity() {
+  if (isSearchActive) {
+    pendingSearchEnable = true;
+  } else {
+    searchPanel->searchButton->SetEnabled(true);
+  }
+}
+void CountryClubSearchCommand::OnCountrySelection(const std::string& label, bool selectionChanged) {
+  if (!label.empty()) searchPanel->SetCountry(label);
+  OnActivity();
+  if (selectionChanged) StartRoutine(LoadSearchStringCountryClubs());
+}
+
+// ---- A club
+Routine CountryClubSearchCommand::ShowClub(std::int32_t csClubId) {
+  searchPanel->Hide(true);
+  infoCommand = CountryClubInfoCommand::Create(this, csClubId, cc_NavbarPanel, navbarPanel,
+                                               CountryClubsDeepLink::InitDisplay::Normal);
+  co_await Call(infoCommand);
+  infoCommand = nullptr;
+  searchPanel->Hide(false);
+  cc_NavbarPanel->DisplaySearch();
+}
+
+void CountryClubSearchCommand::Hide(bool hide) {
+  if (cc_NavbarPanel) cc_NavbarPanel->Hide(hide);
+  if (navbarPanel) navbarPanel->Hide(hide);
+}
+void CountryClubSearchCommand::OnSuspend() { infoCommand ? SuspendChildCommands() : Hide(true); }
+void CountryClubSearchCommand::OnResume() { infoCommand ? ResumeChildCommands() : Hide(false); }
