@@ -1,7 +1,7 @@
 #include "player/LoadProfileCommand.h"
 
 #include "account/LoginCommand.h"
-#include "clubs/CountryClubLevelUpCommand.h"
+#include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/config/MobileConfigRepository.h"
 #include "core/strings/StringTable.h"
 #include "data/RefreshExternalStringsCommand.h"

@@ -1,5 +1,8 @@
+#include "clubs/CCLogic.h"
 #include "clubs/CountryClubCommand.h"
+#include "engine/device/ScreenKeyboard.h"
 #include "engine/ui/Label.h"
+#include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
 #include "shop/catalogue/ShoppingTest.h"
 
@@ -15,57 +18,157 @@ struct ClubHome : ShoppingTest {
       Click("ButtonClose");
     }
   }
-  bool Reads(const std::string& text) {
-    return std::ranges::any_of(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
+  int CountOf(const std::string& text) {
+    return int(std::ranges::count_if(world.Root()->FindAllInChildren<Label>(), [&](const Label* label) {
       return label->Text().find(text) != std::string::npos && label->AlphaOnScreen() > 0;
-    });
+    }));
   }
   void AwaitText(const std::string& text) {
     SCOPED_TRACE(text);
-    RunUntil([&] { return Reads(text); });
+    RunUntil([&] { return CountOf(text) > 0; });
+  }
+  void OpenTool(const std::string& button, const std::string& shows) {
+    Click(button);
+    RunUntil([&] { return Seen(shows); });
+  }
+  void Say(const std::string& text) {
+    RunUntil([&] { return Seen("ScreenKeyboard"); });
+    Input::InjectText(text);
+    world.Step();
+    PressReturn();
+  }
+  void PressReturn() {
+    Input::InjectKey(KeyCode::Return, true);
+    world.Step();
+    Input::InjectKey(KeyCode::Return, false);
+    world.Step();
   }
 };
 }  // namespace
 
-TEST_F(ClubHome, OfADirector) {
+TEST_F(ClubHome, TellsADirectorAboutTheClub) {
   Open("Alex", "larkclub5");
+  for (const char* fact : {"Larkwater Links", "Marlow", "14 / 68", "2 / 4", "38 %"}) AwaitText(fact);
+  EXPECT_FALSE(Seen("ClubRequestsButton"));
   Look("club-info");
   Click("LevelButton");
+  AwaitText("Free putter pals");
   Look("club-levels");
   PressBack();
+
   Click("MembersButton");
   AwaitText("Okoro");
-  Look("club-members");
+  Click("ButtonXP");
+  EXPECT_LT(Seen("Marlow")->Find<Widget>()->WorldCorners()[0].y, Seen("ButtonXP")->Find<Widget>()->WorldCorners()[0].y);
   Click("ButtonPage");
-  Look("club-members-2");
-  Click("ChatButton");
-  AwaitText("The greens are fast");
-  Look("club-chat");
+  Look("club-members");
+  Click("Marlow");
+  RunUntil([&] { return !Seen("ButtonPage") && CountOf("Marlow"); });
+  PressBack();
+  RunUntil([&] { return Seen("ButtonPage"); });
 }
 
-TEST_F(ClubHome, OfAnOwner) {
+TEST_F(ClubHome, HasAChat) {
+  Open("Alex", "larkclub5");
+  RawClient percy(server);
+  percy.SignIn("Percy", "member7");
+  Click("ChatButton");
+  AwaitText("The greens are fast");
+  Click("ButtonMessageInput");
+  Say("Who plays tonight?");
+  AwaitText("Who plays tonight?");
+  Look("club-chat");
+  percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"I do, at eight.")");
+  AwaitText("I do, at eight.");
+  Pass(10);
+  EXPECT_TRUE(CountOf("I do, at eight.") == 1 && CountOf("Who plays tonight?") == 1);
+
+  // What can't be sent comes back to be sent again.
+  server.Fault("kind=errorCode&value=1&times=9&operation=PostCountryClubChatMessage");
+  Say("Then so do I.");
+  Look("club-chat-failure");
+  CloseDialog();
+  Look("club-chat-back");
+  server.Post(server.Http() + "/control/clear", "");
+  RunUntil([&] { return Seen("ScreenKeyboard")->Find<TextInput>()->Value() == "Then so do I."; });
+  PressReturn();
+  AwaitText("Then so do I.");
+  PressReturn();  // an empty line: that was all
+  RunUntil([&] { return !Seen("ScreenKeyboard"); });
+
+  Click("ButtonToggleChat");
+  AwaitText("Chat disabled");
+  const int asked = Sent("GetCountryClubChatMessages");
+  percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Anybody here?")");
+  Pass(10);
+  EXPECT_EQ(Sent("GetCountryClubChatMessages"), asked);
+  Click("ButtonToggleChat");
+  percy.Game(kGameServer, "PostCountryClubChatMessage", R"("Message":"Back again?")");
+  AwaitText("Back again?");
+}
+
+TEST_F(ClubHome, LetsAMemberLeave) {
+  Open("Percy", "member7");
+  OpenTool("ToolsButton", "LeaveClubButton");
+  EXPECT_FALSE(Seen("InviteFriendsButton") || Seen("ClubMessageButton") || Seen("CloseClubButton"));
+  Look("club-tools-member");
+  server.Fault("kind=apiError&value=CountryClub_NotMember&operation=/countryclub/quit");
+  Click("LeaveClubButton");
+  Click("ButtonConfirm");
+  CloseDialog();
+  EXPECT_TRUE(CCLogic::IsInClub() && Seen("LeaveClubButton"));
+  Click("LeaveClubButton");
+  Click("ButtonConfirm");
+  RunUntil([&] { return !Find<CountryClubCommand>(); });
+  EXPECT_FALSE(CCLogic::IsInClub());
+}
+
+TEST_F(ClubHome, IsLedByItsOwner) {
   Open("Fenna", "tulips6");
-  Look("club-owner-info");
-  Click("ToolsButton");
-  RunUntil([&] { return Seen("RanksButton"); });
+  OpenTool("ToolsButton", "ClubMessageButton");
   Look("club-tools");
-  Click("ClubMessageButton");
-  RunUntil([&] { return Seen("MessageInput"); });
+
+  OpenTool("ClubMessageButton", "MessageInput");
+  server.Fault("kind=apiError&value=CountryClub_SettingInvalid&operation=/countryclub/309/message");
+  Type("MessageInput", "Tonight at eight!");
+  Click("ButtonSave");
+  CloseDialog();
   Look("club-message");
-  PressBack();
-  Click("RecruitingPrefsButton");
-  RunUntil([&] { return Seen("MessageInput"); });
+  Click("ButtonSave");
+  RunUntil([&] { return !Seen("MessageInput"); });
+
+  OpenTool("RecruitingPrefsButton", "NoEntryToggle");
+  Click("NoEntryToggle");
   Look("club-recruiting");
-  PressBack();
-  Click("RanksButton");
-  RunUntil([&] { return Seen("ButtonPermissions"); });
+  Click("ButtonSave");
+  RunUntil([&] { return !Seen("NoEntryToggle"); });
+
+  OpenTool("RanksButton", "ButtonPermissions");
   Look("club-ranks");
+  Click("ButtonChangeRank");
+  Look("club-title");
+  Click("VeteranButton");
+  RunUntil([&] { return CountOf("Recruit") == 0; });
+  Click("ButtonRemove");
+  Look("club-remove");
+  Click("ButtonConfirm");
+  RunUntil([&] { return CountOf("Willem") == 0; });
   Click("ButtonPermissions");
+  Click("Recruit");
   Look("club-permissions");
-  PressBack();
-  Click("TransferOwnershipButton");
-  RunUntil([&] { return Seen("ButtonSelect"); });
+  Click("ButtonClose");
+  RunUntil([&] { return !Seen("ButtonPermissions") && Sent("settings/permissions") == 1; });
+
+  OpenTool("TransferOwnershipButton", "ButtonSelect");
   Look("club-transfer");
   Click("ButtonSelect");
   Look("club-transfer-ask");
+  Click("ButtonConfirm");
+  RunUntil([&] { return Seen("LeaveClubButton"); });
+  EXPECT_FALSE(Seen("CloseClubButton") || Seen("RanksButton"));
+  EXPECT_TRUE(Seen("ClubMessageButton"));  // as a director
+
+  Click("HomeButton");
+  AwaitText("Tonight at eight!");
+  EXPECT_TRUE(CountOf("5 / 6"));
 }

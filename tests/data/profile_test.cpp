@@ -1,7 +1,7 @@
 #include "account/LoginCommand.h"
 #include "account/signin/AutoLoginCommand.h"
-#include "clubs/CountryClubLevelUpCommand.h"
 #include "clubs/CountryClubNewLevelMessage.h"
+#include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "net/OnlineTest.h"
 #include "net/transport/ClientSession.h"
 #include "net/transport/game/RavorerRequestQueueCommand.h"

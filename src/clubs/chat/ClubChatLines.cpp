@@ -30,7 +30,7 @@ void ClubChatLines::AddMessage(const ClubMessage& message, const std::string& im
   const auto& player = PlayerLogic::CurrentPlayer();
   const bool isOwn = message.userId == player->userId;
   const Ref<CC_ChatMessageEntry> line = Instantiate(isOwn ? ownLinePrefab : otherLinePrefab, linesTable->gameObject);
-  line->Init(message, isOwn ? player->mobileImageUrl : imageUrl);
+  line->Init(message, isOwn ? player->DisplayImageUrl() : imageUrl);
   emptyChat->SetActive(false);
   messageEntries.emplace_back(line->gameObject);
   chatMessages.push_back(message);

@@ -14,8 +14,7 @@ static BenefitLook LookOf(LevelBenefit::RewardType type) {
   switch (type) {
     case CourseBuilder: return {"wrench", "CC_BenefitsEntry.CourseBuilders"};
     case CCPasses: return {"ticket", "CC_BenefitsEntry.SuperPasses", "x{0}"};
-    case Tournaments:
-      return {"trophy", "CC_BenefitsEntry.XFreeTournaments", "", "CC_BenefitsEntry.XPaidTournaments"};
+    case Tournaments: return {"trophy", "CC_BenefitsEntry.XFreeTournaments", "", "CC_BenefitsEntry.XPaidTournaments"};
     case ClubXP: return {"shield", "CC_BenefitsEntry.ClubXPBonus", "{0}%"};
     case PlayerXP: return {"star-circle", "CC_BenefitsEntry.PlayerXPBonus", "{0}%"};
     case Tees: return {"flag", "CC_BenefitsEntry.EditTournamentTees", ""};

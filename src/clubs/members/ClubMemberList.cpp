@@ -14,6 +14,7 @@ void ClubMemberList::FillRow(GameObject* object, int index) {
   auto* row = PartOf<CC_MemberEntry>(object);
   row->Init(index + 1, members[index]);
   row->TogglePages(!pageToggle->Value());
+  row->button->gameObject->name = members[index].username;
   row->button->onClick.Add(this, [this, index](GameObject*) { onMember.Raise(members[index]); });
 }
 

@@ -21,7 +21,10 @@ Ref<ScreenKeyboard> ScreenKeyboard::Open(const Options& options) {
 }
 
 const std::string& ScreenKeyboard::Text() const { return input->Value(); }
-void ScreenKeyboard::SetText(std::string text) { input->SetValue(std::move(text)); }
+void ScreenKeyboard::SetText(std::string text) {
+  input->SetValue(std::move(text));
+  input->Select();
+}
 
 void ScreenKeyboard::Step() {
   if (Input::Take(KeyCode::Escape)) End(State::Cancelled);

@@ -16,7 +16,7 @@ class ScreenKeyboard final : public Object {
   ~ScreenKeyboard() override { Close(); }
 
   const std::string& Text() const;
-  void SetText(std::string text);
+  void SetText(std::string text);  // to go on typing from there
   bool IsActive() const { return state == State::Open; }
   bool IsDone() const { return state == State::Done; }
   bool WasCancelled() const { return state == State::Cancelled; }

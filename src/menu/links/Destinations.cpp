@@ -7,7 +7,7 @@
 #include "account/care/SaveAccountPromptCommand.h"
 #include "avatar/EditApparelDeepLink.h"
 #include "clubs/CCLogic.h"
-#include "clubs/CountryClubLevelUpCommand.h"
+#include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/logging/DebugUtils.h"
 #include "core/strings/StringTable.h"
 #include "core/strings/ZuzuStrings.h"

@@ -1,7 +1,7 @@
 #include "play/shot/PlayShotCommand.h"
 
-#include "clubs/CountryClubLevelUpCommand.h"
 #include "clubs/CountryClubNewLevelMessage.h"
+#include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/NotBuilt.h"
 #include "core/app/JexSceneManager.h"
 #include "core/app/RestartApplicationCommand.h"

@@ -1,7 +1,7 @@
 #include "play/hud/end/EndOfGameCommand.h"
 
-#include "clubs/CountryClubLevelUpCommand.h"
 #include "clubs/CountryClubNewLevelMessage.h"
+#include "clubs/levels/CountryClubLevelUpCommand.h"
 #include "core/strings/ZuzuStrings.h"
 #include "events/PostGameCommands.h"
 #include "events/coins/CoinRoomPostGameCommand.h"

@@ -1,23 +1,20 @@
-#include "clubs/CountryClubLevelUpCommand.h"
+#include "clubs/levels/CountryClubLevelUpCommand.h"
 
 #include "clubs/CountryClubNewLevelMessage.h"
-#include "core/strings/StringTable.h"
+#include "clubs/levels/CC_LevelUpPanel.h"
 #include "net/api/social/MarkMessageAsReadRequest.h"
 #include "net/transport/ClientSession.h"
-#include "progression/rewards/GenericBadgedModalPanel.h"
-#include "state/player/PlayerLogic.h"
 #include "ui/OwnPanel.h"
 
 Routine CountryClubLevelUpCommand::RunInternal() {
   auto& notices = ClientSession::Instance().newCountryClubLevelMessages;
   while (!notices.empty()) {
     const std::string messageId = notices.front().messageId;
-    levelUpPanel = OwnPanel(this, CreateGenericBadgedModalPanel());
-    levelUpPanel->Init(StringTable::GetString("LevelUpLevel") + ToText(notices.front().level),
-                       PlayerLogic::CurrentPlayer()->countryClub, levelUpPanel->ccBadge);
+    const auto levelUpPanel = OwnPanel(this, CreateCC_LevelUpPanel());
+    levelUpPanel->Init(notices.front());
     const auto clicks = levelUpPanel->CreateClickListener();
     co_await clicks->NextOrBack();
-    levelUpPanel->Destroy();
+    co_await levelUpPanel->ClosePanel();
     std::erase_if(notices, [&](const auto& one) { return one.messageId == messageId; });
     MarkMessageAsReadRequest::Send(MarkMessageAsReadRequest::MessageType::CountryClubNewLevel, messageId);
   }

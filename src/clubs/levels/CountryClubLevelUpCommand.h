@@ -2,14 +2,10 @@
 #include "core/commands/TypedBaseCommand.h"
 #include "core/events/DeepLink.h"
 
-class GenericBadgedModalPanel;
-
 struct CountryClubLevelUpDeepLink : DeepLink {};
 
-// Shows that the player's club has reached a new level.
+// Shows that the player's club has reached new levels, one after the other.
 class CountryClubLevelUpCommand final : public TypedBaseCommand<CountryClubLevelUpCommand> {
  private:
   Routine RunInternal() override;
-
-  Ref<GenericBadgedModalPanel> levelUpPanel;
 };

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/ui/Label.h"
+#include "engine/ui/controls/Button.h"
+#include "ui/BasePanel.h"
+#include "ui/ClickListener.h"
+
+struct CountryClubNewLevelMessage;
+
+// The level that the player's club has reached.
+class CC_LevelUpPanel final : public BasePanel {
+ public:
+  void Init(const CountryClubNewLevelMessage& message);
+  Ref<ClickListener> CreateClickListener() const { return ListenTo(congratsCloseButton); }
+  Routine ClosePanel();  // once it has faded
+
+ private:
+  Part<Label> clubNameLabel{this, "clubNameLabel"};
+  Part<Label> congratsLevelLabel{this, "congratsLevelLabel"};
+  Part<Label> medalionLevelLabel{this, "medalionLevelLabel"};
+  Part<Button> congratsCloseButton{this, "congratsCloseButton"};
+  Part<PlayTween> closePanelAlpha{this, "closePanelAlpha"};
+};
+
+Ref<CC_LevelUpPanel> CreateCC_LevelUpPanel();
