@@ -129,6 +129,7 @@ void ValidateTournamentCode(GameCall& call, pugi::xml_node response);
 // Clubs.cpp
 void GetCountryClubInfo(GameCall& call, pugi::xml_node response);
 void GetCountryClubMembers(GameCall& call, pugi::xml_node response);
+void GetCountryClubLeaderboard(GameCall& call, pugi::xml_node response);
 void GetCountryClubChatMessages(GameCall& call, pugi::xml_node response);
 void PostCountryClubChatMessage(GameCall& call, pugi::xml_node response);
 void GetCountryClubInvitations(GameCall& call, pugi::xml_node response);

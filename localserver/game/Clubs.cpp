@@ -1,4 +1,6 @@
+#include <algorithm>
 #include <cmath>
+#include <functional>
 #include <string>
 
 #include "common/Xml.h"
@@ -128,5 +130,24 @@ void GetCountryClubsLookingForPlayers(GameCall& call, pugi::xml_node response) {
   for (const auto club : call.world.clubs.first_child().children("club")) {
     if (club.attribute("looking").value() != call.Parameter("LookingForMembers")) continue;
     DescribeClub(call.world, club, ClubForm::Looking, clubs.append_child("e"));
+  }
+}
+
+// Of all times, in the form that an older screen reads.
+void GetCountryClubLeaderboard(GameCall& call, pugi::xml_node response) {
+  auto clubs = AllClubs(call.world);
+  std::ranges::sort(clubs, std::greater(), [](const auto& club) { return club.attribute("experience").as_llong(); });
+  auto board = response.append_child("CountryClubLeaderboardWeekly");
+  for (const auto& club : clubs) {
+    auto entry = board.append_child("e");
+    Set(entry, "CsClubId", club.attribute("id").value());
+    Set(entry, "Rank", static_cast<int>(std::distance(board.begin(), board.end())));
+    Set(entry, "Name", club.attribute("name").value());
+    Set(entry, "Level", club.attribute("level").value());
+    Set(entry, "XP", club.attribute("experience").value());
+    Set(entry, "MemberCount", club.attribute("members").value());
+    Set(entry, "OwnerUsername", club.attribute("owner").value());
+    Set(entry, "OwnerCountry", club.attribute("country").value());
+    Set(entry, "ImageUrl", LogoAddressOf(call.world, club));
   }
 }

@@ -217,7 +217,7 @@ const Operation kOperations[] = {
     {"PostCountryClubChatMessage", kGame, "Message", PostCountryClubChatMessage},
     {"GetCountryClubInvitations", kGame, "", GetCountryClubInvitations},
     {"AcceptCountryClubInvitation", kGame, "InvitationCode IsAccepted", AcceptCountryClubInvitation},
-    {"GetCountryClubLeaderboard", kGame, ""},
+    {"GetCountryClubLeaderboard", kGame, "", GetCountryClubLeaderboard},
     {"JoinCountryClub", kGame, "CsClubId SupressEvent", JoinCountryClub},
     {"GetCountryClubLookingForMembers", kGame, "CsClubId", GetCountryClubLookingForMembers},
     {"GetCountryClubsLookingForPlayers", kGame, "LookingForMembers", GetCountryClubsLookingForPlayers},

@@ -87,6 +87,14 @@ std::optional<Reply> FindUploadedPicture(const World& world, const std::string& 
   return std::nullopt;
 }
 
+std::string LogoAddressOf(const World& world, const pugi::xml_node& club) {
+  const std::string logo = club.attribute("logo").value();
+  if (logo.empty()) return "";
+  const bool isOwn = club.attribute("ownLogo").value() == std::string("True");
+  return world.address + (isOwn ? std::string(kUploadFolder) : "/media/assets/community/images/jex/clubs/customize/") +
+         logo;
+}
+
 std::string PictureAddressOf(const World& world, const Player& player) {
   if (player.picture.empty()) return world.address + DrawnPortraitOf(player);
   return world.address + std::string(kUploadFolder) + PictureNameOf(player);

@@ -1,9 +1,11 @@
 #include "clubs/CCLogic.h"
 #include "clubs/CountryClubCommand.h"
-#include "engine/device/ScreenKeyboard.h"
+#include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/old/CountryClubInfoCommand.h"
 #include "engine/ui/Label.h"
 #include "localserver/RawClient.h"
 #include "menu/TopMainMenuCommand.h"
+#include "menu/header/NavbarPanel.h"
 #include "shop/catalogue/ShoppingTest.h"
 
 namespace {
@@ -90,7 +92,7 @@ TEST_F(ClubHome, HasAChat) {
   CloseDialog();
   Look("club-chat-back");
   server.Post(server.Http() + "/control/clear", "");
-  RunUntil([&] { return Seen("ScreenKeyboard")->Find<TextInput>()->Value() == "Then so do I."; });
+  RunUntil([] { return TextInput::Selected() && TextInput::Selected()->Value() == "Then so do I."; });
   PressReturn();
   AwaitText("Then so do I.");
   PressReturn();  // an empty line: that was all
@@ -171,4 +173,46 @@ TEST_F(ClubHome, IsLedByItsOwner) {
   Click("HomeButton");
   AwaitText("Tonight at eight!");
   EXPECT_TRUE(CountOf("5 / 6"));
+}
+
+// ---- The older screen, which only the table of the search opens
+
+TEST_F(ClubHome, HasAnOlderScreen) {
+  Arrive("Alex", "larkclub5");
+  const auto clubBar = CreateCC_NavbarPanel();
+  const auto mainBar = CreateNavbarPanel();
+  const auto screen = CountryClubInfoCommand::Create(Find<TopMainMenuCommand>(), 302, clubBar, mainBar,
+                                                     CountryClubInfoCommand::InitDisplay::Normal);
+  Find<TopMainMenuCommand>()->Suspend();
+  screen->Run();
+  AwaitText("Gullhaven Society");
+  EXPECT_FALSE(Seen("ButtonTools") || Seen("ButtonNews"));
+  Look("club-old-other");
+  screen->HandleBack();
+  AwaitEnd(screen);
+  screen->Destroy();
+
+  const auto own = CountryClubInfoCommand::Create(Find<TopMainMenuCommand>(), std::nullopt, clubBar, mainBar,
+                                                  CountryClubInfoCommand::InitDisplay::Normal);
+  own->Run();
+  AwaitText("Larkwater Links");
+  Click("ButtonNews");
+  AwaitText("The greens are fast");
+  Look("club-old-news");
+  Click("ButtonBenefits");
+  AwaitText("Free putter pals");
+  Look("club-old-benefits");
+  Click("ButtonMembers");
+  AwaitText("Okoro");
+  Look("club-old-members");
+  Click("ButtonTools");
+  Look("club-old-tools");
+  Click("ButtonLeaderboards");
+  Click("Gullhaven Society");
+  AwaitText("Tamsin");
+  own->HandleBack();
+  RunUntil([&] { return Seen("ButtonClubXP"); });
+  Look("club-old-board");
+  own->HandleBack();
+  AwaitEnd(own);
 }

@@ -14,14 +14,12 @@ void CC_ChatMessageEntry::Init(const ClubMessage& message, const std::string& av
   playerName->SetText(ChatLogic::AsOneShortLine(message.userName, longestName));
   position->SetText(ClubTitles::NameFor(message.countryClubTitle));
   if (!avatarUrl.empty()) ImageLoader::Load(this, avatarUrl, profileImage);
-  StartRoutine(UpdateTiming());
 }
 
-Routine CC_ChatMessageEntry::UpdateTiming() {
-  for (;;) {
-    timeStamp->SetText(GetTimeStamp(ClubChat::ServerTime() - timeStampDate));
-    co_await RealSeconds(60);
-  }
+void CC_ChatMessageEntry::Update() {
+  if (Clock::RealTime() < nextTimeStamp) return;
+  nextTimeStamp = Clock::RealTime() + 60;
+  timeStamp->SetText(GetTimeStamp(ClubChat::ServerTime() - timeStampDate));
 }
 
 std::string CC_ChatMessageEntry::GetTimeStamp(TimeSpan age) {

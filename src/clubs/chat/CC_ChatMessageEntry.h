@@ -13,7 +13,7 @@ class CC_ChatMessageEntry final : public TemplateParts {
   static std::string GetTimeStamp(TimeSpan age);
 
  private:
-  Routine UpdateTiming();
+  void Update() override;
 
   Part<Label> chatMessage{this, "chatMessage"};
   Part<Label> playerName{this, "playerName"};
@@ -22,4 +22,5 @@ class CC_ChatMessageEntry final : public TemplateParts {
   Part<TextureWidget> profileImage{this, "profileImage"};
 
   DateTime timeStampDate;  // by the server's clock
+  double nextTimeStamp = 0;
 };

@@ -5,10 +5,6 @@
 #include "clubs/info/ClubMessage.h"
 #include "clubs/levels/CountryClubBenefitsConfig.h"
 #include "core/NotBuilt.h"
-#include "core/text/StringHelper.h"
-#include "core/util/MathHelper.h"
-#include "data/MediaProvider.h"
-#include "data/images/ImageLoader.h"
 #include "state/player/PlayerLogic.h"
 
 PANEL(CreateCCHomeInfoPanel, CCHomeInfoPanel, "CountryClubs/CCHomeInfoPanel", BaseWidth)
@@ -31,29 +27,12 @@ Ref<ClickListener> CCHomeInfoPanel::CreateClickListener() const {
                   superPassesButton);
 }
 
-static std::string CountAndLimit(int count, int limit) { return ToText(count) + " / " + ToText(limit); }
-
 void CCHomeInfoPanel::SetInfo(const CountryClubData& club, bool isInClub) {
-  clubNameLabel->SetText(club.name);
-  clubOwnerLabel->SetText(club.ownerName);
-  using namespace MediaProvider;
-  ImageLoader::Load(this, GetCountryClubLogoUrl(club.logoImageUrl, club.isCustomLogoImage), clubIconTexture,
-                    ImageLoader::SetActive);
-  ImageLoader::Load(this, GetCountryClubHeaderUrl(club.headerImageUrl), clubBannerTexture, ImageLoader::SetActive);
-  ImageLoader::Load(this, GetCountryFlagUrl(club.location + ".png"), clubOwnerFlagTexture);
-
+  card->Init(club);
+  levelGauge->Init(club);
   const std::string message = FormatClubMessage(isInClub ? club.message : club.recruitmentMessage);
   clubMessageLabel->SetText(message);
   clubMessageParent->SetActive(!message.empty());
-
-  using StringHelper::GetCommaDelimitedNumber;
-  memberCountLabel->SetText(CountAndLimit(club.currentMemberCount, club.maxMemberCount));
-  directorCountLabel->SetText(CountAndLimit(club.officerCount, club.officerMax));
-  earningsLabel->SetText(GetCommaDelimitedNumber(std::int64_t(MathHelper::RoundToTheRightInt(club.creditsEarned))));
-  roundsLabel->SetText(GetCommaDelimitedNumber(std::int64_t(club.totalRoundsPlayed)));
-  levelLabel->SetText(ToText(club.experienceLevel));
-  levelProgressBar->SetValue(club.LevelProgress());
-  levelPercentLabel->SetText(club.LevelProgressText());
   courseBuilderLabel->SetText(ToText(club.courseBuilderCount));
   const int superPasses = club.bonusSuperPassCount + CountryClubBenefitsConfig::SuperPassesOf(club.experienceLevel);
   superPassesLabel->SetText(ToText(superPasses));

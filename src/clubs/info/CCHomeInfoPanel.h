@@ -1,8 +1,6 @@
 #pragma once
-#include "engine/ui/Label.h"
-#include "engine/ui/TextureWidget.h"
+#include "clubs/info/ClubCard.h"
 #include "engine/ui/controls/Button.h"
-#include "engine/ui/controls/ProgressBar.h"
 #include "ui/BasePanel.h"
 #include "ui/ClickListener.h"
 
@@ -31,20 +29,10 @@ class CCHomeInfoPanel final : public BasePanel {
   void ShowRequests();
 
   Part<GameObject> eventButtonParent{this, "eventButtonParent"};
-  Part<Label> clubNameLabel{this, "clubNameLabel"};
-  Part<Label> clubOwnerLabel{this, "clubOwnerLabel"};
-  Part<TextureWidget> clubIconTexture{this, "clubIconTexture"};
-  Part<TextureWidget> clubBannerTexture{this, "clubBannerTexture"};
-  Part<TextureWidget> clubOwnerFlagTexture{this, "clubOwnerFlagTexture"};
+  Part<ClubCard> card{this, "card"};
+  Part<ClubLevelGauge> levelGauge{this, "levelGauge"};
   Part<GameObject> clubMessageParent{this, "clubMessageParent"};
   Part<Label> clubMessageLabel{this, "clubMessageLabel"};
-  Part<Label> memberCountLabel{this, "memberCountLabel"};
-  Part<Label> directorCountLabel{this, "directorCountLabel"};
-  Part<Label> earningsLabel{this, "earningsLabel"};
-  Part<Label> roundsLabel{this, "roundsLabel"};
-  Part<Label> levelLabel{this, "levelLabel"};
-  Part<ProgressBar> levelProgressBar{this, "levelProgressBar"};
-  Part<Label> levelPercentLabel{this, "levelPercentLabel"};
   Part<Label> courseBuilderLabel{this, "courseBuilderLabel"};
   Part<Label> superPassesLabel{this, "superPassesLabel"};
   Part<GameObject> clubRequestsBlipParent{this, "clubRequestsBlipParent"};

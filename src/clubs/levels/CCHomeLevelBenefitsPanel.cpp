@@ -5,11 +5,7 @@
 PANEL(CreateCCHomeLevelBenefitsPanel, CCHomeLevelBenefitsPanel, "CountryClubs/CCHomeLevelBenefitsPanel", BaseWidth)
 
 void CCHomeLevelBenefitsPanel::Init(const CountryClubData& club) {
-  levelLabel->SetText(ToText(club.experienceLevel));
-  levelPercentLabel->SetText(club.LevelProgressText());
-  xpLabel->SetText(ToText(club.experience) + "/" + ToText(club.nextLevelMinXP));
-  xpProgressBar->SetValue(club.LevelProgress());
-
+  levelGauge->Init(club);
   Ref<GameObject> ownRow;
   const auto levels = CountryClubBenefitsConfig::ListedLevels();
   for (std::size_t index = 0; index < levels.size(); ++index) {

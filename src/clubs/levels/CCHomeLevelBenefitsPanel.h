@@ -1,7 +1,7 @@
 #pragma once
+#include "clubs/info/ClubCard.h"
 #include "clubs/levels/CCHomeLevelBenefitsEntry.h"
 #include "engine/ui/controls/Button.h"
-#include "engine/ui/controls/ProgressBar.h"
 #include "engine/ui/scrolling/ScrollView.h"
 #include "ui/BasePanel.h"
 
@@ -17,10 +17,7 @@ class CCHomeLevelBenefitsPanel final : public BasePanel {
  private:
   Routine ShowLevel(Ref<GameObject> row);
 
-  Part<Label> levelLabel{this, "levelLabel"};
-  Part<Label> levelPercentLabel{this, "levelPercentLabel"};
-  Part<Label> xpLabel{this, "xpLabel"};
-  Part<ProgressBar> xpProgressBar{this, "xpProgressBar"};
+  Part<ClubLevelGauge> levelGauge{this, "levelGauge"};
   Part<CCHomeLevelBenefitsEntry> levelPrefab{this, "levelPrefab"};
   Part<GameObject> benefitsGrid{this, "benefitsGrid"};
   Part<ScrollView> scrollView{this, "scrollView"};

@@ -1,20 +1,76 @@
 #pragma once
 #include "clubs/CountryClubDeepLinks.h"
-#include "menu/links/NotBuiltFeature.h"
+#include "clubs/CountryClubMemberData.h"
+#include "clubs/old/CC_InfoPanel.h"
+#include "core/commands/TypedBaseCommand.h"
 
 class CC_NavbarPanel;
 class NavbarPanel;
 
-// All that is known of a club, section by section.
+// All that is known of a club, as the search opens it. The board leads on to other clubs.
 class CountryClubInfoCommand final : public TypedBaseCommand<CountryClubInfoCommand> {
  public:
   using InitDisplay = CountryClubsDeepLink::InitDisplay;
-  static Ref<CountryClubInfoCommand> Create(BaseCommand* parent, std::optional<std::int32_t> /*csClubId*/,
-                                            CC_NavbarPanel* /*cc_NavbarPanel*/, NavbarPanel* /*navbarPanel*/,
-                                            InitDisplay /*initDisplay*/) {
-    return TypedBaseCommand::Create(parent);
-  }
+  enum class Result { None, Back, Tournaments, PlayClashEvent, PlayTurfWarGame, LeaveClub, ZazUraz };
+
+  // Without an id it shows the player's own club.
+  static Ref<CountryClubInfoCommand> Create(BaseCommand* parent, std::optional<std::int32_t> csClubId,
+                                            CC_NavbarPanel* cc_NavbarPanel, NavbarPanel* navbarPanel,
+                                            InitDisplay initDisplay);
+  void HandleBack();  // from a club of the board to the board, and from there out
+
+  // Starts a game of the club's battle, if it has one.
+  Routine CreateClashBattle();
+
+  Result result = Result::None;
 
  private:
-  Routine RunInternal() override { return NotBuiltFeature(Ref<BaseCommand>(this), "clubs: the information screen"); }
+  using SubSection = CC_InfoPanel::SubSection;
+
+  Routine RunInternal() override;
+  void OnSuspend() override;
+  void OnResume() override;
+
+  bool IsOwnClub() const;
+  RoutineOf<bool> LoadClub(std::int32_t csClubId);  // and shows it
+  void ShowClub();
+  void StartChat();
+
+  void OnSection(SubSection section);
+  Routine ShowBenefits();
+  Routine ShowLeaderboards();
+  Routine ShowMembers();
+  void OnMemberSelected(const CountryClubMemberData& member);
+  Routine ShowMemberProfile(std::int32_t csUserId);
+  void OnCountryClubSelected(std::int32_t csClubId);
+  Routine ShowLeaderboardClub(std::int32_t csClubId);
+  Routine GoBackToLeaderboard();
+
+  Routine HandleClick(std::string name);
+  void HideBars(bool hide);
+  Routine RunInPlace(Ref<BaseCommand> screen);
+  void LeaveFor(Result target);
+  Routine Search();
+  Routine RequestMembership();
+  Routine InviteFriends();
+  Routine ManageRequests();
+  Routine GiftPasses();
+  RoutineOf<bool> HasMembers();
+  Routine DisplayRanks();
+  Routine TransferOwnership();
+  Routine EditAppearance();
+  Routine TurfWar();
+  Routine Contests();
+  Routine Clash();
+
+  std::optional<std::int32_t> csClubId;  // that it was opened for
+  InitDisplay initDisplay = InitDisplay::Normal;
+  Weak<CC_NavbarPanel> cc_NavbarPanel;
+  Weak<NavbarPanel> navbarPanel;
+  Ref<CC_InfoPanel> infoPanel;
+  std::shared_ptr<CountryClubData> club;       // on show
+  std::vector<CountryClubMemberData> members;  // of that club
+  std::optional<std::vector<ClubLeaderboardEntry>> leaderboardData;
+  bool isClubOfBoard = false;
+  bool isScreenInPlace = false;  // another one is shown
 };

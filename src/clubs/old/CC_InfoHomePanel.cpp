@@ -1,0 +1,43 @@
+#include "clubs/old/CC_InfoHomePanel.h"
+
+#include "clubs/CountryClubData.h"
+#include "core/text/DateTimeHelper.h"
+#include "data/MediaProvider.h"
+#include "data/images/ImageLoader.h"
+
+void CC_ActivePlayerEntry::Init(int index, const CountryClubContributer& contributer) {
+  rowNumber->SetText(ToText(index));
+  playerName->SetText(contributer.username);
+  contribution->SetText(ToText(contributer.contributions));
+  ImageLoader::Load(this, MediaProvider::GetCountryFlagUrl(contributer.country + ".png"), flag, ImageLoader::SetActive);
+  ImageLoader::Load(this, contributer.avatarImageUrl, image, ImageLoader::SetActive);
+}
+
+void CC_MemberActivityEntry::Init(const CountryClubActivityData& activity) {
+  const DateTime& created = activity.dateCreated;
+  date->SetText(ToText(created.DayOfMonth()) + " " + DateTimeHelper::IntToShortMonthName(created.Month()));
+  message->SetText(activity.textBody);
+}
+
+static void RemoveRows(GameObject& grid) {
+  for (const auto& row : std::vector(grid.Children())) row->DestroyNow();
+}
+
+void CC_InfoHomePanel::UpdateHome(const CountryClubData& club) {
+  card->Init(club);
+  levelGauge->Init(club);
+  courseBuilderCountLabel->SetText(ToText(club.courseBuilderCount));
+  RemoveRows(*activeMembersGrid);
+  constexpr int most = 5;
+  for (int index = 0; index < std::min(most, int(club.contributers.size())); ++index) {
+    const auto row = Instantiate(activeMemberPrefab, activeMembersGrid);
+    row->gameObject->name = club.contributers[index].username;
+    row->Init(index + 1, club.contributers[index]);
+  }
+}
+
+void CC_InfoHomePanel::SetActivityStream(const std::vector<CountryClubActivityData>& activities) {
+  RemoveRows(*activityGrid);
+  activityParent->SetActive(!activities.empty());
+  for (const auto& activity : activities) Instantiate(activityPrefab, activityGrid)->Init(activity);
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include "clubs/info/ClubCard.h"
+#include "clubs/lists/CC_InfoBasePanel.h"
+#include "net/api/clubs/GetCountryClubActivityRequest.h"
+
+struct CountryClubContributer;
+
+// One of those who bring a club the most.
+class CC_ActivePlayerEntry final : public TemplateParts {
+ public:
+  void Init(int index, const CountryClubContributer& contributer);
+
+ private:
+  Part<Label> rowNumber{this, "rowNumber"};
+  Part<Label> playerName{this, "playerName"};
+  Part<Label> contribution{this, "contribution"};
+  Part<TextureWidget> flag{this, "flag"};
+  Part<TextureWidget> image{this, "image"};
+};
+
+// What happened in a club, with its day.
+class CC_MemberActivityEntry final : public TemplateParts {
+ public:
+  void Init(const CountryClubActivityData& activity);
+
+ private:
+  Part<Label> date{this, "date"};
+  Part<Label> message{this, "message"};
+};
+
+// The club itself: its figures, and who is the most active there.
+class CC_InfoHomePanel final : public CC_InfoBasePanel {
+ public:
+  void UpdateHome(const CountryClubData& club);
+  void SetActivityStream(const std::vector<CountryClubActivityData>& activities);  // none: the stream stays hidden
+
+ private:
+  Part<ClubCard> card{this, "card"};
+  Part<ClubLevelGauge> levelGauge{this, "levelGauge"};
+  Part<Label> courseBuilderCountLabel{this, "courseBuilderCountLabel"};
+  Part<GameObject> activeMembersGrid{this, "activeMembersGrid"};
+  Part<CC_ActivePlayerEntry> activeMemberPrefab{this, "activeMemberPrefab"};
+  Part<GameObject> activityParent{this, "activityParent"};
+  Part<GameObject> activityGrid{this, "activityGrid"};
+  Part<CC_MemberActivityEntry> activityPrefab{this, "activityPrefab"};
+};

@@ -1,0 +1,44 @@
+#pragma once
+#include "clubs/members/ClubMemberList.h"
+#include "clubs/old/CC_InfoBenefitsPanel.h"
+#include "clubs/old/CC_InfoHomePanel.h"
+#include "clubs/old/CC_InfoLeaderboardsPanel.h"
+#include "clubs/old/CC_InfoMessagesPanel.h"
+#include "clubs/old/CC_InfoToolsPanel.h"
+
+// All that is known of a club, section by section. Some are for its members alone.
+class CC_InfoPanel final : public BasePanel {
+ public:
+  enum class SubSection { Home, News, Benefit, Leaderboard, Member, Tools };
+
+  void UpdateClub(const CountryClubData& club);
+  void SwitchTabs(SubSection section);
+  Event<void(SubSection)> onSection;  // has come to the front
+  Ref<ClickListener> CreateClickListener() const;
+
+  // Lines of the chat count as unread while another section is shown.
+  void CountUnread(const std::vector<ClubMessage>& messages);
+
+  Part<CC_InfoHomePanel> homePanel{this, "homePanel"};
+  Part<CC_InfoMessagesPanel> messagesPanel{this, "messagesPanel"};
+  Part<CC_InfoBenefitsPanel> benefitsPanel{this, "benefitsPanel"};
+  Part<CC_InfoLeaderboardsPanel> leaderboardsPanel{this, "leaderboardsPanel"};
+  Part<ClubMemberList> membersPanel{this, "membersPanel"};
+
+ private:
+  void Created() override;
+  void MarkAsRead();
+  void UpdateUnreadMessages(int count);
+
+  PartList<::Toggle> tabs{this, "tabs"};  // in the order of `SubSection`
+  Part<CC_InfoToolsPanel> toolsPanel{this, "toolsPanel"};
+  Part<Button> giftButton{this, "giftButton"};
+  Part<Label> unreadMessagesLabel{this, "unreadMessagesLabel"};
+  Part<GameObject> unreadMessagesParent{this, "unreadMessagesParent"};
+
+  SubSection currentSelection = SubSection::Home;
+  DateTime lastReadDate;
+  int unreadMessages = 0;
+};
+
+Ref<CC_InfoPanel> CreateCC_InfoPanel();

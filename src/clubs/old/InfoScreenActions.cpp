@@ -1,0 +1,186 @@
+#include "clubs/CCLogic.h"
+#include "clubs/ClubLoading.h"
+#include "clubs/CountryClubData.h"
+#include "clubs/home/CC_NavbarPanel.h"
+#include "clubs/info/ClubForum.h"
+#include "clubs/joining/CountryClubManageRequestsCommand.h"
+#include "clubs/old/CountryClubInfoCommand.h"
+#include "clubs/tools/ClubDialogs.h"
+#include "clubs/tools/ClubMembership.h"
+#include "clubs/tools/appearance/CountryClubAppearanceCommand.h"
+#include "clubs/tools/ranks/CountryClubToolsCommand.h"
+#include "clubs/tools/recruiting/CountryClubInvitePrefsCommand.h"
+#include "clubs/tools/transfer/CountryClubTransferOwnershipCommand.h"
+#include "core/strings/StringTable.h"
+#include "events/BattleCommand.h"
+#include "events/ClubContestCommand.h"
+#include "events/TurfWarHomeCommand.h"
+#include "multiplayer/gifting/MPGiftingCommand.h"
+#include "net/api/clubs/CreateOrGetBattleRequest.h"
+#include "net/api/clubs/JoinCountryClubRequest.h"
+#include "net/api/game/GameSetupRequest.h"
+#include "net/transport/Send.h"
+#include "play/game/flow/GameSetupSteps.h"
+#include "player/LoadProfileCommand.h"
+#include "services/adverts/ShowInterstitialAdVideoCommand.h"
+#include "social/FriendsLogic.h"
+#include "state/game/rules/GameSetup.h"
+#include "state/player/PlayerLogic.h"
+
+using StringTable::GetString;
+
+Routine CountryClubInfoCommand::HandleClick(std::string name) {
+  const Ref<BaseCommand> screen(this);
+  if (name == "ButtonBack" || name == ApplicationEventManager::AndroidBackKeyName) {
+    HandleBack();
+  } else if (name == "ButtonTournaments") {
+    LeaveFor(Result::Tournaments);
+  } else if (name == "ButtonSearch") {
+    LeaveFor(Result::Back);  // The search lies below this screen.
+  } else if (name == "ButtonForum") {
+    co_await ClubForum::Open(screen, club->name);
+  } else if (name == "ButtonRequestMembership") {
+    co_await RequestMembership();
+  } else if (name == "ButtonQuitClub") {
+    if (co_await ClubMembership::Leave(screen)) LeaveFor(Result::Back);
+  } else if (name == "5b.ButtonCloseCountryClub") {
+    if (co_await ClubMembership::Close(screen, *club->csClubId)) LeaveFor(Result::Back);
+  } else if (name == "1.ButtonFriends") {
+    co_await InviteFriends();
+  } else if (name == "Button_CC_Invite") {
+    co_await ManageRequests();
+  } else if (name == "Button_Gift_Member") {
+    co_await GiftPasses();
+  } else if (name == "2.ButtonRecruitNewMembers") {
+    co_await Call(CountryClubInvitePrefsCommand::Create(this));
+  } else if (name == "3.ButtonRanksAndPermissions") {
+    co_await DisplayRanks();
+  } else if (name == "4.ButtonUpdateAppearance") {
+    co_await EditAppearance();
+  } else if (name == "5.ButtonTransferOwnership") {
+    co_await TransferOwnership();
+  } else if (name == "Button_TurfWarHome") {
+    co_await TurfWar();
+  } else if (name == "ButtonContests") {
+    co_await Contests();
+  } else if (name == "ButtonPlayClashEvent") {
+    co_await Clash();
+  }
+}
+
+// Its results can be read afterwards.
+Routine CountryClubInfoCommand::RunInPlace(Ref<BaseCommand> screen) {
+  isScreenInPlace = true;
+  HideBars(true);
+  infoPanel->Hide(true);
+  co_await Call(screen);
+  infoPanel->Hide(false);
+  HideBars(false);
+  isScreenInPlace = false;
+  if (club) cc_NavbarPanel->DisplayInfo(*club);
+}
+
+// ---- Coming in
+Routine CountryClubInfoCommand::RequestMembership() {
+  const auto request = New<JoinCountryClubRequest>(*club->csClubId);
+  if (!co_await Send(this, request, GetString("webrequest.requestMembershipClub"))) co_return;
+  const bool isIn = request->isAutoJoined;
+  co_await ClubDialogs::Tell(
+      Ref<BaseCommand>(this),
+      GetString(isIn ? "CC.confirm.requestsent.autojoined.title" : "CC.confirm.requestsenttitle"),
+      GetString(isIn ? "CC.confirm.requestsent.autojoined" : "CC.confirm.requestsent"));
+  if (!isIn) co_return;
+  const auto profile = LoadProfileCommand::Create(this);
+  profile->showImmediateLevelUp = profile->includeMultiPlayerResults = false;
+  co_await Call(profile);
+  ShowClub();  // with what members see
+  StartChat();
+}
+
+Routine CountryClubInfoCommand::InviteFriends() {
+  if (!CCLogic::CanInvitePlayers() || club->currentMemberCount >= club->maxMemberCount) {
+    co_return FriendsLogic::ShareWithFriendsCountryClub();
+  }
+  HideBars(true);
+  infoPanel->Hide(true);
+  co_await ClubMembership::InviteFriends(Ref<BaseCommand>(this));
+  infoPanel->Hide(false);
+  HideBars(false);
+}
+
+Routine CountryClubInfoCommand::ManageRequests() {
+  co_await RunInPlace(CountryClubManageRequestsCommand::Create(this));
+  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+}
+
+Routine CountryClubInfoCommand::GiftPasses() {
+  const auto gifting = MPGiftingCommand::Create(this);
+  gifting->mode = MPGiftingCommand::DisplayMode::Pass;
+  gifting->showError = true;
+  gifting->club = club;
+  co_await Call(gifting);
+}
+
+// ---- Leading the club
+RoutineOf<bool> CountryClubInfoCommand::HasMembers() {
+  if (!members.empty()) co_return true;
+  co_await ClubDialogs::ShowGenericError(Ref<BaseCommand>(this));
+  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+  co_return false;
+}
+
+Routine CountryClubInfoCommand::DisplayRanks() {
+  if (!co_await HasMembers()) co_return;
+  co_await Call(CountryClubToolsCommand::Create(this, club, members));
+  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+}
+
+Routine CountryClubInfoCommand::TransferOwnership() {
+  using Transfer = CountryClubTransferOwnershipCommand;
+  if (!co_await HasMembers()) co_return;
+  const auto transfer = co_await Call(Transfer::Create(this, members));
+  if (transfer->result != Transfer::Result::Transferred) co_return;
+  co_await ClubLoading::Permissions(Ref<BaseCommand>(this));
+  co_await LoadClub(*club->csClubId);
+  members = (co_await ClubLoading::Members(Ref<BaseCommand>(this), *club->csClubId)).value_or(members);
+}
+
+Routine CountryClubInfoCommand::EditAppearance() {
+  co_await RunInPlace(CountryClubAppearanceCommand::Create(this, *club->csClubId));
+  co_await LoadClub(*club->csClubId);
+}
+
+// ---- Contests
+Routine CountryClubInfoCommand::TurfWar() {
+  const auto home = TurfWarHomeCommand::Create(this);
+  co_await RunInPlace(home);
+  if (home->result == TurfWarHomeCommand::Result::PlayTurfWarGame) LeaveFor(Result::PlayTurfWarGame);
+}
+
+Routine CountryClubInfoCommand::Contests() {
+  const auto& turfWars = PlayerLogic::CurrentPlayer()->turfWarState;
+  if (turfWars.empty()) co_return;
+  const CountryClubEvent* clash = club->clubEvents.empty() ? nullptr : &club->clubEvents.front();
+  const auto contests = ClubContestCommand::Create(this, turfWars.front(), clash, cc_NavbarPanel, navbarPanel);
+  co_await RunInPlace(contests);
+  if (contests->result == ClubContestCommand::Result::PlayTurfEvent) LeaveFor(Result::PlayTurfWarGame);
+  if (contests->result == ClubContestCommand::Result::PlayClashEvent) LeaveFor(Result::PlayClashEvent);
+}
+
+Routine CountryClubInfoCommand::Clash() {
+  const auto battle = BattleCommand::Create(this);
+  co_await RunInPlace(battle);
+  if (battle->result == BattleCommand::Result::PlayGame) LeaveFor(Result::PlayClashEvent);
+}
+
+Routine CountryClubInfoCommand::CreateClashBattle() {
+  const auto battle = New<CreateOrGetBattleRequest>();
+  if (!co_await Send(this, battle, GetString("webrequest.searchingClub"))) co_return;
+  if (battle->response->countryClubBattleId.empty()) co_return;  // Its opponent is still being looked for.
+  const auto game = New<GameSetupRequest>();
+  game->countryClubBattleId = battle->response->countryClubBattleId;
+  if (!co_await Send(this, game, GetString("webrequest.creategame"))) co_return;
+  if (!co_await TryToSetUpGame(Ref<BaseCommand>(this), [&] { GameLogic::HandleGameSetupRequest(*game); })) co_return;
+  ShowInterstitialAdVideoCommand::Prepare(InterstitialAdVideoPlacement::LoadGame);
+  result = Result::PlayClashEvent;
+}
